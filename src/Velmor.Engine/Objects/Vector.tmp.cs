@@ -1,0 +1,3 @@
+namespace Velmor.Engine;
+
+public static class Placeholder;

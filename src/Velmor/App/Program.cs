@@ -1,0 +1,6 @@
+namespace Velmor;
+
+public static class Program
+{
+    public static int Main(string[] arguments) => 0;
+}
