@@ -1,0 +1,31 @@
+using System.Globalization;
+using System.Text;
+using Velmor.Content.Packing;
+
+namespace Velmor.Content.Pictures;
+
+/// <summary>All content bundles and where their pictures are drawn.</summary>
+public static class PictureSet
+{
+    // One line a bundle: its name, the files it is drawn by (beside the shared Drawing folder), its pictures in their fixed order.
+    public static IEnumerable<ContentJob> Jobs =>
+    [
+    ];
+
+    static ContentJob Job(string bundle, string[] sources, Func<IEnumerable<Picture>> pictures) =>
+        new("Pictures", bundle, [.. sources.Select(source => "Pictures/" + source), "Pictures/Drawing", "Pictures/Picture.cs"], folder =>
+        {
+            Picture[] all = [.. pictures()];
+            var files = new byte[all.Length][];
+            Parallel.For(0, all.Length, i => files[i] = all[i].ToPng());
+            Bundle.Write(folder, bundle, [.. all.Select((picture, i) => (picture.Name + ".png", files[i])), .. Borders(all)]);
+        });
+
+    static IEnumerable<(string, byte[])> Borders(Picture[] pictures)
+    {
+        // Measures in pixels of the file: name, left, top, right, bottom.
+        string text = string.Concat(pictures.Where(picture => picture.Border != null).Select(picture =>
+            string.Create(CultureInfo.InvariantCulture, $"{picture.Name}\t{picture.Border!.Value.Left * picture.Scale}\t{picture.Border.Value.Top * picture.Scale}\t{picture.Border.Value.Right * picture.Scale}\t{picture.Border.Value.Bottom * picture.Scale}\n")));
+        if (text != "") yield return ("borders.txt", Encoding.UTF8.GetBytes(text));
+    }
+}

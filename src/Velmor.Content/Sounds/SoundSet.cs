@@ -1,0 +1,8 @@
+using Velmor.Content.Packing;
+
+namespace Velmor.Content.Sounds;
+
+public static class SoundSet
+{
+    public static IEnumerable<ContentJob> Jobs => [];
+}
