@@ -1,0 +1,48 @@
+namespace Velmor.Content.Sounds.Synthesis;
+
+/// <summary>Short musical signals. Notes are numbered in half tones; 60 is the middle C.</summary>
+public static class Instruments
+{
+    public static double Frequency(double note) => 440 * Math.Pow(2, (note - 69) / 12);
+
+    public static Sound Horn(double note, double seconds, double brightness = 1)
+    {
+        double frequency = Frequency(note);
+        return Sound.From(seconds + 0.12, t =>
+        {
+            double blow = Math.Min(1, t / 0.045) * (t > seconds ? Math.Max(0, 1 - (t - seconds) / 0.12) : 1), sum = 0;
+            double vibrato = t > 0.2 ? 0.004 * Math.Sin(Math.Tau * 5.2 * t) : 0;
+            for (int i = 1; i < 12 && frequency * i < 9000; i++)
+                sum += Math.Sin(Math.Tau * frequency * i * t + i * vibrato * 10) * Math.Pow(blow, 0.6 + i * 0.35) * Math.Exp(-i * 0.42 / brightness);
+            return sum;
+        });
+    }
+
+    public static Sound Pluck(double note, double seconds = 0.7)
+    {
+        double frequency = Frequency(note);
+        int period = (int)(Sound.Rate / frequency);
+        float[] line = Materials.Noise(period / (double)Sound.Rate + 0.001, (int)(note * 7)).LowPass(5200).Samples;
+        int at = 0;
+        double last = 0;
+        return Sound.From(seconds, _ =>
+        {
+            double value = line[at];
+            last = 0.5 * (value + last);
+            line[at] = (float)(last * 0.996);
+            at = (at + 1) % period;
+            return value;
+        }).Shape(share => Math.Min(1, (1 - share) * 12));
+    }
+
+    public static Sound Drum(double pitch = 80, double seconds = 0.5) =>
+        Materials.Thud(pitch, seconds).Add(Materials.Noise(0.14, 3).BandPass(320, 0.8).Shape(Materials.Fade(3)), 0, 0.35);
+
+    /// <summary>Notes one after another on one instrument.</summary>
+    public static Sound Phrase(Func<double, double, Sound> instrument, params (double Note, double At, double Seconds)[] notes)
+    {
+        var sound = new Sound([]);
+        foreach ((double note, double at, double seconds) in notes) sound.Add(instrument(note, seconds), at);
+        return sound;
+    }
+}

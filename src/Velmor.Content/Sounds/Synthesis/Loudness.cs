@@ -1,0 +1,43 @@
+namespace Velmor.Content.Sounds.Synthesis;
+
+/// <summary>Brings all sounds to one loudness and takes the clicks from their ends.</summary>
+public static class Loudness
+{
+    const double Target = 0.115, Ceiling = 0.89;
+
+    public static float[] Level(Sound sound, bool loops, double relative = 1)
+    {
+        float[] samples = sound.HighPass(28).Samples;
+        double gain = Target * relative / Math.Max(1e-6, LoudestPart(samples));
+        for (int i = 0; i < samples.Length; i++) samples[i] = Limit(samples[i] * gain);
+        if (loops) return samples;
+
+        int rise = Math.Min(Sound.Length(0.001), samples.Length / 4), fall = Math.Min(Sound.Length(0.012), samples.Length / 4);
+        for (int i = 0; i < rise; i++) samples[i] *= i / (float)rise;
+        for (int i = 0; i < fall; i++) samples[^(i + 1)] *= i / (float)fall;
+        return samples;
+    }
+
+    // Ears go by the loudest tenth of a second and hardly hear the lowest tones.
+    static double LoudestPart(float[] samples)
+    {
+        float[] heard = new Sound([.. samples]).HighPass(140).Samples;
+        int window = Sound.Length(0.1);
+        double sum = 0, loudest = 0;
+        for (int i = 0; i < heard.Length; i++)
+        {
+            sum += heard[i] * heard[i];
+            if (i >= window) sum -= heard[i - window] * heard[i - window];
+            loudest = Math.Max(loudest, sum);
+        }
+        return Math.Sqrt(loudest / window);
+    }
+
+    static float Limit(double value)
+    {
+        const double bend = 0.6;
+        double size = Math.Abs(value);
+        if (size <= bend) return (float)value;
+        return (float)(Math.Sign(value) * (bend + (Ceiling - bend) * Math.Tanh((size - bend) / (Ceiling - bend))));
+    }
+}
