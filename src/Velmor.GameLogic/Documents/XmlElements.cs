@@ -1,0 +1,51 @@
+using System.Globalization;
+using System.Xml;
+
+namespace Velmor.GameLogic;
+
+/// <summary>The few things every class needs to write itself into the game's document and to read itself back.</summary>
+internal static class XmlElements
+{
+    /// <summary>The number of a required attribute; without it, or with anything else in it, the document cannot be read.</summary>
+    public static int GetNumber(this XmlReader reader, string attribute)
+        => int.Parse(reader.GetAttribute(attribute) ?? throw new XmlException($"{reader.Name} has no {attribute}"), CultureInfo.InvariantCulture);
+
+    public static short GetShort(this XmlReader reader, string attribute) => checked((short)reader.GetNumber(attribute));
+
+    public static int GetNumber(this XmlReader reader, string attribute, int valueIfAbsent)
+        => reader.HasFlag(attribute) ? reader.GetNumber(attribute) : valueIfAbsent;
+
+    public static bool HasFlag(this XmlReader reader, string attribute) => reader.GetAttribute(attribute) != null;
+
+    /// <summary>
+    /// A reader of its own for each child element, standing on it. How far it is read does not matter to the next one,
+    /// nor to the reader that was given: that one ends up at the end of its element.
+    /// </summary>
+    public static IEnumerable<XmlReader> ReadChildren(this XmlReader reader)
+    {
+        using var element = reader.ReadSubtree();
+        element.MoveToContent();
+        if (element.IsEmptyElement)
+            yield break;
+        element.Read();
+        while (element.MoveToContent() == XmlNodeType.Element)
+        {
+            using (var child = element.ReadSubtree())
+            {
+                child.MoveToContent();
+                yield return child;
+            }
+            element.Read();
+        }
+    }
+
+    public static void WriteNumber(this XmlWriter writer, string attribute, int value)
+        => writer.WriteAttributeString(attribute, value.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Flags are written only while they are set, as an attribute without content.</summary>
+    public static void WriteFlag(this XmlWriter writer, string attribute, bool value)
+    {
+        if (value)
+            writer.WriteAttributeString(attribute, "");
+    }
+}
