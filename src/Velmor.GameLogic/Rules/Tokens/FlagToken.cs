@@ -1,0 +1,6 @@
+namespace Velmor.GameLogic;
+
+public class FlagToken : FactionAbilityToken
+{
+    public FlagToken(GameManager? gameManager) : base(gameManager) { }
+}
