@@ -1,0 +1,220 @@
+using Velmor.GameLogic;
+
+namespace Velmor.Multiplayer.Messages;
+
+public class StartCombatMessage(int playerFaction, int x, int y) : Message, IExecutableMessage
+{
+    public int faction = playerFaction;
+    public int x = x;
+    public int y = y;
+
+    public void Execute(GameManager gameManager)
+    {
+        var combat = gameManager.combatManager;
+        if (gameManager.HexAt(x, y) is not { Enemy: { } attacker } hex || !combat.GetBattlefields().Contains(hex))
+            return;
+        combat.SetAttacker(attacker);
+        combat.SelectBattlefield(hex);
+        gameManager.SetBattlefieldEffect();
+        combat.SwitchToNextStage();
+    }
+}
+
+/// <summary>A side declined its ability before the fight.</summary>
+public class AbilityNotUsedMessage : Message, IExecutableMessage
+{
+    public int faction;
+
+    public AbilityNotUsedMessage()
+    {
+        faction = OnlineSeats.Current.OwnFaction;
+        OnlineSeats.Current.SetCurrentPlayer();
+    }
+
+    public void Execute(GameManager gameManager)
+    {
+        gameManager.combatManager.SwitchToNextStage();
+        OnlineSeats.Current.SetCurrentPlayer();
+    }
+}
+
+public class AddPowerMessage(int faction, int power, int cardsPower, IEnumerable<CombatCard>? cards) : Message, IExecutableMessage
+{
+    private const int HighestPowerOnDial = 7;
+
+    public int faction = faction;
+    public int power = power;
+    public int cardsPower = cardsPower;
+    public List<int>? combatCards = [.. (cards ?? []).Select(card => card.CardId)];
+
+    public void Execute(GameManager gameManager)
+    {
+        var player = gameManager.PlayerOf(faction);
+        var cards = player?.CardsInHand(combatCards);
+        // The rules themselves take any commitment, so what a device claims is checked here.
+        if (player == null || cards == null || power < 0 || power > Math.Min(HighestPowerOnDial, player.Power)
+            || cardsPower != cards.Sum(card => card.CombatBonus))
+            return;
+        OnlineSeats.Current.DisableActivePlayer(faction);
+        gameManager.AddPower(player, power, cardsPower, cards);
+        gameManager.combatManager.SwitchToNextStage();
+    }
+}
+
+/// <summary>A side took 2 power from the other before the fight, at a cost of its own or none.</summary>
+public class RemovePowerMessage : Message, IExecutableMessage
+{
+    private const int PowerTaken = 2;
+
+    public int cost;
+    public int playerUsing;
+    public int playerLosing;
+
+    public RemovePowerMessage(int cost, int playerUsing, int playerLosing)
+    {
+        this.cost = cost;
+        this.playerUsing = playerUsing;
+        this.playerLosing = playerLosing;
+        OnlineSeats.Current.SetCurrentPlayer();
+    }
+
+    public void Execute(GameManager gameManager)
+    {
+        if (gameManager.PlayerOf(playerUsing) is not { } user || gameManager.PlayerOf(playerLosing) is not { } loser || cost < 0)
+            return;
+        user.Power -= cost;
+        loser.Power -= PowerTaken;
+        gameManager.OnActionFinished();
+        gameManager.combatManager.SwitchToNextStage();
+        gameManager.EnemyUsedCombatAbility(cost != 0 ? AbilityPerk.Artillery
+            : playerUsing == (int)Faction.Vuveve ? AbilityPerk.Disarm
+            : AbilityPerk.Sword);
+        OnlineSeats.Current.SetCurrentPlayer();
+    }
+}
+
+/// <summary>A side gained 2 power before the fight.</summary>
+public class BolsterBeforeCombatMessage : Message, IExecutableMessage
+{
+    private const int PowerGained = 2;
+
+    public int playerUsing;
+
+    public BolsterBeforeCombatMessage(int playerUsing)
+    {
+        this.playerUsing = playerUsing;
+        OnlineSeats.Current.SetCurrentPlayer();
+    }
+
+    public void Execute(GameManager gameManager)
+    {
+        if (gameManager.PlayerOf(playerUsing) is not { } user)
+            return;
+        user.Power += PowerGained;
+        gameManager.OnActionFinished();
+        gameManager.combatManager.SwitchToNextStage();
+        gameManager.EnemyUsedCombatAbility(playerUsing == (int)Faction.Raruda ? AbilityPerk.Shield : AbilityPerk.Ronin);
+        OnlineSeats.Current.SetCurrentPlayer();
+    }
+}
+
+public class StealCardMessage : Message, IExecutableMessage
+{
+    public int cardId;
+    public int playerUsing;
+    public int playerLosing;
+
+    public StealCardMessage(int cardId, int playerUsing, int playerLosing)
+    {
+        this.cardId = cardId;
+        this.playerUsing = playerUsing;
+        this.playerLosing = playerLosing;
+        OnlineSeats.Current.SetCurrentPlayer();
+    }
+
+    public void Execute(GameManager gameManager)
+    {
+        var user = gameManager.PlayerOf(playerUsing);
+        var loser = gameManager.PlayerOf(playerLosing);
+        if (user == null || loser?.CardsInHand([cardId]) is not [var card])
+            return;
+        loser.RemoveCombatCard(card);
+        user.AddCombatCard(card);
+        gameManager.OnActionFinished();
+        gameManager.combatManager.SwitchToNextStage();
+        gameManager.EnemyUsedCombatAbility(AbilityPerk.Scout);
+        OnlineSeats.Current.SetCurrentPlayer();
+    }
+}
+
+/// <summary>The winning attacker keeps its popularity by its ability, or declines to.</summary>
+public class DezevezAbilityMessage : Message, IExecutableMessage
+{
+    public int faction;
+    public bool choice;
+
+    public DezevezAbilityMessage(int faction, bool choice)
+    {
+        this.faction = faction;
+        this.choice = choice;
+        OnlineSeats.Current.SetCurrentPlayer();
+    }
+
+    public void Execute(GameManager gameManager)
+    {
+        OnlineSeats.Current.SetCurrentPlayer();
+        gameManager.combatManager.DezevezCamaraderieChoice(choice);
+        gameManager.combatManager.SwitchToNextStage();
+        gameManager.EnemyUsedCombatAbility(AbilityPerk.Camaraderie);
+    }
+}
+
+/// <summary>The loser has decided about its consolation card. The card itself, if any, comes from the server.</summary>
+public class CardChoosenMessage : Message, IExecutableMessage
+{
+    public int faction;
+
+    public CardChoosenMessage(int faction)
+    {
+        this.faction = faction;
+        OnlineSeats.Current.SetCurrentPlayer();
+    }
+
+    public void Execute(GameManager gameManager)
+    {
+        OnlineSeats.Current.SetCurrentPlayer();
+        gameManager.combatManager.AddCombatCard(false);
+        gameManager.combatManager.SwitchToNextStage();
+    }
+}
+
+/// <summary>The loser has finished choosing where its units withdraw to.</summary>
+public class EndRovuzuSkillMessage : Message, IExecutableMessage
+{
+    public int faction;
+
+    public EndRovuzuSkillMessage(int faction)
+    {
+        this.faction = faction;
+        OnlineSeats.Current.SetCurrentPlayer();
+    }
+
+    public void Execute(GameManager gameManager)
+    {
+        OnlineSeats.Current.SetCurrentPlayer();
+        gameManager.OnActionFinished();
+        gameManager.combatManager.SwitchToNextStage();
+    }
+}
+
+public class LosePopularityMessage(int faction, int amount) : Message, IExecutableMessage
+{
+    public int faction = faction;
+    public int amount = amount;
+
+    public void Execute(GameManager gameManager)
+    {
+        if (gameManager.PlayerOf(faction) is { } player)
+            player.Popularity -= amount;
+    }
+}

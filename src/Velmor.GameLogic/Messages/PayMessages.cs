@@ -1,0 +1,113 @@
+using Newtonsoft.Json;
+using Velmor.GameLogic;
+using Velmor.GameLogic.Actions;
+
+namespace Velmor.Multiplayer.Messages;
+
+public class PayCoinMessage(short amount, bool encounter) : Message, IExecutableMessage
+{
+    public short amount = amount;
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public bool encounter = encounter;
+
+    public void Execute(GameManager gameManager)
+    {
+        if (gameManager.PendingPayment<PayCoin>() is not { } step)
+            return;
+        step.SetPayed(true);
+        gameManager.actionManager.PrepareNextAction();
+    }
+}
+
+public class PayPopularityMessage(short amount, bool encounter) : Message, IExecutableMessage
+{
+    public short amount = amount;
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public bool encounter = encounter;
+
+    public void Execute(GameManager gameManager)
+    {
+        if (gameManager.PendingPayment<PayPopularity>() is not { } step)
+            return;
+        step.SetPayed(true);
+        gameManager.actionManager.PrepareNextAction();
+    }
+}
+
+public class PayPowerMessage(short amount) : Message, IExecutableMessage
+{
+    public short amount = amount;
+
+    public void Execute(GameManager gameManager)
+    {
+        if (gameManager.PendingPayment<PayPower>() is not { } step)
+            return;
+        step.SetPayed(true);
+        gameManager.actionManager.PrepareNextAction();
+    }
+}
+
+public class PayCombatCardMessage(IEnumerable<CombatCard> cards) : Message, IExecutableMessage
+{
+    public List<int>? cards = [.. cards.Select(card => card.CardId)];
+
+    public void Execute(GameManager gameManager)
+    {
+        var player = gameManager.PlayerCurrent;
+        var paid = player?.CardsInHand(cards);
+        if (paid == null || gameManager.PendingPayment<PayCombatCard>() is not { } step)
+            return;
+        foreach (var card in paid)
+            player!.RemoveCombatCard(card);
+        step.SetPayed(true);
+        step.SetCombatCards(paid);
+        gameManager.actionManager.PrepareNextAction();
+    }
+}
+
+public class PayResourceMessage : Message, IExecutableMessage
+{
+    /// <summary>The combat card paid in place of a resource, or -1.</summary>
+    public int cardToPay;
+    public List<int>? posX;
+    public List<int>? posY;
+    public List<int>? types;
+    public List<int>? amounts;
+
+    public PayResourceMessage(int cardToPay, IReadOnlyCollection<ResourceBundle> bundles)
+    {
+        this.cardToPay = cardToPay;
+        posX = [.. bundles.Select(bundle => bundle.gameHex.posX)];
+        posY = [.. bundles.Select(bundle => bundle.gameHex.posY)];
+        types = [.. bundles.Select(bundle => (int)bundle.resourceType)];
+        amounts = [.. bundles.Select(bundle => bundle.amount)];
+    }
+
+    public void Execute(GameManager gameManager)
+    {
+        var step = gameManager.PendingPayment<PayResource>();
+        var bundles = Bundles(gameManager);
+        if (step == null || bundles == null)
+            return;
+        var card = cardToPay == -1 ? null : step.GetPlayer()?.combatCards.Find(held => held.CardId == cardToPay);
+        if (cardToPay != -1 && card == null)
+            return;
+        step.SetPayed(true);
+        step.SetResources(bundles, card);
+        gameManager.actionManager.PrepareNextAction();
+    }
+
+    private List<ResourceBundle>? Bundles(GameManager gameManager)
+    {
+        if (posX == null || posY?.Count != posX.Count || types?.Count != posX.Count || amounts?.Count != posX.Count)
+            return null;
+        var bundles = new List<ResourceBundle>();
+        for (var i = 0; i < posX.Count; i++)
+        {
+            if (gameManager.HexAt(posX[i], posY[i]) is not { } hex || amounts[i] < 0)
+                return null;
+            bundles.Add(new ResourceBundle(hex, (ResourceType)types[i], amounts[i]));
+        }
+        return bundles;
+    }
+}

@@ -1,0 +1,118 @@
+using Velmor.GameLogic;
+using Velmor.GameLogic.Actions;
+
+namespace Velmor.Multiplayer.Messages;
+
+public class ChooseSectionMessage(int faction, int section) : Message, IExecutableMessage
+{
+    public int faction = faction;
+    public int section = section;
+
+    public void Execute(GameManager gameManager)
+    {
+        if (gameManager.SectionOfCurrentPlayer(section) != null)
+            gameManager.ChooseSection(section);
+    }
+}
+
+public class ChooseActionMessage(int senderFaction, int actionType, int actionIndex) : Message, IExecutableMessage
+{
+    public const int DownAction = 0;
+    public const int TopAction = 1;
+    /// <summary>Encounter options have a message of their own, so this kind does nothing where it arrives.</summary>
+    public const int OtherAction = 2;
+
+    public int faction = senderFaction;
+    public int actionType = actionType;
+    public int actionIndex = actionIndex;
+
+    public void Execute(GameManager gameManager)
+    {
+        if (gameManager.PlayerCurrent is not { } player || gameManager.SectionOfCurrentPlayer(player.currentMatSection) is not { } section)
+            return;
+        if (actionType == TopAction)
+            gameManager.ClearLastEncounterCard();
+        else if (actionType != DownAction)
+            return;
+        gameManager.actionManager.BreakSectionAction(false);
+        gameManager.actionManager.SetSectionAction(actionType == TopAction ? section.ActionTop : section.ActionDown, null, actionIndex);
+    }
+}
+
+public class SkipActionMessage : Message, IExecutableMessage
+{
+    public void Execute(GameManager gameManager) => gameManager.actionManager.PrepareNextAction();
+}
+
+public class EndTurnMessage(GameManager gameManager) : Message, IExecutableMessage
+{
+    public int faction = OnlineSeats.Current.OwnFaction;
+    public int timeLeft = OnlineSeats.Current.OwnTimeLeft;
+
+    public void Execute(GameManager gameManager)
+    {
+        var seats = OnlineSeats.Current;
+        seats.StopPlayerClock();
+        gameManager.EndTurn();
+        seats.NextTurn();
+        seats.UpdatePlayerTimeLeft(faction, timeLeft);
+        seats.StartPlayerClock();
+    }
+}
+
+public class PassCoinsMessage(int senderFaction, int receiverFaction, int amount) : Message, IExecutableMessage
+{
+    public int senderFaction = senderFaction;
+    public int receiverFaction = receiverFaction;
+    public int amount = amount;
+
+    public void Execute(GameManager gameManager)
+    {
+        var giver = gameManager.PlayerOf(senderFaction);
+        var receiver = gameManager.PlayerOf(receiverFaction);
+        // Nobody may spend the coins of a player whose turn it is not.
+        if (giver == null || receiver == null || giver != gameManager.PlayerCurrent)
+            return;
+        PassCoins.PassCoinsBetweenPlayers(gameManager, giver, receiver, amount);
+        gameManager.OnActionFinished();
+    }
+}
+
+public class ObjectiveCompletedMessage(int index, int faction) : Message, IExecutableMessage
+{
+    public int index = index;
+    public int faction = faction;
+
+    public void Execute(GameManager gameManager)
+    {
+        var player = gameManager.PlayerOf(faction);
+        if (player != null && index >= 0 && index < player.objectiveCards.Count)
+            gameManager.CompleteObjective(index, faction);
+    }
+}
+
+public class EncounterOptionMessage(int option) : Message, IExecutableMessage
+{
+    public int option = option;
+
+    public void Execute(GameManager gameManager)
+    {
+        if (option is < 0 or > 2 || gameManager.LastEncounterCard is not { } card)
+            return;
+        gameManager.actionManager.BreakSectionAction(false);
+        gameManager.actionManager.SetSectionAction(card.GetAction(option), null, option);
+        gameManager.EncounterOption(option);
+    }
+}
+
+public class EncounterEndedMessage(int x, int y) : Message, IExecutableMessage
+{
+    public int x = x;
+    public int y = y;
+
+    public void Execute(GameManager gameManager)
+    {
+        if (gameManager.HexAt(x, y) != null)
+            gameManager.EndEncounter(x, y);
+    }
+}
