@@ -1,0 +1,34 @@
+namespace Velmor.Engine;
+
+/// <summary>What a ray hit.</summary>
+public readonly record struct Hit(Collider Collider, Vector3 Point, float Distance)
+{
+    public SceneObject Object => Collider.Object;
+}
+
+public static class Colliders
+{
+    /// <summary>For things that hang and swing; nothing falls by itself.</summary>
+    public static readonly Vector3 Gravity = new(0, -9.81f, 0);
+
+    internal static readonly List<Collider> Active = [];
+
+    /// <summary>The nearest solid of these layers on the ray.</summary>
+    public static bool Cast(Ray ray, float length, Layer layers, out Hit hit)
+    {
+        hit = default;
+        bool any = false;
+        foreach (Collider collider in Active)
+        {
+            if ((collider.Object.Layer & layers) == 0 || !collider.Cast(ray, length, out float distance)) continue;
+            if (any && distance >= hit.Distance) continue;
+            hit = new(collider, ray.At(distance), distance);
+            any = true;
+        }
+        return any;
+    }
+
+    /// <summary>The solids of these layers that a sphere touches.</summary>
+    public static List<Collider> Near(Vector3 point, float radius, Layer layers = Layer.All) =>
+        Active.FindAll(collider => (collider.Object.Layer & layers) != 0 && collider.Touches(point, radius));
+}

@@ -1,0 +1,95 @@
+using System.Runtime.InteropServices;
+
+namespace Velmor.Engine;
+
+/// <summary>
+/// One corner of a triangle in tile space: X right, Y up, Z towards the player, hex radius 1; counter-clockwise seen from outside.
+/// Directions and colours take one byte per part.
+/// </summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct MeshVertex
+{
+    public Vector3 Position;
+    public PackedDirection Normal;
+    /// <summary>A byte each for red, green, blue and glow.</summary>
+    public uint Color;
+    /// <summary>A byte each for gloss, swaying in the wind, wood grain, and 255.</summary>
+    public uint Surface;
+    /// <summary>The normal that corners at one place share: outlines grow along it without tearing.</summary>
+    public PackedDirection Outwards;
+
+    public static uint Pack(float r, float g, float b, float a) => Byte(r) | Byte(g) << 8 | Byte(b) << 16 | Byte(a) << 24;
+    static uint Byte(float value) => (uint)MathF.Round(Math.Clamp(value, 0, 1) * 255);
+}
+
+/// <summary>A direction in four bytes: 128 is 0, 255 is 1.</summary>
+public readonly record struct PackedDirection(byte X, byte Y, byte Z, byte Unused)
+{
+    public PackedDirection(Vector3 direction) : this(Pack(direction.X), Pack(direction.Y), Pack(direction.Z), 0) { }
+    static byte Pack(float value) => (byte)MathF.Round(Math.Clamp(value, -1, 1) * 127 + 128);
+    public Vector3 ToVector() => new((X - 128) / 127f, (Y - 128) / 127f, (Z - 128) / 127f);
+}
+
+/// <summary>Triangles of a model, three corners each.</summary>
+public sealed class Mesh
+{
+    const uint Mark = 0x48534D56;   // "VMSH"
+    const int Version = 1;
+    static readonly Dictionary<string, Mesh> loaded = [];
+
+    public Mesh(MeshVertex[] vertices, string name = "")
+    {
+        (Vertices, Name) = (vertices, name);
+        if (vertices.Length == 0) return;
+        (Low, High) = (vertices[0].Position, vertices[0].Position);
+        foreach (ref readonly MeshVertex vertex in vertices.AsSpan())
+            (Low, High) = (Vector3.Min(Low, vertex.Position), Vector3.Max(High, vertex.Position));
+    }
+
+    public string Name { get; }
+    public MeshVertex[] Vertices { get; }
+    /// <summary>The corners of the box around it, in tile space.</summary>
+    public Vector3 Low { get; }
+    public Vector3 High { get; }
+
+    /// <summary>The model of this name in the folder Models of the game's data.</summary>
+    public static Mesh Load(string name)
+    {
+        if (loaded.TryGetValue(name, out Mesh? mesh)) return mesh;
+        string file = Path.Combine(Folders.Data, "Models", name + ".mesh");
+        if (!File.Exists(file)) Log.Error($"The model {name} is missing: {file}");
+        else
+        {
+            try
+            {
+                using FileStream stream = File.OpenRead(file);
+                mesh = Read(stream, name);
+            }
+            catch (Exception error) when (error is IOException or InvalidDataException)
+            {
+                Log.Error($"The model {name} cannot be read: {error.Message}");
+            }
+        }
+        return loaded[name] = mesh ?? new([], name);
+    }
+
+    public static Mesh Read(Stream stream, string name = "")
+    {
+        using var reader = new BinaryReader(stream, System.Text.Encoding.UTF8, leaveOpen: true);
+        if (reader.ReadUInt32() != Mark || reader.ReadInt32() != Version) throw new InvalidDataException("this is no model of this version");
+        int count = reader.ReadInt32();
+        if (count < 0 || count > 30_000_000 || count % 3 != 0) throw new InvalidDataException("the number of corners is wrong");
+        var vertices = new MeshVertex[count];
+        stream.ReadExactly(MemoryMarshal.AsBytes(vertices.AsSpan()));
+        return new(vertices, name);
+    }
+
+    public void Write(Stream stream)
+    {
+        using var writer = new BinaryWriter(stream, System.Text.Encoding.UTF8, leaveOpen: true);
+        writer.Write(Mark);
+        writer.Write(Version);
+        writer.Write(Vertices.Length);
+        writer.Write(MemoryMarshal.AsBytes(Vertices.AsSpan()));
+    }
+}

@@ -1,0 +1,7 @@
+namespace Velmor.Engine;
+
+/// <param name="Direction">of length 1, so that distances along the ray are lengths</param>
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
+{
+    public Vector3 At(float distance) => Origin + Direction * distance;
+}
