@@ -1,7 +1,9 @@
 using System.Xml;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic.Actions;
 
+/// <summary>One of the player's four structures goes from the mat to the board.</summary>
 public class GainBuilding : GainAction
 {
     public Building? Structure { get; private set; }
@@ -9,27 +11,122 @@ public class GainBuilding : GainAction
 
     public GainBuilding() : this(null) { }
 
-    public GainBuilding(GameManager? gameManager) : base(gameManager, 0, 0, false, false, false) => gainType = GainType.Building;
+    public GainBuilding(GameManager? gameManager) : this(gameManager, 0, 0, false) { }
 
-    public GainBuilding(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter) : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false) => gainType = GainType.Building;
+    public GainBuilding(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter)
+        : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false) => gainType = GainType.Building;
 
-    public bool CheckLogic(Building? structure, GameHex? hex) => throw new NotImplementedException();
+    public override bool GainAvaliable()
+    {
+        if (IsMaxReached())
+            return false;
+        return IsEncounter
+            ? player.character.position?.Building == null
+            : player.matPlayer.workers.Any(worker => worker.position is { Building: null, hexType: not (HexType.capital or HexType.lake) });
+    }
 
-    public bool SetStructureAndLocation(Building? structure, GameHex? hex) => throw new NotImplementedException();
+    public override bool IsMaxReached() => player.matPlayer.buildings.Count >= 4;
 
-    public override bool CanExecute() => throw new NotImplementedException();
+    public bool CheckLogic(Building? structure, GameHex? hex)
+    {
+        if (!GainAvaliable() || structure == null || hex == null || structure.IsOnMap())
+            return false;
+        if (hex.Building != null || hex.hexType == HexType.lake || !player.OwnedFields(false).Contains(hex))
+            return false;
+        return IsEncounter ? hex == player.character.position : hex.GetOwnerWorkers().Count > 0;
+    }
 
-    public override void Execute() => throw new NotImplementedException();
+    public bool SetStructureAndLocation(Building? structure, GameHex? hex)
+    {
+        if (!CheckLogic(structure, hex))
+            return false;
+        Structure = structure;
+        DeployField = hex;
+        ActionSelected = true;
+        return true;
+    }
 
-    public override void Clear() => throw new NotImplementedException();
+    public override bool CanExecute() => CheckLogic(Structure, DeployField);
 
-    public override void ReadXml(XmlReader reader) => throw new NotImplementedException();
+    public override void Execute()
+    {
+        // An encounter carries out the gains that were left out, too: without a choice there is nothing to do.
+        if (Structure == null || DeployField == null)
+            return;
+        // The Mill joins the production while it is not on the board yet.
+        if (Structure.buildingType == BuildingType.Mill)
+            Structure.GetBonus(player);
+        Structure.position = DeployField;
+        Structure.player = player;
+        DeployField.Building = Structure;
+        player.matPlayer.buildings.Add(Structure);
+        Gained = true;
+        if (gameManager.ReportsStepsOf(player))
+            gameManager.OnActionSent(new GainBuildingMessage(DeployField, FindSection(), IsEncounter));
+        if (gameManager.ReplaysSteps())
+        {
+            Structure.enemySpawnAnimation = true;
+            gameManager.EnemyBuild(new BuildEnemyActionInfo
+            {
+                actionOwner = player.matFaction.faction,
+                actionType = LogInfoType.Build,
+                fromEncounter = IsEncounter,
+                buildingHex = DeployField,
+                building = Structure,
+            });
+        }
+        player.matPlayer.CheckBuildingStar();
+    }
 
-    public override void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+    public override void Clear()
+    {
+        Gained = false;
+        ActionSelected = false;
+        Structure = null;
+        DeployField = null;
+    }
 
-    public override bool GainAvaliable() => throw new NotImplementedException();
+    public override LogInfo GetLogInfo() => new BuildLogInfo(gameManager)
+    {
+        Type = LogInfoType.Build,
+        IsEncounter = IsEncounter,
+        PlayerAssigned = player.matFaction.faction,
+        PlacedBuilding = Structure,
+        Position = DeployField,
+    };
 
-    public override bool IsMaxReached() => throw new NotImplementedException();
+    public override void ReadXml(XmlReader reader)
+    {
+        base.ReadXml(reader);
+        if (!reader.HasFlag("Index"))
+            return;
+        Structure = player.matPlayer.GetPlayerMatSection(reader.GetNumber("Index"))?.ActionTop?.Structure;
+        if (reader.ReadHex(gameManager) is not { } hex)
+            return;
+        DeployField = hex;
+        IsEncounter |= reader.HasFlag("Enc");
+    }
 
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    public override void WriteXml(XmlWriter writer)
+    {
+        base.WriteXml(writer);
+        if (Structure == null)
+            return;
+        var section = FindSection();
+        if (section >= 0)
+            writer.WriteNumber("Index", section);
+        if (DeployField == null)
+            return;
+        writer.WriteHex(DeployField);
+        writer.WriteFlag("Enc", IsEncounter);
+    }
+
+    /// <summary>The mat section whose top action holds the structure; -1 for none.</summary>
+    private int FindSection()
+    {
+        for (var id = 0; id < 4; id++)
+            if (player.matPlayer.GetPlayerMatSection(id)?.ActionTop?.Structure?.buildingType == Structure?.buildingType)
+                return id;
+        return -1;
+    }
 }

@@ -1,30 +1,40 @@
 using System.Xml;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic.Actions;
 
-public class GainCoin : GainAction
+public class GainCoin : GainStat
 {
-    public short AmountOfCoins { get; private set; }
+    public short AmountOfCoins => AmountToGain;
 
     public GainCoin() : this(null) { }
 
-    public GainCoin(GameManager? gameManager) : base(gameManager, 0, 0, false, false, false) => gainType = GainType.Coin;
+    public GainCoin(GameManager? gameManager) : this(gameManager, 0, 0, false, false, false) { }
 
-    public GainCoin(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction) : base(gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction) => gainType = GainType.Coin;
+    public GainCoin(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction)
+        : base(GainType.Coin, LogInfoType.GainCoin, gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction) { }
 
-    public bool SetCoins(short amount) => throw new NotImplementedException();
+    public bool SetCoins(short amount) => ChooseAmount(amount);
 
-    public bool CheckLogic(short amount) => throw new NotImplementedException();
+    public override void Execute()
+    {
+        Gained = true;
+        player.Coins += AmountOfCoins;
+        if (IsReported)
+            gameManager.OnActionSent(new GainCoinMessage(AmountOfCoins, IsEncounter));
+        if (!IsBonusAction && gameManager.ReplaysStepsUnwatched())
+            RaiseForReplay(AmountOfCoins);
+    }
 
-    public override bool CanExecute() => throw new NotImplementedException();
+    public override void ReadXml(XmlReader reader)
+    {
+        base.ReadXml(reader);
+        AmountToGain = reader.GetShort("Coin");
+    }
 
-    public override void Execute() => throw new NotImplementedException();
-
-    public override void Clear() => throw new NotImplementedException();
-
-    public override void ReadXml(XmlReader reader) => throw new NotImplementedException();
-
-    public override void WriteXml(XmlWriter writer) => throw new NotImplementedException();
-
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    public override void WriteXml(XmlWriter writer)
+    {
+        base.WriteXml(writer);
+        writer.WriteNumber("Coin", AmountOfCoins);
+    }
 }

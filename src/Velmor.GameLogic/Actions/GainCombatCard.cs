@@ -2,31 +2,57 @@ using System.Xml;
 
 namespace Velmor.GameLogic.Actions;
 
-public class GainCombatCard : GainAction
+public class GainCombatCard : GainStat
 {
+    /// <summary>What an online game asks combat cards for.</summary>
     public enum CombatCardGainType { Bolster, Recruit, OngoingBonus, Combat }
 
-    public short AmountOfCards { get; private set; }
+    public short AmountOfCards => AmountToGain;
 
     public GainCombatCard() : this(null) { }
 
-    public GainCombatCard(GameManager? gameManager) : base(gameManager, 0, 0, false, false, false) => gainType = GainType.CombatCard;
+    public GainCombatCard(GameManager? gameManager) : this(gameManager, 0, 0, false, false, false) { }
 
-    public GainCombatCard(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction) : base(gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction) => gainType = GainType.CombatCard;
+    public GainCombatCard(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction)
+        : base(GainType.CombatCard, LogInfoType.GainCombatCard, gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction) { }
 
-    public bool SetCards(short amount) => throw new NotImplementedException();
+    public bool SetCards(short amount) => ChooseAmount(amount);
 
-    public bool CheckLogic(short amount) => throw new NotImplementedException();
+    public override bool GainAvaliable() => gameManager.CombatCardsLeft() > 0;
 
-    public override bool CanExecute() => throw new NotImplementedException();
+    public override void Execute()
+    {
+        Gained = true;
+        if (gameManager.IsMultiplayer)
+            AskForCards();
+        else
+            DrawCards();
+    }
 
-    public override void Execute() => throw new NotImplementedException();
+    public override void ReadXml(XmlReader reader)
+    {
+        base.ReadXml(reader);
+        AmountToGain = Amount;
+    }
 
-    public override void Clear() => throw new NotImplementedException();
+    /// <summary>Online the server deals the cards; only the device that plays their receiver asks for them.</summary>
+    private void AskForCards()
+    {
+        var type = IsRecruit ? CombatCardGainType.Recruit
+            : IsBonusAction ? CombatCardGainType.OngoingBonus
+            : CombatCardGainType.Bolster;
+        if (IsBonusAction || !player.IsHuman)
+            gameManager.SendCards(AmountOfCards, (int)player.matFaction.faction, type);
+        else if (gameManager.PlayerOwner == player)
+            gameManager.OnGainCombatCards(AmountOfCards, type);
+    }
 
-    public override void ReadXml(XmlReader reader) => throw new NotImplementedException();
-
-    public override bool GainAvaliable() => throw new NotImplementedException();
-
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    private void DrawCards()
+    {
+        var cards = gameManager.GetCombatCards(AmountOfCards);
+        foreach (var card in cards)
+            player.AddCombatCard(card);
+        if (!IsBonusAction && gameManager.CombatCardsLeft() > 0 && gameManager.PlayerCurrent is { IsHuman: false })
+            RaiseForReplay(cards.Count);
+    }
 }

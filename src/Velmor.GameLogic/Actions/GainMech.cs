@@ -1,36 +1,123 @@
 using System.Xml;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic.Actions;
 
+/// <summary>A new mech on the board, which unlocks one of the faction's four mech skills.</summary>
 public class GainMech : GainAction
 {
+    private const int SpeedSkill = 3;
+
     public Mech? MechToDeploy { get; private set; }
     public GameHex? DeployField { get; private set; }
     public int SkillIndex { get; private set; }
 
     public GainMech() : this(null) { }
 
-    public GainMech(GameManager? gameManager) : base(gameManager, 0, 0, false, false, false) => gainType = GainType.Mech;
+    public GainMech(GameManager? gameManager) : this(gameManager, 0, 0, false) { }
 
-    public GainMech(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter) : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false) => gainType = GainType.Mech;
+    public GainMech(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter)
+        : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false) => gainType = GainType.Mech;
 
-    public bool CheckLogic(Mech? mech, GameHex? hex, int skillIndex) => throw new NotImplementedException();
+    public override bool GainAvaliable() => !IsMaxReached()
+        && (IsEncounter || player.matPlayer.workers.Any(worker => worker.position?.hexType is not (HexType.capital or HexType.lake)));
 
-    public bool SetMechAndLocation(Mech? mech, GameHex? hex, int skillIndex) => throw new NotImplementedException();
+    public override bool IsMaxReached() => player.matFaction.mechs.Count >= 4;
 
-    public override bool CanExecute() => throw new NotImplementedException();
+    public bool CheckLogic(Mech? mech, GameHex? hex, int skillIndex)
+    {
+        if (!GainAvaliable() || mech == null || hex == null || hex.hexType == HexType.lake || mech.IsOnMap())
+            return false;
+        if (skillIndex < 0 || skillIndex >= player.matFaction.SkillUnlocked.Length || player.matFaction.SkillUnlocked[skillIndex])
+            return false;
+        return IsEncounter ? hex == player.character.position : hex.Owner == player && hex.GetOwnerWorkers().Count > 0;
+    }
 
-    public override void Execute() => throw new NotImplementedException();
+    public bool SetMechAndLocation(Mech? mech, GameHex? hex, int skillIndex)
+    {
+        if (!CheckLogic(mech, hex, skillIndex))
+            return false;
+        MechToDeploy = mech;
+        DeployField = hex;
+        SkillIndex = skillIndex;
+        ActionSelected = true;
+        return true;
+    }
 
-    public override void Clear() => throw new NotImplementedException();
+    public override bool CanExecute() => CheckLogic(MechToDeploy, DeployField, SkillIndex);
 
-    public override void ReadXml(XmlReader reader) => throw new NotImplementedException();
+    public override void Execute()
+    {
+        // An encounter carries out the gains that were left out, too: without a choice there is nothing to do.
+        if (MechToDeploy == null || DeployField == null)
+            return;
+        Gained = true;
+        MechToDeploy.spawnAnimation = true;
+        MechToDeploy.position = DeployField;
+        player.matFaction.mechs.Add(MechToDeploy);
+        player.matFaction.SkillUnlocked[SkillIndex] = true;
+        player.matFaction.CheckMechStar();
+        if (SkillIndex == SpeedSkill && player.matFaction.faction is not (Faction.Raruda or Faction.Dovida))
+            player.UpgradeMaxMoveCount();
+        if (gameManager.ReportsStepsOf(player))
+            gameManager.OnActionSent(new GainMechMessage(DeployField, SkillIndex, IsEncounter));
+        if (gameManager.ReplaysNewUnits())
+            RaiseForReplay(MechToDeploy, DeployField);
+    }
 
-    public override void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+    public override void Clear()
+    {
+        Gained = false;
+        ActionSelected = false;
+        MechToDeploy = null;
+        DeployField = null;
+    }
 
-    public override bool GainAvaliable() => throw new NotImplementedException();
+    public override LogInfo GetLogInfo() => new DeployLogInfo(gameManager)
+    {
+        Type = LogInfoType.Deploy,
+        IsEncounter = IsEncounter,
+        PlayerAssigned = player.matFaction.faction,
+        DeployedMech = MechToDeploy,
+        Position = DeployField,
+        MechBonus = SkillIndex,
+    };
 
-    public override bool IsMaxReached() => throw new NotImplementedException();
+    public override void ReadXml(XmlReader reader)
+    {
+        base.ReadXml(reader);
+        if (reader.ReadHex(gameManager) is not { } hex)
+            return;
+        DeployField = hex;
+        MechToDeploy = new Mech(gameManager, player, 1);
+        SkillIndex = reader.GetNumber("Skill");
+        IsEncounter |= reader.HasFlag("Enc");
+    }
 
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    public override void WriteXml(XmlWriter writer)
+    {
+        base.WriteXml(writer);
+        if (DeployField == null)
+            return;
+        writer.WriteHex(DeployField);
+        writer.WriteNumber("Skill", SkillIndex);
+        writer.WriteFlag("Enc", IsEncounter);
+    }
+
+    private void RaiseForReplay(Mech mech, GameHex hex)
+    {
+        var current = gameManager.PlayerCurrent!;
+        mech.enemySpawnAnimation = true;
+        gameManager.EnemyDeploy(new DeployEnemyActionInfo
+        {
+            actionOwner = player.matFaction.faction,
+            actionType = LogInfoType.Deploy,
+            fromEncounter = IsEncounter,
+            mechHex = hex,
+            mechToDeploy = mech,
+            skillIndex = SkillIndex,
+            allHexes = current.OwnedFields(false),
+            allPlayerBattleUnits = [.. current.GetAllUnits().Where(unit => unit.UnitType != UnitType.Worker)],
+        });
+    }
 }

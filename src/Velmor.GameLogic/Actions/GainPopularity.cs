@@ -1,32 +1,43 @@
 using System.Xml;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic.Actions;
 
-public class GainPopularity : GainAction
+public class GainPopularity : GainStat
 {
-    public short AmountOfPopularity { get; private set; }
+    public short AmountOfPopularity => AmountToGain;
 
     public GainPopularity() : this(null) { }
 
-    public GainPopularity(GameManager? gameManager) : base(gameManager, 0, 0, false, false, false) => gainType = GainType.Popularity;
+    public GainPopularity(GameManager? gameManager) : this(gameManager, 0, 0, false, false, false) { }
 
-    public GainPopularity(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction) : base(gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction) => gainType = GainType.Popularity;
+    public GainPopularity(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction)
+        : base(GainType.Popularity, LogInfoType.GainPopularity, gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction) { }
 
-    public bool SetPopularity(short amount) => throw new NotImplementedException();
+    public bool SetPopularity(short amount) => ChooseAmount(amount);
 
-    public bool CheckLogic(short amount) => throw new NotImplementedException();
+    public override bool GainAvaliable() => player.Popularity < 18;
 
-    public override bool CanExecute() => throw new NotImplementedException();
+    public override void Execute()
+    {
+        Gained = true;
+        player.Popularity += AmountOfPopularity;
+        if (IsReported)
+            gameManager.OnActionSent(new GainPopularityMessage(AmountOfPopularity, IsBonusAction, IsEncounter));
+        if (!IsBonusAction && gameManager.ReplaysSteps())
+            RaiseForReplay(AmountOfPopularity);
+    }
 
-    public override void Execute() => throw new NotImplementedException();
+    public override void ReadXml(XmlReader reader)
+    {
+        base.ReadXml(reader);
+        if (!string.IsNullOrEmpty(reader.GetAttribute("Popularity")))
+            AmountToGain = reader.GetShort("Popularity");
+    }
 
-    public override void Clear() => throw new NotImplementedException();
-
-    public override void ReadXml(XmlReader reader) => throw new NotImplementedException();
-
-    public override void WriteXml(XmlWriter writer) => throw new NotImplementedException();
-
-    public override bool GainAvaliable() => throw new NotImplementedException();
-
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    public override void WriteXml(XmlWriter writer)
+    {
+        base.WriteXml(writer);
+        writer.WriteNumber("Popularity", AmountOfPopularity);
+    }
 }

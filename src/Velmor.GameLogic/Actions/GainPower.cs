@@ -1,32 +1,43 @@
 using System.Xml;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic.Actions;
 
-public class GainPower : GainAction
+public class GainPower : GainStat
 {
-    public short AmountOfPower { get; private set; }
+    public short AmountOfPower => AmountToGain;
 
     public GainPower() : this(null) { }
 
-    public GainPower(GameManager? gameManager) : base(gameManager, 0, 0, false, false, false) => gainType = GainType.Power;
+    public GainPower(GameManager? gameManager) : this(gameManager, 0, 0, false, false, false) { }
 
-    public GainPower(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction) : base(gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction) => gainType = GainType.Power;
+    public GainPower(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction)
+        : base(GainType.Power, LogInfoType.GainPower, gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction) { }
 
-    public bool SetPower(short amount) => throw new NotImplementedException();
+    public bool SetPower(short amount) => ChooseAmount(amount);
 
-    public bool CheckLogic(short amount) => throw new NotImplementedException();
+    public override bool GainAvaliable() => player.Power < 16;
 
-    public override bool CanExecute() => throw new NotImplementedException();
+    public override void Execute()
+    {
+        Gained = true;
+        player.Power += AmountOfPower;
+        if (IsReported)
+            gameManager.OnActionSent(new GainPowerMessage(AmountOfPower, IsBonusAction, IsEncounter));
+        if (!IsBonusAction && gameManager.ReplaysSteps())
+            RaiseForReplay(AmountOfPower);
+    }
 
-    public override void Execute() => throw new NotImplementedException();
+    public override void ReadXml(XmlReader reader)
+    {
+        base.ReadXml(reader);
+        if (!string.IsNullOrEmpty(reader.GetAttribute("Power")))
+            AmountToGain = reader.GetShort("Power");
+    }
 
-    public override void Clear() => throw new NotImplementedException();
-
-    public override void ReadXml(XmlReader reader) => throw new NotImplementedException();
-
-    public override void WriteXml(XmlWriter writer) => throw new NotImplementedException();
-
-    public override bool GainAvaliable() => throw new NotImplementedException();
-
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    public override void WriteXml(XmlWriter writer)
+    {
+        base.WriteXml(writer);
+        writer.WriteNumber("Power", AmountOfPower);
+    }
 }

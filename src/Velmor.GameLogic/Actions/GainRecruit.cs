@@ -1,7 +1,9 @@
 using System.Xml;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic.Actions;
 
+/// <summary>The recruit of one bottom action enlists and brings a one-time bonus along.</summary>
 public class GainRecruit : GainAction
 {
     public DownActionType TypeOfDownAction { get; private set; }
@@ -9,27 +11,108 @@ public class GainRecruit : GainAction
 
     public GainRecruit() : this(null) { }
 
-    public GainRecruit(GameManager? gameManager) : base(gameManager, 0, 0, false, false, false) => gainType = GainType.Recruit;
+    public GainRecruit(GameManager? gameManager) : this(gameManager, 0, 0, false) { }
 
-    public GainRecruit(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter) : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false) => gainType = GainType.Recruit;
+    public GainRecruit(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter)
+        : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false) => gainType = GainType.Recruit;
 
-    public bool CheckLogic(DownActionType typeOfDownAction, GainAction? bonus) => throw new NotImplementedException();
+    public override bool GainAvaliable() => !IsMaxReached();
 
-    public bool SetSectionAndBonus(DownActionType typeOfDownAction, GainAction? bonus) => throw new NotImplementedException();
+    public override bool IsMaxReached() => player.matPlayer.RecruitsEnlisted == 4;
 
-    public override bool CanExecute() => throw new NotImplementedException();
+    public bool CheckLogic(DownActionType typeOfDownAction, GainAction? bonus)
+        => GainAvaliable()
+        && bonus != null
+        && player.matPlayer.GetDownAction(typeOfDownAction) is { } downAction
+        && !downAction.RecruitEnlisted()
+        && !player.matFaction.OneTimeBonusUsed(bonus.GetGainType())
+        && bonus.CanExecute();
 
-    public override void Execute() => throw new NotImplementedException();
+    public bool SetSectionAndBonus(DownActionType typeOfDownAction, GainAction? bonus)
+    {
+        if (!CheckLogic(typeOfDownAction, bonus))
+            return false;
+        TypeOfDownAction = typeOfDownAction;
+        Bonus = bonus;
+        ActionSelected = true;
+        return true;
+    }
 
-    public override void Clear() => throw new NotImplementedException();
+    public override bool CanExecute() => CheckLogic(TypeOfDownAction, Bonus);
 
-    public override void ReadXml(XmlReader reader) => throw new NotImplementedException();
+    public override void Execute()
+    {
+        // An encounter carries out the gains that were left out, too, and an earlier choice is still here then.
+        if (!ActionSelected || Bonus == null)
+            return;
+        Gained = true;
+        player.matPlayer.GetDownAction(TypeOfDownAction)?.EnlistRecruit();
+        if (gameManager.ReplaysSteps())
+            RaiseForReplay(Bonus.GetGainType());
+        if (Bonus.GetGainType() != GainType.CombatCard || DealsCardsHere())
+            Bonus.Execute();
+        player.matFaction.OneTimeBonuses[Bonus.GetGainType()] = true;
+        player.matPlayer.IncrementEnlistedRecruitsCounter();
+        if (gameManager.ReportsStepsOf(player))
+            gameManager.OnActionSent(new GainRecruitMessage(Bonus.GetGainType(), TypeOfDownAction, IsEncounter));
+        player.matFaction.CheckRecruitStar();
+    }
 
-    public override void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+    public override void Clear()
+    {
+        Gained = false;
+        ActionSelected = false;
+    }
 
-    public override bool GainAvaliable() => throw new NotImplementedException();
+    public override LogInfo GetLogInfo()
+    {
+        var record = new EnlistLogInfo(gameManager)
+        {
+            Type = LogInfoType.Enlist,
+            IsEncounter = IsEncounter,
+            PlayerAssigned = player.matFaction.faction,
+            TypeOfDownAction = DownActionType.Factory,
+        };
+        // The last choice outlives the action that it was made for.
+        if (GainAvaliable() && Bonus != null && (ActionSelected || Gained))
+        {
+            record.TypeOfDownAction = TypeOfDownAction;
+            record.OneTimeBonus = Bonus.GetGainType();
+        }
+        return record;
+    }
 
-    public override bool IsMaxReached() => throw new NotImplementedException();
+    public override void ReadXml(XmlReader reader)
+    {
+        base.ReadXml(reader);
+        if (!reader.HasFlag("Bonus"))
+            return;
+        Bonus = player.matFaction.GetOneTimeBonus((GainType)reader.GetNumber("Bonus")) ?? Bonus;
+        Bonus?.SetPlayer(player);
+        TypeOfDownAction = (DownActionType)reader.GetNumber("DownType");
+    }
 
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    public override void WriteXml(XmlWriter writer)
+    {
+        base.WriteXml(writer);
+        if (Bonus == null)
+            return;
+        writer.WriteNumber("Bonus", (int)Bonus.GetGainType());
+        writer.WriteNumber("DownType", (int)TypeOfDownAction);
+    }
+
+    /// <summary>Online only the device that plays the enlisting player asks the server for the cards.</summary>
+    private bool DealsCardsHere()
+        => !gameManager.IsMultiplayer || (gameManager.PlayerOwner == null ? !player.IsHuman : gameManager.PlayerOwner == player);
+
+    private void RaiseForReplay(GainType bonus) => gameManager.EnemyEnlist(new EnlistEnemyActionInfo
+    {
+        actionOwner = player.matFaction.faction,
+        actionType = LogInfoType.Enlist,
+        fromEncounter = IsEncounter,
+        typeOfDownAction = TypeOfDownAction,
+        oneTimeBonus = bonus,
+        resourcesToGainAmount = bonus == GainType.CombatCard ? Math.Min(2, gameManager.CombatCardsLeft()) : 2,
+        allHexes = gameManager.PlayerCurrent!.OwnedFields(false),
+    });
 }

@@ -1,7 +1,9 @@
 using System.Xml;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic.Actions;
 
+/// <summary>Pieces of one given resource, put on a hex the player controls.</summary>
 public class GainResource : GainAction
 {
     public ResourceType ResourceToGain { get; private set; }
@@ -9,23 +11,74 @@ public class GainResource : GainAction
 
     public GainResource() : this(null) { }
 
-    public GainResource(GameManager? gameManager) : base(gameManager, 0, 0, false, false, false) => gainType = GainType.Resource;
+    public GainResource(GameManager? gameManager) : this(gameManager, default, 0, 0, false) { }
 
-    public GainResource(GameManager? gameManager, ResourceType resourceToGain, short amount, short maxLevelUpgrade, bool isEncounter) : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false) => gainType = GainType.Resource;
+    public GainResource(GameManager? gameManager, ResourceType resourceToGain, short amount, short maxLevelUpgrade, bool isEncounter)
+        : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false)
+    {
+        gainType = GainType.Resource;
+        ResourceToGain = resourceToGain;
+    }
 
-    public bool CheckLogic(GameHex? hex) => throw new NotImplementedException();
+    public bool CheckLogic(GameHex? hex) => hex != null && player.OwnedFields(false).Contains(hex);
 
-    public bool SetDestinationAmount(GameHex? hex, short amount) => throw new NotImplementedException();
+    public bool SetDestinationAmount(GameHex? hex, short amount)
+    {
+        if (!CheckLogic(hex))
+            return false;
+        Position = hex;
+        Amount = amount;
+        ActionSelected = true;
+        return true;
+    }
 
-    public override bool CanExecute() => throw new NotImplementedException();
+    public override bool CanExecute() => CheckLogic(Position);
 
-    public override void Execute() => throw new NotImplementedException();
+    public override void Execute()
+    {
+        // An encounter carries out the gains that were left out, too: without a hex there is nothing to do.
+        if (Position == null)
+            return;
+        Gained = true;
+        Position.resources[ResourceToGain] += Amount;
+        if (gameManager.ReportsStepsOf(player))
+            gameManager.OnActionSent(new GainResourceMessage(ResourceToGain, Position, Amount, IsEncounter));
+    }
 
-    public override void Clear() => throw new NotImplementedException();
+    public override void Clear()
+    {
+        Gained = false;
+        ActionSelected = false;
+        Position = null;
+    }
 
-    public override void ReadXml(XmlReader reader) => throw new NotImplementedException();
+    public override LogInfo GetLogInfo()
+    {
+        var record = new HexUnitResourceLogInfo(gameManager)
+        {
+            Type = LogInfoType.TradeResources,
+            IsEncounter = IsEncounter,
+            PlayerAssigned = player.matFaction.faction,
+        };
+        if (Position != null)
+        {
+            record.Hexes.Add(Position);
+            record.Resources.Add(new() { [ResourceToGain] = Amount });
+        }
+        return record;
+    }
 
-    public override void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+    public override void ReadXml(XmlReader reader)
+    {
+        base.ReadXml(reader);
+        Position = reader.ReadHex(gameManager);
+        ResourceToGain = (ResourceType)reader.GetNumber("ResType");
+    }
 
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    public override void WriteXml(XmlWriter writer)
+    {
+        base.WriteXml(writer);
+        writer.WriteHex(Position);
+        writer.WriteNumber("ResType", (int)ResourceToGain);
+    }
 }

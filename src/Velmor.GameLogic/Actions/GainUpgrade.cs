@@ -1,7 +1,9 @@
 using System.Xml;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic.Actions;
 
+/// <summary>An upgrade: one gain of the upper row grows by 1 and one cost of the lower row falls by 1.</summary>
 public class GainUpgrade : GainAction
 {
     public GainAction? GainToUpgrade { get; private set; }
@@ -9,27 +11,117 @@ public class GainUpgrade : GainAction
 
     public GainUpgrade() : this(null) { }
 
-    public GainUpgrade(GameManager? gameManager) : base(gameManager, 0, 0, false, false, false) => gainType = GainType.Upgrade;
+    public GainUpgrade(GameManager? gameManager) : this(gameManager, 0, 0, false) { }
 
-    public GainUpgrade(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter) : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false) => gainType = GainType.Upgrade;
+    public GainUpgrade(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter)
+        : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false) => gainType = GainType.Upgrade;
 
-    public bool CheckLogic(GainAction? gain, PayAction? pay) => throw new NotImplementedException();
+    public override bool GainAvaliable() => !IsMaxReached();
 
-    public bool SetPayAndGainActions(GainAction? gain, PayAction? pay) => throw new NotImplementedException();
+    public override bool IsMaxReached() => player.matPlayer.UpgradesDone == 6;
 
-    public override bool CanExecute() => throw new NotImplementedException();
+    public bool CheckLogic(GainAction? gain, PayAction? pay)
+        => GainAvaliable() && gain != null && pay != null && gain.CanUpgrade() && pay.CanUpgrade();
 
-    public override void Execute() => throw new NotImplementedException();
+    public bool SetPayAndGainActions(GainAction? gain, PayAction? pay)
+    {
+        if (!CheckLogic(gain, pay))
+            return false;
+        GainToUpgrade = gain;
+        PayToUpgrade = pay;
+        ActionSelected = true;
+        return true;
+    }
 
-    public override void Clear() => throw new NotImplementedException();
+    public override bool CanExecute() => CheckLogic(GainToUpgrade, PayToUpgrade);
 
-    public override void ReadXml(XmlReader reader) => throw new NotImplementedException();
+    public override void Execute()
+    {
+        // An encounter carries out the gains that were left out, too: without a choice there is nothing to do.
+        if (GainToUpgrade == null || PayToUpgrade == null)
+            return;
+        Gained = true;
+        GainToUpgrade.Upgrade();
+        PayToUpgrade.Upgrade();
+        if (gameManager.ReportsStepsOf(player))
+        {
+            var (topId, downId, index) = FindOnMat();
+            gameManager.OnActionSent(new GainUpgradeMessage(topId, downId, index, IsEncounter));
+        }
+        if (gameManager.ReplaysSteps())
+        {
+            gameManager.EnemyUpgradeMat(new UpgradeEnemyActionInfo
+            {
+                actionOwner = player.matFaction.faction,
+                actionType = LogInfoType.Upgrade,
+                fromEncounter = IsEncounter,
+                TopAction = GainToUpgrade.GetGainType(),
+                DownAction = PayToUpgrade.GetPayType(),
+                DownResource = (PayToUpgrade as PayResource)?.ResourceToPay ?? default,
+            });
+        }
+        player.matPlayer.IncreaseUpgradeCounter();
+    }
 
-    public override void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+    public override void Clear()
+    {
+        Gained = false;
+        ActionSelected = false;
+        GainToUpgrade = null;
+        PayToUpgrade = null;
+    }
 
-    public override bool GainAvaliable() => throw new NotImplementedException();
+    public override LogInfo GetLogInfo()
+    {
+        var record = new UpgradeLogInfo(gameManager)
+        {
+            Type = LogInfoType.Upgrade,
+            IsEncounter = IsEncounter,
+            PlayerAssigned = player.matFaction.faction,
+        };
+        if (GainToUpgrade != null && PayToUpgrade != null)
+        {
+            record.TopAction = GainToUpgrade.GetGainType();
+            record.DownAction = PayToUpgrade.GetPayType();
+            if (PayToUpgrade is PayResource resource)
+                record.Resource = resource.ResourceToPay;
+        }
+        return record;
+    }
 
-    public override bool IsMaxReached() => throw new NotImplementedException();
+    public override void ReadXml(XmlReader reader)
+    {
+        base.ReadXml(reader);
+        if (!reader.HasFlag("TopId"))
+            return;
+        GainToUpgrade = player.matPlayer.GetPlayerMatSection(reader.GetNumber("TopId"))?.ActionTop?.GetGainAction(reader.GetNumber("Index"));
+        PayToUpgrade = player.matPlayer.GetPlayerMatSection(reader.GetNumber("DownId"))?.ActionDown?.GetPayAction(0);
+    }
 
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    public override void WriteXml(XmlWriter writer)
+    {
+        base.WriteXml(writer);
+        if (GainToUpgrade == null)
+            return;
+        var (topId, downId, index) = FindOnMat();
+        writer.WriteNumber("TopId", topId);
+        writer.WriteNumber("DownId", downId);
+        writer.WriteNumber("Index", index);
+    }
+
+    /// <summary>The mat sections of the gain and of the cost, and the gain's place in its action; 0 for what is not found.</summary>
+    private (int TopId, int DownId, int Index) FindOnMat()
+    {
+        var (topId, downId, index) = (0, 0, 0);
+        for (var id = 0; id < 4; id++)
+        {
+            var section = player.matPlayer.GetPlayerMatSection(id);
+            for (var gain = 0; gain < section?.ActionTop?.GetNumberOfGainActions(); gain++)
+                if (section.ActionTop.GetGainAction(gain) == GainToUpgrade)
+                    (topId, index) = (id, gain);
+            if (section?.ActionDown?.GetNumberOfPayActions() > 0 && section.ActionDown.GetPayAction(0) == PayToUpgrade)
+                downId = id;
+        }
+        return (topId, downId, index);
+    }
 }

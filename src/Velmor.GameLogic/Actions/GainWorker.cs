@@ -1,9 +1,16 @@
 using System.Xml;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic.Actions;
 
+/// <summary>New workers on one hex: from a village's production, an encounter or a factory card.</summary>
 public class GainWorker : GainAction
 {
+    private const int MaxWorkers = 8;
+    private const int FactorySection = 4;
+    private const int ProductionCard = 1;
+    private const int WorkerAtMechCard = 14;
+
     public GameHex? DeployPosition { get; private set; }
     public int WorkersAmount { get; private set; }
 
@@ -11,29 +18,122 @@ public class GainWorker : GainAction
 
     public GainWorker(GameManager? gameManager) : base(gameManager, 0, 0, false, false, false) => gainType = GainType.Worker;
 
-    public GainWorker(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter) : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false) => gainType = GainType.Worker;
+    public GainWorker(GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter)
+        : base(gameManager, amount, maxLevelUpgrade, isEncounter, false, false)
+    {
+        gainType = GainType.Worker;
+        WorkersAmount = 1;
+    }
 
-    public bool CheckLogic(GameHex? hex, int workersAmount) => throw new NotImplementedException();
+    private MatPlayerSection? FactoryCard => player.matPlayer.GetPlayerMatSection(FactorySection);
 
-    public bool SetLocationAndWorkersAmount(GameHex? hex, int workersAmount) => throw new NotImplementedException();
+    public override void SetPlayer(Player player) => this.player = player;
 
-    public bool AnyMechIsAvailableToSpawnWorker() => throw new NotImplementedException();
+    public override bool GainAvaliable()
+    {
+        if (IsMaxReached())
+            return false;
+        var isGainOfFactoryCard = FactoryCard is { CardId: WorkerAtMechCard } card && card.ActionTop?.GetGainAction(0) == this;
+        return !isGainOfFactoryCard || player.matFaction.mechs.Any(mech => mech.position?.hexType != HexType.capital);
+    }
 
-    public override void SetPlayer(Player player) => throw new NotImplementedException();
+    public override bool IsMaxReached() => player.matPlayer.workers.Count >= MaxWorkers;
 
-    public override bool CanExecute() => throw new NotImplementedException();
+    public bool AnyMechIsAvailableToSpawnWorker() => player.matFaction.mechs.Any(mech => mech.position != player.GetCapital());
 
-    public override void Execute() => throw new NotImplementedException();
+    public bool CheckLogic(GameHex? hex, int workersAmount)
+    {
+        if (!GainAvaliable() || hex == null || workersAmount > MaxWorkers - player.matPlayer.workers.Count)
+            return false;
+        if (IsEncounter)
+            return hex == player.character.position;
+        var workerThere = hex.GetOwnerWorkers().Count > 0;
+        if (player.currentMatSection != FactorySection)
+            return workerThere || (hex.Building is { buildingType: BuildingType.Mill } mill && mill.player == player);
+        return FactoryCard is { CardId: ProductionCard } ? workerThere : AnyMechIsAvailableToSpawnWorker();
+    }
 
-    public override void Clear() => throw new NotImplementedException();
+    public bool SetLocationAndWorkersAmount(GameHex? hex, int workersAmount)
+    {
+        if (!CheckLogic(hex, workersAmount))
+            return false;
+        DeployPosition = hex;
+        WorkersAmount = workersAmount;
+        ActionSelected = true;
+        return true;
+    }
 
-    public override void ReadXml(XmlReader reader) => throw new NotImplementedException();
+    public override bool CanExecute() => CheckLogic(DeployPosition, WorkersAmount);
 
-    public override void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+    public override void Execute()
+    {
+        Gained = true;
+        // An encounter carries out the gains that were left out, too: without a hex nobody comes.
+        if (DeployPosition != null)
+            PlaceWorkers(DeployPosition);
+        player.matPlayer.CheckWorkerStar();
+    }
 
-    public override bool GainAvaliable() => throw new NotImplementedException();
+    public override void Clear()
+    {
+        Gained = false;
+        ActionSelected = false;
+        DeployPosition = null;
+        WorkersAmount = 1;
+    }
 
-    public override bool IsMaxReached() => throw new NotImplementedException();
+    public override LogInfo GetLogInfo() => new WorkerLogInfo(gameManager)
+    {
+        Type = LogInfoType.GainWorker,
+        IsEncounter = IsEncounter,
+        PlayerAssigned = player.matFaction.faction,
+        Position = DeployPosition,
+        WorkersAmount = WorkersAmount,
+    };
 
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    public override void ReadXml(XmlReader reader)
+    {
+        base.ReadXml(reader);
+        DeployPosition = reader.ReadHex(gameManager) ?? DeployPosition;
+        WorkersAmount = reader.GetNumber("Workers");
+        IsEncounter |= reader.HasFlag("Enc");
+    }
+
+    public override void WriteXml(XmlWriter writer)
+    {
+        base.WriteXml(writer);
+        writer.WriteHex(DeployPosition);
+        writer.WriteNumber("Workers", WorkersAmount);
+        writer.WriteFlag("Enc", IsEncounter);
+    }
+
+    private void PlaceWorkers(GameHex hex)
+    {
+        var replayed = gameManager.ReplaysNewUnits();
+        var replay = new GainWorkerEnemyActionInfo { actionOwner = player.matFaction.faction };
+        for (var i = 0; i < WorkersAmount; i++)
+        {
+            var worker = new Worker(gameManager, player, 1, 0) { position = hex, spawnAnimation = true, enemySpawnAnimation = replayed };
+            player.matPlayer.workers.Add(worker);
+            player.matPlayer.AddCostsToProduce();
+            // The production's new costs have to learn whose they are.
+            player.matPlayer.SetPlayer(player);
+            if (!replayed)
+                continue;
+            replay.workers.Add(worker);
+            gameManager.EnemyProduceWorker(replay);
+        }
+        if (replayed && WorkersAmount > 0)
+            gameManager.EnemyProduceWorkersEnd(new GainWorkersEndEnemyActionInfo { actionOwner = player.matFaction.faction, deployPosition = hex });
+        if (gameManager.ReportsStepsOf(player) && IsChosenHere(hex))
+            gameManager.OnActionSent(new GainWorkerMessage(hex, WorkersAmount, IsEncounter));
+    }
+
+    /// <summary>Workers made by a production travel with the production's own messages.</summary>
+    private bool IsChosenHere(GameHex hex)
+    {
+        if (player.currentMatSection == FactorySection && !player.topActionFinished)
+            return FactoryCard is { CardId: WorkerAtMechCard };
+        return hex == player.character.position && hex.hasEncounter && gameManager.LastEncounterCard != null;
+    }
 }

@@ -1,18 +1,21 @@
+using Velmor.Multiplayer.Messages;
+
 namespace Velmor.GameLogic.Actions;
 
-public class PayCoin : PayAction
+public class PayCoin : PayStat
 {
+    protected override int Held
+    {
+        get => player.Coins;
+        set => player.Coins = value;
+    }
+
     public PayCoin() : this(null) { }
 
-    public PayCoin(GameManager? gameManager) : base(gameManager, 0, 0, false, false) => payType = PayType.Coin;
+    public PayCoin(GameManager? gameManager) : this(gameManager, 0, 0, false, false) { }
 
-    public PayCoin(GameManager? gameManager, short amount, short maxUpgradeLevel, bool payed, bool isEncounter) : base(gameManager, amount, maxUpgradeLevel, payed, isEncounter) => payType = PayType.Coin;
+    public PayCoin(GameManager? gameManager, short amount, short maxUpgradeLevel, bool payed, bool isEncounter)
+        : base(PayType.Coin, LogInfoType.PayCoin, gameManager, amount, maxUpgradeLevel, payed, isEncounter) { }
 
-    public override bool CanExecute() => throw new NotImplementedException();
-
-    public override void Execute() => throw new NotImplementedException();
-
-    public override int GetMissingResourceCount() => throw new NotImplementedException();
-
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    protected override Message CreateMessage() => new PayCoinMessage(Amount, IsEncounter);
 }

@@ -1,33 +1,90 @@
+using System.Globalization;
 using System.Xml;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic.Actions;
 
 public class PayCombatCard : PayAction
 {
-    public List<CombatCard> Payment { get; private set; } = [];
+    /// <summary>The card stands for a resource: the payment in resources tells the others of it.</summary>
     private bool payAsResource;
+
+    public List<CombatCard> Payment { get; private set; } = [];
 
     public PayCombatCard() : this(null) { }
 
-    public PayCombatCard(GameManager? gameManager) : base(gameManager, 0, 0, false, false) => payType = PayType.CombatCard;
+    public PayCombatCard(GameManager? gameManager) : this(gameManager, 0, 0, false, false) { }
 
-    public PayCombatCard(GameManager? gameManager, short amount, short maxUpgradeLevel, bool payed, bool payAsResource) : base(gameManager, amount, maxUpgradeLevel, payed, false) => payType = PayType.CombatCard;
+    public PayCombatCard(GameManager? gameManager, short amount, short maxUpgradeLevel, bool payed, bool payAsResource)
+        : base(gameManager, amount, maxUpgradeLevel, payed, false)
+    {
+        payType = PayType.CombatCard;
+        this.payAsResource = payAsResource;
+    }
 
-    public bool SetCombatCards(List<CombatCard>? cards) => throw new NotImplementedException();
+    public override int GetMissingResourceCount() => Math.Max(0, Amount - player.GetCombatCardsCount());
 
-    public bool CheckLogic(List<CombatCard>? cards) => throw new NotImplementedException();
+    public bool CheckLogic(List<CombatCard>? cards) => cards != null && cards.Count == Amount;
 
-    public override bool CanExecute() => throw new NotImplementedException();
+    public bool SetCombatCards(List<CombatCard>? cards)
+    {
+        if (!CheckLogic(cards))
+            return false;
+        Payment = cards!;
+        return true;
+    }
 
-    public override void Execute() => throw new NotImplementedException();
+    public override bool CanExecute() => CheckLogic(Payment);
 
-    public override void Clear() => throw new NotImplementedException();
+    public override void Execute()
+    {
+        foreach (var card in Payment)
+        {
+            player.RemoveCombatCard(card);
+            gameManager.AddUsedCombatCard(card);
+        }
+        Payed = true;
+        if (!payAsResource && gameManager.ReportsStepsOf(player))
+            gameManager.OnActionSent(new PayCombatCardMessage(Payment));
+    }
 
-    public override void ReadXml(XmlReader reader) => throw new NotImplementedException();
+    public override void Clear()
+    {
+        base.Clear();
+        Payment = [];
+    }
 
-    public override void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+    public override LogInfo GetLogInfo() => new PayNonboardResourceLogInfo(gameManager)
+    {
+        Type = LogInfoType.PayCombatCard,
+        IsEncounter = IsEncounter,
+        PlayerAssigned = player.matFaction.faction,
+        Resource = payType,
+        Amount = Amount,
+    };
 
-    public override int GetMissingResourceCount() => throw new NotImplementedException();
+    public override void ReadXml(XmlReader reader)
+    {
+        base.ReadXml(reader);
+        payAsResource |= reader.HasFlag("AsResource");
+        foreach (var child in reader.ReadChildren())
+            if (child.Name == "Cards")
+                Payment = TakeFromHand(child.ReadElementContentAsString());
+    }
 
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    public override void WriteXml(XmlWriter writer)
+    {
+        base.WriteXml(writer);
+        writer.WriteFlag("AsResource", payAsResource);
+        writer.WriteElementString("Cards", string.Concat(Payment.Select(card => string.Create(CultureInfo.InvariantCulture, $"{card.CardId} "))));
+    }
+
+    private List<CombatCard> TakeFromHand(string ids)
+    {
+        var cards = new List<CombatCard>();
+        foreach (var id in ids.Split(' ').TakeWhile(id => id != "").Select(id => int.Parse(id, CultureInfo.InvariantCulture)))
+            if (player.combatCards.Find(card => card.CardId == id && !cards.Contains(card)) is { } found)
+                cards.Add(found);
+        return cards;
+    }
 }

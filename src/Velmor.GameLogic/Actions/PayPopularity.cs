@@ -1,18 +1,21 @@
+using Velmor.Multiplayer.Messages;
+
 namespace Velmor.GameLogic.Actions;
 
-public class PayPopularity : PayAction
+public class PayPopularity : PayStat
 {
+    protected override int Held
+    {
+        get => player.Popularity;
+        set => player.Popularity = value;
+    }
+
     public PayPopularity() : this(null) { }
 
-    public PayPopularity(GameManager? gameManager) : base(gameManager, 0, 0, false, false) => payType = PayType.Popularity;
+    public PayPopularity(GameManager? gameManager) : this(gameManager, 0, 0, false, false) { }
 
-    public PayPopularity(GameManager? gameManager, short amount, short maxUpgradeLevel, bool payed, bool isEncounter) : base(gameManager, amount, maxUpgradeLevel, payed, isEncounter) => payType = PayType.Popularity;
+    public PayPopularity(GameManager? gameManager, short amount, short maxUpgradeLevel, bool payed, bool isEncounter)
+        : base(PayType.Popularity, LogInfoType.PayPopularity, gameManager, amount, maxUpgradeLevel, payed, isEncounter) { }
 
-    public override bool CanExecute() => throw new NotImplementedException();
-
-    public override void Execute() => throw new NotImplementedException();
-
-    public override int GetMissingResourceCount() => throw new NotImplementedException();
-
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    protected override Message CreateMessage() => new PayPopularityMessage(Amount, IsEncounter);
 }

@@ -1,18 +1,21 @@
+using Velmor.Multiplayer.Messages;
+
 namespace Velmor.GameLogic.Actions;
 
-public class PayPower : PayAction
+public class PayPower : PayStat
 {
+    protected override int Held
+    {
+        get => player.Power;
+        set => player.Power = value;
+    }
+
     public PayPower() : this(null) { }
 
-    public PayPower(GameManager? gameManager) : base(gameManager, 0, 0, false, false) => payType = PayType.Power;
+    public PayPower(GameManager? gameManager) : this(gameManager, 0, 0, false) { }
 
-    public PayPower(GameManager? gameManager, short amount, short maxUpgradeLevel, bool payed) : base(gameManager, amount, maxUpgradeLevel, payed, false) => payType = PayType.Power;
+    public PayPower(GameManager? gameManager, short amount, short maxUpgradeLevel, bool payed)
+        : base(PayType.Power, LogInfoType.PayPower, gameManager, amount, maxUpgradeLevel, payed, false) { }
 
-    public override bool CanExecute() => throw new NotImplementedException();
-
-    public override void Execute() => throw new NotImplementedException();
-
-    public override int GetMissingResourceCount() => throw new NotImplementedException();
-
-    public override LogInfo GetLogInfo() => throw new NotImplementedException();
+    protected override Message CreateMessage() => new PayPowerMessage(Amount);
 }

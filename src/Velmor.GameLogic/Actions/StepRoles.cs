@@ -13,11 +13,15 @@ public static class StepRoles
             : gameManager.IsMyTurn() && player == gameManager.PlayerOwner;
     }
 
-    /// <summary>The step is another participant's, and somebody watches this device: it is recorded for the replay.</summary>
+    /// <summary>The step is another participant's and somebody watches this device: it is recorded for the replay.</summary>
     public static bool ReplaysSteps(this GameManager gameManager)
-        => gameManager.ReplaysStepsEvenUnwatched() && (!gameManager.IsMultiplayer || gameManager.PlayerOwner != null);
+        => gameManager.ReplaysStepsUnwatched() && (!gameManager.IsMultiplayer || gameManager.PlayerOwner != null);
 
-    /// <summary>The same, but online also where no seat belongs to this device.</summary>
-    public static bool ReplaysStepsEvenUnwatched(this GameManager gameManager)
-        => gameManager.IsMultiplayer ? !gameManager.IsMyTurn() : !gameManager.PlayerCurrent.IsHuman;
+    /// <summary>The same, but online also on a device without a seat.</summary>
+    public static bool ReplaysStepsUnwatched(this GameManager gameManager)
+        => gameManager.IsMultiplayer ? !gameManager.IsMyTurn() : gameManager.PlayerCurrent is { IsHuman: false };
+
+    /// <summary>The same for new workers and mechs, whose pieces wait for the replay only where there is one.</summary>
+    public static bool ReplaysNewUnits(this GameManager gameManager)
+        => gameManager.ReplaysSteps() && (gameManager.IsMultiplayer || gameManager.showEnemyActions);
 }

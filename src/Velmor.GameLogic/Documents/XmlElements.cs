@@ -42,6 +42,18 @@ internal static class XmlElements
     public static void WriteNumber(this XmlWriter writer, string attribute, int value)
         => writer.WriteAttributeString(attribute, value.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>The hex that the attributes "X" and "Y" name; none without them.</summary>
+    public static GameHex? ReadHex(this XmlReader reader, GameManager gameManager)
+        => reader.HasFlag("X") ? gameManager.gameBoard.hexMap[reader.GetNumber("X"), reader.GetNumber("Y")] : null;
+
+    public static void WriteHex(this XmlWriter writer, GameHex? hex)
+    {
+        if (hex == null)
+            return;
+        writer.WriteNumber("X", hex.posX);
+        writer.WriteNumber("Y", hex.posY);
+    }
+
     /// <summary>Flags are written only while they are set, as an attribute without content.</summary>
     public static void WriteFlag(this XmlWriter writer, string attribute, bool value)
     {

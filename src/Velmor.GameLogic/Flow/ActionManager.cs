@@ -1,7 +1,5 @@
-using System.Xml;
-using System.Xml.Schema;
-using System.Xml.Serialization;
 using Velmor.GameLogic.Actions;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic;
 
@@ -11,41 +9,234 @@ public delegate void OnBreakSectionAction();
 public delegate void ReportEndOfAction();
 public delegate void DisableActionInputAction();
 
-public partial class ActionManager(GameManager gameManager) : IXmlSerializable
+/// <summary>
+/// Runs the one section action that the current player is taking: it pays, gains, hands out the bonus and ends.
+/// It never blocks: where a step needs a choice, it asks for it and returns, and whoever has written the choice into
+/// the step goes on with <see cref="PrepareNextAction"/>.
+/// </summary>
+public partial class ActionManager(GameManager gameManager)
 {
-#pragma warning disable CS0067
     public static event EnableInputForPayAction? InputForPayAction;
     public static event EnableInputForGainAction? InputForGainAction;
     public static event OnBreakSectionAction? BreakActionInput;
     public event ReportEndOfAction? SectionActionFinished;
     public static event DisableActionInputAction? DisableActionInput;
-#pragma warning restore CS0067
 
     private readonly GameManager gameManager = gameManager;
+    private IActionProxy? actionProxy;
+    private SectionAction? section;
 
-    public void SetSectionAction(SectionAction section, IActionProxy? actionProxy, int gainActionId) => throw new NotImplementedException();
-    public void PrepareNextAction() => throw new NotImplementedException();
-    public void BreakSectionAction(bool onLoad) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public void SetActionProxy(IActionProxy? proxy) => throw new NotImplementedException();
-    public bool SectionActionSelected() => throw new NotImplementedException();
-    public void PrepareNextPayAction() => throw new NotImplementedException();
-    public void PrepareNextGainAction() => throw new NotImplementedException();
-    public void RunGainActions() => throw new NotImplementedException();
-    public void PrepareInputForGainAction(GainAction action) => throw new NotImplementedException();
-    public void HandleAutomaticGain(GainAction action) => throw new NotImplementedException();
-    public void GainRecruitBonus(Player player) => throw new NotImplementedException();
-    public bool SetPayAction(PayAction action) => throw new NotImplementedException();
-    public bool SetGainAction(GainAction action) => throw new NotImplementedException();
-    public bool SetBonusAction(GainAction action) => throw new NotImplementedException();
-    public void PreparePreviousAction() => throw new NotImplementedException();
-    public PayAction? GetLastPayAction() => throw new NotImplementedException();
-    public GainAction? GetLastBonusAction() => throw new NotImplementedException();
-    public GainAction? GetLastSelectedGainAction() => throw new NotImplementedException();
-    public int GetGainActionId() => throw new NotImplementedException();
-    public bool MoreHumanPlayersToGetBonus() => throw new NotImplementedException();
-    public XmlSchema? GetSchema() => null;
-    public void ReadXml(XmlReader reader) => throw new NotImplementedException();
-    public void WriteXml(XmlWriter writer) => throw new NotImplementedException();
-    protected void CreateActionInfo(string[] infoList) => throw new NotImplementedException();
+    /// <summary>The one gain that was chosen of a top action; -1 for all of them in order.</summary>
+    private int gainActionId = -1;
+
+    /// <summary>The pay or gain step to prepare next.</summary>
+    private int actionIterator;
+
+    private bool payActionsPrepared;
+    private bool payActionsExecuted;
+    private bool gainActionsExecuted;
+    private bool bonusActionsExecuted;
+    private bool moreActions = true;
+
+    /// <summary>The last step that asked for a choice has got it.</summary>
+    private bool previousActionExecuted;
+
+    private bool actionCanceled;
+    private bool lastActionEncounter;
+
+    /// <summary>The gain prepared last; screens, bots and messages write their choice into it.</summary>
+    private GainAction? lastSelectedGainAction;
+
+    public GainAction? GetLastSelectedGainAction() => lastSelectedGainAction;
+
+    public int GetGainActionId() => gainActionId;
+
+    public bool SectionActionSelected() => section != null;
+
+    /// <summary>After a load the view of the running action takes its place again.</summary>
+    public void SetActionProxy(IActionProxy? proxy) => actionProxy ??= proxy;
+
+    public void SetSectionAction(SectionAction section, IActionProxy? actionProxy, int gainActionId)
+    {
+        // An action that could not be paid stays open, and its progress must not pass for that of the next one.
+        Clear();
+        var player = gameManager.PlayerCurrent!;
+        if (gameManager.IsMultiplayer && (gameManager.PlayerOwner == null ? !player.IsHuman : gameManager.IsMyTurn()))
+        {
+            var kind = section switch { TopAction => 1, DownAction => 0, _ => 2 };
+            gameManager.OnActionSent(new ChooseActionMessage((int)player.matFaction.faction, kind, gainActionId));
+        }
+        switch (section)
+        {
+            case TopAction top:
+                player.topActionInProgress = true;
+                CreateActionInfo(DescribeTopAction(top, gainActionId));
+                break;
+            case DownAction down:
+                player.topActionInProgress = false;
+                player.topActionFinished = true;
+                player.bottomActionInProgress = true;
+                gameManager.tokenManager.Clear();
+                CreateActionInfo(down.CanPlayerPayActions() ? [down.Type.ToString()] : []);
+                break;
+            default:
+                lastActionEncounter = true;
+                gameManager.LastEncounterCard?.ChooseOption();
+                gainActionId = -1;
+                break;
+        }
+        this.actionProxy = actionProxy;
+        this.section = section;
+        this.gainActionId = gainActionId;
+        PrepareNextAction();
+    }
+
+    public void PrepareNextAction()
+    {
+        if (actionCanceled)
+        {
+            KeepMoveOfCanceledAction();
+            return;
+        }
+        previousActionExecuted = true;
+        if (gameManager.IsMultiplayer && section == null && lastSelectedGainAction != null)
+        {
+            TakeBonusOfOtherPlayersAction(lastSelectedGainAction);
+            return;
+        }
+        gameManager.CheckStars();
+        if (section != null && !AdvanceSection(section))
+            return;
+        if (previousActionExecuted && bonusActionsExecuted)
+        {
+            EndSectionAction(false);
+            gameManager.CheckStars();
+            gameManager.CheckObjectiveCards();
+        }
+    }
+
+    public void BreakSectionAction(bool onLoad)
+    {
+        actionCanceled = true;
+        BreakActionInput?.Invoke();
+        EndSectionAction(onLoad);
+    }
+
+    public void Clear()
+    {
+        gameManager.combatManager.OnCombatStageChanged -= OnCombatResolved;
+        if (section != null && !gameManager.GameLoading)
+            section.ClearActions();
+        if (lastSelectedGainAction is GainMove)
+            gameManager.moveManager.Clear();
+        lastBonusAction = null;
+        lastSelectedGainAction = null;
+        payActionsPrepared = false;
+        gainActionsExecuted = false;
+        bonusActionsExecuted = false;
+        nextPlayer = 0;
+        section = null;
+        gainActionId = -1;
+        actionIterator = 0;
+        moreActions = true;
+        previousActionExecuted = false;
+        actionCanceled = false;
+        payActionsExecuted = false;
+        lastActionEncounter = false;
+        neighbours.Clear();
+    }
+
+    protected void CreateActionInfo(string[] infoList)
+    {
+        if (infoList.Length > 0)
+            gameManager.BroadcastActionInfo($"^{(int)gameManager.PlayerCurrent!.matFaction.faction}[{infoList[0]}]");
+    }
+
+    private static string[] DescribeTopAction(TopAction action, int gainActionId) => action.Type switch
+    {
+        TopActionType.Factory => ["Factory action"],
+        TopActionType.MoveGain => [gainActionId == 1 ? "Move - get coins" : "Move units"],
+        _ => action.CanPlayerPayActions() ? [action.Type.ToString()] : [],
+    };
+
+    /// <summary>Goes on as far as no new choice is needed; false when the action now waits, for a choice or for a battle.</summary>
+    private bool AdvanceSection(SectionAction section)
+    {
+        if (!payActionsExecuted)
+        {
+            if (section.ActionPayed())
+                RunPayActions(section);
+            else
+                HandlePayActions(section);
+        }
+        if ((section.ActionPayed() || payActionsExecuted) && !gainActionsExecuted && HandleGainActions(section))
+            return false;
+        if (section.ActionPayed() && gainActionsExecuted)
+        {
+            if (!previousActionExecuted)
+                return false;
+            HandleBonusActions(section);
+        }
+        return true;
+    }
+
+    /// <summary>A move already played stays, and so does the battle it led to.</summary>
+    private void KeepMoveOfCanceledAction()
+    {
+        if (lastSelectedGainAction is GainMove)
+            section?.ExecuteGainActions();
+        if (gameManager.combatManager.IsPlayerInCombat())
+            PrepareCombat();
+        else
+            lastSelectedGainAction = null;
+    }
+
+    private void EndSectionAction(bool onLoad)
+    {
+        if (section != null && gameManager.PlayerCurrent is { } player)
+        {
+            if (!onLoad && section.ActionInterrupted())
+                section.ReportUnfinishedAction();
+            var finished = FinishActionOf(player);
+            if (!gameManager.IsMultiplayer && !onLoad)
+            {
+                Clear();
+                if (finished)
+                    SectionActionFinished?.Invoke();
+            }
+            if (finished)
+                DisableActionInput?.Invoke();
+        }
+        Clear();
+        var proxy = actionProxy;
+        actionProxy = null;
+        proxy?.SectionActionFinished();
+    }
+
+    /// <summary>False while a card stays open for a second option.</summary>
+    private bool FinishActionOf(Player player)
+    {
+        if (player.topActionInProgress)
+        {
+            player.topActionFinished = true;
+            player.topActionInProgress = false;
+        }
+        else if (lastActionEncounter)
+        {
+            if (gameManager.LastEncounterCard is not { } card)
+                return false;
+            card.FinishAction();
+            if (card.AmountChoosen <= 1 && player.matFaction.factionPerk == AbilityPerk.Meander)
+                return false;
+            if (player.character.position is { } hex)
+                hex.encounterTaken = true;
+            gameManager.ClearLastEncounterCard();
+        }
+        else if (player.bottomActionInProgress)
+        {
+            player.bottomActionInProgress = false;
+            player.downActionFinished = true;
+        }
+        return true;
+    }
 }

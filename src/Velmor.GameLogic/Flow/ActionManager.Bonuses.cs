@@ -1,0 +1,159 @@
+using Velmor.GameLogic.Actions;
+
+namespace Velmor.GameLogic;
+
+/// <summary>The bonus phase: the structure of a top action, and the recruits that a bottom action pays.</summary>
+public partial class ActionManager
+{
+    /// <summary>The players whose recruits the running bottom action pays, in order, and the next of them.</summary>
+    private readonly List<Player> neighbours = [];
+    private int nextPlayer;
+
+    private GainAction? lastBonusAction;
+
+    public GainAction? GetLastBonusAction() => lastBonusAction;
+
+    public bool MoreHumanPlayersToGetBonus() => neighbours.Skip(nextPlayer).Any(player => player.IsHuman);
+
+    public bool SetBonusAction(GainAction action)
+    {
+        if (lastBonusAction == null || lastBonusAction.GetGainType() != action.GetGainType() || action.Amount > lastBonusAction.Amount
+            || !HaveSameFaction(lastBonusAction, action) || !action.CanExecute())
+            return false;
+        lastBonusAction = action;
+        return true;
+    }
+
+    public void GainRecruitBonus(Player player)
+    {
+        lastBonusAction = null;
+        if (section is not DownAction { Type: not DownActionType.Factory } action)
+            return;
+        GainAction bonus = action.Type switch
+        {
+            DownActionType.Upgrade => new GainPower(gameManager, 1, 0, false, false, true),
+            DownActionType.Deploy => new GainCoin(gameManager, 1, 0, false, false, true),
+            DownActionType.Build => new GainPopularity(gameManager, 1, 0, false, false, true),
+            _ => new GainCombatCard(gameManager, 1, 0, false, false, true),
+        };
+        ReplayRecruitBonus(bonus.GetGainType(), player);
+        bonus.SetPlayer(player);
+        lastBonusAction = bonus;
+        PrepareInputForGainAction(bonus);
+    }
+
+    private void HandleBonusActions(SectionAction section)
+    {
+        switch (section)
+        {
+            case TopAction top:
+                PrepareBuildingBonus(top);
+                break;
+            case DownAction down:
+                PrepareRecruitBonus(down);
+                break;
+            default:
+                bonusActionsExecuted = true;
+                break;
+        }
+    }
+
+    private void PrepareBuildingBonus(TopAction action)
+    {
+        if (lastBonusAction == null && action.Structure is { } structure && structure.IsOnMap())
+            lastBonusAction = structure.GetBonus(gameManager.PlayerCurrent!);
+        if (lastBonusAction is not { } bonus)
+        {
+            bonusActionsExecuted = true;
+            return;
+        }
+        if (!bonus.ActionSelected)
+        {
+            bonusActionsExecuted = false;
+            PrepareInputForGainAction(bonus);
+        }
+        if (bonus.ActionSelected)
+        {
+            bonusActionsExecuted = true;
+            ExecuteBonus(bonus, ActionPositionType.BuildingBonus);
+        }
+    }
+
+    private void PrepareRecruitBonus(DownAction action)
+    {
+        if (neighbours.Count == 0)
+        {
+            FindRecruits(action);
+            nextPlayer = 0;
+            bonusActionsExecuted = neighbours.Count == 0;
+            if (bonusActionsExecuted)
+                return;
+        }
+        while (true)
+        {
+            if (lastBonusAction is { ActionSelected: true } bonus)
+            {
+                lastBonusAction = null;
+                ExecuteBonus(bonus, ActionPositionType.OngoingRecruitBonus);
+            }
+            if (nextPlayer >= neighbours.Count)
+            {
+                gameManager.EnemysEnlistBonusEnd();
+                bonusActionsExecuted = true;
+                return;
+            }
+            var player = neighbours[nextPlayer++];
+            if (!gameManager.GameFinished || player == gameManager.PlayerCurrent)
+                GainRecruitBonus(player);
+            if (lastBonusAction is { ActionSelected: false })
+                return;
+        }
+    }
+
+    /// <summary>A recruit that this very action enlisted brings its player nothing yet.</summary>
+    private void FindRecruits(DownAction action)
+    {
+        if (action.Type == DownActionType.Factory)
+            return;
+        var current = gameManager.PlayerCurrent!;
+        if (action.OldRecruitValue && action.IsRecruitEnlisted)
+            neighbours.Add(current);
+        if (!gameManager.GameFinished)
+            neighbours.AddRange(gameManager.GetPlayerNeighbours(current)
+                .Where(player => player.matPlayer.GetDownAction(action.Type)?.IsRecruitEnlisted == true));
+    }
+
+    private void ExecuteBonus(GainAction bonus, ActionPositionType placement)
+    {
+        var record = bonus.GetLogInfo();
+        record.ActionPlacement = placement;
+        gameManager.actionLog.LogInfoReported(record);
+        bonus.Execute();
+    }
+
+    /// <summary>Online another player's bottom action pays a recruit of this device's player, outside any action of its own.</summary>
+    private void TakeBonusOfOtherPlayersAction(GainAction bonus)
+    {
+        gameManager.ChangeActivePlayer((int)gameManager.PlayerCurrent!.matFaction.faction);
+        var record = bonus.GetLogInfo();
+        record.ActionPlacement = ActionPositionType.OngoingRecruitBonus;
+        if (record is not GainNonboardResourceLogInfo { Amount: 0 })
+            gameManager.actionLog.LogInfoReported(record);
+        bonus.Execute();
+        gameManager.CheckStars();
+        Clear();
+        gameManager.OnActionFinished();
+    }
+
+    private void ReplayRecruitBonus(GainType bonus, Player player)
+    {
+        if (!gameManager.ReplaysSteps() || (bonus == GainType.CombatCard && gameManager.CombatCardsLeft() == 0))
+            return;
+        gameManager.EnemyEnlistBonus(new EnlistBonusEnemyActionInfo
+        {
+            actionOwner = player.matFaction.faction,
+            actionType = LogInfoType.RecruitBonus,
+            oneTimeBonus = bonus,
+        });
+    }
+}
