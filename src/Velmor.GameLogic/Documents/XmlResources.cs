@@ -1,0 +1,29 @@
+using System.Xml;
+
+namespace Velmor.GameLogic;
+
+/// <summary>Counts of resources as attributes: "R" and the number of the resource.</summary>
+internal static class XmlResources
+{
+    private static readonly string[] Names = ["R0", "R1", "R2", "R3"];
+
+    /// <summary>Adds the counts that are present to those of the map.</summary>
+    public static void AddResources(this XmlReader reader, OrderedDictionary<ResourceType, int> resources)
+    {
+        for (var type = ResourceType.oil; type <= ResourceType.wood; type++)
+        {
+            if (reader.HasFlag(Names[(int)type]))
+                resources[type] += reader.GetNumber(Names[(int)type]);
+        }
+    }
+
+    /// <summary>Writes the counts above 0 in the order of the map.</summary>
+    public static void WriteResources(this XmlWriter writer, OrderedDictionary<ResourceType, int> resources)
+    {
+        foreach (var (type, count) in resources)
+        {
+            if (count > 0)
+                writer.WriteNumber(Names[(int)type], count);
+        }
+    }
+}
