@@ -1,0 +1,7 @@
+namespace Velmor.GameLogic.Actions;
+
+public enum ActionType
+{
+    Pay = 0,
+    Gain = 1,
+}

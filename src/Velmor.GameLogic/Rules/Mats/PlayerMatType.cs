@@ -1,0 +1,41 @@
+namespace Velmor.GameLogic;
+
+/// <summary>The seven mats of the game, then those of campaign, tutorial and challenge.</summary>
+public enum PlayerMatType
+{
+    Industrial = 0,
+    Engineering = 1,
+    Patriotic = 2,
+    Mechanical = 3,
+    Agricultural = 4,
+    Militant = 5,
+    Innovative = 6,
+
+    Campaign00 = 7,
+    Campaign01 = 8,
+    Tutorial01 = 9,
+    Tutorial02Varuza = 10,
+    Tutorial02Vuveve = 11,
+    Tutorial02Dezevez = 12,
+    Tutorial03 = 13,
+    Tutorial04 = 14,
+    Tutorial01Varuza = 15,
+    Tutorial01Vuveve = 16,
+    Tutorial01StarsA = 17,
+    Tutorial01StarsB = 18,
+    Tutorial02Stars = 19,
+    Tutorial03Player = 20,
+    Tutorial03Enemy = 21,
+    Tutorial04Player = 22,
+    Tutorial05Player = 23,
+    Tutorial06Player = 24,
+    Tutorial07Player = 25,
+    Tutorial08Player = 26,
+    Tutorial09Player = 27,
+    Tutorial09AIRovuzu = 28,
+    Tutorial09AIVuveve = 29,
+    Tutorial10Player = 30,
+    Tutorial11Player = 31,
+    Tutorial11Enemy = 32,
+    Challenge1 = 33,
+}
