@@ -20,6 +20,38 @@ public sealed class QuadList
         if (Count == quads.Length) Array.Resize(ref quads, Count * 2);
         return ref quads[Count++];
     }
+
+    /// <summary>Adds an upright rectangle.</summary>
+    /// <param name="cut">the part of the source to show, in shares</param>
+    public void Add(Area area, Color color, object? source = null, Area? cut = null)
+    {
+        ref Quad quad = ref Add();
+        quad.A = new(area.X, area.Y, 0);
+        quad.B = new(area.X, area.Top, 0);
+        quad.C = new(area.Right, area.Top, 0);
+        quad.D = new(area.Right, area.Y, 0);
+        quad.ColorA = quad.ColorB = quad.ColorC = quad.ColorD = color;
+        quad.Source = source;
+        quad.Cut = cut ?? Area.Whole;
+    }
+
+    /// <summary>Brings what a graphic has drawn to its place on the window or in the world.</summary>
+    internal void Finish(int first, in Matrix4x4 toWorld, Color tint, Look look, Area? clip)
+    {
+        for (int i = first; i < Count; i++)
+        {
+            ref Quad quad = ref quads[i];
+            quad.A = Vector3.Transform(quad.A, toWorld);
+            quad.B = Vector3.Transform(quad.B, toWorld);
+            quad.C = Vector3.Transform(quad.C, toWorld);
+            quad.D = Vector3.Transform(quad.D, toWorld);
+            quad.ColorA *= tint;
+            quad.ColorB *= tint;
+            quad.ColorC *= tint;
+            quad.ColorD *= tint;
+            (quad.Look, quad.Clip) = (look, clip);
+        }
+    }
 }
 
 /// <summary>One canvas of a frame, as it goes to the back end.</summary>

@@ -1,0 +1,114 @@
+namespace Velmor.Engine;
+
+/// <summary>State of keyboard, mouse and fingers, worked out once per frame from the events that were fed.</summary>
+public static partial class Input
+{
+    const int Buttons = 8;
+
+    static readonly Queue<InputEvent> waiting = new();
+    static readonly State[] keys = new State[Enum.GetValues<Key>().Length];
+    static readonly State[] buttons = new State[Buttons];
+    static readonly List<Key> strokes = [];
+
+    struct State
+    {
+        public bool Held, WentDown, WentUp;
+
+        public readonly bool Changed => WentDown || WentUp;
+
+        public void Set(bool down)
+        {
+            if (down == Held) return;
+            (Held, WentDown, WentUp) = (down, down, !down);
+        }
+
+        public void EndFrame() => WentDown = WentUp = false;
+    }
+
+    static Input() => App.Resetting += Reset;
+
+    /// <summary>In pixels from the bottom left of the window.</summary>
+    public static Vector2 Pointer { get; private set; }
+    /// <summary>1 per notch forward.</summary>
+    public static float Wheel { get; private set; }
+    /// <summary>Characters that were typed in this frame.</summary>
+    public static string Typed { get; private set; } = "";
+    /// <summary>Some key or mouse button went down.</summary>
+    public static bool AnyDown { get; private set; }
+    /// <summary>Keys in the order in which they were struck in this frame, repeats of held keys included.</summary>
+    internal static IReadOnlyList<Key> Strokes => strokes;
+
+    public static bool Key(Key key) => keys[(int)key].Held;
+    public static bool KeyDown(Key key) => keys[(int)key].WentDown;
+    public static bool KeyUp(Key key) => keys[(int)key].WentUp;
+
+    public static bool Button(int button) => buttons[button].Held;
+    public static bool ButtonDown(int button) => buttons[button].WentDown;
+    public static bool ButtonUp(int button) => buttons[button].WentUp;
+
+    /// <summary>"Horizontal" or "Vertical", from −1 to 1: arrow keys and A, D, S, W.</summary>
+    public static float Axis(string name) => name switch
+    {
+        "Horizontal" => Pull(Engine.Key.Right, Engine.Key.D) - Pull(Engine.Key.Left, Engine.Key.A),
+        "Vertical" => Pull(Engine.Key.Up, Engine.Key.W) - Pull(Engine.Key.Down, Engine.Key.S),
+        _ => 0,
+    };
+
+    static int Pull(Key a, Key b) => Key(a) || Key(b) ? 1 : 0;
+
+    /// <summary>The only way in, for devices, tests and synthetic presses. Main thread only.</summary>
+    public static void Feed(InputEvent input) => waiting.Enqueue(input);
+
+    /// <summary>Takes over what was fed since the last frame.</summary>
+    internal static void NextFrame()
+    {
+        foreach (ref State key in keys.AsSpan()) key.EndFrame();
+        foreach (ref State button in buttons.AsSpan()) button.EndFrame();
+        (Wheel, Typed, AnyDown) = (0, "", false);
+        strokes.Clear();
+        BeginTouches();
+        while (waiting.TryPeek(out InputEvent next) && !MustWait(next)) Take(waiting.Dequeue());
+        ImitateTouches();
+    }
+
+    // A key or button changes once per frame, so that nobody misses a quick press.
+    // A move after a change waits too: the press belongs to the place where it happened.
+    static bool MustWait(InputEvent next) => next.Kind switch
+    {
+        InputEvent.Sort.Key => next.IsDown != keys[next.Code].Held && keys[next.Code].Changed,
+        InputEvent.Sort.Button => next.IsDown != buttons[next.Code].Held && buttons[next.Code].Changed,
+        InputEvent.Sort.Move => next.Position != Pointer && Array.Exists(buttons, button => button.Changed),
+        InputEvent.Sort.Touch => TouchMustWait(next),
+        _ => false,
+    };
+
+    static void Take(InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputEvent.Sort.Key:
+                keys[input.Code].Set(input.IsDown);
+                if (input.IsDown) strokes.Add((Key)input.Code);
+                AnyDown |= keys[input.Code].WentDown;
+                break;
+            case InputEvent.Sort.Button:
+                buttons[input.Code].Set(input.IsDown);
+                AnyDown |= buttons[input.Code].WentDown;
+                break;
+            case InputEvent.Sort.Move: Pointer = input.Position; break;
+            case InputEvent.Sort.Wheel: Wheel += input.Amount; break;
+            case InputEvent.Sort.Text: Typed += input.Characters; break;
+            case InputEvent.Sort.Touch: Take(input.Code, input.Position, input.IsDown); break;
+        }
+    }
+
+    static void Reset()
+    {
+        waiting.Clear();
+        Array.Clear(keys);
+        Array.Clear(buttons);
+        strokes.Clear();
+        touches.Clear();
+        (Pointer, Wheel, Typed, AnyDown, MouseIsFinger) = (default, 0, "", false, false);
+    }
+}

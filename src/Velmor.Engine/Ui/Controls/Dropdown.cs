@@ -1,0 +1,128 @@
+namespace Velmor.Engine;
+
+/// <summary>One line of a list to choose from. Change it and call <see cref="Dropdown.Refresh"/>.</summary>
+public sealed class DropdownOption(string text = "", Sprite? sprite = null)
+{
+    public string Text { get; set; } = text;
+    public Sprite? Sprite { get; set; } = sprite;
+}
+
+/// <summary>Builds what an open drop-down shows.</summary>
+/// <param name="List">makes the frame with the list inside the given parent</param>
+/// <param name="Row">makes one row below the list's content; the flag tells the chosen one</param>
+/// <param name="RowHeight">in units</param>
+public sealed record DropdownStyle(Func<SceneObject, ScrollView> List, Func<SceneObject, DropdownOption, bool, Button> Row, float RowHeight);
+
+/// <summary>Shows one of several options and lets another be chosen. It has exactly three children while closed and four while open.</summary>
+public class Dropdown : Selectable, IPointerClick
+{
+    const int MostRowsShown = 8;
+    const float Gap = 2;
+
+    int value;
+    SceneObject? list, shield;
+
+    public UiEvent<int> Changed { get; } = new();
+    public List<DropdownOption> Options { get; } = [];
+
+    /// <summary>Shows the chosen option.</summary>
+    public Label? Caption { get; set; }
+    public Image? CaptionPicture { get; set; }
+    public DropdownStyle? Style { get; set; }
+
+    /// <summary>The chosen option; −1 for none.</summary>
+    public int Value { get => value; set => Set(value, notify: true); }
+
+    public bool IsOpen => list.Alive() != null;
+
+    public void SetWithoutNotify(int value) => Set(value, notify: false);
+
+    /// <summary>Replaces all options by texts.</summary>
+    public void SetOptions(IEnumerable<string> texts)
+    {
+        Options.Clear();
+        Options.AddRange(texts.Select(static text => new DropdownOption(text)));
+        Refresh();
+    }
+
+    void Set(int wanted, bool notify)
+    {
+        wanted = Math.Clamp(wanted, -1, Math.Max(Options.Count - 1, Options.Count == 0 ? wanted : -1));
+        bool differs = wanted != value;
+        value = wanted;
+        Refresh();
+        if (differs && notify) Changed.Raise(value);
+    }
+
+    /// <summary>Shows the chosen option as it is now.</summary>
+    public void Refresh()
+    {
+        DropdownOption? chosen = value >= 0 && value < Options.Count ? Options[value] : null;
+        if (Caption.Alive() is { } caption) caption.Text = chosen?.Text ?? "";
+        if (CaptionPicture.Alive() is { } picture)
+        {
+            picture.Sprite = chosen?.Sprite;
+            picture.Enabled = chosen?.Sprite != null;
+        }
+    }
+
+    public void Open()
+    {
+        if (IsOpen || !IsUsable || Style == null || Canvas.Of(Transform)?.Root is not { } canvas) return;
+        shield = new SceneObject("DropdownShield", canvas.Object);
+        shield.Fill();
+        shield.Add<Canvas>().Order = CanvasOrder.Top;
+        shield.Add<Image>().Color = Color.Clear;
+        shield.Add<Button>().Click.Bind(Close);
+
+        list = new SceneObject("List", Object);
+        list.Add<Canvas>().Order = CanvasOrder.Top;
+        ScrollView view = Style.List(list);
+        for (int i = 0; i < Options.Count; i++)
+        {
+            int option = i;
+            Style.Row(view.Content, Options[i], i == value).Click.Bind(() => Choose(option));
+        }
+        PlaceList(canvas);
+        if (Options.Count > 1) view.Position = new(0, 1 - Math.Clamp((value - 1f) / Math.Max(1, Options.Count - MostRowsShown), 0, 1));
+    }
+
+    void PlaceList(Canvas canvas)
+    {
+        float height = Math.Min(Options.Count, MostRowsShown) * Style!.RowHeight + 2 * Gap;
+        RectTransform rect = list!.Rect;
+        float below = (Rect.GetWorldCorners()[0].Y - canvas.Rect.GetWorldCorners()[0].Y) / Math.Max(1e-3f, Transform.WorldScale.Y);
+        bool opensUp = below < height + Gap;
+        rect.Pivot = new(0.5f, opensUp ? 0 : 1);
+        (rect.AnchorMin, rect.AnchorMax) = opensUp ? (new Vector2(0, 1), Vector2.One) : (Vector2.Zero, new Vector2(1, 0));
+        rect.SizeDelta = new(0, height);
+        rect.AnchoredPosition = new(0, opensUp ? Gap : -Gap);
+    }
+
+    void Choose(int option)
+    {
+        Close();
+        Value = option;
+    }
+
+    public void Close()
+    {
+        (SceneObject? oldList, SceneObject? oldShield) = (list, shield);
+        list = shield = null;
+        oldList?.Destroy();
+        oldShield?.Destroy();
+    }
+
+    public override void Submit() => Open();
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (IsOpen) Close();
+        else Open();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        Close();
+    }
+}

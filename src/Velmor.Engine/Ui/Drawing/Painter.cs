@@ -1,0 +1,85 @@
+namespace Velmor.Engine;
+
+/// <summary>Walks through the canvases, lets every graphic draw itself and notes where it can be hit.</summary>
+static class Painter
+{
+    /// <summary>What the objects above decide for a branch.</summary>
+    struct Branch
+    {
+        public Canvas Canvas;
+        public float Alpha;
+        public bool MayBeUsed;
+        public Area? Clip;
+    }
+
+    public static void PaintAll()
+    {
+        foreach (Canvas canvas in Canvas.Shown)
+        {
+            canvas.Picture.Quads.Clear();
+            canvas.Hits.Clear();
+        }
+        foreach (Canvas canvas in Canvas.Shown)
+            if (canvas.Root == canvas) Paint(canvas.Object, new Branch { Canvas = canvas, Alpha = 1, MayBeUsed = true });
+    }
+
+    static void Paint(SceneObject target, Branch branch)
+    {
+        if (!Enter(target, ref branch)) return;
+        List<Component> components = target.ComponentList;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is Graphic { IsActive: true } graphic) Paint(graphic, branch);
+        List<Transform> children = target.Transform.ChildList;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i].Object.ActiveSelf && children[i] is RectTransform) Paint(children[i].Object, branch);
+    }
+
+    /// <summary>Takes over what the object's components say about its branch; false if nothing of it is drawn.</summary>
+    static bool Enter(SceneObject target, ref Branch branch)
+    {
+        foreach (Component component in target.ComponentList)
+        {
+            if (component is Canvas canvas)
+            {
+                if (!canvas.Enabled) return false;
+                // A branch with an order of its own may reach out of the rectangles around it.
+                if (canvas != branch.Canvas) (branch.Canvas, branch.Clip) = (canvas, null);
+                canvas.Picture.InWorld = canvas.Mode == CanvasMode.World;
+            }
+            else if (!component.Enabled) continue;
+            else if (component is UiGroup group)
+            {
+                branch.Alpha = group.Alpha * (group.IgnoresEnclosingGroups ? 1 : branch.Alpha);
+                branch.MayBeUsed = group.Interactable && (group.IgnoresEnclosingGroups || branch.MayBeUsed);
+            }
+            else if (component is ClipRect && branch.Canvas.Mode == CanvasMode.Screen) branch.Clip = ClipOf(target, branch.Clip);
+            else if (component is Selectable control) control.ShowState(branch.MayBeUsed);
+        }
+        return true;
+    }
+
+    static Area ClipOf(SceneObject target, Area? outer)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        target.Rect.GetWorldCorners(corners);
+        Area own = Area.Between(
+            Math.Min(corners[0].X, corners[2].X), Math.Min(corners[0].Y, corners[2].Y),
+            Math.Max(corners[0].X, corners[2].X), Math.Max(corners[0].Y, corners[2].Y));
+        return outer is { } area ? own.Cut(area) : own;
+    }
+
+    static void Paint(Graphic graphic, in Branch branch)
+    {
+        if (graphic.TakesPointerHits)
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            graphic.Rect.GetWorldCorners(corners);
+            branch.Canvas.Hits.Add(graphic, corners, branch.Clip);
+        }
+        QuadList quads = branch.Canvas.Picture.Quads;
+        int first = quads.Count;
+        try { graphic.Draw(quads); }
+        catch (Exception e) { Log.Exception(e); }
+        quads.Finish(first, graphic.Transform.LocalToWorld, graphic.StateTint with { A = graphic.StateTint.A * branch.Alpha }, graphic.Look, branch.Clip);
+    }
+}

@@ -1,0 +1,89 @@
+namespace Velmor.Engine;
+
+/// <summary>The interface as a whole: what is under the pointer, what is selected.</summary>
+public static partial class Ui
+{
+    static readonly List<Canvas> inOrder = [];
+    static Selectable? selected;
+
+    static Ui() => App.Resetting += Reset;
+
+    /// <summary>Switches all interface events off.</summary>
+    public static bool Enabled { get; set; } = true;
+
+    /// <summary>Board pieces get their own pointer events. Off in the phone presentation, where the board camera calls them.</summary>
+    public static bool BoardEvents { get; set; } = true;
+
+    /// <summary>
+    /// An element of a screen canvas was under the pointer when the frame began, before any handler ran.
+    /// Labels and buttons that lie on the board do not count.
+    /// </summary>
+    public static bool PointerIsOver { get; private set; }
+
+    /// <summary>The one selected control.</summary>
+    public static Selectable? Selected
+    {
+        get => selected.Alive();
+        set
+        {
+            if (value == selected || value is { IsUsable: false }) return;
+            Selectable? old = selected;
+            selected = value;
+            if (old.Alive() != null) Guarded(old!.OnDeselected);
+            // The old one's handlers may have chosen somebody else.
+            if (value != null && selected == value) Guarded(value.OnSelected);
+        }
+    }
+
+    /// <summary>Does what the selected control is for.</summary>
+    public static void Submit() => Selected?.Submit();
+
+    /// <summary>All graphics under a point that take hits, from back to front: the last one is in front.</summary>
+    /// <param name="canvases">left out: all that are shown</param>
+    public static List<Graphic> HitsAt(Vector2 point, IEnumerable<Canvas>? canvases = null)
+    {
+        var found = new List<Graphic>();
+        foreach (Canvas canvas in canvases?.Where(canvas => canvas.IsActive).OrderBy(canvas => canvas.Order) ?? InDrawingOrder())
+            Collect(canvas, point, found);
+        return found;
+    }
+
+    static void Collect(Canvas canvas, Vector2 point, List<Graphic> found)
+    {
+        bool inWorld = canvas.Mode == CanvasMode.World;
+        if (!inWorld || Camera.Main != null) canvas.Hits.Collect(point, inWorld ? Camera.Main : null, found);
+    }
+
+    /// <summary>The shown canvases by order, then by age.</summary>
+    static List<Canvas> InDrawingOrder()
+    {
+        inOrder.Clear();
+        foreach (Canvas canvas in Canvas.Shown)
+        {
+            int at = inOrder.Count;
+            while (at > 0 && inOrder[at - 1].Order > canvas.Order) at--;
+            inOrder.Insert(at, canvas);
+        }
+        return inOrder;
+    }
+
+    /// <summary>Step 9 of the frame: everything that is to be seen, in drawing order.</summary>
+    internal static void Fill(List<CanvasPicture> pictures)
+    {
+        Painter.PaintAll();
+        foreach (Canvas canvas in InDrawingOrder())
+            if (canvas.Picture.Quads.Count > 0) pictures.Add(canvas.Picture);
+    }
+
+    static void Guarded(Action action)
+    {
+        try { action(); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
+    static void Reset()
+    {
+        (selected, Enabled, BoardEvents, PointerIsOver) = (null, true, true, false);
+        ForgetPointer();
+    }
+}
