@@ -7,7 +7,7 @@ public static partial class Ui
     const int PressableButtons = 3;
 
     static readonly List<Graphic> hits = [];
-    static readonly List<SceneObject> under = [], before = [];
+    static List<SceneObject> under = [], before = [];
     static readonly Press[] presses = [new(0), new(1), new(2)];
     static readonly PointerEvent hover = new() { Button = -1 };
 

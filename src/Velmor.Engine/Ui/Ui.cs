@@ -43,8 +43,8 @@ public static partial class Ui
     public static List<Graphic> HitsAt(Vector2 point, IEnumerable<Canvas>? canvases = null)
     {
         var found = new List<Graphic>();
-        foreach (Canvas canvas in canvases?.Where(canvas => canvas.IsActive).OrderBy(canvas => canvas.Order) ?? InDrawingOrder())
-            Collect(canvas, point, found);
+        foreach (Canvas canvas in InDrawingOrder())
+            if (canvases == null || canvases.Contains(canvas)) Collect(canvas, point, found);
         return found;
     }
 
