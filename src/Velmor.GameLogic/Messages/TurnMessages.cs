@@ -44,10 +44,17 @@ public class SkipActionMessage : Message, IExecutableMessage
     public void Execute(GameManager gameManager) => gameManager.actionManager.PrepareNextAction();
 }
 
-public class EndTurnMessage(GameManager gameManager) : Message, IExecutableMessage
+public class EndTurnMessage : Message, IExecutableMessage
 {
-    public int faction = OnlineSeats.Current.OwnFaction;
-    public int timeLeft = OnlineSeats.Current.OwnTimeLeft;
+    public int faction;
+    public int timeLeft;
+
+    /// <summary>The seat and its clock are this device's own, whichever match has ended its turn.</summary>
+    public EndTurnMessage(GameManager _)
+    {
+        faction = OnlineSeats.Current.OwnFaction;
+        timeLeft = OnlineSeats.Current.OwnTimeLeft;
+    }
 
     public void Execute(GameManager gameManager)
     {

@@ -1,6 +1,12 @@
+using System.Xml;
+using Velmor.Utilities;
+
 namespace Velmor.GameLogic;
 
-/// <summary>The game being played: the current match and the id under which it is saved.</summary>
+/// <summary>
+/// The game being played: the current match and the id under which it is saved. There is one for the life of the
+/// process; a new game or a load replaces the match inside it.
+/// </summary>
 public class Game
 {
     public const string GAME_VERSION = "1.65a";
@@ -11,13 +17,43 @@ public class Game
 
     public void SetGameId(string gameId) => this.gameId = gameId;
     public string GetGameId() => gameId;
-    public void CreateNewGameId() => throw new NotImplementedException();
-    public void CreateNewGameManager() => throw new NotImplementedException();
-    public string SaveToString() => throw new NotImplementedException();
-    public void LoadFromString(string saveData) => throw new NotImplementedException();
-    public void LoadGame(string fileName) => throw new NotImplementedException();
-    public static bool TestLoadSave(string saveData) => throw new NotImplementedException();
-    public static string? GetSaveName(string fileName) => throw new NotImplementedException();
-    public static string? GetSaveHash(string fileName) => throw new NotImplementedException();
-    public static string? GetGameName(string saveGame) => throw new NotImplementedException();
+    public void CreateNewGameId() => gameId = Guid.NewGuid().ToString();
+
+    public void CreateNewGameManager() => GameManager = new GameManager();
+
+    public string SaveToString() => GameSerializer.Serialize(GameManager);
+
+    /// <summary>Reads a match and makes it the current one. When it cannot be read, the running match stays.</summary>
+    public void LoadFromString(string saveData) => Replace(GameSerializer.DeserializeObject<GameManager>(saveData));
+
+    public void LoadGame(string fileName) => Replace(GameSerializer.Deserialize<GameManager>(fileName));
+
+    private void Replace(GameManager? loaded)
+    {
+        GameManager = loaded ?? throw new XmlException("The document holds no match");
+        loaded.AfterLoad();
+    }
+
+    /// <summary>Whether the text reads back into a match; an error tells why it does not.</summary>
+    public static bool TestLoadSave(string saveData) => GameSerializer.DeserializeObject<GameManager>(saveData) != null;
+
+    /// <summary>The name that the earliest saves carry at their root.</summary>
+    public static string? GetSaveName(string fileName) => ReadRootAttribute(fileName, "SaveName");
+
+    public static string? GetSaveHash(string fileName) => ReadRootAttribute(fileName, "SaveHash");
+
+    public static string? GetGameName(string saveGame)
+    {
+        using var reader = SafeXml.ReadText(saveGame);
+        reader.MoveToContent();
+        return reader.GetAttribute("SaveName");
+    }
+
+    private static string? ReadRootAttribute(string fileName, string attribute)
+    {
+        using var file = File.OpenRead(fileName);
+        using var reader = SafeXml.Read(file);
+        reader.MoveToContent();
+        return reader.GetAttribute(attribute);
+    }
 }

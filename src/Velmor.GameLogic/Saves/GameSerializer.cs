@@ -1,15 +1,72 @@
+using System.Xml;
+using System.Xml.Serialization;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
 namespace Velmor.Utilities;
 
-/// <summary>Turns objects into text and back: XML for documents and records, JSON for game-server messages.</summary>
+/// <summary>
+/// Turns objects into text and back: XML for documents and records, JSON for game-server messages. Whatever cannot be
+/// read or written is an error for the caller.
+/// </summary>
 public static class GameSerializer
 {
-    public static string Serialize<T>(T? objectToSerialize) => throw new NotImplementedException();
-    public static string Serialize<T>(string filename, T? objectToSerialize) => throw new NotImplementedException();
-    public static T? DeserializeObject<T>(string serializedObject) => throw new NotImplementedException();
-    public static T? Deserialize<T>(string filename) => throw new NotImplementedException();
-    public static string GetInnerTextFromXmlDocument(string document) => throw new NotImplementedException();
-    public static string JsonMessageSerializer<T>(T message) => throw new NotImplementedException();
-    public static T? JsonMessageDeserializer<T>(string json) => throw new NotImplementedException();
-    public static T? JsonMessageDeserializerWithStringDeserialization<T>(string json) => throw new NotImplementedException();
-    public static T? JsonObjectDeserializer<T>(string json) => throw new NotImplementedException();
+    private static readonly XmlWriterSettings WriterSettings = new() { OmitXmlDeclaration = true };
+
+    /// <summary>The XML text of an object; empty for none.</summary>
+    public static string Serialize<T>(T? objectToSerialize)
+    {
+        if (objectToSerialize is null)
+            return "";
+        var namespaces = new XmlSerializerNamespaces([XmlQualifiedName.Empty]);
+        using var text = new StringWriter();
+        using (var writer = XmlWriter.Create(text, WriterSettings))
+            new XmlSerializer(typeof(T)).Serialize(writer, objectToSerialize, namespaces);
+        return text.ToString();
+    }
+
+    /// <summary>The same text, written to a file as well.</summary>
+    public static string Serialize<T>(string filename, T? objectToSerialize)
+    {
+        if (objectToSerialize is null)
+            return "";
+        var text = Serialize(objectToSerialize);
+        SafeFile.WriteAllText(filename, text);
+        return text;
+    }
+
+    public static T? DeserializeObject<T>(string serializedObject)
+    {
+        ArgumentNullException.ThrowIfNull(serializedObject);
+        SafeXml.CheckNesting(serializedObject);
+        using var reader = SafeXml.ReadText(serializedObject);
+        return (T?)new XmlSerializer(typeof(T)).Deserialize(reader);
+    }
+
+    public static T? Deserialize<T>(string filename) => DeserializeObject<T>(File.ReadAllText(filename));
+
+    /// <summary>The text of a server reply that wraps one value in an element.</summary>
+    public static string GetInnerTextFromXmlDocument(string document) => SafeXml.Parse(document).DocumentElement!.InnerText;
+
+    /// <summary>A message as JSON, with the name of its class.</summary>
+    public static string JsonMessageSerializer<T>(T message) => JsonConvert.SerializeObject(message, MessageSettings());
+
+    /// <summary>The message whose class the text names; only the game's own messages can be named.</summary>
+    public static T? JsonMessageDeserializer<T>(string json) => JsonConvert.DeserializeObject<T>(json, MessageSettings());
+
+    /// <summary>Reads a record that comes as JSON or as a JSON text that holds JSON.</summary>
+    public static T? JsonMessageDeserializerWithStringDeserialization<T>(string json)
+    {
+        var value = JsonConvert.DeserializeObject<JToken>(json, new JsonSerializerSettings { DateParseHandling = DateParseHandling.None });
+        return value == null ? default : JsonObjectDeserializer<T>(value.ToString());
+    }
+
+    public static T? JsonObjectDeserializer<T>(string json) => JsonConvert.DeserializeObject<T>(json);
+
+    private static JsonSerializerSettings MessageSettings() => new()
+    {
+        TypeNameHandling = TypeNameHandling.Objects,
+        TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Simple,
+        SerializationBinder = new DotNetCompatibleSerializationBinder(),
+    };
 }

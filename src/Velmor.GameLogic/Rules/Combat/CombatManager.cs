@@ -1,11 +1,12 @@
-using System.Xml;
-using System.Xml.Schema;
 using System.Xml.Serialization;
 using Velmor.GameLogic.Actions;
 
 namespace Velmor.GameLogic;
 
-/// <summary>Runs the battles of a match, stage by stage.</summary>
+/// <summary>
+/// Runs the battles of a match, stage by stage. Screens, bots and messages make the choices of a stage and then call
+/// <see cref="SwitchToNextStage"/>.
+/// </summary>
 public partial class CombatManager : IXmlSerializable
 {
     public delegate void CombatStageChanged(CombatStage combatStage);
@@ -14,97 +15,144 @@ public partial class CombatManager : IXmlSerializable
 
     public delegate void OvertakeTheOwnerPositions();
 
+    /// <summary>Raised after every call of <see cref="SwitchToNextStage"/>, so a stage may be told more than once.</summary>
     public event CombatStageChanged? OnCombatStageChanged;
+    /// <summary>The loser, who is played at this device, withdraws units.</summary>
     public event WithdrawUnits? OnWithdrawUnits;
+    /// <summary>A winning attacker takes the battlefield.</summary>
     public event OvertakeTheOwnerPositions? TakeOwnersPositions;
 
     public CombatStage stage { get; private set; } = CombatStage.CombatResovled;
+    /// <summary>The player whose units moved onto the battlefield.</summary>
     public Player? attacker { get; private set; }
+    /// <summary>The player who controls the battlefield.</summary>
     public Player? defender { get; private set; }
+    /// <summary>The side whose step is awaited.</summary>
     public Player? actualPlayer { get; private set; }
+    private readonly List<Unit> units = [];
+    /// <summary>The pending battles, in the order they arose.</summary>
     public List<GameHex> battlefields { get; } = [];
     public GameHex? selectedBattlefield { get; private set; }
+    /// <summary>The steps done inside a stage: 2 when both sides are through.</summary>
+    private int actionCounter;
+    /// <summary>What each side has committed, in the order of commitment.</summary>
     public OrderedDictionary<Player, PowerSelected> usedPower { get; } = [];
     public bool attackerIsWinner { get; private set; }
     public bool combatAlreadyStarted { get; private set; }
+    private bool combatCardChoosingExecuted;
+    /// <summary>The defender has nothing but workers on the hex: they are driven off without a fight.</summary>
     public bool workersWithoutCombatSupport { get; private set; }
+    private bool starChecked;
+    private int numberOfWorkersOnBattlefield;
+    /// <summary>Also holds the attacker's choices about its abilities after the battle.</summary>
+    private bool attackerAbilityUsed;
+    private bool defenderAbilityUsed;
+    private bool tokenRearmChoosingExecuted;
+    private readonly GainMove retreatMove;
+    private readonly GameManager gameManager;
 
-    public CombatManager(GameManager gameManager) => throw new NotImplementedException();
+    public CombatManager(GameManager gameManager)
+    {
+        this.gameManager = gameManager;
+        retreatMove = new GainMove(gameManager, 1, 0, false);
+    }
 
-    public void Clear() => throw new NotImplementedException();
-    public void ClearDelegates() => throw new NotImplementedException();
+    /// <summary>Ends the combat. Battles that wait behind one against workers alone stay pending.</summary>
+    public void Clear()
+    {
+        attacker = defender = actualPlayer = null;
+        if (!workersWithoutCombatSupport)
+            battlefields.Clear();
+        selectedBattlefield = null;
+        actionCounter = 0;
+        stage = CombatStage.CombatResovled;
+        attackerAbilityUsed = defenderAbilityUsed = false;
+        attackerIsWinner = combatAlreadyStarted = combatCardChoosingExecuted = false;
+        workersWithoutCombatSupport = starChecked = false;
+        usedPower.Clear();
+        numberOfWorkersOnBattlefield = 0;
+        retreatMove.Clear();
+        units.Clear();
+    }
 
-    public void AddBattlefield(GameHex battle) => throw new NotImplementedException();
-    public bool SelectBattlefield(GameHex selectedField) => throw new NotImplementedException();
-    public void SetAttacker(Player attacker) => throw new NotImplementedException();
-    public void AloneWorkersCase() => throw new NotImplementedException();
-    public List<GameHex> GetBattlefields() => throw new NotImplementedException();
-    public GameHex? GetSelectedBattlefield() => throw new NotImplementedException();
-    public bool CombatAlreadyStarted() => throw new NotImplementedException();
-    public bool WorkersRetreat() => throw new NotImplementedException();
-    public bool IsPlayerInCombat() => throw new NotImplementedException();
-    public bool IsPlayerInCombat(Player player) => throw new NotImplementedException();
+    public void ClearDelegates()
+    {
+        OnCombatStageChanged = null;
+        OnWithdrawUnits = null;
+        TakeOwnersPositions = null;
+    }
 
-    public void SwitchToNextStage() => throw new NotImplementedException();
-    public void PerformAIStep() => throw new NotImplementedException();
-    public CombatStage GetActualStage() => throw new NotImplementedException();
-    public Player? GetActualPlayer() => throw new NotImplementedException();
-    public Player? GetAttacker() => throw new NotImplementedException();
-    public Player? GetDefender() => throw new NotImplementedException();
-    public Player? GetWinner() => throw new NotImplementedException();
-    public Player? GetDefeated() => throw new NotImplementedException();
-    public Player? GetEnemyOf(Player player) => throw new NotImplementedException();
-    public bool AttackerIsWinner() => throw new NotImplementedException();
-    public void SetAttackerIsWinner(bool isWinner) => throw new NotImplementedException();
-    public bool AttackerIsBot() => throw new NotImplementedException();
-    public bool DefenderIsBot() => throw new NotImplementedException();
-    public void ChangeActualPlayer() => throw new NotImplementedException();
-    public bool CanPerformStep(Player player) => throw new NotImplementedException();
-    public void ReshowDiversionPanelIfAble() => throw new NotImplementedException();
-    public void ReshowPreparationPanelIfAble() => throw new NotImplementedException();
-    public void ReshowDefenderEndingPanel() => throw new NotImplementedException();
+    public void AddBattlefield(GameHex battle)
+    {
+        if (!battlefields.Contains(battle))
+            battlefields.Add(battle);
+    }
 
-    public bool CanUseAbility(Player player, GameHex battlefield) => throw new NotImplementedException();
-    public void StealCombatCardFromEnemy(CombatCard stolenCard) => throw new NotImplementedException();
-    public void RemovePowerFromEnemy(int cost) => throw new NotImplementedException();
-    public void BolsterBeforeCombat() => throw new NotImplementedException();
+    /// <summary>Opens one of the pending battles; false when the hex is none of them.</summary>
+    public bool SelectBattlefield(GameHex selectedField)
+    {
+        if (!battlefields.Contains(selectedField))
+            return false;
+        selectedBattlefield = selectedField;
+        attacker = selectedField.Enemy;
+        defender = selectedField.Owner;
+        if (attacker != null)
+            attacker.StartedCombatsAsAnAttacker++;
+        units.Clear();
+        units.AddRange(selectedField.GetOwnerUnits());
+        units.AddRange(selectedField.GetEnemyUnits());
+        CountWorkersOnBattlefield();
+        return true;
+    }
 
-    public int GetPlayerCombatUnitsCount(Player actualPlayer) => throw new NotImplementedException();
-    public int GetPossibleAmountOfCombatCardsToUse(Player actualPlayer) => throw new NotImplementedException();
-    public void AddPlayerPowerInBattle(Player player, PowerSelected power) => throw new NotImplementedException();
-    public void SetPower(Player attacker, PowerSelected attackerPS, Player defender, PowerSelected defenderPS) => throw new NotImplementedException();
-    public bool IsPowerSet(Player player) => throw new NotImplementedException();
-    public bool HasPlayerPassedPower(Player player) => throw new NotImplementedException();
-    public OrderedDictionary<Player, PowerSelected> GetUsedPowers() => throw new NotImplementedException();
+    public void SetAttacker(Player attacker)
+    {
+        this.attacker = actualPlayer = attacker;
+        stage = CombatStage.SelectingBattlefield;
+    }
 
-    public bool CanUseAfterBattleAbility(Player player) => throw new NotImplementedException();
-    public bool CanRearmTrap(Player player) => throw new NotImplementedException();
-    public void DezevezCamaraderieChoice(bool choice) => throw new NotImplementedException();
-    public void DovidaRearmChoice(bool choice) => throw new NotImplementedException();
-    public bool CanPlayerGetCombatCard(Player player) => throw new NotImplementedException();
-    public bool CanActualPlayerGetCombatCard() => throw new NotImplementedException();
-    public bool BonusCombatCardActionExecuted() => throw new NotImplementedException();
-    public void AddCombatCard(bool choice) => throw new NotImplementedException();
-    public List<Unit> GetUnitsToWithdraw() => throw new NotImplementedException();
-    public List<GameHex> GetWithdrawPositions(GameHex battlefield) => throw new NotImplementedException();
-    public List<GameHex> GetWithdrawPositions() => throw new NotImplementedException();
-    public bool WithdrawToPosition(List<Unit> unitsToWithdraw, GameHex withdrawPosition) => throw new NotImplementedException();
-    public void LoadWorkers(List<Worker> workers, Mech mech) => throw new NotImplementedException();
-    public bool AreDefeatedMechsOnBattlefield() => throw new NotImplementedException();
-    public bool AreDefeatedWorkersOnBattlefield() => throw new NotImplementedException();
-    public bool IsDefeatedCharacterOnBattlefield() => throw new NotImplementedException();
-    public void CallReportActionLog() => throw new NotImplementedException();
-    public void CallOvertakeOwnerPositions() => throw new NotImplementedException();
-    public void CleanUpBattle() => throw new NotImplementedException();
-    public void EndGameCleaning() => throw new NotImplementedException();
-    public bool CanGetStar(Player player) => throw new NotImplementedException();
-    public bool CanLosePop(Player player, int amount) => throw new NotImplementedException();
+    /// <summary>Turns the selected battle into one against workers alone, which the attacker wins without a fight.</summary>
+    public void AloneWorkersCase()
+    {
+        workersWithoutCombatSupport = true;
+        attackerIsWinner = true;
+        attacker = selectedBattlefield?.Enemy;
+        defender = selectedBattlefield?.Owner;
+        stage = CombatStage.EndingTheBattle;
+    }
 
-    public Delegate[] GetInvocationListForOnCombatStageChanged() => throw new NotImplementedException();
-    public bool IsEventHandlerRegistered(Delegate prospectiveHandler) => throw new NotImplementedException();
+    public List<GameHex> GetBattlefields() => battlefields;
+    public GameHex? GetSelectedBattlefield() => selectedBattlefield;
+    public bool CombatAlreadyStarted() => combatAlreadyStarted;
+    public bool WorkersRetreat() => workersWithoutCombatSupport;
+    public bool IsPlayerInCombat() => battlefields.Count > 0 && !gameManager.GameFinished;
+    public bool IsPlayerInCombat(Player player) => player == attacker || player == defender;
 
-    public void UpdateBattlefieldsOwners() => throw new NotImplementedException();
-    public XmlSchema? GetSchema() => null;
-    public void ReadXml(XmlReader reader) => throw new NotImplementedException();
-    public void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+    public CombatStage GetActualStage() => stage;
+    public Player? GetActualPlayer() => actualPlayer;
+    public Player? GetAttacker() => attacker;
+    public Player? GetDefender() => defender;
+    public Player? GetWinner() => attackerIsWinner ? attacker : defender;
+    public Player? GetDefeated() => attackerIsWinner ? defender : attacker;
+    public Player? GetEnemyOf(Player? player) => player == attacker ? defender : attacker;
+    public bool AttackerIsWinner() => attackerIsWinner;
+    public void SetAttackerIsWinner(bool isWinner) => attackerIsWinner = isWinner;
+    public bool AttackerIsBot() => attacker is { IsHuman: false };
+    public bool DefenderIsBot() => defender is { IsHuman: false };
+    public void ChangeActualPlayer() => actualPlayer = GetEnemyOf(actualPlayer);
+
+    /// <summary>Whether the player has something to decide in the current stage.</summary>
+    public bool CanPerformStep(Player player) => IsPlayerInCombat(player) && stage switch
+    {
+        CombatStage.SelectingBattlefield => player == attacker,
+        CombatStage.Diversion or CombatStage.EndingTheBattle => player == actualPlayer,
+        CombatStage.Preparation => !IsPowerSet(player),
+        CombatStage.DeterminatingTheWinner => true,
+        _ => false,
+    };
+
+    public Delegate[] GetInvocationListForOnCombatStageChanged() => OnCombatStageChanged?.GetInvocationList() ?? [];
+    public bool IsEventHandlerRegistered(Delegate prospectiveHandler) => GetInvocationListForOnCombatStageChanged().Contains(prospectiveHandler);
+
+    private void CountWorkersOnBattlefield() => numberOfWorkersOnBattlefield = selectedBattlefield?.GetOwnerWorkers().Count ?? 0;
 }

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Xml;
+
 namespace Velmor.GameLogic;
 
 /// <summary>What one side commits to a battle. Copied by value; the card list itself is shared.</summary>
@@ -16,4 +19,34 @@ public struct PowerSelected
 
     /// <summary>Power points and card values together.</summary>
     public readonly int Total => selectedPower + cardsPower;
+
+    /// <summary>Writes the commitment into the element that the caller has opened.</summary>
+    internal readonly void WriteXml(XmlWriter writer)
+    {
+        writer.WriteNumber("SPower", selectedPower);
+        writer.WriteNumber("CPower", cardsPower);
+        if (selectedCards == null)
+            return;
+        writer.WriteStartElement("CC");
+        foreach (var card in selectedCards)
+            card.WriteXml(writer);
+        writer.WriteEndElement();
+    }
+
+    /// <summary>Reads the commitment; <paramref name="cardOf"/> gives the card for an id, or none to leave it out.</summary>
+    internal static PowerSelected ReadXml(XmlReader element, Func<int, CombatCard?> cardOf)
+    {
+        var power = new PowerSelected([], element.GetNumber("SPower"), element.GetNumber("CPower"));
+        foreach (var child in element.ReadChildren())
+        {
+            if (child.Name != "CC")
+                continue;
+            foreach (var id in child.ReadElementContentAsString().Split(' ').TakeWhile(part => part != ""))
+            {
+                if (cardOf(int.Parse(id, CultureInfo.InvariantCulture)) is { } card)
+                    power.selectedCards!.Add(card);
+            }
+        }
+        return power;
+    }
 }

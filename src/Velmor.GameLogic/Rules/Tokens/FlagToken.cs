@@ -1,6 +1,14 @@
+using Velmor.Multiplayer.Messages;
+
 namespace Velmor.GameLogic;
 
-public class FlagToken : FactionAbilityToken
+public class FlagToken(GameManager? gameManager) : FactionAbilityToken(gameManager)
 {
-    public FlagToken(GameManager? gameManager) : base(gameManager) { }
+    public override string ToString() => "[FlagToken] " + base.ToString();
+
+    public override void OnTokenPlaced()
+    {
+        if (ReportsPlacement)
+            gameManager!.OnActionSent(new FlagTokenPlacedMessage(Position!));
+    }
 }

@@ -13,33 +13,183 @@ public class TokenManager : IXmlSerializable
 
     public delegate void OnTrapTriggered(FactionAbilityToken triggeredTrap);
 
+    private const int TokensOnBoard = 4;
+    private const int RearmingSkill = 3;
+
+    private bool tokenPlaced;
+    private MatFaction? matFaction;
+    private bool characterMoved;
+    private bool mechMoved;
+    /// <summary>The unit that may place a token.</summary>
     public Unit? lastMovedUnit { get; private set; }
+    private readonly GameManager gameManager;
 
     public CanUnitPlaceToken? CanPlaceTokenInfo;
     public OnTokenPlaced? TokenWasPlaced;
     public OnTrapTriggered? TrapWasArmed;
 
-    public TokenManager(GameManager gameManager) => throw new NotImplementedException();
+    public TokenManager(GameManager gameManager) => this.gameManager = gameManager;
 
-    public void AttachListeners() => throw new NotImplementedException();
-    public void RemoveListeners() => throw new NotImplementedException();
-    public void OnUndo() => throw new NotImplementedException();
-    public bool PlayerCurrentHasTokens() => throw new NotImplementedException();
-    public bool CanPlaceFlag(GameHex gameHex, Unit unit) => throw new NotImplementedException();
-    public bool CanPlaceTrap(GameHex gameHex, Unit unit) => throw new NotImplementedException();
-    public bool HexCondition(Unit unit) => throw new NotImplementedException();
-    public bool CanRearmTrap(GameHex gameHex, Faction faction) => throw new NotImplementedException();
-    public bool MoveCondition(Unit unit) => throw new NotImplementedException();
-    public bool SameAsLastMovedUnit(Unit unit) => throw new NotImplementedException();
-    public Unit? GetLastMovedUnit() => throw new NotImplementedException();
-    public bool TokenAlreadyPlaced() => throw new NotImplementedException();
-    public FactionAbilityToken? PlaceToken(GameHex gameHex, int tokenId) => throw new NotImplementedException();
-    public FactionAbilityToken? PlaceToken(GameHex gameHex) => throw new NotImplementedException();
-    public FactionAbilityToken? ArmTrap(GameHex gameHex) => throw new NotImplementedException();
-    public void TrapTriggered(TrapToken trapToken, Unit initiator) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
+    /// <summary>Called at the start of every move action; a turn can have several.</summary>
+    public void AttachListeners()
+    {
+        RemoveListeners();
+        gameManager.moveManager.UnitMoved += LogicUnitMoved;
+        gameManager.combatManager.OnCombatStageChanged += CombatStageFinished;
+        gameManager.EncounterClosed += EncounterClosed;
+    }
+
+    public void RemoveListeners()
+    {
+        gameManager.moveManager.UnitMoved -= LogicUnitMoved;
+        gameManager.combatManager.OnCombatStageChanged -= CombatStageFinished;
+        gameManager.EncounterClosed -= EncounterClosed;
+    }
+
+    public void OnUndo()
+    {
+        RemoveListeners();
+        if (lastMovedUnit != null)
+            AttachListeners();
+    }
+
+    private void LogicUnitMoved(Unit unit)
+    {
+        lastMovedUnit = unit;
+        characterMoved = unit.UnitType == UnitType.Character;
+        mechMoved = unit.UnitType == UnitType.Mech;
+        matFaction = unit.Owner.matFaction;
+    }
+
+    private void CombatStageFinished(CombatStage combatStage)
+    {
+        var combat = gameManager.combatManager;
+        if (combatStage == CombatStage.DeterminatingTheWinner && PlayerCurrentHasTokens() && combat.GetAttacker() is { } attacker)
+            lastMovedUnit = combat.GetSelectedBattlefield()?.GetCombatUnit(attacker);
+    }
+
+    private void EncounterClosed()
+    {
+        if (!PlayerCurrentHasTokens() || matFaction == null)
+            return;
+        lastMovedUnit = matFaction.MatOwner?.character;
+        if (gameManager.IsMyTurn())
+            CanPlaceTokenInfo?.Invoke(lastMovedUnit, true);
+    }
+
+    public bool PlayerCurrentHasTokens() => gameManager.PlayerCurrent?.matFaction.faction is Faction.Raruda or Faction.Dovida;
+
+    public bool CanPlaceFlag(GameHex gameHex, Unit unit) => matFaction?.faction == Faction.Raruda && CanPlaceToken(gameHex, unit);
+    public bool CanPlaceTrap(GameHex gameHex, Unit unit) => matFaction?.faction == Faction.Dovida && CanPlaceToken(gameHex, unit);
+
+    private bool CanPlaceToken(GameHex gameHex, Unit unit)
+        => gameHex.Token == null
+            && matFaction?.FactionTokens is { } supply && supply.GetPlacedTokensCount() != TokensOnBoard
+            && unit.UnitType == UnitType.Character
+            && unit.position is { } position && (!position.hasEncounter || position.encounterTaken);
+
+    /// <summary>The unit's hex allows a token: no fight, no encounter left, no capital.</summary>
+    public bool HexCondition(Unit unit)
+        => unit.position is { } hex && !hex.Conflict(unit) && (!hex.hasEncounter || hex.encounterUsed) && hex.hexType != HexType.capital;
+
+    public bool CanRearmTrap(GameHex gameHex, Faction faction)
+        => gameHex.Token is TrapToken { Armed: false, Owner: { } owner }
+            && owner.matFaction.faction == faction
+            && owner.matFaction.SkillUnlocked[RearmingSkill]
+            && gameHex.GetCombatUnit(owner) != null;
+
+    public bool MoveCondition(Unit unit)
+    {
+        if (!(characterMoved || mechMoved) || lastMovedUnit is not { } moved
+            || moved.UnitType == UnitType.Worker || unit.UnitType == UnitType.Worker || !HexCondition(moved))
+            return false;
+        var mat = moved.Owner.matFaction;
+        return (mat.faction == Faction.Dovida && mat.SkillUnlocked[RearmingSkill])
+            || (moved.UnitType == UnitType.Character && mat.faction is Faction.Raruda or Faction.Dovida);
+    }
+
+    public bool SameAsLastMovedUnit(Unit unit) => unit == lastMovedUnit;
+    public Unit? GetLastMovedUnit() => lastMovedUnit;
+    public bool TokenAlreadyPlaced() => tokenPlaced;
+
+    /// <summary>Places a token of the current player, one in each section action; none when it cannot be placed.</summary>
+    public FactionAbilityToken? PlaceToken(GameHex gameHex, int tokenId)
+    {
+        var supply = gameManager.PlayerCurrent?.matFaction.FactionTokens;
+        return supply != null && tokenId >= 0 && tokenId < supply.GetTokensCount() ? PlaceToken(gameHex, supply.GetToken(tokenId)) : null;
+    }
+
+    public FactionAbilityToken? PlaceToken(GameHex gameHex)
+        => PlaceToken(gameHex, gameManager.PlayerCurrent?.matFaction.FactionTokens?.GetFirstUnplacedToken());
+
+    private FactionAbilityToken? PlaceToken(GameHex gameHex, FactionAbilityToken? token)
+    {
+        if (tokenPlaced || token == null || token.IsTokenPlaced() || !token.CanTokenBePlaced(gameHex))
+            return null;
+        token.PlaceToken(gameHex, placedOnSave: false);
+        gameManager.actionLog.LogInfoReported(token.CreateLogInfo(TokenActionType.Placed, lastMovedUnit));
+        tokenPlaced = true;
+        TokenWasPlaced?.Invoke(token);
+        EndMoveOfUnit();
+        return token;
+    }
+
+    /// <summary>Arms the trap on the hex; none when there is no trap.</summary>
+    public FactionAbilityToken? ArmTrap(GameHex gameHex)
+    {
+        if (gameHex.Token is not TrapToken trap)
+            return null;
+        trap.OnTokenArmed();
+        TrapWasArmed?.Invoke(trap);
+        EndMoveOfUnit();
+        gameManager.actionLog.LogInfoReported(trap.CreateLogInfo(TokenActionType.Armed, null));
+        return trap;
+    }
+
+    private void EndMoveOfUnit()
+    {
+        if (gameManager.moveManager.GetActualAction() != null)
+            gameManager.moveManager.UnitTokenInteraction();
+    }
+
+    public void TrapTriggered(TrapToken trapToken, Unit initiator)
+        => gameManager.actionLog.LogInfoReported(trapToken.CreateLogInfo(TokenActionType.Triggered, initiator));
+
+    /// <summary>Forgets the last move and allows the next token.</summary>
+    public void Clear()
+    {
+        CanPlaceTokenInfo?.Invoke(lastMovedUnit, false);
+        lastMovedUnit = null;
+        tokenPlaced = false;
+        matFaction = null;
+        characterMoved = mechMoved = false;
+    }
 
     public XmlSchema? GetSchema() => null;
-    public void ReadXml(XmlReader reader) => throw new NotImplementedException();
-    public void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+
+    public void ReadXml(XmlReader reader)
+    {
+        tokenPlaced = reader.HasFlag("TokenPlaced");
+        foreach (var child in reader.ReadChildren())
+        {
+            if (child.Name != "MovedUnit")
+                continue;
+            lastMovedUnit = gameManager.moveManager.GetUnit(
+                (UnitType)child.GetNumber("Type"), child.GetNumber("X"), child.GetNumber("Y"), child.GetNumber("Id"));
+            matFaction = lastMovedUnit?.Owner.matFaction;
+        }
+    }
+
+    /// <summary>Writes what a loaded game has to know into the element that the caller has opened.</summary>
+    public void WriteXml(XmlWriter writer)
+    {
+        writer.WriteFlag("TokenPlaced", tokenPlaced);
+        if (lastMovedUnit?.position is not { } position)
+            return;
+        writer.WriteStartElement("MovedUnit");
+        writer.WritePosition(position);
+        writer.WriteNumber("Id", lastMovedUnit.Id);
+        writer.WriteNumber("Type", (int)lastMovedUnit.UnitType);
+        writer.WriteEndElement();
+    }
 }

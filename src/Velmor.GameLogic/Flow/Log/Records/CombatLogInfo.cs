@@ -1,9 +1,9 @@
-using Velmor.GameLogic.Actions;
+using System.Xml;
 
 namespace Velmor.GameLogic;
 
 /// <summary>The end of a battle.</summary>
-public class CombatLogInfo : LogInfo
+public class CombatLogInfo(GameManager gameManager) : LogInfo(gameManager)
 {
     public GameHex? Battlefield;
     public List<Unit> Units = [];
@@ -15,5 +15,61 @@ public class CombatLogInfo : LogInfo
     public bool WinnerAbilityUsed;
     public bool DefeatedAbilityUsed;
 
-    public CombatLogInfo(GameManager gameManager) : base(gameManager) { }
+    public override int? RecordCode => LogInfoCodes.Combat;
+
+    protected override void ReadAttributes(XmlReader reader)
+    {
+        Type = (LogInfoType)reader.GetNumber("Type", (int)LogInfoType.Combat);
+        Battlefield = gameManager.ReadHex(reader);
+        Winner = gameManager.ReadPlayer(reader, "Winner");
+        Defeated = gameManager.ReadPlayer(reader, "Defeated");
+        LostPopularity = reader.GetNumber("Popularity", 0);
+        WinnerAbilityUsed = reader.HasFlag("WinnerAbility");
+        DefeatedAbilityUsed = reader.HasFlag("DefeatedAbility");
+    }
+
+    protected override void ReadChild(XmlReader child)
+    {
+        switch (child.Name)
+        {
+            case "WP":
+                WinnerPower = PowerSelected.ReadXml(child, id => new CombatCard(id));
+                break;
+            case "DP":
+                DefeatedPower = PowerSelected.ReadXml(child, id => new CombatCard(id));
+                break;
+            case "Unit":
+                if (child.ReadUnit(gameManager.ReadPlayer(child, "Owner")) is { } unit)
+                    Units.Add(unit);
+                break;
+        }
+    }
+
+    protected override void WriteAttributes(XmlWriter writer)
+    {
+        if (Type != LogInfoType.Combat)
+            writer.WriteNumber("Type", (int)Type);
+        writer.WritePosition(Battlefield!);
+        writer.WriteNumber("Winner", (int)Winner!.matFaction.faction);
+        writer.WriteNumber("Defeated", (int)Defeated!.matFaction.faction);
+        if (LostPopularity != 0)
+            writer.WriteNumber("Popularity", LostPopularity);
+        writer.WriteFlag("WinnerAbility", WinnerAbilityUsed);
+        writer.WriteFlag("DefeatedAbility", DefeatedAbilityUsed);
+    }
+
+    protected override void WriteChildren(XmlWriter writer)
+    {
+        WritePower(writer, "WP", WinnerPower);
+        WritePower(writer, "DP", DefeatedPower);
+        foreach (var unit in Units)
+            writer.WriteUnit(unit, withOwner: true);
+    }
+
+    private static void WritePower(XmlWriter writer, string element, PowerSelected power)
+    {
+        writer.WriteStartElement(element);
+        power.WriteXml(writer);
+        writer.WriteEndElement();
+    }
 }

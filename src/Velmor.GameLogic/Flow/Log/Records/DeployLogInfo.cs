@@ -1,13 +1,33 @@
-using Velmor.GameLogic.Actions;
+using System.Xml;
 
 namespace Velmor.GameLogic;
 
 /// <summary>A mech deployed, with the mech ability it unlocked.</summary>
-public class DeployLogInfo : LogInfo
+public class DeployLogInfo(GameManager gameManager) : LogInfo(gameManager)
 {
     public Mech? DeployedMech;
     public GameHex? Position;
     public int MechBonus;
 
-    public DeployLogInfo(GameManager gameManager) : base(gameManager) { }
+    public override int? RecordCode => LogInfoCodes.Deploy;
+
+    protected override void ReadAttributes(XmlReader reader)
+    {
+        Type = LogInfoType.Deploy;
+        if (!reader.HasFlag("Id"))
+            return;
+        var id = reader.GetNumber("Id");
+        DeployedMech = gameManager.LoggedPlayer(PlayerAssigned).matFaction.mechs.Find(mech => mech.Id == id);
+        MechBonus = reader.GetNumber("Bonus");
+        Position = gameManager.ReadHex(reader);
+    }
+
+    protected override void WriteAttributes(XmlWriter writer)
+    {
+        if (DeployedMech == null || Position == null)
+            return;
+        writer.WriteNumber("Id", DeployedMech.Id);
+        writer.WriteNumber("Bonus", MechBonus);
+        writer.WritePosition(Position);
+    }
 }

@@ -1,12 +1,28 @@
-using Velmor.GameLogic.Actions;
+using System.Xml;
 
 namespace Velmor.GameLogic;
 
 /// <summary>A factory card taken, or its top action played.</summary>
-public class FactoryLogInfo : LogInfo
+public class FactoryLogInfo(GameManager gameManager) : LogInfo(gameManager)
 {
+    private const int FactorySection = 4;
+
     public Unit? Character;
     public FactoryCard? GainedFactoryCard;
 
-    public FactoryLogInfo(GameManager gameManager) : base(gameManager) { }
+    public override int? RecordCode => LogInfoCodes.Factory;
+
+    protected override void ReadAttributes(XmlReader reader)
+    {
+        Type = (LogInfoType)reader.GetNumber("Type", (int)LogInfoType.FactoryCardGain);
+        var player = gameManager.LoggedPlayer(PlayerAssigned);
+        Character = player.character;
+        GainedFactoryCard = player.matPlayer.GetPlayerMatSection(FactorySection) as FactoryCard;
+    }
+
+    protected override void WriteAttributes(XmlWriter writer)
+    {
+        if (Type != LogInfoType.FactoryCardGain)
+            writer.WriteNumber("Type", (int)Type);
+    }
 }

@@ -1,12 +1,28 @@
-using Velmor.GameLogic.Actions;
+using System.Xml;
 
 namespace Velmor.GameLogic;
 
 /// <summary>Workers gained.</summary>
-public class WorkerLogInfo : LogInfo
+public class WorkerLogInfo(GameManager gameManager) : LogInfo(gameManager)
 {
     public GameHex? Position;
     public int WorkersAmount;
 
-    public WorkerLogInfo(GameManager gameManager) : base(gameManager) { }
+    public override int? RecordCode => LogInfoCodes.Worker;
+
+    protected override void ReadAttributes(XmlReader reader)
+    {
+        Type = LogInfoType.GainWorker;
+        if (reader.HasFlag("X") && reader.HasFlag("Y"))
+            Position = gameManager.ReadHex(reader);
+        WorkersAmount = reader.GetNumber("Amount", 1);
+    }
+
+    protected override void WriteAttributes(XmlWriter writer)
+    {
+        if (Position != null)
+            writer.WritePosition(Position);
+        if (WorkersAmount != 1)
+            writer.WriteNumber("Amount", WorkersAmount);
+    }
 }

@@ -1,0 +1,91 @@
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.GameLogic;
+
+// Abilities played before the fight.
+public partial class CombatManager
+{
+    private const int PowerGainedOrTaken = 2;
+    private const int SecondSkill = 1;
+    private const int ThirdSkill = 2;
+    private const int FourthSkill = 3;
+
+    /// <summary>Asks the attacker, then the defender; a side without a usable ability is passed over.</summary>
+    private bool IsDiversionDone()
+    {
+        if (actionCounter == 1)
+            ChangeActualPlayer();
+        while (actionCounter < 2)
+        {
+            actionCounter++;
+            if (actualPlayer != null && CanUseAbility(actualPlayer, selectedBattlefield!))
+            {
+                HandActivityTo(actualPlayer, GetEnemyOf(actualPlayer));
+                return false;
+            }
+            ChangeActualPlayer();
+        }
+        return true;
+    }
+
+    public bool CanUseAbility(Player player, GameHex battlefield)
+    {
+        var mat = player.matFaction;
+        if (!IsPlayerInCombat(player) || !mat.DiversionAbilityUnlocked() || (player == attacker ? attackerAbilityUsed : defenderAbilityUsed))
+            return false;
+        if (mat.faction == Faction.Raruda && mat.SkillUnlocked[SecondSkill] && player == attacker)
+            return true;
+        return mat.SkillUnlocked[ThirdSkill] && mat.abilities[ThirdSkill] switch
+        {
+            AbilityPerk.Artillery => player.Power > 0,
+            AbilityPerk.Scout => GetEnemyOf(player)?.combatCards.Count > 0,
+            AbilityPerk.Disarm => battlefield.hasTunnel || HasOwnMine(player, battlefield),
+            AbilityPerk.Shield => player == defender,
+            AbilityPerk.Ronin => battlefield.GetPlayerUnitCount(player) == 1,
+            _ => false,
+        };
+    }
+
+    private static bool HasOwnMine(Player player, GameHex hex)
+        => hex.Building is { buildingType: BuildingType.Mine } mine && mine.player == player;
+
+    public void StealCombatCardFromEnemy(CombatCard stolenCard)
+    {
+        if (actualPlayer is not { } thief || GetEnemyOf(thief) is not { } victim)
+            return;
+        victim.RemoveCombatCard(stolenCard);
+        thief.AddCombatCard(stolenCard);
+        ReportAbility(thief, () => new StealCardMessage(stolenCard.CardId, FactionOf(thief), FactionOf(victim)));
+    }
+
+    public void RemovePowerFromEnemy(int cost)
+    {
+        if (actualPlayer is not { } user || GetEnemyOf(user) is not { } victim)
+            return;
+        victim.Power -= PowerGainedOrTaken;
+        user.Power -= cost;
+        ReportAbility(user, () => new RemovePowerMessage(cost, FactionOf(user), FactionOf(victim)));
+    }
+
+    public void BolsterBeforeCombat()
+    {
+        if (actualPlayer is not { } user)
+            return;
+        user.Power += PowerGainedOrTaken;
+        ReportAbility(user, () => new BolsterBeforeCombatMessage(FactionOf(user)));
+    }
+
+    private void ReportAbility(Player user, Func<Message> createMessage)
+    {
+        if (user == attacker)
+            attackerAbilityUsed = true;
+        else
+            defenderAbilityUsed = true;
+        if (!gameManager.IsMultiplayer)
+            return;
+        if (gameManager.PlayerOwner != null || !user.IsHuman)
+            gameManager.OnActionSent(createMessage());
+        if (user != gameManager.PlayerCurrent)
+            HandActivityTo(gameManager.PlayerCurrent, user);
+    }
+}

@@ -1,0 +1,212 @@
+using Velmor.GameLogic.Actions;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.GameLogic;
+
+// What follows the result: lost popularity, the loser's consolation card, abilities, and the end of the battle.
+public partial class CombatManager
+{
+    private bool IsEndingDone()
+    {
+        while (actionCounter < 2)
+        {
+            if (actualPlayer == null)
+                return true;
+            var waits = actualPlayer == GetWinner() ? !PassWinner() : !PassLoser(actualPlayer);
+            if (!waits)
+                continue;
+            HandActivityTo(actualPlayer, gameManager.PlayerCurrent);
+            return false;
+        }
+        return true;
+    }
+
+    private bool PassWinner()
+    {
+        if (actualPlayer == defender)
+        {
+            PassOn();
+            return true;
+        }
+        if (gameManager.PlayerCurrent == attacker && numberOfWorkersOnBattlefield > 0)
+            attacker!.wonBattle = true;
+        if (CanUseAfterBattleAbility(attacker!))
+            return false;
+        AddWorkersPenalty(true);
+        return true;
+    }
+
+    private bool PassLoser(Player loser)
+    {
+        var unitsToWithdraw = GetUnitsToWithdraw();
+        if (CanPlayerGetCombatCard(loser) || (CanUseAfterBattleAbility(loser) && unitsToWithdraw.Count > 0))
+            return false;
+        WithdrawToPosition(unitsToWithdraw, GetWithdrawPositions()[0]);
+        // A refused withdrawal must not be tried for ever.
+        if (GetUnitsToWithdraw().Count > 0)
+            PassOn();
+        return true;
+    }
+
+    private void PassOn()
+    {
+        actionCounter++;
+        ChangeActualPlayer();
+    }
+
+    /// <summary>The winning attacker pays with its popularity for every worker it drove off.</summary>
+    private void AddWorkersPenalty(bool add)
+    {
+        if (add && attackerIsWinner && attacker != null)
+            attacker.Popularity -= numberOfWorkersOnBattlefield;
+        PassOn();
+    }
+
+    public bool CanUseAfterBattleAbility(Player player) => !workersWithoutCombatSupport
+        && ((player == GetWinner() && HasSkill(player, AbilityPerk.Camaraderie, ThirdSkill) && numberOfWorkersOnBattlefield > 0 && !attackerAbilityUsed)
+            || (player == GetDefeated() && HasSkill(player, AbilityPerk.Seaworthy, SecondSkill) && GetWithdrawPositions().Count > 1));
+
+    public bool CanRearmTrap(Player player) => !tokenRearmChoosingExecuted && !workersWithoutCombatSupport
+        && player.matFaction.faction == Faction.Dovida && HasSkill(player, AbilityPerk.Shinobi, FourthSkill)
+        && player == attacker && attackerIsWinner
+        && selectedBattlefield != null && gameManager.tokenManager.CanRearmTrap(selectedBattlefield, Faction.Dovida);
+
+    public void DezevezCamaraderieChoice(bool choice)
+    {
+        attackerAbilityUsed = choice;
+        if (gameManager.IsMultiplayer && gameManager.PlayerCurrent is { } current)
+        {
+            if (attacker != null && IsPlayedHere(attacker))
+                gameManager.OnActionSent(new DezevezAbilityMessage(FactionOf(current), choice));
+            HandActivityTo(current, actualPlayer);
+        }
+        AddWorkersPenalty(!choice);
+    }
+
+    public void DovidaRearmChoice(bool choice)
+    {
+        attackerAbilityUsed = choice;
+        tokenRearmChoosingExecuted = true;
+    }
+
+    /// <summary>A loser who committed anything may take a combat card for consolation.</summary>
+    public bool CanPlayerGetCombatCard(Player player)
+        => !combatCardChoosingExecuted && !workersWithoutCombatSupport && player == GetDefeated() && CommitmentOf(player).Total > 0;
+
+    public bool CanActualPlayerGetCombatCard() => actualPlayer != null && CanPlayerGetCombatCard(actualPlayer);
+    public bool BonusCombatCardActionExecuted() => combatCardChoosingExecuted;
+
+    public void AddCombatCard(bool choice)
+    {
+        if (GetDefeated() is not { } loser)
+            return;
+        if (choice)
+        {
+            ReportConsolationCard();
+            GiveConsolationCard(loser);
+        }
+        combatCardChoosingExecuted = true;
+        if (!gameManager.IsMultiplayer)
+            return;
+        if (IsPlayedHere(loser))
+            gameManager.OnActionSent(new CardChoosenMessage(FactionOf(loser)));
+        HandActivityTo(gameManager.PlayerCurrent, actualPlayer);
+    }
+
+    private void GiveConsolationCard(Player loser)
+    {
+        if (gameManager.IsMultiplayer && (gameManager.PlayerOwner != null || loser.IsHuman))
+        {
+            gameManager.OnGainCombatCards(1, GainCombatCard.CombatCardGainType.Combat);
+            return;
+        }
+        var drawn = gameManager.GetCombatCards(1);
+        if (gameManager.IsMultiplayer)
+            gameManager.SendCards(1, FactionOf(loser), GainCombatCard.CombatCardGainType.Combat);
+        else if (drawn.Count > 0)
+            loser.AddCombatCard(drawn[0]);
+    }
+
+    public bool CanGetStar(Player player)
+        => stage == CombatStage.EndingTheBattle && player == GetWinner() && !starChecked && !workersWithoutCombatSupport;
+
+    public bool CanLosePop(Player player, int amount)
+        => stage == CombatStage.EndingTheBattle && attackerIsWinner && attacker != null
+            && player.matFaction.faction == attacker.matFaction.faction && amount == numberOfWorkersOnBattlefield;
+
+    public void CallOvertakeOwnerPositions()
+    {
+        if (attackerIsWinner)
+            TakeOwnersPositions?.Invoke();
+    }
+
+    public void CleanUpBattle()
+    {
+        if (selectedBattlefield is not { } battlefield)
+            return;
+        var winner = GetWinner();
+        CallReportActionLog();
+        if (!workersWithoutCombatSupport)
+        {
+            if (winner != null)
+                winner.CombatWon++;
+            if (GetDefeated() is { } loser)
+                loser.CombatLost++;
+        }
+        if (attackerIsWinner && attacker != null && (!gameManager.IsMultiplayer || gameManager.IsServer))
+            attacker.CombatWorkersChased += numberOfWorkersOnBattlefield;
+        battlefield.Owner = winner;
+        battlefield.Enemy = null;
+        numberOfWorkersOnBattlefield = 0;
+        starChecked = false;
+        CallOvertakeOwnerPositions();
+        attackerAbilityUsed = defenderAbilityUsed = false;
+        battlefields.Remove(battlefield);
+        selectedBattlefield = null;
+        combatCardChoosingExecuted = tokenRearmChoosingExecuted = false;
+        units.Clear();
+        gameManager.CheckStars();
+        if (battlefields.Count == 0 || workersWithoutCombatSupport || gameManager.GameFinished)
+        {
+            if (gameManager.GameFinished)
+                EndGameCleaning();
+            stage = CombatStage.CombatResovled;
+            attacker = defender = actualPlayer = null;
+        }
+        else
+        {
+            stage = CombatStage.SelectingBattlefield;
+            actualPlayer = attacker;
+        }
+        usedPower.Clear();
+    }
+
+    /// <summary>The game ended with battles still to fight: the attacker's units go back where they came from.</summary>
+    public void EndGameCleaning()
+    {
+        if (battlefields.Count == 0)
+            return;
+        if (attacker is { } player)
+        {
+            var wayBack = new GainMove(gameManager);
+            wayBack.SetPlayer(player);
+            foreach (var battlefield in battlefields.ToList())
+            {
+                foreach (var unit in player.GetAllUnits().Where(unit => StandsOn(unit, battlefield)))
+                    TakeBack(unit, wayBack);
+                battlefield.UpdateOwnership();
+            }
+        }
+        Clear();
+    }
+
+    private void TakeBack(Unit unit, GainMove wayBack)
+    {
+        var saved = unit.savedResources;
+        wayBack.ExchangeResources(unit, saved[ResourceType.oil], saved[ResourceType.metal], saved[ResourceType.food], saved[ResourceType.wood]);
+        if (unit.lastX == -1 || unit.lastY == -1)
+            return;
+        wayBack.WithdrawDefeatedPlayer(unit.Owner, [unit], gameManager.gameBoard.hexMap[unit.lastX, unit.lastY]);
+        wayBack.UnloadAllResources(unit);
+    }
+}

@@ -1,0 +1,72 @@
+using Velmor.GameLogic.Actions;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.GameLogic;
+
+// What others are told: the action log and the other devices of an online game.
+public partial class CombatManager
+{
+    private static int FactionOf(Player player) => (int)player.matFaction.faction;
+
+    /// <summary>Online: this device speaks for the player, as its own seat or, without one, as a bot's.</summary>
+    private bool IsPlayedHere(Player player) => gameManager.PlayerOwner is { } owner ? player == owner : !player.IsHuman;
+
+    /// <summary>Online, the clock of the player whose step is due has to run.</summary>
+    private void HandActivityTo(Player? next, Player? previous)
+    {
+        if (!gameManager.IsMultiplayer || next == null)
+            return;
+        if (gameManager.PlayerOwner != null)
+            gameManager.ChangeActivePlayer(FactionOf(next));
+        else if (previous != null)
+            gameManager.ChangeActivePlayer(FactionOf(previous), FactionOf(next));
+    }
+
+    private void ReportCombatStart()
+    {
+        if (!gameManager.IsMultiplayer || gameManager.PlayerCurrent is not { } current)
+            return;
+        if (gameManager.PlayerOwner is { } owner ? owner == attacker : !current.IsHuman)
+            gameManager.OnActionSent(new StartCombatMessage(FactionOf(current), selectedBattlefield!.posX, selectedBattlefield.posY));
+    }
+
+    private void ReportConsolationCard()
+    {
+        if (actualPlayer == null)
+            return;
+        gameManager.actionLog.LogInfoReported(new GainNonboardResourceLogInfo(gameManager)
+        {
+            Type = LogInfoType.GainCombatCard,
+            ActionPlacement = ActionPositionType.Combat,
+            PlayerAssigned = actualPlayer.matFaction.faction,
+            Gained = GainType.CombatCard,
+            Amount = 1,
+        });
+    }
+
+    public void CallReportActionLog()
+    {
+        if (gameManager.PlayerCurrent is not { } current)
+            return;
+        var record = new CombatLogInfo(gameManager)
+        {
+            Type = workersWithoutCombatSupport ? LogInfoType.ForceWorkersToRetreat : LogInfoType.Combat,
+            PlayerAssigned = current.matFaction.faction,
+            Battlefield = selectedBattlefield,
+            Units = [.. units],
+            Winner = GetWinner(),
+            Defeated = GetDefeated(),
+            WinnerAbilityUsed = attackerIsWinner ? attackerAbilityUsed : defenderAbilityUsed,
+            DefeatedAbilityUsed = attackerIsWinner ? defenderAbilityUsed : attackerAbilityUsed,
+            LostPopularity = KeepsPopularity ? 0 : numberOfWorkersOnBattlefield,
+        };
+        if (usedPower.Count > 0)
+        {
+            record.WinnerPower = CommitmentOf(GetWinner());
+            record.DefeatedPower = CommitmentOf(GetDefeated());
+        }
+        gameManager.actionLog.LogInfoReported(record);
+    }
+
+    private bool KeepsPopularity => !attackerIsWinner || (attackerAbilityUsed && attacker?.matFaction.faction == Faction.Dezevez);
+}

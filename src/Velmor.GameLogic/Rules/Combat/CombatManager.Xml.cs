@@ -1,0 +1,123 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Schema;
+
+namespace Velmor.GameLogic;
+
+// The combat's part of the game's document.
+public partial class CombatManager
+{
+    public XmlSchema? GetSchema() => null;
+
+    /// <summary>Writes the combat into the element that the caller has opened.</summary>
+    public void WriteXml(XmlWriter writer)
+    {
+        writer.WriteNumber("Stage", (int)stage);
+        writer.WriteNumber("Battles", battlefields.Count);
+        for (var i = 0; i < battlefields.Count; i++)
+        {
+            writer.WriteNumber(Numbered("X", i), battlefields[i].posX);
+            writer.WriteNumber(Numbered("Y", i), battlefields[i].posY);
+        }
+        writer.WriteFlag("WorCom", workersWithoutCombatSupport);
+        if (attacker == null)
+            return;
+        var players = gameManager.GetPlayers();
+        var attackerIndex = Math.Max(0, players.IndexOf(attacker));
+        var defenderIndex = defender == null ? 0 : Math.Max(0, players.IndexOf(defender));
+        writer.WriteNumber("Att", attackerIndex);
+        writer.WriteNumber("Act", actualPlayer == attacker ? attackerIndex : defenderIndex);
+        if (selectedBattlefield == null)
+            return;
+        writer.WriteNumber("Def", defenderIndex);
+        writer.WriteNumber("Counter", actionCounter);
+        writer.WriteNumber("Workers", numberOfWorkersOnBattlefield);
+        writer.WriteNumber("SelX", selectedBattlefield.posX);
+        writer.WriteNumber("SelY", selectedBattlefield.posY);
+        writer.WriteFlag("Started", combatAlreadyStarted);
+        writer.WriteFlag("AttWin", attackerIsWinner);
+        writer.WriteFlag("CombatCard", combatCardChoosingExecuted);
+        writer.WriteFlag("Star", starChecked);
+        writer.WriteFlag("AttAbilityUsed", attackerAbilityUsed);
+        writer.WriteFlag("DefAbilityUsed", defenderAbilityUsed);
+        foreach (var (player, power) in usedPower)
+        {
+            writer.WriteStartElement("PS");
+            writer.WriteNumber("Player", player == attacker ? attackerIndex : defenderIndex);
+            power.WriteXml(writer);
+            writer.WriteEndElement();
+        }
+    }
+
+    public void ReadXml(XmlReader reader)
+    {
+        Clear();
+        battlefields.Clear();
+        var players = gameManager.GetPlayers();
+        stage = (CombatStage)reader.GetNumber("Stage");
+        var battles = reader.GetNumber("Battles");
+        for (var i = 0; i < battles; i++)
+            battlefields.Add(ReadHex(reader, Numbered("X", i), Numbered("Y", i)));
+        workersWithoutCombatSupport = reader.HasFlag("WorCom");
+        if (!reader.HasFlag("Att"))
+            return;
+        attacker = players[reader.GetNumber("Att")];
+        actualPlayer = players[reader.GetNumber("Act")];
+        if (!reader.HasFlag("SelX"))
+            return;
+        defender = players[reader.GetNumber("Def")];
+        actionCounter = reader.GetNumber("Counter");
+        numberOfWorkersOnBattlefield = reader.GetNumber("Workers");
+        selectedBattlefield = ReadHex(reader, "SelX", "SelY");
+        selectedBattlefield.Owner = defender;
+        selectedBattlefield.Enemy = attacker;
+        combatAlreadyStarted = reader.HasFlag("Started");
+        attackerIsWinner = reader.HasFlag("AttWin");
+        combatCardChoosingExecuted = reader.HasFlag("CombatCard");
+        starChecked = reader.HasFlag("Star");
+        attackerAbilityUsed = reader.HasFlag("AttAbilityUsed");
+        defenderAbilityUsed = reader.HasFlag("DefAbilityUsed");
+        foreach (var child in reader.ReadChildren())
+        {
+            if (child.Name == "PS")
+                ReadCommitment(child, players[child.GetNumber("Player")]);
+        }
+    }
+
+    // Until the winner is known the committed cards are still in the hand; afterwards they have been paid.
+    private void ReadCommitment(XmlReader element, Player player)
+    {
+        var cardsArePaid = stage is CombatStage.DeterminatingTheWinner or CombatStage.EndingTheBattle;
+        var hand = new List<CombatCard>(player.combatCards);
+        var power = PowerSelected.ReadXml(element, id =>
+        {
+            if (cardsArePaid)
+                return new CombatCard(id);
+            var card = hand.Find(held => held.CardId == id);
+            if (card != null)
+                hand.Remove(card);
+            return card;
+        });
+        usedPower.TryAdd(player, power);
+    }
+
+    private GameHex ReadHex(XmlReader reader, string x, string y)
+        => gameManager.gameBoard.hexMap[reader.GetNumber(x), reader.GetNumber(y)];
+
+    private static string Numbered(string name, int number) => name + number.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Who owns a pending battlefield is not stored, but it follows from the units on it.</summary>
+    public void UpdateBattlefieldsOwners()
+    {
+        foreach (var battlefield in battlefields)
+        {
+            foreach (var player in gameManager.GetPlayers().Where(player => player.GetAllUnits().Exists(unit => StandsOn(unit, battlefield))))
+            {
+                if (player == gameManager.PlayerCurrent)
+                    battlefield.Enemy = player;
+                else
+                    battlefield.Owner = player;
+            }
+        }
+    }
+}

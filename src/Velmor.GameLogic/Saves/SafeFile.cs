@@ -1,0 +1,22 @@
+using System.Text;
+
+namespace Velmor.Utilities;
+
+internal static class SafeFile
+{
+    private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
+
+    /// <summary>
+    /// Replaces the whole file. The text is written beside it first, so that a crash on the way leaves the old file as it was.
+    /// </summary>
+    public static void WriteAllText(string path, string text)
+    {
+        var unfinished = path + ".new";
+        using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            file.Write(Utf8.GetBytes(text));
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(unfinished, path, overwrite: true);
+    }
+}

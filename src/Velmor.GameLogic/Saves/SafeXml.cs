@@ -1,0 +1,39 @@
+using System.Xml;
+
+namespace Velmor.Utilities;
+
+/// <summary>Readers for documents from outside: no definitions, nothing fetched from elsewhere, no bottomless nesting.</summary>
+internal static class SafeXml
+{
+    /// <summary>Far more levels than any match writes, and few enough for readers that call themselves.</summary>
+    private const int DeepestLevel = 64;
+
+    private static readonly XmlReaderSettings Settings = new()
+    {
+        DtdProcessing = DtdProcessing.Prohibit,
+        XmlResolver = null,
+    };
+
+    public static XmlReader ReadText(string document) => XmlReader.Create(new StringReader(document), Settings);
+
+    public static XmlReader Read(Stream document) => XmlReader.Create(document, Settings);
+
+    public static XmlDocument Parse(string document)
+    {
+        CheckNesting(document);
+        var parsed = new XmlDocument { XmlResolver = null };
+        using var reader = ReadText(document);
+        parsed.Load(reader);
+        return parsed;
+    }
+
+    public static void CheckNesting(string document)
+    {
+        using var reader = ReadText(document);
+        while (reader.Read())
+        {
+            if (reader.Depth > DeepestLevel)
+                throw new XmlException($"The document is nested deeper than {DeepestLevel} levels");
+        }
+    }
+}
