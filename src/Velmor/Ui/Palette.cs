@@ -1,0 +1,21 @@
+namespace Velmor;
+
+/// <summary>The colours of all screens: walnut, brass and parchment.</summary>
+public static class Palette
+{
+    /// <summary>Text on wood.</summary>
+    public static readonly Color Light = Color.Hex("#FFF3D8");
+    /// <summary>Less important text on wood.</summary>
+    public static readonly Color Faded = Color.Hex("#D9BD93");
+    /// <summary>Headings on wood.</summary>
+    public static readonly Color Brass = Color.Hex("#FFE2A6");
+    /// <summary>Text on parchment.</summary>
+    public static readonly Color Ink = Color.Hex("#3A2216");
+    /// <summary>Less important text on parchment.</summary>
+    public static readonly Color FadedInk = Color.Hex("#6B4A33");
+    public static readonly Color Red = Color.Hex("#CF4A3A");
+    public static readonly Color Green = Color.Hex("#8FC46A");
+    public static readonly Color Walnut = Color.Hex("#2C1A11");
+    /// <summary>Lies behind a dialog that must be answered.</summary>
+    public static readonly Color Shade = Color.Hex("#0A0503B0");
+}
