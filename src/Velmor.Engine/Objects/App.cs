@@ -1,0 +1,101 @@
+namespace Velmor.Engine;
+
+/// <summary>The running program: its frames, its start and its end.</summary>
+public static partial class App
+{
+    static readonly Picture picture = new();
+    static bool quitRequested;
+
+    /// <summary>Puts static values back that outlive a scene. Raised between tests.</summary>
+    public static event Action? Resetting;
+
+    /// <summary>Null in tests.</summary>
+    public static IBackEnd? BackEnd { get; private set; }
+    /// <summary>True from the moment the program begins to end.</summary>
+    public static bool IsQuitting { get; private set; }
+    /// <summary>Everything is destroyed and written; the host closes its window.</summary>
+    public static bool HasEnded { get; private set; }
+
+    /// <param name="backEnd">Draws and plays; left out, the program runs without a window on a hand-driven clock.</param>
+    public static void Start(IBackEnd? backEnd = null)
+    {
+        BackEnd = backEnd;
+        (quitRequested, IsQuitting, HasEnded) = (false, false, false);
+        Clock.Start(ownWatch: backEnd != null);
+        if (backEnd == null) Prefs.UseMemory();
+        else Log.Open(Path.Combine(Folders.Persistent, "velmor.log"));
+    }
+
+    public static void Frame(float seconds)
+    {
+        if (HasEnded) return;
+        Clock.Advance(seconds);
+        AudioSource.Advance();
+        MainThread.RunPosted();
+        HttpCall.DeliverFinished();
+        Scenes.Advance();
+
+        ReadDevices();
+        SendPointerEvents();
+        FrameHooks.RunFirst();
+
+        FrameHooks.FrameIsRunning = true;
+        FrameHooks.RunFrame();
+        Routine.RunDue();
+        Tweens.Advance();
+        FrameHooks.RunLate();
+
+        LayOut();
+        Draw();
+        Routine.RunEndOfFrame();
+        FrameHooks.FrameIsRunning = false;
+        Prefs.WriteChanges();
+        if (quitRequested) End();
+    }
+
+    static partial void ReadDevices();
+    static partial void SendPointerEvents();
+    static partial void LayOut();
+    static partial void FillPicture(Picture picture);
+
+    static void Draw()
+    {
+        picture.Clear();
+        FillPicture(picture);
+        BackEnd?.Draw(picture);
+    }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => quitRequested = true;
+
+    /// <summary>The window gained or lost the focus.</summary>
+    public static void SetFocus(bool focused) => FrameHooks.Focus(focused);
+
+    /// <summary>The window was minimised or restored.</summary>
+    public static void SetPaused(bool paused) => FrameHooks.Pause(paused);
+
+    /// <summary>What the host calls when the window closes between two frames.</summary>
+    public static void End()
+    {
+        if (IsQuitting) return;
+        IsQuitting = true;
+        FrameHooks.Quit();
+        HttpCall.WaitForFlying(TimeSpan.FromSeconds(2));
+        Scenes.EndAll();
+        Tweens.KillAll();
+        Prefs.WriteChanges();
+        Log.Close();
+        HasEnded = true;
+    }
+
+    /// <summary>Destroys everything and puts the whole engine back to its start. For tests.</summary>
+    public static void Reset()
+    {
+        FrameHooks.FrameIsRunning = false;
+        Scenes.Reset();
+        Tweens.KillAll();
+        Resetting?.Invoke();
+        BackEnd = null;
+        (quitRequested, IsQuitting, HasEnded) = (false, false, false);
+    }
+}

@@ -1,0 +1,182 @@
+namespace Velmor.Engine;
+
+/// <summary>The registered scenes, the loaded ones, and the way from one to the other.</summary>
+public static class Scenes
+{
+    static readonly OrderedDictionary<string, Action<Scene>[]> registered = [];
+    static readonly List<Scene> loaded = [];
+    static readonly List<SceneLoad> loads = [];
+
+    /// <summary>The scene that is active, and the one before it.</summary>
+    public static event Action<Scene, Scene>? ActiveChanged;
+    public static event Action<Scene>? Loaded;
+
+    /// <summary>Root objects that belong to no scene any more.</summary>
+    internal static Scene Surviving { get; private set; } = NewSurviving();
+
+    public static Scene Active { get; private set; } = StartEmpty();
+    /// <summary>The loaded scenes, the oldest first.</summary>
+    public static IReadOnlyList<Scene> All => loaded;
+    /// <summary>The names in the order of their indexes.</summary>
+    public static IEnumerable<string> Names => registered.Keys;
+
+    /// <summary>The order of the first calls gives the indexes.</summary>
+    public static void Register(string name, Action<Scene>[] steps) => registered[name] = steps;
+
+    /// <summary>Builds the scene step by step, one in a frame, then puts it in place of all others or on top of them.</summary>
+    public static SceneLoad Load(string name, bool additive = false)
+    {
+        if (!registered.TryGetValue(name, out Action<Scene>[]? steps)) throw new ArgumentException($"There is no scene {name}", nameof(name));
+        if (!additive) DropLoads();
+        var load = new SceneLoad(new Scene(name, registered.IndexOf(name)), steps, additive);
+        loads.Add(load);
+        return load;
+    }
+
+    /// <summary>Ends the scene at once. If it was active, the one loaded longest becomes so.</summary>
+    public static void Unload(Scene scene)
+    {
+        if (!loaded.Remove(scene)) return;
+        scene.End();
+        if (loaded.Count == 0) loaded.Add(Empty());
+        if (Active == scene) Activate(loaded[0]);
+    }
+
+    /// <summary>The first shown component of this type in the loaded scenes and among the objects that survive them.</summary>
+    public static T? FindFirst<T>() where T : class
+    {
+        foreach (Scene scene in loaded)
+            foreach (SceneObject root in scene.RootList)
+                if (FirstShown<T>(root) is { } found) return found;
+        foreach (SceneObject root in Surviving.RootList)
+            if (FirstShown<T>(root) is { } found) return found;
+        return null;
+    }
+
+    public static List<T> FindAll<T>(bool includeHidden = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (Scene scene in loaded)
+            foreach (SceneObject root in scene.RootList) root.Collect(found, includeHidden);
+        foreach (SceneObject root in Surviving.RootList) root.Collect(found, includeHidden);
+        return found;
+    }
+
+    /// <summary>The first shown object of this name.</summary>
+    public static SceneObject? FindObject(string name)
+    {
+        foreach (Scene scene in loaded)
+            foreach (SceneObject root in scene.RootList)
+                if (ShownObject(root, name) is { } found) return found;
+        foreach (SceneObject root in Surviving.RootList)
+            if (ShownObject(root, name) is { } found) return found;
+        return null;
+    }
+
+    static T? FirstShown<T>(SceneObject at) where T : class
+    {
+        if (!at.ActiveInHierarchy) return null;
+        if (at.Get<T>() is { } own) return own;
+        foreach (Transform child in at.Transform.ChildList)
+            if (FirstShown<T>(child.Object) is { } found) return found;
+        return null;
+    }
+
+    static SceneObject? ShownObject(SceneObject at, string name)
+    {
+        if (!at.ActiveInHierarchy) return null;
+        if (at.Name == name) return at;
+        foreach (Transform child in at.Transform.ChildList)
+            if (ShownObject(child.Object, name) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>Step 1 of a frame: wakes what is ready, then runs one build step.</summary>
+    internal static void Advance()
+    {
+        foreach (SceneLoad load in loads.ToArray())
+            if (!load.Dropped && load.IsBuilt && load.AllowActivation) Wake(load);
+        foreach (SceneLoad load in loads)
+        {
+            if (load.IsBuilt) continue;
+            load.RunStep();
+            return;
+        }
+    }
+
+    static void Wake(SceneLoad load)
+    {
+        loads.Remove(load);
+        Scene from = Active, scene = load.Scene;
+        if (!load.Additive)
+        {
+            foreach (Scene old in loaded.ToArray()) old.End();
+            loaded.Clear();
+            Clock.TimeScale = 1;
+            Active = scene;
+        }
+        loaded.Add(scene);
+        scene.IsLoaded = true;
+        load.IsDone = true;
+        Build build = scene.Building!;
+        scene.Building = null;
+        build.Finish();
+        if (!load.Additive) Raise(() => ActiveChanged?.Invoke(from, scene));
+        Raise(() => Loaded?.Invoke(scene));
+    }
+
+    static void Activate(Scene scene)
+    {
+        Scene from = Active;
+        Active = scene;
+        Raise(() => ActiveChanged?.Invoke(from, scene));
+    }
+
+    static void Raise(Action raise)
+    {
+        try { raise(); }
+        catch (Exception error) { Log.Exception(error); }
+    }
+
+    static void DropLoads()
+    {
+        SceneLoad[] dropped = [.. loads];
+        loads.Clear();
+        foreach (SceneLoad load in dropped) load.Drop();
+    }
+
+    static Scene Empty() => new("", -1) { IsLoaded = true };
+    static Scene NewSurviving() => new("", -1) { IsLoaded = true };
+
+    static Scene StartEmpty()
+    {
+        Scene empty = Empty();
+        loaded.Add(empty);
+        return empty;
+    }
+
+    /// <summary>Ends every object as one branch, so that all of them still reach each other in their last hooks.</summary>
+    internal static void EndAll()
+    {
+        DropLoads();
+        List<SceneObject> all = [];
+        do
+        {
+            all.Clear();
+            foreach (Scene scene in loaded) all.AddRange(scene.RootList);
+            all.AddRange(Surviving.RootList);
+            Waking.DestroyBranches(all);
+        }
+        while (all.Count > 0);
+        loaded.Clear();
+        Active = StartEmpty();
+    }
+
+    internal static void Reset()
+    {
+        EndAll();
+        registered.Clear();
+        ActiveChanged = null;
+        Loaded = null;
+    }
+}

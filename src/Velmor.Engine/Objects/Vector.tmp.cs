@@ -1,3 +1,0 @@
-namespace Velmor.Engine;
-
-public static class Placeholder;

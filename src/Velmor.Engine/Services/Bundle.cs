@@ -1,0 +1,125 @@
+using System.Globalization;
+using System.IO.Compression;
+
+namespace Velmor.Engine;
+
+/// <summary>A file of pictures that are loaded by name.</summary>
+public sealed class Bundle
+{
+    /// <summary>Pictures are written at double size.</summary>
+    const float PixelsPerUnit = 2;
+    const string Borders = "borders.txt";
+
+    static readonly List<Bundle> all = [];
+
+    static Bundle() => App.Resetting += () => all.Clear();
+
+    readonly OrderedDictionary<string, Sprite> sprites = [];
+
+    Bundle(string path)
+    {
+        Name = Path.GetFileName(path);
+        using ZipArchive zip = ZipFile.OpenRead(path);
+        Dictionary<string, Margins> borders = ReadBorders(zip.GetEntry(Borders));
+        foreach (ZipArchiveEntry entry in zip.Entries)
+        {
+            string file = entry.FullName, name = Path.GetFileNameWithoutExtension(file);
+            if (Path.GetExtension(file) is not (".png" or ".jpg")) continue;
+            sprites[name] = new Sprite(name, () => ReadEntry(path, file), PixelsPerUnit, borders.GetValueOrDefault(name));
+        }
+    }
+
+    /// <summary>The loaded bundles, the oldest first.</summary>
+    public static IReadOnlyList<Bundle> All => all;
+
+    public string Name { get; }
+    /// <summary>In the order of the file.</summary>
+    public IReadOnlyList<Sprite> Sprites => sprites.Values;
+
+    public Sprite? Sprite(string name) => sprites.GetValueOrDefault(name);
+
+    /// <summary>The loaded bundle of this name, else the one from its file; null and an error in the log if it cannot be read.</summary>
+    public static Bundle? Load(string file)
+    {
+        if (all.Find(bundle => bundle.Name == file) is { } loaded) return loaded;
+        Bundle? fresh = Read(file);
+        if (fresh != null) all.Add(fresh);
+        return fresh;
+    }
+
+    public static BundleLoad LoadAsync(string file) => new(file, all.Find(bundle => bundle.Name == file));
+
+    /// <param name="releaseSprites">Also lets go of the pictures in use. One that is still shown loads itself again.</param>
+    public void Unload(bool releaseSprites)
+    {
+        all.Remove(this);
+        if (!releaseSprites) return;
+        foreach (Sprite sprite in Sprites) sprite.Release();
+    }
+
+    internal static Bundle? Read(string file)
+    {
+        try
+        {
+            return new Bundle(Path.Combine(Folders.Data, "AssetBundles", file));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or FormatException)
+        {
+            Log.Error($"The bundle {file} cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>A background load has finished; somebody may have loaded the same one meanwhile.</summary>
+    internal static Bundle? Take(Bundle? fresh)
+    {
+        if (fresh == null) return null;
+        if (all.Find(bundle => bundle.Name == fresh.Name) is { } loaded) return loaded;
+        all.Add(fresh);
+        return fresh;
+    }
+
+    static byte[] ReadEntry(string path, string file)
+    {
+        using ZipArchive zip = ZipFile.OpenRead(path);
+        ZipArchiveEntry entry = zip.GetEntry(file) ?? throw new FileNotFoundException($"{file} is gone from its bundle");
+        using Stream stream = entry.Open();
+        byte[] content = new byte[entry.Length];
+        stream.ReadExactly(content);
+        return content;
+    }
+
+    static Dictionary<string, Margins> ReadBorders(ZipArchiveEntry? entry)
+    {
+        var borders = new Dictionary<string, Margins>();
+        if (entry == null) return borders;
+        using var reader = new StreamReader(entry.Open());
+        while (reader.ReadLine() is { } line)
+        {
+            string[] parts = line.Split('\t');
+            if (parts.Length != 5) continue;
+            float[] sides = [.. parts.Skip(1).Select(part => float.Parse(part, CultureInfo.InvariantCulture))];
+            borders[parts[0]] = new Margins(Left: sides[0], Right: sides[2], Top: sides[1], Bottom: sides[3]);
+        }
+        return borders;
+    }
+}
+
+/// <summary>A bundle that is being read in the background. A routine may wait for it.</summary>
+public sealed class BundleLoad : IAwaited
+{
+    internal BundleLoad(string file, Bundle? loaded)
+    {
+        (Bundle, IsDone) = (loaded, loaded != null);
+        if (loaded != null) return;
+        Task.Run(() =>
+        {
+            Bundle? fresh = Engine.Bundle.Read(file);
+            MainThread.Post(() => (Bundle, IsDone) = (Engine.Bundle.Take(fresh), true));
+        });
+    }
+
+    public bool IsDone { get; private set; }
+    /// <summary>Null before it is done, and when its file cannot be read.</summary>
+    public Bundle? Bundle { get; private set; }
+}

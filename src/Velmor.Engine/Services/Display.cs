@@ -1,0 +1,129 @@
+using System.Diagnostics;
+
+namespace Velmor.Engine;
+
+public readonly record struct DisplayMode(int Width, int Height, int RefreshRate = 60);
+
+/// <summary>The window and what it shows on. Without a back end the values are only stored.</summary>
+public static class Display
+{
+    static Area? safeArea;
+    static bool vSync = true;
+    static int frameRate;
+    static string clipboard = "";
+
+    static Display()
+    {
+        App.Resetting += Reset;
+        Reset();
+    }
+
+    /// <summary>Of the window, in pixels.</summary>
+    public static Vector2 Size { get; set; }
+    public static float Width => Size.X;
+    public static float Height => Size.Y;
+    public static bool FullScreen { get; set; }
+
+    /// <summary>The part that no notch or rounded corner covers: on the desktop the whole window.</summary>
+    public static Area SafeArea
+    {
+        get => safeArea ?? new Area(0, 0, Size.X, Size.Y);
+        set => safeArea = value;
+    }
+
+    /// <summary>0 when it is not known.</summary>
+    public static float Dpi { get; set; }
+    /// <summary>In the order of the platform.</summary>
+    public static IReadOnlyList<DisplayMode> Modes { get; set; } = [];
+
+    /// <summary>From 0 (lowest) to 5 (ultra).</summary>
+    public static int Quality { get; set; }
+    public static IReadOnlyList<string> QualityNames { get; } = ["Lowest", "Low", "Medium", "High", "VeryHigh", "Ultra"];
+    /// <summary>The board picture's size as a share of the window's.</summary>
+    public static float RenderScale { get; set; }
+    /// <summary>In seconds; −1 never, −2 as the device is set. Only stored.</summary>
+    public static int SleepTimeout { get; set; }
+    /// <summary>The address opened last, for tests.</summary>
+    public static string LastAddress { get; private set; } = "";
+
+    public static bool VSync
+    {
+        get => vSync;
+        set
+        {
+            if (vSync == value) return;
+            vSync = value;
+            App.BackEnd?.SetVSync(value);
+        }
+    }
+
+    /// <summary>Frames per second at most; 0 has no limit.</summary>
+    public static int FrameRate
+    {
+        get => frameRate;
+        set
+        {
+            if (frameRate == value) return;
+            frameRate = value;
+            App.BackEnd?.SetFrameRate(value);
+        }
+    }
+
+    public static string Clipboard
+    {
+        get => App.BackEnd?.GetClipboard() ?? clipboard;
+        set
+        {
+            clipboard = value;
+            App.BackEnd?.SetClipboard(value);
+        }
+    }
+
+    public static void Apply(int width, int height, bool fullScreen)
+    {
+        FullScreen = fullScreen;
+        if (App.BackEnd == null) Size = new Vector2(width, height);
+        else App.BackEnd.ApplyDisplay(width, height, fullScreen);
+    }
+
+    /// <summary>Saves the picture of this frame as a PNG file.</summary>
+    public static void SavePicture(string file) => App.BackEnd?.SavePicture(file);
+
+    /// <summary>Opens a web page, a mail or a shipped document in the system's own program. Never throws.</summary>
+    public static void OpenAddress(string url)
+    {
+        LastAddress = url;
+        if (!MayOpen(url, out Uri? address))
+        {
+            Log.Warning("An address that is no web page, mail or shipped document was not opened");
+            return;
+        }
+        if (App.BackEnd == null) return;
+        try
+        {
+            if (OperatingSystem.IsLinux()) Process.Start("xdg-open", [address!.AbsoluteUri])?.Dispose();
+            else if (OperatingSystem.IsMacOS()) Process.Start("open", [address!.AbsoluteUri])?.Dispose();
+            else Process.Start(new ProcessStartInfo(address!.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"No program opens {address!.GetLeftPart(UriPartial.Path)}: {error.Message}");
+        }
+    }
+
+    /// <summary>Addresses may come from a server: nothing that would start a program gets through.</summary>
+    static bool MayOpen(string url, out Uri? address)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out address)) return false;
+        if (address.Scheme is "http" or "https" or "mailto") return true;
+        return address.IsFile && !address.IsUnc && Path.GetFullPath(address.LocalPath).StartsWith(Path.GetFullPath(Folders.Data) + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+            && Path.GetExtension(address.LocalPath) is ".html" or ".pdf" or ".txt";
+    }
+
+    static void Reset()
+    {
+        (Size, safeArea, Dpi, Modes) = (new Vector2(1280, 720), null, 96, [new DisplayMode(1280, 720)]);
+        (FullScreen, vSync, frameRate, Quality, RenderScale, SleepTimeout) = (false, true, 0, 5, 1, -2);
+        (clipboard, LastAddress) = ("", "");
+    }
+}

@@ -1,0 +1,48 @@
+namespace Velmor.Engine;
+
+/// <summary>Where the program reads its shipped files and keeps its own.</summary>
+public static class Folders
+{
+    const string Program = "Velmor";
+    static string? persistent, data;
+
+    /// <summary>Saves, preferences, caches and the log.</summary>
+    public static string Persistent
+    {
+        get => persistent ??= OfProfile("");
+        set => persistent = value;
+    }
+
+    /// <summary>Shipped files: the first folder "Data" at or above the program's own.</summary>
+    public static string Data
+    {
+        get => data ??= FindData();
+        set => data = value;
+    }
+
+    /// <summary>Gives this run a folder of its own, so that several clients work side by side. Called before anything is read.</summary>
+    public static void UseProfile(string name)
+    {
+        if (name.Any(c => !char.IsLetterOrDigit(c) && c is not ('-' or '_')))
+            throw new ArgumentException("A profile's name has only letters, digits, - and _", nameof(name));
+        Persistent = OfProfile(name);
+        Prefs.UseFile();
+    }
+
+    static string OfProfile(string name)
+    {
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        if (home == "") home = Path.GetTempPath();
+        return Path.Combine(home, Program, name == "" ? "Default" : "Profile-" + name);
+    }
+
+    static string FindData()
+    {
+        for (DirectoryInfo? at = new(AppContext.BaseDirectory); at != null; at = at.Parent)
+        {
+            string found = Path.Combine(at.FullName, "Data");
+            if (Directory.Exists(found)) return found;
+        }
+        return Path.Combine(AppContext.BaseDirectory, "Data");
+    }
+}

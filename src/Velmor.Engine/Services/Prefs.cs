@@ -1,0 +1,69 @@
+namespace Velmor.Engine;
+
+/// <summary>Small values that outlive the program. Changes reach the disk at the end of the same frame.</summary>
+public static class Prefs
+{
+    static OrderedDictionary<string, object>? values;
+    static string? file;
+    static bool keepsFile = true, changed;
+
+    static OrderedDictionary<string, object> Values => values ??= Read();
+
+    public static int GetInt(string key, int whenMissing = 0) => Get(key, whenMissing);
+    public static float GetFloat(string key, float whenMissing = 0) => Get(key, whenMissing);
+    public static string GetText(string key, string whenMissing = "") => Get(key, whenMissing);
+
+    /// <summary>A value of another type counts as missing.</summary>
+    static T Get<T>(string key, T whenMissing) => Values.TryGetValue(key, out object? value) && value is T found ? found : whenMissing;
+
+    public static void SetInt(string key, int value) => Set(key, value);
+    public static void SetFloat(string key, float value) => Set(key, value);
+    public static void SetText(string key, string value) => Set(key, value);
+
+    static void Set(string key, object value)
+    {
+        if (Values.TryGetValue(key, out object? old) && old.Equals(value)) return;
+        Values[key] = value;
+        changed = true;
+    }
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static void Delete(string key) => changed |= Values.Remove(key);
+
+    public static void DeleteAll()
+    {
+        changed |= Values.Count > 0;
+        Values.Clear();
+    }
+
+    /// <summary>Writes now what the end of the frame would write anyway.</summary>
+    public static void Save() => WriteChanges();
+
+    /// <summary>Reads and writes the file of the present profile.</summary>
+    internal static void UseFile() => (values, file, keepsFile, changed) = (null, null, true, false);
+
+    /// <summary>Begins empty and never touches the disk. For tests.</summary>
+    public static void UseMemory() => (values, file, keepsFile, changed) = ([], null, false, false);
+
+    static OrderedDictionary<string, object> Read()
+    {
+        file = Path.Combine(Folders.Persistent, "preferences.txt");
+        return PrefsFile.Read(file);
+    }
+
+    internal static void WriteChanges()
+    {
+        if (!changed) return;
+        changed = false;
+        if (!keepsFile || file == null) return;
+        try
+        {
+            PrefsFile.Write(file, Values);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences cannot be written: {error.Message}");
+        }
+    }
+}

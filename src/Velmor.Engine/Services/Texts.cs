@@ -1,0 +1,75 @@
+namespace Velmor.Engine;
+
+/// <summary>The game's texts by term, in the language of the player.</summary>
+public static class Texts
+{
+    const string Fallback = "en";
+
+    static readonly Dictionary<string, OrderedDictionary<string, string>> languages = [];
+    static readonly HashSet<string> reported = [];
+    static string language = Fallback;
+
+    static Texts() => App.Resetting += () =>
+    {
+        (language, LanguageChanged) = (Fallback, null);
+        reported.Clear();
+    };
+
+    public static event Action? LanguageChanged;
+
+    /// <summary>A code such as "en" or "zh-CN".</summary>
+    public static string Language
+    {
+        get => language;
+        set
+        {
+            if (language == value) return;
+            language = value;
+            LanguageChanged?.Invoke();
+        }
+    }
+
+    /// <summary>The text in the player's language, else in English, else an empty one.</summary>
+    public static string Get(string term)
+    {
+        if (TryGet(term, out string text)) return text;
+        if (reported.Add(term)) Log.Warning($"There is no text for {term}");
+        return "";
+    }
+
+    public static bool TryGet(string term, out string text)
+    {
+        if (Load(language).TryGetValue(term, out text!) || Load(Fallback).TryGetValue(term, out text!)) return true;
+        text = "";
+        return false;
+    }
+
+    /// <summary>The text in one language, empty if it has none.</summary>
+    public static string GetIn(string language, string term) => Load(language).GetValueOrDefault(term, "");
+
+    /// <summary>The terms before whose slash this category stands, in the order of their file.</summary>
+    public static List<string> Terms(string category)
+    {
+        string start = category + "/";
+        return [.. Load(Fallback).Keys.Where(term => term.StartsWith(start, StringComparison.Ordinal))];
+    }
+
+    static OrderedDictionary<string, string> Load(string code)
+    {
+        if (languages.TryGetValue(code, out OrderedDictionary<string, string>? known)) return known;
+        OrderedDictionary<string, string> texts = languages[code] = [];
+        // The code may come from a stored option: it must not lead out of the folder.
+        if (code == "" || !code.All(c => char.IsAsciiLetterOrDigit(c) || c == '-')) return texts;
+        string folder = Path.Combine(Folders.Data, "Texts", code);
+        if (!Directory.Exists(folder)) return texts;
+        foreach (string file in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal))
+        {
+            foreach (string line in File.ReadLines(file))
+            {
+                int tab = line.IndexOf('\t');
+                if (tab > 0) texts[line[..tab]] = line[(tab + 1)..].Replace("\\n", "\n");
+            }
+        }
+        return texts;
+    }
+}
