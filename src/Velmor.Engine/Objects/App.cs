@@ -1,7 +1,7 @@
 namespace Velmor.Engine;
 
 /// <summary>The running program: its frames, its start and its end.</summary>
-public static partial class App
+public static class App
 {
     static readonly Picture picture = new();
     static bool quitRequested;
@@ -35,8 +35,8 @@ public static partial class App
         HttpCall.DeliverFinished();
         Scenes.Advance();
 
-        ReadDevices();
-        SendPointerEvents();
+        Input.NextFrame();
+        Ui.NextFrame();
         FrameHooks.RunFirst();
 
         FrameHooks.FrameIsRunning = true;
@@ -45,7 +45,7 @@ public static partial class App
         Tweens.Advance();
         FrameHooks.RunLate();
 
-        LayOut();
+        Layout.NextFrame();
         Draw();
         Routine.RunEndOfFrame();
         FrameHooks.FrameIsRunning = false;
@@ -53,15 +53,11 @@ public static partial class App
         if (quitRequested) End();
     }
 
-    static partial void ReadDevices();
-    static partial void SendPointerEvents();
-    static partial void LayOut();
-    static partial void FillPicture(Picture picture);
-
     static void Draw()
     {
         picture.Clear();
-        FillPicture(picture);
+        WorldViews.Fill(picture);
+        Ui.Fill(picture.Canvases);
         BackEnd?.Draw(picture);
     }
 
