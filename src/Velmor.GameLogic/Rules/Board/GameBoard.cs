@@ -13,34 +13,66 @@ public partial class GameBoard : IXmlSerializable
     public const int YBoardCenter = 4;
 
     /// <summary>Every cell by column and row, playable or not.</summary>
-    public GameHex[,] hexMap = new GameHex[BOARD_SIZE_X, BOARD_SIZE_Y];
+    public readonly GameHex[,] hexMap = new GameHex[BOARD_SIZE_X, BOARD_SIZE_Y];
     public GameHex factory = null!;
-    public List<GameHex> tunnels = [];
-    public List<GameHex> lakes = [];
-    public List<GameHex> villages = [];
-    public List<GameHex> mountains = [];
-    public List<GameHex> farms = [];
-    public List<GameHex> tundras = [];
-    public List<GameHex> forest = [];
-    public OrderedDictionary<Faction, GameHex> bases = [];
+    public readonly List<GameHex> tunnels = [];
+    public readonly List<GameHex> lakes = [];
+    public readonly List<GameHex> villages = [];
+    public readonly List<GameHex> mountains = [];
+    public readonly List<GameHex> farms = [];
+    public readonly List<GameHex> tundras = [];
+    public readonly List<GameHex> forest = [];
+    /// <summary>The capitals.</summary>
+    public readonly OrderedDictionary<Faction, GameHex> bases = [];
 
     private readonly GameManager gameManager;
 
     public GameBoard(GameManager gameManager) => this.gameManager = gameManager;
 
-    public void InitMap() => throw new NotImplementedException();
-
-    /// <summary>Puts the encounters back where the layout has them.</summary>
-    public void RestoreEncounters() => throw new NotImplementedException();
-
-    public void UpdateHexOwnerships() => throw new NotImplementedException();
+    public void UpdateHexOwnerships()
+    {
+        foreach (var hex in hexMap)
+            hex.UpdateOwnership();
+    }
 
     /// <summary>False when a hex of the list is controlled by somebody else.</summary>
-    public bool validateOwnership(IEnumerable<GameHex> hexList, Player owner) => throw new NotImplementedException();
+    public bool validateOwnership(IEnumerable<GameHex> hexList, Player owner)
+        => hexList.All(hex => hex.Owner == null || hex.Owner == owner);
 
     public XmlSchema? GetSchema() => null;
 
-    public void ReadXml(XmlReader reader) => throw new NotImplementedException();
+    public void ReadXml(XmlReader reader)
+    {
+        if (hexMap[0, 0] == null)
+        {
+            InitMap();
+        }
+        else
+        {
+            RestoreEncounters();
+            foreach (var hex in hexMap)
+                hex.Clear();
+        }
+        foreach (var element in reader.ReadChildren())
+        {
+            if (element.Name == "Hex")
+                element.ReadHex(gameManager)?.ReadXml(element);
+        }
+    }
 
-    public void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+    public void WriteXml(XmlWriter writer)
+    {
+        foreach (var hex in hexMap)
+        {
+            if (!hex.NeedSerialization())
+                continue;
+            writer.WriteStartElement("Hex");
+            hex.WriteXml(writer);
+            writer.WriteEndElement();
+        }
+    }
+
+    /// <summary>None outside the grid and for the cells that are no part of the board.</summary>
+    internal GameHex? PlayableHex(int x, int y)
+        => (uint)x < BOARD_SIZE_X && (uint)y < BOARD_SIZE_Y && hexMap[x, y] is { hexType: not HexType.forbidden } hex ? hex : null;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Xml;
 using System.Xml.Schema;
 using System.Xml.Serialization;
@@ -48,17 +49,118 @@ public partial class GameHex : IXmlSerializable
         };
     }
 
-    public GameHex? GetNeighbour(EdgeMask direction) => throw new NotImplementedException();
-    public List<GameHex> GetNeighboursAll() => throw new NotImplementedException();
-    public bool IsRiverBetween(GameHex? hex) => throw new NotImplementedException();
-    public bool HasTunnelAccess(Unit unit) => throw new NotImplementedException();
-    public bool CanMoveThroughTunnels(GameHex hex, Unit unit) => throw new NotImplementedException();
-    public int GetResourceCount() => throw new NotImplementedException();
-    public bool OneResourceAvaliable() => throw new NotImplementedException();
-    public ResourceType GetFirstAvaliableResource() => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public bool NeedSerialization() => throw new NotImplementedException();
+    /// <summary>The hex across one edge; none outside the board.</summary>
+    public GameHex? GetNeighbour(EdgeMask direction)
+        => BitOperations.IsPow2((int)direction) && direction <= EdgeMask.SE ? Neighbours[BitOperations.TrailingZeroCount((int)direction)] : null;
+
+    public List<GameHex> GetNeighboursAll()
+    {
+        var existing = new List<GameHex>(6);
+        foreach (var neighbour in Neighbours)
+        {
+            if (neighbour != null)
+                existing.Add(neighbour);
+        }
+        return existing;
+    }
+
+    public bool IsRiverBetween(GameHex? hex)
+    {
+        if (riverMask == 0 || hex == null)
+            return false;
+        var edge = Array.IndexOf(Neighbours, hex);
+        return edge >= 0 && HasRiver(edge);
+    }
+
+    public bool HasTunnelAccess(Unit unit) => hasTunnel || HasMineOf(unit.Owner);
+
+    public bool CanMoveThroughTunnels(GameHex hex, Unit unit) => HasTunnelAccess(unit) && hex.HasTunnelAccess(unit);
+
+    public int GetResourceCount()
+        => resources[ResourceType.food] + resources[ResourceType.metal] + resources[ResourceType.oil] + resources[ResourceType.wood];
+
+    /// <summary>There are resources, and all are of one type.</summary>
+    public bool OneResourceAvaliable() => resources.Count(resource => resource.Value > 0) == 1;
+
+    /// <summary>The first type that lies here; oil on an empty hex.</summary>
+    public ResourceType GetFirstAvaliableResource()
+    {
+        for (var type = ResourceType.oil; type <= ResourceType.wood; type++)
+        {
+            if (resources[type] > 0)
+                return type;
+        }
+        return ResourceType.oil;
+    }
+
+    /// <summary>Forgets the match; the terrain and its encounter stay.</summary>
+    public void Clear()
+    {
+        encounterUsed = false;
+        encounterTaken = false;
+        encounterAnimated = false;
+        skipTopActionPresentationUpdate = false;
+        skipDownActionPresentationUpdate = false;
+        for (var type = ResourceType.oil; type <= ResourceType.wood; type++)
+            resources[type] = 0;
+        snapshotResourcesAfterTopAction.Clear();
+        Building = null;
+        Token = null;
+        Owner = null;
+        Enemy = null;
+    }
+
+    /// <summary>Whether there is anything to write: everything else on the hex belongs to the players.</summary>
+    public bool NeedSerialization() => encounterUsed || encounterTaken || resources.Any(resource => resource.Value > 0);
+
     public XmlSchema? GetSchema() => null;
-    public void ReadXml(XmlReader reader) => throw new NotImplementedException();
-    public void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+
+    public void ReadXml(XmlReader reader)
+    {
+        encounterUsed |= reader.HasFlag("EncUsed");
+        encounterTaken |= reader.HasFlag("EncTaken");
+        reader.AddResources(resources);
+    }
+
+    public void WriteXml(XmlWriter writer)
+    {
+        writer.WriteHex(this);
+        if (encounterUsed)
+            writer.WriteAttributeString("EncUsed", "True");
+        if (encounterTaken)
+            writer.WriteAttributeString("EncTaken", "True");
+        writer.WriteResources(resources);
+    }
+
+    public override string ToString()
+        => $"Board position: ({posX}, {posY})\nType: {hexType}, Rivermask: {riverMask}\nTunnel: {hasTunnel}, Encounter field: {hasEncounter}, "
+            + $"Encounter used: {encounterUsed}, Building: {Building?.buildingType.ToString() ?? "-"}\n"
+            + $"Owner: {NameOf(Owner)}, Enemy: {NameOf(Enemy)}, Encounter taken: {encounterTaken}";
+
+    private static string NameOf(Player? player) => player?.matFaction.faction.ToString() ?? "-";
+
+    /// <summary>By edge, in the order of <see cref="EdgeMask"/>. The board never changes its cells, so they are looked up once.</summary>
+    internal GameHex?[] Neighbours => field ??= FindNeighbours();
+
+    /// <summary>The number of the cell on the grid.</summary>
+    internal int Cell => posY * GameBoard.BOARD_SIZE_X + posX;
+
+    internal bool HasRiver(int edge) => (riverMask & (1 << edge)) != 0;
+
+    internal bool HasMineOf(Player player) => Building is { buildingType: BuildingType.Mine } mine && mine.player == player;
+
+    private GameHex?[] FindNeighbours()
+    {
+        // Even rows lie half a hex further east than odd rows.
+        var west = posX - posY % 2;
+        return
+        [
+            gameBoard.PlayableHex(west, posY - 1),
+            gameBoard.PlayableHex(posX - 1, posY),
+            gameBoard.PlayableHex(west, posY + 1),
+            gameBoard.PlayableHex(west + 1, posY - 1),
+            gameBoard.PlayableHex(posX + 1, posY),
+            gameBoard.PlayableHex(west + 1, posY + 1),
+        ];
+    }
 }
