@@ -24,4 +24,10 @@ public static class StepRoles
     /// <summary>The same for new workers and mechs, whose pieces wait for the replay only where there is one.</summary>
     public static bool ReplaysNewUnits(this GameManager gameManager)
         => gameManager.ReplaysSteps() && (gameManager.IsMultiplayer || gameManager.showEnemyActions);
+
+    /// <summary>Somebody here, who does not play the step's player, watches workers board and leave mechs.</summary>
+    public static bool WatchesStepsOf(this GameManager gameManager, Player player)
+        => gameManager.SpectatorMode || (gameManager.IsMultiplayer
+            ? gameManager.PlayerOwner != null && gameManager.PlayerOwner != player
+            : gameManager.PlayerCurrent is { IsHuman: false });
 }

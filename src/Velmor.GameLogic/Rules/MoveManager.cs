@@ -1,14 +1,25 @@
-using System.Xml;
-using System.Xml.Schema;
-using System.Xml.Serialization;
 using Velmor.GameLogic.Actions;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic;
 
-/// <summary>The move action in progress, and the one way to play it: for the screen, the bots and the other devices' messages.</summary>
-public partial class MoveManager : IXmlSerializable
+/// <summary>
+/// The move action in progress, and the one way to play it: for the screen, the bots and the messages of other devices.
+/// A unit's move may take several steps; it ends when the unit has no moves left or another one starts.
+/// </summary>
+public partial class MoveManager
 {
     public delegate void UnitMoveDelegate(Unit unit);
+
+    /// <summary>None outside a move action.</summary>
+    public GainMove? action { get; private set; }
+    /// <summary>The hex of the last selected unit or of the last request to move, refused or not.</summary>
+    public GameHex? selectedHex { get; private set; }
+    public Unit? selectedUnit { get; private set; }
+    /// <summary>The unit whose move is in progress.</summary>
+    public Unit? movedUnit { get; private set; }
+    /// <summary>Where the selected unit can go, each hex with the one it is entered from.</summary>
+    public OrderedDictionary<GameHex, GameHex?> possibleMoves { get; private set; } = [];
 
     /// <summary>Raised after each step that a unit made.</summary>
     public event UnitMoveDelegate? UnitMoved;
@@ -17,46 +28,168 @@ public partial class MoveManager : IXmlSerializable
 
     public MoveManager(GameManager gameManager) => this.gameManager = gameManager;
 
-    public void SetMoveAction(GainMove action) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public bool IsPlayerMoving(Player player) => throw new NotImplementedException();
-    public List<Unit> GetUnitsWithMove() => throw new NotImplementedException();
-    public OrderedDictionary<GameHex, GameHex?> GetPossibleMovesForSelectedUnit() => throw new NotImplementedException();
-    public OrderedDictionary<GameHex, GameHex?> GetPossibleMovesForSelectedUnit(Unit unit) => throw new NotImplementedException();
-    public bool CanSelectedUnitMove() => throw new NotImplementedException();
-    public bool CanUnitMove(Unit? unit) => throw new NotImplementedException();
-    public short GetMovesLeft() => throw new NotImplementedException();
-    public Unit? GetSelectedUnit() => throw new NotImplementedException();
-    public Unit? GetLastMovedUnit() => throw new NotImplementedException();
-    public GameHex? GetLastSelectedGameHex() => throw new NotImplementedException();
-    public GainMove? GetActualAction() => throw new NotImplementedException();
-    public Unit? GetUnit(UnitType unitType, int x, int y, int id) => throw new NotImplementedException();
-    public Unit? GetUnit(UnitType unitType, int x, int y, int id, Player player) => throw new NotImplementedException();
+    public void SetMoveAction(GainMove action)
+    {
+        gameManager.combatManager.OnCombatStageChanged -= OnCombatResolved;
+        gameManager.combatManager.OnCombatStageChanged += OnCombatResolved;
+        this.action = action;
+        action.SelectAction();
+        gameManager.tokenManager.AttachListeners();
+    }
 
-    public OrderedDictionary<GameHex, GameHex?> SelectUnit(Unit? unit) => throw new NotImplementedException();
+    public void Clear()
+    {
+        if (movedUnit != null && movedUnit == selectedUnit && movedUnit.MovesLeft > 0)
+            LogMoveOf(movedUnit);
+        action = null;
+        selectedHex = null;
+        selectedUnit = null;
+        movedUnit = null;
+        possibleMoves = [];
+        gameManager.combatManager.OnCombatStageChanged -= OnCombatResolved;
+    }
+
+    public OrderedDictionary<GameHex, GameHex?> SelectUnit(Unit? unit)
+    {
+        if (movedUnit != null && movedUnit != unit)
+            UnloadEverything(movedUnit);
+        selectedUnit = unit;
+        selectedHex = unit?.position;
+        return possibleMoves = GetPossibleMovesForSelectedUnit();
+    }
+
+    /// <summary>One step of the selected unit, with what it takes along from its hex. False when it is not allowed.</summary>
     public bool MoveSelectedUnit(GameHex? moveToPosition, IReadOnlyDictionary<ResourceType, int>? resources, IReadOnlyList<Unit>? loadedWorkers)
     {
-        UnitMoved?.Invoke(null!);
-        throw new NotImplementedException();
-    }
-    public void UnloadEverything(Unit unit) => throw new NotImplementedException();
-    public bool UnloadAllResources(Unit unit) => throw new NotImplementedException();
-    public void UnloadAllWorkersFromMech(Mech mech) => throw new NotImplementedException();
-    public bool UnloadWorkerFromSelectedMech(Unit worker) => throw new NotImplementedException();
-    public bool UnloadResources() => throw new NotImplementedException();
-    public void LoadResourcesToUnit(IReadOnlyDictionary<ResourceType, int> resources, Unit unit) => throw new NotImplementedException();
-    public void LoadWorkersToMech(IReadOnlyList<Unit> workers, Mech mech) => throw new NotImplementedException();
-    public void ExchangeResources(Unit unit, int oil, int metal, int food, int wood) => throw new NotImplementedException();
-    public void UnitTokenInteraction() => throw new NotImplementedException();
-    public void SelectedUnitArmedTrap() => throw new NotImplementedException();
-    public bool DoesWorkersNeedToRetreat(GameHex hex) => throw new NotImplementedException();
-    public bool CombatOnTheHex(GameHex hex) => throw new NotImplementedException();
-    public bool DoesUnitCannotMoveBecauseOfTheLakeCase() => throw new NotImplementedException();
-    public bool DoesUnitCannotMoveBecauseOfTheLakeCaseClick() => throw new NotImplementedException();
-    public void OnCombatResolved(CombatStage stage) => throw new NotImplementedException();
-    public void CheckEndingTurnActivities() => throw new NotImplementedException();
+        selectedHex = moveToPosition;
+        if (selectedUnit?.position is not { } start || moveToPosition == null || moveToPosition == start
+            || !possibleMoves.ContainsKey(moveToPosition) || !CanSelectedUnitMove())
+            return false;
 
-    public XmlSchema? GetSchema() => null;
-    public void ReadXml(XmlReader reader) => throw new NotImplementedException();
-    public void WriteXml(XmlWriter writer) => throw new NotImplementedException();
+        var unit = selectedUnit;
+        var distance = CalculateDistance(start, moveToPosition);
+        FinishPreviousMove(false);
+        if (resources != null)
+            LoadResourcesToUnit(resources, unit);
+        if (loadedWorkers != null && unit is Mech mech)
+            LoadWorkersToMech(loadedWorkers, mech);
+
+        var moved = MoveSelectedUnitToPosition(unit, moveToPosition, distance);
+        if (!moved)
+            UnloadEverything(unit);
+        else if (gameManager.IsMyTurn())
+            gameManager.OnActionSent(new MoveUnitMessage(moveToPosition, start, unit, distance, resources, loadedWorkers));
+        possibleMoves = GetPossibleMovesForSelectedUnit();
+        return moved;
+    }
+
+    public void UnloadEverything(Unit unit)
+    {
+        UnloadAllResources(unit);
+        if (unit is Mech mech)
+            UnloadAllWorkersFromMech(mech);
+    }
+
+    public bool UnloadAllResources(Unit unit)
+    {
+        if (unit.MovesLeft > 0 && gameManager.IsMyTurn())
+            gameManager.OnActionSent(new UnloadAllResourcesMessage());
+        return action != null && action.UnloadAllResources(unit);
+    }
+
+    public void UnloadAllWorkersFromMech(Mech mech)
+    {
+        while (mech.LoadedWorkers.Count > 0 && action != null)
+        {
+            var worker = mech.LoadedWorkers[0];
+            if (mech.MovesLeft > 0)
+                ReportUnloading(worker);
+            action.UnloadWorkerFromMech(worker, mech);
+        }
+    }
+
+    public bool UnloadWorkerFromSelectedMech(Unit worker)
+    {
+        if (selectedUnit is not Mech mech || worker is not Worker loaded || !mech.LoadedWorkers.Contains(loaded))
+            return true;
+        ReportUnloading(loaded);
+        return action != null && action.UnloadWorkerFromMech(loaded, mech);
+    }
+
+    public bool UnloadResources() => selectedUnit == null || UnloadAllResources(selectedUnit);
+
+    public void LoadResourcesToUnit(IReadOnlyDictionary<ResourceType, int> resources, Unit unit)
+        => ExchangeResources(unit, resources[ResourceType.oil], resources[ResourceType.metal], resources[ResourceType.food], resources[ResourceType.wood]);
+
+    public void LoadWorkersToMech(IReadOnlyList<Unit> workers, Mech mech)
+    {
+        foreach (var worker in workers)
+            action?.LoadWorkerToMech(worker, mech);
+    }
+
+    public void ExchangeResources(Unit unit, int oil, int metal, int food, int wood) => action?.ExchangeResources(unit, oil, metal, food, wood);
+
+    /// <summary>A token that is placed, or a trap that is armed, ends the move in progress.</summary>
+    public void UnitTokenInteraction() => FinishPreviousMove(true);
+
+    public void SelectedUnitArmedTrap()
+    {
+        if (movedUnit is not { MovesLeft: > 0 } unit)
+            return;
+        unit.MovesLeft = 0;
+        CheckMovesLeftCases(unit);
+    }
+
+    private bool MoveSelectedUnitToPosition(Unit unit, GameHex destination, int distance)
+    {
+        if (!action!.MoveUnitToPosition(unit, destination, distance))
+            return false;
+        selectedHex = destination;
+        movedUnit = unit;
+        UnitMoved?.Invoke(unit);
+        CheckMovesLeftCases(unit);
+        return true;
+    }
+
+    private void FinishPreviousMove(bool onTokenInteraction)
+    {
+        if (movedUnit == null || action == null || (movedUnit == selectedUnit && !onTokenInteraction))
+            return;
+        movedUnit.MovesLeft = 0;
+        UnloadEverything(movedUnit);
+        LogMoveOf(movedUnit);
+        movedUnit = null;
+        action.MovesLeft--;
+    }
+
+    private void CheckMovesLeftCases(Unit unit)
+    {
+        if (unit.MovesLeft > 0)
+            return;
+        if (movedUnit != null)
+            LogMoveOf(movedUnit);
+        movedUnit = null;
+        if (selectedUnit != null)
+            UnloadEverything(selectedUnit);
+    }
+
+    private int CalculateDistance(GameHex start, GameHex destination)
+    {
+        var distance = 0;
+        for (GameHex? hex = destination; hex != null && hex != start; hex = possibleMoves[hex])
+            distance++;
+        return distance;
+    }
+
+    private void LogMoveOf(Unit unit)
+    {
+        if (action != null)
+            gameManager.actionLog.LogInfoReported(action.GetLogInfoForUnitMove(unit));
+    }
+
+    private void ReportUnloading(Worker worker)
+    {
+        if (gameManager.IsMyTurn())
+            gameManager.OnActionSent(new UnloadWorkerMessage(worker.position!, worker.Id));
+    }
 }

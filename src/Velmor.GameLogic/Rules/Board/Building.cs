@@ -28,7 +28,28 @@ public class Building : IXmlSerializable
     public bool IsOnMap() => position != null;
 
     /// <summary>What the structure gives each time the top action of its column is taken; a mill joins the production instead, once.</summary>
-    public GainAction? GetBonus(Player player) => throw new NotImplementedException();
+    public GainAction? GetBonus(Player player)
+    {
+        switch (buildingType)
+        {
+            case BuildingType.Armory:
+                return ForPlayer(new GainPower(gameManager, 1, 0, false, false, true), player);
+            case BuildingType.Monument:
+                return ForPlayer(new GainPopularity(gameManager, 1, 0, false, false, true), player);
+            case BuildingType.Mill when !IsOnMap():
+                if (player.matPlayer.GetTopAction(TopActionType.Produce)?.GetGainAction(0) is GainProduce produce)
+                    produce.MillProduce = true;
+                return null;
+            default:
+                return null;
+        }
+    }
+
+    private static GainAction ForPlayer(GainAction bonus, Player player)
+    {
+        bonus.SetPlayer(player);
+        return bonus;
+    }
 
     public XmlSchema? GetSchema() => null;
 

@@ -56,7 +56,7 @@ public partial class GameBoard : IXmlSerializable
         foreach (var element in reader.ReadChildren())
         {
             if (element.Name == "Hex")
-                element.ReadHex(gameManager)?.ReadXml(element);
+                hexMap[element.GetNumber("X"), element.GetNumber("Y")].ReadXml(element);
         }
     }
 
