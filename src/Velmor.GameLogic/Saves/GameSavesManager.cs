@@ -1,3 +1,7 @@
+using System.Globalization;
+using Velmor.GameLogic;
+using Velmor.GameLogic.Services;
+
 namespace Common.GameSaves;
 
 /// <summary>The save slots of the device: five filled by the player and one that the game rewrites itself.</summary>
@@ -7,26 +11,85 @@ public static class GameSavesManager
     public const string AUTOMATIC_SAVE_FILE = "VelmorSaveTmp.xml";
     public const int NUMBER_OF_SAVES = 6;
 
+    private const int AutomaticSlot = 5;
+    /// <summary>Another number of the automatic slot, never listed.</summary>
+    private const int SecondAutomaticSlot = 6;
+    private const string OfflineGameIdKey = "OfflineGameId";
+
+    private static SavingManager? savingManager;
+
+    /// <summary>Told of the file name and the text of every save.</summary>
     public static event Action<string, string>? OnGameSaved;
 
-    public static string GetSaveSlotName(int id) => throw new NotImplementedException();
-    public static int GetAutomaticSaveSlotId() => 5;
-    public static List<SaveMetadata> GetSaves() => throw new NotImplementedException();
-    public static int GetAutomaticSaveIndex() => throw new NotImplementedException();
-    public static string GetAutomaticSaveGameId() => throw new NotImplementedException();
-    public static bool SaveSlotExists(string saveSlotName) => throw new NotImplementedException();
-    public static bool IsSaveSlotValid(int saveSlotId) => throw new NotImplementedException();
-    public static bool IsSaveSlotAccessible(int saveSlotId) => throw new NotImplementedException();
-    public static void SaveGame(int slotId, string saveName, string gameId) => OnGameSaved?.Invoke("", "");
-    public static void LoadGame(string fileName) => throw new NotImplementedException();
-    public static void DeleteGame(string fileName) => throw new NotImplementedException();
-    public static void UpdateSave(string fileName, string data) => throw new NotImplementedException();
-    public static List<SaveMetadata> GetWorkingManualSaves() => throw new NotImplementedException();
-    public static List<SaveMetadata> GetManualSavesByAutomaticGameId() => throw new NotImplementedException();
-    public static List<SaveMetadata> GetManualSavesByGameId(string gameId) => throw new NotImplementedException();
-    public static List<SaveMetadata> SortSavesByDate(List<SaveMetadata> savesList) => throw new NotImplementedException();
-    public static bool ManualWorkingSaveExist() => throw new NotImplementedException();
-    public static string GetSaveNameFromData(string saveData) => throw new NotImplementedException();
-    public static string GetSaveHashFromData(string saveData) => throw new NotImplementedException();
-    public static string GetGameIdFromSlot(int saveSlotId) => throw new NotImplementedException();
+    private static SavingManager GameSavingManager => savingManager ??= new FileSavingManager();
+
+    public static string GetSaveSlotName(int id) => id switch
+    {
+        >= 0 and < AutomaticSlot => SAVE_FILE_NAME + (id + 1).ToString(CultureInfo.InvariantCulture) + ".xml",
+        AutomaticSlot or SecondAutomaticSlot => AUTOMATIC_SAVE_FILE,
+        _ => "",
+    };
+
+    internal static bool IsSlotName(string fileName) => Enumerable.Range(0, NUMBER_OF_SAVES).Any(id => GetSaveSlotName(id) == fileName);
+
+    public static int GetAutomaticSaveSlotId() => AutomaticSlot;
+
+    public static List<SaveMetadata> GetSaves()
+        => [.. Enumerable.Range(0, NUMBER_OF_SAVES).Select(id => GameSavingManager.GetSaveMetadata(GetSaveSlotName(id))).OfType<SaveMetadata>()];
+
+    public static int GetAutomaticSaveIndex() => GetSaves().Count - 1;
+
+    /// <summary>The id of the game saved last by itself; empty without a readable save.</summary>
+    public static string GetAutomaticSaveGameId() => GameSavingManager.GetSaveMetadata(AUTOMATIC_SAVE_FILE)?.GameId ?? "";
+
+    public static bool SaveSlotExists(string saveSlotName) => IsSlotName(saveSlotName) && GameSavingManager.IsSaveFileExisting(saveSlotName);
+
+    /// <summary>Whether the slot can be loaded. What is wrong with it goes to the log.</summary>
+    public static bool IsSaveSlotValid(int saveSlotId)
+    {
+        try
+        {
+            return GameSavingManager.IsSaveValid(GetSaveSlotName(saveSlotId));
+        }
+        catch (Exception error)
+        {
+            GameServices.Log.Error(error.ToString());
+            return false;
+        }
+    }
+
+    public static bool IsSaveSlotAccessible(int saveSlotId) => IsSaveSlotValid(saveSlotId);
+
+    public static void SaveGame(int slotId, string saveName, string gameId)
+    {
+        var fileName = GetSaveSlotName(slotId);
+        var saveData = GameSavingManager.SaveGame(fileName, slotId, saveName, gameId);
+        OnGameSaved?.Invoke(fileName, saveData);
+    }
+
+    public static void LoadGame(string fileName) => GameSavingManager.LoadGame(fileName);
+    public static void DeleteGame(string fileName) => GameSavingManager.DeleteGame(fileName);
+    public static void UpdateSave(string fileName, string data) => GameSavingManager.UpdateSave(fileName, data);
+
+    public static List<SaveMetadata> GetWorkingManualSaves()
+        => [.. Enumerable.Range(0, AutomaticSlot)
+            .Select(id => (Id: id, Details: GameSavingManager.GetSaveMetadata(GetSaveSlotName(id))))
+            .Where(save => save.Details != null && IsSaveSlotValid(save.Id))
+            .Select(save => save.Details!)];
+
+    /// <summary>The saves of the offline game that was running last, newest first.</summary>
+    public static List<SaveMetadata> GetManualSavesByAutomaticGameId()
+        => GetManualSavesByGameId(GameServices.Preferences.GetText(OfflineGameIdKey, ""));
+
+    public static List<SaveMetadata> GetManualSavesByGameId(string gameId)
+        => SortSavesByDate(GetWorkingManualSaves().FindAll(save => save.GameId == gameId));
+
+    public static List<SaveMetadata> SortSavesByDate(List<SaveMetadata> savesList)
+        => [.. savesList.OrderByDescending(save => save.LastWriteDate)];
+
+    public static bool ManualWorkingSaveExist() => GetManualSavesByAutomaticGameId().Count > 0;
+
+    public static string GetSaveNameFromData(string saveData) => SavingManager.GetSaveNameFromData(saveData);
+    public static string GetSaveHashFromData(string saveData) => SavingManager.GetSaveHashFromData(saveData);
+    public static string GetGameIdFromSlot(int saveSlotId) => GameSavingManager.GetGameIdFromSlot(GetSaveSlotName(saveSlotId));
 }

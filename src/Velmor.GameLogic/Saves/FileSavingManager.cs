@@ -1,0 +1,68 @@
+using Velmor.GameLogic;
+using Velmor.GameLogic.Services;
+using Velmor.Utilities;
+
+namespace Common.GameSaves;
+
+/// <summary>Keeps each saved game in a file of its own.</summary>
+public class FileSavingManager : SavingManager
+{
+    public const string SAVE_FOLDER = "Saves";
+
+    private static string Folder => Path.Combine(GameServices.Folders.Persistent, SAVE_FOLDER);
+
+    public override string SaveGame(string saveSlotName, int slotId, string saveName, string gameId)
+    {
+        var text = CreateSave(slotId, saveName, gameId);
+        UpdateSave(saveSlotName, text);
+        return text;
+    }
+
+    public override void UpdateSave(string saveSlotName, string data)
+    {
+        var path = PathOf(saveSlotName);
+        Directory.CreateDirectory(Folder);
+        SafeFile.WriteAllText(path, data);
+    }
+
+    public override void LoadGame(string saveSlotName)
+    {
+        var path = PathOf(saveSlotName);
+        if (!File.Exists(path))
+        {
+            GameServices.Log.Error("Load game error - There is no such a file: " + path);
+            return;
+        }
+        LoadIntoCurrentGame(File.ReadAllText(path));
+    }
+
+    public override void DeleteGame(string saveSlotName) => File.Delete(PathOf(saveSlotName));
+
+    protected override string GetSaveData(string saveSlotName)
+    {
+        var path = PathOf(saveSlotName);
+        return File.Exists(path) ? File.ReadAllText(path) : "";
+    }
+
+    public override bool IsSaveFileExisting(string saveSlotName) => File.Exists(PathOf(saveSlotName));
+
+    public override SaveMetadata? GetSaveMetadata(string saveSlotName)
+    {
+        if (!IsSaveFileExisting(saveSlotName))
+            return null;
+        try
+        {
+            return ReadMetadata(saveSlotName, GetSaveData(saveSlotName), () => File.GetLastWriteTime(PathOf(saveSlotName)));
+        }
+        catch (Exception)
+        {
+            // A slot whose details cannot be read is shown as empty.
+            return null;
+        }
+    }
+
+    /// <summary>Only the files of the slots can be named, so no name reaches out of the folder.</summary>
+    private static string PathOf(string saveSlotName) => GameSavesManager.IsSlotName(saveSlotName)
+        ? Path.Combine(Folder, saveSlotName)
+        : throw new ArgumentException($"There is no save slot {saveSlotName}", nameof(saveSlotName));
+}

@@ -1,0 +1,52 @@
+using System.Xml;
+using Velmor.Utilities;
+
+namespace Common.GameSaves;
+
+/// <summary>The two parts of a saved game as texts. The earliest saves have no details of their own.</summary>
+public class GameSave
+{
+    public string? SaveMetadata;
+    public string? GameManager;
+
+    /// <summary>Joins the two parts into the text of a save file.</summary>
+    public static string CreateGameSave(string saveMetadata, string gameManager)
+    {
+        using var text = new StringWriter();
+        using (var writer = XmlWriter.Create(text, new XmlWriterSettings { OmitXmlDeclaration = true }))
+        {
+            writer.WriteStartElement(nameof(GameSave));
+            CopyRoot(saveMetadata, writer);
+            CopyRoot(gameManager, writer);
+            writer.WriteEndElement();
+        }
+        return text.ToString();
+    }
+
+    private static void CopyRoot(string document, XmlWriter writer)
+    {
+        using var reader = SafeXml.ReadText(document);
+        reader.MoveToContent();
+        writer.WriteNode(reader, defattr: false);
+    }
+
+    public static GameSave ReadGameSave(string saveData)
+    {
+        var document = SafeXml.Parse(saveData);
+        return new GameSave
+        {
+            SaveMetadata = document.GetElementsByTagName(nameof(SaveMetadata))[0]?.OuterXml,
+            GameManager = document.GetElementsByTagName(nameof(GameManager))[0]?.OuterXml,
+        };
+    }
+
+    /// <summary>An attribute at the root of the match, where the earliest saves keep their details.</summary>
+    public string? GetRootAttribute(string name)
+    {
+        if (GameManager == null)
+            return null;
+        using var reader = SafeXml.ReadText(GameManager);
+        reader.MoveToContent();
+        return reader.GetAttribute(name);
+    }
+}
