@@ -1,0 +1,72 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Velmor.Engine.Desktop;
+
+/// <summary>Draws, plays and acts on the window for the engine's core.</summary>
+sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphics) : IBackEnd
+{
+    readonly CanvasRenderer canvases = new(device);
+    readonly SoundOutput sound = new();
+    string? pictureWanted;
+
+    public bool IsVisible { get; set; } = true;
+    /// <summary>The most frames a second; 0 for as many as come.</summary>
+    public int FrameRate { get; private set; }
+
+    public void Draw(Picture picture)
+    {
+        if (!IsVisible) return;
+        var window = new System.Numerics.Vector2(device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
+        device.SetRenderTarget(null);
+        device.Clear(new Microsoft.Xna.Framework.Color(30, 20, 16));
+        Camera? camera = picture.Cameras.Count > 0 ? picture.Cameras[0] : null;
+        canvases.Draw(picture.Canvases, window, camera == null ? Matrix4x4.Identity : camera.View * camera.Projection);
+        if (pictureWanted == null) return;
+        SaveLastPicture(pictureWanted);
+        pictureWanted = null;
+    }
+
+    public object StartSound(AudioClip clip, float loudness, bool loop) => sound.Start(clip, loudness, loop);
+    public void SetLoudness(object voice, float loudness) => sound.SetLoudness(voice, loudness);
+    public void StopSound(object voice) => sound.Stop(voice);
+
+    public void ApplyDisplay(int width, int height, bool fullScreen)
+    {
+        DisplayMode desktop = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+        // A full screen in the desktop's own size needs no change of mode, so switching to other programs stays quick.
+        graphics.HardwareModeSwitch = fullScreen && (width != desktop.Width || height != desktop.Height);
+        graphics.PreferredBackBufferWidth = width;
+        graphics.PreferredBackBufferHeight = height;
+        graphics.IsFullScreen = fullScreen;
+        graphics.ApplyChanges();
+    }
+
+    public void SetVSync(bool on)
+    {
+        graphics.SynchronizeWithVerticalRetrace = on;
+        graphics.ApplyChanges();
+    }
+
+    public void SetFrameRate(int framesPerSecond) => FrameRate = Math.Max(0, framesPerSecond);
+
+    /// <summary>The picture of this frame is not finished yet: it is saved as soon as it is.</summary>
+    public void SavePicture(string file) => pictureWanted = file;
+
+    public string GetClipboard() => Sdl.Clipboard;
+    public void SetClipboard(string text) => Sdl.Clipboard = text;
+
+    public bool SaveLastPicture(string file)
+    {
+        try
+        {
+            PictureFile.Save(device, file);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Error($"The picture {file} cannot be written: {error.Message}");
+            return false;
+        }
+    }
+}

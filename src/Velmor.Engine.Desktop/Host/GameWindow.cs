@@ -1,0 +1,112 @@
+using System.Diagnostics;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Velmor.Engine.Desktop;
+
+/// <summary>The framework's window. One frame of the game runs inside each <see cref="Draw"/>, on a clock of its own.</summary>
+sealed class GameWindow : Game
+{
+    const float LongestFrame = 0.25f;
+
+    readonly WindowOptions options;
+    readonly Action start;
+    readonly GraphicsDeviceManager graphics;
+    readonly Stopwatch watch = new();
+    DesktopBackEnd backEnd = null!;
+    TimeSpan last, lastFrame;
+    float shown;
+    bool minimised;
+
+    public GameWindow(WindowOptions options, Action start)
+    {
+        (this.options, this.start) = (options, start);
+        graphics = new GraphicsDeviceManager(this)
+        {
+            PreferredBackBufferWidth = options.Width,
+            PreferredBackBufferHeight = options.Height,
+            GraphicsProfile = GraphicsProfile.HiDef,
+            HardwareModeSwitch = false,
+            PreferredDepthStencilFormat = DepthFormat.None,
+        };
+        IsFixedTimeStep = false;
+        IsMouseVisible = true;
+        InactiveSleepTime = TimeSpan.Zero;
+        Window.Title = options.Title;
+        Window.AllowUserResizing = true;
+        EventWatch.Start();
+        EventWatch.FocusChanged += App.SetFocus;
+        EventWatch.MinimisedChanged += SetMinimised;
+    }
+
+    public bool HasStarted { get; private set; }
+    public int ExitCode { get; private set; }
+
+    protected override void LoadContent()
+    {
+        backEnd = new DesktopBackEnd(GraphicsDevice, graphics);
+        Sdl.StartTextInput();
+        ReportSize();
+        Display.Modes = [.. GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60)).Distinct()];
+        App.Start(backEnd);
+        HasStarted = true;
+        start();
+    }
+
+    void ReportSize()
+    {
+        Rectangle size = Window.ClientBounds;
+        if (size.Width > 0 && size.Height > 0) Display.SetWindow(size.Width, size.Height);
+    }
+
+    void SetMinimised(bool value)
+    {
+        if (minimised == value) return;
+        minimised = value;
+        App.SetPaused(value);
+    }
+
+    protected override void Draw(GameTime gameTime)
+    {
+        if (!watch.IsRunning) watch.Start();
+        TimeSpan now = watch.Elapsed;
+        float seconds = MathF.Min((float)(now - last).TotalSeconds, LongestFrame);
+        last = now;
+
+        ReportSize();
+        EventWatch.Deliver((int)Display.Size.Y);
+        backEnd.IsVisible = !minimised;
+        App.Frame(seconds);
+        if (options.Shot != null)
+        {
+            if (shown >= options.ShotAfter) TakeShot(options.Shot);
+            shown += seconds;
+        }
+        if (App.HasEnded) Exit();
+        else Rest();
+    }
+
+    void TakeShot(string file)
+    {
+        if (!backEnd.SaveLastPicture(file)) ExitCode = 1;
+        App.End();
+    }
+
+    /// <summary>Keeps to the chosen number of frames a second; a minimised window needs few.</summary>
+    void Rest()
+    {
+        int rate = minimised ? 20 : backEnd.FrameRate;
+        if (rate > 0)
+        {
+            TimeSpan left = lastFrame + TimeSpan.FromSeconds(1.0 / rate) - watch.Elapsed;
+            if (left > TimeSpan.FromMilliseconds(1)) Thread.Sleep(left);
+        }
+        lastFrame = watch.Elapsed;
+    }
+
+    protected override void OnExiting(object sender, ExitingEventArgs arguments)
+    {
+        if (HasStarted) App.End();
+        base.OnExiting(sender, arguments);
+    }
+}

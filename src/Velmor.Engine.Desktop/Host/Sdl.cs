@@ -1,0 +1,57 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+
+namespace Velmor.Engine.Desktop;
+
+/// <summary>The few calls of the window library that the framework does not pass on.</summary>
+static unsafe class Sdl
+{
+    static readonly nint library = Load();
+    static readonly delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, byte*, int>, nint, void> addEventWatch = (delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, byte*, int>, nint, void>)Find("SDL_AddEventWatch");
+    static readonly delegate* unmanaged[Cdecl]<byte*> getClipboardText = (delegate* unmanaged[Cdecl]<byte*>)Find("SDL_GetClipboardText");
+    static readonly delegate* unmanaged[Cdecl]<byte*, int> setClipboardText = (delegate* unmanaged[Cdecl]<byte*, int>)Find("SDL_SetClipboardText");
+    static readonly delegate* unmanaged[Cdecl]<void*, void> free = (delegate* unmanaged[Cdecl]<void*, void>)Find("SDL_free");
+    static readonly delegate* unmanaged[Cdecl]<void> startTextInput = (delegate* unmanaged[Cdecl]<void>)Find("SDL_StartTextInput");
+
+    public static void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch) => addEventWatch(watch, 0);
+
+    public static void StartTextInput() => startTextInput();
+
+    public static string Clipboard
+    {
+        get
+        {
+            byte* text = getClipboardText();
+            if (text == null) return "";
+            string result = Marshal.PtrToStringUTF8((nint)text) ?? "";
+            free(text);
+            return result;
+        }
+        set
+        {
+            nint text = Marshal.StringToCoTaskMemUTF8(value);
+            int result = setClipboardText((byte*)text);
+            Marshal.FreeCoTaskMem(text);
+            if (result != 0) Log.Warning("The clipboard does not take the text.");
+        }
+    }
+
+    static nint Find(string name) => NativeLibrary.GetExport(library, name);
+
+    /// <summary>The same file that the framework has opened, so that both talk to one window.</summary>
+    static nint Load()
+    {
+        string[] names = OperatingSystem.IsWindows() ? ["SDL2.dll"]
+            : OperatingSystem.IsMacOS() ? ["libSDL2.dylib", "libSDL2-2.0.0.dylib"]
+            : ["libSDL2-2.0.so.0", "libSDL2.so"];
+        string system = OperatingSystem.IsWindows() ? "win" : OperatingSystem.IsMacOS() ? "osx" : "linux";
+        string processor = RuntimeInformation.ProcessArchitecture.ToString().ToLowerInvariant();
+        string folder = AppContext.BaseDirectory;
+        foreach (string name in names)
+            foreach (string place in (string[])[Path.Combine(folder, "runtimes", $"{system}-{processor}", "native", name), Path.Combine(folder, "runtimes", system, "native", name), Path.Combine(folder, name)])
+                if (File.Exists(place) && NativeLibrary.TryLoad(place, out nint found)) return found;
+        foreach (string name in names)
+            if (NativeLibrary.TryLoad(name, Assembly.GetExecutingAssembly(), null, out nint found)) return found;
+        throw new DllNotFoundException($"{names[0]} is missing beside the program.");
+    }
+}

@@ -1,0 +1,13 @@
+namespace Velmor.Engine.Desktop;
+
+/// <summary>How the window starts.</summary>
+public sealed record WindowOptions
+{
+    public string Title { get; init; } = "Velmor";
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+    /// <summary>Save a picture to this file and quit.</summary>
+    public string? Shot { get; init; }
+    /// <summary>Seconds after the first frame at which the picture is taken.</summary>
+    public float ShotAfter { get; init; }
+}

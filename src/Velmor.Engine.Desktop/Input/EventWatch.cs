@@ -1,0 +1,103 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Velmor.Engine.Desktop;
+
+/// <summary>
+/// Sees every event of the window library as it happens. Asking for the mouse's state once a frame would lose quick clicks.
+/// Events may arrive on another thread; they wait here for the next frame.
+/// </summary>
+static unsafe class EventWatch
+{
+    const uint WindowEvent = 0x200, KeyDown = 0x300, KeyUp = 0x301, TextInput = 0x303;
+    const uint MouseMotion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, MouseWheel = 0x403;
+    const int Minimised = 7, Restored = 9, FocusGained = 12, FocusLost = 13;
+
+    readonly record struct Waiting(uint Type, int Code, int Symbol, int X, int Y, string? Text = null);
+
+    static readonly ConcurrentQueue<Waiting> queue = new();
+
+    public static event Action<bool>? FocusChanged;
+    public static event Action<bool>? MinimisedChanged;
+
+    public static void Start() => Sdl.AddEventWatch(&Watch);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int Watch(nint data, byte* message)
+    {
+        uint type = *(uint*)message;
+        int At(int offset) => *(int*)(message + offset);
+        switch (type)
+        {
+            case WindowEvent:
+                queue.Enqueue(new(type, message[12], 0, 0, 0));
+                break;
+            case KeyDown or KeyUp:
+                queue.Enqueue(new(type, At(16), At(20), 0, 0));
+                break;
+            case TextInput:
+                queue.Enqueue(new(type, 0, 0, 0, 0, TextAt(message + 12)));
+                break;
+            case MouseMotion:
+                queue.Enqueue(new(type, 0, 0, At(20), At(24)));
+                break;
+            case ButtonDown or ButtonUp:
+                queue.Enqueue(new(type, message[16], 0, At(20), At(24)));
+                break;
+            case MouseWheel:
+                queue.Enqueue(new(type, 0, 0, At(16), At(20)));
+                break;
+        }
+        return 0;
+    }
+
+    static string TextAt(byte* bytes)
+    {
+        int length = 0;
+        while (length < 32 && bytes[length] != 0) length++;
+        return Encoding.UTF8.GetString(bytes, length);
+    }
+
+    /// <summary>Hands everything that waits to the game.</summary>
+    /// <param name="height">of the window: the game counts pixels from the bottom</param>
+    public static void Deliver(int height)
+    {
+        while (queue.TryDequeue(out Waiting waiting)) Deliver(waiting, height);
+    }
+
+    static void Deliver(Waiting waiting, int height)
+    {
+        var pointer = new Vector2(waiting.X, height - 1 - waiting.Y);
+        switch (waiting.Type)
+        {
+            case WindowEvent when waiting.Code is FocusGained or FocusLost:
+                FocusChanged?.Invoke(waiting.Code == FocusGained);
+                break;
+            case WindowEvent when waiting.Code is Minimised or Restored:
+                MinimisedChanged?.Invoke(waiting.Code == Minimised);
+                break;
+            case KeyDown or KeyUp:
+                Key key = KeyCodes.Of(waiting.Code, waiting.Symbol);
+                if (key != Key.None) Input.Feed(InputEvent.Key(key, waiting.Type == KeyDown));
+                break;
+            case TextInput:
+                Input.Feed(InputEvent.Text(waiting.Text!));
+                break;
+            case MouseMotion:
+                Input.Feed(InputEvent.Move(pointer));
+                break;
+            case ButtonDown or ButtonUp when ButtonOf(waiting.Code) is { } button:
+                Input.Feed(InputEvent.Move(pointer));
+                Input.Feed(InputEvent.Button(button, waiting.Type == ButtonDown));
+                break;
+            case MouseWheel when waiting.Y != 0:
+                Input.Feed(InputEvent.Wheel(waiting.Y));
+                break;
+        }
+    }
+
+    /// <summary>The window library counts left, middle, right; the game left, right, middle.</summary>
+    static int? ButtonOf(int code) => code switch { 1 => 0, 2 => 2, 3 => 1, 4 => 3, 5 => 4, _ => null };
+}

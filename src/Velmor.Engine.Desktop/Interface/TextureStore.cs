@@ -1,0 +1,89 @@
+using Microsoft.Xna.Framework.Graphics;
+using StbImageSharp;
+
+namespace Velmor.Engine.Desktop;
+
+/// <summary>Makes textures out of sprites when they are first drawn.</summary>
+sealed class TextureStore(GraphicsDevice device)
+{
+    readonly Texture2D missing = Single(device, 0x80FF00FF);
+
+    public Texture2D Of(Sprite sprite)
+    {
+        if (sprite.Texture is Texture2D { IsDisposed: false } texture) return texture;
+        texture = Load(sprite);
+        sprite.Texture = texture;
+        sprite.Released -= Release;
+        sprite.Released += Release;
+        return texture;
+    }
+
+    void Release(Sprite sprite)
+    {
+        if (sprite.Texture is Texture2D texture && texture != missing) texture.Dispose();
+    }
+
+    Texture2D Load(Sprite sprite)
+    {
+        try
+        {
+            ImageResult image = ImageResult.FromMemory(sprite.ReadBytes(), ColorComponents.RedGreenBlueAlpha);
+            MultiplyByAlpha(image.Data);
+            return WithSmallerVersions(image.Data, image.Width, image.Height);
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"The picture \"{sprite.Name}\" cannot be shown: {error.Message}");
+            return missing;
+        }
+    }
+
+    static void MultiplyByAlpha(byte[] pixels)
+    {
+        for (int i = 0; i < pixels.Length; i += 4)
+        {
+            int alpha = pixels[i + 3];
+            if (alpha == 255) continue;
+            pixels[i] = (byte)((pixels[i] * alpha + 127) / 255);
+            pixels[i + 1] = (byte)((pixels[i + 1] * alpha + 127) / 255);
+            pixels[i + 2] = (byte)((pixels[i + 2] * alpha + 127) / 255);
+        }
+    }
+
+    /// <summary>With its versions of half the size each, a big picture shown small does not flicker.</summary>
+    Texture2D WithSmallerVersions(byte[] pixels, int width, int height)
+    {
+        var texture = new Texture2D(device, width, height, mipmap: true, SurfaceFormat.Color);
+        texture.SetData(pixels);
+        for (int level = 1; level < texture.LevelCount; level++)
+        {
+            pixels = Halve(pixels, width, height);
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            texture.SetData(level, null, pixels, 0, width * height * 4);
+        }
+        return texture;
+    }
+
+    static byte[] Halve(byte[] pixels, int width, int height)
+    {
+        int newWidth = Math.Max(1, width / 2), newHeight = Math.Max(1, height / 2);
+        int right = width > 1 ? 4 : 0, below = height > 1 ? width * 4 : 0;
+        var half = new byte[newWidth * newHeight * 4];
+        int to = 0;
+        for (int y = 0; y < newHeight; y++)
+        {
+            int from = y * 2 * width * 4;
+            for (int x = 0; x < newWidth; x++, from += 8)
+                for (int part = from; part < from + 4; part++)
+                    half[to++] = (byte)((pixels[part] + pixels[part + right] + pixels[part + below] + pixels[part + right + below] + 2) / 4);
+        }
+        return half;
+    }
+
+    public static Texture2D Single(GraphicsDevice device, uint color)
+    {
+        var texture = new Texture2D(device, 1, 1);
+        texture.SetData([color]);
+        return texture;
+    }
+}
