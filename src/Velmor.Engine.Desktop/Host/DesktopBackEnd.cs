@@ -33,7 +33,7 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
 
     public void ApplyDisplay(int width, int height, bool fullScreen)
     {
-        DisplayMode desktop = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+        Microsoft.Xna.Framework.Graphics.DisplayMode desktop = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
         // A full screen in the desktop's own size needs no change of mode, so switching to other programs stays quick.
         graphics.HardwareModeSwitch = fullScreen && (width != desktop.Width || height != desktop.Height);
         graphics.PreferredBackBufferWidth = width;

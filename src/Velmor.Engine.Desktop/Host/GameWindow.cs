@@ -56,7 +56,7 @@ sealed class GameWindow : Game
     void ReportSize()
     {
         Rectangle size = Window.ClientBounds;
-        if (size.Width > 0 && size.Height > 0) Display.SetWindow(size.Width, size.Height);
+        if (size.Width > 0 && size.Height > 0) Display.Size = new(size.Width, size.Height);
     }
 
     void SetMinimised(bool value)

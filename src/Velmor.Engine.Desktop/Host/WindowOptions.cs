@@ -6,6 +6,8 @@ public sealed record WindowOptions
     public string Title { get; init; } = "Velmor";
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
+    /// <summary>Of the board picture, 0 to 5; null: what the graphics card can do.</summary>
+    public int? Quality { get; init; }
     /// <summary>Save a picture to this file and quit.</summary>
     public string? Shot { get; init; }
     /// <summary>Seconds after the first frame at which the picture is taken.</summary>

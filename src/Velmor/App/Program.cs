@@ -1,6 +1,23 @@
+using Velmor.Engine.Desktop;
+
 namespace Velmor;
 
 public static class Program
 {
-    public static int Main(string[] arguments) => 0;
+    public static int Main(string[] arguments)
+    {
+        if (StartOptions.Read(arguments, out string error) is not { } options)
+        {
+            Console.Error.WriteLine(error);
+            return 2;
+        }
+        var window = new WindowOptions { Width = options.Width, Height = options.Height, Quality = options.Quality, Shot = options.Shot, ShotAfter = options.ShotAfter };
+        return DesktopHost.Run(window, () => Start(options));
+    }
+
+    static void Start(StartOptions options)
+    {
+        if (options.Gallery != null) Gallery.Open(options.Gallery);
+        else if (options.Scene != null) Scenes.Load(options.Scene);
+    }
 }

@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace Velmor;
+
+/// <summary>What the command line asks for.</summary>
+public sealed record StartOptions
+{
+    public bool Phone { get; private set; }
+    /// <summary>An own folder for preferences and saves, so that several programs run side by side.</summary>
+    public string Profile { get; private set; } = "";
+    public int Width { get; private set; } = 1280;
+    public int Height { get; private set; } = 720;
+    /// <summary>0 (lowest) to 5 (ultra); null leaves the choice to the options.</summary>
+    public int? Quality { get; private set; }
+    public string? Scene { get; private set; }
+    public string? Gallery { get; private set; }
+    /// <summary>Save a picture to this file and quit.</summary>
+    public string? Shot { get; private set; }
+    public float ShotAfter { get; private set; }
+
+    /// <returns>null with a message that says what is wrong</returns>
+    public static StartOptions? Read(string[] arguments, out string error)
+    {
+        var options = new StartOptions();
+        error = "";
+        for (int i = 0; i < arguments.Length && error == ""; i++)
+        {
+            string name = arguments[i];
+            if (name == "--phone")
+            {
+                options.Phone = true;
+                continue;
+            }
+            if (i + 1 == arguments.Length)
+            {
+                error = name.StartsWith("--") ? $"{name} needs a value." : $"{name} is no option.";
+                break;
+            }
+            string value = arguments[++i];
+            error = options.Set(name, value);
+        }
+        return error == "" ? options : null;
+    }
+
+    string Set(string name, string value)
+    {
+        switch (name)
+        {
+            case "--profile":
+                if (value is "" or "." or ".." || value.AsSpan().IndexOfAny(Path.GetInvalidFileNameChars()) >= 0 || value.Contains('/') || value.Contains('\\')) return $"--profile {value}: use a plain name.";
+                Profile = value;
+                return "";
+            case "--size":
+                string[] parts = value.Split('x');
+                if (parts.Length != 2 || !int.TryParse(parts[0], out int width) || !int.TryParse(parts[1], out int height) || width is < 320 or > 16384 || height is < 240 or > 16384)
+                    return $"--size {value}: write it like 1280x720.";
+                (Width, Height) = (width, height);
+                return "";
+            case "--quality":
+                if (!int.TryParse(value, out int quality) || quality is < 0 or > 5) return $"--quality {value}: it goes from 0 to 5.";
+                Quality = quality;
+                return "";
+            case "--scene":
+                Scene = value;
+                return "";
+            case "--gallery":
+                Gallery = value;
+                return "";
+            case "--shot":
+                Shot = value;
+                return "";
+            case "--after":
+                if (!float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds) || !(seconds >= 0)) return $"--after {value}: write seconds like 0.5.";
+                ShotAfter = seconds;
+                return "";
+            default:
+                return $"{name} is no option.";
+        }
+    }
+}
