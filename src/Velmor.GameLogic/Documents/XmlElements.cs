@@ -42,6 +42,14 @@ internal static class XmlElements
     public static void WriteNumber(this XmlWriter writer, string attribute, int value)
         => writer.WriteAttributeString(attribute, value.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>The numbers that are the content of the element, each with a blank behind it.</summary>
+    public static int[] ReadNumbers(this XmlReader reader)
+        => [.. reader.ReadElementContentAsString().Split(' ').TakeWhile(number => number != "")
+            .Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
+
+    public static void WriteNumbers(this XmlWriter writer, string element, IEnumerable<int> numbers)
+        => writer.WriteElementString(element, string.Concat(numbers.Select(number => number.ToString(CultureInfo.InvariantCulture) + " ")));
+
     /// <summary>The hex that the attributes "X" and "Y" name; none without them.</summary>
     public static GameHex? ReadHex(this XmlReader reader, GameManager gameManager)
         => reader.HasFlag("X") ? gameManager.gameBoard.hexMap[reader.GetNumber("X"), reader.GetNumber("Y")] : null;

@@ -1,0 +1,42 @@
+namespace Velmor.GameLogic.Actions;
+
+/// <summary>The records by which a section action appears in the action log.</summary>
+public partial class SectionAction
+{
+    public void ReportLog(LogInfo logInfo) => gameManager.actionLog.LogInfoReported(logInfo);
+
+    public void CreateLogInfo(GainAction action) => ReportLog(action.GetLogInfo());
+
+    public void CreateLogInfo(LogInfo logInfo) => ReportLog(logInfo);
+
+    public List<LogInfo> CreatePayLogInfo()
+        => payLogInfos = [.. payActions.Where(action => action.Payed).Select(action => action.GetLogInfo())];
+
+    /// <summary>Records what was paid for a section action that ends without its gain.</summary>
+    public virtual void ReportUnfinishedAction()
+    {
+        if (!ActionPayed())
+            return;
+        var record = CreatePlainRecord();
+        if (gainActions.Count > 0)
+        {
+            // A move writes its own records, step by step.
+            if (gainActions[0] is GainMove || gainActions[0].Gained)
+                return;
+            record = DescribeGain(gainActions[0]);
+        }
+        AttachPayRecords(record);
+        ReportLog(record);
+    }
+
+    protected virtual LogInfo DescribeGain(GainAction gain) => gain.GetLogInfo();
+
+    protected virtual LogInfo CreatePlainRecord() => new(gameManager) { ActionPlacement = ActionPositionType.Other };
+
+    protected void AttachPayRecords(LogInfo record)
+    {
+        if (payLogInfos != null)
+            record.PayLogInfos = [.. payLogInfos];
+        payLogInfos = null;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Xml;
+using System.Xml.Schema;
+
+namespace Velmor.GameLogic;
+
+public partial class MatFaction
+{
+    public XmlSchema? GetSchema() => null;
+
+    /// <summary>Reads into the new mat of a faction that already has its owner.</summary>
+    public void ReadXml(XmlReader reader)
+    {
+        reader.MoveToContent();
+        riverwalkMoveUsed = reader.HasFlag("RiverwalkMoveUsed");
+        foreach (var child in reader.ReadChildren())
+        {
+            switch (child.Name)
+            {
+                case "Mech":
+                    var mech = new Mech(gameManager, matOwner, 1);
+                    mech.ReadXml(child);
+                    mechs.Add(mech);
+                    break;
+                case "Skills":
+                    foreach (var skill in child.ReadNumbers())
+                        UnlockReadSkill(skill);
+                    break;
+                case "Bonuses":
+                    foreach (var bonus in child.ReadNumbers())
+                        OneTimeBonuses[(GainType)bonus] = true;
+                    break;
+                case "TokenSupply":
+                    FactionTokens?.ReadXml(child);
+                    FactionTokens?.SetOwner(matOwner);
+                    break;
+            }
+        }
+    }
+
+    public void WriteXml(XmlWriter writer)
+    {
+        writer.WriteFlag("RiverwalkMoveUsed", riverwalkMoveUsed);
+        foreach (var mech in mechs)
+        {
+            writer.WriteStartElement("Mech");
+            mech.WriteXml(writer);
+            writer.WriteEndElement();
+        }
+        writer.WriteNumbers("Skills", Enumerable.Range(0, SkillUnlocked.Length).Where(skill => SkillUnlocked[skill]));
+        writer.WriteNumbers("Bonuses", OneTimeBonuses.Where(bonus => bonus.Value).Select(bonus => (int)bonus.Key).Order());
+        FactionTokens?.WriteXml(writer);
+    }
+
+    /// <summary>The mechs are read without the speed that one of them unlocked.</summary>
+    private void UnlockReadSkill(int skill)
+    {
+        SkillUnlocked[skill] = true;
+        if (skill != SpeedSkill || faction is Faction.Raruda or Faction.Dovida)
+            return;
+        matOwner.character.UpgradeMaxMoveCount();
+        mechs.ForEach(mech => mech.UpgradeMaxMoveCount());
+    }
+}
