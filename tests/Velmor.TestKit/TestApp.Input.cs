@@ -1,0 +1,82 @@
+namespace Velmor.TestKit;
+
+/// <summary>Pointer and keys, fed the way the window feeds them.</summary>
+public sealed partial class TestApp
+{
+    /// <summary>Moves the pointer to the middle of an element, presses and releases there. Fails if something else lies in front.</summary>
+    public void Click(string path) => Click(Find(path));
+
+    public void Click(SceneObject target)
+    {
+        Vector2 point = CentreOf(target);
+        if (!IsInFront(target, point))
+        {
+            Frame();   // hits are tested with the last drawn frame
+            point = CentreOf(target);
+            if (!IsInFront(target, point)) throw new TestFailure($"{target.Name} cannot be clicked: {FrontAt(point)?.Object.Name ?? "nothing"} is at {point}");
+        }
+        Click(point);
+    }
+
+    /// <summary>Press, frame, release, frame.</summary>
+    public void Click(Vector2 point, int button = 0)
+    {
+        Input.Feed(InputEvent.Move(point));
+        Input.Feed(InputEvent.Button(button, true));
+        Frame();
+        Input.Feed(InputEvent.Button(button, false));
+        Frame();
+    }
+
+    public void Hover(string path) => MoveTo(CentreOf(Find(path)));
+
+    public void MoveTo(Vector2 point)
+    {
+        Input.Feed(InputEvent.Move(point));
+        Frame();
+    }
+
+    /// <summary>Presses at one point, moves to the other in a few frames and releases there.</summary>
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        const int Moves = 5;
+        MoveTo(from);
+        Input.Feed(InputEvent.Button(0, true));
+        Frame();
+        for (int i = 1; i <= Moves; i++) MoveTo(Vector2.Lerp(from, to, (float)i / Moves));
+        Input.Feed(InputEvent.Button(0, false));
+        Frame();
+    }
+
+    public void KeyPress(Key key)
+    {
+        Input.Feed(InputEvent.Key(key, true));
+        Frame();
+        Input.Feed(InputEvent.Key(key, false));
+        Frame();
+    }
+
+    /// <summary>Characters for the focused text field.</summary>
+    public void Type(string text)
+    {
+        Input.Feed(InputEvent.Text(text));
+        Frame();
+    }
+
+    public static Vector2 CentreOf(SceneObject target)
+    {
+        Vector3[] corners = target.Rect.GetWorldCorners();
+        Vector3 middle = (corners[0] + corners[2]) / 2;
+        if (Engine.Canvas.Of(target.Transform) is { Mode: CanvasMode.World } && Camera.Main is { } camera) middle = camera.WorldToScreen(middle);
+        return new Vector2(middle.X, middle.Y);
+    }
+
+    static Graphic? FrontAt(Vector2 point) => Ui.HitsAt(point) is { Count: > 0 } hits ? hits[^1] : null;
+
+    static bool IsInFront(SceneObject target, Vector2 point)
+    {
+        for (SceneObject? at = FrontAt(point)?.Object; at != null; at = at.Parent)
+            if (at == target) return true;
+        return false;
+    }
+}
