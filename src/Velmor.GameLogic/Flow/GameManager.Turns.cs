@@ -1,0 +1,113 @@
+using Velmor.GameLogic.Actions;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.GameLogic;
+
+/// <summary>Turns, sections, and players who leave an online game and come back.</summary>
+public partial class GameManager
+{
+    /// <summary>Whether this device acts now: in a local game always, online for its own seat or, without one, for the bots.</summary>
+    public bool IsMyTurn()
+    {
+        if (!IsMultiplayer)
+            return true;
+        if (SpectatorMode)
+            return false;
+        return playerId == -1 ? PlayerCurrent is { IsHuman: false } : playerId == playerCurrentId;
+    }
+
+    public void ChooseSection(int section)
+    {
+        if (PlayerCurrent is not { } player || (player.PlayerMatSectionSelected() && player.IsHuman))
+            return;
+        player.currentMatSection = section;
+        if (SendsStepsOf(player))
+            OnActionSent(new ChooseSectionMessage((int)player.matFaction.faction, section));
+    }
+
+    public Player? NextTurn()
+    {
+        if (GameFinished || PlayerCurrent is not { } player)
+            return null;
+        actionManager.BreakSectionAction(false);
+        player.FinishTurn();
+        ClearLastEncounterCard();
+        tokenManager.RemoveListeners();
+        tokenManager.Clear();
+        if (SendsStepsOf(player))
+            OnActionSent(new EndTurnMessage(this));
+        if (IsMultiplayer && IsMyTurn())
+            ChangeTurn?.Invoke();
+        playerCurrentId = NextPlayerId();
+        if (playerCurrentId == 0)
+            TurnCount++;
+        return PlayerCurrent;
+    }
+
+    public void OnPrepareNextAction()
+    {
+        actionManager.PrepareNextAction();
+        if (TestingMode && IsMyTurn() && actionManager.GetLastBonusAction() == null)
+            PlayerCurrent?.aiPlayer?.ContinueLeaverAction();
+    }
+
+    public void OnGainOngoingRecruitBonus(GainAction action)
+    {
+        actionManager.PrepareInputForGainAction(action);
+        if (action.ActionSelected)
+            actionManager.PrepareNextAction();
+    }
+
+    public bool CanGameBeSaved()
+        => PlayerCurrent is { IsHuman: true, ActionInProgress: false }
+            && !EncounterIsBeignResolved()
+            && !FactoryCardsShown
+            && !combatManager.IsPlayerInCombat()
+            && !GameFinished;
+
+    /// <summary>A player left the online game: the bot of the seat takes over, where this device plays the bots.</summary>
+    public void OverridePlayerWithAI(Faction faction)
+    {
+        if (GetPlayerByFaction(faction) is not { } leaver)
+            return;
+        leaver.IsHuman = false;
+        if (GetPlayersWithoutAICount() == 0 || PlayerOwner != null)
+            return;
+        if (leaver == PlayerCurrent)
+            leaver.aiPlayer?.ContinueLeaverAction();
+        else if (combatManager.GetBattlefields().Count == 0)
+            TakePendingBonusOf(leaver);
+        else if (combatManager.GetSelectedBattlefield() != null && combatManager.CanPerformStep(leaver))
+            leaver.aiPlayer?.PerformCombatStage(combatManager.GetActualStage());
+    }
+
+    public void OverrideAIWithPlayer(Faction faction)
+    {
+        if (GetPlayerByFaction(faction) is { } player)
+            player.IsHuman = true;
+    }
+
+    private bool SendsStepsOf(Player player) => IsMultiplayer && ((PlayerOwner == null && !player.IsHuman) || IsMyTurn());
+
+    private void TakePendingBonusOf(Player leaver)
+    {
+        if (actionManager.GetLastBonusAction() is not { } bonus || bonus.GetPlayer() != leaver)
+            return;
+        switch (bonus)
+        {
+            case GainCoin coin:
+                coin.SetCoins(coin.Amount);
+                break;
+            case GainPopularity popularity:
+                popularity.SetPopularity(popularity.Amount);
+                break;
+            case GainPower power:
+                power.SetPower(power.Amount);
+                break;
+            case GainCombatCard cards:
+                cards.SetCards(cards.Amount);
+                break;
+        }
+        actionManager.PrepareNextAction();
+    }
+}

@@ -1,0 +1,230 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Schema;
+using Velmor.GameLogic.Services;
+
+namespace Velmor.GameLogic;
+
+/// <summary>
+/// The whole match as one document, for saves, undo and the online game. Online, devices compare digests of its text,
+/// so the order of everything in it is fixed.
+/// </summary>
+public partial class GameManager
+{
+    private const int TurnCountOfOldDocuments = 1000;
+
+    /// <summary>A player who is sent the document must not find the hidden decks in it.</summary>
+    private bool HidesDecks => SendingToPlayer && IsServer;
+
+    public virtual XmlSchema? GetSchema() => null;
+
+    public virtual void ReadXml(XmlReader reader)
+    {
+        GameLoading = true;
+        try
+        {
+            reader.MoveToContent();
+            ReadAttributes(reader);
+            players.Clear();
+            LastEncounterCard = null;
+            combatCards.ClearDeck();
+            usedCombatCards.ClearDeck();
+            objectiveCards.ClearDeck();
+            encounterCards.ClearDeck();
+            factoryCards.Clear();
+            var knowsUsedCards = false;
+            foreach (var child in reader.ReadChildren())
+            {
+                knowsUsedCards |= child.Name == "UsedCombatCards";
+                ReadChild(child);
+            }
+            if (!knowsUsedCards)
+                FillUsedCombatCards();
+        }
+        finally
+        {
+            GameLoading = false;
+        }
+    }
+
+    public virtual void WriteXml(XmlWriter writer)
+    {
+        WriteAttributes(writer);
+        WriteChild(writer, "Gameboard", gameBoard.WriteXml);
+        foreach (var player in players)
+            WriteChild(writer, "Player", player.WriteXml);
+        if (LastEncounterCard != null)
+            WriteChild(writer, "LastEnc", LastEncounterCard.WriteXml);
+        WriteChild(writer, "CombatCards", HidesDecks ? null : combatCards.WriteXml);
+        WriteChild(writer, "EncounterCards", HidesDecks ? null : encounterCards.WriteXml);
+        WriteChild(writer, "FactoryCards", HidesDecks ? null : WriteFactoryCards);
+        if (!HidesDecks)
+            WriteChild(writer, "UsedCombatCards", usedCombatCards.WriteXml);
+        WriteChild(writer, "CombatManager", combatManager.WriteXml);
+        WriteChild(writer, "ActionManager", actionManager.WriteXml);
+        WriteChild(writer, "TokenManager", tokenManager.WriteXml);
+        WriteChild(writer, "MoveManager", moveManager.WriteXml);
+        WriteChild(writer, "ActionLog", actionLog.WriteXml);
+    }
+
+    private void ReadAttributes(XmlReader reader)
+    {
+        playerCurrentId = reader.GetNumber("CurrentId");
+        TurnCount = reader.GetNumber("TurnCount", TurnCountOfOldDocuments);
+        IsHotSeat = reader.HasFlag("HotSeat");
+        StatsCalculated = reader.HasFlag("StatsCalculated");
+        GameFinished = reader.HasFlag("GameFinished");
+        EndGamePerformed = reader.HasFlag("EndGamePerformed");
+        TestingMode = reader.HasFlag("TestingMode");
+        IsAsynchronous = reader.HasFlag("Asynchronous");
+        IsRanked = reader.HasFlag("Ranked");
+        FactoryCardsShown = reader.HasFlag("FactoryShown");
+        promoCardsOn = reader.HasFlag("PromoCardsOn");
+        GameStarted = reader.HasFlag("GameStarted");
+        Drovenfall = reader.HasFlag("DVF");
+        if (EndGamePerformed)
+            GameLength = TimeSpan.FromTicks((long)Math.Round(ReadDouble(reader, "GameLength") * TimeSpan.TicksPerSecond));
+        if (reader.HasFlag("StartTime"))
+            GameStartTime = DateTime.SpecifyKind(DateTime.FromOADate(ReadDouble(reader, "StartTime")), DateTimeKind.Utc);
+        if (reader.GetAttribute("MatchSessionID") is { } session)
+            KeepMatchSession(session);
+        UndoType = (UndoTypes)reader.GetNumber("UndoType", (int)UndoType);
+        StructureBonus = CreateStructureBonusCard(reader.GetNumber("StrucBonus"));
+        if (!reader.HasFlag("IsMulti"))
+            return;
+        IsMultiplayer = true;
+        playerId = reader.GetNumber("OwnerId");
+        IsPrivate = reader.HasFlag("Private");
+    }
+
+    private void WriteAttributes(XmlWriter writer)
+    {
+        writer.WriteNumber("TurnCount", TurnCount);
+        writer.WriteNumber("CurrentId", playerCurrentId);
+        writer.WriteNumber("StrucBonus", StructureBonus?.CardId ?? 0);
+        writer.WriteFlag("HotSeat", IsHotSeat);
+        WriteOne(writer, "GameStarted", GameStarted);
+        WriteOne(writer, "GameFinished", GameFinished);
+        WriteOne(writer, "EndGamePerformed", EndGamePerformed);
+        WriteOne(writer, "StatsCalculated", StatsCalculated);
+        WriteOne(writer, "FactoryShown", FactoryCardsShown);
+        WriteOne(writer, "PromoCardsOn", promoCardsOn);
+        WriteOne(writer, "Private", IsPrivate);
+        WriteOne(writer, "DVF", Drovenfall);
+        if (!SendingToPlayer)
+            WriteDouble(writer, "StartTime", GameStartTime.ToOADate());
+        if (EndGamePerformed)
+            WriteDouble(writer, "GameLength", GameLength.TotalSeconds);
+        if (!SendingToPlayer)
+            writer.WriteAttributeString("MatchSessionID", GameServices.MatchSession.MatchSessionID());
+        if (!IsMultiplayer)
+        {
+            writer.WriteNumber("UndoType", (int)UndoType);
+            return;
+        }
+        WriteOne(writer, "TestingMode", TestingMode);
+        WriteOne(writer, "Ranked", IsRanked);
+        WriteOne(writer, "Asynchronous", IsAsynchronous);
+        writer.WriteFlag("IsMulti", true);
+        writer.WriteNumber("OwnerId", HidesDecks ? SynchronizePlayerId : playerId);
+    }
+
+    private void ReadChild(XmlReader child)
+    {
+        switch (child.Name)
+        {
+            case "Gameboard":
+                gameBoard.ReadXml(child);
+                break;
+            case "Player":
+                ReadPlayer(child);
+                break;
+            case "LastEnc":
+                LastEncounterCard = new EncounterCard(0, this);
+                LastEncounterCard.ReadXml(child);
+                if (PlayerCurrent != null)
+                    LastEncounterCard.SetPlayer(PlayerCurrent);
+                break;
+            case "CombatCards":
+                combatCards.AddCards(child.ReadCardNumbers().Select(value => new CombatCard(value)));
+                break;
+            case "ObjectiveCards":
+                objectiveCards.AddCards(child.ReadCardNumbers().Select(id => new ObjectiveCard(this, id)));
+                break;
+            case "EncounterCards":
+                encounterCards.AddCards(child.ReadCardNumbers().Select(id => new EncounterCard(id, this)));
+                break;
+            case "FactoryCards":
+                factoryCards.AddRange(child.ReadCardNumbers().Select(id => new FactoryCard(id, this)));
+                break;
+            case "UsedCombatCards":
+                usedCombatCards.AddCards(child.ReadCardNumbers().Select(value => new CombatCard(value)));
+                break;
+            case "CombatManager":
+                combatManager.ReadXml(child);
+                break;
+            case "ActionManager":
+                actionManager.ReadXml(child);
+                break;
+            case "TokenManager":
+                tokenManager.ReadXml(child);
+                break;
+            case "MoveManager":
+                moveManager.ReadXml(child);
+                break;
+            case "ActionLog":
+                actionLog.ReadXml(child);
+                break;
+        }
+    }
+
+    private void ReadPlayer(XmlReader child)
+    {
+        var player = new Player(this);
+        player.ReadXml(child);
+        // A device with a seat plays no bots.
+        if (playerId == -1)
+            player.aiPlayer = new AiPlayer(player, this);
+        players.Add(player);
+    }
+
+    private void WriteFactoryCards(XmlWriter writer)
+    {
+        foreach (var card in factoryCards)
+            writer.WriteString(card.Serialize() + " ");
+    }
+
+    private static void WriteChild(XmlWriter writer, string name, Action<XmlWriter>? writeContent)
+    {
+        writer.WriteStartElement(name);
+        writeContent?.Invoke(writer);
+        writer.WriteEndElement();
+    }
+
+    private static void WriteOne(XmlWriter writer, string attribute, bool value)
+    {
+        if (value)
+            writer.WriteAttributeString(attribute, "1");
+    }
+
+    private static void WriteDouble(XmlWriter writer, string attribute, double value)
+        => writer.WriteAttributeString(attribute, value.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Some documents were written with a decimal comma.</summary>
+    private static double ReadDouble(XmlReader reader, string attribute)
+        => double.Parse(reader.GetAttribute(attribute)?.Replace(',', '.') ?? throw new XmlException($"{reader.Name} has no {attribute}"),
+            NumberStyles.Any, CultureInfo.InvariantCulture);
+
+    /// <summary>The telemetry must never keep a match from being read.</summary>
+    private static void KeepMatchSession(string id)
+    {
+        try
+        {
+            GameServices.MatchSession.UpdateMatchSessionID(id);
+        }
+        catch (Exception e)
+        {
+            GameServices.Log.Warning($"The match keeps its session: {e.Message}");
+        }
+    }
+}

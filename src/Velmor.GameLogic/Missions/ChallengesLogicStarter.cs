@@ -1,0 +1,6 @@
+namespace Velmor.GameLogic;
+
+/// <summary>Sets the challenges up.</summary>
+public partial class ChallengesLogicStarter
+{
+}

@@ -1,0 +1,43 @@
+namespace Velmor.GameLogic.Services;
+
+internal sealed class SilentLog : ILog
+{
+    public void Info(string message) { }
+    public void Warning(string message) { }
+    public void Error(string message) { }
+}
+
+internal sealed class NoPreferences : IPreferences
+{
+    public string GetText(string key, string valueIfAbsent) => valueIfAbsent;
+}
+
+internal sealed class TemporaryFolders : IFolders
+{
+    public string Persistent { get; } = Path.Combine(Path.GetTempPath(), "Velmor");
+}
+
+internal sealed class TermsAsTexts : ITexts
+{
+    public string Get(string term) => term;
+}
+
+internal sealed class NoAchievements : IAchievements
+{
+    public void UpdateAchievementStars(StarType starType, Player player) { }
+}
+
+internal sealed class MatchSession : IMatchSession
+{
+    private string? id;
+
+    public bool SaveTestLoading { get; set; }
+
+    public string MatchSessionID() => id = string.IsNullOrEmpty(id) ? Guid.NewGuid().ToString() : id;
+
+    public void UpdateMatchSessionID(string? id)
+    {
+        if (!SaveTestLoading)
+            this.id = id;
+    }
+}
