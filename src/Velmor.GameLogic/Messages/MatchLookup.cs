@@ -12,7 +12,7 @@ internal static class MatchLookup
 {
     /// <summary>The gain step that waits for input, when it is of the message's kind.</summary>
     public static T? PendingGain<T>(this GameManager gameManager) where T : GainAction
-        => gameManager.actionManager.lastSelectedGainAction as T;
+        => gameManager.actionManager.GetLastSelectedGainAction() as T;
 
     public static T? PendingPayment<T>(this GameManager gameManager) where T : PayAction
         => gameManager.actionManager.GetLastPayAction() as T;

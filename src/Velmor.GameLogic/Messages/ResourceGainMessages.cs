@@ -72,12 +72,12 @@ public class GainProduceMessage : Message, IExecutableMessage
 
     public GainProduceMessage() => actionEnded = true;
 
-    public GainProduceMessage(GameHex hex, int amount, short hexesLeft)
+    public GainProduceMessage(GameHex hex, int amount, int hexesLeft)
     {
         x = hex.posX;
         y = hex.posY;
         this.amount = amount;
-        this.hexesLeft = hexesLeft;
+        this.hexesLeft = (short)hexesLeft;
     }
 
     public void Execute(GameManager gameManager)

@@ -7,9 +7,14 @@ internal sealed class SilentLog : ILog
     public void Error(string message) { }
 }
 
-internal sealed class NoPreferences : IPreferences
+internal sealed class PreferencesOfThisRun : IPreferences
 {
-    public string GetText(string key, string valueIfAbsent) => valueIfAbsent;
+    private readonly Dictionary<string, string> values = [];
+
+    public string GetText(string key, string valueIfAbsent) => values.GetValueOrDefault(key, valueIfAbsent);
+    public void SetText(string key, string value) => values[key] = value;
+    public bool HasKey(string key) => values.ContainsKey(key);
+    public void DeleteKey(string key) => values.Remove(key);
 }
 
 internal sealed class TemporaryFolders : IFolders

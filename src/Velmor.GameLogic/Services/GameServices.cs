@@ -7,11 +7,13 @@ namespace Velmor.GameLogic.Services;
 public static class GameServices
 {
     public static ILog Log { get; set; } = new SilentLog();
-    public static IPreferences Preferences { get; set; } = new NoPreferences();
+    public static IPreferences Preferences { get; set; } = new PreferencesOfThisRun();
     public static IFolders Folders { get; set; } = new TemporaryFolders();
     public static ITexts Texts { get; set; } = new TermsAsTexts();
     public static IAchievements Achievements { get; set; } = new NoAchievements();
     public static IMatchSession MatchSession { get; set; } = new MatchSession();
+    /// <summary>The one game of the program; none until its holder has made it.</summary>
+    public static Game? CurrentGame { get; set; }
     public static TimeProvider Clock { get; set; } = TimeProvider.System;
 
     public static DateTime UtcNow => Clock.GetUtcNow().UtcDateTime;

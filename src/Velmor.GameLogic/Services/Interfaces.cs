@@ -11,6 +11,9 @@ public interface ILog
 public interface IPreferences
 {
     string GetText(string key, string valueIfAbsent);
+    void SetText(string key, string value);
+    bool HasKey(string key);
+    void DeleteKey(string key);
 }
 
 public interface IFolders

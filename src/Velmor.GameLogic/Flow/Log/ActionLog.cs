@@ -29,7 +29,7 @@ public partial class ActionLog : IXmlSerializable
     {
         if (logInfo is PayResourceLogInfo or PayNonboardResourceLogInfo)
         {
-            if (gameManager.actionManager.lastSelectedGainAction == null)
+            if (gameManager.actionManager.GetLastSelectedGainAction() == null)
                 awaitingPayActions.Add(logInfo);
             return;
         }

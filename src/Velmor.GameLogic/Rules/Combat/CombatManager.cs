@@ -54,7 +54,7 @@ public partial class CombatManager : IXmlSerializable
     public CombatManager(GameManager gameManager)
     {
         this.gameManager = gameManager;
-        retreatMove = new GainMove(gameManager, 1, 0, false);
+        retreatMove = new GainMove(gameManager, 1, 0);
     }
 
     /// <summary>Ends the combat. Battles that wait behind one against workers alone stay pending.</summary>
