@@ -165,12 +165,12 @@ public partial class GameManager
         var structureBonusCards = new CardDeck<StructureBonusCard>(this);
         structureBonusCards.AddCards(
         [
-            new EncounterNeighbourCard(this),
-            new InlineStructuresCard(this),
-            new OccupationResourceCard(this),
-            new OccupationTunnelCard(this),
-            new TunnelNeighbourCard(this),
-            new LakeNeighbourCard(this),
+            new EncounterNeighbourCard(),
+            new InlineStructuresCard(),
+            new OccupationResourceCard(),
+            new OccupationTunnelCard(),
+            new TunnelNeighbourCard(),
+            new LakeNeighbourCard(),
         ]);
         structureBonusCards.ShuffleDeck();
         StructureBonus = structureBonusCards.GetCard();
@@ -226,14 +226,14 @@ public partial class GameManager
         deck.ShuffleDeck();
     }
 
-    private StructureBonusCard? CreateStructureBonusCard(int id) => id switch
+    private static StructureBonusCard? CreateStructureBonusCard(int id) => id switch
     {
-        1 => new TunnelNeighbourCard(this),
-        2 => new LakeNeighbourCard(this),
-        3 => new EncounterNeighbourCard(this),
-        4 => new OccupationTunnelCard(this),
-        5 => new InlineStructuresCard(this),
-        6 => new OccupationResourceCard(this),
+        1 => new TunnelNeighbourCard(),
+        2 => new LakeNeighbourCard(),
+        3 => new EncounterNeighbourCard(),
+        4 => new OccupationTunnelCard(),
+        5 => new InlineStructuresCard(),
+        6 => new OccupationResourceCard(),
         _ => null,
     };
 }
