@@ -67,7 +67,7 @@ public class GainProduce : GainAction
             fieldToProduce = hex;
             this.amount = amount;
             if (gameManager.ReportsStepsOf(player))
-                gameManager.OnActionSent(new GainProduceMessage(hex, amount, FieldsLeftToProduce));
+                gameManager.OnActionSent(new GainProduceMessage(hex, amount, (short)FieldsLeftToProduce));
         }
         if (hex.hexType == HexType.village)
             ProduceWorkers(hex, amount);

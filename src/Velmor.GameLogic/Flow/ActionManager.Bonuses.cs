@@ -9,7 +9,8 @@ public partial class ActionManager
     private readonly List<Player> neighbours = [];
     private int nextPlayer;
 
-    private GainAction? lastBonusAction;
+    /// <summary>The bonus that waits to be taken.</summary>
+    public GainAction? lastBonusAction { get; private set; }
 
     public GainAction? GetLastBonusAction() => lastBonusAction;
 

@@ -27,7 +27,7 @@ public partial class ActionManager(GameManager gameManager)
     private SectionAction? section;
 
     /// <summary>The one gain that was chosen of a top action; -1 for all of them in order.</summary>
-    private int gainActionId = -1;
+    public int gainActionId { get; private set; } = -1;
 
     /// <summary>The pay or gain step to prepare next.</summary>
     private int actionIterator;
@@ -45,7 +45,7 @@ public partial class ActionManager(GameManager gameManager)
     private bool lastActionEncounter;
 
     /// <summary>The gain prepared last; screens, bots and messages write their choice into it.</summary>
-    private GainAction? lastSelectedGainAction;
+    public GainAction? lastSelectedGainAction { get; private set; }
 
     public GainAction? GetLastSelectedGainAction() => lastSelectedGainAction;
 
