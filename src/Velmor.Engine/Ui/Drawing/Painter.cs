@@ -78,8 +78,31 @@ static class Painter
         }
         QuadList quads = branch.Canvas.Picture.Quads;
         int first = quads.Count;
+        Matrix4x4 toWorld = graphic.Transform.LocalToWorld;
+        quads.Pixels = PixelsOf(toWorld, branch.Canvas);
         try { graphic.Draw(quads); }
         catch (Exception e) { Log.Exception(e); }
-        quads.Finish(first, graphic.Transform.LocalToWorld, graphic.StateTint with { A = graphic.StateTint.A * branch.Alpha }, graphic.Look, branch.Clip);
+        quads.Finish(first, toWorld, graphic.StateTint with { A = graphic.StateTint.A * branch.Alpha }, graphic.Look, branch.Clip);
     }
+
+    static TextPixels PixelsOf(in Matrix4x4 toWorld, Canvas canvas)
+    {
+        float scale = new Vector2(toWorld.M11, toWorld.M12).Length();
+        if (canvas.Mode == CanvasMode.World) return new(Coarse(scale * PixelsPerWorldUnit(toWorld.Translation)), false, default);
+        float own = canvas.ScaleFactor;
+        if (MathF.Abs(toWorld.M11 - own) < 1e-4f * own && MathF.Abs(toWorld.M12) < 1e-5f)
+            return new(own, true, new(toWorld.M41, toWorld.M42));
+        // Letters of something that grows for a moment are not drawn anew for every frame.
+        return new(own * Coarse(scale / own), false, default);
+    }
+
+    static float PixelsPerWorldUnit(Vector3 place)
+    {
+        if (Camera.Main is not { } camera) return 1;
+        float distance = Math.Max(camera.Near, Vector3.Dot(place - camera.Transform.Position, camera.Transform.Forward));
+        return camera.InPixels.Height / (2 * distance * MathF.Tan(camera.ViewAngle * MathF.PI / 360));
+    }
+
+    /// <summary>The nearest of a few steps.</summary>
+    static float Coarse(float scale) => MathF.Pow(2, Math.Clamp(MathF.Round(MathF.Log2(Math.Max(scale, 1e-3f)) * 2) / 2, -4, 6));
 }

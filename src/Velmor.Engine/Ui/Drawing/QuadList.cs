@@ -1,5 +1,10 @@
 namespace Velmor.Engine;
 
+/// <summary>For letters, which are drawn in a size in pixels.</summary>
+/// <param name="Snaps">upright and at the canvas's own scale: letters lie on whole pixels</param>
+/// <param name="Origin">the pixel of the graphic's pivot</param>
+readonly record struct TextPixels(float PerUnit, bool Snaps, Vector2 Origin);
+
 /// <summary>What a canvas shows, in drawing order. Effects may change quads in place.</summary>
 public sealed class QuadList
 {
@@ -8,6 +13,8 @@ public sealed class QuadList
     public int Count { get; private set; }
     public ref Quad this[int index] => ref quads[index];
     public ReadOnlySpan<Quad> All => quads.AsSpan(0, Count);
+    /// <summary>How the graphic that draws at the moment lies on the window's pixels.</summary>
+    internal TextPixels Pixels = new(1, false, default);
 
     public void Clear()
     {

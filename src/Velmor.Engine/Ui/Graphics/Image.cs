@@ -12,7 +12,7 @@ public enum ImageKind
     Backdrop,
 }
 
-public enum FillDirection { Right, Left, Up, Down, Clockwise }
+public enum FillDirection { Right, Left, Up, Down }
 
 /// <summary>A picture, or a plain rectangle without one.</summary>
 public class Image : Graphic, ILayoutInput

@@ -3,7 +3,12 @@ namespace Velmor.Engine;
 /// <summary>A text. Either a term, which follows the language, or what code has set.</summary>
 public partial class Label : Graphic, ILayoutInput
 {
-    string text = "", term = "";
+    string text = "", term = "", font = Fonts.Default;
+    string? termLanguage;
+    float size = 12;
+    bool rich = true, wrap = true, upperCase;
+    Alignment align;
+    (float Smallest, float Largest)? autoSize;
 
     public Label() => TakesPointerHits = false;
 
@@ -13,46 +18,91 @@ public partial class Label : Graphic, ILayoutInput
         get => term;
         set
         {
-            term = value;
-            if (term != "") text = Texts.Get(term);
+            term = value ?? "";
+            termLanguage = null;
+            if (term == "") Change(ref text, "");
+            else FollowLanguage();
         }
     }
 
     public string Text
     {
-        get => text;
+        get
+        {
+            FollowLanguage();
+            return text;
+        }
         set
         {
-            text = value ?? "";
             term = "";
+            Change(ref text, value ?? "");
         }
     }
 
     /// <summary>Tags are read.</summary>
-    public bool Rich { get; set; } = true;
+    public bool Rich { get => rich; set => Change(ref rich, value); }
+
     /// <summary>"Body", "BodyBold", "Text", "TextBold" or "Headline"; an unknown name changes nothing.</summary>
-    public string Font { get; set; } = "Body";
+    public string Font
+    {
+        get => font;
+        set
+        {
+            if (Fonts.Exists(value)) Change(ref font, value);
+        }
+    }
+
     /// <summary>In units; reads back what <see cref="AutoSize"/> found.</summary>
-    public float Size { get; set; } = 12;
-    public Alignment Align { get; set; }
-    public bool Wrap { get; set; } = true;
-    public (float Smallest, float Largest)? AutoSize { get; set; }
-    public bool UpperCase { get; set; }
+    public float Size
+    {
+        get
+        {
+            if (autoSize != null) PlaceLetters();
+            return autoSize != null ? foundSize : size;
+        }
+        set => Change(ref size, value);
+    }
+
+    public Alignment Align { get => align; set => Change(ref align, value); }
+    public bool Wrap { get => wrap; set => Change(ref wrap, value); }
+    /// <summary>The largest size between these two at which the text fits its rectangle.</summary>
+    public (float Smallest, float Largest)? AutoSize { get => autoSize; set => Change(ref autoSize, value); }
+    /// <summary>Changes letters, never tags.</summary>
+    public bool UpperCase { get => upperCase; set => Change(ref upperCase, value); }
     /// <summary>Strength of the light behind the letters, from 0 to 1.</summary>
     public float Glow { get; set; }
 
-    public float PreferredWidth => 0;
-    public float PreferredHeight => 0;
-
-    /// <summary>Raised when text or looks have changed, before the letters are placed anew.</summary>
+    /// <summary>Raised when text, style or rectangle have changed, so that the letters will be placed anew.</summary>
     public event Action? LayoutDirty;
 
-    /// <summary>Places the letters at once.</summary>
-    public void LayoutNow() => LayoutDirty?.Invoke();
+    void FollowLanguage()
+    {
+        if (term == "" || termLanguage == Texts.Language) return;
+        termLanguage = Texts.Language;
+        Change(ref text, Texts.Get(term));
+    }
+
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Layout.Mark(Rect);
+        Forget();
+    }
+
+    void Forget()
+    {
+        placed = false;
+        preferredWidth = preferredHeight = -1;
+        LayoutDirty?.Invoke();
+    }
+
+    protected internal override void OnRectChanged()
+    {
+        if (Rect.Size != placedSize) Forget();
+    }
 
     void ILayoutInput.CalculateLayoutInputHorizontal() { }
     void ILayoutInput.CalculateLayoutInputVertical() { }
     LayoutSize ILayoutInput.Wanted(int axis) => new(0, axis == 0 ? PreferredWidth : PreferredHeight);
-
-    public override void Draw(QuadList quads) { }
 }

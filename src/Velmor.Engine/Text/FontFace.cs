@@ -1,0 +1,85 @@
+using StbTrueTypeSharp;
+using static StbTrueTypeSharp.StbTrueType;
+
+namespace Velmor.Engine;
+
+/// <summary>One font file. Measures are shares of the size, so that a text breaks the same at every window size.</summary>
+sealed unsafe class FontFace
+{
+    const int QuickGlyphs = 0x500;
+
+    readonly stbtt_fontinfo info;
+    readonly (int Glyph, float Advance)[] quick = new (int, float)[QuickGlyphs];
+    readonly Dictionary<int, (int Glyph, float Advance)> others = [];
+    readonly Dictionary<(int Glyph, float Size, int Shift, int Blur), Glyph> pictures = [];
+    readonly float unit;
+
+    FontFace(stbtt_fontinfo info)
+    {
+        this.info = info;
+        unit = stbtt_ScaleForMappingEmToPixels(info, 1);
+        int ascent, descent, gap;
+        stbtt_GetFontVMetrics(info, &ascent, &descent, &gap);
+        (Ascent, Descent) = (ascent * unit, -descent * unit);
+        for (int i = 0; i < quick.Length; i++) quick[i] = Measure(i);
+    }
+
+    /// <summary>Above and below the baseline, both positive.</summary>
+    public float Ascent { get; }
+    public float Descent { get; }
+
+    /// <summary>Null if the file is no font.</summary>
+    public static FontFace? Read(string path)
+    {
+        byte[] file = File.ReadAllBytes(path);
+        int start;
+        fixed (byte* bytes = file) start = stbtt_GetFontOffsetForIndex(bytes, 0);
+        return start >= 0 && CreateFont(file, start) is { } info ? new FontFace(info) : null;
+    }
+
+    (int, float) Measure(int codePoint)
+    {
+        int glyph = stbtt_FindGlyphIndex(info, codePoint), advance, bearing;
+        if (glyph == 0) return default;
+        stbtt_GetGlyphHMetrics(info, glyph, &advance, &bearing);
+        return (glyph, advance * unit);
+    }
+
+    /// <summary>The letter's number in this file, 0 if it has none, and how far the pen moves on.</summary>
+    public (int Glyph, float Advance) Find(int codePoint)
+    {
+        if ((uint)codePoint < QuickGlyphs) return quick[codePoint];
+        if (!others.TryGetValue(codePoint, out (int, float) found)) others[codePoint] = found = Measure(codePoint);
+        return found;
+    }
+
+    /// <param name="size">in pixels</param>
+    /// <param name="shift">how far the pen stands to the right of its pixel, in quarters</param>
+    public Glyph Picture(int glyph, float size, int shift, int blur)
+    {
+        if (pictures.TryGetValue((glyph, size, shift, blur), out Glyph? known)) return known;
+        int left, top, right, bottom;
+        float scale = unit * size;
+        stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, scale, scale, shift / 4f, 0, &left, &top, &right, &bottom);
+        var picture = new Glyph(this, glyph, size, shift, blur);
+        if (right > left && bottom > top)
+        {
+            // An empty edge keeps neighbours in the atlas out of letters that are turned or stretched.
+            int edge = 1 + blur;
+            (picture.Width, picture.Height) = (right - left + 2 * edge, bottom - top + 2 * edge);
+            (picture.OffsetX, picture.OffsetY) = (left - edge, -bottom - edge);
+        }
+        return pictures[(glyph, size, shift, blur)] = picture;
+    }
+
+    public void Rasterize(Glyph picture, Span<byte> coverage)
+    {
+        int edge = 1 + picture.Blur, width = picture.Width;
+        float scale = unit * picture.Size;
+        fixed (byte* pixels = coverage)
+        {
+            stbtt_MakeGlyphBitmapSubpixel(info, pixels + edge * width + edge, width - 2 * edge, picture.Height - 2 * edge, width,
+                scale, scale, picture.Shift / 4f, 0, picture.Index);
+        }
+    }
+}
