@@ -65,11 +65,10 @@ public static class RichText
     /// <summary>"11", "70%" of the whole, or "0.1em" of the letter.</summary>
     internal static bool TryLength(string value, float whole, float em, out float length)
     {
-        (ReadOnlySpan<char> number, float unit) =
-            value.EndsWith('%') ? (value.AsSpan()[..^1], whole / 100) :
-            value.EndsWith("em") ? (value.AsSpan()[..^2], em) : (value.AsSpan(), 1f);
+        bool isShare = value.EndsWith('%'), isEm = value.EndsWith("em");
+        ReadOnlySpan<char> number = value.AsSpan(0, value.Length - (isShare ? 1 : isEm ? 2 : 0));
         bool read = float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out length) && float.IsFinite(length);
-        length *= unit;
+        length *= isShare ? whole / 100 : isEm ? em : 1;
         return read;
     }
 
