@@ -5,19 +5,8 @@ namespace Velmor.GameLogic;
 /// <summary>How log records name hexes, players, units and resources in the game's document.</summary>
 internal static class LogReferences
 {
-    public static void WritePosition(this XmlWriter writer, GameHex hex)
-    {
-        writer.WriteNumber("X", hex.posX);
-        writer.WriteNumber("Y", hex.posY);
-    }
-
-    public static GameHex ReadHex(this GameManager gameManager, XmlReader reader)
-    {
-        var (x, y) = (reader.GetNumber("X"), reader.GetNumber("Y"));
-        if (x is < 0 or >= GameBoard.BOARD_SIZE_X || y is < 0 or >= GameBoard.BOARD_SIZE_Y)
-            throw new XmlException($"The board has no hex {x}, {y}");
-        return gameManager.gameBoard.hexMap[x, y];
-    }
+    public static GameHex ReadHex(this GameManager gameManager, XmlReader element)
+        => element.ReadHex(gameManager) ?? throw new XmlException($"{element.Name} names no hex");
 
     public static Player ReadPlayer(this GameManager gameManager, XmlReader reader, string attribute)
         => gameManager.LoggedPlayer((Faction)reader.GetNumber(attribute));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml;
 
 namespace Velmor.GameLogic;
@@ -41,9 +40,9 @@ public struct PowerSelected
         {
             if (child.Name != "CC")
                 continue;
-            foreach (var id in child.ReadElementContentAsString().Split(' ').TakeWhile(part => part != ""))
+            foreach (var id in child.ReadNumbers())
             {
-                if (cardOf(int.Parse(id, CultureInfo.InvariantCulture)) is { } card)
+                if (cardOf(id) is { } card)
                     power.selectedCards!.Add(card);
             }
         }

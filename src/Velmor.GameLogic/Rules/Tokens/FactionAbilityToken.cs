@@ -66,7 +66,7 @@ public class FactionAbilityToken : IXmlSerializable
     {
         writer.WriteStartElement(GetType().Name);
         if (Position != null)
-            writer.WritePosition(Position);
+            writer.WriteHex(Position);
         WriteAttributes(writer);
         writer.WriteEndElement();
     }

@@ -187,7 +187,7 @@ public class TokenManager : IXmlSerializable
         if (lastMovedUnit?.position is not { } position)
             return;
         writer.WriteStartElement("MovedUnit");
-        writer.WritePosition(position);
+        writer.WriteHex(position);
         writer.WriteNumber("Id", lastMovedUnit.Id);
         writer.WriteNumber("Type", (int)lastMovedUnit.UnitType);
         writer.WriteEndElement();

@@ -49,7 +49,7 @@ public class CombatLogInfo(GameManager gameManager) : LogInfo(gameManager)
     {
         if (Type != LogInfoType.Combat)
             writer.WriteNumber("Type", (int)Type);
-        writer.WritePosition(Battlefield!);
+        writer.WriteHex(Battlefield!);
         writer.WriteNumber("Winner", (int)Winner!.matFaction.faction);
         writer.WriteNumber("Defeated", (int)Defeated!.matFaction.faction);
         if (LostPopularity != 0)

@@ -28,6 +28,6 @@ public class DeployLogInfo(GameManager gameManager) : LogInfo(gameManager)
             return;
         writer.WriteNumber("Id", DeployedMech.Id);
         writer.WriteNumber("Bonus", MechBonus);
-        writer.WritePosition(Position);
+        writer.WriteHex(Position);
     }
 }

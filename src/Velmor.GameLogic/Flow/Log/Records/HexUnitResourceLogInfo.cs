@@ -42,7 +42,7 @@ public class HexUnitResourceLogInfo(GameManager gameManager) : LogInfo(gameManag
         foreach (var hex in Hexes)
         {
             writer.WriteStartElement("Hex");
-            writer.WritePosition(hex);
+            writer.WriteHex(hex);
             writer.WriteEndElement();
         }
         foreach (var unit in Units)

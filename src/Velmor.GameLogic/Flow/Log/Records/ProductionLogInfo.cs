@@ -33,7 +33,7 @@ public class ProductionLogInfo(GameManager gameManager) : LogInfo(gameManager)
         foreach (var (hex, amount) in Hexes)
         {
             writer.WriteStartElement("Hex");
-            writer.WritePosition(hex);
+            writer.WriteHex(hex);
             writer.WriteNumber("Amount", amount);
             writer.WriteEndElement();
         }

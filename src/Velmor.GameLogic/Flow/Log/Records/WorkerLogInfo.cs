@@ -21,7 +21,7 @@ public class WorkerLogInfo(GameManager gameManager) : LogInfo(gameManager)
     protected override void WriteAttributes(XmlWriter writer)
     {
         if (Position != null)
-            writer.WritePosition(Position);
+            writer.WriteHex(Position);
         if (WorkersAmount != 1)
             writer.WriteNumber("Amount", WorkersAmount);
     }
