@@ -46,9 +46,9 @@ public class GainPowerMessage(short amount, bool bonusAction, bool encounter) : 
 }
 
 /// <summary>Another player looked at the combat cards of a faction.</summary>
-public class GainPeekCombatCardsMessage(Faction faction) : Message, IExecutableMessage
+public class GainPeekCombatCardsMessage(int faction) : Message, IExecutableMessage
 {
-    public int faction = (int)faction;
+    public int faction = faction;
 
     public void Execute(GameManager gameManager)
     {
