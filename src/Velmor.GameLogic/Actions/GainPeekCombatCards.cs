@@ -29,7 +29,7 @@ public class GainPeekCombatCards : GainAction
     {
         Gained = true;
         if (gameManager.ReportsStepsOf(player))
-            gameManager.OnActionSent(new GainPeekCombatCardsMessage(PeekFaction));
+            gameManager.OnActionSent(new GainPeekCombatCardsMessage((int)PeekFaction));
     }
 
     public override void Clear()
