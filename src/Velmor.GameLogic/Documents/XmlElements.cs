@@ -43,7 +43,7 @@ internal static class XmlElements
         => writer.WriteAttributeString(attribute, value.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The numbers that are the content of the element, each with a blank behind it.</summary>
-    public static int[] ReadNumbers(this XmlReader reader)
+    public static List<int> ReadNumbers(this XmlReader reader)
         => [.. reader.ReadElementContentAsString().Split(' ').TakeWhile(number => number != "")
             .Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
 

@@ -146,19 +146,19 @@ public partial class GameManager
                     LastEncounterCard.SetPlayer(PlayerCurrent);
                 break;
             case "CombatCards":
-                combatCards.AddCards(child.ReadCardNumbers().Select(value => new CombatCard(value)));
+                combatCards.AddCards(child.ReadNumbers().Select(value => new CombatCard(value)));
                 break;
             case "ObjectiveCards":
-                objectiveCards.AddCards(child.ReadCardNumbers().Select(id => new ObjectiveCard(this, id)));
+                objectiveCards.AddCards(child.ReadNumbers().Select(id => new ObjectiveCard(this, id)));
                 break;
             case "EncounterCards":
-                encounterCards.AddCards(child.ReadCardNumbers().Select(id => new EncounterCard(id, this)));
+                encounterCards.AddCards(child.ReadNumbers().Select(id => new EncounterCard(id, this)));
                 break;
             case "FactoryCards":
-                factoryCards.AddRange(child.ReadCardNumbers().Select(id => new FactoryCard(id, this)));
+                factoryCards.AddRange(child.ReadNumbers().Select(id => new FactoryCard(id, this)));
                 break;
             case "UsedCombatCards":
-                usedCombatCards.AddCards(child.ReadCardNumbers().Select(value => new CombatCard(value)));
+                usedCombatCards.AddCards(child.ReadNumbers().Select(value => new CombatCard(value)));
                 break;
             case "CombatManager":
                 combatManager.ReadXml(child);

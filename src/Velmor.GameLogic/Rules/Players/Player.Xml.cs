@@ -123,10 +123,10 @@ public partial class Player
                 matFaction.ReadXml(child);
                 break;
             case "CombatCards":
-                combatCards.AddRange(child.ReadCardNumbers().Select(value => new CombatCard(value)));
+                combatCards.AddRange(child.ReadNumbers().Select(value => new CombatCard(value)));
                 break;
             case "ObjectiveCards":
-                var numbers = child.ReadCardNumbers();
+                var numbers = child.ReadNumbers();
                 for (var i = 0; i + 1 < numbers.Count; i += 2)
                     AddObjectiveCard(new ObjectiveCard(gameManager, numbers[i], (ObjectiveCard.ObjectiveStatus)numbers[i + 1]));
                 break;
