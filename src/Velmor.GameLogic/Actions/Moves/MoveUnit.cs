@@ -82,7 +82,8 @@ public partial class GainMove
 
         private void GiveUp(GameHex hex)
         {
-            if (hex.Enemy != player && !player.OwnedFields(false).Contains(hex))
+            var isStillHeld = hex.Owner == player && (hex.HasUnitOf(player) || hex.Building?.player == player);
+            if (!isStillHeld && hex.Enemy != player)
                 hex.Owner = hex.Building?.player;
         }
 
