@@ -39,7 +39,8 @@ public sealed class AudioSource : Component
     /// <summary>True from the start until the clip's length has passed, also while the game is paused.</summary>
     public bool IsPlaying { get; private set; }
 
-    internal float Loudness => volume * AudioMixer.Main.FactorOf(group);
+    /// <summary>What the back end plays it at.</summary>
+    public float Loudness => volume * AudioMixer.Main.FactorOf(group);
 
     /// <summary>Cuts off what the source plays and starts its clip from the beginning.</summary>
     public void Play()

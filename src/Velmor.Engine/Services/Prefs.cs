@@ -41,7 +41,7 @@ public static class Prefs
     public static void Save() => WriteChanges();
 
     /// <summary>Reads and writes the file of the present profile.</summary>
-    internal static void UseFile() => (values, file, keepsFile, changed) = (null, null, true, false);
+    public static void UseFile() => (values, file, keepsFile, changed) = (null, null, true, false);
 
     /// <summary>Begins empty and never touches the disk. For tests.</summary>
     public static void UseMemory() => (values, file, keepsFile, changed) = ([], null, false, false);

@@ -5,7 +5,7 @@ public static class Texts
 {
     const string Fallback = "en";
 
-    static readonly Dictionary<string, OrderedDictionary<string, string>> languages = [];
+    static readonly Dictionary<(string Folder, string Code), OrderedDictionary<string, string>> languages = [];
     static readonly HashSet<string> reported = [];
     static string language = Fallback;
 
@@ -56,8 +56,9 @@ public static class Texts
 
     static OrderedDictionary<string, string> Load(string code)
     {
-        if (languages.TryGetValue(code, out OrderedDictionary<string, string>? known)) return known;
-        OrderedDictionary<string, string> texts = languages[code] = [];
+        (string Folder, string Code) key = (Folders.Data, code);
+        if (languages.TryGetValue(key, out OrderedDictionary<string, string>? known)) return known;
+        OrderedDictionary<string, string> texts = languages[key] = [];
         // The code may come from a stored option: it must not lead out of the folder.
         if (code == "" || !code.All(c => char.IsAsciiLetterOrDigit(c) || c == '-')) return texts;
         string folder = Path.Combine(Folders.Data, "Texts", code);

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Velmor.Engine.Tests;
+
+public sealed class PrefsTests : IDisposable
+{
+    readonly TestApp app = new();
+    public PrefsTests() => Prefs.UseFile();
+    public void Dispose() => app.Dispose();
+
+    static string File => Path.Combine(Folders.Persistent, "preferences.txt");
+    static void Reopen() => Prefs.UseFile();
+
+    [Fact]
+    public void Changes_are_on_the_disk_at_the_end_of_the_frame()
+    {
+        CultureInfo before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("de-DE");
+        string odd = "tab\t line\n \\n \ud83d\ude00 half \ud83d end \0";
+        Prefs.SetInt("OfflineGameId", -7);
+        Prefs.SetFloat("Volume", 0.1f);
+        Prefs.SetText("Odd key\t", odd);
+        Prefs.SetText("Empty", "");
+        app.Frame();
+        Reopen();
+        Assert.Equal((-7, 0.1f, odd), (Prefs.GetInt("OfflineGameId"), Prefs.GetFloat("Volume"), Prefs.GetText("Odd key\t")));
+        Assert.True(Prefs.Has("Empty"));
+        Assert.Equal(3, Prefs.GetInt("Volume", 3));
+        Prefs.DeleteAll();
+        Prefs.Save();
+        Reopen();
+        Assert.False(Prefs.Has("Volume"));
+        CultureInfo.CurrentCulture = before;
+    }
+
+    [Theory]
+    [InlineData("preferences 1\nint\tA\t5\n")]
+    [InlineData("preferences 1\nint\tA\tfive\nend\n")]
+    [InlineData("\0\0\0\0")]
+    [InlineData("")]
+    public void A_damaged_file_is_kept_aside_and_the_game_starts_with_defaults(string content)
+    {
+        Directory.CreateDirectory(Folders.Persistent);
+        System.IO.File.WriteAllText(File, content);
+        Assert.Equal(1, Prefs.GetInt("A", 1));
+        app.TakeError("The preferences are damaged");
+        Assert.Equal(content, System.IO.File.ReadAllText(Assert.Single(Directory.GetFiles(Folders.Persistent, "*damaged*"))));
+        Prefs.SetInt("A", 2);
+        app.Frame();
+        Reopen();
+        Assert.Equal(2, Prefs.GetInt("A"));
+    }
+
+    [Fact]
+    public void Profiles_do_not_meet()
+    {
+        string home = Folders.Persistent;
+        Prefs.SetInt("A", 1);
+        Prefs.Save();
+        Folders.Persistent = Path.Combine(home, "other");
+        Reopen();
+        Assert.False(Prefs.Has("A"));
+        Folders.Persistent = home;
+        Reopen();
+        Assert.Equal(1, Prefs.GetInt("A"));
+        Assert.Throws<ArgumentException>(() => Folders.UseProfile("../x"));
+    }
+}
