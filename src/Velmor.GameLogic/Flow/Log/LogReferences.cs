@@ -37,7 +37,7 @@ internal static class LogReferences
         };
     }
 
-    public static void WriteResources(this XmlWriter writer, IEnumerable<KeyValuePair<ResourceType, int>> resources)
+    public static void WriteResourcesElement(this XmlWriter writer, IEnumerable<KeyValuePair<ResourceType, int>> resources)
     {
         writer.WriteStartElement("Resources");
         foreach (var (resource, amount) in resources)

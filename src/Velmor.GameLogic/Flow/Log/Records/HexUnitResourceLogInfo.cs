@@ -48,6 +48,6 @@ public class HexUnitResourceLogInfo(GameManager gameManager) : LogInfo(gameManag
         foreach (var unit in Units)
             writer.WriteUnit(unit, withOwner: false);
         foreach (var resources in Resources)
-            writer.WriteResources(resources);
+            writer.WriteResourcesElement(resources);
     }
 }

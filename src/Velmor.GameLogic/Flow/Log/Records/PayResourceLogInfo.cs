@@ -18,5 +18,5 @@ public class PayResourceLogInfo(GameManager gameManager) : LogInfo(gameManager)
             Resources = child.ReadResources(ResourceType.combatCard);
     }
 
-    protected override void WriteChildren(XmlWriter writer) => writer.WriteResources(Resources.Where(resource => resource.Value != 0));
+    protected override void WriteChildren(XmlWriter writer) => writer.WriteResourcesElement(Resources.Where(resource => resource.Value != 0));
 }
