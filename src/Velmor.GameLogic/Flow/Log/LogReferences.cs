@@ -45,7 +45,7 @@ internal static class LogReferences
         writer.WriteEndElement();
     }
 
-    public static OrderedDictionary<ResourceType, int> ReadResources(this XmlReader element, ResourceType last)
+    public static OrderedDictionary<ResourceType, int> ReadResourcesElement(this XmlReader element, ResourceType last)
     {
         var resources = new OrderedDictionary<ResourceType, int>();
         for (var resource = ResourceType.oil; resource <= last; resource++)

@@ -1,0 +1,113 @@
+using Velmor.GameLogic;
+using Velmor.GameLogic.Actions;
+
+namespace Velmor.GameLogic.Tests.Log;
+
+public sealed class ActionLogTests : IDisposable
+{
+    private readonly GameManager match = Matches.Local(Faction.Dovida, Faction.Rovuzu);
+    private readonly List<int> created = [];
+
+    public ActionLogTests() => ActionLog.LogInfoCreated += Count;
+    public void Dispose() => ActionLog.LogInfoCreated -= Count;
+
+    private void Count(LogInfo record, int index) => created.Add(index);
+    private List<LogInfo> Entries => match.actionLog.GetLogHistory();
+
+    private static T In<T>(T record, ActionPositionType placement, LogInfoType type) where T : LogInfo
+    {
+        record.PlayerAssigned = Faction.Dovida;
+        record.ActionPlacement = placement;
+        record.Type = type;
+        return record;
+    }
+
+    private GainNonboardResourceLogInfo Gain(LogInfoType type, ActionPositionType placement, int amount = 1)
+        => In(new GainNonboardResourceLogInfo(match) { Amount = amount }, placement, type);
+
+    private PayNonboardResourceLogInfo Payment(ActionPositionType placement)
+        => In(new PayNonboardResourceLogInfo(match) { Amount = 1 }, placement, LogInfoType.PayCoin);
+
+    private ProductionLogInfo Production(int x, int amount)
+        => In(new ProductionLogInfo(match) { Hexes = { [match.gameBoard.hexMap[x, 1]] = amount } }, ActionPositionType.Top, LogInfoType.Produce);
+
+    [Fact]
+    public void A_payment_waits_for_the_entry_of_its_own_half_of_the_section()
+    {
+        var payment = Payment(ActionPositionType.Down);
+        match.actionLog.LogInfoReported(payment);
+        Assert.Empty(Entries);
+
+        match.actionLog.LogInfoReported(Gain(LogInfoType.BolsterPower, ActionPositionType.Top));
+        Assert.Empty(Entries[0].PayLogInfos);
+        match.actionLog.LogInfoReported(Gain(LogInfoType.GainCoin, ActionPositionType.Down));
+
+        Assert.Equal([payment], Entries[1].PayLogInfos);
+        Assert.Equal([0, 1], created);
+    }
+
+    [Fact]
+    public void Gains_of_one_kind_add_up_and_others_are_folded_in_until_the_turn_changes()
+    {
+        match.actionLog.LogInfoReported(Gain(LogInfoType.GainCoin, ActionPositionType.Down, 2));
+        match.actionLog.LogInfoReported(Gain(LogInfoType.GainCoin, ActionPositionType.Down, 3));
+        match.actionLog.LogInfoReported(Gain(LogInfoType.GainPower, ActionPositionType.Down));
+
+        var entry = Assert.IsType<GainNonboardResourceLogInfo>(Assert.Single(Entries));
+        Assert.Equal((5, LogInfoType.GainPower), (entry.Amount, Assert.Single(entry.AdditionalGain).Type));
+        match.TurnCount++;
+        match.actionLog.LogInfoReported(Gain(LogInfoType.GainCoin, ActionPositionType.Down));
+        Assert.Equal(2, Entries.Count);
+    }
+
+    [Fact]
+    public void Battles_stars_and_the_bonus_of_a_structure_have_entries_of_their_own()
+    {
+        match.actionLog.LogInfoReported(Gain(LogInfoType.BolsterPower, ActionPositionType.Top));
+        match.actionLog.LogInfoReported(Gain(LogInfoType.GainPopularity, ActionPositionType.Top));
+        match.actionLog.LogInfoReported(In(new StarLogInfo(match), ActionPositionType.Top, LogInfoType.GainStar));
+        match.actionLog.LogInfoReported(In(new PassCoinLogInfo(match), ActionPositionType.Top, LogInfoType.PassCoins));
+
+        Assert.Equal(4, Entries.Count);
+    }
+
+    [Fact]
+    public void Productions_of_a_turn_become_one_entry_followed_by_the_star_they_brought()
+    {
+        match.actionLog.LogInfoReported(Production(1, 1));
+        match.actionLog.LogInfoReported(In(new StarLogInfo(match) { GainedStar = StarType.Workers }, ActionPositionType.Top, LogInfoType.GainStar));
+        match.actionLog.LogInfoReported(Production(1, 2));
+
+        Assert.Equal([LogInfoType.Produce, LogInfoType.GainStar], Entries.Select(entry => entry.Type));
+        Assert.Equal([3], ((ProductionLogInfo)Entries[0]).Hexes.Values);
+    }
+
+    [Fact]
+    public void A_payment_on_another_players_turn_gets_an_entry_when_nothing_followed_it()
+    {
+        match.actionLog.LogInfoReported(Payment(ActionPositionType.Down));
+        match.actionLog.FlushAwaitingPayActions();
+        Assert.Empty(Entries);
+
+        match.IsMultiplayer = true;
+        match.playerId = 1;
+        match.PlayerCurrent!.currentMatSection = 2;
+        match.actionLog.FlushAwaitingPayActions();
+
+        var entry = Assert.Single(Entries);
+        Assert.Equal((LogInfoType.Build, ActionPositionType.Down, 1), (entry.Type, entry.ActionPlacement, entry.PayLogInfos.Count));
+    }
+
+    [Fact]
+    public void The_server_keeps_the_newest_twenty_entries()
+    {
+        match.IsMultiplayer = true;
+        var stars = Enumerable.Range(1, 22).Select(count => In(new StarLogInfo(match) { starsUnlocked = count }, ActionPositionType.Other, LogInfoType.GainStar));
+
+        foreach (var star in stars)
+            match.actionLog.LogInfoReported(star);
+
+        Assert.Equal((20, 3), (Entries.Count, ((StarLogInfo)Entries[0]).starsUnlocked));
+        Assert.Equal([19, 19, 19], created.TakeLast(3));
+    }
+}
