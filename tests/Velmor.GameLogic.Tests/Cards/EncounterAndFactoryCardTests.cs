@@ -1,0 +1,91 @@
+using Velmor.GameLogic.Actions;
+
+namespace Velmor.GameLogic.Tests.Cards;
+
+public class EncounterAndFactoryCardTests
+{
+    private readonly GameManager match = Matches.Local(Faction.Vuveve, Faction.Varuza);
+
+    [Fact]
+    public void EveryEncounterOffersAGiftATradeAndAMisdeed()
+    {
+        for (var id = 1; id <= 41; id++)
+        {
+            var card = new EncounterCard(id, match);
+            card.SetPlayer(match.PlayerCurrent!);
+            Assert.True(card.CanExecute(0));
+            Assert.Equal(0, card.GetAction(0).GetNumberOfPayActions());
+            Assert.Equal(id == 38 ? PayType.Resource : PayType.Coin, card.GetAction(1).GetPayAction(0).GetPayType());
+            Assert.Equal(PayType.Popularity, card.GetAction(2).GetPayAction(0).GetPayType());
+            Assert.All(Enumerable.Range(0, 3).Select(card.GetAction), option => Assert.True(option.GetGainAction(0).IsEncounter));
+        }
+        Assert.ThrowsAny<ArgumentException>(() => new EncounterCard(0, match).GetAction(0));
+        Assert.ThrowsAny<ArgumentException>(() => new EncounterCard(42, match).GetAction(0));
+    }
+
+    [Fact]
+    public void AnOptionNeedsItsPrice()
+    {
+        var card = new EncounterCard(1, match);
+        card.SetPlayer(match.PlayerCurrent!);
+        match.PlayerCurrent!.Coins = 1;
+        Assert.False(card.CanExecute(1));
+        match.PlayerCurrent!.Coins = 2;
+        Assert.True(card.CanExecute(1));
+    }
+
+    [Fact]
+    public void AnEncounterReadsBackInEveryStateOfIt()
+    {
+        var player = match.PlayerCurrent!;
+        var hex = player.OwnedFields(false)[0];
+        var card = new EncounterCard(5, match);
+        card.SetPlayer(player);
+        Assert.Equal("<Item>5 </Item>", XmlText.Write(card));
+        Assert.Equal(2, ReadBack(card).GetAction(2).gainActionsCount);
+
+        var option = card.GetAction(2);
+        card.ChooseOption();
+        option.GetPayAction(0).SetPayed(true);
+        for (var i = 0; i < 2; i++)
+            Assert.True(((GainResource)option.GetGainAction(i)).SetDestinationAmount(hex, 2));
+        var read = ReadBack(card);
+        Assert.Equal((2, -1, 1), (read.GetCurrentActionId(), read.GetPreviousActionId(), read.AmountChoosen));
+        Assert.True(read.GetCurrentAction()!.ActionPayed());
+        var second = (GainResource)read.GetCurrentAction()!.GetGainAction(1);
+        Assert.Equal((ResourceType.metal, true), (second.ResourceToGain, second.ActionSelected));
+        Assert.Same(hex, second.Position);
+
+        card.FinishAction();
+        Assert.Equal("""<Item Id="5" Current="-1" Amount="1" Previous="2" />""", XmlText.Write(card));
+        read = ReadBack(card);
+        Assert.Equal((-1, 2, 1), (read.GetCurrentActionId(), read.GetPreviousActionId(), read.AmountChoosen));
+        Assert.Null(read.GetCurrentAction());
+    }
+
+    [Fact]
+    public void EveryFactoryCardMovesOneUnitAndCostsOneKindOfThing()
+    {
+        for (var id = 1; id <= 18; id++)
+        {
+            var card = new FactoryCard(id, null);
+            Assert.Equal(1, Assert.IsType<GainMove>(card.ActionDown.GetGainAction(0)).Amount);
+            Assert.Equal(0, card.ActionDown.GetNumberOfPayActions());
+            Assert.Equal(id == 1 ? 2 : 1, card.ActionTop.GetNumberOfPayActions());
+            Assert.Equal(id is 2 or 7 or 13 or 18, card.ActionTop.DifferentGain);
+            Assert.Equal(LogInfoType.FactoryTopAction, card.ActionTop.GetGainAction(0).LogInfoType);
+        }
+        Assert.Null(new FactoryCard(0, null).ActionTop);
+        Assert.Null(new FactoryCard(19, null).ActionTop);
+        Assert.NotNull(new FactoryCard(19, null).ActionDown);
+    }
+
+    private EncounterCard ReadBack(EncounterCard card)
+    {
+        var text = XmlText.Write(card);
+        var read = XmlText.Read(text, new EncounterCard(-1, match));
+        read.SetPlayer(match.PlayerCurrent!);
+        Assert.Equal(text, XmlText.Write(read));
+        return read;
+    }
+}
