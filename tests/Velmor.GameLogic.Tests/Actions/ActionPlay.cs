@@ -27,6 +27,14 @@ internal static class ActionPlay
         match.actionManager.PrepareNextAction();
     }
 
+    /// <summary>Pays first, with the payment written into the pending cost.</summary>
+    public static void Choose<T>(this GameManager match, Func<T, bool> choice, Func<PayResource, bool> payment) where T : GainAction
+    {
+        Assert.True(payment(Assert.IsType<PayResource>(match.actionManager.GetLastPayAction())));
+        match.actionManager.PrepareNextAction();
+        match.Choose(choice);
+    }
+
     /// <summary>A hex with workers of the player.</summary>
     public static GameHex Field(this Player player, int worker = 0) => player.matPlayer.workers[worker].position!;
 

@@ -186,4 +186,30 @@ public sealed class TopActionTests : IDisposable
         Assert.Equal(LogInfoType.TradeResources, record.Type);
         Assert.Equal([LogInfoType.PayCoin], record.PayLogInfos.Select(pay => pay.Type));
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_factory_card_sends_a_worker_to_a_mech_if_there_is_one(bool withMech)
+    {
+        var card = new FactoryCard(14, match);
+        card.SetPlayer(player);
+        player.matPlayer.AddFactoryCard(card);
+        var hex = match.gameBoard.farms.First(farm => farm.Owner == null);
+        if (withMech)
+            player.matFaction.mechs.Add(new Mech(match, player, 1) { position = hex });
+        match.gameBoard.UpdateHexOwnerships();
+        var workers = player.matPlayer.workers.Count;
+
+        match.StartTop(TopActionType.Factory);
+        Assert.True(Assert.IsType<PayCombatCard>(match.actionManager.GetLastPayAction()).SetCombatCards([player.combatCards[0]]));
+        match.actionManager.PrepareNextAction();
+        if (withMech)
+            match.Choose<GainWorker>(gain => gain.SetLocationAndWorkersAmount(hex, 1));
+        Assert.Equal((5, workers + (withMech ? 1 : 0), 1), (player.Coins, player.matPlayer.workers.Count, ended));
+
+        match.StartBottom(DownActionType.Factory);
+        Assert.All(player.GetAllUnits(), unit => Assert.Equal(2, unit.MovesLeft));
+        Assert.Equal(1, match.moveManager.GetMovesLeft());
+    }
 }

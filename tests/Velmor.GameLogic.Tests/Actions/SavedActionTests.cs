@@ -1,0 +1,133 @@
+using Velmor.GameLogic.Actions;
+
+namespace Velmor.GameLogic.Tests.Actions;
+
+/// <summary>A match saved in the midst of an action goes on from there.</summary>
+public sealed class SavedActionTests : IDisposable
+{
+    private readonly List<BaseAction> asked = [];
+    private readonly GameManager match = Matches.Local(Faction.Rovuzu, Faction.Varuza);
+    private readonly Player player;
+
+    public SavedActionTests()
+    {
+        player = match.PlayerCurrent!;
+        ActionManager.InputForGainAction += asked.Add;
+        ActionManager.InputForPayAction += asked.Add;
+    }
+
+    public void Dispose()
+    {
+        ActionManager.InputForGainAction -= asked.Add;
+        ActionManager.InputForPayAction -= asked.Add;
+    }
+
+    [Fact]
+    public void The_pending_gain_asks_again_and_the_action_ends_as_it_would_have()
+    {
+        match.StartBottom(DownActionType.Enlist);
+        match.PayFrom(player.Field());
+        var loaded = Reload(match);
+        var gain = Assert.IsType<GainRecruit>(asked.Last());
+        Assert.Same(gain, loaded.actionManager.GetLastSelectedGainAction());
+        Assert.NotSame(player, gain.GetPlayer());
+
+        var power = loaded.PlayerCurrent!.Power;
+        loaded.Choose<GainRecruit>(recruit =>
+        {
+            var bonus = recruit.GetPlayer().matFaction.GetOneTimeBonus(GainType.Power)!;
+            bonus.SetPlayer(recruit.GetPlayer());
+            return recruit.SetSectionAndBonus(DownActionType.Build, bonus);
+        });
+        Assert.Equal((power + 2, 1, true), (loaded.PlayerCurrent.Power, loaded.PlayerCurrent.matPlayer.RecruitsEnlisted, loaded.PlayerCurrent.downActionFinished));
+    }
+
+    [Fact]
+    public void The_pending_payment_asks_again()
+    {
+        match.StartBottom(DownActionType.Build);
+        var loaded = Reload(match);
+        Assert.Equal(ResourceType.wood, Assert.IsType<PayResource>(asked.Last()).ResourceToPay);
+        loaded.PayFrom(loaded.PlayerCurrent!.Field());
+        Assert.IsType<GainBuilding>(asked.Last());
+    }
+
+    [Fact]
+    public void The_pending_bonus_is_paid_once()
+    {
+        player.Build(BuildingType.Armory, player.Field());
+        player.automaticGain[GainType.Power] = false;
+        var power = player.Power;
+        match.StartTop(TopActionType.Trade, 1);
+        var loaded = Reload(match);
+        loaded.Choose<GainPower>(bonus => bonus.SetPower(1));
+        Assert.Equal((power + 1, true), (loaded.PlayerCurrent!.Power, loaded.PlayerCurrent.topActionFinished));
+    }
+
+    [Fact]
+    public void Half_made_choices_are_kept()
+    {
+        match.StartTop(TopActionType.Trade, 0);
+        var trade = (GainAnyResource)match.actionManager.GetLastSelectedGainAction()!;
+        trade.AddResourceToField(ResourceType.metal, player.Field(), 1);
+        trade.AddResourceToField(ResourceType.oil, player.Field(), 1);
+        var loaded = Reload(match);
+        loaded.Choose<GainAnyResource>(_ => true);
+        var resources = loaded.PlayerCurrent!.Field().resources;
+        Assert.Equal((1, 1), (resources[ResourceType.metal], resources[ResourceType.oil]));
+    }
+
+    [Fact]
+    public void Every_choice_reads_back_as_it_was_written()
+    {
+        var hex = player.Field();
+        hex.resources[ResourceType.wood] = 2;
+        var upgrade = new GainUpgrade(match, 1, 0, false);
+        var building = new GainBuilding(match, 1, 0, false);
+        var mech = new GainMech(match, 1, 0, false);
+        var worker = new GainWorker(match, 2, 0, false);
+        var payment = new PayResource(match, ResourceType.wood, 2, 0, false, false);
+        var cards = new PayCombatCard(match, 2, 0, false, false);
+        foreach (var step in new BaseAction[] { upgrade, building, mech, worker, payment, cards })
+            step.SetPlayer(player);
+        player.combatCards = [new(3), new(3), new(4)];
+
+        Assert.True(upgrade.SetPayAndGainActions(
+            player.matPlayer.GetTopAction(TopActionType.Trade)!.GetGainAction(1), player.matPlayer.GetDownAction(DownActionType.Deploy)!.GetPayAction(0)));
+        Assert.True(building.SetStructureAndLocation(player.matPlayer.GetTopAction(TopActionType.MoveGain)!.Structure, hex));
+        Assert.True(mech.SetMechAndLocation(new Mech(match, player, 1), hex, 2));
+        Assert.True(worker.SetLocationAndWorkersAmount(hex, 2));
+        Assert.True(payment.SetResources([new(hex, ResourceType.wood, 2)], null));
+        Assert.True(cards.SetCombatCards([player.combatCards[0], player.combatCards[1]]));
+
+        var readUpgrade = ReadBack(upgrade, new GainUpgrade(match));
+        Assert.Equal((upgrade.GainToUpgrade, upgrade.PayToUpgrade), (readUpgrade.GainToUpgrade, readUpgrade.PayToUpgrade));
+        Assert.Same(building.Structure, ReadBack(building, new GainBuilding(match)).Structure);
+        Assert.Equal((hex, 2), (ReadBack(mech, new GainMech(match)).DeployField, ReadBack(mech, new GainMech(match)).SkillIndex));
+        Assert.Equal(2, ReadBack(worker, new GainWorker(match)).WorkersAmount);
+        Assert.True(ReadBack(payment, new PayResource(match)).CanExecute());
+        Assert.Equal(cards.Payment, ReadBack(cards, new PayCombatCard(match)).Payment);
+    }
+
+    private static GameManager Reload(GameManager match)
+    {
+        var game = new Game();
+        game.LoadFromString(Utilities.GameSerializer.Serialize(match));
+        game.GameManager!.actionManager.PreparePreviousAction();
+        return game.GameManager;
+    }
+
+    private static T ReadBack<T>(T written, T read) where T : BaseAction
+    {
+        var text = new StringWriter();
+        using (var writer = System.Xml.XmlWriter.Create(text, new() { OmitXmlDeclaration = true }))
+        {
+            writer.WriteStartElement("Step");
+            written.WriteXml(writer);
+            writer.WriteEndElement();
+        }
+        using var reader = System.Xml.XmlReader.Create(new StringReader(text.ToString()));
+        read.ReadXml(reader);
+        return read;
+    }
+}
