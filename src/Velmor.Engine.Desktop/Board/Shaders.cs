@@ -4,7 +4,7 @@ namespace Velmor.Engine.Desktop;
 
 /// <summary>
 /// The shaders of the board picture. They work in tile space, with light that adds up (colours are squared on the way in
-/// and rooted on the way out), and leave the glow in the alpha channel and the depth in a second target.
+/// and rooted on the way out), and leave the glow in the alpha channel and the nearness (1 − depth, so that cleared pixels are far) in a second target.
 /// Faces are flat, so nearly all light is worked out per corner; only shadows, water and wood need the pixel.
 /// </summary>
 static class Shaders
@@ -141,7 +141,7 @@ static class Shaders
         void show(vec3 c, float glow)
         {
             gl_FragData[0] = vec4(tone(c), glow);
-            gl_FragData[1] = vec4(gl_FragCoord.z);
+            gl_FragData[1] = vec4(1.0 - gl_FragCoord.z);
         }
 
         """;
@@ -261,11 +261,11 @@ static class Shaders
         }
         """,
         """
-        void main() { gl_FragData[0] = Paint; gl_FragData[1] = vec4(gl_FragCoord.z); }
+        void main() { gl_FragData[0] = Paint; gl_FragData[1] = vec4(0.0); }
         """);
 
     /// <summary>Pictures, lines and particles in the world: transparent, on top of what is already there.</summary>
-    public static Effect Flat(GraphicsDevice device) => GlslEffect.Make(device, "Flat", [new("ToClip", UniformKind.Matrix)], ["Picture"],
+    public static Effect Flat(GraphicsDevice device) => GlslEffect.Make(device, "Flat", [new("ToClip", UniformKind.Matrix), new("Lift", UniformKind.Number)], ["Picture"],
         """
         varying vec4 color; varying vec2 place;
         void main()
@@ -273,7 +273,7 @@ static class Shaders
             color = aColor;
             place = aPlace.xy;
             vec4 p = vec4(aPosition.xyz, 1.0) * ToClip;
-            p.z -= 0.0004 * p.w;   // lies on the ground without sinking into its bumps
+            p.z -= Lift / p.w;   // lies on the ground without sinking into its bumps
             gl_Position = fix(p);
         }
         """,
@@ -288,15 +288,15 @@ static class Shaders
         """;
 
     /// <summary>Copies a kept picture together with its depth, so that what is drawn next is hidden where it should be.</summary>
-    public static Effect Restore(GraphicsDevice device) => GlslEffect.Make(device, "Restore", [], ["Picture", "Depths"], WholeScreen,
+    public static Effect Restore(GraphicsDevice device) => GlslEffect.Make(device, "Restore", [], ["Picture", "Nearness"], WholeScreen,
         """
         varying vec2 place;
         void main()
         {
-            float depth = texture2D(Depths, place).r;
+            float near = texture2D(Nearness, place).r;
             gl_FragData[0] = texture2D(Picture, place);
-            gl_FragData[1] = vec4(depth);
-            gl_FragDepth = depth;
+            gl_FragData[1] = vec4(near);
+            gl_FragDepth = 1.0 - near;
         }
         """);
 
@@ -332,14 +332,14 @@ static class Shaders
 
     /// <summary>Depth of field, glow, the colours of a late afternoon, and darker corners.</summary>
     public static Effect Composite(GraphicsDevice device) => GlslEffect.Make(device, "Composite",
-        [new("Focus", UniformKind.Vector4), new("Lens", UniformKind.Vector2), new("Vignette", UniformKind.Number)], ["Picture", "Soft", "Depths"], WholeScreen,
+        [new("Focus", UniformKind.Vector4), new("Lens", UniformKind.Vector2), new("Vignette", UniformKind.Number)], ["Picture", "Soft", "Nearness"], WholeScreen,
         """
         varying vec2 place;
         void main()
         {
             vec4 sharp = texture2D(Picture, place), soft = texture2D(Soft, place);
             // Lens turns the depth back into a distance; Focus is: middle, sharp range, strength.
-            float distance = Lens.x / (Lens.y - texture2D(Depths, place).r);
+            float distance = Lens.x / (Lens.y - 1.0 + texture2D(Nearness, place).r);
             float blurred = Focus.z * smoothstep(0.0, 1.0, (abs(distance - Focus.x) - Focus.y * 0.5) / (Focus.y * 0.6 + 0.001));
             vec3 c = mix(sharp.rgb, soft.rgb, blurred);
             c += vec3(1.0, 0.56, 0.20) * soft.a * soft.a * 1.1 + vec3(1.0, 0.50, 0.16) * soft.a * 0.30;

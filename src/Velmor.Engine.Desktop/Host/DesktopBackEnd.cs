@@ -6,7 +6,9 @@ namespace Velmor.Engine.Desktop;
 /// <summary>Draws, plays and acts on the window for the engine's core.</summary>
 sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphics) : IBackEnd
 {
-    readonly CanvasRenderer canvases = new(device);
+    readonly TextureStore textures = new(device);
+    CanvasRenderer? canvases;
+    BoardRenderer? board;
     readonly SoundOutput sound = new();
     string? pictureWanted;
 
@@ -18,8 +20,12 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     {
         if (!IsVisible) return;
         var window = new System.Numerics.Vector2(device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
+        canvases ??= new(device, textures);
+        board ??= new(device, textures);
         device.SetRenderTarget(null);
         device.Clear(new Microsoft.Xna.Framework.Color(30, 20, 16));
+        board.Draw(picture, canvases.WantsBlur);
+        canvases.Blurred = board.Blurred;
         Camera? camera = picture.Cameras.Count > 0 ? picture.Cameras[0] : null;
         canvases.Draw(picture.Canvases, window, camera == null ? Matrix4x4.Identity : camera.View * camera.Projection);
         if (pictureWanted == null) return;

@@ -6,7 +6,7 @@ namespace Velmor.Engine.Desktop;
 /// Draws canvases. Quads become triangles of one list; neighbours with the same texture go out in one call.
 /// All textures are made while the list is built, because making one in between unsettles the framework's bindings.
 /// </summary>
-sealed class CanvasRenderer(GraphicsDevice device)
+sealed class CanvasRenderer(GraphicsDevice device, TextureStore textures)
 {
     const int MostVertices = 65536;
 
@@ -36,7 +36,6 @@ sealed class CanvasRenderer(GraphicsDevice device)
             gl_FragColor = vec4(mix(c.rgb, filter.rgb * light, filter.a), c.a);
         }
         """);
-    readonly TextureStore textures = new(device);
     readonly GlyphAtlas atlas = new(device);
     readonly QuadClipper clipper = new();
     readonly QuadClipper.Corner[] corners = new QuadClipper.Corner[4];
@@ -48,12 +47,15 @@ sealed class CanvasRenderer(GraphicsDevice device)
     /// <summary>The blurred board for quads that ask for it; null while there is none.</summary>
     public Texture2D? Blurred { get; set; }
 
+    /// <summary>A quad of the last frame asked for the blurred board.</summary>
+    public bool WantsBlur { get; private set; }
+
     /// <param name="window">in pixels</param>
     /// <param name="worldToClip">the main camera's, for canvases that lie in the scene</param>
     public void Draw(List<CanvasPicture> canvases, Vector2 window, Matrix4x4 worldToClip)
     {
         atlas.MakeRoom();
-        (vertexCount, indexCount) = (0, 0);
+        (vertexCount, indexCount, WantsBlur) = (0, 0, false);
         batches.Clear();
         for (int i = 0; i < canvases.Count; i++)
             foreach (ref readonly Quad quad in canvases[i].Quads.All)
@@ -101,7 +103,9 @@ sealed class CanvasRenderer(GraphicsDevice device)
                 lowerLeft = new(place.UpperLeft.X + size.X * quad.Cut.X, place.LowerRight.Y - size.Y * quad.Cut.Y);
                 upperRight = new(place.UpperLeft.X + size.X * quad.Cut.Right, place.LowerRight.Y - size.Y * quad.Cut.Top);
                 break;
-            case BoardBlur when Blurred != null && !inWorld:
+            case BoardBlur when !inWorld:
+                WantsBlur = true;
+                if (Blurred == null) goto default;
                 texture = Blurred;
                 lowerLeft = new(quad.A.X / window.X, 1 - quad.A.Y / window.Y);
                 upperRight = new(quad.C.X / window.X, 1 - quad.C.Y / window.Y);

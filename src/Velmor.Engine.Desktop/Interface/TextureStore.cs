@@ -29,7 +29,7 @@ sealed class TextureStore(GraphicsDevice device)
         {
             ImageResult image = ImageResult.FromMemory(sprite.ReadBytes(), ColorComponents.RedGreenBlueAlpha);
             MultiplyByAlpha(image.Data);
-            return WithSmallerVersions(image.Data, image.Width, image.Height);
+            return WithSmallerVersions(device, image.Data, image.Width, image.Height);
         }
         catch (Exception error)
         {
@@ -51,7 +51,7 @@ sealed class TextureStore(GraphicsDevice device)
     }
 
     /// <summary>With its versions of half the size each, a big picture shown small does not flicker.</summary>
-    Texture2D WithSmallerVersions(byte[] pixels, int width, int height)
+    public static Texture2D WithSmallerVersions(GraphicsDevice device, byte[] pixels, int width, int height)
     {
         var texture = new Texture2D(device, width, height, mipmap: true, SurfaceFormat.Color);
         texture.SetData(pixels);

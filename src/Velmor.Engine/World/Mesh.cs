@@ -48,6 +48,8 @@ public sealed class Mesh
 
     public string Name { get; }
     public MeshVertex[] Vertices { get; }
+    /// <summary>What the back end keeps for this model.</summary>
+    public object? Buffer { get; set; }
     /// <summary>The corners of the box around it, in tile space.</summary>
     public Vector3 Low { get; }
     public Vector3 High { get; }

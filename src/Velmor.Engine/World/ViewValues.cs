@@ -17,6 +17,9 @@ public abstract class ValuedView : Component
     /// <summary>Grows whenever the view looks different.</summary>
     public int Changes { get; private set; }
 
+    /// <summary>What the back end remembers about this view.</summary>
+    public object? Kept { get; set; }
+
     protected void Changed()
     {
         Changes++;

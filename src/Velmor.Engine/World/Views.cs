@@ -24,7 +24,21 @@ public sealed class MeshView : ValuedView
     public Material Material { get => material; set => Change(ref material, value); }
     public bool CastsShadow { get => castsShadow; set => Change(ref castsShadow, value); }
 
-    protected internal override void OnEnabled() => WorldViews.Show(WorldViews.Meshes, this);
+    /// <summary>The line round it, its own or that of an object above.</summary>
+    public Outline? Outline { get; private set; }
+
+    internal void SetOutline(Outline? outline)
+    {
+        Outline = outline;
+        Changed();
+    }
+
+    protected internal override void OnEnabled()
+    {
+        Outline = Object.GetInParents<Outline>() is { IsActive: true } outline ? outline : null;
+        WorldViews.Show(WorldViews.Meshes, this);
+    }
+
     protected internal override void OnDisabled() => WorldViews.Hide(WorldViews.Meshes, this);
 }
 
@@ -64,17 +78,51 @@ public sealed class LineView : ValuedView
 }
 
 /// <summary>Draws a line round all meshes of its object and the objects below it.</summary>
-public sealed class Outline : ValuedView
+public sealed class Outline : Component
 {
     Color color = Color.White;
     float width = 1;
+    bool shows;
 
-    public Color Color { get => color; set => Change(ref color, value); }
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (color == value) return;
+            color = value;
+            if (shows) TellMeshes();
+        }
+    }
+
     /// <summary>1 is the usual width.</summary>
-    public float Width { get => width; set => Change(ref width, value); }
+    public float Width
+    {
+        get => width;
+        set
+        {
+            if (width == value) return;
+            width = value;
+            if (shows) TellMeshes();
+        }
+    }
 
-    protected internal override void OnEnabled() => Changed();
-    protected internal override void OnDisabled() => Changed();
+    protected internal override void OnEnabled()
+    {
+        shows = true;
+        TellMeshes();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        shows = false;
+        TellMeshes();
+    }
+
+    void TellMeshes()
+    {
+        foreach (MeshView mesh in Object.GetAllInChildren<MeshView>()) mesh.SetOutline(shows ? this : null);
+    }
 }
 
 /// <summary>Lights the world along its forward direction. Without one the light comes from the upper left.</summary>

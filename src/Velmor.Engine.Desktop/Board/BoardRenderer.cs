@@ -1,0 +1,104 @@
+using System.Diagnostics;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Velmor.Engine.Desktop;
+
+/// <summary>
+/// Draws what the cameras see. A finished picture is shown again for as long as nothing in it has changed;
+/// only where that is cheap do water, trees and smoke keep moving meanwhile.
+/// </summary>
+sealed class BoardRenderer(GraphicsDevice device, TextureStore textures)
+{
+    /// <summary>Water stands still where drawing the board takes longer than this.</summary>
+    const double CheapPicture = 0.012;
+    const double AmbientStep = 1 / 30.0;
+
+    readonly ScreenQuad screen = new(device);
+    readonly BoardScene scene = new(device);
+    readonly List<CameraPicture> pictures = [];
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    readonly Effect copy = Shaders.Copy(device);
+    BoardTools? tools;
+    ShadowMaps? shadows;
+    BoardComposite? composite;
+    Texture2D? woodGrain;
+    double ambientAt, drawnAt, cost;
+    float ambientTime = 2.2f;
+    bool drewBefore;
+    long frame;
+
+    /// <summary>The blurred picture, for panels that let the board shine through.</summary>
+    public Texture2D? Blurred => composite?.Blurred;
+
+    /// <summary>Draws into the window.</summary>
+    /// <param name="blurIsWanted">some panel shows the blurred board</param>
+    public void Draw(Picture picture, bool blurIsWanted)
+    {
+        double now = watch.Elapsed.TotalSeconds;
+        if (drewBefore) cost = now - drawnAt;   // the card works on after the call, so the time to the next frame tells more
+        drewBefore = false;
+        scene.Update(picture, now);
+        if (scene.IsEmpty || picture.Cameras.Count == 0) return;
+        tools ??= new(device, textures, screen);
+        shadows ??= new(device, screen);
+        composite ??= new(device, screen);
+        woodGrain ??= WoodGrain.Make(device);
+
+        BoardQuality quality = BoardQuality.Of(Display.Quality);
+        bool ambient = quality.ShadowTaps > 1 && cost < CheapPicture && now - ambientAt >= AmbientStep;
+        if (ambient) (ambientAt, ambientTime) = (now, (float)(now % 3600));
+        bool shadowsAreNew = shadows.Update(scene, quality, scene.ShadowsChanged);
+        var light = new SceneLight { WoodGrain = woodGrain, Time = ambientTime };
+        shadows.Describe(ref light);
+
+        frame++;
+        foreach (Camera camera in picture.Cameras)
+        {
+            CameraPicture board = PictureOf(camera);
+            board.SeenIn = frame;
+            if (!board.Update(scene, picture.Particles, light, quality, shadowsAreNew, ambient)) continue;
+            drewBefore = true;
+            if (camera == picture.Cameras[0]) composite.Forget();
+        }
+        ForgetOldCameras();
+        if (drewBefore) drawnAt = now;
+        Show(picture.Cameras, quality, blurIsWanted);
+    }
+
+    CameraPicture PictureOf(Camera camera)
+    {
+        foreach (CameraPicture known in pictures)
+            if (known.Camera == camera) return known;
+        var picture = new CameraPicture(device, tools!) { Camera = camera };
+        pictures.Add(picture);
+        return picture;
+    }
+
+    void ForgetOldCameras()
+    {
+        for (int i = pictures.Count - 1; i >= 0; i--)
+        {
+            if (pictures[i].SeenIn == frame) continue;
+            pictures[i].Dispose();
+            pictures.RemoveAt(i);
+        }
+    }
+
+    void Show(List<Camera> cameras, BoardQuality quality, bool blurIsWanted)
+    {
+        CameraPicture main = PictureOf(cameras[0]);
+        if (main.Newest != null && (quality.Effects || blurIsWanted)) composite!.Update(main, quality.Effects);
+        device.SetRenderTarget(null);
+        Viewport whole = device.Viewport;
+        foreach (Camera camera in cameras)
+        {
+            CameraPicture picture = PictureOf(camera);
+            if (picture.Newest == null) continue;
+            Area area = camera.InPixels;
+            device.Viewport = new((int)area.X, (int)(whole.Height - area.Top), Math.Max(1, (int)area.Width), Math.Max(1, (int)area.Height));
+            copy.Parameters["Picture"].SetValue(picture == main && quality.Effects ? composite!.Finished : picture.Newest.Picture);
+            screen.Draw(copy);
+        }
+        device.Viewport = whole;
+    }
+}

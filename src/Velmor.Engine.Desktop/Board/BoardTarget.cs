@@ -1,0 +1,29 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Velmor.Engine.Desktop;
+
+/// <summary>A picture of the board that is kept together with its depth.</summary>
+sealed class BoardTarget : IDisposable
+{
+    readonly RenderTargetBinding[] bindings;
+
+    public BoardTarget(GraphicsDevice device, int width, int height, int samples)
+    {
+        Picture = new(device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24, samples, RenderTargetUsage.PlatformContents);
+        Nearness = new(device, width, height, false, SurfaceFormat.Single, DepthFormat.None, samples, RenderTargetUsage.PlatformContents);
+        bindings = [Picture, Nearness];
+    }
+
+    /// <summary>The alpha channel holds the glow.</summary>
+    public RenderTarget2D Picture { get; }
+    /// <summary>1 − depth.</summary>
+    public RenderTarget2D Nearness { get; }
+
+    public void Begin(GraphicsDevice device) => device.SetRenderTargets(bindings);
+
+    public void Dispose()
+    {
+        Picture.Dispose();
+        Nearness.Dispose();
+    }
+}

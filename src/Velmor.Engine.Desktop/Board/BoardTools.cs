@@ -1,0 +1,123 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Velmor.Engine.Desktop;
+
+/// <summary>The drawing of single things, shared by all cameras.</summary>
+sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad screen)
+{
+    /// <summary>Distances from the board between which the colour filter fades in, where it follows the distance.</summary>
+    const float FilterFrom = 9, FilterTo = 50;
+
+    static readonly DepthStencilState writeDepthOnly = new() { DepthBufferFunction = CompareFunction.Always };
+    static readonly Comparison<(MeshItem Item, float Distance)> nearestFirst = (a, b) => a.Distance.CompareTo(b.Distance);
+
+    readonly SurfaceEffects surfaces = new(device);
+    readonly Effect hull = Shaders.Hull(device), restore = Shaders.Restore(device);
+    readonly List<(MeshItem Item, float Distance)> visible = [];
+    readonly Plane[] frustum = new Plane[5];
+    Matrix4x4 toClip;
+    Vector3 eye;
+    float filterShare, shape;
+
+    public FlatDrawer Flats { get; } = new(device, textures);
+
+    /// <summary>Call before anything of one camera's picture is drawn.</summary>
+    public void Begin(in SceneLight light, Camera camera)
+    {
+        toClip = TileSpace.ToWorld * camera.View * camera.Projection;
+        eye = Vector3.Transform(camera.Transform.Position, TileSpace.FromWorld);
+        shape = camera.InPixels.Width / MathF.Max(1, camera.InPixels.Height);
+        float down = -camera.Transform.Forward.Y;
+        float distance = down > 0.1f ? camera.Transform.Position.Y / down : FilterTo;
+        filterShare = Math.Clamp((distance - FilterFrom) / (FilterTo - FilterFrom), 0, 1);
+        surfaces.Begin(light, toClip, eye);
+        (Vector4 x, Vector4 y, Vector4 z, Vector4 w) = (Column(toClip, 0), Column(toClip, 1), Column(toClip, 2), Column(toClip, 3));
+        (frustum[0], frustum[1], frustum[2], frustum[3], frustum[4]) = (Side(w + x), Side(w - x), Side(w + y), Side(w - y), Side(z));
+    }
+
+    static Vector4 Column(in Matrix4x4 matrix, int column) => new(matrix[0, column], matrix[1, column], matrix[2, column], matrix[3, column]);
+    static Plane Side(Vector4 plane) => Plane.Normalize(new(plane));
+
+    /// <param name="only">null for every surface</param>
+    public void Draw(List<MeshItem> items, Camera camera, BoardQuality quality, Material? only)
+    {
+        Choose(items, camera, item => item.ShellWidth == 0 && item.View.Outline == null && (only == null || item.View.Material == only));
+        SetSurfaceStates();
+        foreach ((MeshItem item, _) in visible) Draw(item, quality);
+    }
+
+    /// <summary>Meshes with a line round them come after everything else: first the line in two steps, then the mesh.</summary>
+    public void DrawOutlined(List<MeshItem> items, Camera camera, BoardQuality quality)
+    {
+        Choose(items, camera, item => item.ShellWidth > 0 || item.View.Outline != null);
+        if (visible.Count == 0) return;
+        device.BlendState = FlatDrawer.Over;
+        device.DepthStencilState = DepthStencilState.DepthRead;
+        device.RasterizerState = RasterizerState.CullNone;
+        foreach ((MeshItem item, _) in visible) DrawHull(item, new Vector4(0.10f, 0.07f, 0.05f, 1), 0.0125f);
+        foreach ((MeshItem item, _) in visible)
+        {
+            Color color = item.View.Outline?.Color ?? item.View.Get("_Color", Color.White);
+            DrawHull(item, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 0.0085f);
+        }
+        SetSurfaceStates();
+        foreach ((MeshItem item, _) in visible)
+            if (item.ShellWidth == 0) Draw(item, quality);
+    }
+
+    /// <summary>Fills the target with a kept picture and its depth.</summary>
+    public void Restore(BoardTarget from)
+    {
+        restore.Parameters["Picture"].SetValue(from.Picture);
+        restore.Parameters["Nearness"].SetValue(from.Nearness);
+        screen.Draw(restore, SamplerState.PointClamp, writeDepthOnly);
+    }
+
+    void Choose(List<MeshItem> items, Camera camera, Func<MeshItem, bool> wanted)
+    {
+        visible.Clear();
+        foreach (MeshItem item in items)
+            if ((item.View.Object.Layer & camera.Layers) != 0 && wanted(item) && IsInView(item))
+                visible.Add((item, (item.Center - eye).Length() - item.Radius));
+        visible.Sort(nearestFirst);
+    }
+
+    bool IsInView(MeshItem item)
+    {
+        foreach (Plane side in frustum)
+            if (Plane.DotCoordinate(side, item.Center) < -item.Radius) return false;
+        return true;
+    }
+
+    void SetSurfaceStates()
+    {
+        device.BlendState = BlendState.Opaque;
+        device.DepthStencilState = DepthStencilState.Default;
+        device.RasterizerState = TileSpace.Culling;
+    }
+
+    void Draw(MeshItem item, BoardQuality quality)
+    {
+        surfaces.Get(item.View.Material, quality, item.Cutoff > 0).Apply(item, filterShare);
+        device.SamplerStates[0] = SamplerState.PointClamp;
+        device.SamplerStates[1] = SamplerState.LinearClamp;
+        device.SamplerStates[2] = SamplerState.LinearWrap;
+        Triangles(item);
+    }
+
+    void DrawHull(MeshItem item, Vector4 paint, float width)
+    {
+        width *= item.View.Outline?.Width ?? item.ShellWidth;
+        hull.Parameters["ToClip"].SetValue(item.Placement * toClip);
+        hull.Parameters["Paint"].SetValue(paint);
+        hull.Parameters["Width"].SetValue(new Vector2(width / shape, width));
+        hull.CurrentTechnique.Passes[0].Apply();
+        Triangles(item);
+    }
+
+    void Triangles(MeshItem item)
+    {
+        device.SetVertexBuffer(item.Buffer);
+        device.DrawPrimitives(PrimitiveType.TriangleList, 0, item.Buffer!.VertexCount / 3);
+    }
+}

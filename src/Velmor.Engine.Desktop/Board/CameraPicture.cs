@@ -1,0 +1,123 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Velmor.Engine.Desktop;
+
+/// <summary>
+/// What one camera sees. While the camera stands still, the land is kept as a picture with its depth, and so is the land with
+/// everything that rests on it: what moves is drawn over a copy and costs only itself.
+/// </summary>
+sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposable
+{
+    BoardTarget? land, rested, moving;
+    bool landHolds, restedHolds, playedBefore;
+    Matrix4x4 viewProjection;
+    Layer layers;
+    BoardQuality quality;
+    int width, height;
+
+    public Camera Camera { get; set; } = null!;
+    public long SeenIn { get; set; }
+    /// <summary>The newest picture; null before the first.</summary>
+    public BoardTarget? Newest { get; private set; }
+
+    /// <param name="force">draw everything anew, because water and trees have moved</param>
+    /// <returns>whether there is a new picture</returns>
+    public bool Update(BoardScene scene, List<ParticleView> particles, in SceneLight light, BoardQuality quality, bool shadowsAreNew, bool force)
+    {
+        Area window = Camera.InPixels;
+        float scale = quality.Size * Math.Clamp(Display.RenderScale, 0.25f, 2);
+        int newWidth = Math.Max(1, (int)MathF.Round(window.Width * scale)), newHeight = Math.Max(1, (int)MathF.Round(window.Height * scale));
+        if (land == null || (newWidth, newHeight) != (width, height) || quality.Samples != this.quality.Samples) MakeTargets(newWidth, newHeight, quality.Samples);
+
+        Matrix4x4 now = Camera.View * Camera.Projection;
+        bool sawChange = Newest == null || now != viewProjection || Camera.Layers != layers || quality != this.quality;
+        (viewProjection, layers, this.quality) = (now, Camera.Layers, quality);
+        bool plays = particles.Exists(view => view.IsPlaying && !view.IsAmbient);
+        bool landChanged = sawChange || force || scene.LandChanged || shadowsAreNew;
+        if (!landChanged && !scene.RestingChanged && !scene.MovingChanged && !plays && !playedBefore) return false;
+        landHolds &= !landChanged;
+        restedHolds &= landHolds && !scene.RestingChanged;
+        playedBefore = plays;
+
+        tools.Begin(light, Camera);
+        for (int slot = 0; slot < 4; slot++) device.Textures[slot] = null;   // textures made since the last picture may still be bound
+        bool anythingMoves = scene.Moving.Count > 0 || scene.MovingFlats.Count > 0 || particles.Exists(view => view.IsPlaying);
+        if (sawChange || force)
+        {
+            // The next picture will be another one again: keeping steps of this one would be for nothing.
+            Begin(moving!, null);
+            DrawLand(scene);
+            DrawResting(scene);
+            DrawMoving(scene, particles);
+            Newest = moving;
+            return true;
+        }
+        if (!landHolds)
+        {
+            Begin(land!, null);
+            DrawLand(scene);
+            landHolds = true;
+        }
+        if (!restedHolds)
+        {
+            Begin(rested!, land);
+            DrawResting(scene);
+            restedHolds = true;
+        }
+        Newest = rested;
+        if (!anythingMoves) return true;
+        Begin(moving!, rested);
+        DrawMoving(scene, particles);
+        Newest = moving;
+        return true;
+    }
+
+    void MakeTargets(int newWidth, int newHeight, int samples)
+    {
+        Dispose();
+        (width, height) = (newWidth, newHeight);
+        land = new(device, width, height, samples);
+        rested = new(device, width, height, samples);
+        moving = new(device, width, height, samples);
+        landHolds = restedHolds = false;
+        Newest = null;
+    }
+
+    void Begin(BoardTarget target, BoardTarget? from)
+    {
+        target.Begin(device);
+        if (from == null) device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer, Microsoft.Xna.Framework.Vector4.Zero, 1, 0);
+        else tools.Restore(from);
+    }
+
+    void DrawLand(BoardScene scene)
+    {
+        tools.Draw(scene.Land, Camera, quality, Material.Terrain);
+        tools.Draw(scene.Land, Camera, quality, Material.Water);
+        tools.Draw(scene.Land, Camera, quality, Material.Wood);
+    }
+
+    void DrawResting(BoardScene scene)
+    {
+        tools.Draw(scene.Resting, Camera, quality, null);
+        tools.Flats.Draw(scene.RestingFlats, Camera);
+        tools.DrawOutlined(scene.Resting, Camera, quality);
+    }
+
+    void DrawMoving(BoardScene scene, List<ParticleView> particles)
+    {
+        tools.Flats.DrawDropShadows(scene.Moving, Camera);
+        tools.Draw(scene.Moving, Camera, quality, null);
+        tools.Flats.Draw(scene.MovingFlats, Camera);
+        tools.DrawOutlined(scene.Moving, Camera, quality);
+        tools.Flats.Draw(particles, Camera);
+    }
+
+    public void Dispose()
+    {
+        land?.Dispose();
+        rested?.Dispose();
+        moving?.Dispose();
+        (land, rested, moving) = (null, null, null);
+    }
+}

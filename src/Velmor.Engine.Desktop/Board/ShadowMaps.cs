@@ -1,0 +1,85 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Velmor.Engine.Desktop;
+
+/// <summary>The board seen from the sun, for shadows, and its blurred height seen from above, for the shade round the foot of things.</summary>
+sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
+{
+    const float Reach = 11.2f, HeightMapReach = 11;
+    const int HeightMapSize = 512;
+    static readonly Vector3 lateAfternoon = Vector3.Normalize(new(-0.74f, 0.62f, 0.20f));
+
+    readonly Effect depth = Shaders.Depth(device), blur = Shaders.Blur(device);
+    readonly RenderTarget2D heights = new(device, HeightMapSize, HeightMapSize, false, SurfaceFormat.Single, DepthFormat.Depth24);
+    readonly RenderTarget2D blurred = new(device, HeightMapSize, HeightMapSize, false, SurfaceFormat.Single, DepthFormat.None);
+    RenderTarget2D? shadows;
+    Vector3 sun;
+
+    /// <summary>Draws the maps again if the light or the quality has changed, or if the caller knows that a caster has.</summary>
+    /// <returns>whether they are new</returns>
+    public bool Update(BoardScene scene, BoardQuality quality, bool castersChanged)
+    {
+        Vector3 now = Sun.Main is { } light ? Vector3.Normalize(Vector3.TransformNormal(-light.Transform.Forward, TileSpace.FromWorld)) : lateAfternoon;
+        if (!castersChanged && now == sun && shadows?.Width == quality.ShadowMapSize) return false;
+        sun = now;
+        if (shadows?.Width != quality.ShadowMapSize)
+        {
+            shadows?.Dispose();
+            shadows = new(device, quality.ShadowMapSize, quality.ShadowMapSize, false, SurfaceFormat.Single, DepthFormat.Depth24);
+        }
+        DrawCasters(scene, shadows, LightProjection);
+        if (quality.Contact) DrawHeights(scene);
+        return true;
+    }
+
+    public void Describe(ref SceneLight light)
+    {
+        (light.Sun, light.LightProjection, light.ShadowMap, light.HeightMap, light.HeightReach) = (sun, LightProjection, shadows!, heights, HeightMapReach);
+    }
+
+    Matrix4x4 LightProjection => Matrix4x4.CreateLookAt(sun * 20, Vector3.Zero, Vector3.UnitY) * Matrix4x4.CreateOrthographic(2 * Reach, 2 * Reach * 0.86f, 6, 34);
+
+    void DrawHeights(BoardScene scene)
+    {
+        DrawCasters(scene, heights, Matrix4x4.CreateLookAt(new(0, 3, 0), Vector3.Zero, -Vector3.UnitZ) * Matrix4x4.CreateOrthographic(2 * HeightMapReach, 2 * HeightMapReach, 0, 4));
+        for (int round = 0; round < 2; round++)
+        {
+            float step = (1.2f + round) / HeightMapSize;
+            Blur(heights, blurred, new(step, 0));
+            Blur(blurred, heights, new(0, step));
+        }
+    }
+
+    void Blur(Texture2D from, RenderTarget2D to, Vector2 step)
+    {
+        device.SetRenderTarget(to);
+        blur.Parameters["Picture"].SetValue(from);
+        blur.Parameters["Step"].SetValue(step);
+        screen.Draw(blur);
+    }
+
+    void DrawCasters(BoardScene scene, RenderTarget2D target, Matrix4x4 toClip)
+    {
+        device.SetRenderTarget(target);
+        // Cleared to the greatest depth: white in the shadow map, the height of the table in the other.
+        device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer, target == heights ? new Microsoft.Xna.Framework.Vector4(0.906f) : Microsoft.Xna.Framework.Vector4.One, 1, 0);
+        device.BlendState = BlendState.Opaque;
+        device.DepthStencilState = DepthStencilState.Default;
+        device.RasterizerState = TileSpace.Culling;
+        Draw(scene.Land);
+        Draw(scene.Resting);
+        Draw(scene.Moving);   // what only changes its colours stands still and goes on casting
+
+        void Draw(List<MeshItem> items)
+        {
+            foreach (MeshItem item in items)
+            {
+                if (!item.Casts) continue;
+                depth.Parameters["ToClip"].SetValue(item.Placement * toClip);
+                depth.CurrentTechnique.Passes[0].Apply();
+                device.SetVertexBuffer(item.Buffer);
+                device.DrawPrimitives(PrimitiveType.TriangleList, 0, item.Buffer!.VertexCount / 3);
+            }
+        }
+    }
+}
