@@ -29,6 +29,7 @@ public static class App
     public static void Frame(float seconds)
     {
         if (HasEnded) return;
+        FrameHooks.FrameIsRunning = false;
         Clock.Advance(seconds);
         AudioSource.Advance();
         MainThread.RunPosted();

@@ -49,9 +49,8 @@ public sealed class Scene
     internal void End()
     {
         IsLoaded = false;
-        Waking.DestroyBranches([.. RootList]);
-        // A last hook may have made something new here.
-        while (RootList.Count > 0) Waking.DestroyBranches([.. RootList]);
+        // A last hook may have made something new here, but not for ever.
+        for (int round = 0; RootList.Count > 0 && round < Scenes.EndRounds; round++) Waking.DestroyBranches([.. RootList]);
     }
 
     public override string ToString() => Name;

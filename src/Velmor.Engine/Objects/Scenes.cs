@@ -3,16 +3,19 @@ namespace Velmor.Engine;
 /// <summary>The registered scenes, the loaded ones, and the way from one to the other.</summary>
 public static class Scenes
 {
+    /// <summary>Last hooks may make new objects; this often they are cleared away too.</summary>
+    internal const int EndRounds = 5;
+
     static readonly OrderedDictionary<string, Action<Scene>[]> registered = [];
     static readonly List<Scene> loaded = [];
     static readonly List<SceneLoad> loads = [];
 
-    /// <summary>The scene that is active, and the one before it.</summary>
+    /// <summary>Tells the scene that was active, then the one that is so now.</summary>
     public static event Action<Scene, Scene>? ActiveChanged;
     public static event Action<Scene>? Loaded;
 
     /// <summary>Root objects that belong to no scene any more.</summary>
-    internal static Scene Surviving { get; private set; } = NewSurviving();
+    internal static Scene Surviving { get; private set; } = Empty();
 
     public static Scene Active { get; private set; } = StartEmpty();
     /// <summary>The loaded scenes, the oldest first.</summary>
@@ -146,7 +149,6 @@ public static class Scenes
     }
 
     static Scene Empty() => new("", -1) { IsLoaded = true };
-    static Scene NewSurviving() => new("", -1) { IsLoaded = true };
 
     static Scene StartEmpty()
     {
@@ -159,15 +161,13 @@ public static class Scenes
     internal static void EndAll()
     {
         DropLoads();
-        List<SceneObject> all = [];
-        do
+        for (int round = 0; round < EndRounds; round++)
         {
-            all.Clear();
-            foreach (Scene scene in loaded) all.AddRange(scene.RootList);
-            all.AddRange(Surviving.RootList);
+            List<SceneObject> all = [.. loaded.SelectMany(scene => scene.RootList), .. Surviving.RootList];
+            if (all.Count == 0) break;
             Waking.DestroyBranches(all);
         }
-        while (all.Count > 0);
+        Surviving = Empty();
         loaded.Clear();
         Active = StartEmpty();
     }

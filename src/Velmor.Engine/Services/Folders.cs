@@ -23,8 +23,8 @@ public static class Folders
     /// <summary>Gives this run a folder of its own, so that several clients work side by side. Called before anything is read.</summary>
     public static void UseProfile(string name)
     {
-        if (name.Any(c => !char.IsLetterOrDigit(c) && c is not ('-' or '_')))
-            throw new ArgumentException("A profile's name has only letters, digits, - and _", nameof(name));
+        if (name.AsSpan().IndexOfAny(Path.GetInvalidFileNameChars()) >= 0 || name.AsSpan().IndexOfAny('/', '\\') >= 0)
+            throw new ArgumentException("A profile's name is a plain name, no path", nameof(name));
         Persistent = OfProfile(name);
         Prefs.UseFile();
     }

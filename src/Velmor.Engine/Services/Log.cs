@@ -12,6 +12,8 @@ public static class Log
     static readonly Lock guard = new();
     static readonly List<string> early = [];
     static StreamWriter? file;
+    static string last = "";
+    static int repeats;
 
     /// <summary>Severity, text and the place it came from (empty except for exceptions). Raised on the thread that wrote.</summary>
     public static event Action<Severity, string, string>? Written;
@@ -23,13 +25,26 @@ public static class Log
 
     static void Write(Severity severity, string text, string stack)
     {
-        string line = string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {severity}: {(stack == "" ? text : stack)}");
+        string content = stack == "" ? text : stack;
         lock (guard)
         {
-            if (file != null) WriteLine(line);
-            else if (early.Count < KeptBeforeOpen) early.Add(line);
+            // A hook that fails in every frame must not fill the disk.
+            if (content == last) repeats++;
+            else
+            {
+                if (repeats > 0) Keep(Severity.Info, $"(the same {repeats} more times)");
+                (last, repeats) = (content, 0);
+                Keep(severity, content);
+            }
         }
         Written?.Invoke(severity, text, stack);
+    }
+
+    static void Keep(Severity severity, string content)
+    {
+        string line = string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {severity}: {content}");
+        if (file != null) WriteLine(line);
+        else if (early.Count < KeptBeforeOpen) early.Add(line);
     }
 
     static void WriteLine(string line)

@@ -11,6 +11,7 @@ public static class Program
             Console.Error.WriteLine(error);
             return 2;
         }
+        Folders.UseProfile(options.Profile);
         var window = new WindowOptions { Width = options.Width, Height = options.Height, Quality = options.Quality, Shot = options.Shot, ShotAfter = options.ShotAfter };
         return DesktopHost.Run(window, () => Start(options));
     }

@@ -89,6 +89,16 @@ public sealed class WakingTests : IDisposable
     }
 
     [Fact]
+    public void An_idle_frame_allocates_next_to_nothing()
+    {
+        for (int i = 0; i < 200; i++) new SceneObject("Picture", app.Canvas).Add<Image>();
+        app.Frames(60);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        app.Frames(60);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 60, 0, 1024);
+    }
+
+    [Fact]
     public void Lists_bear_being_changed_by_those_in_them()
     {
         var victim = new SceneObject("Victim");
