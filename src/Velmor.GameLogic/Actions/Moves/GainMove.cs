@@ -102,7 +102,7 @@ public partial class GainMove : GainAction
     }
 
     /// <summary>The hex is held with units, not only with a structure.</summary>
-    public static bool EnemyUnitsOnField(GameHex hex) => hex.Owner != null && hex.HasUnitOf(hex.Owner);
+    public static bool EnemyUnitsOnField(GameHex hex) => hex.HasUnitOf(hex.Owner);
 
     public override bool CanExecute() => true;
 

@@ -27,13 +27,15 @@ public partial class GameBoard
     private OrderedDictionary<GameHex, GameHex?> Search(Unit unit, GameHex start, int moves, OrderedDictionary<GameHex, int>? distanceMap)
     {
         const int unreached = -1;
+        const int playableHexes = 54;
+        const int hexesPerMove = 16;
         Span<int> distances = stackalloc int[BOARD_SIZE_X * BOARD_SIZE_Y];
         distances.Fill(unreached);
         Span<bool> reachedOverRiver = stackalloc bool[BOARD_SIZE_X * BOARD_SIZE_Y];
 
         var reach = new UnitReach(unit, this, gameManager);
         var offered = new List<GameHex>(32);
-        var reached = new OrderedDictionary<GameHex, GameHex?>(moves > 0 ? 32 : 1) { { start, null } };
+        var reached = new OrderedDictionary<GameHex, GameHex?>(Math.Clamp(moves * hexesPerMove, 1, playableHexes)) { { start, null } };
         distances[start.Cell] = 0;
         distanceMap?.Add(start, 0);
 

@@ -6,7 +6,7 @@ public partial class GameHex
     public bool HasFactionToken(Player player) => Token != null && Token.Owner == player;
 
     /// <summary>Another player holds the hex with units.</summary>
-    public bool Conflict(Unit unit) => Owner != null && Owner != unit.Owner && HasUnitOf(Owner);
+    public bool Conflict(Unit unit) => Owner != unit.Owner && HasUnitOf(Owner);
 
     public int GetOwnerUnitCount() => UnitCount(Owner);
 
@@ -61,8 +61,10 @@ public partial class GameHex
         Owner ??= Building?.player;
     }
 
-    internal bool HasUnitOf(Player player)
+    internal bool HasUnitOf(Player? player)
     {
+        if (player == null)
+            return false;
         if (player.character.StandsOn(this))
             return true;
         foreach (var mech in player.matFaction.mechs)
@@ -80,7 +82,7 @@ public partial class GameHex
 
     private Player? PlayerWithUnits(Player? except)
     {
-        foreach (var player in gameManager.GetPlayers())
+        foreach (var player in gameManager.players)
         {
             if (player != except && HasUnitOf(player))
                 return player;

@@ -157,11 +157,11 @@ internal readonly struct UnitReach
     /// <summary>The capitals of absent factions; in a full match, where there are none, the empty farms.</summary>
     private void AddWayfare(List<GameHex> into)
     {
-        if (gameManager.GetPlayers().Count >= PlayersWithoutFreeCapitals)
+        if (gameManager.players.Count >= PlayersWithoutFreeCapitals)
         {
             foreach (var farm in board.farms)
             {
-                if (farm.GetOwnerUnitCount() == 0 && farm.GetEnemyUnitCount() == 0)
+                if (!farm.HasUnitOf(farm.Owner) && !farm.HasUnitOf(farm.Enemy))
                     into.Add(farm);
             }
             return;
