@@ -1,0 +1,128 @@
+using Velmor.GameLogic;
+using Velmor.GameLogic.Actions;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.GameLogic.Tests.Messages;
+
+public class OnlinePlayTests
+{
+    private readonly OnlineTable table = new(Faction.Rovuzu, Faction.Varuza);
+    private GameManager Mine => table[0];
+
+    private static void StartTop(GameManager match, TopActionType type, int gain)
+    {
+        var mat = match.PlayerCurrent!.matPlayer;
+        var id = Enumerable.Range(0, 4).First(section => mat.GetPlayerMatSection(section)!.ActionTop.Type == type);
+        match.ChooseSection(id);
+        match.actionManager.SetSectionAction(mat.GetPlayerMatSection(id)!.ActionTop, null, gain);
+    }
+
+    [Fact]
+    public void A_turn_played_at_one_device_is_the_same_at_the_other()
+    {
+        StartTop(Mine, TopActionType.Bolster, 0);
+        Assert.Equal(6, table[1].PlayerCurrent!.Power);
+        Mine.NextTurn();
+
+        table.AssertSameBoardAndPlayers();
+        Assert.Equal((1, 1), (Mine.PlayerCurrentId, table[1].PlayerCurrentId));
+        Assert.Equal(typeof(EndTurnMessage), table.Sent[^1]);
+    }
+
+    [Fact]
+    public void A_move_with_its_load_is_repeated_step_by_step()
+    {
+        var start = Mine.PlayerCurrent!.matPlayer.workers[0].position!;
+        table.OnAll(match => match.gameBoard.hexMap[start.posX, start.posY].resources[ResourceType.oil] = 2);
+        StartTop(Mine, TopActionType.MoveGain, 0);
+        var moves = Mine.moveManager;
+        var destination = moves.SelectUnit(Mine.PlayerCurrent.matPlayer.workers[0]).Keys.First(hex => hex != start);
+
+        Assert.True(moves.MoveSelectedUnit(destination, new OrderedDictionary<ResourceType, int>
+        {
+            [ResourceType.oil] = 1, [ResourceType.metal] = 0, [ResourceType.food] = 0, [ResourceType.wood] = 0,
+        }, null));
+        Mine.actionManager.PrepareNextAction();
+
+        Assert.Equal((1, 1), (start.resources[ResourceType.oil], destination.resources[ResourceType.oil]));
+        Assert.Contains(typeof(MoveUnitMessage), table.Sent);
+        table.AssertSameBoardAndPlayers();
+    }
+
+    [Fact]
+    public void Both_sides_fight_a_battle_from_their_own_devices()
+    {
+        table.OnAll(match =>
+        {
+            var hex = match.gameBoard.hexMap[2, 1];
+            match.players.ForEach(player => player.character.MoveTo(hex));
+            (hex.Enemy, hex.Owner) = (match.players[0], match.players[1]);
+            match.players[0].matFaction.SkillUnlocked[2] = true;
+            match.combatManager.AddBattlefield(hex);
+        });
+        var (attacker, defender) = (Mine.combatManager, table[1].combatManager);
+
+        attacker.SwitchToNextStage();
+        attacker.SelectBattlefield(Mine.gameBoard.hexMap[2, 1]);
+        attacker.SwitchToNextStage();
+        Assert.Equal((CombatStage.Diversion, CombatStage.Diversion), (attacker.stage, defender.stage));
+        attacker.RemovePowerFromEnemy(1);
+        attacker.SwitchToNextStage();
+        attacker.AddPlayerPowerInBattle(Mine.players[0], new PowerSelected([], 3, 0));
+        attacker.SwitchToNextStage();
+        var cards = table[1].players[1].combatCards.GetRange(0, 1);
+        defender.AddPlayerPowerInBattle(table[1].players[1], new PowerSelected(cards, 0, cards[0].CombatBonus));
+        defender.SwitchToNextStage();
+        Assert.Equal((CombatStage.DeterminatingTheWinner, CombatStage.DeterminatingTheWinner), (attacker.stage, defender.stage));
+        table.OnAll(match => match.combatManager.SwitchToNextStage());
+        defender.AddCombatCard(false);
+        defender.SwitchToNextStage();
+
+        Assert.Equal((CombatStage.CombatResovled, CombatStage.CombatResovled), (attacker.stage, defender.stage));
+        Assert.Equal((Mine.players[0], 1), (Mine.gameBoard.hexMap[2, 1].Owner, table[1].players[0].Victories));
+        Assert.Equal(
+            [typeof(StartCombatMessage), typeof(RemovePowerMessage), typeof(AddPowerMessage), typeof(AddPowerMessage), typeof(CardChoosenMessage)],
+            table.Sent);
+        table.AssertSameBoardAndPlayers();
+    }
+
+    [Fact]
+    public void Nobody_spends_more_than_there_is_or_what_belongs_to_others()
+    {
+        var match = table[1];
+        var before = match.players.ConvertAll(player => player.Coins);
+
+        new PassCoinsMessage((int)Faction.Varuza, (int)Faction.Rovuzu, 1).Execute(match);
+        new PassCoinsMessage((int)Faction.Rovuzu, (int)Faction.Varuza, -1).Execute(match);
+        new PassCoinsMessage((int)Faction.Rovuzu, (int)Faction.Varuza, 1000).Execute(match);
+        Assert.Equal(before, match.players.ConvertAll(player => player.Coins));
+
+        new PassCoinsMessage((int)Faction.Rovuzu, (int)Faction.Varuza, 1).Execute(match);
+        Assert.Equal([before[0] - 1, before[1] + 1], match.players.ConvertAll(player => player.Coins));
+    }
+
+    /// <summary>None of these fits a match in which the turn has just begun.</summary>
+    [Fact]
+    public void Messages_that_find_nothing_to_answer_change_nothing()
+    {
+        var match = table[1];
+        var before = Velmor.Utilities.GameSerializer.Serialize(match);
+        var hex = match.gameBoard.hexMap[2, 1];
+        IExecutableMessage[] messages =
+        [
+            new GainCoinMessage(5, false), new GainPowerMessage(-3, false, false), new GainResourceMessage(ResourceType.oil, hex, 9, true),
+            new GainAnyResourceMessage([hex], [[new(ResourceType.oil, 2)]], false), new GainProduceMessage(), new GainProduceMessage(hex, 3, 0),
+            new GainUpgradeMessage(0, 9, 0, false), new GainRecruitMessage(GainType.Coin, DownActionType.Build, false),
+            new GainMechMessage(hex, 1, false), new GainBuildingMessage(hex, -1, false), new GainWorkerMessage(hex, 2, false),
+            new PayCoinMessage(1, false), new PayCombatCardMessage([new CombatCard(2)]), new PayResourceMessage(-1, []),
+            new MoveUnitMessage(hex, hex, match.players[0].character, 1, null, null), new UnloadWorkerMessage(hex, 0),
+            new WithdrawUnitsMessage(hex, [match.players[0].character]), new EncounterOptionMessage(1), new ObjectiveCompletedMessage(7, 2),
+            new ChooseActionMessage(2, 1, 0), new StartCombatMessage(2, 9, 9), new AddPowerMessage(5, 7, 90, null), new StealCardMessage(4, 2, 5),
+            new TrapTokenArmedMessage(hex), new CombatCardsMessage(["x"], 3, 2, 0), new BonusExecutedMessage(2, 9, 4),
+        ];
+
+        Assert.All(messages, message => message.Execute(match));
+
+        Assert.Equal(before, Velmor.Utilities.GameSerializer.Serialize(match));
+    }
+}
