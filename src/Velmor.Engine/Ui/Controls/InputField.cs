@@ -2,25 +2,55 @@ namespace Velmor.Engine;
 
 public enum InputKind { Text, Password, WholeNumber }
 
-/// <summary>A text that people type.</summary>
-public partial class InputField : Selectable
+/// <summary>A text that people type. Return, Escape or a press elsewhere end the editing.</summary>
+public partial class InputField : Selectable, IDrag
 {
+    const char Bullet = '•';
+
     string text = "";
 
     public UiEvent<string> Changed { get; } = new();
+    /// <summary>Raised while the key that ended the editing still counts as going down.</summary>
     public UiEvent<string> EndEdit { get; } = new();
 
     public string Text { get => text; set => Set(value, notify: true); }
 
-    /// <summary>Shows the text; its object is the part that moves when the text is longer than the field.</summary>
-    public Label Shown { get; set; } = null!;
-    /// <summary>Seen while there is no text.</summary>
-    public Label Placeholder { get; set; } = null!;
+    /// <summary>Shows the text; it moves when the text is longer than the field.</summary>
+    public Label Shown
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowText();
+        }
+    } = null!;
 
-    public InputKind Kind { get; set; }
+    /// <summary>Seen while there is no text.</summary>
+    public Label Placeholder
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowText();
+        }
+    } = null!;
+
+    public InputKind Kind
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowText();
+        }
+    }
+
     /// <summary>0 for no limit.</summary>
     public int MaxLength { get; set; }
     public bool MultiLine { get; set; }
+    /// <summary>The text can be selected and copied, but not changed.</summary>
     public bool ReadOnly { get; set; }
     /// <summary>Return changes nothing: for lines that are sent and written on.</summary>
     public bool KeepFocusOnReturn { get; set; }
@@ -41,16 +71,31 @@ public partial class InputField : Selectable
         wanted ??= "";
         if (wanted == text) return;
         text = wanted;
+        (cursor, anchor) = (Math.Min(cursor, text.Length), Math.Min(anchor, text.Length));
+        ShowText();
         if (notify) Changed.Raise(text);
     }
 
-    internal void TakeKeys() { }
+    void ShowText()
+    {
+        if (Shown.Alive() is { } shown) shown.Text = Kind == InputKind.Password ? new string(Bullet, text.Length) : text;
+        if (Placeholder.Alive() is { } placeholder) placeholder.Enabled = text == "";
+    }
 
-    protected internal override void OnSelected() => IsFocused = true;
+    protected internal override void OnSelected()
+    {
+        IsFocused = true;
+        cursor = anchor = text.Length;
+        ShowCursor();
+    }
 
     protected internal override void OnDeselected()
     {
+        if (!IsFocused) return;
         IsFocused = false;
+        anchor = cursor;
         EndEdit.Raise(text);
     }
+
+    public override void Submit() => Activate();
 }

@@ -1,0 +1,106 @@
+namespace Velmor.Engine;
+
+/// <summary>The cursor, what is selected, and the pointer that sets both.</summary>
+public partial class InputField
+{
+    const double DoublePress = 0.4;
+    const float CursorRoom = 2;
+
+    InputCursor? shownCursor;
+    double lastPress = double.NegativeInfinity;
+
+    void ShowCursor()
+    {
+        if (Shown.Alive() is not { } shown || shownCursor.Alive() != null) return;
+        shownCursor = new SceneObject("Cursor", shown.Object).Fill().Add<InputCursor>();
+        shownCursor.Field = this;
+    }
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (e.Button != 0 || !IsFocused || Shown.Alive() == null) return;
+        bool again = Clock.RealTime - lastPress < DoublePress;
+        lastPress = again ? double.NegativeInfinity : Clock.RealTime;
+        cursor = IndexAt(e.Position);
+        if (!Shift) anchor = cursor;
+        if (again) SelectWord();
+    }
+
+    void SelectWord()
+    {
+        if (Kind == InputKind.Password) SelectAll();
+        else
+        {
+            anchor = cursor;
+            while (anchor > 0 && char.IsLetterOrDigit(text[anchor - 1])) anchor--;
+            while (cursor < text.Length && char.IsLetterOrDigit(text[cursor])) cursor++;
+        }
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (!IsFocused || Shown.Alive() == null) return;
+        cursor = IndexAt(e.Position);
+        FollowCursor();
+    }
+
+    int IndexAt(Vector2 position) => Math.Min(Shown.IndexAt(Shown.Rect.ToLocal(position)), text.Length);
+
+    /// <summary>Moves the text so that the cursor stays inside the field.</summary>
+    void FollowCursor()
+    {
+        if (Shown.Alive() is not { } shown || shown.Rect.Parent is not RectTransform view) return;
+        (Vector2 foot, float height) = shown.CursorAt(cursor);
+        Vector2 place = shown.Rect.AnchoredPosition;
+        Vector3 own = shown.Rect.LocalPosition;
+        Area room = view.Area;
+        float x = own.X + foot.X, y = own.Y + foot.Y;
+        if (!MultiLine)
+        {
+            float end = own.X + shown.CursorAt(text.Length).Foot.X;
+            // A text that has become shorter moves back into the field.
+            if (place.X < 0 && end < room.Right - CursorRoom) place.X = Math.Min(0, place.X + room.Right - CursorRoom - end);
+            x += place.X - shown.Rect.AnchoredPosition.X;
+            if (x > room.Right - CursorRoom) place.X -= x - (room.Right - CursorRoom);
+            else if (x < room.X) place.X += room.X - x;
+        }
+        else if (y < room.Y) place.Y += room.Y - y;
+        else if (y + height > room.Top) place.Y = Math.Max(0, place.Y - (y + height - room.Top));
+        shown.Rect.AnchoredPosition = place;
+    }
+
+    /// <summary>Draws in the rectangle of the text, over it.</summary>
+    sealed class InputCursor : Graphic
+    {
+        const float Width = 1.2f;
+        static readonly Color selected = Color.Hex("#E2AD5C70");
+
+        public InputField Field = null!;
+
+        public InputCursor() => TakesPointerHits = false;
+
+        public override void Draw(QuadList quads)
+        {
+            if (!Field.IsFocused) return;
+            Label shown = Field.Shown;
+            if (Field.cursor != Field.anchor) DrawSelection(shown, quads);
+            if (Field.ReadOnly || Clock.RealTime % 1 > 0.6) return;
+            (Vector2 foot, float height) = shown.CursorAt(Field.cursor);
+            quads.Add(new(foot.X - Width / 2, foot.Y, Width, height), shown.Color);
+        }
+
+        void DrawSelection(Label shown, QuadList quads)
+        {
+            (Vector2 from, float height) = shown.CursorAt(Field.SelectionStart);
+            (Vector2 to, _) = shown.CursorAt(Field.SelectionEnd);
+            Area room = shown.Rect.Area;
+            while (from.Y > to.Y + 0.1f)
+            {
+                quads.Add(Area.Between(from.X, from.Y, room.Right, from.Y + height), selected);
+                from = new(room.X, from.Y - height);
+            }
+            quads.Add(Area.Between(from.X, from.Y, to.X, from.Y + height), selected);
+        }
+    }
+}
