@@ -10,6 +10,8 @@ public static class PictureSet
     // One line a bundle: its name, the files it is drawn by (beside the shared Drawing folder), its pictures in their fixed order.
     public static IEnumerable<ContentJob> Jobs =>
     [
+        Job("interface", ["InterfacePictures.cs", "InterfaceIcons.cs"], () => InterfacePictures.All),
+        Job("textsymbols", ["TextSymbols.cs"], () => TextSymbols.All),
     ];
 
     static ContentJob Job(string bundle, string[] sources, Func<IEnumerable<Picture>> pictures) =>
