@@ -25,7 +25,8 @@ public class CombatTests
     {
         var battle = new Battle(Faction.Varuza, Faction.Rovuzu).Start();
         var combat = battle.Combat;
-        var card = battle.Defender.combatCards[0];
+        var card = new CombatCard(2);
+        battle.Defender.combatCards = [card];
         battle.Commit(battle.Attacker, 5);
         battle.Commit(battle.Defender, 1, card);
         combat.SwitchToNextStage();
