@@ -69,7 +69,7 @@ public class PayCombatCard : PayAction
         payAsResource |= reader.HasFlag("AsResource");
         foreach (var child in reader.ReadChildren())
             if (child.Name == "Cards")
-                Payment = TakeFromHand(child.ReadElementContentAsString());
+                Payment = TakeFromHand(child.ReadText());
     }
 
     public override void WriteXml(XmlWriter writer)

@@ -18,25 +18,39 @@ internal static class XmlElements
     public static bool HasFlag(this XmlReader reader, string attribute) => reader.GetAttribute(attribute) != null;
 
     /// <summary>
-    /// A reader of its own for each child element, standing on it. How far it is read does not matter to the next one,
-    /// nor to the reader that was given: that one ends up at the end of its element.
+    /// Stands on each child element in turn. How far a child is read does not matter to the next one, as long as nobody
+    /// reads beyond its end; afterwards the reader stands at the end of the element that it was given on.
     /// </summary>
     public static IEnumerable<XmlReader> ReadChildren(this XmlReader reader)
     {
-        using var element = reader.ReadSubtree();
-        element.MoveToContent();
-        if (element.IsEmptyElement)
+        reader.MoveToContent();
+        var depth = reader.Depth + 1;
+        if (reader.IsEmptyElement)
             yield break;
-        element.Read();
-        while (element.MoveToContent() == XmlNodeType.Element)
+        reader.Read();
+        while (reader.MoveToContent() == XmlNodeType.Element)
         {
-            using (var child = element.ReadSubtree())
-            {
-                child.MoveToContent();
-                yield return child;
-            }
-            element.Read();
+            yield return reader;
+            reader.MoveToElement();
+            while (reader.Depth > depth || reader is { NodeType: XmlNodeType.Element, IsEmptyElement: false })
+                reader.Read();
+            reader.Read();
         }
+    }
+
+    /// <summary>The text of the element; the reader stays at its end.</summary>
+    public static string ReadText(this XmlReader reader)
+    {
+        var text = "";
+        if (reader.IsEmptyElement)
+            return text;
+        while (reader.Read() && reader.NodeType != XmlNodeType.EndElement)
+        {
+            if (reader.NodeType == XmlNodeType.Element)
+                throw new XmlException($"There is a {reader.Name} in place of text");
+            text += reader.Value;
+        }
+        return text;
     }
 
     public static void WriteNumber(this XmlWriter writer, string attribute, int value)
@@ -44,7 +58,7 @@ internal static class XmlElements
 
     /// <summary>The numbers that are the content of the element, each with a blank behind it.</summary>
     public static List<int> ReadNumbers(this XmlReader reader)
-        => [.. reader.ReadElementContentAsString().Split(' ').TakeWhile(number => number != "")
+        => [.. reader.ReadText().Split(' ').TakeWhile(number => number != "")
             .Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
 
     public static void WriteNumbers(this XmlWriter writer, string element, IEnumerable<int> numbers)

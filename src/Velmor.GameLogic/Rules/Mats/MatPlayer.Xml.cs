@@ -77,7 +77,9 @@ public partial class MatPlayer
     private void ReadSection(XmlReader reader, MatPlayerSection section)
     {
         // Both actions share the element, so each gets a reader of its own.
-        var element = (XElement)XNode.ReadFrom(reader);
+        XElement element;
+        using (var tree = reader.ReadSubtree())
+            element = XElement.Load(tree);
         section.ActionDown.IsRecruitEnlisted |= element.Attribute("Enlisted") != null;
         section.ActionDown.OldRecruitValue |= element.Attribute("OldRecruit") != null;
         using (var top = element.CreateReader())
