@@ -10,11 +10,12 @@ public static class GameSavesManager
     public const string SAVE_FILE_NAME = "VelmorSave";
     public const string AUTOMATIC_SAVE_FILE = "VelmorSaveTmp.xml";
     public const int NUMBER_OF_SAVES = 6;
+    /// <summary>The preference that names the offline game played last.</summary>
+    public const string OfflineGameIdKey = "OfflineGameId";
 
     private const int AutomaticSlot = 5;
     /// <summary>Another number of the automatic slot, never listed.</summary>
     private const int SecondAutomaticSlot = 6;
-    private const string OfflineGameIdKey = "OfflineGameId";
 
     private static SavingManager? savingManager;
 
