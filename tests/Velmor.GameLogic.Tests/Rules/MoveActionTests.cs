@@ -1,4 +1,6 @@
 using Velmor.GameLogic.Actions;
+using Velmor.GameLogic.Tests.Actions;
+using Velmor.Utilities;
 
 namespace Velmor.GameLogic.Tests.Rules;
 
@@ -199,16 +201,24 @@ public class MoveActionTests
     }
 
     [Fact]
-    public void A_move_in_progress_survives_its_document()
+    public void A_match_saved_in_the_middle_of_a_move_goes_on_with_it()
     {
         Assert.Equal("<Item NotUsed=\"\" />", XmlText.Write(new MoveManager(match)));
+        match.StartTop(TopActionType.MoveGain, 0);
         var mech = FastMech(match.Hex(3, 5));
+        player.UnlockSkills(3);
         Assert.True(Move(mech, match.Hex(3, 4)));
         Assert.Equal("<Item X=\"3\" Y=\"4\"><SelectedUnit X=\"3\" Y=\"4\" Id=\"0\" Type=\"1\" /><MovedUnit X=\"3\" Y=\"4\" Id=\"0\" Type=\"1\" /></Item>",
             XmlText.Write(Moves));
 
-        var read = XmlText.Read(XmlText.Write(gain), new GainMove(match));
-        Assert.Equal((2, true, player), (read.MovesLeft, read.ActionSelected, read.GetPlayer()));
-        Assert.Equal([mech], read.UsedUnits);
+        var text = GameSerializer.Serialize(match);
+        var game = new Game();
+        game.LoadFromString(text);
+        var loaded = game.GameManager!;
+        var moved = Assert.IsType<Mech>(loaded.moveManager.GetLastMovedUnit());
+        Assert.Equal((1, 2), (moved.MovesLeft, loaded.moveManager.GetMovesLeft()));
+        Assert.Equal([moved], loaded.moveManager.GetActualAction()!.UsedUnits);
+        Assert.True(loaded.moveManager.MoveSelectedUnit(loaded.Hex(3, 3), null, null));
+        Assert.Equal(1, loaded.moveManager.GetMovesLeft());
     }
 }
