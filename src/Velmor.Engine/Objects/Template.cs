@@ -1,7 +1,7 @@
 namespace Velmor.Engine;
 
 /// <summary>A function that builds a thing. What it makes sleeps until all of it stands.</summary>
-public sealed class Template<T>(Func<SceneObject?, T> build) where T : class
+public sealed class Template<T>(Func<SceneObject, T> build) where T : class
 {
     /// <param name="active">False leaves the new thing hidden; it is created when it is first shown.</param>
     public T Make(SceneObject? parent = null, bool active = true)
@@ -12,7 +12,7 @@ public sealed class Template<T>(Func<SceneObject?, T> build) where T : class
         T made;
         try
         {
-            made = build(parent);
+            made = build(parent!);   // null only for a thing that stands on its own
             if (!active) ObjectOf(made).SetActive(false);
         }
         finally
