@@ -4,6 +4,7 @@ using Velmor.Content.Models;
 using Velmor.Content.Music;
 using Velmor.Content.Packing;
 using Velmor.Content.Pictures;
+using Velmor.Content.Pictures.Diorama;
 using Velmor.Content.Sounds;
 using Velmor.Content.Texts;
 
@@ -18,6 +19,7 @@ public static class Program
           --name PART          only files whose name contains PART
           --out FOLDER         another folder than Data
           --force              make everything again
+          --sheet FOLDER       only photograph all models into that folder
         """;
 
     public static int Main(string[] arguments)
@@ -33,6 +35,9 @@ public static class Program
                 case "--name" when value != null: name = value; i++; break;
                 case "--out" when value != null: target = value; i++; break;
                 case "--force": force = true; break;
+                case "--sheet" when value != null:
+                    ContactSheet.Write(value);
+                    return 0;
                 default:
                     Console.Error.WriteLine(Usage);
                     return 2;

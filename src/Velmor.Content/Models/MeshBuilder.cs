@@ -1,0 +1,129 @@
+using Velmor.Engine;
+
+namespace Velmor.Content.Models;
+
+/// <summary>
+/// Collects flat-shaded triangles in tile space (X right, Y up, Z towards the player), counter-clockwise seen from outside.
+/// Colour and surface are set before a shape is added and hold until they are changed.
+/// </summary>
+public sealed partial class MeshBuilder(int seed = 7)
+{
+    readonly record struct Corner(Vector3 Position, Vector3 Normal, uint Color, uint Surface);
+
+    readonly List<Corner> corners = [];
+    readonly Stack<Matrix4x4> outer = new();
+    Matrix4x4 place = Matrix4x4.Identity;
+    Vector3 color = Vector3.One;
+    float glow, gloss;
+
+    public Random Chance { get; private set; } = new(seed);
+
+    /// <summary>How far the brightness of neighbouring faces may differ.</summary>
+    public float Uneven { get; set; }
+
+    /// <summary>0 stands still, 1 is a treetop in the wind.</summary>
+    public float Sway { get; set; }
+
+    /// <summary>1 shows the grain of wood.</summary>
+    public float Grain { get; set; }
+
+    /// <summary>The colour of an unpainted piece: everything is made of it, only lighter and darker.</summary>
+    public Vector3? Plain { get; set; }
+
+    public void Restart(int newSeed) => Chance = new(newSeed);
+
+    public float Between(float low, float high) => low + Chance.NextSingle() * (high - low);
+
+    public T OneOf<T>(params ReadOnlySpan<T> choices) => choices[Chance.Next(choices.Length)];
+
+    public MeshBuilder Paint(string hex, float gloss = 0, float glow = 0) => Paint(Hex(hex), gloss, glow);
+
+    public MeshBuilder Paint(Vector3 rgb, float gloss = 0, float glow = 0)
+    {
+        if (Plain is { } plain)
+        {
+            float light = Vector3.Dot(rgb, new(0.3f, 0.59f, 0.11f));
+            (rgb, gloss, glow) = (Shade(plain, 0.82f + 0.3f * light), 0.35f, 0);
+        }
+        (color, this.gloss, this.glow) = (rgb, gloss, glow);
+        return this;
+    }
+
+    public static Vector3 Hex(string hex)
+    {
+        int value = Convert.ToInt32(hex.TrimStart('#'), 16);
+        return new Vector3(value >> 16, value >> 8 & 255, value & 255) / 255f;
+    }
+
+    public static Vector3 Shade(Vector3 color, float factor) => Vector3.Min(color * factor, Vector3.One);
+
+    /// <summary>What is added inside <paramref name="build"/> stands at this place.</summary>
+    public void At(Vector3 position, Action build, float turn = 0, float scale = 1) =>
+        At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(position), build);
+
+    public void At(float x, float y, float z, Action build, float turn = 0, float scale = 1) => At(new Vector3(x, y, z), build, turn, scale);
+
+    public void At(Matrix4x4 placement, Action build)
+    {
+        outer.Push(place);
+        place = placement * place;
+        build();
+        place = outer.Pop();
+    }
+
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c) => Triangle(a, b, c, gloss, gloss, gloss);
+
+    /// <summary>A triangle whose gloss differs by corner; water keeps its distance from the shore there.</summary>
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, float glossA, float glossB, float glossC)
+    {
+        a = Vector3.Transform(a, place);
+        b = Vector3.Transform(b, place);
+        c = Vector3.Transform(c, place);
+        Vector3 normal = Vector3.Cross(b - a, c - a);
+        if (normal.LengthSquared() < 1e-12f) return;
+        normal = Vector3.Normalize(normal);
+        Vector3 shade = Uneven > 0 ? Shade(color, 1 + Between(-Uneven, Uneven)) : color;
+        uint packed = MeshVertex.Pack(shade.X, shade.Y, shade.Z, glow);
+        corners.Add(new(a, normal, packed, MeshVertex.Pack(glossA, Sway, Grain, 1)));
+        corners.Add(new(b, normal, packed, MeshVertex.Pack(glossB, Sway, Grain, 1)));
+        corners.Add(new(c, normal, packed, MeshVertex.Pack(glossC, Sway, Grain, 1)));
+    }
+
+    /// <summary>Both halves of a quad get the same shade, so that it reads as one face.</summary>
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        (float uneven, Vector3 plain) = (Uneven, color);
+        if (uneven > 0) color = Shade(color, 1 + Between(-uneven, uneven));
+        Uneven = 0;
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+        (Uneven, color) = (uneven, plain);
+    }
+
+    public void BothSides(Vector3 a, Vector3 b, Vector3 c)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, b);
+    }
+
+    /// <summary>The finished model. Corners at one place share the direction in which outlines grow.</summary>
+    public Mesh Build()
+    {
+        static (int, int, int) Place(Vector3 p) => ((int)MathF.Round(p.X * 500), (int)MathF.Round(p.Y * 500), (int)MathF.Round(p.Z * 500));
+        var outwards = new Dictionary<(int, int, int), Vector3>();
+        foreach (Corner corner in corners)
+            outwards[Place(corner.Position)] = outwards.GetValueOrDefault(Place(corner.Position)) + corner.Normal;
+        return new([.. corners.Select(corner =>
+        {
+            Vector3 shared = outwards[Place(corner.Position)];
+            return new MeshVertex
+            {
+                Position = corner.Position,
+                Normal = new(corner.Normal),
+                Color = corner.Color,
+                Surface = corner.Surface,
+                Outwards = new(shared.LengthSquared() > 1e-6f ? Vector3.Normalize(shared) : corner.Normal),
+            };
+        })]);
+    }
+}

@@ -1,0 +1,184 @@
+using System.Runtime.InteropServices;
+using Velmor.Content.Models;
+using Velmor.Engine;
+
+namespace Velmor.Content.Pictures.Diorama;
+
+/// <summary>
+/// Photographs models on a table: every painted picture of the game is a small scene built of the same pieces and trees as
+/// the board. Tile space: X right, Y up, Z towards the viewer.
+/// </summary>
+public sealed class Stage(Light light)
+{
+    readonly List<(Mesh Mesh, Matrix4x4 Place, bool Water)> parts = [];
+
+    public Stage Add(Mesh mesh, Vector3 at = default, float turn = 0, float scale = 1, bool water = false)
+    {
+        parts.Add((mesh, Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(at), water));
+        return this;
+    }
+
+    public Stage Add(Action<MeshBuilder> build, int seed = 7) => Add(build, default, 0, 1, seed);
+
+    public Stage Add(Action<MeshBuilder> build, Vector3 at, float turn = 0, float scale = 1, int seed = 7, bool water = false)
+    {
+        var builder = new MeshBuilder(seed);
+        build(builder);
+        return Add(builder.Build(), at, turn, scale, water);
+    }
+
+    /// <param name="eye">where the camera stands</param>
+    /// <param name="target">what it looks at, and what is sharp</param>
+    /// <param name="viewAngle">in degrees, from top to bottom</param>
+    /// <param name="blur">how wide the lens is open</param>
+    /// <param name="samples">rays for each pixel</param>
+    public SKBitmap Photograph(int width, int height, Vector3 eye, Vector3 target, float viewAngle = 30, float blur = 0.03f, int samples = 6)
+    {
+        Solid solid = Solid.Of(parts);
+        Vector3 forward = Vector3.Normalize(target - eye), right = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY)), up = Vector3.Cross(right, forward);
+        float focus = (target - eye).Length(), half = MathF.Tan(viewAngle * MathF.PI / 360);
+        var pixels = new Vector4[width * height];   // colour, and the light that lamps give off
+        Parallel.For(0, height, y =>
+        {
+            for (int x = 0; x < width; x++)
+            {
+                uint random = (uint)(y * 9781 + x * 6271 + 1) * 2654435761u;
+                Vector4 sum = Vector4.Zero;
+                for (int i = 0; i < samples; i++)
+                {
+                    float dx = (x + Next(ref random)) / width * 2 - 1, dy = 1 - (y + Next(ref random)) / height * 2;
+                    Vector3 direction = forward + right * (dx * half * width / height) + up * (dy * half);
+                    float angle = Next(ref random) * MathF.Tau, distance = MathF.Sqrt(Next(ref random)) * blur;
+                    Vector3 lens = right * (MathF.Cos(angle) * distance) + up * (MathF.Sin(angle) * distance);
+                    Vector4 sample = Shade(solid, eye + lens, Vector3.Normalize(direction * focus - lens), ref random, 0);
+                    sum += Vector4.Min(sample, new(4));
+                }
+                pixels[y * width + x] = sum / samples;
+            }
+        });
+        return Develop(pixels, width, height);
+    }
+
+    Vector4 Shade(Solid solid, Vector3 origin, Vector3 direction, ref uint random, int bounce)
+    {
+        Hit hit = solid.Cast(origin, direction);
+        if (hit.Triangle < 0) return new(Background(direction), 0);
+        Vector3 point = origin + direction * hit.Distance, normal = solid.Normals[hit.Triangle];
+        if (Vector3.Dot(normal, direction) > 0) normal = -normal;
+        Vector4 surface = solid.Surfaces[hit.Triangle];
+        Vector3 color = solid.Colors[hit.Triangle];
+        if (surface.Z > 0) color *= WoodGrain(point);
+        point += normal * 0.001f;
+
+        Vector3 sun = Vector3.Normalize(light.Towards + 0.05f * Ball(ref random));
+        float towards = Vector3.Dot(normal, sun);
+        bool lit = towards > 0 && !solid.IsBlocked(point, sun, 40);
+        Vector3 around = Vector3.Normalize(normal + Ball(ref random) * 0.98f);
+        float open = solid.IsBlocked(point, around, 0.9f) ? 0.28f : 1;
+        Vector3 ambient = Vector3.Lerp(light.Ground, light.Sky, normal.Y * 0.5f + 0.5f) * open;
+        Vector3 shade = color * (ambient + (lit ? light.Sun * towards : Vector3.Zero));
+
+        if (surface.W > 0 && bounce == 0)
+        {
+            // Water: a little of what stands on the shore, and the sky.
+            Vector3 ripple = Vector3.Normalize(normal + new Vector3(MathF.Sin(point.X * 31 + point.Z * 17), 0, MathF.Cos(point.Z * 37 - point.X * 13)) * 0.045f);
+            Vector4 mirrored = Shade(solid, point, Vector3.Reflect(direction, ripple), ref random, 1);
+            float share = 0.16f + 0.6f * MathF.Pow(1 - MathF.Abs(Vector3.Dot(direction, ripple)), 3);
+            shade = Vector3.Lerp(shade, new(mirrored.X, mirrored.Y, mirrored.Z), share);
+        }
+        else if (surface.Y > 0)
+        {
+            float shine = MathF.Pow(MathF.Max(0, Vector3.Dot(Vector3.Reflect(direction, normal), sun)), 22);
+            float rim = MathF.Pow(1 - MathF.Abs(Vector3.Dot(direction, normal)), 3);
+            shade += surface.Y * ((lit ? light.Sun * shine * 0.55f : Vector3.Zero) + Background(Vector3.Reflect(direction, normal)) * rim * 0.35f * open);
+        }
+        float glow = surface.X * light.Lamps;
+        shade += color * glow;
+        float haze = bounce > 0 ? 0 : 1 - MathF.Pow(1 - light.Haze, hit.Distance / 10);
+        return new(Vector3.Lerp(shade, light.Horizon * light.Horizon, haze), glow * 0.5f);
+    }
+
+    Vector3 Background(Vector3 direction)
+    {
+        float height = MathF.Pow(Math.Clamp(direction.Y * 2.2f + 0.08f, 0, 1), 0.7f);
+        Vector3 sky = Vector3.Lerp(light.Horizon, light.Zenith, height);
+        float sun = MathF.Pow(MathF.Max(0, Vector3.Dot(direction, Vector3.Normalize(light.Towards))), 60);
+        return sky * sky + light.Sun * sun * 0.3f;
+    }
+
+    static float WoodGrain(Vector3 p)
+    {
+        float ring = MathF.Sin(p.Z * 9 + MathF.Sin(p.X * 0.9f) * 1.6f + MathF.Sin(p.X * 3.1f + p.Z) * 0.3f);
+        return 0.82f + 0.14f * ring + 0.06f * MathF.Sin(p.Z * 57 + p.X * 2);
+    }
+
+    // The eye of an old lens: lamps bleed a little, shadows are cool, lights warm, corners dark.
+    static SKBitmap Develop(Vector4[] pixels, int width, int height)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        Span<uint> target = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        Vector3[] bloom = Bloom(pixels, width, height);
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+            {
+                int i = y * width + x;
+                Vector3 color = new Vector3(pixels[i].X, pixels[i].Y, pixels[i].Z) + bloom[(y / 4) * ((width + 3) / 4) + x / 4] * 0.55f;
+                float brightest = MathF.Max(color.X, MathF.Max(color.Y, color.Z));
+                Vector3 each = new(Curve(color.X), Curve(color.Y), Curve(color.Z));
+                Vector3 whole = brightest > 1e-5f ? color * (Curve(brightest) / brightest) : Vector3.Zero;
+                color = Vector3.SquareRoot(Vector3.Max(Vector3.Zero, Vector3.Lerp(whole, each, 0.45f)));
+                float luma = Vector3.Dot(color, new(0.3f, 0.59f, 0.11f));
+                color *= Vector3.Lerp(new(0.965f, 0.985f, 1.05f), new(1.03f, 1, 0.955f), luma);
+                float cornerX = x / (float)width * 2 - 1, cornerY = y / (float)height * 2 - 1;
+                color *= 1 - 0.16f * MathF.Pow(cornerX * cornerX + cornerY * cornerY, 1.2f) / 2;
+                color = Vector3.Clamp(color, Vector3.Zero, Vector3.One);
+                target[i] = MeshVertex.Pack(color.X, color.Y, color.Z, 1);
+            }
+        return bitmap;
+    }
+
+    static float Curve(float x) => (2.51f * x * x + 0.03f * x) / (2.43f * x * x + 0.59f * x + 0.14f);
+
+    static Vector3[] Bloom(Vector4[] pixels, int width, int height)
+    {
+        int w = (width + 3) / 4, h = (height + 3) / 4;
+        var small = new Vector3[w * h];
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+            {
+                Vector4 pixel = pixels[y * width + x];
+                small[(y / 4) * w + x / 4] += new Vector3(pixel.X, pixel.Y, pixel.Z) * MathF.Min(1, pixel.W) / 16;
+            }
+        int radius = Math.Max(2, h / 36);
+        for (int round = 0; round < 3; round++) small = Smear(Smear(small, w, h, radius, 1, 0), w, h, radius, 0, 1);
+        return small;
+    }
+
+    static Vector3[] Smear(Vector3[] source, int width, int height, int radius, int stepX, int stepY)
+    {
+        var result = new Vector3[source.Length];
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+            {
+                Vector3 sum = Vector3.Zero;
+                for (int k = -radius; k <= radius; k++)
+                    sum += source[Math.Clamp(y + k * stepY, 0, height - 1) * width + Math.Clamp(x + k * stepX, 0, width - 1)];
+                result[y * width + x] = sum / (2 * radius + 1);
+            }
+        return result;
+    }
+
+    static float Next(ref uint state)
+    {
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
+        return (state >> 8) / 16777216f;
+    }
+
+    static Vector3 Ball(ref uint random)
+    {
+        float z = Next(ref random) * 2 - 1, angle = Next(ref random) * MathF.Tau, wide = MathF.Sqrt(1 - z * z);
+        return new(wide * MathF.Cos(angle), wide * MathF.Sin(angle), z);
+    }
+}
