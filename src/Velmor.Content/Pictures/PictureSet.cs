@@ -11,6 +11,7 @@ public static class PictureSet
     public static IEnumerable<ContentJob> Jobs =>
     [
         Job("interface", ["InterfacePictures.cs", "InterfaceIcons.cs"], () => InterfacePictures.All),
+        Job("board", ["BoardPictures.cs"], () => BoardPictures.All),
         Job("textsymbols", ["TextSymbols.cs"], () => TextSymbols.All),
     ];
 
