@@ -1,0 +1,136 @@
+using Velmor.GameLogic.Tests.Rules;
+
+namespace Velmor.GameLogic.Tests.Flow;
+
+public class CardsInPlayTests
+{
+    private readonly GameManager match = Matches.Local(Faction.Dezevez, Faction.Rovuzu, Faction.Vuveve);
+
+    [Theory]
+    [InlineData(false, 23, 28)]
+    [InlineData(true, 27, 36)]
+    public void The_decks_hold_every_card_once(bool promoCards, int objectives, int encounters)
+    {
+        match.promoCardsOn = promoCards;
+        match.SetCardDecks(3);
+        Assert.Equal((42, objectives, encounters, 4),
+            (match.combatCards.CardsLeft(), match.objectiveCards.CardsLeft(), match.encounterCards.CardsLeft(), match.GetFactoryCards().Count));
+        Assert.Equal(promoCards ? "encounter_card_29" : "", match.GetUnlockedPromoCards().Split(',')[0]);
+    }
+
+    [Fact]
+    public void Used_combat_cards_come_back_when_the_deck_runs_short()
+    {
+        var left = match.CombatCardsLeft();
+        Assert.Equal(42 - match.CombatCardsInPlayersHands(), left);
+        foreach (var card in match.combatCards.GetCards(left - 2))
+            match.AddUsedCombatCard(card);
+
+        Assert.Equal(3, match.GetCombatCards(3).Count);
+        Assert.Equal((left - 3, 0), (match.combatCards.CardsLeft(), match.usedCombatCards.CardsLeft()));
+        Assert.Equal(left - 3, match.GetCombatCards(100).Count);
+    }
+
+    [Fact]
+    public void An_objective_counts_once_a_section_is_chosen_unless_one_may_act_after_it()
+    {
+        var player = match.PlayerCurrent!;
+        // Both ask for nothing but a number of recruits and power that the player gets here.
+        player.objectiveCards.Clear();
+        for (var id = 1; id <= 23; id++)
+            player.AddObjectiveCard(new ObjectiveCard(match, id));
+        player.Power = 16;
+        var shown = new List<(int Index, bool CanBeDone)>();
+        match.ObjectiveCardGetHighlighted += (index, focus) => shown.Add((index, focus));
+        bool[] met = [.. player.objectiveCards.Select(card => card.CheckCondition())];
+        bool[] free = [.. player.objectiveCards.Select(card => card.CanDoActionAfterCompletingObjective())];
+
+        match.CheckObjectiveCards();
+        Assert.Equal(met.Zip(free, (a, b) => a && b), shown.Select(entry => entry.CanBeDone));
+        shown.Clear();
+        match.ChooseSection(0);
+        match.CheckObjectiveCards();
+        Assert.Equal(met, shown.Select(entry => entry.CanBeDone));
+        shown.Clear();
+        player.topActionInProgress = true;
+        match.CheckObjectiveCards();
+        Assert.DoesNotContain(shown, entry => entry.CanBeDone);
+    }
+
+    [Theory]
+    [InlineData(Faction.Dezevez, ObjectiveCard.ObjectiveStatus.Disabled)]
+    [InlineData(Faction.Vuveve, ObjectiveCard.ObjectiveStatus.Open)]
+    public void Most_factions_complete_one_objective_only(Faction faction, ObjectiveCard.ObjectiveStatus other)
+    {
+        var player = match.Turn(faction);
+        match.OnObjectiveCompleted(1);
+        Assert.Equal([other, ObjectiveCard.ObjectiveStatus.Completed], player.objectiveCards.Select(card => card.status));
+        Assert.Equal((1, 1), (player.ObjectivesDone, player.GetNumberOfStars(StarType.Objective)));
+    }
+
+    [Fact]
+    public void An_encounter_is_taken_once()
+    {
+        var hex = match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hasEncounter);
+        match.PlayerCurrent!.character.At(hex);
+        Assert.True(match.CheckEncounter(true));
+        match.OnEncounter();
+        Assert.False(match.CheckEncounter(true));
+
+        var closed = 0;
+        match.EncounterClosed += () => closed++;
+        Assert.Same(match.GetEncounterCard(), match.LastEncounterCard);
+        Assert.False(match.CanGameBeSaved());
+        match.NextTurn();
+        Assert.Equal((1, true, false), (closed, hex.encounterTaken, match.EncounterIsBeignResolved()));
+    }
+
+    [Fact]
+    public void A_character_at_the_factory_takes_one_card()
+    {
+        var player = match.PlayerCurrent!;
+        player.character.At(match.gameBoard.factory);
+        Assert.True(match.CheckFactory(false));
+        Assert.True(match.CheckFactory(true));
+        Assert.False(match.CheckFactory(true));
+        var card = match.GetFactoryCards()[1];
+        match.AddFactoryCard(1);
+        Assert.Same(card, player.matPlayer.GetPlayerMatSection(4));
+        Assert.Equal((3, false, false), (match.GetFactoryCards().Count, match.FactoryCardsShown, match.CheckFactory(true)));
+        Assert.Equal(LogInfoType.FactoryCardGain, match.actionLog.GetLogHistory()[^1].Type);
+    }
+
+    [Fact]
+    public void Power_and_popularity_stay_on_their_tracks_and_bring_one_star_each()
+    {
+        var player = match.PlayerCurrent!;
+        player.Power = 20;
+        player.Power = 16;
+        player.Popularity = 18;
+        Assert.Equal((16, 18, 2), (player.Power, player.Popularity, player.GetNumberOfStars()));
+        player.Power = -3;
+        Assert.Equal(0, player.Power);
+    }
+
+    [Fact]
+    public void The_match_ends_when_the_step_that_brought_the_sixth_star_is_done()
+    {
+        var ends = 0;
+        match.GameHasEnded += () => ends++;
+        var player = match.PlayerCurrent!;
+        for (var i = 0; i < 5; i++)
+            player.GainStar(StarType.Combat);
+        Assert.False(match.GameFinished);
+        var input = true;
+        match.InputWasEnabled += enable => input = enable;
+
+        player.GainStar(StarType.Power);
+        match.CheckStars();
+        player.GainStar(StarType.Workers);
+        match.OnInputEnabled(true);
+
+        Assert.Equal((1, true, 6, false), (ends, match.EndGamePerformed, player.GetNumberOfStars(), input));
+        Assert.InRange(match.GameLength, TimeSpan.Zero, TimeSpan.FromMinutes(1));
+        Assert.Null(match.NextTurn());
+    }
+}

@@ -1,0 +1,59 @@
+using System.Text.RegularExpressions;
+using Velmor.Utilities;
+
+namespace Velmor.GameLogic.Tests.Flow;
+
+public class MatchDocumentTests
+{
+    [Fact]
+    public void Documents_of_earlier_versions_can_be_read()
+    {
+        var match = Matches.Local(Faction.Dezevez, Faction.Rovuzu);
+        match.combatCards.GetCards(20).ForEach(match.AddUsedCombatCard);
+        var text = match.Write();
+
+        var copy = Read(text, " TurnCount=\"0\"", "(?<=StartTime=\"\\d+)\\.", "<UsedCombatCards>.*</UsedCombatCards>", "<TokenManager.*");
+
+        Assert.Equal(1000, copy.TurnCount);
+        Assert.Equal(match.GameStartTime, copy.GameStartTime, TimeSpan.FromMilliseconds(1));
+        Assert.Equal(match.usedCombatCards.GetCards(42).Select(card => card.CombatBonus).Order(), copy.usedCombatCards.GetCards(42).Select(card => card.CombatBonus));
+        Assert.All(copy.players, player => Assert.NotNull(player.aiPlayer));
+    }
+
+    [Fact]
+    public void A_player_is_not_sent_what_the_decks_hold()
+    {
+        var server = Matches.Online(null, [Faction.Dezevez, Faction.Rovuzu]);
+        server.SetCardDecks(2);
+        server.SendingToPlayer = true;
+        server.SynchronizePlayerId = 1;
+        var text = server.Write();
+
+        Assert.Contains("<CombatCards /><EncounterCards /><FactoryCards /><CombatManager", text);
+        Assert.DoesNotContain("StartTime", text);
+        var copy = server.Reload();
+        Assert.Equal((1, false, 0), (copy.playerId, copy.IsServer, copy.combatCards.CardsLeft()));
+        Assert.All(copy.players, player => Assert.Null(player.aiPlayer));
+    }
+
+    [Fact]
+    public void The_end_of_a_match_is_kept()
+    {
+        var match = Matches.Local(Faction.Dezevez, Faction.Rovuzu);
+        match.GameStartTime -= TimeSpan.FromSeconds(1234.5678);
+        match.EndTutorial();
+        match.CalculateStats();
+        var copy = match.Reload();
+        Assert.Equal((true, true, true, match.GameLength), (copy.GameFinished, copy.EndGamePerformed, copy.StatsCalculated, copy.GameLength));
+        Assert.Equal(match.Write(), copy.Write());
+    }
+
+    /// <summary>The document without a turn count, with a decimal comma, and without what came later.</summary>
+    private static GameManager Read(string text, string turnCount, string decimalPoint, string usedCards, string lateElements)
+    {
+        text = Regex.Replace(text, turnCount, "");
+        text = Regex.Replace(text, decimalPoint, ",");
+        text = Regex.Replace(text, usedCards, "");
+        return GameSerializer.DeserializeObject<GameManager>(Regex.Replace(text, lateElements, "</GameManager>"))!;
+    }
+}
