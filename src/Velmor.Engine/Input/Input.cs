@@ -36,7 +36,7 @@ public static partial class Input
     /// <summary>Some key or mouse button went down.</summary>
     public static bool AnyDown { get; private set; }
     /// <summary>Keys in the order in which they were struck in this frame, repeats of held keys included.</summary>
-    internal static IReadOnlyList<Key> Strokes => strokes;
+    internal static List<Key> Strokes => strokes;
 
     public static bool Key(Key key) => keys[(int)key].Held;
     public static bool KeyDown(Key key) => keys[(int)key].WentDown;

@@ -175,11 +175,14 @@ public sealed class HttpCall(string verb, string address) : IAwaited
     /// <summary>Step 1 of a frame.</summary>
     internal static void DeliverFinished()
     {
-        for (int count = finished.Count; count > 0 && finished.TryDequeue(out HttpCall? call); count--)
-        {
-            call.State = HttpState.Done;
-            if (call.done is { } action) Tween.Guarded(() => action(call));
-        }
+        for (int count = finished.Count; count > 0; count--)
+            if (finished.TryDequeue(out HttpCall? call)) call.Deliver();
+    }
+
+    void Deliver()
+    {
+        State = HttpState.Done;
+        if (done is { } action) Tween.Guarded(() => action(this));
     }
 
     /// <summary>A last request of an online game should still get out when the program ends.</summary>

@@ -9,7 +9,7 @@ sealed class TextReader
     // Size of a picture in the text, and how far it reaches below the baseline.
     const float PictureSize = 1.3f;
 
-    readonly Stack<Color> colors = new();
+    readonly Stack<Color?> colors = new();
     readonly Stack<float> sizes = new(), spacings = new(), raises = new();
     readonly Stack<string> fonts = new();
     readonly Stack<int> aligns = new();
@@ -59,7 +59,7 @@ sealed class TextReader
     {
         Index = index,
         Size = Top(sizes, style.Size),
-        Color = colors.Count > 0 ? colors.Peek() : null,
+        Color = Top(colors, null),
         Align = Top(aligns, (int)style.Align % 3),
         Raise = Top(raises, 0),
     };
@@ -71,12 +71,12 @@ sealed class TextReader
         switch (tag.Kind)
         {
             case TagKind.Bold: bold = Math.Max(0, bold + (tag.Closes ? -1 : 1)); break;
-            case TagKind.Color: Change(colors, tag, RichText.TryColor(value, out Color color), color); break;
-            case TagKind.Size: Change(sizes, tag, RichText.TryLength(value, style.Size, size, out float length) && length >= 0, length); break;
-            case TagKind.Spacing: Change(spacings, tag, RichText.TryLength(value, size, size, out float space), space); break;
-            case TagKind.Raise: Change(raises, tag, RichText.TryLength(value, size, size, out float raise), raise); break;
-            case TagKind.Font: Change(fonts, tag, true, Fonts.Exists(value) ? value : Top(fonts, style.Font)); break;
-            case TagKind.Align: Change(aligns, tag, AlignOf(value) >= 0, AlignOf(value)); break;
+            case TagKind.Color: Change(colors, tag, RichText.TryColor(value, out Color color) ? color : Top(colors, null)); break;
+            case TagKind.Size: Change(sizes, tag, RichText.TryLength(value, style.Size, size, out float length) && length >= 0 ? length : size); break;
+            case TagKind.Spacing: Change(spacings, tag, RichText.TryLength(value, size, size, out float space) ? space : Top(spacings, 0)); break;
+            case TagKind.Raise: Change(raises, tag, RichText.TryLength(value, size, size, out float raise) ? raise : Top(raises, 0)); break;
+            case TagKind.Font: Change(fonts, tag, Fonts.Exists(value) ? value : Top(fonts, style.Font)); break;
+            case TagKind.Align: Change(aligns, tag, AlignOf(value) is >= 0 and int align ? align : Top(aligns, (int)style.Align % 3)); break;
             case TagKind.Sprite: AddPicture(tag, style, index, letters); break;
         }
     }
@@ -106,9 +106,9 @@ sealed class TextReader
         return new(letter.X, letter.Y - height * 0.23f, height * (size.Y > 0 ? size.X / size.Y : 1), height);
     }
 
-    static void Change<T>(Stack<T> stack, Tag tag, bool isValid, T value)
+    static void Change<T>(Stack<T> stack, Tag tag, T value)
     {
-        if (!tag.Closes) stack.Push(isValid || stack.Count == 0 ? value : stack.Peek());
+        if (!tag.Closes) stack.Push(value);
         else if (stack.Count > 0) stack.Pop();
     }
 

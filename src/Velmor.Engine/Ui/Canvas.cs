@@ -30,11 +30,13 @@ public sealed class Canvas : Component
     Vector2 referenceSize = new(960, 540);
     float scaleFactor = 1;
 
-    internal readonly CanvasPicture Picture = new();
     internal readonly HitList Hits = new();
 
     /// <summary>The shown canvases, in the order of their age.</summary>
-    internal static IReadOnlyList<Canvas> Shown => all;
+    internal static List<Canvas> Shown => all;
+
+    /// <summary>What it showed in the last frame.</summary>
+    public CanvasPicture Picture { get; } = new();
 
     public int Order { get; set; }
 

@@ -41,7 +41,7 @@ public static partial class Skin
         toggle.Object.Add<Image>().Color = Color.Clear;
         Image box = Picture(toggle.Object, "Box", "ToggleBox");
         Prefer(box.Object, 18, 18);
-        (toggle.Target, toggle.Sprites) = (box, SkinPictures.StatesOf("ToggleBox"));
+        (toggle.Target, toggle.Sprites, toggle.Tints) = (box, SkinPictures.StatesOf("ToggleBox"), SkinPictures.Tints);
         Image mark = Picture(box.Object, "Mark", "ToggleMark");
         mark.TakesPointerHits = false;
         toggle.Mark = mark.Object;
@@ -78,7 +78,7 @@ public static partial class Skin
         SceneObject fill = Group(track, "Fill");
         Frame(fill, "SliderFill").TakesPointerHits = false;
         Image handle = Picture(track, "Handle", "SliderHandle").Place(new(0, 0.5f), new(18, 18));
-        (slider.Target, slider.Sprites) = (handle, SkinPictures.StatesOf("SliderHandle"));
+        (slider.Target, slider.Sprites, slider.Tints) = (handle, SkinPictures.StatesOf("SliderHandle"), SkinPictures.Tints);
         (slider.Min, slider.Max, slider.WholeNumbers) = (min, max, wholeNumbers);
         (slider.Handle, slider.Fill) = (handle.Object, fill);
         return slider;
@@ -91,7 +91,7 @@ public static partial class Skin
         var bar = track.Add<Scrollbar>();
         bar.IsVertical = vertical;
         SceneObject handle = Group(track, "Handle");
-        (bar.Target, bar.Sprites) = (Frame(handle, "ScrollHandle"), SkinPictures.StatesOf("ScrollHandle"));
+        (bar.Target, bar.Sprites, bar.Tints) = (Frame(handle, "ScrollHandle"), SkinPictures.StatesOf("ScrollHandle"), SkinPictures.Tints);
         bar.Handle = handle;
         return bar;
     }
@@ -172,7 +172,7 @@ public static partial class Skin
         Image frame = Frame(target, picture);
         var control = target.Add<T>();
         control.Target = frame;
-        if (frame.Sprite != null) (control.Sprites, control.Tints) = (SkinPictures.StatesOf(picture), ControlTints.None);
+        if (frame.Sprite != null) (control.Sprites, control.Tints) = (SkinPictures.StatesOf(picture), SkinPictures.Tints);
         return control;
     }
 }

@@ -120,6 +120,8 @@ public class Dropdown : Selectable, IPointerClick
         else Open();
     }
 
+    protected internal override void OnEnabled() => Refresh();
+
     protected internal override void OnDisabled()
     {
         base.OnDisabled();

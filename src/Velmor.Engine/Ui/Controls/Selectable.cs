@@ -3,6 +3,9 @@ namespace Velmor.Engine;
 /// <summary>Colours by which a control's picture is multiplied.</summary>
 public sealed record ControlTints(Color Normal, Color Hovered, Color Pressed, Color Selected, Color Disabled)
 {
+    /// <summary>Opacity of texts and pictures on a control that cannot be used.</summary>
+    public float DisabledContent { get; init; } = 1;
+
     public static readonly ControlTints None = new(Color.White, Color.White, Color.White, Color.White, Color.White);
     public static readonly ControlTints Default = new(
         Color.White, Color.Hex("#F5F5F5"), Color.Hex("#C8C8C8"), Color.White, Color.Hex("#C8C8C880"));
@@ -56,12 +59,18 @@ public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, 
         if (Ui.Selected == this) Ui.Selected = null;
     }
 
-    /// <summary>Called before the control is drawn.</summary>
+    /// <summary>Called before the control is drawn. Returns the opacity of what lies on it.</summary>
     /// <param name="allowed">what the groups around it say</param>
-    internal void ShowState(bool allowed)
+    internal float ShowState(bool allowed)
     {
-        if (Target is not { } graphic) return;
-        if (!Interactable || !allowed) Show(graphic, Tints.Disabled, Sprites?.Disabled);
+        bool usable = Interactable && allowed;
+        if (Target is { } graphic) ShowState(graphic, usable);
+        return usable ? 1 : Tints.DisabledContent;
+    }
+
+    void ShowState(Graphic graphic, bool usable)
+    {
+        if (!usable) Show(graphic, Tints.Disabled, Sprites?.Disabled);
         else if (IsPressed) Show(graphic, Tints.Pressed, Sprites?.Pressed);
         else if (IsHovered) Show(graphic, Tints.Hovered, Sprites?.Hovered);
         else if (IsSelected) Show(graphic, Tints.Selected, Sprites?.Selected);

@@ -46,7 +46,7 @@ public class Toggle : Selectable, IPointerClick
     }
 
     // Code may prepare a hidden group as it likes.
-    bool MustStayOn => IsActive && Group is { AllowAllOff: false, IsActive: true } all && all.Active == this;
+    bool MustStayOn => IsActive && Group is { AllowAllOff: false, IsActive: true } all && !all.Toggles.Any(other => other != this && other.IsOn);
 
     protected virtual void ShowMark() => mark?.SetActive(isOn);
 

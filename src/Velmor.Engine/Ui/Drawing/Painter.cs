@@ -25,18 +25,21 @@ static class Painter
 
     static void Paint(SceneObject target, Branch branch)
     {
-        if (!Enter(target, ref branch)) return;
+        if (!Enter(target, ref branch, out float content)) return;
         List<Component> components = target.ComponentList;
         for (int i = 0; i < components.Count; i++)
             if (components[i] is Graphic { IsActive: true } graphic) Paint(graphic, branch);
+        branch.Alpha *= content;
         List<Transform> children = target.Transform.ChildList;
         for (int i = 0; i < children.Count; i++)
             if (children[i].Object.ActiveSelf && children[i] is RectTransform) Paint(children[i].Object, branch);
     }
 
     /// <summary>Takes over what the object's components say about its branch; false if nothing of it is drawn.</summary>
-    static bool Enter(SceneObject target, ref Branch branch)
+    /// <param name="content">opacity of the children</param>
+    static bool Enter(SceneObject target, ref Branch branch, out float content)
     {
+        content = 1;
         foreach (Component component in target.ComponentList)
         {
             if (component is Canvas canvas)
@@ -53,7 +56,7 @@ static class Painter
                 branch.MayBeUsed = group.Interactable && (group.IgnoresEnclosingGroups || branch.MayBeUsed);
             }
             else if (component is ClipRect && branch.Canvas.Mode == CanvasMode.Screen) branch.Clip = ClipOf(target, branch.Clip);
-            else if (component is Selectable control) control.ShowState(branch.MayBeUsed);
+            else if (component is Selectable control) content *= control.ShowState(branch.MayBeUsed);
         }
         return true;
     }

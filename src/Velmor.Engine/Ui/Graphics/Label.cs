@@ -99,7 +99,7 @@ public partial class Label : Graphic, ILayoutInput
 
     protected internal override void OnRectChanged()
     {
-        if (Rect.Size != placedSize) Forget();
+        if (placed && Rect.Size != placedSize) Forget();
     }
 
     void ILayoutInput.CalculateLayoutInputHorizontal() { }

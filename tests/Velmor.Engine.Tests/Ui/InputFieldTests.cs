@@ -1,0 +1,143 @@
+namespace Velmor.Engine.Tests;
+
+public sealed class InputFieldTests : IDisposable
+{
+    readonly TestApp app = new();
+    readonly InputField field;
+    readonly List<string> ends = [];
+
+    public InputFieldTests()
+    {
+        SceneObject target = new SceneObject("Field", app.Canvas).Place(new(0.5f), new(120, 24));
+        target.Add<Image>();
+        field = target.Add<InputField>();
+        field.Shown = new SceneObject("Text", target).Fill().Add<Label>();
+        (field.Shown.Rich, field.Shown.Wrap) = (false, false);
+        field.Placeholder = new SceneObject("Placeholder", target).Fill().Add<Label>();
+        field.EndEdit.Add(text => ends.Add($"{text} {Input.KeyDown(Key.Return)}"));
+        app.Frame();
+    }
+
+    public void Dispose() => app.Dispose();
+
+    void Press(Key key, params Key[] held)
+    {
+        foreach (Key one in held) Input.Feed(InputEvent.Key(one, true));
+        app.KeyPress(key);
+        foreach (Key one in held) Input.Feed(InputEvent.Key(one, false));
+        app.Frame();
+    }
+
+    [Fact]
+    public void Return_escape_and_a_press_elsewhere_end_the_editing()
+    {
+        app.Type("lost");
+        Assert.Equal("", field.Text);
+        app.Click(field.Object);
+        app.Type("a");
+        Press(Key.Return);
+        Assert.False(field.IsFocused);
+        field.Activate();
+        app.Type("b");
+        Press(Key.Escape);
+        field.Activate();
+        app.Click(new Vector2(3, 3));
+        Assert.Equal(["a True", "ab False", "ab False"], ends);
+
+        field.KeepFocusOnReturn = true;
+        field.Activate();
+        Press(Key.Return);
+        Assert.True(field.IsFocused);
+        Assert.Equal(3, ends.Count);
+    }
+
+    [Fact]
+    public void Keys_edit_around_the_selection()
+    {
+        field.Activate();
+        app.Type("one two");
+        Press(Key.Left, Key.LeftShift);
+        Press(Key.Left, Key.LeftShift);
+        app.Type("en");
+        Assert.Equal("one ten", field.Text);
+        Press(Key.Left, Key.LeftControl);
+        Press(Key.Backspace);
+        Press(Key.Home);
+        Press(Key.Delete);
+        Assert.Equal("neten", field.Text);
+        Press(Key.A, Key.LeftControl);
+        Press(Key.X, Key.LeftControl);
+        Assert.Equal("", field.Text);
+        Assert.True(field.Placeholder.Enabled);
+        Press(Key.V, Key.LeftControl);
+        Press(Key.V, Key.LeftControl);
+        Assert.Equal("netenneten", field.Text);
+    }
+
+    [Fact]
+    public void Half_a_letter_is_never_left()
+    {
+        field.Activate();
+        app.Type("a😀b");
+        Press(Key.Left);
+        Press(Key.Backspace);
+        Assert.Equal("ab", field.Text);
+        field.MaxLength = 3;
+        app.Type("😀");
+        Assert.Equal("ab", field.Text);
+    }
+
+    [Fact]
+    public void Kinds_take_only_what_fits_them()
+    {
+        field.Activate();
+        field.Kind = InputKind.WholeNumber;
+        app.Type("-1x2-3");
+        Assert.Equal("-123", field.Text);
+        field.Text = "";
+        field.Kind = InputKind.Password;
+        app.Type("secret");
+        Assert.Equal("••••••", field.Shown.Text);
+        Display.Clipboard = "before";
+        Press(Key.A, Key.LeftControl);
+        Press(Key.C, Key.LeftControl);
+        Assert.Equal("before", Display.Clipboard);
+        field.ReadOnly = true;
+        Press(Key.Backspace);
+        Assert.Equal("secret", field.Text);
+    }
+
+    [Fact]
+    public void Pasted_lines_stay_one_line_unless_the_field_has_more()
+    {
+        field.Activate();
+        Display.Clipboard = "two\r\nlines";
+        Press(Key.V, Key.LeftControl);
+        Assert.Equal("two lines", field.Text);
+        field.Text = "";
+        field.MultiLine = true;
+        Press(Key.V, Key.LeftControl);
+        Press(Key.Return);
+        Assert.Equal("two\nlines\n", field.Text);
+        Press(Key.Up);
+        Press(Key.Up);
+        app.Type("x");
+        Assert.Equal("xtwo\nlines\n", field.Text);
+    }
+
+    [Fact]
+    public void The_pointer_selects_and_a_second_press_takes_the_word()
+    {
+        field.Text = "alpha beta";
+        app.Frame();
+        Vector3[] corners = field.Rect.GetWorldCorners();
+        var start = new Vector2(corners[0].X + 1, (corners[0].Y + corners[1].Y) / 2);
+        app.Click(start + new Vector2(10, 0));
+        app.Click(start + new Vector2(10, 0));
+        app.Type("gamma");
+        Assert.Equal("gamma beta", field.Text);
+        app.Drag(start, start + new Vector2(150, 0));
+        app.Type("all");
+        Assert.Equal("all", field.Text);
+    }
+}
