@@ -23,13 +23,11 @@ sealed class BoardComposite(GraphicsDevice device, ScreenQuad screen)
         if (!effects || finishedHolds) return;
         Fit(ref finished, sharp.Width, sharp.Height);
         Camera camera = picture.Camera;
-        float range = camera.Far - camera.Near;
         device.SetRenderTarget(finished);
         finish.Parameters["Picture"].SetValue(sharp);
         finish.Parameters["Soft"].SetValue(soft);
-        finish.Parameters["Nearness"].SetValue(picture.Newest.Nearness);
-        finish.Parameters["Focus"].SetValue(new Vector4(camera.FocusDistance, camera.FocusSize, camera.FocusDistance > 0 ? 0.9f : 0, 0));
-        finish.Parameters["Lens"].SetValue(new Vector2(camera.Far * camera.Near / range, camera.Far / range));
+        finish.Parameters["Depths"].SetValue(picture.Newest.Depths);
+        finish.Parameters["Focus"].SetValue(new Vector3(camera.FocusDistance, camera.FocusSize, camera.FocusDistance > 0 ? 0.9f : 0));
         finish.Parameters["Vignette"].SetValue(camera.Vignette);
         screen.Draw(finish);
         finishedHolds = true;

@@ -17,6 +17,7 @@ readonly record struct BoardQuality(float Size, int ShadowTaps, bool Contact, in
         new(1, 16, true, 4, true),
     ];
 
+    public bool IsSmooth => Samples > 0;
     public int ShadowMapSize => ShadowTaps switch { 1 => 1024, 4 => 1536, _ => 2048 };
 
     public static BoardQuality Of(int level) => levels[Math.Clamp(level, 0, levels.Length - 1)];

@@ -10,20 +10,20 @@ sealed class BoardTarget : IDisposable
     public BoardTarget(GraphicsDevice device, int width, int height, int samples)
     {
         Picture = new(device, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24, samples, RenderTargetUsage.PlatformContents);
-        Nearness = new(device, width, height, false, SurfaceFormat.Single, DepthFormat.None, samples, RenderTargetUsage.PlatformContents);
-        bindings = [Picture, Nearness];
+        Depths = new(device, width, height, false, samples > 0 ? SurfaceFormat.Color : SurfaceFormat.Single, DepthFormat.None, samples, RenderTargetUsage.PlatformContents);
+        bindings = [Picture, Depths];
     }
 
     /// <summary>The alpha channel holds the glow.</summary>
     public RenderTarget2D Picture { get; }
-    /// <summary>1 − depth.</summary>
-    public RenderTarget2D Nearness { get; }
+    /// <summary>1 − depth; with smoothed edges the distance instead.</summary>
+    public RenderTarget2D Depths { get; }
 
     public void Begin(GraphicsDevice device) => device.SetRenderTargets(bindings);
 
     public void Dispose()
     {
         Picture.Dispose();
-        Nearness.Dispose();
+        Depths.Dispose();
     }
 }

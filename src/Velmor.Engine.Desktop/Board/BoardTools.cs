@@ -69,7 +69,7 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
     public void Restore(BoardTarget from)
     {
         restore.Parameters["Picture"].SetValue(from.Picture);
-        restore.Parameters["Nearness"].SetValue(from.Nearness);
+        restore.Parameters["Depths"].SetValue(from.Depths);
         screen.Draw(restore, SamplerState.PointClamp, writeDepthOnly);
     }
 

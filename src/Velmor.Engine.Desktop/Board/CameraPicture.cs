@@ -4,7 +4,8 @@ namespace Velmor.Engine.Desktop;
 
 /// <summary>
 /// What one camera sees. While the camera stands still, the land is kept as a picture with its depth, and so is the land with
-/// everything that rests on it: what moves is drawn over a copy and costs only itself.
+/// everything that rests on it: what moves is drawn over a copy and costs only itself. Pictures with smoothed edges cannot
+/// be kept like that; they are meant for graphics cards, which draw everything anew quickly.
 /// </summary>
 sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposable
 {
@@ -27,7 +28,7 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         Area window = Camera.InPixels;
         float scale = quality.Size * Math.Clamp(Display.RenderScale, 0.25f, 2);
         int newWidth = Math.Max(1, (int)MathF.Round(window.Width * scale)), newHeight = Math.Max(1, (int)MathF.Round(window.Height * scale));
-        if (land == null || (newWidth, newHeight) != (width, height) || quality.Samples != this.quality.Samples) MakeTargets(newWidth, newHeight, quality.Samples);
+        if (moving == null || (newWidth, newHeight) != (width, height) || quality.Samples != this.quality.Samples) MakeTargets(newWidth, newHeight, quality.Samples);
 
         Matrix4x4 now = Camera.View * Camera.Projection;
         bool sawChange = Newest == null || now != viewProjection || Camera.Layers != layers || quality != this.quality;
@@ -42,9 +43,9 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         tools.Begin(light, Camera);
         for (int slot = 0; slot < 4; slot++) device.Textures[slot] = null;   // textures made since the last picture may still be bound
         bool anythingMoves = scene.Moving.Count > 0 || scene.MovingFlats.Count > 0 || particles.Exists(view => view.IsPlaying);
-        if (sawChange || force)
+        if (sawChange || force || quality.IsSmooth)
         {
-            // The next picture will be another one again: keeping steps of this one would be for nothing.
+            // After a change of the view the next picture will be another one again: keeping steps of this one would be for nothing.
             Begin(moving!, null);
             DrawLand(scene);
             DrawResting(scene);
@@ -76,9 +77,8 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
     {
         Dispose();
         (width, height) = (newWidth, newHeight);
-        land = new(device, width, height, samples);
-        rested = new(device, width, height, samples);
         moving = new(device, width, height, samples);
+        if (samples == 0) (land, rested) = (new(device, width, height, 0), new(device, width, height, 0));
         landHolds = restedHolds = false;
         Newest = null;
     }

@@ -4,7 +4,8 @@ namespace Velmor.Engine.Desktop;
 
 /// <summary>
 /// The shaders of the board picture. They work in tile space, with light that adds up (colours are squared on the way in
-/// and rooted on the way out), and leave the glow in the alpha channel and the nearness (1 − depth, so that cleared pixels are far) in a second target.
+/// and rooted on the way out), and leave the glow in the alpha channel. A second target gets 1 − depth, for drawing over a kept picture; with smoothed edges,
+/// where the framework allows only eight bits, it gets the distance, which is enough for the depth of field.
 /// Faces are flat, so nearly all light is worked out per corner; only shadows, water and wood need the pixel.
 /// </summary>
 static class Shaders
@@ -51,12 +52,12 @@ static class Shaders
         void main()
         {
             vec4 w = vec4(aPosition.xyz, 1.0) * World;
-            vec3 n = normalize((vec4((aNormal.xyz * 255.0 - 128.0) / 127.0, 0.0) * World).xyz);
+            vec3 n = normalize((vec4((aNormal.xyz - 128.0) / 127.0, 0.0) * World).xyz);
             float sway = aSurface.g * max(0.0, aPosition.y - 0.05);
             w.xz += sway * 0.05 * vec2(sin(Time * 1.3 + w.x * 2.1 + w.z), cos(Time * 1.1 + w.z * 1.7));
             place = w.xyz;
             vec4 s = vec4(w.xyz + n * 0.018, 1.0) * LightProjection;
-            shadePlace = vec3(s.xy * vec2(0.5, -0.5) + 0.5, min(s.z, 1.0));
+            shadePlace = vec3(s.xy * vec2(0.5, -0.5) + 0.5, s.z);
             gl_Position = fix(w * ViewProjection);
             vec3 c = aColor.rgb * aColor.rgb;
         #ifdef PER_PIXEL
@@ -90,7 +91,7 @@ static class Shaders
 
         float sunlight()
         {
-            float depth = shadePlace.z - 0.0016;
+            float depth = min(shadePlace.z, 1.0) - 0.0016;
         #if TAPS == 0
             return 1.0;
         #elif TAPS == 1
@@ -141,7 +142,11 @@ static class Shaders
         void show(vec3 c, float glow)
         {
             gl_FragData[0] = vec4(tone(c), glow);
+        #ifdef SMOOTH
+            gl_FragData[1] = vec4(1.0 / gl_FragCoord.w / 128.0);
+        #else
             gl_FragData[1] = vec4(1.0 - gl_FragCoord.z);
+        #endif
         }
 
         """;
@@ -224,9 +229,10 @@ static class Shaders
         """;
 
     /// <param name="taps">how many points of the shadow map each pixel reads: 0, 1, 4 or 16</param>
-    public static Effect Surface(GraphicsDevice device, Material material, int taps, bool contact, bool dissolve)
+    public static Effect Surface(GraphicsDevice device, Material material, int taps, bool contact, bool smooth, bool dissolve)
     {
         string switches = $"#define TAPS {taps}\n"
+            + (smooth ? "#define SMOOTH\n" : "")
             + (contact ? "#define CONTACT\n" : "")
             + (dissolve ? "#define DISSOLVE\n" : "")
             + (material == Material.Terrain ? "#define TERRAIN\n" : "")
@@ -255,7 +261,7 @@ static class Shaders
         void main()
         {
             vec4 p = vec4(aPosition.xyz, 1.0) * ToClip;
-            vec4 n = vec4((aOutwards.xyz * 255.0 - 128.0) / 127.0, 0.0) * ToClip;
+            vec4 n = vec4((aOutwards.xyz - 128.0) / 127.0, 0.0) * ToClip;
             p.xy += normalize(n.xy + vec2(1e-5)) * Width * p.w;
             gl_Position = fix(p);
         }
@@ -288,12 +294,12 @@ static class Shaders
         """;
 
     /// <summary>Copies a kept picture together with its depth, so that what is drawn next is hidden where it should be.</summary>
-    public static Effect Restore(GraphicsDevice device) => GlslEffect.Make(device, "Restore", [], ["Picture", "Nearness"], WholeScreen,
+    public static Effect Restore(GraphicsDevice device) => GlslEffect.Make(device, "Restore", [], ["Picture", "Depths"], WholeScreen,
         """
         varying vec2 place;
         void main()
         {
-            float near = texture2D(Nearness, place).r;
+            float near = texture2D(Depths, place).r;
             gl_FragData[0] = texture2D(Picture, place);
             gl_FragData[1] = vec4(near);
             gl_FragDepth = 1.0 - near;
@@ -332,14 +338,13 @@ static class Shaders
 
     /// <summary>Depth of field, glow, the colours of a late afternoon, and darker corners.</summary>
     public static Effect Composite(GraphicsDevice device) => GlslEffect.Make(device, "Composite",
-        [new("Focus", UniformKind.Vector4), new("Lens", UniformKind.Vector2), new("Vignette", UniformKind.Number)], ["Picture", "Soft", "Nearness"], WholeScreen,
+        [new("Focus", UniformKind.Vector3), new("Vignette", UniformKind.Number)], ["Picture", "Soft", "Depths"], WholeScreen,
         """
         varying vec2 place;
         void main()
         {
             vec4 sharp = texture2D(Picture, place), soft = texture2D(Soft, place);
-            // Lens turns the depth back into a distance; Focus is: middle, sharp range, strength.
-            float distance = Lens.x / (Lens.y - 1.0 + texture2D(Nearness, place).r);
+            float distance = texture2D(Depths, place).r * 128.0;   // Focus is: middle, sharp range, strength
             float blurred = Focus.z * smoothstep(0.0, 1.0, (abs(distance - Focus.x) - Focus.y * 0.5) / (Focus.y * 0.6 + 0.001));
             vec3 c = mix(sharp.rgb, soft.rgb, blurred);
             c += vec3(1.0, 0.56, 0.20) * soft.a * soft.a * 1.1 + vec3(1.0, 0.50, 0.16) * soft.a * 0.30;

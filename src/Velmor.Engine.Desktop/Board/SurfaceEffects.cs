@@ -18,7 +18,7 @@ sealed class SurfaceEffects(GraphicsDevice device)
 {
     static readonly Vector3 SunColor = new(2.255f, 1.65f, 1.056f), SkyColor = new(0.32f, 0.376f, 0.496f), GroundColor = new(0.32f, 0.216f, 0.152f);
 
-    readonly Dictionary<(Material, int, bool, bool), SurfaceEffect> made = [];
+    readonly Dictionary<(Material, int, bool, bool, bool), SurfaceEffect> made = [];
     readonly List<SurfaceEffect> ready = [];
     SceneLight light;
     Matrix4x4 viewProjection;
@@ -34,9 +34,9 @@ sealed class SurfaceEffects(GraphicsDevice device)
     public SurfaceEffect Get(Material material, BoardQuality quality, bool dissolve)
     {
         int taps = material == Material.Water ? Math.Min(quality.ShadowTaps, 4) : quality.ShadowTaps;
-        var key = (material, taps, quality.Contact, dissolve);
+        var key = (material, taps, quality.Contact, quality.IsSmooth, dissolve);
         if (!made.TryGetValue(key, out SurfaceEffect? effect))
-            made[key] = effect = new(Shaders.Surface(device, material, taps, quality.Contact, dissolve));
+            made[key] = effect = new(Shaders.Surface(device, material, taps, quality.Contact, quality.IsSmooth, dissolve));
         if (ready.Contains(effect)) return effect;
         ready.Add(effect);
         effect["ViewProjection"]?.SetValue(viewProjection);

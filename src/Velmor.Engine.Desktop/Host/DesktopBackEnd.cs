@@ -16,6 +16,17 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     /// <summary>The most frames a second; 0 for as many as come.</summary>
     public int FrameRate { get; private set; }
 
+    /// <summary>There is no graphics card: the processor does its work, slowly.</summary>
+    public bool DrawsInSoftware
+    {
+        get
+        {
+            string name = GraphicsAdapter.DefaultAdapter.Description ?? "";
+            return name.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) || name.Contains("softpipe", StringComparison.OrdinalIgnoreCase)
+                || name.Contains("software", StringComparison.OrdinalIgnoreCase) || name.Contains("GDI Generic", StringComparison.OrdinalIgnoreCase);
+        }
+    }
+
     public void Draw(Picture picture)
     {
         if (!IsVisible) return;

@@ -48,6 +48,7 @@ sealed class GameWindow : Game
         Sdl.StartTextInput();
         ReportSize();
         Display.Modes = [.. GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60)).Distinct()];
+        Display.Quality = options.Quality ?? (backEnd.DrawsInSoftware ? 1 : 5);
         App.Start(backEnd);
         HasStarted = true;
         start();

@@ -1,0 +1,66 @@
+namespace Velmor;
+
+public static partial class Gallery
+{
+    static partial void AddBoard()
+    {
+        Add("Board", _ => ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0)));
+        Add("BoardClose", _ => ShowBoard(pitch: 31, distance: 15.4f, target: new(-3.5f, 0.5f, -0.5f)));
+        Add("BoardMoving", _ =>
+        {
+            SceneObject piece = ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));
+            piece.Transform.TweenPosition(PlaceOf(1, 2), 2).Ease(EaseKind.SineInOut).Loop(-1, backAndForth: true);
+        });
+    }
+
+    /// <summary>A board with pieces as in the middle of a match, seen from the player's side.</summary>
+    /// <returns>the chosen piece</returns>
+    static SceneObject ShowBoard(float pitch, float distance, Vector3 target)
+    {
+        var eye = new SceneObject("Camera");
+        eye.Transform.Rotation = Angles.Euler(pitch, 90, 0);
+        eye.Transform.Position = target - eye.Transform.Forward * distance;
+        var camera = eye.Add<Camera>();
+        (camera.ViewAngle, camera.Vignette, camera.FocusDistance, camera.FocusSize) = (27, 0.5f, distance, distance * 0.5f);
+
+        var board = new SceneObject("Board");
+        Model(board, "Ground", default, Material.Terrain);
+        Model(board, "Water", default, Material.Water);
+        Model(board, "Frame", default, Material.Wood);
+        Model(board, "Table", default, Material.Wood);
+        (int, int)[] occupied = [(3, 5), (2, 3), (4, 5), (5, 3), (3, 6), (2, 6)];
+        for (int row = 0; row < 9; row++)
+            for (int column = 0; column < 8; column++)
+            {
+                string hex = $"Hex{column}{row}";
+                if (occupied.Contains((column, row))) hex += "Open";
+                if (File.Exists(Path.Combine(Folders.Data, "Models", hex + ".mesh"))) Model(board, hex, PlaceOf(column, row), Material.Terrain);
+            }
+
+        Model(board, "CharacterDudaror", PlaceOf(2, 3), Material.Piece, 1.38f);
+        Model(board, "MechRovuzu", PlaceOf(2, 6), Material.Piece, 1.28f);
+        Model(board, "CharacterDovida", PlaceOf(4, 5), Material.Piece, 1.38f);
+        Model(board, "MechVaruza", PlaceOf(5, 3), Material.Piece, 1.28f);
+        Model(board, "WorkerDovida", PlaceOf(3, 6), Material.Piece, 1.45f);
+        SceneObject chosen = Model(board, "MechDudaror", PlaceOf(3, 5), Material.Piece, 1.28f);
+        chosen.Add<Outline>().Color = Color.Hex("#FFED9E");
+        return chosen;
+    }
+
+    static Vector3 PlaceOf(int column, int row)
+    {
+        const float Radius = 2.027118f;
+        float width = Radius * MathF.Sqrt(3);
+        return new(1.5f * Radius * (4 - row), 0, width * (3 - column) + (row % 2 == 1 ? width / 2 : 0));
+    }
+
+    static SceneObject Model(SceneObject parent, string name, Vector3 place, Material material, float scale = 1)
+    {
+        var model = new SceneObject(name, parent);
+        model.Transform.LocalPosition = place;
+        model.Transform.LocalScale = new(scale);
+        var view = model.Add<MeshView>();
+        (view.Mesh, view.Material, view.CastsShadow) = (Mesh.Load(name), material, name != "Table");
+        return model;
+    }
+}
