@@ -72,6 +72,7 @@ sealed class CanvasRenderer(GraphicsDevice device, TextureStore textures)
         {
             Batch batch = batches[i];
             int end = i + 1 < batches.Count ? batches[i + 1].FirstIndex : indexCount;
+            if (end == batch.FirstIndex) continue;   // all of it was clipped away
             if (batch.InWorld != inWorld)
             {
                 inWorld = batch.InWorld;

@@ -42,9 +42,10 @@ public sealed class QuadList
         quad.Cut = cut ?? Area.Whole;
     }
 
-    /// <summary>Brings what a graphic has drawn to its place on the window or in the world.</summary>
+    /// <summary>Brings what a graphic has drawn to its place on the window or in the world, and drops what is clipped away.</summary>
     internal void Finish(int first, in Matrix4x4 toWorld, Color tint, Look look, Area? clip)
     {
+        int kept = first;
         for (int i = first; i < Count; i++)
         {
             ref Quad quad = ref quads[i];
@@ -52,12 +53,24 @@ public sealed class QuadList
             quad.B = Vector3.Transform(quad.B, toWorld);
             quad.C = Vector3.Transform(quad.C, toWorld);
             quad.D = Vector3.Transform(quad.D, toWorld);
+            if (clip is { } area && LiesOutside(quad, area)) continue;
             quad.ColorA *= tint;
             quad.ColorB *= tint;
             quad.ColorC *= tint;
             quad.ColorD *= tint;
             (quad.Look, quad.Clip) = (look, clip);
+            if (kept != i) quads[kept] = quad;
+            kept++;
         }
+        Array.Clear(quads, kept, Count - kept);
+        Count = kept;
+    }
+
+    static bool LiesOutside(in Quad quad, Area area)
+    {
+        Vector3 least = Vector3.Min(Vector3.Min(quad.A, quad.B), Vector3.Min(quad.C, quad.D));
+        Vector3 most = Vector3.Max(Vector3.Max(quad.A, quad.B), Vector3.Max(quad.C, quad.D));
+        return most.X <= area.X || least.X >= area.Right || most.Y <= area.Y || least.Y >= area.Top;
     }
 }
 
