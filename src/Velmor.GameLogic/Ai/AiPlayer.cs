@@ -19,6 +19,9 @@ public partial class AiPlayer
     /// <summary>Everything the bot can do with a turn: each top gain of each mat section.</summary>
     public List<AiAction> AiActions = [];
     public Dictionary<GainType, AiAction> AiTopActions = [];
+    public AiStrategicAnalysis strategicAnalysis;
+    public AiKickStart kickstarter;
+    public AiKickStartAdv kickstarterAdv;
     /// <summary>Which of the actions lead to an upgrade, a mech, a structure or a recruit.</summary>
     public List<int> gainUpgradeActionPosition = [];
     public List<int> gainMechActionPosition = [];
@@ -34,6 +37,9 @@ public partial class AiPlayer
     {
         this.player = player;
         this.gameManager = gameManager;
+        strategicAnalysis = new AiStrategicAnalysis(gameManager);
+        kickstarter = new AiKickStart(gameManager);
+        kickstarterAdv = new AiKickStartAdv(gameManager);
         Init();
     }
 
@@ -42,7 +48,6 @@ public partial class AiPlayer
 
     public void Log(string text) => LogMessage?.Invoke(text);
 
-    public virtual AiRecipe Bot() => throw new NotImplementedException();
     public void PlayTurn() => throw new NotImplementedException();
     public void PlayAction(AiRecipe recipe) => throw new NotImplementedException();
     public void PlayTopAction(AiRecipe recipe, AiAction action) => throw new NotImplementedException();
@@ -56,6 +61,8 @@ public partial class AiPlayer
 
     private void Init()
     {
+        if (player.aiDifficulty == AIDifficulty.Hard)
+            strategicAnalysis = new AiStrategicAnalysisAdv(gameManager);
         for (var id = 0; id < SectionsOfMat; id++)
         {
             if (player.matPlayer.GetPlayerMatSection(id) is not { } section)
