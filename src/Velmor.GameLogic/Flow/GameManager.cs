@@ -58,7 +58,7 @@ public partial class GameManager : IXmlSerializable
     private int amountOfCombatCardsLeft;
 
     private static int seed = Environment.TickCount;
-    private static readonly Random _random = new(Interlocked.Increment(ref seed));
+    private static Random _random = new(Interlocked.Increment(ref seed));
 
     public GameManager()
     {
@@ -76,6 +76,9 @@ public partial class GameManager : IXmlSerializable
 
     /// <summary>The one source of chance for shuffles, deals and bots. Nothing else draws from it.</summary>
     public static Random random => _random;
+
+    /// <summary>The same seed and the same seats give the same match of bots.</summary>
+    public static void SeedRandom(int seed) => _random = new Random(seed);
 
     public bool EndGamePerformed { get; set; }
     /// <summary>This device only watches an online game.</summary>

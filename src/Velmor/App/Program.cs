@@ -18,6 +18,7 @@ public static class Program
 
     static void Start(StartOptions options)
     {
+        Startup.Run(options.Phone);
         if (options.Gallery != null) Gallery.Open(options.Gallery);
         else if (options.Scene != null) Scenes.Load(options.Scene);
     }

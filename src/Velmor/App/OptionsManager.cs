@@ -1,0 +1,72 @@
+using Velmor.GameLogic;
+using Velmor.GameLogic.Services;
+
+/// <summary>
+/// Every option of the player under its stored key. The queries answer what holds now: they read the stored value each
+/// time, and in the campaign the lessons decide some of them.
+/// </summary>
+public sealed partial class OptionsManager : Component
+{
+    public const string MIXER_VAR_MUSIC_VALUE = "Music";
+    public const string MIXER_VAR_UI_VALUE = "UI";
+
+    public const string PREFS_KEY_MUSIC_VOLUME = "MusicVolume";
+    public const string PREFS_KEY_SOUNDS_VOLUME = "SoundsVolume";
+    public const string PREFS_KEY_MUSIC_ON = "MusicOn";
+    public const string PREFS_KEY_SOUNDS_ON = "SoundsOn";
+    public const string PREFS_KEY_WARNINGS_ACTIVE = "WarningsActivate";
+    public const string PREFS_KEY_TOOLTIPS_ACTIVE = "TooltipsActivate";
+    public const string PREFS_KEY_MAP_COLOR_PRESET = "MapColorPreset";
+    public const string PREFS_KEY_MAP_COLOR_DYNAMIC = "MapColorDynamic";
+    public const string PREFS_KEY_HEXTYPE_COLOR = "HexTypeColor";
+    public const string PREFS_KEY_HEXTYPE_MARKER = "HexTypeMarker";
+    public const string PREFS_KEY_CONFIRM_ACTIONS = "ConfirmActions";
+    public const string PREFS_KEY_FAST_FORWARD = "FastForward";
+    public const string PREFS_KEY_ACCEPT_GAINS = "AcceptGains";
+    public const string PREFS_KEY_NOTIFICATIONS = "Notifications";
+    public const string PREFS_KEY_DRAG_AND_DROP = "DragAndDrop";
+    public const string PREFS_KEY_TRADITIONAL_TRACKS = "TraditionalTracks";
+    public const string PREFS_KEY_ACTION_ASSIST = "ActionAssist";
+    public const string PREFS_KEY_SHORTCUTS_ENABLED = "ShortcutsEnabled";
+    public const string PREFS_KEY_CAMERA_ROTATION = "CameraAutorotation";
+    public const string PREFS_KEY_CAMERA_ANIMATIONS = "CameraAnimations";
+    /// <summary>0 while an offline game runs: found at the start of the program, the last game was cut off.</summary>
+    public const string PREFS_GAME_CLOSED_CORRECT = "GameClosedCorrect";
+    public const string PREFS_OFFLINE_GAME_ID = "OfflineGameId";
+    public const string PREFS_ALLOW_SLEEP_MODE = "AllowSleepMode";
+
+    public const float DEFAULT_MUSIC_VOLUME = 0.5f;
+    public const float DEFAULT_SOUND_VOLUME = 0.5f;
+    public static int TOOLTIPS_DEFAULT => BoolToInt(PlatformManager.IsStandalone);
+
+    public delegate void LanguageChanged();
+
+    /// <summary>The texts of the options are in the new language: everybody else may read theirs again.</summary>
+    public static event LanguageChanged? OnLanguageChanged;
+    public static event Action? OnNotificationsSettingChanged;
+
+    static OptionsManager() => App.Resetting += () => (OnLanguageChanged, OnNotificationsSettingChanged) = (null, null);
+
+    public static bool IsActionAssist => IsOn(PREFS_KEY_ACTION_ASSIST, 1) || InCampaign;
+    public static bool IsTraditionalTracks => IsOn(PREFS_KEY_TRADITIONAL_TRACKS, 0) && !InCampaign;
+    public static bool IsFastForward => IsOn(PREFS_KEY_FAST_FORWARD, 0) && !InCampaign && Match is not { GameFinished: true };
+    public static bool IsConfirmActions => IsOn(PREFS_KEY_CONFIRM_ACTIONS, 1) && !InCampaign;
+    public static bool IsAcceptGains => IsOn(PREFS_KEY_ACCEPT_GAINS, 1);
+    public static bool IsWarningsActive => IsOn(PREFS_KEY_WARNINGS_ACTIVE, 1) && !InCampaign;
+    public static bool IsSoundsActive => IsOn(PREFS_KEY_SOUNDS_ON, 1);
+    public static bool IsMusicActive => IsOn(PREFS_KEY_MUSIC_ON, 1);
+    public static bool IsShotcutsActive => !InCampaign;
+    public static bool IsCameraAnimationsActive => IsOn(PREFS_KEY_CAMERA_ANIMATIONS, 1);
+    public static bool IsDragAndDropActive => IsOn(PREFS_KEY_DRAG_AND_DROP, 0) && !InCampaign && PlatformManager.IsStandalone;
+
+    static GameManager? Match => GameServices.CurrentGame?.GameManager;
+    static bool InCampaign => Match is { IsCampaign: true };
+
+    static bool IsOn(string key, int whenMissing) => Prefs.GetInt(key, whenMissing) != 0;
+
+    public static int BoolToInt(bool value) => value ? 1 : 0;
+    public static bool IntToBool(int value) => value != 0;
+
+    internal static void TellLanguageChanged() => OnLanguageChanged?.Invoke();
+    internal static void TellNotificationsSettingChanged() => OnNotificationsSettingChanged?.Invoke();
+}

@@ -1,0 +1,12 @@
+using System.Runtime.CompilerServices;
+using Velmor.TestKit;
+
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Velmor.Tests;
+
+static class TestStart
+{
+    [ModuleInitializer]
+    internal static void Prepare() => TestApp.Prepare = Startup.Run;
+}
