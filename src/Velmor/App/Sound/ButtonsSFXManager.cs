@@ -1,0 +1,34 @@
+/// <summary>Plays the clicks of the interface, in every scene.</summary>
+public sealed class ButtonsSFXManager : Component
+{
+    public static readonly Template<ButtonsSFXManager> Template = new(_ =>
+    {
+        var player = new SceneObject("ButtonSounds", ui: false);
+        player.Add<AudioSource>().Group = OptionsManager.MIXER_VAR_UI_VALUE;
+        return player.Add<ButtonsSFXManager>();
+    });
+
+    static ButtonsSFXManager? instance;
+
+    AudioSource? buttonsAudioSource;
+
+    /// <summary>The one created last. A scene that brings none along gets its own.</summary>
+    public static ButtonsSFXManager Instance => instance.Alive() ?? (instance = Template.Make());
+
+    /// <summary>Where the clips come from.</summary>
+    public WorldSFX worldSFX { get; set; } = WorldSFX.Shipped;
+
+    /// <summary>Plays the sound in place of the last one. Silenced by the mixer, not by the option of the game's sounds.</summary>
+    public void PlaySound(SoundEnum soundLabel)
+    {
+        if (worldSFX.Find(soundLabel) is not { } clip || buttonsAudioSource == null) return;
+        buttonsAudioSource.Clip = clip;
+        buttonsAudioSource.Play();
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        buttonsAudioSource = Object.Get<AudioSource>();
+    }
+}
