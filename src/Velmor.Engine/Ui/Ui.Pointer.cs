@@ -62,7 +62,8 @@ public static partial class Ui
         e.Position = e.PressPosition = Input.Pointer;
         (e.Delta, e.Hit, e.IsDragging, e.Dragged) = (default, hit, false, null);
         press.IsDown = true;
-        Selected = hit?.GetInParents<Selectable>();
+        // A press beside all controls, or on one that is off, ends typing as well.
+        Selected = hit?.GetInParents<Selectable>() is { IsUsable: true } control ? control : null;
         e.Pressed = Taker<IPointerDown>(hit);
         press.ClickTarget = e.Button == 0 ? Taker<IPointerClick>(hit) : null;
         press.DragTarget = e.Button == 0 ? Taker<IDrag>(hit) : null;

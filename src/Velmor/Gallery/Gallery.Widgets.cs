@@ -12,13 +12,45 @@ public static partial class Gallery
             Dropdown dropdown = Skin.Dropdown(Skin.Panel(canvas, "Panel").Place(new(0.5f), new(260, 260)), "Dropdown").Place(new(0.5f, 1), new(200, 26), new(0, -40));
             for (int i = 1; i < 13; i++) dropdown.Options.Add(new($"Option number {i}", SkinPictures.Get(i % 2 == 0 ? "Coin" : "Power")));
             dropdown.Value = 4;
-            dropdown.Object.Add<OpenAtStart>();
+            OnStart.Do(dropdown.Object, dropdown.Open);
+        });
+        Add("WorldLabels", canvas =>
+        {
+            var camera = new SceneObject("Camera", ui: false).Add<Camera>();
+            (camera.Transform.Position, camera.Transform.EulerAngles) = (new(0, 4, -8), new(25, 0, 0));
+            for (int i = 0; i < 5; i++)
+            {
+                SceneObject sign = new("Sign", ui: true);
+                sign.Add<Canvas>().Mode = CanvasMode.World;
+                (sign.Transform.Position, sign.Transform.LocalScale, sign.Transform.LocalEulerAngles) = (new(i * 2 - 4, 0, i * 2 - 2), new(0.015f), new(20, i * 12 - 24, 0));
+                sign.Rect.SizeDelta = new(110, 40);
+                Label label = Skin.Text(Skin.Panel(sign, "Panel"), "Label").Fill(8, 4, 8, 4);
+                (label.Text, label.Align) = ("<sprite name=Coin> 12 in the world", Alignment.MiddleCenter);
+            }
+        });
+        Add("Focus", canvas =>
+        {
+            SceneObject column = Skin.Column(Skin.Panel(canvas, "Panel").Place(new(0.5f), new(260, 120)), "Column").Fill(20, 20, 20, 20);
+            Skin.Input(column, "Other", "Common/Yes").Text = "No focus here";
+            InputField input = Skin.Input(column, "Input", "Common/Yes");
+            input.Text = "A text that is longer than its field, so that it moves to the cursor";
+            OnStart.Do(input.Object, () =>
+            {
+                input.Activate();
+                Input.Feed(InputEvent.Key(Key.LeftShift, true));
+                for (int i = 0; i < 6; i++) Input.Feed(InputEvent.Key(Key.Left, true));
+            });
         });
     }
 
-    sealed class OpenAtStart : Component
+    /// <summary>For looks that a panel has only after somebody has done something.</summary>
+    sealed class OnStart : Component
     {
-        protected override void OnFirstRun() => Object.Get<Dropdown>()!.Open();
+        Action action = null!;
+
+        public static void Do(SceneObject target, Action action) => target.Add<OnStart>().action = action;
+
+        protected override void OnFirstRun() => action();
     }
 
     static void ShowWidgets(SceneObject canvas)

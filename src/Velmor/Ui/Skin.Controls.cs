@@ -10,9 +10,9 @@ public static partial class Skin
         var padding = button.Object.Add<HorizontalLayoutGroup>();
         (float side, float height, float size) = kind switch
         {
-            ButtonKind.Main => (18, 36, 16),
-            ButtonKind.Small => (8, 20, 11),
-            _ => (14f, ControlHeight, 12f),
+            ButtonKind.Main => (18, 42, 16),
+            ButtonKind.Small => (9, 23, 11),
+            _ => (14f, 30, 12f),
         };
         padding.Padding = new(side, side, 2, 4);
         padding.ControlWidth = padding.ControlHeight = padding.ExpandWidth = padding.ExpandHeight = true;
@@ -126,7 +126,8 @@ public static partial class Skin
         dropdown.CaptionPicture = Picture(dropdown.Object, "Icon").Place(new(0, 0.5f), new(16, 16), new(16, 0));
         dropdown.CaptionPicture.TakesPointerHits = false;
         Picture(dropdown.Object, "Arrow", "ArrowDown").Place(new(1, 0.5f), new(12, 12), new(-14, 0)).TakesPointerHits = false;
-        dropdown.Style = new(DropdownList, DropdownRow, RowHeight: 22);
+        dropdown.PictureRoom = 18;
+        dropdown.Style = new(DropdownList, DropdownRow, RowHeight: 22, Frame: 16);
         dropdown.Refresh();
         return dropdown;
     }
@@ -134,7 +135,7 @@ public static partial class Skin
     static ScrollView DropdownList(SceneObject frame)
     {
         Frame(frame, "Panel");
-        ScrollView list = List(frame, "Options").Fill(4, 4, 4, 4);
+        ScrollView list = List(frame, "Options").Fill(8, 9, 7, 7);
         list.Content.Get<VerticalLayoutGroup>()!.Spacing = 0;
         return list;
     }

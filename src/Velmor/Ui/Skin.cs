@@ -112,5 +112,9 @@ public static partial class Skin
     {
         var element = target.Add<LayoutElement>();
         (element.PreferredWidth, element.PreferredHeight) = (width, height);
+        // Where room is short, texts give way but controls keep their height.
+        element.MinHeight = height;
+        // Only a column stretches its children, and only in width.
+        element.FlexibleWidth = element.FlexibleHeight = 0;
     }
 }

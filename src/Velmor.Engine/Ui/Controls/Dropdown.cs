@@ -11,7 +11,8 @@ public sealed class DropdownOption(string text = "", Sprite? sprite = null)
 /// <param name="List">makes the frame with the list inside the given parent</param>
 /// <param name="Row">makes one row below the list's content; the flag tells the chosen one</param>
 /// <param name="RowHeight">in units</param>
-public sealed record DropdownStyle(Func<SceneObject, ScrollView> List, Func<SceneObject, DropdownOption, bool, Button> Row, float RowHeight);
+/// <param name="Frame">height of what lies above and below the rows together</param>
+public sealed record DropdownStyle(Func<SceneObject, ScrollView> List, Func<SceneObject, DropdownOption, bool, Button> Row, float RowHeight, float Frame = 0);
 
 /// <summary>Shows one of several options and lets another be chosen. It has exactly three children while closed and four while open.</summary>
 public class Dropdown : Selectable, IPointerClick
@@ -20,6 +21,7 @@ public class Dropdown : Selectable, IPointerClick
     const float Gap = 2;
 
     int value;
+    float givenRoom;
     SceneObject? list, shield;
 
     public UiEvent<int> Changed { get; } = new();
@@ -28,6 +30,8 @@ public class Dropdown : Selectable, IPointerClick
     /// <summary>Shows the chosen option.</summary>
     public Label? Caption { get; set; }
     public Image? CaptionPicture { get; set; }
+    /// <summary>How far the caption gives way to a picture.</summary>
+    public float PictureRoom { get; set; }
     public DropdownStyle? Style { get; set; }
 
     /// <summary>The chosen option; −1 for none.</summary>
@@ -59,11 +63,12 @@ public class Dropdown : Selectable, IPointerClick
     {
         DropdownOption? chosen = value >= 0 && value < Options.Count ? Options[value] : null;
         if (Caption.Alive() is { } caption) caption.Text = chosen?.Text ?? "";
-        if (CaptionPicture.Alive() is { } picture)
-        {
-            picture.Sprite = chosen?.Sprite;
-            picture.Enabled = chosen?.Sprite != null;
-        }
+        if (CaptionPicture.Alive() is not { } picture) return;
+        picture.Sprite = chosen?.Sprite;
+        picture.Enabled = chosen?.Sprite != null;
+        float room = picture.Enabled ? PictureRoom : 0;
+        if (Caption.Alive() is { } beside) beside.Rect.OffsetMin += new Vector2(room - givenRoom, 0);
+        givenRoom = room;
     }
 
     public void Open()
@@ -89,7 +94,7 @@ public class Dropdown : Selectable, IPointerClick
 
     void PlaceList(Canvas canvas)
     {
-        float height = Math.Min(Options.Count, MostRowsShown) * Style!.RowHeight + 2 * Gap;
+        float height = Math.Min(Options.Count, MostRowsShown) * Style!.RowHeight + Style.Frame;
         RectTransform rect = list!.Rect;
         float below = (Rect.GetWorldCorners()[0].Y - canvas.Rect.GetWorldCorners()[0].Y) / Math.Max(1e-3f, Transform.WorldScale.Y);
         bool opensUp = below < height + Gap;
@@ -120,7 +125,9 @@ public class Dropdown : Selectable, IPointerClick
         else Open();
     }
 
+    // Whoever fills the options while building has no need to call it.
     protected internal override void OnEnabled() => Refresh();
+    protected internal override void OnFirstRun() => Refresh();
 
     protected internal override void OnDisabled()
     {

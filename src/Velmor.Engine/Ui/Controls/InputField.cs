@@ -56,6 +56,7 @@ public partial class InputField : Selectable, IDrag
     public bool KeepFocusOnReturn { get; set; }
 
     public bool IsFocused { get; private set; }
+    private protected override bool ShowsFocusFirst => true;
 
     public void SetWithoutNotify(string value) => Set(value, notify: false);
 
@@ -87,6 +88,7 @@ public partial class InputField : Selectable, IDrag
         IsFocused = true;
         cursor = anchor = text.Length;
         ShowCursor();
+        FollowCursor();
     }
 
     protected internal override void OnDeselected()

@@ -38,6 +38,8 @@ public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, 
     public bool IsHovered { get; private set; }
     public bool IsPressed => pressed && IsHovered;
     public bool IsSelected => Ui.Selected == this;
+    /// <summary>Being selected matters more than the pointer: typed letters go there.</summary>
+    private protected virtual bool ShowsFocusFirst => false;
 
     /// <summary>Shown, interactable, and in no group that forbids it.</summary>
     public bool IsUsable => Interactable && IsActive && UiGroup.AllowsUse(Object);
@@ -71,6 +73,7 @@ public class Selectable : Component, IPointerEnter, IPointerExit, IPointerDown, 
     void ShowState(Graphic graphic, bool usable)
     {
         if (!usable) Show(graphic, Tints.Disabled, Sprites?.Disabled);
+        else if (IsSelected && ShowsFocusFirst) Show(graphic, Tints.Selected, Sprites?.Selected);
         else if (IsPressed) Show(graphic, Tints.Pressed, Sprites?.Pressed);
         else if (IsHovered) Show(graphic, Tints.Hovered, Sprites?.Hovered);
         else if (IsSelected) Show(graphic, Tints.Selected, Sprites?.Selected);
