@@ -21,6 +21,7 @@ sealed class GameWindow : Game
     public GameWindow(WindowOptions options, Action start)
     {
         (this.options, this.start) = (options, start);
+        if (!Sdl.HasDisplay) throw new InvalidOperationException("there is no display");
         graphics = new GraphicsDeviceManager(this)
         {
             PreferredBackBufferWidth = options.Width,

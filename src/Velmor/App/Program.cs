@@ -12,6 +12,11 @@ public static class Program
             return 2;
         }
         Folders.UseProfile(options.Profile);
+        if (options.Gallery != null && !Gallery.Names.Contains(options.Gallery))
+        {
+            Console.Error.WriteLine($"The gallery has no {options.Gallery}. It has: {string.Join(", ", Gallery.Names)}");
+            return 2;
+        }
         var window = new WindowOptions { Width = options.Width, Height = options.Height, Quality = options.Quality, Shot = options.Shot, ShotAfter = options.ShotAfter };
         return DesktopHost.Run(window, () => Start(options));
     }

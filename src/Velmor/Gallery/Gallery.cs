@@ -32,8 +32,7 @@ public static partial class Gallery
     public static void Open(string name)
     {
         AddAll();
-        if (panels.TryGetValue(name, out Action<SceneObject>? build)) build(Skin.Canvas("Gallery", CanvasOrder.Popup));
-        else Log.Error($"The gallery has no {name}. It has: {string.Join(", ", panels.Keys)}");
+        panels[name](Skin.Canvas("Gallery", CanvasOrder.Popup));
     }
 
     static void AddAll()
