@@ -40,6 +40,7 @@ sealed class GameWindow : Game
         EventWatch.MinimisedChanged += SetMinimised;
     }
 
+    internal DesktopBackEnd BackEnd => backEnd;
     public bool HasStarted { get; private set; }
     public int ExitCode { get; private set; }
 
@@ -104,6 +105,13 @@ sealed class GameWindow : Game
             if (left > TimeSpan.FromMilliseconds(1)) Thread.Sleep(left);
         }
         lastFrame = watch.Elapsed;
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        EventWatch.FocusChanged -= App.SetFocus;
+        EventWatch.MinimisedChanged -= SetMinimised;
+        base.Dispose(disposing);
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs arguments)

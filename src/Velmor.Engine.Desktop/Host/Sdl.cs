@@ -13,6 +13,7 @@ static unsafe class Sdl
     static readonly delegate* unmanaged[Cdecl]<void*, void> free = (delegate* unmanaged[Cdecl]<void*, void>)Find("SDL_free");
     static readonly delegate* unmanaged[Cdecl]<void> startTextInput = (delegate* unmanaged[Cdecl]<void>)Find("SDL_StartTextInput");
 
+    static readonly delegate* unmanaged[Cdecl]<byte*, int> pushEvent = (delegate* unmanaged[Cdecl]<byte*, int>)Find("SDL_PushEvent");
     static readonly delegate* unmanaged[Cdecl]<byte*> getCurrentVideoDriver = (delegate* unmanaged[Cdecl]<byte*>)Find("SDL_GetCurrentVideoDriver");
 
     /// <summary>Without a display the library falls back to drawing into nowhere. That is fine only for somebody who asked for it.</summary>
@@ -20,6 +21,12 @@ static unsafe class Sdl
         Marshal.PtrToStringUTF8((nint)getCurrentVideoDriver()) is not (null or "offscreen" or "dummy") || Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is { Length: > 0 };
 
     public static void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch) => addEventWatch(watch, 0);
+
+    /// <summary>Puts an event of 56 bytes into the queue, as if a device had sent it.</summary>
+    public static void Push(ReadOnlySpan<byte> message)
+    {
+        fixed (byte* bytes = message) pushEvent(bytes);
+    }
 
     public static void StartTextInput() => startTextInput();
 

@@ -1,0 +1,102 @@
+namespace Velmor.Engine.Desktop.Tests;
+
+[Collection("Window")]
+public sealed class BoardTests(TestWindow window)
+{
+    const float Hex = 2.027118f;
+
+    /// <summary>A box of one colour in tile space, standing on the ground.</summary>
+    static Mesh Box(Vector3 low, Vector3 high, Color color)
+    {
+        var corners = new List<MeshVertex>();
+        for (int axis = 0; axis < 3; axis++)
+            foreach (bool far in new[] { false, true })
+            {
+                Vector3 normal = default, a = low, b = low, c = high, d = low;
+                normal[axis] = far ? 1 : -1;
+                int u = (axis + 1) % 3, v = (axis + 2) % 3;
+                a[axis] = b[axis] = c[axis] = d[axis] = far ? high[axis] : low[axis];
+                b[u] = high[u];
+                d[v] = high[v];
+                foreach (Vector3 corner in far ? new[] { a, b, c, a, c, d } : new[] { a, c, b, a, d, c })
+                    corners.Add(new() { Position = corner, Normal = new(normal), Outwards = new(normal), Color = MeshVertex.Pack(color.R, color.G, color.B, 0), Surface = MeshVertex.Pack(0, 0, 0, 1) });
+            }
+        return new([.. corners]);
+    }
+
+    static SceneObject Show(Mesh mesh, Material material, Vector3 place)
+    {
+        var o = new SceneObject(material.ToString());
+        o.Transform.Position = place;
+        var view = o.Add<MeshView>();
+        (view.Mesh, view.Material) = (mesh, material);
+        return o;
+    }
+
+    static SceneObject ShowBoard(Vector3 piece)
+    {
+        var eye = new SceneObject("Camera");
+        eye.Transform.Rotation = Angles.Euler(50, 90, 0);
+        eye.Transform.Position = -eye.Transform.Forward * 16;
+        eye.Add<Camera>();
+        Show(Box(new(-4, -0.5f, -4), new(4, 0, 4), new Color(0.3f, 0.6f, 0.3f)), Material.Terrain, default);
+        Show(Box(new(-0.2f, 0, 0.6f), new(0.2f, 1.4f, 0.8f), new Color(0.9f, 0.9f, 0.9f)), Material.Terrain, default);
+        return Show(Box(new(-0.3f, 0, -0.3f), new(0.3f, 0.6f, 0.3f), Color.Red), Material.Piece, piece);
+    }
+
+    static bool IsRed((int R, int G, int B) pixel) => pixel.R > 110 && pixel.G < 80;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void Pieces_appear_where_the_camera_says(int quality) => window.Test(() =>
+    {
+        var place = new Vector3(-1.5f, 0, -3);   // towards the player and to the right
+        ShowBoard(place);
+        window.Frame();
+        Shot shot = window.Take();
+        Vector3 pixel = Camera.Main!.WorldToScreen(place + new Vector3(0, 0.6f * Hex, 0));
+        Assert.True(pixel.X > TestWindow.Width / 2 && pixel.Y < TestWindow.Height / 2);
+        Assert.True(IsRed(shot[(int)pixel.X, (int)pixel.Y]));
+        Assert.False(IsRed(shot[TestWindow.Width - (int)pixel.X, (int)pixel.Y]));
+    }, quality);
+
+    [Fact]
+    public void A_piece_that_has_moved_leaves_the_same_picture_as_one_that_always_stood_there() => window.Test(() =>
+    {
+        var there = new Vector3(1, 0, 3);
+        ShowBoard(there);
+        window.Frame();
+        Shot expected = window.Take();
+
+        window.Begin();
+        SceneObject piece = ShowBoard(new(-2, 0, -2));
+        window.Run(0.1);
+        for (int i = 0; i <= 10; i++)
+        {
+            piece.Transform.Position = Vector3.Lerp(new(-2, 0, -2), there, i / 10f);
+            window.Frame();
+        }
+        Shot moving = window.Take();
+        window.Run(0.5);
+        Shot rested = window.Take();
+        Assert.InRange(moving.DifferenceTo(expected), 0.0001, 0.05);   // only its shadow is another one
+        Assert.InRange(rested.DifferenceTo(expected), 0, 0.0005);
+    });
+
+    [Fact]
+    public void What_stands_in_front_hides_a_moving_piece() => window.Test(() =>
+    {
+        SceneObject piece = ShowBoard(new(0, 0, 3));
+        window.Run(0.1);
+        Vector3 behindTheWall = new(0.6f, 0, 0);
+        piece.Transform.Position = behindTheWall;
+        window.Frame();
+        Shot shot = window.Take();
+        Vector3 hidden = Camera.Main!.WorldToScreen(behindTheWall + new Vector3(-0.3f * Hex, 0.3f * Hex, 0));
+        Vector3 free = Camera.Main!.WorldToScreen(behindTheWall + new Vector3(0, 0.6f * Hex, 0.28f * Hex));
+        Assert.False(IsRed(shot[(int)hidden.X, (int)hidden.Y]));
+        Assert.True(IsRed(shot[(int)free.X, (int)free.Y]));
+    });
+}

@@ -1,0 +1,111 @@
+using Velmor.Engine.Desktop;
+
+namespace Velmor.Engine.Desktop.Tests;
+
+[Collection("Window")]
+public sealed class InterfaceTests(TestWindow window)
+{
+    static SceneObject Canvas()
+    {
+        var canvas = new SceneObject("Canvas", ui: true);
+        canvas.Add<Canvas>().ReferenceSize = new(TestWindow.Width, TestWindow.Height);
+        return canvas;
+    }
+
+    static Image Plate(SceneObject parent, Color color, float x, float y, float width, float height)
+    {
+        var image = new SceneObject("Plate", parent).Add<Image>();
+        image.Place(new(0, 0), new(width, height), new(x + width / 2, y + height / 2));
+        image.Color = color;
+        return image;
+    }
+
+    [Fact]
+    public void Rectangles_lie_where_they_should_with_their_colour_look_and_clip() => window.Test(() =>
+    {
+        SceneObject canvas = Canvas();
+        Plate(canvas, Color.Black, 0, 0, 640, 360);
+        Plate(canvas, Color.Red, 10, 10, 100, 50);
+        Plate(canvas, new Color(0, 1, 0, 0.5f), 60, 10, 100, 50);
+        Plate(canvas, Color.Red, 300, 10, 50, 50).Look = Look.Grey;
+        SceneObject clip = Plate(canvas, Color.Clear, 200, 200, 40, 40).Object;
+        clip.Add<ClipRect>();
+        Plate(clip, Color.Blue, -20, -20, 200, 40);
+        window.Frame();
+        Shot shot = window.Take();
+
+        Assert.Equal((255, 0, 0), shot[20, 20]);
+        Assert.Equal((0, 0, 0), shot[20, 70]);
+        Assert.InRange(shot[100, 20].R, 125, 130);
+        Assert.InRange(shot[100, 20].G, 125, 130);
+        Assert.Equal(shot[320, 20].R, shot[320, 20].G);
+        Assert.Equal((0, 0, 255), shot[205, 205]);
+        Assert.Equal((0, 0, 0), shot[195, 205]);   // left of the clip
+        Assert.Equal((0, 0, 0), shot[245, 205]);   // right of it
+    });
+
+    [Fact]
+    public void Quick_clicks_and_keys_all_arrive_and_typed_text_too() => window.Test(() =>
+    {
+        SceneObject canvas = Canvas();
+        var button = Plate(canvas, Color.Red, 0, 0, 640, 360).Object.Add<Button>();
+        int clicks = 0, escapes = 0;
+        button.Click.Add(() => clicks++);
+        var listener = new SceneObject("Listener").Add<Listener>();
+        listener.Frame = () =>
+        {
+            if (Input.KeyDown(Key.Escape)) escapes++;
+            listener.Text += Input.Typed;
+        };
+        window.Frame();
+        window.Frame();
+        for (int i = 0; i < 6; i++)
+        {
+            Mouse(down: true);
+            Mouse(down: false);
+            Keyboard(scanCode: 41, down: true);
+            Keyboard(scanCode: 41, down: false);
+        }
+        Typed("é€");
+        for (int i = 0; i < 30; i++) window.Frame();
+        Assert.Equal(6, clicks);
+        Assert.Equal(6, escapes);
+        Assert.Equal("é€", listener.Text);
+    });
+
+    static void Mouse(bool down) => Push(down ? 0x401 : 0x402, message =>
+    {
+        message[16] = 1;
+        BitConverter.TryWriteBytes(message.AsSpan(20), 100);
+        BitConverter.TryWriteBytes(message.AsSpan(24), 100);
+    });
+
+    static void Keyboard(int scanCode, bool down) => Push(down ? 0x300 : 0x301, message => BitConverter.TryWriteBytes(message.AsSpan(16), scanCode));
+
+    static void Typed(string text) => Push(0x303, message => System.Text.Encoding.UTF8.GetBytes(text).CopyTo(message, 12));
+
+    static void Push(int type, Action<byte[]> fill)
+    {
+        var message = new byte[56];
+        BitConverter.TryWriteBytes(message, type);
+        fill(message);
+        Sdl.Push(message);
+    }
+
+    [Fact]
+    public void The_clipboard_keeps_every_letter() => window.Test(() =>
+    {
+        Display.Clipboard = "Grüße, 東京 🎲";
+        Assert.Equal("Grüße, 東京 🎲", Display.Clipboard);
+    });
+
+    public sealed class Listener : Component
+    {
+        public Action Frame = () => { };
+        public string Text = "";
+        protected override void OnFrame() => Frame();
+    }
+}
+
+[CollectionDefinition("Window")]
+public sealed class WindowCollection : ICollectionFixture<TestWindow>;
