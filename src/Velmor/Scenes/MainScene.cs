@@ -1,7 +1,23 @@
 namespace Velmor;
 
-/// <summary>The match. The hub comes first, then each package adds its panels by a line of its own.</summary>
+/// <summary>The match. The hub comes first; then each package builds its part in a file of its own.</summary>
 static class MainScene
 {
-    public static readonly Action<Scene>[] Steps = [];
+    public static readonly Action<Scene>[] Steps =
+    [
+        HubScene.Build,
+        BoardScene.Build,
+        MarkersScene.Build,
+        CameraScene.Build,
+        PiecesScene.Build,
+        ResourcesScene.Build,
+        TokensScene.Build,
+        DragAndDropScene.Build,
+        ReplayScene.Build,
+        DialogsScene.Build,
+        StripScene.Build,
+        ActionInputScene.Build,
+        CombatScene.Build,
+        HudScene.Build,
+    ];
 }

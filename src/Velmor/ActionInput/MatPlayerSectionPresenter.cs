@@ -1,0 +1,21 @@
+namespace Velmor.UI;
+
+/// <summary>One section of a player mat.</summary>
+public class MatPlayerSectionPresenter : Component
+{
+    public int sectionID;
+    public Image? sectionGlass;
+    public PlayerTopActionPresenter topActionPresenter = null!;
+    public PlayerDownActionPresenter downActionPresenter = null!;
+
+    public void Init(TopAction topAction, DownAction downAction, Player player, bool preview) { }
+    public void DisableActionsAndSection(bool tubeState, bool setTube) { }
+    public void SetSectionCooldown(bool isCooldown, bool skipTopActionCooldownSetup) { }
+    public void CheckDownAction() { }
+    public void UpdateDownActionColors() { }
+    public void HideAssist(bool hide) { }
+    public void SwapTopAction(MatPlayerSectionPresenter other) { }
+    public void UpdateSection(TopAction topAction, DownAction downAction, int numberOfWorkers, bool update) { }
+    public void UpdateSectionForEnemyAnimation(TopAction topAction, DownAction downAction, int numberOfWorkers,
+        bool decreaseGainOnTopAction, bool increaseCostOnDownAction, GainType gainType) { }
+}

@@ -1,0 +1,10 @@
+namespace Velmor.UI;
+
+/// <summary>Lets a person choose the resources to pay with.</summary>
+public class PayResourcePresenter : ActionPresenter
+{
+    public readonly HashSet<GameHexPresenter> hexesWithResource = [];
+
+    public override void ChangeLayoutForAction(BaseAction action) { }
+    public override void OnActionEnded() { }
+}

@@ -1,0 +1,7 @@
+namespace Velmor.UI;
+
+public class DragAndDropPanelButton : Component
+{
+    public Label amount = null!;
+    public Button button = null!;
+}

@@ -1,0 +1,7 @@
+namespace Velmor;
+
+/// <summary>The units and structures of all factions.</summary>
+static class PiecesScene
+{
+    public static void Build(Scene scene) { }
+}

@@ -1,0 +1,13 @@
+namespace Velmor.UI;
+
+/// <summary>The menu at the top of a phone's screen.</summary>
+public class TopMenuPanelsManager : SingletonMono<TopMenuPanelsManager>
+{
+    public TopMenuObjectivesPresenter topMenuObjectivesPresenter = null!;
+
+    public void StructuresBonusInit(StructureBonusCard card) { }
+    public void UpdateStats(Player player) { }
+    public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, Player player, bool preview) { }
+    public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview) { }
+    public void DisableObjectiveCardsTabInteraction() { }
+}

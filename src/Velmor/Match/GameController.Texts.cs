@@ -1,0 +1,25 @@
+namespace Velmor.UI;
+
+/// <summary>Texts of cards and factions.</summary>
+public sealed partial class GameController
+{
+    public static string GetObjectiveTitle(int objectiveId) => Texts.Get($"Objectives/ObjectiveTitle{objectiveId}");
+    public static string GetObjectiveDescription(int objectiveId) => Texts.Get($"Objectives/ObjectiveDescription{objectiveId}");
+    public static string GetStructureBonusName(int bonusId) => Texts.Get($"StructureBonus/BonusName{bonusId}");
+    public static string GetStructureBonusDescription(int bonusId) => Texts.Get($"StructureBonus/BonusDescription{bonusId}");
+    public static string GetEncounterDescription(int cardId, int option) => Texts.Get($"Encounters/EncounterDescription{cardId}-{option}");
+    public static string GetEncounterActionDescription(int cardId, int option) => Texts.Get($"Encounters/EncounterAction{cardId}-{option}");
+
+    public static FactionBasicInfo GetFactionBasicInfo(Faction faction) => new()
+    {
+        faction = faction,
+        factionName = Texts.Get($"FactionMat/{faction}"),
+        abilityName = Texts.Get($"FactionMat/{faction}FactionAbilityName"),
+        abilityDescription = Texts.Get($"FactionMat/{faction}FactionAbilityDescription"),
+        mechAbilityTitles = [.. Enumerable.Range(1, 4).Select(slot => Texts.Get($"FactionMat/{faction}MechAbilityTitle{slot}"))],
+        mechAbilityDescriptions = [.. Enumerable.Range(1, 4).Select(slot => Texts.Get($"FactionMat/{faction}MechAbilityDescription{slot}"))],
+    };
+
+    public static Dictionary<Faction, FactionBasicInfo> CreateArrayOfInfo() =>
+        Enum.GetValues<Faction>().ToDictionary(faction => faction, GetFactionBasicInfo);
+}

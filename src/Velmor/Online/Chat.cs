@@ -1,0 +1,15 @@
+namespace Velmor.UI;
+
+public class Chat : Component
+{
+    public SceneObject? chatElements;
+    public void ClearChat() { }
+}
+
+public class MobileChat : SingletonMono<MobileChat>
+{
+    public static bool IsSupported => false;
+    public SceneObject? chatElements;
+    public void ClearChat() { }
+    public void ResetScroll() { }
+}

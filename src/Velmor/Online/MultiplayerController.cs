@@ -1,0 +1,15 @@
+namespace Velmor.Multiplayer;
+
+/// <summary>The online game of this device; idle in a local game.</summary>
+public class MultiplayerController : Singleton<MultiplayerController>
+{
+    public bool IsMultiplayer, SpectatorMode, Asynchronous, Disconnected, RunOutOfTime, ReturningToStartedGame;
+    public List<PlayerData> playersInGame = [];
+
+    public PlayerData? GetOwnerPlayer() => null;
+    public void CloseMultiplayer() { }
+    public void ReturnToLobby() { }
+    public void Forfeit() { }
+    public void LeaveTimeoutedSyncGame() { }
+    public void MyMapLoaded() { }
+}

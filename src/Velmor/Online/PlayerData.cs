@@ -1,0 +1,10 @@
+namespace Velmor.Multiplayer;
+
+/// <summary>A seat of an online game.</summary>
+public class PlayerData
+{
+    public string Name = "";
+    public int Faction;
+    /// <summary>Seconds left.</summary>
+    public int PlayerClock;
+}
