@@ -1,8 +1,6 @@
 using System.Runtime.CompilerServices;
 using Velmor.TestKit;
 
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
-
 namespace Velmor.Tests;
 
 static class TestStart
