@@ -5,6 +5,7 @@ using Velmor.Content.Music;
 using Velmor.Content.Packing;
 using Velmor.Content.Pictures;
 using Velmor.Content.Pictures.Diorama;
+using Velmor.Content.Resources;
 using Velmor.Content.Sounds;
 using Velmor.Content.Texts;
 
@@ -15,7 +16,7 @@ public static class Program
 {
     const string Usage = """
         Makes the game's content into the folder Data. Only what changed is made again.
-          --only KIND[,KIND]   Fonts, Texts, Pictures, Models, Sounds, Music
+          --only KIND[,KIND]   Fonts, Texts, Resources, Pictures, Models, Sounds, Music
           --name PART          only files whose name contains PART
           --out FOLDER         another folder than Data
           --force              make everything again
@@ -52,7 +53,7 @@ public static class Program
         }
 
         var watch = Stopwatch.StartNew();
-        ContentJob[] all = [.. FontSet.Jobs, .. TextSet.Jobs, .. PictureSet.Jobs, .. ModelSet.Jobs, .. SoundSet.Jobs, .. MusicSet.Jobs];
+        ContentJob[] all = [.. FontSet.Jobs, .. TextSet.Jobs, .. ResourceSet.Jobs, .. PictureSet.Jobs, .. ModelSet.Jobs, .. SoundSet.Jobs, .. MusicSet.Jobs];
         string[]? wanted = kinds?.Split(',');
         ContentJob[] chosen = [.. all
             .Where(job => wanted == null || wanted.Contains(job.Kind, StringComparer.OrdinalIgnoreCase))

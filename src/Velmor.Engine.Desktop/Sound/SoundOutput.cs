@@ -5,77 +5,127 @@ namespace Velmor.Engine.Desktop;
 /// <summary>Plays clips; without a sound device it stays silent and says so once.</summary>
 sealed class SoundOutput
 {
-    static readonly object Silence = new();
+    /// <summary>Longer clips are music: they are read beside the running game and forgotten when another one comes.</summary>
+    const float LongestEffect = 15;
+
     readonly Dictionary<AudioClip, SoundEffect?> effects = [];
-    readonly List<SoundEffectInstance> playing = [];
+    readonly List<Voice> playing = [];
     bool works = true;
 
     public object Start(AudioClip clip, float loudness, bool loop)
     {
-        if (!works) return Silence;
+        ForgetFinished();
+        var voice = new Voice(clip, loudness, loop);
+        if (!works) return voice;
+        playing.Add(voice);
+        if (effects.TryGetValue(clip, out SoundEffect? known)) Play(voice, known);
+        else if (!IsMusic(clip)) Play(voice, effects[clip] = Make(Samples.Of(clip)));
+        else Task.Run(() =>
+        {
+            Samples samples = Samples.Of(clip);
+            MainThread.Post(() => PlayMusic(voice, samples));
+        });
+        return voice;
+    }
+
+    public void SetLoudness(object voice, float loudness) => ((Voice)voice).SetLoudness(loudness);
+
+    public void Stop(object voice)
+    {
+        ((Voice)voice).Stop();
+        playing.Remove((Voice)voice);
+    }
+
+    static bool IsMusic(AudioClip clip) => clip.Seconds > LongestEffect;
+
+    void PlayMusic(Voice voice, Samples samples)
+    {
+        if (voice.HasFinished) return;
+        if (!effects.TryGetValue(voice.Clip, out SoundEffect? effect))
+        {
+            ForgetFinished();
+            foreach (AudioClip old in effects.Keys.Where(clip => IsMusic(clip) && !playing.Exists(other => other.Clip == clip)).ToArray())
+                if (effects.Remove(old, out SoundEffect? unused)) unused?.Dispose();
+            effects[voice.Clip] = effect = Make(samples);
+        }
+        Play(voice, effect);
+    }
+
+    SoundEffect? Make(Samples samples)
+    {
+        SoundEffect? effect = null;
+        if (samples.Data is { Length: > 0 }) Try(() => effect = new SoundEffect(samples.Data, samples.Rate, (AudioChannels)samples.Channels));
+        return effect;
+    }
+
+    void Play(Voice voice, SoundEffect? effect)
+    {
+        if (effect == null) voice.Stop();
+        else Try(() => voice.Start(effect));
+    }
+
+    void Try(Action action)
+    {
+        if (!works) return;
         try
         {
-            if (EffectOf(clip) is not { } effect) return Silence;
-            ForgetFinished();
-            SoundEffectInstance voice = effect.CreateInstance();
-            voice.IsLooped = loop;
-            voice.Volume = Math.Clamp(loudness, 0, 1);
-            voice.Play();
-            playing.Add(voice);
-            return voice;
+            action();
         }
         catch (InstancePlayLimitException)
         {
-            return Silence;   // too much at once: nobody misses one more
+            // Too much at once: nobody misses one more.
         }
         catch (Exception error)
         {
             works = false;
             Log.Warning($"There is no sound: {error.Message}");
-            return Silence;
         }
-    }
-
-    public void SetLoudness(object voice, float loudness)
-    {
-        if (voice is SoundEffectInstance { IsDisposed: false } instance) instance.Volume = Math.Clamp(loudness, 0, 1);
-    }
-
-    public void Stop(object voice)
-    {
-        if (voice is not SoundEffectInstance { IsDisposed: false } instance) return;
-        instance.Stop();
-        playing.Remove(instance);
-        instance.Dispose();
     }
 
     void ForgetFinished()
     {
         for (int i = playing.Count - 1; i >= 0; i--)
+            if (playing[i].HasFinished) Stop(playing[i]);
+    }
+
+    readonly record struct Samples(byte[]? Data, int Rate, int Channels)
+    {
+        public static Samples Of(AudioClip clip)
         {
-            if (playing[i].State != SoundState.Stopped) continue;
-            playing[i].Dispose();
-            playing.RemoveAt(i);
+            byte[]? data = clip.ReadSamples(out int rate, out int channels);
+            return new(data, rate, channels);
         }
     }
 
-    SoundEffect? EffectOf(AudioClip clip)
+    /// <summary>One start of a clip. It may be changed and stopped before its samples are there.</summary>
+    sealed class Voice(AudioClip clip, float loudness, bool loop)
     {
-        if (effects.TryGetValue(clip, out SoundEffect? effect)) return effect;
-        return effects[clip] = Load(clip);
-    }
+        SoundEffectInstance? instance;
+        bool stopped;
 
-    static SoundEffect? Load(AudioClip clip)
-    {
-        try
+        public AudioClip Clip => clip;
+        public bool HasFinished => stopped || instance is { State: SoundState.Stopped };
+
+        public void Start(SoundEffect effect)
         {
-            using var stream = new MemoryStream(clip.ReadBytes());
-            return SoundEffect.FromStream(stream);
+            instance = effect.CreateInstance();
+            instance.IsLooped = loop;
+            SetLoudness(loudness);
+            instance.Play();
         }
-        catch (Exception error) when (error is IOException or ArgumentException or InvalidDataException)
+
+        public void SetLoudness(float value)
         {
-            Log.Warning($"The sound \"{clip.Name}\" cannot be played: {error.Message}");
-            return null;
+            loudness = Math.Clamp(value, 0, 1);
+            if (instance != null) instance.Volume = loudness;
+        }
+
+        public void Stop()
+        {
+            stopped = true;
+            instance?.Stop();
+            instance?.Dispose();
+            instance = null;
         }
     }
 }

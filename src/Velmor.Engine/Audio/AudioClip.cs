@@ -1,5 +1,3 @@
-using System.Buffers.Binary;
-
 namespace Velmor.Engine;
 
 /// <summary>A sound or a piece of music. Its file is read when it is first needed.</summary>
@@ -31,35 +29,35 @@ public sealed class AudioClip
         return File.Exists(file) ? loaded[file] = new AudioClip(name, file) : null;
     }
 
-    /// <summary>The whole WAV file; empty for a silent clip.</summary>
-    public byte[] ReadBytes() => file == null ? [] : File.ReadAllBytes(file);
+    /// <summary>The samples of the file; null for a silent clip and, with an error in the log, for one that cannot be read. May be called from any thread.</summary>
+    public byte[]? ReadSamples(out int rate, out int channels)
+    {
+        byte[]? samples = null;
+        int fileRate = 0, fileChannels = 0;
+        Read(wave => (samples, fileRate, fileChannels) = (wave.ReadSamples(), wave.Rate, wave.Channels));
+        (rate, channels) = (fileRate, fileChannels);
+        return samples;
+    }
 
-    /// <summary>The length stands in the header, so the samples need not be read.</summary>
+    /// <summary>The length stands in the head, so the samples need not be read.</summary>
     float ReadLength()
     {
+        float length = 0;
+        Read(wave => length = (float)wave.Length / wave.Rate);
+        return length;
+    }
+
+    void Read(Action<WaveReader> use)
+    {
+        if (file == null) return;
         try
         {
-            using FileStream stream = File.OpenRead(file!);
-            Span<byte> head = stackalloc byte[12], part = stackalloc byte[8], format = stackalloc byte[12];
-            stream.ReadExactly(head);
-            int bytesPerSecond = 0;
-            while (stream.ReadAtLeast(part, 8, throwOnEndOfStream: false) == 8)
-            {
-                long length = BinaryPrimitives.ReadUInt32LittleEndian(part[4..]);
-                if (part.StartsWith("data"u8)) return bytesPerSecond > 0 ? (float)Math.Min(length, stream.Length - stream.Position) / bytesPerSecond : 0;
-                long next = stream.Position + length + (length & 1);
-                if (part.StartsWith("fmt "u8))
-                {
-                    stream.ReadExactly(format);
-                    bytesPerSecond = BinaryPrimitives.ReadInt32LittleEndian(format[8..]);
-                }
-                stream.Position = next;
-            }
+            using FileStream stream = File.OpenRead(file);
+            use(new WaveReader(stream));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             Log.Error($"The sound {Name} cannot be read: {error.Message}");
         }
-        return 0;
     }
 }
