@@ -95,7 +95,24 @@ public partial class AiStrategicAnalysis
 
     /// <summary>Looks at the board anew. The priorities say how urgent each kind of move is to this bot.</summary>
     public virtual void Run(AiPlayer aiPlayer, int priMoveToProduction1, int priMoveToProduction2, int priMoveToEncounter, int priMoveToFight,
-        int priMoveToBuild) => throw new NotImplementedException();
+        int priMoveToBuild)
+    {
+        preferredDeployPosition = null;
+        UpdateEconomy(aiPlayer);
+        UpdateWorkerCountTarget(aiPlayer);
+        UpdateUselessWorkers4Production(aiPlayer);
+        UpdateMoveRangeAll(aiPlayer);
+        UpdateMoveTargets(aiPlayer, priMoveToProduction1, priMoveToProduction2, priMoveToEncounter, priMoveToFight, priMoveToBuild);
+        UpdateBuildingOrder(aiPlayer);
+        UpdateMechOrder(aiPlayer);
+        UpdateRecruitOrder(aiPlayer);
+    }
+
+    /// <summary>What the rules for single factions and mats look at.</summary>
+    protected static (Faction Faction, PlayerMatType Mat) Seat(AiPlayer aiPlayer)
+        => (aiPlayer.player.matFaction.faction, aiPlayer.player.matPlayer.matType);
+
+    protected static bool IsFreeOrOwn(AiPlayer aiPlayer, GameHex hex) => hex.Owner == null || hex.Owner == aiPlayer.player;
 
     private static OrderedDictionary<ResourceType, int> EveryResource() => new()
     {
