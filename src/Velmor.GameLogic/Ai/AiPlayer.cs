@@ -2,10 +2,14 @@ using Velmor.GameLogic.Actions;
 
 namespace Velmor.GameLogic;
 
-/// <summary>The bot of a seat. It acts only while no person plays the seat.</summary>
+/// <summary>
+/// The bot of a seat. It acts only while no person plays the seat, and through the same operations as a person: one call
+/// plays a whole turn, unless a battle against a person interrupts it.
+/// </summary>
 public partial class AiPlayer
 {
     private const int SectionsOfMat = 4;
+    private const int NoSection = -1;
 
     public delegate void LogDelegate(string text);
 
@@ -16,7 +20,7 @@ public partial class AiPlayer
     public static event CombatAbilityUsedDelegate? CombatAbilityUsed;
 
     public Player player;
-    /// <summary>Everything the bot can do with a turn: each top gain of each mat section.</summary>
+    /// <summary>Everything the bot can do with a turn: each top gain of each mat section. It never plays a factory card.</summary>
     public List<AiAction> AiActions = [];
     public Dictionary<GainType, AiAction> AiTopActions = [];
     public AiStrategicAnalysis strategicAnalysis;
@@ -43,25 +47,76 @@ public partial class AiPlayer
         Init();
     }
 
-    /// <summary>Makes the function the only one that hears of the bots' thoughts.</summary>
-    public static void AttachLogDelegate(LogDelegate func) => LogMessage = func;
+    private bool IsHard => player.aiDifficulty == AIDifficulty.Hard;
+    private Faction Faction => player.matFaction.faction;
+    private PlayerMatType MatType => player.matPlayer.matType;
 
-    public void Log(string text) => LogMessage?.Invoke(text);
+    public void PlayTurn() => PlayAction(Bot());
 
-    public void PlayTurn() => throw new NotImplementedException();
-    public void PlayAction(AiRecipe recipe) => throw new NotImplementedException();
-    public void PlayTopAction(AiRecipe recipe, AiAction action) => throw new NotImplementedException();
-    public void PlayBottomAction(AiAction action) => throw new NotImplementedException();
-    public bool CanPlayTopAction(GainType gain) => throw new NotImplementedException();
-    public bool CanPlayDownAction(AiAction action) => throw new NotImplementedException();
-    public void TryToCompleteObjective() => throw new NotImplementedException();
-    public void InformAboutEndedTurn() => throw new NotImplementedException();
+    public void PlayAction(AiRecipe recipe)
+    {
+        var action = recipe.action;
+        bottomActionExecuted = false;
+        gameManager.ChooseSection(action.matSectionId);
+        PlayTopAction(recipe, action);
+        // Once the battles that the move started are fought, the turn goes on from there.
+        if (!gameManager.combatManager.IsPlayerInCombat())
+            PlayBottomAction(action);
+    }
 
-    protected static void OnCombatAbilityUsed(AbilityPerk ability) => CombatAbilityUsed?.Invoke(ability);
+    public void PlayTopAction(AiRecipe recipe, AiAction action)
+    {
+        if (forbiddenActions.Contains(action.GetTopGainAction().GetGainType()))
+            return;
+        gameManager.actionManager.SetSectionAction(action.topAction, null, action.gainActionId);
+        action.ActionTopExecute(recipe, this);
+    }
+
+    /// <summary>Plays the bottom half, or at least opens it when it cannot be paid, and ends the turn.</summary>
+    public void PlayBottomAction(AiAction action)
+    {
+        if (player.currentMatSection == NoSection || gameManager.actionManager.lastBonusAction != null || WaitingForCard || bottomActionExecuted
+            || gameManager.GameFinished || gameManager.combatManager.GetBattlefields().Count > 0 || IsForbidden(action.downAction))
+            return;
+        bottomActionExecuted = true;
+        gameManager.actionManager.SetSectionAction(action.downAction, null, -1);
+        action.ActionDownExecute(this);
+        TryToCompleteObjective();
+        InformAboutEndedTurn();
+    }
+
+    public bool CanPlayTopAction(GainType gain)
+        => !forbiddenActions.Contains(gain) && AiTopActions.TryGetValue(gain, out var action) && !WasPlayedLastTurn(action);
+
+    public bool CanPlayDownAction(AiAction action) => !IsForbidden(action.downAction) && !WasPlayedLastTurn(action);
+
+    /// <summary>Completes the first objective that can be completed.</summary>
+    public void TryToCompleteObjective()
+    {
+        if (gameManager.PlayerCurrent is not { } current)
+            return;
+        for (var index = 0; index < Math.Min(2, current.objectiveCards.Count); index++)
+        {
+            var card = current.objectiveCards[index];
+            if (card.status != ObjectiveCard.ObjectiveStatus.Open || !card.CheckCondition())
+                continue;
+            gameManager.OnObjectiveCompleted(index);
+            return;
+        }
+    }
+
+    public void InformAboutEndedTurn()
+    {
+        if (gameManager.PlayerCurrent != player || gameManager.actionManager.lastBonusAction != null || gameManager.GameFinished)
+            return;
+        if (gameManager.IsServer)
+            gameManager.actionManager.BreakSectionAction(false);
+        gameManager.EndBotTurn();
+    }
 
     private void Init()
     {
-        if (player.aiDifficulty == AIDifficulty.Hard)
+        if (IsHard)
             strategicAnalysis = new AiStrategicAnalysisAdv(gameManager);
         for (var id = 0; id < SectionsOfMat; id++)
         {
@@ -74,7 +129,7 @@ public partial class AiPlayer
 
     private void AddAction(AiAction action)
     {
-        var gain = action.topAction.GetGainAction(action.gainActionId).GetGainType();
+        var gain = action.GetTopGainAction().GetGainType();
         if (gain is GainType.Coin or GainType.Popularity or GainType.Power or GainType.CombatCard or GainType.Produce or GainType.AnyResource or GainType.Move)
             AiTopActions.TryAdd(gain, action);
         var positions = action.downAction.gainActionsCount == 0 ? null : action.downAction.GetGainAction(0).GetGainType() switch
@@ -88,4 +143,8 @@ public partial class AiPlayer
         positions?.Add(AiActions.Count);
         AiActions.Add(action);
     }
+
+    private bool IsForbidden(DownAction action) => action.gainActionsCount > 0 && forbiddenActions.Contains(action.GetGainAction(0).GetGainType());
+
+    private bool WasPlayedLastTurn(AiAction action) => player.matFaction.DidPlayerUsedMatLastTurn(action.matSectionId, player.lastMatSection);
 }

@@ -1,0 +1,49 @@
+using Velmor.GameLogic.Actions;
+
+namespace Velmor.GameLogic;
+
+/// <summary>The move that brings workers to free building sites.</summary>
+public partial class AiPlayer
+{
+    private const int MovesOfUpgradedMat = 3;
+
+    private void MoveWorkersToBuild()
+    {
+        var gain = (GainMove)AiTopActions[GainType.Move].GetTopGainAction();
+        gameManager.moveManager.SetMoveAction(gain);
+        foreach (var worker in player.matPlayer.workers.Take(2).ToList())
+            MoveWorkerToBuild(gain, worker);
+        if (IsHard && gain.Amount == MovesOfUpgradedMat && Faction == Faction.Dezevez)
+            MoveCharacterToEncounter(gain);
+        gameManager.moveManager.Clear();
+        gameManager.actionManager.PrepareNextAction();
+    }
+
+    /// <summary>A worker beside a structure goes where another one can stand; from a mine it takes the tunnel.</summary>
+    public void MoveWorkerToBuild(GainMove gainMove, Worker w)
+    {
+        if (w.position is not { Building: { } structure } hex)
+            return;
+        var site = hex.GetFieldsAccessible(w, false).LastOrDefault(target => target.Building == null && IsFreeOrOwn(target)
+            && (target.hasTunnel || structure.buildingType != BuildingType.Mine));
+        if (site != null)
+            Move(w, site, null);
+    }
+
+    public void MoveCharacterToEncounter(GainMove gainMove)
+    {
+        if (!strategicAnalysis.moveRangeAll.TryGetValue(player.character, out var range))
+            return;
+        var encounter = range.Keys.LastOrDefault(hex => hex is { hasEncounter: true, encounterUsed: false } && IsFreeOrOwn(hex));
+        if (encounter != null)
+            Move(player.character, encounter, kickstarter.HexResources(player.character.position!));
+    }
+
+    private bool IsFreeOrOwn(GameHex hex) => hex.Owner == null || hex.Owner == player;
+
+    private void Move(Unit unit, GameHex target, IReadOnlyDictionary<ResourceType, int>? resources)
+    {
+        gameManager.moveManager.SelectUnit(unit);
+        gameManager.moveManager.MoveSelectedUnit(target, resources, []);
+    }
+}

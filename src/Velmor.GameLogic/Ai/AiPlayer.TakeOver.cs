@@ -1,0 +1,75 @@
+namespace Velmor.GameLogic;
+
+/// <summary>Turns that somebody else began: a person who left the game, or this bot before it had to wait for a card.</summary>
+public partial class AiPlayer
+{
+    /// <summary>Picks the current turn up wherever it stands.</summary>
+    public void ContinueLeaverAction()
+    {
+        if (player.currentMatSection == NoSection || !(player.topActionInProgress || player.topActionFinished))
+        {
+            PlayAction(Bot());
+            return;
+        }
+        var action = CreateCurrentAction();
+        if (player.topActionInProgress)
+        {
+            if (gameManager.combatManager.GetActualStage() != CombatStage.CombatResovled)
+            {
+                ContinueCombat();
+                return;
+            }
+            ContinueTopAction(action);
+            if (gameManager.combatManager.IsPlayerInCombat())
+                return;
+        }
+        else if (!gameManager.CheckEncounter(false) && gameManager.LastEncounterCard == null && !gameManager.CheckFactory(false))
+        {
+            ContinueBottomHalf(action);
+            return;
+        }
+        HandleEncounterAndFactory();
+        PlayBottomAction(action);
+    }
+
+    public AiAction CreateCurrentAction()
+    {
+        var section = player.matPlayer.GetPlayerMatSection(player.currentMatSection)!;
+        return new AiAction(player.currentMatSection, section.ActionTop, gameManager.actionManager.gainActionId, section.ActionDown, gameManager);
+    }
+
+    public void ContinueCombat()
+    {
+        if (gameManager.combatManager.CanPerformStep(player))
+            PerformCombatStage(gameManager.combatManager.GetActualStage());
+    }
+
+    public void ContinueTopAction(AiAction action) => gameManager.actionManager.PrepareNextAction();
+
+    public void ContinueDownAction(AiAction action)
+    {
+        gameManager.actionManager.PrepareNextAction();
+        TryToCompleteObjective();
+        InformAboutEndedTurn();
+    }
+
+    private void ContinueBottomHalf(AiAction action)
+    {
+        if (player.bottomActionInProgress)
+        {
+            if (gameManager.combatManager.GetActualStage() != CombatStage.CombatResovled)
+                ContinueCombat();
+            else
+                ContinueDownAction(action);
+        }
+        else if (!player.downActionFinished)
+        {
+            PlayBottomAction(action);
+        }
+        else
+        {
+            TryToCompleteObjective();
+            InformAboutEndedTurn();
+        }
+    }
+}
