@@ -1,6 +1,20 @@
 namespace Velmor.Bench;
 
+/// <summary>Measures the game: the first word chooses what, the options after it how.</summary>
 public static class Program
 {
-    public static int Main(string[] arguments) => 0;
+    private static readonly OrderedDictionary<string, (Func<BenchOptions, int> Run, string Help)> benches = new()
+    {
+        ["bots"] = (BotBench.Run, "matches of bots alone: --matches 2000 --seats 5 (or 2-7) --level Easy|Medium|Hard|Mixed --seed 1"),
+        ["rules"] = (RulesBench.Run, "the document of a late match, and the reach of a mech"),
+    };
+
+    public static int Main(string[] arguments)
+    {
+        if (arguments is [var word, .. var options] && benches.TryGetValue(word, out var bench))
+            return bench.Run(new BenchOptions(word, options));
+        foreach (var (name, (_, help)) in benches)
+            Console.WriteLine($"{name}: {help}");
+        return 1;
+    }
 }
