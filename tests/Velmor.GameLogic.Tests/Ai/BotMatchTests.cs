@@ -1,0 +1,80 @@
+using Velmor.Bench;
+using Velmor.GameLogic.Tests.Flow;
+
+namespace Velmor.GameLogic.Tests.Ai;
+
+/// <summary>Whole matches of bots alone.</summary>
+public class BotMatchTests
+{
+    private const int Pairs = 7;
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, true)]
+    [InlineData(4, true)]
+    [InlineData(5, true)]
+    [InlineData(6, true)]
+    [InlineData(7, true)]
+    [InlineData(2, false)]
+    [InlineData(5, false)]
+    public void Bots_of_all_levels_play_to_the_end(int seats, bool expansion)
+    {
+        for (var seed = 1; seed <= 4; seed++)
+            PlayToEnd(new SeededMatch(seed, seats, null, expansion), $"seed {seed}");
+    }
+
+    /// <summary>Seven tables of seven, at which every faction gets every mat once.</summary>
+    [Theory]
+    [InlineData(AIDifficulty.Easy)]
+    [InlineData(AIDifficulty.Medium)]
+    [InlineData(AIDifficulty.Hard)]
+    public void Every_faction_plays_with_every_mat(AIDifficulty level)
+    {
+        for (var shift = 0; shift < Pairs; shift++)
+        {
+            var seats = Enumerable.Range(0, Pairs).Select(seat => ((Faction)seat, (PlayerMatType)((seat + shift) % Pairs), level));
+            PlayToEnd(new SeededMatch(shift, true, [.. seats]), $"shift {shift}");
+        }
+    }
+
+    [Fact]
+    public void The_same_seed_gives_the_same_match()
+    {
+        var matches = Enumerable.Range(0, 2).Select(_ => new SeededMatch(5, 4, null, true)).Select(PlayAndDescribe).ToList();
+        Assert.Equal(matches[0], matches[1]);
+    }
+
+    /// <summary>A game on the server or in an undone turn is read again and again.</summary>
+    [Fact]
+    public void Bots_go_on_in_a_match_that_was_read()
+    {
+        var played = new SeededMatch(3, 5, null, true);
+        played.Play(8);
+        var match = played.Match;
+        for (var turn = 0; turn < 500 && !match.GameFinished; turn++)
+        {
+            match = match.Reload();
+            match.AfterLoad();
+            match.PlayerCurrent!.aiPlayer!.PlayTurn();
+            match.CheckStars();
+            match.NextTurn();
+        }
+        Assert.True(match.GameFinished);
+    }
+
+    private static string PlayAndDescribe(SeededMatch match)
+    {
+        match.Play();
+        return string.Join('\n', match.Match.players.Select(player => player.ToString()).Append($"{match.Match.TurnCount} {match.TurnMilliseconds.Count}"));
+    }
+
+    private static void PlayToEnd(SeededMatch match, string name)
+    {
+        Assert.True(match.Play(), $"{name}: no end after {match.Match.TurnCount} rounds");
+        var results = match.Match.CalculateStats();
+        Assert.Equal(match.Match.players.Count, results.Count);
+        Assert.Equal(6, results.Max(result => result.player!.GetNumberOfStars()));
+        Assert.Equal(results.Max(result => result.totalPoints), results[0].totalPoints);
+        Assert.All(match.Match.players, player => Assert.All(player.Resources(true).Values, amount => Assert.True(amount >= 0)));
+    }
+}

@@ -1,0 +1,65 @@
+using Velmor.GameLogic.Actions;
+using Velmor.GameLogic.Tests.Rules;
+
+namespace Velmor.GameLogic.Tests.Ai;
+
+/// <summary>Turns that bots share with people: battles against them, and seats that they left.</summary>
+public class BotTurnTests
+{
+    [Fact]
+    public void A_battle_against_a_person_interrupts_the_turn()
+    {
+        var match = Matches.Local([Faction.Vuveve], [Faction.Rovuzu]);
+        var (bot, person) = (match.Turn(Faction.Rovuzu), match.Player(Faction.Vuveve));
+        var field = match.Hex(2, 1);
+        bot.character.At(field.GetNeighboursAll().First(hex => hex.Owner == null && hex.GetFieldsAccessible(bot.character, false).Contains(field)));
+        person.character.At(field);
+        var ended = 0;
+        match.BotTurnEnded += () => ended++;
+        bot.aiPlayer!.PlayAction(new AiRecipe(bot.aiPlayer.AiTopActions[GainType.Move], "Attack") { moveAction = (_, player) => Attack(player, field) });
+
+        Assert.Equal((CombatStage.Preparation, 0, false), (match.combatManager.stage, ended, bot.downActionFinished));
+        match.combatManager.AddPlayerPowerInBattle(person, new PowerSelected([], 0, 0));
+        while (match.combatManager.stage != CombatStage.CombatResovled)
+            match.combatManager.SwitchToNextStage();
+        Assert.Equal((1, field, person.GetCapital()), (ended, bot.character.position, person.character.position));
+    }
+
+    [Fact]
+    public void A_bot_takes_the_seat_of_a_person_who_left_in_the_midst_of_a_turn()
+    {
+        var match = Matches.Online(null, [Faction.Dudaror, Faction.Rovuzu]);
+        match.SetCardDecks(2);
+        var leaver = match.Turn(Faction.Dudaror);
+        var encounter = match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hasEncounter);
+        leaver.character.At(encounter);
+        match.ChooseSection(3);
+        leaver.topActionFinished = true;
+        var ended = 0;
+        match.BotTurnEnded += () => ended++;
+
+        match.OverridePlayerWithAI(Faction.Dudaror);
+        Assert.Equal((true, true, 1), (encounter.encounterTaken, leaver.downActionFinished, ended));
+    }
+
+    [Fact]
+    public void The_opponent_of_missions_always_finds_something_to_do()
+    {
+        var match = Matches.Local([], [Faction.Dudaror, Faction.Rovuzu]);
+        var player = match.Turn(Faction.Rovuzu);
+        var bot = player.aiPlayer = new AiPlayerTutorial03(player, match);
+        player.lastMatSection = bot.AiTopActions[GainType.Coin].matSectionId;
+        bot.forbiddenActions.Add(GainType.AnyResource);
+        Assert.NotEqual(player.lastMatSection, bot.Bot().action.matSectionId);
+    }
+
+    private static void Attack(AiPlayer bot, GameHex field)
+    {
+        var move = (GainMove)bot.AiTopActions[GainType.Move].GetTopGainAction();
+        bot.gameManager.moveManager.SetMoveAction(move);
+        bot.gameManager.moveManager.SelectUnit(bot.player.character);
+        bot.gameManager.moveManager.MoveSelectedUnit(field, null, null);
+        bot.gameManager.moveManager.Clear();
+        bot.gameManager.actionManager.PrepareNextAction();
+    }
+}
