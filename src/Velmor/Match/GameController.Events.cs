@@ -1,27 +1,163 @@
+using Velmor.Analytics;
+
 namespace Velmor.UI;
 
 /// <summary>What the match reports, brought to the screen.</summary>
 public sealed partial class GameController
 {
+    /// <summary>The notice that no combat cards are left was shown.</summary>
     public bool AmmoPoolEmpty;
 
-    public void UpdateStats(bool refreshMatSections, bool updateStaticObjects) { }
-    public void UpdateStats(Player player, bool refreshMatSections, bool updateStaticObjects) { }
-    public void UpdateStatsPresenter() { }
-    public void HideHumanPlayerInfo() { }
-    public void ShowHumanPlayerInfo() { }
-    public void ShowCombatCards() { }
-    public void HideCombatCards() { }
-    public bool AmmoCardsInvisible() => false;
-    public bool IsAmmoPoolEmpty() => AmmoPoolEmpty;
-    public void MinimizePlayerMat() { }
-    public void MaximizePlayerMat() { }
-    public void ShowScorePreview() { }
-    public void ShowObjectiveCurrentPlayer(int index) { }
-    public void CompleteObjectiveWithWarning(int index) { }
-    public void CompleteObjective(int index) { }
-    public void OnLeftTabToggleClicked(int id) { }
-    public void OnLeftTabClosed(int id) { }
-    public void MenuOpening() { }
-    public void AddFactoryCard() { }
+    void OnObjectiveCardHighlight(int index, bool highlight)
+    {
+        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.FocusObjectiveCard(index, highlight);
+        else panelInfo?.FocusObjectiveCard(index, highlight);
+    }
+
+    void FocusAllObjectiveCards(bool focus)
+    {
+        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.FocusAllObjectiveCards(focus);
+        else panelInfo?.FocusAllObjectiveCards(focus);
+    }
+
+    void DisableEndTurnObjectives()
+    {
+        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.DisableEndTurnObjectives();
+        else panelInfo?.DisableEndTurnObjectives();
+    }
+
+    public void OnUpdatePlayerStats()
+    {
+        if (GameManager.PlayerCurrent is { IsHuman: true } player) playerStats.UpdateAllStats(player, factionInfo[player.matFaction.faction].logo);
+    }
+
+    void OnNoMoreCombatCards(int cards)
+    {
+        if (cards == 0 && !AmmoPoolEmpty) NoMoreBattleAmmoInfo?.SetActive(true);
+        AmmoPoolEmpty = cards == 0;
+    }
+
+    void OnEnemyUnitMove(Unit unit, OrderedDictionary<GameHex, GameHex?> path)
+    {
+        if (GetUnitPresenter(unit) is { hex: { } hex } piece) piece.RunTheMoveAnimation(path, false, false, false, hex.GetGameHexLogic(), unit.position!);
+        gameBoardPresenter.UpdateStaticObjects();
+    }
+
+    /// <summary>The current character may take the encounter of its hex.</summary>
+    void OnEncounterEnabled()
+    {
+        GameManager match = GameManager;
+        ChosenSection?.DisableActionsAndSection(false, true);
+        endTurnButton.Interactable = false;
+        if (!match.IsMultiplayer)
+        {
+            if (match.GetEncounterCard() is { } card) encounterCardPresenter.SetOptions(card);
+        }
+        else if (match.IsMyTurn())
+        {
+            waitInfoEncounter.SetActive(true);
+            match.OnEncounter();
+            if (PlatformManager.IsMobile) DisableEndTurnObjectives();
+        }
+    }
+
+    /// <summary>The current character reached the factory and has no card of it.</summary>
+    void OnFactoryEnabled()
+    {
+        endTurnButton.Interactable = false;
+        endTurnHintButton.SetActive(true);
+        endTurnHintType = EndTurnHintType.ChoseFactoryCard;
+        AchievementManager.UpdateAchievementFirstInFactory();
+        WorldSFXManager.PlaySound(SoundEnum.FactoryCardsAppear, AudioSourceType.WorldSfx);
+        ChosenSection?.DisableActionsAndSection(false, true);
+        GameManager match = GameManager;
+        if (!match.IsMultiplayer)
+        {
+            OpenFactoryCards();
+            if (PlatformManager.IsMobile) undoController.PopFromStack();
+        }
+        else if (match.IsMyTurn())
+        {
+            waitInfoFactory.SetActive(true);
+            match.OnGainFactoryCards();
+        }
+    }
+
+    void OpenFactoryCards()
+    {
+        factoryCardPresenter.Object.SetActive(true);
+        factoryCardPresenter.SetCards();
+    }
+
+    /// <summary>A factory card became the fifth section of the current player's mat.</summary>
+    public void AddFactoryCard()
+    {
+        Player player = GameManager.PlayerCurrent!;
+        if (player.matPlayer.GetPlayerMatSection(FactorySection) is not FactoryCard card) return;
+        if (factoryCardPresenter.GenerateSectionPresenter(matPlayer.factoryCardSlot, card) is { } section)
+        {
+            matPlayer.matSection.Add(section);
+            if (PlatformManager.IsMobile)
+            {
+                section.Init(card.ActionTop, card.ActionDown, player, false);
+                section.SetSectionCooldown(true, false);
+                section.DisableActionsAndSection(false, false);
+                if (section.sectionGlass != null) section.sectionGlass.Enabled = false;
+            }
+        }
+        matPlayer.factoryCardImage?.SetActive(false);
+        matPlayer.factoryCardSlot?.SetActive(true);
+        ChosenSection?.CheckDownAction();
+    }
+
+    /// <summary>The Escape key.</summary>
+    public void MenuOpening()
+    {
+        if (!cameraMovementEffects.presenationFinished) return;
+        if (ui is { Enabled: false })
+        {
+            ui.Enabled = true;
+            return;
+        }
+        if (menu.exitGameDialog is { Object.ActiveInHierarchy: true })
+        {
+            AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.esc;
+            menu.CloseExitGameDialog();
+        }
+        else if (menu.LoadSaveWindow is not { Object.ActiveInHierarchy: true })
+        {
+            AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.esc;
+            menu.ShowMenu(!menu.Object.ActiveInHierarchy);
+        }
+    }
+
+    public void AttachTopLeftTogglesHoover()
+    {
+        foreach (Toggle tab in tabToggles)
+        {
+            PointerTrigger pointer = tab.Object.Get<PointerTrigger>() ?? tab.Object.Add<PointerTrigger>();
+            pointer.Enter.Remove(TopLeftToggleSFX);
+            pointer.Enter.Add(TopLeftToggleSFX);
+        }
+    }
+
+    static void TopLeftToggleSFX(PointerEvent _) => WorldSFXManager.PlaySound(SoundEnum.PlayersBoardShowEnemysboardRelease, AudioSourceType.Buttons);
+
+    public void OnLeftTabToggleClicked(int id)
+    {
+        WorldSFXManager.PlaySound(SoundEnum.GuiUpperBeltClick, AudioSourceType.Buttons);
+        OnTopTabClicked?.Invoke(id);
+        Screens tab = Screens.tab_enlist + id;
+        bool on = tabToggles[id].IsOn;
+        if (!on && tabToggles.Any(toggle => toggle.IsOn)) return;
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.tab_enlist_toggle + id;
+        AnalyticsEventLogger.Instance.LogScreenDisplay(on ? tab : Screens.in_game, on ? Screens.in_game : tab, Contexts.ingame);
+    }
+
+    public void OnLeftTabClosed(int id)
+    {
+        WorldSFXManager.PlaySound(SoundEnum.GuiUpperBeltClick, AudioSourceType.Buttons);
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_x_button;
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Screens.tab_enlist + id, Contexts.ingame);
+    }
 }

@@ -1,13 +1,211 @@
+using Common.GameSaves;
+using Velmor.Analytics;
+using Velmor.Multiplayer;
+
 namespace Velmor.UI;
 
 /// <summary>Every way in which another state of the match comes onto the board.</summary>
 public sealed partial class GameController
 {
-    /// <summary>The screens of a running action are being opened again.</summary>
-    public bool AdjustingPresenters { get; private set; }
+    /// <summary>The match scene is the second one of the program.</summary>
+    const int MatchSceneIndex = 1;
 
-    public void OnLoadingScreenStartButtonClicked(bool loadingSave) { }
-    public void LoadGame(string filename) { }
-    public void PrepareBeforeUndo() { }
-    public void AfterUndo() { }
+    /// <summary>The button of the loading screen.</summary>
+    public void OnLoadingScreenStartButtonClicked(bool loadingSave) => StartRoutine(AfterMapLoad(loadingSave, false));
+
+    /// <summary>Everything stands: camera, log and first turn.</summary>
+    public IEnumerator AfterMapLoad(bool saveFileLoaded, bool undo)
+    {
+        Tweens.KillAll(complete: true);
+        cameraControler.Transform.LocalPosition = Vector3.Zero;
+        cameraControler.Transform.LocalEulerAngles = new(0, 90, 0);
+        undoController.PrepareAfterGameLoad(undo);
+        ActionLogPresenter.Instance?.AfterGameLoaded();
+        if (PlatformManager.IsMobile) ActionLogVisibilityMobile.Instance.OpenActionLogButtonActive(true);
+        CombatPresenter.battleResultQueue.Clear();
+        if (undo)
+        {
+            tokensController.OnUndo();
+            combatPresenterMobile.OnUndo();
+            playersFactions.OnUndo();
+        }
+        PlaceFactionCameras();
+        GameManager match = GameManager;
+        if (match is { IsMultiplayer: true, showEnemyActions: false, PlayerOwner: { } owner }) cameraControler.Load(factionCamera[owner.matFaction.faction]);
+        if (encounterCardPresenter.Object.ActiveInHierarchy)
+        {
+            encounterCardPresenter.CloseAfterLoadingTheGame();
+            encounterCardPresenter.encounterCardSmall?.SetActive(false);
+        }
+
+        if (!gameFromSave && !match.IsCampaign && !MultiplayerController.Instance.ReturningToStartedGame && cameraPresentationEnabled)
+            yield return StartRoutine(cameraMovementEffects.ShowPresentation());
+        else
+        {
+            ActionLogPresenter.Instance?.Show();
+            cameraMovementEffects.presenationFinished = true;
+            if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
+            else playersFactions.actionLog?.SetActive(true);
+        }
+
+        gameBoardPresenter.UpdateBoard(false, false);
+        gameBoardPresenter.UpdateTokens();
+        if (match.IsMultiplayer)
+        {
+            MultiplayerController.Instance.MyMapLoaded();
+            turnInfoPanel.SetActualPlayerInfo();
+        }
+        matPlayer.isPreview = false;
+        if (!match.IsMultiplayer)
+        {
+            if (match.PlayerCurrent is { IsHuman: true } player) UpdateTurnInfo(player);
+            else PlayBotTurn();
+            HandleCapitalIcon();
+        }
+        if (saveFileLoaded) RestoreOpenScreens();
+        if (PlatformManager.IsMobile)
+        {
+            TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.objectivesPreview.OnUndo();
+            match.CheckObjectiveCards();
+            RateGamePanel.SaveLastGameWon(false);
+        }
+        OnGameLoaded?.Invoke();
+        GameIsLoaded = false;
+        if (!match.IsMultiplayer) tokensController.AfterGameLoad();
+    }
+
+    void RestoreOpenScreens()
+    {
+        CherryPickUpdateAfterLoadGame();
+        if (GameManager.FactoryCardsShown)
+        {
+            ChosenSection?.DisableActionsAndSection(false, true);
+            EndTurnButtonDisable();
+            OnShowFactoryCards();
+        }
+        (gameBoardPresenter as FlatWorld)?.ReadRotationFromLogicUnit();
+    }
+
+    /// <summary>Each camera looks at its faction's home from the middle of the board.</summary>
+    void PlaceFactionCameras()
+    {
+        GameManager match = GameManager;
+        foreach (Player player in match.players)
+        {
+            Faction faction = player.matFaction.faction;
+            Vector2 home = GetGameHexPresenter(match.gameBoard.bases[faction]).GetWorldPosition();
+            factionCamera[faction] = new(0.8f * home.X - 1.5f, 0.2f, 0.8f * home.Y);
+        }
+    }
+
+    /// <summary>Loads a save into the running scene. A save that cannot be read changes nothing.</summary>
+    /// <returns>whether the match was loaded</returns>
+    public bool LoadGame(string filename)
+    {
+        int slot = Enumerable.Range(0, GameSavesManager.NUMBER_OF_SAVES).FirstOrDefault(id => GameSavesManager.GetSaveSlotName(id) == filename, -1);
+        if (slot < 0 || !GameSavesManager.SaveSlotExists(filename) || !GameSavesManager.IsSaveSlotValid(slot)) return false;
+        AnalyticsEventLogger.Instance.LogMatchStop(EndReasons.game_load);
+        GameIsLoaded = gameFromSave = true;
+        ClearOnLoad();
+        GameManager.actionManager.BreakSectionAction(false);
+        GameSavesManager.LoadGame(filename);
+        ResetButtonsAndContextAtLoad();
+        SetUpReplacedMatch(undo: false);
+        AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.load;
+        ActionLogPresenter.Instance?.Clear();
+        StartRoutine(AfterMapLoad(true, false));
+        menu.ShowMenu(false);
+        return true;
+    }
+
+    /// <summary>Another match took the place of the one that the scene was set up for.</summary>
+    void SetUpReplacedMatch(bool undo)
+    {
+        OptionsManager.OnLanguageChanged += UpdateFactionInfo;
+        OptionsManager.OnLanguageChanged += UpdateTurnCounterText;
+        UpdateFactionInfo();
+        Init(undo);
+        if (!GameManager.GameFinished) MarkAsRunning();
+    }
+
+    public void ClearOnLoad()
+    {
+        Tweens.KillAll(complete: true);
+        if (Scenes.Active.Index == MatchSceneIndex) ShowEnemyMoves.Instance.ClearOnLoad();
+        matFaction.ClearHintStories();
+        Moves.ClearLastClickedUnit();
+        (gameBoardPresenter as FlatWorld)?.SetCollidersEnabledOnUnits(true, null, null);
+        ClearMarkers();
+        tokensController.Clear();
+        ClearUnits();
+
+        factoryCardPresenter.Clear();
+        GameManager.combatManager.Clear();
+        ActionLogPresenter.Instance?.Clear();
+        combatPresenterMobile.Clear();
+        Moves.Clear();
+        HumanInputHandler.Instance.gainWorkerPresenter.Clear();
+        dragAndDropPanel.Clear();
+        MinimizePlayerMat();
+        endGameSequencePresenter.Reset();
+        GameManager.actionManager.Clear();
+        if (!PlatformManager.IsMobile) chat?.ClearChat();
+        else if (MobileChat.IsSupported) MobileChat.Instance.ClearChat();
+        AIActionInterrupt = false;
+        LetGoOfTheMatch();
+    }
+
+    public void ResetButtonsAndContextAtLoad()
+    {
+        matPlayer.ShowSectionMatActionReloading(false);
+        matPlayer.ShowSectionMatActionSelection(false);
+        matPlayer.DisableHints();
+        matPlayer.ResetActionSectionButtonsBackgrounds();
+        SwitchTabsOff();
+    }
+
+    public void ClearMarkers()
+    {
+        (gameBoardPresenter as FlatWorld)?.ClearMarkers();
+        if (ActionLogInterpreter.IsSupported) ActionLogInterpreter.Instance.Clear();
+    }
+
+    public void ClearUnits() => (gameBoardPresenter as FlatWorld)?.ClearUnitPresenters();
+
+    /// <summary>The match is about to be taken back.</summary>
+    public void PrepareBeforeUndo()
+    {
+        GameIsLoaded = gameFromSave = true;
+        ClearOnLoad();
+        GameManager.actionManager.BreakSectionAction(true);
+    }
+
+    /// <summary>The earlier state is the match now.</summary>
+    public void AfterUndo()
+    {
+        GameManager.actionLog.ClearAwaitingPayActions();
+        HumanInputHandler.Instance.Clear();
+        ResetButtonsAndContextAtLoad();
+        matFaction.ClearHintStories();
+        foreach (MatPlayerSectionPresenter section in matPlayer.matSection) section.HideAssist(true);
+        SetUpReplacedMatch(undo: true);
+        WorldSFXManager.OnUndo();
+        MusicManager.Instance.OnUndo();
+        endGameSequencePresenter.Reset();
+        combatPresenterMobile.AddDelegate();
+        matFaction.combatCardsPresenter.SetCards(GameManager.PlayerCurrent!.combatCards, false);
+        ShowEnemyMoves.Instance.OnUndo();
+        StartRoutine(AfterMapLoad(true, true));
+    }
+
+    public void CherryPickUpdateAfterLoadGame()
+    {
+        AIActionInterrupt = false;
+        matPlayer.AfterLoadUpdate();
+        if (GameManager.PlayerCurrent!.PlayerMatSectionSelected()) EndTurnButtonEnable();
+        else EndTurnButtonDisable();
+        if (!isUndoLoad) MusicManager.Instance.InitGameMusic();
+    }
+
+    public static void CreateSaveFolderIfNotPresent() => Directory.CreateDirectory(Path.Combine(Folders.Persistent, "Saves"));
 }

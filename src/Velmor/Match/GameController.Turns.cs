@@ -1,27 +1,233 @@
+using Velmor.Analytics;
+using Velmor.Multiplayer;
+
 namespace Velmor.UI;
 
-/// <summary>From one turn to the next.</summary>
+/// <summary>
+/// From one turn to the next. A bot plays its whole turn at once; the replay of its steps then starts the next turn.
+/// </summary>
 public sealed partial class GameController
 {
-    public EndTurnHintType endTurnHintType;
-    public bool AIActionInterrupt, gameFinishedTimeOut;
+    const string PlayerClockKey = "PlayerClock";
+    const int FactorySection = 4;
 
-    public void EndTurnButtonReset() { }
-    public void EndTurnButtonEnable() { }
-    public void EndTurnButtonDisable() { }
-    public void EndTurnHint() { }
-    public void UpdateTurnCounterText() { }
-    public void ShowTurnInfo() { }
-    public void ShowTurnInfoNoInput() { }
-    public void ShowTurnInfoNoInput(Player player) { }
-    public void PopupWindowsBeforeNextTurn() { }
-    public void NextTurn() { }
-    public void FinishCurrentAction() { }
-    public void ContinueBotAction() { }
-    public void GetNextPlayerAfterEnemyAnimation() { }
-    public void TurnOffGameEndedListerner() { }
-    public void AddGameEndedListerner() { }
-    public void UpdateTurnInfo(Player player) { }
-    public void SaveGame() { }
-    public void RunOutOfTime() { }
+    /// <summary>A bot's turn stands still in a battle with a person and is finished when the bot goes on.</summary>
+    public bool AIActionInterrupt;
+    /// <summary>The online game ended because the clock of the last person ran out.</summary>
+    public bool gameFinishedTimeOut;
+    public bool GameFinishedTimeOut => gameFinishedTimeOut;
+
+    /// <summary>Closes the turn of this device's player.</summary>
+    public void NextTurn()
+    {
+        if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
+        matPlayer.ShowSectionMatActionSelection(false);
+        if (SeveralPeopleShareTheDevice) HideHumanPlayerInfo();
+        FocusAllObjectiveCards(false);
+        FinishCurrentAction();
+        ChangeTurn();
+    }
+
+    public void FinishCurrentAction() => HumanInputHandler.Instance.GetSelectedPresenter()?.OnEndActionConfirmClicked();
+
+    /// <summary>A bot that had to wait for a person ended its turn.</summary>
+    public void ContinueBotAction()
+    {
+        if (!AIActionInterrupt || ShowEnemyMoves.Instance.MoreAnimations()) return;
+        AIActionInterrupt = false;
+        playersFactions.UpdateStatus();
+        NextTurn();
+    }
+
+    /// <summary>The last step of a bot's turn has been shown.</summary>
+    public void GetNextPlayerAfterEnemyAnimation() => ChangeTurn();
+
+    public void TurnOffGameEndedListerner() => GameManager.GameHasEnded -= OnGameEnded;
+
+    public void AddGameEndedListerner()
+    {
+        GameManager.GameHasEnded -= OnGameEnded;
+        GameManager.GameHasEnded += OnGameEnded;
+    }
+
+    /// <summary>The opening flight was watched to its end.</summary>
+    public void ActionsAfterCameraPresentation()
+    {
+        PlayBotTurn();
+        ShowTurnInfo();
+        if (GameManager.IsMultiplayer) ShowChat(messages: true);
+    }
+
+    static bool SeveralPeopleShareTheDevice => GameManager.IsHotSeat && GameManager.GetPlayersWithoutAICount() > 1;
+
+    void ChangeTurn()
+    {
+        playersFactions.UpdateStatus();
+        gameBoardPresenter.UpdateBoard(false, true);
+        CloseTurn();
+        HideEncounterCard();
+        TakeEncountersUnderCharacters();
+        if (!GameManager.GameFinished) OpenTurn();
+        if (SeveralPeopleShareTheDevice && GameManager.PlayerCurrent is { IsHuman: true }) panelInfo?.MechPanelUpgrade();
+        OnEndTurnClick?.Invoke();
+        PlayNewTurnSound();
+    }
+
+    void CloseTurn()
+    {
+        GameManager match = GameManager;
+        Player player = match.PlayerCurrent!;
+        if (match.IsMyTurn()) CloseEncounterCard();
+        if (match.IsMultiplayer)
+        {
+            if (match.IsMyTurn())
+            {
+                match.actionManager.BreakSectionAction(false);
+                ShowOwnMat(match.PlayerOwner!);
+                Prefs.SetInt(PlayerClockKey, MultiplayerController.Instance.GetOwnerPlayer()?.PlayerClock ?? 0);
+            }
+            CloseFactoryCards();
+            objectiveCardPresenter.Close();
+            if (PlatformManager.IsMobile) ShowEnemyMoves.Instance.ResumeAnimationsSpeed();
+            return;
+        }
+        match.actionManager.BreakSectionAction(false);
+        matFaction.ClearHintStories();
+        factionCamera[player.matFaction.faction] = cameraControler.Serialize();
+        if (SeveralPeopleShareTheDevice) SwitchTabsOff();
+        if (player.IsHuman) MarkSections(player);
+    }
+
+    void OpenTurn()
+    {
+        GameManager match = GameManager;
+        EndTurnButtonReset();
+        undoController.OnEndTurn();
+        Player player = match.NextTurn()!;
+        UpdateTurnCounterText();
+        if (match.IsMultiplayer) UpdateTurnInfo(player);
+        else if (player.IsHuman) autoGainPanel.UpdateToggles();
+        waitInfoEncounter.SetActive(false);
+        waitInfoFactory.SetActive(false);
+        if (!match.IsMultiplayer) PlayBotTurn();
+        if (player.IsHuman)
+        {
+            EndTurnButtonReset();
+            playersFactions.UpdateStatus();
+            if (!match.IsMultiplayer)
+            {
+                UpdateTurnInfo(player);
+                undoController.TriggerUnlimitedUndoInteractivityChange(true);
+            }
+        }
+        AfterEndTurnAIAndPlayer?.Invoke();
+        HandleCapitalIcon();
+    }
+
+    /// <summary>A local game: does nothing in a person's turn.</summary>
+    void PlayBotTurn()
+    {
+        GameManager match = GameManager;
+        if (match.PlayerCurrent is not { IsHuman: false, aiPlayer: { } bot } player) return;
+        AIActionInterrupt = false;
+        combatPresenterMobile.RemoveDelegater();
+        TurnOffGameEndedListerner();   // the replay tells of the end when it has shown everything
+        if (!match.showEnemyActions) turnInfoPanel.ActivateTurnInfoPanelNoInput();
+        bot.PlayTurn();
+        match.CheckStars();
+        Faction faction = player.matFaction.faction;
+        ShowEnemyMoves.Instance.OnBotEndTurn(new EndTurnActionInfo { actionOwner = faction, owner = faction });
+        if (PlatformManager.IsMobile) ShowEnemyMoves.Instance.ResumeAnimationsSpeed();
+        playersFactions.UpdateStatus();
+        gameBoardPresenter.UpdateBoard(false, false);
+        AIActionInterrupt = match.combatManager.IsPlayerInCombat();
+    }
+
+    /// <summary>Online: another player's turn ended.</summary>
+    void OnTurnEnded()
+    {
+        GameManager match = GameManager;
+        if (match.IsMyTurn())
+        {
+            CloseEncounterCard();
+            ShowOwnMat(match.PlayerOwner!);
+        }
+        CloseFactoryCards();
+        objectiveCardPresenter.Close();
+        HideEncounterCard();
+        TakeEncountersUnderCharacters();
+        Player player = match.NextTurn() ?? match.PlayerCurrent!;
+        UpdateTurnCounterText();
+        waitInfoEncounter.SetActive(false);
+        waitInfoFactory.SetActive(false);
+        EndTurnButtonReset();
+        playersFactions.UpdateStatus();
+        UpdateTurnInfo(player);
+        HandleCapitalIcon();
+        PlayNewTurnSound();
+        AfterEndTurnAIAndPlayer?.Invoke();
+    }
+
+    void ShowOwnMat(Player owner)
+    {
+        BindPlayerMat(owner);
+        matFaction.ClearHintStories();
+        MarkSections(GameManager.PlayerCurrent!);
+    }
+
+    /// <summary>Lights the lamp of the section that cannot be chosen again.</summary>
+    void MarkSections(Player player)
+    {
+        foreach (MatPlayerSectionPresenter section in matPlayer.matSection)
+        {
+            bool used = player.matFaction.DidPlayerUsedMatLastTurn(player.currentMatSection, section.sectionID);
+            section.DisableActionsAndSection(used, true);
+            section.SetSectionCooldown(false, false);
+            if (used) section.SetSectionCooldown(true, false);
+        }
+    }
+
+    void CloseEncounterCard()
+    {
+        bool open = encounterCardPresenter.Object.ActiveInHierarchy || encounterCardPresenter.encounterCardSmall is { ActiveInHierarchy: true };
+        if (!open) return;
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
+        encounterCardPresenter.Close();
+    }
+
+    void HideEncounterCard()
+    {
+        encounterCardPresenter.encounterCardSmall?.SetActive(false);
+        encounterCardPresenter.Object.SetActive(false);
+    }
+
+    void CloseFactoryCards()
+    {
+        if (!factoryCardPresenter.Object.ActiveInHierarchy) return;
+        ReportReturnToGame();
+        factoryCardPresenter.Object.SetActive(false);
+        factoryCardPresenter.Clear();
+    }
+
+    static void ReportReturnToGame()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
+    }
+
+    static void TakeEncountersUnderCharacters()
+    {
+        foreach (Player player in GameManager.players)
+        {
+            if (player.character.position is not { hasEncounter: true } hex) continue;
+            hex.encounterUsed = hex.encounterTaken = true;
+            hex.encounterAnimated = false;
+        }
+    }
+
+    void SwitchTabsOff()
+    {
+        foreach (Toggle tab in tabToggles)
+            if (tab.IsOn) tab.IsOn = false;
+    }
 }

@@ -1,3 +1,7 @@
+using System.Collections.Concurrent;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+
 namespace Velmor.UI;
 
 /// <summary>
@@ -34,7 +38,7 @@ public sealed partial class GameController : Component
     /// <summary>The kind of click that the open input expects.</summary>
     public static SelectionMode HexSelectionMode;
     /// <summary>Pieces with a focus outline.</summary>
-    public static HashSet<UnitPresenter> FocusUnit = [];
+    public static readonly HashSet<UnitPresenter> FocusUnit = [];
     public static readonly OrderedDictionary<Faction, FactionInfo> factionInfo = [];
     public static readonly OrderedDictionary<Faction, PlayerUnits> factionUnits = [];
     /// <summary>The match came from a save or was taken back: no opening flight.</summary>
@@ -42,27 +46,160 @@ public sealed partial class GameController : Component
     /// <summary>Resources paid in the running payment.</summary>
     public static int resourcePayed;
 
+    readonly ConcurrentQueue<IExecutableMessage> multiplayerActions = [];
     /// <summary>Where the board camera stood last for each faction: x, zoom, z.</summary>
     public readonly OrderedDictionary<Faction, Vector3> factionCamera = [];
-    public bool DragAndDrop { get; private set; }
+    public bool DragAndDrop { get; private set; } = PlatformManager.IsStandalone;
     /// <summary>A saved or earlier state is being put on the board right now.</summary>
     public bool GameIsLoaded;
     public bool isUndoLoad, returnToLobby, waitForGameEnd, StatsSaved;
 
-    protected override void OnCreated() => instance = this;
+    static GameController() => App.Resetting += ForgetEverything;
+
+    /// <summary>The player whose mats and numbers are shown: never a bot's while a person plays at this device.</summary>
+    static Player PlayerShown => GameManager switch
+    {
+        { IsMultiplayer: true } match => match.PlayerOwner!,
+        { PlayerCurrent.IsHuman: true } match => match.PlayerCurrent,
+        var match => match.GetPreviousHumanPlayer()!,
+    };
+
+    static bool IsLocalGame => !GameManager.IsMultiplayer;
+
+    /// <summary>A game that is saved by itself and offered again when it was cut off.</summary>
+    static bool CanBeResumed => GameManager is { IsMultiplayer: false, IsCampaign: false };
 
     /// <summary>None when the faction's set does not know the unit.</summary>
     public static UnitPresenter? GetUnitPresenter(Unit unit) => factionUnits.GetValueOrDefault(unit.Owner.matFaction.faction)?.GetUnitPresenter(unit);
 
-    public static void SetFocusHex(GameHexPresenter hex) => HexGetFocused?.Invoke(hex);
-    public static void SetFocusUnit(UnitPresenter unit) => UnitGetFocused?.Invoke(unit);
-    public static void ClearFocus() => FocusUnit.Clear();
+    public static void SetFocusHex(GameHexPresenter hex)
+    {
+        if (HexSelectionMode == SelectionMode.Normal || hex.GetGameHexLogic() is not { hexType: not HexType.forbidden }) return;
+        HexGetFocused?.Invoke(hex);
+    }
+
+    public static void SetFocusUnit(UnitPresenter unit)
+    {
+        if (HexSelectionMode is not (SelectionMode.MoveAction or SelectionMode.Combat)) return;
+        CameraControler.Instance.HooverReset();
+        UnitGetFocused?.Invoke(unit);
+    }
+
+    public static void ClearFocus()
+    {
+        foreach (UnitPresenter unit in FocusUnit) unit.SetFocus(false, 0);
+        FocusUnit.Clear();
+    }
 
     public GameHexPresenter GetGameHexPresenter(GameHex hex) => gameBoardPresenter.GetGameHexPresenter(hex);
     public GameHexPresenter GetGameHexPresenter(int x, int y) => gameBoardPresenter.GetGameHexPresenter(x, y);
     public Vector3 GetGameBoardPosition() => gameBoardPresenter.Transform.Position;
-    public void SetDragAndDrop(bool enabled) => DragAndDrop = enabled;
-    public void UpdateFactionInfo() { }
-    public void Init(bool undoLoad) { }
-    public void ClearDelegates() { }
+
+    /// <summary>A message of the game server; may come from any thread.</summary>
+    public void AddMessageToExecute(IExecutableMessage message) => multiplayerActions.Enqueue(message);
+
+    public void SetDragAndDrop(bool enabled)
+    {
+        if (DragAndDrop == enabled) return;
+        DragAndDrop = enabled;
+        dragAndDropPanel.OnDragAndDropStateChanged(enabled);
+        Moves.OnDragAndDropStateChanged(enabled);
+        combatPresenterMobile.OnDragAndDropStateChanged(enabled);
+    }
+
+    public void UpdateFactionInfo() => GameManager.factionBasicInfo = CreateArrayOfInfo();
+
+    static MovePresenter Moves => (MovePresenter)HumanInputHandler.Instance.movePresenter;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        if (GameManager is not { PlayerCount: > 0 }) Quickstart();
+        OptionsManager.OnLanguageChanged += UpdateFactionInfo;
+        OptionsManager.OnLanguageChanged += UpdateTurnCounterText;
+        UpdateFactionInfo();
+        InitializeFactionProperties();
+    }
+
+    protected override void OnFirstRun()
+    {
+        MainMenu.AfterLoadingTheGame();
+        gameBoard2d.SetActive(true);
+        gameBoardPresenter.Initialize();
+        Init(false);
+        if (IsLocalGame)
+        {
+            if (GameManager.GetPlayersWithoutAICount() > 1) HideHumanPlayerInfo();
+            changeFactionPanel?.Disable();
+        }
+        else if (GameManager.SpectatorMode)
+        {
+            SetDragAndDrop(false);
+            HideHumanPlayerInfo();
+            changeFactionPanel?.Init();
+        }
+        MarkAsRunning();
+        // No loading screen waits for somebody to press its button.
+        OnLoadingScreenStartButtonClicked(gameFromSave);
+    }
+
+    protected override void OnFrame()
+    {
+        if (ShowEnemyMoves.Instance is { } replay && !replay.AllAnimationsFinished()) replay.GetNextAnimation();
+        else if (multiplayerActions.TryDequeue(out IExecutableMessage? message)) message.Execute(GameManager);
+        if (waitForGameEnd && GameManager.GameFinished)
+        {
+            waitForGameEnd = false;
+            OnMultiplayerGameEnded();
+        }
+        if (Input.KeyDown(Key.F11) && ui != null) ui.Enabled = !ui.Enabled;
+    }
+
+    protected override void OnDestroyed() => LetGoOfTheMatch();
+
+    protected override void OnApplicationQuit()
+    {
+        if (GameManager is { IsMultiplayer: true } && !returnToLobby) MultiplayerController.Instance.CloseMultiplayer();
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (GameManager is { IsMultiplayer: true }) RequestController.OnAppPausedStateChanged(paused);
+    }
+
+    /// <summary>Until the match is left, the menu offers to go on with it.</summary>
+    static void MarkAsRunning()
+    {
+        if (!CanBeResumed) return;
+        Prefs.SetInt(OptionsManager.PREFS_GAME_CLOSED_CORRECT, 0);
+        Prefs.SetText(OptionsManager.PREFS_OFFLINE_GAME_ID, Game.GetGameId());
+    }
+
+    static void MarkAsClosed()
+    {
+        if (CanBeResumed) Prefs.SetInt(OptionsManager.PREFS_GAME_CLOSED_CORRECT, 1);
+    }
+
+    void LetGoOfTheMatch()
+    {
+        Tweens.KillAll();
+        ClearDelegates();
+        MarkAsClosed();
+    }
+
+    static void ForgetEverything()
+    {
+        HexGetFocused = null;
+        UnitGetFocused = null;
+        OnEndTurnClick = AfterEndTurnAIAndPlayer = null;
+        OnObjectiveCompleted = null;
+        OnTopTabClicked = null;
+        OnGameLoaded = null;
+        HexSelectionMode = SelectionMode.Normal;
+        FocusUnit.Clear();
+        factionInfo.Clear();
+        factionUnits.Clear();
+        gameFromSave = false;
+        resourcePayed = 0;
+    }
 }

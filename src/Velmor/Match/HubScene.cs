@@ -6,6 +6,9 @@ static class HubScene
     public static void Build(Scene scene)
     {
         var hub = new SceneObject("GameController", ui: false).Add<GameController>();
+        hub.factionLogos = FactionLooks.All;
+        Bundle? board = Bundle.Load("board");
+        hub.capitalsIcons = [board?.Sprite("TerrainCapital"), board?.Sprite("Capital"), board?.Sprite("TerrainCapital")];
         hub.ui = Skin.Canvas("Ui", CanvasOrder.Hud).Get<Canvas>();
     }
 }

@@ -6,6 +6,7 @@ static class MainScene
     public static readonly Action<Scene>[] Steps =
     [
         HubScene.Build,
+        TurnScene.Build,
         BoardScene.Build,
         MarkersScene.Build,
         CameraScene.Build,

@@ -33,7 +33,12 @@ public class FlatGameHexPresenter : GameHexPresenter
     public override void ActivateEncounterEndAnimation() { }
     public override void BreakWaitAnimation() { }
 
-    public static GameHex GetGameHexLogic(Vector3i position) => GameController.GameManager.gameBoard.hexMap[0, 0];
+    public static GameHex GetGameHexLogic(Vector3i position)
+    {
+        int across = position.z - position.y;
+        return GameController.GameManager.gameBoard.hexMap[(across + (across & 1)) / 2 + 3, 4 - position.x];
+    }
+
     public void SetColliderEnabled(bool enabled) { }
     public void CorrectLayerGroupAngles() { }
     public void SaveEncounterAnimationState(GameHex hex) { }

@@ -10,7 +10,21 @@ public class FlatWorld : GameBoardPresenter
     public Sprite? tunnelIcon, tunnelOutline;
     public ResourceTypeLayer resourceTypeLayer = null!;
 
-    public override void Initialize() { }
+    public override void Initialize()
+    {
+        for (int posY = 0; posY < 9; posY++)
+            for (int posX = 0; posX < 8; posX++)
+                if (GameController.GameManager.gameBoard.hexMap[posX, posY].hexType != HexType.forbidden) CreateGameHexPresenter(posX, posY);
+    }
+
+    void CreateGameHexPresenter(int posX, int posY)
+    {
+        Vector3i cube = HexCoordinates.BoardToHexesPosition(posX, posY);
+        var node = new SceneObject($"Hex{posX}{posY}", centerOfTheMap) { Layer = Layer.Hex2d };
+        node.Transform.Position = CalculateHexPosition(posX, posY);
+        hexes[cube] = new FlatGameHexPresenter { position = cube, hexObject = node, worldPosition = node.Transform.Position };
+    }
+
     public override void InitializeFromSave() => Initialize();
     public override GameHexPresenter GetGameHexPresenter(GameHex hex) => GetGameHexPresenter(hex.posX, hex.posY);
     public override GameHexPresenter GetGameHexPresenter(int x, int y) => hexes.GetValueOrDefault(HexCoordinates.BoardToHexesPosition(x, y))!;
@@ -19,7 +33,13 @@ public class FlatWorld : GameBoardPresenter
     public override void UpdateUnits(bool updateUnits) { }
     public override void UpdateTokens() { }
 
-    public Vector3 CalculateHexPosition(int posX, int posY) => default;
+    public Vector3 CalculateHexPosition(int posX, int posY)
+    {
+        float half = hexRadius * MathF.Sqrt(3) / 2;
+        Vector3 center = centerOfTheMap.Transform.Position;
+        return new(1.5f * hexRadius * (4 - posY) + center.X, 0, (posY % 2 == 1 ? half : 0) + 2 * half * (3 - posX) + center.Z);
+    }
+
     public void ClearMarkers() { }
     public void ReadRotationFromLogicUnit() { }
     public void ClearUnitPresenters() { }

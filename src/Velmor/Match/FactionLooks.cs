@@ -1,0 +1,30 @@
+namespace Velmor;
+
+/// <summary>How the factions are told apart on every screen.</summary>
+static class FactionLooks
+{
+    public static GameController.FactionInfo[] All =>
+    [
+        Look(Faction.Dezevez, "#F3ECDC", "#3A3140"),
+        Look(Faction.Raruda, "#1F9D6B", "#F6EAD0"),
+        Look(Faction.Rovuzu, "#174A9C", "#F6EAD0"),
+        Look(Faction.Dudaror, "#C8322B", "#F6EAD0"),
+        Look(Faction.Dovida, "#C86FC9", "#F6EAD0"),
+        Look(Faction.Varuza, "#F2B705", "#3A3140"),
+        Look(Faction.Vuveve, "#26242B", "#F6EAD0"),
+    ];
+
+    static GameController.FactionInfo Look(Faction faction, string color, string accent)
+    {
+        Bundle? signs = AssetBundleManager.LoadAssetBundle("textsymbols");
+        return new()
+        {
+            faction = faction,
+            logo = signs?.Sprite($"{faction}Logo"),
+            color = Color.Hex(color),
+            colorAccent = Color.Hex(accent),
+            // The first ability of most factions joins two terrains and has a sign of its own.
+            mechAbilityIcons = [.. new MatFaction(null, faction).abilities.Select(ability => signs?.Sprite(Enum.IsDefined(ability) ? $"{ability}" : $"{faction}Riverwalk"))],
+        };
+    }
+}

@@ -1,0 +1,95 @@
+namespace Velmor.UI;
+
+/// <summary>What only an online match reports.</summary>
+public sealed partial class GameController
+{
+    /// <summary>In a test of the server the own seat's bot answers instead of a screen.</summary>
+    static bool BotAnswers()
+    {
+        if (!GameManager.TestingMode || !GameManager.IsMyTurn()) return false;
+        AiPlayer? bot = GameManager.PlayerCurrent?.aiPlayer;
+        bot?.HandleEncounterAndFactory();
+        bot?.ContinueLeaverAction();
+        return true;
+    }
+
+    /// <summary>Another player's step, or a bonus, is done.</summary>
+    void OnActionFinished()
+    {
+        GameManager match = GameManager;
+        gameBoardPresenter.UpdateBoard(false, false);
+        Player owner = match.PlayerOwner!;
+        bool betweenOwnActions = match.IsMyTurn() && owner is { topActionFinished: true, downActionFinished: false };
+        if (betweenOwnActions && owner.matPlayer.GetPlayerMatSection(owner.currentMatSection)?.ActionTop is { } top
+            && top.GetNumberOfGainActions() > 1 && top.GetGainAction(1).GetGainType() == GainType.CombatCard)
+        {
+            ChosenSection?.UpdateDownActionColors();
+            playerStats.UpdateAllStats(owner, factionInfo[owner.matFaction.faction].logo);
+            ShowPlayerInfo(owner);
+            return;
+        }
+        UpdateStats(true, betweenOwnActions);
+    }
+
+    void OnShowFactoryCards()
+    {
+        if (!BotAnswers()) OpenFactoryCards();
+    }
+
+    void AfterCardAdded()
+    {
+        if (!GameManager.IsMyTurn()) return;
+        AddFactoryCard();
+        factoryCardPresenter.Clear();
+    }
+
+    void ShowEncounter()
+    {
+        if (!BotAnswers()) encounterCardPresenter.SetOptions(GameManager.LastEncounterCard!);
+    }
+
+    void ChooseOption(int index) => encounterCardPresenter.GrayOutOption(index);
+    void OnShowChoosenFactory(int cardIndex, int positionIndex) => factoryCardPresenter.ShowCard(cardIndex, positionIndex);
+
+    void OnShowEmptyCards(int amount)
+    {
+        if (BotAnswers()) return;
+        factoryCardPresenter.Object.SetActive(true);
+        factoryCardPresenter.ShowEmptyCards(amount);
+    }
+
+    void ShowObjectiveCard(ObjectiveCard card, Player player)
+    {
+        if (GameManager.TestingMode) return;
+        UpdateStats(false, true);
+        objectiveCardPresenter.SetCard(card, factionInfo[player.matFaction.faction].logo);
+    }
+
+    /// <summary>Also raised by the bots of a local game.</summary>
+    void CombatAbilityUsed(AbilityPerk ability)
+    {
+        combatPresenterMobile.abilityUsed = true;
+        combatPresenterMobile.combatAbility = ability;
+        combatPresenterMobile.ShowInfoAboutUsedCombatAbility();
+    }
+
+    void ChooseFirstBattlefield()
+    {
+        if (GameManager.combatManager.battlefields is [var battlefield, ..]) combatPresenterMobile.PlaceSelectedBattlefieldEffect(battlefield);
+    }
+
+    void EndEncounter(int x, int y)
+    {
+        GetGameHexPresenter(x, y).ActivateEncounterEndAnimation();
+        GameHex hex = GameManager.gameBoard.hexMap[x, y];
+        hex.encounterTaken = hex.encounterUsed = true;
+        encounterCardPresenter.Close();
+        ReportReturnToGame();
+    }
+
+    void GameLoaded()
+    {
+        UpdateTurnInfo(GameManager.PlayerCurrent!);
+        AdjustPresentersAfterLoad();
+    }
+}

@@ -1,0 +1,151 @@
+namespace Velmor.UI;
+
+/// <summary>Ties a match to the scene: when the scene opens, and again whenever the match was replaced.</summary>
+public sealed partial class GameController
+{
+    GameManager? followed;
+
+    /// <summary>Fills the tables of how factions look and where their cameras stand.</summary>
+    public void InitializeFactionProperties()
+    {
+        factionInfo.Clear();
+        factionCamera.Clear();
+        foreach (FactionInfo info in factionLogos)
+        {
+            factionInfo.Add(info.faction, info);
+            factionCamera[info.faction] = new(0, 0.5f, 0);
+        }
+    }
+
+    public void Init(bool undoLoad)
+    {
+        isUndoLoad = undoLoad;
+        HexSelectionMode = SelectionMode.Normal;
+        ShowEnemyMoves.Instance.Init();
+        // A match that ended, was taken back and ends again counts once.
+        StatsSaved &= undoLoad;
+        InitializeFactionProperties();
+
+        factionUnits.Clear();
+        FocusUnit.Clear();
+        DragAndDrop = OptionsManager.IsDragAndDropActive;
+        waitForGameEnd = false;
+        foreach (PlayerUnits? units in playerUnits)
+        {
+            if (units == null) continue;
+            factionUnits[units.faction] = units;
+            units.Init();
+        }
+        playersFactions.UpdateStatus();
+        if (GameManager.StructureBonus is { } bonus)
+        {
+            if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.StructuresBonusInit(bonus);
+            else panelInfo?.Init(bonus);
+        }
+
+        FollowMatch(GameManager);
+        UnitGetFocused = null;
+        if (GameManager.IsMultiplayer)
+        {
+            FollowOnlineMatch(GameManager);
+            returnToLobby = false;
+        }
+        EndTurnButtonReset();
+        if (showAILogs) AiPlayer.AttachLogDelegate(Log.Info);
+        autoGainPanel.LoadPreferences();
+        ShowFirstPlayer();
+        AttachTopLeftTogglesHoover();
+        UpdateTurnCounterText();
+        gameBoardPresenter.UpdateBoard(true, true);
+        gameBoardPresenter.UpdateTokens();
+    }
+
+    /// <summary>Lets go of the match that is about to be replaced or left.</summary>
+    public void ClearDelegates()
+    {
+        AfterEndTurnAIAndPlayer = null;
+        OptionsManager.OnLanguageChanged -= UpdateFactionInfo;
+        OptionsManager.OnLanguageChanged -= UpdateTurnCounterText;
+        if (followed != null)
+        {
+            UnfollowMatch(followed);
+            UnfollowOnlineMatch(followed);
+            followed = null;
+        }
+        AiPlayer.CombatAbilityUsed -= CombatAbilityUsed;
+    }
+
+    void ShowFirstPlayer()
+    {
+        GameManager match = GameManager;
+        if (match.IsMultiplayer)
+        {
+            ShowEverythingOf(match.PlayerOwner!);
+            PrepareChat();
+            return;
+        }
+        if (match.IsHotSeat)
+        {
+            AiPlayer.CombatAbilityUsed += CombatAbilityUsed;
+            PrepareChat();
+            if (match.PlayerCurrent is { IsHuman: false })
+            {
+                ShowEverythingOf(match.GetNextHumanPlayer()!);
+                DisableSections(tubeState: false);
+            }
+        }
+        chatButton?.SetActive(false);
+    }
+
+    void ShowEverythingOf(Player player)
+    {
+        FactionInfo look = factionInfo[player.matFaction.faction];
+        matFaction.UpdateMat(player, look, true);
+        BindPlayerMat(player);
+        playerStats.UpdateAllStats(player, look.logo);
+        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.UpdateStats(player);
+        ShowPlayerInfo(player);
+    }
+
+    /// <summary>Builds the sections anew without making them usable.</summary>
+    void BindPlayerMat(Player player)
+    {
+        matPlayer.isPreview = true;
+        matPlayer.UpdateMat(player, false);
+        matPlayer.isPreview = false;
+    }
+
+    void ShowPlayerInfo(Player player)
+    {
+        Faction faction = player.matFaction.faction;
+        FactionBasicInfo texts = GameManager.factionBasicInfo[faction];
+        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.UpdatePlayerInfo(factionInfo[faction], texts, player.objectiveCards, player.combatCards, false);
+        else panelInfo?.UpdatePlayerInfo(factionInfo[faction], texts, player.objectiveCards, player.combatCards, false);
+    }
+
+    void PrepareChat() => ShowChat(messages: false);
+
+    void ShowChat(bool messages)
+    {
+        if (PlatformManager.IsMobile)
+        {
+            if (!MobileChat.IsSupported) return;
+            MobileChat.Instance.Object.SetActive(true);
+            MobileChat.Instance.chatElements?.SetActive(messages);
+        }
+        else if (chat != null)
+        {
+            chat.Object.SetActive(true);
+            chat.chatElements?.SetActive(messages);
+        }
+    }
+
+    void DisableSections(bool tubeState)
+    {
+        foreach (MatPlayerSectionPresenter section in matPlayer.matSection) section.DisableActionsAndSection(tubeState, true);
+    }
+
+    /// <summary>None while no section is chosen, and for a factory card that has not been laid out yet.</summary>
+    MatPlayerSectionPresenter? ChosenSection =>
+        GameManager.PlayerCurrent is { currentMatSection: >= 0 and var chosen } && chosen < matPlayer.matSection.Count ? matPlayer.matSection[chosen] : null;
+}

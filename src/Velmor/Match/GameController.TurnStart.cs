@@ -1,0 +1,106 @@
+using Common.GameSaves;
+
+namespace Velmor.UI;
+
+/// <summary>What the screen does when a turn begins.</summary>
+public sealed partial class GameController
+{
+    /// <summary>Among others, this mission shows its own camera flights.</summary>
+    const int MissionWithOwnCamera = 3;
+
+    public void UpdateTurnCounterText() => TurnCounter.Text = $"{Texts.Get("GameScene/Round")} {GameManager.TurnCount + 1}";
+
+    public void ShowTurnInfo()
+    {
+        if (GameManager.IsCampaign) turnInfoPanel.DeactivateTurnInfoPanel();
+        else turnInfoPanel.ActivateTurnInfoPanel();
+    }
+
+    public void ShowTurnInfoNoInput() => turnInfoPanel.ActivateTurnInfoPanelNoInput();
+
+    public void ShowTurnInfoNoInput(Player player)
+    {
+        if (IsLocalGame) turnInfoPanel.ActivateTurnInfoPanelNoInput(player);
+        else ShowTurnInfoNoInput();
+    }
+
+    /// <summary>The turn of this player begins.</summary>
+    public void UpdateTurnInfo(Player player)
+    {
+        GameManager match = GameManager;
+        if (cameraMovementEffects.presenationFinished || match.IsCampaign) ShowTurnInfo();
+        matPlayer.ShowSectionMatActionSelection(false);
+        UpdateStats(player, false, true);
+        gameBoardPresenter.UpdateBoard(true, true);
+        if (match.IsMultiplayer)
+        {
+            bool mine = match.PlayerCurrent == match.PlayerOwner;
+            endTurnButtonText.Term = mine ? "GameScene/EndTurn" : "GameScene/EnemyTurn";
+            if (PlatformManager.IsMobile && !mine) endTurnHintButton.SetActive(false);
+            if (mine && match.showEnemyActions && OptionsManager.IsCameraAnimationsActive) FlyToTurnStart();
+            if (match.TestingMode && match.IsMyTurn())
+            {
+                match.PlayerOwner?.aiPlayer?.PlayTurn();
+                EndTurnButtonDisable();
+            }
+            return;
+        }
+        if (match.GameFinished) return;
+        if (!match.IsCampaign && player.character.position is { hasEncounter: false } or { encounterTaken: true }) SaveGame();
+        if (!match.showEnemyActions)
+        {
+            AnimateCamera.Instance.StopAnimating();
+            cameraControler.Load(factionCamera[match.PlayerMaster!.matFaction.faction]);
+        }
+        else if (match.PlayerCurrent is { IsHuman: true })
+        {
+            if (match.IsCampaign && match.missionId == MissionWithOwnCamera) AnimateCamera.Instance.StopAnimating();
+            else FlyToTurnStart();
+        }
+    }
+
+    /// <summary>Saves the match by itself. A full disk must not stop the turn.</summary>
+    public void SaveGame()
+    {
+        if (GameManager.GameFinished) return;
+        try
+        {
+            GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), Texts.Get("GameScene/AutomaticSave"), Game.GetGameId());
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The automatic save failed: {error.Message}");
+        }
+        undoController.OnAutosave();
+    }
+
+    void FlyToTurnStart()
+    {
+        AnimateCamera.Instance.StopAnimating();
+        Faction faction = GameManager.PlayerMaster!.matFaction.faction;
+        Vector3 stand = factionCamera[faction];
+        ShowEnemyMoves.Instance.CamToHexOnTurnStart(new(stand.X, stand.Z), faction);
+    }
+
+    /// <summary>Shows on the capitals whose turn it is.</summary>
+    public void HandleCapitalIcon()
+    {
+        GameManager match = GameManager;
+        if (match.IsCampaign) return;
+        foreach (Player player in match.players)
+        {
+            if (CapitalIcon(player) is not { } icon) return;
+            icon.Sprite = capitalsIcons[2];
+        }
+        Player marked = match.PlayerMaster ?? match.PlayerCurrent!;
+        if (CapitalIcon(marked) is { } own) own.Sprite = capitalsIcons[marked == match.PlayerCurrent ? 1 : 0];
+    }
+
+    SpriteView? CapitalIcon(Player player) =>
+        (GetGameHexPresenter(player.GetCapital()!) as FlatGameHexPresenter)?.hexObject.Find("Hex Type Icon")?.Get<SpriteView>();
+
+    void PlayNewTurnSound()
+    {
+        if (GameManager.PlayerCurrent is { IsHuman: true } && GameManager.IsMyTurn()) WorldSFXManager.PlaySound(SoundEnum.RoundStart1, AudioSourceType.StartTurnTheme);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Velmor;
+
+/// <summary>The end-turn button with its hint, the round, and the notices that somebody else is awaited.</summary>
+static class TurnScene
+{
+    public static void Build(Scene scene)
+    {
+        var hub = scene.First<GameController>()!;
+        SceneObject turn = Skin.Canvas("Turn", CanvasOrder.Hud, scene.Find("Ui"));
+
+        hub.TurnCounter = Skin.Title(turn, "TurnCounter").Place(new(1, 1), new(120, 22), new(-70, -18));
+        hub.TurnCounter.TakesPointerHits = false;
+
+        hub.endTurnShade = Skin.Group(turn, "EndTurnShade").Place(new(1, 0), new(190, 48), new(-102, 88));
+        var shade = hub.endTurnShade.Add<Image>();
+        (shade.Color, shade.TakesPointerHits) = (Palette.Shade, false);
+        hub.endTurnHint = Skin.Text(turn, "EndTurnHint").Place(new(1, 0), new(180, 44), new(-102, 88));
+        hub.endTurnHint.Align = Alignment.MiddleCenter;
+
+        hub.endTurnButton = Skin.Button(turn, "EndTurn", "GameScene/EndTurn", ButtonKind.Main).Place(new(1, 0), new(150, 42), new(-85, 34));
+        hub.endTurnButtonText = hub.endTurnButton.Label!;
+        hub.endTurnButton.Click.Bind(hub.PopupWindowsBeforeNextTurn);
+        // Lies over the button while it cannot be pressed.
+        var hint = Skin.Group(turn, "EndTurnHintButton").Place(new(1, 0), new(150, 42), new(-85, 34)).Add<Button>();
+        hint.Object.Add<Image>().Color = Color.Clear;
+        hint.Click.Bind(hub.EndTurnHint);
+        hub.endTurnHintButton = hint.Object;
+
+        hub.waitInfoEncounter = Notice(turn, "WaitForEncounter", "GameScene/WaitForOpponent");
+        hub.waitInfoFactory = Notice(turn, "WaitForFactory", "GameScene/WaitForOpponent");
+        hub.waitInfoRecruit = Notice(turn, "WaitForRecruit", "GameScene/WaitForOpponent");
+        hub.endTurnShade.SetActive(false);
+        hub.endTurnHint.Object.SetActive(false);
+    }
+
+    static SceneObject Notice(SceneObject parent, string name, string term)
+    {
+        SceneObject notice = Skin.Panel(parent, name).Place(new(0.5f, 1), new(220, 30), new(0, -70));
+        Skin.Text(notice, "Label", term).Align = Alignment.MiddleCenter;
+        notice.SetActive(false);
+        return notice;
+    }
+}
