@@ -5,21 +5,23 @@ namespace Velmor.Engine.Desktop;
 /// <summary>The last steps of the main camera's picture: a blurred copy, and the finished picture made of both.</summary>
 sealed class BoardComposite(GraphicsDevice device, ScreenQuad screen)
 {
-    readonly Effect shrink = Shaders.Shrink(device), blur = Shaders.Blur(device), finish = Shaders.Composite(device);
-    RenderTarget2D? soft, between, finished;
-    bool blurHolds, finishedHolds;
+    readonly Effect shrink = Shaders.Shrink(device), blur = Shaders.Blur(device), finish = Shaders.Composite(device), copy = Shaders.Copy(device);
+    RenderTarget2D? soft, between, finished, panel;
+    bool blurHolds, finishedHolds, panelHolds;
 
-    public Texture2D? Blurred => soft;
+    /// <summary>For panels that let the board shine through: more blurred, and without holes where nothing glows.</summary>
+    public Texture2D? ForPanels => panel;
     public Texture2D? Finished => finished;
 
     /// <summary>The picture has changed.</summary>
-    public void Forget() => blurHolds = finishedHolds = false;
+    public void Forget() => blurHolds = finishedHolds = panelHolds = false;
 
-    public void Update(CameraPicture picture, bool effects)
+    public void Update(CameraPicture picture, bool effects, bool panels)
     {
         Texture2D sharp = picture.Newest!.Picture;
         if (!blurHolds) Blur(sharp);
         blurHolds = true;
+        if (panels && !panelHolds) MakePanel();
         if (!effects || finishedHolds) return;
         Fit(ref finished, sharp.Width, sharp.Height);
         Camera camera = picture.Camera;
@@ -43,11 +45,21 @@ sealed class BoardComposite(GraphicsDevice device, ScreenQuad screen)
         Pass(blur, between!, soft!, new(0, 1.1f / height));
     }
 
+    void MakePanel()
+    {
+        Fit(ref panel, soft!.Width, soft.Height);
+        Pass(blur, soft, between!, new(2f / soft.Width, 0));
+        Pass(blur, between!, panel!, new(0, 2f / soft.Height));
+        Pass(copy, panel!, between!, default);
+        (panel, between) = (between, panel);
+        panelHolds = true;
+    }
+
     void Pass(Effect effect, Texture2D from, RenderTarget2D to, Vector2 step)
     {
         device.SetRenderTarget(to);
         effect.Parameters["Picture"].SetValue(from);
-        effect.Parameters["Step"].SetValue(step);
+        effect.Parameters["Step"]?.SetValue(step);
         screen.Draw(effect);
     }
 

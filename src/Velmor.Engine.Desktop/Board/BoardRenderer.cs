@@ -24,11 +24,11 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures)
     Texture2D? woodGrain;
     double ambientAt, drawnAt, cost;
     float ambientTime = 2.2f;
-    bool drewBefore;
+    bool drewBefore, showsBoard;
     long frame;
 
     /// <summary>The blurred picture, for panels that let the board shine through.</summary>
-    public Texture2D? Blurred => composite?.Blurred;
+    public Texture2D? Blurred => showsBoard ? composite?.ForPanels : null;
 
     /// <summary>Draws into the window.</summary>
     /// <param name="blurIsWanted">some panel shows the blurred board</param>
@@ -38,7 +38,8 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures)
         if (drewBefore) cost = now - drawnAt;   // the card works on after the call, so the time to the next frame tells more
         drewBefore = false;
         scene.Update(picture, now);
-        if (scene.IsEmpty || picture.Cameras.Count == 0) return;
+        showsBoard = !scene.IsEmpty && picture.Cameras.Count > 0;
+        if (!showsBoard) return;
         tools ??= new(device, textures, screen);
         shadows ??= new(device, screen);
         composite ??= new(device, screen);
@@ -87,7 +88,7 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures)
     void Show(List<Camera> cameras, BoardQuality quality, bool blurIsWanted)
     {
         CameraPicture main = PictureOf(cameras[0]);
-        if (main.Newest != null && (quality.Effects || blurIsWanted)) composite!.Update(main, quality.Effects);
+        if (main.Newest != null && (quality.Effects || blurIsWanted)) composite!.Update(main, quality.Effects, blurIsWanted);
         device.SetRenderTarget(null);
         Viewport whole = device.Viewport;
         foreach (Camera camera in cameras)

@@ -53,8 +53,10 @@ static class Shaders
         {
             vec4 w = vec4(aPosition.xyz, 1.0) * World;
             vec3 n = normalize((vec4((aNormal.xyz - 128.0) / 127.0, 0.0) * World).xyz);
+        #if TAPS > 1 && defined(TERRAIN)
             float sway = aSurface.g * max(0.0, aPosition.y - 0.05);
             w.xz += sway * 0.05 * vec2(sin(Time * 1.3 + w.x * 2.1 + w.z), cos(Time * 1.1 + w.z * 1.7));
+        #endif
             place = w.xyz;
             vec4 s = vec4(w.xyz + n * 0.018, 1.0) * LightProjection;
             shadePlace = vec3(s.xy * vec2(0.5, -0.5) + 0.5, s.z);
@@ -69,15 +71,15 @@ static class Shaders
             c *= Tint;
             float towardsSun = max(0.0, dot(n, Sun));
             vec3 eye = normalize(Eye - w.xyz);
-            float facing = max(0.0, dot(n, eye));
+            float facing = max(0.0, dot(n, eye)), edge = 1.0 - facing;
             ambient = c * mix(GroundColor, SkyColor, n.y * 0.5 + 0.5);
             direct = c * SunColor * towardsSun;
-            own = vec4(c * aColor.a * 1.15 + Emission + Rim * pow(1.0 - facing, 1.5), aColor.a * 0.9);
+            own = vec4(c * aColor.a * 1.15 + Emission + Rim * edge * edge, aColor.a * 0.9);
         #ifdef GLOSS
             vec3 metal = aSurface.r * mix(vec3(1.0), c * 2.0, 0.5);
             float shine = pow(max(0.0, dot(n, normalize(eye + Sun))), mix(12.0, 60.0, aSurface.r));
             direct += SunColor * shine * 0.55 * metal;
-            own.rgb += SkyColor * pow(1.0 - facing, 4.0) * 0.35 * metal;
+            own.rgb += SkyColor * edge * edge * edge * edge * 0.35 * metal;
         #endif
         #endif
         }
@@ -236,7 +238,7 @@ static class Shaders
             + (contact ? "#define CONTACT\n" : "")
             + (dissolve ? "#define DISSOLVE\n" : "")
             + (material == Material.Terrain ? "#define TERRAIN\n" : "")
-            + (material == Material.Piece ? "#define GLOSS\n" : "")
+            + (material == Material.Piece && taps > 1 ? "#define GLOSS\n" : "")
             + (material is Material.Wood or Material.Water ? "#define PER_PIXEL\n" : "");
         string pixel = material switch { Material.Wood => Wooden, Material.Water => Watery, _ => Painted };
         string[] samplers = material == Material.Wood ? ["ShadowMap", "HeightMap", "WoodGrain"] : ["ShadowMap", "HeightMap"];

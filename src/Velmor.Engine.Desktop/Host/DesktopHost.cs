@@ -7,6 +7,11 @@ public static class DesktopHost
     /// <returns>the exit code of the program</returns>
     public static int Run(WindowOptions options, Action start)
     {
+        // Whoever starts the game from a terminal sees at once what goes wrong; the log file has it all.
+        Log.Written += (severity, text, stack) =>
+        {
+            if (severity >= Severity.Error) Console.Error.WriteLine(stack == "" ? text : stack);
+        };
         GameWindow window;
         try
         {
@@ -25,6 +30,12 @@ public static class DesktopHost
             catch (Exception error) when (!window.HasStarted)
             {
                 return NoWindow(error);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error);
+                App.End();
+                return 1;
             }
         }
         return window.ExitCode;

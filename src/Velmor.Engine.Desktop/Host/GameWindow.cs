@@ -48,6 +48,7 @@ sealed class GameWindow : Game
     {
         backEnd = new DesktopBackEnd(GraphicsDevice, graphics);
         Sdl.StartTextInput();
+        Sdl.SetIcon(Window.Handle, WindowIcon.Draw(), WindowIcon.Size);
         ReportSize();
         Display.Modes = [.. GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60)).Distinct()];
         Display.Quality = options.Quality ?? (backEnd.DrawsInSoftware ? 1 : 5);

@@ -16,6 +16,22 @@ static unsafe class Sdl
     static readonly delegate* unmanaged[Cdecl]<byte*, int> pushEvent = (delegate* unmanaged[Cdecl]<byte*, int>)Find("SDL_PushEvent");
     static readonly delegate* unmanaged[Cdecl]<byte*> getCurrentVideoDriver = (delegate* unmanaged[Cdecl]<byte*>)Find("SDL_GetCurrentVideoDriver");
 
+    static readonly delegate* unmanaged[Cdecl]<void*, int, int, int, int, uint, uint, uint, uint, nint> createSurface = (delegate* unmanaged[Cdecl]<void*, int, int, int, int, uint, uint, uint, uint, nint>)Find("SDL_CreateRGBSurfaceFrom");
+    static readonly delegate* unmanaged[Cdecl]<nint, nint, void> setWindowIcon = (delegate* unmanaged[Cdecl]<nint, nint, void>)Find("SDL_SetWindowIcon");
+    static readonly delegate* unmanaged[Cdecl]<nint, void> freeSurface = (delegate* unmanaged[Cdecl]<nint, void>)Find("SDL_FreeSurface");
+
+    /// <param name="pixels">four bytes each: red, green, blue, opacity</param>
+    public static void SetIcon(nint window, byte[] pixels, int size)
+    {
+        fixed (byte* first = pixels)
+        {
+            nint surface = createSurface(first, size, size, 32, size * 4, 0x000000FF, 0x0000FF00, 0x00FF0000, 0xFF000000);
+            if (surface == 0) return;
+            setWindowIcon(window, surface);   // takes a copy
+            freeSurface(surface);
+        }
+    }
+
     /// <summary>Without a display the library falls back to drawing into nowhere. That is fine only for somebody who asked for it.</summary>
     public static bool HasDisplay =>
         Marshal.PtrToStringUTF8((nint)getCurrentVideoDriver()) is not (null or "offscreen" or "dummy") || Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is { Length: > 0 };
