@@ -29,6 +29,24 @@ public static partial class Gallery
     /// <param name="build">puts the panel on the canvas that it is given</param>
     public static void Add(string name, Action<SceneObject> build) => panels[name] = build;
 
+    /// <summary>For panels that need the hub or a running match: the match scene opens first, with its built-in game.</summary>
+    public static void AddInMatch(string name, Action<GameController> open) => panels[name] = canvas =>
+    {
+        var host = new SceneObject("Gallery", ui: false);
+        host.SurviveSceneChanges();
+        host.Add<GalleryHost>().StartRoutine(OpenInMatch(open));
+    };
+
+    static IEnumerator OpenInMatch(Action<GameController> open)
+    {
+        yield return Scenes.Load(SceneController.SCENE_MAIN_NAME);
+        yield return null;   // the match begins in the first frame of the scene
+        yield return null;
+        open(GameController.Instance);
+    }
+
+    sealed class GalleryHost : Component;
+
     public static void Open(string name)
     {
         AddAll();
