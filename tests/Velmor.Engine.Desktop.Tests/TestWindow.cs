@@ -34,7 +34,7 @@ public sealed class TestWindow : IDisposable
         Folders.Persistent = folder;
         try
         {
-            window = new GameWindow(new WindowOptions { Width = Width, Height = Height, Quality = 2 }, () => { });
+            window = new GameWindow(new WindowOptions { Width = Width, Height = Height }, () => { });
             window.RunOneFrame();
         }
         catch (Exception error)

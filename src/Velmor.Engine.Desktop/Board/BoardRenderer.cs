@@ -31,8 +31,9 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures)
     public Texture2D? Blurred => showsBoard ? composite?.ForPanels : null;
 
     /// <summary>Draws into the window.</summary>
+    /// <param name="qualityLevel">0 to 5</param>
     /// <param name="blurIsWanted">some panel shows the blurred board</param>
-    public void Draw(Picture picture, bool blurIsWanted)
+    public void Draw(Picture picture, int qualityLevel, bool blurIsWanted)
     {
         double now = watch.Elapsed.TotalSeconds;
         if (drewBefore) cost = now - drawnAt;   // the card works on after the call, so the time to the next frame tells more
@@ -45,7 +46,7 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures)
         composite ??= new(device, screen);
         woodGrain ??= WoodGrain.Make(device);
 
-        BoardQuality quality = BoardQuality.Of(Display.Quality);
+        BoardQuality quality = BoardQuality.Of(qualityLevel);
         bool ambient = quality.ShadowTaps > 1 && cost < CheapPicture && now - ambientAt >= AmbientStep;
         if (ambient) (ambientAt, ambientTime) = (now, (float)(now % 3600));
         bool shadowsAreNew = shadows.Update(scene, quality, scene.ShadowsChanged);

@@ -4,7 +4,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Velmor.Engine.Desktop;
 
 /// <summary>Draws, plays and acts on the window for the engine's core.</summary>
-sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphics) : IBackEnd
+sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphics, WindowOptions options) : IBackEnd
 {
     readonly TextureStore textures = new(device);
     CanvasRenderer? canvases;
@@ -35,7 +35,7 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
         board ??= new(device, textures);
         device.SetRenderTarget(null);
         device.Clear(new Microsoft.Xna.Framework.Color(30, 20, 16));
-        board.Draw(picture, canvases.WantsBlur);
+        board.Draw(picture, options.Quality ?? Display.Quality, canvases.WantsBlur);
         canvases.Blurred = board.Blurred;
         Camera? camera = picture.Cameras.Count > 0 ? picture.Cameras[0] : null;
         canvases.Draw(picture.Canvases, window, camera == null ? Matrix4x4.Identity : camera.View * camera.Projection);
@@ -50,6 +50,7 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
 
     public void ApplyDisplay(int width, int height, bool fullScreen)
     {
+        if (options.KeepSize) return;
         Microsoft.Xna.Framework.Graphics.DisplayMode desktop = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
         // A full screen in the desktop's own size needs no change of mode, so switching to other programs stays quick.
         graphics.HardwareModeSwitch = fullScreen && (width != desktop.Width || height != desktop.Height);

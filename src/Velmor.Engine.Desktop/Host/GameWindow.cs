@@ -46,12 +46,12 @@ sealed class GameWindow : Game
 
     protected override void LoadContent()
     {
-        backEnd = new DesktopBackEnd(GraphicsDevice, graphics);
+        backEnd = new DesktopBackEnd(GraphicsDevice, graphics, options);
         Sdl.StartTextInput();
         Sdl.SetIcon(Window.Handle, WindowIcon.Draw(), WindowIcon.Size);
         ReportSize();
         Display.Modes = [.. GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60)).Distinct()];
-        Display.Quality = options.Quality ?? (backEnd.DrawsInSoftware ? 1 : 5);
+        Display.Quality = backEnd.DrawsInSoftware ? 1 : 5;
         App.Start(backEnd);
         HasStarted = true;
         start();

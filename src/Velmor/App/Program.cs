@@ -17,7 +17,15 @@ public static class Program
             Console.Error.WriteLine($"The gallery has no {options.Gallery}. It has: {string.Join(", ", Gallery.Names)}");
             return 2;
         }
-        var window = new WindowOptions { Width = options.Width, Height = options.Height, Quality = options.Quality, Shot = options.Shot, ShotAfter = options.ShotAfter };
+        var window = new WindowOptions
+        {
+            Width = options.Width,
+            Height = options.Height,
+            KeepSize = options.SizeIsGiven || options.Shot != null,
+            Quality = options.Quality,
+            Shot = options.Shot,
+            ShotAfter = options.ShotAfter,
+        };
         return DesktopHost.Run(window, () => Start(options));
     }
 

@@ -10,6 +10,7 @@ public sealed record StartOptions
     public string Profile { get; private set; } = "";
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
+    public bool SizeIsGiven { get; private set; }
     /// <summary>0 (lowest) to 5 (ultra); null leaves the choice to the options.</summary>
     public int? Quality { get; private set; }
     public string? Scene { get; private set; }
@@ -54,7 +55,7 @@ public sealed record StartOptions
                 string[] parts = value.Split('x');
                 if (parts.Length != 2 || !int.TryParse(parts[0], out int width) || !int.TryParse(parts[1], out int height) || width is < 320 or > 16384 || height is < 240 or > 16384)
                     return $"--size {value}: write it like 1280x720.";
-                (Width, Height) = (width, height);
+                (Width, Height, SizeIsGiven) = (width, height, true);
                 return "";
             case "--quality":
                 if (!int.TryParse(value, out int quality) || quality is < 0 or > 5) return $"--quality {value}: it goes from 0 to 5.";
