@@ -45,7 +45,7 @@ sealed class FlatDrawer(GraphicsDevice device, TextureStore textures)
         Vector3 right = camera.Transform.Right, up = camera.Transform.Up;
         Use(dot);
         foreach (Particle particle in particles)
-            Add(particle.Position, right * particle.Size / 2, up * particle.Size / 2, particle.Color);
+            Add(particle.Position, right * particle.Size / 2, up * particle.Size / 2, particle.Color, particle.Glows);
         Flush(camera);
     }
 
@@ -95,10 +95,12 @@ sealed class FlatDrawer(GraphicsDevice device, TextureStore textures)
         }
     }
 
-    void Add(Vector3 center, Vector3 right, Vector3 up, Color color) =>
-        Quad(center - right - up, center - right + up, center + right + up, center + right - up, Pack(color));
+    void Add(Vector3 center, Vector3 right, Vector3 up, Color color, bool glows = false) =>
+        Quad(center - right - up, center - right + up, center + right + up, center + right - up, Pack(color, glows));
 
-    static uint Pack(Color color) => MeshVertex.Pack(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+    /// <summary>Multiplied by its opacity. What glows hides next to nothing.</summary>
+    static uint Pack(Color color, bool glows = false) =>
+        MeshVertex.Pack(color.R * color.A, color.G * color.A, color.B * color.A, glows ? color.A * 0.2f : color.A);
 
     void Use(Texture2D texture)
     {

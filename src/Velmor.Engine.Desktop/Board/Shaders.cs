@@ -301,10 +301,10 @@ static class Shaders
         varying vec2 place;
         void main()
         {
-            float near = texture2D(Depths, place).r;
+            float nearness = texture2D(Depths, place).r;
             gl_FragData[0] = texture2D(Picture, place);
-            gl_FragData[1] = vec4(near);
-            gl_FragDepth = 1.0 - near;
+            gl_FragData[1] = vec4(nearness);
+            gl_FragDepth = 1.0 - nearness;
         }
         """);
 
@@ -346,8 +346,8 @@ static class Shaders
         void main()
         {
             vec4 sharp = texture2D(Picture, place), soft = texture2D(Soft, place);
-            float distance = texture2D(Depths, place).r * 128.0;   // Focus is: middle, sharp range, strength
-            float blurred = Focus.z * smoothstep(0.0, 1.0, (abs(distance - Focus.x) - Focus.y * 0.5) / (Focus.y * 0.6 + 0.001));
+            float away = texture2D(Depths, place).r * 128.0;   // Focus is: middle, sharp range, strength
+            float blurred = Focus.z * smoothstep(0.0, 1.0, (abs(away - Focus.x) - Focus.y * 0.5) / (Focus.y * 0.6 + 0.001));
             vec3 c = mix(sharp.rgb, soft.rgb, blurred);
             c += vec3(1.0, 0.56, 0.20) * soft.a * soft.a * 1.1 + vec3(1.0, 0.50, 0.16) * soft.a * 0.30;
             float light = dot(c, vec3(0.299, 0.587, 0.114));

@@ -35,7 +35,15 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
         board ??= new(device, textures);
         device.SetRenderTarget(null);
         device.Clear(new Microsoft.Xna.Framework.Color(30, 20, 16));
-        board.Draw(picture, options.Quality ?? Display.Quality, canvases.WantsBlur);
+        try
+        {
+            board.Draw(picture, options.Quality ?? Display.Quality, canvases.WantsBlur);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);   // a card that cannot draw the board still shows the interface
+            device.SetRenderTarget(null);
+        }
         canvases.Blurred = board.Blurred;
         Camera? camera = picture.Cameras.Count > 0 ? picture.Cameras[0] : null;
         canvases.Draw(picture.Canvases, window, camera == null ? Matrix4x4.Identity : camera.View * camera.Projection);

@@ -24,16 +24,16 @@ sealed class CanvasRenderer(GraphicsDevice device, TextureStore textures)
 
     readonly Effect effect = GlslEffect.Make(device, "Interface", [new("ToClip", UniformKind.Matrix)], ["Picture"],
         """
-        varying vec4 color; varying vec4 filter; varying vec2 place;
-        void main() { color = aColor; filter = aSurface; place = aPlace.xy; gl_Position = fix(vec4(aPosition.xyz, 1.0) * ToClip); }
+        varying vec4 color; varying vec4 wash; varying vec2 place;
+        void main() { color = aColor; wash = aSurface; place = aPlace.xy; gl_Position = fix(vec4(aPosition.xyz, 1.0) * ToClip); }
         """,
         """
-        varying vec4 color; varying vec4 filter; varying vec2 place;
+        varying vec4 color; varying vec4 wash; varying vec2 place;
         void main()
         {
             vec4 c = texture2D(Picture, place) * color;
             float light = dot(c.rgb, vec3(0.299, 0.587, 0.114));
-            gl_FragColor = vec4(mix(c.rgb, filter.rgb * light, filter.a), c.a);
+            gl_FragColor = vec4(mix(c.rgb, wash.rgb * light, wash.a), c.a);
         }
         """);
     readonly GlyphAtlas atlas = new(device);

@@ -13,7 +13,8 @@ public enum ParticleEffect
 }
 
 /// <summary>One soft dot in the world that always faces the camera.</summary>
-public readonly record struct Particle(Vector3 Position, float Size, Color Color);
+/// <param name="Glows">adds its light to what is behind it instead of covering it</param>
+public readonly record struct Particle(Vector3 Position, float Size, Color Color, bool Glows = false);
 
 /// <summary>
 /// A small moving spectacle at its object's place. Where each particle is follows from the time alone, so nothing has to be
@@ -68,7 +69,7 @@ public sealed class ParticleView : Component
             if (born > end) continue;
             float age = (float)((Clock.Time - born) / kind.Life);
             Particle particle = At(i, group, round, age, kind);
-            particles.Add(new(Vector3.Transform(particle.Position, place), particle.Size * scale, particle.Color * Color));
+            particles.Add(new(Vector3.Transform(particle.Position, place), particle.Size * scale, particle.Color * Color, particle.Glows));
         }
     }
 
@@ -84,13 +85,13 @@ public sealed class ParticleView : Component
                 return new(new(MathF.Cos(angle) * spread, 0.05f + 0.1f * a * age, MathF.Sin(angle) * spread), 0.16f + 0.2f * age, Color.White with { A = 0.75f * (1 - age) });
             case ParticleEffect.Sparkle:
                 float turn = a * MathF.Tau + age, away = 0.15f + 0.5f * b;
-                return new(new(MathF.Cos(turn) * away, 0.1f + (0.5f + 0.9f * c) * age, MathF.Sin(turn) * away), 0.05f + 0.07f * b, new Color(1, 0.9f, 0.55f, MathF.Sin(age * MathF.PI)));
+                return new(new(MathF.Cos(turn) * away, 0.1f + (0.5f + 0.9f * c) * age, MathF.Sin(turn) * away), 0.14f + 0.16f * b, new Color(1, 0.85f, 0.45f, MathF.Sin(age * MathF.PI)), Glows: true);
             case ParticleEffect.Fireworks:
                 Vector3 center = new((Noise(group, round, 4) - 0.5f) * 4, 2.6f + 1.4f * Noise(group, round, 5), (Noise(group, round, 6) - 0.5f) * 4);
                 float height = b * 2 - 1, flat = MathF.Sqrt(1 - height * height);
                 var direction = new Vector3(MathF.Cos(a * MathF.Tau) * flat, height, MathF.Sin(a * MathF.Tau) * flat);
                 Vector3 flight = direction * (1.5f + 0.4f * c) * (1 - MathF.Exp(-2.2f * seconds)) + new Vector3(0, -0.45f * seconds * seconds, 0);
-                return new(center + flight, 0.13f * (1 - age * 0.6f), Hue(Noise(group, round, 7)) with { A = 1 - age * age });
+                return new(center + flight, 0.42f * (1 - age * 0.5f), Hue(Noise(group, round, 7)) with { A = 1 - age * age }, Glows: true);
             default:
                 float rise = 1.3f * age + 0.4f * age * age;
                 var drift = new Vector3(0.35f * age * age + (a - 0.5f) * 0.25f * age, rise, 0.25f * age * age + (b - 0.5f) * 0.25f * age);

@@ -11,6 +11,37 @@ public static partial class Gallery
             SceneObject piece = ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));
             piece.Transform.TweenPosition(PlaceOf(1, 2), 2).Ease(EaseKind.SineInOut).Loop(-1, backAndForth: true);
         });
+        Add("BoardEffects", _ =>
+        {
+            ShowBoard(pitch: 45, distance: 40, target: new(-1, 0, 0));
+            ShowEffects();
+        });
+    }
+
+    /// <summary>Pictures, a line, particles and a second camera.</summary>
+    static void ShowEffects()
+    {
+        var picture = new SceneObject("Picture").Add<SpriteView>();
+        (picture.Sprite, picture.Size) = (SkinPictures.Get("Food"), new(2.4f, 2.4f));
+        picture.Transform.Position = PlaceOf(4, 6) with { Y = 0.1f };
+        picture.Transform.Rotation = Angles.Euler(90, 90, 0);
+
+        var line = new SceneObject("Line").Add<LineView>();
+        (line.Width, line.Color) = (0.25f, Palette.Red);
+        line.Points = [.. new[] { (1, 5), (2, 5), (3, 4), (5, 4) }.Select(hex => PlaceOf(hex.Item1, hex.Item2) with { Y = 0.6f })];
+
+        foreach ((ParticleEffect effect, (int column, int row)) in new[] { (ParticleEffect.Smoke, (3, 4)), (ParticleEffect.Sparkle, (5, 6)), (ParticleEffect.Fireworks, (5, 2)) })
+        {
+            var particles = new SceneObject(effect.ToString()).Add<ParticleView>();
+            particles.Transform.Position = PlaceOf(column, row);
+            particles.Effect = effect;
+            particles.Play();
+        }
+
+        var second = new SceneObject("SecondCamera").Add<Camera>();
+        second.Transform.Rotation = Angles.Euler(35, 120, 0);
+        second.Transform.Position = PlaceOf(3, 5) - second.Transform.Forward * 9;
+        second.Viewport = new(0.72f, 0.02f, 0.27f, 0.3f);
     }
 
     /// <summary>A board with pieces as in the middle of a match, seen from the player's side.</summary>
