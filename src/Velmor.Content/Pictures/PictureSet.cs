@@ -13,6 +13,7 @@ public static class PictureSet
         Job("interface", ["InterfacePictures.cs", "InterfaceIcons.cs"], () => InterfacePictures.All),
         Job("board", ["BoardPictures.cs"], () => BoardPictures.All),
         Job("textsymbols", ["TextSymbols.cs"], () => TextSymbols.All),
+        .. ScenePictures.Jobs,
     ];
 
     static ContentJob Job(string bundle, string[] sources, Func<IEnumerable<Picture>> pictures) =>

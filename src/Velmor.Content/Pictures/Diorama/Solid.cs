@@ -84,17 +84,7 @@ sealed class Solid
         Vector3 size = highCentre - lowCentre;
         if (count <= 4 || size.LengthSquared() < 1e-12f) return;
 
-        int axis = size.X > size.Y ? size.X > size.Z ? 0 : 2 : size.Y > size.Z ? 1 : 2;
-        float middle = (lowCentre[axis] + highCentre[axis]) / 2;
-        int left = from;
-        for (int i = from; i < from + count; i++)
-            if (centres[order[i]][axis] < middle) (order[left], order[i]) = (order[i], order[left++]);
-        int half = left - from;
-        if (half <= 0 || half >= count)
-        {
-            Array.Sort(order, from, count, Comparer<int>.Create((a, b) => centres[a][axis].CompareTo(centres[b][axis])));
-            half = count / 2;
-        }
+        int half = Divide(from, count, order, centres, triangles, lowCentre, size);
         int child = used;
         used += 2;
         nodes[index].First = child;
@@ -102,6 +92,59 @@ sealed class Solid
         Split(child, from, half, order, centres, triangles);
         Split(child + 1, from + half, count - half, order, centres, triangles);
     }
+
+    // Tries a dozen planes on each axis and takes the one that rays will cross most cheaply.
+    static int Divide(int from, int count, int[] order, Vector3[] centres, List<(Vector3 A, Vector3 B, Vector3 C, Vector3, Vector3, Vector4)> triangles, Vector3 low, Vector3 size)
+    {
+        const int slices = 12;
+        Span<Vector3> lows = stackalloc Vector3[slices], highs = stackalloc Vector3[slices];
+        Span<int> counts = stackalloc int[slices];
+        Span<float> before = stackalloc float[slices];
+        (float cost, int axis, int plane) = (float.MaxValue, 0, 0);
+        for (int candidate = 0; candidate < 3; candidate++)
+        {
+            if (size[candidate] < 1e-6f) continue;
+            float scale = slices * 0.9999f / size[candidate];
+            lows.Fill(new(float.MaxValue));
+            highs.Fill(new(float.MinValue));
+            counts.Clear();
+            for (int i = from; i < from + count; i++)
+            {
+                int slice = (int)((centres[order[i]][candidate] - low[candidate]) * scale);
+                var triangle = triangles[order[i]];
+                lows[slice] = Vector3.Min(lows[slice], Vector3.Min(triangle.A, Vector3.Min(triangle.B, triangle.C)));
+                highs[slice] = Vector3.Max(highs[slice], Vector3.Max(triangle.A, Vector3.Max(triangle.B, triangle.C)));
+                counts[slice]++;
+            }
+            Vector3 lowSide = new(float.MaxValue), highSide = new(float.MinValue);
+            int seen = 0;
+            for (int i = 0; i < slices; i++)
+            {
+                (lowSide, highSide) = (Vector3.Min(lowSide, lows[i]), Vector3.Max(highSide, highs[i]));
+                seen += counts[i];
+                before[i] = seen == 0 ? 0 : seen * Surface(highSide - lowSide);
+            }
+            (lowSide, highSide, seen) = (new(float.MaxValue), new(float.MinValue), 0);
+            for (int i = slices - 1; i > 0; i--)
+            {
+                (lowSide, highSide) = (Vector3.Min(lowSide, lows[i]), Vector3.Max(highSide, highs[i]));
+                seen += counts[i];
+                if (seen == 0 || seen == count) continue;
+                float total = before[i - 1] + seen * Surface(highSide - lowSide);
+                if (total < cost) (cost, axis, plane) = (total, candidate, i);
+            }
+        }
+        int left = from;
+        if (cost < float.MaxValue)
+        {
+            float scale = slices * 0.9999f / size[axis];
+            for (int i = from; i < from + count; i++)
+                if ((int)((centres[order[i]][axis] - low[axis]) * scale) < plane) (order[left], order[i]) = (order[i], order[left++]);
+        }
+        return left > from && left < from + count ? left - from : count / 2;
+    }
+
+    static float Surface(Vector3 size) => size.X * size.Y + size.Y * size.Z + size.Z * size.X;
 
     /// <summary>The nearest triangle, or none with <c>Triangle</c> −1.</summary>
     public Hit Cast(Vector3 origin, Vector3 direction, float reach = float.MaxValue) => Walk(origin, direction, reach, any: false);

@@ -32,35 +32,39 @@ public sealed class Stage(Light light)
     /// <param name="viewAngle">in degrees, from top to bottom</param>
     /// <param name="blur">how wide the lens is open</param>
     /// <param name="samples">rays for each pixel</param>
-    public SKBitmap Photograph(int width, int height, Vector3 eye, Vector3 target, float viewAngle = 30, float blur = 0.03f, int samples = 6)
+    public SKBitmap Photograph(int width, int height, Vector3 eye, Vector3 target, float viewAngle = 30, float blur = 0.03f, int samples = 4)
     {
         Solid solid = Solid.Of(parts);
         Vector3 forward = Vector3.Normalize(target - eye), right = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY)), up = Vector3.Cross(right, forward);
         float focus = (target - eye).Length(), half = MathF.Tan(viewAngle * MathF.PI / 360);
         var pixels = new Vector4[width * height];   // colour, and the light that lamps give off
+        var seen = new Vector4[width * height];     // own colour and direction of what is there
         Parallel.For(0, height, y =>
         {
             for (int x = 0; x < width; x++)
             {
                 uint random = (uint)(y * 9781 + x * 6271 + 1) * 2654435761u;
-                Vector4 sum = Vector4.Zero;
+                Vector4 sum = Vector4.Zero, what = Vector4.Zero;
                 for (int i = 0; i < samples; i++)
                 {
                     float dx = (x + Next(ref random)) / width * 2 - 1, dy = 1 - (y + Next(ref random)) / height * 2;
                     Vector3 direction = forward + right * (dx * half * width / height) + up * (dy * half);
                     float angle = Next(ref random) * MathF.Tau, distance = MathF.Sqrt(Next(ref random)) * blur;
                     Vector3 lens = right * (MathF.Cos(angle) * distance) + up * (MathF.Sin(angle) * distance);
-                    Vector4 sample = Shade(solid, eye + lens, Vector3.Normalize(direction * focus - lens), ref random, 0);
+                    Vector4 sample = Shade(solid, eye + lens, Vector3.Normalize(direction * focus - lens), ref random, 0, out Vector4 surface);
                     sum += Vector4.Min(sample, new(4));
+                    what += surface;
                 }
                 pixels[y * width + x] = sum / samples;
+                seen[y * width + x] = what / samples;
             }
         });
-        return Develop(pixels, width, height);
+        return Develop(Smooth(pixels, seen, width, height), width, height);
     }
 
-    Vector4 Shade(Solid solid, Vector3 origin, Vector3 direction, ref uint random, int bounce)
+    Vector4 Shade(Solid solid, Vector3 origin, Vector3 direction, ref uint random, int bounce, out Vector4 seen)
     {
+        seen = new(-1);
         Hit hit = solid.Cast(origin, direction);
         if (hit.Triangle < 0) return new(Background(direction), 0);
         Vector3 point = origin + direction * hit.Distance, normal = solid.Normals[hit.Triangle];
@@ -68,6 +72,7 @@ public sealed class Stage(Light light)
         Vector4 surface = solid.Surfaces[hit.Triangle];
         Vector3 color = solid.Colors[hit.Triangle];
         if (surface.Z > 0) color *= WoodGrain(point);
+        seen = new(color, normal.X * 0.6f + normal.Y + normal.Z * 0.3f);
         point += normal * 0.001f;
 
         Vector3 sun = Vector3.Normalize(light.Towards + 0.05f * Ball(ref random));
@@ -82,7 +87,7 @@ public sealed class Stage(Light light)
         {
             // Water: a little of what stands on the shore, and the sky.
             Vector3 ripple = Vector3.Normalize(normal + new Vector3(MathF.Sin(point.X * 31 + point.Z * 17), 0, MathF.Cos(point.Z * 37 - point.X * 13)) * 0.045f);
-            Vector4 mirrored = Shade(solid, point, Vector3.Reflect(direction, ripple), ref random, 1);
+            Vector4 mirrored = Shade(solid, point, Vector3.Reflect(direction, ripple), ref random, 1, out _);
             float share = 0.16f + 0.6f * MathF.Pow(1 - MathF.Abs(Vector3.Dot(direction, ripple)), 3);
             shade = Vector3.Lerp(shade, new(mirrored.X, mirrored.Y, mirrored.Z), share);
         }
@@ -110,6 +115,30 @@ public sealed class Stage(Light light)
     {
         float ring = MathF.Sin(p.Z * 9 + MathF.Sin(p.X * 0.9f) * 1.6f + MathF.Sin(p.X * 3.1f + p.Z) * 0.3f);
         return 0.82f + 0.14f * ring + 0.06f * MathF.Sin(p.Z * 57 + p.X * 2);
+    }
+
+    // Few rays leave grain in the shadows. Neighbours that show the same face of the same thing share their light.
+    static Vector4[] Smooth(Vector4[] pixels, Vector4[] seen, int width, int height)
+    {
+        var result = new Vector4[pixels.Length];
+        Parallel.For(0, height, y =>
+        {
+            for (int x = 0; x < width; x++)
+            {
+                Vector4 own = seen[y * width + x], sum = Vector4.Zero;
+                float weights = 0;
+                for (int dy = Math.Max(0, y - 2); dy <= Math.Min(height - 1, y + 2); dy++)
+                    for (int dx = Math.Max(0, x - 2); dx <= Math.Min(width - 1, x + 2); dx++)
+                    {
+                        Vector4 difference = seen[dy * width + dx] - own;
+                        float weight = 1 / (1 + 4000 * Vector4.Dot(difference, difference));
+                        sum += pixels[dy * width + dx] * weight;
+                        weights += weight;
+                    }
+                result[y * width + x] = sum / weights;
+            }
+        });
+        return result;
     }
 
     // The eye of an old lens: lamps bleed a little, shadows are cool, lights warm, corners dark.

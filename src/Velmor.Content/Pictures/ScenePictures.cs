@@ -1,0 +1,59 @@
+using Velmor.Content.Models;
+using Velmor.Content.Packing;
+using Velmor.Content.Pictures.Scenes;
+
+namespace Velmor.Content.Pictures;
+
+/// <summary>The painted pictures: cards and backgrounds. The phone presentation shows the same ones, smaller and under other names.</summary>
+static class ScenePictures
+{
+    const int CardWidth = 640, CardHeight = 420, Quality = 90;
+
+    public static IEnumerable<ContentJob> Jobs =>
+    [
+        Wide("graphic_backgrounds", [.. FactionLook.All.Select(look => ($"Background_Mat_Faction_{look.Faction}", (Func<SKBitmap>)(() => Backgrounds.Faction(look.Faction)))),
+            .. Enumerable.Range(0, 3).Select(i => ($"Background_LoadingScreen_{i + 1:00}", (Func<SKBitmap>)(() => Backgrounds.Board(i))))], name => name.StartsWith("Background_Mat_Faction_") ? name["Background_Mat_Faction_".Length..].ToLowerInvariant() + "_loading" : null),
+        Wide("graphic_backgrounds_menu", [.. Enumerable.Range(0, 8).Select(i => ($"Background_Menu_{i:00}", (Func<SKBitmap>)(() => Backgrounds.Board(i + 3))))], _ => null),
+        Cards("graphic_encounters", [("graphic_encounters_mobile", i => $"encounter_{i}_mobile")], EncounterScenes.All.Length, i => $"encounter_{i:00}", i => EncounterScenes.All[i - 1]),
+        Cards("graphic_factory", [], CardScenes.Factory.Count(), i => $"factory_{i:00}", i => CardScenes.Factory.ElementAt(i - 1)),
+        Cards("graphic_objectives", [("graphic_objectivesmobileingame", i => $"objective_{i:00}")], CardScenes.Objectives.Length, i => $"objective_{i:00}", i => CardScenes.Objectives[i - 1]),
+    ];
+
+    /// <param name="alias">a second name under which the phone presentation asks for the same picture</param>
+    static ContentJob Wide(string bundle, (string Name, Func<SKBitmap> Paint)[] pictures, Func<string, string?> alias) =>
+        new("Pictures", bundle, ["Pictures/Scenes", "Pictures/Diorama", "Pictures/ScenePictures.cs", "Models"], folder =>
+        {
+            var files = new List<(string, byte[])>();
+            foreach ((string name, Func<SKBitmap> paint) in pictures)
+            {
+                using SKBitmap picture = paint();
+                byte[] file = Encode(picture);
+                files.Add((name + ".jpg", file));
+                if (alias(name) is { } other) files.Add((other + ".jpg", file));
+            }
+            Bundle.Write(folder, bundle, files);
+        });
+
+    static ContentJob Cards(string bundle, (string Bundle, Func<int, string> Name)[] copies, int count, Func<int, string> name, Func<int, Scene> scene) =>
+        new("Pictures", bundle, ["Pictures/Scenes", "Pictures/Diorama", "Pictures/ScenePictures.cs", "Models"], folder =>
+        {
+            var pictures = new byte[count][];
+            var small = new byte[count][];
+            for (int i = 0; i < count; i++)
+            {
+                using SKBitmap picture = scene(i + 1).Photograph(CardWidth, CardHeight, i + 1);
+                pictures[i] = Encode(picture);
+                if (copies.Length == 0) continue;
+                using SKBitmap half = picture.Resize(new SKImageInfo(CardWidth / 2, CardHeight / 2), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                small[i] = Encode(half);
+            }
+            Bundle.Write(folder, bundle, pictures.Select((picture, i) => (name(i + 1) + ".jpg", picture)));
+            foreach ((string copy, Func<int, string> copyName) in copies) Bundle.Write(folder, copy, small.Select((picture, i) => (copyName(i + 1) + ".jpg", picture)));
+        });
+
+    public static byte[] Encode(SKBitmap picture)
+    {
+        using SKData data = picture.Encode(SKEncodedImageFormat.Jpeg, Quality);
+        return data.ToArray();
+    }
+}

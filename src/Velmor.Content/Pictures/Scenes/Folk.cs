@@ -1,0 +1,97 @@
+using Velmor.Content.Models;
+using Velmor.Content.Models.Pieces;
+using static Velmor.Content.Models.MeshBuilder;
+
+namespace Velmor.Content.Pictures.Scenes;
+
+enum Hat { None, Straw, Cap, Bowler, Scarf, Knitted, Helmet, Tall }
+
+enum Pose { Rest, Wave, Give, Work, Cheer, Think, Sit }
+
+/// <summary>Ordinary people of Vendoria, as they are met on the road.</summary>
+static class Folk
+{
+    static readonly string[] skins = ["#e2aa80", "#d99a70", "#c98f6a", "#b57a52", "#8a5a3c"];
+    static readonly string[] hairs = ["#3a2418", "#8a4a26", "#2b2024", "#b9b2a6", "#d9a441"];
+
+    /// <param name="look">turns skin, hair and build a little from one to the next</param>
+    public static void Person(this MeshBuilder m, float x, float z, string coat, Hat hat = Hat.None, Pose pose = Pose.Rest, float turn = 0, int look = 0, float size = 1, bool skirt = false) => m.At(x, 0, z, () =>
+    {
+        string skin = skins[look % skins.Length], hair = hairs[(look + look / 2) % hairs.Length];
+        Vector3 cloth = Hex(coat);
+        float drop = pose == Pose.Sit ? 0.09f : 0;
+        if (pose == Pose.Sit)
+            foreach (int side in People.Sides)
+            {
+                m.Paint("#4a3a34");
+                m.Limb(0.03f, 0.026f, 6, new(side * 0.04f, 0.13f, 0), new(side * 0.045f, 0.135f, 0.11f), new(side * 0.045f, 0.01f, 0.13f));
+            }
+        else if (skirt)
+        {
+            m.Paint(Shade(cloth, 0.7f), 0.1f);
+            m.Cylinder(9, 0.125f, 0.07f, 0, 0.19f);
+        }
+        else m.Legs("#4a3a34", "#2a2320");
+        m.At(0, -drop, 0, () =>
+        {
+            m.Paint(cloth, 0.15f);
+            m.Lathe(9, (0.092f, 0.11f + drop * 0.6f), (0.082f, 0.21f), (0.088f, 0.31f), (0.055f, 0.37f));
+            m.Paint(Shade(cloth, 1.35f));
+            m.Lathe(9, (0.06f, 0.352f), (0.05f, 0.378f));
+            Vector3 right = new(0.088f, 0.33f, 0), left = new(-0.088f, 0.33f, 0);
+            (Vector3 elbowR, Vector3 handR, Vector3 elbowL, Vector3 handL) = pose switch
+            {
+                Pose.Wave => (new Vector3(0.16f, 0.37f, 0.02f), new Vector3(0.17f, 0.50f, 0.04f), new Vector3(-0.14f, 0.23f, 0.02f), new Vector3(-0.12f, 0.15f, 0.06f)),
+                Pose.Give => (new Vector3(0.14f, 0.25f, 0.05f), new Vector3(0.08f, 0.26f, 0.17f), new Vector3(-0.14f, 0.25f, 0.05f), new Vector3(-0.05f, 0.26f, 0.17f)),
+                Pose.Work => (new Vector3(0.15f, 0.30f, 0.06f), new Vector3(0.11f, 0.22f, 0.17f), new Vector3(-0.15f, 0.33f, 0.05f), new Vector3(-0.07f, 0.40f, 0.14f)),
+                Pose.Cheer => (new Vector3(0.15f, 0.38f, 0), new Vector3(0.15f, 0.52f, 0.02f), new Vector3(-0.15f, 0.38f, 0), new Vector3(-0.15f, 0.52f, 0.02f)),
+                Pose.Think => (new Vector3(0.13f, 0.23f, 0.06f), new Vector3(0.035f, 0.38f, 0.085f), new Vector3(-0.13f, 0.22f, 0.05f), new Vector3(0.03f, 0.24f, 0.11f)),
+                _ => (new Vector3(0.135f, 0.23f, 0.01f), new Vector3(0.12f, 0.14f, 0.05f), new Vector3(-0.135f, 0.23f, 0.01f), new Vector3(-0.12f, 0.14f, 0.05f)),
+            };
+            m.Arm(cloth, right, elbowR, handR, 0.025f, skin);
+            m.Arm(cloth, left, elbowL, handL, 0.025f, skin);
+            m.Head(0.435f, hair, skin);
+            Wear(m, hat, Shade(cloth, 0.6f));
+        });
+    }, turn, size);
+
+    static void Wear(MeshBuilder m, Hat hat, Vector3 color)
+    {
+        switch (hat)
+        {
+            case Hat.Straw:
+                m.Paint("#e8c25a");
+                m.Lathe(12, (0.12f, 0.462f), (0.115f, 0.472f), (0.058f, 0.482f), (0.048f, 0.53f), (0.02f, 0.54f));
+                m.Cap(Ring(12, 0.12f, 0.462f), up: false);
+                break;
+            case Hat.Cap:
+                m.Paint(color);
+                m.Lathe(10, (0.053f, 0.462f), (0.066f, 0.482f), (0.058f, 0.498f));
+                m.Box(0, 0.46f, 0.05f, 0.06f, 0.008f, 0.04f);
+                break;
+            case Hat.Bowler:
+                m.Paint("#2f2a33", 0.3f);
+                m.Lathe(12, (0.074f, 0.47f), (0.072f, 0.478f), (0.050f, 0.482f), (0.046f, 0.52f), (0.02f, 0.535f));
+                break;
+            case Hat.Tall:
+                m.Paint("#2f2a33", 0.3f);
+                m.Lathe(12, (0.076f, 0.47f), (0.074f, 0.478f), (0.046f, 0.482f), (0.05f, 0.585f), (0.046f, 0.59f));
+                break;
+            case Hat.Scarf:
+                m.Paint(color);
+                m.Lathe(9, (0.057f, 0.44f), (0.054f, 0.475f), (0.025f, 0.497f));
+                m.Ball(new(0, 0.41f, -0.05f), 0.022f);
+                break;
+            case Hat.Knitted:
+                m.Paint("#d9583b");
+                m.Lathe(9, (0.056f, 0.455f), (0.052f, 0.485f), (0.02f, 0.515f));
+                m.Ball(new(0, 0.525f, 0), 0.016f);
+                break;
+            case Hat.Helmet:
+                m.Paint("#c98a3c", 0.9f);
+                m.Lathe(10, (0.072f, 0.458f), (0.068f, 0.466f), (0.056f, 0.472f), (0.042f, 0.51f), (0.012f, 0.526f));
+                m.Box(0, 0.48f, 0, 0.012f, 0.06f, 0.09f);
+                break;
+        }
+    }
+}
