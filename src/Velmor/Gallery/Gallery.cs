@@ -4,6 +4,7 @@ namespace Velmor;
 public static partial class Gallery
 {
     static readonly OrderedDictionary<string, Action<SceneObject>> panels = [];
+    static bool isFilled;
 
     static partial void AddWidgets();
     static partial void AddBoard();
@@ -55,7 +56,8 @@ public static partial class Gallery
 
     static void AddAll()
     {
-        if (panels.Count > 0) return;
+        if (isFilled) return;
+        isFilled = true;
         AddWidgets();
         AddBoard();
         AddMatch();
