@@ -5,13 +5,11 @@ namespace Velmor.Engine.Desktop;
 
 /// <summary>
 /// Draws what the cameras see. A finished picture is shown again for as long as nothing in it has changed;
-/// only where that is cheap do water, trees and smoke keep moving meanwhile.
+/// meanwhile smoke goes on a few times a second, and with a graphics card water and trees move too.
 /// </summary>
-sealed class BoardRenderer(GraphicsDevice device, TextureStore textures)
+sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool hasCard)
 {
-    /// <summary>Water stands still where drawing the board takes longer than this.</summary>
-    const double CheapPicture = 0.012;
-    const double AmbientStep = 1 / 30.0;
+    const double AmbientStep = 1 / 40.0, SmokeStep = 0.1;
 
     readonly ScreenQuad screen = new(device);
     readonly BoardScene scene = new(device);
@@ -22,9 +20,9 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures)
     ShadowMaps? shadows;
     BoardComposite? composite;
     Texture2D? woodGrain;
-    double ambientAt, drawnAt, cost;
+    double ambientAt, smokeAt;
     float ambientTime = 2.2f;
-    bool drewBefore, showsBoard;
+    bool showsBoard;
     long frame;
 
     /// <summary>The blurred picture, for panels that let the board shine through.</summary>
@@ -36,8 +34,6 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures)
     public void Draw(Picture picture, int qualityLevel, bool blurIsWanted)
     {
         double now = watch.Elapsed.TotalSeconds;
-        if (drewBefore) cost = now - drawnAt;   // the card works on after the call, so the time to the next frame tells more
-        drewBefore = false;
         scene.Update(picture, now);
         showsBoard = !scene.IsEmpty && picture.Cameras.Count > 0;
         if (!showsBoard) return;
@@ -47,8 +43,10 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures)
         woodGrain ??= WoodGrain.Make(device);
 
         BoardQuality quality = BoardQuality.Of(qualityLevel);
-        bool ambient = quality.ShadowTaps > 1 && cost < CheapPicture && now - ambientAt >= AmbientStep;
+        bool ambient = hasCard && now - ambientAt >= AmbientStep;
         if (ambient) (ambientAt, ambientTime) = (now, (float)(now % 3600));
+        bool smoke = now - smokeAt >= SmokeStep;
+        if (smoke) smokeAt = now;
         bool shadowsAreNew = shadows.Update(scene, quality, scene.ShadowsChanged);
         var light = new SceneLight { WoodGrain = woodGrain, Time = ambientTime };
         shadows.Describe(ref light);
@@ -58,12 +56,9 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures)
         {
             CameraPicture board = PictureOf(camera);
             board.SeenIn = frame;
-            if (!board.Update(scene, picture.Particles, light, quality, shadowsAreNew, ambient)) continue;
-            drewBefore = true;
-            if (camera == picture.Cameras[0]) composite.Forget();
+            if (board.Update(scene, picture.Particles, light, quality, shadowsAreNew, ambient, smoke) && camera == picture.Cameras[0]) composite.Forget();
         }
         ForgetOldCameras();
-        if (drewBefore) drawnAt = now;
         Show(picture.Cameras, quality, blurIsWanted);
     }
 

@@ -22,8 +22,9 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
     public BoardTarget? Newest { get; private set; }
 
     /// <param name="force">draw everything anew, because water and trees have moved</param>
+    /// <param name="smokeMoves">it is time for smoke to rise a little</param>
     /// <returns>whether there is a new picture</returns>
-    public bool Update(BoardScene scene, List<ParticleView> particles, in SceneLight light, BoardQuality quality, bool shadowsAreNew, bool force)
+    public bool Update(BoardScene scene, List<ParticleView> particles, in SceneLight light, BoardQuality quality, bool shadowsAreNew, bool force, bool smokeMoves)
     {
         Area window = Camera.InPixels;
         float scale = quality.Size * Math.Clamp(Display.RenderScale, 0.25f, 2);
@@ -35,13 +36,14 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         (viewProjection, layers, this.quality) = (now, Camera.Layers, quality);
         bool plays = particles.Exists(view => view.IsPlaying && !view.IsAmbient);
         bool landChanged = sawChange || force || scene.LandChanged || shadowsAreNew;
-        if (!landChanged && !scene.RestingChanged && !scene.MovingChanged && !plays && !playedBefore) return false;
+        bool smokes = smokeMoves && particles.Exists(view => view.IsPlaying);
+        if (!landChanged && !scene.RestingChanged && !scene.MovingChanged && !plays && !playedBefore && !smokes) return false;
         landHolds &= !landChanged;
         restedHolds &= landHolds && !scene.RestingChanged;
         playedBefore = plays;
 
         tools.Begin(light, Camera);
-        for (int slot = 0; slot < 4; slot++) device.Textures[slot] = null;   // textures made since the last picture may still be bound
+        TextureStore.ForgetBindings(device);
         bool anythingMoves = scene.Moving.Count > 0 || scene.MovingFlats.Count > 0 || particles.Exists(view => view.IsPlaying);
         if (sawChange || force || quality.IsSmooth)
         {

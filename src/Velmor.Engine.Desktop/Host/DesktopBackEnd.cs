@@ -32,7 +32,7 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
         if (!IsVisible) return;
         var window = new System.Numerics.Vector2(device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
         canvases ??= new(device, textures);
-        board ??= new(device, textures);
+        board ??= new(device, textures, !DrawsInSoftware);
         device.SetRenderTarget(null);
         device.Clear(new Microsoft.Xna.Framework.Color(30, 20, 16));
         try

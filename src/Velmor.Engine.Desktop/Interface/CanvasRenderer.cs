@@ -65,7 +65,7 @@ sealed class CanvasRenderer(GraphicsDevice device, TextureStore textures)
         device.BlendState = Blend;
         device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = RasterizerState.CullNone;
-        for (int slot = 0; slot < 4; slot++) device.Textures[slot] = null;
+        TextureStore.ForgetBindings(device);
         Matrix4x4 pixelsToClip = Matrix4x4.CreateScale(2 / window.X, 2 / window.Y, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
         bool? inWorld = null;
         for (int i = 0; i < batches.Count; i++)

@@ -12,10 +12,17 @@ sealed class TextureStore(GraphicsDevice device)
     {
         if (sprite.Texture is Texture2D { IsDisposed: false } texture) return texture;
         texture = Load(sprite);
+        ForgetBindings(device);
         sprite.Texture = texture;
         sprite.Released -= Release;
         sprite.Released += Release;
         return texture;
+    }
+
+    /// <summary>A new texture stays bound without the framework noticing. Call after making one, before the next thing is drawn.</summary>
+    public static void ForgetBindings(GraphicsDevice device)
+    {
+        for (int slot = 0; slot < 4; slot++) device.Textures[slot] = null;
     }
 
     void Release(Sprite sprite)
