@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
 using System.Text.Json;
 using Velmor.GameLogic;
 
@@ -104,6 +105,7 @@ public static class BotBench
         Console.WriteLine($"median turn ms: {Median(results.SelectMany(result => result.Turns)):0.000}");
         Console.WriteLine($"median match ms: {Median(results.Select(result => result.Milliseconds)):0.0}");
         Console.WriteLine($"median rounds: {Median(finished.Select(result => (double)result.Rounds)):0}");
+        Console.WriteLine($"fingerprint: {Fingerprint(results)}");
         ReportWins("level", finished, seat => seat.Level);
         ReportWins("faction", finished, seat => seat.Faction);
         if (options.Get("mats", "no") == "yes")
@@ -120,6 +122,10 @@ public static class BotBench
             Console.WriteLine($"wins of {kind} {group.Key}: {wins} of {group.Count()} ({100.0 * wins / group.Count():0.0} %, {group.Average(seat => seat.Points):0.0} points)");
         }
     }
+
+    /// <summary>The same for the same matches, on however many cores they were played.</summary>
+    private static string Fingerprint(List<Result> results)
+        => Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(results.ConvertAll(result => (object)new { result.Seed, result.Rounds, result.Seats }))))[..12];
 
     private static double Median(IEnumerable<double> values)
     {

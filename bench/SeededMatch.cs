@@ -9,19 +9,22 @@ public sealed class SeededMatch
     /// <summary>Bots that block each other would play for ever.</summary>
     public const int MostRounds = 100;
 
+    private const int Levels = 3;
+
     private readonly List<double> turnMilliseconds = [];
 
     /// <param name="seed">Decides who plays what, and all cards and draws.</param>
     /// <param name="seats">2 to 7, without the expansion up to 5.</param>
     /// <param name="level">None for all levels at one table.</param>
-    /// <param name="expansion">The two factions and mats of the expansion take part.</param>
+    /// <param name="expansion">The two factions and mats of the expansion take part, and the promo cards.</param>
     public SeededMatch(int seed, int seats, AIDifficulty? level, bool expansion)
     {
         GameManager.SeedRandom(seed);
         var factions = Deal(MatAndFactionSelection.SetAvailableFactions(expansion));
         var mats = Deal(MatAndFactionSelection.SetAvailablePlayerMats(expansion));
+        var firstLevel = GameManager.random.Next(Levels);
         Match = Start([.. Enumerable.Range(0, seats).Select(seat => (
-            (Faction)factions[seat], (PlayerMatType)mats[seat], level ?? (AIDifficulty)((seed + seat) % 3)))], expansion);
+            (Faction)factions[seat], (PlayerMatType)mats[seat], level ?? (AIDifficulty)((firstLevel + seat) % Levels)))], expansion);
     }
 
     public SeededMatch(int seed, bool expansion, params (Faction Faction, PlayerMatType Mat, AIDifficulty Level)[] seats)
@@ -56,7 +59,7 @@ public sealed class SeededMatch
     {
         var match = new GameManager();
         match.Init([.. seats.Select(seat => new MatAndFactionSelection.PlayerEntry(
-            seat.Faction.ToString(), (int)seat.Level + 1, expansion, (int)seat.Faction, (int)seat.Mat, Guid.Empty))], false, expansion, false);
+            seat.Faction.ToString(), (int)seat.Level + 1, expansion, (int)seat.Faction, (int)seat.Mat, Guid.Empty))], promoCardsOn: expansion, expansion, balanced: false);
         return match;
     }
 
