@@ -46,8 +46,9 @@ public class MoveUnitMessage : Message, IExecutableMessage
         var moves = gameManager.moveManager;
         var destination = gameManager.HexAt(endX, endY);
         var unit = moves.GetUnit((UnitType)unitType, startX, startY, unitId);
-        var workers = workersIndexes?.ConvertAll(id => moves.GetUnit(UnitType.Worker, startX, startY, id));
-        if (destination == null || unit == null || workers?.Contains(null) == true || !moves.IsPlayerMoving(unit.Owner))
+        // Bots also name workers who have walked ahead. Like on their own device, those just do not ride.
+        var workers = workersIndexes?.Select(id => moves.GetUnit(UnitType.Worker, startX, startY, id)).OfType<Unit>().ToList();
+        if (destination == null || unit == null || !moves.IsPlayerMoving(unit.Owner))
             return;
         moves.SelectUnit(unit);
         var resources = new OrderedDictionary<ResourceType, int>
@@ -57,7 +58,7 @@ public class MoveUnitMessage : Message, IExecutableMessage
             [ResourceType.oil] = oil,
             [ResourceType.wood] = wood,
         };
-        moves.MoveSelectedUnit(destination, resources, workers?.ConvertAll(worker => worker!));
+        moves.MoveSelectedUnit(destination, resources, workers);
     }
 }
 
