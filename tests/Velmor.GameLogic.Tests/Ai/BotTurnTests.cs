@@ -53,6 +53,34 @@ public class BotTurnTests
         Assert.NotEqual(player.lastMatSection, bot.Bot().action.matSectionId);
     }
 
+    [Theory]
+    [InlineData(2, -1)]
+    [InlineData(8, -1)]
+    [InlineData(10, -1)]
+    [InlineData(-1, 0)]
+    [InlineData(-1, 1)]
+    [InlineData(-1, 2)]
+    [InlineData(-1, 3)]
+    public void Opponents_of_missions_and_challenges_play_while_the_person_passes(int mission, int challenge)
+    {
+        var match = new GameManager();
+        if (mission >= 0)
+            match.InitCampaign(mission, 0);
+        else
+            match.challengesLogicStarter.InitChallenge(match, challenge, 0);
+        while (match.TurnCount < 15 && !match.GameFinished)
+        {
+            if (match.PlayerCurrent is { IsHuman: false } bot)
+            {
+                bot.aiPlayer!.PlayTurn();
+                Assert.True(bot.topActionFinished);
+            }
+            match.CheckStars();
+            match.NextTurn();
+        }
+        Assert.True(match.TurnCount > 0 || match.GameFinished);
+    }
+
     private static void Attack(AiPlayer bot, GameHex field)
     {
         var move = (GainMove)bot.AiTopActions[GainType.Move].GetTopGainAction();
