@@ -5,4 +5,15 @@ public class BoardShaderPreset
 {
     public Color tint;
     public float strength, filterBrightness, outputBrightness, tintModifier;
+
+    /// <param name="dynamicDistance">the colours fade in with the distance of the camera</param>
+    public void Apply(ValuedView material, bool dynamicDistance)
+    {
+        material.Set("_Tint", tint);
+        material.Set("_Strength", strength);
+        material.Set("_FilterBrightness", filterBrightness);
+        material.Set("_OutputBrightness", outputBrightness);
+        material.Set("_TintModifier", tintModifier);
+        material.Set("_DistanceDynamic", dynamicDistance ? 1 : 0);
+    }
 }

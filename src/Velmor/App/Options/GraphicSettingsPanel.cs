@@ -1,0 +1,46 @@
+namespace Reworked.Options;
+
+/// <summary>The graphics section of the options screen.</summary>
+public sealed partial class GraphicSettingsPanel : Component
+{
+    Dropdown resolutionDropdown = null!, qualityDropdown = null!;
+    Toggle windowedToggle = null!, vSyncToggle = null!;
+
+    DisplayMode[] resolutions = [];
+    List<string> resolutionsLabels = [], qualityLabels = [];
+
+    static GraphicSettings Settings => GraphicSettingsManager.Instance.Settings;
+
+    public void Init()
+    {
+        // Sizes that differ only in their refresh rate are offered once.
+        resolutions = [.. Display.Modes.DistinctBy(mode => (mode.Width, mode.Height))];
+        resolutionsLabels = [.. resolutions.Select(mode => $"{mode.Width}x{mode.Height}")];
+        qualityLabels = [.. Display.QualityNames.Select(name => Texts.Get("Options/" + name))];
+        Fill(resolutionDropdown, resolutionsLabels, OnResolutionChange, Array.FindIndex(resolutions, mode => (mode.Width, mode.Height) == (Settings.screenWidth, Settings.screenHeight)));
+        Fill(qualityDropdown, qualityLabels, OnQualityChange, Settings.qualityLevel);
+        Fill(windowedToggle, OnWindowedModeChange, Settings.windowed);
+        Fill(vSyncToggle, OnVSyncChange, Settings.isVSyncOn);
+    }
+
+    static void Fill(Dropdown dropdown, List<string> labels, Action<int> changed, int value)
+    {
+        dropdown.SetOptions(labels);
+        dropdown.Changed.RemoveAll();
+        dropdown.Changed.Add(changed);
+        dropdown.SetWithoutNotify(value);
+        dropdown.Refresh();
+    }
+
+    static void Fill(Toggle toggle, Action<bool> changed, bool isOn)
+    {
+        toggle.Changed.RemoveAll();
+        toggle.IsOn = isOn;
+        toggle.Changed.Add(changed);
+    }
+
+    void OnResolutionChange(int index) => Settings.Resolution = resolutions[index];
+    static void OnQualityChange(int index) => Settings.Quality = index;
+    static void OnWindowedModeChange(bool on) => Settings.WindowedMode = on;
+    static void OnVSyncChange(bool on) => Settings.VSync = on;
+}

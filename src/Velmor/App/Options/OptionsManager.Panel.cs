@@ -1,0 +1,97 @@
+using Reworked.Options;
+using Velmor.Analytics;
+
+/// <summary>The options screen: it reads everything when it opens and stores each change at once.</summary>
+public sealed partial class OptionsManager
+{
+    static readonly string[] presetTerms =
+        ["Common/Default", "Options/PaletteDoomAndGloom", "Options/PaletteMoonlight", "Options/PaletteBlackAndWhite", "Options/PaletteVintage"];
+
+    public SceneObject OptionsPanel = null!;
+    Slider musicSlider = null!, soundsSlider = null!;
+    Toggle musicOn = null!, soundsOn = null!;
+    Dropdown mapColorPreset = null!;
+    GraphicSettingsPanel? graphicSettingsPanel;
+    AudioSource preview = null!;
+    /// <summary>The controls are being filled: nobody moved a slider.</summary>
+    bool silence;
+
+    public UiEvent Closed { get; } = new();
+
+    public void ShowOptionsPanel()
+    {
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.settings, Contexts.outgame);
+        OptionsPanel.SetActive(true);
+    }
+
+    protected override void OnEnabled()
+    {
+        silence = true;
+        mapColorPreset.SetWithoutNotify(StoredMapPreset(DefaultMapPreset));
+        graphicSettingsPanel?.Init();
+        Fill(musicSlider, PREFS_KEY_MUSIC_VOLUME, DEFAULT_MUSIC_VOLUME, IsMusicActive);
+        Fill(soundsSlider, PREFS_KEY_SOUNDS_VOLUME, DEFAULT_SOUND_VOLUME, IsSoundsActive);
+        musicOn.SetWithoutNotify(IsMusicActive);
+        soundsOn.SetWithoutNotify(IsSoundsActive);
+        RefreshLanguage();
+        silence = false;
+    }
+
+    static void Fill(Slider slider, string key, float whenMissing, bool isOn)
+    {
+        slider.SetWithoutNotify(StoredVolume(key, whenMissing));
+        slider.Interactable = isOn;
+    }
+
+    /// <summary>To be called when another language was chosen.</summary>
+    public void UpdateLanguage() => StartRoutine(RefreshLanguageAtEndOfFrame());
+
+    IEnumerator RefreshLanguageAtEndOfFrame()
+    {
+        yield return Wait.EndOfFrame;
+        RefreshLanguage();
+    }
+
+    void RefreshLanguage()
+    {
+        mapColorPreset.SetOptions(presetTerms.Select(Texts.Get));
+        mapColorPreset.Refresh();
+        TellLanguageChanged();
+    }
+
+    void OnMusicSliderChanged(float volume)
+    {
+        Store(PREFS_KEY_MUSIC_VOLUME, volume);
+        if (IsMusicActive) SetMusic(generalAudioMixer);
+    }
+
+    void OnSoundsSliderChanged(float volume)
+    {
+        Store(PREFS_KEY_SOUNDS_VOLUME, volume);
+        if (!IsSoundsActive) return;
+        SetSounds(generalAudioMixer);
+        if (!silence && !preview.IsPlaying) preview.Play();
+    }
+
+    void OnMusicToggleChanged(bool on)
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV2);
+        Store(PREFS_KEY_MUSIC_ON, BoolToInt(on));
+        musicSlider.Interactable = on;
+        SetMusic(generalAudioMixer);
+    }
+
+    void OnSoundsToggleChanged(bool on)
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV2);
+        Store(PREFS_KEY_SOUNDS_ON, BoolToInt(on));
+        soundsSlider.Interactable = on;
+        SetSounds(generalAudioMixer);
+    }
+
+    public void Close()
+    {
+        OptionsPanel.SetActive(false);
+        Closed.Raise();
+    }
+}

@@ -1,0 +1,16 @@
+/// <summary>Remembers which background the menu showed last.</summary>
+public sealed class SaveBackgroundIndex : Component
+{
+    public static readonly string BackgroundPrefs = "BackgroundIndex";
+
+    static SaveBackgroundIndex() => App.Resetting += () => BackgroundIndex = 0;
+
+    /// <summary>The number of the background that the menu shows.</summary>
+    public static int BackgroundIndex { get; set; }
+
+    protected override void OnApplicationQuit()
+    {
+        Prefs.SetInt(BackgroundPrefs, BackgroundIndex);
+        Prefs.Save();
+    }
+}
