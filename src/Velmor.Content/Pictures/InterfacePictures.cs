@@ -14,12 +14,14 @@ public static class InterfacePictures
         new("Parchment", 110, 80, Paper, new Border(10)),
         new("Ribbon", 160, 38, Ribbon, new Border(28, 12, 28, 12)),
         new("Separator", 80, 3, Separator, new Border(20, 1, 20, 1)),
+        new("SideShade", 128, 4, SideShade),
         .. Button("PlainButton", 52, 28, 6.5f, "#6A4A33", "#46301F", "#80593D", "#5A3E29"),
         .. Button("MainButton", 60, 38, 7.5f, "#CF4A3A", "#8F2420", "#E46450", "#A8322A"),
         .. Button("SmallButton", 36, 21, 5, "#6A4A33", "#46301F", "#80593D", "#5A3E29"),
         .. Button("RoundButton", 30, 31, 13.5f, "#6A4A33", "#46301F", "#80593D", "#5A3E29"),
         .. Fields, .. Tabs, .. Toggles, .. Sliders, .. Scrollbars, .. Rows,
         .. InterfaceIcons.All,
+        StudioSign.Picture,
     ];
 
     static void Window(SKCanvas canvas)
@@ -79,6 +81,16 @@ public static class InterfacePictures
     {
         using var line = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(80, 0), [Hex("#E2AD5C", 0), Hex("#E2AD5C"), Hex("#E2AD5C", 0)], null, SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 1, 80, 1, line);
+    }
+
+    /// <summary>Laid over a bright picture, it makes what stands on its left readable.</summary>
+    static void SideShade(SKCanvas canvas)
+    {
+        using var shade = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(new(0, 0), new(128, 0), [Hex("#160C07", 0.9f), Hex("#160C07", 0.72f), Hex("#160C07", 0.3f), Hex("#160C07", 0)], [0, 0.3f, 0.68f, 1], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRect(0, 0, 128, 4, shade);
     }
 
     static IEnumerable<Picture> Button(string name, float width, float height, float radius, string top, string bottom, string litTop, string litBottom)

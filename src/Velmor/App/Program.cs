@@ -1,3 +1,4 @@
+using Reworked.Options;
 using Velmor.Engine.Desktop;
 
 namespace Velmor;
@@ -32,7 +33,9 @@ public static class Program
     static void Start(StartOptions options)
     {
         Startup.Run(options.Phone);
+        if (PlatformManager.IsStandalone) GraphicSettingsManager.Instance.LoadSettings();   // before the first frame, so that the window opens as it was left
+        if (options.Bots is { } bots) BotMatch.SetUp(bots, options.Level, seed: options.Seed);
         if (options.Gallery != null) Gallery.Open(options.Gallery);
-        else if (options.Scene != null) Scenes.Load(options.Scene);
+        else Scenes.Load(options.Scene ?? (options.Bots != null ? SceneController.SCENE_MAIN_NAME : SceneController.SCENE_ANDROID_LOADER));
     }
 }

@@ -1,4 +1,9 @@
-/// <summary>The names of the scenes and the only way from one to another.</summary>
+using Velmor.UI;
+
+/// <summary>
+/// The names of the scenes and the only way from one to another. Every switch leads through the small scene "loading",
+/// behind a screen that fits the target.
+/// </summary>
 public sealed partial class SceneController : Component
 {
     public const string SCENE_MAIN_NAME = "main_mobile";
@@ -11,9 +16,39 @@ public sealed partial class SceneController : Component
     /// <summary>The preference that holds the scene left by the last switch.</summary>
     public const string PREFS_LAST_SCENE_NAME = "LastScene";
 
+    public delegate void GameSceneLoaded(string sceneName);
+
     static SceneController? instance;
 
+    static SceneController() => App.Resetting += () => (OnGameSceneLoaded, loadGameFile) = (null, "");
+
     public static SceneController Instance => instance.Alive()!;
+
+    /// <summary>Tells the name of each scene loaded by a switch: "loading", then the target.</summary>
+    public static event GameSceneLoaded? OnGameSceneLoaded;
+
+    SceneObject loadingScreenMainHierarchy = null!;
+    LoadingScreenPresenter loadingScreenPresenter = null!;
+    LoadingScreenPresenterMobile loadingScreenPresenterMobile = null!;
+    ExitScreenPresenter exitingScreen = null!;
+
+    string previousScene = "", sceneToLoad = "";
+    SceneLoad? sceneLoadingOperation;
+    bool saveWasUnreadable;
+
+    /// <summary>The window that tells that something is being connected.</summary>
+    public ConnectionPanel loadingScreenLobby { get; private set; } = null!;
+
+    /// <summary>Where the running switch leads; empty when there is none.</summary>
+    public string GetSceneToLoad() => sceneToLoad;
+    public ConnectionPanel GetConnectionPanel() => loadingScreenLobby;
+    public LoadingScreenPresenterMobile GetLoadingScreenPresenterMobile() => loadingScreenPresenterMobile;
+    public LoadingScreenPresenter GetLoadingScreenPresenterPC() => loadingScreenPresenter;
+
+    public void EnableCanvas(bool active) => loadingScreenMainHierarchy.SetActive(active);
+    public void DisableLoadingScreenCanvas() => loadingScreenMainHierarchy.SetActive(false);
+    public void DisableLoadingScreenPresenter() => loadingScreenPresenter.Object.SetActive(false);
+    public void ShowAuthenticatingWindow() => loadingScreenLobby.ShowCallApiWindow();
 
     protected override void OnCreated()
     {
@@ -26,9 +61,77 @@ public sealed partial class SceneController : Component
         Object.SurviveSceneChanges();
     }
 
+    protected override void OnDestroyed() => Scenes.Loaded -= OnSceneLoaded;
+
+    /// <summary>Called during a switch, it leads to the new target instead.</summary>
     public void LoadScene(string sceneName)
     {
-        Prefs.SetText(PREFS_LAST_SCENE_NAME, Scenes.Active.Name);
-        Scenes.Load(sceneName);
+        EnableCanvas(true);
+        previousScene = Scenes.Active.Name;
+        Prefs.SetText(PREFS_LAST_SCENE_NAME, previousScene);
+        sceneToLoad = sceneName;
+        Scenes.Loaded -= OnSceneLoaded;
+        Scenes.Loaded += OnSceneLoaded;
+        sceneLoadingOperation = Scenes.Load(SCENE_LOADING_NAME);
     }
+
+    void OnSceneLoaded(Scene scene)
+    {
+        if (scene.Name != sceneToLoad) LeaveForTarget();
+        else Arrive();
+        OnGameSceneLoaded?.Invoke(scene.Name);
+    }
+
+    void LeaveForTarget()
+    {
+        if (sceneToLoad.Contains("main") && !LoadPendingGame())
+        {
+            // Without its match the game scene would be an empty table.
+            saveWasUnreadable = true;
+            sceneToLoad = SCENE_MENU_NAME;
+        }
+        sceneLoadingOperation = Scenes.Load(sceneToLoad);
+        EnableCanvas(true);
+        if (sceneToLoad.Contains("main"))
+        {
+            loadingScreenPresenterMobile.SetLoadingAsyncOperation(sceneLoadingOperation);
+        }
+        else if (LeadsToMenu(sceneToLoad))
+        {
+            exitingScreen.Show(leavingMainScene: previousScene.Contains(SCENE_MAIN_NAME));
+            loadingScreenPresenterMobile.Object.SetActive(false);
+            loadingScreenLobby.Object.SetActive(false);
+        }
+        else if (sceneToLoad.Contains("lobby"))
+        {
+            loadingScreenLobby.ShowCallApiWindow();
+        }
+    }
+
+    void Arrive()
+    {
+        if (LeadsToMenu(sceneToLoad))
+        {
+            exitingScreen.Hide();
+            DisableLoadingScreenCanvas();
+        }
+        else if (sceneToLoad.Contains("lobby"))
+        {
+            loadingScreenLobby.HideConnectionWindow();
+            DisableLoadingScreenCanvas();
+        }
+        else if (sceneToLoad.Contains("main") && GameController.Instance?.cameraControler is { } camera)
+        {
+            // The player starts the match from the loading screen, which then hides the canvas.
+            if (camera.tooltipBlockers.Count > 0) camera.tooltipBlockers[0] = loadingScreenPresenterMobile.Background;
+            else camera.tooltipBlockers.Add(loadingScreenPresenterMobile.Background);
+        }
+        (sceneToLoad, sceneLoadingOperation) = ("", null);
+        Scenes.Loaded -= OnSceneLoaded;
+        if (!saveWasUnreadable) return;
+        saveWasUnreadable = false;
+        MainMenu.Instance.ShowError("MainMenu/SaveUnreadable");
+    }
+
+    static bool LeadsToMenu(string scene) => scene.Contains("menu") || scene.Contains("showroom");
 }

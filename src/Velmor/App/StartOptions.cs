@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velmor.GameLogic;
 
 namespace Velmor;
 
@@ -10,11 +11,18 @@ public sealed record StartOptions
     public string Profile { get; private set; } = "";
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
+    /// <summary>The window has the size named here, whatever the options say.</summary>
     public bool SizeIsGiven { get; private set; }
     /// <summary>0 (lowest) to 5 (ultra); null leaves the choice to the options.</summary>
     public int? Quality { get; private set; }
     public string? Scene { get; private set; }
     public string? Gallery { get; private set; }
+    /// <summary>Start a match of this many bots.</summary>
+    public int? Bots { get; private set; }
+    /// <summary>Of all bots; null gives each level in turn.</summary>
+    public AIDifficulty? Level { get; private set; }
+    /// <summary>The same seed gives the same match of bots.</summary>
+    public int? Seed { get; private set; }
     /// <summary>Save a picture to this file and quit.</summary>
     public string? Shot { get; private set; }
     public float ShotAfter { get; private set; }
@@ -66,6 +74,18 @@ public sealed record StartOptions
                 return "";
             case "--gallery":
                 Gallery = value;
+                return "";
+            case "--bots":
+                if (!int.TryParse(value, out int bots) || bots < BotMatch.FewestSeats || bots > BotMatch.MostSeats(expansion: true)) return $"--bots {value}: it goes from 2 to 7.";
+                Bots = bots;
+                return "";
+            case "--level":
+                if (!Enum.TryParse(value, ignoreCase: true, out AIDifficulty level) || !Enum.IsDefined(level)) return $"--level {value}: there are {string.Join(", ", Enum.GetNames<AIDifficulty>())}.";
+                Level = level;
+                return "";
+            case "--seed":
+                if (!int.TryParse(value, out int seed)) return $"--seed {value}: write a whole number.";
+                Seed = seed;
                 return "";
             case "--shot":
                 Shot = value;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Reworked.Options;
 
 namespace Velmor;
 
@@ -12,17 +13,18 @@ public static class Startup
         PlatformManager.Choose(phone);
         RegisterScenes();
         LogicServices.Connect();
-        new SceneObject("SceneController", ui: false).Add<SceneController>();
+        SceneController.Template.Make();
+        new SceneObject("GraphicSettings", ui: false).Add<GraphicSettingsManager>();
     }
 
     /// <summary>The order gives each scene its index.</summary>
     static void RegisterScenes()
     {
-        Scenes.Register(SceneController.SCENE_ANDROID_LOADER, []);
+        Scenes.Register(SceneController.SCENE_ANDROID_LOADER, AndroidLoaderScene.Steps);
         Scenes.Register(SceneController.SCENE_MAIN_NAME, MainScene.Steps);
-        Scenes.Register(SceneController.SCENE_BOOT_NAME, []);
+        Scenes.Register(SceneController.SCENE_BOOT_NAME, BootScene.Steps);
         Scenes.Register(SceneController.SCENE_LOADING_NAME, []);
-        Scenes.Register(SceneController.SCENE_MENU_NAME, []);
+        Scenes.Register(SceneController.SCENE_MENU_NAME, MenuScene.Steps);
         Scenes.Register(SceneController.SCENE_LOBBY_NAME, []);
         Scenes.Register(SceneController.SCENE_SHOWROOM_NAME, []);
     }

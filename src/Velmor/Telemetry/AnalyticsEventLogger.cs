@@ -3,6 +3,9 @@ namespace Velmor.Analytics;
 /// <summary>Tells how the game is used.</summary>
 public class AnalyticsEventLogger : Singleton<AnalyticsEventLogger>
 {
+    /// <summary>Makes the logger unless there is one: asking for it has done so.</summary>
+    public void Create() { }
+
     public void LogMatchStart() { }
     public void LogMatchStop(EndReasons reason) { }
     public void LogTutorialStep(StepStatuses status) { }

@@ -16,6 +16,8 @@ public static class Palette
     public static readonly Color Red = Color.Hex("#CF4A3A");
     public static readonly Color Green = Color.Hex("#8FC46A");
     public static readonly Color Walnut = Color.Hex("#2C1A11");
+    /// <summary>Fills the window while there is nothing to see yet.</summary>
+    public static readonly Color Night = Color.Hex("#1E1410");
     /// <summary>Lies behind a dialog that must be answered.</summary>
     public static readonly Color Shade = Color.Hex("#0A0503B0");
 }

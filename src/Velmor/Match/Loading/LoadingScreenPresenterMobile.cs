@@ -1,6 +1,6 @@
 namespace Velmor.UI;
 
-/// <summary>Shown while a match loads, on phones.</summary>
+/// <summary>Covers the screen while a match loads.</summary>
 public class LoadingScreenPresenterMobile : Component
 {
     public static bool LoadingSave;
@@ -9,7 +9,37 @@ public class LoadingScreenPresenterMobile : Component
 
     static LoadingScreenPresenterMobile() => App.Resetting += () => (LoadingSave, currentDate) = (false, default);
 
-    public void SetLoadingAsyncOperation(SceneLoad operation) { }
+    public static readonly Template<LoadingScreenPresenterMobile> Template = new(parent =>
+    {
+        var screen = Skin.Group(parent, "LoadingScreenMobile").Add<LoadingScreenPresenterMobile>();
+        Image background = Skin.Picture(screen.Object, "Background");
+        background.Color = Palette.Night;
+        screen.Background = background.Object;
+        screen.LoadingProgressSlider = Skin.Slider(screen.Object, "Progress", 0, 1, false).Place(new(0.5f, 0), new(360, 18), new(0, 60));
+        screen.LoadingProgressSlider.Interactable = false;
+        return screen;
+    });
+
+    public SceneObject Background = null!;
+    public Slider LoadingProgressSlider = null!;
+
+    public void SetLoadingAsyncOperation(SceneLoad operation)
+    {
+        Object.SetActive(true);
+        StartRoutine(LoadMainScene(operation));
+    }
+
+    IEnumerator LoadMainScene(SceneLoad operation)
+    {
+        while (!operation.IsDone)
+        {
+            LoadingProgressSlider.SetWithoutNotify(operation.Progress);
+            yield return null;
+        }
+        Close();
+        SceneController.Instance.DisableLoadingScreenCanvas();
+    }
+
     public void Init() { }
     public void OnStartButton() { }
     public void Close() => Object.SetActive(false);

@@ -1,0 +1,36 @@
+/// <summary>The one way to the platform's game service, for the life of the program.</summary>
+public sealed class GameServiceController : Component
+{
+    static GameServiceController? instance;
+
+    public static GameServiceController Instance => instance.Alive()!;
+
+    /// <summary>Chosen when the controller is created; tests put in their own.</summary>
+    public IGameService gameService { get; set; } = GameServiceFactory.GetGameServiceForCurrentPlatform();
+
+    protected override void OnCreated()
+    {
+        if (Instance != null)
+        {
+            Object.Destroy();
+            return;
+        }
+        instance = this;
+        Object.SurviveSceneChanges();
+    }
+
+    public void ConnectWithGameServiceAccount(Action onLoginSuccess, Action<string> onLoginFailure, Action<string> onLoginError) =>
+        gameService.ConnectWithGameServiceAccount(onLoginSuccess, onLoginFailure, onLoginError);
+
+    public void ClearCallbacks() => gameService.ClearCallbacks();
+    public bool IsPlayerSignedIn() => gameService.IsPlayerSignedIn();
+    public string PlayerId() => gameService.PlayerId();
+    public string DisplayName() => gameService.DisplayName();
+    public bool IsAndroidGoogleGamesAvailable() => gameService.IsGoogleGamePlayAvailable();
+    public string GetCurrentConnectionError() => gameService.GetCurrentConnectionError();
+}
+
+public static class GameServiceFactory
+{
+    public static IGameService GetGameServiceForCurrentPlatform() => new MobileGameServiceController();
+}

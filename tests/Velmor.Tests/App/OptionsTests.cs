@@ -1,0 +1,114 @@
+using Reworked.Options;
+using Velmor.GameLogic;
+using Velmor.TestKit;
+using Velmor.UI;
+
+namespace Velmor.Tests;
+
+public sealed class OptionsTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void The_campaign_decides_some_options_whatever_is_stored()
+    {
+        string[] keys = [OptionsManager.PREFS_KEY_TRADITIONAL_TRACKS, OptionsManager.PREFS_KEY_FAST_FORWARD, OptionsManager.PREFS_KEY_CONFIRM_ACTIONS,
+            OptionsManager.PREFS_KEY_WARNINGS_ACTIVE, OptionsManager.PREFS_KEY_DRAG_AND_DROP];
+        foreach (string key in keys) Prefs.SetInt(key, 1);
+        Prefs.SetInt(OptionsManager.PREFS_KEY_ACTION_ASSIST, 0);
+        GameManager match = BotMatch.SetUp(2);
+        bool[] Answers() => [OptionsManager.IsTraditionalTracks, OptionsManager.IsFastForward, OptionsManager.IsConfirmActions, OptionsManager.IsWarningsActive,
+            OptionsManager.IsDragAndDropActive, OptionsManager.IsShotcutsActive, !OptionsManager.IsActionAssist];
+
+        Assert.All(Answers(), Assert.True);
+        match.GameFinished = true;
+        Assert.False(OptionsManager.IsFastForward);
+        match.IsCampaign = true;
+        Assert.All(Answers(), Assert.False);
+    }
+
+    [Theory]
+    [InlineData(null, -6.02f)]
+    [InlineData(1f, 0f)]
+    [InlineData(0f, -144f)]
+    [InlineData(7f, -6.02f)]   // out of range: the default
+    public void The_stored_volume_reaches_the_mixer_when_a_scene_starts(float? volume, float decibels)
+    {
+        if (volume is { } stored) Prefs.SetFloat(OptionsManager.PREFS_KEY_MUSIC_VOLUME, stored);
+        OptionsManager options = OptionsManager.Template.Make(app.Canvas);
+        options.LoadOptionsPrefs();
+        Assert.Equal(decibels, AudioMixer.Main.Get(OptionsManager.MIXER_VAR_MUSIC_VALUE), 0.01f);
+        Assert.Equal(-6.02f, AudioMixer.Main.Get(OptionsManager.MIXER_VAR_UI_VALUE), 0.01f);
+        Assert.Equal(4, Prefs.GetInt(OptionsManager.PREFS_KEY_MAP_COLOR_PRESET));
+
+        Prefs.SetInt(OptionsManager.PREFS_KEY_MUSIC_ON, 0);
+        OptionsManager.UpdateAudioMixer(AudioMixer.Main);
+        Assert.Equal(-144, AudioMixer.Main.Get(OptionsManager.MIXER_VAR_MUSIC_VALUE));
+    }
+
+    [Fact]
+    public void The_board_takes_the_chosen_colours_and_ignores_a_preset_that_does_not_exist()
+    {
+        OptionsManager options = OptionsManager.Template.Make(app.Canvas);
+        options.mapContainer = new SceneObject("Map", ui: false);
+        var land = new SceneObject("Land", options.mapContainer).Add<MeshView>();
+        options.ApplyMapPreset(3);
+        Assert.Equal(1, land.Get("_Strength"));
+        options.ApplyMapPreset(9);
+        Assert.Equal(3, Prefs.GetInt(OptionsManager.PREFS_KEY_MAP_COLOR_PRESET));
+        Prefs.SetInt(OptionsManager.PREFS_KEY_MAP_COLOR_PRESET, -1);
+        options.ApplyMapColor();
+        Assert.Equal(0, land.Get("_Strength"));
+    }
+
+    [Fact]
+    public void The_options_screen_stores_and_applies_what_is_chosen()
+    {
+        Display.Modes = [new(1280, 720), new(1920, 1080, 60), new(1920, 1080, 144)];
+        GraphicSettingsManager.Instance.LoadSettings();
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Click("DefaultMenu/Buttons/Options");
+        app.Click("OptionsPanel/Left/Music");
+        Assert.False(OptionsManager.IsMusicActive);
+        Assert.Equal(-144, AudioMixer.Main.Get(OptionsManager.MIXER_VAR_MUSIC_VALUE));
+
+        var sizes = app.Get<Dropdown>("OptionsPanel/Right/GraphicSettings/ResolutionRow");
+        Assert.Equal(["1280x720", "1920x1080"], sizes.Options.Select(option => option.Text));
+        Assert.Equal(1, sizes.Value);
+        sizes.Value = 0;
+        Assert.Equal(new Vector2(1280, 720), Display.Size);
+        app.Frame();
+        app.Click("OptionsPanel/Close");
+        Assert.NotNull(Scenes.FindObject("DefaultMenu"));
+
+        GraphicSettings stored = GraphicSettings.FromJson(Prefs.GetText(GraphicSettingsManager.PREFS_GRAPHIC_SETTINGS))!;
+        Assert.Equal(new DisplayMode(1280, 720), stored.Resolution);
+    }
+
+    [Theory]
+    [InlineData("", 1920, 1080, 5)]
+    [InlineData("not json", 1920, 1080, 5)]
+    [InlineData("""{"screenWidth":0,"screenHeight":0,"refreshRate":0,"qualityLevel":99,"windowed":true,"isVSyncOn":true}""", 1920, 1080, 5)]
+    [InlineData("""{"screenWidth":1600,"screenHeight":900,"refreshRate":60,"qualityLevel":2,"windowed":true,"isVSyncOn":true}""", 1600, 900, 2)]
+    public void The_window_opens_as_it_was_left_and_never_in_a_size_nobody_can_use(string stored, int width, int height, int quality)
+    {
+        Display.Modes = [new(1280, 720), new(1920, 1080)];
+        Prefs.SetText(GraphicSettingsManager.PREFS_GRAPHIC_SETTINGS, stored);
+        GraphicSettingsManager.Instance.LoadSettings();
+        Assert.Equal((new Vector2(width, height), quality, false, 30), (Display.Size, Display.Quality, Display.FullScreen, Display.FrameRate));
+        GraphicSettingsManager.Instance.Settings.WindowedMode = false;
+        Assert.True(Display.FullScreen);
+    }
+
+    [Fact]
+    public void A_display_that_names_no_sizes_keeps_its_window()
+    {
+        Display.Modes = [];
+        Display.Size = new(1000, 700);
+        GraphicSettingsManager.Instance.LoadSettings();
+        Assert.Equal(new Vector2(1000, 700), Display.Size);
+        Assert.Equal(new DisplayMode(1000, 700, 0), GraphicSettingsManager.Instance.Settings.Resolution);
+    }
+}

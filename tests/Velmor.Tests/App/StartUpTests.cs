@@ -1,0 +1,96 @@
+using Velmor.TestKit;
+using Velmor.UI;
+
+namespace Velmor.Tests;
+
+public sealed class StartUpTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void The_program_comes_to_the_menu_when_its_splash_is_over()
+    {
+        Scenes.Load(SceneController.SCENE_ANDROID_LOADER);
+        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_BOOT_NAME, 1);
+        app.Run(5.9f);
+        Assert.Equal(SceneController.SCENE_BOOT_NAME, Scenes.Active.Name);
+        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_MENU_NAME, 0.5f);
+        Assert.Single(Scenes.All);
+        app.Frame();
+        Assert.IsType<global::Utils.PlayerPrefsKeyValueStore>(global::Utils.KeyValueStore.Instance);
+    }
+
+    [Fact]
+    public void A_sign_in_that_never_answers_does_not_keep_the_player_from_the_menu()
+    {
+        Scenes.Load(SceneController.SCENE_BOOT_NAME, additive: true);
+        app.RunUntil(() => Scenes.All.Count == 2);
+        GameServiceController.Instance.gameService = new SilentService();
+        Scenes.Unload(Scenes.Active);
+        app.Run(14);
+        Assert.Equal(SceneController.SCENE_BOOT_NAME, Scenes.Active.Name);
+        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_MENU_NAME, 2);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Missing_data_is_fetched_before_the_boot_scene_opens(bool readable)
+    {
+        string file = Path.Combine(Folders.Persistent, "main.obb");
+        var store = new Store();
+        ObbDownloader.Store = store;
+        Scenes.Load(SceneController.SCENE_ANDROID_LOADER);
+        app.Run(0.2f);
+        app.Click("DownloadObbPopup/Download");
+        Assert.True(store.Fetched);
+        app.Run(2);
+        Assert.Equal(SceneController.SCENE_ANDROID_LOADER, Scenes.Active.Name);
+
+        Directory.CreateDirectory(Folders.Persistent);
+        if (readable) File.WriteAllText(file, "data");
+        store.MainFile = file;
+        app.Run(0.6f);
+        for (int i = 0; i < 50; i++)
+        {
+            Thread.Sleep(5);   // the file is read beside the frames
+            app.Frame();
+        }
+        Assert.Equal(readable ? SceneController.SCENE_BOOT_NAME : SceneController.SCENE_ANDROID_LOADER, Scenes.Active.Name);
+        if (!readable) app.TakeError("Loading obb file exception: ");
+    }
+
+    [Fact]
+    public void Without_a_place_for_its_data_the_program_does_not_start()
+    {
+        ObbDownloader.Store = new Store { Folder = null };
+        app.Load(SceneController.SCENE_ANDROID_LOADER);
+        app.Run(1);
+        app.TakeError("External storage is not available");
+        Assert.Equal(SceneController.SCENE_ANDROID_LOADER, Scenes.Active.Name);
+    }
+
+    sealed class Store : IObbStore
+    {
+        public string? Folder = "data", MainFile;
+        public bool Fetched;
+
+        public bool IsAvailable => true;
+        public string? GetExpansionFilePath() => Folder;
+        public string? GetMainOBBPath() => MainFile;
+        public string? GetPatchOBBPath() => null;
+        public void FetchOBB() => Fetched = true;
+    }
+
+    sealed class SilentService : IGameService
+    {
+        public void ConnectWithGameServiceAccount(Action onLogicSuccess, Action<string> onLogicFailure, Action<string> onLogicError) { }
+        public bool IsPlayerSignedIn() => false;
+        public string PlayerId() => "";
+        public string DisplayName() => "";
+        public bool IsGoogleGamePlayAvailable() => false;
+        public string GetCurrentConnectionError() => "";
+    }
+}
