@@ -4,7 +4,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Velmor.Engine.Desktop;
 
 /// <summary>Draws, plays and acts on the window for the engine's core.</summary>
-sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphics, WindowOptions options) : IBackEnd
+sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphics, nint window, WindowOptions options) : IBackEnd
 {
     readonly TextureStore textures = new(device);
     CanvasRenderer? canvases;
@@ -59,6 +59,7 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     public void ApplyDisplay(int width, int height, bool fullScreen)
     {
         if (options.KeepSize) return;
+        if (!fullScreen) (width, height) = WindowRoom.Fit(window, width, height);
         Microsoft.Xna.Framework.Graphics.DisplayMode desktop = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
         // A full screen in the desktop's own size needs no change of mode, so switching to other programs stays quick.
         graphics.HardwareModeSwitch = fullScreen && (width != desktop.Width || height != desktop.Height);

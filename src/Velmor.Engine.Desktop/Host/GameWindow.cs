@@ -8,6 +8,8 @@ namespace Velmor.Engine.Desktop;
 sealed class GameWindow : Game
 {
     const float LongestFrame = 0.25f;
+    /// <summary>Frames a second, in case the screen that should set the pace does not.</summary>
+    const int FastestScreen = 240;
 
     readonly WindowOptions options;
     readonly Action start;
@@ -46,7 +48,8 @@ sealed class GameWindow : Game
 
     protected override void LoadContent()
     {
-        backEnd = new DesktopBackEnd(GraphicsDevice, graphics, options);
+        backEnd = new DesktopBackEnd(GraphicsDevice, graphics, Window.Handle, options);
+        WindowRoom.SetSmallest(Window.Handle);
         Sdl.StartTextInput();
         Sdl.SetIcon(Window.Handle, WindowIcon.Draw(), WindowIcon.Size);
         ReportSize();
@@ -96,10 +99,10 @@ sealed class GameWindow : Game
         App.End();
     }
 
-    /// <summary>Keeps to the chosen number of frames a second; a minimised window needs few.</summary>
+    /// <summary>Keeps to the chosen number of frames a second, unless the screen sets the pace; a minimised window needs few.</summary>
     void Rest()
     {
-        int rate = minimised ? 20 : backEnd.FrameRate;
+        int rate = minimised ? 20 : Display.VSync ? FastestScreen : backEnd.FrameRate;
         if (rate > 0)
         {
             TimeSpan left = lastFrame + TimeSpan.FromSeconds(1.0 / rate) - watch.Elapsed;

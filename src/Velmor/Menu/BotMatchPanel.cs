@@ -15,13 +15,13 @@ public sealed class BotMatchPanel : Component
 
     public static readonly Template<BotMatchPanel> Template = new(parent =>
     {
-        SceneObject window = Skin.Window(parent, "BotMatch", 360, 270);
+        SceneObject window = Skin.Window(parent, "BotMatch", 360, 260);
         var panel = window.Add<BotMatchPanel>();
         Skin.Title(window, "Title", "MainMenu/WatchBots").Place(new(0.5f, 1), new(300, 30), new(0, -32));
         Label info = Skin.Text(window, "Info", "MainMenu/WatchBotsInfo").Place(new(0.5f, 1), new(300, 20), new(0, -58));
         (info.Align, info.Color) = (Alignment.MiddleCenter, Palette.Faded);
 
-        SceneObject rows = Skin.Column(window, "Rows", 10).Fill(32, 70, 32, 82);
+        SceneObject rows = Skin.Column(window, "Rows", 6).Fill(32, 70, 32, 82);
         panel.seats = OptionRows.Labelled(rows, "MainMenu/Bots", row =>
         {
             Slider slider = Skin.Slider(row, "Seats", BotMatch.FewestSeats, BotMatch.MostSeats(expansion: true), wholeNumbers: true);
@@ -30,7 +30,7 @@ public sealed class BotMatchPanel : Component
             return slider;
         });
         panel.level = OptionRows.Labelled(rows, "MainMenu/Level", row => Skin.Dropdown(row, "Level"));
-        panel.expansion = Skin.Toggle(rows, "Expansion", "MainMenu/Expansion");
+        panel.expansion = OptionRows.Toggle(rows, "Expansion", "MainMenu/Expansion");
 
         Button back = Skin.Button(window, "Back", "Common/Back").Place(new(0.5f, 0), new(110, 30), new(-76, 40));
         Button start = Skin.Button(window, "Start", "MainMenu/Start", ButtonKind.Main).Place(new(0.5f, 0), new(140, 38), new(62, 40));

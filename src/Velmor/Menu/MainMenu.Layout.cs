@@ -2,7 +2,7 @@ namespace Velmor.UI;
 
 public sealed partial class MainMenu
 {
-    const float ButtonWidth = 232;
+    const float ButtonWidth = 232, BesideTitle = 130;
 
     public static readonly Template<MainMenu> Template = new(_ =>
     {
@@ -20,14 +20,16 @@ public sealed partial class MainMenu
         Add("Options", "MainMenu/Options", ButtonKind.Plain, menu.OptionsMenu);
         Add("Exit", "MainMenu/Exit", ButtonKind.Plain, menu.EnableExitGamePopup);
 
-        Label version = Skin.Text(canvas, "Version", size: 10).Place(new(1, 0), new(120, 16), new(-72, 16));
-        (version.Text, version.Align, version.Color) = (GameLogic.Game.GAME_VERSION, Alignment.MiddleRight, Palette.Faded);
+        Label version = Skin.Text(canvas, "Version", size: 10).Place(new(0, 0), new(120, 16), new(110, 18));
+        (version.Text, version.Color) = (GameLogic.Game.GAME_VERSION, Palette.Faded);
 
         menu.botMatch = BotMatchPanel.Template.Make(canvas, active: false);
         menu.botMatch.Closed.Bind(menu.DefaultMenu);
         menu.botMatch.Started.Bind(menu.StartGame);
         menu.optionsMenu = OptionsManager.Template.Make(canvas);
         menu.optionsMenu.Closed.Bind(menu.HideOptions);
+        if (PlatformManager.IsMobile)   // beside the title, which is larger there
+            foreach (SceneObject window in (SceneObject[])[menu.botMatch.Object, menu.optionsMenu.OptionsPanel]) window.Rect.AnchoredPosition = new(BesideTitle, 0);
         menu.exitGameDialog = MenuDialog.Question.Make(canvas, active: false);
         menu.exitGameDialog.Confirmed.Bind(Exit);
         menu.errorPanel = MenuDialog.Notice.Make(canvas, active: false);

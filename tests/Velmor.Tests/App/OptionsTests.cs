@@ -70,7 +70,7 @@ public sealed class OptionsTests : IDisposable
         GraphicSettingsManager.Instance.LoadSettings();
         app.Load(SceneController.SCENE_MENU_NAME);
         app.Click("DefaultMenu/Buttons/Options");
-        app.Click("OptionsPanel/Left/Music");
+        app.Click("OptionsPanel/Left/MusicRow/Music");
         Assert.False(OptionsManager.IsMusicActive);
         Assert.Equal(-144, AudioMixer.Main.Get(OptionsManager.MIXER_VAR_MUSIC_VALUE));
 
