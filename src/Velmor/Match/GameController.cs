@@ -126,6 +126,7 @@ public sealed partial class GameController : Component
         MainMenu.AfterLoadingTheGame();
         gameBoard2d.SetActive(true);
         gameBoardPresenter.Initialize();
+        optionsMenu?.LoadOptionsPrefs();
         Init(false);
         if (IsLocalGame)
         {

@@ -20,5 +20,6 @@ static class MainScene
         ActionInputScene.Build,
         CombatScene.Build,
         HudScene.Build,
+        OptionsScene.Build,
     ];
 }
