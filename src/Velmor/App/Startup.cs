@@ -13,6 +13,7 @@ public static class Startup
         PlatformManager.Choose(phone);
         RegisterScenes();
         LogicServices.Connect();
+        OptionsManager.UpdateAudioMixer(AudioMixer.Main);   // before the first sound
         SceneController.Template.Make();
         new SceneObject("GraphicSettings", ui: false).Add<GraphicSettingsManager>();
     }
