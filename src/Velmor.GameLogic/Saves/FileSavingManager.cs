@@ -36,7 +36,12 @@ public class FileSavingManager : SavingManager
         LoadIntoCurrentGame(File.ReadAllText(path));
     }
 
-    public override void DeleteGame(string saveSlotName) => File.Delete(PathOf(saveSlotName));
+    public override void DeleteGame(string saveSlotName)
+    {
+        // Before the first save there is not even the folder.
+        if (IsSaveFileExisting(saveSlotName))
+            File.Delete(PathOf(saveSlotName));
+    }
 
     protected override string GetSaveData(string saveSlotName)
     {

@@ -46,6 +46,7 @@ public sealed partial class GameController : Component
     /// <summary>Resources paid in the running payment.</summary>
     public static int resourcePayed;
 
+    bool openedByLoadingScreen;
     readonly ConcurrentQueue<IExecutableMessage> multiplayerActions = [];
     /// <summary>Where the board camera stood last for each faction: x, zoom, z.</summary>
     public readonly OrderedDictionary<Faction, Vector3> factionCamera = [];
@@ -114,6 +115,7 @@ public sealed partial class GameController : Component
     protected override void OnCreated()
     {
         instance = this;
+        openedByLoadingScreen = SceneController.Instance?.GetSceneToLoad() == SceneController.SCENE_MAIN_NAME;
         if (GameManager is not { PlayerCount: > 0 }) Quickstart();
         OptionsManager.OnLanguageChanged += UpdateFactionInfo;
         OptionsManager.OnLanguageChanged += UpdateTurnCounterText;
@@ -123,6 +125,7 @@ public sealed partial class GameController : Component
 
     protected override void OnFirstRun()
     {
+        SceneController.AfterLoadingTheGame();
         MainMenu.AfterLoadingTheGame();
         gameBoard2d.SetActive(true);
         gameBoardPresenter.Initialize();
@@ -140,8 +143,8 @@ public sealed partial class GameController : Component
             changeFactionPanel?.Init();
         }
         MarkAsRunning();
-        // No loading screen waits for somebody to press its button.
-        OnLoadingScreenStartButtonClicked(gameFromSave);
+        // A loading screen has a button to begin with.
+        if (!openedByLoadingScreen) OnLoadingScreenStartButtonClicked(gameFromSave);
     }
 
     protected override void OnFrame()

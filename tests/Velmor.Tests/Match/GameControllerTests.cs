@@ -27,8 +27,7 @@ public sealed class GameControllerTests : IDisposable
         Assert.Equal(0, Prefs.GetInt("GameClosedCorrect", 1));
         Assert.Equal(GameController.Game.GetGameId(), Prefs.GetText("OfflineGameId", ""));
         Assert.True(GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE));
-        Hub.ExitGame();
-        app.RunUntil(() => Scenes.Active.Name == "menu_mobile");
+        app.Load("loading");
         Assert.Equal(1, Prefs.GetInt("GameClosedCorrect", 0));
     }
 }

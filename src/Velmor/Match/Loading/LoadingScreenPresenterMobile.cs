@@ -36,11 +36,17 @@ public class LoadingScreenPresenterMobile : Component
             LoadingProgressSlider.SetWithoutNotify(operation.Progress);
             yield return null;
         }
-        Close();
-        SceneController.Instance.DisableLoadingScreenCanvas();
+        OnStartButton();
     }
 
     public void Init() { }
-    public void OnStartButton() { }
+
+    public void OnStartButton()
+    {
+        Close();
+        SceneController.Instance.DisableLoadingScreenCanvas();
+        GameController.Instance.OnLoadingScreenStartButtonClicked(GameController.gameFromSave);
+    }
+
     public void Close() => Object.SetActive(false);
 }

@@ -23,14 +23,25 @@ public partial class ShowEnemyMoves : Component
     public void ClearOnLoad() => enemyActionAnimations.Clear();
     public void ResetMergeActionsFlags() { }
     public void CleanSkippedHexesUpdateBool() { }
-    public void ReattachDelegates() { }
+
+    public void ReattachDelegates()
+    {
+        GameController hub = GameController.Instance;
+        if (GameController.GameManager.IsMultiplayer || hub.endGameSequencePresenter.playedSequence) return;
+        hub.AddGameEndedListerner();
+        if (GameController.GameManager.GameFinished) hub.GameEnded();
+    }
 
     public void GetNextAnimation()
     {
+        if (animationInProgress) return;
         // Until the steps can be shown, the turn goes on as soon as they have all come.
-        if (!enemyActionAnimations.TryDequeue(out EnemyActionAnimation? animation)) return;
-        lastAnimation = animation;
-        if (enemyActionAnimations.Count == 0 && animation is EndTurnAnimation) GameController.Instance.GetNextPlayerAfterEnemyAnimation();
+        if (enemyActionAnimations.TryDequeue(out lastAnimation) && enemyActionAnimations.Count > 0) return;
+        lastAnimation = null;
+        ReattachDelegates();
+        GameManager match = GameController.GameManager;
+        if (match is { IsMultiplayer: false, PlayerCurrent.IsHuman: false } && !(match.combatManager.IsPlayerInCombat() && match.combatManager.defender is { IsHuman: true }))
+            GameController.Instance.GetNextPlayerAfterEnemyAnimation();
     }
 
     public bool MoreAnimations() => enemyActionAnimations.Count > 0;
