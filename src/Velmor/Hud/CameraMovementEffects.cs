@@ -14,6 +14,7 @@ public class CameraMovementEffects : Component
     public IEnumerator ShowPresentation()
     {
         presenationFinished = true;
+        MusicManager.Instance.InitGameMusic();
         yield break;
     }
 }

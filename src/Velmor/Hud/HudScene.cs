@@ -15,5 +15,13 @@ static class HudScene
         hub.endGamePreviewStats = Skin.Group(hud, "ScorePreview").Add<EndGameStatsPresenter>();
         hub.cameraMovementEffects = Skin.Group(hud, "OpeningFlight").Add<CameraMovementEffects>();
         hub.endGamePreviewStats.Object.SetActive(false);
+        Skin.Group(hud, "OpponentInfo").Add<EnemyInfoPreview>();
+        if (!PlatformManager.IsMobile) return;
+        var topMenu = Skin.Group(hud, "TopMenu").Add<TopMenuPanelsManager>();
+        topMenu.topMenuObjectivesPresenter = Skin.Group(topMenu.Object, "Objectives").Add<TopMenuObjectivesPresenter>();
+        topMenu.topMenuObjectivesPresenter.objectivesPreview = Skin.Group(topMenu.Object, "ObjectivesPreview").Add<ObjectivesPreview>();
+        Skin.Group(hud, "ActionLog").Add<ActionLogVisibilityMobile>();
+        Skin.Group(hud, "Flags").Add<FlagsPanelMobile>();
+        Skin.Group(hud, "Traps").Add<TrapsPanelMobile>();
     }
 }

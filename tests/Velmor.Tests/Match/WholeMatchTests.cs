@@ -3,16 +3,17 @@ namespace Velmor.Tests.Match;
 /// <summary>Matches that bots play through the scene, from the first turn to the count of the points.</summary>
 public sealed class WholeMatchTests : IDisposable
 {
-    readonly TestApp app = new();
+    TestApp app = null!;
 
     public void Dispose() => app.Dispose();
 
     [Theory]
-    [InlineData(2, 1)]
-    [InlineData(5, 7)]
-    [InlineData(7, 3)]
-    public void Bots_play_to_the_end(int seats, int seed)
+    [InlineData(2, 1, false)]
+    [InlineData(5, 7, false)]
+    [InlineData(7, 3, true)]
+    public void Bots_play_to_the_end(int seats, int seed, bool phone)
     {
+        app = new(phone);
         GameManager match = BotMatch.SetUp(seats, seed: seed);
         app.Load("main_mobile");
         app.RunUntil(() => GameController.Instance.endGameSequencePresenter.playedSequence, 3600);

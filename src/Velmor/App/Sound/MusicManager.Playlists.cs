@@ -29,7 +29,9 @@ public sealed partial class MusicManager
     void CreatePlaylistHotseat(GameManager match)
     {
         playlistNormal.Clear();
-        playlistNormal.AddRange(match.GetPlayersWithoutAI().Select(player => GetFactionStartingMusic(player.matFaction.faction)));
+        // Who only watches bots hears all of their themes.
+        IEnumerable<Player> heard = match.GetPlayersWithoutAICount() > 0 ? match.GetPlayersWithoutAI() : match.players;
+        playlistNormal.AddRange(heard.Select(player => GetFactionStartingMusic(player.matFaction.faction)));
         Shuffle(playlistNormal);
     }
 
