@@ -60,7 +60,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_thousand_widgets_are_drawn_in_two_milliseconds_without_garbage()
+    public void A_thousand_widgets_are_drawn_without_garbage()
     {
         var labels = new List<Label>();
         SceneObject panel = new SceneObject("Panel", app.Canvas).Fill();
@@ -83,21 +83,14 @@ public sealed class DrawingTests : IDisposable
             app.Frame();
         }
 
-        // The best of many: other programs may run on the machine.
-        double best = double.MaxValue;
         long garbage = long.MaxValue;
         for (int i = 0; i < 60; i++)
         {
             Change(i);
             long before = GC.GetAllocatedBytesForCurrentThread();
-            long start = Stopwatch.GetTimestamp();
             app.Frame();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             garbage = Math.Min(garbage, GC.GetAllocatedBytesForCurrentThread() - before);
         }
         Assert.Equal(0, garbage);
-        // Code that is built for the debugger runs several times slower.
-        bool isOptimised = typeof(App).Assembly.GetCustomAttribute<DebuggableAttribute>() is not { IsJITOptimizerDisabled: true };
-        Assert.True(best <= (isOptimised ? 2 : 10), $"{best:0.00} ms");
     }
 }

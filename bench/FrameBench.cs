@@ -1,0 +1,97 @@
+using System.Diagnostics;
+using Velmor.Engine;
+using Velmor.Engine.Desktop;
+
+namespace Velmor.Bench;
+
+/// <summary>Frames a second of the real window with a full board, and what the engine itself needs for a frame of widgets.</summary>
+public static class FrameBench
+{
+    private static readonly (string Name, string Panel, int Quality)[] scenes =
+    [
+        ("idle frames per second", "Board", 1),
+        ("moving frames per second, low", "BoardMoving", 1),
+        ("moving frames per second, lowest", "BoardMoving", 0),
+    ];
+
+    public static int Run(BenchOptions options)
+    {
+        if (options.Has("scene"))
+        {
+            // One window a process, as in the game.
+            Measure(scenes[options.Get("scene", 0)], options.Get("seconds", 6));
+            return 0;
+        }
+        MeasureWidgets();
+        for (int scene = 0; scene < scenes.Length; scene++)
+        {
+            using var run = Process.Start("dotnet", [typeof(FrameBench).Assembly.Location, .. options.With(("scene", scene))]);
+            run.WaitForExit();
+            if (run.ExitCode != 0) return run.ExitCode;
+        }
+        return 0;
+    }
+
+    private static void Measure((string Name, string Panel, int Quality) scene, int seconds)
+    {
+        Counter? counter = null;
+        DesktopHost.Run(new WindowOptions { Width = 1280, Height = 720, KeepSize = true, Quality = scene.Quality }, () =>
+        {
+            Startup.Run(false);
+            Display.FrameRate = 0;
+            Display.VSync = false;
+            Gallery.Open(scene.Panel);
+            counter = new SceneObject("Counter").Add<Counter>();
+            counter.Seconds = seconds;
+        });
+        Print(scene.Name, counter!.Frames / counter.Measured);
+        Print($"{scene.Name}, bytes allocated a frame", counter.Bytes / (double)counter.Frames);
+    }
+
+    private static void MeasureWidgets()
+    {
+        const int widgets = 1000, changes = 50, frames = 400;
+        App.Start(null);
+        var canvas = new SceneObject("Canvas", ui: true).Add<Canvas>();
+        var labels = new List<Label>();
+        for (int i = 0; i < widgets; i++)
+        {
+            var label = new SceneObject("Label", canvas.Object).Add<Label>();
+            label.Place(new(0, 0), new(60, 16), new(30 + i % 16 * 60, 10 + i / 16 * 8));
+            label.Text = "Text " + i;
+            labels.Add(label);
+        }
+        var watch = new Stopwatch();
+        for (int frame = 0; frame < 2 * frames; frame++)
+        {
+            if (frame == frames) watch.Start();
+            for (int i = 0; i < changes; i++) labels[(frame * changes + i) % widgets].Text = i % 2 == 0 ? "Changed" : "Again";
+            App.Frame(1 / 60f);
+        }
+        Print("engine ms for 1000 widgets, 50 changed", watch.Elapsed.TotalMilliseconds / frames);
+    }
+
+    private static void Print(string name, double value) => Console.WriteLine(FormattableString.Invariant($"{name}: {value:0.##}"));
+
+    /// <summary>Counts after a second of running in.</summary>
+    private sealed class Counter : Component
+    {
+        private readonly Stopwatch watch = Stopwatch.StartNew();
+        private double start;
+        private long bytesBefore;
+
+        public int Seconds, Frames;
+        public double Measured;
+        public long Bytes;
+
+        protected override void OnFrame()
+        {
+            double now = watch.Elapsed.TotalSeconds;
+            if (now < 1.5) return;
+            if (start == 0) (start, bytesBefore) = (now, GC.GetAllocatedBytesForCurrentThread());
+            else Frames++;
+            (Measured, Bytes) = (now - start, GC.GetAllocatedBytesForCurrentThread() - bytesBefore);
+            if (Measured >= Seconds) App.Quit();
+        }
+    }
+}

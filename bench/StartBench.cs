@@ -1,0 +1,52 @@
+using System.Diagnostics;
+
+namespace Velmor.Bench;
+
+/// <summary>Starts the built program as a player does: the time to its first picture, and its memory in the menu.</summary>
+public static class StartBench
+{
+    public static int Run(BenchOptions options)
+    {
+        string program = typeof(Velmor.Program).Assembly.Location, picture = Path.Combine(Path.GetTempPath(), $"velmor-start-{Environment.ProcessId}.png");
+        try
+        {
+            double[] starts = [.. Enumerable.Range(0, options.Get("runs", 5)).Select(_ => MeasureStart(program, picture)).Order()];
+            Print("first picture ms", starts[starts.Length / 2]);
+            Print("menu memory MB", MeasureMemory(program, picture, options.Get("seconds", 12)));
+            return 0;
+        }
+        finally
+        {
+            File.Delete(picture);
+        }
+    }
+
+    private static double MeasureStart(string program, string picture)
+    {
+        File.Delete(picture);
+        var watch = Stopwatch.StartNew();
+        using var game = Start(program, picture, 0);
+        while (!File.Exists(picture) && !game.HasExited) Thread.Sleep(1);
+        double first = watch.Elapsed.TotalMilliseconds;
+        game.WaitForExit();
+        if (!File.Exists(picture)) throw new InvalidOperationException("The program ended without a picture.");
+        return first;
+    }
+
+    private static double MeasureMemory(string program, string picture, int seconds)
+    {
+        using var game = Start(program, picture, seconds);
+        double memory = 0;
+        while (!game.WaitForExit(100))
+        {
+            game.Refresh();
+            if (!game.HasExited) memory = game.WorkingSet64 / 1048576.0;
+        }
+        return memory;
+    }
+
+    private static Process Start(string program, string picture, int after) =>
+        Process.Start("dotnet", [program, "--profile", "bench", "--size", "1280x720", "--shot", picture, "--after", after.ToString()]);
+
+    private static void Print(string name, double value) => Console.WriteLine(FormattableString.Invariant($"{name}: {value:0.#}"));
+}
