@@ -26,6 +26,17 @@ public sealed class ButtonsSFXManager : Component
         buttonsAudioSource.Play();
     }
 
+    readonly List<Button> allButtons = [];
+    SceneObject[] buttonsForSound = [];
+
+    /// <summary>Collects all buttons, hidden ones included, and those that tell of the pointer for more than one listener.</summary>
+    public void GetAllButtons()
+    {
+        List<Button> found = Scenes.FindAll<Button>(includeHidden: true);
+        buttonsForSound = [.. found.Select(button => button.Object)];
+        allButtons.AddRange(found.Where(button => button.Object.GetAll<PointerEventsController>().Count >= 2));
+    }
+
     protected override void OnCreated()
     {
         instance = this;

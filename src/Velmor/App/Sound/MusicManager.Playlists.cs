@@ -51,6 +51,8 @@ public sealed partial class MusicManager
         {
             currentClip = currentClip + 1 < playlist.Count ? currentClip + 1 : 0;
             musicAudioSource.Clip = playlist[currentClip];
+            // The theme of a single player goes round without a seam; battles may still get a second theme.
+            musicAudioSource.Loop = !battleMusicActive && playlist.TrueForAll(clip => clip == playlist[0]);
         }
         musicAudioSource.Play();
         paused = false;

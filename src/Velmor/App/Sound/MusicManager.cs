@@ -97,7 +97,7 @@ public sealed partial class MusicManager : Component
 
     void PlayNow(AudioClip? clip)
     {
-        musicAudioSource.Clip = clip;
+        (musicAudioSource.Clip, musicAudioSource.Loop) = (clip, false);
         musicAudioSource.Play();
         paused = false;
         FadeIn();

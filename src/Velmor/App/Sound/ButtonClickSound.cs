@@ -1,0 +1,15 @@
+/// <summary>Gives a button its sound. Bind <see cref="ClickSound"/> to the click.</summary>
+public sealed class ButtonClickSound : Component
+{
+    public SoundEnum soundEnum;
+    public AudioSourceType audioSourceType;
+
+    public void ClickSound() => Play(Scenes.Active.Name.Contains("main"), soundEnum, audioSourceType);
+
+    /// <summary>The match has its own player, which heeds the sound option.</summary>
+    internal static void Play(bool inMatch, SoundEnum sound, AudioSourceType source)
+    {
+        if (inMatch) WorldSFXManager.PlaySound(sound, source);
+        else ButtonsSFXManager.Instance.PlaySound(sound);
+    }
+}
