@@ -1,0 +1,84 @@
+using Velmor.Engine;
+
+/// <summary>Fades a picture in the world by its distance to something.</summary>
+public sealed class FadeInDistance : Component
+{
+    public SceneObject target = null!;
+    public SpriteView sprite = null!;
+    public float distanceScaleMultiplier = 1, distanceModifier;
+
+    protected override void OnFrame()
+    {
+        float distance = Vector3.Distance(Transform.Position, target.Transform.Position);
+        sprite.Color = sprite.Color with { A = Math.Clamp((distance + distanceModifier) * distanceScaleMultiplier, 0, 1) };
+    }
+}
+
+/// <summary>Turns a sign towards the board camera and lets it grow with the distance.</summary>
+public sealed class RotateTowardsCamera : Component
+{
+    /// <summary>Left out, the board camera.</summary>
+    public SceneObject? target;
+    public bool ignoreRotation, ignoreXRotation, ignoreScaling;
+    public float distanceScaleMultiplier = 1, distanceModifier;
+
+    /// <summary>Such signs lie on the ground and only turn with the camera.</summary>
+    bool LiesFlat => Object.Name is "CircleContainer" or "IconContainer";
+
+    protected override void OnFirstRun() => target ??= CameraControler.Instance?.Object ?? Camera.Main?.Object;
+
+    protected override void OnFrame()
+    {
+        if (target.Alive() is not { } camera)
+        {
+            Log.Error("Target is null!");
+            Log.Error($"{Object.Parent?.Id} {Object.Parent?.Name} {Transform.Position}");
+            return;
+        }
+        Vector3 away = Transform.Position - camera.Transform.Position;
+        Quaternion facing = Angles.Look(away, camera.Transform.Up);
+        if (LiesFlat) Transform.EulerAngles = Angles.Of(facing) with { X = 90 };
+        else if (!ignoreRotation) Transform.Rotation = facing;
+        if (!ignoreScaling) Transform.LocalScale = new Vector3(Math.Clamp((away.Length() + distanceModifier) * distanceScaleMultiplier, 0, 1));
+    }
+}
+
+/// <summary>Shows its front to the main camera.</summary>
+public sealed class RotateModelTowardCamera : Component
+{
+    protected override void OnFrame()
+    {
+        if (Camera.Main is { } camera) Transform.Rotation = Angles.Look(-camera.Transform.Forward, camera.Transform.Up);
+    }
+}
+
+/// <summary>Keeps the rotation in the world that it was created with, whatever its parents do.</summary>
+public sealed class ConstantPlaneRotation : Component
+{
+    Quaternion rotation;
+
+    protected override void OnCreated() => rotation = Transform.Rotation;
+    protected override void OnLateFrame() => Transform.Rotation = rotation;
+}
+
+/// <summary>Lets the sun turn with the camera, so that shadows always fall the same way on the screen.</summary>
+public sealed class DirectionalLightController : Component
+{
+    const float Height = 126, Roll = -126;
+
+    public SceneObject swivel = null!;
+    /// <summary>While it is shown the sun rests.</summary>
+    public SceneObject? introductionPanel;
+
+    float initialRotation;
+    Vector3 rotation;
+
+    protected override void OnFirstRun() => initialRotation = -120;
+
+    protected override void OnFrame()
+    {
+        if (introductionPanel.Alive() is { ActiveSelf: true }) return;
+        rotation = new(Height, initialRotation + swivel.Transform.EulerAngles.Y, Roll);
+        Transform.LocalEulerAngles = rotation;
+    }
+}
