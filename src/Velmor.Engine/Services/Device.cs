@@ -68,6 +68,6 @@ public static class Device
         OperatingSystem = System.Runtime.InteropServices.RuntimeInformation.OSDescription;
         Language = CultureInfo.InstalledUICulture.Name;
         ProgramName = "Velmor";
-        ProgramVersion = Assembly.GetExecutingAssembly().GetName().Version?.ToString(3) ?? "";
+        ProgramVersion = Assembly.GetExecutingAssembly().GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "";
     }
 }
