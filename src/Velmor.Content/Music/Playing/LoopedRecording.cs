@@ -46,16 +46,17 @@ public sealed class LoopedRecording(int length)
         for (int round = 0; round < 2; round++)
             for (int i = 0; i < length; i++)
             {
+                int time = round * length + i;   // the lines do not know where the piece begins
                 float sum = 0;
                 for (int n = 0; n < delays.Length; n++)
                 {
-                    float value = lines[n][i % delays[n]];
+                    float value = lines[n][time % delays[n]];
                     damped[n] += 0.55f * (value - damped[n]);
                     output[n] = damped[n] * back[n];
                     sum += output[n];
                 }
                 sum *= 2f / delays.Length;
-                for (int n = 0; n < delays.Length; n++) lines[n][i % delays[n]] = hall[i] + output[n] - sum;
+                for (int n = 0; n < delays.Length; n++) lines[n][time % delays[n]] = hall[i] + output[n] - sum;
                 if (round == 0) continue;
                 left[i] += (output[0] - output[2] + output[4] - output[6]) * 0.5f;
                 right[i] += (output[1] - output[3] + output[5] - output[7]) * 0.5f;
