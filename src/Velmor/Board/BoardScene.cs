@@ -1,6 +1,6 @@
 namespace Velmor;
 
-/// <summary>The land, its hexes and what every hex copies.</summary>
+/// <summary>The land on its table. The hexes themselves are built when the match is known.</summary>
 static class BoardScene
 {
     public static void Build(Scene scene)
@@ -8,7 +8,22 @@ static class BoardScene
         var hub = scene.First<GameController>()!;
         hub.gameBoard2d = new SceneObject("GameBoard", ui: false);
         var world = hub.gameBoard2d.Add<FlatWorld>();
-        world.centerOfTheMap = hub.gameBoard2d;
+        world.centerOfTheMap = new SceneObject("CenterOfTheMap", hub.gameBoard2d);
+        world.positionsTemplate = GameHexPresenterObjectsPositions.Create();
         hub.gameBoardPresenter = world;
+
+        var land = new SceneObject("Land", hub.gameBoard2d);
+        land.Transform.LocalPosition = new(0, HexPlaces.LandHeight, 0);
+        Show(land, "Ground", Material.Terrain);
+        Show(land, "Water", Material.Water);
+        Show(land, "Frame", Material.Wood);
+        Show(land, "Table", Material.Wood).CastsShadow = false;
+    }
+
+    static MeshView Show(SceneObject parent, string model, Material material)
+    {
+        var view = new SceneObject(model, parent).Add<MeshView>();
+        (view.Mesh, view.Material) = (Mesh.Load(model), material);
+        return view;
     }
 }

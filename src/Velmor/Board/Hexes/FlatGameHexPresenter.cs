@@ -1,47 +1,85 @@
 namespace Velmor.BoardPresenter;
 
-/// <summary>A hex of the flat board.</summary>
-public class FlatGameHexPresenter : GameHexPresenter
+/// <summary>A hex of the flat board. What it knows of the rules it reads anew each time, because the match may be replaced.</summary>
+public partial class FlatGameHexPresenter : GameHexPresenter
 {
+    public FlatWorld board = null!;
     public SceneObject hexObject = null!;
     public Vector3 worldPosition;
     /// <summary>Holds the sprites of the marker layers.</summary>
     public SceneObject layerGroup = null!;
     public Collider? hexCollider;
 
-    public override void InitVelmorValues() { }
-    public override void CreateBuilding(Building building) { }
-    public override void CreateToken(FactionAbilityToken token) { }
-    public override Vector3 GetUnitPosition(Unit unit) => worldPosition;
-    public override Vector3 GetEnemyUnitPosition(Unit unit) => worldPosition;
-    public override Vector3 CharacterPosition() => worldPosition;
-    public override Vector3 EnemyCharacterPosition() => worldPosition;
-    public override Vector3 MechPosition(int i) => worldPosition;
-    public override Vector3 EnemyMechPosition(int i) => worldPosition;
-    public override Vector3 WorkerPosition(int i) => worldPosition;
-    public override Vector3 EnemyWorkerPosition(int i) => worldPosition;
-    public override Vector3 UpdateHeight(Vector3 position) => position with { Y = 0 };
-    public override Vector3 GetTokenPosition() => worldPosition;
-    public override GameHex GetGameHexLogic() => GetGameHexLogic(position);
-    public override Vector2 GetWorldPosition() => new(worldPosition.X, worldPosition.Z);
-    public override void UpdateFromLogic(IReadOnlyDictionary<Faction, GameController.FactionInfo> factionInfo) { }
-    public override void UpdateOwnership() { }
-    public override void UpdateTokenLogic() { }
-    public override void UpdateTokenState(Unit? unit) { }
-    public override void SetFocus(bool hasFocus, HexMarkers.MarkerType focusType, float animationTime = 0, bool characterSelected = false) { }
-    public override void ActivateEncounterWaitAnimation() { }
-    public override void ActivateEncounterEndAnimation() { }
-    public override void BreakWaitAnimation() { }
+    public override GameHex GetGameHexLogic() => GetGameHexLogic(position)!;
 
-    public static GameHex GetGameHexLogic(Vector3i position)
+    /// <summary>None outside of the grid.</summary>
+    public static GameHex? GetGameHexLogic(Vector3i position) =>
+        HexCoordinates.TryGetBoardPosition(position, out int posX, out int posY) ? GameController.GameManager.gameBoard.hexMap[posX, posY] : null;
+
+    public override Vector2 GetWorldPosition() => VectorUtils.Vector3To2D(worldPosition);
+
+    public override void UpdateFromLogic(IReadOnlyDictionary<Faction, GameController.FactionInfo> factionInfo)
     {
-        int across = position.z - position.y;
-        return GameController.GameManager.gameBoard.hexMap[(across + (across & 1)) / 2 + 3, 4 - position.x];
+        if (GetGameHexLogic() is not { } hex) return;
+        hexStrategicView?.UpdateFromLogic(hex);
+        building?.Get<BuildingPresenter>()?.UpdateBuilding(hex.Building, factionInfo, this);
+        // A change that is about to be shown by an animation must not be seen before.
+        if (!hex.skipTopActionPresentationUpdate && !hex.skipDownActionPresentationUpdate)
+            foreach (HexResource pile in resources) pile.resourceObject.Get<ResourcePresenter>()!.UpdateTempResource(hex.resources[pile.resourceType]);
+        UpdateEncounter(hex);
+        UpdateOwnership();
     }
 
-    public void SetColliderEnabled(bool enabled) { }
-    public void CorrectLayerGroupAngles() { }
-    public void SaveEncounterAnimationState(GameHex hex) { }
-    public void ResourceFirstAnimationEnd(HexResource resource) { }
-    public void ResourceAnimationEnd(SceneObject animationObject, HexResource resource, int resCount) { }
+    public override void UpdateOwnership()
+    {
+        if (GetGameHexLogic() is not { } hex) return;
+        HexMarkers.MarkerType owner = hex.hexType == HexType.capital ? HexMarkers.MarkerType.OwnerNone : MarkerOf(hex.Owner);
+        SetFocus(true, owner);
+        if (hex is not { Owner: not null, Enemy: not null }) SetFocus(false, HexMarkers.MarkerType.Battle);
+        else if (GameController.GameManager.combatManager.stage != CombatStage.EndingTheBattle) SetFocus(true, HexMarkers.MarkerType.Battle);
+    }
+
+    static HexMarkers.MarkerType MarkerOf(Player? owner) => owner?.matFaction.faction switch
+    {
+        Faction.Dezevez => HexMarkers.MarkerType.OwnerDezevez,
+        Faction.Raruda => HexMarkers.MarkerType.OwnerRaruda,
+        Faction.Rovuzu => HexMarkers.MarkerType.OwnerRovuzu,
+        Faction.Dudaror => HexMarkers.MarkerType.OwnerDudaror,
+        Faction.Dovida => HexMarkers.MarkerType.OwnerDovida,
+        Faction.Varuza => HexMarkers.MarkerType.OwnerVaruza,
+        Faction.Vuveve => HexMarkers.MarkerType.OwnerVuveve,
+        _ => HexMarkers.MarkerType.OwnerNone,
+    };
+
+    public override void UpdateTokenLogic() => token?.Get<TokenPresenter>()?.SetTokenLogic(GetGameHexLogic()?.Token);
+    public override void UpdateTokenState(Unit? unit) => token?.Get<TokenPresenter>()?.UpdatePresenter(unit);
+
+    public override void SetFocus(bool hasFocus, HexMarkers.MarkerType focusType, float animationTime = 0, bool characterSelected = false)
+    {
+        if (animationTime == 0)
+        {
+            if (hasFocus) FlatHexMarkers.SetMarkerType(layerGroup, focusType);
+            else FlatHexMarkers.ClearMarkerType(layerGroup, focusType);
+        }
+        else if (hasFocus)
+        {
+            if (focusType == HexMarkers.MarkerType.DeployTrade) WorldSFXManager.PlaySound(SoundEnum.GlowLoop, AudioSourceType.Loops);
+            FlatHexMarkers.Instance?.FadeInAnimation(layerGroup, focusType, animationTime);
+        }
+        else
+        {
+            FlatHexMarkers.Instance?.FadeOutAnimation(layerGroup, focusType, animationTime);
+            WorldSFXManager.StopLoopSFX();
+        }
+        PlayEncounterParticles(hasFocus, focusType, characterSelected);
+    }
+
+    public void SetColliderEnabled(bool enabled)
+    {
+        hexCollider ??= hexObject.Get<Collider>();
+        if (hexCollider != null) hexCollider.Enabled = enabled;
+    }
+
+    /// <summary>Lays the markers flat again after their node was turned.</summary>
+    public void CorrectLayerGroupAngles() => layerGroup.Transform.EulerAngles = new(90, 90, 90);
 }

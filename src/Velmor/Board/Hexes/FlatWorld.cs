@@ -1,52 +1,108 @@
 namespace Velmor.BoardPresenter;
 
-/// <summary>The flat board.</summary>
-public class FlatWorld : GameBoardPresenter
+/// <summary>The flat board: one presenter per playable hex, made once. A replaced match keeps them.</summary>
+public partial class FlatWorld : GameBoardPresenter
 {
     /// <summary>By cube coordinates.</summary>
     public readonly OrderedDictionary<Vector3i, GameHexPresenter> hexes = [];
     public SceneObject centerOfTheMap = null!;
-    public float hexRadius = 2.027118f;
+    public float hexRadius = HexPlaces.Radius;
     public Sprite? tunnelIcon, tunnelOutline;
-    public ResourceTypeLayer resourceTypeLayer = null!;
+    public ResourceTypeLayer? resourceTypeLayer;
 
     public override void Initialize()
     {
-        for (int posY = 0; posY < 9; posY++)
-            for (int posX = 0; posX < 8; posX++)
-                if (GameController.GameManager.gameBoard.hexMap[posX, posY].hexType != HexType.forbidden) CreateGameHexPresenter(posX, posY);
+        status = Status.PlacingVelmorObjects;
+        GenerateHexMap();
+        status = Status.Ready;
+    }
+
+    public override void InitializeFromSave() => Initialize();
+
+    void GenerateHexMap()
+    {
+        GameHexPresenter.hexRadius = hexRadius;
+        GameHex[,] map = GameController.GameManager.gameBoard.hexMap;
+        for (int posY = 0; posY < map.GetLength(1); posY++)
+            for (int posX = 0; posX < map.GetLength(0); posX++)
+                if (map[posX, posY].hexType != HexType.forbidden) CreateGameHexPresenter(posX, posY);
     }
 
     void CreateGameHexPresenter(int posX, int posY)
     {
-        Vector3i cube = HexCoordinates.BoardToHexesPosition(posX, posY);
-        var node = new SceneObject($"Hex{posX}{posY}", centerOfTheMap) { Layer = Layer.Hex2d };
+        var node = new SceneObject($"Hex{posX}{posY}", centerOfTheMap);   // the pointer reads the place from the name
         node.Transform.Position = CalculateHexPosition(posX, posY);
-        hexes[cube] = new FlatGameHexPresenter { position = cube, hexObject = node, worldPosition = node.Transform.Position };
+        var hex = new FlatGameHexPresenter
+        {
+            board = this,
+            position = HexCoordinates.BoardToHexesPosition(posX, posY),
+            hexTemplate = positionsTemplate.Object,
+            hexObject = node,
+            worldPosition = node.Transform.Position,
+        };
+        hex.InitVelmorValues();
+
+        var plate = node.Add<CylinderCollider>();
+        (plate.verticiesForBase, plate.cylinderWidth, plate.cylinderRadius) = (6, 0.01f, hexRadius);
+        plate.Recalculate();
+        node.Transform.EulerAngles = new(0, 0, 90);
+        node.Layer = Layer.Hex2d;
+        hex.CorrectLayerGroupAngles();
+
+        hexes[hex.position] = hex;
+        resourceTypeLayer?.AddFlatHex(hex);
     }
 
-    public override void InitializeFromSave() => Initialize();
     public override GameHexPresenter GetGameHexPresenter(GameHex hex) => GetGameHexPresenter(hex.posX, hex.posY);
+
     public override GameHexPresenter GetGameHexPresenter(int x, int y) => hexes.GetValueOrDefault(HexCoordinates.BoardToHexesPosition(x, y))!;
-    public override void UpdateStaticObjects() { }
-    public override void UpdateHexOwnerships() { }
-    public override void UpdateUnits(bool updateUnits) { }
-    public override void UpdateTokens() { }
+
+    public override void UpdateStaticObjects()
+    {
+        foreach (GameHexPresenter hex in hexes.Values) hex.UpdateFromLogic(GameController.factionInfo);
+    }
+
+    public override void UpdateHexOwnerships()
+    {
+        foreach (GameHexPresenter hex in hexes.Values) hex.UpdateOwnership();
+    }
+
+    public override void UpdateTokens()
+    {
+        foreach (GameHexPresenter hex in hexes.Values) hex.UpdateTokenLogic();
+    }
 
     public Vector3 CalculateHexPosition(int posX, int posY)
     {
-        float half = hexRadius * MathF.Sqrt(3) / 2;
+        float half = hexRadius * 0.8660254f;
         Vector3 center = centerOfTheMap.Transform.Position;
         return new(1.5f * hexRadius * (4 - posY) + center.X, 0, (posY % 2 == 1 ? half : 0) + 2 * half * (3 - posX) + center.Z);
     }
 
-    public void ClearMarkers() { }
-    public void ReadRotationFromLogicUnit() { }
-    public void ClearUnitPresenters() { }
-    public void SetCollidersEnabledOnUnits(bool enabled, GameHex? ommitHex, Unit? ommitUnit) { }
-    public void LinkUnits() { }
+    /// <summary>Takes away everything but who holds the land.</summary>
+    public void ClearMarkers()
+    {
+        foreach (GameHexPresenter hex in hexes.Values)
+        {
+            SceneObject layers = ((FlatGameHexPresenter)hex).layerGroup;
+            FlatHexMarkers.ClearMarkerLayer(layers, HexMarkers.Layer.Action);
+            FlatHexMarkers.ClearMarkerLayer(layers, HexMarkers.Layer.Conflict);
+            FlatHexMarkers.ClearMarkerLayer(layers, HexMarkers.Layer.Hoover);
+        }
+    }
+
     public float GetWorldHeightAt(Vector3 position) => 0;
-    public void RandomizePresentersRotationAfterLoad() { }
-    public void SetUnitStartingRotations() { }
-    public void SetWorkerStartingRotation(UnitPresenter piece) { }
+
+    /// <summary>Where pieces stand, trees and houses make room.</summary>
+    protected override void OnFrame()
+    {
+        occupied.Clear();
+        foreach (PlayerUnits units in GameController.factionUnits.Values)
+            foreach (UnitPresenter piece in units.AllPieces)
+                if (piece.Object.ActiveInHierarchy && piece.Transform.Position is { Y: < 0.4f } place)
+                    occupied.Add(HexCoordinates.GetHexCoordAt(place - centerOfTheMap.Transform.Position));
+        foreach ((Vector3i place, GameHexPresenter hex) in hexes) ((FlatGameHexPresenter)hex).MakeRoom(occupied.Contains(place));
+    }
+
+    readonly HashSet<Vector3i> occupied = [];
 }

@@ -18,8 +18,9 @@ public abstract partial class GameHexPresenter : ITooltipInfo
     public Transform? tunnelTransform;
     public SceneObject? fadedEncounterMarker;
 
-    public virtual string InfoBasic() => "";
-    public virtual string InfoAdv() => "";
+    public virtual string InfoBasic() => hexType == HexType.capital ? $"TerrainCapital{GetGameHexLogic().factionBase}Basic" : $"Terrain{TerrainName}Basic";
+    public virtual string InfoAdv() => $"Terrain{TerrainName}Adv";
+    string TerrainName => char.ToUpperInvariant($"{hexType}"[0]) + $"{hexType}"[1..];
     public abstract void InitVelmorValues();
     public abstract void CreateBuilding(Building building);
     public abstract void CreateToken(FactionAbilityToken token);
@@ -56,7 +57,9 @@ public abstract partial class GameHexPresenter : ITooltipInfo
     public abstract void ActivateEncounterEndAnimation();
     public abstract void BreakWaitAnimation();
 
-    public ResourcePresenter? GetResourcePresenter(ResourceType type) => null;
+    /// <summary>None for what never lies on the board.</summary>
+    public ResourcePresenter? GetResourcePresenter(ResourceType type) =>
+        resources.FirstOrDefault(pile => pile.resourceType == type)?.resourceObject.Get<ResourcePresenter>();
 
     /// <summary>One pile with its label and its outline.</summary>
     public class HexResource

@@ -1,7 +1,7 @@
 namespace Velmor.UI;
 
 /// <summary>The structure of a hex.</summary>
-public class BuildingPresenter : Component, ITooltipInfo, ISeismograph
+public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
 {
     public GameHexPresenter? hex;
     public Building? buildingLogical;

@@ -10,6 +10,8 @@ public class PlayerUnits : Component
     public readonly Dictionary<Unit, UnitPresenter> unitMap = [];
     public int characterSkinMode, mechSkinMode, workerSkinMode;
 
+    public IEnumerable<UnitPresenter> AllPieces => [characterObject, .. mechObjects, .. workerObjects];
+
     public void Init() { }
     public void LinkUnits() { }
     public UnitPresenter? GetUnitPresenter(Unit unit) => unitMap.GetValueOrDefault(unit);

@@ -1,7 +1,7 @@
 namespace Velmor.BoardPresenter;
 
 /// <summary>The faction token that lies on a hex.</summary>
-public class TokenPresenter : Component, ITooltipInfo, ISeismograph
+public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph
 {
     public delegate void TokenInteraction(TrapToken trap);
     /// <summary>A trap was sprung.</summary>

@@ -1,7 +1,7 @@
 namespace Velmor.BoardPresenter;
 
 /// <summary>A pile of one resource on a hex.</summary>
-public class ResourcePresenter : Component, ITooltipInfo, IDraggableObject, ISeismograph
+public partial class ResourcePresenter : Component, ITooltipInfo, IDraggableObject, ISeismograph
 {
     public delegate void OnResourceDown(ResourcePresenter resource);
     public static event OnResourceDown? ResourceDown;

@@ -1,0 +1,121 @@
+namespace Velmor.BoardPresenter;
+
+/// <summary>What stands and lies on the hex. It is made once and then only shown, hidden and changed.</summary>
+public partial class FlatGameHexPresenter
+{
+    static readonly (HexMarkers.Layer Layer, int Order)[] layers =
+        [(HexMarkers.Layer.Owner, 0), (HexMarkers.Layer.Hoover, 5), (HexMarkers.Layer.Conflict, 4), (HexMarkers.Layer.Action, 3)];
+
+    MeshView? landscape;
+    bool hasRoom;
+
+    public override void InitVelmorValues()
+    {
+        if (GetGameHexLogic() is not { } hex) return;
+        (hexType, hasEncounter, hasTunnel, factionBase) = (hex.hexType, hex.hasEncounter, hex.hasTunnel, hex.factionBase);
+        SetMarkerSprites();
+        SetStrategicView();
+        CreateBuilding(hex.Building!);
+        CreateToken(hex.Token!);
+        SetResources();
+        SetTunnel();
+        SetEncounter();
+        SetCapital();
+        SetFactory();
+        SetVillage();
+        SetForest();
+        SetTundra();
+        SetMountain();
+        SetFarm();
+        SetLake();
+        if (hasEncounter) BreakWaitAnimation();
+    }
+
+    void SetMarkerSprites()
+    {
+        layerGroup = new SceneObject("LayerGroup", hexObject);
+        layerGroup.Transform.LocalPosition = new(-0.05f, 0, 0);
+        foreach ((HexMarkers.Layer layer, int order) in layers)
+        {
+            var sprite = new SceneObject(layer.ToString(), layerGroup).Add<SpriteView>();
+            (sprite.Order, sprite.Size) = (order, FlatHexMarkers.PictureSize);
+        }
+        if (hexType == HexType.capital) layerGroup.Find(nameof(HexMarkers.Layer.Owner))!.SetActive(false);
+        SetFocus(false, HexMarkers.MarkerType.None);
+    }
+
+    void SetStrategicView()
+    {
+        hexStrategicView = StrategicView.Template.Make(board.Object);
+        hexStrategicView.Transform.Position = At(Places.strategicView);
+    }
+
+    public override void CreateBuilding(Building building)
+    {
+        var piece = BuildingPresenter.Template.Make(board.Object, active: false);
+        piece.buildingLogical = building;
+        this.building = Put(piece.Object, Places.building);
+    }
+
+    public override void CreateToken(FactionAbilityToken token)
+    {
+        var piece = TokenPresenter.Template.Make(board.Object, active: false);
+        piece.SetTokenLogic(token);
+        this.token = Put(piece.Object, Places.token);
+    }
+
+    public override void SetResources()
+    {
+        resources = new HexResource[4];
+        for (int i = 0; i < resources.Length; i++)
+        {
+            resources[i] = ResourcePresenter.Make(board.Object, (ResourceType)i);
+            resources[i].resourceObject.Get<ResourcePresenter>()!.hex = this;
+            Put(resources[i].resourceObject, Places.resources[i]);
+        }
+    }
+
+    public override void SetFactory() => Decorate(HexType.factory, Places.factory);
+    public override void SetVillage() => Decorate(HexType.village, Places.village);
+    public override void SetForest() => Decorate(HexType.forest, Places.forest);
+    public override void SetTundra() => Decorate(HexType.tundra, Places.tundra);
+    public override void SetMountain() => Decorate(HexType.mountain, Places.mountain);
+    public override void SetFarm() => Decorate(HexType.farm, Places.farm);
+    public override void SetLake() => Decorate(HexType.lake, Places.lake);
+
+    void Decorate(HexType type, SceneObject place)
+    {
+        if (hexType == type) hexTemplate = ShowLandscape(place);
+    }
+
+    /// <summary>The castle of a faction belongs to the land and keeps the shared template.</summary>
+    public override void SetCapital()
+    {
+        if (hexType == HexType.capital) ShowLandscape(Places.factory);
+    }
+
+    SceneObject ShowLandscape(SceneObject place)
+    {
+        var land = new SceneObject($"Land{hexObject.Name}", board.Object);
+        landscape = land.Add<MeshView>();
+        (landscape.Mesh, landscape.Material) = (Mesh.Load(hexObject.Name), Material.Terrain);
+        return Put(land, place);
+    }
+
+    /// <summary>Trees and houses leave a clearing while something stands between them.</summary>
+    public void MakeRoom(bool forUnits)
+    {
+        bool needed = forUnits || IsShown(building) || IsShown(token) || resources.Any(pile => IsShown(pile.resourceObject));
+        if (landscape == null || needed == hasRoom) return;
+        hasRoom = needed;
+        landscape.Mesh = Mesh.Load(hexObject.Name + (needed ? "Open" : ""));
+    }
+
+    static bool IsShown(SceneObject? thing) => thing is { ActiveSelf: true };
+
+    SceneObject Put(SceneObject copy, SceneObject place)
+    {
+        copy.Transform.Position = At(place);
+        return copy;
+    }
+}

@@ -1,0 +1,72 @@
+namespace Velmor.BoardPresenter;
+
+/// <summary>Encounter markers and tunnels.</summary>
+public partial class FlatGameHexPresenter
+{
+    const string Waiting = "WaitForEncounter";
+    const float FlightHeight = 20, RestingHeight = -0.013043567f;
+
+    SceneObject? EncounterModel => encounter?.Transform.GetChild(0).Object;
+    NamedAnimations? EncounterMotion => EncounterModel?.Get<NamedAnimations>() is { IsReady: true } motion ? motion : null;
+
+    /// <summary>The mouth of the tunnel belongs to the landscape; here comes the sign that tells it from afar.</summary>
+    public override void SetTunnel()
+    {
+        if (!hasTunnel) return;
+        var sign = new SceneObject("Board Tunnel", hexObject);
+        sign.Transform.LocalPosition = new(-0.055f, 0, 0);
+        sign.Transform.LocalEulerAngles = new(0, 90, 0);
+        tunnelTransform = sign.Transform;
+    }
+
+    public override void SetEncounter()
+    {
+        if (!hasEncounter) return;
+        encounter = Put(EncounterMarker.Template.Make(board.Object), Places.encounter);
+        encounter.SetActive(!GetGameHexLogic().encounterTaken);
+    }
+
+    /// <summary>While the game runs, the marker leaves with its own animation.</summary>
+    void UpdateEncounter(GameHex hex)
+    {
+        if (!hasEncounter || !GameController.Instance.GameIsLoaded || EncounterModel is not { } model) return;
+        if (!hex.encounterTaken) encounter!.SetActive(true);   // taken when the board was built, and given back since
+        model.SetActive(!hex.encounterTaken);
+        if (!hex.encounterTaken && GameController.GameManager.GameLoading) BreakWaitAnimation();
+    }
+
+    void PlayEncounterParticles(bool hasFocus, HexMarkers.MarkerType focusType, bool characterSelected)
+    {
+        if (focusType == HexMarkers.MarkerType.Hoover || encounter == null) return;
+        var sparkle = encounter.Transform.GetChild(1).Object.Get<ParticleView>()!;
+        bool isTarget = focusType is HexMarkers.MarkerType.MoveToEnemy or HexMarkers.MarkerType.MoveToEncounter;
+        if (hasFocus && characterSelected && isTarget && GetGameHexLogic() is { hasEncounter: true, encounterUsed: false }) sparkle.Play();
+        else sparkle.Stop();
+    }
+
+    public override void ActivateEncounterWaitAnimation()
+    {
+        EncounterMotion?.Set(Waiting, true);
+        EncounterCardPresenter.encounterEnd += EncounterWaitAnimationEnd;
+    }
+
+    void EncounterWaitAnimationEnd()
+    {
+        WorldSFXManager.StopLoopSFX();
+        EncounterCardPresenter.encounterEnd -= EncounterWaitAnimationEnd;
+        EncounterMotion?.Set(Waiting, false);
+    }
+
+    public override void BreakWaitAnimation() => EncounterMotion?.Set(Waiting, false);
+
+    public override void ActivateEncounterEndAnimation() =>
+        encounter!.Transform.TweenPositionY(FlightHeight, 1).Ease(EaseKind.ExpoIn).Done(OffEncounterAfterAnimation);
+
+    void OffEncounterAfterAnimation()
+    {
+        EncounterModel!.SetActive(false);
+        encounter!.Transform.Position = encounter.Transform.Position with { Y = RestingHeight };
+    }
+
+    public void SaveEncounterAnimationState(GameHex hex) => hex.encounterAnimated = true;
+}

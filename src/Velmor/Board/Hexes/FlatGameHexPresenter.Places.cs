@@ -1,0 +1,43 @@
+namespace Velmor.BoardPresenter;
+
+/// <summary>Where pieces stand on the hex. The holder of the land has its own places, others stand behind and beside.</summary>
+public partial class FlatGameHexPresenter
+{
+    const float PieceHeight = -0.05f, WorkerHeight = -0.06f;
+
+    GameHexPresenterObjectsPositions Places => board.positionsTemplate;
+
+    public override Vector3 GetUnitPosition(Unit unit)
+    {
+        GameHex? hex = GetGameHexLogic();
+        bool foreign = hex?.Owner != null && hex.Owner != unit.Owner;
+        // Workers give way only to a character or mech of the holder.
+        if (unit.UnitType == UnitType.Worker) foreign = foreign && hex!.GetOwnerUnitCount() != hex.GetOwnerWorkers().Count;
+        return PlaceOf(unit, foreign) with { Y = unit.UnitType switch { UnitType.Worker => WorkerHeight, UnitType.Mech or UnitType.Character => PieceHeight, _ => 0 } };
+    }
+
+    public override Vector3 GetEnemyUnitPosition(Unit unit) => PlaceOf(unit, foreign: true) with { Y = PieceHeight };
+
+    Vector3 PlaceOf(Unit unit, bool foreign) => (unit.UnitType, foreign) switch
+    {
+        (UnitType.Worker, true) => EnemyWorkerPosition(unit.IndexOnHex),
+        (UnitType.Worker, false) => WorkerPosition(unit.IndexOnHex),
+        (UnitType.Mech, true) => EnemyMechPosition(unit.IndexOnHex),
+        (UnitType.Mech, false) => MechPosition(unit.IndexOnHex),
+        (UnitType.Character, true) => EnemyCharacterPosition(),
+        (UnitType.Character, false) => CharacterPosition(),
+        _ => HexCoordinates.HexToWorld3D(position),
+    };
+
+    public override Vector3 CharacterPosition() => UpdateHeight(At(Places.characterObject));
+    public override Vector3 EnemyCharacterPosition() => UpdateHeight(At(Places.characterObjectEnemy));
+    public override Vector3 MechPosition(int i) => UpdateHeight(At(Places.mechObjects[i]));
+    public override Vector3 EnemyMechPosition(int i) => UpdateHeight(At(Places.mechObjectsEnemy[i]));
+    public override Vector3 WorkerPosition(int i) => UpdateHeight(At(Places.workerObjects[i]));
+    public override Vector3 EnemyWorkerPosition(int i) => UpdateHeight(At(Places.workerObjectsEnemy[i]));
+    public override Vector3 GetTokenPosition() => At(Places.token);
+
+    public override Vector3 UpdateHeight(Vector3 position) => GetGameHexLogic() == null ? position : position with { Y = 0 };
+
+    Vector3 At(SceneObject place) => worldPosition + place.Transform.Position;
+}
