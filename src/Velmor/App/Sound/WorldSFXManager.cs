@@ -42,6 +42,7 @@ public sealed class WorldSFXManager : Component
 
     protected override void OnCreated()
     {
+        OptionsManager.UpdateAudioMixer(AudioMixer.Main);
         sfxAudioSources = [.. Object.GetAll<AudioSource>()];
         sfxAudioSources[LoopSource].Loop = true;
         instance = this;
