@@ -8,6 +8,7 @@ public static partial class Gallery
 
     static partial void AddWidgets();
     static partial void AddBoard();
+    static partial void AddEffects();
     static partial void AddMatch();
     static partial void AddActionInput();
     static partial void AddCombat();
@@ -60,6 +61,7 @@ public static partial class Gallery
         isFilled = true;
         AddWidgets();
         AddBoard();
+        AddEffects();
         AddMatch();
         AddActionInput();
         AddCombat();
