@@ -21,7 +21,10 @@ public static partial class Gallery
         for (int id = 0; id < 13; id++)
         {
             SceneObject piece = ResourcesObjectPoolScript.Instance.GetPooledObject(id)!;
-            piece.Transform.Position = new(1.8f - id / 5 * 1.8f, 0.8f, 3 - id % 5 * 1.5f);
+            piece.Transform.Position = new(3 - id / 4 * 2, 1, 4 - id % 4 * 2.6f);
+            if (id is > 3 and < 9) piece.Transform.LocalScale = new(0.5f);
+            if (id == 9) piece.Transform.GetChild(0).Object.Get<SpriteView>()!.Sprite = SkinPictures.Get("Speed");
+            if (id == 9) piece.Transform.GetChild(0).LocalScale = new(0.25f);
             piece.SetActive(true);
         }
     }
