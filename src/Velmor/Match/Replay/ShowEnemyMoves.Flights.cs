@@ -6,8 +6,26 @@ public partial class ShowEnemyMoves
     public float zoomBaseHeight = 0.23f, zoomBaseTopFactionsHeight = 0.38f;
     public float cameraAnimationTime = 1;
 
-    public void AnimateCamToHex(Vector2 hex) { }
-    public void AnimateCamToShowAllHexes(Vector2 camPosition, float camHeight) { }
-    public void AnimateCamToBase(Faction actualFaction) { }
-    public Vector3 GetBaseResourcePosition(Faction actualFaction, float yValue) => default;
+    public void AnimateCamToHex(Vector2 hex) => Fly(hex, zoomBaseHeight);
+    public void AnimateCamToShowAllHexes(Vector2 camPosition, float camHeight) => Fly(camPosition, camHeight);
+
+    public void AnimateCamToBase(Faction actualFaction)
+    {
+        animationInProgress = true;
+        if (BaseOf(actualFaction) is not { } home) return;
+        Fly(home.baseHex, actualFaction is Faction.Rovuzu or Faction.Dovida ? zoomBaseTopFactionsHeight : zoomBaseHeight);
+    }
+
+    /// <summary>Where the markers of what a faction gains and pays appear.</summary>
+    public Vector3 GetBaseResourcePosition(Faction actualFaction, float yValue) =>
+        BaseOf(actualFaction)?.resourceImagePosition is { } point ? new(point.X, yValue, point.Y) : default;
+
+    BasePositions? BaseOf(Faction faction) => (int)faction >= 0 && (int)faction < basePositions.Length ? basePositions[(int)faction] : null;
+
+    void Fly(Vector2 point, float zoom)
+    {
+        animationInProgress = true;
+        var limits = new CameraParams { stickMinZoom = 9, stickMaxZoom = 50, swivelMinZoom = 33.73f, swivelMaxZoom = 90 };
+        AnimateCamera.Instance.AnimateCam(point.X, point.Y, zoom, limits, cameraAnimationTime);
+    }
 }
