@@ -9,6 +9,8 @@ static class BoardScene
         hub.gameBoard2d = new SceneObject("GameBoard", ui: false);
         var world = hub.gameBoard2d.Add<FlatWorld>();
         world.centerOfTheMap = new SceneObject("CenterOfTheMap", hub.gameBoard2d);
+        world.tokens = new SceneObject("Tokens", hub.gameBoard2d);
+        world.tokens.Transform.Rotation = FlatWorld.IntoTheBoard;
         world.positionsTemplate = GameHexPresenterObjectsPositions.Create();
         hub.gameBoardPresenter = world;
 

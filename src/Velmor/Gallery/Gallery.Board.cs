@@ -6,6 +6,7 @@ public static partial class Gallery
     {
         Add("Board", _ => ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0)));
         Add("BoardClose", _ => ShowBoard(pitch: 31, distance: 15.4f, target: new(-3.5f, 0.5f, -0.5f)));
+        Add("BoardPlaces", _ => ShowPlaces());
         Add("BoardMoving", _ =>
         {
             SceneObject piece = ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));
@@ -45,8 +46,8 @@ public static partial class Gallery
     }
 
     /// <summary>A board with pieces as in the middle of a match, seen from the player's side.</summary>
-    /// <returns>the chosen piece</returns>
-    static SceneObject ShowBoard(float pitch, float distance, Vector3 target)
+    /// <returns>the chosen piece, or the board when it is left empty</returns>
+    static SceneObject ShowBoard(float pitch, float distance, Vector3 target, bool pieces = true)
     {
         var eye = new SceneObject("Camera");
         eye.Transform.Rotation = Angles.Euler(pitch, 90, 0);
@@ -68,6 +69,7 @@ public static partial class Gallery
                 if (File.Exists(Path.Combine(Folders.Data, "Models", hex + ".mesh"))) Model(board, hex, PlaceOf(column, row), Material.Terrain);
             }
 
+        if (!pieces) return board;
         Model(board, "CharacterDudaror", PlaceOf(2, 3), Material.Piece, 1.38f);
         Model(board, "MechRovuzu", PlaceOf(2, 6), Material.Piece, 1.28f);
         Model(board, "CharacterDovida", PlaceOf(4, 5), Material.Piece, 1.38f);
@@ -76,6 +78,41 @@ public static partial class Gallery
         SceneObject chosen = Model(board, "MechDudaror", PlaceOf(3, 5), Material.Piece, 1.28f);
         chosen.Add<Outline>().Color = Color.Hex("#FFED9E");
         return chosen;
+    }
+
+    /// <summary>Every place of a hex taken, a battle, and ordinary company.</summary>
+    static void ShowPlaces()
+    {
+        SceneObject board = ShowBoard(pitch: 42, distance: 26, target: new(0.8f, 0, 0), pieces: false);
+        void Put(string model, (int Column, int Row) hex, Vector2 place, float scale) =>
+            Model(board, model, PlaceOf(hex.Column, hex.Row) + HexPlaces.InWorld(place, 0.08f), Material.Piece, scale);
+        void Side((int, int) hex, string faction, Vector2 character, Vector2[] mechs, Vector2[] workers)
+        {
+            Put("Character" + faction, hex, character, HexPlaces.CharacterScale);
+            foreach (Vector2 place in mechs) Put("Mech" + faction, hex, place, HexPlaces.MechScale);
+            foreach (Vector2 place in workers) Put("Worker" + faction, hex, place, HexPlaces.WorkerScale);
+        }
+        void Goods((int, int) hex, params int[] kinds)
+        {
+            foreach (int kind in kinds) Put(new[] { "Oil", "Metal", "Food", "Wood" }[kind], hex, HexPlaces.Resources[kind], HexPlaces.ResourceScale);
+        }
+
+        (int, int) full = (3, 5), battle = (2, 3), usual = (4, 5), pair = (5, 3), workers = (3, 6), camp = (2, 6);
+        Side(full, "Rovuzu", HexPlaces.Character, HexPlaces.Mechs, HexPlaces.Workers);
+        Goods(full, 0, 1, 2, 3);
+        Put("MillPainted", full, HexPlaces.Structure, HexPlaces.StructureScale);
+        Side(battle, "Dudaror", HexPlaces.Character, HexPlaces.Mechs[..1], HexPlaces.Workers[..2]);
+        Side(battle, "Varuza", HexPlaces.EnemyCharacter, HexPlaces.EnemyMechs[..2], []);
+        Side(usual, "Dovida", HexPlaces.Character, HexPlaces.Mechs[..1], HexPlaces.Workers[..3]);
+        Put("ArmoryPainted", usual, HexPlaces.Structure, HexPlaces.StructureScale);
+        Put("TrapToken", usual, HexPlaces.Token, HexPlaces.TokenScale);
+        Goods(usual, 1);
+        Side(pair, "Raruda", HexPlaces.Character, [], HexPlaces.Workers[3..4]);
+        Put("FlagToken", pair, HexPlaces.Token, HexPlaces.TokenScale);
+        foreach (Vector2 place in HexPlaces.Workers) Put("WorkerDezevez", workers, place, HexPlaces.WorkerScale);
+        Goods(workers, 2, 3);
+        foreach (Vector2 place in HexPlaces.Mechs[1..]) Put("MechVuveve", camp, place, HexPlaces.MechScale);
+        Goods(camp, 0);
     }
 
     static Vector3 PlaceOf(int column, int row)

@@ -46,7 +46,7 @@ public partial class FlatGameHexPresenter
 
     void SetStrategicView()
     {
-        hexStrategicView = StrategicView.Template.Make(board.Object);
+        hexStrategicView = StrategicView.Template.Make(board.Object, active: false);
         hexStrategicView.Transform.Position = At(Places.strategicView);
     }
 
@@ -59,7 +59,7 @@ public partial class FlatGameHexPresenter
 
     public override void CreateToken(FactionAbilityToken token)
     {
-        var piece = TokenPresenter.Template.Make(board.Object, active: false);
+        var piece = TokenPresenter.Template.Make(board.tokens, active: false);
         piece.SetTokenLogic(token);
         this.token = Put(piece.Object, Places.token);
     }

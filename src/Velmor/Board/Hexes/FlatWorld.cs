@@ -6,9 +6,20 @@ public partial class FlatWorld : GameBoardPresenter
     /// <summary>By cube coordinates.</summary>
     public readonly OrderedDictionary<Vector3i, GameHexPresenter> hexes = [];
     public SceneObject centerOfTheMap = null!;
+    /// <summary>The parent of all tokens, turned <see cref="IntoTheBoard"/>.</summary>
+    public SceneObject tokens = null!;
     public float hexRadius = HexPlaces.Radius;
+    /// <summary>Turns the Z axis straight down, so that X and Y span the board.</summary>
+    public static readonly Quaternion IntoTheBoard = Angles.Euler(90, 0, 0);
     public Sprite? tunnelIcon, tunnelOutline;
     public ResourceTypeLayer? resourceTypeLayer;
+
+    /// <summary>A piece below this height stands on its hex or is about to.</summary>
+    const float ClearingHeight = 0.4f;
+    /// <summary>Degrees from the horizon.</summary>
+    const float SummaryTilt = 80;
+    readonly HashSet<Vector3i> occupied = [];
+    bool summariesShown;
 
     public override void Initialize()
     {
@@ -93,16 +104,37 @@ public partial class FlatWorld : GameBoardPresenter
 
     public float GetWorldHeightAt(Vector3 position) => 0;
 
-    /// <summary>Where pieces stand, trees and houses make room.</summary>
     protected override void OnFrame()
+    {
+        MakeRoomForPieces();
+        ShowSummaries();
+    }
+
+    /// <summary>Where pieces stand, trees and houses make room.</summary>
+    void MakeRoomForPieces()
     {
         occupied.Clear();
         foreach (PlayerUnits units in GameController.factionUnits.Values)
             foreach (UnitPresenter piece in units.AllPieces)
-                if (piece.Object.ActiveInHierarchy && piece.Transform.Position is { Y: < 0.4f } place)
+                if (piece.Object.ActiveInHierarchy && piece.Transform.Position is { Y: < ClearingHeight } place)
                     occupied.Add(HexCoordinates.GetHexCoordAt(place - centerOfTheMap.Transform.Position));
         foreach ((Vector3i place, GameHexPresenter hex) in hexes) ((FlatGameHexPresenter)hex).MakeRoom(occupied.Contains(place));
     }
 
-    readonly HashSet<Vector3i> occupied = [];
+    /// <summary>Seen from right above, each hex is summed up by a panel that faces the player.</summary>
+    void ShowSummaries()
+    {
+        if (Camera.Main is not { } camera) return;
+        bool fromAbove = camera.Transform.Forward.Y < -MathF.Sin(SummaryTilt * MathF.PI / 180);
+        if (!fromAbove && !summariesShown) return;
+        summariesShown = fromAbove;
+        Vector3 up = camera.Transform.Up;
+        var facing = new Vector3(90, 90 + MathF.Atan2(-up.Z, up.X) * 180 / MathF.PI, 0);
+        foreach (GameHexPresenter hex in hexes.Values)
+        {
+            if (hex.hexStrategicView is not { } view) continue;
+            view.Object.SetActive(fromAbove);
+            if (fromAbove) view.Transform.EulerAngles = facing;
+        }
+    }
 }

@@ -1,8 +1,46 @@
 namespace Velmor.BoardPresenter;
 
-/// <summary>A small panel that sums up a hex.</summary>
-public class StrategicView : Component
+/// <summary>A small panel that sums up a hex. It is to be seen from right above, where pieces are hard to tell apart.</summary>
+public partial class StrategicView : Component
 {
-    public static readonly Template<StrategicView> Template = new(parent => new SceneObject("StrategicView", parent).Add<StrategicView>());
-    public void UpdateFromLogic(GameHex hex) { }
+    static readonly HexType[] terrains =
+        [HexType.mountain, HexType.forest, HexType.farm, HexType.tundra, HexType.village, HexType.capital, HexType.lake, HexType.factory];
+    static readonly Color noOwner = new(0.5f, 0.5f, 0.5f, 1);
+
+    public Image background = null!, hexTypeIcon = null!, encounter = null!, structureType = null!;
+    /// <summary>By terrain: mountain, forest, farm, tundra, village, capital, lake, factory.</summary>
+    public Sprite?[] hexTypeList = [];
+    public SceneObject characterIcon = null!, structureIcon = null!;
+    /// <summary>Oil, metal, food, wood.</summary>
+    public Counter[] resources = [];
+    public Counter workers = null!, mechs = null!;
+
+    /// <summary>A picture with a number, hidden when there is none of it.</summary>
+    public sealed record Counter(SceneObject Icon, Label Count)
+    {
+        public int Number
+        {
+            set
+            {
+                Icon.SetActive(value > 0);
+                Count.Text = $"{value}";
+            }
+        }
+    }
+
+    public void UpdateFromLogic(GameHex hex)
+    {
+        for (int i = 0; i < resources.Length; i++) resources[i].Number = hex.resources[(ResourceType)i];
+        background.Color = hex.Owner is { } owner ? Darker(GameController.factionInfo[owner.matFaction.faction].color) : noOwner;
+        int terrain = Array.IndexOf(terrains, hex.hexType);
+        if (terrain >= 0) hexTypeIcon.Sprite = hexTypeList[terrain];
+        workers.Number = hex.GetOwnerWorkers().Count;
+        mechs.Number = hex.GetOwnerMechs().Count;
+        characterIcon.SetActive(hex.HasOwnerCharacter());
+        encounter.Object.SetActive(hex is { hasEncounter: true, encounterUsed: false, encounterTaken: false });
+        structureIcon.SetActive(hex.Building != null);
+        if (hex.Building is { } building) structureType.Sprite = AssetBundleManager.LoadAssetBundle("textsymbols")?.Sprite($"{building.buildingType}");
+    }
+
+    static Color Darker(Color color) => new(color.R * 0.6f, color.G * 0.6f, color.B * 0.6f, 1);
 }
