@@ -7,6 +7,7 @@ public static partial class Gallery
         Add("PooledPieces", _ => ShowPooledPieces());
         Add("TextEffects", ShowTextEffects);
         Add("Layouts", ShowLayouts);
+        Add("AchievementsDebug", canvas => AchievementsDebugWindow.Template.Make(canvas));
         Add("Blur", _ =>
         {
             ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));

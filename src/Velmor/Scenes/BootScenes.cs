@@ -1,4 +1,5 @@
 using Reworked.Options;
+using Velmor.CloudDiagnostics;
 
 namespace Velmor;
 
@@ -20,6 +21,9 @@ static class BootScene
             var boot = new SceneObject("BootController", ui: false).Add<BootController>();
             boot.splashscreenController = splash;
             boot.Object.Add<SettingsLoader>();
+            var diagnostics = new SceneObject("CloudDiagnostics", ui: false);
+            diagnostics.Add<CloudDiagnosticsManager>();
+            diagnostics.Add<CloudDiagnosticsDefaultDataProvider>();
         },
     ];
 }

@@ -1,5 +1,16 @@
-public static class AchievementManager
+public static partial class AchievementManager
 {
+    const string PREFS_UNLOCKED = "UnlockedAchievements_";
+
+    /// <summary>What this run of the program counts as unlocked; null until it is known.</summary>
+    public static HashSet<Achievements>? mappedAwards;
+
+    static AchievementManager() => App.Resetting += () => mappedAwards = null;
+
+    /// <param name="checkAlsoInPlayerPerfs">what was once unlocked on this device counts too</param>
+    public static bool IsAchievementUnlocked(Achievements achievementTag, bool checkAlsoInPlayerPerfs) =>
+        checkAlsoInPlayerPerfs && Prefs.GetInt(PREFS_UNLOCKED + achievementTag, 0) == 1 || mappedAwards?.Contains(achievementTag) == true;
+
     public static void UpdateAchievementFirstInFactory() { }
     public static void UpdateAchievementMine(Building structure, GameHex hex) { }
 }

@@ -9,4 +9,5 @@ public interface IGameService
     string DisplayName();
     bool IsGoogleGamePlayAvailable();
     string GetCurrentConnectionError();
+    void SetAchievement(Achievements achievement) { }
 }

@@ -51,6 +51,35 @@ public sealed class DiagnosticsTests : IDisposable
         app.Frame();
     }
 
+    sealed class Platform : IGameService
+    {
+        public readonly List<Achievements> Granted = [];
+        public void ConnectWithGameServiceAccount(Action onLogicSuccess, Action<string> onLogicFailure, Action<string> onLogicError) => onLogicSuccess();
+        public bool IsPlayerSignedIn() => true;
+        public string PlayerId() => "";
+        public string DisplayName() => "";
+        public bool IsGoogleGamePlayAvailable() => true;
+        public string GetCurrentConnectionError() => "";
+        public void SetAchievement(Achievements achievement) => Granted.Add(achievement);
+    }
+
+    [Fact]
+    public void Granting_an_achievement_by_hand_takes_it_off_the_list()
+    {
+        var platform = new Platform();
+        new SceneObject("GameService", ui: false).Add<GameServiceController>().gameService = platform;
+        AchievementManager.mappedAwards = [Achievements.WinGame];
+        AchievementsDebugWindow window = AchievementsDebugWindow.Template.Make(app.Canvas);
+        app.Frame();
+        string[] Listed() => [.. window.Object.GetAllInChildren<AchievementButton>().Select(entry => entry.buttonName.Text)];
+        Assert.Equal(55, Listed().Length);
+        window.Object.GetInChildren<AchievementButton>()!.achivementButton.Press();
+        Assert.Equal([Achievements.MechStar], platform.Granted);
+        Assert.DoesNotContain("MechStar", Listed());
+        window.exitButton.Press();
+        Assert.False(window.Object.ActiveSelf);
+    }
+
     [Theory]
     [InlineData(200, "cleared", "cleared")]
     [InlineData(408, "<e>busy</e>", "TimeoutException busy")]
