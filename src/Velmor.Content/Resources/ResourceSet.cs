@@ -3,20 +3,24 @@ using Velmor.Content.Packing;
 
 namespace Velmor.Content.Resources;
 
-/// <summary>Plain text files that the game reads as a whole.</summary>
+/// <summary>Text files that the game reads, or opens in the browser, as they are.</summary>
 public static class ResourceSet
 {
     const string WordList = "CensorBlacklist.txt";
 
     public static IEnumerable<ContentJob> Jobs =>
     [
-        new("Resources", "CensorBlacklist", ["Resources/" + WordList], CopyWordList),
+        // The chat filter wants its lines ended by both characters, whatever the repository gives them.
+        Copy("CensorBlacklist", "\r\n", WordList),
+        Copy("Rulebooks", "\n", "Rulebook.html", "RulebookExpansion.html", "Rulebook.css"),
     ];
 
-    /// <summary>The chat filter wants its lines ended by both characters, whatever the repository gives them.</summary>
-    static void CopyWordList(ContentFolder folder)
+    static ContentJob Copy(string name, string lineEnd, params string[] files) => new("Resources", name, [.. files.Select(file => "Resources/" + file)], folder =>
     {
-        string words = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", WordList));
-        folder.Write("Resources/" + WordList, Encoding.UTF8.GetBytes(words.ReplaceLineEndings("\r\n")));
-    }
+        foreach (string file in files)
+        {
+            string text = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Resources", file));
+            folder.Write("Resources/" + file, Encoding.UTF8.GetBytes(text.ReplaceLineEndings(lineEnd)));
+        }
+    });
 }
