@@ -6,6 +6,9 @@ public abstract class ActionPresenter : Component
     public bool NestedMode { get; set; }
     protected ActionPresenter? mainPresenter;
 
+    /// <summary>The hexes that can be chosen now; the pointer marks only these.</summary>
+    public virtual ICollection<GameHexPresenter>? OfferedHexes => null;
+
     public abstract void ChangeLayoutForAction(BaseAction action);
 
     /// <summary>The step belongs to another one, to which its end is reported.</summary>

@@ -17,6 +17,8 @@ public class MovePresenter : ActionPresenter, IHooksUnitControllerUser, IHooksRe
     public void ShowPath(GameHex? hex) { }
     public void ClearLastClickedUnit() { }
     public void UpdateWorkerButtons(Unit mech) { }
+    /// <summary>A worker left the mech that carried it.</summary>
+    public void UnloadWorker(Unit worker) { }
     public void SelectUnitToShowRange(UnitPresenter unit) { }
     public void OnDragAndDropStateChanged(bool enabled) { }
     public void OnTokenPlaced(Unit? unit) { }

@@ -4,6 +4,7 @@ namespace Velmor.UI;
 public class PayResourcePresenter : ActionPresenter
 {
     public readonly HashSet<GameHexPresenter> hexesWithResource = [];
+    public override ICollection<GameHexPresenter>? OfferedHexes => hexesWithResource;
 
     public override void ChangeLayoutForAction(BaseAction action) { }
     public override void OnActionEnded() { }

@@ -1,6 +1,6 @@
 namespace Velmor;
 
-/// <summary>The board camera on its rig, the light, and the camera's flights.</summary>
+/// <summary>The board camera on its rig, the plane that catches the pointer beside the board, the camera's flights, and the tooltip.</summary>
 static class CameraScene
 {
     public static void Build(Scene scene)
@@ -9,13 +9,31 @@ static class CameraScene
         var swivel = new SceneObject("Swivel", ui: false);
         var stick = new SceneObject("Stick", swivel);
         var camera = new SceneObject("BoardCamera", stick);
-        swivel.Transform.Position = new(-1.2f, 0, 0);
-        swivel.Transform.Rotation = Angles.Euler(0, 0, -52);
-        stick.Transform.LocalPosition = new(-57, 0, 0);
-        camera.Transform.LocalRotation = Angles.Euler(0, 90, 0);
-        var lens = camera.Add<Camera>();
-        (lens.ViewAngle, lens.Vignette, lens.FocusDistance, lens.FocusSize) = (27, 0.5f, 57, 28);
+        camera.Transform.LocalRotation = Angles.Euler(0, 90, 0);   // looks back at the swivel
+        camera.Add<Camera>().Vignette = 0.467f;
         hub.cameraControler = camera.Add<CameraControler>();
         new SceneObject("AnimateCamera", ui: false).Add<AnimateCamera>();
+
+        var plane = new SceneObject("CameraPlane", ui: false) { Layer = Layer.CameraPlane };
+        plane.Transform.Position = new(0, -0.2f, 0);
+        plane.Add<BoxCollider>().Size = new(200, 0.01f, 200);
+
+        // On a phone the camera tells the pieces of touches.
+        Ui.BoardEvents = !PlatformManager.IsMobile;
+        BuildTooltip(hub.cameraControler);
+    }
+
+    static void BuildTooltip(CameraControler camera)
+    {
+        SceneObject room = Skin.Canvas("Tooltips", CanvasOrder.Top), panel = Skin.Panel(room, "Tooltip").Place(new(0, 0), new(220, 20));
+        panel.Rect.Pivot = new(0, 1);
+        var texts = panel.Add<VerticalLayoutGroup>();
+        (texts.Padding, texts.Spacing, texts.ControlWidth, texts.ControlHeight, texts.ExpandWidth) = (new(12, 12, 8, 8), 3, true, true, true);
+        panel.Add<ContentSizeFitter>().Height = FitMode.Preferred;
+        panel.Add<UiGroup>().TakesPointerHits = false;
+        Label name = Skin.Text(panel, "Name", size: 13), more = Skin.Text(panel, "More", size: 11);
+        name.Color = Palette.Brass;
+        (camera.tooltip, camera.tooltipContainer, camera.tooltipTextBasic, camera.tooltipTextAdvanced) = (panel, room, name, more);
+        panel.SetActive(false);
     }
 }

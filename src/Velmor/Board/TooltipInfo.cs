@@ -7,8 +7,11 @@ public class TooltipInfo : Component, ITooltipInfo
     public string Basic = "", Extended = "";
     /// <summary>The tooltip does not change over this element.</summary>
     public bool block;
+    /// <summary>The terms are complete; otherwise they belong to the family of the tooltips.</summary>
     public bool customPath;
 
-    public string InfoBasic() => "";
-    public string InfoAdv() => "";
+    public string InfoBasic() => TextOf(Basic).TrimEnd(' ', ':');
+    public string InfoAdv() => TextOf(Extended);
+
+    string TextOf(string term) => term == "" ? "" : Texts.Get(customPath ? term : $"Tooltips/{term}");
 }

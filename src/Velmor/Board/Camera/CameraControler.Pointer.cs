@@ -1,21 +1,99 @@
 namespace Cellwork;
 
-/// <summary>What the pointer does on the board.</summary>
+/// <summary>What the pointer does on the board: clicks and the marker under it.</summary>
 public partial class CameraControler
 {
-    public List<Canvas> UI = [];
-    public List<SceneObject> tooltipBlockers = [];
-    public SceneObject? tooltip;
-    public Vector2 mouselastPos;
-    public GameHexPresenter? hooverHex;
-    /// <summary>Lists that open over the board; each adds itself.</summary>
-    public readonly List<DropdownChecker> dropdowns = [];
+    const float Reach = 100;
 
-    public bool TooltipsEnabled => false;
+    public List<Canvas> UI = [];
+    /// <summary>The hex that carries the hover marker.</summary>
+    public GameHexPresenter? hooverHex;
+
+    static MovePresenter? Moves => HumanInputHandler.Instance?.movePresenter as MovePresenter;
 
     /// <summary>True when no element of the interface is under the pointer.</summary>
     public bool MouseHitTestUI() => !Ui.PointerIsOver;
-    public bool isAnyDropdownDown() => !PlatformManager.IsMobile && dropdowns.Exists(list => list.Alive() is { isDropdownDown: true });
-    public GameHexPresenter? PointedHex() => null;
-    public void HooverReset() { }
+
+    void HandleClick()
+    {
+        if (PlatformManager.IsMobile && Input.Touches.Count > 1 || !Input.ButtonUp(0)) return;
+        bool isClick = !drag && GameController.Instance?.gameBoardPresenter is { status: GameBoardPresenter.Status.Ready }
+            && (PlatformManager.IsStandalone || allZoomTouchesReleased);
+        drag = false;
+        if (!isClick || GameController.HexSelectionMode == GameController.SelectionMode.Normal || !mouseLastDownOnMap || !mouseHitTestNoUI) return;
+        if (PointedHex() is { } hex) GameController.SetFocusHex(hex);
+    }
+
+    /// <summary>The hex under the pointer; none when a piece is in front of it. On a phone the piece takes the click.</summary>
+    public GameHexPresenter? PointedHex()
+    {
+        Ray ray = lens.ScreenToRay(Input.Pointer);
+        if (Colliders.Cast(ray, Reach, Layer.Units, out Hit piece))
+        {
+            if (PlatformManager.IsMobile && piece.Object.GetInParents<UnitPresenter>() is { } unit)
+            {
+                unit.OnBoardDown();
+                unit.OnBoardClick();
+            }
+            return null;
+        }
+        return Colliders.Cast(ray, Reach, Layer.Hex2d, out Hit hex) ? HexNamed(hex.Object.Name) : null;
+    }
+
+    /// <summary>A hex's object is called "Hex" and its column and row.</summary>
+    static GameHexPresenter? HexNamed(string name) =>
+        name.Length > 4 && char.IsAsciiDigit(name[3]) && char.IsAsciiDigit(name[4]) ? GameController.Instance.GetGameHexPresenter(name[3] - '0', name[4] - '0') : null;
+
+    public void HooverReset()
+    {
+        hooverHex?.SetFocus(false, HexMarkers.MarkerType.Hoover);
+        hooverHex = null;
+    }
+
+    void UpdateHover()
+    {
+        switch (GameController.HexSelectionMode)
+        {
+            case GameController.SelectionMode.MoveAction:
+                HoverForMove();
+                break;
+            case GameController.SelectionMode.Deploy or GameController.SelectionMode.Build or GameController.SelectionMode.PayResource:
+                HoverOver(HumanInputHandler.Instance?.GetSelectedPresenter()?.OfferedHexes);
+                break;
+        }
+    }
+
+    void HoverOver(ICollection<GameHexPresenter>? offered)
+    {
+        GameHexPresenter? hex = mouseHitTestNoUI ? PointedHex() : null;
+        if (hex == hooverHex) return;
+        HooverReset();
+        if (hex != null && offered?.Contains(hex) == true) Mark(hex);
+    }
+
+    void HoverForMove()
+    {
+        if (Moves is not { } moves) return;
+        if (!mouseHitTestNoUI)
+        {
+            HooverReset();
+            moves.ShowPath(null);
+            return;
+        }
+        if (moves.GetSelectedUnit() is Worker && GameController.GameManager.moveManager.DoesUnitCannotMoveBecauseOfTheLakeCaseClick()) return;
+        GameController hub = GameController.Instance;
+        if (hub.DragAndDrop && (!hub.hookController.IsUnitDragged() || hub.hookController.IsResourceDragged())) return;
+        GameHexPresenter? hex = PointedHex();
+        if (hex != null && !moves.IsMovePossible(hex.GetGameHexLogic())) hex = null;
+        moves.ShowPath(hex?.GetGameHexLogic());
+        if (hex == hooverHex) return;
+        HooverReset();
+        if (hex != null) Mark(hex);
+    }
+
+    void Mark(GameHexPresenter hex)
+    {
+        hex.SetFocus(true, HexMarkers.MarkerType.Hoover);
+        hooverHex = hex;
+    }
 }

@@ -1,6 +1,8 @@
 namespace Cellwork;
 
-/// <summary>The board camera on its arm: pan, zoom, turn and tilt.</summary>
+/// <summary>
+/// The board camera on its rig. The swivel is the point that it looks at and turns about, the stick its distance from there.
+/// </summary>
 public partial class CameraControler : Component
 {
     static CameraControler? instance;
@@ -12,21 +14,70 @@ public partial class CameraControler : Component
 
     /// <summary>The camera drives the rig of the board.</summary>
     public bool isGame = true;
+    /// <summary>0 is the nearest, 1 the farthest.</summary>
     public float zoom = 0.5f;
-    public float stickMinZoom, stickMaxZoom, swivelMinZoom, swivelMaxZoom;
+    /// <summary>The distance and the tilt at both ends of the zoom.</summary>
+    public float stickMinZoom = 9, stickMaxZoom = 50, swivelMinZoom = 33.73f, swivelMaxZoom = 90;
     public float posXMin = -15, posXMax = 15, posYMin = -15, posYMax = 15;
     public float focalSizeClose = 2, focalSizeFar = 0.05f;
     public Transform swivel = null!, stick = null!;
     public BattlefieldsLayer? battlefieldLayer;
     public PlayerStatsPresenter? statsPresenter;
     public SceneObject? endTurnHint, endTurnShade;
-    public bool rotationKeyUsed;
 
-    protected override void OnCreated() => instance = this;
+    Camera lens = null!;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        BlockEverything = false;
+        lens = Object.Get<Camera>()!;
+        if (!isGame) return;
+        stick = Transform.Parent!;
+        swivel = stick.Parent!;
+    }
+
+    protected override void OnFirstRun()
+    {
+        (posXMin, posXMax, posYMin, posYMax) = (-15, 15, -15, 15);
+        CameraMovementBlocked = false;
+        fixedRotationPos = 0;
+        RotateTracksToCamera();
+        RotateFactionLogos();
+    }
+
+    protected override void OnLateFrame()
+    {
+        mouseHitTestNoUI = MouseHitTestUI();
+        if (Scenes.Active.Name.Contains("showroom")) return;
+        if (PlatformManager.IsStandalone) UpdateTooltip();
+        if (BlockEverything) return;
+        if (Input.ButtonDown(0)) mouseLastDownOnMap = mouseHitTestNoUI;
+        if (isGame)
+        {
+            UpdatePosition();
+            if (PlatformManager.IsStandalone) UpdateRotation();
+            HandleClick();
+        }
+        if (PlatformManager.IsStandalone) UpdateHover();
+        battlefieldLayer?.UpdateLayer();
+    }
 
     /// <summary>Where the camera stands: x, zoom, z.</summary>
-    public Vector3 Serialize() => default;
-    public void Load(Vector3 state) { }
-    public void ShakeCamera(float power) { }
-    public void SmoothRotationReturn() { }
+    public Vector3 Serialize() => new(swivel.Position.X, zoom, swivel.Position.Z);
+
+    public void Load(Vector3 state)
+    {
+        zoom = state.Y;
+        swivel.Position = new(state.X, 0, state.Z);
+    }
+
+    public void ShakeCamera(float power)
+    {
+        Tweens.Complete(nameof(ShakeCamera));   // a shake ends at the angles with which it began
+        Transform.TweenShake(new(power, 0, power), 0.5f, vibrations: 20).Id(nameof(ShakeCamera));
+    }
+
+    /// <summary>Steps that are told per frame hold for this many frames a second, however fast the machine draws. The pause does not stop them.</summary>
+    static float FramesPassed => Math.Min(Clock.UnscaledDeltaTime * 60, 6);
 }

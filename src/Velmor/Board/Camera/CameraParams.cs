@@ -10,5 +10,29 @@ public class CameraParams
 
     public CameraParams() { }
 
-    public CameraParams(CameraControler camera) { }
+    public CameraParams(CameraControler camera)
+    {
+        (stickMinZoom, stickMaxZoom, swivelMinZoom, swivelMaxZoom) = (camera.stickMinZoom, camera.stickMaxZoom, camera.swivelMinZoom, camera.swivelMaxZoom);
+        (posXMin, posXMax, posYMin, posYMax) = (camera.posXMin, camera.posXMax, camera.posYMin, camera.posYMax);
+        (zoom, swivel, stick) = (camera.zoom, camera.swivel, camera.stick);
+    }
+
+    /// <summary>The limits on the way from one state to another.</summary>
+    public static CameraParams Between(CameraParams a, CameraParams b, float share) => new()
+    {
+        stickMinZoom = float.Lerp(a.stickMinZoom, b.stickMinZoom, share),
+        stickMaxZoom = float.Lerp(a.stickMaxZoom, b.stickMaxZoom, share),
+        swivelMinZoom = float.Lerp(a.swivelMinZoom, b.swivelMinZoom, share),
+        swivelMaxZoom = float.Lerp(a.swivelMaxZoom, b.swivelMaxZoom, share),
+        posXMin = float.Lerp(a.posXMin, b.posXMin, share),
+        posXMax = float.Lerp(a.posXMax, b.posXMax, share),
+        posYMin = float.Lerp(a.posYMin, b.posYMin, share),
+        posYMax = float.Lerp(a.posYMax, b.posYMax, share),
+    };
+
+    public void ApplyLimits(CameraControler camera)
+    {
+        (camera.stickMinZoom, camera.stickMaxZoom, camera.swivelMinZoom, camera.swivelMaxZoom) = (stickMinZoom, stickMaxZoom, swivelMinZoom, swivelMaxZoom);
+        (camera.posXMin, camera.posXMax, camera.posYMin, camera.posYMax) = (posXMin, posXMax, posYMin, posYMax);
+    }
 }

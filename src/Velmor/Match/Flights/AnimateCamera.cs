@@ -6,15 +6,82 @@ public class AnimateCamera : Component
     static AnimateCamera? instance;
     public static AnimateCamera Instance => instance.Alive()!;
 
-    public HexesAmountZoom hexesZooms = new(), basesZooms = new();
+    public HexesAmountZoom hexesZooms = HexesAmountZoom.ForTheBoard, basesZooms = new();
+    public Curve camAnimationCurve = new((0, 0), (0.15f, 0.06f), (0.5f, 0.5f), (0.85f, 0.94f), (1, 1));
+    /// <summary>A flight is on.</summary>
     public bool camAnim;
+
+    float camXfrom, camXto, camYfrom, camYto, camZfrom, camZto, camAnimLength;
+    double camAnimStartTime;
+    CameraParams camParamsFrom = new(), camParamsTo = new();
+    /// <summary>Where the flight left the camera; elsewhere, the player has taken it.</summary>
+    Vector3 lastStand;
+    bool takenByPlayer;
+
+    static CameraControler Rig => CameraControler.Instance;
 
     protected override void OnCreated() => instance = this;
 
-    public void AnimateCam(float camXto, float camYto, float camZto, CameraParams camParamsTo, float camAnimLength) { }
-    public void StopAnimating() { }
+    public void AnimateCam(float camXto, float camYto, float camZto, CameraParams camParamsTo, float camAnimLength)
+    {
+        Vector3 pivot = Rig.swivel.Position;
+        (camXfrom, camYfrom, camZfrom) = (pivot.X, pivot.Z, Rig.zoom);
+        camParamsFrom = new(Rig);
+        (this.camXto, this.camYto, this.camZto, this.camParamsTo) = (camXto, camYto, camZto, camParamsTo);
+        (this.camAnimLength, camAnimStartTime) = (camAnimLength, Clock.Time);
+        (camAnim, takenByPlayer, lastStand) = (true, false, Rig.Serialize());
+    }
+
+    public void StopAnimating() => camAnim = false;
+
+    protected override void OnFrame()
+    {
+        if (!camAnim || Rig == null) return;
+        float share = camAnimLength > 0 ? (float)((Clock.Time - camAnimStartTime) / camAnimLength) : 2;
+        bool over = share > 1;
+        Fly(over ? 1 : Math.Clamp(camAnimationCurve.At(share), 0, 1));
+        if (!over) return;
+        camAnim = false;
+        TellReplay();
+    }
+
+    void Fly(float share)
+    {
+        if (Vector3.Distance(Rig.Serialize(), lastStand) > 0.001f) takenByPlayer = true;
+        if (!takenByPlayer)
+        {
+            Rig.swivel.Position = new(float.Lerp(camXfrom, camXto, share), 0, float.Lerp(camYfrom, camYto, share));
+            Rig.zoom = float.Lerp(camZfrom, camZto, share);
+        }
+        CameraParams.Between(camParamsFrom, camParamsTo, share).ApplyLimits(Rig);
+        lastStand = Rig.Serialize();
+    }
+
+    /// <summary>A flight is a step of the replay, whoever began it.</summary>
+    static void TellReplay()
+    {
+        if (!GameController.GameManager.showEnemyActions || ShowEnemyMoves.Instance is not { } replay) return;
+        replay.animationInProgress = false;
+        if (!replay.MoreAnimations()) replay.GetNextAnimation();
+    }
+
+    /// <summary>Places the camera at once.</summary>
     public void SetCamera(Vector3 position, float posXMin, float posXMax, float posYMin, float posYMax, float zoom,
-        float stickMinZoom, float stickMaxZoom, float swivelMinZoom, float swivelMaxZoom, float focalSizeFar) { }
-    public Vector3 CalculateCenterOfHexes(ICollection<Vector3> points) => default;
-    public float CalculateZoomToShowGivenHexes(ICollection<GameHex> hexes) => 0;
+        float stickMinZoom, float stickMaxZoom, float swivelMinZoom, float swivelMaxZoom, float focalSizeFar)
+    {
+        Rig.swivel.Position = position with { Y = 0 };
+        (Rig.posXMin, Rig.posXMax, Rig.posYMin, Rig.posYMax, Rig.zoom) = (posXMin, posXMax, posYMin, posYMax, zoom);
+        (Rig.stickMinZoom, Rig.stickMaxZoom, Rig.swivelMinZoom, Rig.swivelMaxZoom) = (stickMinZoom, stickMaxZoom, swivelMinZoom, swivelMaxZoom);
+        Rig.focalSizeFar = focalSizeFar;
+    }
+
+    public Vector3 CalculateCenterOfHexes(ICollection<Vector3> points) => points.Aggregate(Vector3.Zero, (sum, point) => sum + point) / points.Count;
+
+    /// <summary>How far away the camera has to be to show all of them.</summary>
+    public float CalculateZoomToShowGivenHexes(ICollection<GameHex> hexes)
+    {
+        int width = hexes.Max(hex => hex.posX) - hexes.Min(hex => hex.posX);
+        int height = hexes.Max(hex => hex.posY) - hexes.Min(hex => hex.posY);
+        return height >= width ? hexesZooms.zoomDependentOnHexAmountHeight[height].zoom : hexesZooms.zoomDependentOnHexAmountWidth[width].zoom;
+    }
 }

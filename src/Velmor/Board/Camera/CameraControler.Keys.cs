@@ -1,0 +1,30 @@
+namespace Cellwork;
+
+/// <summary>The keys that move the camera.</summary>
+public partial class CameraControler
+{
+    /// <summary>The window scrolls when the pointer is at its edge; only where it cannot leave the window.</summary>
+    static Vector2 EdgePan
+    {
+        get
+        {
+            if (!Display.FullScreen) return default;
+            Vector2 pointer = Input.Pointer, last = Display.Size - Vector2.One;
+            return new(Side(pointer.X, last.X), Side(pointer.Y, last.Y));
+        }
+    }
+
+    static float Side(float at, float last) => at <= 0.1f ? -0.8f : at >= last - 0.1f ? 0.8f : 0;
+
+    /// <summary>Letters belong to a text that is being typed.</summary>
+    static bool KeysAreFree => Ui.Selected is not InputField { IsFocused: true };
+
+    static Vector2 KeyPan => KeysAreFree ? new(Input.Axis("Horizontal"), Input.Axis("Vertical")) : default;
+
+    /// <summary>−1 goes nearer.</summary>
+    static float KeyZoom => KeysAreFree ? Pull(Key.PageDown) - Pull(Key.PageUp) : 0;
+
+    static float KeyTurn => KeysAreFree ? Pull(Key.Q) - Pull(Key.E) : 0;
+
+    static float Pull(Key key) => Input.Key(key) ? 1 : 0;
+}

@@ -1,0 +1,69 @@
+namespace Cellwork;
+
+/// <summary>Tells what is under a pointer that rests.</summary>
+public partial class CameraControler
+{
+    const float ShortAfter = 0.5f, LongAfter = 1.5f, BesidePointer = 8;
+    const Layer Explained = Layer.Tokens | Layer.Hex2d | Layer.Units | Layer.Structures | Layer.Default | Layer.CameraPlane | Layer.Resources;
+
+    /// <summary>While one of them is shown, there are no tooltips.</summary>
+    public List<SceneObject> tooltipBlockers = [];
+    public SceneObject? tooltip, tooltipContainer;
+    public Label? tooltipTextBasic, tooltipTextAdvanced;
+    public Vector2 mouselastPos;
+    /// <summary>In real time.</summary>
+    public double mouseLastMoved;
+    /// <summary>Lists that open over the board; each adds itself.</summary>
+    public readonly List<DropdownChecker> dropdowns = [];
+
+    public bool TooltipsEnabled =>
+        !tooltipBlockers.Exists(blocker => blocker.Alive() is { ActiveInHierarchy: true })
+        && Prefs.GetInt(OptionsManager.PREFS_KEY_TOOLTIPS_ACTIVE, OptionsManager.TOOLTIPS_DEFAULT) != 0;
+
+    public bool isAnyDropdownDown() => !PlatformManager.IsMobile && dropdowns.Exists(list => list.Alive() is { isDropdownDown: true });
+
+    void UpdateTooltip()
+    {
+        if (tooltip.Alive() == null) return;
+        if (Input.Pointer != mouselastPos) (mouselastPos, mouseLastMoved) = (Input.Pointer, Clock.RealTime);
+        if (Clock.RealTime - mouseLastMoved <= ShortAfter || !TooltipsEnabled)
+        {
+            tooltip!.SetActive(false);
+            return;
+        }
+        List<Graphic> under = Ui.HitsAt(Input.Pointer);
+        List<TooltipInfo> elements = [.. under.Select(graphic => graphic.Object.Get<TooltipInfo>()).OfType<TooltipInfo>()];
+        if (elements.Count > 0 && (elements.Exists(element => element.block) || isAnyDropdownDown())) return;
+        (string Basic, string Advanced)? texts = elements.Count > 0 ? (elements[^1].InfoBasic(), elements[^1].InfoAdv())
+            : under.Count > 0 ? null : TextsOfBoard();
+        if (texts is { } found && found.Basic != "") ShowTooltip(found.Basic, found.Advanced);
+        else tooltip!.SetActive(false);
+    }
+
+    (string, string)? TextsOfBoard()
+    {
+        if (!isGame || !Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Explained, out Hit hit)) return null;
+        ITooltipInfo? thing = hit.Object.GetInParents<ITooltipInfo>() ?? HexNamed(hit.Object.Name);
+        return thing switch
+        {
+            null => null,
+            TokenPresenter token => (token.InfoBasic(), token.InfoAdv()),   // reads its texts itself
+            _ => (TextOf(thing.InfoBasic()), TextOf(thing.InfoAdv())),
+        };
+    }
+
+    static string TextOf(string term) => term == "" ? "" : Texts.Get(term.Contains('/') ? term : $"Tooltips/{term}");
+
+    void ShowTooltip(string basic, string advanced)
+    {
+        (tooltipTextBasic!.Text, tooltipTextAdvanced!.Text) = (basic, advanced);
+        tooltipTextAdvanced.Object.SetActive(advanced != "" && Clock.RealTime - mouseLastMoved > LongAfter);
+        RectTransform panel = tooltip!.Rect, room = tooltipContainer!.Rect;
+        // Pixels from the bottom left become units of the container; the panel hangs from its upper left corner.
+        Vector2 scale = room.Size / Display.Size, at = (Input.Pointer + new Vector2(BesidePointer, 0)) * scale;
+        at.X = Math.Max(0, Math.Min(at.X, room.Width - panel.Width));
+        at.Y = Math.Min(room.Height, Math.Max(at.Y, panel.Height));
+        panel.AnchoredPosition = at;
+        tooltip!.SetActive(true);
+    }
+}
