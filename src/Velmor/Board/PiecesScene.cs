@@ -1,7 +1,22 @@
 namespace Velmor;
 
-/// <summary>The units and structures of all factions.</summary>
+/// <summary>The units of all factions. Structures belong to their hexes.</summary>
 static class PiecesScene
 {
-    public static void Build(Scene scene) { }
+    public static void Build(Scene scene)
+    {
+        var hub = scene.First<GameController>()!;
+        var all = new SceneObject("Units", ui: false);
+        hub.playerUnits = [.. Enum.GetValues<Faction>().Select(faction => MakeSet(all, faction))];
+    }
+
+    static PlayerUnits MakeSet(SceneObject parent, Faction faction)
+    {
+        var set = new SceneObject($"{faction}", parent).Add<PlayerUnits>();
+        set.faction = faction;
+        set.characterObject = UnitPresenter.Make(set.Object, faction, UnitType.Character, "Character");
+        set.mechObjects = [.. Enumerable.Range(1, PlayerUnits.Mechs).Select(i => UnitPresenter.Make(set.Object, faction, UnitType.Mech, $"Mech{i}"))];
+        set.workerObjects = [.. Enumerable.Range(1, PlayerUnits.Workers).Select(i => UnitPresenter.Make(set.Object, faction, UnitType.Worker, $"Worker{i}"))];
+        return set;
+    }
 }

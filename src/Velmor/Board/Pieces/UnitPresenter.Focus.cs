@@ -1,0 +1,90 @@
+namespace Velmor.UI;
+
+/// <summary>The line round a piece that can be chosen, and presses on it.</summary>
+public partial class UnitPresenter : IBoardDown, IBoardClick
+{
+    const float FadeSeconds = 0.75f;
+
+    static readonly Color[] fresnelColors = [new(1, 0.92156863f, 0.015686275f), new(0, 1, 0), new(0, 0, 1)];
+    static readonly Color[] phoneColors = [new(0, 1, 0), new(1, 0, 0), new(0, 0, 1)];
+
+    public Outline? outline;
+    Tween? outlineFade, rangeFade;
+
+    public void SetFocus(bool hasFocus, int color = 0)
+    {
+        if (outline != null) OutlineActivation(hasFocus, color, false);
+    }
+
+    /// <param name="force">switches off at once, though a person may still be looking for what can move</param>
+    public void OutlineActivation(bool on, int color, bool force)
+    {
+        outlineFade?.Kill();
+        outlineFade = null;
+        bool waits = !on && !force && Match.PlayerCurrent is { IsHuman: true, ActionInProgress: false };
+        if (waits) outlineFade = Tweens.After(Hub.rangeVisibilityTime, () => SetOutlineEnabled(false, 0), owner: this);
+        else SetOutlineEnabled(on, color);
+    }
+
+    void SetOutlineEnabled(bool on, int color)
+    {
+        if (outline == null) return;
+        Color[] colors = PlatformManager.IsMobile ? phoneColors : fresnelColors;
+        (outline.Width, outline.Color, outline.Enabled) = (1, colors[Math.Clamp(color, 0, colors.Length - 1)], on);
+    }
+
+    public void ForceToHideMovesHighlight()
+    {
+        rangeFade?.Kill();
+        rangeFade = null;
+        OutlineActivation(false, 0, true);
+        if (UnitLogic != null) Moves?.HideMoveHexesHighlight(UnitLogic, true);
+    }
+
+    /// <summary>Shows for a while where the unit could go.</summary>
+    public void ShowDistanceRange()
+    {
+        rangeFade?.Kill();
+        if (UnitLogic == null) return;
+        Moves?.ShowPossibleMoves(UnitLogic, false, false);
+        OutlineActivation(true, 0, true);
+        if (Match.moveManager.action != null) return;
+        Sequence fade = Tweens.Sequence(this).Pause(Hub.rangeVisibilityTime);
+        if (outline is { } line) fade.Append(Tweens.To(() => line.Width, width => line.Width = width, 0, FadeSeconds, line));
+        rangeFade = fade.Done(() =>
+        {
+            Moves?.HideMoveHexesHighlight(UnitLogic, false);
+            OutlineActivation(false, 0, true);
+        });
+    }
+
+    static bool IgnoresPresses =>
+        CameraControler.BlockEverything || Ui.PointerIsOver || Hub.gameBoardPresenter.mapBlackout is { Object.ActiveInHierarchy: true };
+
+    public void OnBoardDown()
+    {
+        if (IgnoresPresses || !Hub.DragAndDrop) return;
+        GameController.SetFocusUnit(this);
+        WorldSFXManager.PlaySound(UnitLogic?.UnitType switch { UnitType.Mech => SoundEnum.ClickMech, UnitType.Worker => SoundEnum.ClickWorker, _ => SoundEnum.ClickMainCharracter }, AudioSourceType.WorldSfx);
+        ShowRangeBetweenActions();
+    }
+
+    public void OnBoardClick()
+    {
+        // The ground sticks to the pointer, so a pan that began on a piece also ends there.
+        if (IgnoresPresses || CameraControler.Instance.IsPanning) return;
+        if (Input.Key(Key.LeftControl))
+        {
+            UnitGetLoaded?.Invoke(this);
+            return;
+        }
+        if (Hub.DragAndDrop) return;
+        GameController.SetFocusUnit(this);
+        ShowRangeBetweenActions();
+    }
+
+    void ShowRangeBetweenActions()
+    {
+        if (Match.PlayerCurrent is { ActionInProgress: false }) ShowDistanceRange();
+    }
+}

@@ -1,0 +1,56 @@
+namespace Velmor.UI;
+
+/// <summary>Pieces that drop onto the board, and the hops of those that stand near.</summary>
+public partial class UnitPresenter
+{
+    /// <summary>From where new pieces fall, and what counts as falling.</summary>
+    const float SpawnHeight = 2, DroppingAbove = 0.2f;
+    const float SpawnSeconds = 1, FirstTouch = 0.45f;
+
+    public float quakeRadius = 4, forceAmortization = 50;
+    public float mass = 0.5f;
+    float heightOnDrop;
+    bool jump;
+
+    public void UpdateMass() => mass = UnitLogic?.UnitType switch { UnitType.Mech => 0.6f, UnitType.Worker => 0.2f, _ => 0.5f };
+
+    public void UnitSpawnAnimation(bool enemyAction, bool lastSpawn)
+    {
+        Vector3 place = hex!.GetUnitPosition(UnitLogic!);
+        Tweens.Kill(SpawnId);
+        Transform.Position = place with { Y = place.Y + SpawnHeight };
+        Transform.TweenPositionY(place.Y, SpawnSeconds).Ease(EaseKind.BounceOut).Id(SpawnId).Done(() =>
+        {
+            UnitLogic!.spawnAnimation = false;
+            if (!enemyAction || !lastSpawn) return;
+            ShowEnemyMoves.Instance.animationInProgress = false;
+            ShowEnemyMoves.Instance.GetNextAnimation();
+        });
+        if (UnitLogic is Mech or Worker) Tweens.After(FirstTouch, PlaySpawnSound, owner: this);
+    }
+
+    (UnitPresenter, string) SpawnId => (this, nameof(UnitSpawnAnimation));
+
+    static void PlaySpawnSound()
+    {
+        if (CameraMovementEffects.Instance is not { presenationFinished: false }) WorldSFXManager.PlaySound(SoundEnum.ProduceWorker, AudioSourceType.WorldSfx);
+    }
+
+    void MakeQuake()
+    {
+        Vector3 epicenter = Transform.Position with { Y = 0 };
+        float force = mass * 9.81f * heightOnDrop;
+        foreach (Collider near in Colliders.Near(epicenter, quakeRadius, Layer.Units | Layer.Resources | Layer.Structures))
+            if (near.Receiver != Object && near.Receiver.GetInParents<ISeismograph>() is { } piece) piece.OnQuakeDetected(epicenter, force, quakeRadius);
+        heightOnDrop = 0;
+        CameraControler.Instance.ShakeCamera(mass);
+    }
+
+    public virtual void OnQuakeDetected(Vector3 epicenter, float force, float radius)
+    {
+        float strength = Seismograph.StrengthAt(Transform.Position, epicenter, radius);
+        if (actualState != UnitState.Standing || jump || strength <= 0) return;
+        jump = true;
+        Transform.TweenJump(strength * force / (mass * forceAmortization), 1, strength * 0.5f).Done(() => jump = false);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Velmor.UI;
+
+public partial class UnitPresenter
+{
+    /// <summary>The painted model comes second.</summary>
+    Mesh[] meshVariants = [];
+    MeshView unitMesh = null!;
+
+    /// <summary>Makes a hidden piece.</summary>
+    public static UnitPresenter Make(SceneObject parent, Faction faction, UnitType type, string name) => new Template<UnitPresenter>(owner =>
+    {
+        var root = new SceneObject(name, owner) { Layer = Layer.Units };
+        var piece = root.Add<UnitPresenter>();
+        piece.meshVariants = [Mesh.Load($"{type}{faction}Plain"), Mesh.Load($"{type}{faction}")];
+        float scale = type switch { UnitType.Mech => HexPlaces.MechScale, UnitType.Worker => HexPlaces.WorkerScale, _ => HexPlaces.CharacterScale };
+        var model = new SceneObject("Model", root);
+        model.Transform.LocalScale = new(scale);
+        piece.unitMesh = model.Add<MeshView>();
+        piece.unitMesh.Mesh = piece.meshVariants[0];
+        piece.outline = model.Add<Outline>();
+        piece.outline.Enabled = false;
+        piece.unitCollider = PieceCollider.Add(root, piece.unitMesh.Mesh, scale);
+        return piece;
+    }).Make(parent, active: false);
+
+    public void SetSkin(int index) => SetMesh(index);
+    public void SetMesh(int index) => unitMesh.Mesh = meshVariants[Math.Clamp(index, 0, meshVariants.Length - 1)];
+}
