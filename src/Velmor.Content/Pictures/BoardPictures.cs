@@ -119,13 +119,22 @@ public static class BoardPictures
 
     static void Owner(SKCanvas canvas, int faction)
     {
-        Band(canvas, 88, 11, Hex("#1E120C", 0.55f));
-        Band(canvas, 88, 8, Hex(Emblems.Colors[faction]));
-        if (faction == 6) Band(canvas, 84.5f, 1.2f, Hex("#D8D2C4", 0.8f));   // black needs a light line on dark soil
+        string color = Emblems.Colors[faction];
+        using SKPath land = Hexagon(92);
+        using SKPaint glow = new()
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new SKPoint(middle.X, middle.Y), 92, [Hex(color, 0.10f), Hex(color, 0.22f), Hex(color, 0.62f)], [0.45f, 0.75f, 1], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawPath(land, glow);
+        Band(canvas, 90, 15, Hex("#1E120C", 0.6f));
+        Band(canvas, 90, 11.5f, Hex(color));
+        Band(canvas, 93.5f, 2, Hex("#FFFFFF", 0.35f));
+        if (faction == 6) Band(canvas, 85, 1.6f, Hex("#D8D2C4", 0.85f));   // black needs a light line on dark soil
         Each(canvas, 0, () =>
         {
-            using SKPath sign = Emblems.Shape(faction, 0, -80, 8);
-            using SKPaint edge = Line(Hex("#1E120C", 0.8f), 4), fill = Fill(Hex(Emblems.Colors[faction]));
+            using SKPath sign = Emblems.Shape(faction, 0, -80, 9);
+            using SKPaint edge = Line(Hex("#1E120C", 0.8f), 4), fill = Fill(Hex(color));
             canvas.DrawPath(sign, edge);
             canvas.DrawPath(sign, fill);
         });
