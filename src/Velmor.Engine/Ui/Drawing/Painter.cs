@@ -90,7 +90,7 @@ static class Painter
 
     static TextPixels PixelsOf(in Matrix4x4 toWorld, Canvas canvas)
     {
-        float scale = new Vector2(toWorld.M11, toWorld.M12).Length();
+        float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
         if (canvas.Mode == CanvasMode.World) return new(Coarse(scale * PixelsPerWorldUnit(toWorld.Translation)), false, default);
         float own = canvas.ScaleFactor;
         if (MathF.Abs(toWorld.M11 - own) < 1e-4f * own && MathF.Abs(toWorld.M12) < 1e-5f)
