@@ -36,6 +36,7 @@ public static class BoardPictures
         Marker("HexPlate", HexPlate),
         new("Arrow", 64, 64, canvas => { canvas.Scale(0.64f); Symbols.Body(canvas, "M50 8 L88 52 H66 V92 H34 V52 H12 Z", "#FFE9A8", "#E0A030"); }),
         new("SoftDot", 32, 32, SoftDot),
+        new("CountPill", 40, 21, CountPill),
         new("ShadowDisc", 64, 64, canvas => Disc(canvas, 32, Hex("#000000", 0.55f))),
     ];
 
@@ -61,6 +62,15 @@ public static class BoardPictures
         "M24 40 L38 52 H34 V64 H14 V52 H10 Z M50 40 L64 52 H60 V64 H40 V52 H36 Z M76 40 L90 52 H86 V64 H66 V52 H62 Z",
         "M50 14 L72 32 H66 V46 H34 V32 H28 Z M16 62 H84 V68 H16 Z M16 74 H84 V80 H16 Z",
     ];
+
+    /// <summary>Behind the sign and the number of a pile.</summary>
+    static void CountPill(SKCanvas canvas)
+    {
+        SKRect pill = new(1, 1, 39, 20);
+        using SKPaint ground = Fill(Hex("#20130C", 0.88f)), rim = Line(Hex("#E2AD5C"), 1.1f);
+        canvas.DrawRoundRect(pill, 9.5f, 9.5f, ground);
+        canvas.DrawRoundRect(pill, 9.5f, 9.5f, rim);
+    }
 
     static Picture Marker(string name, Action<SKCanvas> draw) => new(name, Width, Height, draw);
 

@@ -118,4 +118,19 @@ public partial class FlatGameHexPresenter
         copy.Transform.Position = At(place);
         return copy;
     }
+
+    /// <summary>Puts everything back to its place, which has turned with the view, and turns it likewise.</summary>
+    public void FaceCamera(float landscapeTurn, float thingsTurn)
+    {
+        for (int i = 0; i < resources.Length; i++) Put(resources[i].resourceObject, Places.resources[i]);
+        Put(token!, Places.token);
+        Put(building!, Places.building).Transform.LocalEulerAngles = new(0, thingsTurn, 0);
+        if (landscape != null) landscape.Transform.LocalEulerAngles = new(0, landscapeTurn, 0);
+        if (tunnelTransform != null) tunnelTransform.LocalEulerAngles = new(0, 90, landscapeTurn);
+        if (encounter == null) return;
+        Put(encounter, Places.encounter).Transform.LocalEulerAngles = new(0, thingsTurn, 0);
+        if (fadedEncounterMarker == null) return;
+        fadedEncounterMarker.Transform.Position = At(Places.encounter) with { Y = -0.04f };
+        fadedEncounterMarker.Transform.EulerAngles = new(90, 90 + thingsTurn, 0);
+    }
 }

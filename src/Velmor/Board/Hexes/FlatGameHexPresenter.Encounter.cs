@@ -17,6 +17,20 @@ public partial class FlatGameHexPresenter
         sign.Transform.LocalPosition = new(-0.055f, 0, 0);
         sign.Transform.LocalEulerAngles = new(0, 90, 0);
         tunnelTransform = sign.Transform;
+        Sprite? icon = board.tunnelIcon;
+        Sign("Tunnel Outline", new(0.022f, -0.044f, 0), 30, 1, null).Color = new(0.6156863f, 0.105882354f, 0.23529412f, 1);
+        Sign("Tunnel Icon", new(0, 1, 0), 180, 1.2f, icon);
+
+        SpriteView Sign(string name, Vector3 place, float turn, float scale, Sprite? picture)
+        {
+            var part = new SceneObject(name, sign);
+            part.Transform.LocalPosition = place;
+            part.Transform.LocalEulerAngles = new(0, 0, turn);
+            part.Transform.LocalScale = new(scale);
+            var view = part.Add<SpriteView>();
+            (view.Sprite, view.Order) = (picture, -1);
+            return view;
+        }
     }
 
     public override void SetEncounter()

@@ -1,6 +1,9 @@
 namespace Cellwork;
 
-/// <summary>One model hex round the origin: where on every hex its things lie and its pieces stand.</summary>
+/// <summary>
+/// One model hex round the origin: where on every hex its things lie and its pieces stand. The board camera turns it, so that
+/// low things lie in front from every side.
+/// </summary>
 public class GameHexPresenterObjectsPositions : Component
 {
     /// <summary>By resource type: oil, metal, food, wood.</summary>
@@ -17,11 +20,12 @@ public class GameHexPresenterObjectsPositions : Component
     public static GameHexPresenterObjectsPositions Create()
     {
         var root = new SceneObject("HexTemplate", ui: false);
+        root.Transform.LocalEulerAngles = new(90, 90, 0);   // as the board camera holds it when it looks from the front
         var all = root.Add<GameHexPresenterObjectsPositions>();
         SceneObject Place(string name, Vector2 place, float height = 0)
         {
             var node = new SceneObject(name, root);
-            node.Transform.LocalPosition = HexPlaces.InWorld(place, height);
+            node.Transform.Position = HexPlaces.InWorld(place, height);
             return node;
         }
         SceneObject[] Places(string name, Vector2[] places, float height = 0) => [.. places.Select((place, i) => Place($"{name}{i + 1}", place, height))];

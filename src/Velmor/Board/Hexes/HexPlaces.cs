@@ -30,7 +30,7 @@ public static class HexPlaces
     /// <summary>Oil, metal, food, wood: along the edge towards the player.</summary>
     public static readonly Vector2[] Resources = [new(0.20f, 0.74f), new(0.41f, 0.62f), new(0.60f, 0.50f), new(0.76f, 0.36f)];
 
-    public static readonly Vector2 Structure = new(0.56f, 0.0f), Token = new(-0.08f, 0.72f), Encounter = new(0, 0.10f), Summary = new(0, 0);
+    public static readonly Vector2 Structure = new(0.56f, 0.0f), Token = new(-0.08f, 0.72f), Encounter = new(-0.44f, 0.44f), Summary = new(0, 0);
 
     /// <summary>The same place as a way from the hex's middle in the world.</summary>
     public static Vector3 InWorld(Vector2 place, float height = 0) => new(-place.Y * Radius, height, -place.X * Radius);

@@ -68,4 +68,14 @@ public class PlayerUnits : Component
         foreach (UnitPresenter mech in mechObjects) mech.SetSkin(mechSkinMode);
         foreach (UnitPresenter worker in workerObjects) worker.SetSkin(workerSkinMode);
     }
+
+    /// <summary>Paints the whole character, but not its base, like the workers.</summary>
+    public void CharacterFactionColor()
+    {
+        if (workerObjects[0].Object.GetInChildren<MeshView>() is not { } worker) return;
+        ViewValue color = worker.Get("_Color", Color.White);
+        SceneObject? coaster = characterObject.coasterObject;
+        foreach (MeshView view in characterObject.Object.GetAllInChildren<MeshView>())
+            if (coaster == null || (view.Object != coaster && view.Transform.Parent?.Object != coaster)) view.Set("_Color", color);
+    }
 }

@@ -5,16 +5,63 @@ public partial class ResourcePresenter
     /// <summary>A pile for one hex, still hidden.</summary>
     public static GameHexPresenter.HexResource Make(SceneObject parent, ResourceType type)
     {
+        string name = char.ToUpperInvariant($"{type}"[0]) + $"{type}"[1..];
         var pile = new GameHexPresenter.HexResource { resourceType = type };
         new Template<ResourcePresenter>(board =>
         {
-            pile.resourceObject = new SceneObject($"{type}", board) { Layer = Layer.Resources };
-            pile.resourceObject.Transform.LocalScale = new(HexPlaces.ResourceScale);
-            pile.resourceObject.Add<MeshView>().Mesh = Mesh.Load(char.ToUpperInvariant($"{type}"[0]) + $"{type}"[1..]);
-            var presenter = pile.resourceObject.Add<ResourcePresenter>();
+            SceneObject heap = pile.resourceObject = new SceneObject($"{type}", board) { Layer = Layer.Resources };
+            heap.Transform.LocalScale = new(HexPlaces.ResourceScale);
+            var view = heap.Add<MeshView>();
+            view.Mesh = Mesh.Load(name);
+            (Vector3 low, Vector3 high) = (view.Mesh.Low * HexPlaces.Radius, view.Mesh.High * HexPlaces.Radius);
+            var box = heap.Add<BoxCollider>();
+            (box.Center, box.Size) = (ToWorld((low + high) / 2), Vector3.Abs(ToWorld(high - low)));
+            var outline = heap.Add<Outline>();
+            outline.Enabled = false;
+
+            var presenter = heap.Add<ResourcePresenter>();
             presenter.resourceType = type;
+            presenter.resourceRenderer = [view];
+            presenter.highlight = MakeHighlight(heap);
+            pile.resourceCountInfo = MakeBadge(heap, name).count;
+            presenter.badge = pile.resourceCountInfo.Object.GetInParents<PileBadge>()!;
+            presenter.badge.pile = presenter;
+            if (PlatformManager.IsStandalone) pile.resourceOutlineStandalone = presenter.ResourceOutlineStandalone;
+            else pile.resourceOutlineMobile = view;
             return presenter;
         }).Make(parent, active: false);
         return pile;
+    }
+
+    /// <summary>Models are measured with X to the right and Z towards the player.</summary>
+    static Vector3 ToWorld(Vector3 ofModel) => new(-ofModel.Z, ofModel.Y, -ofModel.X);
+
+    /// <summary>A warm light on the ground.</summary>
+    static SceneObject MakeHighlight(SceneObject heap)
+    {
+        var glow = new SceneObject("Highlight", heap);
+        glow.Transform.LocalRotation = Angles.Euler(90, 90, 0);
+        var light = glow.Add<SpriteView>();
+        (light.Sprite, light.Color, light.Size, light.Order) = (AssetBundleManager.LoadAssetBundle("board")?.Sprite("SoftDot"), Color.Hex("#FFC84AC0"), new(0.9f, 0.9f), 2);
+        glow.SetActive(false);
+        return glow;
+    }
+
+    /// <summary>The sign of the resource and the number of pieces, on a canvas of its own.</summary>
+    static PileBadge MakeBadge(SceneObject heap, string name)
+    {
+        var sheet = new SceneObject("Count", heap, ui: true);
+        var canvas = sheet.Add<Canvas>();
+        (canvas.Mode, canvas.Order) = (CanvasMode.World, CanvasOrder.BoardLabels);
+        sheet.Rect.SizeDelta = PileBadge.Size;
+        Image pill = sheet.Add<Image>();
+        (pill.Sprite, pill.TakesPointerHits) = (AssetBundleManager.LoadAssetBundle("board")?.Sprite("CountPill"), false);
+        if (pill.Sprite == null) pill.Color = Palette.Walnut;
+        Image sign = Skin.Picture(sheet, "Sign").Place(new(0, 0.5f), new(33, 33), new(22, 0));
+        (sign.Sprite, sign.TakesPointerHits) = (AssetBundleManager.LoadAssetBundle("textsymbols")?.Sprite(name), false);
+        var badge = sheet.Add<PileBadge>();
+        badge.count = Skin.Text(sheet, "Amount", size: 29).Place(new(1, 0.5f), new(40, 40), new(-22, 0));
+        (badge.count.Font, badge.count.Align, badge.count.Wrap) = ("BodyBold", Alignment.MiddleCenter, false);
+        return badge;
     }
 }

@@ -1,34 +1,125 @@
 namespace Velmor.BoardPresenter;
 
 /// <summary>A pile of one resource on a hex.</summary>
-public partial class ResourcePresenter : Component, ITooltipInfo, IDraggableObject, ISeismograph
+public partial class ResourcePresenter : Component, ITooltipInfo, IDraggableObject, ISeismograph, IBoardDown
 {
     public delegate void OnResourceDown(ResourcePresenter resource);
+    /// <summary>The pointer was pressed on a pile.</summary>
     public static event OnResourceDown? ResourceDown;
 
+    static ResourcePresenter() => App.Resetting += () => ResourceDown = null;
+
+    static readonly Color[] fresnelColors = [new(1, 0.92156863f, 0.015686275f, 1), new(0, 1, 0, 1), new(0, 0, 1, 1)];
+
     public GameHexPresenter hex = null!;
+    /// <summary>Shown while the pile can be chosen.</summary>
+    public SceneObject highlight = null!;
     public ResourceType resourceType;
+    public List<MeshView> resourceRenderer = [];
     /// <summary>The count shown, which runs ahead of the rules while resources fly.</summary>
     public int temporaryResourceValue;
-    public SceneObject? tempResource;
+    PileBadge badge = null!;
+    Vector3? restingPlace;
 
-    public string InfoBasic() => "";
-    public string InfoAdv() => "";
-    public void UpdateTempResource(int amount) => temporaryResourceValue = amount;
-    public void UpdateTempResourceAfterMove(int amount) { }
+    public Outline? ResourceOutlineStandalone => Object.GetInChildren<Outline>();
+
+    string TermOf(string kind) => $"Resource{char.ToUpperInvariant($"{resourceType}"[0])}{$"{resourceType}"[1..]}{kind}";
+    public string InfoBasic() => TermOf("Basic");
+    public string InfoAdv() => TermOf("Adv");
+
+    public void UpdateTempResource(int amount)
+    {
+        temporaryResourceValue = amount;
+        badge.count.Text = $"{amount}";
+        badge.Object.SetActive(amount > 0);
+        Object.SetActive(amount > 0);
+    }
+
+    /// <summary>Shows what the rules have here, whatever was expected.</summary>
+    public void UpdateTempResourceAfterMove(int amount) => UpdateTempResource(hex.GetGameHexLogic().resources[resourceType]);
     public int GetTemporaryResourceValue() => temporaryResourceValue;
-    public void SetTemporaryResource(SceneObject? model) => tempResource = model;
-    public void SetFocus(bool hasFocus) { }
-    public void ResourceOutlineActivation(bool on, int color) { }
-    public void SetColliderEnabled(bool enabled) { }
-    public void MoveResource(int amount, bool toField, Vector3 unitPosition, bool lastAnimation) { }
-    public void ForceResourceModelToFinishMove() { }
-    public void OnDragBegin(Vector3 pivotPosition, float rodLength, float timeToSnap) { }
-    public void OnDragEnd(Vector3 position, float timeToLand, bool loadingToUnit) { }
-    public void PickUpAnimation(Vector3 pivotPosition, float rodLength, float timeToSnap) { }
-    public void PutDownAnimation(Vector3 position, float timeToLand, bool loadingToUnit) { }
-    public GameHexPresenter GetPosition() => hex;
-    public Vector3 GetDefaultPosition() => Transform.Position;
-    public bool SnapsTo(SceneObject? other) => false;
-    public void OnQuakeDetected(Vector3 epicenter, float force, float radius) { }
+
+    public void SetFocus(bool hasFocus)
+    {
+        highlight.SetActive(hasFocus);
+        ResourceOutlineActivation(hasFocus, 0);
+    }
+
+    /// <param name="color">0 yellow, 1 green, 2 blue</param>
+    public void ResourceOutlineActivation(bool on, int color)
+    {
+        if (PlatformManager.IsMobile)
+        {
+            if (ResourceOutlineStandalone is not { } outline) return;
+            (outline.Enabled, outline.Color) = (on, fresnelColors[color]);
+            return;
+        }
+        foreach (MeshView view in resourceRenderer)
+        {
+            view.Set("_FresnelIntensivity", on ? 11 : 0);
+            if (!on) continue;
+            view.Set("_FresnelColor", fresnelColors[color]);
+            if (resourceType == ResourceType.oil) view.Set("_NormalSource", 1);
+        }
+    }
+
+    public void SetColliderEnabled(bool enabled)
+    {
+        if (Object.GetInChildren<Collider>() is { } collider) collider.Enabled = enabled;
+        else Log.Warning("Collider not attached");
+    }
+
+    public void OnBoardDown()
+    {
+        if (!Ui.PointerIsOver) ResourceDown?.Invoke(this);
+    }
+
+    /// <summary>The first piece of a pile falls to its place. Its number appears when it has landed.</summary>
+    public void DropIn(float height, float seconds)
+    {
+        Vector3 place = GetDefaultPosition();
+        Tweens.Kill(Object);
+        if (PlatformManager.IsStandalone) badge.Object.SetActive(false);
+        Transform.Position = place with { Y = place.Y + height };
+        Transform.TweenPositionY(place.Y, seconds).Ease(EaseKind.ExpoIn).Done(() =>
+        {
+            PlayPutDownSound(resourceType);
+            badge.Object.SetActive(temporaryResourceValue > 0);
+        });
+    }
+
+    /// <summary>A hidden model of the resource, or the card that pays for one. Showing it takes it, hiding it gives it back.</summary>
+    public static SceneObject TakeModel(ResourceType type)
+    {
+        SceneObject model = ResourcesObjectPoolScript.Instance.GetPooledObject(type switch
+        {
+            ResourceType.metal => 0,
+            ResourceType.wood => 1,
+            ResourceType.oil => 2,
+            ResourceType.food => 3,
+            ResourceType.combatCard => 7,
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, "It never lies on the board"),
+        })!;
+        Tweens.Kill(model);   // hidden before its last flight was over
+        model.Transform.Rotation = Quaternion.Identity;
+        return model;
+    }
+
+    static void PlayPickUpSound(ResourceType type) =>
+        WorldSFXManager.PlaySound(type switch
+        {
+            ResourceType.oil => SoundEnum.UseOil,
+            ResourceType.metal => SoundEnum.UseIron,
+            ResourceType.food => SoundEnum.UseGrain,
+            _ => SoundEnum.UseWood,
+        }, AudioSourceType.WorldSfx);
+
+    public static void PlayPutDownSound(ResourceType type) =>
+        WorldSFXManager.PlaySound(type switch
+        {
+            ResourceType.oil => SoundEnum.ProduceOil,
+            ResourceType.metal => SoundEnum.ProduceIron,
+            ResourceType.food => SoundEnum.ProduceGrain,
+            _ => SoundEnum.ProduceWood,
+        }, AudioSourceType.WorldSfx);
 }

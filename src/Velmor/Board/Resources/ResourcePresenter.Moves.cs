@@ -1,0 +1,119 @@
+namespace Velmor.BoardPresenter;
+
+/// <summary>Resources between the pile and a unit, and what their landing does to the pieces around.</summary>
+public partial class ResourcePresenter
+{
+    public float quakeRadius = 4, mass = 0.2f, forceAmortization = 50;
+    /// <summary>How high the carried model hung when it was let go.</summary>
+    public float heightOnDrop;
+    /// <summary>The model that the hook carries.</summary>
+    public SceneObject? tempResource;
+    /// <summary>Models that fly between the pile and a unit.</summary>
+    public readonly List<SceneObject> resourcesOnMove = [];
+
+    public void SetTemporaryResource(SceneObject? model) => tempResource = model;
+
+    /// <summary>One model stands for the whole amount.</summary>
+    public void MoveResource(int amount, bool toField, Vector3 unitPosition, bool lastAnimation)
+    {
+        GameController hub = GameController.Instance;
+        Vector3 pile = GetDefaultPosition();
+        (Vector3 start, Vector3 end) = toField ? (unitPosition, pile) : (pile, unitPosition);
+        if (!toField) UpdateTempResource(temporaryResourceValue - amount);
+
+        SceneObject model = TakeModel(resourceType);
+        Transform place = model.Transform;
+        (place.Position, place.LocalScale) = (start, toField ? Vector3.Zero : Vector3.One);
+        resourcesOnMove.Add(model);
+        model.SetActive(true);
+        float seconds = hub.resourcesMoveSpeed;
+        Tweens.Sequence(model)
+            .Append(place.TweenScale(toField ? 1 : 0, seconds).Ease(EaseKind.Linear))
+            .Join(place.TweenPositionX(end.X, seconds).Ease(hub.unitsHorizontalEase))
+            .Join(place.TweenPositionZ(end.Z, seconds).Ease(hub.unitsHorizontalEase))
+            .Join(place.TweenPositionY(start.Y + hub.resourcesJumpHeight, seconds).Ease(hub.unitsVerticalEase))
+            .Done(() =>
+            {
+                resourcesOnMove.Remove(model);
+                model.SetActive(false);
+                if (lastAnimation)
+                {
+                    ShowEnemyMoves.Instance.animationInProgress = false;
+                    ShowEnemyMoves.Instance.GetNextAnimation();
+                }
+                if (toField) hub.gameBoardPresenter.UpdateStaticObjects();
+            });
+    }
+
+    public void ForceResourceModelToFinishMove()
+    {
+        foreach (SceneObject model in resourcesOnMove.ToArray()) Tweens.Complete(model);
+    }
+
+    public void OnDragBegin(Vector3 pivotPosition, float rodLength, float timeToSnap)
+    {
+        PlayPickUpSound(resourceType);
+        PickUpAnimation(pivotPosition, rodLength, timeToSnap);
+    }
+
+    public void PickUpAnimation(Vector3 pivotPosition, float rodLength, float timeToSnap)
+    {
+        if (tempResource != null) tempResource.Transform.Position = GetDefaultPosition();
+        UpdateTempResource(temporaryResourceValue - 1);
+    }
+
+    public void OnDragEnd(Vector3 position, float timeToLand, bool loadingToUnit)
+    {
+        if (tempResource == null) Log.Warning("Temp resource not found!");
+        else PutDownAnimation(position, timeToLand, loadingToUnit);
+    }
+
+    public void PutDownAnimation(Vector3 position, float timeToLand, bool loadingToUnit)
+    {
+        SceneObject model = tempResource!;
+        tempResource = null;
+        heightOnDrop = model.Transform.Position.Y;
+        Tweens.Sequence(model)
+            .Append(model.Transform.TweenPosition(position, timeToLand).Ease(EaseKind.ExpoIn))
+            .Join(model.Transform.TweenRotation(default, timeToLand).Ease(EaseKind.ExpoIn))
+            .Done(() =>
+            {
+                model.SetActive(false);
+                PlayPutDownSound(resourceType);
+                if (loadingToUnit) return;
+                UpdateTempResource(temporaryResourceValue + 1);
+                Quake();
+            });
+    }
+
+    /// <summary>The hex it lies on.</summary>
+    public GameHexPresenter GetPosition() => hex;
+
+    /// <summary>Where the pile rests, also while it hops.</summary>
+    public Vector3 GetDefaultPosition() => restingPlace ??= Transform.Position;
+
+    /// <summary>A unit of the same hex that can still carry it away.</summary>
+    public bool SnapsTo(SceneObject? other) =>
+        other.Alive() is { Layer: Layer.Units } piece && piece.Get<UnitPresenter>() is { UnitLogic: { } unit } presenter
+        && unit.MovesLeft != 0 && presenter.hex == hex;
+
+    void Quake()
+    {
+        Vector3 epicenter = GetDefaultPosition() with { Y = 0 };
+        float force = mass * 9.81f * heightOnDrop;
+        foreach (Collider near in Colliders.Near(epicenter, quakeRadius, Layer.Units | Layer.Resources | Layer.Structures))
+            if (near.Object.Name != Object.Name) near.Receiver.Get<ISeismograph>()?.OnQuakeDetected(epicenter, force, quakeRadius);
+        heightOnDrop = 0;
+        CameraControler.Instance?.ShakeCamera(mass);
+    }
+
+    /// <summary>The nearer the landing, the higher the hop.</summary>
+    public void OnQuakeDetected(Vector3 epicenter, float force, float radius)
+    {
+        Vector3 place = GetDefaultPosition();
+        float nearness = (radius - Vector3.Distance(epicenter, place with { Y = 0 })) / radius;
+        if (nearness < 0) return;
+        SetColliderEnabled(false);
+        Transform.TweenJump(nearness * force / (mass * forceAmortization), 1, nearness * 0.5f).Done(() => SetColliderEnabled(true));
+    }
+}
