@@ -3,6 +3,8 @@ namespace Velmor;
 /// <summary>The units of all factions. Structures belong to their hexes.</summary>
 static class PiecesScene
 {
+    const int Mechs = 4, Workers = 8;
+
     public static void Build(Scene scene)
     {
         var hub = scene.First<GameController>()!;
@@ -15,8 +17,8 @@ static class PiecesScene
         var set = new SceneObject($"{faction}", parent).Add<PlayerUnits>();
         set.faction = faction;
         set.characterObject = UnitPresenter.Make(set.Object, faction, UnitType.Character, "Character");
-        set.mechObjects = [.. Enumerable.Range(1, PlayerUnits.Mechs).Select(i => UnitPresenter.Make(set.Object, faction, UnitType.Mech, $"Mech{i}"))];
-        set.workerObjects = [.. Enumerable.Range(1, PlayerUnits.Workers).Select(i => UnitPresenter.Make(set.Object, faction, UnitType.Worker, $"Worker{i}"))];
+        set.mechObjects = [.. Enumerable.Range(1, Mechs).Select(i => UnitPresenter.Make(set.Object, faction, UnitType.Mech, $"Mech{i}"))];
+        set.workerObjects = [.. Enumerable.Range(1, Workers).Select(i => UnitPresenter.Make(set.Object, faction, UnitType.Worker, $"Worker{i}"))];
         return set;
     }
 }

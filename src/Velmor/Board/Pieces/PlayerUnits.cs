@@ -1,27 +1,20 @@
 namespace Velmor.UI;
 
-/// <summary>The pieces of one faction: a character, four mechs and eight workers, however many units its player has.</summary>
+/// <summary>
+/// The pieces of one faction: a character, four mechs and eight workers, whatever the player has of them. Its object is named
+/// after the faction.
+/// </summary>
 public class PlayerUnits : Component
 {
-    public const int Mechs = 4, Workers = 8;
-
     public Faction faction;
     public UnitPresenter characterObject = null!;
     public UnitPresenter[] mechObjects = [];
     public UnitPresenter[] workerObjects = [];
     public readonly Dictionary<Unit, UnitPresenter> unitMap = [];
+    /// <summary>The models that the player has chosen in the showroom.</summary>
     public int characterSkinMode, mechSkinMode, workerSkinMode;
 
     public IEnumerable<UnitPresenter> AllPieces => [characterObject, .. mechObjects, .. workerObjects];
-
-    /// <summary>The player chose in the showroom which kinds are painted.</summary>
-    protected override void OnFirstRun()
-    {
-        (characterSkinMode, mechSkinMode, workerSkinMode) = (SkinOf("Character"), SkinOf(""), SkinOf("Worker"));
-        SetAllModelSkins();
-    }
-
-    int SkinOf(string kind) => Prefs.GetInt($"{faction}ModelType{kind}", 0);
 
     public void Init()
     {
@@ -29,26 +22,27 @@ public class PlayerUnits : Component
         foreach (UnitPresenter piece in AllPieces) piece.SetActive(false);
     }
 
+    /// <summary>Binds the pieces to the units of the present match.</summary>
     public void LinkUnits()
     {
         unitMap.Clear();
         if (GameController.GameManager.GetPlayerByFaction(faction) is not { } player) return;
-        Link(characterObject, player.character, 0);
-        for (int i = 0; i < Math.Min(mechObjects.Length, player.matFaction.mechs.Count); i++) Link(mechObjects[i], player.matFaction.mechs[i], i);
-        for (int i = 0; i < Math.Min(workerObjects.Length, player.matPlayer.workers.Count); i++) Link(workerObjects[i], player.matPlayer.workers[i], i);
+        Link(player.character, characterObject, 0);
+        for (int i = 0; i < Math.Min(mechObjects.Length, player.matFaction.mechs.Count); i++) Link(player.matFaction.mechs[i], mechObjects[i], i);
+        for (int i = 0; i < Math.Min(workerObjects.Length, player.matPlayer.workers.Count); i++) Link(player.matPlayer.workers[i], workerObjects[i], i);
     }
 
-    void Link(UnitPresenter piece, Unit unit, int index)
+    void Link(Unit unit, UnitPresenter piece, int index)
     {
         piece.SetLogicUnit(unit);
+        piece.UpdateMass();
         unit.IndexOnHex = index;
         unitMap[unit] = piece;
     }
 
-    /// <summary>None for a unit of another match.</summary>
     public UnitPresenter? GetUnitPresenter(Unit unit)
     {
-        if (!unitMap.ContainsKey(unit)) LinkUnits();
+        if (!unitMap.ContainsKey(unit)) LinkUnits();   // it is new
         return unitMap.GetValueOrDefault(unit);
     }
 
@@ -59,7 +53,20 @@ public class PlayerUnits : Component
 
     public static void ChangeUnitsColliderState(bool enabled)
     {
-        foreach (PlayerUnits units in GameController.factionUnits.Values) units.SetColliders(enabled);
+        foreach (PlayerUnits? units in GameController.Instance.playerUnits) units?.SetColliders(enabled);
+    }
+
+    protected override void OnFirstRun()
+    {
+        string name = Object.Name;
+        if (Enum.TryParse(name, out Faction known) && Enum.IsDefined(known))
+        {
+            characterSkinMode = Prefs.GetInt(name + "ModelTypeCharacter", 0);
+            mechSkinMode = Prefs.GetInt(name + "ModelType", 0);
+            workerSkinMode = Prefs.GetInt(name + "ModelTypeWorker", 0);
+        }
+        else Log.Error($"No such faction detected. Could not set proper model variant. Please check code in {name}");
+        SetAllModelSkins();
     }
 
     public void SetAllModelSkins()
