@@ -38,6 +38,7 @@ public partial class FlatGameHexPresenter
         foreach ((HexMarkers.Layer layer, int order) in layers)
         {
             var sprite = new SceneObject(layer.ToString(), layerGroup).Add<SpriteView>();
+            sprite.Transform.LocalEulerAngles = new(0, 0, -90);   // the picture's upper edge away from the player
             (sprite.Order, sprite.Size) = (order, FlatHexMarkers.PictureSize);
         }
         if (hexType == HexType.capital) layerGroup.Find(nameof(HexMarkers.Layer.Owner))!.SetActive(false);
