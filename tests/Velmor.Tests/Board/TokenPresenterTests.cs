@@ -1,0 +1,87 @@
+namespace Velmor.Tests.Board;
+
+public sealed class TokenPresenterTests : IDisposable
+{
+    readonly TestApp app = new();
+    readonly GameHexPresenter hex;
+    readonly TrapToken trap;
+    readonly List<TrapToken> sprung = [];
+
+    public TokenPresenterTests()
+    {
+        GameLogicHandler.Instance.Game.CreateNewGameManager();
+        Match.Init([new("Player", 0, true, (int)Faction.Dovida, (int)PlayerMatType.Industrial, Guid.Empty), new("Bot", 1, true, (int)Faction.Rovuzu, (int)PlayerMatType.Engineering, Guid.Empty)], promoCardsOn: true, expansion: true, balanced: true);
+        app.Load("main_mobile");
+        hex = GameController.Instance.GetGameHexPresenter(3, 2);
+        trap = new TrapToken(Match, PayType.Power, 3);
+        trap.SetOwner(Dovida);
+        trap.PlaceToken(hex.GetGameHexLogic(), placedOnSave: true);
+        trap.Armed = true;
+        TokenPresenter.UnitTokenInteraction += sprung.Add;
+        hex.UpdateTokenLogic();
+    }
+
+    public void Dispose() => app.Dispose();
+
+    static GameManager Match => GameController.GameManager;
+    static Player Dovida => Match.GetPlayerByFaction(Faction.Dovida)!;
+    static Player Rovuzu => Match.GetPlayerByFaction(Faction.Rovuzu)!;
+    TokenPresenter Piece => hex.token!.Get<TokenPresenter>()!;
+
+    [Fact]
+    public void A_hex_without_a_token_shows_none()
+    {
+        Assert.True(Piece.Object.ActiveSelf);
+        Assert.False(GameController.Instance.GetGameHexPresenter(4, 2).token!.ActiveSelf);
+        hex.GetGameHexLogic().Token = null;
+        hex.UpdateTokenLogic();
+        Assert.False(Piece.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_trap_turns_over_once_when_it_is_sprung_and_back_when_it_is_armed_again()
+    {
+        Assert.False(Piece.frontVisible);
+        trap.Armed = false;
+        hex.UpdateTokenState(Rovuzu.character);
+        hex.UpdateTokenState(Rovuzu.character);   // during the flip nothing begins anew
+        Assert.Equal([trap], sprung);
+        app.Run(1.1f);
+        Assert.True(Piece.frontVisible);
+
+        trap.Armed = true;
+        hex.UpdateTokenState(null);
+        app.Run(1.1f);
+        Assert.False(Piece.frontVisible);
+    }
+
+    [Fact]
+    public void Its_owner_may_walk_over_a_spent_trap_and_look_at_a_waiting_one()
+    {
+        Vector3 place = Piece.Transform.Position;
+        Piece.OnClickTrap();
+        app.Run(0.5f);
+        Assert.True(Piece.Transform.Position.Y > place.Y + 0.5f);
+        app.Run(5);
+        Assert.False(Piece.frontVisible);
+        Assert.Equal(place.Y, Piece.Transform.Position.Y, 3);
+
+        trap.Armed = false;
+        hex.UpdateTokenState(Dovida.character);
+        Assert.Empty(sprung);
+    }
+
+    [Fact]
+    public void Only_near_landings_make_it_hop()
+    {
+        Vector3 place = Piece.Transform.Position;
+        Piece.OnQuakeDetected(place with { X = place.X + 4, Y = 0 }, 10, 4);
+        app.Run(0.1f);
+        Assert.Equal(place, Piece.Transform.Position);
+        Piece.OnQuakeDetected(place with { X = place.X + 1, Y = 0 }, 10, 4);
+        app.Run(0.15f);
+        Assert.True(Piece.Transform.Position.Y > place.Y);
+        app.Run(1);
+        Assert.Equal(place.Y, Piece.Transform.Position.Y, 3);
+    }
+}
