@@ -33,7 +33,8 @@ public static class BoardPictures
         new("Tunnel", 64, 64, canvas => Badge(canvas, () => Symbols.Fill(canvas, "M26 72 V52 A24 24 0 0 1 74 52 V72 H62 V52 A12 12 0 0 0 38 52 V72 Z M44 72 L48 56 H52 L56 72 Z", Hex("#FFF3D8")))),
         new("EncounterTaken", 64, 64, canvas => Badge(canvas, () => Symbols.Stroke(canvas, "M32 52 L45 65 L69 37", Hex("#FFF3D8", 0.85f), 9))),
         .. Bonuses.Select((shape, i) => new Picture($"StructureBonus{i + 1}", 64, 64, canvas => Bonus(canvas, shape))),
-        Marker("HexPlate", HexPlate),
+        Marker("HexPlate", canvas => HexPlate(canvas, 0.85f)),
+        Marker("HexPlateFree", canvas => HexPlate(canvas, 0.40f)),
         new("Arrow", 64, 64, canvas => { canvas.Scale(0.64f); Symbols.Body(canvas, "M50 8 L88 52 H66 V92 H34 V52 H12 Z", "#FFE9A8", "#E0A030"); }),
         new("SoftDot", 32, 32, SoftDot),
         new("CountPill", 40, 21, CountPill),
@@ -151,13 +152,13 @@ public static class BoardPictures
         });
     }
 
-    /// <summary>Takes the colour of the land's holder.</summary>
-    static void HexPlate(SKCanvas canvas)
+    /// <summary>Takes the colour of the land's holder. Land without one shows through.</summary>
+    static void HexPlate(SKCanvas canvas, float cover)
     {
         using SKPath plate = Hexagon(90);
-        using SKPaint ground = Fill(Hex("#FFFFFF", 0.80f));
+        using SKPaint ground = Fill(Hex("#FFFFFF", cover));
         canvas.DrawPath(plate, ground);
-        Band(canvas, 88, 5, Hex("#FFFFFF"));
+        Band(canvas, 88, 5, Hex("#FFFFFF", cover + 0.15f));
     }
 
     static void Terrain(SKCanvas canvas, string top, string bottom, string shape)

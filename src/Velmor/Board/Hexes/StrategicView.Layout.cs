@@ -16,7 +16,7 @@ public partial class StrategicView
 
         var view = sheet.Add<StrategicView>();
         view.background = Skin.Picture(sheet, "Background").Fill();
-        view.background.Sprite = board?.Sprite("HexPlate");
+        (view.ownedPlate, view.freePlate) = (board?.Sprite("HexPlate"), board?.Sprite("HexPlateFree"));
 
         SceneObject land = Line(sheet, "Land", 48), units = Line(sheet, "Units", 2), goods = Line(sheet, "Goods", -44);
         view.hexTypeList = [.. terrains.Select(terrain => board?.Sprite("Terrain" + char.ToUpperInvariant($"{terrain}"[0]) + $"{terrain}"[1..]))];

@@ -8,6 +8,7 @@ public partial class StrategicView : Component
     static readonly Color noOwner = new(0.5f, 0.5f, 0.5f, 1);
 
     public Image background = null!, hexTypeIcon = null!, encounter = null!, structureType = null!;
+    Sprite? ownedPlate, freePlate;
     /// <summary>By terrain: mountain, forest, farm, tundra, village, capital, lake, factory.</summary>
     public Sprite?[] hexTypeList = [];
     public SceneObject characterIcon = null!, structureIcon = null!;
@@ -32,6 +33,7 @@ public partial class StrategicView : Component
     {
         for (int i = 0; i < resources.Length; i++) resources[i].Number = hex.resources[(ResourceType)i];
         background.Color = hex.Owner is { } owner ? Darker(GameController.factionInfo[owner.matFaction.faction].color) : noOwner;
+        background.Sprite = hex.Owner != null ? ownedPlate : freePlate;
         int terrain = Array.IndexOf(terrains, hex.hexType);
         if (terrain >= 0) hexTypeIcon.Sprite = hexTypeList[terrain];
         workers.Number = hex.GetOwnerWorkers().Count;
