@@ -8,6 +8,7 @@ public static partial class Gallery
 
     static partial void AddWidgets();
     static partial void AddBoard();
+    static partial void AddBoardControls();
     static partial void AddEffects();
     static partial void AddMatch();
     static partial void AddActionInput();
@@ -61,6 +62,7 @@ public static partial class Gallery
         isFilled = true;
         AddWidgets();
         AddBoard();
+        AddBoardControls();
         AddEffects();
         AddMatch();
         AddActionInput();

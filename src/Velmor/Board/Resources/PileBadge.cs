@@ -6,8 +6,7 @@ public sealed class PileBadge : Component
     /// <summary>Twice as large as it is shown, so that it stays sharp on large windows.</summary>
     public static readonly Vector2 Size = new(80, 42);
 
-    const float ReferenceHeight = 720, FarSize = 0.5f, NearSize = 0.75f;
-    const float Near = 14, Far = 50;
+    const float FarSize = 0.375f, NearSize = 0.5625f;
     const int Columns = 2;
 
     public ResourcePresenter pile = null!;
@@ -19,14 +18,14 @@ public sealed class PileBadge : Component
         if (Camera.Main is not { } camera) return;
         (int place, int shown, Vector3 middle) = PlaceAmongOthers();
         Transform eye = camera.Transform;
-        float depth = Vector3.Dot(middle - eye.Position, eye.Forward);
+        float depth = SignScale.DepthOf(camera, middle);
         if (depth <= camera.Near) return;
-        float near = Math.Clamp((Far - depth) / (Far - Near), 0, 1);
-        float unit = 2 * depth * MathF.Tan(camera.ViewAngle * MathF.PI / 360) / ReferenceHeight * (FarSize + (NearSize - FarSize) * near);
+        float near = SignScale.Nearness(depth);
+        float unit = SignScale.InterfaceUnit(camera, depth) * (FarSize + (NearSize - FarSize) * near);
 
-        int row = place / Columns, inRow = Math.Min(Columns, shown - row * Columns);
+        int row = place / Columns, lastRow = (shown - 1) / Columns, inRow = Math.Min(Columns, shown - row * Columns);
         // From afar it covers the pile and stays on its hex; close up it lies below it.
-        Vector2 shift = Size * new Vector2(place % Columns - (inRow - 1) / 2f, 0.25f - 0.7f * near - row) * unit;
+        Vector2 shift = Size * new Vector2(place % Columns - (inRow - 1) / 2f, 0.25f - 0.7f * near + lastRow - row) * unit;
         Transform.Rotation = eye.Rotation;
         Transform.Position = middle + eye.Right * shift.X + eye.Up * shift.Y;
         Transform.LocalScale = new(unit / pile.Transform.WorldScale.X);

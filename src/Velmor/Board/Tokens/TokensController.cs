@@ -4,21 +4,172 @@ namespace Velmor.UI;
 public class TokensController : Component
 {
     public delegate void PlaceToken();
+    /// <summary>A token was placed here, or an undo may have taken one back.</summary>
     public static event PlaceToken? OnTokenPlaced;
+
+    static TokensController() => App.Resetting += () => OnTokenPlaced = null;
 
     public SceneObject placeTrapGroup = null!, placeFlagGroup = null!;
     public PlaceFlagPanel flagsPanel = null!;
     public PlaceTrapPanel trapsPanel = null!;
     public ArmTrapPanel armTrapPanel = null!;
     public TrapTriggered trapAnimation = null!;
+    /// <summary>Who had moved last when a piece was picked up.</summary>
     public Unit? unitBeforeMove;
+    public MatFaction? matFaction;
+    TokenManager? listenedTo;
 
-    public void ShowTokensPresenter(Unit? unit, bool show) { }
-    public void HidePanels() { }
-    public void TokenPlaced() { }
-    public void ArmTrap(Unit unit) { }
-    public void OnUndo() { }
-    public void AfterGameLoad() { }
+    static TokenManager? tokenManager => GameController.GameManager?.tokenManager;
+
+    protected override void OnEnabled()
+    {
+        flagsPanel.tokensMenuController = trapsPanel.tokensMenuController = armTrapPanel.tokensMenuController = this;
+        AttachListeners();
+    }
+
+    protected override void OnDisabled() => DetachListeners();
+
+    void AttachListeners()
+    {
+        DetachListeners();
+        listenedTo = tokenManager;
+        if (listenedTo != null)
+        {
+            listenedTo.TokenWasPlaced += ShowPlacedToken;
+            listenedTo.TrapWasArmed += ShowArmedTrap;
+            listenedTo.CanPlaceTokenInfo += ShowTokensPresenter;
+        }
+        TokenPresenter.UnitTokenInteraction += ShowTrapPenalty;
+        UnitPresenter.MoveStart += UnitStarted;
+        UnitPresenter.MoveStop += UnitStopped;
+        UnitPresenter.UnitDragged += UnitPickedUp;
+        UnitPresenter.UnitDroped += UnitPutDown;
+    }
+
+    void DetachListeners()
+    {
+        if (listenedTo != null)
+        {
+            listenedTo.TokenWasPlaced -= ShowPlacedToken;
+            listenedTo.TrapWasArmed -= ShowArmedTrap;
+            listenedTo.CanPlaceTokenInfo -= ShowTokensPresenter;
+        }
+        TokenPresenter.UnitTokenInteraction -= ShowTrapPenalty;
+        UnitPresenter.MoveStart -= UnitStarted;
+        UnitPresenter.MoveStop -= UnitStopped;
+        UnitPresenter.UnitDragged -= UnitPickedUp;
+        UnitPresenter.UnitDroped -= UnitPutDown;
+    }
+
+    /// <summary>Nobody is asked about the units of bots and of others, nor on land that the unit's owner does not hold.</summary>
+    static bool DoNotShowPanels(Unit? unit)
+    {
+        GameManager match = GameController.GameManager;
+        if (unit is not { Owner.IsHuman: true } || match.SpectatorMode) return true;
+        if (match.IsMultiplayer && unit.Owner != match.PlayerOwner) return true;
+        return unit.position?.Owner != unit.Owner;
+    }
+
+    /// <summary>Shows what the unit may do where it stands, or withdraws every offer.</summary>
+    public void ShowTokensPresenter(Unit? unit, bool show)
+    {
+        if (DoNotShowPanels(unit)) return;
+        if (!show)
+        {
+            HidePanels();
+            Clear();
+            return;
+        }
+        matFaction = unit!.Owner.matFaction;
+        GameHexPresenter place = GameController.Instance.GetGameHexPresenter(unit.position!);
+        if (GameController.GetUnitPresenter(unit) is not { } piece) return;
+        if (matFaction.faction != Faction.Dovida)
+        {
+            if (tokenManager!.CanPlaceFlag(unit.position!, unit)) flagsPanel.ShowPanel(place, piece);
+        }
+        else if (tokenManager!.CanPlaceTrap(unit.position!, unit)) trapsPanel.ShowTrapPanelIcon(place, piece);
+        else if (tokenManager.CanRearmTrap(unit.position!, Faction.Dovida)) armTrapPanel.ShowPanel(place, piece);
+    }
+
+    public void HidePanels()
+    {
+        if (placeTrapGroup.ActiveSelf) placeTrapGroup.SetActive(false);
+        if (placeFlagGroup.ActiveSelf) placeFlagGroup.SetActive(false);
+        foreach (TokenPanelPresenter panel in (TokenPanelPresenter[])[trapsPanel, flagsPanel, armTrapPanel])
+            if (panel.Object.ActiveSelf) panel.Hide();
+    }
+
+    void UnitStarted(UnitPresenter piece, UnitState state)
+    {
+        if (state is not (UnitState.MovingToMech or UnitState.MovingFromMech) && !DoNotShowPanels(piece.UnitLogic)) HidePanels();
+    }
+
+    void UnitStopped(UnitPresenter piece, bool toOwnerPosition)
+    {
+        if (!DoNotShowPanels(piece.UnitLogic) && MoveCondition(piece.UnitLogic)) ShowTokensPresenter(piece.UnitLogic, true);
+    }
+
+    static bool MoveCondition(Unit? unit) => unit != null && unit.UnitType != UnitType.Worker && tokenManager!.HexCondition(unit);
+
+    void UnitPickedUp(UnitPresenter piece)
+    {
+        if (DoNotShowPanels(piece.UnitLogic)) return;
+        unitBeforeMove = tokenManager!.lastMovedUnit;
+        if (unitBeforeMove == piece.UnitLogic) HidePanels();
+    }
+
+    void UnitPutDown(UnitPresenter piece)
+    {
+        Unit? unit = piece.UnitLogic;
+        bool movedLast = unit != null && unit == tokenManager!.lastMovedUnit;
+        if (movedLast) HidePanels();
+        if (DoNotShowPanels(unit) || !MoveCondition(unit)) return;
+        // A piece put back where it was returns the offer to the one that really moved.
+        bool returnsOffer = unitBeforeMove != null && unitBeforeMove != unit && !movedLast;
+        ShowTokensPresenter(returnsOffer ? unitBeforeMove : unit, true);
+    }
+
+    static void ShowPlacedToken(FactionAbilityToken token)
+    {
+        if (PieceOf(token) is { } piece && GameController.GetUnitPresenter(token.Owner!.character) is { } character) piece.ShowAndPlaceToken(token, character.Transform.Position);
+    }
+
+    static void ShowArmedTrap(FactionAbilityToken token) => PieceOf(token)?.UpdatePresenter(null);
+
+    static TokenPresenter? PieceOf(FactionAbilityToken token) => GameController.Instance.GetGameHexPresenter(token.Position!).token?.Get<TokenPresenter>();
+
+    void ShowTrapPenalty(TrapToken trap)
+    {
+        Unit? victim = tokenManager!.lastMovedUnit ?? trap.Position?.GetOwnerUnits().FirstOrDefault();
+        if (victim != null && GameController.GetUnitPresenter(victim) is { } piece) trapAnimation.ShowTrapPenalty(trap, piece.Transform);
+    }
+
+    /// <summary>Called only for tokens that the rules have accepted.</summary>
+    public void TokenPlaced()
+    {
+        if (HumanInputHandler.Instance?.movePresenter is MovePresenter moves && moves.HaveAction()) moves.OnTokenPlaced(tokenManager!.lastMovedUnit);
+        OnTokenPlaced?.Invoke();
+    }
+
+    public void ArmTrap(Unit unit)
+    {
+        if (unit.position is { } place) tokenManager!.ArmTrap(place);
+    }
+
+    public void OnUndo()
+    {
+        tokenManager!.OnUndo();
+        AttachListeners();
+        OnTokenPlaced?.Invoke();
+        HidePanels();
+    }
+
+    public void AfterGameLoad()
+    {
+        if (listenedTo != tokenManager) AttachListeners();   // another match took the place of the last one
+        ShowTokensPresenter(tokenManager!.lastMovedUnit, true);
+    }
+
     public void SetActive(bool active) => Object.SetActive(active);
-    public void Clear() { }
+    public void Clear() => (unitBeforeMove, matFaction) = (null, null);
 }

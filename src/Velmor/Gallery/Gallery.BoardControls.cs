@@ -1,0 +1,28 @@
+namespace Velmor;
+
+/// <summary>What can be pressed on the board itself.</summary>
+public static partial class Gallery
+{
+    static partial void AddBoardControls()
+    {
+        AddInMatch("FlagOffer", hub => ShowOffer(hub, hub.tokensController.flagsPanel, hub.tokensController.flagsPanel.ShowPanel));
+        AddInMatch("TrapOffer", hub => ShowOffer(hub, hub.tokensController.trapsPanel, hub.tokensController.trapsPanel.ShowTrapPanelIcon));
+        AddInMatch("TrapPenalty", hub => hub.tokensController.trapAnimation.ShowTrapPenalty(new(null, PayType.Power, 3), Piece.Transform));
+        AddInMatch("Piles", hub =>
+        {
+            int amount = 0;
+            foreach (GameHex hex in GameController.GameManager.gameBoard.factory.GetNeighboursAll())
+                for (int type = 0; type <= amount % 4; type++) hex.resources[(ResourceType)type] = ++amount;
+            hub.gameBoardPresenter.UpdateStaticObjects();
+        });
+    }
+
+    /// <summary>One that the camera sees at the beginning.</summary>
+    static UnitPresenter Piece => GameController.GetUnitPresenter(GameController.GameManager.GetPlayerByFaction(Faction.Dezevez)!.matPlayer.workers[0])!;
+
+    static void ShowOffer(GameController hub, TokenPanelPresenter panel, Action<GameHexPresenter, UnitPresenter> show)
+    {
+        show(hub.GetGameHexPresenter(Piece.UnitLogic!.position!), Piece);
+        panel.tokenPanelTriggerEvents.OnEnter!();
+    }
+}

@@ -1,0 +1,164 @@
+namespace Velmor.Tests.Board;
+
+public sealed class TokenOfferTests : IDisposable
+{
+    readonly TestApp app = new();
+    int reports;
+
+    public void Dispose() => app.Dispose();
+
+    static GameManager Match => GameController.GameManager;
+    static TokensController Tokens => GameController.Instance.tokensController;
+    static Player Person => Match.players.Single(player => player.IsHuman);
+    static UnitPresenter Character => GameController.GetUnitPresenter(Person.character)!;
+
+    void Begin(Faction faction)
+    {
+        Game game = GameLogicHandler.Instance!.Game;
+        game.CreateNewGameManager();
+        game.CreateNewGameId();
+        game.GameManager!.Init(
+        [
+            new("Ida", 0, true, (int)faction, (int)PlayerMatType.Industrial, Guid.Empty),
+            new("Bot", 1, true, (int)Faction.Rovuzu, (int)PlayerMatType.Engineering, Guid.Empty),
+        ], promoCardsOn: false, expansion: true, balanced: true);
+        app.Load("main_mobile");
+        TokensController.OnTokenPlaced += () => reports++;
+    }
+
+    /// <summary>The character walks from its home to the first neighbour that suits.</summary>
+    static GameHex WalkOut()
+    {
+        Match.tokenManager.AttachListeners();
+        Match.moveManager.SetMoveAction(new GainMove(Match, 2, 0));
+        Match.moveManager.GetActualAction()!.SetPlayer(Person);
+        Match.moveManager.SelectUnit(Person.character);
+        GameHex target = Match.moveManager.GetPossibleMovesForSelectedUnit().Keys.First(hex => !hex.hasEncounter && hex.hexType != HexType.capital);
+        Assert.True(Match.moveManager.MoveSelectedUnit(target, null, null));
+        GameController.Instance.gameBoardPresenter.UpdateBoard(true, true);
+        return target;
+    }
+
+    void Open(string panel)
+    {
+        app.Run(1);
+        app.Hover($"{panel}/Signs/Trigger");
+        app.Run(0.7f);
+    }
+
+    [Fact]
+    public void The_flag_is_planted_from_the_sign_over_the_character()
+    {
+        Begin(Faction.Raruda);
+        Assert.False(Tokens.flagsPanel.Object.ActiveSelf);
+        GameHex place = WalkOut();
+        Tokens.ShowTokensPresenter(Person.character, true);
+        app.Run(1);
+        Assert.Equal(Character.Transform.Position, Tokens.flagsPanel.Transform.Position);
+
+        Open("PlaceFlagPanel");
+        Assert.Equal("4", app.TextOf("PlaceFlagPanel/Signs/Panel/Amount"));
+        app.Click("PlaceFlagPanel/Signs/Panel/Place");
+        Assert.IsType<FlagToken>(place.Token);
+        Assert.Equal(1, reports);
+        app.Run(1);
+        Assert.Equal((false, TokenPanelState.Hidden), (Tokens.flagsPanel.Object.ActiveSelf, Tokens.flagsPanel.state));
+        Assert.True(GameController.Instance.GetGameHexPresenter(place).token!.ActiveSelf);
+    }
+
+    [Fact]
+    public void Each_trap_has_its_button_and_a_refused_one_is_not_reported()
+    {
+        Begin(Faction.Dovida);
+        GameHex place = WalkOut();
+        Tokens.ShowTokensPresenter(Person.character, true);
+        Open("PlaceTrapPanel");
+        app.Click("PlaceTrapPanel/Signs/Panel/Buttons/Power");
+        Assert.Equal(PayType.Power, Assert.IsType<TrapToken>(place.Token).Penalty);
+        app.Run(1);
+
+        // The rules allow one in a turn.
+        Tokens.trapsPanel.ShowTrapPanelIcon(GameController.Instance.GetGameHexPresenter(place), Character);
+        Open("PlaceTrapPanel");
+        Assert.False(Tokens.trapsPanel.powerTrap.Interactable);
+        Assert.True(Tokens.trapsPanel.coinTrap.Interactable);
+        app.Click("PlaceTrapPanel/Signs/Panel/Buttons/Coin");
+        app.Run(1);
+        Assert.Equal((1, false), (reports, Tokens.trapsPanel.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_panel_closes_only_after_the_pointer_has_left_it_and_its_sign()
+    {
+        Begin(Faction.Raruda);
+        WalkOut();
+        Tokens.ShowTokensPresenter(Person.character, true);
+        Open("PlaceFlagPanel");
+        app.Hover("PlaceFlagPanel/Signs/Panel");
+        app.Run(1);
+        Assert.Equal(TokenPanelState.Visible, Tokens.flagsPanel.state);
+        app.MoveTo(new(5, 5));
+        app.Frames(8);
+        Assert.Equal(TokenPanelState.Visible, Tokens.flagsPanel.state);
+        app.Run(1);
+        Assert.Equal((TokenPanelState.Hidden, true), (Tokens.flagsPanel.state, Tokens.flagsPanel.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void Picking_the_piece_up_takes_the_offer_away_and_putting_it_back_returns_it()
+    {
+        Begin(Faction.Raruda);
+        WalkOut();
+        Tokens.ShowTokensPresenter(Person.character, true);
+        app.Run(1);
+        Character.OnDragBegin(Character.Transform.Position, 1, 0);
+        app.Run(1);
+        Assert.False(Tokens.flagsPanel.Object.ActiveSelf);
+        Character.OnDragEnd(Character.GetDefaultPosition(), 0.3f, false);
+        app.Run(1);
+        Assert.True(Tokens.flagsPanel.Object.ActiveSelf);
+        Match.tokenManager.Clear();
+        app.Run(1);
+        Assert.False(Tokens.flagsPanel.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void Others_are_offered_nothing()
+    {
+        Begin(Faction.Varuza);
+        WalkOut();
+        Tokens.ShowTokensPresenter(Person.character, true);
+        Tokens.ShowTokensPresenter(Match.players.Single(player => !player.IsHuman).character, true);
+        Tokens.ShowTokensPresenter(null, true);
+        Assert.False(Tokens.flagsPanel.Object.ActiveSelf || Tokens.trapsPanel.Object.ActiveSelf || Tokens.armTrapPanel.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_sprung_trap_can_be_armed_again()
+    {
+        Begin(Faction.Dovida);
+        GameHex place = WalkOut();
+        Assert.NotNull(Match.tokenManager.PlaceToken(place, 0));
+        var trap = (TrapToken)place.Token!;
+        trap.Armed = false;
+        Person.matFaction.SkillUnlocked[3] = true;
+        Tokens.ShowTokensPresenter(Person.character, true);
+        Open("ArmTrapPanel");
+        app.Click("ArmTrapPanel/Signs/Panel/Arm");
+        Assert.Equal((true, 0), (trap.Armed, reports));
+        app.Run(1);
+        Assert.False(Tokens.armTrapPanel.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_penalty_rises_over_the_piece_and_vanishes()
+    {
+        Begin(Faction.Dovida);
+        Tokens.trapAnimation.ShowTrapPenalty(new TrapToken(null, PayType.Power, 3), Character.Transform);
+        Assert.EndsWith("<sprite name=Power></voffset><size=100%>-3", Tokens.trapAnimation.penaltyText.Text);
+        app.Run(1.9f);
+        Assert.True(Tokens.trapAnimation.Object.ActiveSelf);
+        app.Run(0.2f);
+        Assert.False(Tokens.trapAnimation.Object.ActiveSelf);
+    }
+}
