@@ -24,6 +24,7 @@ public static class BotMatch
         Game game = GameServices.CurrentGame!;
         game.CreateNewGameManager();
         game.CreateNewGameId();
+        UI.GameController.gameFromSave = false;
         GameManager match = game.GameManager!;
         match.Init([.. Enumerable.Range(0, seats).Select(seat => Seat(seat, level))], promoCardsOn: false, expansion, balanced: true);
         return match;

@@ -10,18 +10,11 @@ public sealed partial class SceneController
         SceneObject canvas = PlatformCanvasScaler.FitToPhone(Skin.Canvas("LoadingCanvas", CanvasOrder.Loading, root));
         controller.loadingScreenMainHierarchy = canvas;
         Skin.Picture(canvas, "Night").Color = Palette.Night;
-        controller.loadingScreenPresenter = Hidden<LoadingScreenPresenter>(canvas, "LoadingScreen");
+        controller.loadingScreenPresenter = LoadingScreenPresenter.Template.Make(canvas, active: false);
         controller.loadingScreenPresenterMobile = LoadingScreenPresenterMobile.Template.Make(canvas, active: false);
         controller.exitingScreen = ExitScreenPresenter.Template.Make(canvas, active: false);
         controller.loadingScreenLobby = ConnectionPanel.Template.Make(canvas, active: false);
         canvas.SetActive(false);
         return controller;
     });
-
-    static T Hidden<T>(SceneObject parent, string name) where T : Component, new()
-    {
-        SceneObject screen = Skin.Group(parent, name);
-        screen.SetActive(false);
-        return screen.Add<T>();
-    }
 }

@@ -38,7 +38,7 @@ public sealed partial class SceneController
             Log.Error($"The save {file} cannot be read: {error.Message}");
         }
         if (game.GameManager == fresh) return false;
-        game.GameManager!.IsHotSeat = true;
+        game.GameManager!.IsHotSeat = MatchLoadingScreen.LoadingSave = true;
         return true;
     }
 }

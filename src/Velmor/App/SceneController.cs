@@ -44,6 +44,7 @@ public sealed partial class SceneController : Component
     public ConnectionPanel GetConnectionPanel() => loadingScreenLobby;
     public LoadingScreenPresenterMobile GetLoadingScreenPresenterMobile() => loadingScreenPresenterMobile;
     public LoadingScreenPresenter GetLoadingScreenPresenterPC() => loadingScreenPresenter;
+    MatchLoadingScreen MatchScreen => PlatformManager.IsMobile ? loadingScreenPresenterMobile : loadingScreenPresenter;
 
     public void EnableCanvas(bool active) => loadingScreenMainHierarchy.SetActive(active);
     public void DisableLoadingScreenCanvas() => loadingScreenMainHierarchy.SetActive(false);
@@ -94,12 +95,12 @@ public sealed partial class SceneController : Component
         EnableCanvas(true);
         if (sceneToLoad.Contains("main"))
         {
-            loadingScreenPresenterMobile.SetLoadingAsyncOperation(sceneLoadingOperation);
+            MatchScreen.SetLoadingAsyncOperation(sceneLoadingOperation);
         }
         else if (LeadsToMenu(sceneToLoad))
         {
             exitingScreen.Show(leavingMainScene: previousScene.Contains(SCENE_MAIN_NAME));
-            loadingScreenPresenterMobile.Object.SetActive(false);
+            MatchScreen.Object.SetActive(false);
             loadingScreenLobby.Object.SetActive(false);
         }
         else if (sceneToLoad.Contains("lobby"))
@@ -123,8 +124,8 @@ public sealed partial class SceneController : Component
         else if (sceneToLoad.Contains("main") && GameController.Instance?.cameraControler is { } camera)
         {
             // The player starts the match from the loading screen, which then hides the canvas.
-            if (camera.tooltipBlockers.Count > 0) camera.tooltipBlockers[0] = loadingScreenPresenterMobile.Background;
-            else camera.tooltipBlockers.Add(loadingScreenPresenterMobile.Background);
+            if (camera.tooltipBlockers.Count > 0) camera.tooltipBlockers[0] = MatchScreen.Background;
+            else camera.tooltipBlockers.Add(MatchScreen.Background);
         }
         (sceneToLoad, sceneLoadingOperation) = ("", null);
         Scenes.Loaded -= OnSceneLoaded;

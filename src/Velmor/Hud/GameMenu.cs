@@ -1,11 +1,104 @@
+using Velmor.Analytics;
+
 namespace Velmor.UI;
 
-/// <summary>The pause menu.</summary>
-public class GameMenu : Component
+/// <summary>The menu of a running match. An offline match stands still behind it.</summary>
+public sealed partial class GameMenu : Component
 {
     public LoadSaveMenu? LoadSaveWindow;
     public YesNoDialog? exitGameDialog;
+    SceneObject ButtonsPanel = null!;
+    Button LoadButton = null!, SaveButton = null!, OptionsButton = null!, ExitButton = null!;
+    Label blockSaveExplanation = null!;
 
-    public void ShowMenu(bool show) { }
-    public void CloseExitGameDialog() { }
+    static GameManager Match => GameController.GameManager;
+    static OptionsManager? Options => GameController.Instance.optionsMenu;
+    static bool OptionsAreOpen => Options is { OptionsPanel.ActiveInHierarchy: true };
+
+    public void OnEnableMenuClicked(bool enable)
+    {
+        AnalyticsEventData.lastNavigationAction = enable ? ScreenPreviousNavActions.click_ingame_menu_button : ScreenPreviousNavActions.click_back_button;
+        WorldSFXManager.PlaySound(SoundEnum.CommonCheckBoxV1, AudioSourceType.Buttons);
+        ShowMenu(enable);
+    }
+
+    /// <summary>From the options it leads back to the menu first.</summary>
+    public void ShowMenu(bool show)
+    {
+        if (OptionsAreOpen)
+        {
+            Options!.Close();
+            return;
+        }
+        if (show)
+        {
+            LoadSaveWindow?.Object.SetActive(false);
+            ButtonsPanel.SetActive(true);
+            ShowWhatIsPossible();
+            AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.ingame_menu, Contexts.ingame);
+        }
+        Object.SetActive(show);
+    }
+
+    void ShowWhatIsPossible()
+    {
+        bool canHaveSaves = Match is { IsMultiplayer: false, missionId: < 0 }, canBeSaved = Match.CanGameBeSaved();
+        SaveButton.Object.SetActive(canHaveSaves);
+        LoadButton.Object.SetActive(canHaveSaves);
+        SaveButton.Interactable = canBeSaved;
+        blockSaveExplanation.Object.SetActive(canHaveSaves && !canBeSaved);
+        blockSaveExplanation.Text = Texts.Get(Match.GetPlayersWithoutAICount() > 0 ? "GameScene/SaveBlocked" : "GameScene/SaveBlockedBots");
+    }
+
+    void OnSaveButtonClicked() => OpenSaves(load: false, ScreenPreviousNavActions.click_save_game_window_button);
+    void OnLoadButtonClicked() => OpenSaves(load: true, ScreenPreviousNavActions.click_load_game_window_button);
+
+    void OpenSaves(bool load, ScreenPreviousNavActions action)
+    {
+        AnalyticsEventData.lastNavigationAction = action;
+        WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
+        ButtonsPanel.SetActive(false);
+        LoadSaveWindow!.ActivateSaveLoadWindow(load);
+    }
+
+    void OnHideSaveLoadMenu()
+    {
+        if (Object.ActiveInHierarchy) ShowMenu(true);
+    }
+
+    void ShowOptions()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_option_button;
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
+        ButtonsPanel.SetActive(false);
+        Options!.Closed.Remove(HideOptions);
+        Options.Closed.Add(HideOptions);
+        Options.ShowOptionsPanel();
+    }
+
+    void HideOptions() => ShowMenu(true);
+
+    void OnExitGameDialogShow()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_exit_button;
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.exit_game_popup, Contexts.ingame);
+        string comfort = Match is { IsMultiplayer: false, IsCampaign: false, GameFinished: false } ? Texts.Get("GameScene/ExitGameSaved") : "";
+        exitGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), comfort).Show(null, GameController.Instance.ExitGame, null);
+    }
+
+    public void CloseExitGameDialog() => exitGameDialog?.Hide();
+
+    protected override void OnEnabled()
+    {
+        (CameraControler.BlockEverything, CameraControler.CameraMovementBlocked) = (true, true);
+        if (!Match.IsMultiplayer) Clock.TimeScale = 0;
+    }
+
+    protected override void OnDisabled()
+    {
+        (CameraControler.BlockEverything, CameraControler.CameraMovementBlocked) = (false, false);
+        if (Match.IsMultiplayer) return;
+        Clock.TimeScale = 1;
+        ShowEnemyMoves.Instance?.OnPauseEnd();
+    }
 }

@@ -10,7 +10,8 @@ static class HudScene
         hub.playerStats = Skin.Group(hud, "PlayerStats").Add<PlayerStatsPresenter>();
         hub.turnInfoPanel = Skin.Group(hud, "TurnInfo").Add<TurnInfoPanel>();
         hub.undoController = Skin.Group(hud, "Undo").Add<UndoController>();
-        hub.menu = Skin.Group(hud, "Menu").Add<GameMenu>();
+        hub.menu = GameMenu.Template.Make(Skin.Canvas("PauseMenu", CanvasOrder.PauseMenu));
+        GameMenu.AddButton(hud, hub.menu);
         hub.endGameSequencePresenter = Skin.Group(hud, "EndGame").Add<EndGameSequencePresenter>();
         hub.endGamePreviewStats = Skin.Group(hud, "ScorePreview").Add<EndGameStatsPresenter>();
         hub.cameraMovementEffects = Skin.Group(hud, "OpeningFlight").Add<CameraMovementEffects>();

@@ -7,7 +7,9 @@ static class DialogsScene
     {
         var hub = scene.First<GameController>()!;
         SceneObject dialogs = Skin.Canvas("Dialogs", CanvasOrder.Dialog, scene.Find("Ui"));
-        hub.endTurnWarning = Skin.Group(dialogs, "EndTurnWarning").Add<YesNoDialog>();
-        hub.endTurnWarning.Object.SetActive(false);
+        hub.endTurnWarning = YesNoDialog.Make(dialogs, "EndTurnWarning");
+        hub.endTurnMessage = hub.endTurnWarning.GetFirstDescriptionLine().Get<Label>();
+        ConnectionProblemPresenter.Template.Make(dialogs);
+        ReconnectPresenter.Template.Make(dialogs);
     }
 }

@@ -113,7 +113,8 @@ public sealed partial class GameController
     /// <summary>The Escape key.</summary>
     public void MenuOpening()
     {
-        if (!cameraMovementEffects.presenationFinished) return;
+        // While others act it stays closed; but where only bots play, others always act.
+        if (!cameraMovementEffects.presenationFinished && GameManager.GetPlayersWithoutAICount() > 0) return;
         if (ui is { Enabled: false })
         {
             ui.Enabled = true;

@@ -59,10 +59,25 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>Saves the match by itself. A full disk must not stop the turn.</summary>
+    /// <summary>Saves the match by itself at the start of a person's turn.</summary>
     public void SaveGame()
     {
         if (GameManager.GameFinished) return;
+        WriteAutomaticSave();
+        undoController.OnAutosave();
+    }
+
+    /// <summary>Where no person plays, the start of a round takes the place of the start of a turn.</summary>
+    void SaveRoundOfBots()
+    {
+        GameManager match = GameManager;
+        bool roundBegins = match.PlayerCurrent == match.players[0];
+        if (CanBeResumed && !GameIsLoaded && roundBegins && match.GetPlayersWithoutAICount() == 0) WriteAutomaticSave();
+    }
+
+    /// <summary>A full disk must not stop the turn.</summary>
+    static void WriteAutomaticSave()
+    {
         try
         {
             GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), Texts.Get("GameScene/AutomaticSave"), Game.GetGameId());
@@ -71,7 +86,6 @@ public sealed partial class GameController
         {
             Log.Warning($"The automatic save failed: {error.Message}");
         }
-        undoController.OnAutosave();
     }
 
     void FlyToTurnStart()

@@ -129,6 +129,7 @@ public sealed partial class GameController
     {
         GameManager match = GameManager;
         if (match.PlayerCurrent is not { IsHuman: false, aiPlayer: { } bot } player) return;
+        SaveRoundOfBots();
         AIActionInterrupt = false;
         combatPresenterMobile.RemoveDelegater();
         TurnOffGameEndedListerner();   // the replay tells of the end when it has shown everything

@@ -7,8 +7,9 @@ static class StripScene
     {
         var hub = scene.First<GameController>()!;
         SceneObject strip = Skin.Canvas("Strip", CanvasOrder.Hud, scene.Find("Ui"));
-        hub.playersFactions = Skin.Group(strip, "PlayerOrder").Add<PlayerOrder>();
-        hub.autoGainPanel = Skin.Group(strip, "AutomaticGains").Add<AutomaticGainPresenter>();
+        hub.playersFactions = PlayerOrder.Template.Make(strip);
+        hub.autoGainPanel = AutomaticGainPresenter.Template.Make(Skin.Canvas("AutomaticGains", CanvasOrder.Popup, scene.Find("Ui")));
+        LastActionInfoPresenter.Template.Make(strip);
         Skin.Group(strip, "BottomBar").Add<BottomBar>();
     }
 }

@@ -8,7 +8,7 @@ static class TurnScene
         var hub = scene.First<GameController>()!;
         SceneObject turn = Skin.Canvas("Turn", CanvasOrder.Hud, scene.Find("Ui"));
 
-        hub.TurnCounter = Skin.Title(turn, "TurnCounter").Place(new(1, 1), new(120, 22), new(-70, -18));
+        hub.TurnCounter = Skin.Title(turn, "TurnCounter").Place(new(1, 1), new(120, 22), new(-144, -26));
         hub.TurnCounter.TakesPointerHits = false;
 
         hub.endTurnShade = Skin.Group(turn, "EndTurnShade").Place(new(1, 0), new(190, 48), new(-102, 88));

@@ -13,10 +13,11 @@ public sealed partial class MainMenu
         SceneObject start = menu.defaultMenu = Skin.Group(canvas, "DefaultMenu");
         SceneObject buttons = Skin.Column(start, "Buttons", 8);
         (buttons.Rect.AnchorMin, buttons.Rect.AnchorMax, buttons.Rect.Pivot) = (new(0, 0), new(0, 0), new(0, 0));
-        (buttons.Rect.SizeDelta, buttons.Rect.AnchoredPosition) = (new(ButtonWidth, 190), new(48, 40));
+        (buttons.Rect.SizeDelta, buttons.Rect.AnchoredPosition) = (new(ButtonWidth, 230), new(48, 40));
         buttons.Get<VerticalLayoutGroup>()!.ChildAlignment = Alignment.LowerLeft;
         Add("WatchBots", "MainMenu/WatchBots", ButtonKind.Main, menu.WatchBots);
         menu.resumeGameButton = Add("Resume", "MainMenu/Resume", ButtonKind.Plain, menu.ResumeGame);
+        Add("Load", "MainMenu/LoadGame", ButtonKind.Plain, menu.ShowSaves);
         Add("Options", "MainMenu/Options", ButtonKind.Plain, menu.OptionsMenu);
         Add("Exit", "MainMenu/Exit", ButtonKind.Plain, menu.EnableExitGamePopup);
 
@@ -30,8 +31,11 @@ public sealed partial class MainMenu
         menu.optionsMenu.Closed.Bind(menu.HideOptions);
         if (PlatformManager.IsMobile)   // beside the title, which is larger there
             foreach (SceneObject window in (SceneObject[])[menu.botMatch.Object, menu.optionsMenu.OptionsPanel]) window.Rect.AnchoredPosition = new(BesideTitle, 0);
+        menu.loadSaveMenu = LoadSaveMenu.Template.Make(canvas);
+        menu.loadSaveMenu.MainMenuScript = menu;
         menu.exitGameDialog = MenuDialog.Question.Make(canvas, active: false);
         menu.exitGameDialog.Confirmed.Bind(Exit);
+        menu.crashPopups = MainMenuCrashPopups.Make(Skin.Group(canvas, "CrashPopups"), menu.loadSaveMenu);
         menu.errorPanel = MenuDialog.Notice.Make(canvas, active: false);
         return menu;
 

@@ -14,6 +14,8 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
     OptionsManager optionsMenu = null!;
     MenuDialog exitGameDialog = null!, errorPanel = null!;
     Button resumeGameButton = null!;
+    LoadSaveMenu loadSaveMenu = null!;
+    MainMenuCrashPopups crashPopups = null!;
 
     public static void SetLoadGameFile(string file) => loadGameFile = file;
     public static void AfterLoadingTheGame() => loadGameFile = "";
@@ -32,7 +34,9 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
     {
         // While the splash still covers the menu, its keys are not the menu's.
         if (!Input.KeyDown(Key.Escape) || Scenes.Active != Object.Scene) return;
+        if (loadSaveMenu.Object.ActiveSelf) return;   // it has its own Escape
         if (errorPanel.Object.ActiveSelf) errorPanel.Hide();
+        else if (crashPopups.IsShown) crashPopups.Dismiss();
         else if (exitGameDialog.Object.ActiveSelf) exitGameDialog.Hide();
         else if (optionsMenu.OptionsPanel.ActiveSelf) optionsMenu.Close();
         else if (botMatch.Object.ActiveSelf) botMatch.Hide();
@@ -51,6 +55,12 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
         Click();
         defaultMenu.SetActive(false);
         botMatch.Object.SetActive(true);
+    }
+
+    void ShowSaves()
+    {
+        Click();
+        loadSaveMenu.ActivateSaveLoadWindow(true);
     }
 
     void OptionsMenu()
@@ -79,11 +89,7 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
 
     void UpdateResumeButton() => resumeGameButton.Interactable = GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE);
 
-    void ResumeGame()
-    {
-        Click();
-        LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
-    }
+    void ResumeGame() => loadSaveMenu.OnResumeGameClicked();
 
     /// <summary>There is no server yet to play on.</summary>
     public void MultiplayerMenu() => ShowError("MainMenu/ConnectionError");

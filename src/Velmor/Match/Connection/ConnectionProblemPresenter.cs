@@ -1,11 +1,81 @@
+using Velmor.Multiplayer;
+
 namespace Velmor.UI;
 
-/// <summary>Tells that the connection is lost, and for how long the game waits.</summary>
-public class ConnectionProblemPresenter : Component
+/// <summary>Tells that the connection is lost and how long the game waits for it, then leads out of the game.</summary>
+public sealed class ConnectionProblemPresenter : Component
 {
-    public void ChangeActiveState() { }
-    public void Activate() { }
-    public void Deactivate() { }
-    public void Disconnected() { }
-    public void OnRunOutOfTime() { }
+    enum Way { Leave, EndByTimeOut }
+
+    Label titleText = null!, errorText = null!, timeLeftText = null!;
+    Button okButton = null!;
+    // Written by timer threads.
+    volatile bool turnOnButton;
+    volatile Way way;
+
+    public static readonly Template<ConnectionProblemPresenter> Template = new(parent =>
+    {
+        SceneObject screen = Skin.Group(parent, "ConnectionProblem");
+        screen.Add<Image>().Color = Palette.Shade;
+        var overlay = screen.Add<ConnectionProblemPresenter>();
+        SceneObject content = Skin.Dialog(screen, "Content", 380);
+        overlay.titleText = Skin.Title(content, "Title");
+        overlay.errorText = Skin.Message(content, "Error");
+        overlay.timeLeftText = Skin.Title(content, "TimeLeft");
+        overlay.timeLeftText.Size = 30;
+        overlay.okButton = Skin.Answer(Skin.Answers(content), "Ok", "Common/Ok", ButtonKind.Main);
+        screen.SetActive(false);
+        return overlay;
+    });
+
+    public void ChangeActiveState()
+    {
+        if (!ConnectionProblem.ErrorShown) Deactivate();
+        else if (!Object.ActiveSelf) Activate();
+    }
+
+    public void Activate()
+    {
+        timeLeftText.Object.SetActive(true);
+        okButton.Object.SetActive(false);
+        Object.SetActive(true);
+        errorText.Text = Texts.Get(ConnectionProblem.currentError);
+        titleText.Text = Texts.Get(ConnectionProblem.currentErrorTitle);
+        ShowTimeLeft();
+    }
+
+    public void Deactivate() => Object.SetActive(false);
+
+    /// <summary>The game is lost. May come from any thread.</summary>
+    public void Disconnected() => LeadOut(Way.Leave);
+
+    /// <summary>The own clock ran out. May come from any thread.</summary>
+    public void OnRunOutOfTime() => LeadOut(GameController.GameManager.GetPlayersWithoutAICount() == 1 ? Way.EndByTimeOut : Way.Leave);
+
+    void LeadOut(Way out_) => (way, turnOnButton) = (out_, true);
+
+    protected override void OnFrame()
+    {
+        if (turnOnButton)
+        {
+            turnOnButton = false;
+            okButton.Click.RemoveAll();
+            okButton.Click.Add(way == Way.Leave ? OnOkButtonClicked : OutOfTimeOkButton);
+            timeLeftText.Object.SetActive(false);
+            okButton.Object.SetActive(true);
+        }
+        ShowTimeLeft();
+    }
+
+    protected override void OnDisabled() => okButton.Click.RemoveAll();
+
+    void ShowTimeLeft() => timeLeftText.Text = ConnectionProblem.TimeLeft.ToString();
+
+    void OnOkButtonClicked() => GameController.Instance.ExitGame();
+
+    void OutOfTimeOkButton()
+    {
+        Deactivate();
+        GameController.Instance.RunOutOfTime();
+    }
 }

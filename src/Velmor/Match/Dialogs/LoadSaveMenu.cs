@@ -1,12 +1,197 @@
+using System.Globalization;
+using Common.GameSaves;
+using Velmor.Analytics;
+
 namespace Velmor.UI;
 
-/// <summary>Saves the match into a slot and loads it from one.</summary>
-public class LoadSaveMenu : Component
+/// <summary>Saves the match into a slot and loads it from one. Match and main menu have one each.</summary>
+public sealed partial class LoadSaveMenu : Component
 {
-    public void ActivateSaveLoadWindow(bool loadingGameMode) { }
-    public void DeactivateSaveLoadWindow() { }
-    public void OnResumeGameClicked() { }
-    public void LoadGame(int slotId, bool crashPopupCall) { }
-    public bool AutomaticSaveFileCanBeLoaded() => false;
-    public void ReadSavedSlots() { }
+    const int None = -1;
+    const float InfoSeconds = 4;
+
+    SceneObject WindowTitleLoad = null!, WindowTitleSave = null!;
+    Button SaveButton = null!, LoadButton = null!, DeleteButton = null!;
+    SaveSlotRow[] saveSlots = [];
+    int selectedSlot = None;
+    int frameOfEscape = None;
+
+    public Label? ActionInfo;
+    public SceneObject? WindowToBeClosedAfterLoadSaveAction;
+    /// <summary>Only in the menu scene.</summary>
+    public MainMenu? MainMenuScript;
+
+    public bool LoadGameMode { get; private set; }
+    public UiEvent Closed { get; } = new();
+
+    public static string DefaultSaveName => $"[ {Texts.Get("Common/EmptySlot")} ]";
+
+    static int AutomaticSlot => GameSavesManager.GetAutomaticSaveSlotId();
+
+    public void ActivateSaveLoadWindow(bool loadingGameMode)
+    {
+        AnalyticsEventLogger.Instance.LogScreenDisplay(loadingGameMode ? Screens.load_game : Screens.save_game, MainMenuScript == null ? Contexts.ingame : Contexts.outgame);
+        LoadGameMode = loadingGameMode;
+        Object.SetActive(true);
+        WindowTitleLoad.SetActive(LoadGameMode);
+        WindowTitleSave.SetActive(!LoadGameMode);
+        SaveButton.Object.SetActive(!LoadGameMode);
+        LoadButton.Object.SetActive(LoadGameMode);
+        ReadSavedSlots();
+    }
+
+    /// <summary>Nothing is chosen, and only what can be saved into or loaded can be.</summary>
+    public void ReadSavedSlots()
+    {
+        selectedSlot = None;
+        SaveButton.Interactable = LoadButton.Interactable = DeleteButton.Interactable = false;
+        for (int slot = 0; slot < saveSlots.Length; slot++)
+        {
+            SaveSlotRow row = saveSlots[slot];
+            row.Switch.SetWithoutNotify(false);
+            row.Switch.Interactable = !LoadGameMode && slot != AutomaticSlot;
+            row.AllowEditing(false);
+            row.ShowFree();
+        }
+        foreach (SaveMetadata save in GameSavesManager.GetSaves())
+        {
+            if (save.SaveSlotId < 0 || save.SaveSlotId >= saveSlots.Length) continue;
+            SaveSlotRow row = saveSlots[save.SaveSlotId];
+            bool automatic = save.SaveSlotId == AutomaticSlot;
+            row.ShowSave(automatic ? Texts.Get("GameScene/AutomaticSave") : save.SaveName ?? "", save.LastWriteDate.ToString("dd/MM/yyyy HH:mm:ss", CultureInfo.InvariantCulture));
+            if (LoadGameMode) row.Switch.Interactable = automatic || GameSavesManager.IsSaveSlotAccessible(save.SaveSlotId);
+        }
+    }
+
+    void OnSlotClicked(int slot, bool on)
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.MenuHotSeatButton);
+        SaveSlotRow row = saveSlots[slot];
+        DeleteButton.Interactable = on && row.IsOccupied;
+        (LoadButton.Interactable, SaveButton.Interactable) = (on, on);
+        if (on) selectedSlot = slot;
+        if (LoadGameMode) return;
+        row.AllowEditing(on);
+        if (on) row.Name.Activate();
+        else row.ShowStoredName();
+    }
+
+    /// <summary>Writing a name ended: Return saves, Escape and a click elsewhere bring the old name back.</summary>
+    public void DisableSlotInput(InputField inputField)
+    {
+        if (selectedSlot == None || saveSlots[selectedSlot] is var row && row.Name != inputField) return;
+        if (Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter)) SaveGame(selectedSlot);
+        else if (Input.KeyDown(Key.Escape) || !SaveButton.IsHovered)
+        {
+            if (Input.KeyDown(Key.Escape)) frameOfEscape = (int)Clock.FrameCount;
+            row.ShowStoredName();
+            SaveButton.Interactable = false;
+        }
+    }
+
+    void SaveGame(int slot)
+    {
+        try
+        {
+            string name = saveSlots[slot].Name.Text.Trim();
+            if (name == "" || name == DefaultSaveName) name = $"{Texts.Get("Common/Game")} {Clock.Now.ToString("dd/MM/yyyy HH:mm", CultureInfo.InvariantCulture)}";
+            GameSavesManager.SaveGame(slot, name, GameController.Game.GetGameId());
+            ShowInfoMessage($"{Texts.Get("GameScene/GameSaved")} {name}");
+        }
+        catch (Exception error)   // a full disk, a folder that cannot be written
+        {
+            Log.Error($"The game could not be saved: {error.Message}");
+            ShowInfoMessage(Texts.Get("GameScene/GameSaveFailed"));
+        }
+        DeactivateSaveLoadWindow();
+        WindowToBeClosedAfterLoadSaveAction?.SetActive(false);
+    }
+
+    void OnSaveButtonClicked()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_save_game_button;
+        if (selectedSlot != None) SaveGame(selectedSlot);
+    }
+
+    void OnLoadButtonClicked()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_load_game_button;
+        if (selectedSlot != None) LoadGame(selectedSlot, false);
+    }
+
+    /// <summary>Opens the saved match. One that cannot be read changes nothing and says so.</summary>
+    public void LoadGame(int slotId, bool crashPopupCall)
+    {
+        string file = GameSavesManager.GetSaveSlotName(slotId);
+        if (MainMenuScript != null) MainMenuScript.LoadGame(file);
+        else if (!GameSavesManager.SaveSlotExists(file) || !GameSavesManager.IsSaveSlotValid(slotId)) ShowInfoMessage(Texts.Get("GameScene/GameLoadFailed"));
+        else
+        {
+            GameController hub = GameController.Instance;
+            hub.GameIsLoaded = true;
+            hub.ExitGame();
+            SceneController.SetLoadGameFile(file);   // read when this match has gone
+            SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+        }
+        if (!crashPopupCall) DeactivateSaveLoadWindow();
+        WindowToBeClosedAfterLoadSaveAction?.SetActive(false);
+    }
+
+    void OnDeleteButtonClicked()
+    {
+        if (selectedSlot == None) return;
+        GameSavesManager.DeleteGame(GameSavesManager.GetSaveSlotName(selectedSlot));
+        ReadSavedSlots();
+    }
+
+    /// <summary>Back to the last automatic save.</summary>
+    public void OnResumeGameClicked()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_resume_button;
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
+        if (MainMenuScript != null) MainMenuScript.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+        else ShowInfoMessage(GameController.Instance.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE)
+            ? $"{Texts.Get("GameScene/GameLoaded")} {Texts.Get("GameScene/AutomaticSave")}"
+            : Texts.Get("GameScene/GameLoadFailed"));
+    }
+
+    public bool AutomaticSaveFileCanBeLoaded() =>
+        GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE) && GameSavesManager.IsSaveSlotValid(AutomaticSlot);
+
+    public void DeactivateSaveLoadWindow()
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV1);
+        selectedSlot = None;
+        Object.SetActive(false);
+        if (MainMenuScript != null)
+        {
+            AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.play_local_window, Contexts.outgame);
+            MainMenuScript.OnLoadSaveClosed();
+        }
+        Closed.Raise();
+    }
+
+    public void OnBackButtonClicked()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_back_button;
+        DeactivateSaveLoadWindow();
+    }
+
+    protected override void OnFrame()
+    {
+        // The Escape that ended the writing of a name leaves the window open.
+        if (Input.KeyDown(Key.Escape) && frameOfEscape != (int)Clock.FrameCount) OnBackButtonClicked();
+    }
+
+    void ShowInfoMessage(string message)
+    {
+        if (ActionInfo == null) return;
+        ActionInfo.Text = message;
+        SceneObject plate = ActionInfo.Object.Parent!;
+        plate.SetActive(true);
+        UiGroup group = plate.Get<UiGroup>()!;
+        Tweens.Kill(group);
+        // Also seen while the game is paused.
+        Tweens.To(() => 1f, alpha => group.Alpha = alpha, 0, InfoSeconds, owner: group).Ease(EaseKind.QuartIn).Unscaled().Done(() => plate.SetActive(false));
+    }
 }

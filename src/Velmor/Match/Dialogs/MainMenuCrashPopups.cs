@@ -1,6 +1,101 @@
-/// <summary>Offers to go on with a match that ended without being left.</summary>
-public class MainMenuCrashPopups : Component
+using Common.GameSaves;
+using Velmor.Analytics;
+using Velmor.UI;
+
+/// <summary>Offers to go on with a match that ended without being left, at the next start of the menu.</summary>
+public sealed class MainMenuCrashPopups : Component
 {
-    public static bool IsGameClosedCorrect() => Prefs.GetInt("GameClosedCorrect", 1) != 0;
-    public void DisplayProperPopup() { }
+    SceneObject offlineGameInProgress = null!, corruptedSavePopup = null!;
+    Button gameInProgressResumeButton = null!;
+    LoadSaveMenu loadSaveMenu = null!;
+
+    public static MainMenuCrashPopups Make(SceneObject parent, LoadSaveMenu loadSaveMenu)
+    {
+        var popups = parent.Add<MainMenuCrashPopups>();
+        popups.loadSaveMenu = loadSaveMenu;
+        (popups.offlineGameInProgress, SceneObject answers) = Popup(parent, "ResumePopup", "GameScene/ResumeGame");
+        popups.gameInProgressResumeButton = Skin.Answer(answers, "Resume", "GameScene/Resume", ButtonKind.Main);
+        Skin.Answer(answers, "Cancel", "Common/No").Click.Bind(popups.Cancel_OnClick);
+        (popups.corruptedSavePopup, answers) = Popup(parent, "CorruptedSavePopup", "GameScene/ResumeFailed");
+        Skin.Answer(answers, "Ok", "Common/Ok", ButtonKind.Main).Click.Bind(popups.Ok_OnClick);
+        return popups;
+    }
+
+    static (SceneObject Popup, SceneObject Answers) Popup(SceneObject parent, string name, string term)
+    {
+        SceneObject screen = Skin.Group(parent, name);
+        screen.Add<Image>().Color = Palette.Shade;
+        SceneObject content = Skin.Dialog(screen, "Content", 380);
+        Skin.Message(content, "Text", term);
+        screen.SetActive(false);
+        return (screen, Skin.Answers(content));
+    }
+
+    public bool IsShown => offlineGameInProgress.ActiveSelf || corruptedSavePopup.ActiveSelf;
+
+    public static bool IsGameClosedCorrect() => Prefs.GetInt(OptionsManager.PREFS_GAME_CLOSED_CORRECT, 1) != 0;
+
+    protected override void OnFirstRun()
+    {
+        if (!IsGameClosedCorrect()) DisplayProperPopup();
+    }
+
+    public void DisplayProperPopup()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
+        if (loadSaveMenu.AutomaticSaveFileCanBeLoaded()) Offer(Screens.return_to_last_game_popup, LoadAutomaticSave);
+        else if (GameSavesManager.ManualWorkingSaveExist()) Offer(Screens.select_save_popup, LoadLastManualSave);
+        else
+        {
+            AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.corrupted_save_popup, Contexts.outgame);
+            corruptedSavePopup.SetActive(true);
+        }
+    }
+
+    void Offer(Screens screen, Action resume)
+    {
+        AnalyticsEventLogger.Instance.LogScreenDisplay(screen, Contexts.outgame);
+        offlineGameInProgress.SetActive(true);
+        gameInProgressResumeButton.Click.RemoveAll();
+        gameInProgressResumeButton.Click.Add(resume);
+    }
+
+    public void LoadAutomaticSave() => Resume(GameSavesManager.GetAutomaticSaveSlotId());
+
+    /// <summary>The newest one that the player made of the interrupted match.</summary>
+    public void LoadLastManualSave() => Resume(GameSavesManager.GetManualSavesByAutomaticGameId()[0].SaveSlotId);
+
+    void Resume(int slot)
+    {
+        Close(offlineGameInProgress, ScreenPreviousNavActions.click_resume_button);
+        loadSaveMenu.LoadGame(slot, true);
+    }
+
+    public void Ok_OnClick()
+    {
+        Close(corruptedSavePopup, ScreenPreviousNavActions.click_ok_button);
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.title, Contexts.outgame);
+    }
+
+    public void Cancel_OnClick()
+    {
+        Close(offlineGameInProgress, ScreenPreviousNavActions.click_cancel_button);
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.title, Contexts.outgame);
+    }
+
+    /// <summary>Escape declines.</summary>
+    public void Dismiss()
+    {
+        if (corruptedSavePopup.ActiveSelf) Ok_OnClick();
+        else Cancel_OnClick();
+    }
+
+    /// <summary>Whatever the answer is, the question is not asked again.</summary>
+    static void Close(SceneObject popup, ScreenPreviousNavActions action)
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
+        Prefs.SetInt(OptionsManager.PREFS_GAME_CLOSED_CORRECT, 1);
+        AnalyticsEventData.lastNavigationAction = action;
+        popup.SetActive(false);
+    }
 }

@@ -1,17 +1,90 @@
 namespace Velmor.UI;
 
-/// <summary>A question that stops everything else.</summary>
-public class YesNoDialog : Component
+/// <summary>A question that stops everything else. Who asks writes the texts first, then shows it.</summary>
+public sealed partial class YesNoDialog : Component
 {
     public delegate void OnClick();
     public event OnClick? OnYesClick, OnNoClick;
 
-    public void Show(Sprite? logo, OnClick? onYes, OnClick? onNo) => (OnYesClick, OnNoClick) = (onYes, onNo);
-    public void SetResult(bool value) { }
-    public void Hide() { }
+    static int shown;
+
+    /// <summary>The keys belong to a question.</summary>
+    public static bool IsAnyShown => shown > 0;
+
+    static YesNoDialog() => App.Resetting += () => shown = 0;
+
+    Image? logo, darken;
+    Label title = null!, firstLine = null!, secondLine = null!;
+    Button yes = null!;
+    bool answered;
+
+    public void Show(Sprite? picture, OnClick? onYes, OnClick? onNo)
+    {
+        (OnYesClick, OnNoClick) = (onYes, onNo);
+        if (logo != null)
+        {
+            logo.Sprite = picture;
+            logo.Object.SetActive(picture != null);
+        }
+        if (darken != null) darken.Enabled = true;
+        foreach (Label text in (Label[])[title, firstLine, secondLine]) text.Object.SetActive(text.Text != "");
+        answered = false;
+        Object.SetActive(true);
+    }
+
+    /// <summary>Takes one answer: a key and a click may come in the same frame.</summary>
+    public void SetResult(bool value)
+    {
+        if (answered) return;
+        answered = true;
+        if (darken != null) darken.Enabled = false;
+        (value ? OnYesClick : OnNoClick)?.Invoke();   // may ask the next question with this dialog
+        if (answered && IsActive) StartRoutine(HideAtEndOfFrame());
+        WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
+    }
+
+    /// <summary>Takes the question back.</summary>
+    public void Hide()
+    {
+        if (darken != null) darken.Enabled = false;
+        OffDialogObject();
+    }
+
     public void OffDialogObject() => Object.SetActive(false);
-    public SceneObject? GetTitle() => null;
-    public SceneObject? GetFirstDescriptionLine() => null;
-    public SceneObject? GetSecondDescriptionLine() => null;
-    public SceneObject? GetYesButton() => null;
+
+    public SceneObject GetTitle() => title.Object;
+    public SceneObject GetFirstDescriptionLine() => firstLine.Object;
+    public SceneObject GetSecondDescriptionLine() => secondLine.Object;
+    public SceneObject GetYesButton() => yes.Object;
+
+    /// <summary>Writes the question; a line that is left out is not shown.</summary>
+    public YesNoDialog Ask(string first, string second = "", string heading = "")
+    {
+        (title.Text, firstLine.Text, secondLine.Text) = (heading, first, second);
+        return this;
+    }
+
+    protected override void OnEnabled()
+    {
+        shown++;
+        GameController.OnEndTurnClick += OffDialogObject;
+    }
+
+    protected override void OnDisabled()
+    {
+        shown--;
+        GameController.OnEndTurnClick -= OffDialogObject;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.KeyDown(Key.Space)) SetResult(true);
+        if (Input.KeyDown(Key.Escape)) SetResult(false);
+    }
+
+    IEnumerator HideAtEndOfFrame()
+    {
+        yield return Wait.EndOfFrame;
+        if (answered) Hide();
+    }
 }

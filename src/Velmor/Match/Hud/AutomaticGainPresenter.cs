@@ -1,9 +1,100 @@
 namespace Velmor.UI;
 
-/// <summary>Which gains are taken without a question.</summary>
-public class AutomaticGainPresenter : Component
+/// <summary>Which gains are taken without a question. The choices belong to each player of the match.</summary>
+public sealed class AutomaticGainPresenter : Component
 {
-    public void LoadPreferences() { }
-    public void UpdateToggles() { }
+    static readonly (string Key, GainType Gain)[] preferences =
+    [
+        (Player.AUTOGAIN_POWER_KEY, GainType.Power), (Player.AUTOGAIN_COIN_KEY, GainType.Coin),
+        (Player.AUTOGAIN_POPULARITY_KEY, GainType.Popularity), (Player.AUTOGAIN_AMMO_KEY, GainType.CombatCard),
+    ];
+
+    // Desktop: a switch for each gain, on where the player wants to be asked.
+    public Toggle? GainPowerToggle, GainCoinsToggle, GainPopularityToggle, GainCombatCardsToggle;
+    /// <summary>Phones: one switch for all four, on where they are taken by themselves.</summary>
+    public Toggle? AutomaticGainsToggle;
+    /// <summary>The copy outside a match.</summary>
+    public bool isWelcomePage;
+
+    public static readonly Template<AutomaticGainPresenter> Template = new(parent =>
+    {
+        SceneObject panel = Skin.Dialog(parent, "AutomaticGains", 300);
+        var gains = panel.Add<AutomaticGainPresenter>();
+        Skin.Title(panel, "Title", PlatformManager.IsMobile ? "GameScene/AutomaticGains" : "GameScene/AskBeforeGains");
+        if (PlatformManager.IsMobile)
+        {
+            gains.AutomaticGainsToggle = Skin.Toggle(panel, "All", "GameScene/AutomaticGains");
+            gains.AutomaticGainsToggle.Changed.Bind(_ => gains.OnAcceptGainsClicked());
+        }
+        else
+        {
+            gains.GainPowerToggle = Switch("Power", gains.OnPowerClicked);
+            gains.GainCoinsToggle = Switch("Coins", gains.OnCoinsClicked);
+            gains.GainPopularityToggle = Switch("Popularity", gains.OnPopularityClicked);
+            gains.GainCombatCardsToggle = Switch("CombatCards", gains.OnCombatCardsClicked);
+        }
+        Skin.Answer(Skin.Answers(panel), "Close", "Common/Close", ButtonKind.Main).Click.Bind(gains.Close);
+        panel.SetActive(false);
+        return gains;
+
+        Toggle Switch(string name, Action clicked)
+        {
+            Toggle toggle = Skin.Toggle(panel, name, "GameScene/Gain" + name);
+            toggle.Changed.Bind(_ => clicked());
+            return toggle;
+        }
+    });
+
+    /// <summary>Outside a match only the stored choices are changed.</summary>
+    static Player Edited => GameController.GameManager switch
+    {
+        { IsMultiplayer: true, PlayerOwner: { } owner } => owner,
+        { IsMultiplayer: false, PlayerCurrent: { } current } => current,
+        var match => Load(new Player(match)),
+    };
+
+    public void LoadPreferences()
+    {
+        GameManager match = GameController.GameManager;
+        if (match.IsMultiplayer) Load(match.PlayerOwner);
+        else if (!match.IsCampaign)
+            foreach (Player player in match.GetPlayersWithoutAI()) Load(player);
+    }
+
+    static Player Load(Player? player)
+    {
+        foreach ((string key, GainType gain) in preferences)
+            if (player != null) player.automaticGain[gain] = Prefs.GetInt(key, 1) == 1;
+        return player!;
+    }
+
+    public void UpdateToggles()
+    {
+        Dictionary<GainType, bool> automatic = Edited.automaticGain;
+        GainPowerToggle?.SetWithoutNotify(!automatic[GainType.Power]);
+        GainCoinsToggle?.SetWithoutNotify(!automatic[GainType.Coin]);
+        GainPopularityToggle?.SetWithoutNotify(!automatic[GainType.Popularity]);
+        GainCombatCardsToggle?.SetWithoutNotify(!automatic[GainType.CombatCard]);
+        AutomaticGainsToggle?.SetWithoutNotify(automatic[GainType.CombatCard]);
+    }
+
+    protected override void OnEnabled() => UpdateToggles();
+
+    public void OnPowerClicked() => Set(!GainPowerToggle!.IsOn, GainType.Power);
+    public void OnCoinsClicked() => Set(!GainCoinsToggle!.IsOn, GainType.Coin);
+    public void OnPopularityClicked() => Set(!GainPopularityToggle!.IsOn, GainType.Popularity);
+    public void OnCombatCardsClicked() => Set(!GainCombatCardsToggle!.IsOn, GainType.CombatCard);
+    public void OnAcceptGainsClicked() => Set(AutomaticGainsToggle!.IsOn, [.. preferences.Select(entry => entry.Gain)]);
+
+    void Set(bool automatic, params GainType[] gains)
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV2);
+        Player player = Edited;
+        foreach (GainType gain in gains) player.automaticGain[gain] = automatic;
+        // People who share the device choose for this match only.
+        if (!isWelcomePage && GameController.GameManager is { IsMultiplayer: false } match && match.GetPlayersWithoutAICount() != 1) return;
+        foreach ((string key, GainType gain) in preferences) Prefs.SetInt(key, OptionsManager.BoolToInt(player.automaticGain[gain]));
+    }
+
     public void Close() => Object.SetActive(false);
 }

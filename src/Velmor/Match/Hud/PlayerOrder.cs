@@ -1,17 +1,136 @@
 namespace Velmor.UI;
 
-/// <summary>The strip of faction logos in turn order.</summary>
-public class PlayerOrder : Component
+/// <summary>The players in turn order, first the one whose turn it is. Holding a player shows what that player has.</summary>
+public sealed class PlayerOrder : Component
 {
+    const int MostPlayers = 7, None = -1;
+    const float PreviewDelay = 0.2f;
+
+    /// <summary>One picture for each position.</summary>
     public Image[] logos = [];
+    PlayerOrderLogo[] entries = [];
     public SceneObject? actionLog;
+    public MatPreview? matPreview;
+    public PlayerDashboardPresenter? dashboard;
+    public ToggleGroup? panelToggleGroup;
+    public PassCoinPresenter? passCoinsPresenter;
+    public EnemyInfoPreview? enemyInfoPreview;
+    /// <summary>Nobody passes coins while a card has to be answered.</summary>
     public bool blockPassCoins;
 
-    public void UpdateStatus() { }
-    public void LogoPressed(int id) { }
-    public void LogoHovered(int id) { }
-    public void LogoReleased(int id) { }
-    public void HidePassCoinPresenter() { }
-    public void OnUndo() { }
+    int idPressed = None;
+    Routine? delayShowPlayerDashboard;
+
+    public static readonly Template<PlayerOrder> Template = new(parent =>
+    {
+        SceneObject strip = Skin.Column(parent, "PlayerOrder", 2);
+        (strip.Rect.AnchorMin, strip.Rect.AnchorMax, strip.Rect.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
+        (strip.Rect.SizeDelta, strip.Rect.AnchoredPosition) = (new(PlayerOrderLogo.Width, MostPlayers * (PlayerOrderLogo.Height + 2)), new(8, -8));
+        var order = strip.Add<PlayerOrder>();
+        order.entries = [.. Enumerable.Range(0, MostPlayers).Select(id => PlayerOrderLogo.Make(strip, id))];
+        order.logos = [.. order.entries.Select(entry => entry.factioEmblem)];
+        for (int i = 0; i < MostPlayers; i++)
+        {
+            int id = i;
+            order.entries[i].Pointer.Click.Bind(_ => order.LogoPressed(id));
+            order.entries[i].Pointer.Down.Bind(_ => order.LogoHovered(id));
+            order.entries[i].Pointer.Up.Bind(_ => order.LogoReleased(id));
+            order.entries[i].Object.SetActive(false);
+        }
+        return order;
+    });
+
+    static GameManager Match => GameController.GameManager;
+
+    /// <summary>The player shown at this position.</summary>
+    static Player PlayerAt(int id) => Match.players[(id + Match.players.IndexOf(Match.PlayerCurrent!)) % Match.players.Count];
+
+    public void UpdateStatus()
+    {
+        for (int i = 0; i < entries.Length; i++)
+        {
+            if (i >= Match.players.Count)
+            {
+                entries[i].Object.SetActive(false);
+                continue;
+            }
+            Player player = PlayerAt(i);
+            entries[i].SetupEmblemImage(GameController.factionInfo[player.matFaction.faction].logo);
+            entries[i].Show(player, isActing: i == 0);
+        }
+    }
+
+    public void LogoPressed(int id)
+    {
+        if (Match.SpectatorMode || blockPassCoins || id >= Match.players.Count || Match.GetPlayersWithoutAICount() == 0) return;
+        if (PlatformManager.IsStandalone) passCoinsPresenter?.Show(PlayerAt(id));
+        else if (enemyInfoPreview?.IsEnemyInfoVisible() != true)
+        {
+            ForgetPreview();
+            passCoinsPresenter?.Show();
+        }
+    }
+
+    public void LogoHovered(int id)
+    {
+        if (id >= Match.players.Count) return;
+        WorldSFXManager.PlaySound(SoundEnum.PlayersBoardShowEnemysboardHold, AudioSourceType.Buttons);
+        idPressed = id;
+        ForgetPreview();
+        delayShowPlayerDashboard = StartRoutine(ShowDelayed());
+    }
+
+    IEnumerator ShowDelayed()
+    {
+        yield return Wait.RealSeconds(PreviewDelay);
+        if (idPressed != None) LogoPush(idPressed, true);
+    }
+
+    public void LogoReleased(int id)
+    {
+        if (id >= Match.players.Count) return;
+        WorldSFXManager.PlaySound(SoundEnum.PlayersBoardShowEnemysboardRelease, AudioSourceType.Buttons);
+        idPressed = None;
+        LogoPush(id, false);
+    }
+
+    void LogoPush(int id, bool down)
+    {
+        if (down) delayShowPlayerDashboard = null;
+        Player player = PlayerAt(id);
+        matPreview?.Visibility(down, player);
+        if (ActionLogInterpreter.IsSupported) MarkOnBoard(player, down);
+        if (down) dashboard?.Show(player);
+        else dashboard?.Hide();
+        enemyInfoPreview?.Visibility(down, player);
+    }
+
+    void MarkOnBoard(Player player, bool show)
+    {
+        ActionLogInterpreter board = ActionLogInterpreter.Instance;
+        board.HideMarkers();
+        if (show)
+        {
+            board.ShowMarkers([.. player.OwnedFields(false)]);
+            board.ShowOutlineOnUnits(player.GetAllUnits());
+        }
+        else board.HideOutlineOnUnits();
+        if (PlatformManager.IsMobile) ActionLogVisibilityMobile.Instance.ActionLogActive(!show);
+        else if (show || panelToggleGroup?.Active == null) actionLog?.SetActive(!show);
+    }
+
+    void ForgetPreview()
+    {
+        delayShowPlayerDashboard?.Stop();
+        delayShowPlayerDashboard = null;
+    }
+
+    public void HidePassCoinPresenter() => passCoinsPresenter?.Dismiss();
+    public void OnUndo() => passCoinsPresenter?.OnUndo();
     public Image[] GetBasicLogos() => logos;
+
+    protected override void OnFrame()
+    {
+        if (Input.Touches is [{ Ended: true }, ..]) enemyInfoPreview?.TurnOffEnemyPlayerInfo();
+    }
 }

@@ -1,10 +1,61 @@
 namespace Velmor.UI;
 
-public class PlayerOrderLogo : Component
+/// <summary>One player in the turn-order strip.</summary>
+public sealed class PlayerOrderLogo : Component
 {
+    const int MostStars = 6;
+    public const float Width = 186, Height = 46;
+
     public Image[] stars = [];
     public Image factioEmblem = null!;
+    /// <summary>Shown round the player whose turn it is.</summary>
+    SceneObject acting = null!;
+    Label playerName = null!, numbers = null!;
 
-    public void SetupStarsImage(Sprite? picture) { }
-    public void SetupEmblemImage(Sprite? picture) { }
+    public PointerTrigger Pointer { get; private set; } = null!;
+
+    public static PlayerOrderLogo Make(SceneObject parent, int position)
+    {
+        SceneObject plate = Skin.Panel(parent, $"Logo{position}");
+        var size = plate.Add<LayoutElement>();
+        (size.PreferredWidth, size.PreferredHeight) = (Width, Height);
+        var logo = plate.Add<PlayerOrderLogo>();
+        logo.Pointer = plate.Add<PointerTrigger>();
+        logo.acting = Skin.Group(plate, "Acting").Fill(3, 5, Width - 7, 5);
+        logo.acting.Add<Image>().Color = Palette.Brass;
+        logo.factioEmblem = Skin.Picture(plate, "Emblem").Place(new(0, 0.5f), new(32, 32), new(27, 0));
+        logo.playerName = Skin.Text(plate, "Name").Place(new(0, 1), new(78, 18), new(88, -14));
+        (logo.playerName.Font, logo.playerName.Wrap, logo.playerName.AutoSize) = ("BodyBold", false, (7, 12));
+        logo.numbers = Skin.Text(plate, "Numbers", size: 11).Place(new(0, 0), new(132, 18), new(115, 14));
+        logo.numbers.Wrap = false;
+        SceneObject row = Skin.Row(plate, "Stars", 0).Place(new(1, 1), new(54, 10), new(-35, -14));
+        logo.stars = [.. Enumerable.Range(0, MostStars).Select(_ => Star(row))];
+        return logo;
+    }
+
+    static Image Star(SceneObject row)
+    {
+        Image star = Skin.Picture(row, "Star", "StarUnlocked");
+        var size = star.Object.Add<LayoutElement>();
+        (size.PreferredWidth, size.PreferredHeight) = (9, 9);
+        return star;
+    }
+
+    public void SetupStarsImage(Sprite? picture)
+    {
+        foreach (Image star in stars) star.Sprite = picture;
+    }
+
+    public void SetupEmblemImage(Sprite? picture) => factioEmblem.Sprite = picture;
+
+    public void Show(Player player, bool isActing)
+    {
+        Object.SetActive(true);
+        acting.SetActive(isActing);
+        playerName.Text = player.Name;
+        playerName.Color = isActing ? Palette.Brass : Palette.Light;
+        numbers.Text = $"<sprite name=Coin> {player.Coins}   <sprite name=Power> {player.Power}   <sprite name=Popularity> {player.Popularity}";
+        int count = player.stars.Values.Sum();
+        for (int i = 0; i < stars.Length; i++) stars[i].Object.SetActive(i < count);
+    }
 }

@@ -1,16 +1,17 @@
 namespace Velmor.UI;
 
-/// <summary>Shown while a match loads.</summary>
-public class LoadingScreenPresenter : Component
+/// <summary>The loading screen of the desktop.</summary>
+public sealed class LoadingScreenPresenter : MatchLoadingScreen
 {
-    public static bool LoadingSave;
-    public static DateTime currentDate;
-    public static int loadTimeoutForDateTimer = 180;
+    public static readonly Template<LoadingScreenPresenter> Template = new(parent => Build<LoadingScreenPresenter>(parent, "LoadingScreen"));
 
-    static LoadingScreenPresenter() => App.Resetting += () => (LoadingSave, currentDate) = (false, default);
+    protected override float FirstWait => 0;
+    protected override string FactionBackground(Faction faction) => $"Background_Mat_Faction_{faction}";
 
-    public void SetLoadingAsyncOperation(SceneLoad operation) { }
-    public void Init() { }
-    public void OnStartButton() { }
-    public void Close() => Object.SetActive(false);
+    /// <summary>The large pictures are not needed in the match.</summary>
+    protected override void OnDisabled()
+    {
+        BackgroundPicture.Sprite = null;
+        AssetBundleManager.UnloadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS, true);
+    }
 }

@@ -1,52 +1,17 @@
 namespace Velmor.UI;
 
-/// <summary>Covers the screen while a match loads.</summary>
-public class LoadingScreenPresenterMobile : Component
+/// <summary>The loading screen of phones and tablets.</summary>
+public sealed class LoadingScreenPresenterMobile : MatchLoadingScreen
 {
-    public static bool LoadingSave;
-    public static DateTime currentDate;
-    public static int loadTimeoutForDateTimer = 180;
+    public static readonly Template<LoadingScreenPresenterMobile> Template = new(parent => Build<LoadingScreenPresenterMobile>(parent, "LoadingScreenMobile"));
 
-    static LoadingScreenPresenterMobile() => App.Resetting += () => (LoadingSave, currentDate) = (false, default);
+    protected override float FirstWait => 0.2f;
+    protected override string FactionBackground(Faction faction) => $"{faction}_loading".ToLowerInvariant();
 
-    public static readonly Template<LoadingScreenPresenterMobile> Template = new(parent =>
+    protected override void ChooseResumeLayout()
     {
-        var screen = Skin.Group(parent, "LoadingScreenMobile").Add<LoadingScreenPresenterMobile>();
-        Image background = Skin.Picture(screen.Object, "Background");
-        background.Color = Palette.Night;
-        screen.Background = background.Object;
-        screen.LoadingProgressSlider = Skin.Slider(screen.Object, "Progress", 0, 1, false).Place(new(0.5f, 0), new(360, 18), new(0, 60));
-        screen.LoadingProgressSlider.Interactable = false;
-        return screen;
-    });
-
-    public SceneObject Background = null!;
-    public Slider LoadingProgressSlider = null!;
-
-    public void SetLoadingAsyncOperation(SceneLoad operation)
-    {
-        Object.SetActive(true);
-        StartRoutine(LoadMainScene(operation));
+        base.ChooseResumeLayout();
+        ObjectivePanel.SetActive(false);
+        MultiplayerInfo.Parent!.SetActive(false);
     }
-
-    IEnumerator LoadMainScene(SceneLoad operation)
-    {
-        while (!operation.IsDone)
-        {
-            LoadingProgressSlider.SetWithoutNotify(operation.Progress);
-            yield return null;
-        }
-        OnStartButton();
-    }
-
-    public void Init() { }
-
-    public void OnStartButton()
-    {
-        Close();
-        SceneController.Instance.DisableLoadingScreenCanvas();
-        GameController.Instance.OnLoadingScreenStartButtonClicked(GameController.gameFromSave);
-    }
-
-    public void Close() => Object.SetActive(false);
 }

@@ -1,0 +1,26 @@
+namespace Velmor;
+
+public static partial class Gallery
+{
+    static partial void AddMatch()
+    {
+        AddInMatch("LoadingScreen", _ => LoadingScreenPresenter.Template.Make(Skin.Canvas("Loading", CanvasOrder.Loading)).Init());
+        AddInMatch("YesNoDialog", hub => hub.endTurnWarning.Ask(Texts.Get("GameScene/WarningObjective"), heading: Texts.Get("GameScene/EndTurn")).Show(FactionLooks.All[(int)GameLogic.Faction.Varuza].logo, null, null));
+        Add("InformationWindow", canvas => InformationWindow.Template.Make(canvas).ShowPanel("You gained <sprite name=Coin> 2 and <sprite name=Popularity> 1."));
+        AddInMatch("GameMenu", hub => hub.menu.ShowMenu(true));
+        AddInMatch("SaveGame", hub => hub.menu.LoadSaveWindow!.ActivateSaveLoadWindow(false));
+        AddInMatch("LoadGame", hub => hub.menu.LoadSaveWindow!.ActivateSaveLoadWindow(true));
+        AddInMatch("AutomaticGains", hub => hub.autoGainPanel.Object.SetActive(true));
+        Add("ConnectionProblem", canvas =>
+        {
+            (Multiplayer.ConnectionProblem.currentErrorTitle, Multiplayer.ConnectionProblem.currentError) = ("GameScene/ConnectionProblem", "GameScene/ConnectionProblemInfo");
+            ConnectionProblemPresenter.Template.Make(canvas).Activate();
+        });
+        Add("Reconnect", canvas =>
+        {
+            ReconnectPresenter reconnect = ReconnectPresenter.Template.Make(canvas);
+            reconnect.Activate();
+            reconnect.ShowError();
+        });
+    }
+}

@@ -1,0 +1,27 @@
+/// <summary>One player in the list of the loading screen.</summary>
+public sealed class LoadingPlayerInfo : Component
+{
+    Label factionName = null!, playerName = null!;
+    Image factionIcon = null!;
+
+    public static readonly Template<LoadingPlayerInfo> Template = new(parent =>
+    {
+        SceneObject row = Skin.Row(parent, "Player", 10);
+        var info = row.Add<LoadingPlayerInfo>();
+        info.factionIcon = Skin.Picture(row, "Icon");
+        var size = info.factionIcon.Object.Add<LayoutElement>();
+        (size.PreferredWidth, size.PreferredHeight) = (30, 30);
+        SceneObject texts = Skin.Column(row, "Texts", 0);
+        info.playerName = Skin.Text(texts, "Name", size: 13);
+        info.playerName.Font = "BodyBold";
+        info.factionName = Skin.Text(texts, "Faction", size: 11);
+        info.factionName.Color = Palette.Faded;
+        return info;
+    });
+
+    public void FillPlayerInfo(string faction, string player, Sprite? icon)
+    {
+        (factionName.Text, playerName.Text) = (faction, player);
+        factionIcon.Sprite = icon;
+    }
+}

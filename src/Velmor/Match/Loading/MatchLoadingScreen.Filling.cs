@@ -1,0 +1,126 @@
+using Velmor.Analytics;
+using Velmor.Multiplayer;
+
+namespace Velmor.UI;
+
+/// <summary>What the loading screen tells about the match.</summary>
+public abstract partial class MatchLoadingScreen
+{
+    const int FirstSharedBackground = 7, SharedBackgrounds = 3;
+    /// <summary>From this many players on, one faction has a weaker ability.</summary>
+    const int ManyPlayers = 6;
+
+    static int selectedBackground;
+    /// <summary>The picture of this loading is chosen.</summary>
+    static bool loadingContinuation;
+
+    /// <summary>The only person in a match against bots or in a mission.</summary>
+    static Player? OnlyPerson => Match.GetPlayersWithoutAICount() == 1 && (Match.IsAIHotSeat || Match.IsCampaign) ? Match.GetPlayersWithoutAI().First() : null;
+
+    public void Init()
+    {
+        GameManager match = Match;
+        readyOnceFlag = false;
+        ContentHolder.SetActive(true);
+        foreach (SceneObject part in (SceneObject[])[StartButton.Object, MultiplayerInfo, ObjectivePanel, StructureBonusPanel, gameReady]) part.SetActive(false);
+        FactionAbilityPanel.SetActive(true);
+        if (!MatchStands || tipString == "") UpdateHint();
+        else CurrentStateInfo.Text = tipString;
+
+        Player? own = match.IsMultiplayer ? match.PlayerOwner : OnlyPerson;
+        if (match.IsMultiplayer) PlayerList.FillPlayerInfoList(MultiplayerController.Instance.playersInGame, FactionLogos);
+        else PlayerList.FillPlayerInfoList(match.players, FactionLogos);
+        PlayerList.Object.Parent!.SetActive(!match.IsCampaign);
+        FillStructureBonusInfo();
+        FillMultiplayerInfo(own);
+        MultiplayerInfo.SetActive(own != null || match.IsCampaign);
+        MultiplayerInfo.Parent!.SetActive(MultiplayerInfo.ActiveSelf);   // what is left moves to the middle
+        SetBackground(own?.matFaction.faction);
+        if (match.IsCampaign)
+        {
+            ObjectivePanel.SetActive(false);
+            StructureBonusPanel.SetActive(false);
+            FactionAbilityPanel.SetActive(false);
+        }
+        ShowPressAnyKeyText();
+        if (MatchStands)
+        {
+            AnalyticsEventLogger.Instance.LogMatchStart();
+            AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
+        }
+        if (own != null) ShowStartingValues(own);
+    }
+
+    /// <summary>The match stands: the button takes the place of the progress.</summary>
+    void ShowPressAnyKeyText()
+    {
+        Progress.SetActive(!MatchStands);
+        StartButton.Object.SetActive(MatchStands);
+    }
+
+    void ShowStartingValues(Player player)
+    {
+        matFactionName.Text = Texts.Get($"FactionMat/{player.matFaction.faction}");
+        matPlayerName.Text = NameOf(player.matPlayer.matType);
+        (startPower.Text, startAmmo.Text) = ($"{player.Power}", $"{player.combatCards.Count}");
+        (startCoins.Text, startPopularity.Text) = ($"{player.Coins}", $"{player.Popularity}");
+        if (GameController.gameFromSave) ChooseResumeLayout();
+        else gameReady.SetActive(true);
+    }
+
+    static string NameOf(PlayerMatType mat) => Texts.Get((int)mat < 7 ? $"PlayerMat/{mat}" : "MainMenu/Tutorial");
+
+    /// <summary>Who goes on with a match knows what it began with.</summary>
+    protected virtual void ChooseResumeLayout() => gameReady.SetActive(false);
+
+    void FillMultiplayerInfo(Player? player)
+    {
+        if (player == null) return;
+        Faction faction = player.matFaction.faction;
+        FactionEmblem.Sprite = FactionLogos[(int)faction];
+        string ability = faction == Faction.Dezevez && Match.PlayerCount >= ManyPlayers ? "FactionAbilityDescriptionA" : "FactionAbilityDescription";
+        FactionAbilityName.Text = Texts.Get($"FactionMat/{faction}FactionAbilityName");
+        FactionAbilityDescription.Text = Clean(Texts.Get($"FactionMat/{faction}{ability}"));
+        Match.factionBasicInfo = GameController.CreateArrayOfInfo();
+        if (Match.SpectatorMode || player.objectiveCards.Count < ObjectiveTitles.Length) return;
+        for (int i = 0; i < ObjectiveTitles.Length; i++)
+        {
+            int card = player.objectiveCards[i].CardId;
+            ObjectiveTitles[i].Text = GameController.GetObjectiveTitle(card);
+            ObjectiveDescriptions[i].Text = Clean(GameController.GetObjectiveDescription(card));
+        }
+        ObjectivePanel.SetActive(true);
+    }
+
+    void FillStructureBonusInfo()
+    {
+        if (Match.StructureBonus is not { } bonus) return;
+        StructureBonusTitle.Text = GameController.GetStructureBonusName(bonus.CardId);
+        StructureBonusDescription.Text = Clean(GameController.GetStructureBonusDescription(bonus.CardId));
+        StructureBonusIcon.Sprite = StructureBonusSymbols.ElementAtOrDefault(bonus.CardId - 1);
+        StructureBonusPanel.SetActive(true);
+    }
+
+    /// <summary>A bar marks where a card breaks its line.</summary>
+    static string Clean(string text) => text.Replace('|', ' ');
+
+    void SetBackground(Faction? faction)
+    {
+        if (loadingContinuation && MatchStands) loadingContinuation = false;
+        else
+        {
+            selectedBackground = faction is { } own ? (int)own : FirstSharedBackground + Chance.Range(0, SharedBackgrounds);
+            loadingContinuation = true;
+        }
+        if (GetBackground(selectedBackground) is not { } picture) return;
+        (BackgroundPicture.Sprite, BackgroundPicture.Color) = (picture, Color.White);
+        BackgroundPicture.Object.Get<AspectFitter>()!.Ratio = picture.Size.X / picture.Size.Y;
+    }
+
+    protected Sprite? GetBackground(int index) =>
+        AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite(
+            index < FirstSharedBackground ? FactionBackground((Faction)index) : $"Background_LoadingScreen_{index - FirstSharedBackground + 1:00}");
+
+    protected abstract string FactionBackground(Faction faction);
+    protected abstract float FirstWait { get; }
+}
