@@ -27,7 +27,8 @@ public static class BoardPictures
         Marker("Hoover", canvas => Ring(canvas, "#FFFFFF", 4, 0.10f)),
         Marker("FieldSelected", canvas => { Ring(canvas, "#FFD25A", 10, 0.24f); Corners(canvas, "#FFD25A"); }),
         Marker("MoveToEncounter", canvas => Ring(canvas, "#3FC9B0", 8, 0.20f)),
-        Marker("Capital", _ => { }),
+        Marker("Capital", canvas => { Ring(canvas, "#FFD25A", 10, 0.2f); Corners(canvas, "#FFD25A"); }),   // whose turn it is
+        Marker("CapitalWaiting", canvas => Band(canvas, 88, 4, Hex("#FFF3D8", 0.8f))),
 
         .. Terrains.Select(terrain => new Picture("Terrain" + terrain.Name, 48, 48, canvas => Terrain(canvas, terrain.Top, terrain.Bottom, terrain.Shape))),
         new("Tunnel", 64, 64, canvas => Badge(canvas, () => Symbols.Fill(canvas, "M26 72 V52 A24 24 0 0 1 74 52 V72 H62 V52 A12 12 0 0 0 38 52 V72 Z M44 72 L48 56 H52 L56 72 Z", Hex("#FFF3D8")))),

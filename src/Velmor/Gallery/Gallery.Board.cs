@@ -7,6 +7,7 @@ public static partial class Gallery
         Add("Board", _ => ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0)));
         Add("BoardClose", _ => ShowBoard(pitch: 31, distance: 15.4f, target: new(-3.5f, 0.5f, -0.5f)));
         AddInMatch("BoardFromAbove", hub => hub.cameraControler.Load(new(-0.5f, 1, 0)));
+        AddInMatch("BoardNear", hub => hub.cameraControler.Load(new(-9, 0.3f, 1)));
         Add("BoardPlaces", _ => ShowPlaces());
         Add("BoardMoving", _ =>
         {

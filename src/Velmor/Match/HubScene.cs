@@ -8,7 +8,7 @@ static class HubScene
         var hub = new SceneObject("GameController", ui: false).Add<GameController>();
         hub.factionLogos = FactionLooks.All;
         Bundle? board = Bundle.Load("board");
-        hub.capitalsIcons = [board?.Sprite("TerrainCapital"), board?.Sprite("Capital"), board?.Sprite("TerrainCapital")];
+        hub.capitalsIcons = [board?.Sprite("CapitalWaiting"), board?.Sprite("Capital"), null];
         hub.ui = Skin.Canvas("Ui", CanvasOrder.Hud).Get<Canvas>();
     }
 }

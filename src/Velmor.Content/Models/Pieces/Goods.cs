@@ -117,7 +117,7 @@ static class Goods
     public static void Encounter(MeshBuilder m)
     {
         m.Paint("#3b2a20", 0.3f);
-        m.Lathe(14, (0.13f, 0), (0.13f, 0.02f), (0.12f, 0.03f));
+        m.Lathe(14, (0.075f, 0), (0.075f, 0.02f), (0.066f, 0.03f));
         m.Paint("#7a5634");
         m.Bar(new(0, 0.02f, 0), new(0, 0.2f, 0), 0.016f, 0.014f);
         m.Paint("#2f8f6b", 0.45f);

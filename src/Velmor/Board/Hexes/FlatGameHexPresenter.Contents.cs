@@ -6,8 +6,12 @@ public partial class FlatGameHexPresenter
     static readonly (HexMarkers.Layer Layer, int Order)[] layers =
         [(HexMarkers.Layer.Owner, 0), (HexMarkers.Layer.Hoover, 5), (HexMarkers.Layer.Conflict, 4), (HexMarkers.Layer.Action, 3)];
 
+    /// <summary>The upper edge of a picture lies away from the player.</summary>
+    static readonly Vector3 upright = new(0, 0, -90);
+
     MeshView? landscape;
     bool hasRoom;
+    Transform? turnRing;
 
     public override void InitVelmorValues()
     {
@@ -38,7 +42,7 @@ public partial class FlatGameHexPresenter
         foreach ((HexMarkers.Layer layer, int order) in layers)
         {
             var sprite = new SceneObject(layer.ToString(), layerGroup).Add<SpriteView>();
-            sprite.Transform.LocalEulerAngles = new(0, 0, -90);   // the picture's upper edge away from the player
+            sprite.Transform.LocalEulerAngles = upright;
             (sprite.Order, sprite.Size) = (order, FlatHexMarkers.PictureSize);
         }
         if (hexType == HexType.capital) layerGroup.Find(nameof(HexMarkers.Layer.Owner))!.SetActive(false);
@@ -92,7 +96,13 @@ public partial class FlatGameHexPresenter
     /// <summary>The castle of a faction belongs to the land and keeps the shared template.</summary>
     public override void SetCapital()
     {
-        if (hexType == HexType.capital) ShowLandscape(Places.factory);
+        if (hexType != HexType.capital) return;
+        ShowLandscape(Places.factory);
+        // A ring that shows whose turn it is; the hub chooses it by this name.
+        var ring = new SceneObject("Hex Type Icon", hexObject).Add<SpriteView>();
+        (ring.Size, ring.Order) = (FlatHexMarkers.PictureSize, 1);
+        ring.Transform.LocalPosition = new(-0.05f, 0, 0);
+        turnRing = ring.Transform;
     }
 
     SceneObject ShowLandscape(SceneObject place)

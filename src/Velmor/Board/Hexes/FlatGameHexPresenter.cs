@@ -81,5 +81,9 @@ public partial class FlatGameHexPresenter : GameHexPresenter
     }
 
     /// <summary>Lays the markers flat again after their node was turned.</summary>
-    public void CorrectLayerGroupAngles() => layerGroup.Transform.EulerAngles = new(90, 90, 90);
+    public void CorrectLayerGroupAngles()
+    {
+        layerGroup.Transform.EulerAngles = new(90, 90, 90);
+        if (turnRing != null) turnRing.Rotation = layerGroup.Transform.Rotation * Angles.Euler(upright);
+    }
 }
