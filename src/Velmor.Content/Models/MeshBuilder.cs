@@ -43,7 +43,7 @@ public sealed partial class MeshBuilder(int seed = 7)
         if (Plain is { } plain)
         {
             float light = Vector3.Dot(rgb, new(0.3f, 0.59f, 0.11f));
-            (rgb, gloss, glow) = (Shade(plain, 0.82f + 0.3f * light), 0.35f, 0);
+            (rgb, gloss, glow) = (Shade(plain, 0.34f + 1.05f * light), 0.35f, 0);
         }
         (color, this.gloss, this.glow) = (rgb, gloss, glow);
         return this;
