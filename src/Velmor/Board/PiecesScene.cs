@@ -8,6 +8,8 @@ static class PiecesScene
     public static void Build(Scene scene)
     {
         var hub = scene.First<GameController>()!;
+        // A piece rises to half its height, and leans by some 15° on the way to the next hex.
+        (hub.jumpHeight, hub.maxRotation) = (1.3f, 4.5f);
         var all = new SceneObject("Units", ui: false);
         hub.playerUnits = [.. Enum.GetValues<Faction>().Select(faction => MakeSet(all, faction))];
     }

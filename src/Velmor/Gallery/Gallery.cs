@@ -9,6 +9,7 @@ public static partial class Gallery
     static partial void AddWidgets();
     static partial void AddBoard();
     static partial void AddBoardControls();
+    static partial void AddPieces();
     static partial void AddEffects();
     static partial void AddMatch();
     static partial void AddActionInput();
@@ -63,6 +64,7 @@ public static partial class Gallery
         AddWidgets();
         AddBoard();
         AddBoardControls();
+        AddPieces();
         AddEffects();
         AddMatch();
         AddActionInput();

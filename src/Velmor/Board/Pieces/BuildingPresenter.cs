@@ -91,19 +91,8 @@ public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
         ShowEnemyMoves.Instance.GetNextAnimation();
     }
 
-    void UpdateBuildingMaterial(BuildingType type, Faction faction) => painted[type].Set("_Color", ColorOf(faction));
-
-    static Color ColorOf(Faction faction) => faction switch
-    {
-        Faction.Dezevez => Color.White,
-        Faction.Raruda => Color.Hex("#2E441E"),
-        Faction.Rovuzu => Color.Hex("#0073AC"),
-        Faction.Dudaror => Color.Hex("#B41112"),
-        Faction.Dovida => Color.Hex("#5D0D91"),
-        Faction.Varuza => Color.Hex("#E18200"),
-        Faction.Vuveve => Color.Hex("#323232"),
-        _ => throw new ArgumentOutOfRangeException(nameof(faction)),
-    };
+    void UpdateBuildingMaterial(BuildingType type, Faction faction) => painted[type].Set("_Color",
+        GameController.factionInfo.TryGetValue(faction, out GameController.FactionInfo? look) ? look.color : throw new ArgumentOutOfRangeException(nameof(faction)));
 
     /// <summary>The log of actions points at it.</summary>
     public void ActivateOutline(bool active)
