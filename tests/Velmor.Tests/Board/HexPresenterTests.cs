@@ -147,4 +147,18 @@ public sealed class HexPresenterTests : IDisposable
         GameHexPresenter capital = World.hexes.Values.First(hex => hex.hexType == HexType.capital);
         Assert.Equal(($"TerrainCapital{capital.factionBase}Basic", "TerrainCapitalAdv"), (capital.InfoBasic(), capital.InfoAdv()));
     }
+
+    [Fact]
+    public void A_board_in_three_dimensions_lowers_its_pieces_and_writes_markers_as_data()
+    {
+        var markers = new SceneObject("HexMarkers", ui: false).Add<HexMarkers>();
+        GameHex home = Owner.character.position!;
+        var hex = new Cellwork.GameHexPresenter { position = HexCoordinates.BoardToHexesPosition(home.posX, home.posY) };
+        hex.InitVelmorValues();
+        Assert.Same(home, hex.GetGameHexLogic());
+        Assert.Equal(hex.CharacterPosition().Y - 0.14f, hex.GetUnitPosition(Owner.character).Y, 3);
+        Assert.True(Vector2.Distance(World.GetGameHexPresenter(home).GetWorldPosition(), hex.GetWorldPosition()) < 0.001f);
+        hex.UpdateOwnership();
+        Assert.Contains(markers.colorData, texel => texel.B == (int)MarkerType.OwnerNone / 64f);
+    }
 }

@@ -15,7 +15,7 @@ public partial class CameraControler
     public void UpdateObjectRotationToCamera()
     {
         if (GameController.Instance?.gameBoardPresenter is not FlatWorld world) return;
-        foreach (GameHexPresenter hex in world.hexes.Values) ((FlatGameHexPresenter)hex).FaceCamera(LandscapeTurn, -encounterRotationAdjustment.Z);
+        foreach (FlatGameHexPresenter hex in world.hexes.Values.Cast<FlatGameHexPresenter>()) hex.FaceCamera(LandscapeTurn, -encounterRotationAdjustment.Z);
         RotateTracksToCamera();
         RotateFactionLogos();
         foreach (PlayerUnits units in GameController.factionUnits.Values)

@@ -1,3 +1,5 @@
+using BoardHex = Velmor.BoardPresenter.GameHexPresenter;
+
 namespace Cellwork;
 
 /// <summary>What the pointer does on the board: clicks and the marker under it.</summary>
@@ -7,7 +9,7 @@ public partial class CameraControler
 
     public List<Canvas> UI = [];
     /// <summary>The hex that carries the hover marker.</summary>
-    public GameHexPresenter? hooverHex;
+    public BoardHex? hooverHex;
 
     static MovePresenter? Moves => HumanInputHandler.Instance?.movePresenter as MovePresenter;
 
@@ -25,7 +27,7 @@ public partial class CameraControler
     }
 
     /// <summary>The hex under the pointer; none when a piece is in front of it. On a phone the piece takes the click.</summary>
-    public GameHexPresenter? PointedHex()
+    public BoardHex? PointedHex()
     {
         Ray ray = lens.ScreenToRay(Input.Pointer);
         if (Colliders.Cast(ray, Reach, Layer.Units, out Hit piece))
@@ -41,7 +43,7 @@ public partial class CameraControler
     }
 
     /// <summary>A hex's object is called "Hex" and its column and row.</summary>
-    static GameHexPresenter? HexNamed(string name) =>
+    static BoardHex? HexNamed(string name) =>
         name.Length > 4 && char.IsAsciiDigit(name[3]) && char.IsAsciiDigit(name[4]) ? GameController.Instance.GetGameHexPresenter(name[3] - '0', name[4] - '0') : null;
 
     public void HooverReset()
@@ -63,9 +65,9 @@ public partial class CameraControler
         }
     }
 
-    void HoverOver(ICollection<GameHexPresenter>? offered)
+    void HoverOver(ICollection<BoardHex>? offered)
     {
-        GameHexPresenter? hex = mouseHitTestNoUI ? PointedHex() : null;
+        BoardHex? hex = mouseHitTestNoUI ? PointedHex() : null;
         if (hex == hooverHex) return;
         HooverReset();
         if (hex != null && offered?.Contains(hex) == true) Mark(hex);
@@ -83,7 +85,7 @@ public partial class CameraControler
         if (moves.GetSelectedUnit() is Worker && GameController.GameManager.moveManager.DoesUnitCannotMoveBecauseOfTheLakeCaseClick()) return;
         GameController hub = GameController.Instance;
         if (hub.DragAndDrop && (!hub.hookController.IsUnitDragged() || hub.hookController.IsResourceDragged())) return;
-        GameHexPresenter? hex = PointedHex();
+        BoardHex? hex = PointedHex();
         if (hex != null && !moves.IsMovePossible(hex.GetGameHexLogic())) hex = null;
         moves.ShowPath(hex?.GetGameHexLogic());
         if (hex == hooverHex) return;
@@ -91,7 +93,7 @@ public partial class CameraControler
         if (hex != null) Mark(hex);
     }
 
-    void Mark(GameHexPresenter hex)
+    void Mark(BoardHex hex)
     {
         hex.SetFocus(true, HexMarkers.MarkerType.Hoover);
         hooverHex = hex;

@@ -18,17 +18,6 @@ public partial class FlatGameHexPresenter
 
     public override Vector3 GetEnemyUnitPosition(Unit unit) => PlaceOf(unit, foreign: true) with { Y = PieceHeight };
 
-    Vector3 PlaceOf(Unit unit, bool foreign) => (unit.UnitType, foreign) switch
-    {
-        (UnitType.Worker, true) => EnemyWorkerPosition(unit.IndexOnHex),
-        (UnitType.Worker, false) => WorkerPosition(unit.IndexOnHex),
-        (UnitType.Mech, true) => EnemyMechPosition(unit.IndexOnHex),
-        (UnitType.Mech, false) => MechPosition(unit.IndexOnHex),
-        (UnitType.Character, true) => EnemyCharacterPosition(),
-        (UnitType.Character, false) => CharacterPosition(),
-        _ => HexCoordinates.HexToWorld3D(position),
-    };
-
     public override Vector3 CharacterPosition() => UpdateHeight(At(Places.characterObject));
     public override Vector3 EnemyCharacterPosition() => UpdateHeight(At(Places.characterObjectEnemy));
     public override Vector3 MechPosition(int i) => UpdateHeight(At(Places.mechObjects[i]));

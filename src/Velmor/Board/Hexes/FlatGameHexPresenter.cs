@@ -24,8 +24,7 @@ public partial class FlatGameHexPresenter : GameHexPresenter
         hexStrategicView?.UpdateFromLogic(hex);
         building?.Get<BuildingPresenter>()?.UpdateBuilding(hex.Building, factionInfo, this);
         // A change that is about to be shown by an animation must not be seen before.
-        if (!hex.skipTopActionPresentationUpdate && !hex.skipDownActionPresentationUpdate)
-            foreach (HexResource pile in resources) pile.resourceObject.Get<ResourcePresenter>()!.UpdateTempResource(hex.resources[pile.resourceType]);
+        if (!hex.skipTopActionPresentationUpdate && !hex.skipDownActionPresentationUpdate) UpdatePiles(hex);
         UpdateEncounter(hex);
         UpdateOwnership();
     }
@@ -33,23 +32,10 @@ public partial class FlatGameHexPresenter : GameHexPresenter
     public override void UpdateOwnership()
     {
         if (GetGameHexLogic() is not { } hex) return;
-        HexMarkers.MarkerType owner = hex.hexType == HexType.capital ? HexMarkers.MarkerType.OwnerNone : MarkerOf(hex.Owner);
-        SetFocus(true, owner);
+        SetFocus(true, OwnerMarkerOf(hex));
         if (hex is not { Owner: not null, Enemy: not null }) SetFocus(false, HexMarkers.MarkerType.Battle);
         else if (GameController.GameManager.combatManager.stage != CombatStage.EndingTheBattle) SetFocus(true, HexMarkers.MarkerType.Battle);
     }
-
-    static HexMarkers.MarkerType MarkerOf(Player? owner) => owner?.matFaction.faction switch
-    {
-        Faction.Dezevez => HexMarkers.MarkerType.OwnerDezevez,
-        Faction.Raruda => HexMarkers.MarkerType.OwnerRaruda,
-        Faction.Rovuzu => HexMarkers.MarkerType.OwnerRovuzu,
-        Faction.Dudaror => HexMarkers.MarkerType.OwnerDudaror,
-        Faction.Dovida => HexMarkers.MarkerType.OwnerDovida,
-        Faction.Varuza => HexMarkers.MarkerType.OwnerVaruza,
-        Faction.Vuveve => HexMarkers.MarkerType.OwnerVuveve,
-        _ => HexMarkers.MarkerType.OwnerNone,
-    };
 
     public override void UpdateTokenLogic() => token?.Get<TokenPresenter>()?.SetTokenLogic(GetGameHexLogic()?.Token);
     public override void UpdateTokenState(Unit? unit) => token?.Get<TokenPresenter>()?.UpdatePresenter(unit);

@@ -61,6 +61,36 @@ public abstract partial class GameHexPresenter : ITooltipInfo
     public ResourcePresenter? GetResourcePresenter(ResourceType type) =>
         resources.FirstOrDefault(pile => pile.resourceType == type)?.resourceObject.Get<ResourcePresenter>();
 
+    /// <summary>The place of the unit among those of the holder or among the others.</summary>
+    protected Vector3 PlaceOf(Unit unit, bool foreign) => (unit.UnitType, foreign) switch
+    {
+        (UnitType.Worker, true) => EnemyWorkerPosition(unit.IndexOnHex),
+        (UnitType.Worker, false) => WorkerPosition(unit.IndexOnHex),
+        (UnitType.Mech, true) => EnemyMechPosition(unit.IndexOnHex),
+        (UnitType.Mech, false) => MechPosition(unit.IndexOnHex),
+        (UnitType.Character, true) => EnemyCharacterPosition(),
+        (UnitType.Character, false) => CharacterPosition(),
+        _ => HexCoordinates.HexToWorld3D(position),
+    };
+
+    /// <summary>Capitals show no owner.</summary>
+    protected static HexMarkers.MarkerType OwnerMarkerOf(GameHex hex) => hex.hexType == HexType.capital ? HexMarkers.MarkerType.OwnerNone : hex.Owner?.matFaction.faction switch
+    {
+        Faction.Dezevez => HexMarkers.MarkerType.OwnerDezevez,
+        Faction.Raruda => HexMarkers.MarkerType.OwnerRaruda,
+        Faction.Rovuzu => HexMarkers.MarkerType.OwnerRovuzu,
+        Faction.Dudaror => HexMarkers.MarkerType.OwnerDudaror,
+        Faction.Dovida => HexMarkers.MarkerType.OwnerDovida,
+        Faction.Varuza => HexMarkers.MarkerType.OwnerVaruza,
+        Faction.Vuveve => HexMarkers.MarkerType.OwnerVuveve,
+        _ => HexMarkers.MarkerType.OwnerNone,
+    };
+
+    protected void UpdatePiles(GameHex hex)
+    {
+        foreach (HexResource pile in resources) pile.resourceObject.Get<ResourcePresenter>()!.UpdateTempResource(hex.resources[pile.resourceType]);
+    }
+
     /// <summary>One pile with its label and its outline.</summary>
     public class HexResource
     {

@@ -26,7 +26,7 @@ public static class HexCoordinates
     public static Vector2 HexToWorld(Vector3i pos) => HexToWorld((Vector3)pos);
 
     public static Vector2 HexToWorld(Vector3 pos) =>
-        pos.X * HexAxes.GetDirX() + pos.Y * HexAxes.GetDirY() + pos.Z * HexAxes.GetDirZ();
+        pos.X * GameHexPresenter.GetDirX() + pos.Y * GameHexPresenter.GetDirY() + pos.Z * GameHexPresenter.GetDirZ();
 
     public static Vector3 HexToWorld3D(Vector3i pos) => VectorUtils.Vector2To3D(HexToWorld(pos));
     public static Vector3 HexToWorld3D(Vector3 pos) => VectorUtils.Vector2To3D(HexToWorld(pos));
