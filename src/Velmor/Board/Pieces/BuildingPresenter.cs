@@ -12,6 +12,7 @@ public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
 
     /// <summary>The parts in the colour of the owner.</summary>
     readonly Dictionary<BuildingType, MeshView> painted = [];
+    readonly Dictionary<BuildingType, SpriteView> icons = [];
     /// <summary>It has not landed yet.</summary>
     bool firstSpawn = true;
 
@@ -37,7 +38,7 @@ public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
         // The replay has yet to show how it was built.
         if (building.enemySpawnAnimation && (Match.IsMultiplayer || Match.showEnemyActions) && !ModelOf(building.buildingType).ActiveSelf) return;
         SetActive(true);
-        UpdateBuildingMaterial(building.buildingType, building.player!.matFaction.faction);
+        ShowOwner(building.buildingType, building.player!.matFaction.faction);
     }
 
     public void SetActive(bool active)
@@ -53,7 +54,7 @@ public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
         if (building == null || hex == null) return;
         (this.hex, buildingLogical) = (hex, building);
         SetActive(true);
-        UpdateBuildingMaterial(building.buildingType, faction);
+        ShowOwner(building.buildingType, faction);
         if (firstSpawn) Drop(building.buildingType, enemyAction: false);
     }
 
@@ -62,7 +63,7 @@ public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
     {
         foreach (BuildingType type in painted.Keys) ModelOf(type).SetActive(type == buildingType);
         Object.SetActive(true);
-        UpdateBuildingMaterial(buildingType, faction);
+        ShowOwner(buildingType, faction);
         Drop(buildingType, enemyAction);
     }
 
@@ -91,8 +92,12 @@ public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
         ShowEnemyMoves.Instance.GetNextAnimation();
     }
 
-    void UpdateBuildingMaterial(BuildingType type, Faction faction) => painted[type].Set("_Color",
-        GameController.factionInfo.TryGetValue(faction, out GameController.FactionInfo? look) ? look.color : throw new ArgumentOutOfRangeException(nameof(faction)));
+    void ShowOwner(BuildingType type, Faction faction)
+    {
+        if (!GameController.factionInfo.TryGetValue(faction, out GameController.FactionInfo? look)) throw new ArgumentOutOfRangeException(nameof(faction));
+        painted[type].Set("_Color", look.color);
+        icons[type].Sprite = look.logo;
+    }
 
     /// <summary>The log of actions points at it.</summary>
     public void ActivateOutline(bool active)
