@@ -6,6 +6,7 @@ public partial class ShowEnemyMoves
     public SceneObject? enemyMat;
     public SceneObject[] enemyPlayerMats = [];
 
-    public void MatAnimation(Player player, DownActionType actionDown, TopActionType actionTop, GainType gainType) { }
-    public void MatAnimation(Player player, DownActionType actionDown) { }
+    void MatAnimation(Player player, DownActionType actionDown, TopActionType actionTop, GainType gainType) => EndStep();
+    void MatAnimation(Player player, DownActionType actionDown) => EndStep();
+    void HideMat() { }
 }

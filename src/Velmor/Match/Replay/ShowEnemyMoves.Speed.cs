@@ -5,15 +5,52 @@ public partial class ShowEnemyMoves
 {
     public float fastForwardSpeed = 3;
     public float FastForwardSpeed => fastForwardSpeed;
+    public Button? fastForwardButton;
+    public Image? fastForwardIcon;
+    public Sprite? speedDownImage, speedUpImage;
+    public float vinietteIntensityDefault = 0.38f;
 
-    public void SetupButtonOnStart() { }
-    public void SetupNormalSpeed() { }
-    public void SetupFastSpeed() { }
-    public void FastForwardAnimations() { }
-    public void ResumeAnimationsSpeed() { }
-    public void OnPauseEnd() { }
+    static bool WantsFastForward => Prefs.GetInt(OptionsManager.PREFS_KEY_FAST_FORWARD, 0) != 0;
+
+    public void SetupButtonOnStart()
+    {
+        if (WantsFastForward && !Match.IsCampaign) SetupFastSpeed();
+        else SetupNormalSpeed();
+    }
+
+    public void SetupNormalSpeed() => SetSpeed(fast: false);
+    public void SetupFastSpeed() => SetSpeed(fast: true);
+
+    void SetSpeed(bool fast)
+    {
+        if (fastForwardIcon.Alive() is { } icon) icon.Sprite = fast ? speedDownImage : speedUpImage;
+        Clock.TimeScale = fast ? fastForwardSpeed : 1;
+        fastForwardAnimationsActive = fast;
+    }
+
+    public void FastForwardAnimations()
+    {
+        bool fast = Clock.TimeScale == 1 && !Match.IsCampaign;
+        SetSpeed(fast);
+        Prefs.SetInt(OptionsManager.PREFS_KEY_FAST_FORWARD, fast ? 1 : 0);
+    }
+
+    public void ResumeAnimationsSpeed() => SetSpeed(WantsFastForward);
+    public void OnPauseEnd() => SetSpeed(fastForwardAnimationsActive);
     public void OnOptionChanged(bool active) => fastForwardAnimationsActive = active;
-    public void UpdateFastForwardButton() { }
-    public void EnableAnimationVignette() { }
-    public void DisableAnimationVignette() { }
+
+    public void UpdateFastForwardButton()
+    {
+        if (!PlatformManager.IsMobile || Match.PlayerCurrent is not { } current) return;
+        fastForwardButton?.Object.SetActive(Match.IsMultiplayer ? current != Match.PlayerOwner : !current.IsHuman);
+    }
+
+    /// <summary>Darkens the edges of the picture while others act.</summary>
+    public void EnableAnimationVignette() => SetVignette(0.467f);
+    public void DisableAnimationVignette() => SetVignette(vinietteIntensityDefault);
+
+    static void SetVignette(float intensity)
+    {
+        if (Camera.Main is { } camera) camera.Vignette = intensity;
+    }
 }

@@ -1,47 +1,116 @@
 namespace Velmor.UI;
 
-/// <summary>Shows, one after the other, what the other players did.</summary>
+/// <summary>
+/// Shows, one after the other, what the other players did. A bot plays its whole turn in one call, so the rules are
+/// long past the steps that are shown here; the end of the replay starts the next turn.
+/// </summary>
 public partial class ShowEnemyMoves : Component
 {
     static ShowEnemyMoves? instance;
     public static ShowEnemyMoves Instance => instance.Alive()!;
 
+    /// <summary>A step is being shown. Whatever shows it clears this and asks for the next one.</summary>
     public bool animationInProgress;
     public bool fastForwardAnimationsActive;
+    /// <summary>By faction.</summary>
     public BasePositions[] basePositions = [];
+    /// <summary>Hexes whose piles wait for the replay.</summary>
     public List<GameHex> payGainHexes = [];
     public CameraMovementEffects cameraMovementEffects = null!;
+
     readonly Queue<EnemyActionAnimation> enemyActionAnimations = [];
     EnemyActionAnimation? lastAnimation;
+    /// <summary>Steps were taken from the queue since the last replay ended.</summary>
+    bool isReplaying;
+
+    static GameManager Match => GameController.GameManager;
+    static GameController Hub => GameController.Instance;
+    static TurnInfoPanel Banner => Hub.turnInfoPanel;
 
     protected override void OnCreated() => instance = this;
 
-    public void Init() => enemyActionAnimations.Clear();
-    public void ClearDelegates() { }
-    public void OnTurnEnd() { }
-    public void OnUndo() { }
-    public void ClearOnLoad() => enemyActionAnimations.Clear();
-    public void ResetMergeActionsFlags() { }
-    public void CleanSkippedHexesUpdateBool() { }
-
-    public void ReattachDelegates()
+    protected override void OnFirstRun()
     {
-        GameController hub = GameController.Instance;
-        if (GameController.GameManager.IsMultiplayer || hub.endGameSequencePresenter.playedSequence) return;
-        hub.AddGameEndedListerner();
-        if (GameController.GameManager.GameFinished) hub.GameEnded();
+        cameraMovementEffects = CameraMovementEffects.Instance;
+        NoteProgress();
+        if (PlatformManager.IsMobile) UpdateFastForwardButton();
     }
 
-    public void GetNextAnimation()
+    protected override void OnFrame()
     {
-        if (animationInProgress) return;
-        // Until the steps can be shown, the turn goes on as soon as they have all come.
-        if (enemyActionAnimations.TryDequeue(out lastAnimation) && enemyActionAnimations.Count > 0) return;
+        EndMovesWhenAllStand();
+        EndFrozenStep();
+    }
+
+    protected override void OnDisabled()
+    {
+        ClearDelegates();
+        ClearAnimationReportCounters();
+        SetupNormalSpeed();
         lastAnimation = null;
-        ReattachDelegates();
-        GameManager match = GameController.GameManager;
-        if (match is { IsMultiplayer: false, PlayerCurrent.IsHuman: false } && !(match.combatManager.IsPlayerInCombat() && match.combatManager.defender is { IsHuman: true }))
-            GameController.Instance.GetNextPlayerAfterEnemyAnimation();
+    }
+
+    public void Init()
+    {
+        ClearDelegates();
+        FindHomes();
+        GameController.OnEndTurnClick += ResetMergeActionsFlags;
+        GameController.AfterEndTurnAIAndPlayer += AfterTurnChange;
+    }
+
+    public void ClearDelegates()
+    {
+        GameController.OnEndTurnClick -= ResetMergeActionsFlags;
+        GameController.AfterEndTurnAIAndPlayer -= AfterTurnChange;
+        payGainHexes.Clear();
+        bonusAnimationList.Clear();
+    }
+
+    /// <summary>The next bot may have played already: the hexes that wait then are its own.</summary>
+    void AfterTurnChange()
+    {
+        if (MoreAnimations()) UpdateFastForwardButton();
+        else OnTurnEnd();
+    }
+
+    public void OnTurnEnd()
+    {
+        if (PlatformManager.IsMobile)
+        {
+            if (Match.IsMultiplayer ? Match.IsMyTurn() : Match.PlayerCurrent is { IsHuman: true }) SetupNormalSpeed();
+            UpdateFastForwardButton();
+        }
+        CleanSkippedHexesUpdateBool();
+    }
+
+    public void OnUndo() => OnTurnEnd();
+
+    /// <summary>Another state of the match takes the place of the one whose steps wait here.</summary>
+    public void ClearOnLoad()
+    {
+        ClearAnimationReportCounters();
+        ClearDelegates();
+        enemyActionAnimations.Clear();
+        workersToAnimation.Clear();
+        loadToMechAnimations.Clear();
+        walking.Clear();
+        animationInProgress = isReplaying = false;
+        lastAnimation = null;
+        HideMat();
+        GiveCameraBack();
+        ResourcesObjectPoolScript.Instance.HideAllObjects();
+    }
+
+    public void ResetMergeActionsFlags()
+    {
+        if (Match.IsMultiplayer) CameraControler.CameraMovementBlocked = false;
+    }
+
+    /// <summary>From now on the piles show again what the rules say.</summary>
+    public void CleanSkippedHexesUpdateBool()
+    {
+        foreach (GameHex hex in payGainHexes) hex.skipTopActionPresentationUpdate = hex.skipDownActionPresentationUpdate = false;
+        payGainHexes.Clear();
     }
 
     public bool MoreAnimations() => enemyActionAnimations.Count > 0;
@@ -50,11 +119,16 @@ public partial class ShowEnemyMoves : Component
     public void SetLastAnimation(EnemyActionAnimation? lastAnimation) => this.lastAnimation = lastAnimation;
     public void SetAnimationInProgress(bool inProgress) => animationInProgress = inProgress;
 
-    public void WorkerLoadedReport() { }
-    public void WorkerUnloadedReport() { }
-    public void MoveEndedReport(bool takeOwnerPosition) { }
-    public bool LastMoveToTakeOwnerPositionAnimation() => true;
-    public void ClearAnimationReportCounters() { }
-
-    public string GetActionNameText(LogInfoType type) => "";
+    /// <summary>The home of each faction, wherever its capital lies on this board.</summary>
+    void FindHomes()
+    {
+        basePositions = new BasePositions[Enum.GetValues<Faction>().Length];
+        foreach (GameHex hex in Match.gameBoard.hexMap)
+        {
+            if (hex.hexType != HexType.capital) continue;
+            Vector2 point = Hub.GetGameHexPresenter(hex).GetWorldPosition();
+            basePositions[(int)hex.factionBase] = new() { faction = hex.factionBase, baseHex = point, resourceImagePosition = point };
+        }
+        recruitBonusAnimationInfo = RecruitBonusAnimationInfo.Above(basePositions);
+    }
 }

@@ -1,0 +1,167 @@
+namespace Velmor.UI;
+
+/// <summary>Takes the steps from the queue, and ends the replay when there are none left.</summary>
+public partial class ShowEnemyMoves
+{
+    /// <summary>Game time after which a step that never ended is given up.</summary>
+    const float LongestStep = 8;
+
+    int animationFailsafeQueueSize;
+    double animationFailsafeTimestamp;
+
+    public void GetNextAnimation()
+    {
+        if (animationInProgress) return;
+        if (enemyActionAnimations.Count == 0)
+        {
+            EndReplay();
+            return;
+        }
+        isReplaying = true;
+        if (OptionsManager.IsCameraAnimationsActive) CameraControler.CameraMovementBlocked = true;
+        CameraMovementEffects.Instance.presenationFinished = false;
+        EnemyActionAnimation step = enemyActionAnimations.Dequeue();
+        if (!OptionsManager.IsCameraAnimationsActive && step is CameraToHexAnimation or CameraToAllHexesAnimation && enemyActionAnimations.TryDequeue(out EnemyActionAnimation? shown)) step = shown;
+        Announce(step);
+        ActionAnimationInterpreter(step);
+    }
+
+    void EndStep()
+    {
+        animationInProgress = false;
+        GetNextAnimation();
+    }
+
+    void Announce(EnemyActionAnimation step)
+    {
+        if (PlatformManager.IsMobile)
+        {
+            if (step.actionType == LogInfoType.TurnStarts) return;
+            Banner.EnableEnemyActionInfo(step.actionOwner);
+            Banner.SetInfoText(GetActionNameText(step.actionType));
+        }
+        else if (Match.GetPlayerByFaction(step.actionOwner) is { IsHuman: false })
+        {
+            Banner.EnableEnemyActionInfo(step.actionOwner);
+            if (step is not EndTurnAnimation) Banner.SetupActualActionAnimationName(GetActionNameText(step.actionType));
+        }
+    }
+
+    /// <summary>Also reached at the end of a camera flight that no replay asked for; then there is nothing to close.</summary>
+    void EndReplay()
+    {
+        bool wasReplaying = isReplaying;
+        isReplaying = false;
+        EnemyActionAnimation? last = lastAnimation;
+        lastAnimation = null;
+        if (wasReplaying)
+        {
+            CleanSkippedHexesUpdateBool();
+            PutPiecesInPlace();
+            ResetBanners(last);
+        }
+        GiveCameraBack();
+        ReattachDelegates();
+        if (wasReplaying) StartNextTurn();
+    }
+
+    static void ResetBanners(EnemyActionAnimation? last)
+    {
+        if (PlatformManager.IsMobile)
+        {
+            if (last?.actionType != LogInfoType.TurnStarts) Banner.DisableEnemyActionInfo();
+            Faction current = Match.PlayerCurrent!.matFaction.faction;
+            if (Match.IsMultiplayer && (last?.actionOwner ?? current) != current) Banner.ActivateTurnInfoPanel();
+            return;
+        }
+        Banner.DisableEnemyActionInfo();
+        if (!Match.IsCampaign) Banner.ActivateTurnInfoPanel();
+    }
+
+    void GiveCameraBack()
+    {
+        animationInProgress = false;
+        CameraMovementEffects.Instance.presenationFinished = true;
+        CameraControler.CameraMovementBlocked = false;
+    }
+
+    /// <summary>After a bot's turn. A battle with a person comes first: the bot goes on when it is over.</summary>
+    static void StartNextTurn()
+    {
+        if (Match is not { IsMultiplayer: false, PlayerCurrent.IsHuman: false }) return;
+        if (Match.combatManager.IsPlayerInCombat() && Match.combatManager.defender is { IsHuman: true }) return;
+        Hub.GetNextPlayerAfterEnemyAnimation();
+    }
+
+    /// <summary>While a bot plays, battles and the end of the match are not shown at once. Now they may be.</summary>
+    public void ReattachDelegates()
+    {
+        if (Match.IsMultiplayer) return;
+        CombatManager battles = Match.combatManager;
+        if (PlatformManager.IsMobile)
+        {
+            Hub.combatPresenterMobile.AddDelegate();
+            if (battles.CombatAlreadyStarted()) Hub.combatPresenterMobile.ChangeLayout(battles.stage);
+        }
+        else
+        {
+            Hub.combatPresenter.AddDelegate();
+            if (battles.CombatAlreadyStarted()) Hub.combatPresenter.ChangeLayout(battles.stage);
+        }
+        if (Hub.endGameSequencePresenter.playedSequence) return;
+        Hub.AddGameEndedListerner();
+        if (Match.GameFinished) Hub.GameEnded();
+    }
+
+    void NoteProgress()
+    {
+        animationFailsafeQueueSize = animationInProgress ? enemyActionAnimations.Count : 0;
+        animationFailsafeTimestamp = Clock.Time;
+    }
+
+    void EndFrozenStep()
+    {
+        if (!animationInProgress || enemyActionAnimations.Count != animationFailsafeQueueSize)
+        {
+            NoteProgress();
+            return;
+        }
+        if (Clock.Time - animationFailsafeTimestamp <= LongestStep) return;
+        NoteProgress();
+        Log.Warning("Animation freeze failsafe activated ");
+        walking.Clear();
+        ClearAnimationReportCounters();
+        EndStep();
+    }
+
+    /// <summary>What the banner says about a step.</summary>
+    public string GetActionNameText(LogInfoType type)
+    {
+        string? term = type switch
+        {
+            LogInfoType.GainCoin => "PlayerMat/GainCoin",
+            LogInfoType.GainPower => "PlayerMat/GainPower",
+            LogInfoType.GainCombatCard => "Tooltip/AmmoBasic",
+            LogInfoType.RecruitBonus => "PlayerMat/RecruitBonus",
+            LogInfoType.Move => "PlayerMat/Move",
+            LogInfoType.MoveCoins => "PlayerMat/MoveCoins",
+            LogInfoType.TradeResources => "PlayerMat/TradeResources",
+            LogInfoType.TradePopularity => "PlayerMat/TradePopularity",
+            LogInfoType.BolsterPower => "PlayerMat/BolsterPower",
+            LogInfoType.BolsterCombatCard => "PlayerMat/BolsterAmmo",
+            LogInfoType.Produce => "PlayerMat/Produce",
+            LogInfoType.Upgrade => "PlayerMat/Upgrade",
+            LogInfoType.Deploy => "PlayerMat/Deploy",
+            LogInfoType.Build => "PlayerMat/Build",
+            LogInfoType.Enlist => "PlayerMat/Enlist",
+            LogInfoType.RetreatMove => "PlayerMat/Retreat",
+            LogInfoType.FactoryTopAction => "PlayerMat/FactoryAction",
+            LogInfoType.GainWorker => "PlayerMat/GainWorker",
+            LogInfoType.Bolster => "PlayerMat/Bolster",
+            LogInfoType.Trade => "PlayerMat/Trade",
+            LogInfoType.Encounter => "Encounters/Encounter",
+            _ => null,
+        };
+        return term == null ? $"{type}" : Texts.Get(term);
+    }
+}
