@@ -8,7 +8,7 @@ static class HudScene
         var hub = scene.First<GameController>()!;
         SceneObject hud = Skin.Canvas("Hud", CanvasOrder.Hud, scene.Find("Ui"));
         hub.playerStats = Skin.Group(hud, "PlayerStats").Add<PlayerStatsPresenter>();
-        hub.turnInfoPanel = Skin.Group(hud, "TurnInfo").Add<TurnInfoPanel>();
+        hub.turnInfoPanel = TurnInfoPanel.Make(hud);
         hub.undoController = Skin.Group(hud, "Undo").Add<UndoController>();
         hub.menu = GameMenu.Template.Make(Skin.Canvas("PauseMenu", CanvasOrder.PauseMenu));
         GameMenu.AddButton(hud, hub.menu);

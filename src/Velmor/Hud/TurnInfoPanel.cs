@@ -1,15 +1,195 @@
 namespace Velmor.UI;
 
-/// <summary>The banner that tells whose turn it is.</summary>
-public class TurnInfoPanel : Component
+/// <summary>
+/// The banner that tells whose turn it is and, while others act, who does what. Where several people share the device it
+/// waits until the next of them has taken it.
+/// </summary>
+public partial class TurnInfoPanel : Component
 {
-    public void ActivateTurnInfoPanel() { }
-    public void DeactivateTurnInfoPanel() { }
-    public void ActivateTurnInfoPanelNoInput() { }
-    public void ActivateTurnInfoPanelNoInput(Player player) { }
-    public void SetActualPlayerInfo() { }
-    public void EnableEnemyActionInfo(Faction faction) { }
-    public void SetInfoText(string actionName) { }
-    public void SetupActualActionAnimationName(string actionName) { }
-    public void DisableEnemyActionInfo() { }
+    public delegate void OnEndTurn();
+    public delegate void AnyKeyClicked();
+
+    /// <summary>Online, a key counts only this long after the banner appeared.</summary>
+    const float ShortestTime = 0.5f;
+
+    /// <summary>The small banner: the faction, and below it the sign and the name of what it does.</summary>
+    public SceneObject aiInfo = null!;
+    public Label aiTurn = null!, aiInfoText = null!, pressAnyKey = null!;
+    public Image aiInfoLogo = null!, aiInfoSign = null!;
+    /// <summary>The large banner, which hands the device over.</summary>
+    public SceneObject turnInfoPlate = null!;
+    public Label turnInfo = null!, handOverHint = null!;
+    public Image turnInfoBackground = null!, turnInfoLogo1 = null!, turnInfoLogo2 = null!;
+    /// <summary>Only on phones, where the next person presses a button.</summary>
+    public Image? backgroundBlur;
+    public Button? mobileConfirmButton;
+    /// <summary>Seconds after which a waiting banner goes by itself; 0 = never.</summary>
+    public float showTime;
+
+    bool awaitingInputFromNextPlayer;
+    double timeStart;
+
+    /// <summary>The banner was closed.</summary>
+    public event OnEndTurn? OnEndTurnClick;
+    /// <summary>A waiting banner was dismissed.</summary>
+    public event AnyKeyClicked? OnAnyKeyClicked;
+
+    static GameManager Match => GameController.GameManager;
+    static GameController.FactionInfo? LookOf(Faction faction) => GameController.factionInfo.GetValueOrDefault(faction);
+    static string NameOf(Faction faction) => Texts.Get($"FactionMat/{faction}");
+    static bool SeveralPeople => Match.IsHotSeat && !Match.IsAIHotSeat && Match.GetPlayersWithoutAICount() > 1;
+
+    /// <summary>The whose-turn banner of the current player.</summary>
+    public void ActivateTurnInfoPanel()
+    {
+        if (Match.PlayerCurrent is not { } current) return;
+        if (SeveralPeople && current.IsHuman)
+        {
+            ShowHandOver(current);
+            awaitingInputFromNextPlayer = true;
+        }
+        else
+        {
+            SetActualPlayerInfo();
+            ShowSmall(anyKey: true);
+            if (Match.IsMultiplayer) awaitingInputFromNextPlayer |= current == Match.PlayerOwner;
+            else awaitingInputFromNextPlayer = current.IsHuman;
+        }
+        Show();
+    }
+
+    public void ActivateTurnInfoPanelNoInput()
+    {
+        SetActualPlayerInfo();
+        ShowSmall(anyKey: false);
+        awaitingInputFromNextPlayer = false;
+        Show();
+    }
+
+    public void ActivateTurnInfoPanelNoInput(Player player) => EnableEnemyActionInfo(player.matFaction.faction);
+
+    /// <summary>Two people fight: the device passes to this one.</summary>
+    public void ActivateTurnInfoPanelCombat(Player player)
+    {
+        if (Match.combatManager is not { attacker.IsHuman: true, defender.IsHuman: true }) return;
+        ShowHandOver(player);
+        awaitingInputFromNextPlayer = true;
+        Show();
+    }
+
+    /// <summary>Another faction acts.</summary>
+    public void EnableEnemyActionInfo(Faction faction)
+    {
+        SetupActualPlayerInfo(faction);
+        ShowSmall(anyKey: false);
+        awaitingInputFromNextPlayer = false;
+        Show();
+    }
+
+    public void SetInfoText(string text) => aiInfoText.Text = text;
+    public void SetupActualActionAnimationName(string actionName) => SetInfoText(actionName);
+
+    /// <summary>The sign of what is done, beside its name.</summary>
+    public void SetInfoSign(Sprite? sign)
+    {
+        aiInfoSign.Sprite = sign;
+        aiInfoSign.Object.SetActive(sign != null);
+    }
+
+    public void DisableEnemyActionInfo()
+    {
+        HideHandOver();
+        aiInfo.SetActive(false);
+        Object.SetActive(false);
+    }
+
+    public void DeactivateTurnInfoPanel()
+    {
+        CameraControler.CameraMovementBlocked = false;
+        awaitingInputFromNextPlayer = false;
+        timeStart = 0;
+        OnEndTurnClick?.Invoke();
+        if (Match.combatManager is { actualPlayer: { IsHuman: true } fighter } battle && battle.IsPlayerInCombat())
+            GameController.Instance.playerStats.UpdateAllStats(fighter, LookOf(fighter.matFaction.faction)?.logo);
+        DisableEnemyActionInfo();
+    }
+
+    public void SetActualPlayerInfo()
+    {
+        Player current = Match.PlayerCurrent!;
+        bool own = Match.IsMultiplayer ? current == Match.PlayerOwner && !current.topActionFinished : current.IsHuman;
+        SetupActualPlayerInfo(current.matFaction.faction);
+        if (!own)
+        {
+            ShowEnemyMoves.Instance.EnableAnimationVignette();
+            return;
+        }
+        ShowEnemyMoves.Instance.DisableAnimationVignette();
+        if (OptionsManager.IsFastForward) ShowEnemyMoves.Instance.SetupFastSpeed();
+        else ShowEnemyMoves.Instance.SetupNormalSpeed();
+        SetInfoText(Match.IsMultiplayer || Match.GetPlayersWithoutAICount() < 2 ? Texts.Get("GameScene/YourTurn") : current.Name);
+    }
+
+    public void ConfirmButton_OnClick()
+    {
+        WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
+        DeactivateTurnInfoPanel();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!awaitingInputFromNextPlayer || timeStart == 0 || Match?.PlayerCurrent is not { } current) return;
+        double shownFor = Clock.Time - timeStart;
+        bool pressed = Input.AnyDown && (!Match.IsMultiplayer || shownFor > ShortestTime);
+        if (!pressed && (showTime == 0 || shownFor <= showTime)) return;
+        if (current == Match.PlayerMaster && mobileConfirmButton is not { Object.ActiveInHierarchy: true }) DeactivateTurnInfoPanel();
+        GameController.Instance.combatPresenterMobile.ShowInfoAboutUsedCombatAbility();
+        OnAnyKeyClicked?.Invoke();
+        if (!Match.IsMultiplayer && Match.GetPlayersWithoutAICount() > 1) SetInfoText(current.Name);
+    }
+
+    void SetupActualPlayerInfo(Faction faction)
+    {
+        aiInfoLogo.Sprite = LookOf(faction)?.logo;
+        aiTurn.Text = NameOf(faction);
+        SetInfoText("");
+        SetInfoSign(null);
+    }
+
+    /// <summary>The large banner: it asks the next person to take the device.</summary>
+    void ShowHandOver(Player player)
+    {
+        Faction faction = player.matFaction.faction;
+        if (LookOf(faction) is { } look)
+        {
+            turnInfoLogo1.Sprite = turnInfoLogo2.Sprite = look.logo;
+            turnInfoBackground.Color = look.color;
+            turnInfo.Color = handOverHint.Color = look.colorAccent;
+        }
+        turnInfo.Text = SeveralPeople ? player.Name : NameOf(faction);
+        aiInfo.SetActive(false);
+        turnInfoPlate.SetActive(true);
+        if (backgroundBlur is not { } background) return;
+        background.Sprite = Bundle.Load("graphic_backgrounds")?.Sprite($"Background_Mat_Faction_{faction}");
+        background.Object.SetActive(true);
+    }
+
+    void HideHandOver()
+    {
+        turnInfoPlate.SetActive(false);
+        backgroundBlur?.Object.SetActive(false);
+    }
+
+    void ShowSmall(bool anyKey)
+    {
+        HideHandOver();
+        aiInfo.SetActive(true);
+        pressAnyKey.Object.SetActive(anyKey);
+    }
+
+    void Show()
+    {
+        timeStart = Clock.Time;
+        Object.SetActive(true);
+    }
 }

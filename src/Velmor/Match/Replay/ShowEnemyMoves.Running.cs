@@ -32,19 +32,14 @@ public partial class ShowEnemyMoves
         GetNextAnimation();
     }
 
+    /// <summary>Tells who acts and what is done.</summary>
     void Announce(EnemyActionAnimation step)
     {
-        if (PlatformManager.IsMobile)
-        {
-            if (step.actionType == LogInfoType.TurnStarts) return;
-            Banner.EnableEnemyActionInfo(step.actionOwner);
-            Banner.SetInfoText(GetActionNameText(step.actionType));
-        }
-        else if (Match.GetPlayerByFaction(step.actionOwner) is { IsHuman: false })
-        {
-            Banner.EnableEnemyActionInfo(step.actionOwner);
-            if (step is not EndTurnAnimation) Banner.SetupActualActionAnimationName(GetActionNameText(step.actionType));
-        }
+        bool isShown = PlatformManager.IsMobile ? step.actionType != LogInfoType.TurnStarts : Match.GetPlayerByFaction(step.actionOwner) is { IsHuman: false };
+        if (!isShown || step is EndTurnAnimation) return;
+        Banner.EnableEnemyActionInfo(step.actionOwner);
+        Banner.SetInfoText(GetActionNameText(step.actionType));
+        Banner.SetInfoSign(ActionSigns.Of(step.actionType));
     }
 
     /// <summary>Also reached at the end of a camera flight that no replay asked for; then there is nothing to close.</summary>

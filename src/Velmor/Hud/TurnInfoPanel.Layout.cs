@@ -1,0 +1,62 @@
+namespace Velmor.UI;
+
+public partial class TurnInfoPanel
+{
+    /// <summary>Both banners under the turn-order strip, still hidden.</summary>
+    public static TurnInfoPanel Make(SceneObject parent)
+    {
+        var panel = Skin.Group(parent, "TurnInfo").Add<TurnInfoPanel>();
+        panel.MakeSmall();
+        panel.MakeLarge();
+        panel.Object.SetActive(false);
+        return panel;
+    }
+
+    void MakeSmall()
+    {
+        aiInfo = Skin.Panel(Object, "Info").Place(new(0.5f, 1), new(230, 46), new(0, -76));
+        aiInfo.Get<Image>()!.TakesPointerHits = false;
+        aiInfoLogo = Picture(aiInfo, "Emblem").Place(new(0, 0.5f), new(32, 32), new(26, 0));
+        aiTurn = Skin.Title(aiInfo, "Faction").Fill(50, 20, 12, 5);
+        (aiTurn.Align, aiTurn.Size, aiTurn.Wrap) = (Alignment.MiddleLeft, 16, false);
+        aiInfoSign = Picture(aiInfo, "Sign").Place(new(0, 0), new(15, 15), new(59, 14));
+        aiInfoText = Skin.Text(aiInfo, "Action").Fill(71, 6, 12, 22);
+        (aiInfoText.Wrap, aiInfoText.AutoSize) = (false, (8, 12));
+        pressAnyKey = Skin.Text(Object, "PressAnyKey", "GameScene/PressAnyKey", 10).Place(new(0.5f, 1), new(230, 16), new(0, -108));
+        (pressAnyKey.Align, pressAnyKey.Color) = (Alignment.MiddleCenter, Palette.Light);
+        foreach (Label label in (Label[])[aiTurn, aiInfoText, pressAnyKey]) label.TakesPointerHits = false;
+    }
+
+    void MakeLarge()
+    {
+        if (PlatformManager.IsMobile)
+        {
+            backgroundBlur = Skin.Group(Object, "Background").Add<Image>();
+            backgroundBlur.Object.SetActive(false);
+        }
+        turnInfoPlate = Skin.Group(Object, "HandOver").Place(new(0.5f), new(420, 96));
+        Image frame = Skin.Panel(turnInfoPlate, "Frame").Get<Image>()!;
+        frame.TakesPointerHits = false;
+        turnInfoBackground = Skin.Group(turnInfoPlate, "Colour").Fill(7, 8, 7, 7).Add<Image>();
+        turnInfoBackground.TakesPointerHits = false;
+        turnInfoLogo1 = Picture(turnInfoPlate, "EmblemLeft").Place(new(0, 0.5f), new(56, 56), new(48, 0));
+        turnInfoLogo2 = Picture(turnInfoPlate, "EmblemRight").Place(new(1, 0.5f), new(56, 56), new(-48, 0));
+        turnInfo = Skin.Title(turnInfoPlate, "Name").Fill(84, 34, 84, 12);
+        turnInfo.AutoSize = (12, 26);
+        handOverHint = Skin.Text(turnInfoPlate, "Hint", PlatformManager.IsMobile ? "" : "GameScene/PressAnyKey").Fill(84, 12, 84, 60);
+        handOverHint.Align = Alignment.MiddleCenter;
+        if (PlatformManager.IsMobile)
+        {
+            mobileConfirmButton = Skin.Button(turnInfoPlate, "Confirm", "GameScene/Confirm", ButtonKind.Main).Place(new(0.5f, 0), new(150, 42), new(0, -34));
+            mobileConfirmButton.Click.Bind(ConfirmButton_OnClick);
+        }
+        turnInfoPlate.SetActive(false);
+    }
+
+    static Image Picture(SceneObject parent, string name)
+    {
+        Image picture = Skin.Picture(parent, name);
+        picture.TakesPointerHits = false;
+        return picture;
+    }
+}
