@@ -7,7 +7,7 @@ public partial class UnitPresenter
     {
         AddWorker(worker);
         ForceFinishMoveAnimation();
-        if (UnitLogic?.position is { } place) GameController.GetUnitPresenter(worker)?.LoadToMechMove(Hub.GetGameHexPresenter(place).GetUnitPosition(UnitLogic), isEnemyAction);
+        if (Ground(isEnemyAction) is { } ground) GameController.GetUnitPresenter(worker)?.LoadToMechMove(ground.GetUnitPosition(UnitLogic!), isEnemyAction);
     }
 
     public UnitPresenter? UnloadWorker(int index, bool isEnemyAction) => Unload(PopWorker(index), isEnemyAction);
@@ -23,16 +23,18 @@ public partial class UnitPresenter
     {
         if (unit == null) return null;
         if (!isEnemyAction) Moves?.UnloadWorker(unit);
-        if (GameController.GetUnitPresenter(unit) is not { } worker || UnitLogic?.position is not { } place) return null;
+        if (GameController.GetUnitPresenter(unit) is not { } worker || Ground(isEnemyAction) is not { } ground) return null;
         ForceFinishMoveAnimation();
         worker.ForceFinishMoveAnimation();
-        GameHexPresenter ground = Hub.GetGameHexPresenter(place);
-        worker.Transform.Position = ground.GetUnitPosition(UnitLogic);
+        worker.Transform.Position = ground.GetUnitPosition(UnitLogic!);
         worker.UnloadFromMechMove(ground.GetUnitPosition(unit), isEnemyAction);
         worker.hex = ground;
         if (!isEnemyAction && CanWalkOn(unit)) worker.SetFocus(true, 0);
         return worker;
     }
+
+    /// <summary>Where the mech stands. While others' steps are shown, the rules may have it elsewhere already.</summary>
+    GameHexPresenter? Ground(bool isEnemyAction) => isEnemyAction && hex != null ? hex : UnitLogic?.position is { } place ? Hub.GetGameHexPresenter(place) : null;
 
     /// <summary>A mech that has gone a part of its way still needs one of the moves.</summary>
     bool CanWalkOn(Unit worker) =>

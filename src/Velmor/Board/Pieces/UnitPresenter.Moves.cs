@@ -20,7 +20,8 @@ public partial class UnitPresenter
     {
         ForceFinishMoveAnimation();
         UpdateUnitState(UnitState.PreparingToMove);
-        FindPath(rawPathData, hex?.GetGameHexLogic() ?? start, UnitLogic!.position ?? end, isBotBattlefieldMove);
+        // In the rules a replayed unit may have gone further since.
+        FindPath(rawPathData, hex?.GetGameHexLogic() ?? start, isEnemyAction ? end : UnitLogic!.position ?? end, isBotBattlefieldMove);
         TakeNextStep();
         UpdateUnitState(UnitState.Moving);
         StartStep(isEnemyAction, isRetreat, takeOwnerPosition: false);

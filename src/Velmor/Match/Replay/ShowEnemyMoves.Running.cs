@@ -53,6 +53,7 @@ public partial class ShowEnemyMoves
         {
             CleanSkippedHexesUpdateBool();
             PutPiecesInPlace();
+            Hub.gameBoardPresenter.UpdateTokens();
             ResetBanners(last);
         }
         GiveCameraBack();
