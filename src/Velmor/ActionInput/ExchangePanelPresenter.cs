@@ -12,7 +12,7 @@ public class ExchangePanelPresenter : Component
     public void PassOneResourceToField(ResourceType resource) { }
     public void PassOneResourceToUnitOnDrop(ResourceType resource) { }
     public void PassAllToUnit() { }
-    public void PassAllToField() { }
+    public void PassAllToField(bool withoutSound = false) { }
     public void LoadAllWorkersToMech() { }
     public void UnloadAllWorkersFromMech() { }
     public void LoadWorker(Unit worker) { }

@@ -9,6 +9,7 @@ static class DragAndDropScene
         var hook = new SceneObject("Hook", ui: false);
         hub.hook = hook.Add<DragAndDropHook>();
         hub.hookController = hook.Add<HookController>();
-        hub.dragAndDropPanel = new SceneObject("DragAndDropPanel", ui: false).Add<DragAndDropPanel>();
+        hub.dragAndDropPanel = DragAndDropPanel.Template.Make(active: false);
+        (hub.hook.dragAndDropPanel, hub.hook.dragAndDropRaycaster) = (hub.dragAndDropPanel, hub.dragAndDropPanel.Object.Get<Canvas>()!);
     }
 }

@@ -8,6 +8,14 @@ public static partial class Gallery
         AddInMatch("FlagOffer", hub => ShowOffer(hub, hub.tokensController.flagsPanel, hub.tokensController.flagsPanel.ShowPanel));
         AddInMatch("TrapOffer", hub => ShowOffer(hub, hub.tokensController.trapsPanel, hub.tokensController.trapsPanel.ShowTrapPanelIcon));
         AddInMatch("TrapPenalty", hub => hub.tokensController.trapAnimation.ShowTrapPenalty(new(null, PayType.Power, 3), Piece.Transform));
+        AddInMatch("LoadPanel", hub => hub.dragAndDropPanel.OnDragAndDropEnabled(Piece, new Dictionary<ResourceType, int> { [ResourceType.oil] = 3, [ResourceType.wood] = 12 }, []));
+        AddInMatch("LoadPanelOfMech", hub =>
+        {
+            Player owner = Piece.UnitLogic!.Owner;
+            var mech = new Mech(GameController.GameManager, owner, 1) { position = Piece.UnitLogic.position };
+            Piece.UnitLogic = mech;
+            hub.dragAndDropPanel.OnDragAndDropEnabled(Piece, new Dictionary<ResourceType, int> { [ResourceType.metal] = 1 }, [.. owner.matPlayer.workers]);
+        });
         AddInMatch("Piles", hub =>
         {
             int amount = 0;

@@ -9,8 +9,10 @@ public partial class CameraControler : Component
     public static CameraControler Instance => instance.Alive()!;
 
     public static bool CameraMovementBlocked, CameraDragMovementBlocked, BlockEverything;
+    /// <summary>The board scrolls at the edge of any window while a piece is dragged.</summary>
+    public static bool EdgeScrolling;
 
-    static CameraControler() => App.Resetting += () => CameraMovementBlocked = CameraDragMovementBlocked = BlockEverything = false;
+    static CameraControler() => App.Resetting += () => CameraMovementBlocked = CameraDragMovementBlocked = BlockEverything = EdgeScrolling = false;
 
     /// <summary>The camera drives the rig of the board.</summary>
     public bool isGame = true;

@@ -3,23 +3,69 @@ namespace Velmor.UI;
 /// <summary>Resolves what happens to a dragged thing when it is let go.</summary>
 public class HookController : Component
 {
+    /// <summary>Releases are resolved.</summary>
+    public bool work;
+    object? hookUser;
+    readonly HooksUnitsModule unitsModule;
+    readonly HooksResourcesModule resourceModule;
+
+    public HookController() => (unitsModule, resourceModule) = (new(this), new(this));
+
     public DragAndDropHook Hook => GameController.Instance.hook;
 
-    public void StartWorkWithUser(object user) { }
-    public void StartWorkWithUnits(IHooksUnitControllerUser user) { }
-    public void StartWorkWithResources(IHooksResourceControllerUser user) { }
-    public void SetResourceFocusDetectorEnabled(bool enabled) { }
-    public void FinishWork() { }
-    public void PauseWork(bool pause) { }
-    public void Attach(SceneObject objectToMove, IDraggableObject objectLogic) { }
-    public void Detach(Vector3 position, bool loadingToUnit) { }
-    public void Break() { }
-    public void SetMovingActive(bool active) { }
-    public bool IsSomethingDragged() => false;
-    public bool IsUnitDragged() => false;
-    public bool IsResourceDragged() => false;
-    public bool CursorSnapsToObject() => false;
-    public bool CursorOnDragAndDropPanel() => false;
-    public DragAndDropPanel GetDragAndDropPanel() => GameController.Instance.dragAndDropPanel;
-    public object? GetHookUser() => null;
+    public void StartWorkWithUser(object user) => (hookUser, work) = (user, true);
+    public void StartWorkWithUnits(IHooksUnitControllerUser user) => unitsModule.SetUser(user);
+    public void StartWorkWithResources(IHooksResourceControllerUser user) => resourceModule.SetUser(user);
+
+    /// <summary>Resources can be picked up from their piles.</summary>
+    public void SetResourceFocusDetectorEnabled(bool enabled)
+    {
+        ResourcePresenter.ResourceDown -= resourceModule.OnResourceDown;
+        if (enabled) ResourcePresenter.ResourceDown += resourceModule.OnResourceDown;
+    }
+
+    /// <summary>What is being carried is let go first.</summary>
+    public void FinishWork()
+    {
+        DetectMouseRelease();
+        Break();
+        unitsModule.Clear();
+        resourceModule.Clear();
+        (work, hookUser) = (false, null);
+        SetResourceFocusDetectorEnabled(false);
+    }
+
+    public void PauseWork(bool pause)
+    {
+        if (IsSomethingDragged()) work = !pause;
+    }
+
+    public void Attach(SceneObject objectToMove, IDraggableObject? objectLogic) => Hook.Attach(objectToMove, objectLogic);
+    public void Detach(Vector3 position, bool loadingToUnit) => Hook.Detach(position, loadingToUnit);
+    public void Break() => Hook.Break();
+    public void SetMovingActive(bool active) => Hook.canPivotMove = active;
+
+    public bool IsSomethingDragged() => Hook.IsSomethingDragged();
+    public bool IsUnitDragged() => IsSomethingDragged() && Hook.ObjectLogic is UnitPresenter;
+    public bool IsResourceDragged() => IsSomethingDragged() && Hook.ObjectLogic is ResourcePresenter;
+    public bool CursorSnapsToObject() => IsSomethingDragged() && Hook.CursorSnapsToObject();
+    public bool CursorOnDragAndDropPanel() => Hook.IsCursorOnDragAndDropPanel();
+    public DragAndDropPanel GetDragAndDropPanel() => Hook.dragAndDropPanel;
+    public object? GetHookUser() => hookUser;
+
+    protected override void OnFrame()
+    {
+        if (work && Input.ButtonUp(0) && IsSomethingDragged()) DetectMouseRelease();
+        if (!Input.KeyDown(Key.Escape) || !IsSomethingDragged()) return;
+        if (IsUnitDragged()) unitsModule.OnConnectionBroken();
+        Break();
+    }
+
+    protected override void OnDestroyed() => SetResourceFocusDetectorEnabled(false);
+
+    void DetectMouseRelease()
+    {
+        if (IsUnitDragged()) unitsModule.OnMouseRelease();
+        else if (IsResourceDragged()) resourceModule.OnMouseRelease();
+    }
 }

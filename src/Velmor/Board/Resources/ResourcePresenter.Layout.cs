@@ -13,9 +13,7 @@ public partial class ResourcePresenter
             heap.Transform.LocalScale = new(HexPlaces.ResourceScale);
             var view = heap.Add<MeshView>();
             view.Mesh = Mesh.Load(name);
-            (Vector3 low, Vector3 high) = (view.Mesh.Low * HexPlaces.Radius, view.Mesh.High * HexPlaces.Radius);
-            var box = heap.Add<BoxCollider>();
-            (box.Center, box.Size) = (ToWorld((low + high) / 2), Vector3.Abs(ToWorld(high - low)));
+            PieceCollider.Add(heap, view.Mesh, 1);
             var outline = heap.Add<Outline>();
             outline.Enabled = false;
 
@@ -32,9 +30,6 @@ public partial class ResourcePresenter
         }).Make(parent, active: false);
         return pile;
     }
-
-    /// <summary>Models are measured with X to the right and Z towards the player.</summary>
-    static Vector3 ToWorld(Vector3 ofModel) => new(-ofModel.Z, ofModel.Y, -ofModel.X);
 
     /// <summary>A warm light on the ground.</summary>
     static SceneObject MakeHighlight(SceneObject heap)

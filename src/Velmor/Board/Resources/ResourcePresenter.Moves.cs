@@ -94,7 +94,7 @@ public partial class ResourcePresenter
 
     /// <summary>A unit of the same hex that can still carry it away.</summary>
     public bool SnapsTo(SceneObject? other) =>
-        other.Alive() is { Layer: Layer.Units } piece && piece.Get<UnitPresenter>() is { UnitLogic: { } unit } presenter
+        other.Alive() is { Layer: Layer.Units } piece && piece.GetInParents<UnitPresenter>() is { UnitLogic: { } unit } presenter
         && unit.MovesLeft != 0 && presenter.hex == hex;
 
     void Quake()
