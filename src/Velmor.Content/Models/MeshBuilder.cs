@@ -27,7 +27,7 @@ public sealed partial class MeshBuilder(int seed = 7)
     /// <summary>1 shows the grain of wood.</summary>
     public float Grain { get; set; }
 
-    /// <summary>The colour of an unpainted piece: everything is made of it, only lighter and darker.</summary>
+    /// <summary>The colour of an unpainted piece: everything is made of it, with a mere hint of its paint, so that pieces in a crowd can be told apart.</summary>
     public Vector3? Plain { get; set; }
 
     public void Restart(int newSeed) => Chance = new(newSeed);
@@ -43,7 +43,7 @@ public sealed partial class MeshBuilder(int seed = 7)
         if (Plain is { } plain)
         {
             float light = Vector3.Dot(rgb, new(0.3f, 0.59f, 0.11f));
-            (rgb, gloss, glow) = (Shade(plain, 0.34f + 1.05f * light), 0.35f, 0);
+            (rgb, gloss, glow) = (Vector3.Lerp(Shade(plain, 0.34f + 1.05f * light), rgb, 0.42f), 0.35f, 0);
         }
         (color, this.gloss, this.glow) = (rgb, gloss, glow);
         return this;
