@@ -8,6 +8,14 @@ public static partial class Gallery
         Add("BoardClose", _ => ShowBoard(pitch: 31, distance: 15.4f, target: new(-3.5f, 0.5f, -0.5f)));
         AddInMatch("BoardFromAbove", hub => hub.cameraControler.Load(new(-0.5f, 1, 0)));
         AddInMatch("BoardNear", hub => hub.cameraControler.Load(new(-9, 0.3f, 1)));
+        AddInMatch("BoardTracks", hub =>
+        {
+            Prefs.SetInt(OptionsManager.PREFS_KEY_TRADITIONAL_TRACKS, 1);
+            hub.optionsMenu!.ApplyTraditionalTracks();
+            hub.cameraControler.RotateTracksToCamera();
+            hub.cameraControler.Load(new(-13, 0.6f, 0));
+            Prefs.SetInt(OptionsManager.PREFS_KEY_TRADITIONAL_TRACKS, 0);
+        });
         Add("BoardPlaces", _ => ShowPlaces());
         Add("BoardMoving", _ =>
         {

@@ -12,6 +12,7 @@ static class OptionsScene
         SceneObject canvas = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Options", CanvasOrder.PauseMenu));
         OptionsManager options = hub.optionsMenu = OptionsManager.Template.Make(canvas);
         options.mapContainer = hub.gameBoard2d;
+        options.traditionalTracksParent = ScoreTracks.Build(hub.cameraControler);
         options.resourceTypeLayer = scene.Roots.Select(root => root.GetInChildren<ResourceTypeLayer>()).FirstOrDefault(layer => layer != null);
     }
 }

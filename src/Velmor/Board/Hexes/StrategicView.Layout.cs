@@ -41,7 +41,7 @@ public partial class StrategicView
     {
         Image icon = Skin.Picture(row, name);
         icon.Sprite = sprite;
-        Wish(icon.Object, 38, 38);
+        ScoreTracks.Wish(icon.Object, 38, 38);
         return icon;
     }
 
@@ -51,13 +51,7 @@ public partial class StrategicView
         Icon(pair, "Icon", signs?.Sprite(name));
         Label count = Skin.Text(pair, "Count", size: 34);
         count.Font = "BodyBold";
-        Wish(count.Object, 20, 38);
+        ScoreTracks.Wish(count.Object, 20, 38);
         return new(pair, count);
-    }
-
-    static void Wish(SceneObject part, float width, float height)
-    {
-        LayoutElement wish = part.Get<LayoutElement>() ?? part.Add<LayoutElement>();
-        (wish.PreferredWidth, wish.PreferredHeight) = (width, height);
     }
 }
