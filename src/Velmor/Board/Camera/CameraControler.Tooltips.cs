@@ -13,6 +13,7 @@ public partial class CameraControler
     public Vector2 mouselastPos;
     /// <summary>In real time.</summary>
     public double mouseLastMoved;
+    Vector3 lastView;
     /// <summary>Lists that open over the board; each adds itself.</summary>
     public readonly List<DropdownChecker> dropdowns = [];
 
@@ -25,7 +26,9 @@ public partial class CameraControler
     void UpdateTooltip()
     {
         if (tooltip.Alive() == null) return;
-        if (Input.Pointer != mouselastPos) (mouselastPos, mouseLastMoved) = (Input.Pointer, Clock.RealTime);
+        // What moves under the pointer is no more at rest than the pointer itself.
+        Vector3 view = Transform.Position;
+        if (Input.Pointer != mouselastPos || Vector3.Distance(view, lastView) > 0.01f) (mouselastPos, lastView, mouseLastMoved) = (Input.Pointer, view, Clock.RealTime);
         if (Clock.RealTime - mouseLastMoved <= ShortAfter || !TooltipsEnabled)
         {
             tooltip!.SetActive(false);
