@@ -1,7 +1,13 @@
 namespace Velmor;
 
-/// <summary>Piles, flying resources and the signs of what a hex yields.</summary>
+/// <summary>The signs of what a hex yields. The piles come with the hexes.</summary>
 static class ResourcesScene
 {
-    public static void Build(Scene scene) { }
+    public static void Build(Scene scene)
+    {
+        var world = (FlatWorld)scene.First<GameController>()!.gameBoardPresenter;
+        world.resourceTypeLayer = new SceneObject("ResourceTypeLayer", world.Object).Add<ResourceTypeLayer>();
+        world.resourceTypeLayer.fieldTemplate = world.positionsTemplate.Object;
+        world.resourceTypeLayer.takenEncounter = AssetBundleManager.LoadAssetBundle("board")?.Sprite("EncounterTaken");
+    }
 }

@@ -103,7 +103,7 @@ public sealed class DragAndDropTests : IDisposable
         Vector3 home = Piece.GetDefaultPosition();
         user.Selected = Worker;
         Hooks.Attach(Piece.Object, Piece);
-        app.MoveTo(new(640, 400));
+        app.MoveTo(new(200, 500));
         app.Run(1);
         Assert.True(Hooks.IsUnitDragged() && Vector3.Distance(home, Piece.Transform.Position) > 2);
         app.KeyPress(Key.Escape);

@@ -25,6 +25,7 @@ public partial class FlatGameHexPresenter
     public override Vector3 WorkerPosition(int i) => UpdateHeight(At(Places.workerObjects[i]));
     public override Vector3 EnemyWorkerPosition(int i) => UpdateHeight(At(Places.workerObjectsEnemy[i]));
     public override Vector3 GetTokenPosition() => At(Places.token);
+    public override Vector3 GetResourcePosition(ResourceType type) => At(Places.resources[(int)type]);
 
     public override Vector3 UpdateHeight(Vector3 position) => GetGameHexLogic() == null ? position : position with { Y = 0 };
 

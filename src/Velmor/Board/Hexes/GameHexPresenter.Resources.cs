@@ -11,6 +11,9 @@ public abstract partial class GameHexPresenter
     /// <summary>Models of the running production and payment that are still under way.</summary>
     public int spawnResourceIndex, payResourceIndex;
 
+    /// <summary>Where a pile rests. It changes when the board is seen from another side.</summary>
+    public abstract Vector3 GetResourcePosition(ResourceType type);
+
     /// <summary>One resource more or less on a pile.</summary>
     public void UpdateTempResource(ResourceType type, bool increase, bool isProduction = false, int amountToProduce = 0)
     {

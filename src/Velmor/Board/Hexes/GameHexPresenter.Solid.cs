@@ -33,6 +33,7 @@ public class GameHexPresenter : BoardHex
     public override GameHex GetGameHexLogic() => FlatGameHexPresenter.GetGameHexLogic(position)!;
     public override Vector2 GetWorldPosition() => HexCoordinates.HexToWorld(position);
     public override Vector3 GetTokenPosition() => Places.token.Transform.Position;
+    public override Vector3 GetResourcePosition(ResourceType type) => Places.resources[(int)type].Transform.Position;
     public override Vector3 UpdateHeight(Vector3 position) => position;
 
     public override void InitVelmorValues()

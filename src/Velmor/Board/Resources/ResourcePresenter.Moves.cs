@@ -90,7 +90,7 @@ public partial class ResourcePresenter
     public GameHexPresenter GetPosition() => hex;
 
     /// <summary>Where the pile rests, also while it hops.</summary>
-    public Vector3 GetDefaultPosition() => restingPlace ??= Transform.Position;
+    public Vector3 GetDefaultPosition() => hex.GetResourcePosition(resourceType);
 
     /// <summary>A unit of the same hex that can still carry it away.</summary>
     public bool SnapsTo(SceneObject? other) =>

@@ -19,7 +19,6 @@ public partial class ResourcePresenter : Component, ITooltipInfo, IDraggableObje
     /// <summary>The count shown, which runs ahead of the rules while resources fly.</summary>
     public int temporaryResourceValue;
     PileBadge badge = null!;
-    Vector3? restingPlace;
 
     public Outline? ResourceOutlineStandalone => Object.GetInChildren<Outline>();
 
