@@ -8,6 +8,13 @@ public static partial class Gallery
         Add("BoardClose", _ => ShowBoard(pitch: 31, distance: 15.4f, target: new(-3.5f, 0.5f, -0.5f)));
         AddInMatch("BoardFromAbove", hub => hub.cameraControler.Load(new(-0.5f, 1, 0)));
         AddInMatch("BoardNear", hub => hub.cameraControler.Load(new(-9, 0.3f, 1)));
+        AddInMatch("BoardMarkers", hub =>
+        {
+            hub.cameraControler.Load(new(0, 0.55f, 0));
+            HexMarkers.MarkerType[] choices = [.. Enum.GetValues<HexMarkers.MarkerType>().Where(type => type is not (HexMarkers.MarkerType.None or >= HexMarkers.MarkerType.Capital))];
+            GameHexPresenter[] hexes = [.. ((FlatWorld)hub.gameBoardPresenter).hexes.Values.Where(hex => hex.hexType != HexType.capital).Skip(12)];
+            for (int i = 0; i < choices.Length; i++) hexes[i].SetFocus(true, choices[i]);
+        });
         AddInMatch("BoardTracks", hub =>
         {
             Prefs.SetInt(OptionsManager.PREFS_KEY_TRADITIONAL_TRACKS, 1);
