@@ -14,6 +14,7 @@ public class CameraMovementEffects : Component
     public IEnumerator ShowPresentation()
     {
         presenationFinished = true;
+        ShowEnemyMoves.Instance.SetupButtonOnStart();
         MusicManager.Instance.InitGameMusic();
         yield break;
     }

@@ -2,7 +2,7 @@ namespace Velmor.UI;
 
 public partial class TurnInfoPanel
 {
-    /// <summary>Both banners under the turn-order strip, still hidden.</summary>
+    /// <summary>Both banners, still hidden.</summary>
     public static TurnInfoPanel Make(SceneObject parent)
     {
         var panel = Skin.Group(parent, "TurnInfo").Add<TurnInfoPanel>();
@@ -14,15 +14,15 @@ public partial class TurnInfoPanel
 
     void MakeSmall()
     {
-        aiInfo = Skin.Panel(Object, "Info").Place(new(0.5f, 1), new(230, 46), new(0, -76));
+        aiInfo = Skin.Panel(Object, "Info").Place(new(0.5f, 1), new(250, 50), new(0, -36));
         aiInfo.Get<Image>()!.TakesPointerHits = false;
-        aiInfoLogo = Picture(aiInfo, "Emblem").Place(new(0, 0.5f), new(32, 32), new(26, 0));
-        aiTurn = Skin.Title(aiInfo, "Faction").Fill(50, 20, 12, 5);
-        (aiTurn.Align, aiTurn.Size, aiTurn.Wrap) = (Alignment.MiddleLeft, 16, false);
-        aiInfoSign = Picture(aiInfo, "Sign").Place(new(0, 0), new(15, 15), new(59, 14));
-        aiInfoText = Skin.Text(aiInfo, "Action").Fill(71, 6, 12, 22);
-        (aiInfoText.Wrap, aiInfoText.AutoSize) = (false, (8, 12));
-        pressAnyKey = Skin.Text(Object, "PressAnyKey", "GameScene/PressAnyKey", 10).Place(new(0.5f, 1), new(230, 16), new(0, -108));
+        aiInfoLogo = Picture(aiInfo, "Emblem").Place(new(0, 0.5f), new(34, 34), new(29, 0));
+        aiTurn = Skin.Title(aiInfo, "Faction").Fill(56, 22, 12, 5);
+        (aiTurn.Align, aiTurn.Size, aiTurn.Wrap) = (Alignment.MiddleLeft, 17, false);
+        aiInfoSign = Picture(aiInfo, "Sign").Place(new(0, 0), new(17, 17), new(65, 16));
+        aiInfoText = Skin.Text(aiInfo, "Action").Fill(78, 7, 12, 25);
+        (aiInfoText.Wrap, aiInfoText.AutoSize) = (false, (8, 13));
+        pressAnyKey = Skin.Text(Object, "PressAnyKey", "GameScene/PressAnyKey", 10).Place(new(0.5f, 1), new(250, 16), new(0, -70));
         (pressAnyKey.Align, pressAnyKey.Color) = (Alignment.MiddleCenter, Palette.Light);
         foreach (Label label in (Label[])[aiTurn, aiInfoText, pressAnyKey]) label.TakesPointerHits = false;
     }

@@ -25,7 +25,21 @@ public partial class ShowEnemyMoves
     void Fly(Vector2 point, float zoom)
     {
         animationInProgress = true;
+        if (isReplaying && IsCameraAt(point, zoom))
+        {
+            EndStep();
+            return;
+        }
         var limits = new CameraParams { stickMinZoom = 9, stickMaxZoom = 50, swivelMinZoom = 33.73f, swivelMaxZoom = 90 };
         AnimateCamera.Instance.AnimateCam(point.X, point.Y, zoom, limits, cameraAnimationTime);
+    }
+
+    /// <summary>Several steps in a row often happen at one place. Nobody wants to wait for a flight that goes nowhere.</summary>
+    static bool IsCameraAt(Vector2 point, float zoom)
+    {
+        const float Near = 0.3f, NearZoom = 0.02f;
+        CameraControler camera = CameraControler.Instance;
+        Vector3 pivot = camera.swivel.Position;
+        return !AnimateCamera.Instance.camAnim && Vector2.Distance(new(pivot.X, pivot.Z), point) < Near && Math.Abs(camera.zoom - zoom) < NearZoom;
     }
 }
