@@ -130,8 +130,9 @@ public sealed partial class GameController
 
     public void ClearOnLoad()
     {
-        Tweens.KillAll(complete: true);
+        // First, so that no completed tween goes on with the replay.
         if (Scenes.Active.Index == MatchSceneIndex) ShowEnemyMoves.Instance.ClearOnLoad();
+        Tweens.KillAll(complete: true);
         matFaction.ClearHintStories();
         Moves.ClearLastClickedUnit();
         (gameBoardPresenter as FlatWorld)?.SetCollidersEnabledOnUnits(true, null, null);

@@ -29,6 +29,8 @@ public partial class CameraControler
         // What moves under the pointer is no more at rest than the pointer itself.
         Vector3 view = Transform.Position;
         if (Input.Pointer != mouselastPos || Vector3.Distance(view, lastView) > 0.01f) (mouselastPos, lastView, mouseLastMoved) = (Input.Pointer, view, Clock.RealTime);
+        // Nobody asked for what a flight brings there.
+        if (AnimateCamera.Instance is { camAnim: true }) mouseLastMoved = double.PositiveInfinity;
         if (Clock.RealTime - mouseLastMoved <= ShortAfter || !TooltipsEnabled)
         {
             tooltip!.SetActive(false);

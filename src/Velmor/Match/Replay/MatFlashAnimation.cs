@@ -1,11 +1,34 @@
 namespace Velmor.UI;
 
-/// <summary>A flash over a place of an opponent's mat.</summary>
+/// <summary>A flash over a place of an opponent's mat: a light sweeps down over it.</summary>
 public class MatFlashAnimation : Component
 {
+    const float UpgradeStart = 34, UpgradeEnd = -34, EnlistStart = 95, EnlistEnd = -91.5f;
+
     public Image imageToAnimate = null!;
     public bool enlistAnimation;
     public float animationDuration = 0.75f;
 
+    public static MatFlashAnimation Make(SceneObject parent, string name, Color color, bool enlist = false) => new Template<MatFlashAnimation>(_ =>
+    {
+        SceneObject overlay = Skin.Group(parent, name);
+        var tint = overlay.Add<Image>();
+        (tint.Color, tint.TakesPointerHits) = (color with { A = 0.45f }, false);
+        overlay.Add<ClipRect>();
+        var flash = overlay.Add<MatFlashAnimation>();
+        flash.enlistAnimation = enlist;
+        flash.imageToAnimate = Skin.Group(overlay, "Light").Place(new(0.5f), new(60, enlist ? 90 : 34)).Add<Image>();
+        (flash.imageToAnimate.Color, flash.imageToAnimate.TakesPointerHits) = (Color.Lerp(color, Color.White, 0.6f) with { A = 0.85f }, false);
+        return flash;
+    }).Make(parent, active: false);
+
     public float GetAnimationDuration() => animationDuration;
+
+    protected override void OnEnabled()
+    {
+        RectTransform light = imageToAnimate.Rect;
+        light.AnchoredPosition = light.AnchoredPosition with { Y = enlistAnimation ? EnlistStart : UpgradeStart };
+        imageToAnimate.Object.SetActive(true);
+        light.TweenAnchoredY(enlistAnimation ? EnlistEnd : UpgradeEnd, animationDuration).Done(() => imageToAnimate.Object.SetActive(false));
+    }
 }

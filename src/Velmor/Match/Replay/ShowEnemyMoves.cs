@@ -96,6 +96,7 @@ public partial class ShowEnemyMoves : Component
         walking.Clear();
         animationInProgress = isReplaying = false;
         lastAnimation = null;
+        StopRoutines();
         HideMat();
         GiveCameraBack();
         ResourcesObjectPoolScript.Instance.HideAllObjects();
