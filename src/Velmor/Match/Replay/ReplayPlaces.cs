@@ -24,7 +24,7 @@ public class RecruitBonusAnimationInfo
     /// <summary>The recruit appears behind the home, and the gain comes down on its middle, from wherever the board is seen.</summary>
     public static RecruitBonusAnimationInfo Above(BasePositions[] homes)
     {
-        var aside = new Vector3(1.54f, 2.2f, -0.1f);
+        var aside = new Vector3(1.54f, 1.9f, -0.1f);
         return new()
         {
             bonusMarkerPositions = [.. order.Select(faction => new RecruitModelPosition { faction = faction, topPartOfBase = VectorUtils.Vector2To3D(homes[(int)faction].baseHex) + aside })],

@@ -5,6 +5,7 @@ public partial class ShowEnemyMoves
 {
     public float zoomBaseHeight = 0.23f, zoomBaseTopFactionsHeight = 0.38f;
     public float cameraAnimationTime = 1;
+    const float LowestTilt = 33.73f, SteepestTilt = 66;
 
     public void AnimateCamToHex(Vector2 hex) => Fly(hex, zoomBaseHeight);
     public void AnimateCamToShowAllHexes(Vector2 camPosition, float camHeight) => Fly(camPosition, camHeight);
@@ -30,7 +31,9 @@ public partial class ShowEnemyMoves
             EndStep();
             return;
         }
-        var limits = new CameraParams { stickMinZoom = 9, stickMaxZoom = 50, swivelMinZoom = 33.73f, swivelMaxZoom = 90 };
+        var limits = new CameraParams { stickMinZoom = 9, stickMaxZoom = 50, swivelMinZoom = LowestTilt, swivelMaxZoom = 90 };
+        // From right above, summaries would cover what is about to be shown.
+        if (float.Lerp(LowestTilt, 90, zoom) > SteepestTilt) limits.swivelMaxZoom = LowestTilt + (SteepestTilt - LowestTilt) / zoom;
         AnimateCamera.Instance.AnimateCam(point.X, point.Y, zoom, limits, cameraAnimationTime);
     }
 

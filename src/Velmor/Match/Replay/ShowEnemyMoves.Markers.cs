@@ -4,7 +4,7 @@ namespace Velmor.UI;
 public partial class ShowEnemyMoves
 {
     const int RecruitPool = 8, SkillPool = 9, GainRingPool = 10, PaymentRingPool = 11;
-    const float MarkerScale = 0.5f, RingHeight = 0.15f, RingTime = 0.3f;
+    const float MarkerScale = 0.5f, RecruitScale = 0.6f, RingHeight = 0.15f, RingTime = 0.3f;
 
     public Vector3 rotationAdjustment, bonusAnimationTargetAdjustment;
     public float coinMaxHeight = 2.5f, coinMinHeight = -0.9f;
@@ -70,6 +70,7 @@ public partial class ShowEnemyMoves
         animationInProgress = true;
         Vector3 place = startPosition + rotationAdjustment - new Vector3(0, recruitModelYOffset, 0);
         SceneObject? recruit = Take(RecruitPool, place);
+        if (recruit != null) recruit.Transform.LocalScale = new(RecruitScale);
         if (TakeMarker(gainType, place) is not { } marker)
         {
             recruit?.SetActive(false);
