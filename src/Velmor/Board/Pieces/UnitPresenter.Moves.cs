@@ -5,6 +5,8 @@ public partial class UnitPresenter
 {
     /// <summary>Workers jump out of a mech from the ground, wherever they were when they were hidden.</summary>
     const float GroundHeight = -0.06f;
+    /// <summary>Seconds. A hop into a mech beside would be over before anybody sees it.</summary>
+    const float ShortestHop = 0.3f;
 
     readonly List<GameHex> path = [];
     readonly List<Vector3> positionPath = [];
@@ -93,7 +95,7 @@ public partial class UnitPresenter
         if (UnitLogic!.UnitType != UnitType.Worker) FaceTowards(dx, dz);
 
         GameController hub = Hub;
-        float seconds = (to - from).Length() / hub.unitsMoveSpeed;
+        float seconds = Math.Max(ShortestHop, (to - from).Length() / hub.unitsMoveSpeed);
         UnitState state = actualState;
         moveSequence = Tweens.Sequence(this)
             .Append(Transform.TweenPositionX(to.X, seconds).Ease(hub.unitsHorizontalEase).Id("Tween_LastUnit_MoveX"))
