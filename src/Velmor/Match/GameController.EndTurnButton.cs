@@ -11,6 +11,7 @@ public sealed partial class GameController
 
     public void EndTurnButtonReset()
     {
+        endTurnButton.Object.SetActive(GameManager.GetPlayersWithoutAICount() > 0);   // bots end their turns by themselves
         endTurnButton.Interactable = false;
         endTurnHint.Text = HintText(EndTurnHintType.ChoseActionFirst);
         endTurnHintType = EndTurnHintType.ChoseActionFirst;
