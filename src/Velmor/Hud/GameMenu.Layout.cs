@@ -24,6 +24,7 @@ public sealed partial class GameMenu
         menu.ExitButton.Click.Bind(menu.OnExitGameDialogShow);
 
         menu.LoadSaveWindow = LoadSaveMenu.Template.Make(canvas);
+        menu.LoadSaveWindow.Object.Get<Image>()!.Color = Color.Clear;   // the board is dark already
         menu.LoadSaveWindow.Closed.Bind(menu.OnHideSaveLoadMenu);
         menu.LoadSaveWindow.WindowToBeClosedAfterLoadSaveAction = screen;
         menu.LoadSaveWindow.ActionInfo = LoadSaveMenu.MakeInfo(canvas);

@@ -1,0 +1,69 @@
+namespace Velmor.Tests.Match;
+
+public sealed class DialogTests : IDisposable
+{
+    readonly TestApp app = new();
+    readonly List<string> answers = [];
+
+    public void Dispose() => app.Dispose();
+
+    YesNoDialog Open()
+    {
+        YesNoDialog dialog = YesNoDialog.Template.Make(app.Canvas);
+        dialog.Ask("Really?").Show(null, () => answers.Add("yes"), () => answers.Add("no"));
+        app.Frame();
+        return dialog;
+    }
+
+    [Fact]
+    public void A_question_takes_one_answer_and_is_gone()
+    {
+        YesNoDialog dialog = Open();
+        Assert.Equal("Really?", app.TextOf("YesNoDialog/Content/FirstLine"));
+        Input.Feed(InputEvent.Key(Key.Space, true));
+        Input.Feed(InputEvent.Key(Key.Escape, true));
+        app.Frame();
+        Assert.Equal(["yes"], answers);
+        Assert.False(dialog.Object.ActiveSelf);
+        Assert.False(YesNoDialog.IsAnyShown);
+    }
+
+    [Fact]
+    public void An_answer_may_ask_the_next_question()
+    {
+        YesNoDialog dialog = Open();
+        dialog.OnYesClick += () => dialog.Ask("And now?").Show(null, null, () => answers.Add("no"));
+        app.Click("YesNoDialog/Content/Answers/Yes");
+        Assert.True(dialog.Object.ActiveSelf);
+        app.Click("YesNoDialog/Content/Answers/No");
+        Assert.Equal(["yes", "no"], answers);
+        Assert.False(dialog.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_end_of_a_turn_takes_a_question_back()
+    {
+        app.Load("main_mobile");
+        YesNoDialog dialog = GameController.Instance.endTurnWarning;
+        dialog.Ask("End it?").Show(null, () => answers.Add("yes"), () => answers.Add("no"));
+        app.Frame();
+        GameController.Instance.NextTurn();
+        Assert.False(dialog.Object.ActiveSelf);
+        Assert.Empty(answers);
+    }
+
+    [Fact]
+    public void A_lost_connection_counts_down_until_the_game_is_given_up()
+    {
+        app.Load("main_mobile");
+        ConnectionProblemPresenter overlay = ConnectionProblemPresenter.Template.Make(app.Canvas);
+        (Multiplayer.ConnectionProblem.ErrorShown, Multiplayer.ConnectionProblem.TimeLeft) = (true, 12);
+        overlay.ChangeActiveState();
+        app.Frame();
+        Assert.Equal("12", app.TextOf("ConnectionProblem/Content/TimeLeft"));
+        Task.Run(overlay.Disconnected, TestContext.Current.CancellationToken).Wait(TestContext.Current.CancellationToken);   // as the watcher's timer does
+        app.Frames(2);
+        app.Click("ConnectionProblem/Content/Answers/Ok");
+        Assert.Equal(SceneController.SCENE_MENU_NAME, SceneController.Instance.GetSceneToLoad());
+    }
+}

@@ -1,0 +1,70 @@
+using Velmor.Multiplayer;
+
+namespace Velmor.Tests.Match;
+
+public sealed class LoadingScreenTests : IDisposable
+{
+    TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    void OpenMatch()
+    {
+        SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
+        app.Run(0.4f);
+    }
+
+    [Theory]
+    [InlineData(false, "LoadingScreen")]
+    [InlineData(true, "LoadingScreenMobile")]
+    public void A_match_waits_for_its_start_button(bool phone, string screen)
+    {
+        app.Dispose();
+        app = new(phone);
+        GameManager match = BotMatch.SetUp(4, seed: 2);
+        OpenMatch();
+        Assert.Equal(match.players.Select(player => player.Name), app.Find(screen).GetAllInChildren<LoadingPlayerInfo>().Where(row => row.IsActive).Select(row => row.Object.Find("Texts/Name")!.Get<Label>()!.Text));
+        Assert.NotEqual("", app.TextOf(screen + "/Content/Tip"));
+        app.Run(1);
+        Assert.Equal(0, match.playerCurrentId);
+        Assert.Equal(0, match.TurnCount);
+
+        app.KeyPress(Key.Space);
+        Assert.Null(Scenes.FindObject("LoadingCanvas"));
+        app.RunUntil(() => match.TurnCount > 0, 300);
+    }
+
+    [Fact]
+    public void Tip_and_picture_stay_while_the_match_loads()
+    {
+        BotMatch.SetUp(2);
+        SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+        app.RunUntil(() => Scenes.FindObject("LoadingScreen") != null);
+        string tip = app.TextOf("LoadingScreen/Content/Tip");
+        Sprite? picture = app.Get<Image>("LoadingScreen/Background/Picture").Sprite;
+        Assert.Null(Scenes.FindObject("Start"));
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
+        app.Run(0.4f);
+        Assert.Equal(tip, app.TextOf("LoadingScreen/Content/Tip"));
+        Assert.Same(picture, app.Get<Image>("LoadingScreen/Background/Picture").Sprite);
+    }
+
+    [Fact]
+    public void Who_plays_online_has_three_minutes()
+    {
+        BotMatch.SetUp(2);
+        OpenMatch();
+        LoadingScreenPresenter screen = SceneController.Instance.GetLoadingScreenPresenterPC();
+        screen.DoTimeoutCountdown(180);
+        app.TakeError("Condition is not met");
+        MultiplayerController.Instance.IsMultiplayer = true;
+        screen.DoTimeoutCountdown(180);
+        Assert.Equal("3:00", app.TextOf("LoadingScreen/Content/Countdown/Time"));
+        screen.UpdateTextTime(67.9f);
+        Assert.Equal("1:07", app.TextOf("LoadingScreen/Content/Countdown/Time"));
+        MultiplayerController.Instance.IsMultiplayer = false;
+        app.Frame();
+        Assert.False(screen.IsInTimeoutCountdown);
+    }
+}

@@ -1,0 +1,172 @@
+using Common.GameSaves;
+
+namespace Velmor.Tests.Match;
+
+/// <summary>The menu of the match, its saves, and what the main menu offers afterwards.</summary>
+public sealed class SaveMenuTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    static GameController Hub => GameController.Instance;
+    static LoadSaveMenu Window => Hub.menu.LoadSaveWindow!;
+    static string SlotFile(int slot) => Path.Combine(Folders.Persistent, "Saves", GameSavesManager.GetSaveSlotName(slot));
+
+    void Open(bool load)
+    {
+        app.KeyPress(Key.Escape);
+        app.Frame();
+        app.Click(load ? "GameMenu/Buttons/Load" : "GameMenu/Buttons/Save");
+        app.Frame();
+    }
+
+    SceneObject Row(int slot) => app.Find("LoadSaveMenu/Window/Slots").Transform.GetChild(slot).Object;
+
+    void Choose(int slot)
+    {
+        app.Click(TestApp.CentreOf(Row(slot).Find("Date")!));
+        app.Frame();
+    }
+
+    void Arrive()
+    {
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
+        app.Run(0.3f);
+    }
+
+    [Fact]
+    public void An_offline_match_stands_still_behind_its_menu()
+    {
+        app.Load("main_mobile");
+        app.KeyPress(Key.Escape);
+        Assert.Equal(0, Clock.TimeScale);
+        app.KeyPress(Key.Escape);
+        Assert.Equal(1, Clock.TimeScale);
+        Assert.False(CameraControler.BlockEverything);
+        Assert.False(Hub.menu.Object.ActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData("Mine", "Mine")]
+    [InlineData("", "Game 03/04/2025 14:05")]
+    public void A_slot_is_saved_under_the_name_that_was_written(string written, string expected)
+    {
+        app.Load("main_mobile");
+        Clock.UtcNow = new DateTime(2025, 4, 3, 14, 5, 9, DateTimeKind.Local).ToUniversalTime();
+        Open(load: false);
+        Assert.False(app.Get<Toggle>("LoadSaveMenu/Window/Slots").Group!.Toggles[^1].Interactable);   // the automatic save
+        Choose(1);
+        if (written != "") app.Type(written);
+        app.KeyPress(Key.Return);
+        Assert.Equal(expected, GameSavesManager.GetSaves().Single(save => save.SaveSlotId == 1).SaveName);
+        Assert.Equal("Saved: " + expected, app.TextOf("SaveInfo"));
+        Assert.False(Hub.menu.Object.ActiveInHierarchy);
+        Assert.Equal(1, Clock.TimeScale);
+    }
+
+    [Fact]
+    public void Escape_brings_the_old_name_back_and_a_second_one_closes_the_window()
+    {
+        app.Load("main_mobile");
+        GameSavesManager.SaveGame(2, "Old", "id");
+        Open(load: false);
+        Choose(2);
+        app.Type(" and new");
+        app.KeyPress(Key.Escape);
+        Assert.Equal("Old", Row(2).GetInChildren<InputField>()!.Text);
+        Assert.True(Window.Object.ActiveSelf);
+        app.KeyPress(Key.Escape);
+        Assert.False(Window.Object.ActiveSelf);
+        Assert.True(Hub.menu.Object.ActiveInHierarchy);
+        Assert.Equal("Old", GameSavesManager.GetSaves().Single(save => save.SaveSlotId == 2).SaveName);
+    }
+
+    [Fact]
+    public void A_save_becomes_the_match_again()
+    {
+        app.Load("main_mobile");
+        GameSavesManager.SaveGame(0, "Rich", "id");
+        GameManager first = GameController.GameManager;
+        int coins = first.PlayerCurrent!.Coins;
+        first.PlayerCurrent.Coins += 50;
+        Open(load: true);
+        Choose(0);
+        app.Click("LoadSaveMenu/Window/Load");
+        Arrive();
+        app.Click("LoadingScreen/Content/Start");
+        app.Frame();
+        Assert.NotSame(first, GameController.GameManager);
+        Assert.Equal(coins, GameController.GameManager.PlayerCurrent!.Coins);
+        Assert.False(Hub.GameIsLoaded);
+        Assert.Equal(0, Prefs.GetInt("GameClosedCorrect", 1));
+    }
+
+    [Fact]
+    public void A_damaged_save_leaves_the_match_as_it_is_and_says_so()
+    {
+        app.Load("main_mobile");
+        GameManager running = GameController.GameManager;
+        File.WriteAllText(SlotFile(5), "<GameSave><GameMan");
+        Window.LoadGame(5, false);
+        app.TakeError("XmlException");
+        app.Frame();
+        Assert.StartsWith("This save cannot be read", app.TextOf("SaveInfo"));
+        Assert.Same(running, GameController.GameManager);
+        Assert.False(Hub.GameIsLoaded);
+        Assert.Equal("", SceneController.Instance.GetSceneToLoad());
+    }
+
+    [Fact]
+    public void A_deleted_slot_is_free()
+    {
+        app.Load("main_mobile");
+        GameSavesManager.SaveGame(3, "Gone", "id");
+        Open(load: true);
+        Choose(3);
+        app.Click("LoadSaveMenu/Window/Delete");
+        Assert.False(File.Exists(SlotFile(3)));
+        Assert.False(Row(3).Get<Toggle>()!.Interactable);
+        Assert.False(app.Get<Button>("LoadSaveMenu/Window/Load").Interactable);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_that_was_cut_off_is_offered_once(bool automaticSaveIsDamaged)
+    {
+        BotMatch.SetUp(3, seed: 5);
+        app.Load("main_mobile");
+        app.RunUntil(() => GameController.GameManager.TurnCount == 2, 600);
+        string id = GameController.Game.GetGameId();
+        GameSavesManager.SaveGame(4, "By hand", id);
+        if (automaticSaveIsDamaged) File.WriteAllText(SlotFile(5), "<GameSave><GameMan");
+        app.Load("loading");
+        Prefs.SetInt("GameClosedCorrect", 0);   // as a killed program leaves it
+
+        app.Load("menu_mobile");
+        app.Frame();
+        if (automaticSaveIsDamaged) app.TakeError("XmlException");
+        app.Click("ResumePopup/Content/Answers/Resume");
+        Arrive();
+        Assert.Equal(id, GameController.Game.GetGameId());
+        Assert.InRange(GameController.GameManager.TurnCount, 1, 2);
+        app.Click("LoadingScreen/Content/Start");
+        int turn = GameController.GameManager.TurnCount;
+        app.RunUntil(() => GameController.GameManager.TurnCount > turn, 600);
+
+        app.Load("menu_mobile");
+        Assert.Null(Scenes.FindObject("ResumePopup"));
+    }
+
+    [Fact]
+    public void Without_a_readable_save_the_menu_says_that_the_match_is_lost()
+    {
+        Prefs.SetInt("GameClosedCorrect", 0);
+        app.Load("menu_mobile");
+        app.Frame();
+        app.Click("CorruptedSavePopup/Content/Answers/Ok");
+        Assert.Null(Scenes.FindObject("CorruptedSavePopup"));
+        Assert.True(MainMenuCrashPopups.IsGameClosedCorrect());
+    }
+}

@@ -1,0 +1,57 @@
+namespace Velmor.Tests.Match;
+
+public sealed class StripTests : IDisposable
+{
+    TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void The_strip_begins_with_the_player_who_acts()
+    {
+        app.Load("main_mobile");
+        GameManager match = GameController.GameManager;
+        match.playerCurrentId = 2;
+        match.players[2].stars[StarType.Combat] = 2;
+        GameController.Instance.playersFactions.UpdateStatus();
+        PlayerOrderLogo[] shown = [.. app.Find("PlayerOrder").GetAllInChildren<PlayerOrderLogo>().Where(logo => logo.Object.ActiveSelf)];
+        Assert.Equal([match.players[2].Name, match.players[0].Name, match.players[1].Name], shown.Select(logo => logo.Object.Find("Name")!.Get<Label>()!.Text));
+        Assert.Equal([2, 0, 0], shown.Select(logo => logo.stars.Count(star => star.Object.ActiveSelf)));
+    }
+
+    [Fact]
+    public void Gains_are_automatic_until_a_person_wants_to_be_asked()
+    {
+        app.Load("main_mobile");
+        Player person = GameController.GameManager.PlayerCurrent!;
+        Assert.True(person.automaticGain[GainType.Coin]);
+        GameController.Instance.autoGainPanel.Object.SetActive(true);
+        app.Frame();
+        app.Click("AutomaticGains/Coins");
+        Assert.False(person.automaticGain[GainType.Coin]);
+        Assert.True(person.automaticGain[GainType.Power]);
+        Assert.Equal(0, Prefs.GetInt("AutoGainCoin", 1));
+    }
+
+    [Fact]
+    public void The_bar_of_a_phone_stays_away_while_help_is_shown()
+    {
+        app.Dispose();
+        app = new(phone: true);
+        BottomBar bar = new Template<BottomBar>(parent =>
+        {
+            var made = new SceneObject("Bar", parent).Add<BottomBar>();
+            made.playerMat = new SceneObject("Mat", made.Object);
+            made.playerMat.Rect.AnchoredPosition = new(10, 20);
+            return made;
+        }).Make(app.Canvas);
+        bar.AnimateToState(BottomBar.BottomBarState.Visible, 0.1f);
+        bar.AnimateToState(BottomBar.BottomBarState.HiddenForHelp, 0.1f);
+        bar.AnimateToState(BottomBar.BottomBarState.Expanded, 0.1f);
+        app.Run(0.5f);
+        Assert.Equal(new Vector2(10, -200), bar.playerMat!.Rect.AnchoredPosition);
+        bar.RestorePreviousState();
+        app.Run(0.5f);
+        Assert.Equal(new Vector2(10, 20), bar.playerMat.Rect.AnchoredPosition);
+    }
+}
