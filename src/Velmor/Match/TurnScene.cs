@@ -8,8 +8,9 @@ static class TurnScene
         var hub = scene.First<GameController>()!;
         SceneObject turn = Skin.Canvas("Turn", CanvasOrder.Hud, scene.Find("Ui"));
 
-        hub.TurnCounter = Skin.Title(turn, "TurnCounter").Place(new(1, 1), new(120, 22), new(-144, -26));
-        hub.TurnCounter.TakesPointerHits = false;
+        SceneObject round = Skin.Panel(turn, "TurnCounter").Place(new(1, 1), new(96, 30), new(-136, -26));
+        hub.TurnCounter = Skin.Title(round, "Text");
+        hub.TurnCounter.Size = 15;
 
         hub.endTurnShade = Skin.Group(turn, "EndTurnShade").Place(new(1, 0), new(190, 48), new(-102, 88));
         var shade = hub.endTurnShade.Add<Image>();
