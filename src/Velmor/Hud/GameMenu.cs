@@ -83,10 +83,15 @@ public sealed partial class GameMenu : Component
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_exit_button;
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.exit_game_popup, Contexts.ingame);
         string comfort = Match is { IsMultiplayer: false, IsCampaign: false, GameFinished: false } ? Texts.Get("GameScene/ExitGameSaved") : "";
-        exitGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), comfort).Show(null, GameController.Instance.ExitGame, null);
+        exitGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), comfort).Show(null, GameController.Instance.ExitGame, () => ButtonsPanel.SetActive(true));
+        ButtonsPanel.SetActive(false);
     }
 
-    public void CloseExitGameDialog() => exitGameDialog?.Hide();
+    public void CloseExitGameDialog()
+    {
+        exitGameDialog?.Hide();
+        ButtonsPanel.SetActive(true);
+    }
 
     protected override void OnEnabled()
     {
