@@ -1,10 +1,14 @@
 namespace Velmor.UI;
 
-/// <summary>Escape opens and closes the menu, unless a question is waiting for its answer.</summary>
+/// <summary>Escape opens and closes the menu, unless it answers a question or drops what is being dragged.</summary>
 sealed class GameMenuKey : Component
 {
+    bool draggedBefore;
+
     protected override void OnFrame()
     {
-        if (Input.KeyDown(Key.Escape) && !YesNoDialog.IsAnyShown) GameController.Instance.MenuOpening();
+        GameController hub = GameController.Instance;
+        if (Input.KeyDown(Key.Escape) && !YesNoDialog.IsAnyShown && !draggedBefore) hub.MenuOpening();
+        draggedBefore = hub.hookController.IsSomethingDragged();
     }
 }

@@ -13,9 +13,16 @@ public sealed class SaveMenuTests : IDisposable
     static LoadSaveMenu Window => Hub.menu.LoadSaveWindow!;
     static string SlotFile(int slot) => Path.Combine(Folders.Persistent, "Saves", GameSavesManager.GetSaveSlotName(slot));
 
+    /// <summary>While the camera flies to whom the turn belongs, the menu stays closed.</summary>
+    void OpenMenu()
+    {
+        app.RunUntil(() => CameraMovementEffects.Instance.presenationFinished && ShowEnemyMoves.Instance.AllAnimationsFinished());
+        app.KeyPress(Key.Escape);
+    }
+
     void Open(bool load)
     {
-        app.KeyPress(Key.Escape);
+        OpenMenu();
         app.Frame();
         app.Click(load ? "GameMenu/Buttons/Load" : "GameMenu/Buttons/Save");
         app.Frame();
@@ -39,7 +46,7 @@ public sealed class SaveMenuTests : IDisposable
     public void An_offline_match_stands_still_behind_its_menu()
     {
         app.Load("main_mobile");
-        app.KeyPress(Key.Escape);
+        OpenMenu();
         Assert.Equal(0, Clock.TimeScale);
         app.KeyPress(Key.Escape);
         Assert.Equal(1, Clock.TimeScale);
