@@ -10,6 +10,7 @@ public static partial class Gallery
         AddInMatch("GameMenu", hub => hub.menu.ShowMenu(true));
         AddInMatch("SaveGame", hub => hub.menu.LoadSaveWindow!.ActivateSaveLoadWindow(false));
         AddInMatch("LoadGame", hub => hub.menu.LoadSaveWindow!.ActivateSaveLoadWindow(true));
+        AddInMatch("ScoreTable", hub => hub.endGameSequencePresenter.statsPresenter.ShowStats(GameController.GameManager.CalculateStats()));
         AddInMatch("AutomaticGains", hub => hub.autoGainPanel.Object.SetActive(true));
         Add("ConnectionProblem", canvas =>
         {

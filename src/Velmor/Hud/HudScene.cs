@@ -13,9 +13,9 @@ static class HudScene
         hub.menu = GameMenu.Template.Make(Skin.Canvas("PauseMenu", CanvasOrder.PauseMenu));
         GameMenu.AddButton(hud, hub.menu);
         hub.endGameSequencePresenter = Skin.Group(hud, "EndGame").Add<EndGameSequencePresenter>();
-        hub.endGamePreviewStats = Skin.Group(hud, "ScorePreview").Add<EndGameStatsPresenter>();
+        hub.endGamePreviewStats = EndGameStatsPresenter.Make(hud, "ScorePreview");
+        hub.endGameSequencePresenter.statsPresenter = EndGameStatsPresenter.Make(Skin.Canvas("EndOfGame", CanvasOrder.Dialog, scene.Find("Ui")), "ScoreTable");
         hub.cameraMovementEffects = Skin.Group(hud, "OpeningFlight").Add<CameraMovementEffects>();
-        hub.endGamePreviewStats.Object.SetActive(false);
         Skin.Group(hud, "OpponentInfo").Add<EnemyInfoPreview>();
         if (!PlatformManager.IsMobile) return;
         var topMenu = Skin.Group(hud, "TopMenu").Add<TopMenuPanelsManager>();
