@@ -44,10 +44,14 @@ public sealed record FactionLook(Faction Faction, string Color, string Dark, str
                 break;
             case Faction.Dovida: Corners(4, i => i % 2 == 0 ? 1.25f : 0.86f); break;               // diamond
             case Faction.Varuza: Corners(16, i => i % 2 == 0 ? 1.1f : 0.78f); break;               // sun
-            default:                                                                               // cross
-                const float arm = 0.38f, length = 1.05f;
-                foreach ((float x, float y) in new[] { (-arm, length), (arm, length), (arm, arm), (length, arm), (length, -arm), (arm, -arm), (arm, -length), (-arm, -length), (-arm, -arm), (-length, -arm), (-length, arm), (-arm, arm) })
-                    points.Add(new Vector2(x, y) * radius);
+            default:                                                                               // crossed picks
+                for (int i = 0; i < 4; i++)
+                {
+                    float arm = (i + 0.5f) * MathF.PI / 2;
+                    Add(arm - 0.35f, 1.1f);
+                    Add(arm + 0.35f, 1.1f);
+                    Add(arm + MathF.PI / 4, 0.52f);
+                }
                 break;
         }
         return [.. points];

@@ -19,7 +19,7 @@ static class Characters
                 case Faction.Dudaror: Founder(m, look); break;
                 case Faction.Dovida: Lampwright(m, look); break;
                 case Faction.Varuza: KiteMaster(m, look); break;
-                default: Marshal(m, look); break;
+                default: PitWarden(m, look); break;
             }
         });
     }
@@ -225,29 +225,31 @@ static class Characters
         m.At(-0.15f, 0, -0.02f, () => m.Standard(look, 0, 0, 0.66f), MathF.PI * 0.1f);
     }
 
-    // A greatcoat with a fur collar, a flat cap, a cape, and a pick like a walking stick.
-    static void Marshal(MeshBuilder m, FactionLook look)
+    // A long leather coat with a fur collar, a lamp on the helmet, a lantern in the belt, and a pick like a walking stick.
+    static void PitWarden(MeshBuilder m, FactionLook look)
     {
-        var coat = Hex("#34313b");
-        m.Legs("#26242b", "#17151a", 0.046f);
-        m.Paint(coat, 0.2f);
+        var coat = Hex("#3d3a46");
+        m.Legs("#5a4636", "#2a2320", 0.046f);
+        m.Paint(coat, 0.25f);
         m.Lathe(9, (0.128f, 0.05f), (0.098f, 0.18f), (0.088f, 0.235f), (0.105f, 0.32f), (0.065f, 0.38f));
-        m.Paint("#c98a3c", 0.9f);
-        m.Lathe(9, (0.090f, 0.228f), (0.092f, 0.24f), (0.090f, 0.25f));
-        foreach (int side in People.Sides) for (int i = 0; i < 3; i++) m.Ball(new(side * 0.028f, 0.165f + i * 0.05f, 0.098f - i * 0.002f), 0.0085f);
-        m.Cloak(Hex("#5a1f24"), 0.375f, 0.34f);
+        m.Paint("#7a4a2a", 0.3f);
+        m.Lathe(9, (0.091f, 0.222f), (0.094f, 0.238f), (0.091f, 0.254f));
+        m.At(Matrix4x4.CreateRotationZ(-0.55f) * Matrix4x4.CreateTranslation(0.055f, 0.235f, 0.093f), () => m.Box(0, 0, 0, 0.022f, 0.15f, 0.014f));
+        m.Paint("#e2574a");
+        m.Lathe(9, (0.062f, 0.375f), (0.07f, 0.393f), (0.048f, 0.41f));
+        m.Box(0.03f, 0.29f, 0.094f, 0.035f, 0.10f, 0.012f);
         m.Paint("#b7a68e");
         m.Uneven = 0.12f;
-        for (int i = 0; i < 9; i++) m.Ball(Around(0.068f, 0.385f, i * MathF.Tau / 9), new Vector3(0.03f, 0.026f, 0.03f), 0.1f);
+        for (int i = 0; i < 9; i++) m.Ball(Around(0.078f, 0.372f, i * MathF.Tau / 9), new Vector3(0.032f, 0.024f, 0.032f), 0.1f);
         m.Uneven = 0;
+        m.Lantern(new(-0.085f, 0.235f, 0.075f), 0.9f);
         m.Arm(coat, new(0.105f, 0.34f, 0), new(0.16f, 0.24f, 0.05f), new(0.185f, 0.31f, 0.10f), 0.028f);
         m.Arm(coat, new(-0.105f, 0.34f, 0), new(-0.165f, 0.24f, 0.04f), new(-0.165f, 0.235f, 0.115f), 0.028f);
-        m.Head(0.45f, "#1f1a1c");
-        m.Paint("#26242b", 0.3f);
-        m.Lathe(10, (0.055f, 0.478f), (0.082f, 0.508f), (0.074f, 0.522f));
-        m.Box(0, 0.476f, 0.052f, 0.07f, 0.008f, 0.045f);
-        m.Paint("#e6e0d2", 0.4f);
-        m.At(0, 0.496f, 0.073f, () => m.Relief([.. look.Emblem(0.018f)], 0.01f));
+        m.Head(0.455f, "#8a8078");
+        m.Paint("#c98a3c", 0.9f);
+        m.Lathe(10, (0.076f, 0.472f), (0.073f, 0.482f), (0.057f, 0.487f), (0.043f, 0.524f), (0.012f, 0.538f));
+        m.Paint("#fff0c0", 0, 1);
+        m.Ball(new(0, 0.502f, 0.058f), 0.015f);
         m.Paint("#7a5634");
         m.Bar(new(-0.165f, 0, 0.13f), new(-0.165f, 0.29f, 0.115f), 0.010f, 0.010f);
         m.Paint("#b9bfc2", 0.8f);

@@ -151,7 +151,7 @@ public sealed class Stage(Light light)
             for (int x = 0; x < width; x++)
             {
                 int i = y * width + x;
-                Vector3 color = new Vector3(pixels[i].X, pixels[i].Y, pixels[i].Z) + bloom[(y / 4) * ((width + 3) / 4) + x / 4] * 0.55f;
+                Vector3 color = new Vector3(pixels[i].X, pixels[i].Y, pixels[i].Z) + Between(bloom, (width + 3) / 4, (height + 3) / 4, x / 4f - 0.375f, y / 4f - 0.375f) * 0.55f;
                 float brightest = MathF.Max(color.X, MathF.Max(color.Y, color.Z));
                 Vector3 each = new(Curve(color.X), Curve(color.Y), Curve(color.Z));
                 Vector3 whole = brightest > 1e-5f ? color * (Curve(brightest) / brightest) : Vector3.Zero;
@@ -164,6 +164,15 @@ public sealed class Stage(Light light)
                 target[i] = MeshVertex.Pack(color.X, color.Y, color.Z, 1);
             }
         return bitmap;
+    }
+
+    // The glow is kept at a quarter of the size; read between its points or it shows as squares.
+    static Vector3 Between(Vector3[] small, int width, int height, float x, float y)
+    {
+        (x, y) = (Math.Clamp(x, 0, width - 1.001f), Math.Clamp(y, 0, height - 1.001f));
+        int i = (int)y * width + (int)x;
+        float dx = x - (int)x, dy = y - (int)y;
+        return Vector3.Lerp(Vector3.Lerp(small[i], small[i + 1], dx), Vector3.Lerp(small[i + width], small[i + width + 1], dx), dy);
     }
 
     static float Curve(float x) => (2.51f * x * x + 0.03f * x) / (2.43f * x * x + 0.59f * x + 0.14f);
