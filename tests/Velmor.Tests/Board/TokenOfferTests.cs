@@ -2,7 +2,7 @@ namespace Velmor.Tests.Board;
 
 public sealed class TokenOfferTests : IDisposable
 {
-    readonly TestApp app = new();
+    TestApp app = new();
     int reports;
 
     public void Dispose() => app.Dispose();
@@ -64,6 +64,24 @@ public sealed class TokenOfferTests : IDisposable
         app.Run(1);
         Assert.Equal((false, TokenPanelState.Hidden), (Tokens.flagsPanel.Object.ActiveSelf, Tokens.flagsPanel.state));
         Assert.True(GameController.Instance.GetGameHexPresenter(place).token!.ActiveSelf);
+    }
+
+    [Fact]
+    public void On_phones_a_tap_opens_the_panel()
+    {
+        app.Dispose();
+        app = new(phone: true);
+        Begin(Faction.Raruda);
+        GameHex place = WalkOut();
+        CameraControler.Instance.Load(new(Character.Transform.Position.X, 0.5f, Character.Transform.Position.Z));
+        Tokens.ShowTokensPresenter(Person.character, true);
+        app.Run(1);
+        app.Click("PlaceFlagPanel/Signs/Trigger");
+        app.Run(0.7f);
+        app.Click("PlaceFlagPanel/Signs/Panel/Place");
+        Assert.IsType<FlagToken>(place.Token);
+        app.Frame();
+        Assert.False(Tokens.flagsPanel.Object.ActiveSelf);
     }
 
     [Fact]

@@ -41,14 +41,14 @@ public partial class PlaceFlagPanel : TokenPanelPresenter
     protected override void OnShowTokenPanelComplete()
     {
         base.OnShowTokenPanelComplete();
-        if (PlatformManager.IsMobile) flagsPanelMobile?.UpdateFlagsPanels();
-        else placeFlagButton.Interactable = true;
+        placeFlagButton.Interactable = true;
+        flagsPanelMobile?.UpdateFlagsPanels();
     }
 
     protected override void PreHideTokenPanel()
     {
-        if (PlatformManager.IsMobile) flagsPanelMobile?.PreHideTokenPanel();
-        else placeFlagButton.Interactable = false;
+        placeFlagButton.Interactable = false;
+        flagsPanelMobile?.PreHideTokenPanel();
     }
 
     public void TokenSelected()

@@ -162,6 +162,7 @@ public abstract partial class TokenPanelPresenter : Component
             panel.Position = tokenPanelTrigger.Transform.Position;
             panelSequence.Join(panel.TweenLocalPositionY(tokenYFinalPosition, AnimationTime).Ease(EaseKind.BounceOut));
         }
+        else panel.LocalPosition = panel.LocalPosition with { Y = tokenYFinalPosition };
         panelSequence.Done(OnShowTokenPanelComplete);
     }
 
@@ -186,13 +187,24 @@ public abstract partial class TokenPanelPresenter : Component
     {
         if (PlatformManager.IsMobile)
         {
-            tokenPanel.SetActive(true);
-            if (PlayerCurrent?.matFaction.faction == Faction.Dovida) TrapsPanelMobile.Instance.WindowPreview(false);
-            else if (PlayerCurrent?.matFaction.faction == Faction.Raruda) FlagsPanelMobile.Instance.WindowPreview(false);
+            TapTrigger();
             return;
         }
         if (state is TokenPanelState.ShowAnimation or TokenPanelState.Visible) return;
         if (Moves is { } moves && moves.HaveAction() && (initiator == null || moves.GetSelectedUnit() is { } selected && selected != initiator.UnitLogic)) return;
+        OpenPanel();
+    }
+
+    /// <summary>Without a pointer that can leave it, the panel closes with a second tap.</summary>
+    void TapTrigger()
+    {
+        if (tokenPanel.ActiveSelf)
+        {
+            ExitPanelMobile();
+            return;
+        }
+        if (PlayerCurrent?.matFaction.faction == Faction.Dovida) TrapsPanelMobile.Instance.WindowPreview(false);
+        else if (PlayerCurrent?.matFaction.faction == Faction.Raruda) FlagsPanelMobile.Instance.WindowPreview(false);
         OpenPanel();
     }
 
