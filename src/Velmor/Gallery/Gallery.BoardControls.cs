@@ -23,6 +23,14 @@ public static partial class Gallery
                 for (int type = 0; type <= amount % 4; type++) hex.resources[(ResourceType)type] = ++amount;
             hub.gameBoardPresenter.UpdateStaticObjects();
         });
+        AddInMatch("PilesThatPay", hub =>
+        {
+            GameHex hex = Piece.UnitLogic!.position!;
+            hex.resources[ResourceType.oil] = hex.resources[ResourceType.wood] = 3;
+            hub.gameBoardPresenter.UpdateStaticObjects();
+            CameraControler.Instance.Load(new(Piece.Transform.Position.X - 3, 0.1f, Piece.Transform.Position.Z + 2));
+            foreach (GameHexPresenter.HexResource pile in hub.GetGameHexPresenter(hex).resources) pile.resourceObject.Get<ResourcePresenter>()!.SetFocus(true);
+        });
     }
 
     /// <summary>One that the camera sees at the beginning.</summary>

@@ -47,12 +47,8 @@ public partial class ResourcePresenter : Component, ITooltipInfo, IDraggableObje
     /// <param name="color">0 yellow, 1 green, 2 blue</param>
     public void ResourceOutlineActivation(bool on, int color)
     {
-        if (PlatformManager.IsMobile)
-        {
-            if (ResourceOutlineStandalone is not { } outline) return;
-            (outline.Enabled, outline.Color) = (on, fresnelColors[color]);
-            return;
-        }
+        if (ResourceOutlineStandalone is { } outline) (outline.Enabled, outline.Color) = (on, fresnelColors[color]);
+        if (PlatformManager.IsMobile) return;
         foreach (MeshView view in resourceRenderer)
         {
             view.Set("_FresnelIntensivity", on ? 11 : 0);
