@@ -40,7 +40,7 @@ public partial class CameraControler
         List<TooltipInfo> elements = [.. under.Select(graphic => graphic.Object.Get<TooltipInfo>()).OfType<TooltipInfo>()];
         if (elements.Count > 0 && (elements.Exists(element => element.block) || isAnyDropdownDown())) return;
         (string Basic, string Advanced)? texts = elements.Count > 0 ? (elements[^1].InfoBasic(), elements[^1].InfoAdv())
-            : under.Count > 0 ? null : TextsOfBoard();
+            : mouseHitTestNoUI ? TextsOfBoard() : null;   // numbers that lie on the board hide nothing
         if (texts is { } found && found.Basic != "") ShowTooltip(found.Basic, found.Advanced);
         else tooltip!.SetActive(false);
     }
