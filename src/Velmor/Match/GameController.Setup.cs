@@ -51,6 +51,7 @@ public sealed partial class GameController
             returnToLobby = false;
         }
         EndTurnButtonReset();
+        endTurnButton.Object.SetActive(GameManager.GetPlayersWithoutAICount() > 0);
         if (showAILogs) AiPlayer.AttachLogDelegate(Log.Info);
         autoGainPanel.LoadPreferences();
         ShowFirstPlayer();
