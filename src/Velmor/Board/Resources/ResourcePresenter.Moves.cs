@@ -36,6 +36,8 @@ public partial class ResourcePresenter
             {
                 resourcesOnMove.Remove(model);
                 model.SetActive(false);
+                // A hex that waits for a payment to be shown is not redrawn below.
+                if (toField) UpdateTempResource(temporaryResourceValue + Math.Abs(amount));
                 if (lastAnimation)
                 {
                     ShowEnemyMoves.Instance.animationInProgress = false;
