@@ -8,7 +8,7 @@ public sealed partial class GameMenu : Component
     public LoadSaveMenu? LoadSaveWindow;
     public YesNoDialog? exitGameDialog;
     SceneObject ButtonsPanel = null!;
-    Button LoadButton = null!, SaveButton = null!, OptionsButton = null!, ExitButton = null!;
+    Button LoadButton = null!, SaveButton = null!, OptionsButton = null!, GainsButton = null!, ExitButton = null!;
     Label blockSaveExplanation = null!;
 
     static GameManager Match => GameController.GameManager;
@@ -46,6 +46,7 @@ public sealed partial class GameMenu : Component
         SaveButton.Object.SetActive(canHaveSaves);
         LoadButton.Object.SetActive(canHaveSaves);
         SaveButton.Interactable = canBeSaved;
+        GainsButton.Object.SetActive(Match.IsMultiplayer || Match.PlayerCurrent is { IsHuman: true });
         blockSaveExplanation.Object.SetActive(canHaveSaves && !canBeSaved);
         blockSaveExplanation.Text = Texts.Get(Match.GetPlayersWithoutAICount() > 0 ? "GameScene/SaveBlocked" : "GameScene/SaveBlockedBots");
     }
@@ -74,6 +75,12 @@ public sealed partial class GameMenu : Component
         Options!.Closed.Remove(HideOptions);
         Options.Closed.Add(HideOptions);
         Options.ShowOptionsPanel();
+    }
+
+    void ShowAutomaticGains()
+    {
+        OnEnableMenuClicked(false);
+        GameController.Instance.autoGainPanel.Object.SetActive(true);
     }
 
     void HideOptions() => ShowMenu(true);
