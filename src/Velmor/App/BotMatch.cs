@@ -30,6 +30,24 @@ public static class BotMatch
         return match;
     }
 
+    /// <summary>Lets the bots play unseen, so that a later moment can be looked at. A match that ends before stays at its last turn.</summary>
+    public static void PlayUntil(int round)
+    {
+        Game game = GameServices.CurrentGame!;
+        GameManager match = game.GameManager!;
+        if (round <= 1) return;
+        string before = "";
+        while (match.TurnCount + 1 < round && !match.GameFinished)
+        {
+            before = game.SaveToString();
+            match.PlayerCurrent!.aiPlayer!.PlayTurn();
+            match.CheckStars();
+            if (!match.GameFinished) match.NextTurn();
+        }
+        // Read anew, nothing of it waits to be replayed.
+        game.LoadFromString(match.GameFinished ? before : game.SaveToString());
+    }
+
     static MatAndFactionSelection.PlayerEntry Seat(int seat, AIDifficulty? level)
     {
         int type = 1 + (int)(level ?? (AIDifficulty)(seat % 3));

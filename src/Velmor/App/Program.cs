@@ -34,7 +34,11 @@ public static class Program
     {
         Startup.Run(options.Phone);
         if (PlatformManager.IsStandalone) GraphicSettingsManager.Instance.LoadSettings();   // before the first frame, so that the window opens as it was left
-        if (options.Bots is { } bots) BotMatch.SetUp(bots, options.Level, seed: options.Seed);
+        if (options.Bots is { } bots)
+        {
+            BotMatch.SetUp(bots, options.Level, seed: options.Seed);
+            BotMatch.PlayUntil(options.Round);
+        }
         if (options.Gallery != null) Gallery.Open(options.Gallery);
         else Scenes.Load(options.Scene ?? (options.Bots != null ? SceneController.SCENE_MAIN_NAME : SceneController.SCENE_ANDROID_LOADER));
     }

@@ -23,6 +23,8 @@ public sealed record StartOptions
     public AIDifficulty? Level { get; private set; }
     /// <summary>The same seed gives the same match of bots.</summary>
     public int? Seed { get; private set; }
+    /// <summary>The match of bots is shown from this round on.</summary>
+    public int Round { get; private set; } = 1;
     /// <summary>Save a picture to this file and quit.</summary>
     public string? Shot { get; private set; }
     public float ShotAfter { get; private set; }
@@ -86,6 +88,10 @@ public sealed record StartOptions
             case "--seed":
                 if (!int.TryParse(value, out int seed)) return $"--seed {value}: write a whole number.";
                 Seed = seed;
+                return "";
+            case "--round":
+                if (!int.TryParse(value, out int round) || round is < 1 or > 99) return $"--round {value}: it goes from 1 to 99.";
+                Round = round;
                 return "";
             case "--shot":
                 Shot = value;
