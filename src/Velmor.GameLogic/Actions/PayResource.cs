@@ -133,7 +133,8 @@ public class PayResource : PayAction
         if (reader.HasFlag("Card"))
         {
             var id = reader.GetNumber("Card");
-            CardToPay = player.combatCards.Find(card => card.CardId == id);
+            // Once paid, the card is no longer in the hand.
+            CardToPay = Payed ? new CombatCard(id) : player.combatCards.Find(card => card.CardId == id);
         }
         foreach (var child in reader.ReadChildren().Where(child => child.Name == "Bundle"))
         {

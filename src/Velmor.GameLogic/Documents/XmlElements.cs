@@ -10,6 +10,14 @@ internal static class XmlElements
     public static int GetNumber(this XmlReader reader, string attribute)
         => int.Parse(reader.GetAttribute(attribute) ?? throw new XmlException($"{reader.Name} has no {attribute}"), CultureInfo.InvariantCulture);
 
+    /// <summary>The value that a required attribute names by its number; it has to exist.</summary>
+    public static T GetValue<T>(this XmlReader reader, string attribute) where T : struct, Enum
+    {
+        var number = reader.GetNumber(attribute);
+        var value = (T)Enum.ToObject(typeof(T), number);
+        return Enum.IsDefined(value) ? value : throw new XmlException($"There is no {typeof(T).Name} {number}");
+    }
+
     public static short GetShort(this XmlReader reader, string attribute) => checked((short)reader.GetNumber(attribute));
 
     public static int GetNumber(this XmlReader reader, string attribute, int valueIfAbsent)

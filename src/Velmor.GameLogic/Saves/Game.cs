@@ -30,12 +30,14 @@ public class Game
 
     private void Replace(GameManager? loaded)
     {
-        GameManager = loaded ?? throw new XmlException("The document holds no match");
+        if (loaded?.PlayerCurrent == null)
+            throw new XmlException("The document holds no match");
         loaded.AfterLoad();
+        GameManager = loaded;
     }
 
     /// <summary>Whether the text reads back into a match; an error tells why it does not.</summary>
-    public static bool TestLoadSave(string saveData) => GameSerializer.DeserializeObject<GameManager>(saveData) != null;
+    public static bool TestLoadSave(string saveData) => GameSerializer.DeserializeObject<GameManager>(saveData)?.PlayerCurrent != null;
 
     /// <summary>The name that the earliest saves carry at their root.</summary>
     public static string? GetSaveName(string fileName) => ReadRootAttribute(fileName, "SaveName");

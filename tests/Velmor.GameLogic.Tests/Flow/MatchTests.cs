@@ -28,8 +28,7 @@ public class MatchTests
     [Fact]
     public void A_match_goes_on_from_its_document_at_any_time()
     {
-        // Nobody who pays with cards: those have left the hand from which a document's payment takes them.
-        using var people = new ScriptedPeople(Matches.Local(Faction.Dezevez, Faction.Raruda, Faction.Rovuzu, Faction.Dovida, Faction.Vuveve), 4);
+        using var people = new ScriptedPeople(Matches.Local(Faction.Dezevez, Faction.Raruda, Faction.Varuza, Faction.Dovida, Faction.Vuveve), 4);
         people.Asked += () => Assert.Equal(people.Match.Write(), people.Match.Reload().Write());
         while (!people.Match.GameFinished && people.Match.TurnCount < 200)
         {

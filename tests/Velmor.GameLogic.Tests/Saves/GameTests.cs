@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Velmor.GameLogic;
 using Velmor.Utilities;
 
@@ -30,6 +31,7 @@ public class GameTests
         [
             "", "no document", "<Game />", "<GameManager />", text[..(text.Length / 2)],
             text.Replace("<ActionLog />", "<ActionLog><L99 Player=\"0\" /></ActionLog>"),
+            text.Replace("MatType=\"0\"", "MatType=\"99\""), Regex.Replace(text, "<Player .*</Player>", ""),
             $"<!DOCTYPE GameManager [<!ENTITY a \"a\">]>{text}",
             text.Replace("<ActionLog />", "<ActionLog>" + Nested(20_000) + "</ActionLog>"),
         ];

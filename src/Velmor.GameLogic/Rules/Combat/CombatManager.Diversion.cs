@@ -39,15 +39,12 @@ public partial class CombatManager
         {
             AbilityPerk.Artillery => player.Power > 0,
             AbilityPerk.Scout => GetEnemyOf(player)?.combatCards.Count > 0,
-            AbilityPerk.Disarm => battlefield.hasTunnel || HasOwnMine(player, battlefield),
+            AbilityPerk.Disarm => battlefield.hasTunnel || battlefield.HasMineOf(player),
             AbilityPerk.Shield => player == defender,
             AbilityPerk.Ronin => battlefield.GetPlayerUnitCount(player) == 1,
             _ => false,
         };
     }
-
-    private static bool HasOwnMine(Player player, GameHex hex)
-        => hex.Building is { buildingType: BuildingType.Mine } mine && mine.player == player;
 
     public void StealCombatCardFromEnemy(CombatCard stolenCard)
     {

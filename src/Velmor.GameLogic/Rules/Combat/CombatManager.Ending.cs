@@ -192,7 +192,7 @@ public partial class CombatManager
             wayBack.SetPlayer(player);
             foreach (var battlefield in battlefields.ToList())
             {
-                foreach (var unit in player.GetAllUnits().Where(unit => StandsOn(unit, battlefield)))
+                foreach (var unit in player.GetAllUnits().Where(unit => unit.StandsOn(battlefield)))
                     TakeBack(unit, wayBack);
                 battlefield.UpdateOwnership();
             }

@@ -27,12 +27,12 @@ public partial class CombatManager
         if (selectedBattlefield is not { } battlefield)
             return 0;
         var mat = actualPlayer.matFaction;
-        var count = mat.mechs.Count(mech => StandsOn(mech, battlefield));
-        if (StandsOn(actualPlayer.character, battlefield))
+        var count = mat.mechs.Count(mech => mech.StandsOn(battlefield));
+        if (actualPlayer.character.StandsOn(battlefield))
             count++;
         if (HasSkill(actualPlayer, AbilityPerk.PeoplesArmy, ThirdSkill))
         {
-            if (actualPlayer.matPlayer.workers.Exists(worker => StandsOn(worker, battlefield)))
+            if (actualPlayer.matPlayer.workers.Exists(worker => worker.StandsOn(battlefield)))
                 count++;
         }
         else if (HasSkill(actualPlayer, AbilityPerk.Suiton, SecondSkill) && battlefield.hexType == HexType.lake)
@@ -99,6 +99,4 @@ public partial class CombatManager
 
     private static bool HasSkill(Player player, AbilityPerk ability, int skill)
         => player.matFaction.SkillUnlocked[skill] && player.matFaction.abilities[skill] == ability;
-
-    private static bool StandsOn(Unit unit, GameHex hex) => unit.position is { } position && position.posX == hex.posX && position.posY == hex.posY;
 }

@@ -6,7 +6,7 @@ public partial class CombatManager
     /// <summary>The loser's units on the battlefield, without the workers that leave on a mech.</summary>
     public List<Unit> GetUnitsToWithdraw()
         => selectedBattlefield is { } battlefield && GetDefeated() is { } loser
-            ? [.. loser.GetAllUnits().Where(unit => StandsOn(unit, battlefield) && unit is not Worker { OnMech: true })]
+            ? [.. loser.GetAllUnits().Where(unit => unit.StandsOn(battlefield) && unit is not Worker { OnMech: true })]
             : [];
 
     /// <summary>The loser's capital first, then the free lakes beside the battlefield for those who may sail there.</summary>
@@ -57,5 +57,5 @@ public partial class CombatManager
 
     private bool IsDefeatedOnBattlefield(UnitType unitType)
         => selectedBattlefield is { } battlefield && GetDefeated() is { } loser
-            && loser.GetAllUnits().Exists(unit => unit.UnitType == unitType && StandsOn(unit, battlefield));
+            && loser.GetAllUnits().Exists(unit => unit.UnitType == unitType && unit.StandsOn(battlefield));
 }

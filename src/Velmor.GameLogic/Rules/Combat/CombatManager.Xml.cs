@@ -111,7 +111,7 @@ public partial class CombatManager
     {
         foreach (var battlefield in battlefields)
         {
-            foreach (var player in gameManager.GetPlayers().Where(player => player.GetAllUnits().Exists(unit => StandsOn(unit, battlefield))))
+            foreach (var player in gameManager.GetPlayers().Where(player => player.GetAllUnits().Exists(unit => unit.StandsOn(battlefield))))
             {
                 if (player == gameManager.PlayerCurrent)
                     battlefield.Enemy = player;

@@ -30,8 +30,8 @@ public partial class Player
         downActionFinished = reader.HasFlag("DownFinished");
         topActionInProgress = reader.HasFlag("TopInProgress");
         bottomActionInProgress = reader.HasFlag("DownInProgress");
-        matFaction = new MatFaction(gameManager, (Faction)reader.GetNumber("Faction")) { MatOwner = this };
-        matPlayer = new MatPlayer(gameManager, (PlayerMatType)reader.GetNumber("MatType"));
+        matFaction = new MatFaction(gameManager, reader.GetValue<Faction>("Faction")) { MatOwner = this };
+        matPlayer = new MatPlayer(gameManager, reader.GetValue<PlayerMatType>("MatType"));
         character = new Character(gameManager, this, 1);
         foreach (var child in reader.ReadChildren())
             ReadChild(child);

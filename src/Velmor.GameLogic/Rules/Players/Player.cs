@@ -134,6 +134,6 @@ public partial class Player : IXmlSerializable
     {
         var resources = string.Concat(Resources(false).Select(resource => $"{resource.Key} {resource.Value}; "));
         return $" Faction: {matFaction.faction} Power: {Power} Popularity: {Popularity} Coins: {Coins} "
-            + $"Objectives done {ObjectivesDone} Victories: {Victories} Workers: {matPlayer.workers.Count}{Environment.NewLine}Resources: {resources}";
+            + $" Objectives done {ObjectivesDone} Victories: {Victories} Workers: {matPlayer.workers.Count}{Environment.NewLine}Resources: {resources}";
     }
 }
