@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Xml;
 
 namespace Velmor.GameLogic;
@@ -45,14 +46,19 @@ internal static class LogReferences
         writer.WriteEndElement();
     }
 
+    /// <summary>Keeps the order in which the counts stand, so that the record is written again as it was.</summary>
     public static OrderedDictionary<ResourceType, int> ReadResourcesElement(this XmlReader element, ResourceType last)
     {
         var resources = new OrderedDictionary<ResourceType, int>();
-        for (var resource = ResourceType.oil; resource <= last; resource++)
+        while (element.MoveToNextAttribute())
         {
-            if (element.HasFlag("R" + (int)resource))
-                resources[resource] = element.GetNumber("R" + (int)resource);
+            for (var resource = ResourceType.oil; resource <= last; resource++)
+            {
+                if (element.Name == "R" + (int)resource)
+                    resources[resource] = int.Parse(element.Value, CultureInfo.InvariantCulture);
+            }
         }
+        element.MoveToElement();
         return resources;
     }
 }

@@ -98,6 +98,7 @@ public partial class CombatManager
                 hand.Remove(card);
             return card;
         });
+        power.selectedCards ??= [];
         usedPower.TryAdd(player, power);
     }
 

@@ -32,18 +32,22 @@ public struct PowerSelected
         writer.WriteEndElement();
     }
 
-    /// <summary>Reads the commitment; <paramref name="cardOf"/> gives the card for an id, or none to leave it out.</summary>
+    /// <summary>
+    /// Reads the commitment; <paramref name="cardOf"/> gives the card for an id, or none to leave it out.
+    /// Who was never asked for cards has no list of them.
+    /// </summary>
     internal static PowerSelected ReadXml(XmlReader element, Func<int, CombatCard?> cardOf)
     {
-        var power = new PowerSelected([], element.GetNumber("SPower"), element.GetNumber("CPower"));
+        var power = new PowerSelected(null, element.GetNumber("SPower"), element.GetNumber("CPower"));
         foreach (var child in element.ReadChildren())
         {
             if (child.Name != "CC")
                 continue;
+            power.selectedCards = [];
             foreach (var id in child.ReadNumbers())
             {
                 if (cardOf(id) is { } card)
-                    power.selectedCards!.Add(card);
+                    power.selectedCards.Add(card);
             }
         }
         return power;
