@@ -51,7 +51,7 @@ public partial class AiPlayer
             return;
         var bottom = AiTopActions[GainType.AnyResource].downAction;
         var wanted = strategicAnalysis.resourceHighestPriority;
-        if (wanted != ResourceType.combatCard && ResourceFor(bottom.Type) == wanted && bottom.GetGainAction(0).GainAvaliable()
+        if (wanted != ResourceType.combatCard && AiStrategicAnalysis.PaidWith(bottom) == wanted && bottom.GetGainAction(0).GainAvaliable()
             && bottom.GetPayAction(0).Amount - player.Resources(false)[wanted] <= ResourcesOfTrade)
             Add(actionOptions, priority, GainType.AnyResource, "Trade for bottom stuff");
     }
@@ -133,22 +133,12 @@ public partial class AiPlayer
         return options[takesSecond ? 1 : 0];
     }
 
-    /// <summary>What the bottom action is paid with.</summary>
-    internal static ResourceType ResourceFor(DownActionType type) => type switch
-    {
-        DownActionType.Upgrade => ResourceType.oil,
-        DownActionType.Deploy => ResourceType.metal,
-        DownActionType.Build => ResourceType.wood,
-        DownActionType.Enlist => ResourceType.food,
-        _ => ResourceType.combatCard,
-    };
-
     private void PrepareBottomAction(SortedList<int, AiRecipe> actionOptions, int priority, TopActionType planned, StarType star, string description)
     {
         var plan = Best(actionOptions).action;
         if (plan.topAction.Type != planned || player.GetNumberOfStars(star) > 0 || plan.downAction.CanPlayerPayActions() || !CanPlayTopAction(GainType.AnyResource))
             return;
-        var resource = ResourceFor(plan.downAction.Type);
+        var resource = AiStrategicAnalysis.PaidWith(plan.downAction);
         if (resource != ResourceType.combatCard && plan.downAction.GetPayAction(0).Amount - player.Resources(false)[resource] <= ResourcesOfTrade)
             AddTrade(actionOptions, priority, resource, description);
     }

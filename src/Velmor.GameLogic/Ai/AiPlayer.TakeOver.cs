@@ -11,6 +11,8 @@ public partial class AiPlayer
             PlayAction(Bot());
             return;
         }
+        // The bot may have played earlier turns of the seat, before the person came back to it.
+        var bottomBegun = bottomActionExecuted = player.bottomActionInProgress || player.downActionFinished;
         var action = CreateCurrentAction();
         if (player.topActionInProgress)
         {
@@ -29,7 +31,10 @@ public partial class AiPlayer
             return;
         }
         HandleEncounterAndFactory();
-        PlayBottomAction(action);
+        if (bottomBegun && !WaitingForCard)
+            ContinueBottomHalf(action);
+        else
+            PlayBottomAction(action);
     }
 
     public AiAction CreateCurrentAction()

@@ -25,8 +25,12 @@ public class BotTurnTests
         Assert.Equal((1, field, person.GetCapital()), (ended, bot.character.position, person.character.position));
     }
 
-    [Fact]
-    public void A_bot_takes_the_seat_of_a_person_who_left_in_the_midst_of_a_turn()
+    /// <summary>The person may have left before and come back, so that the bot has already played the seat.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void A_bot_takes_the_seat_of_a_person_who_left_in_the_midst_of_a_turn(bool playedBefore, bool bottomDone)
     {
         var match = Matches.Online(null, [Faction.Dudaror, Faction.Rovuzu]);
         match.SetCardDecks(2);
@@ -35,6 +39,8 @@ public class BotTurnTests
         leaver.character.At(encounter);
         match.ChooseSection(3);
         leaver.topActionFinished = true;
+        leaver.downActionFinished = bottomDone;
+        leaver.aiPlayer!.bottomActionExecuted = playedBefore;
         var ended = 0;
         match.BotTurnEnded += () => ended++;
 

@@ -231,7 +231,8 @@ public partial class AiStrategicAnalysis
     private static bool CanWorkForStar(AiPlayer aiPlayer, StarType star, List<int> positions)
         => aiPlayer.player.GetNumberOfStars(star) == 0 && BottomOf(aiPlayer, positions).CanPlayerPayActions();
 
-    private static ResourceType PaidWith(DownAction action) => action.Type switch
+    /// <summary>What the bottom action costs; a combat card stands for none.</summary>
+    internal static ResourceType PaidWith(DownAction action) => action.Type switch
     {
         DownActionType.Upgrade => ResourceType.oil,
         DownActionType.Deploy => ResourceType.metal,

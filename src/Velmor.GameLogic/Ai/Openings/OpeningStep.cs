@@ -75,10 +75,11 @@ internal sealed record UnitStep(Func<OpeningMove, Unit?> Unit) : OpeningStep
                 return;
             throw Missing();
         }
+        // Before its load is counted, the unit that moved last puts down what it brought.
+        move.Moves.SelectUnit(unit);
         var target = Target(move, unit);
         var load = Load == null ? null : OpeningMove.LoadOf(Load(move, unit));
         var riders = Riders?.Invoke(move, unit);
-        move.Moves.SelectUnit(unit);
         move.Moves.MoveSelectedUnit(target, load, riders);
         if (riders != null && unit is Mech mech)
             move.Moves.UnloadAllWorkersFromMech(mech);
