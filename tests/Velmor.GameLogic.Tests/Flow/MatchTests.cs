@@ -1,3 +1,4 @@
+using Velmor.GameLogic.Tests.Actions;
 using Velmor.Utilities;
 
 namespace Velmor.GameLogic.Tests.Flow;
@@ -36,6 +37,37 @@ public class MatchTests
             people.Match = people.Match.Reload();
         }
         Assert.True(people.Match.GameFinished);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whoever_fights_and_carries_leaves_the_board_in_order_and_may_be_interrupted_anywhere(int seed)
+    {
+        GameManager.SeedRandom(seed);
+        using var people = new ScriptedFighters(CreateMatch(4 + seed), seed);
+        foreach (var player in people.Match.players)
+        {
+            player.Power = 9;
+            for (var skill = 0; skill < 4; skill++)
+            {
+                player.matFaction.mechs.Add(new Mech(people.Match, player, 1) { position = player.Field() });
+                player.matFaction.SkillUnlocked[skill] = true;
+            }
+            player.Field().resources[ResourceType.metal] = 5;
+        }
+        people.Paused += () => Assert.Equal(people.Match.Write(), people.Match.Reload().Write());
+
+        while (!people.Match.GameFinished && people.Match.TurnCount < 12)
+        {
+            people.PlayTurn();
+            var units = people.Match.players.SelectMany(player => player.GetAllUnits()).ToList();
+            Assert.DoesNotContain(units, unit => unit is Worker { OnMech: true } || unit.resources.Values.Any(amount => amount != 0));
+            Assert.All(units.Where(unit => unit.position!.hexType != HexType.capital).GroupBy(unit => unit.position),
+                pieces => Assert.Equal(pieces.Key!.Owner, Assert.Single(pieces.Select(unit => unit.Owner).Distinct())));
+        }
+        Assert.True(people.Battles > 0);
     }
 
     private static GameManager CreateMatch(int people)

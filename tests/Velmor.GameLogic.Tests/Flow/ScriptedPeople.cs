@@ -6,9 +6,9 @@ namespace Velmor.GameLogic.Tests.Flow;
 /// Plays the turns of a local game the way the screens do: it starts section actions, waits to be asked for a choice,
 /// writes it into the step and goes on. It plays simply, but gets to the end of a match without a battle.
 /// </summary>
-internal sealed class ScriptedPeople : IDisposable
+internal class ScriptedPeople : IDisposable
 {
-    private readonly Random chance;
+    protected readonly Random chance;
     private BaseAction? asked;
 
     public ScriptedPeople(GameManager match, int seed)
@@ -25,7 +25,7 @@ internal sealed class ScriptedPeople : IDisposable
     /// <summary>The match being played; may be replaced between two turns.</summary>
     public GameManager Match { get; set; }
 
-    private Player Player => Match.PlayerCurrent!;
+    protected Player Player => Match.PlayerCurrent!;
 
     public void Dispose()
     {
@@ -59,9 +59,12 @@ internal sealed class ScriptedPeople : IDisposable
             asked = null;
             Answer(step);
             Match.actionManager.PrepareNextAction();
+            FightBattles();
         }
         Assert.False(Match.actionManager.SectionActionSelected(), $"{action} did not end");
     }
+
+    protected virtual void FightBattles() { }
 
     private int ChooseSection()
     {
@@ -72,7 +75,7 @@ internal sealed class ScriptedPeople : IDisposable
 
     private static bool IsWorthPlaying(DownAction action) => action.CanPlayerPayActions() && !action.IsMaxReached() && action.CanPlayerGainFromActions();
 
-    private int ChooseGain(TopAction action) => action.Type switch
+    protected virtual int ChooseGain(TopAction action) => action.Type switch
     {
         TopActionType.Produce => 0,
         TopActionType.Trade => chance.Next(4) == 0 ? 1 : 0,
@@ -130,7 +133,7 @@ internal sealed class ScriptedPeople : IDisposable
     }
 
     /// <summary>Workers go where nobody is and no encounter waits.</summary>
-    private void MoveUnits(GainMove move)
+    protected virtual void MoveUnits(GainMove move)
     {
         foreach (var worker in Player.matPlayer.workers.ToArray())
         {
@@ -170,5 +173,5 @@ internal sealed class ScriptedPeople : IDisposable
 
     private int Workers(GameHex hex) => Player.matPlayer.workers.Count(worker => worker.position == hex);
 
-    private T Pick<T>(List<T> choices) => choices[chance.Next(choices.Count)];
+    protected T Pick<T>(List<T> choices) => choices[chance.Next(choices.Count)];
 }
