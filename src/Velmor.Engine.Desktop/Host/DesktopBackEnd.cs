@@ -10,6 +10,8 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     CanvasRenderer? canvases;
     BoardRenderer? board;
     readonly SoundOutput sound = new();
+    /// <summary>As the screen was before the game changed it.</summary>
+    readonly Microsoft.Xna.Framework.Graphics.DisplayMode desktop = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
     string? pictureWanted;
 
     public bool IsVisible { get; set; } = true;
@@ -60,7 +62,8 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     {
         if (options.KeepSize) return;
         if (!fullScreen) (width, height) = WindowRoom.Fit(window, width, height);
-        Microsoft.Xna.Framework.Graphics.DisplayMode desktop = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+        // Chosen on a larger screen, a size would reach beyond the edges of this one.
+        else if (!Display.Modes.Any(mode => (mode.Width, mode.Height) == (width, height))) (width, height) = (desktop.Width, desktop.Height);
         // A full screen in the desktop's own size needs no change of mode, so switching to other programs stays quick.
         graphics.HardwareModeSwitch = fullScreen && (width != desktop.Width || height != desktop.Height);
         graphics.PreferredBackBufferWidth = width;

@@ -53,7 +53,7 @@ sealed class GameWindow : Game
         Sdl.StartTextInput();
         Sdl.SetIcon(Window.Handle, WindowIcon.Draw(), WindowIcon.Size);
         ReportSize();
-        Display.Modes = [.. GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60)).Distinct()];
+        Display.Modes = [.. GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60)).Distinct().OrderBy(mode => (mode.Width, mode.Height))];
         Display.Quality = backEnd.DrawsInSoftware ? 1 : 5;
         App.Start(backEnd);
         HasStarted = true;

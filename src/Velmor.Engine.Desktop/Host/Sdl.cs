@@ -22,20 +22,19 @@ static unsafe class Sdl
 
     static readonly delegate* unmanaged[Cdecl]<nint, int, int, void> setWindowMinimumSize = (delegate* unmanaged[Cdecl]<nint, int, int, void>)Find("SDL_SetWindowMinimumSize");
     static readonly delegate* unmanaged[Cdecl]<nint, int> getWindowDisplayIndex = (delegate* unmanaged[Cdecl]<nint, int>)Find("SDL_GetWindowDisplayIndex");
-    static readonly delegate* unmanaged[Cdecl]<int, int*, int> getDisplayBounds = (delegate* unmanaged[Cdecl]<int, int*, int>)Find("SDL_GetDisplayBounds");
     static readonly delegate* unmanaged[Cdecl]<int, int*, int> getDisplayUsableBounds = (delegate* unmanaged[Cdecl]<int, int*, int>)Find("SDL_GetDisplayUsableBounds");
     static readonly delegate* unmanaged[Cdecl]<nint, int*, int*, int*, int*, int> getWindowBordersSize = (delegate* unmanaged[Cdecl]<nint, int*, int*, int*, int*, int>)Find("SDL_GetWindowBordersSize");
 
     public static void SetSmallestSize(nint window, int width, int height) => setWindowMinimumSize(window, width, height);
 
-    /// <summary>The window's display, what the desktop's bars leave of it, and what the window's own frame takes (nothing while it is not known).</summary>
-    public static bool FindRoom(nint window, out (int Width, int Height) display, out (int Width, int Height) free, out (int Width, int Height) frame)
+    /// <summary>What the desktop's bars leave of the window's display, and what the window's own frame takes (nothing while it is not known).</summary>
+    public static bool FindRoom(nint window, out (int Width, int Height) free, out (int Width, int Height) frame)
     {
-        int* whole = stackalloc int[4], usable = stackalloc int[4], borders = stackalloc int[4];
+        int* usable = stackalloc int[4], borders = stackalloc int[4];
         int index = getWindowDisplayIndex(window);
-        bool known = index >= 0 && getDisplayBounds(index, whole) == 0 && getDisplayUsableBounds(index, usable) == 0;
+        bool known = index >= 0 && getDisplayUsableBounds(index, usable) == 0;
         bool framed = getWindowBordersSize(window, &borders[0], &borders[1], &borders[2], &borders[3]) == 0;   // top, left, bottom, right
-        (display, free) = ((whole[2], whole[3]), (usable[2], usable[3]));
+        free = (usable[2], usable[3]);
         frame = framed ? (borders[1] + borders[3], borders[0] + borders[2]) : default;
         return known;
     }

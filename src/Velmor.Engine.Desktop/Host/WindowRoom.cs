@@ -4,7 +4,7 @@ namespace Velmor.Engine.Desktop;
 static class WindowRoom
 {
     const int SmallestWidth = 640, SmallestHeight = 360;
-    /// <summary>What a title bar takes at most, as long as the desktop does not tell.</summary>
+    /// <summary>What a title bar takes at most. The desktop tells only while the window has one.</summary>
     const int TitleBar = 40;
 
     public static void SetSmallest(nint window) => Sdl.SetSmallestSize(window, SmallestWidth, SmallestHeight);
@@ -12,8 +12,8 @@ static class WindowRoom
     /// <summary>A window as large as the display would hide its edges behind the desktop's own bars.</summary>
     public static (int Width, int Height) Fit(nint window, int width, int height)
     {
-        if (!Sdl.FindRoom(window, out (int Width, int Height) display, out (int Width, int Height) free, out (int Width, int Height) frame)) return (width, height);
-        if (frame == default && free != display) frame = (0, TitleBar);
+        if (!Sdl.FindRoom(window, out (int Width, int Height) free, out (int Width, int Height) frame)) return (width, height);
+        if (frame == default) frame = (0, TitleBar);
         return (Math.Clamp(width, SmallestWidth, Math.Max(SmallestWidth, free.Width - frame.Width)), Math.Clamp(height, SmallestHeight, Math.Max(SmallestHeight, free.Height - frame.Height)));
     }
 }

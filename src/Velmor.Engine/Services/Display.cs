@@ -33,7 +33,7 @@ public static class Display
 
     /// <summary>0 when it is not known.</summary>
     public static float Dpi { get; set; }
-    /// <summary>In the order of the platform.</summary>
+    /// <summary>From small to large.</summary>
     public static IReadOnlyList<DisplayMode> Modes { get; set; } = [];
 
     /// <summary>From 0 (lowest) to 5 (ultra).</summary>

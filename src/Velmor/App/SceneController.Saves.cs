@@ -26,7 +26,6 @@ public sealed partial class SceneController
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.load;
         Game game = GameController.Game;
         game.CreateNewGameManager();
-        GameController.gameFromSave = true;
         GameManager fresh = game.GameManager!;
         (fresh.IsMultiplayer, fresh.missionId) = (false, -1);
         try
@@ -38,7 +37,7 @@ public sealed partial class SceneController
             Log.Error($"The save {file} cannot be read: {error.Message}");
         }
         if (game.GameManager == fresh) return false;
-        game.GameManager!.IsHotSeat = MatchLoadingScreen.LoadingSave = true;
+        game.GameManager!.IsHotSeat = GameController.gameFromSave = MatchLoadingScreen.LoadingSave = true;
         return true;
     }
 }

@@ -22,7 +22,8 @@ public sealed partial class MainMenu
         Add("Exit", "MainMenu/Exit", ButtonKind.Plain, menu.EnableExitGamePopup);
 
         Label version = Skin.Text(canvas, "Version", size: 10).Place(new(0, 0), new(120, 16), new(110, 18));
-        (version.Text, version.Color) = (GameLogic.Game.GAME_VERSION, Palette.Faded);
+        version.Color = Palette.Faded;
+        version.Object.Add<BuildVersion>();
 
         menu.botMatch = BotMatchPanel.Template.Make(canvas, active: false);
         menu.botMatch.Closed.Bind(menu.DefaultMenu);

@@ -23,6 +23,7 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
     protected override void OnFirstRun()
     {
         optionsMenu.LoadOptionsPrefs();
+        StartRoutine(Censor.Init());
         UpdateResumeButton();
         if (loadGameFile == "") return;
         string file = loadGameFile;

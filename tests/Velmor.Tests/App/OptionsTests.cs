@@ -66,7 +66,7 @@ public sealed class OptionsTests : IDisposable
     [Fact]
     public void The_options_screen_stores_and_applies_what_is_chosen()
     {
-        Display.Modes = [new(1280, 720), new(1920, 1080, 60), new(1920, 1080, 144)];
+        Display.Modes = [new(320, 240), new(1280, 720), new(1920, 1080, 60), new(1920, 1080, 144)];   // nobody could use the first
         GraphicSettingsManager.Instance.LoadSettings();
         app.Load(SceneController.SCENE_MENU_NAME);
         app.Click("DefaultMenu/Buttons/Options");

@@ -33,7 +33,7 @@ public sealed class GraphicSettingsManager : SingletonMono<GraphicSettingsManage
         return stored;
     }
 
-    static bool IsUsable(DisplayMode size) => size is { Width: >= SmallestWidth and <= 16384, Height: >= SmallestHeight and <= 16384 };
+    internal static bool IsUsable(DisplayMode size) => size is { Width: >= SmallestWidth and <= 16384, Height: >= SmallestHeight and <= 16384 };
 
     public void SaveSettings()
     {

@@ -14,7 +14,7 @@ public sealed partial class GraphicSettingsPanel : Component
     public void Init()
     {
         // Sizes that differ only in their refresh rate are offered once.
-        resolutions = [.. Display.Modes.DistinctBy(mode => (mode.Width, mode.Height))];
+        resolutions = [.. Display.Modes.Where(GraphicSettingsManager.IsUsable).DistinctBy(mode => (mode.Width, mode.Height))];
         resolutionsLabels = [.. resolutions.Select(mode => $"{mode.Width}x{mode.Height}")];
         qualityLabels = [.. Display.QualityNames.Select(name => Texts.Get("Options/" + name))];
         Fill(resolutionDropdown, resolutionsLabels, OnResolutionChange, Array.FindIndex(resolutions, mode => (mode.Width, mode.Height) == (Settings.screenWidth, Settings.screenHeight)));

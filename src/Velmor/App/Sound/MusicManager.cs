@@ -38,6 +38,9 @@ public sealed partial class MusicManager : Component
     public void InitGameMusic()
     {
         StopMusic();
+        // A loaded match comes in the middle of anything: a battle, a fade that will not end any more.
+        FollowCombat();
+        (battleMusicActive, musicAudioSource.Volume) = (false, 1);
         CreatePlayList();
         SetMusicFromPlaylist(playlistNormal);
     }

@@ -50,6 +50,18 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void The_menu_reads_the_shipped_list()
+    {
+        app.Load(SceneController.SCENE_MENU_NAME);
+        for (int i = 0; i < 500 && Censor.Process("bonehead") != "***"; i++)
+        {
+            Thread.Sleep(5);
+            app.Frame();
+        }
+        Assert.Equal("***", Censor.Process("bonehead"));
+    }
+
+    [Fact]
     public void Without_a_list_the_old_one_goes_on()
     {
         Assert.Equal("abc *", Censor.Process("abc 卍"));

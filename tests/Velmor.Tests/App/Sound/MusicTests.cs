@@ -175,6 +175,22 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void A_match_loaded_in_the_middle_of_a_battle_begins_with_its_themes_and_has_its_own_battles()
+    {
+        Play(1, Faction.Rovuzu, Faction.Varuza);
+        Music.InitGameMusic();
+        Music.AdjustCombatMusic(CombatStage.Preparation);
+        app.Run(1);
+        Tweens.KillAll();
+        Play(1, Faction.Dudaror, Faction.Vuveve);
+        Music.InitGameMusic();
+        Assert.Equal(("Dudaror", 1f), (Heard, Source.Volume));
+        Finish();
+        Assert.Equal("Dudaror", Heard);
+        Assert.Single(Combat.GetInvocationListForOnCombatStageChanged(), handler => handler.Target is MusicManager);
+    }
+
+    [Fact]
     public void The_menus_music_goes_on_into_the_lobby_and_rests_during_a_match()
     {
         Scenes.Register("main_test", []);
