@@ -3,6 +3,9 @@ namespace Velmor;
 /// <summary>The board camera on its rig, the plane that catches the pointer beside the board, the camera's flights, and the tooltip.</summary>
 static class CameraScene
 {
+    /// <summary>From the greatest distance all of the board is in view, with room for the bar at the bottom.</summary>
+    const float ViewAngle = 38;
+
     public static void Build(Scene scene)
     {
         var hub = scene.First<GameController>()!;
@@ -10,7 +13,8 @@ static class CameraScene
         var stick = new SceneObject("Stick", swivel);
         var camera = new SceneObject("BoardCamera", stick);
         camera.Transform.LocalRotation = Angles.Euler(0, 90, 0);   // looks back at the swivel
-        camera.Add<Camera>().Vignette = 0.467f;
+        var lens = camera.Add<Camera>();
+        (lens.Vignette, lens.ViewAngle) = (0.467f, ViewAngle);
         hub.cameraControler = camera.Add<CameraControler>();
         new SceneObject("AnimateCamera", ui: false).Add<AnimateCamera>();
 

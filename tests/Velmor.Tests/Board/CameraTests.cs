@@ -62,6 +62,14 @@ public sealed class CameraTests : IDisposable
         Wheel(-20, 2);
         Assert.Equal(1, Rig.zoom);
         Near(new(-2.5f, 0, 0.25f), Rig.swivel.Position);
+        FlatGameHexPresenter[] hexes = [.. ((FlatWorld)GameController.Instance.gameBoardPresenter).hexes.Values.Cast<FlatGameHexPresenter>()];
+        Assert.All(hexes, hex =>
+        {
+            Vector3 far = Camera.Main!.WorldToScreen(hex.worldPosition + new Vector3(HexPlaces.Radius, 0, 0)), close = Camera.Main.WorldToScreen(hex.worldPosition - new Vector3(HexPlaces.Radius, 0, 0));
+            Assert.True(far.Y <= Display.Size.Y && close.Y >= 0, $"{hex.hexObject.Name} is cut off");
+            // Summaries count the resources, so the badges of the piles make room for them.
+            Assert.All(hex.resources, pile => Assert.False(pile.resourceCountInfo.Object.GetInParents<Canvas>()!.Enabled));
+        });
         Wheel(30, 3);
         Assert.Equal(0, Rig.zoom);
     }
@@ -102,6 +110,23 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(rests, Rig.fixedRotationPos);
         Assert.Equal(Angles.Positive(rests), Rig.swivel.LocalEulerAngles.Y, 0.1f);
         Assert.Equal(tilt, Rig.swivel.LocalEulerAngles.Z, 0.1f);
+    }
+
+    [Fact]
+    public void Seen_from_another_side_low_things_lie_in_front_again()
+    {
+        var hex = (FlatGameHexPresenter)((FlatWorld)GameController.Instance.gameBoardPresenter).hexes.Values.First(hex => hex.hasEncounter);
+        Vector3 TokenPlace() => hex.token!.Transform.Position - hex.worldPosition;
+        void LiesFlat() => Assert.Equal(1, MathF.Abs(hex.fadedEncounterMarker!.Transform.Forward.Y), 0.001f);
+        Vector3 before = TokenPlace();
+        LiesFlat();
+        Input.Feed(InputEvent.Button(1, true));
+        app.Frame();
+        app.MoveTo(middle + new Vector2(175 / Rig.rotationSpeed, 0));
+        Input.Feed(InputEvent.Button(1, false));
+        app.Run(1);
+        Near(-before, TokenPlace());
+        LiesFlat();
     }
 
     [Fact]

@@ -116,16 +116,6 @@ public sealed class HexPresenterTests : IDisposable
     }
 
     [Fact]
-    public void Seen_from_another_side_low_things_lie_in_front_again()
-    {
-        FlatGameHexPresenter hex = FreeHex;
-        Vector3 before = hex.GetTokenPosition() - hex.worldPosition;
-        World.positionsTemplate.Transform.LocalEulerAngles = new(90, 270, 0);
-        Vector3 after = hex.GetTokenPosition() - hex.worldPosition;
-        Assert.True(Vector3.Distance(after, -before) < 0.01f);
-    }
-
-    [Fact]
     public void The_summary_counts_what_the_holder_has()
     {
         GameHex hex = Owner.character.position!;

@@ -12,6 +12,12 @@ public partial class CameraControler
     /// <summary>Hexes look the same after a sixth of a turn, so the landscape goes by steps of 60°.</summary>
     float LandscapeTurn => RotationAdjustment.X + 150;
 
+    /// <summary>Whatever is put on a hex from now on lies where it is seen best from here.</summary>
+    void TurnPlaces()
+    {
+        if (GameController.Instance?.gameBoardPresenter is { } board) board.positionsTemplate.Transform.LocalEulerAngles = new(90, 90 + LandscapeTurn, 0);
+    }
+
     public void UpdateObjectRotationToCamera()
     {
         if (GameController.Instance?.gameBoardPresenter is not FlatWorld world) return;

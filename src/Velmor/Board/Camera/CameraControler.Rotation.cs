@@ -89,6 +89,7 @@ public partial class CameraControler
             _ => null,
         };
         if (view is { } next) (fixedRotationPos, RotationAdjustment.X, encounterRotationAdjustment.Z) = next;
+        TurnPlaces();
         (snapFrom, rotationSnapStart, snaps) = (rotation, Clock.Time, true);
     }
 

@@ -140,8 +140,13 @@ public partial class FlatGameHexPresenter
         if (tunnelTransform != null) tunnelTransform.LocalEulerAngles = new(0, 90, landscapeTurn);
         if (encounter == null) return;
         Put(encounter, Places.encounter).Transform.LocalEulerAngles = new(0, thingsTurn, 0);
+        LayEncounterMark(thingsTurn);
+    }
+
+    public void LayEncounterMark(float turn)
+    {
         if (fadedEncounterMarker == null) return;
         fadedEncounterMarker.Transform.Position = At(Places.encounter) with { Y = -0.04f };
-        fadedEncounterMarker.Transform.EulerAngles = new(90, 90 + thingsTurn, 0);
+        fadedEncounterMarker.Transform.EulerAngles = new(90, 90 + turn, 0);
     }
 }

@@ -127,6 +127,7 @@ public partial class FlatWorld : GameBoardPresenter
         if (Camera.Main is not { } camera) return;
         bool fromAbove = camera.Transform.Forward.Y < -MathF.Sin(SummaryTilt * MathF.PI / 180);
         if (!fromAbove && !summariesShown) return;
+        if (fromAbove != summariesShown) ShowCounts(!fromAbove);
         summariesShown = fromAbove;
         Vector3 up = camera.Transform.Up;
         var facing = new Vector3(90, 90 + MathF.Atan2(-up.Z, up.X) * 180 / MathF.PI, 0);
@@ -136,5 +137,12 @@ public partial class FlatWorld : GameBoardPresenter
             view.Object.SetActive(fromAbove);
             if (fromAbove) view.Transform.EulerAngles = facing;
         }
+    }
+
+    /// <summary>The summaries count what lies there, too.</summary>
+    void ShowCounts(bool shown)
+    {
+        foreach (GameHexPresenter hex in hexes.Values)
+            foreach (GameHexPresenter.HexResource pile in hex.resources) pile.resourceCountInfo.Object.GetInParents<Canvas>()!.Enabled = shown;
     }
 }

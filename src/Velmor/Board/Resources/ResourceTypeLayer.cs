@@ -16,7 +16,11 @@ public partial class ResourceTypeLayer : Component
     public void AddFlatHex(FlatGameHexPresenter hex)
     {
         if (hex.GetGameHexLogic() is not { hexType: not HexType.forbidden } place) return;
-        if (place.hasEncounter) hex.fadedEncounterMarker = MakeTakenEncounter(hex.hexObject);
+        if (place.hasEncounter)
+        {
+            hex.fadedEncounterMarker = MakeTakenEncounter(hex.hexObject);
+            hex.LayEncounterMark(0);
+        }
         if (hex.hexTemplate == null || hex.hexTemplate == fieldTemplate) return;
         AddSigns(hex.hexTemplate, place.hexType);
         hexIcons.Add(hex.hexTemplate);
