@@ -65,5 +65,8 @@ public abstract class GainAction : BaseAction
         writer.WriteFlag("BonusAction", IsBonusAction);
     }
 
+    /// <summary>A document does not tell which gains were carried out, but those chosen were when their phase is over.</summary>
+    internal void ResumeAfterGains() => Gained = ActionSelected;
+
     public override string ToString() => GetType().Name;
 }

@@ -6,8 +6,6 @@ namespace Velmor.GameLogic.Actions;
 /// <summary>The trade: resources of the player's choice, put on hexes where its workers stand.</summary>
 public class GainAnyResource : GainAction
 {
-    private static readonly ResourceType[] Tradable = [ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood];
-
     public int ResourcesLeft { get; private set; } = -1;
 
     /// <summary>What each of the <see cref="SelectedFields"/> receives, entry by entry.</summary>
@@ -86,9 +84,8 @@ public class GainAnyResource : GainAction
         {
             var hex = child.ReadHex(gameManager) ?? throw new XmlException("A traded resource lies on no hex");
             IsEncounter |= child.HasFlag("Enc");
-            foreach (var resource in Tradable)
-                if (child.HasFlag("R" + (int)resource))
-                    AddToTrade(resource, hex, child.GetShort("R" + (int)resource));
+            foreach (var (resource, amount) in child.ReadResources())
+                AddToTrade(resource, hex, amount);
         }
     }
 

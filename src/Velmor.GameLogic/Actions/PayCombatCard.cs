@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml;
 using Velmor.Multiplayer.Messages;
 
@@ -69,20 +68,20 @@ public class PayCombatCard : PayAction
         payAsResource |= reader.HasFlag("AsResource");
         foreach (var child in reader.ReadChildren())
             if (child.Name == "Cards")
-                Payment = TakeFromHand(child.ReadText());
+                Payment = Payed ? [.. child.ReadNumbers().Select(id => new CombatCard(id))] : TakeFromHand(child.ReadNumbers());
     }
 
     public override void WriteXml(XmlWriter writer)
     {
         base.WriteXml(writer);
         writer.WriteFlag("AsResource", payAsResource);
-        writer.WriteElementString("Cards", string.Concat(Payment.Select(card => string.Create(CultureInfo.InvariantCulture, $"{card.CardId} "))));
+        writer.WriteNumbers("Cards", Payment.Select(card => card.CardId));
     }
 
-    private List<CombatCard> TakeFromHand(string ids)
+    private List<CombatCard> TakeFromHand(List<int> ids)
     {
         var cards = new List<CombatCard>();
-        foreach (var id in ids.Split(' ').TakeWhile(id => id != "").Select(id => int.Parse(id, CultureInfo.InvariantCulture)))
+        foreach (var id in ids)
             if (player.combatCards.Find(card => card.CardId == id && !cards.Contains(card)) is { } found)
                 cards.Add(found);
         return cards;

@@ -135,6 +135,15 @@ public partial class SectionAction
         payLogInfos = null;
     }
 
+    /// <summary>Works out of a document's steps what it does not hold: the waiting records of payments and what was gained.</summary>
+    internal void Resume(bool isPaid, bool hasGained)
+    {
+        if (hasGained)
+            gainActions.ForEach(action => action.ResumeAfterGains());
+        else if (isPaid)
+            CreatePayLogInfo();
+    }
+
     protected static bool IsChosen(GainAction action) => action.ActionSelected && action.GainAvaliable();
 
     /// <summary>Tells the action log what a step is part of.</summary>

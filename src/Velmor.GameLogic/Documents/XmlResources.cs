@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Xml;
 
 namespace Velmor.GameLogic;
@@ -15,6 +16,19 @@ internal static class XmlResources
             if (reader.HasFlag(Names[(int)type]))
                 resources[type] += reader.GetNumber(Names[(int)type]);
         }
+    }
+
+    /// <summary>The counts that are present, in the order in which they stand there: they are written in it again.</summary>
+    public static OrderedDictionary<ResourceType, int> ReadResources(this XmlReader reader, ResourceType last = ResourceType.wood)
+    {
+        var resources = new OrderedDictionary<ResourceType, int>();
+        while (reader.MoveToNextAttribute())
+        {
+            if (reader.Name is ['R', >= '0' and <= '9' and var digit] && digit - '0' <= (int)last)
+                resources[(ResourceType)(digit - '0')] = int.Parse(reader.Value, CultureInfo.InvariantCulture);
+        }
+        reader.MoveToElement();
+        return resources;
     }
 
     /// <summary>Writes the counts above 0 in the order of the map.</summary>

@@ -87,6 +87,7 @@ public partial class ActionManager : IXmlSerializable
         // The bonus that waits for its choice is the gain prepared last: one step, written twice.
         else if (lastBonusAction != null && lastBonusAction.GetGainType() == lastSelectedGainAction?.GetGainType())
             lastSelectedGainAction = lastBonusAction;
+        section?.Resume(payActionsExecuted, gainActionsExecuted);
     }
 
     private SectionAction? FindRunningSection()

@@ -93,21 +93,7 @@ public partial class GameManager
     {
         if (actionManager.GetLastBonusAction() is not { } bonus || bonus.GetPlayer() != leaver)
             return;
-        switch (bonus)
-        {
-            case GainCoin coin:
-                coin.SetCoins(coin.Amount);
-                break;
-            case GainPopularity popularity:
-                popularity.SetPopularity(popularity.Amount);
-                break;
-            case GainPower power:
-                power.SetPower(power.Amount);
-                break;
-            case GainCombatCard cards:
-                cards.SetCards(cards.Amount);
-                break;
-        }
+        actionManager.HandleAutomaticGain(bonus);
         actionManager.PrepareNextAction();
     }
 }

@@ -122,12 +122,14 @@ public partial class ActionLog : IXmlSerializable
             logInfo.WriteXml(writer);
     }
 
+    /// <summary>Payments whose gain never came wait on; they must not end up with another player's entry.</summary>
     private void AddPayLogs(LogInfo target)
     {
-        if (awaitingPayActions.Count == 0 || target.ActionPlacement != awaitingPayActions[0].ActionPlacement)
+        var payments = awaitingPayActions.FindAll(payment => payment.PlayerAssigned == target.PlayerAssigned);
+        if (payments.Count == 0 || target.ActionPlacement != payments[0].ActionPlacement)
             return;
-        target.PayLogInfos.AddRange(awaitingPayActions);
-        awaitingPayActions.Clear();
+        target.PayLogInfos.AddRange(payments);
+        awaitingPayActions.RemoveAll(payments.Contains);
     }
 
     private LogInfo? EmptyEntryFor(ActionPositionType placement, Player player)

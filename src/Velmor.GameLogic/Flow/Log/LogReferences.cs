@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml;
 
 namespace Velmor.GameLogic;
@@ -44,21 +43,5 @@ internal static class LogReferences
         foreach (var (resource, amount) in resources)
             writer.WriteNumber("R" + (int)resource, amount);
         writer.WriteEndElement();
-    }
-
-    /// <summary>Keeps the order in which the counts stand, so that the record is written again as it was.</summary>
-    public static OrderedDictionary<ResourceType, int> ReadResourcesElement(this XmlReader element, ResourceType last)
-    {
-        var resources = new OrderedDictionary<ResourceType, int>();
-        while (element.MoveToNextAttribute())
-        {
-            for (var resource = ResourceType.oil; resource <= last; resource++)
-            {
-                if (element.Name == "R" + (int)resource)
-                    resources[resource] = int.Parse(element.Value, CultureInfo.InvariantCulture);
-            }
-        }
-        element.MoveToElement();
-        return resources;
     }
 }

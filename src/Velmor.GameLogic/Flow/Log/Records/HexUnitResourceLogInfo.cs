@@ -26,7 +26,7 @@ public class HexUnitResourceLogInfo(GameManager gameManager) : LogInfo(gameManag
                     Units.Add(unit);
                 break;
             case "Resources":
-                Resources.Add(child.ReadResourcesElement(ResourceType.wood));
+                Resources.Add(child.ReadResources());
                 break;
         }
     }

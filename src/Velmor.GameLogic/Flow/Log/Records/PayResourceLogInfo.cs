@@ -15,7 +15,7 @@ public class PayResourceLogInfo(GameManager gameManager) : LogInfo(gameManager)
     protected override void ReadChild(XmlReader child)
     {
         if (child.Name == "Resources")
-            Resources = child.ReadResourcesElement(ResourceType.combatCard);
+            Resources = child.ReadResources(ResourceType.combatCard);
     }
 
     protected override void WriteChildren(XmlWriter writer) => writer.WriteResourcesElement(Resources.Where(resource => resource.Value != 0));
