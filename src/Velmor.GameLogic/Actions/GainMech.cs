@@ -8,7 +8,13 @@ public class GainMech : GainAction
 {
     private const int SpeedSkill = 3;
 
-    public Mech? MechToDeploy { get; private set; }
+    /// <summary>A choice read from a document gets its mech when it is first needed: only then are the others there that it is counted after.</summary>
+    public Mech? MechToDeploy
+    {
+        get => field ??= DeployField == null ? null : new Mech(gameManager, player, 1);
+        private set;
+    }
+
     public GameHex? DeployField { get; private set; }
     public int SkillIndex { get; private set; }
 
@@ -89,7 +95,6 @@ public class GainMech : GainAction
         if (reader.ReadHex(gameManager) is not { } hex)
             return;
         DeployField = hex;
-        MechToDeploy = new Mech(gameManager, player, 1);
         SkillIndex = reader.GetNumber("Skill");
         IsEncounter |= reader.HasFlag("Enc");
     }

@@ -15,6 +15,8 @@ public class GainProduce : GainAction
     /// <summary>The hexes produced in this action, and how much on each.</summary>
     public OrderedDictionary<GameHex, int> ResourceFields { get; } = [];
 
+    internal bool HasProducedWorkers => ResourceFields.Keys.Any(hex => hex.hexType == HexType.village);
+
     /// <summary>The player's Mill works along; stays on once it is built.</summary>
     public bool MillProduce { get; set; }
 

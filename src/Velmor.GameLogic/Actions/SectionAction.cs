@@ -140,7 +140,8 @@ public partial class SectionAction
     {
         if (hasGained)
             gainActions.ForEach(action => action.ResumeAfterGains());
-        else if (isPaid)
+        // Workers just produced add costs that pass for paid.
+        else if (isPaid && !gainActions.Exists(action => action is GainProduce { HasProducedWorkers: true }))
             CreatePayLogInfo();
     }
 

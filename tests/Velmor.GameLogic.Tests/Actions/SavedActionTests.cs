@@ -62,6 +62,24 @@ public sealed class SavedActionTests : IDisposable
         var loaded = Reload(match);
         loaded.Choose<GainPower>(bonus => bonus.SetPower(1));
         Assert.Equal((power + 1, true), (loaded.PlayerCurrent!.Power, loaded.PlayerCurrent.topActionFinished));
+        Assert.Equal([LogInfoType.TradePopularity, LogInfoType.GainPower], loaded.actionLog.GetLogHistory().Select(entry => entry.Type));
+    }
+
+    [Fact]
+    public void A_mech_chosen_before_comes_as_fast_and_with_the_same_number_as_it_would_have()
+    {
+        player.matFaction.mechs.Add(new Mech(match, player, 1) { position = player.Field() });
+        player.matFaction.SkillUnlocked[3] = true;
+        player.automaticGain[GainType.Coin] = false;
+        match.StartBottom(DownActionType.Deploy);
+        match.Choose<GainMech>(deploy => deploy.SetMechAndLocation(new Mech(match, player, 1), player.Field(), 0),
+            pay => pay.SetResources([Put(pay, player.Field())], null));
+        var loaded = Reload(match);
+        loaded.Choose<GainCoin>(coins => coins.SetCoins(1));
+        var mech = loaded.PlayerCurrent!.matFaction.mechs[1];
+        Assert.Equal((1, 2), (mech.Id, mech.MovesLeft));
+        var payment = Assert.Single(loaded.actionLog.GetLogInfo(0).PayLogInfos);
+        Assert.True(Assert.IsType<PayResourceLogInfo>(payment).Resources[ResourceType.metal] > 0);
     }
 
     [Fact]
@@ -107,6 +125,12 @@ public sealed class SavedActionTests : IDisposable
         Assert.Equal(2, ReadBack(worker, new GainWorker(match)).WorkersAmount);
         Assert.True(ReadBack(payment, new PayResource(match)).CanExecute());
         Assert.Equal(cards.Payment, ReadBack(cards, new PayCombatCard(match)).Payment);
+    }
+
+    private static ResourceBundle Put(PayResource pay, GameHex hex)
+    {
+        hex.resources[pay.ResourceToPay] += pay.Amount;
+        return new(hex, pay.ResourceToPay, pay.Amount);
     }
 
     private static GameManager Reload(GameManager match)

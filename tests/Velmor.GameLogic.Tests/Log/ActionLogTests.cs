@@ -32,7 +32,7 @@ public sealed class ActionLogTests : IDisposable
         => In(new ProductionLogInfo(match) { Hexes = { [match.gameBoard.hexMap[x, 1]] = amount } }, ActionPositionType.Top, LogInfoType.Produce);
 
     [Fact]
-    public void A_payment_waits_for_the_entry_of_its_own_half_of_the_section()
+    public void A_payment_waits_for_its_players_entry_in_its_own_half_of_the_section()
     {
         var payment = Payment(ActionPositionType.Down);
         match.actionLog.LogInfoReported(payment);
@@ -40,10 +40,18 @@ public sealed class ActionLogTests : IDisposable
 
         match.actionLog.LogInfoReported(Gain(LogInfoType.BolsterPower, ActionPositionType.Top));
         Assert.Empty(Entries[0].PayLogInfos);
+        match.actionLog.LogInfoReported(OfRovuzu(Gain(LogInfoType.GainPower, ActionPositionType.Down)));
+        Assert.Empty(Entries[1].PayLogInfos);
         match.actionLog.LogInfoReported(Gain(LogInfoType.GainCoin, ActionPositionType.Down));
 
-        Assert.Equal([payment], Entries[1].PayLogInfos);
-        Assert.Equal([0, 1], created);
+        Assert.Equal([payment], Entries[2].PayLogInfos);
+        Assert.Equal([0, 1, 2], created);
+
+        static LogInfo OfRovuzu(LogInfo record)
+        {
+            record.PlayerAssigned = Faction.Rovuzu;
+            return record;
+        }
     }
 
     [Fact]
