@@ -6,6 +6,7 @@ public static class Program
     private static readonly OrderedDictionary<string, (Func<BenchOptions, int> Run, string Help)> benches = new()
     {
         ["bots"] = (BotBench.Run, "matches of bots alone: --matches 2000 --seats 5 (or 2-7) --level Easy|Medium|Hard|Mixed --seed 1"),
+        ["matches"] = (MatchesBench.Run, "matches shown to their end in one process, and the memory they leave: --matches 200 --seats 5 --seed 1"),
         ["start"] = (StartBench.Run, "the built program's first picture, and its memory in the menu"),
         ["frames"] = (FrameBench.Run, "frames a second of a full board, and the engine's share for a frame of widgets"),
         ["rules"] = (RulesBench.Run, "the document of a late match, and the reach of a mech"),

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.IO.Compression;
 
@@ -11,8 +12,13 @@ public sealed class Bundle
     const string Borders = "borders.txt";
 
     static readonly List<Bundle> all = [];
+    static readonly ConcurrentDictionary<string, bool> unreadable = [];
 
-    static Bundle() => App.Resetting += () => all.Clear();
+    static Bundle() => App.Resetting += () =>
+    {
+        all.Clear();
+        unreadable.Clear();
+    };
 
     readonly OrderedDictionary<string, Sprite> sprites = [];
 
@@ -65,7 +71,8 @@ public sealed class Bundle
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or FormatException)
         {
-            Log.Error($"The bundle {file} cannot be read: {error.Message}");
+            // Screens ask for their pictures again and again; the log needs to know it once.
+            if (unreadable.TryAdd(file, true)) Log.Error($"The bundle {file} cannot be read: {error.Message}");
             return null;
         }
     }

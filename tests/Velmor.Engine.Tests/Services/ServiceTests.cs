@@ -80,6 +80,7 @@ public sealed class ServiceTests : IDisposable
         Assert.Same(load.Bundle, Bundle.Load("cards"));
         Assert.True(Bundle.LoadAsync("cards").IsDone);
         Assert.Null(Bundle.Load("broken"));
+        Assert.Null(Bundle.Load("broken"));   // and says so only once
         app.TakeError("The bundle broken cannot be read");
     }
 
