@@ -102,8 +102,7 @@ public class GainRecruit : GainAction
     }
 
     /// <summary>Online only the device that plays the enlisting player asks the server for the cards.</summary>
-    private bool DealsCardsHere()
-        => !gameManager.IsMultiplayer || (gameManager.PlayerOwner == null ? !player.IsHuman : gameManager.PlayerOwner == player);
+    private bool DealsCardsHere() => !gameManager.IsMultiplayer || gameManager.IsPlayedHere(player);
 
     private void RaiseForReplay(GainType bonus) => gameManager.EnemyEnlist(new EnlistEnemyActionInfo
     {

@@ -3,15 +3,13 @@ namespace Velmor.GameLogic.Actions;
 /// <summary>Who tells the others of an executed step, and who shows it as somebody else's.</summary>
 public static class StepRoles
 {
+    /// <summary>Online: this device speaks for the player, as its own seat or, without one, as a bot's.</summary>
+    public static bool IsPlayedHere(this GameManager gameManager, Player player)
+        => gameManager.PlayerOwner is { } owner ? player == owner : !player.IsHuman;
+
     /// <summary>This device plays the step's player online, so it sends the step to the game server.</summary>
     public static bool ReportsStepsOf(this GameManager gameManager, Player player)
-    {
-        if (!gameManager.IsMultiplayer)
-            return false;
-        return gameManager.PlayerOwner == null
-            ? !player.IsHuman
-            : gameManager.IsMyTurn() && player == gameManager.PlayerOwner;
-    }
+        => gameManager.IsMultiplayer && gameManager.IsPlayedHere(player) && (gameManager.PlayerOwner == null || gameManager.IsMyTurn());
 
     /// <summary>The step is another participant's and somebody watches this device: it is recorded for the replay.</summary>
     public static bool ReplaysSteps(this GameManager gameManager)

@@ -61,7 +61,7 @@ public partial class ActionManager(GameManager gameManager)
         // An action that could not be paid stays open, and its progress must not pass for that of the next one.
         Clear();
         var player = gameManager.PlayerCurrent!;
-        if (gameManager.IsMultiplayer && (gameManager.PlayerOwner == null ? !player.IsHuman : gameManager.IsMyTurn()))
+        if (gameManager.ReportsStepsOf(player))
         {
             var kind = section switch { TopAction => 1, DownAction => 0, _ => 2 };
             gameManager.OnActionSent(new ChooseActionMessage((int)player.matFaction.faction, kind, gainActionId));

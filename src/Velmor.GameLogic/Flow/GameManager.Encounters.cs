@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velmor.GameLogic.Actions;
 using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic;
@@ -59,7 +60,7 @@ public partial class GameManager
         if (player.character.position is { } hex)
         {
             hex.encounterTaken = true;
-            if (IsMultiplayer && (PlayerOwner == null ? !player.IsHuman : player == PlayerOwner))
+            if (this.ReportsStepsOf(player))
                 OnActionSent(new EncounterEndedMessage(hex.posX, hex.posY));
         }
         EncounterClosed?.Invoke();

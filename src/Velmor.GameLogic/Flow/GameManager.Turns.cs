@@ -21,7 +21,7 @@ public partial class GameManager
         if (PlayerCurrent is not { } player || (player.PlayerMatSectionSelected() && player.IsHuman))
             return;
         player.currentMatSection = section;
-        if (SendsStepsOf(player))
+        if (this.ReportsStepsOf(player))
             OnActionSent(new ChooseSectionMessage((int)player.matFaction.faction, section));
     }
 
@@ -34,7 +34,7 @@ public partial class GameManager
         ClearLastEncounterCard();
         tokenManager.RemoveListeners();
         tokenManager.Clear();
-        if (SendsStepsOf(player))
+        if (this.ReportsStepsOf(player))
             OnActionSent(new EndTurnMessage(this));
         if (IsMultiplayer && IsMyTurn())
             ChangeTurn?.Invoke();
@@ -86,8 +86,6 @@ public partial class GameManager
         if (GetPlayerByFaction(faction) is { } player)
             player.IsHuman = true;
     }
-
-    private bool SendsStepsOf(Player player) => IsMultiplayer && ((PlayerOwner == null && !player.IsHuman) || IsMyTurn());
 
     private void TakePendingBonusOf(Player leaver)
     {

@@ -63,8 +63,7 @@ public partial class GainMove
         /// <summary>Only where the loser had a choice do the other devices have to be told of it.</summary>
         public void SendActionIfNeeded()
         {
-            var isPlayedHere = gameManager.PlayerOwner == null ? !player.IsHuman : gameManager.PlayerOwner == player;
-            if (gameManager.IsMultiplayer && isPlayedHere
+            if (gameManager.IsMultiplayer && gameManager.IsPlayedHere(player)
                 && player.matFaction.abilities.Contains(AbilityPerk.Seaworthy) && player.matFaction.SkillUnlocked[SeaworthySkill]
                 && gameManager.combatManager.GetWithdrawPositions().Count >= 2 && !gameManager.combatManager.WorkersRetreat())
                 SendAction();

@@ -76,7 +76,7 @@ public partial class CombatManager
         attackerAbilityUsed = choice;
         if (gameManager.IsMultiplayer && gameManager.PlayerCurrent is { } current)
         {
-            if (attacker != null && IsPlayedHere(attacker))
+            if (attacker != null && gameManager.IsPlayedHere(attacker))
                 gameManager.OnActionSent(new DezevezAbilityMessage(FactionOf(current), choice));
             HandActivityTo(current, actualPlayer);
         }
@@ -108,7 +108,7 @@ public partial class CombatManager
         combatCardChoosingExecuted = true;
         if (!gameManager.IsMultiplayer)
             return;
-        if (IsPlayedHere(loser))
+        if (gameManager.IsPlayedHere(loser))
             gameManager.OnActionSent(new CardChoosenMessage(FactionOf(loser)));
         HandActivityTo(gameManager.PlayerCurrent, actualPlayer);
     }

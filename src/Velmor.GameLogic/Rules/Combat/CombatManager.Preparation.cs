@@ -1,3 +1,4 @@
+using Velmor.GameLogic.Actions;
 using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic;
@@ -51,7 +52,7 @@ public partial class CombatManager
         if (usedPower.ContainsKey(player))
             return;
         power.selectedCards ??= [];
-        if (gameManager.IsMultiplayer && IsPlayedHere(player))
+        if (gameManager.IsMultiplayer && gameManager.IsPlayedHere(player))
         {
             gameManager.OnActionSent(new AddPowerMessage(FactionOf(player), power.selectedPower, power.cardsPower, power.selectedCards));
             gameManager.DisableActivePlayer(FactionOf(player));

@@ -8,9 +8,6 @@ public partial class CombatManager
 {
     private static int FactionOf(Player player) => (int)player.matFaction.faction;
 
-    /// <summary>Online: this device speaks for the player, as its own seat or, without one, as a bot's.</summary>
-    private bool IsPlayedHere(Player player) => gameManager.PlayerOwner is { } owner ? player == owner : !player.IsHuman;
-
     /// <summary>Online, the clock of the player whose step is due has to run.</summary>
     private void HandActivityTo(Player? next, Player? previous)
     {
