@@ -26,11 +26,12 @@ public sealed partial class GameMenu
         menu.ExitButton.Click.Bind(menu.OnExitGameDialogShow);
 
         menu.LoadSaveWindow = LoadSaveMenu.Template.Make(canvas);
-        menu.LoadSaveWindow.Object.Get<Image>()!.Color = Color.Clear;   // the board is dark already
         menu.LoadSaveWindow.Closed.Bind(menu.OnHideSaveLoadMenu);
         menu.LoadSaveWindow.WindowToBeClosedAfterLoadSaveAction = screen;
         menu.LoadSaveWindow.ActionInfo = LoadSaveMenu.MakeInfo(canvas);
         menu.exitGameDialog = YesNoDialog.Make(canvas, "ExitGameDialog");
+        foreach (SceneObject window in (SceneObject[])[menu.LoadSaveWindow.Object, menu.exitGameDialog.Object])
+            window.Get<Image>()!.Color = Color.Clear;   // the board is dark already
         screen.SetActive(false);
         return menu;
     });

@@ -48,8 +48,11 @@ public sealed partial class GameMenu : Component
         SaveButton.Interactable = canBeSaved;
         GainsButton.Object.SetActive(Match.IsMultiplayer || Match.PlayerCurrent is { IsHuman: true });
         blockSaveExplanation.Object.SetActive(canHaveSaves && !canBeSaved);
-        blockSaveExplanation.Text = Texts.Get(Match.GetPlayersWithoutAICount() > 0 ? "GameScene/SaveBlocked" : "GameScene/SaveBlockedBots");
+        blockSaveExplanation.Text = Texts.Get(WhySavingIsBlocked);
     }
+
+    static string WhySavingIsBlocked =>
+        Match.GameFinished ? "GameScene/GameEnded" : Match.GetPlayersWithoutAICount() > 0 ? "GameScene/SaveBlocked" : "GameScene/SaveBlockedBots";
 
     void OnSaveButtonClicked() => OpenSaves(load: false, ScreenPreviousNavActions.click_save_game_window_button);
     void OnLoadButtonClicked() => OpenSaves(load: true, ScreenPreviousNavActions.click_load_game_window_button);

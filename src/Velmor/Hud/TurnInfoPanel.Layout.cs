@@ -2,6 +2,8 @@ namespace Velmor.UI;
 
 public partial class TurnInfoPanel
 {
+    const float TextLeft = 56, BesideSign = 78;
+
     /// <summary>Both banners, still hidden.</summary>
     public static TurnInfoPanel Make(SceneObject parent)
     {
@@ -17,13 +19,13 @@ public partial class TurnInfoPanel
         aiInfo = Skin.Panel(Object, "Info").Place(new(0.5f, 1), new(250, 50), new(0, -36));
         aiInfo.Get<Image>()!.TakesPointerHits = false;
         aiInfoLogo = Picture(aiInfo, "Emblem").Place(new(0, 0.5f), new(34, 34), new(29, 0));
-        aiTurn = Skin.Title(aiInfo, "Faction").Fill(56, 22, 12, 5);
+        aiTurn = Skin.Title(aiInfo, "Faction").Fill(TextLeft, 22, 12, 5);
         (aiTurn.Align, aiTurn.Size, aiTurn.Wrap) = (Alignment.MiddleLeft, 17, false);
         aiInfoSign = Picture(aiInfo, "Sign").Place(new(0, 0), new(17, 17), new(65, 16));
-        aiInfoText = Skin.Text(aiInfo, "Action").Fill(78, 7, 12, 25);
+        aiInfoText = Skin.Text(aiInfo, "Action").Fill(TextLeft, 7, 12, 25);
         (aiInfoText.Wrap, aiInfoText.AutoSize) = (false, (8, 13));
-        pressAnyKey = Skin.Text(Object, "PressAnyKey", "GameScene/PressAnyKey", 10).Place(new(0.5f, 1), new(250, 16), new(0, -70));
-        (pressAnyKey.Align, pressAnyKey.Color) = (Alignment.MiddleCenter, Palette.Light);
+        pressAnyKey = Skin.Text(aiInfo, "PressAnyKey", "GameScene/PressAnyKey", 11).Fill(150, 7, 16, 25);
+        (pressAnyKey.Align, pressAnyKey.Color) = (Alignment.MiddleRight, Palette.Faded);
         foreach (Label label in (Label[])[aiTurn, aiInfoText, pressAnyKey]) label.TakesPointerHits = false;
     }
 

@@ -51,9 +51,9 @@ public partial class TurnInfoPanel : Component
         else
         {
             SetActualPlayerInfo();
-            ShowSmall(anyKey: true);
             if (Match.IsMultiplayer) awaitingInputFromNextPlayer |= current == Match.PlayerOwner;
             else awaitingInputFromNextPlayer = current.IsHuman;
+            ShowSmall(anyKey: awaitingInputFromNextPlayer);
         }
         Show();
     }
@@ -94,6 +94,7 @@ public partial class TurnInfoPanel : Component
     {
         aiInfoSign.Sprite = sign;
         aiInfoSign.Object.SetActive(sign != null);
+        aiInfoText.Fill(sign == null ? TextLeft : BesideSign, 7, 12, 25);
     }
 
     public void DisableEnemyActionInfo()

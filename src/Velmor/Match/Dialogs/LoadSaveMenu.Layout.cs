@@ -24,7 +24,6 @@ public sealed partial class LoadSaveMenu
             SaveSlotRow row = menu.saveSlots[i] = SaveSlotRow.Make(slots, group);
             row.Switch.Changed.Bind(on => menu.OnSlotClicked(slot, on));
             row.Name.EndEdit.Bind(_ => menu.DisableSlotInput(row.Name));
-            row.Name.Changed.Bind(_ => menu.SaveButton.Interactable = row.Switch.IsOn);
         }
 
         menu.DeleteButton = Skin.Button(window, "Delete", "GameScene/DeleteSave").Place(new(0, 0), new(120, 32), new(96, 46));

@@ -48,18 +48,21 @@ public sealed partial class LoadSaveMenu : Component
         for (int slot = 0; slot < saveSlots.Length; slot++)
         {
             SaveSlotRow row = saveSlots[slot];
+            bool exists = GameSavesManager.SaveSlotExists(GameSavesManager.GetSaveSlotName(slot));
             row.Switch.SetWithoutNotify(false);
-            row.Switch.Interactable = !LoadGameMode && slot != AutomaticSlot;
+            row.Switch.Interactable = slot == AutomaticSlot ? LoadGameMode && exists : !LoadGameMode;
             row.AllowEditing(false);
-            row.ShowFree();
+            row.ShowChosen(false);
+            if (exists) row.ShowUnreadable(slot == AutomaticSlot ? Texts.Get("GameScene/AutomaticSave") : "");
+            else row.ShowFree();
         }
         foreach (SaveMetadata save in GameSavesManager.GetSaves())
         {
             if (save.SaveSlotId < 0 || save.SaveSlotId >= saveSlots.Length) continue;
             SaveSlotRow row = saveSlots[save.SaveSlotId];
-            bool automatic = save.SaveSlotId == AutomaticSlot;
-            row.ShowSave(automatic ? Texts.Get("GameScene/AutomaticSave") : save.SaveName ?? "", save.LastWriteDate.ToString("dd/MM/yyyy HH:mm:ss", CultureInfo.InvariantCulture));
-            if (LoadGameMode) row.Switch.Interactable = automatic || GameSavesManager.IsSaveSlotAccessible(save.SaveSlotId);
+            bool automatic = save.SaveSlotId == AutomaticSlot, damaged = LoadGameMode && !GameSavesManager.IsSaveSlotAccessible(save.SaveSlotId);
+            row.ShowSave(automatic ? Texts.Get("GameScene/AutomaticSave") : save.SaveName ?? "", save.LastWriteDate.ToString("dd/MM/yyyy HH:mm:ss", CultureInfo.InvariantCulture), damaged);
+            if (LoadGameMode && !automatic) row.Switch.Interactable = !damaged;
         }
     }
 
@@ -67,25 +70,25 @@ public sealed partial class LoadSaveMenu : Component
     {
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.MenuHotSeatButton);
         SaveSlotRow row = saveSlots[slot];
+        row.ShowChosen(on);
         DeleteButton.Interactable = on && row.IsOccupied;
         (LoadButton.Interactable, SaveButton.Interactable) = (on, on);
-        if (on) selectedSlot = slot;
+        selectedSlot = on ? slot : None;
         if (LoadGameMode) return;
         row.AllowEditing(on);
         if (on) row.Name.Activate();
         else row.ShowStoredName();
     }
 
-    /// <summary>Writing a name ended: Return saves, Escape and a click elsewhere bring the old name back.</summary>
+    /// <summary>Writing a name ended: Return saves, Escape and a click elsewhere bring the old name back and let go of the row.</summary>
     public void DisableSlotInput(InputField inputField)
     {
         if (selectedSlot == None || saveSlots[selectedSlot] is var row && row.Name != inputField) return;
         if (Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter)) SaveGame(selectedSlot);
-        else if (Input.KeyDown(Key.Escape) || !SaveButton.IsHovered)
+        else if (Input.KeyDown(Key.Escape) || !SaveButton.IsHovered && !DeleteButton.IsHovered)
         {
             if (Input.KeyDown(Key.Escape)) frameOfEscape = (int)Clock.FrameCount;
-            row.ShowStoredName();
-            SaveButton.Interactable = false;
+            row.Switch.IsOn = false;
         }
     }
 

@@ -8,7 +8,7 @@ sealed class SaveSlotRow : Component
 
     public Toggle Switch = null!;
     public InputField Name = null!;
-    Label date = null!;
+    Label date = null!, damaged = null!;
     UiGroup nameGroup = null!;
     string storedName = "";
 
@@ -24,21 +24,26 @@ sealed class SaveSlotRow : Component
         row.Name = Skin.Input(line.Object, "Name", "").Fill(10, 5, 156, 5);
         row.Name.MaxLength = LongestName;
         row.nameGroup = row.Name.Object.Add<UiGroup>();
+        row.damaged = Skin.Text(row.Name.Object, "Damaged", "GameScene/SaveDamaged", 11).Fill(right: 8);
+        (row.damaged.Align, row.damaged.Color, row.damaged.TakesPointerHits) = (Alignment.MiddleRight, Palette.Red, false);
         return row;
     }
 
-    public void ShowFree()
+    public void ShowFree() => Show("", EmptyDate, isOccupied: false, isDamaged: false);
+    /// <summary>There is a file, but it tells nothing of itself.</summary>
+    public void ShowUnreadable(string name) => Show(name, EmptyDate, isOccupied: true, isDamaged: true);
+    public void ShowSave(string name, string written, bool isDamaged) => Show(name, written, isOccupied: true, isDamaged);
+
+    void Show(string name, string written, bool isOccupied, bool isDamaged)
     {
-        (IsOccupied, storedName, date.Text) = (false, "", EmptyDate);
-        Name.Placeholder.Text = LoadSaveMenu.DefaultSaveName;
+        (IsOccupied, storedName, date.Text) = (isOccupied, name, written);
+        Name.Placeholder.Text = isDamaged ? "" : LoadSaveMenu.DefaultSaveName;
+        damaged.Object.SetActive(isDamaged);
         ShowStoredName();
     }
 
-    public void ShowSave(string name, string written)
-    {
-        (IsOccupied, storedName, date.Text) = (true, name, written);
-        ShowStoredName();
-    }
+    /// <summary>The bar of the chosen row is bright.</summary>
+    public void ShowChosen(bool chosen) => date.Color = chosen ? Palette.Ink : Palette.Faded;
 
     public void ShowStoredName() => Name.SetWithoutNotify(storedName);
 

@@ -21,7 +21,6 @@ public sealed class LoadingScreenPresenterMobile : MatchLoadingScreen
 
     protected override void ChooseResumeLayout()
     {
-        base.ChooseResumeLayout();
         ObjectivePanel.SetActive(false);
         MultiplayerInfo.Parent!.SetActive(false);
     }

@@ -64,14 +64,15 @@ public abstract partial class MatchLoadingScreen
         matPlayerName.Text = NameOf(player.matPlayer.matType);
         (startPower.Text, startAmmo.Text) = ($"{player.Power}", $"{player.combatCards.Count}");
         (startCoins.Text, startPopularity.Text) = ($"{player.Coins}", $"{player.Popularity}");
+        gameReadyTitle.Term = GameController.gameFromSave ? "GameScene/PresentValues" : "GameScene/StartingValues";
+        gameReady.SetActive(PlatformManager.IsMobile || MatchStands);
         if (GameController.gameFromSave) ChooseResumeLayout();
-        else gameReady.SetActive(true);
     }
 
     static string NameOf(PlayerMatType mat) => Texts.Get((int)mat < 7 ? $"PlayerMat/{mat}" : "MainMenu/Tutorial");
 
-    /// <summary>Who goes on with a match knows what it began with.</summary>
-    protected virtual void ChooseResumeLayout() => gameReady.SetActive(false);
+    /// <summary>Small screens leave out what who goes on with a match knows.</summary>
+    protected virtual void ChooseResumeLayout() { }
 
     void FillMultiplayerInfo(Player? player)
     {

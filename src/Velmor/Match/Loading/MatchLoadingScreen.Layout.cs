@@ -11,7 +11,7 @@ public abstract partial class MatchLoadingScreen
     protected LoadingPlayerList PlayerList = null!;
     protected Label FactionAbilityName = null!, FactionAbilityDescription = null!, StructureBonusTitle = null!, StructureBonusDescription = null!;
     protected Label[] ObjectiveTitles = [], ObjectiveDescriptions = [];
-    protected Label CurrentStateInfo = null!, matFactionName = null!, matPlayerName = null!, playAndStayConnectingTimer = null!;
+    protected Label CurrentStateInfo = null!, matFactionName = null!, matPlayerName = null!, gameReadyTitle = null!, playAndStayConnectingTimer = null!;
     protected Label startCoins = null!, startPopularity = null!, startPower = null!, startAmmo = null!;
     protected Sprite?[] FactionLogos = [], StructureBonusSymbols = [];
     public Slider LoadingProgressSlider = null!;
@@ -57,7 +57,7 @@ public abstract partial class MatchLoadingScreen
         FactionAbilityDescription = Skin.Text(FactionAbilityPanel, "Description");
 
         gameReady = Skin.Column(MultiplayerInfo, "StartingValues", 4);
-        Heading(gameReady, "Title", 15).Term = "GameScene/StartingValues";
+        gameReadyTitle = Heading(gameReady, "Title", 15);
         SceneObject values = Skin.Row(gameReady, "Values", 5);
         startPower = Value(values, "Power");
         startAmmo = Value(values, "CombatCard");
