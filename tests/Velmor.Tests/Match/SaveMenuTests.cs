@@ -90,6 +90,43 @@ public sealed class SaveMenuTests : IDisposable
     }
 
     [Fact]
+    public void A_click_beside_a_name_lets_go_of_its_row()
+    {
+        app.Load("main_mobile");
+        Open(load: false);
+        Choose(1);
+        app.Type("Half a name");
+        app.Click(TestApp.CentreOf(app.Find("LoadSaveMenu/Window/TitleSave")));
+        app.Frame();
+        Assert.False(Row(1).Get<Toggle>()!.IsOn);
+        Assert.Equal("", Row(1).GetInChildren<InputField>()!.Text);
+        Assert.False(app.Get<Button>("LoadSaveMenu/Window/Save").Interactable);
+        Choose(1);
+        app.Click("LoadSaveMenu/Window/Save");
+        Assert.True(File.Exists(SlotFile(1)));
+    }
+
+    [Fact]
+    public void Damaged_saves_are_marked_and_can_be_deleted()
+    {
+        app.Load("main_mobile");
+        GameSavesManager.SaveGame(0, "Whole", "id");
+        File.WriteAllText(SlotFile(2), "<GameSave><SaveMet");
+        Open(load: true);
+        Assert.True(Row(0).Get<Toggle>()!.Interactable);
+        Assert.False(Row(0).Find("Name/Damaged")!.ActiveInHierarchy);
+        Assert.False(Row(2).Get<Toggle>()!.Interactable);
+        Assert.True(Row(2).Find("Name/Damaged")!.ActiveInHierarchy);
+        app.Click("LoadSaveMenu/Window/Back");
+        app.Frame();
+        app.Click("GameMenu/Buttons/Save");
+        app.Frame();
+        Choose(2);
+        app.Click("LoadSaveMenu/Window/Delete");
+        Assert.False(File.Exists(SlotFile(2)));
+    }
+
+    [Fact]
     public void A_save_becomes_the_match_again()
     {
         app.Load("main_mobile");

@@ -20,7 +20,6 @@ public sealed class AutomaticGainPresenter : Component
     {
         SceneObject panel = Skin.Dialog(parent, "AutomaticGains", 300);
         var gains = panel.Add<AutomaticGainPresenter>();
-        Skin.Title(panel, "Title", PlatformManager.IsMobile ? "GameScene/AutomaticGains" : "GameScene/AskBeforeGains");
         if (PlatformManager.IsMobile)
         {
             gains.AutomaticGainsToggle = Skin.Toggle(panel, "All", "GameScene/AutomaticGains");
@@ -28,6 +27,7 @@ public sealed class AutomaticGainPresenter : Component
         }
         else
         {
+            Skin.Title(panel, "Title", "GameScene/AskBeforeGains");
             gains.GainPowerToggle = Switch("Power", gains.OnPowerClicked);
             gains.GainCoinsToggle = Switch("Coins", gains.OnCoinsClicked);
             gains.GainPopularityToggle = Switch("Popularity", gains.OnPopularityClicked);
