@@ -2,15 +2,16 @@ namespace Velmor.UI;
 
 public sealed partial class MainMenu
 {
-    const float ButtonWidth = 232, BesideTitle = 130;
+    const float ButtonWidth = 232;
 
     public static readonly Template<MainMenu> Template = new(_ =>
     {
         SceneObject canvas = PlatformCanvasScaler.FitToPhone(Skin.Canvas("MainMenu", CanvasOrder.Hud));
         var menu = canvas.Add<MainMenu>();
-        SetupMenuGraphics.Template.Make(canvas);
+        SetupMenuGraphics graphics = SetupMenuGraphics.Template.Make(canvas);
 
         SceneObject start = menu.defaultMenu = Skin.Group(canvas, "DefaultMenu");
+        if (PlatformManager.IsMobile) graphics.Title.Transform.SetParent(start.Transform, keepWorld: false);   // larger there, it makes room for the windows
         SceneObject buttons = Skin.Column(start, "Buttons", 8);
         (buttons.Rect.AnchorMin, buttons.Rect.AnchorMax, buttons.Rect.Pivot) = (new(0, 0), new(0, 0), new(0, 0));
         (buttons.Rect.SizeDelta, buttons.Rect.AnchoredPosition) = (new(ButtonWidth, 230), new(48, 40));
@@ -30,8 +31,6 @@ public sealed partial class MainMenu
         menu.botMatch.Started.Bind(menu.StartGame);
         menu.optionsMenu = OptionsManager.Template.Make(canvas);
         menu.optionsMenu.Closed.Bind(menu.HideOptions);
-        if (PlatformManager.IsMobile)   // beside the title, which is larger there
-            foreach (SceneObject window in (SceneObject[])[menu.botMatch.Object, menu.optionsMenu.OptionsPanel]) window.Rect.AnchoredPosition = new(BesideTitle, 0);
         menu.loadSaveMenu = LoadSaveMenu.Template.Make(canvas);
         menu.loadSaveMenu.MainMenuScript = menu;
         menu.exitGameDialog = MenuDialog.Question.Make(canvas, active: false);

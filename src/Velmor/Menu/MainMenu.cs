@@ -35,7 +35,7 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
     {
         // While the splash still covers the menu, its keys are not the menu's.
         if (!Input.KeyDown(Key.Escape) || Scenes.Active != Object.Scene) return;
-        if (loadSaveMenu.Object.ActiveSelf) return;   // it has its own Escape
+        if (loadSaveMenu.Object.ActiveSelf || Dropdown.IsAnyOpen) return;   // they have their own Escape
         if (errorPanel.Object.ActiveSelf) errorPanel.Hide();
         else if (crashPopups.IsShown) crashPopups.Dismiss();
         else if (exitGameDialog.Object.ActiveSelf) exitGameDialog.Hide();

@@ -146,7 +146,7 @@ public static partial class Skin
         Prefer(row.Object, height: 22);
         Label text = Text(row.Object, "Label").Fill(option.Sprite == null ? 8 : 28, 2, 6, 2);
         (text.Text, text.Wrap, text.AutoSize) = (option.Text, false, (8, 12));
-        if (chosen) text.Color = Palette.Brass;
+        if (chosen) (text.Color, text.Font) = (Palette.Brass, "BodyBold");
         if (option.Sprite == null) return row;
         Image icon = Picture(row.Object, "Icon").Place(new(0, 0.5f), new(16, 16), new(16, 0));
         (icon.Sprite, icon.TakesPointerHits) = (option.Sprite, false);

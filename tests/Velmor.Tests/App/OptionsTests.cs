@@ -87,6 +87,21 @@ public sealed class OptionsTests : IDisposable
         Assert.Equal(new DisplayMode(1280, 720), stored.Resolution);
     }
 
+    [Fact]
+    public void Escape_closes_an_open_list_before_the_window()
+    {
+        GraphicSettingsManager.Instance.LoadSettings();
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Click("DefaultMenu/Buttons/Options");
+        app.Click("OptionsPanel/Left/PaletteRow/Palette");
+        Assert.True(Dropdown.IsAnyOpen);
+        app.KeyPress(Key.Escape);
+        Assert.False(Dropdown.IsAnyOpen);
+        Assert.NotNull(Scenes.FindObject("OptionsPanel"));
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("OptionsPanel"));
+    }
+
     [Theory]
     [InlineData("", 1920, 1080, 5)]
     [InlineData("not json", 1920, 1080, 5)]

@@ -47,9 +47,10 @@ public sealed class Stage(Light light)
                 Vector4 sum = Vector4.Zero, what = Vector4.Zero;
                 for (int i = 0; i < samples; i++)
                 {
-                    float dx = (x + Next(ref random)) / width * 2 - 1, dy = 1 - (y + Next(ref random)) / height * 2;
+                    // The same places in every pixel, evenly spread: chance would fray the edges.
+                    float dx = (x + (i + 0.5f) / samples) / width * 2 - 1, dy = 1 - (y + Spread(i, 0.618034f)) / height * 2;
                     Vector3 direction = forward + right * (dx * half * width / height) + up * (dy * half);
-                    float angle = Next(ref random) * MathF.Tau, distance = MathF.Sqrt(Next(ref random)) * blur;
+                    float angle = Spread(i, 0.381966f) * MathF.Tau, distance = MathF.Sqrt(Spread(i, 0.754878f)) * blur;
                     Vector3 lens = right * (MathF.Cos(angle) * distance) + up * (MathF.Sin(angle) * distance);
                     Vector4 sample = Shade(solid, eye + lens, Vector3.Normalize(direction * focus - lens), ref random, 0, out Vector4 surface);
                     sum += Vector4.Min(sample, new(4));
@@ -61,6 +62,8 @@ public sealed class Stage(Light light)
         });
         return Develop(Smooth(pixels, seen, width, height), width, height);
     }
+
+    static float Spread(int i, float step) => (i + 0.5f) * step % 1;
 
     Vector4 Shade(Solid solid, Vector3 origin, Vector3 direction, ref uint random, int bounce, out Vector4 seen)
     {

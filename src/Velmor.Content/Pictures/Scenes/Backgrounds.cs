@@ -11,7 +11,7 @@ namespace Velmor.Content.Pictures.Scenes;
 /// <summary>Wide pictures behind menus and loading screens: the leaders at home, and the board on its table.</summary>
 static class Backgrounds
 {
-    const int Width = 1280, Height = 720;
+    const int Width = 1920, Height = 1080;
 
     /// <summary>The leader stands right of the middle, where no text lies; walker and workers behind.</summary>
     public static SKBitmap Faction(Faction faction)
@@ -38,7 +38,7 @@ static class Backgrounds
         Scene scene = faction == GameLogic.Faction.Rovuzu
             ? new(Shore, light, Play, 0.1f, 4.0f, 1.05f, 0.62f)
             : new(set, light, Play, 0.1f, 4.0f, 1.05f, 0.62f);
-        return scene.Photograph(Width, Height, (int)faction + 40, samples: 7);
+        return scene.Photograph(Width, Height, (int)faction + 40, samples: 5);
     }
 
     // Where the camera stands, what it looks at, and the hour.
@@ -74,7 +74,7 @@ static class Backgrounds
             stage.Add(m => ModelSet.Decorate(m, hex, guest != null), hex.Middle, seed: hex.Seed);
             if (guest != null) stage.Add(guest, hex.Middle, 0.3f * MathF.Sin(hex.Seed));
         }
-        return stage.Photograph(Width, Height, eye, target, 30, 0.02f, samples: 8);
+        return stage.Photograph(Width, Height, eye, target, 30, 0.02f, samples: 5);
     }
 
     // Pieces on every third hex or so, near their own capitals.

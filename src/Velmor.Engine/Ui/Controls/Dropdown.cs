@@ -20,6 +20,8 @@ public class Dropdown : Selectable, IPointerClick
     const int MostRowsShown = 8;
     const float Gap = 2;
 
+    static Dropdown? openedLast;
+
     int value;
     float givenRoom;
     SceneObject? list, shield;
@@ -38,6 +40,8 @@ public class Dropdown : Selectable, IPointerClick
     public int Value { get => value; set => Set(value, notify: true); }
 
     public bool IsOpen => list.Alive() != null;
+    /// <summary>The Escape key belongs to the open list then, not to the window around it.</summary>
+    public static bool IsAnyOpen => openedLast is { IsOpen: true };
 
     public void SetWithoutNotify(int value) => Set(value, notify: false);
 
@@ -74,6 +78,7 @@ public class Dropdown : Selectable, IPointerClick
     public void Open()
     {
         if (IsOpen || !IsUsable || Style == null || Canvas.Of(Transform)?.Root is not { } canvas) return;
+        openedLast = this;
         shield = new SceneObject("DropdownShield", canvas.Object);
         shield.Fill();
         shield.Add<Canvas>().Order = CanvasOrder.Top;
@@ -128,6 +133,12 @@ public class Dropdown : Selectable, IPointerClick
     // Whoever fills the options while building has no need to call it.
     protected internal override void OnEnabled() => Refresh();
     protected internal override void OnFirstRun() => Refresh();
+
+    // Late, so that everybody who asks about the key finds the list still open.
+    protected internal override void OnLateFrame()
+    {
+        if (IsOpen && Input.KeyDown(Key.Escape)) Close();
+    }
 
     protected internal override void OnDisabled()
     {
