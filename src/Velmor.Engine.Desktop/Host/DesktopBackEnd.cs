@@ -75,6 +75,9 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     public void SetVSync(bool on)
     {
         graphics.SynchronizeWithVerticalRetrace = on;
+        // The size is applied along with it, and the player may have pulled the window to another one.
+        graphics.PreferredBackBufferWidth = device.PresentationParameters.BackBufferWidth;
+        graphics.PreferredBackBufferHeight = device.PresentationParameters.BackBufferHeight;
         graphics.ApplyChanges();
     }
 
