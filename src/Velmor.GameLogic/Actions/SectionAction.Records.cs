@@ -24,6 +24,9 @@ public partial class SectionAction
             if (gainActions[0] is GainMove || gainActions[0].Gained)
                 return;
             record = DescribeGain(gainActions[0]);
+            // The step still holds the amount on offer, of which nothing was taken.
+            if (record is GainNonboardResourceLogInfo gain)
+                gain.Amount = 0;
         }
         AttachPayRecords(record);
         ReportLog(record);

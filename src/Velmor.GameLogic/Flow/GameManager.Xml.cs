@@ -84,8 +84,10 @@ public partial class GameManager
         Drovenfall = reader.HasFlag("DVF");
         if (EndGamePerformed)
             GameLength = TimeSpan.FromTicks((long)Math.Round(ReadDouble(reader, "GameLength") * TimeSpan.TicksPerSecond));
-        if (reader.HasFlag("StartTime"))
-            GameStartTime = DateTime.SpecifyKind(DateTime.FromOADate(ReadDouble(reader, "StartTime")), DateTimeKind.Utc);
+        // Players are not sent the start; what this device sees of the match begins now.
+        GameStartTime = reader.HasFlag("StartTime")
+            ? DateTime.SpecifyKind(DateTime.FromOADate(ReadDouble(reader, "StartTime")), DateTimeKind.Utc)
+            : GameServices.UtcNow;
         if (reader.GetAttribute("MatchSessionID") is { } session)
             KeepMatchSession(session);
         UndoType = (UndoTypes)reader.GetNumber("UndoType", (int)UndoType);

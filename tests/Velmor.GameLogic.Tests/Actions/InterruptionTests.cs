@@ -92,6 +92,16 @@ public sealed class InterruptionTests
         Assert.Equal((workers, false), (player.matPlayer.workers.Count, match.actionManager.SectionActionSelected()));
     }
 
+    [Fact]
+    public void A_payment_whose_gain_was_left_out_is_logged_without_a_gain()
+    {
+        player.automaticGain[GainType.Power] = false;
+        match.StartTop(TopActionType.Bolster, 0);
+        match.actionManager.PrepareNextAction();
+        var entry = Assert.IsType<GainNonboardResourceLogInfo>(Assert.Single(match.actionLog.GetLogHistory()));
+        Assert.Equal((LogInfoType.BolsterPower, 0, 1), (entry.Type, entry.Amount, entry.PayLogInfos.Count));
+    }
+
     private void Meet(Unit unit, GameHex hex)
     {
         foreach (var worker in player.matPlayer.workers.Where(worker => worker.position == hex))

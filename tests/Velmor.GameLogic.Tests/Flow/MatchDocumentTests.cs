@@ -34,6 +34,8 @@ public class MatchDocumentTests
         var copy = server.Reload();
         Assert.Equal((1, false, 0), (copy.playerId, copy.IsServer, copy.combatCards.CardsLeft()));
         Assert.All(copy.players, player => Assert.Null(player.aiPlayer));
+        copy.EndGame();
+        Assert.InRange(copy.GameLength, TimeSpan.Zero, TimeSpan.FromHours(1));
     }
 
     [Fact]
