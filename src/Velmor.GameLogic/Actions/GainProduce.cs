@@ -6,8 +6,6 @@ namespace Velmor.GameLogic.Actions;
 /// <summary>Production, hex by hex: every worker there makes a piece of what the land gives, or another worker in a village.</summary>
 public class GainProduce : GainAction
 {
-    private const int FactorySection = 4;
-
     /// <summary>The last production asked for in an online game, kept until the action ends.</summary>
     private GameHex? fieldToProduce;
     private int amount;
@@ -76,7 +74,7 @@ public class GainProduce : GainAction
         else if (ResourceOf(hex.hexType) is { } resource)
             ProduceResource(hex, resource, amount);
         AddResourceField(hex, amount);
-        if (!MillWorksOn(hex) || player.currentMatSection == FactorySection)
+        if (!MillWorksOn(hex) || player.currentMatSection == MatPlayer.FactorySection)
             FieldsLeftToProduce--;
         return true;
     }

@@ -7,7 +7,6 @@ namespace Velmor.GameLogic.Actions;
 public class GainWorker : GainAction
 {
     private const int MaxWorkers = 8;
-    private const int FactorySection = 4;
     private const int ProductionCard = 1;
     private const int WorkerAtMechCard = 14;
 
@@ -25,7 +24,7 @@ public class GainWorker : GainAction
         WorkersAmount = 1;
     }
 
-    private MatPlayerSection? FactoryCard => player.matPlayer.GetPlayerMatSection(FactorySection);
+    private MatPlayerSection? FactoryCard => player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection);
 
     public override void SetPlayer(Player player) => this.player = player;
 
@@ -48,7 +47,7 @@ public class GainWorker : GainAction
         if (IsEncounter)
             return hex == player.character.position;
         var workerThere = hex.GetOwnerWorkers().Count > 0;
-        if (player.currentMatSection != FactorySection)
+        if (player.currentMatSection != MatPlayer.FactorySection)
             return workerThere || (hex.Building is { buildingType: BuildingType.Mill } mill && mill.player == player);
         return FactoryCard is { CardId: ProductionCard } ? workerThere : AnyMechIsAvailableToSpawnWorker();
     }
@@ -132,7 +131,7 @@ public class GainWorker : GainAction
     /// <summary>Workers made by a production travel with the production's own messages.</summary>
     private bool IsChosenHere(GameHex hex)
     {
-        if (player.currentMatSection == FactorySection && !player.topActionFinished)
+        if (player.currentMatSection == MatPlayer.FactorySection && !player.topActionFinished)
             return FactoryCard is { CardId: WorkerAtMechCard };
         return hex == player.character.position && hex.hasEncounter && gameManager.LastEncounterCard != null;
     }

@@ -76,7 +76,7 @@ public partial class GameManager
     private bool IsGainOfFactoryCard(LogInfo logInfo)
         => logInfo.ActionPlacement == ActionPositionType.Top
             && logInfo is not (PayNonboardResourceLogInfo or PayResourceLogInfo)
-            && GetPlayerByFaction(logInfo.PlayerAssigned)?.currentMatSection == FactorySection;
+            && GetPlayerByFaction(logInfo.PlayerAssigned)?.currentMatSection == MatPlayer.FactorySection;
 
     private FactoryLogInfo WrapInFactoryAction(LogInfo gain) => new(this)
     {

@@ -18,9 +18,6 @@ public partial class GameManager : IXmlSerializable
     public const int NUMBER_OF_ENCOUNTER_CARDS = 28;
     public const int DEFAULT_PLAYER_CLOCK_TIME = 1800;
 
-    /// <summary>The index of the mat section that a factory card becomes.</summary>
-    private const int FactorySection = 4;
-
     /// <summary>The tutorial mission or the challenge being played; -1 for none.</summary>
     public int missionId = -1;
     public int challengeId = -1;

@@ -128,7 +128,7 @@ public sealed partial class GameController
             }
         }
         else if (match.LastEncounterCard is { } encounter) encounterCardPresenter.SetOptions(encounter);
-        else if (match.FactoryCardsShown) match.OnShowEmptyCards(1 + match.players.Count(player => player.matPlayer.GetPlayerMatSection(FactorySection) == null));
+        else if (match.FactoryCardsShown) match.OnShowEmptyCards(1 + match.players.Count(player => player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) == null));
         else if (match.actionManager.lastBonusAction is { } bonus && bonus.GetPlayer() == match.PlayerOwner) match.OnGainOngoingRecruitBonus(bonus);
         matPlayer.AfterLoadUpdate();
     }

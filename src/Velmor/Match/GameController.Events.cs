@@ -93,7 +93,7 @@ public sealed partial class GameController
     public void AddFactoryCard()
     {
         Player player = GameManager.PlayerCurrent!;
-        if (player.matPlayer.GetPlayerMatSection(FactorySection) is not FactoryCard card) return;
+        if (player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) is not FactoryCard card) return;
         if (factoryCardPresenter.GenerateSectionPresenter(matPlayer.factoryCardSlot, card) is { } section)
         {
             matPlayer.matSection.Add(section);

@@ -9,7 +9,6 @@ namespace Velmor.UI;
 public sealed partial class GameController
 {
     const string PlayerClockKey = "PlayerClock";
-    const int FactorySection = 4;
 
     /// <summary>A bot's turn stands still in a battle with a person and is finished when the bot goes on.</summary>
     public bool AIActionInterrupt;

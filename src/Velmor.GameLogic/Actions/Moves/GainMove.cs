@@ -9,8 +9,6 @@ namespace Velmor.GameLogic.Actions;
 /// </summary>
 public partial class GainMove : GainAction
 {
-    private const int FactorySection = 4;
-
     /// <summary>What was done in this action, oldest first.</summary>
     public List<MoveActionStep> PlayerActionSteps { get; set; } = [];
     /// <summary>Every unit that a step touched.</summary>
@@ -145,7 +143,7 @@ public partial class GainMove : GainAction
         {
             Type = LogInfoType.Move,
             PlayerAssigned = player.matFaction.faction,
-            ActionPlacement = unit.Owner.currentMatSection == FactorySection ? ActionPositionType.Down : ActionPositionType.Top,
+            ActionPlacement = unit.Owner.currentMatSection == MatPlayer.FactorySection ? ActionPositionType.Down : ActionPositionType.Top,
         };
         log.Units.Add(unit);
         for (var i = PlayerActionSteps.Count - 1; i >= 0; i--)

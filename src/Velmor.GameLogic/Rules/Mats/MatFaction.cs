@@ -8,7 +8,6 @@ public partial class MatFaction : IXmlSerializable
 {
     private const int RiverwalkSkill = 0;
     private const int SpeedSkill = 3;
-    private const int FactorySection = 4;
 
     private Player matOwner = null!;
     public Faction faction;
@@ -104,7 +103,7 @@ public partial class MatFaction : IXmlSerializable
 
     /// <summary>The section was the last choice, and the faction has to choose another one.</summary>
     public bool DidPlayerUsedMatLastTurn(int currentMatSection, int sectionID)
-        => currentMatSection == sectionID && (sectionID == FactorySection || factionPerk != AbilityPerk.Relenteless);
+        => currentMatSection == sectionID && (sectionID == MatPlayer.FactorySection || factionPerk != AbilityPerk.Relenteless);
 
     private void SetFaction(Faction faction)
     {

@@ -58,7 +58,7 @@ public partial class MatPlayer
             section.ActionDown.WriteXml(writer);
             writer.WriteEndElement();
         }
-        if (GetPlayerMatSection(4) is { } factoryCard)
+        if (GetPlayerMatSection(FactorySection) is { } factoryCard)
         {
             writer.WriteStartElement("Factory");
             writer.WriteAttributeString("Index", factoryCard.Serialize());

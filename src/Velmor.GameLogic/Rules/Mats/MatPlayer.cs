@@ -6,6 +6,9 @@ namespace Velmor.GameLogic;
 /// <summary>A player's mat: the sections with their actions, and the workers and structures that came from it onto the board.</summary>
 public partial class MatPlayer : IXmlSerializable
 {
+    /// <summary>The index of the section that a factory card becomes.</summary>
+    public const int FactorySection = 4;
+
     private const int AllWorkers = 8;
     private const int AllBuildings = 4;
     private const int AllUpgrades = 6;

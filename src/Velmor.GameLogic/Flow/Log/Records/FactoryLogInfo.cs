@@ -5,8 +5,6 @@ namespace Velmor.GameLogic;
 /// <summary>A factory card taken, or its top action played.</summary>
 public class FactoryLogInfo(GameManager gameManager) : LogInfo(gameManager)
 {
-    private const int FactorySection = 4;
-
     public Unit? Character;
     public FactoryCard? GainedFactoryCard;
 
@@ -17,7 +15,7 @@ public class FactoryLogInfo(GameManager gameManager) : LogInfo(gameManager)
         Type = (LogInfoType)reader.GetNumber("Type", (int)LogInfoType.FactoryCardGain);
         var player = gameManager.LoggedPlayer(PlayerAssigned);
         Character = player.character;
-        GainedFactoryCard = player.matPlayer.GetPlayerMatSection(FactorySection) as FactoryCard;
+        GainedFactoryCard = player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) as FactoryCard;
     }
 
     protected override void WriteAttributes(XmlWriter writer)
