@@ -86,15 +86,15 @@ public sealed partial class GameController
         (gameBoardPresenter as FlatWorld)?.ReadRotationFromLogicUnit();
     }
 
-    /// <summary>Each camera looks at its faction's home from the middle of the board.</summary>
+    /// <summary>Each player begins with the own home and units in view.</summary>
     void PlaceFactionCameras()
     {
         GameManager match = GameManager;
         foreach (Player player in match.players)
         {
             Faction faction = player.matFaction.faction;
-            Vector2 home = GetGameHexPresenter(match.gameBoard.bases[faction]).GetWorldPosition();
-            factionCamera[faction] = new(0.8f * home.X - 1.5f, 0.2f, 0.8f * home.Y);
+            IEnumerable<GameHex> own = player.GetAllUnits().Select(unit => unit.position).OfType<GameHex>().Append(match.gameBoard.bases[faction]).Distinct();
+            factionCamera[faction] = CameraAim.At([.. own.Select(hex => GetGameHexPresenter(hex).GetWorldPosition())], ShowEnemyMoves.Instance.zoomBaseHeight);
         }
     }
 

@@ -14,6 +14,7 @@ public partial class CameraControler
     /// <summary>In real time.</summary>
     public double mouseLastMoved;
     Vector3 lastView;
+    bool wasFlying;
     /// <summary>Lists that open over the board; each adds itself.</summary>
     public readonly List<DropdownChecker> dropdowns = [];
 
@@ -29,8 +30,10 @@ public partial class CameraControler
         // What moves under the pointer is no more at rest than the pointer itself.
         Vector3 view = Transform.Position;
         if (Input.Pointer != mouselastPos || Vector3.Distance(view, lastView) > 0.01f) (mouselastPos, lastView, mouseLastMoved) = (Input.Pointer, view, Clock.RealTime);
-        // Nobody asked for what a flight brings there.
-        if (AnimateCamera.Instance is { camAnim: true }) mouseLastMoved = double.PositiveInfinity;
+        // Nobody asked for what a flight brings there, the last frame of it included.
+        bool flies = AnimateCamera.Instance is { camAnim: true };
+        if (flies || wasFlying) mouseLastMoved = double.PositiveInfinity;
+        wasFlying = flies;
         if (Clock.RealTime - mouseLastMoved <= ShortAfter || !TooltipsEnabled)
         {
             tooltip!.SetActive(false);

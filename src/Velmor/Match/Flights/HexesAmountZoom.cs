@@ -11,11 +11,11 @@ public class HexesAmountZoom
 {
     public List<ZoomForHexesAmount> zoomDependentOnHexAmountHeight = [], zoomDependentOnHexAmountWidth = [];
 
-    /// <summary>Measured with the limits of the flights, with a margin for the bars at the edges of the screen.</summary>
+    /// <summary>Where a flight begins to look for the zoom that shows the hexes beside all panels. Near things are seen from one height.</summary>
     public static HexesAmountZoom ForTheBoard => new()
     {
-        zoomDependentOnHexAmountHeight = Table(0.2f, 0.23f, 0.35f, 0.52f, 0.68f, 0.82f, 0.92f, 1, 1),
-        zoomDependentOnHexAmountWidth = Table(0.2f, 0.22f, 0.26f, 0.3f, 0.36f, 0.43f, 0.5f, 0.58f),
+        zoomDependentOnHexAmountHeight = Table(0.3f, 0.3f, 0.3f, 0.34f, 0.4f, 0.46f, 0.52f, 0.6f, 0.66f),
+        zoomDependentOnHexAmountWidth = Table(0.3f, 0.3f, 0.3f, 0.3f, 0.3f, 0.34f, 0.4f, 0.46f),
     };
 
     static List<ZoomForHexesAmount> Table(params float[] zooms) => [.. zooms.Select((zoom, span) => new ZoomForHexesAmount { amountOfHexes = span + 1, zoom = zoom })];

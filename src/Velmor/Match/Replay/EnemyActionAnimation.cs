@@ -24,6 +24,8 @@ public class CameraToAllHexesAnimation : EnemyActionAnimation
 {
     public Vector3 cameraPosition;
     public float cameraZoom;
+    /// <summary>The board points that are to be seen.</summary>
+    public Vector2[] places = [];
 }
 
 public class EndTurnAnimation : EnemyActionAnimation

@@ -8,8 +8,9 @@ public partial class ShowEnemyMoves
         switch (animation)
         {
             case CameraToBaseAnimation step: AnimateCamToBase(step.faction); break;
+            case CameraToHexAnimation { actionType: LogInfoType.TurnStarts } step: AnimateCamToStand(new(step.hex.X, Hub.factionCamera[step.actionOwner].Y, step.hex.Y)); break;
             case CameraToHexAnimation step: AnimateCamToHex(step.hex); break;
-            case CameraToAllHexesAnimation step: AnimateCamToShowAllHexes(new(step.cameraPosition.X, step.cameraPosition.Y), step.cameraZoom); break;
+            case CameraToAllHexesAnimation step: AnimateCamToShowAllHexes(new(step.cameraPosition.X, step.cameraPosition.Y), step.cameraZoom, step.places); break;
             case PayTopStatsAnimation step: PayTopStats(step.gainType, step.resourceStartPosition); break;
             case GainTopStatsAnimation { isRecruitBonusAnimation: true } step: GainTopStats(step.gainType, GetBonusMarkerPosition(step.actionOwner), step.resourceStartPosition); break;
             case GainTopStatsAnimation step: GainTopStats(step.gainType, step.resourceStartPosition); break;
@@ -35,7 +36,7 @@ public partial class ShowEnemyMoves
     void EnemyPayResourceAnimation(PayResourceAnimation step)
     {
         animationInProgress = true;
-        Hub.GetGameHexPresenter(step.hex).PayResourcesAnimation(step.amountOfResources + (PlatformManager.IsMobile ? 0 : 1), step.resourceType, true);
+        Hub.GetGameHexPresenter(step.hex).PayResourcesAnimation(step.amountOfResources, step.resourceType, true);
     }
 
     /// <summary>The hex drops one piece fewer than it is asked for.</summary>

@@ -3,18 +3,27 @@ namespace Velmor.UI;
 /// <summary>Flies the camera to what is shown next.</summary>
 public partial class ShowEnemyMoves
 {
-    public float zoomBaseHeight = 0.23f, zoomBaseTopFactionsHeight = 0.38f;
-    public float cameraAnimationTime = 1;
-    const float LowestTilt = 33.73f, SteepestTilt = 66;
+    /// <summary>How near flights come: 0 is the nearest, 1 the farthest.</summary>
+    public float zoomBaseHeight = 0.3f;
+    public float cameraAnimationTime = 0.9f;
 
-    public void AnimateCamToHex(Vector2 hex) => Fly(hex, zoomBaseHeight);
-    public void AnimateCamToShowAllHexes(Vector2 camPosition, float camHeight) => Fly(camPosition, camHeight);
+    public void AnimateCamToHex(Vector2 hex) => FlyToShow([hex], zoomBaseHeight);
+
+    /// <param name="places">what is to be seen, when the centre alone is not enough</param>
+    public void AnimateCamToShowAllHexes(Vector2 camPosition, float camHeight, params Vector2[] places) => FlyToShow(places.Length > 0 ? places : [camPosition], camHeight);
 
     public void AnimateCamToBase(Faction actualFaction)
     {
         animationInProgress = true;
-        if (BaseOf(actualFaction) is not { } home) return;
-        Fly(home.baseHex, actualFaction is Faction.Rovuzu or Faction.Dovida ? zoomBaseTopFactionsHeight : zoomBaseHeight);
+        if (BaseOf(actualFaction) is { } home) FlyToShow([home.baseHex], zoomBaseHeight);
+    }
+
+    /// <summary>Back to where a player left the camera.</summary>
+    void AnimateCamToStand(Vector3 stand)
+    {
+        animationInProgress = true;
+        if (isReplaying && Vector3.Distance(CameraControler.Instance.Serialize(), stand) < 0.05f) EndStep();
+        else Fly(stand);
     }
 
     /// <summary>Where the markers of what a faction gains and pays appear.</summary>
@@ -23,26 +32,21 @@ public partial class ShowEnemyMoves
 
     BasePositions? BaseOf(Faction faction) => (int)faction >= 0 && (int)faction < basePositions.Length ? basePositions[(int)faction] : null;
 
-    void Fly(Vector2 point, float zoom)
+    /// <summary>A calm camera is easier to follow: it stays where it is as long as the places are in view and not too far away.</summary>
+    void FlyToShow(Vector2[] places, float zoom)
     {
+        const float FartherIsFine = 0.15f;
         animationInProgress = true;
-        if (isReplaying && IsCameraAt(point, zoom))
-        {
-            EndStep();
-            return;
-        }
-        var limits = new CameraParams { stickMinZoom = 9, stickMaxZoom = 50, swivelMinZoom = LowestTilt, swivelMaxZoom = 90 };
-        // From right above, summaries would cover what is about to be shown.
-        if (float.Lerp(LowestTilt, 90, zoom) > SteepestTilt) limits.swivelMaxZoom = LowestTilt + (SteepestTilt - LowestTilt) / zoom;
-        AnimateCamera.Instance.AnimateCam(point.X, point.Y, zoom, limits, cameraAnimationTime);
+        Vector3 now = CameraControler.Instance.Serialize();
+        if (isReplaying && !AnimateCamera.Instance.camAnim && now.Y <= zoom + FartherIsFine && CameraAim.AreInView(places, now)) EndStep();
+        else Fly(CameraAim.At(places, zoom));
     }
 
-    /// <summary>Several steps in a row often happen at one place. Nobody wants to wait for a flight that goes nowhere.</summary>
-    static bool IsCameraAt(Vector2 point, float zoom)
+    void Fly(Vector3 stand)
     {
-        const float Near = 0.3f, NearZoom = 0.02f;
-        CameraControler camera = CameraControler.Instance;
-        Vector3 pivot = camera.swivel.Position;
-        return !AnimateCamera.Instance.camAnim && Vector2.Distance(new(pivot.X, pivot.Z), point) < Near && Math.Abs(camera.zoom - zoom) < NearZoom;
+        var limits = new CameraParams { stickMinZoom = CameraAim.Nearest, stickMaxZoom = CameraAim.Farthest, swivelMinZoom = CameraAim.LowestTilt, swivelMaxZoom = 90 };
+        float tilt = CameraAim.TiltAt(stand.Y);
+        if (tilt >= CameraAim.SteepestTilt) limits.swivelMaxZoom = CameraAim.LowestTilt + (tilt - CameraAim.LowestTilt) / stand.Y;
+        AnimateCamera.Instance.AnimateCam(stand.X, stand.Z, stand.Y, limits, cameraAnimationTime);
     }
 }

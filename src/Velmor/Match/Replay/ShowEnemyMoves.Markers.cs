@@ -8,9 +8,11 @@ public partial class ShowEnemyMoves
 
     public Vector3 rotationAdjustment, bonusAnimationTargetAdjustment;
     public float coinMaxHeight = 2.5f, coinMinHeight = -0.9f;
-    public float gainAnimationTime = 1, payAnimationTime = 1, payEndPosition = 1;
+    public float gainAnimationTime = 0.75f, payAnimationTime = 0.75f, payEndPosition = 1;
     public float recruitModelYOffset = 1;
-    public float normalGainTopStatsDelay = 0.8f, bonusGainTopStatsDelay = 0.8f;
+    public float normalGainTopStatsDelay = 0.6f, bonusGainTopStatsDelay = 1.35f;
+    /// <summary>Between the markers of one gain, which come down one after the other.</summary>
+    const float MarkerInterval = 0.3f;
     public RecruitBonusAnimationInfo recruitBonusAnimationInfo = new();
 
     public Vector3 GetBonusMarkerPosition(Faction faction) => recruitBonusAnimationInfo.PositionOf(faction);
@@ -33,7 +35,7 @@ public partial class ShowEnemyMoves
     void PayStatsDissolveAnimation(SceneObject resourceToAnimation)
     {
         const string Cutoff = "_Cutoff";
-        const float Seconds = 0.75f;
+        const float Seconds = 0.5f;
         var view = resourceToAnimation.GetInChildren<MeshView>()!;
         Tweens.To(() => (float)view.Get(Cutoff), value => view.Set(Cutoff, value), 1, Seconds, resourceToAnimation).Done(() =>
         {
@@ -53,7 +55,7 @@ public partial class ShowEnemyMoves
             return;
         }
         Tweens.After(normalGainTopStatsDelay / Clock.TimeScale, () => BaseParticleActivation(startPosition), realTime: true, owner: marker);
-        Fall(marker, () => GainAnimationEnd(marker));
+        Fall(marker, AtTheEndOf(marker));
     }
 
     /// <summary>A recruit shows itself beside the home and hands its bonus down to it.</summary>
@@ -78,15 +80,16 @@ public partial class ShowEnemyMoves
             return;
         }
         marker.Transform.LocalScale = default;
-        marker.Transform.TweenScale(MarkerScale, 0.5f).Ease(EaseKind.QuintOut).Done(() => BonusAnimationSecondAnimation(marker, recruit, particlePosition));
+        Action end = AtTheEndOf(marker, recruit);
+        marker.Transform.TweenScale(MarkerScale, 0.5f).Ease(EaseKind.QuintOut).Done(() => BonusAnimationSecondAnimation(marker, particlePosition, end));
     }
 
-    void BonusAnimationSecondAnimation(SceneObject resourceToAnimation, SceneObject? recruitMarker, Vector3 startPosition)
+    void BonusAnimationSecondAnimation(SceneObject resourceToAnimation, Vector3 startPosition, Action end)
     {
-        Tweens.After(bonusGainTopStatsDelay, () => BaseParticleActivation(startPosition), realTime: true, owner: resourceToAnimation);
+        Tweens.After(bonusGainTopStatsDelay / Clock.TimeScale, () => BaseParticleActivation(startPosition), realTime: true, owner: resourceToAnimation);
         Transform marker = resourceToAnimation.Transform;
         marker.TweenPosition(marker.Position + bonusAnimationTargetAdjustment, gainAnimationTime).Ease(EaseKind.Linear)
-            .Done(() => Fall(resourceToAnimation, () => GainAnimationEnd(resourceToAnimation, recruitMarker)));
+            .Done(() => Fall(resourceToAnimation, end));
     }
 
     void Fall(SceneObject marker, Action done)
@@ -95,11 +98,17 @@ public partial class ShowEnemyMoves
         marker.Transform.TweenPositionY(coinMinHeight, gainAnimationTime).Ease(EaseKind.Linear).Done(done);
     }
 
-    void GainAnimationEnd(SceneObject resourceToHide, SceneObject? recruitMarker = null)
+    /// <summary>The last marker of a gain ends the step. The others let the next one follow while they are still on their way.</summary>
+    Action AtTheEndOf(SceneObject marker, SceneObject? recruitMarker = null)
     {
-        recruitMarker?.SetActive(false);
-        resourceToHide.SetActive(false);
-        EndStep();
+        bool isLast = !(enemyActionAnimations.TryPeek(out EnemyActionAnimation? next) && next is GainTopStatsAnimation);
+        if (!isLast) Tweens.After(MarkerInterval, EndStep, owner: this);
+        return () =>
+        {
+            recruitMarker?.SetActive(false);
+            marker.SetActive(false);
+            if (isLast) EndStep();
+        };
     }
 
     void BaseParticleActivation(Vector3 position) => PlayRing(GainRingPool, position, RingTime);

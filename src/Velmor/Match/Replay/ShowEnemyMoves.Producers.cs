@@ -219,12 +219,14 @@ public partial class ShowEnemyMoves
     {
         List<GameHex> shown = [.. hexes.OfType<GameHex>()];
         if (!OptionsManager.IsCameraAnimationsActive || shown.Count == 0) return;
-        Vector3 centre = AnimateCamera.Instance.CalculateCenterOfHexes([.. shown.Select(hex => VectorUtils.Vector2To3D(Hub.GetGameHexPresenter(hex).GetWorldPosition()))]);
+        Vector2[] places = [.. shown.Select(hex => Hub.GetGameHexPresenter(hex).GetWorldPosition())];
+        Vector3 centre = AnimateCamera.Instance.CalculateCenterOfHexes([.. places.Select(VectorUtils.Vector2To3D)]);
         Queue(new CameraToAllHexesAnimation
         {
             animationType = EnemyActionAnimationType.CameraToAllHexes,
             cameraPosition = new(centre.X, centre.Z, 0),
             cameraZoom = AnimateCamera.Instance.CalculateZoomToShowGivenHexes(shown),
+            places = places,
         }, owner, type, remember);
     }
 
