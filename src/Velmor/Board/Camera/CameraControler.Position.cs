@@ -5,7 +5,7 @@ public partial class CameraControler
 {
     const float ZoomPerFrame = 0.02f, WheelNotch = 0.01f, PinchPixels = 1000;
     /// <summary>The pivot from which the whole board is seen, above the bar at the bottom.</summary>
-    public static readonly Vector2 MiddleOfTheBoard = new(-2.5f, 0.25f);
+    static readonly Vector2 middleOfTheBoard = new(-2.5f, 0.25f);
 
     /// <summary>Zoom that was asked for and not yet shown.</summary>
     public float verticalDistanceAccumulator;
@@ -64,7 +64,7 @@ public partial class CameraControler
         }
         else if (zoomOutToCenter && zoom > before)
         {
-            Vector3 p = swivel.Position, middle = new(MiddleOfTheBoard.X, p.Y, MiddleOfTheBoard.Y);
+            Vector3 p = swivel.Position, middle = new(middleOfTheBoard.X, p.Y, middleOfTheBoard.Y);
             swivel.Position = Vector3.Lerp(p, middle, (zoom - before) / (1 - before));
         }
     }

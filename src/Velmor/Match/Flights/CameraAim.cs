@@ -25,76 +25,75 @@ public static class CameraAim
         const float ZoomStep = 0.04f;
         // A step back is better than much table.
         const float CostOfZoom = 25;
-        Vector3 middle = VectorUtils.Vector2To3D(CameraControler.MiddleOfTheBoard);
+        Vector3 middle = new ClearView(Overview, 0).MiddleOfTheBoard;
         (float Cost, Vector3 Stand) best = (float.MaxValue, middle with { Y = Overview });
         for (float height = zoom; height <= Overview && (height - zoom) * CostOfZoom < best.Cost; height += ZoomStep)
         {
-            if (PivotFor(places, new(height, Comfort)) is not { } pivot) continue;
+            if (new ClearView(height, Comfort).PivotFor(places) is not { } pivot) continue;
             float cost = Vector3.Distance(pivot, middle) + (height - zoom) * CostOfZoom;
             if (cost < best.Cost) best = (cost, pivot with { Y = height });
         }
         return best.Stand;
     }
 
-    public static bool AreInView(IReadOnlyCollection<Vector2> places, Vector3 stand)
-    {
-        var view = new ClearView(stand.Y, 0);
-        return view.FindHidden(places, stand with { Y = 0 }) == null;
-    }
-
-    /// <summary>Each edge of the picture pushes the camera as far as it takes to bring in what lies beyond. None when they push against each other.</summary>
-    static Vector3? PivotFor(IReadOnlyCollection<Vector2> places, ClearView view)
-    {
-        const int MostPushes = 100;
-        Vector3 pivot = VectorUtils.Vector2To3D(CameraControler.MiddleOfTheBoard);
-        for (int i = 0; i < MostPushes; i++)
-        {
-            if (view.FindHidden(places, pivot) is not { } push) return pivot;
-            pivot += push;
-        }
-        return null;
-    }
+    public static bool AreInView(IReadOnlyCollection<Vector2> places, Vector3 stand) =>
+        new ClearView(stand.Y, 0).PushTowards(places, stand with { Y = 0 }) == null;
 
     /// <summary>The part of the picture that no panel covers, as planes through the eye.</summary>
     readonly struct ClearView
     {
-        readonly Vector3 ahead, right, toEye;
-        readonly Vector3[] sides;
+        readonly Vector3 front, side, toEye;
+        readonly Vector3[] planes;
         readonly float radius;
 
         public ClearView(float zoom, float margin)
         {
             (radius, margin) = zoom <= WellInView ? (PlaceRadius, margin) : (0, 0);
             Quaternion turn = CameraControler.Instance.RotationWith(TiltAt(zoom));
-            ahead = Vector3.Transform(Vector3.UnitX, turn);
-            right = Vector3.Transform(-Vector3.UnitZ, turn);
+            Vector3 ahead = Vector3.Transform(Vector3.UnitX, turn), up = Vector3.Transform(Vector3.UnitY, turn);
+            side = Vector3.Transform(-Vector3.UnitZ, turn);
+            front = Vector3.Normalize(ahead with { Y = 0 });
             toEye = -ahead * float.Lerp(Nearest, Farthest, zoom);
-            Vector3 up = Vector3.Transform(Vector3.UnitY, turn);
             float height = 2 * MathF.Tan(Camera.Main!.ViewAngle * MathF.PI / 360), width = height * Display.Width / Display.Height;
-            sides =
+            planes =
             [
-                right - ahead * ((CoveredLeft + margin - 0.5f) * width),
-                ahead * ((0.5f - Edge - margin) * width) - right,
+                side - ahead * ((CoveredLeft + margin - 0.5f) * width),
+                ahead * ((0.5f - Edge - margin) * width) - side,
                 up - ahead * ((Edge + margin - 0.5f) * height),
                 ahead * ((0.5f - Banner - margin) * height) - up,
             ];
         }
 
+        /// <summary>A slanting view reaches farther ahead than back.</summary>
+        public Vector3 MiddleOfTheBoard => front * -2.5f;
+
+        /// <summary>Beginning at the middle of the board, each edge of the picture pushes the camera until all places are in. None when the edges push against each other.</summary>
+        public Vector3? PivotFor(IReadOnlyCollection<Vector2> places)
+        {
+            const int MostPushes = 100;
+            Vector3 pivot = MiddleOfTheBoard;
+            for (int i = 0; i < MostPushes; i++)
+            {
+                if (PushTowards(places, pivot) is not { } push) return pivot;
+                pivot += push;
+            }
+            return null;
+        }
+
         /// <returns>how the pivot has to move to bring in the most hidden point; none when all are seen</returns>
-        public Vector3? FindHidden(IReadOnlyCollection<Vector2> places, Vector3 pivot)
+        public Vector3? PushTowards(IReadOnlyCollection<Vector2> places, Vector3 pivot)
         {
             const float Tolerance = 0.01f;
-            Vector3 eye = pivot + toEye, side = right * radius, front = Vector3.Normalize(ahead with { Y = 0 }) * radius;
             (float Length, Vector3 Way) push = default;
             foreach (Vector2 place in places)
             {
-                var middle = new Vector3(place.X, 0, place.Y);
-                foreach (Vector3 point in (ReadOnlySpan<Vector3>)[middle - side, middle + side, middle - front, middle + front, middle with { Y = radius }])
+                Vector3 middle = VectorUtils.Vector2To3D(place) - pivot - toEye;
+                foreach (Vector3 point in (ReadOnlySpan<Vector3>)[middle - side * radius, middle + side * radius, middle - front * radius, middle + front * radius, middle + Vector3.UnitY * radius])
                 {
-                    foreach (Vector3 plane in sides)
+                    foreach (Vector3 plane in planes)
                     {
                         Vector3 ground = plane with { Y = 0 };
-                        float length = -Vector3.Dot(point - eye, plane) / ground.Length();
+                        float length = -Vector3.Dot(point, plane) / ground.Length();
                         if (length > push.Length) push = (length, -Vector3.Normalize(ground) * length);
                     }
                 }
