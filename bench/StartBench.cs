@@ -40,7 +40,7 @@ public static class StartBench
         while (!game.WaitForExit(100))
         {
             game.Refresh();
-            if (!game.HasExited) memory = game.WorkingSet64 / 1048576.0;
+            if (!game.HasExited && game.WorkingSet64 is > 0 and var now) memory = now / 1048576.0;   // it may end at any moment
         }
         return memory;
     }
