@@ -1,5 +1,6 @@
 using Velmor.GameLogic;
 using Velmor.GameLogic.Services;
+using Velmor.Multiplayer.Notifications;
 
 /// <summary>
 /// Every option of the player under its stored key. The queries answer what holds now: they read the stored value each
@@ -37,6 +38,7 @@ public sealed partial class OptionsManager : Component
 
     public const float DEFAULT_MUSIC_VOLUME = 0.5f;
     public const float DEFAULT_SOUND_VOLUME = 0.5f;
+    public const NotificationsSetting DEFAULT_NOTIFICATION_SETTING = NotificationsSetting.All;
     public static int TOOLTIPS_DEFAULT => BoolToInt(PlatformManager.IsStandalone);
 
     public delegate void LanguageChanged();
