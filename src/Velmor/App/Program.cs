@@ -18,6 +18,11 @@ public static class Program
             Console.Error.WriteLine($"The gallery has no {options.Gallery}. It has: {string.Join(", ", Gallery.Names)}");
             return 2;
         }
+        if (options.Scene != null && !Startup.SceneNames.Contains(options.Scene))
+        {
+            Console.Error.WriteLine($"There is no scene {options.Scene}. There are: {string.Join(", ", Startup.SceneNames)}");
+            return 2;
+        }
         var window = new WindowOptions
         {
             Width = options.Width,
