@@ -66,10 +66,11 @@ public class GainWorker : GainAction
 
     public override void Execute()
     {
-        Gained = true;
         // An encounter carries out the gains that were left out, too: without a hex nobody comes.
-        if (DeployPosition != null)
-            PlaceWorkers(DeployPosition);
+        if (DeployPosition == null)
+            return;
+        Gained = true;
+        PlaceWorkers(DeployPosition);
         player.matPlayer.CheckWorkerStar();
     }
 

@@ -218,18 +218,13 @@ public partial class ActionManager
         if (moreActions || !previousActionExecuted || gainActionsExecuted)
             return false;
         section.PrepareForActionCheckAndExecution();
-        if (section.AllActionsSkipped())
-            SendSkipActionMessageForPlayerTurn();
-        else if (section.ActionsPrepared())
+        if (section.ActionsPrepared())
             RunGainActions();
+        // The other devices wait for the gain offered last; what was not taken sends nothing itself.
+        if (gameManager.IsMultiplayer && gameManager.IsMyTurn() && lastSelectedGainAction is { ActionSelected: false, Gained: false })
+            gameManager.OnActionSent(new SkipActionMessage());
         gainActionsExecuted = true;
         return false;
-    }
-
-    private void SendSkipActionMessageForPlayerTurn()
-    {
-        if (gameManager.IsMultiplayer && gameManager.IsMyTurn())
-            gameManager.OnActionSent(new SkipActionMessage());
     }
 
     /// <summary>Online the choice is made on the device that plays the step's player, and for a bot on the server.</summary>

@@ -50,6 +50,28 @@ public class OnlinePlayTests
     }
 
     [Fact]
+    public void A_mech_arrives_everywhere_although_its_player_leaves_the_coins_behind_it()
+    {
+        var player = Mine.PlayerCurrent!;
+        var hex = player.matPlayer.workers[0].position!;
+        table.OnAll(match => match.gameBoard.hexMap[hex.posX, hex.posY].resources[ResourceType.metal] = 4);
+        player.automaticGain[GainType.Coin] = false;
+        var id = Enumerable.Range(0, 4).First(section => player.matPlayer.GetPlayerMatSection(section)!.ActionDown.Type == DownActionType.Deploy);
+        Mine.ChooseSection(id);
+        Mine.actionManager.SetSectionAction(player.matPlayer.GetPlayerMatSection(id)!.ActionDown, null, -1);
+        var cost = (PayResource)Mine.actionManager.GetLastPayAction()!;
+        Assert.True(cost.SetResources([new(hex, ResourceType.metal, cost.Amount)], null));
+        Mine.actionManager.PrepareNextAction();
+        Assert.True(((GainMech)Mine.actionManager.lastSelectedGainAction!).SetMechAndLocation(new Mech(Mine, player, 1), hex, 0));
+        Mine.actionManager.PrepareNextAction();
+        Assert.IsType<GainCoin>(Mine.actionManager.lastSelectedGainAction);
+        Mine.actionManager.PrepareNextAction();
+
+        Assert.Single(table[1].PlayerCurrent!.matFaction.mechs);
+        table.AssertSameBoardAndPlayers();
+    }
+
+    [Fact]
     public void Both_sides_fight_a_battle_from_their_own_devices()
     {
         table.OnAll(match =>
