@@ -37,7 +37,7 @@ internal sealed class ScriptedFighters(GameManager match, int seed) : ScriptedPe
 
     protected override void FightBattles()
     {
-        while (Combat.IsPlayerInCombat())
+        while (Combat.stage != CombatStage.CombatResovled)
         {
             Paused?.Invoke();
             Choose(Combat.GetActualPlayer()!);

@@ -67,6 +67,8 @@ public partial class CombatManager
 
     public void SetPower(Player attacker, PowerSelected attackerPS, Player defender, PowerSelected defenderPS)
     {
+        attackerPS.selectedCards ??= [];
+        defenderPS.selectedCards ??= [];
         usedPower.Add(attacker, attackerPS);
         usedPower.Add(defender, defenderPS);
         CountWorkersOnBattlefield();
