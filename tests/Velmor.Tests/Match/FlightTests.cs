@@ -44,7 +44,20 @@ public sealed class FlightTests : IDisposable
         GameHex[,] map = GameController.GameManager.gameBoard.hexMap;
         float near = CameraAim.At([PointOf(map[3, 4]), PointOf(map[4, 4])], 0.3f).Y, far = CameraAim.At([PointOf(map[0, 3]), PointOf(map[6, 3])], 0.3f).Y;
         Assert.Equal(0.3f, near);
-        Assert.InRange(far, 0.33f, 0.75f);
+        Assert.InRange(far, 0.33f, 0.84f);
+    }
+
+    /// <summary>Where nobody plays, others always act: who watches could never look around if the flights kept the camera.</summary>
+    [Fact]
+    public void Who_watches_bots_looks_around_and_is_left_alone_for_a_while()
+    {
+        app.Run(3);
+        GameController.Instance.ui!.Enabled = false;
+        app.Drag(new(640, 360), new(900, 500));
+        Vector3 stand = Rig.Serialize();
+        app.Run(4);
+        Assert.Equal(stand, Rig.Serialize());
+        app.RunUntil(() => Rig.Serialize() != stand, 20);
     }
 
     static void Look(Vector3 stand)

@@ -23,6 +23,8 @@ public partial class CameraControler
 
     float TiltOfZoom => -float.Lerp(swivelMinZoom, swivelMaxZoom, Math.Clamp(zoom, 0, 1));
 
+    public float Yaw => rotation.Y;
+
     /// <summary>How the view is turned where the zoom asks for this tilt.</summary>
     public Quaternion RotationWith(float tilt) => Angles.Euler(0, rotation.Y, TiltIsFree && rotation.Z != 0 ? rotation.Z : -tilt);
 

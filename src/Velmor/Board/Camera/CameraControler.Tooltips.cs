@@ -14,7 +14,6 @@ public partial class CameraControler
     /// <summary>In real time.</summary>
     public double mouseLastMoved;
     Vector3 lastView;
-    bool wasFlying;
     /// <summary>Lists that open over the board; each adds itself.</summary>
     public readonly List<DropdownChecker> dropdowns = [];
 
@@ -27,13 +26,11 @@ public partial class CameraControler
     void UpdateTooltip()
     {
         if (tooltip.Alive() == null) return;
-        // What moves under the pointer is no more at rest than the pointer itself.
+        // What the player brings under the pointer is no more at rest than the pointer itself; nobody asked for what a flight brings there.
         Vector3 view = Transform.Position;
-        if (Input.Pointer != mouselastPos || Vector3.Distance(view, lastView) > 0.01f) (mouselastPos, lastView, mouseLastMoved) = (Input.Pointer, view, Clock.RealTime);
-        // Nobody asked for what a flight brings there, the last frame of it included.
-        bool flies = AnimateCamera.Instance is { camAnim: true };
-        if (flies || wasFlying) mouseLastMoved = double.PositiveInfinity;
-        wasFlying = flies;
+        if (Input.Pointer != mouselastPos) mouseLastMoved = Clock.RealTime;
+        else if (Vector3.Distance(view, lastView) > 0.01f) mouseLastMoved = AnimateCamera.Instance is { IsHeldByPlayer: true } ? Clock.RealTime : double.PositiveInfinity;
+        (mouselastPos, lastView) = (Input.Pointer, view);
         if (Clock.RealTime - mouseLastMoved <= ShortAfter || !TooltipsEnabled)
         {
             tooltip!.SetActive(false);

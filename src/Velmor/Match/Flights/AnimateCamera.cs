@@ -14,11 +14,16 @@ public class AnimateCamera : Component
     float camXfrom, camXto, camYfrom, camYto, camZfrom, camZto, camAnimLength;
     double camAnimStartTime;
     CameraParams camParamsFrom = new(), camParamsTo = new();
-    /// <summary>Where the flight left the camera; elsewhere, the player has taken it.</summary>
-    Vector3 lastStand;
+    /// <summary>Where the last frame left the camera; elsewhere, the player has taken it.</summary>
+    (Vector3 Stand, float Yaw)? lastView;
     bool takenByPlayer;
+    double lastTaken = double.NegativeInfinity;
 
     static CameraControler Rig => CameraControler.Instance;
+    static (Vector3 Stand, float Yaw) View => (Rig.Serialize(), Rig.Yaw);
+
+    /// <summary>The player moved or turned the view a moment ago and is still looking.</summary>
+    public bool IsHeldByPlayer => Clock.RealTime - lastTaken < 6;
 
     protected override void OnCreated() => instance = this;
 
@@ -29,14 +34,16 @@ public class AnimateCamera : Component
         camParamsFrom = new(Rig);
         (this.camXto, this.camYto, this.camZto, this.camParamsTo) = (camXto, camYto, camZto, camParamsTo);
         (this.camAnimLength, camAnimStartTime) = (camAnimLength, Clock.Time);
-        (camAnim, takenByPlayer, lastStand) = (true, false, Rig.Serialize());
+        (camAnim, takenByPlayer, lastView) = (true, false, View);
     }
 
     public void StopAnimating() => camAnim = false;
 
     protected override void OnFrame()
     {
-        if (!camAnim || Rig == null) return;
+        if (Rig == null) return;
+        NoticePlayer();
+        if (!camAnim) return;
         float share = camAnimLength > 0 ? (float)((Clock.Time - camAnimStartTime) / camAnimLength) : 2;
         bool over = share > 1;
         Fly(over ? 1 : Math.Clamp(camAnimationCurve.At(share), 0, 1));
@@ -45,16 +52,22 @@ public class AnimateCamera : Component
         TellReplay();
     }
 
+    void NoticePlayer()
+    {
+        (Vector3 Stand, float Yaw) view = View;
+        if (lastView is { } last && (Vector3.Distance(view.Stand, last.Stand) > 0.001f || view.Yaw != last.Yaw)) (takenByPlayer, lastTaken) = (true, Clock.RealTime);
+        lastView = view;
+    }
+
     void Fly(float share)
     {
-        if (Vector3.Distance(Rig.Serialize(), lastStand) > 0.001f) takenByPlayer = true;
         if (!takenByPlayer)
         {
             Rig.swivel.Position = new(float.Lerp(camXfrom, camXto, share), 0, float.Lerp(camYfrom, camYto, share));
             Rig.zoom = float.Lerp(camZfrom, camZto, share);
         }
         CameraParams.Between(camParamsFrom, camParamsTo, share).ApplyLimits(Rig);
-        lastStand = Rig.Serialize();
+        lastView = View;
     }
 
     /// <summary>A flight is a step of the replay, whoever began it.</summary>

@@ -12,7 +12,7 @@ public static class CameraAim
     /// <summary>From the middle of a hex to its rim; what stands on it is as high.</summary>
     const float PlaceRadius = 1.5f;
     /// <summary>From farther away it is enough to see the middle of a place.</summary>
-    const float WellInView = 0.55f, Overview = 0.75f;
+    const float WellInView = 0.55f, Overview = 0.84f;
     /// <summary>Shares of the picture: the banner at the top, the other edges, and the room that a flight leaves beyond them, so that the next place near by needs none.</summary>
     const float Banner = 0.11f, Edge = 0.02f, Comfort = 0.03f;
 
@@ -64,8 +64,8 @@ public static class CameraAim
             ];
         }
 
-        /// <summary>A slanting view reaches farther ahead than back.</summary>
-        public Vector3 MiddleOfTheBoard => front * -2.5f;
+        /// <summary>The banner hides about as much as the slanting view sees farther ahead than back. Near the ground the table behind the board matters more.</summary>
+        public Vector3 MiddleOfTheBoard => front * (radius > 0 ? -2.5f : -0.2f);
 
         /// <summary>Beginning at the middle of the board, each edge of the picture pushes the camera until all places are in. None when the edges push against each other.</summary>
         public Vector3? PivotFor(IReadOnlyCollection<Vector2> places)

@@ -38,7 +38,9 @@ public partial class ShowEnemyMoves
         const float FartherIsFine = 0.15f;
         animationInProgress = true;
         Vector3 now = CameraControler.Instance.Serialize();
-        if (isReplaying && !AnimateCamera.Instance.camAnim && now.Y <= zoom + FartherIsFine && CameraAim.AreInView(places, now)) EndStep();
+        bool isShown = !AnimateCamera.Instance.camAnim && now.Y <= zoom + FartherIsFine && CameraAim.AreInView(places, now);
+        bool looksElsewhere = !CameraControler.CameraMovementBlocked && AnimateCamera.Instance.IsHeldByPlayer;
+        if (isReplaying && (isShown || looksElsewhere)) EndStep();
         else Fly(CameraAim.At(places, zoom));
     }
 

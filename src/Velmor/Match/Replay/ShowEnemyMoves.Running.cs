@@ -18,7 +18,8 @@ public partial class ShowEnemyMoves
             return;
         }
         isReplaying = true;
-        if (OptionsManager.IsCameraAnimationsActive) CameraControler.CameraMovementBlocked = true;
+        // Who only watches looks around at any time.
+        if (OptionsManager.IsCameraAnimationsActive && Match.GetPlayersWithoutAICount() > 0) CameraControler.CameraMovementBlocked = true;
         CameraMovementEffects.Instance.presenationFinished = false;
         EnemyActionAnimation step = enemyActionAnimations.Dequeue();
         if (!OptionsManager.IsCameraAnimationsActive && step is CameraToHexAnimation or CameraToAllHexesAnimation && enemyActionAnimations.TryDequeue(out EnemyActionAnimation? shown)) step = shown;
