@@ -1,0 +1,28 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Velmor.Engine.Desktop.Tests;
+
+[Collection("Window")]
+public sealed class WindowSizeTests(TestWindow window)
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_size_chosen_on_a_larger_screen_stays_within_this_one(bool fullScreen) => window.Test(() =>
+    {
+        var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+        Display.Apply(screen.Width * 2, screen.Height * 2, fullScreen);
+        try
+        {
+            window.Run(0.3);
+            Assert.InRange(Display.Width, TestWindow.Width, screen.Width);
+            Assert.InRange(Display.Height, TestWindow.Height, screen.Height);
+        }
+        finally
+        {
+            Display.Apply(TestWindow.Width, TestWindow.Height, false);
+            window.Run(0.3);
+        }
+        Assert.Equal(new Vector2(TestWindow.Width, TestWindow.Height), Display.Size);
+    });
+}
