@@ -42,7 +42,7 @@ public sealed class AssetBundleManagerTests : IDisposable
     {
         Assert.Null(AssetBundleManager.LoadAssetBundle("graphic_nothing"));
         app.TakeError("graphic_nothing");
-        FramesToLoad("graphic_nothing");
-        app.TakeError("graphic_nothing");
+        FramesToLoad("graphic_nowhere");
+        app.TakeError("graphic_nowhere");
     }
 }
