@@ -1,6 +1,6 @@
 namespace Velmor.UI;
 
-/// <summary>Escape opens and closes the menu, unless it answers a question, closes a list or drops what is being dragged.</summary>
+/// <summary>Escape opens and closes the menu, unless it closes a panel or a list, answers a question or drops what is being dragged.</summary>
 sealed class GameMenuKey : Component
 {
     bool draggedBefore;
@@ -8,7 +8,11 @@ sealed class GameMenuKey : Component
     protected override void OnFrame()
     {
         GameController hub = GameController.Instance;
-        if (Input.KeyDown(Key.Escape) && !YesNoDialog.IsAnyShown && !Dropdown.IsAnyOpen && !draggedBefore) hub.MenuOpening();
+        if (Input.KeyDown(Key.Escape) && !YesNoDialog.IsAnyShown && !Dropdown.IsAnyOpen && !draggedBefore)
+        {
+            if (hub.autoGainPanel.Object.ActiveSelf && !hub.menu.Object.ActiveSelf) hub.autoGainPanel.Close();
+            else hub.MenuOpening();
+        }
         draggedBefore = hub.hookController.IsSomethingDragged();
     }
 }

@@ -34,6 +34,24 @@ public sealed class StripTests : IDisposable
     }
 
     [Fact]
+    public void Online_a_line_tells_what_the_others_did_last()
+    {
+        app.Load("main_mobile");
+        SceneObject plate = Scenes.FindObject("LastAction")!.Find("Plate")!;
+        Assert.False(plate.ActiveSelf);
+        GameManager match = GameController.GameManager;
+        match.IsMultiplayer = true;
+        match.playerId = match.playerCurrentId + 1;
+        match.BroadcastActionInfo("^2Moving a mech");
+        app.Frame();
+        Assert.Equal("Moving a mech", app.TextOf("LastAction/Plate/Row/Text"));
+        Assert.Same(GameController.factionInfo[Faction.Rovuzu].logo, app.Get<Image>("LastAction/Plate/Row/Faction").Sprite);
+        match.playerId = match.playerCurrentId;
+        app.Frame();
+        Assert.False(plate.ActiveSelf);
+    }
+
+    [Fact]
     public void The_bar_of_a_phone_stays_away_while_help_is_shown()
     {
         app.Dispose();

@@ -5,6 +5,7 @@ public sealed class LastActionInfoPresenter : Component
 {
     const char FactionMark = '^';
 
+    SceneObject plate = null!;
     Label ActionInfoText = null!;
     Image FactionImage = null!;
     GameManager? followed;
@@ -13,28 +14,31 @@ public sealed class LastActionInfoPresenter : Component
 
     public static readonly Template<LastActionInfoPresenter> Template = new(parent =>
     {
-        SceneObject row = Skin.Row(parent, "LastAction", 8).Place(new(0.5f, 1), new(420, 30), new(0, -24));
+        var line = Skin.Group(parent, "LastAction").Place(new(0.5f, 1), new(420, 30), new(0, -106)).Add<LastActionInfoPresenter>();   // below banner and notices
+        line.plate = Skin.Panel(line.Object, "Plate");
+        SceneObject row = Skin.Row(line.plate, "Row", 8).Fill(12, 2, 12, 2);
         row.Get<HorizontalLayoutGroup>()!.ChildAlignment = Alignment.MiddleCenter;
-        var line = row.Add<LastActionInfoPresenter>();
         line.FactionImage = Skin.Picture(row, "Faction");
         var size = line.FactionImage.Object.Add<LayoutElement>();
         (size.PreferredWidth, size.PreferredHeight) = (24, 24);
         line.FactionImage.Enabled = false;
         line.ActionInfoText = Skin.Text(row, "Text", size: 13);
+        line.plate.SetActive(false);
         return line;
     });
 
     static bool OthersAct => GameController.GameManager is { IsMultiplayer: true } match && match.PlayerOwner != match.PlayerCurrent;
 
-    protected override void OnEnabled()
-    {
-        followed = GameController.GameManager;
-        if (followed != null) followed.ObtainActionInfo += OnActionInfo;
-    }
+    protected override void OnEnabled() => Follow(GameController.GameManager);
+    protected override void OnDisabled() => Follow(null);
 
-    protected override void OnDisabled()
+    /// <summary>The server's full state replaces the match.</summary>
+    void Follow(GameManager? match)
     {
+        if (match == followed) return;
         if (followed != null) followed.ObtainActionInfo -= OnActionInfo;
+        followed = match;
+        if (followed != null) followed.ObtainActionInfo += OnActionInfo;
     }
 
     void OnActionInfo(string info)
@@ -44,9 +48,13 @@ public sealed class LastActionInfoPresenter : Component
 
     protected override void OnFrame()
     {
-        if (!updateNeeded || !OthersAct) return;
-        updateNeeded = false;
-        ActionInfoText.Text = Parse(lastMessage);
+        Follow(GameController.GameManager);
+        if (updateNeeded && OthersAct)
+        {
+            updateNeeded = false;
+            ActionInfoText.Text = Parse(lastMessage);
+        }
+        plate.SetActive(ActionInfoText.Text != "" && OthersAct);
     }
 
     /// <summary>A mark and a digit before the text name the faction.</summary>

@@ -1,6 +1,6 @@
 namespace Velmor.Tests.Match;
 
-public sealed class EndOfMatchTests : IDisposable
+public sealed class HudTests : IDisposable
 {
     readonly TestApp app = new();
 
