@@ -40,7 +40,7 @@ public class EndGameStatsPresenter : Component
 
     void MakeHead(SceneObject head)
     {
-        Size(Skin.Text(head, "Player", "Common/Player").Object, NameWidth + RowHeight + 8);
+        Size(Skin.Text(head, "Player", "Common/Player").Object, NameWidth + RowHeight, takesRest: true);
         foreach (string sign in signs) Size(Skin.Picture(head, sign, sign).Object, CellWidth, 20);
         Image bonus = Skin.Picture(head, "Bonus");
         bonus.Sprite = FactionLooks.All[(int)Faction.Dezevez].logo;
@@ -58,7 +58,7 @@ public class EndGameStatsPresenter : Component
         Size(logo.Object, RowHeight, RowHeight - 4);
         Label name = Skin.Text(line, "Name", size: 14);
         (name.Font, name.Wrap, name.AutoSize) = ("BodyBold", false, (9, 14));
-        Size(name.Object, NameWidth + 8);
+        Size(name.Object, NameWidth, takesRest: true);
         Label[] points = [.. signs.Select(sign => Number(line, sign, CellWidth))];
         points[0].Color = Palette.Faded;   // no points itself
         Label bonus = Number(line, "Bonus", CellWidth), total = Number(line, "Total", TotalWidth);
@@ -74,10 +74,10 @@ public class EndGameStatsPresenter : Component
         return number;
     }
 
-    static void Size(SceneObject cell, float width, float height = -1)
+    static void Size(SceneObject cell, float width, float height = -1, bool takesRest = false)
     {
         var size = cell.Add<LayoutElement>();
-        (size.MinWidth, size.PreferredWidth, size.PreferredHeight) = (width, width, height);
+        (size.MinWidth, size.PreferredWidth, size.PreferredHeight, size.FlexibleWidth) = (width, width, height, takesRest ? 1 : 0);
     }
 
     public void ShowStats(List<PlayerEndGameStats> stats)

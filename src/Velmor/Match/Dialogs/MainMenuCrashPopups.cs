@@ -25,7 +25,7 @@ public sealed class MainMenuCrashPopups : Component
     {
         SceneObject screen = Skin.Group(parent, name);
         screen.Add<Image>().Color = Palette.Shade;
-        SceneObject content = Skin.Dialog(screen, "Content", 380);
+        SceneObject content = Skin.Dialog(screen, "Content", 470);
         Skin.Message(content, "Text", term);
         screen.SetActive(false);
         return (screen, Skin.Answers(content));
