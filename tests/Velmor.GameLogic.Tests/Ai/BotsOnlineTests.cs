@@ -24,7 +24,7 @@ public class BotsOnlineTests
         watcher.TurnEnded += () => watcher.NextTurn();
         watcher.OnEncounterEnded += (x, y) => watcher.gameBoard.hexMap[x, y].encounterUsed = true;
         server.ActionWasSent += message => Send(message, watcher);
-        server.SendCombatCards += (amount, faction, type) => Deal(server, watcher, amount, faction, type);
+        server.SendCombatCards += (amount, faction, type) => Send(Deal(server, amount, faction, type), watcher);
 
         while (!server.GameFinished && server.TurnCount < Bench.SeededMatch.MostRounds)
         {
@@ -38,11 +38,80 @@ public class BotsOnlineTests
         Assert.True(server.GameFinished);
     }
 
-    private static void Deal(GameManager server, GameManager watcher, int amount, int faction, GainCombatCard.CombatCardGainType type)
+    /// <summary>In testing mode its own bot plays the seat of a device, and has to wait for the server's cards.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_device_tests_the_server_with_its_own_bot(int seed)
+    {
+        GameManager.SeedRandom(seed);
+        var factions = Enum.GetValues<Faction>();
+        GameManager.random.Shuffle(factions);
+        var own = factions[0];
+        var (server, device) = (Matches.Online(null, [own], factions[1..]), Matches.Online(own, [own], factions[1..]));
+        server.SetCardDecks(factions.Length);
+        device.TestingMode = true;
+
+        // What one side sends arrives when the other one has finished its step.
+        Queue<Action> toServer = [], toDevice = [];
+        device.ActionWasSent += message => toServer.Enqueue(() =>
+        {
+            if (message is GetFactoryMessage choice)
+                server.AddFactoryCard(choice.index);
+            else
+                Send(message, server);
+        });
+        device.EncounterButtonClicked += () => toServer.Enqueue(() => server.OnActionSent(new EncounterCardMessage(server.GetEncounterCard()!.Serialize(), (int)own)));
+        device.GainedFactoryCards += () => toServer.Enqueue(() => server.OnActionSent(new FactoryCardsMessage(server.factoryCards.ConvertAll(card => $"{card.CardId}"))));
+        device.GainedCombatCards += (amount, type) => toServer.Enqueue(() =>
+        {
+            server.OnActionSent(Deal(server, amount, (int)own, type));
+            Send(new GetCombatCardsMessage((int)own, amount, (int)type), server);
+        });
+        server.ActionWasSent += message => toDevice.Enqueue(() => Send(message, device));
+        server.SendCombatCards += (amount, faction, type) => server.OnActionSent(Deal(server, amount, faction, type));
+        device.ShowEncounter += Answer;
+        device.ShowedFactoryCards += Answer;
+        device.BotTurnEnded += () => device.NextTurn();
+        device.TurnEnded += () => device.NextTurn();
+        server.TurnEnded += () => server.NextTurn();
+        foreach (var match in new[] { server, device })
+            match.OnEncounterEnded += (x, y) => match.gameBoard.hexMap[x, y].encounterUsed = true;
+
+        while (!server.GameFinished && server.TurnCount < Bench.SeededMatch.MostRounds)
+        {
+            var (round, seat) = (server.TurnCount, server.PlayerCurrentId);
+            var player = server.PlayerCurrent!;
+            (player.IsHuman ? device.PlayerOwner! : player).aiPlayer!.PlayTurn();
+            Deliver();
+            server.CheckStars();
+            if (!player.IsHuman)
+                server.NextTurn();
+            Deliver();
+            Assert.True(server.GameFinished || (round, seat) != (server.TurnCount, server.PlayerCurrentId), $"Round {round}: {player.matFaction.faction} does not end its turn");
+        }
+        Assert.True(server.GameFinished);
+
+        void Answer()
+        {
+            if (!device.IsMyTurn())
+                return;
+            device.PlayerOwner!.aiPlayer!.HandleEncounterAndFactory();
+            device.PlayerOwner.aiPlayer.ContinueLeaverAction();
+        }
+
+        void Deliver()
+        {
+            while (toServer.TryDequeue(out var arrive) || toDevice.TryDequeue(out arrive))
+                arrive();
+        }
+    }
+
+    private static CombatCardsMessage Deal(GameManager server, int amount, int faction, GainCombatCard.CombatCardGainType type)
     {
         var cards = server.GetCombatCards(amount);
         cards.ForEach(server.GetPlayerByFaction((Faction)faction)!.AddCombatCard);
-        Send(new CombatCardsMessage(cards.ConvertAll(card => card.Serialize()), server.CombatCardsLeft(), faction, (int)type), watcher);
+        return new CombatCardsMessage(cards.ConvertAll(card => card.Serialize()), server.CombatCardsLeft(), faction, (int)type);
     }
 
     private static void Send(Message message, GameManager watcher)
