@@ -26,10 +26,11 @@ public partial class AiAction
 
     public void GainProduce(AiPlayer aiPlayer)
     {
-        if (!topAction.ActionPayed())
-            return;
         var player = aiPlayer.player;
         var gain = (GainProduce)aiPlayer.AiTopActions[GainType.Produce].GetTopGainAction();
+        // A mill alone cannot work while everybody is at home, and then the action is over already.
+        if (!topAction.ActionPayed() || !gain.GainAvaliable())
+            return;
         foreach (var hex in player.OwnedFields(false))
         {
             var workers = hex.GetOwnerWorkers().Count;

@@ -77,14 +77,18 @@ public class BotDecisionTests
         Assert.Equal(wantsCompany ? guarded : alone, player.matFaction.mechs[1].position);
     }
 
-    [Fact]
-    public void With_a_mill_a_bot_produces_on_no_more_hexes_than_allowed()
+    [Theory]
+    [InlineData(4, 2, 1, 1, 0)]
+    // The rules let nobody produce whose workers are all at home.
+    [InlineData(0, 0, 0, 0, 0)]
+    public void With_a_mill_a_bot_produces_no_more_than_allowed(int workers, params int[] produced)
     {
         var match = new Bench.SeededMatch(1, false, (Faction.Dudaror, PlayerMatType.Mechanical, AIDifficulty.Easy), (Faction.Rovuzu, PlayerMatType.Engineering, AIDifficulty.Easy)).Match;
         var player = match.Turn(Faction.Dudaror);
         player.matPlayer.workers.Clear();
         var land = match.gameBoard.forest.Concat(match.gameBoard.farms).Where(hex => hex.Owner == null).Take(4).ToList();
-        land.ForEach(hex => player.AddWorker(hex));
+        land.Take(workers).ToList().ForEach(hex => player.AddWorker(hex));
+        player.AddWorker(player.GetCapital()!);
         player.AddBuilding(BuildingType.Mill, land[0]);
         ((GainProduce)player.matPlayer.GetTopAction(TopActionType.Produce)!.GetGainAction(0)).MillProduce = true;
         var bot = player.aiPlayer!;
@@ -92,6 +96,6 @@ public class BotDecisionTests
         match.ChooseSection(bot.AiTopActions[GainType.Produce].matSectionId);
         bot.PlayTopAction(new AiRecipe(bot.AiTopActions[GainType.Produce], "Produce"), bot.AiTopActions[GainType.Produce]);
 
-        Assert.Equal([2, 1, 1, 0], land.ConvertAll(hex => hex.GetResourceCount()));
+        Assert.Equal(produced, land.ConvertAll(hex => hex.GetResourceCount()));
     }
 }
