@@ -51,7 +51,6 @@ public sealed partial class GameController
             returnToLobby = false;
         }
         EndTurnButtonReset();
-        endTurnButton.Object.SetActive(GameManager.GetPlayersWithoutAICount() > 0);
         if (showAILogs) AiPlayer.AttachLogDelegate(Log.Info);
         autoGainPanel.LoadPreferences();
         ShowFirstPlayer();

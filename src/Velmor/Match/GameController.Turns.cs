@@ -32,7 +32,7 @@ public sealed partial class GameController
     /// <summary>A bot that had to wait for a person ended its turn.</summary>
     public void ContinueBotAction()
     {
-        if (!AIActionInterrupt || ShowEnemyMoves.Instance.MoreAnimations()) return;
+        if (!AIActionInterrupt || ShowEnemyMoves.Instance.LeadsToNextTurn) return;
         AIActionInterrupt = false;
         playersFactions.UpdateStatus();
         NextTurn();

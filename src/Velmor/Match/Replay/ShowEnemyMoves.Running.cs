@@ -137,6 +137,7 @@ public partial class ShowEnemyMoves
         string? term = type switch
         {
             LogInfoType.GainCoin => "PlayerMat/GainCoin",
+            LogInfoType.GainPopularity => "PlayerMat/GainPopularity",
             LogInfoType.GainPower => "PlayerMat/GainPower",
             LogInfoType.GainCombatCard => "Tooltip/AmmoBasic",
             LogInfoType.RecruitBonus => "PlayerMat/RecruitBonus",

@@ -22,6 +22,8 @@ public partial class ShowEnemyMoves : Component
     EnemyActionAnimation? lastAnimation;
     /// <summary>Steps were taken from the queue since the last replay ended.</summary>
     bool isReplaying;
+    /// <summary>The end of what is shown, or will be, starts the next turn after a bot.</summary>
+    public bool LeadsToNextTurn => isReplaying || MoreAnimations();
 
     static GameManager Match => GameController.GameManager;
     static GameController Hub => GameController.Instance;
