@@ -12,6 +12,7 @@ public static class FrameBench
         ("idle frames per second", "Board", 1),
         ("moving frames per second, low", "BoardMoving", 1),
         ("moving frames per second, lowest", "BoardMoving", 0),
+        ("stepping frames per second, low", "BoardSteps", 1),
     ];
 
     public static int Run(BenchOptions options)
@@ -45,6 +46,7 @@ public static class FrameBench
             counter.Seconds = seconds;
         });
         Print(scene.Name, counter!.Frames / counter.Measured);
+        Print($"{scene.Name}, ms of the slowest frames", counter.Slow * 1000);
         Print($"{scene.Name}, bytes allocated a frame", counter.Bytes / (double)counter.Frames);
     }
 
@@ -77,19 +79,28 @@ public static class FrameBench
     private sealed class Counter : Component
     {
         private readonly Stopwatch watch = Stopwatch.StartNew();
-        private double start;
+        private readonly List<double> times = new(10_000);
+        private double start, last;
         private long bytesBefore;
 
         public int Seconds, Frames;
         public double Measured;
         public long Bytes;
 
+        /// <summary>One frame in a hundred takes longer; a single one may have waited for other programs.</summary>
+        public double Slow => times.Order().ElementAt(times.Count * 99 / 100);
+
         protected override void OnFrame()
         {
             double now = watch.Elapsed.TotalSeconds;
             if (now < 1.5) return;
             if (start == 0) (start, bytesBefore) = (now, GC.GetAllocatedBytesForCurrentThread());
-            else Frames++;
+            else
+            {
+                Frames++;
+                times.Add(now - last);
+            }
+            last = now;
             (Measured, Bytes) = (now - start, GC.GetAllocatedBytesForCurrentThread() - bytesBefore);
             if (Measured >= Seconds) App.Quit();
         }

@@ -62,26 +62,32 @@ public sealed class BoardTests(TestWindow window)
         Assert.False(IsRed(shot[TestWindow.Width - (int)pixel.X, (int)pixel.Y]));
     }, quality);
 
-    [Fact]
-    public void A_piece_that_has_moved_leaves_the_same_picture_as_one_that_always_stood_there() => window.Test(() =>
+    [Theory]
+    [InlineData(Material.Piece)]
+    [InlineData(Material.Terrain)]
+    public void What_has_moved_leaves_the_same_picture_as_if_it_had_always_stood_there(Material material) => window.Test(() =>
     {
-        var there = new Vector3(1, 0, 3);
-        ShowBoard(there);
+        Vector3 here = new(-2, 0, -2), there = new(1, 0, 3);
+        Mesh box = Box(new(-0.3f, 0, -0.3f), new(0.3f, 0.6f, 0.3f), Color.Red);
+        ShowBoard(new(-4, 0, 5));
+        Show(box, material, there);
         window.Frame();
         Shot expected = window.Take();
 
         window.Begin();
-        SceneObject piece = ShowBoard(new(-2, 0, -2));
+        ShowBoard(new(-4, 0, 5));
+        SceneObject thing = Show(box, material, here);
         window.Run(0.1);
         for (int i = 0; i <= 10; i++)
         {
-            piece.Transform.Position = Vector3.Lerp(new(-2, 0, -2), there, i / 10f);
+            thing.Transform.Position = Vector3.Lerp(here, there, i / 10f);
             window.Frame();
         }
         Shot moving = window.Take();
         window.Run(0.5);
         Shot rested = window.Take();
-        Assert.InRange(moving.DifferenceTo(expected), 0.0001, 0.05);   // only its shadow is another one
+        // On its way a piece has a simpler shadow.
+        Assert.InRange(moving.DifferenceTo(expected), material == Material.Piece ? 0.0001 : 0, 0.05);
         Assert.InRange(rested.DifferenceTo(expected), 0, 0.0005);
     });
 

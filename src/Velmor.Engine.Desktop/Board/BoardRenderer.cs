@@ -47,7 +47,7 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
         if (ambient) (ambientAt, ambientTime) = (now, (float)(now % 3600));
         bool smoke = now - smokeAt >= SmokeStep;
         if (smoke) smokeAt = now;
-        bool shadowsAreNew = shadows.Update(scene, quality, scene.ShadowsChanged);
+        bool shadowsAreNew = shadows.Update(scene, quality);
         var light = new SceneLight { WoodGrain = woodGrain, Time = ambientTime };
         shadows.Describe(ref light);
 

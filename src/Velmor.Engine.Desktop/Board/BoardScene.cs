@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 
 namespace Velmor.Engine.Desktop;
@@ -10,6 +11,7 @@ sealed class BoardScene(GraphicsDevice device)
     /// <summary>A thing that has not changed for this long is at rest.</summary>
     const double RestAfter = 0.25;
 
+    readonly List<Ball> touched = [];
     readonly List<MeshItem> meshes = [], oldMeshes = [];
     readonly List<FlatItem> flats = [], oldFlats = [];
     long frame, changesSeen = -1;
@@ -20,6 +22,8 @@ sealed class BoardScene(GraphicsDevice device)
     public List<FlatItem> RestingFlats { get; } = [];
     public List<FlatItem> MovingFlats { get; } = [];
 
+    /// <summary>Where the land looks different now: what has changed in it, and what casts another shadow.</summary>
+    public ReadOnlySpan<Ball> Touched => CollectionsMarshal.AsSpan(touched);
     public bool LandChanged { get; private set; }
     public bool RestingChanged { get; private set; }
     public bool MovingChanged { get; private set; }
@@ -29,6 +33,7 @@ sealed class BoardScene(GraphicsDevice device)
     public void Update(Picture picture, double now)
     {
         LandChanged = RestingChanged = MovingChanged = ShadowsChanged = false;
+        touched.Clear();
         if (Transform.WorldChanges == changesSeen && Moving.Count == 0 && MovingFlats.Count == 0) return;
         changesSeen = Transform.WorldChanges;
         frame++;
@@ -76,6 +81,7 @@ sealed class BoardScene(GraphicsDevice device)
     void Sort(MeshItem item, double now)
     {
         bool isNew = item.SeenIn != frame - 1;
+        Ball before = item.Ball;
         (bool changed, bool moved) = item.Refresh(device);
         if (changed && !isNew)
         {
@@ -89,7 +95,13 @@ sealed class BoardScene(GraphicsDevice device)
             if (!isNew) MarkChanged(item.Level);
             MarkChanged(level);
         }
-        if (casts != item.Casts || casts && (moved || isNew)) ShadowsChanged = true;
+        bool castsAnew = casts != item.Casts || casts && (moved || isNew);
+        ShadowsChanged |= castsAnew;
+        if (castsAnew || item.IsLand && (changed || isNew))
+        {
+            if (!isNew && moved) touched.Add(before);
+            touched.Add(item.Ball);
+        }
         (item.Level, item.Casts, item.SeenIn) = (level, casts, frame);
         meshes.Add(item);
         if (item.Buffer != null) ListOf(level).Add(item);
@@ -115,6 +127,7 @@ sealed class BoardScene(GraphicsDevice device)
     {
         MarkChanged(item.Level);
         if (item.Casts) ShadowsChanged = true;
+        if (item.Casts || item.IsLand) touched.Add(item.Ball);
         item.Casts = false;
     }
 

@@ -8,7 +8,6 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
     /// <summary>Distances from the board between which the colour filter fades in, where it follows the distance.</summary>
     const float FilterFrom = 9, FilterTo = 50;
 
-    static readonly DepthStencilState writeDepthOnly = new() { DepthBufferFunction = CompareFunction.Always };
     static readonly Comparison<(MeshItem Item, float Distance)> nearestFirst = (a, b) => a.Distance.CompareTo(b.Distance);
 
     readonly SurfaceEffects surfaces = new(device);
@@ -16,7 +15,7 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
     readonly List<(MeshItem Item, float Distance)> visible = [];
     readonly Plane[] frustum = new Plane[5];
     Matrix4x4 toClip;
-    Vector3 eye;
+    Vector3 eye, sun;
     float filterShare, shape;
 
     public FlatDrawer Flats { get; } = new(device, textures);
@@ -25,6 +24,7 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
     public void Begin(in SceneLight light, Camera camera)
     {
         toClip = TileSpace.ToWorld * camera.View * camera.Projection;
+        sun = light.Sun;
         eye = Vector3.Transform(camera.Transform.Position, TileSpace.FromWorld);
         shape = camera.InPixels.Width / MathF.Max(1, camera.InPixels.Height);
         float down = -camera.Transform.Forward.Y;
@@ -65,19 +65,23 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
             if (item.ShellWidth == 0) Draw(item, quality);
     }
 
+    /// <summary>Makes room for drawing what has changed on the land.</summary>
+    public void BeginChanges(BoardTarget land, BoardScene scene) =>
+        screen.Begin(ChangedArea.Of(scene.Touched, toClip, sun, land.Picture.Bounds), default);
+
     /// <summary>Fills the target with a kept picture and its depth.</summary>
     public void Restore(BoardTarget from)
     {
         restore.Parameters["Picture"].SetValue(from.Picture);
         restore.Parameters["Depths"].SetValue(from.Depths);
-        screen.Draw(restore, SamplerState.PointClamp, writeDepthOnly);
+        screen.Draw(restore, SamplerState.PointClamp, ScreenQuad.WriteDepthOnly);
     }
 
     void Choose(List<MeshItem> items, Camera camera, Func<MeshItem, bool> wanted)
     {
         visible.Clear();
         foreach (MeshItem item in items)
-            if ((item.View.Object.Layer & camera.Layers) != 0 && wanted(item) && IsInView(item))
+            if ((item.View.Object.Layer & camera.Layers) != 0 && wanted(item) && IsInView(item) && ChangedArea.Reaches(item.Ball, toClip, device))
                 visible.Add((item, (item.Center - eye).Length() - item.Radius));
         visible.Sort(nearestFirst);
     }

@@ -21,6 +21,7 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
     /// <summary>The newest picture; null before the first.</summary>
     public BoardTarget? Newest { get; private set; }
 
+    /// <param name="shadowsAreNew">all of them, not only those of single things</param>
     /// <param name="force">draw everything anew, because water and trees have moved</param>
     /// <param name="smokeMoves">it is time for smoke to rise a little</param>
     /// <returns>whether there is a new picture</returns>
@@ -35,11 +36,11 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         bool sawChange = Newest == null || now != viewProjection || Camera.Layers != layers || quality != this.quality;
         (viewProjection, layers, this.quality) = (now, Camera.Layers, quality);
         bool plays = particles.Exists(view => view.IsPlaying && !view.IsAmbient);
-        bool landChanged = sawChange || force || scene.LandChanged || shadowsAreNew;
+        bool landIsNew = sawChange || force || shadowsAreNew, landChanged = scene.LandChanged || scene.ShadowsChanged;
         bool smokes = smokeMoves && particles.Exists(view => view.IsPlaying);
-        if (!landChanged && !scene.RestingChanged && !scene.MovingChanged && !plays && !playedBefore && !smokes) return false;
-        landHolds &= !landChanged;
-        restedHolds &= landHolds && !scene.RestingChanged;
+        if (!landIsNew && !landChanged && !scene.RestingChanged && !scene.MovingChanged && !plays && !playedBefore && !smokes) return false;
+        landHolds &= !landIsNew;
+        restedHolds &= landHolds && !landChanged && !scene.RestingChanged;
         playedBefore = plays;
 
         tools.Begin(light, Camera);
@@ -60,6 +61,12 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
             Begin(land!, null);
             DrawLand(scene);
             landHolds = true;
+        }
+        else if (landChanged)
+        {
+            land!.Begin(device);
+            tools.BeginChanges(land, scene);
+            DrawLand(scene);
         }
         if (!restedHolds)
         {

@@ -31,6 +31,7 @@ sealed class MeshItem(MeshView view)
     public Matrix4x4 Placement { get; private set; }
     public Vector3 Center { get; private set; }
     public float Radius { get; private set; }
+    public Ball Ball => new(Center, Radius);
     public Vector3 Tint { get; private set; }
     public Vector3 Emission { get; private set; }
     public Vector3 Rim { get; private set; }

@@ -308,6 +308,17 @@ static class Shaders
         }
         """);
 
+    /// <summary>One colour in every target, as far away as can be.</summary>
+    public static Effect Fill(GraphicsDevice device) => GlslEffect.Make(device, "Fill", [new("Paint", UniformKind.Vector4)], [], WholeScreen,
+        """
+        varying vec2 place;
+        void main()
+        {
+            gl_FragColor = Paint;
+            gl_FragDepth = 1.0;
+        }
+        """);
+
     public static Effect Copy(GraphicsDevice device) => GlslEffect.Make(device, "Copy", [], ["Picture"], WholeScreen,
         """
         varying vec2 place;

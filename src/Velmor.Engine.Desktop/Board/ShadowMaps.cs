@@ -1,4 +1,5 @@
 using Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace Velmor.Engine.Desktop;
 
@@ -15,19 +16,25 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
     RenderTarget2D? shadows;
     Vector3 sun;
 
-    /// <summary>Draws the maps again if the light or the quality has changed, or if the caller knows that a caster has.</summary>
-    /// <returns>whether they are new</returns>
-    public bool Update(BoardScene scene, BoardQuality quality, bool castersChanged)
+    /// <summary>Draws the maps again if the light or the quality has changed, and what is touched by casters that have.</summary>
+    /// <returns>whether all of it is new</returns>
+    public bool Update(BoardScene scene, BoardQuality quality)
     {
         Vector3 now = Sun.Main is { } light ? Vector3.Normalize(Vector3.TransformNormal(-light.Transform.Forward, TileSpace.FromWorld)) : lateAfternoon;
-        if (!castersChanged && now == sun && shadows?.Width == quality.ShadowMapSize) return false;
+        if (now == sun && shadows?.Width == quality.ShadowMapSize)
+        {
+            if (!scene.ShadowsChanged) return false;
+            DrawCasters(scene, shadows, LightProjection, ChangedArea.Of(scene.Touched, LightProjection, default, shadows.Bounds));
+            if (quality.Contact) DrawHeights(scene);
+            return false;
+        }
         sun = now;
         if (shadows?.Width != quality.ShadowMapSize)
         {
             shadows?.Dispose();
-            shadows = new(device, quality.ShadowMapSize, quality.ShadowMapSize, false, SurfaceFormat.Single, DepthFormat.Depth24);
+            shadows = new(device, quality.ShadowMapSize, quality.ShadowMapSize, false, SurfaceFormat.Single, DepthFormat.Depth24, 0, RenderTargetUsage.PlatformContents);
         }
-        DrawCasters(scene, shadows, LightProjection);
+        DrawCasters(scene, shadows, LightProjection, shadows.Bounds);
         if (quality.Contact) DrawHeights(scene);
         return true;
     }
@@ -41,7 +48,7 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
 
     void DrawHeights(BoardScene scene)
     {
-        DrawCasters(scene, heights, Matrix4x4.CreateLookAt(new(0, 3, 0), Vector3.Zero, -Vector3.UnitZ) * Matrix4x4.CreateOrthographic(2 * HeightMapReach, 2 * HeightMapReach, 0, 4));
+        DrawCasters(scene, heights, Matrix4x4.CreateLookAt(new(0, 3, 0), Vector3.Zero, -Vector3.UnitZ) * Matrix4x4.CreateOrthographic(2 * HeightMapReach, 2 * HeightMapReach, 0, 4), heights.Bounds);
         for (int round = 0; round < 2; round++)
         {
             float step = (1.2f + round) / HeightMapSize;
@@ -58,11 +65,11 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
         screen.Draw(blur);
     }
 
-    void DrawCasters(BoardScene scene, RenderTarget2D target, Matrix4x4 toClip)
+    void DrawCasters(BoardScene scene, RenderTarget2D target, Matrix4x4 toClip, Rectangle area)
     {
         device.SetRenderTarget(target);
         // Cleared to the greatest depth: white in the shadow map, the height of the table in the other.
-        device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer, target == heights ? new Microsoft.Xna.Framework.Vector4(0.906f) : Microsoft.Xna.Framework.Vector4.One, 1, 0);
+        screen.Begin(area, target == heights ? new(0.906f) : Vector4.One);
         device.BlendState = BlendState.Opaque;
         device.DepthStencilState = DepthStencilState.Default;
         device.RasterizerState = TileSpace.Culling;
@@ -74,7 +81,7 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
         {
             foreach (MeshItem item in items)
             {
-                if (!item.Casts) continue;
+                if (!item.Casts || !ChangedArea.Reaches(item.Ball, toClip, device)) continue;
                 depth.Parameters["ToClip"].SetValue(item.Placement * toClip);
                 depth.CurrentTechnique.Passes[0].Apply();
                 device.SetVertexBuffer(item.Buffer);

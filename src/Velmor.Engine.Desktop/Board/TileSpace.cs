@@ -18,8 +18,8 @@ static class TileSpace
 
     public static readonly Matrix4x4 FromWorld = Invert(ToWorld);
 
-    /// <summary>Models of tile space are counter-clockwise seen from outside.</summary>
-    public static readonly RasterizerState Culling = RasterizerState.CullClockwise;
+    /// <summary>Models of tile space are counter-clockwise seen from outside. Setting a target makes all of it the scissor's area.</summary>
+    public static readonly RasterizerState Culling = new() { CullMode = CullMode.CullClockwiseFace, ScissorTestEnable = true };
 
     /// <summary>Turns the placement of a world object into that of a model.</summary>
     public static Matrix4x4 Placement(in Matrix4x4 world) => ToWorld * world * FromWorld;

@@ -29,6 +29,12 @@ public static partial class Gallery
             SceneObject piece = ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));
             piece.Transform.TweenPosition(PlaceOf(1, 2), 2).Ease(EaseKind.SineInOut).Loop(-1, backAndForth: true);
         });
+        Add("BoardSteps", _ =>
+        {
+            SceneObject piece = ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));
+            Tweens.Sequence(piece).Append(piece.Transform.TweenPosition(PlaceOf(2, 5), 0.5f)).Pause(0.6f)
+                .Append(piece.Transform.TweenPosition(PlaceOf(3, 5), 0.5f)).Pause(0.6f).Loop(-1);
+        });
         Add("BoardEffects", _ =>
         {
             ShowBoard(pitch: 45, distance: 40, target: new(-1, 0, 0));
