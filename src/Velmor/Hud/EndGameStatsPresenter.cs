@@ -21,6 +21,7 @@ public class EndGameStatsPresenter : Component
         scores.table = Skin.Group(screen, "Table");
         scores.table.Add<Image>().Color = Palette.Shade;
         SceneObject window = Skin.Dialog(scores.table, "Window", 670);
+        if (PlatformManager.IsMobile) window.Transform.LocalScale = new(0.85f);   // seven players are higher than the screen
         scores.title = Skin.Title(window, "Title");
         scores.title.Size = 24;
         scores.winnerLine = Skin.Message(window, "WinnerLine");

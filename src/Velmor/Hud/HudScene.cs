@@ -10,7 +10,7 @@ static class HudScene
         hub.playerStats = Skin.Group(hud, "PlayerStats").Add<PlayerStatsPresenter>();
         hub.turnInfoPanel = TurnInfoPanel.Make(hud);
         hub.undoController = Skin.Group(hud, "Undo").Add<UndoController>();
-        hub.menu = GameMenu.Template.Make(Skin.Canvas("PauseMenu", CanvasOrder.PauseMenu));
+        hub.menu = GameMenu.Template.Make(PlatformCanvasScaler.FitToPhone(Skin.Canvas("PauseMenu", CanvasOrder.PauseMenu)));
         GameMenu.AddButton(hud, hub.menu);
         hub.endGameSequencePresenter = Skin.Group(hud, "EndGame").Add<EndGameSequencePresenter>();
         hub.endGamePreviewStats = EndGameStatsPresenter.Make(hud, "ScorePreview");

@@ -9,6 +9,6 @@ static class HubScene
         hub.factionLogos = FactionLooks.All;
         Bundle? board = Bundle.Load("board");
         hub.capitalsIcons = [board?.Sprite("CapitalWaiting"), board?.Sprite("Capital"), null];
-        hub.ui = Skin.Canvas("Ui", CanvasOrder.Hud).Get<Canvas>();
+        hub.ui = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Ui", CanvasOrder.Hud)).Get<Canvas>();
     }
 }
