@@ -13,8 +13,10 @@ public static class CameraAim
     const float PlaceRadius = 1.5f;
     /// <summary>From farther away it is enough to see the middle of a place.</summary>
     const float WellInView = 0.55f, Overview = 0.84f;
-    /// <summary>Shares of the picture: the banner at the top, the other edges, and the room that a flight leaves beyond them, so that the next place near by needs none.</summary>
-    const float Banner = 0.11f, Edge = 0.02f, Comfort = 0.03f;
+    /// <summary>Shares of the picture: its edges, and the room that a flight leaves beyond them, so that the next place near by needs none.</summary>
+    const float Edge = 0.02f, Comfort = 0.03f;
+    /// <summary>What the banner takes at the top.</summary>
+    static float Banner => PlatformManager.IsMobile ? 0.15f : 0.11f;
 
     public static float TiltAt(float zoom) => Math.Min(float.Lerp(LowestTilt, 90, zoom), SteepestTilt);
 
