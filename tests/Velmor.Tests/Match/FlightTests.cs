@@ -17,12 +17,21 @@ public sealed class FlightTests : IDisposable
     static Vector2 PointOf(GameHex hex) => GameController.Instance.GetGameHexPresenter(hex).GetWorldPosition();
 
     [Theory]
-    [InlineData(1280, 720)]
-    [InlineData(1024, 768)]
-    public void Every_home_is_shown_beside_the_panels_with_little_table_around(int width, int height)
+    [InlineData(1280, 720, false)]
+    [InlineData(1024, 768, false)]
+    [InlineData(1280, 720, true)]
+    public void Every_home_is_shown_beside_the_panels_with_little_table_around(int width, int height, bool turned)
     {
         Display.Size = new(width, height);
         app.Frame();
+        if (turned)
+        {
+            Input.Feed(InputEvent.Key(Key.Q, true));
+            app.Run(1.3f);
+            Input.Feed(InputEvent.Key(Key.Q, false));
+            app.Run(0.5f);
+            Assert.Equal(120, Rig.Yaw, 1);
+        }
         float strip = GameController.Instance.playersFactions.Object.Rect.GetWorldCorners()[2].X;
         foreach (Player player in GameController.GameManager.players)
         {
@@ -33,7 +42,7 @@ public sealed class FlightTests : IDisposable
             Vector3 seen = Camera.Main!.WorldToScreen(new(home.X, 0, home.Y));
             Assert.InRange(seen.X, strip, width);
             Assert.InRange(seen.Y, 0, height * 0.9f);
-            Assert.InRange(ShareOfTable(), 0, 0.35f);
+            Assert.InRange(ShareOfTable(), 0, turned ? 0.45f : 0.35f);
         }
     }
 
@@ -44,7 +53,7 @@ public sealed class FlightTests : IDisposable
         GameHex[,] map = GameController.GameManager.gameBoard.hexMap;
         float near = CameraAim.At([PointOf(map[3, 4]), PointOf(map[4, 4])], 0.3f).Y, far = CameraAim.At([PointOf(map[0, 3]), PointOf(map[6, 3])], 0.3f).Y;
         Assert.Equal(0.3f, near);
-        Assert.InRange(far, 0.33f, 0.84f);
+        Assert.InRange(far, 0.33f, 0.9f);
     }
 
     /// <summary>Where nobody plays, others always act: who watches could never look around if the flights kept the camera.</summary>

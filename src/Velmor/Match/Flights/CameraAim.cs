@@ -12,7 +12,7 @@ public static class CameraAim
     /// <summary>From the middle of a hex to its rim; what stands on it is as high.</summary>
     const float PlaceRadius = 1.5f;
     /// <summary>From farther away it is enough to see the middle of a place.</summary>
-    const float WellInView = 0.55f, Overview = 0.84f;
+    const float WellInView = 0.55f, Overview = 0.9f, MiddleOfPlace = 0.7f;
     /// <summary>Shares of the picture: its edges, and the room that a flight leaves beyond them, so that the next place near by needs none.</summary>
     const float Edge = 0.02f, Comfort = 0.03f;
     /// <summary>What the banner takes at the top.</summary>
@@ -26,7 +26,7 @@ public static class CameraAim
     {
         const float ZoomStep = 0.04f;
         // A step back is better than much table.
-        const float CostOfZoom = 25;
+        const float CostOfZoom = 35;
         Vector3 middle = new ClearView(Overview, 0).MiddleOfTheBoard;
         (float Cost, Vector3 Stand) best = (float.MaxValue, middle with { Y = Overview });
         for (float height = zoom; height <= Overview && (height - zoom) * CostOfZoom < best.Cost; height += ZoomStep)
@@ -50,7 +50,7 @@ public static class CameraAim
 
         public ClearView(float zoom, float margin)
         {
-            (radius, margin) = zoom <= WellInView ? (PlaceRadius, margin) : (0, 0);
+            (radius, margin) = zoom <= WellInView ? (PlaceRadius, margin) : (MiddleOfPlace, 0);
             Quaternion turn = CameraControler.Instance.RotationWith(TiltAt(zoom));
             Vector3 ahead = Vector3.Transform(Vector3.UnitX, turn), up = Vector3.Transform(Vector3.UnitY, turn);
             side = Vector3.Transform(-Vector3.UnitZ, turn);
@@ -67,7 +67,7 @@ public static class CameraAim
         }
 
         /// <summary>The banner hides about as much as the slanting view sees farther ahead than back. Near the ground the table behind the board matters more.</summary>
-        public Vector3 MiddleOfTheBoard => front * (radius > 0 ? -2.5f : -0.2f);
+        public Vector3 MiddleOfTheBoard => front * (radius == PlaceRadius ? -2.5f : -0.2f);
 
         /// <summary>Beginning at the middle of the board, each edge of the picture pushes the camera until all places are in. None when the edges push against each other.</summary>
         public Vector3? PivotFor(IReadOnlyCollection<Vector2> places)

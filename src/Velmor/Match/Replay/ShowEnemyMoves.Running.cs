@@ -39,6 +39,7 @@ public partial class ShowEnemyMoves
         bool isShown = PlatformManager.IsMobile ? step.actionType != LogInfoType.TurnStarts : Match.GetPlayerByFaction(step.actionOwner) is { IsHuman: false };
         if (!isShown || step is EndTurnAnimation) return;
         Banner.EnableEnemyActionInfo(step.actionOwner);
+        EnableAnimationVignette();
         Banner.SetInfoText(GetActionNameText(step.actionType));
         Banner.SetInfoSign(ActionSigns.Of(step.actionType));
     }
@@ -55,11 +56,12 @@ public partial class ShowEnemyMoves
             CleanSkippedHexesUpdateBool();
             PutPiecesInPlace();
             Hub.gameBoardPresenter.UpdateTokens();
-            ResetBanners(last);
+            // Whoever is next takes the banner over.
+            if (!NextTurnFollows || Match.GameFinished) ResetBanners(last);
         }
         GiveCameraBack();
         ReattachDelegates();
-        if (wasReplaying) StartNextTurn();
+        if (wasReplaying && NextTurnFollows) Hub.GetNextPlayerAfterEnemyAnimation();
     }
 
     static void ResetBanners(EnemyActionAnimation? last)
@@ -83,12 +85,8 @@ public partial class ShowEnemyMoves
     }
 
     /// <summary>After a bot's turn. A battle with a person comes first: the bot goes on when it is over.</summary>
-    static void StartNextTurn()
-    {
-        if (Match is not { IsMultiplayer: false, PlayerCurrent.IsHuman: false }) return;
-        if (Match.combatManager.IsPlayerInCombat() && Match.combatManager.defender is { IsHuman: true }) return;
-        Hub.GetNextPlayerAfterEnemyAnimation();
-    }
+    static bool NextTurnFollows =>
+        Match is { IsMultiplayer: false, PlayerCurrent.IsHuman: false } && !(Match.combatManager.IsPlayerInCombat() && Match.combatManager.defender is { IsHuman: true });
 
     /// <summary>While a bot plays, battles and the end of the match are not shown at once. Now they may be.</summary>
     public void ReattachDelegates()
