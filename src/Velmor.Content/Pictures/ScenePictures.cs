@@ -15,8 +15,8 @@ static class ScenePictures
             .. Enumerable.Range(0, 3).Select(i => ($"Background_LoadingScreen_{i + 1:00}", (Func<SKBitmap>)(() => Backgrounds.Board(i))))], name => name.StartsWith("Background_Mat_Faction_") ? name["Background_Mat_Faction_".Length..].ToLowerInvariant() + "_loading" : null),
         Wide("graphic_backgrounds_menu", [.. Enumerable.Range(0, 8).Select(i => ($"Background_Menu_{i:00}", (Func<SKBitmap>)(() => Backgrounds.Board(i + 3))))], _ => null),
         Cards("graphic_encounters", [("graphic_encounters_mobile", i => $"encounter_{i}_mobile")], EncounterScenes.All.Length, i => $"encounter_{i:00}", i => EncounterScenes.All[i - 1]),
-        Cards("graphic_factory", [], CardScenes.Factory.Count(), i => $"factory_{i:00}", i => CardScenes.Factory.ElementAt(i - 1)),
-        Cards("graphic_objectives", [("graphic_objectivesmobileingame", i => $"objective_{i:00}")], CardScenes.Objectives.Length, i => $"objective_{i:00}", i => CardScenes.Objectives[i - 1]),
+        Cards("graphic_factory", [], FactoryScenes.All.Length, i => $"factory_{i:00}", i => FactoryScenes.All[i - 1]),
+        Cards("graphic_objectives", [("graphic_objectivesmobileingame", i => $"objective_{i:00}")], ObjectiveScenes.All.Length, i => $"objective_{i:00}", i => ObjectiveScenes.All[i - 1]),
     ];
 
     /// <param name="alias">a second name under which the phone presentation asks for the same picture</param>

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Velmor.Content.Texts;
 using Velmor.GameLogic;
+using Velmor.GameLogic.Actions;
 
 namespace Velmor.Content.Tests.Texts;
 
@@ -29,7 +30,7 @@ public sealed class TextTests
         Assert.Contains("Common.txt line", error.Message);
     }
 
-    /// <summary>Whole terms in the game's code. Terms that are put together at run time have their own test below.</summary>
+    /// <summary>Terms in the game's code. Of those put together at run time, some term must fit what is written out.</summary>
     [Fact]
     public void No_screen_asks_for_a_term_that_does_not_exist()
     {
@@ -37,11 +38,12 @@ public sealed class TextTests
         while (root != null && !File.Exists(Path.Combine(root.FullName, "Velmor.slnx"))) root = root.Parent;
         Assert.SkipWhen(root == null, "The sources are not beside the tests.");
         string families = string.Join('|', Terms.Keys.Select(term => term[..term.IndexOf('/')]).Distinct());
-        var pattern = new Regex($"\"((?:{families})/[A-Za-z0-9]+)\"");
-        IEnumerable<string> missing = Directory.GetFiles(Path.Combine(root!.FullName, "src", "Velmor"), "*.cs", SearchOption.AllDirectories)
-            .SelectMany(file => pattern.Matches(File.ReadAllText(file)).Select(match => match.Groups[1].Value))
-            .Where(term => !Terms.ContainsKey(term) && !Terms.Keys.Any(longer => longer.StartsWith(term, StringComparison.Ordinal)));
-        Assert.Empty(missing.Distinct());
+        var pattern = new Regex($"\"((?:{families})/(?:[A-Za-z0-9]|\\{{[^}}]+\\}})+)\"(\\s*\\+)?");
+        string[] missing = [.. Directory.GetFiles(Path.Combine(root!.FullName, "src"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => pattern.Matches(File.ReadAllText(file)))
+            .Select(match => Regex.Replace(match.Groups[1].Value, @"\{[^}]+\}", ".+") + (match.Groups[2].Success ? ".+" : ""))
+            .Distinct().Where(term => !Terms.ContainsKey(term) && !Terms.Keys.Any(existing => Regex.IsMatch(existing, $"^{term}$")))];
+        Assert.Empty(missing);
     }
 
     [Fact]
@@ -65,34 +67,50 @@ public sealed class TextTests
         Assert.DoesNotContain(wanted, term => !Terms.ContainsKey(term));
     }
 
-    /// <summary>A card must not promise another amount than the rules give.</summary>
     [Fact]
-    public void Encounter_texts_name_the_amounts_of_the_rules()
+    public void Encounter_texts_say_what_the_rules_do()
     {
         for (int id = 1; id <= 41; id++)
         {
             var card = new EncounterCard(id, null!);
             for (int option = 0; option < 3; option++)
-            {
-                string text = Terms[$"Encounters/EncounterAction{id}-{option + 1}"];
-                GameLogic.Actions.SectionAction action = card.GetAction(option);
-                for (int i = 0; i < action.GetNumberOfPayActions(); i++) Assert.Contains($"Pay {action.GetPayAction(i).Amount} ", text);
-                for (int i = 0; i < action.GetNumberOfGainActions(); i++)
-                {
-                    GameLogic.Actions.GainAction gain = action.GetGainAction(i);
-                    string? word = gain.GetGainType() switch
-                    {
-                        GainType.Coin => gain.Amount == 1 ? "coin" : "coins",
-                        GainType.Popularity => "popularity",
-                        GainType.Power => "power",
-                        GainType.AnyResource => gain.Amount == 1 ? "resource" : "resources",
-                        GainType.Resource => ((GameLogic.Actions.GainResource)gain).ResourceToGain.ToString(),
-                        GainType.CombatCard => gain.Amount == 1 ? "combat card" : "combat cards",
-                        _ => null,
-                    };
-                    if (word != null) Assert.Contains($"{gain.Amount} {word}", text);
-                }
-            }
+                Assert.Equal(Describe(card.GetAction(option)), Terms[$"Encounters/EncounterAction{id}-{option + 1}"]);
         }
     }
+
+    static string Describe(SectionAction action)
+    {
+        string[] gains = [.. Enumerable.Range(0, action.GetNumberOfGainActions()).Select(i => Describe(action.GetGainAction(i)))];
+        for (int i = 1; i < gains.Length; i++)
+            if (gains[0].StartsWith("gain ") && gains[i].StartsWith("gain ")) gains[i] = gains[i]["gain ".Length..];
+        string gain = string.Join(" and ", gains);
+        if (action.GetNumberOfPayActions() == 0) return char.ToUpperInvariant(gain[0]) + gain[1..] + ".";
+        PayAction pay = action.GetPayAction(0);
+        string price = pay.GetPayType() switch
+        {
+            PayType.Coin => Count(pay.Amount, "coin"),
+            PayType.Popularity => $"{pay.Amount} popularity",
+            _ => $"{pay.Amount} different resources",
+        };
+        return $"Pay {price}: {gain}.";
+    }
+
+    static string Describe(GainAction gain) => gain.GetGainType() switch
+    {
+        GainType.Coin => "gain " + Count(gain.Amount, "coin"),
+        GainType.CombatCard => "gain " + Count(gain.Amount, "combat card"),
+        GainType.AnyResource => $"gain {Count(gain.Amount, "resource")} of your choice",
+        GainType.Resource => $"gain {gain.Amount} {((GainResource)gain).ResourceToGain}",
+        GainType.Popularity => $"gain {gain.Amount} popularity",
+        GainType.Power => $"gain {gain.Amount} power",
+        GainType.Worker => "gain a worker",
+        GainType.Mech => "deploy a mech",
+        GainType.Building => "build a structure",
+        GainType.Recruit => "enlist a recruit",
+        GainType.Upgrade => "make an upgrade",
+        GainType.PeekCombatCards => "look at another player's combat cards",
+        _ => throw new NotSupportedException(),
+    };
+
+    static string Count(int amount, string thing) => amount == 1 ? $"1 {thing}" : $"{amount} {thing}s";
 }

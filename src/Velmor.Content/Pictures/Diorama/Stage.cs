@@ -31,7 +31,7 @@ public sealed class Stage(Light light)
     /// <param name="target">what it looks at, and what is sharp</param>
     /// <param name="viewAngle">in degrees, from top to bottom</param>
     /// <param name="blur">how wide the lens is open</param>
-    /// <param name="samples">rays for each pixel</param>
+    /// <param name="samples">rays for each pixel; where things meet, three times as many</param>
     public SKBitmap Photograph(int width, int height, Vector3 eye, Vector3 target, float viewAngle = 30, float blur = 0.03f, int samples = 4)
     {
         Solid solid = Solid.Of(parts);
@@ -41,34 +41,42 @@ public sealed class Stage(Light light)
         var seen = new Vector4[width * height];     // own colour and direction of what is there
         Parallel.For(0, height, y =>
         {
+            int most = samples * 3;
+            Span<int> met = stackalloc int[most];
+            Span<Vector4> colors = stackalloc Vector4[most], surfaces = stackalloc Vector4[most];
             for (int x = 0; x < width; x++)
             {
                 uint random = (uint)(y * 9781 + x * 6271 + 1) * 2654435761u;
                 Vector4 sum = Vector4.Zero, what = Vector4.Zero;
-                for (int i = 0; i < samples; i++)
+                int taken = 0;
+                for (bool edge = false; taken < (edge ? most : samples); taken++)
                 {
-                    // The same places in every pixel, evenly spread: chance would fray the edges.
-                    float dx = (x + (i + 0.5f) / samples) / width * 2 - 1, dy = 1 - (y + Spread(i, 0.618034f)) / height * 2;
+                    // The same places in every pixel, or straight edges look frayed.
+                    float dx = (x + Spread(taken, 0.8566749f)) / width * 2 - 1, dy = 1 - (y + Spread(taken, 0.7338919f)) / height * 2;
                     Vector3 direction = forward + right * (dx * half * width / height) + up * (dy * half);
-                    float angle = Spread(i, 0.381966f) * MathF.Tau, distance = MathF.Sqrt(Spread(i, 0.754878f)) * blur;
+                    float angle = Spread(taken, 0.6287067f) * MathF.Tau, distance = MathF.Sqrt(Spread(taken, 0.5385973f)) * blur;
                     Vector3 lens = right * (MathF.Cos(angle) * distance) + up * (MathF.Sin(angle) * distance);
-                    Vector4 sample = Shade(solid, eye + lens, Vector3.Normalize(direction * focus - lens), ref random, 0, out Vector4 surface);
-                    sum += Vector4.Min(sample, new(4));
-                    what += surface;
+                    direction = Vector3.Normalize(direction * focus - lens);
+                    Hit hit = solid.Cast(eye + lens, direction);
+                    met[taken] = hit.Triangle;
+                    // The further rays only find out how much of the pixel each thing fills.
+                    int known = taken < samples ? -1 : met[..taken].IndexOf(hit.Triangle);
+                    if (known >= 0) (colors[taken], surfaces[taken]) = (colors[known], surfaces[known]);
+                    else colors[taken] = Vector4.Min(Shade(solid, hit, eye + lens, direction, ref random, 0, out surfaces[taken]), new(4));
+                    sum += colors[taken];
+                    what += surfaces[taken];
+                    edge |= hit.Triangle != met[0];
                 }
-                pixels[y * width + x] = sum / samples;
-                seen[y * width + x] = what / samples;
+                pixels[y * width + x] = sum / taken;
+                seen[y * width + x] = what / taken;
             }
         });
         return Develop(Smooth(pixels, seen, width, height), width, height);
     }
 
-    static float Spread(int i, float step) => (i + 0.5f) * step % 1;
-
-    Vector4 Shade(Solid solid, Vector3 origin, Vector3 direction, ref uint random, int bounce, out Vector4 seen)
+    Vector4 Shade(Solid solid, Hit hit, Vector3 origin, Vector3 direction, ref uint random, int bounce, out Vector4 seen)
     {
         seen = new(-1);
-        Hit hit = solid.Cast(origin, direction);
         if (hit.Triangle < 0) return new(Background(direction), 0);
         Vector3 point = origin + direction * hit.Distance, normal = solid.Normals[hit.Triangle];
         if (Vector3.Dot(normal, direction) > 0) normal = -normal;
@@ -90,7 +98,8 @@ public sealed class Stage(Light light)
         {
             // Water: a little of what stands on the shore, and the sky.
             Vector3 ripple = Vector3.Normalize(normal + new Vector3(MathF.Sin(point.X * 31 + point.Z * 17), 0, MathF.Cos(point.Z * 37 - point.X * 13)) * 0.045f);
-            Vector4 mirrored = Shade(solid, point, Vector3.Reflect(direction, ripple), ref random, 1, out _);
+            Vector3 back = Vector3.Reflect(direction, ripple);
+            Vector4 mirrored = Shade(solid, solid.Cast(point, back), point, back, ref random, 1, out _);
             float share = 0.16f + 0.6f * MathF.Pow(1 - MathF.Abs(Vector3.Dot(direction, ripple)), 3);
             shade = Vector3.Lerp(shade, new(mirrored.X, mirrored.Y, mirrored.Z), share);
         }
@@ -208,6 +217,8 @@ public sealed class Stage(Light light)
             }
         return result;
     }
+
+    static float Spread(int index, float step) => (0.5f + index * step) % 1;
 
     static float Next(ref uint state)
     {

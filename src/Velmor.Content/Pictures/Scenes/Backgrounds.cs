@@ -38,7 +38,7 @@ static class Backgrounds
         Scene scene = faction == GameLogic.Faction.Rovuzu
             ? new(Shore, light, Play, 0.1f, 4.0f, 1.05f, 0.62f)
             : new(set, light, Play, 0.1f, 4.0f, 1.05f, 0.62f);
-        return scene.Photograph(Width, Height, (int)faction + 40, samples: 5);
+        return scene.Photograph(Width, Height, (int)faction + 40, samples: 3);
     }
 
     // Where the camera stands, what it looks at, and the hour.
@@ -74,7 +74,7 @@ static class Backgrounds
             stage.Add(m => ModelSet.Decorate(m, hex, guest != null), hex.Middle, seed: hex.Seed);
             if (guest != null) stage.Add(guest, hex.Middle, 0.3f * MathF.Sin(hex.Seed));
         }
-        return stage.Photograph(Width, Height, eye, target, 30, 0.02f, samples: 5);
+        return stage.Photograph(Width, Height, eye, target, 30, 0.02f, samples: 3);
     }
 
     // Pieces on every third hex or so, near their own capitals.

@@ -10,7 +10,7 @@ namespace Velmor.Content.Pictures.Scenes;
 /// <summary>One scene for each encounter card, in the order of the cards.</summary>
 static class EncounterScenes
 {
-    public static readonly Scene[] All =
+    static readonly Scene[] scenes =
     [
         new(Field, Afternoon, m => { m.Cart(0.1f, 0, 0.25f, broken: true, load: "#e8c25a"); m.Person(-0.55f, 0.25f, "#b5402f", Hat.Scarf, Pose.Work, 1.1f, 1, skirt: true); m.Person(0.75f, 0.3f, "#3f6e73", Hat.Cap, Pose.Give, -1.0f, 0); }),
         new(Street, Noon, m => { m.Person(-0.3f, 0.2f, "#c98a2c", Hat.None, Pose.Wave, 0.9f, 0, 0.72f); m.Person(0.25f, 0.2f, "#3b7d38", Hat.Helmet, Pose.Cheer, -0.9f, 3, 0.7f); m.Person(0.85f, -0.15f, "#5a4a6a", Hat.Bowler, Pose.Think, -0.6f, 1); m.Crate(-0.85f, 0.05f, 0.4f); }),
@@ -33,7 +33,7 @@ static class EncounterScenes
         new(Field, Morning, m => { m.Table(0, 0.1f, 0.9f); m.Sack(-0.75f, 0.1f); m.Sack(-0.95f, 0.25f); m.Sack(0.8f, 0); Scales(m, 0, 0.1f); m.Person(0, -0.25f, "#e9e0cc", Hat.Cap, Pose.Give, 0, 1); m.Person(0.55f, 0.3f, "#5a4a6a", Hat.None, Pose.Think, -1.3f, 0); }),
         new(Shore, Afternoon, m => { m.Bridge(0, -0.1f); m.Person(0, -0.1f, "#c86fc9", Hat.Helmet, Pose.Work, 0, 0, 0.62f); m.Person(-1.15f, 0.35f, "#7a5634", Hat.Bowler, Pose.Cheer, 1.0f, 1); }, Height: 0.95f, Aim: 0.42f),
         new(Street, Night, m => { m.Cart(-0.15f, 0, 0.2f, load: "#cbb68a"); m.LampPost(0.85f, -0.35f); m.Person(0.55f, 0.25f, "#b5402f", Hat.Scarf, Pose.Cheer, -0.9f, 1, skirt: true); m.Person(-0.9f, 0.2f, "#3f6e73", Hat.Cap, Pose.Wave, 0.8f, 3); m.Person(-0.1f, -0.02f, "#f2b705", Hat.None, Pose.Sit, 0.5f, 0, 0.55f); }),
-        new(Workbench, Dusk, m => { ClockworkBird(m); m.Person(-0.6f, -0.35f, "#3f6e73", Hat.None, Pose.Think, 0.5f, 3); m.Crate(0.75f, -0.15f, -0.4f, 1, "#b9bfc2"); }, height: 0.9f),
+        new(Workbench, Lamp, m => { ClockworkBird(m); m.Person(-0.6f, -0.35f, "#3f6e73", Hat.None, Pose.Think, 0.5f, 3); m.Crate(0.75f, -0.15f, -0.4f, 1, "#b9bfc2"); }, height: 0.9f),
         new(Mountains, Storm, m => { m.Person(-0.25f, 0.15f, "#2158b5", Hat.Cap, Pose.Give, 0.8f, 1); m.Sack(-0.62f, 0.2f, "#8a5a32"); m.Person(0.4f, 0.15f, "#c98a2c", Hat.Bowler, Pose.Give, -0.9f, 0); Signpost(m, 0.95f, -0.2f); }),
         new(Street, Storm, m => { m.Table(0, 0.05f, 0.5f); Chess(m, 0, 0.05f); m.Person(-0.45f, 0.02f, "#34313b", Hat.Bowler, Pose.Sit, 1.3f, 3); m.Person(0.45f, 0.02f, "#7a3b2a", Hat.Cap, Pose.Sit, -1.3f, 2); Umbrella(m, 0.1f, -0.35f); m.Person(0.05f, -0.35f, "#3f6e73", Hat.None, Pose.Wave, 0, 0); }),
         new(Street, Noon, m => { FireEngine(m, 0.2f, -0.25f); m.Person(-0.85f, 0.15f, "#c8322b", Hat.Helmet, Pose.Wave, 0.6f, 1); m.Person(-0.35f, 0.3f, "#c8322b", Hat.Helmet, Pose.Cheer, 0.2f, 3); m.Person(0.95f, 0.35f, "#c8322b", Hat.Helmet, Pose.Rest, -0.5f, 2); }),
@@ -54,6 +54,9 @@ static class EncounterScenes
         new(Forest, Storm, m => { Trunk(m, -0.1f, 0.1f); Trunk(m, 0.3f, -0.35f); m.Person(0.45f, 0.3f, "#c8322b", Hat.Knitted, Pose.Work, -0.8f, 3); m.Rails(-1.0f); }),
         new(Street, Morning, m => { m.Table(0, 0.1f, 0.9f, "#c9a36a"); Loaves(m, 0, 0.1f); m.Person(0, -0.25f, "#f6efdd", Hat.Cap, Pose.Cheer, 0, 1); m.Person(-0.75f, 0.2f, "#b5402f", Hat.Tall, Pose.Give, 0.9f, 0); }),
     ];
+
+    /// <summary>The photographer walks about, so that the same street looks different each time.</summary>
+    public static readonly Scene[] All = [.. scenes.Select((scene, i) => scene with { Turn = 0.34f * MathF.Sin(i * 2.4f + 1), Height = scene.Height + 0.14f * (i % 3 - 0.5f) })];
 
     static void Feast(MeshBuilder m, float width)
     {

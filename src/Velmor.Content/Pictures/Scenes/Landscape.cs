@@ -14,8 +14,9 @@ static class Landscape
         const int half = 22;
         float Height(int i, int j)
         {
-            float x = i * step, z = j * step - 3, far = MathF.Max(0, -z - 2.6f) / 6;
-            return far * far * hills * (2.2f + MathF.Sin(x * 0.9f) + 0.6f * MathF.Sin(x * 2.3f + 1)) + (z > -2 ? 0 : 0.02f * MathF.Sin(i * 7.1f + j * 3.3f));
+            float x = i * step, z = j * step - 3, far = MathF.Max(0, -z - 2.6f) / 5;
+            far = far * far / (0.6f + far * far);   // they rise, and then leave room for the sky
+            return far * hills * (1.5f + 0.6f * MathF.Sin(x * 0.8f + 0.6f) + 0.35f * MathF.Sin(x * 2.1f + z)) + (z > -2 ? 0 : 0.02f * MathF.Sin(i * 7.1f + j * 3.3f));
         }
         m.Paint(color);
         m.Uneven = uneven;
@@ -155,6 +156,38 @@ static class Landscape
         m.Uneven = 0.05f;
         foreach (int side in new[] { -1, 1 }) m.Box(side * 2.9f, 0, -1.2f, 0.16f, 0.6f, 3.2f);
         m.Uneven = 0;
+    }
+
+    /// <summary>Inside the old factory: a brick wall with high windows.</summary>
+    public static void Hall(MeshBuilder m)
+    {
+        m.Uneven = 0.07f;
+        for (int i = -9; i < 9; i++)
+            for (int j = 0; j < 10; j++)
+            {
+                m.Paint((i + j) % 2 == 0 ? "#8d8378" : "#7a7068", 0.25f);
+                m.Quad(new(i * 0.5f, 0, 2.4f - j * 0.5f), new(i * 0.5f + 0.49f, 0, 2.4f - j * 0.5f), new(i * 0.5f + 0.49f, 0, 1.91f - j * 0.5f), new(i * 0.5f, 0, 1.91f - j * 0.5f));
+            }
+        m.Paint("#5a5048");
+        m.Quad(new(-9, -0.004f, 6), new(9, -0.004f, 6), new(9, -0.004f, -2.4f), new(-9, -0.004f, -2.4f));
+        for (int row = 0; row < 20; row++)
+            for (int i = -14; i < 14; i++)
+            {
+                m.Paint("#9a5240");
+                m.Box(i * 0.34f + row % 2 * 0.17f, row * 0.15f, -2.4f, 0.33f, 0.14f, 0.08f);
+            }
+        m.Uneven = 0;
+        for (int i = -3; i <= 3; i++)
+        {
+            float x = i * 1.3f + 0.35f;
+            m.Paint("#cbbba0");
+            m.Box(x, 0.72f, -2.34f, 0.78f, 1.3f, 0.06f);
+            m.Paint("#f6c878", 0, 0.45f);
+            m.Box(x, 0.8f, -2.31f, 0.64f, 1.16f, 0.04f);
+            m.Paint("#3a3634", 0.3f);
+            foreach (float bar in new[] { -0.107f, 0.107f }) m.Box(x + bar, 0.8f, -2.28f, 0.022f, 1.16f, 0.02f);
+            for (int k = 1; k < 4; k++) m.Box(x, 0.8f + k * 0.29f, -2.28f, 0.64f, 0.022f, 0.02f);
+        }
     }
 
     /// <summary>A table by lamplight, for things that are shown close.</summary>

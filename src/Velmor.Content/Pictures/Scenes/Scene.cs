@@ -6,9 +6,9 @@ namespace Velmor.Content.Pictures.Scenes;
 /// <summary>A small scene on a set: who is there, what they do, and from where one looks.</summary>
 /// <param name="Turn">the camera's way round the scene</param>
 /// <param name="Distance">how far away it stands</param>
-sealed record Scene(Action<MeshBuilder, MeshBuilder> Set, Light Light, Action<MeshBuilder> Play, float Turn = 0.12f, float Distance = 2.8f, float Height = 1.05f, float Aim = 0.33f)
+sealed record Scene(Action<MeshBuilder, MeshBuilder> Set, Light Light, Action<MeshBuilder> Play, float Turn = 0.12f, float Distance = 2.65f, float Height = 0.72f, float Aim = 0.36f)
 {
-    public Scene(Action<MeshBuilder> set, Light light, Action<MeshBuilder> play, float turn = 0.12f, float distance = 2.8f, float height = 1.05f, float aim = 0.33f)
+    public Scene(Action<MeshBuilder> set, Light light, Action<MeshBuilder> play, float turn = 0.12f, float distance = 2.65f, float height = 0.72f, float aim = 0.36f)
         : this((land, _) => set(land), light, play, turn, distance, height, aim) { }
 
     public SKBitmap Photograph(int width, int height, int seed, int samples = 4)

@@ -7,85 +7,14 @@ using static Velmor.Content.Pictures.Scenes.Landscape;
 
 namespace Velmor.Content.Pictures.Scenes;
 
-/// <summary>Factory cards show what its machines turn into what; objective cards show the goal as a place.</summary>
-static class CardScenes
+/// <summary>Objective cards show the goal as a place.</summary>
+static class ObjectiveScenes
 {
-    // What goes in on the left, what comes out on the right.
-    static readonly (Action<MeshBuilder>[] In, Action<MeshBuilder>[] Out)[] factory =
-    [
-        ([Goods.Coin, Goods.CombatCard], [Goods.Food, Goods.Wood]),
-        ([Goods.Popularity], [Goods.Recruit, Goods.Skill]),
-        ([Goods.CombatCard], [Goods.Popularity, Goods.Popularity]),
-        ([Goods.CombatCard], [Goods.Coin, Goods.Coin, Goods.Coin]),
-        ([Goods.Power], [Goods.Popularity, Goods.Popularity]),
-        ([Goods.Power], [Goods.Coin, Goods.Coin, Goods.Coin]),
-        ([Goods.Popularity], [SmallMech, Structures.Mill]),
-        ([Goods.CombatCard], [Goods.Oil, Goods.Metal, Goods.Food]),
-        ([Goods.Coin, Goods.Coin], [Goods.Skill, Goods.Popularity]),
-        ([Goods.Coin, Goods.Coin], [SmallMech, Goods.Power]),
-        ([Goods.Coin, Goods.Coin], [Structures.Armory, Goods.Popularity]),
-        ([Goods.Coin, Goods.Coin], [Goods.Recruit, Goods.Power]),
-        ([Goods.Oil, Goods.Wood], [SmallMech, Structures.Monument]),
-        ([Goods.CombatCard], [SmallWorker, Goods.Coin, Goods.Coin]),
-        ([Goods.Metal], [Goods.CombatCard, Goods.Power, Goods.Power]),
-        ([Goods.Food], [Goods.Power, Goods.Popularity, Goods.Coin]),
-        ([Goods.CombatCard], [Goods.Skill, Goods.Power]),
-        ([Goods.Metal, Goods.Food], [Goods.Recruit, Goods.Skill]),
-    ];
-
-    public static IEnumerable<Scene> Factory => factory.Select((card, i) => new Scene(Workbench, Dusk, m =>
-    {
-        Machine(m, i);
-        Row(m, card.In, -0.68f, 0.4f);
-        Row(m, card.Out, 0.62f, 0.4f);
-    }, 0.05f + 0.03f * (i % 3), 3.0f, 0.95f, 0.32f));
-
-    static void Row(MeshBuilder m, Action<MeshBuilder>[] things, float middle, float z)
-    {
-        for (int i = 0; i < things.Length; i++)
-        {
-            Action<MeshBuilder> thing = things[i];
-            bool hangs = thing == Goods.Coin || thing == Goods.Popularity || thing == Goods.Power || thing == Goods.CombatCard || thing == Goods.Skill;
-            m.At(middle + (i - (things.Length - 1) / 2f) * 0.28f, hangs ? 0.17f : 0, z - 0.12f * (i % 2), () => thing(m), -0.25f * MathF.Sign(middle), 1.25f);
-        }
-    }
-
-    static void SmallMech(MeshBuilder m) => m.At(0, 0, 0, () => Mechs.Build(m, FactionLook.Of(Faction.Dudaror)), 0.2f, 0.6f);
-    static void SmallWorker(MeshBuilder m) => m.At(0, 0, 0, () => Workers.Build(m, FactionLook.Of(Faction.Rovuzu)), 0.2f, 0.85f);
-
-    // No two of the old machines are alike: boiler, wheels, pipes and a glowing door in another order each time.
-    static void Machine(MeshBuilder m, int kind) => m.At(0, 0, -0.6f, () =>
-    {
-        m.Restart(kind * 17 + 3);
-        m.Paint(m.OneOf("#4a5a5e", "#5a4a42", "#3f5a4a", "#5e4a5a"), 0.5f);
-        float width = m.Between(0.5f, 0.75f), height = m.Between(0.45f, 0.7f);
-        if (kind % 3 == 0) m.Lathe(14, (width * 0.55f, 0), (width * 0.6f, 0.1f), (width * 0.6f, height), (width * 0.35f, height + 0.16f));
-        else m.Box(0, 0, 0, width * 1.2f, height, 0.5f, 0.94f, 0.03f);
-        m.Paint("#ff7a1a", 0, 1);
-        m.Box(m.Between(-0.12f, 0.12f), 0.12f, kind % 3 == 0 ? width * 0.585f : 0.24f, 0.2f, 0.13f, 0.03f);
-        for (int i = 0; i < 3; i++)
-        {
-            float x = m.Between(-0.6f, 0.6f), radius = m.Between(0.09f, 0.2f);
-            m.Paint(m.OneOf("#c98a3c", "#8fa0ab", "#b5792f"), 0.9f);
-            m.At(x, m.Between(0.3f, 0.7f), 0.3f, () => m.Relief(Goods.Round(40, n => n % 4 < 2 ? radius : radius * 0.82f), 0.05f));
-        }
-        m.Paint("#b5792f", 0.9f);
-        for (int i = 0; i < 3 + kind % 2; i++)
-        {
-            float x = m.Between(-0.55f, 0.55f), top = height + m.Between(0.2f, 0.5f), side = m.Between(0.25f, 0.6f) * (i % 2 == 0 ? 1 : -1);
-            m.Limb(0.034f, 0.03f, 8, new(x, height * 0.8f, 0), new(x, top, 0), new(x + side, top, 0.02f), new(x + side, 0, 0.04f));
-        }
-        m.Paint("#f6ead0", 0.2f);
-        m.At(0, height + 0.06f, 0.22f, () => m.Relief(Goods.Round(16, _ => 0.085f), 0.03f));
-        m.Paint("#c8322b");
-        m.Bar(new(0, height + 0.06f, 0.24f), new(0.05f * (kind % 3 - 1), height + 0.12f, 0.24f), 0.008f, 0.003f, 4);
-    });
-
     static void Mech(MeshBuilder m, Faction faction, float x, float z, float turn = 0.2f, float size = 1) => m.At(x, 0, z, () => Mechs.Build(m, FactionLook.Of(faction)), turn, size);
     static void Hero(MeshBuilder m, Faction faction, float x, float z, float turn = 0.2f) => m.At(x, 0, z, () => Characters.Build(m, FactionLook.Of(faction)), turn);
     static void Hand(MeshBuilder m, Faction faction, float x, float z, float turn = 0.2f) => m.At(x, 0, z, () => Workers.Build(m, FactionLook.Of(faction)), turn, 1.1f);
 
-    public static readonly Scene[] Objectives =
+    public static readonly Scene[] All =
     [
         new(Mountains, Noon, m => { for (int i = 0; i < 3; i++) Hand(m, Faction.Rovuzu, -0.7f + i * 0.7f, 0.1f - 0.15f * (i % 2)); }),
         new(Mountains, Dusk, m => { for (int i = 0; i < 3; i++) m.At(-0.3f + i * 0.85f, 0, -0.35f, () => Landmarks.Tunnel(m), 0, 1.9f); Hand(m, Faction.Vuveve, 0, 0.5f); }, distance: 3.4f),
@@ -98,7 +27,7 @@ static class CardScenes
         new(Meadow, Noon, m => { Action<MeshBuilder>[] goods = [Goods.Oil, Goods.Metal, Goods.Food, Goods.Wood]; for (int i = 0; i < 12; i++) { int n = i; m.At(-0.75f + i % 6 * 0.3f, 0, 0.25f - i / 6 * 0.35f, () => goods[n % 4](m), 0.3f, 1.35f); } }, height: 1.3f, aim: 0.15f),
         new(Forest, Afternoon, m => { for (int i = 0; i < 3; i++) Hand(m, Faction.Raruda, -0.65f + i * 0.65f, 0.15f); m.At(0.3f, 0, -0.2f, () => Goods.Wood(m), 0.2f, 1.6f); }),
         new(Street, Dusk, m => { for (int i = 0; i < 3; i++) Hand(m, Faction.Dovida, -0.65f + i * 0.65f, 0.1f); m.LampPost(0.98f, -0.2f); m.LampPost(-1.0f, -0.3f); }),
-        new(Workbench, Dusk, m => { for (int i = 0; i < 20; i++) { int n = i; m.Paint("#d99a3e", 0.95f); m.At(-0.6f + n % 5 * 0.3f + 0.02f * MathF.Sin(n * 3), n / 5 * 0.045f, 0.1f, () => m.Cylinder(18, 0.13f, 0.128f, 0, 0.04f), n); } }, height: 0.8f, aim: 0.15f, distance: 2.6f),
+        new(Workbench, Lamp, m => { int[] piles = [2, 4, 7, 5, 2]; for (int i = 0; i < piles.Length; i++) for (int k = 0; k < piles[i]; k++) { int n = i * 7 + k; m.Paint("#d99a3e", 0.95f); m.At(-0.5f + i * 0.25f + 0.012f * MathF.Sin(n * 3), k * 0.045f, 0.1f + 0.16f * (i % 2), () => m.Cylinder(18, 0.115f, 0.113f, 0, 0.04f), n); } m.Sack(0.72f, -0.1f, "#a5713c"); m.Sack(-0.8f, -0.15f, "#8a5a32"); }, height: 0.75f, aim: 0.14f, distance: 2.1f),
         new(Meadow, Morning, m => { Mech(m, Faction.Varuza, -0.5f, -0.3f); Mech(m, Faction.Varuza, 0.5f, -0.3f); Hero(m, Faction.Varuza, 0, 0); for (int i = 0; i < 3; i++) Hand(m, Faction.Varuza, -0.5f + i * 0.5f, 0.4f); }, aim: 0.4f),
         new(Street, Noon, m => { Mech(m, Faction.Dezevez, -0.75f, 0); m.At(-0.05f, 0, 0.1f, () => { Structures.Mill(m); Structures.MillPainted(m); }); m.At(0.45f, 0, 0.2f, () => Goods.Recruit(m), 0, 1.3f); m.At(0.85f, 0.18f, 0.15f, () => Goods.Skill(m), -0.2f, 1.2f); }),
         new(Meadow, Afternoon, m => { for (int i = 0; i < 3; i++) { int n = i; Hand(m, Faction.Dudaror, -0.6f + n * 0.6f, -0.05f); m.At(-0.6f + n * 0.6f, 0, 0.4f, () => Goods.Recruit(m), 0, 1.25f); } }),
@@ -107,7 +36,7 @@ static class CardScenes
         new(Meadow, Morning, m => { for (int i = 0; i < 5; i++) m.Person(-0.85f + i * 0.42f, -0.1f + 0.1f * MathF.Abs(i - 2), new[] { "#c86fc9", "#2f8f6b", "#f2b705", "#5a7ab0", "#d9583b" }[i], (Hat)(i + 1), Pose.Cheer, 0.15f * (2 - i), i); }),
         new(Shore, Afternoon, m => { for (int i = 0; i < 5; i++) Hand(m, Faction.Rovuzu, -0.9f + i * 0.42f, 0.05f + 0.1f * MathF.Abs(i - 2)); m.Boat(-0.3f, -1.6f, 0.3f, "#b5402f"); }),
         new(Street, Noon, m => { Action<MeshBuilder>[][] built = [[Structures.Mill, Structures.MillPainted], [Structures.Monument, Structures.MonumentPainted], [Structures.Armory, Structures.ArmoryPainted]]; for (int i = 0; i < 3; i++) { int n = i; m.At(-0.75f + n * 0.75f, 0, 0.05f, () => { built[n][0](m); built[n][1](m); }, 0, 1.35f); } }),
-        new(Workbench, Dusk, m => { for (int i = 0; i < 9; i++) { int n = i; m.At(-0.55f + n % 4 * 0.36f, n / 4 * 0.235f, 0.1f - 0.04f * (n / 4), () => Goods.Wood(m), 0, 1.3f); } }, height: 0.9f, aim: 0.2f, distance: 2.8f),
+        new(Workbench, Lamp, m => { for (int i = 0; i < 9; i++) { int n = i; m.At(-0.55f + n % 4 * 0.36f, n / 4 * 0.235f, 0.1f - 0.04f * (n / 4), () => Goods.Wood(m), 0, 1.3f); } }, height: 0.9f, aim: 0.2f, distance: 2.8f),
         new(Yard, Morning, m => { m.At(0, 0.45f, 0.2f, () => { m.Paint("#7a3b2a", 0.2f); m.Box(0, -0.3f, 0, 0.44f, 0.62f, 0.02f, 1, 0.008f); m.Paint("#f6ead0", 0.2f); m.Box(0, -0.26f, 0, 0.37f, 0.54f, 0.028f); m.At(0, 0, 0.02f, () => Goods.Skill(m), 0, 1.1f); }, 0.15f); Hand(m, Faction.Dezevez, 0.7f, 0.2f); }, aim: 0.4f),
         new(Workbench, Night, m => { for (int i = 0; i < 8; i++) { int n = i; m.At(Matrix4x4.CreateScale(1.9f) * Matrix4x4.CreateRotationZ(0.42f - n * 0.12f) * Matrix4x4.CreateTranslation(-0.52f + n * 0.15f, 0.32f - 0.012f * (n - 3.5f) * (n - 3.5f), 0.1f + n * 0.012f), () => Goods.CombatCard(m)); } m.LampPost(0.95f, -0.5f, 0.7f); }, height: 0.75f, aim: 0.33f, distance: 2.7f),
         new(Yard, Noon, m => { for (int i = 0; i < 5; i++) Hand(m, Faction.Dudaror, -0.8f + i * 0.38f, 0.35f - 0.1f * (i % 2), 2.8f); }, aim: 0.5f),
