@@ -20,10 +20,10 @@ public static class Bargemen
 
     public static Piece Battle() => new Piece(0.176)
         .Then(Haul).Figure(Basses, "11.11.11", 0.9, -12, 0.6).Beat(BassDrum, "x..x..x.", 0.9).Melody(Horns, 1)
-        .Then(Haul).Figure(Strings, "11311311", 0.6, 0, 0.6).Figure(Basses, "11.11.11", 0.9, -12, 0.6).Beat(BassDrum, "x..x..x.", 0.9).Beat(Snare, "..x...xo", 0.8).Melody(Horns, 1).Melody(Trumpet, 0.7, 12).Accent(Cymbal)
+        .Then(Haul).Figure(Bows, "11311311", 0.6, 0, 0.6).Figure(Basses, "11.11.11", 0.9, -12, 0.6).Beat(BassDrum, "x..x..x.", 0.9).Beat(Snare, "..x...xo", 0.8).Melody(Horns, 1).Melody(Trumpet, 0.7, 12).Accent(Cymbal)
         .Then(River).Figure(Accordion, "1.11.11.", 0.8, 12, 0.5).Beat(Snare, "x.oox.oo", 0.7).Beat(BassDrum, "x...x...", 0.9).Melody(Violin, 1).Figure(Tuba, "1...3...", 0.9, -12, 0.7)
         .Then(River).Pad(Choir, 0.7).Beat(Timpani, "x.....oo", 0.9, -12).Melody(Cello, 1).Figure(Harp, "13565353", 0.5)
-        .Then(Haul).Figure(Strings, "13131313", 0.6, 0, 0.6).Figure(Basses, "1.111.11", 0.9, -12, 0.6).Beat(BassDrum, "x..x..x.", 0.9).Beat(Anvil, "..x...x.").Melody(Trumpet, 1).Second(Horns, 0.8).Accent(Cymbal)
-        .Then(River).Figure(Strings, "13131313", 0.6, 0, 0.6).Beat(Snare, "x.oox.oo", 0.8).Beat(BassDrum, "x...x...", 0.9).Melody(Horns, 1).Melody(Violin, 0.8, 12).Pad(Choir, 0.5).Figure(Tuba, "1...3...", 0.9, -12, 0.7)
+        .Then(Haul).Figure(Bows, "13131313", 0.6, 0, 0.6).Figure(Basses, "1.111.11", 0.9, -12, 0.6).Beat(BassDrum, "x..x..x.", 0.9).Beat(Anvil, "..x...x.").Melody(Trumpet, 1).Second(Horns, 0.8).Accent(Cymbal)
+        .Then(River).Figure(Bows, "13131313", 0.6, 0, 0.6).Beat(Snare, "x.oox.oo", 0.8).Beat(BassDrum, "x...x...", 0.9).Melody(Horns, 1).Melody(Violin, 0.8, 12).Pad(Choir, 0.5).Figure(Tuba, "1...3...", 0.9, -12, 0.7)
         .Then(Haul).Figure(Basses, "11.11.11", 0.9, -12, 0.6).Beat(BassDrum, "x..x..x.", 0.9).Melody(Cello, 1).Pad(Strings, 0.4);
 }

@@ -23,10 +23,10 @@ public static class Charcoalers
 
     public static Piece Battle() => new Piece(0.182)
         .Then(Valley).Beat(Timpani, "x..o.o", 1, -12).Figure(Basses, "111111", 0.8, -12, 0.6).Melody(Cello, 1, -12)
-        .Then(Return).Beat(Timpani, "x..o.o", 1, -12).Beat(Snare, "x.ox.o", 0.6).Figure(Strings, "113113", 0.6, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Melody(Horns, 1).Accent(Cymbal)
-        .Then(Embers).Beat(BassDrum, "x..x..", 1).Beat(Snare, "..x..x", 0.7).Figure(Strings, "135135", 0.6, 0, 0.7).Melody(Trumpet, 0.9).Second(Horns, 0.8).Figure(Tuba, "1..1..", 0.9, -12, 0.7)
+        .Then(Return).Beat(Timpani, "x..o.o", 1, -12).Beat(Snare, "x.ox.o", 0.6).Figure(Bows, "113113", 0.6, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Melody(Horns, 1).Accent(Cymbal)
+        .Then(Embers).Beat(BassDrum, "x..x..", 1).Beat(Snare, "..x..x", 0.7).Figure(Bows, "135135", 0.6, 0, 0.7).Melody(Trumpet, 0.9).Second(Horns, 0.8).Figure(Tuba, "1..1..", 0.9, -12, 0.7)
         .Then(Embers).Pad(Choir, 0.7).Beat(BassDrum, "x.....", 1).Melody(Violin, 1).Figure(Pizzicato, "1.3.5.", 0.8)
-        .Then(Valley).Beat(BassDrum, "x..x..", 1).Beat(Snare, "xoxxox", 0.7).Figure(Strings, "111333", 0.7, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Melody(Trumpet, 1).Melody(Horns, 0.9, -12).Accent(Cymbal)
-        .Then(Return).Beat(BassDrum, "x..x..", 1).Beat(Snare, "xoxxox", 0.7).Figure(Strings, "111333", 0.7, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Melody(Violin, 1, 12).Melody(Horns, 1).Pad(Choir, 0.5)
+        .Then(Valley).Beat(BassDrum, "x..x..", 1).Beat(Snare, "xoxxox", 0.7).Figure(Bows, "111333", 0.7, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Melody(Trumpet, 1).Melody(Horns, 0.9, -12).Accent(Cymbal)
+        .Then(Return).Beat(BassDrum, "x..x..", 1).Beat(Snare, "xoxxox", 0.7).Figure(Bows, "111333", 0.7, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Melody(Violin, 1, 12).Melody(Horns, 1).Pad(Choir, 0.5)
         .Then(Embers).Beat(Timpani, "x..o.o", 1, -12).Figure(Basses, "111111", 0.8, -12, 0.6).Melody(Clarinet, 1).Pad(Strings, 0.4);
 }

@@ -20,12 +20,12 @@ public static class Clockmakers
         .Then(Dance).Beat(Tick, "x..x..", 0.9).Melody(MusicBox, 1, 12).Pad(Strings, 0.35).Figure(Harp, "1.3.5.", 0.5);
 
     public static Piece Battle() => new Piece(0.158)
-        .Then(Dance).Beat(Tick, "xxxxxx", 0.9).Figure(Strings, "111111", 0.6, 0, 0.6).Beat(Timpani, "x..x.o", 0.8, -12).Melody(Violin, 1)
-        .Then(Tower).Beat(Tick, "xxxxxx", 0.9).Figure(Strings, "131313", 0.6, 0, 0.6).Beat(Timpani, "x..x.o", 0.8, -12).Melody(Horns, 1, -12).Second(Trumpet, 0.5, -12).Accent(Cymbal)
+        .Then(Dance).Beat(Tick, "xxxxxx", 0.9).Figure(Bows, "111111", 0.6, 0, 0.6).Beat(Timpani, "x..x.o", 0.8, -12).Melody(Violin, 1)
+        .Then(Tower).Beat(Tick, "xxxxxx", 0.9).Figure(Bows, "131313", 0.6, 0, 0.6).Beat(Timpani, "x..x.o", 0.8, -12).Melody(Horns, 1, -12).Second(Trumpet, 0.5, -12).Accent(Cymbal)
         .Then(Dance).Beat(Snare, "x.oxoo", 0.8).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Figure(Pizzicato, "135313", 0.7, 12).Melody(Trumpet, 0.9).Beat(BassDrum, "x..x..", 0.8)
         .Then(Tower).Figure(MusicBox, "135135", 0.7, 24).Pad(Choir, 0.6).Beat(Timpani, "x.....", 0.9, -12).Melody(Cello, 1, -12)
-        .Then(Dance).Beat(Snare, "x.oxoo", 0.8).Figure(Strings, "111333", 0.7, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Melody(Violin, 1, 12).Melody(Horns, 0.9, -12).Beat(BassDrum, "x..x..", 0.8).Accent(Cymbal)
-        .Then(Tower).Beat(Snare, "x.oxoo", 0.8).Figure(Strings, "131313", 0.7, 0, 0.6).Melody(Trumpet, 1).Second(Horns, 0.8).Pad(Choir, 0.5).Figure(Tuba, "1..1..", 0.8, -12, 0.7).Beat(Timpani, "x..xoo", 0.9, -12)
-        .Then(Dance).Beat(Tick, "xxxxxx", 0.9).Figure(Strings, "111111", 0.5, 0, 0.6).Melody(MusicBox, 1, 12).Beat(Timpani, "x....o", 0.7, -12)
-        .Then(Tower).Beat(Snare, "x.oxoo", 0.6).Figure(Strings, "131313", 0.6, 0, 0.6).Melody(Horns, 1, -12).Figure(Basses, "1..1..", 0.9, -12, 0.8);
+        .Then(Dance).Beat(Snare, "x.oxoo", 0.8).Figure(Bows, "111333", 0.7, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Melody(Violin, 1, 12).Melody(Horns, 0.9, -12).Beat(BassDrum, "x..x..", 0.8).Accent(Cymbal)
+        .Then(Tower).Beat(Snare, "x.oxoo", 0.8).Figure(Bows, "131313", 0.7, 0, 0.6).Melody(Trumpet, 1).Second(Horns, 0.8).Pad(Choir, 0.5).Figure(Tuba, "1..1..", 0.8, -12, 0.7).Beat(Timpani, "x..xoo", 0.9, -12)
+        .Then(Dance).Beat(Tick, "xxxxxx", 0.9).Figure(Bows, "111111", 0.5, 0, 0.6).Melody(MusicBox, 1, 12).Beat(Timpani, "x....o", 0.7, -12)
+        .Then(Tower).Beat(Snare, "x.oxoo", 0.6).Figure(Bows, "131313", 0.6, 0, 0.6).Melody(Horns, 1, -12).Figure(Basses, "1..1..", 0.9, -12, 0.8);
 }

@@ -13,7 +13,7 @@ public static class CommonPieces
         var answer = new Section(6, "D Bm G A | Bm G A D",
             "f#5:3 e d:2 | d:2 b4:2 d5:2 | b4:3 a g:2 | a:2 b:2 c#5:2 | d:3 c# b4:2 | d5:2 g:2 f#:2 | e:3 d c#:2 | d:6");
         var middle = new Section(6, "Bm G Em F# | G D Em A",
-            "f#5:2 b:2 a:2 | g:4 f#:2 | e:2 g:2 f#:2 | e:2 c#:4 | d:2 g:2 b:2 | a:4 f#:2 | g:2 e:2 d:2 | c#:6");
+            "f#5:2 b:2 a:2 | g:4 d:2 | e:2 g:2 f#:2 | e:2 c#:4 | d:2 g:2 b:2 | a:4 f#:2 | g:2 e:2 d:2 | c#:6");
         return new Piece(0.29)
             .Then(opening).Figure(Harp, "135653", 0.8).Melody(Flute, 0.8).Figure(PluckedBass, "1.....", 0.7, -12)
             .Then(answer).Figure(Harp, "135653", 0.8).Melody(Flute, 0.8).Second(Clarinet, 0.45).Pad(Strings, 0.35).Figure(PluckedBass, "1..3..", 0.7, -12)
@@ -48,7 +48,7 @@ public static class CommonPieces
         return new Piece(0.205)
             .Then(call).Melody(Trumpet, 1).Second(Horns, 0.7).Figure(Tuba, "1.1.3.1.", 0.8, -12, 0.6).Beat(Timpani, "x...x.oo", 0.8, -12).Beat(Snare, "x.ooxoxo", 0.7).Accent(Cymbal)
             .Then(song).Melody(Violin, 1).Pad(Strings, 0.6).Figure(Harp, "13565313", 0.8).Figure(PluckedBass, "1...3...", 0.8, -12)
-            .Then(call).Melody(Horns, 1, -12).Pad(Strings, 0.6).Figure(Strings, "1.1.1.1.", 0.4, 12, 0.6).Beat(Timpani, "x...x...", 0.7, -12).Beat(Tambourine, ".o.o.o.x").Accent(Cymbal)
+            .Then(call).Melody(Horns, 1, -12).Pad(Strings, 0.6).Figure(Bows, "1.1.1.1.", 0.4, 12, 0.6).Beat(Timpani, "x...x...", 0.7, -12).Beat(Tambourine, ".o.o.o.x").Accent(Cymbal)
             .Then(home).Melody(Trumpet, 1).Melody(Violin, 0.7, 12).Second(Horns, 0.7).Pad(Choir, 0.6).Figure(Tuba, "1.1.3.1.", 0.8, -12, 0.6).Beat(Timpani, "x...x.oo", 0.8, -12).Beat(Snare, "x.ooxoxo", 0.7).Accent(Cymbal).Accent(Bells);
     }
 }

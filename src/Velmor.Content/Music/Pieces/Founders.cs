@@ -21,10 +21,10 @@ public static class Founders
     public static Piece Battle() => new Piece(0.164)
         .Then(March).Beat(Anvil, "x..x..x.", 1).Beat(BassDrum, "x..x..x.", 1).Figure(Basses, "1.11.11.", 0.9, -12, 0.6)
             .Melody(Horns, 1, -12)
-        .Then(March).Beat(Anvil, "x..x..x.", 1).Beat(BassDrum, "x..x..x.", 1).Beat(Snare, "xoxxoxxo", 0.7).Figure(Strings, "11111111", 0.6, 0, 0.6).Figure(Basses, "1.11.11.", 0.9, -12, 0.6).Melody(Trumpet, 1).Second(Horns, 0.8).Accent(Cymbal)
-        .Then(Trio).Figure(Strings, "13531353", 0.6, 0, 0.7).Beat(Timpani, "x...x.oo", 0.9, -12).Melody(Horns, 1, -12).Pad(Choir, 0.5).Figure(Tuba, "1...1...", 0.9, -12, 0.7)
+        .Then(March).Beat(Anvil, "x..x..x.", 1).Beat(BassDrum, "x..x..x.", 1).Beat(Snare, "xoxxoxxo", 0.7).Figure(Bows, "11111111", 0.6, 0, 0.6).Figure(Basses, "1.11.11.", 0.9, -12, 0.6).Melody(Trumpet, 1).Second(Horns, 0.8).Accent(Cymbal)
+        .Then(Trio).Figure(Bows, "13531353", 0.6, 0, 0.7).Beat(Timpani, "x...x.oo", 0.9, -12).Melody(Horns, 1, -12).Pad(Choir, 0.5).Figure(Tuba, "1...1...", 0.9, -12, 0.7)
         .Then(March).Beat(BassDrum, "x.......", 1).Figure(Pizzicato, "1.3.1.3.", 0.9).Melody(Clarinet, 1, -12).Beat(Tick, "x.x.x.x.")
-        .Then(March).Beat(Snare, "xoxxoxxo", 0.7).Beat(BassDrum, "x..x..x.", 1).Figure(Strings, "13131313", 0.6, 0, 0.6).Figure(Basses, "1.11.11.", 0.9, -12, 0.6).Melody(Violin, 1).Melody(Horns, 1, -12).Accent(Cymbal)
+        .Then(March).Beat(Snare, "xoxxoxxo", 0.7).Beat(BassDrum, "x..x..x.", 1).Figure(Bows, "13131313", 0.6, 0, 0.6).Figure(Basses, "1.11.11.", 0.9, -12, 0.6).Melody(Violin, 1).Melody(Horns, 1, -12).Accent(Cymbal)
         .Then(Trio).Beat(Snare, "x.oxx.oo", 0.8).Beat(Anvil, "....x...", 1).Melody(Trumpet, 1).Second(Horns, 0.8).Pad(Choir, 0.5).Figure(Tuba, "1.3.1.3.", 0.9, -12, 0.5).Beat(Timpani, "x...x...", 0.9, -12)
         .Then(March).Beat(Anvil, "x..x..x.", 1).Beat(BassDrum, "x..x..x.", 1).Figure(Basses, "1.11.11.", 0.9, -12, 0.6).Melody(Cello, 1, -12);
 }

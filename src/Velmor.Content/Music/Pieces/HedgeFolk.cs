@@ -25,10 +25,10 @@ public static class HedgeFolk
         .Then(Reel).Beat(HandDrum, "x.xx.x", 1.1).Beat(BassDrum, "x..x..", 0.9).Figure(Basses, "1.11.1", 0.8, -12, 0.6).Melody(Violin, 1, -12)
         .Then(Reel).Beat(HandDrum, "x.xx.x", 1.1).Beat(BassDrum, "x..x..", 0.9).Figure(Basses, "1.11.1", 0.8, -12, 0.6).Melody(Violin, 1).Second(Horns, 0.8, -12).Accent(Cymbal)
         .Then(Jig).Beat(Snare, "x.ox.o", 0.8).Beat(BassDrum, "x..x..", 0.9).Figure(Accordion, "1.31.3", 0.8, 12, 0.5).Melody(Horns, 1, -12).Figure(Basses, "1..1..", 0.9, -12, 0.7)
-        .Then(Jig).Beat(Snare, "xoxxox", 0.8).Beat(BassDrum, "x..x..", 0.9).Figure(Strings, "131313", 0.6, 0, 0.6).Melody(Trumpet, 0.9).Melody(Flute, 0.6, 12).Figure(Basses, "1..1..", 0.9, -12, 0.7).Accent(Cymbal)
+        .Then(Jig).Beat(Snare, "xoxxox", 0.8).Beat(BassDrum, "x..x..", 0.9).Figure(Bows, "131313", 0.6, 0, 0.6).Melody(Trumpet, 0.9).Melody(Flute, 0.6, 12).Figure(Basses, "1..1..", 0.9, -12, 0.7).Accent(Cymbal)
         .Then(Reel).Beat(HandDrum, "x..x..", 1).Pad(Choir, 0.6).Melody(Cello, 1, -12).Figure(Harp, "135653", 0.6)
         .Then(Reel).Beat(HandDrum, "x.xx.x", 1.1).Beat(Snare, "..x..x", 0.7).Pad(Choir, 0.5).Melody(Horns, 1, -12).Melody(Violin, 0.8).Figure(Basses, "1.11.1", 0.9, -12, 0.6)
-        .Then(Jig).Beat(Snare, "xoxxox", 0.8).Beat(BassDrum, "x..x..", 0.9).Figure(Strings, "131313", 0.7, 0, 0.6).Melody(Trumpet, 0.9).Second(Horns, 0.7).Figure(Tuba, "1..1..", 0.8, -12, 0.7).Accent(Cymbal)
+        .Then(Jig).Beat(Snare, "xoxxox", 0.8).Beat(BassDrum, "x..x..", 0.9).Figure(Bows, "131313", 0.7, 0, 0.6).Melody(Trumpet, 0.9).Second(Horns, 0.7).Figure(Tuba, "1..1..", 0.8, -12, 0.7).Accent(Cymbal)
         .Then(Reel).Beat(HandDrum, "x.xx.x", 1.1).Figure(Accordion, "1.31.3", 0.7, 12, 0.5).Melody(Flute, 1).Figure(Basses, "1..1..", 0.8, -12, 0.7)
-        .Then(Jig).Beat(Snare, "x.ox.o", 0.8).Beat(BassDrum, "x..x..", 0.9).Melody(Violin, 1, 12).Melody(Horns, 1, -12).Figure(Strings, "111111", 0.6, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6);
+        .Then(Jig).Beat(Snare, "x.ox.o", 0.8).Beat(BassDrum, "x..x..", 0.9).Melody(Violin, 1, 12).Melody(Horns, 1, -12).Figure(Bows, "111111", 0.6, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6);
 }

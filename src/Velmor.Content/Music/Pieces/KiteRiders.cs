@@ -21,12 +21,12 @@ public static class KiteRiders
         .Then(Wind).Melody(Lute, 1).Melody(Violin, 0.6).Beat(HandDrum, "x.o.x.o", 0.9).Beat(Tambourine, "..x...x").Figure(PluckedBass, "1.1.3..", 0.8, -12);
 
     public static Piece Battle() => new Piece(0.148)
-        .Then(Plain).Beat(BassDrum, "x.x.x..", 1).Figure(Strings, "1111111", 0.6, 0, 0.6).Melody(Lute, 1)
-        .Then(Plain).Beat(BassDrum, "x.x.x..", 1).Beat(Snare, ".x.x.xx", 0.6).Figure(Strings, "1111333", 0.6, 0, 0.6).Figure(Basses, "1.1.1.1", 0.9, -12, 0.6).Melody(Violin, 1).Second(Horns, 0.7, -12).Accent(Cymbal)
+        .Then(Plain).Beat(BassDrum, "x.x.x..", 1).Figure(Bows, "1111111", 0.6, 0, 0.6).Melody(Lute, 1)
+        .Then(Plain).Beat(BassDrum, "x.x.x..", 1).Beat(Snare, ".x.x.xx", 0.6).Figure(Bows, "1111333", 0.6, 0, 0.6).Figure(Basses, "1.1.1.1", 0.9, -12, 0.6).Melody(Violin, 1).Second(Horns, 0.7, -12).Accent(Cymbal)
         .Then(Wind).Beat(HandDrum, "x.xxx.x", 1.1).Beat(Tambourine, "..x...x", 1.2).Figure(Basses, "1.1.1..", 0.9, -12, 0.6).Melody(Horns, 1).Figure(Accordion, "1.1.1.1", 0.7, 12, 0.5)
-        .Then(Wind).Beat(HandDrum, "x.xxx.x", 1.1).Beat(BassDrum, "x.x.x..", 1).Beat(Snare, ".x.x.xx", 0.6).Figure(Basses, "1.1.1..", 0.9, -12, 0.6).Melody(Trumpet, 1).Second(Horns, 0.8).Figure(Strings, "1313135", 0.6, 0, 0.6).Accent(Cymbal)
+        .Then(Wind).Beat(HandDrum, "x.xxx.x", 1.1).Beat(BassDrum, "x.x.x..", 1).Beat(Snare, ".x.x.xx", 0.6).Figure(Basses, "1.1.1..", 0.9, -12, 0.6).Melody(Trumpet, 1).Second(Horns, 0.8).Figure(Bows, "1313135", 0.6, 0, 0.6).Accent(Cymbal)
         .Then(Plain).Pad(Choir, 0.65).Beat(Timpani, "x...x..", 0.9, -12).Melody(Cello, 1, -12).Figure(Harp, "1.3.535", 0.6)
-        .Then(Plain).Beat(BassDrum, "x.x.x..", 1).Beat(Snare, ".x.x.xx", 0.7).Figure(Strings, "1111333", 0.7, 0, 0.6).Figure(Basses, "1.1.1.1", 0.9, -12, 0.6).Melody(Trumpet, 0.9).Melody(Violin, 0.8).Pad(Choir, 0.4)
+        .Then(Plain).Beat(BassDrum, "x.x.x..", 1).Beat(Snare, ".x.x.xx", 0.7).Figure(Bows, "1111333", 0.7, 0, 0.6).Figure(Basses, "1.1.1.1", 0.9, -12, 0.6).Melody(Trumpet, 0.9).Melody(Violin, 0.8).Pad(Choir, 0.4)
         .Then(Wind).Beat(HandDrum, "x.xxx.x", 1.1).Melody(Lute, 1).Melody(Horns, 0.9).Figure(Basses, "1.1.1..", 0.9, -12, 0.6).Beat(Tambourine, "..x...x", 1.2)
-        .Then(Wind).Beat(BassDrum, "x.x.x..", 1).Beat(Snare, ".x.x.xx", 0.6).Figure(Strings, "1313135", 0.7, 0, 0.6).Figure(Tuba, "1.1.1..", 0.8, -12, 0.6).Melody(Trumpet, 1).Melody(Violin, 0.7, 12);
+        .Then(Wind).Beat(BassDrum, "x.x.x..", 1).Beat(Snare, ".x.x.xx", 0.6).Figure(Bows, "1313135", 0.7, 0, 0.6).Figure(Tuba, "1.1.1..", 0.8, -12, 0.6).Melody(Trumpet, 1).Melody(Violin, 0.7, 12);
 }

@@ -18,10 +18,10 @@ public static class LanternMakers
         .Then(Mist).Melody(Dulcimer, 1, 12).Second(Clarinet, 0.5).Pad(Choir, 0.45).Figure(Harp, "1.3.5.6.5.", 0.5).Beat(HandDrum, "x.....x.o.", 0.7).Figure(PluckedBass, "1.....3...", 0.8, -12);
 
     public static Piece Battle() => new Piece(0.138)
-        .Then(Looms).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(BassDrum, "x.....x...", 0.9).Figure(Strings, "1111113333", 0.6, 0, 0.6).Melody(Dulcimer, 1)
-        .Then(Looms).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(BassDrum, "x.....x...", 0.9).Figure(Strings, "1111113333", 0.6, 0, 0.6).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Melody(Violin, 1).Second(Horns, 0.8, -12).Accent(Cymbal)
+        .Then(Looms).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(BassDrum, "x.....x...", 0.9).Figure(Bows, "1111113333", 0.6, 0, 0.6).Melody(Dulcimer, 1)
+        .Then(Looms).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(BassDrum, "x.....x...", 0.9).Figure(Bows, "1111113333", 0.6, 0, 0.6).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Melody(Violin, 1).Second(Horns, 0.8, -12).Accent(Cymbal)
         .Then(Mist).Beat(Snare, "x.ox.ox.x.", 0.7).Beat(BassDrum, "x.....x...", 0.9).Figure(Dulcimer, "1353135353", 0.7, 12).Melody(Horns, 1).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7)
         .Then(Mist).Pad(Choir, 0.7).Beat(Timpani, "x.....o...", 0.9, -12).Melody(Flute, 1).Figure(Harp, "1.3.5.6.5.", 0.6)
-        .Then(Looms).Beat(Snare, "xoxxoxx.x.", 0.7).Beat(BassDrum, "x.....x...", 1).Figure(Strings, "1313131313", 0.7, 0, 0.6).Melody(Trumpet, 0.9).Second(Horns, 0.8).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Accent(Cymbal)
-        .Then(Mist).Beat(HandDrum, "x.ox.ox.x.", 1.1).Figure(Strings, "1111113333", 0.6, 0, 0.6).Melody(Dulcimer, 1, 12).Melody(Cello, 0.9, -12).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7);
+        .Then(Looms).Beat(Snare, "xoxxoxx.x.", 0.7).Beat(BassDrum, "x.....x...", 1).Figure(Bows, "1313131313", 0.7, 0, 0.6).Melody(Trumpet, 0.9).Second(Horns, 0.8).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Accent(Cymbal)
+        .Then(Mist).Beat(HandDrum, "x.ox.ox.x.", 1.1).Figure(Bows, "1111113333", 0.6, 0, 0.6).Melody(Dulcimer, 1, 12).Melody(Cello, 0.9, -12).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7);
 }

@@ -88,10 +88,10 @@ public sealed class Piece(double unitSeconds)
         return this;
     }
 
-    /// <summary>One beat at the start of the section.</summary>
+    /// <summary>One beat at the start of the section, on the root of its chord.</summary>
     public Piece Accent(Voice voice, double strength = 1)
     {
-        Play(voice, 60, start, 1, strength);
+        Play(voice, current.Chords[0][0] + 12, start, 1, strength);
         return this;
     }
 

@@ -3,7 +3,7 @@ namespace Velmor.Content.Sounds.Synthesis;
 /// <summary>Brings all sounds to one loudness and takes the clicks from their ends.</summary>
 public static class Loudness
 {
-    const double Target = 0.115, Ceiling = 0.89;
+    const double Target = 0.115, Ceiling = 0.89, Silence = 0.0015;
 
     public static float[] Level(Sound sound, bool loops, double relative = 1)
     {
@@ -12,6 +12,9 @@ public static class Loudness
         for (int i = 0; i < samples.Length; i++) samples[i] = Limit(samples[i] * gain);
         if (loops) return samples;
 
+        // The last of an echo that nobody hears any more.
+        int heard = Array.FindLastIndex(samples, value => Math.Abs(value) > Silence) + 1;
+        samples = samples[..Math.Min(samples.Length, heard + Sound.Length(0.03))];
         int rise = Math.Min(Sound.Length(0.001), samples.Length / 4), fall = Math.Min(Sound.Length(0.012), samples.Length / 4);
         for (int i = 0; i < rise; i++) samples[i] *= i / (float)rise;
         for (int i = 0; i < fall; i++) samples[^(i + 1)] *= i / (float)fall;
