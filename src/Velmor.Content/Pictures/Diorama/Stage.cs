@@ -71,7 +71,8 @@ public sealed class Stage(Light light)
                 seen[y * width + x] = what / taken;
             }
         });
-        return Develop(Smooth(pixels, seen, width, height), width, height);
+        Vector4[] smooth = Smooth(pixels, seen, width, height, 1, 0);
+        return Develop(Smooth(smooth, seen, width, height, 3, 60), width, height);
     }
 
     Vector4 Shade(Solid solid, Hit hit, Vector3 origin, Vector3 direction, ref uint random, int bounce, out Vector4 seen)
@@ -130,21 +131,24 @@ public sealed class Stage(Light light)
     }
 
     // Few rays leave grain in the shadows. Neighbours that show the same face of the same thing share their light.
-    static Vector4[] Smooth(Vector4[] pixels, Vector4[] seen, int width, int height)
+    // The second round looks further and, as the grain is faint by then, can tell the edge of a shadow from it.
+    static Vector4[] Smooth(Vector4[] pixels, Vector4[] seen, int width, int height, int step, float keepShadows)
     {
         var result = new Vector4[pixels.Length];
         Parallel.For(0, height, y =>
         {
             for (int x = 0; x < width; x++)
             {
-                Vector4 own = seen[y * width + x], sum = Vector4.Zero;
+                Vector4 own = seen[y * width + x], light = pixels[y * width + x], sum = Vector4.Zero;
                 float weights = 0;
-                for (int dy = Math.Max(0, y - 2); dy <= Math.Min(height - 1, y + 2); dy++)
-                    for (int dx = Math.Max(0, x - 2); dx <= Math.Min(width - 1, x + 2); dx++)
+                for (int j = -2; j <= 2; j++)
+                    for (int i = -2; i <= 2; i++)
                     {
-                        Vector4 difference = seen[dy * width + dx] - own;
-                        float weight = 1 / (1 + 4000 * Vector4.Dot(difference, difference));
-                        sum += pixels[dy * width + dx] * weight;
+                        (int atX, int atY) = (x + i * step, y + j * step);
+                        if (atX < 0 || atY < 0 || atX >= width || atY >= height) continue;
+                        Vector4 other = pixels[atY * width + atX], difference = seen[atY * width + atX] - own, shade = other - light;
+                        float weight = 1 / (1 + 4000 * Vector4.Dot(difference, difference) + keepShadows * Vector4.Dot(shade, shade));
+                        sum += other * weight;
                         weights += weight;
                     }
                 result[y * width + x] = sum / weights;

@@ -7,38 +7,47 @@ namespace Velmor.Content.Pictures.Scenes;
 /// <summary>Grounds and backdrops. The scene plays around the origin; the viewer stands towards +Z.</summary>
 static class Landscape
 {
-    /// <summary>Uneven land that rises into hills far away.</summary>
-    static void Land(MeshBuilder m, string color, float hills = 1, float uneven = 0.05f, Func<float, float, bool>? hole = null)
+    /// <summary>The hills far away: they rise, and then leave room for the sky.</summary>
+    /// <param name="from">where they begin</param>
+    static float Hill(float x, float z, float height, float from)
+    {
+        float far = MathF.Max(0, -z - from) / 5;
+        far = far * far / (0.6f + far * far);
+        return far * height * (1.5f + 0.6f * MathF.Sin(x * 0.8f + 0.6f) + 0.35f * MathF.Sin(x * 2.1f + z));
+    }
+
+    static void Land(MeshBuilder m, string color, float hills = 1, float uneven = 0.05f, Func<float, float, bool>? hole = null, float from = 2.6f)
     {
         const float step = 0.45f;
         const int half = 22;
-        float Height(int i, int j)
-        {
-            float x = i * step, z = j * step - 3, far = MathF.Max(0, -z - 2.6f) / 5;
-            far = far * far / (0.6f + far * far);   // they rise, and then leave room for the sky
-            return far * hills * (1.5f + 0.6f * MathF.Sin(x * 0.8f + 0.6f) + 0.35f * MathF.Sin(x * 2.1f + z)) + (z > -2 ? 0 : 0.02f * MathF.Sin(i * 7.1f + j * 3.3f));
-        }
         m.Paint(color);
         m.Uneven = uneven;
         for (int i = -half; i < half; i++)
             for (int j = -half; j < half; j++)
             {
                 if (hole != null && hole((i + 0.5f) * step, (j + 0.5f) * step - 3)) continue;
-                Vector3 Point(int a, int b) => new(a * step, Height(a, b), b * step - 3);
+                Vector3 Point(int a, int b)
+                {
+                    float x = a * step, z = b * step - 3;
+                    return new(x, Hill(x, z, hills, from) + (z > -2 ? 0 : 0.02f * MathF.Sin(a * 7.1f + b * 3.3f)), z);
+                }
                 m.Triangle(Point(i, j + 1), Point(i + 1, j + 1), Point(i + 1, j));
                 m.Triangle(Point(i, j + 1), Point(i + 1, j), Point(i, j));
             }
         m.Uneven = 0;
     }
 
-    static void Trees(MeshBuilder m, int count, float near, float far, float size, bool snow = false)
+    static void Trees(MeshBuilder m, int count, float near, float far, float size, bool snow = false, float hills = 1, float from = 2.6f)
     {
         for (int i = 0; i < count; i++)
         {
             float x = m.Between(-5, 5), z = -m.Between(near, far);
             if (MathF.Abs(x) < 0.5f && z > -near - 0.6f) continue;
-            if (!snow && m.Chance.Next(4) == 0) m.LeafTree(x, z, size * m.Between(0.9f, 1.4f), Hex(m.OneOf("#c98a2c", "#8aa63a", "#6b9a3c")));
-            else m.Pine(x, z, size * m.Between(0.8f, 1.4f), Hex(snow ? "#4f7f86" : m.OneOf(Plants.Pines)), snow);
+            m.At(0, Hill(x, z, hills, from) - 0.04f, 0, () =>
+            {
+                if (!snow && m.Chance.Next(4) == 0) m.LeafTree(x, z, size * m.Between(0.9f, 1.4f), Hex(m.OneOf("#c98a2c", "#8aa63a", "#6b9a3c")));
+                else m.Pine(x, z, size * m.Between(0.8f, 1.4f), Hex(snow ? "#4f7f86" : m.OneOf(Plants.Pines)), snow);
+            });
         }
     }
 
@@ -70,14 +79,14 @@ static class Landscape
     {
         Land(m, "#5d8a3c", 0.6f);
         Path(m, "#8f7350");
-        Trees(m, 46, 0.9f, 5, 2.7f);
+        Trees(m, 46, 0.9f, 5, 2.7f, hills: 0.6f);
         foreach (int side in new[] { -1, 1 }) m.Pine(side * 1.75f, 0.2f, 2.6f, Hex("#28603a"));
     }
 
     public static void Snow(MeshBuilder m)
     {
         Land(m, "#e6eef2", 1.5f, 0.02f);
-        Trees(m, 24, 1.5f, 6, 2.0f, snow: true);
+        Trees(m, 24, 1.5f, 6, 2.0f, snow: true, hills: 1.5f);
         for (int i = 0; i < 5; i++) m.BareTree(m.Between(-2.2f, 2.2f), m.Between(-1.6f, -0.8f));
     }
 
@@ -93,7 +102,7 @@ static class Landscape
             }
         m.Uneven = 0;
         m.At(1.7f, 0, -3.1f, () => Landscapes.Windmill(m), -0.2f, 3.6f);
-        Trees(m, 10, 3.4f, 6, 1.8f);
+        Trees(m, 10, 3.4f, 6, 1.8f, hills: 0.7f);
     }
 
     public static void Mountains(MeshBuilder m)
@@ -128,20 +137,20 @@ static class Landscape
             m.Paint("#3f6e73");
             m.Cylinder(4, 0.56f, 0, 1.9f, 3.0f, MathF.PI / 4);
         });
-        Trees(m, 8, 4.5f, 6, 1.8f);
+        Trees(m, 8, 4.5f, 6, 1.8f, hills: 0.8f);
     }
 
     /// <summary>Water begins behind the scene; a jetty leads into it.</summary>
     public static void Shore(MeshBuilder m, MeshBuilder water)
     {
-        Land(m, "#a9b562", 0.9f, 0.05f, (_, z) => z is < -0.7f and > -4.2f);
+        Land(m, "#a9b562", 0.9f, 0.05f, (_, z) => z is < -0.7f and > -4.2f, 4.6f);
         m.Paint("#e2c88e");
         m.Uneven = 0.04f;
         m.Quad(new(-10, 0.01f, -0.35f), new(10, 0.01f, -0.35f), new(10, -0.12f, -0.95f), new(-10, -0.12f, -0.95f));
         m.Uneven = 0;
         water.Paint("#2f9cc0");
         water.Quad(new(-10, -0.06f, -0.6f), new(10, -0.06f, -0.6f), new(10, -0.06f, -4.4f), new(-10, -0.06f, -4.4f));
-        Trees(m, 14, 4.7f, 6.5f, 1.9f);
+        Trees(m, 14, 4.9f, 7, 1.9f, hills: 0.9f, from: 4.6f);
         m.Paint("#7a5634");
         for (int i = 0; i < 9; i++) m.Box(0.9f, 0.05f, -0.35f - i * 0.16f, 0.5f, 0.03f, 0.13f);
         foreach (int side in new[] { -1, 1 }) for (int i = 0; i < 4; i++) m.Bar(new(0.9f + side * 0.25f, -0.3f, -0.45f - i * 0.4f), new(0.9f + side * 0.25f, 0.2f, -0.45f - i * 0.4f), 0.026f, 0.024f);
