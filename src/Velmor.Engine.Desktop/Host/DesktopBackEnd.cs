@@ -1,5 +1,6 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
+using Microsoft.Xna.Framework.Input;
 
 namespace Velmor.Engine.Desktop;
 
@@ -82,6 +83,8 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     }
 
     public void SetFrameRate(int framesPerSecond) => FrameRate = Math.Max(0, framesPerSecond);
+
+    public void SetHandPointer(bool on) => Mouse.SetCursor(on ? MouseCursor.Hand : MouseCursor.Arrow);
 
     /// <summary>The picture of this frame is not finished yet: it is saved as soon as it is.</summary>
     public void SavePicture(string file) => pictureWanted = file;

@@ -10,6 +10,7 @@ public static class Display
     static Area? safeArea;
     static bool vSync = true;
     static int frameRate;
+    static bool handPointer;
     static string clipboard = "";
 
     static Display()
@@ -69,6 +70,18 @@ public static class Display
         }
     }
 
+    /// <summary>The pointer is a hand instead of an arrow.</summary>
+    public static bool HandPointer
+    {
+        get => handPointer;
+        set
+        {
+            if (handPointer == value) return;
+            handPointer = value;
+            App.BackEnd?.SetHandPointer(value);
+        }
+    }
+
     public static string Clipboard
     {
         get => App.BackEnd?.GetClipboard() ?? clipboard;
@@ -124,6 +137,6 @@ public static class Display
     {
         (Size, safeArea, Dpi, Modes) = (new Vector2(1280, 720), null, 96, [new DisplayMode(1280, 720)]);
         (FullScreen, vSync, frameRate, Quality, RenderScale, SleepTimeout) = (false, true, 0, 5, 1, -2);
-        (clipboard, LastAddress) = ("", "");
+        (clipboard, LastAddress, handPointer) = ("", "", false);
     }
 }

@@ -81,7 +81,7 @@ public sealed class DragAndDropTests : IDisposable
         Press(OnScreen(Pile.Transform.Position));
         app.MoveTo(OnScreen(Piece.Transform.Position));
         app.Run(0.5f);
-        Assert.True(Hooks.CursorSnapsToObject());
+        Assert.True(Hooks.CursorSnapsToObject() && Display.HandPointer);
         Release(Input.Pointer);
         Assert.Equal(["load wood"], user.Calls);
         NothingIsLeft();

@@ -13,6 +13,7 @@ public interface IBackEnd
     void ApplyDisplay(int width, int height, bool fullScreen);
     void SetVSync(bool on);
     void SetFrameRate(int framesPerSecond);
+    void SetHandPointer(bool on);
     void SavePicture(string file);
     string GetClipboard();
     void SetClipboard(string text);

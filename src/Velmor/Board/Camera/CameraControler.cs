@@ -21,7 +21,7 @@ public partial class CameraControler : Component
     /// <summary>The distance and the tilt at both ends of the zoom.</summary>
     public float stickMinZoom = 9, stickMaxZoom = 50, swivelMinZoom = 33.73f, swivelMaxZoom = 90;
     public float posXMin = -15, posXMax = 15, posYMin = -15, posYMax = 15;
-    public float focalSizeClose = 2, focalSizeFar = 0.05f;
+    public float focalSizeFar = 0.05f;
     public Transform swivel = null!, stick = null!;
     public BattlefieldsLayer? battlefieldLayer;
     public PlayerStatsPresenter? statsPresenter;

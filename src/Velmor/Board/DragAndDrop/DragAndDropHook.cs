@@ -72,12 +72,13 @@ public partial class DragAndDropHook : Component
     /// <summary>Between two steps it hangs exactly on its rod, too. The steps go on from where they were, or the swing would depend on the frame rate.</summary>
     protected override void OnLateFrame()
     {
+        Display.HandPointer = CursorSnapsToObject();
         if (!canSimulatePendulum || isSnappingToPivot || ObjectToMove is not { } load) return;
         HangFrom(lastPivotPosition, load.Transform);
         load.Transform.Position = Towards(lastPivotPosition, load.Transform.Position, rodLength);
     }
 
-    protected override void OnDestroyed() => CameraControler.CameraDragMovementBlocked = CameraControler.EdgeScrolling = false;
+    protected override void OnDestroyed() => CameraControler.CameraDragMovementBlocked = CameraControler.EdgeScrolling = Display.HandPointer = false;
 
     void FindObjectUnderCursor()
     {

@@ -157,10 +157,8 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
     /// <summary>Something landed near it.</summary>
     public virtual void OnQuakeDetected(Vector3 epicenter, float force, float radius)
     {
-        if (jump) return;
-        Vector3 place = Transform.Position;
-        float strength = (radius - new Vector3(epicenter.X - place.X, epicenter.Y, epicenter.Z - place.Z).Length()) / radius;
-        if (strength <= 0) return;
+        float strength = Seismograph.StrengthAt(Transform.Position, epicenter, radius);
+        if (jump || strength <= 0) return;
         jump = true;
         Transform.TweenJump(strength * force / (mass * forceAmortization), 1, strength * 0.5f).Done(() => jump = false);
     }

@@ -112,8 +112,7 @@ public partial class ResourcePresenter
     /// <summary>The nearer the landing, the higher the hop.</summary>
     public void OnQuakeDetected(Vector3 epicenter, float force, float radius)
     {
-        Vector3 place = GetDefaultPosition();
-        float nearness = (radius - Vector3.Distance(epicenter, place with { Y = 0 })) / radius;
+        float nearness = Seismograph.StrengthAt(GetDefaultPosition(), epicenter, radius);
         if (nearness < 0) return;
         SetColliderEnabled(false);
         Transform.TweenJump(nearness * force / (mass * forceAmortization), 1, nearness * 0.5f).Done(() => SetColliderEnabled(true));
