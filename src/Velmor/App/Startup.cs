@@ -25,6 +25,7 @@ public static class Startup
         // Numbers in saves, messages and stored options look the same on every machine.
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         PlatformManager.Choose(phone);
+        Input.MouseIsFinger = phone;
         foreach ((string name, Action<Scene>[] steps) in scenes) Scenes.Register(name, steps);
         LogicServices.Connect();
         OptionsManager.UpdateAudioMixer(AudioMixer.Main);   // before the first sound

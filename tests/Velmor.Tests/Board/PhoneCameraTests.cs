@@ -61,6 +61,14 @@ public sealed class PhoneCameraTests : IDisposable
     }
 
     [Fact]
+    public void The_wheel_stands_in_for_a_pinch_on_a_desktop()
+    {
+        Input.Feed(InputEvent.Wheel(-2));
+        app.Run(0.5f);
+        Assert.InRange(Rig.zoom, 0.6f, 1);
+    }
+
+    [Fact]
     public void A_tap_on_a_piece_chooses_the_piece()
     {
         UnitPresenter piece = GameController.GetUnitPresenter(GameController.GameManager.players.Single(player => player.IsHuman).matPlayer.workers[0])!;
