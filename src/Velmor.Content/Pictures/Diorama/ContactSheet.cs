@@ -15,14 +15,14 @@ public static class ContactSheet
             float apart = kind == "Mech" ? 0.92f : kind == "Worker" ? 0.45f : 0.66f;
             for (int i = 0; i < FactionLook.All.Length; i++) stage.Add(pieces[kind + FactionLook.All[i].Faction], new((i - 3) * apart, 0, 0), 0.25f);
             float height = kind == "Worker" ? 0.22f : 0.45f;
-            Save(stage.Photograph(1600, 560, new(0, height + apart * 2.2f, apart * 9), new(0, height, 0), 22, 0), folder, kind);
+            Save(stage.Photograph(1600, 560, new(0, height + apart * 2.2f, apart * 9), new(0, height, 0), 15.8f, 0), folder, kind);
         }
         string[] things = ["Oil", "Metal", "Food", "Wood", "Coin", "Popularity", "Power", "CombatCard", "Recruit", "Skill", "Star", "Encounter", "FlagToken", "TrapToken", "TrapTokenCoin", "TrapTokenPower"];
         var table = new Stage(Light.Afternoon).Add(Floor);
-        for (int i = 0; i < things.Length; i++) table.Add(pieces[things[i]], new((i % 8 - 3.5f) * 0.45f, things[i] is "Coin" or "Popularity" or "Power" or "CombatCard" or "Skill" or "Star" ? 0.14f : 0, i / 8 * 0.6f), 0.2f);
+        for (int i = 0; i < things.Length; i++) table.Add(pieces[things[i]], new((i % 8 - 3.5f) * 0.45f, things[i] is "Coin" or "Popularity" or "Power" or "CombatCard" or "Skill" or "Star" ? 0.14f : 0, i / 8 * 0.75f), 0.2f);
         string[] buildings = ["Mine", "Monument", "Armory", "Mill"];
         for (int i = 0; i < 4; i++) table.Add(pieces[buildings[i]], new((i - 1.5f) * 0.8f, 0, -0.75f), 0.2f).Add(pieces[buildings[i] + "Painted"], new((i - 1.5f) * 0.8f, 0, -0.75f), 0.2f);
-        Save(table.Photograph(1600, 900, new(0, 2.6f, 5.4f), new(0, 0.12f, 0), 24, 0), folder, "Things");
+        Save(table.Photograph(1600, 900, new(0, 3.6f, 5.0f), new(0, 0.1f, 0.1f), 21.5f, 0), folder, "Things");
 
         var board = new Stage(Light.Afternoon);
         foreach ((string name, Func<Engine.Mesh> build) in ModelSet.BoardModels())
