@@ -42,6 +42,20 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
+    public void A_view_turned_on_the_way_does_not_lead_a_unit_astray()
+    {
+        UnitPresenter[] pieces = [PieceOf(player.character), PieceOf(player.matPlayer.workers[0])];
+        foreach (UnitPresenter piece in pieces) Walk(piece, Hex(3, 7));
+        app.Run(0.2f);
+        Cellwork.CameraControler camera = GameController.Instance.cameraControler;
+        camera.RotationAdjustment.X = 30;
+        GameController.Instance.gameBoardPresenter.positionsTemplate.Transform.LocalEulerAngles = new(90, 270, 0);
+        camera.UpdateObjectRotationToCamera();
+        app.Run(1);
+        Assert.All(pieces, StandsInPlace);
+    }
+
+    [Fact]
     public void A_unit_hops_from_hex_to_hex_and_looks_where_it_goes()
     {
         UnitPresenter piece = PieceOf(player.character);

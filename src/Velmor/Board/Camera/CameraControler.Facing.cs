@@ -25,14 +25,7 @@ public partial class CameraControler
         RotateTracksToCamera();
         RotateFactionLogos();
         foreach (PlayerUnits units in GameController.factionUnits.Values)
-        {
-            foreach (UnitPresenter piece in units.AllPieces)
-            {
-                if (!piece.Object.ActiveInHierarchy || piece.UnitLogic is not { } unit || piece.hex == null) continue;
-                piece.Transform.Position = piece.hex.GetUnitPosition(unit);
-                if (unit is Worker) piece.Transform.LocalEulerAngles = new(0, LandscapeTurn, 0);
-            }
-        }
+            foreach (UnitPresenter piece in units.AllPieces) piece.FaceCamera(LandscapeTurn);
     }
 
     public void RotateFactionLogos()

@@ -14,7 +14,8 @@ public class PlayerUnits : Component
     /// <summary>The models that the player has chosen in the showroom.</summary>
     public int characterSkinMode, mechSkinMode, workerSkinMode;
 
-    public IEnumerable<UnitPresenter> AllPieces => [characterObject, .. mechObjects, .. workerObjects];
+    UnitPresenter[]? allPieces;
+    public UnitPresenter[] AllPieces => allPieces ??= [characterObject, .. mechObjects, .. workerObjects];
 
     public void Init()
     {

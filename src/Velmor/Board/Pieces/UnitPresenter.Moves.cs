@@ -16,6 +16,9 @@ public partial class UnitPresenter
     Sequence? moveSequence;
     /// <summary>The rest of the way is not shown.</summary>
     bool skipMove;
+    /// <summary>The view was turned while it was on its way: its place is another one now.</summary>
+    bool placeHasTurned;
+    float placeTurn;
 
     /// <param name="rawPathData">each hex with the one from which it is entered</param>
     public void RunTheMoveAnimation(IReadOnlyDictionary<GameHex, GameHex?> rawPathData, bool isEnemyAction, bool isRetreat, bool isBotBattlefieldMove, GameHex start, GameHex end)
@@ -167,8 +170,24 @@ public partial class UnitPresenter
             UnloadAllWorkers(immediate: false);
             Moves?.UpdateWorkerButtons(mech);
         }
+        if (placeHasTurned && hex != null) TakePlace();
+        placeHasTurned = false;
         UnitLogic!.DecreaseMoveAnimationAmount();
         UpdateUnitState(UnitState.Standing);
+    }
+
+    /// <summary>Puts it back to its place, which has turned with the view. On its way it goes there at the end.</summary>
+    public void FaceCamera(float turn)
+    {
+        if (!Object.ActiveInHierarchy || UnitLogic == null || hex == null) return;
+        (placeHasTurned, placeTurn) = (actualState != UnitState.Standing, turn);
+        if (!placeHasTurned) TakePlace();
+    }
+
+    void TakePlace()
+    {
+        Transform.Position = hex!.GetUnitPosition(UnitLogic!);
+        if (UnitLogic is Worker) Transform.LocalEulerAngles = new(0, placeTurn, 0);
     }
 
     void TellReplay(UnitState before, bool takeOwnerPosition)
