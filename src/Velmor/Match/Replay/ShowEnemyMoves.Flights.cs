@@ -41,8 +41,33 @@ public partial class ShowEnemyMoves
         bool isShown = !AnimateCamera.Instance.camAnim && now.Y <= zoom + FartherIsFine && CameraAim.AreInView(places, now);
         bool looksElsewhere = !CameraControler.CameraMovementBlocked && AnimateCamera.Instance.IsHeldByPlayer;
         if (isReplaying && (isShown || looksElsewhere)) EndStep();
-        else Fly(CameraAim.At(places, zoom));
+        else Fly(StandFor(places, zoom));
     }
+
+    /// <summary>Sees as many of the next places, too, as take no real step back.</summary>
+    Vector3 StandFor(Vector2[] places, float zoom)
+    {
+        const float SmallStep = 0.08f;
+        Vector3 stand = CameraAim.At(places, zoom);
+        float highest = stand.Y + SmallStep;
+        foreach (EnemyActionAnimation step in enemyActionAnimations)
+        {
+            if (PlacesOf(step) is not { } next) continue;
+            places = [.. places, .. next];
+            Vector3 wider = CameraAim.At(places, zoom);
+            if (wider.Y > highest) break;
+            stand = wider;
+        }
+        return stand;
+    }
+
+    Vector2[]? PlacesOf(EnemyActionAnimation step) => step switch
+    {
+        CameraToBaseAnimation flight => BaseOf(flight.faction) is { } home ? [home.baseHex] : null,
+        CameraToHexAnimation { actionType: not LogInfoType.TurnStarts } flight => [flight.hex],
+        CameraToAllHexesAnimation flight => flight.places,
+        _ => null,
+    };
 
     void Fly(Vector3 stand)
     {

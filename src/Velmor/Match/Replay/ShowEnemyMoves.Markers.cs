@@ -4,7 +4,17 @@ namespace Velmor.UI;
 public partial class ShowEnemyMoves
 {
     const int RecruitPool = 8, SkillPool = 9, GainRingPool = 10, PaymentRingPool = 11;
-    const float MarkerScale = 0.5f, RecruitScale = 0.6f, RingHeight = 0.15f, RingTime = 0.3f;
+    const float RingHeight = 0.15f, RingTime = 0.3f;
+
+    /// <summary>From far away markers are larger, so that one sees what they are.</summary>
+    static float MarkerScale
+    {
+        get
+        {
+            const float Near = 21;
+            return 0.5f * Math.Max(1, -CameraControler.Instance.stick.LocalPosition.X / Near);
+        }
+    }
 
     public Vector3 rotationAdjustment, bonusAnimationTargetAdjustment;
     public float coinMaxHeight = 2.5f, coinMinHeight = -0.9f;
@@ -72,7 +82,7 @@ public partial class ShowEnemyMoves
         animationInProgress = true;
         Vector3 place = startPosition + rotationAdjustment - new Vector3(0, recruitModelYOffset, 0);
         SceneObject? recruit = Take(RecruitPool, place);
-        if (recruit != null) recruit.Transform.LocalScale = new(RecruitScale);
+        if (recruit != null) recruit.Transform.LocalScale = new(MarkerScale * 1.2f);
         if (TakeMarker(gainType, place) is not { } marker)
         {
             recruit?.SetActive(false);
