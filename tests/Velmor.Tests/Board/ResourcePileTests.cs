@@ -36,6 +36,16 @@ public sealed class ResourcePileTests : IDisposable
         Assert.Equal(("ResourceOilBasic", "ResourceOilAdv"), (Pile(ResourceType.oil).InfoBasic(), Pile(ResourceType.oil).InfoAdv()));
     }
 
+    /// <summary>Drawn once without its place, a badge would cover the window.</summary>
+    [Fact]
+    public void The_number_of_a_pile_shown_in_the_middle_of_a_frame_is_small_at_once()
+    {
+        ResourcePresenter pile = Pile(ResourceType.metal);
+        Tweens.After(0.1f, () => pile.UpdateTempResource(2));
+        app.RunUntil(() => pile.Object.ActiveSelf);
+        Assert.InRange(pile.Object.GetInChildren<PileBadge>()!.Transform.WorldScale.X * PileBadge.Size.X, 0.1f, 3);
+    }
+
     [Fact]
     public void The_first_produced_resource_becomes_the_pile_and_the_others_fall_on_it()
     {

@@ -12,6 +12,9 @@ public sealed class PileBadge : Component
     public ResourcePresenter pile = null!;
     public Label count = null!;
 
+    /// <summary>What is shown in the middle of a frame is drawn before its first late call.</summary>
+    protected override void OnEnabled() => OnLateFrame();
+
     /// <summary>After the camera has moved.</summary>
     protected override void OnLateFrame()
     {

@@ -7,6 +7,9 @@ public sealed class SignOverPiece : Component
     /// <summary>The parent's scale when it is not growing or shrinking.</summary>
     public float parentScale = 1;
 
+    /// <summary>What is shown in the middle of a frame is drawn before its first late call.</summary>
+    protected override void OnEnabled() => OnLateFrame();
+
     protected override void OnLateFrame()
     {
         if (Camera.Main is not { } camera) return;
