@@ -13,6 +13,8 @@ public static class FrameBench
         ("moving frames per second, low", "BoardMoving", 1),
         ("moving frames per second, lowest", "BoardMoving", 0),
         ("stepping frames per second, low", "BoardSteps", 1),
+        ("flying frames per second, low", "BoardFlight", 1),
+        ("flying frames per second, lowest", "BoardFlight", 0),
     ];
 
     public static int Run(BenchOptions options)

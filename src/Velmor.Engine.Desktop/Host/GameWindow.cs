@@ -55,6 +55,7 @@ sealed class GameWindow : Game
         ReportSize();
         Display.Modes = [.. GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60)).Distinct().OrderBy(mode => (mode.Width, mode.Height))];
         Display.Quality = backEnd.DrawsInSoftware ? 1 : 5;
+        if (backEnd.DrawsInSoftware) FreedMemory.Keep();
         App.Start(backEnd);
         HasStarted = true;
         start();

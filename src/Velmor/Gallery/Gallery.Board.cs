@@ -35,6 +35,12 @@ public static partial class Gallery
             Tweens.Sequence(piece).Append(piece.Transform.TweenPosition(PlaceOf(2, 5), 0.5f)).Pause(0.6f)
                 .Append(piece.Transform.TweenPosition(PlaceOf(3, 5), 0.5f)).Pause(0.6f).Loop(-1);
         });
+        Add("BoardFlight", _ =>
+        {
+            ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));
+            Transform eye = Camera.Main!.Transform;
+            eye.TweenPosition(eye.Position + new Vector3(0, -8, 6), 2).Ease(EaseKind.SineInOut).Loop(-1, backAndForth: true);
+        });
         Add("BoardEffects", _ =>
         {
             ShowBoard(pitch: 45, distance: 40, target: new(-1, 0, 0));
