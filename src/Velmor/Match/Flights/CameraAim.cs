@@ -22,14 +22,18 @@ public static class CameraAim
 
     /// <summary>The stand (x, zoom, z) from which all places are well in view, near the middle of the board and near the ground.</summary>
     /// <param name="zoom">the least; it grows when the places lie far apart</param>
-    public static Vector3 At(IReadOnlyCollection<Vector2> places, float zoom)
+    public static Vector3 At(IReadOnlyCollection<Vector2> places, float zoom) =>
+        Find(places, zoom, Overview) ?? new ClearView(Overview, 0).MiddleOfTheBoard with { Y = Overview };
+
+    /// <summary>None when the places cannot be seen together from this height.</summary>
+    public static Vector3? Find(IReadOnlyCollection<Vector2> places, float zoom, float highest)
     {
         const float ZoomStep = 0.04f;
         // A step back is better than much table.
         const float CostOfZoom = 35;
         Vector3 middle = new ClearView(Overview, 0).MiddleOfTheBoard;
-        (float Cost, Vector3 Stand) best = (float.MaxValue, middle with { Y = Overview });
-        for (float height = zoom; height <= Overview && (height - zoom) * CostOfZoom < best.Cost; height += ZoomStep)
+        (float Cost, Vector3? Stand) best = (float.MaxValue, null);
+        for (float height = zoom; height <= highest && (height - zoom) * CostOfZoom < best.Cost; height += ZoomStep)
         {
             if (new ClearView(height, Comfort).PivotFor(places) is not { } pivot) continue;
             float cost = Vector3.Distance(pivot, middle) + (height - zoom) * CostOfZoom;

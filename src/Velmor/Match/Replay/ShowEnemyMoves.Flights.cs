@@ -54,8 +54,7 @@ public partial class ShowEnemyMoves
         {
             if (PlacesOf(step) is not { } next) continue;
             places = [.. places, .. next];
-            Vector3 wider = CameraAim.At(places, zoom);
-            if (wider.Y > highest) break;
+            if (CameraAim.Find(places, zoom, highest) is not { } wider) break;
             stand = wider;
         }
         return stand;
