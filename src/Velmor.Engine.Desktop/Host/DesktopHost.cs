@@ -15,6 +15,7 @@ public static class DesktopHost
         GameWindow window;
         try
         {
+            Sdl.UseRealPixels();
             window = new GameWindow(options, start);
         }
         catch (Exception error)

@@ -25,6 +25,14 @@ static unsafe class Sdl
     static readonly delegate* unmanaged[Cdecl]<int, int*, int> getDisplayUsableBounds = (delegate* unmanaged[Cdecl]<int, int*, int>)Find("SDL_GetDisplayUsableBounds");
     static readonly delegate* unmanaged[Cdecl]<nint, int*, int*, int*, int*, int> getWindowBordersSize = (delegate* unmanaged[Cdecl]<nint, int*, int*, int*, int*, int>)Find("SDL_GetWindowBordersSize");
 
+    static readonly delegate* unmanaged[Cdecl]<byte*, byte*, int> setHint = (delegate* unmanaged[Cdecl]<byte*, byte*, int>)Find("SDL_SetHint");
+
+    /// <summary>Windows would otherwise blow up the picture on screens with fine pixels, and texts would be blurred. Call it before the window library starts.</summary>
+    public static void UseRealPixels()
+    {
+        fixed (byte* name = "SDL_WINDOWS_DPI_AWARENESS\0"u8, value = "permonitorv2\0"u8) setHint(name, value);
+    }
+
     public static void SetSmallestSize(nint window, int width, int height) => setWindowMinimumSize(window, width, height);
 
     /// <summary>What the desktop's bars leave of the window's display, and what the window's own frame takes (nothing while it is not known).</summary>

@@ -8,7 +8,7 @@ public static partial class Input
     static readonly Queue<InputEvent> waiting = new();
     static readonly State[] keys = new State[Enum.GetValues<Key>().Length];
     static readonly State[] buttons = new State[Buttons];
-    static readonly List<Key> strokes = [];
+    static readonly List<Stroke> strokes = [];
 
     struct State
     {
@@ -35,8 +35,11 @@ public static partial class Input
     public static string Typed { get; private set; } = "";
     /// <summary>Some key or mouse button went down.</summary>
     public static bool AnyDown { get; private set; }
-    /// <summary>Keys in the order in which they were struck in this frame, repeats of held keys included.</summary>
-    internal static List<Key> Strokes => strokes;
+    /// <summary>Keys and characters in the order in which they came in this frame, repeats of held keys included.</summary>
+    internal static List<Stroke> Strokes => strokes;
+
+    internal static bool Shift => Key(Engine.Key.LeftShift) || Key(Engine.Key.RightShift);
+    static bool Command => Key(Engine.Key.LeftControl) || Key(Engine.Key.RightControl) || Key(Engine.Key.LeftCommand) || Key(Engine.Key.RightCommand);
 
     public static bool Key(Key key) => keys[(int)key].Held;
     public static bool KeyDown(Key key) => keys[(int)key].WentDown;
@@ -88,7 +91,8 @@ public static partial class Input
         {
             case InputEvent.Sort.Key:
                 keys[input.Code].Set(input.IsDown);
-                if (input.IsDown) strokes.Add((Key)input.Code);
+                // The right Alt key types letters on many keyboards and reports Ctrl with it.
+                if (input.IsDown) strokes.Add(new((Key)input.Code, "", Shift, Command && !Key(Engine.Key.RightAlt)));
                 AnyDown |= keys[input.Code].WentDown;
                 break;
             case InputEvent.Sort.Button:
@@ -97,7 +101,10 @@ public static partial class Input
                 break;
             case InputEvent.Sort.Move: Pointer = input.Position; break;
             case InputEvent.Sort.Wheel: Wheel += input.Amount; break;
-            case InputEvent.Sort.Text: Typed += input.Characters; break;
+            case InputEvent.Sort.Text:
+                Typed += input.Characters;
+                strokes.Add(new(Engine.Key.None, input.Characters, Shift, false));
+                break;
             case InputEvent.Sort.Touch: Take(input.Code, input.Position, input.IsDown); break;
         }
     }

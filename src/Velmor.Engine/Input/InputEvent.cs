@@ -25,6 +25,9 @@ public readonly struct InputEvent
     public static InputEvent Touch(int id, Vector2 position, bool isDown) => new(Sort.Touch, id, isDown, position);
 }
 
+/// <summary>What a text field hears of: a key or typed characters, with the state of the other keys at that moment.</summary>
+readonly record struct Stroke(Key Key, string Characters, bool Shift, bool IsShortcut);
+
 /// <summary>A finger on the screen.</summary>
 public struct Touch
 {

@@ -63,7 +63,13 @@ public static class Texts
         if (code == "" || !code.All(c => char.IsAsciiLetterOrDigit(c) || c == '-')) return texts;
         string folder = Path.Combine(Folders.Data, "Texts", code);
         if (!Directory.Exists(folder)) return texts;
-        foreach (string file in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal))
+        foreach (string file in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal)) Read(file, texts);
+        return texts;
+    }
+
+    static void Read(string file, OrderedDictionary<string, string> texts)
+    {
+        try
         {
             foreach (string line in File.ReadLines(file))
             {
@@ -71,6 +77,9 @@ public static class Texts
                 if (tab > 0) texts[line[..tab]] = line[(tab + 1)..].Replace("\\n", "\n");
             }
         }
-        return texts;
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The texts in {Path.GetFileName(file)} cannot be read: {error.Message}");
+        }
     }
 }

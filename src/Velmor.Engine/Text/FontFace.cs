@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using StbTrueTypeSharp;
 using static StbTrueTypeSharp.StbTrueType;
 
@@ -7,6 +8,7 @@ namespace Velmor.Engine;
 sealed unsafe class FontFace
 {
     const int QuickGlyphs = 0x500;
+    const int HeadBytes = 12, TableBytes = 16;
 
     readonly stbtt_fontinfo info;
     readonly (int Glyph, float Advance)[] quick = new (int, float)[QuickGlyphs];
@@ -28,13 +30,29 @@ sealed unsafe class FontFace
     public float Ascent { get; }
     public float Descent { get; }
 
-    /// <summary>Null if the file is no font.</summary>
-    public static FontFace? Read(string path)
+    /// <exception cref="InvalidDataException">The file is no font or a damaged one.</exception>
+    public static FontFace Read(string path)
     {
         byte[] file = File.ReadAllBytes(path);
-        int start;
-        fixed (byte* bytes = file) start = stbtt_GetFontOffsetForIndex(bytes, 0);
-        return start >= 0 && CreateFont(file, start) is { } info ? new FontFace(info) : null;
+        int start = -1;
+        if (file.Length > HeadBytes)
+            fixed (byte* bytes = file) start = stbtt_GetFontOffsetForIndex(bytes, 0);
+        if (start < 0 || !HasAllTables(file, start) || CreateFont(file, start) is not { } info) throw new InvalidDataException("it is no font or damaged");
+        return new FontFace(info);
+    }
+
+    /// <summary>The font library trusts the places that the file names: beyond its end it would read foreign memory.</summary>
+    static bool HasAllTables(ReadOnlySpan<byte> file, int start)
+    {
+        if (start + HeadBytes > file.Length) return false;
+        int tables = BinaryPrimitives.ReadUInt16BigEndian(file[(start + 4)..]);
+        if (start + HeadBytes + tables * TableBytes > file.Length) return false;
+        for (int i = 0; i < tables; i++)
+        {
+            ReadOnlySpan<byte> table = file.Slice(start + HeadBytes + i * TableBytes, TableBytes);
+            if (BinaryPrimitives.ReadUInt32BigEndian(table[8..]) + (long)BinaryPrimitives.ReadUInt32BigEndian(table[12..]) > file.Length) return false;
+        }
+        return true;
     }
 
     (int, float) Measure(int codePoint)

@@ -71,7 +71,7 @@ static class Fonts
         {
             return FontFace.Read(path);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             report($"The font {Path.GetFileName(path)} cannot be read: {e.Message}");
             return null;

@@ -16,11 +16,11 @@ public static partial class Ui
         if (down)
         {
             boardPressed = hit?.GetInParents<IBoardClick>() is Component clickable ? clickable.Object : null;
-            if (hit?.GetInParents<IBoardDown>() is { } pressed) Guarded(pressed.OnBoardDown);
+            if (hit?.GetInParents<IBoardDown>() is { } pressed) Tween.Guarded(pressed.OnBoardDown);
         }
         if (!up) return;
         if (boardPressed.Alive() != null && hit?.GetInParents<IBoardClick>() is { } clicked && ((Component)clicked).Object == boardPressed)
-            Guarded(clicked.OnBoardClick);
+            Tween.Guarded(clicked.OnBoardClick);
         boardPressed = null;
     }
 }

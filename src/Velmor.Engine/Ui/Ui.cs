@@ -29,9 +29,9 @@ public static partial class Ui
             if (value == selected || value is { IsUsable: false }) return;
             Selectable? old = selected;
             selected = value;
-            if (old.Alive() != null) Guarded(old!.OnDeselected);
+            if (old.Alive() != null) Tween.Guarded(old!.OnDeselected);
             // The old one's handlers may have chosen somebody else.
-            if (value != null && selected == value) Guarded(value.OnSelected);
+            if (value != null && selected == value) Tween.Guarded(value.OnSelected);
         }
     }
 
@@ -73,12 +73,6 @@ public static partial class Ui
         Painter.PaintAll();
         foreach (Canvas canvas in InDrawingOrder())
             if (canvas.Picture.Quads.Count > 0) pictures.Add(canvas.Picture);
-    }
-
-    static void Guarded(Action action)
-    {
-        try { action(); }
-        catch (Exception e) { Log.Exception(e); }
     }
 
     static void Reset()

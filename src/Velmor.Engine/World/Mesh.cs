@@ -67,7 +67,7 @@ public sealed class Mesh
                 using FileStream stream = File.OpenRead(file);
                 mesh = Read(stream, name);
             }
-            catch (Exception error) when (error is IOException or InvalidDataException)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
             {
                 Log.Error($"The model {name} cannot be read: {error.Message}");
             }
@@ -80,7 +80,8 @@ public sealed class Mesh
         using var reader = new BinaryReader(stream, System.Text.Encoding.UTF8, leaveOpen: true);
         if (reader.ReadUInt32() != Mark || reader.ReadInt32() != Version) throw new InvalidDataException("this is no model of this version");
         int count = reader.ReadInt32();
-        if (count < 0 || count > 30_000_000 || count % 3 != 0) throw new InvalidDataException("the number of corners is wrong");
+        if (count < 0 || count % 3 != 0 || count > (stream.Length - stream.Position) / Marshal.SizeOf<MeshVertex>())
+            throw new InvalidDataException("the number of corners is wrong");
         var vertices = new MeshVertex[count];
         stream.ReadExactly(MemoryMarshal.AsBytes(vertices.AsSpan()));
         return new(vertices, name);

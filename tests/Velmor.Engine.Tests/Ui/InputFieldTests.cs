@@ -75,6 +75,24 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void Everything_struck_within_one_slow_frame_counts_in_its_order()
+    {
+        field.Activate();
+        Display.Clipboard = "!";
+        Input.Feed(InputEvent.Text("ab"));
+        Input.Feed(InputEvent.Key(Key.Backspace, true));
+        Input.Feed(InputEvent.Text("c"));
+        Input.Feed(InputEvent.Key(Key.LeftControl, true));
+        app.Frame();
+        Input.Feed(InputEvent.Key(Key.V, true));
+        Input.Feed(InputEvent.Key(Key.LeftControl, false));
+        Input.Feed(InputEvent.Text("d"));
+        Input.Feed(InputEvent.Key(Key.Return, true));
+        app.Frame();
+        Assert.Equal(["ac!d True"], ends);
+    }
+
+    [Fact]
     public void Half_a_letter_is_never_left()
     {
         field.Activate();

@@ -23,7 +23,7 @@ public partial class InputField
         bool again = Clock.RealTime - lastPress < DoublePress;
         lastPress = again ? double.NegativeInfinity : Clock.RealTime;
         cursor = IndexAt(e.Position);
-        if (!Shift) anchor = cursor;
+        if (!Input.Shift) anchor = cursor;
         if (again) SelectWord();
     }
 

@@ -4,27 +4,25 @@ namespace Velmor.Engine;
 public partial class InputField
 {
     int cursor, anchor;
+    /// <summary>The cursor leaves the other end of the selection where it is.</summary>
+    bool extends;
 
     int SelectionStart => Math.Min(cursor, anchor);
     int SelectionEnd => Math.Max(cursor, anchor);
-
-    static bool Shift => Input.Key(Key.LeftShift) || Input.Key(Key.RightShift);
-    static bool Command => Input.Key(Key.LeftControl) || Input.Key(Key.RightControl) || Input.Key(Key.LeftCommand) || Input.Key(Key.RightCommand);
-    // The right Alt key types letters on many keyboards and reports Ctrl with it.
-    static bool Shortcut => Command && !Input.Key(Key.RightAlt);
 
     public void SelectAll() => (anchor, cursor) = (0, text.Length);
 
     /// <summary>Step 3 of the frame, while this field has the focus.</summary>
     internal void TakeKeys()
     {
-        foreach (Key key in Input.Strokes)
+        foreach (Stroke stroke in Input.Strokes)
         {
             if (!IsFocused) return;
-            if (Shortcut) TakeShortcut(key);
-            else TakeKey(key);
+            extends = stroke.Shift;
+            if (stroke.Characters != "") Insert(stroke.Characters);
+            else if (stroke.IsShortcut) TakeShortcut(stroke.Key);
+            else TakeKey(stroke.Key);
         }
-        if (IsFocused && Input.Typed != "") Insert(Input.Typed);
         FollowCursor();
     }
 
@@ -37,8 +35,8 @@ public partial class InputField
             case Key.Return or Key.KeypadEnter when !KeepFocusOnReturn: Deactivate(); break;
             case Key.Backspace: Delete(Beside(cursor, -1)); break;
             case Key.Delete: Delete(Beside(cursor, 1)); break;
-            case Key.Left: MoveTo(Shift || cursor == anchor ? Beside(cursor, -1) : SelectionStart); break;
-            case Key.Right: MoveTo(Shift || cursor == anchor ? Beside(cursor, 1) : SelectionEnd); break;
+            case Key.Left: MoveTo(extends || cursor == anchor ? Beside(cursor, -1) : SelectionStart); break;
+            case Key.Right: MoveTo(extends || cursor == anchor ? Beside(cursor, 1) : SelectionEnd); break;
             case Key.Home: MoveTo(MultiLine ? text.LastIndexOf('\n', Math.Max(cursor - 1, 0), Math.Max(cursor, 0)) + 1 : 0); break;
             case Key.End: MoveTo(MultiLine && text.IndexOf('\n', cursor) is >= 0 and int end ? end : text.Length); break;
             case Key.Up when MultiLine: MoveByLine(1); break;
@@ -76,7 +74,7 @@ public partial class InputField
     void MoveTo(int index)
     {
         cursor = index;
-        if (!Shift) anchor = cursor;
+        if (!extends) anchor = cursor;
     }
 
     void MoveByLine(int up)

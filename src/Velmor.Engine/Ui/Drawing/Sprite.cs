@@ -49,7 +49,15 @@ public sealed class Sprite
         get
         {
             if (pixels is { } known) return known;
-            if (!TryReadSize(read(), out (int, int) size)) Log.Warning($"The picture \"{Name}\" cannot be read.");
+            (int, int) size = default;
+            try
+            {
+                if (!TryReadSize(read(), out size)) Log.Warning($"The picture \"{Name}\" cannot be read");
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+            {
+                Log.Warning($"The picture \"{Name}\" cannot be read: {error.Message}");
+            }
             pixels = size;
             return size;
         }

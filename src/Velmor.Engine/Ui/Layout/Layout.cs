@@ -107,10 +107,14 @@ public static class Layout
 
     static void Rebuild(RectTransform rect, int now)
     {
-        Calculate(rect, 0);
-        Control(rect, 0, now);
-        Calculate(rect, 1);
-        Control(rect, 1, now);
+        try
+        {
+            Calculate(rect, 0);
+            Control(rect, 0, now);
+            Calculate(rect, 1);
+            Control(rect, 1, now);
+        }
+        catch (Exception e) { Log.Exception(e); }
     }
 
     static void Calculate(RectTransform rect, int axis)
