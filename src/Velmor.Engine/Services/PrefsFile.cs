@@ -11,26 +11,32 @@ static class PrefsFile
     internal static OrderedDictionary<string, object> Read(string file)
     {
         if (!File.Exists(file)) return [];
+        string reason = "are damaged";
         try
         {
             if (Parse(File.ReadAllText(file)) is { } values) return values;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The preferences cannot be read, the game starts with its defaults: {error.Message}");
-            return [];
+            reason = $"cannot be read ({error.Message})";
         }
+        Log.Error($"The preferences {reason}. The game starts with its defaults; the old file {KeepAside(file)}");
+        return [];
+    }
+
+    /// <summary>The next change would replace it. Returns what became of it.</summary>
+    static string KeepAside(string file)
+    {
         string aside = $"{file}.damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
         try
         {
             File.Move(file, aside, overwrite: true);
+            return $"is kept as {Path.GetFileName(aside)}";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The damaged preferences could not be moved aside: {error.Message}");
+            return $"could not be put aside: {error.Message}";
         }
-        Log.Error($"The preferences are damaged. The game starts with its defaults; the old file is kept as {Path.GetFileName(aside)}");
-        return [];
     }
 
     internal static void Write(string file, OrderedDictionary<string, object> values)

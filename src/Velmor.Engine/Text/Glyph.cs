@@ -20,6 +20,8 @@ public sealed class Glyph
     /// <summary>Where the picture's lower left lies, seen from the pen on the baseline, in pixels.</summary>
     internal int OffsetX, OffsetY;
 
+    internal Glyph InSize(float size) => face.Picture(Index, size, Shift, Blur);
+
     /// <summary>What the back end keeps for this letter: its place in an atlas.</summary>
     public object? Texture { get; set; }
 

@@ -12,6 +12,11 @@ public static class Program
             Console.Error.WriteLine(error);
             return 2;
         }
+        if (!Directory.Exists(Folders.Data))
+        {
+            Console.Error.WriteLine($"The folder {Folders.Data} is missing: it holds the game's pictures, texts and sounds.");
+            return 1;
+        }
         Folders.UseProfile(options.Profile);
         if (options.Gallery != null && !Gallery.Names.Contains(options.Gallery))
         {

@@ -101,6 +101,25 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void Letters_moved_by_effects_stay_sharp_and_in_place_in_a_larger_window()
+    {
+        Label label = Make("H");
+        label.Size = 24;
+        app.Frame();
+        foreach (ref LabelGlyph glyph in label.Glyphs) glyph.ColorA = Color.Red;
+        app.Frame();
+        Quad before = label.Object.GetInParents<Canvas>()!.Picture.Quads[0];
+        Display.Apply(2560, 1440, false);
+        app.Frames(2);
+        Quad after = label.Object.GetInParents<Canvas>()!.Picture.Quads[0];
+
+        Assert.Equal(((Glyph)before.Source!).Size * 2, ((Glyph)after.Source!).Size);
+        Assert.Equal(Color.Red, after.ColorA);
+        Assert.InRange((after.A - before.A * 2).Length(), 0, 2.9f);   // the empty edge of a picture is a pixel wide
+        Assert.InRange((after.C - before.C * 2).Length(), 0, 2.9f);
+    }
+
+    [Fact]
     public void Effects_stay_until_the_text_changes()
     {
         Label label = Make("ab");

@@ -10,6 +10,11 @@ public struct LabelGlyph
     public float Baseline;
     public Color ColorA, ColorB, ColorC, ColorD;
     internal object? Source;
+    /// <summary>Of the letter, in units.</summary>
+    internal float Size;
+
+    /// <summary>The point at these shares of its width and height, however it has been bent.</summary>
+    internal readonly Vector2 At(float x, float y) => Vector2.Lerp(Vector2.Lerp(A, D, x), Vector2.Lerp(B, C, x), y);
 }
 
 public partial class Label
@@ -19,7 +24,7 @@ public partial class Label
     readonly TextLayout layout = new();
     readonly List<LabelGlyph> glyphs = [];
     Vector2 placedSize;
-    float foundSize, preferredWidth = -1, preferredHeight = -1, heightForWidth, pixelsPerUnit = 1;
+    float foundSize, preferredWidth = -1, preferredHeight = -1, heightForWidth, pixelsPerUnit = 1, glyphsPerUnit = 1;
     bool placed, hasEffects;
 
     /// <summary>Without line breaks of its own.</summary>
@@ -117,8 +122,13 @@ public partial class Label
         if (Color.A <= 0 || layout.Letters.Length == 0) return;
         pixelsPerUnit = quads.Pixels.PerUnit;
         if (Glow > 0) DrawLetters(quads, Color with { A = Color.A * Math.Min(Glow, 1) }, glow: true);
-        if (hasEffects) DrawChanged(quads);
-        else DrawLetters(quads, Color, glow: false);
+        if (!hasEffects)
+        {
+            DrawLetters(quads, Color, glow: false);
+            return;
+        }
+        if (glyphsPerUnit != pixelsPerUnit) ExchangePictures();
+        DrawChanged(quads);
     }
 
     void DrawLetters(QuadList quads, Color color, bool glow)
@@ -147,7 +157,7 @@ public partial class Label
     {
         place = corner + new Vector2(letter.X, letter.Y);
         if (letter.Face == null) return null;
-        float size = MathF.Max(1, MathF.Round(letter.Size * pixels.PerUnit * 4) / 4);
+        float size = PixelSize(letter.Size, pixels.PerUnit);
         int shift = 0;
         if (pixels.Snaps)
         {
@@ -168,9 +178,12 @@ public partial class Label
         return glyph;
     }
 
+    static float PixelSize(float size, float perUnit) => MathF.Max(1, MathF.Round(size * perUnit * 4) / 4);
+
     void FillGlyphs()
     {
         glyphs.Clear();
+        glyphsPerUnit = pixelsPerUnit;
         Vector2 corner = TextCorner;
         var pixels = new TextPixels(pixelsPerUnit, false, default);
         foreach (ref Letter letter in layout.Letters)
@@ -182,8 +195,25 @@ public partial class Label
                 glyphs.Add(GlyphAt(new Vector2(area.X, area.Y) + corner, area.Size, corner.Y + letter.Y, Color.White with { A = Color.A }, letter.Picture));
             }
             else if (GlyphFor(ref letter, corner, pixels, false, out Vector2 place) is { Width: > 0 } glyph)
-                glyphs.Add(GlyphAt(place, new Vector2(glyph.Width, glyph.Height) / pixelsPerUnit, corner.Y + letter.Y, ColorOf(letter, Color), glyph));
+                glyphs.Add(GlyphAt(place, new Vector2(glyph.Width, glyph.Height) / pixelsPerUnit, corner.Y + letter.Y, ColorOf(letter, Color), glyph) with { Size = letter.Size });
         }
+    }
+
+    /// <summary>The window has another size than when effects placed the letters: new pictures keep them sharp.</summary>
+    void ExchangePictures()
+    {
+        float growth = pixelsPerUnit / glyphsPerUnit;
+        foreach (ref LabelGlyph glyph in CollectionsMarshal.AsSpan(glyphs))
+        {
+            if (glyph.Source is not Glyph old || old.InSize(PixelSize(glyph.Size, pixelsPerUnit)) is not { Width: > 0 } fresh) continue;
+            // Pictures end at whole pixels, so the new one covers a slightly different part of the letter's surroundings.
+            float left = (fresh.OffsetX / growth - old.OffsetX) / old.Width, right = left + fresh.Width / growth / old.Width;
+            float bottom = (fresh.OffsetY / growth - old.OffsetY) / old.Height, top = bottom + fresh.Height / growth / old.Height;
+            LabelGlyph before = glyph;
+            (glyph.A, glyph.B, glyph.C, glyph.D) = (before.At(left, bottom), before.At(left, top), before.At(right, top), before.At(right, bottom));
+            glyph.Source = fresh;
+        }
+        glyphsPerUnit = pixelsPerUnit;
     }
 
     static LabelGlyph GlyphAt(Vector2 place, Vector2 size, float baseline, Color color, object source) => new()
