@@ -73,6 +73,7 @@ static unsafe class EventWatch
         switch (waiting.Type)
         {
             case WindowEvent when waiting.Code is FocusGained or FocusLost:
+                if (waiting.Code == FocusLost) Input.Feed(InputEvent.Interruption());
                 FocusChanged?.Invoke(waiting.Code == FocusGained);
                 break;
             case WindowEvent when waiting.Code is Minimised or Maximised or Restored:

@@ -35,6 +35,8 @@ public static partial class Input
     public static string Typed { get; private set; } = "";
     /// <summary>Some key or mouse button went down.</summary>
     public static bool AnyDown { get; private set; }
+    /// <summary>Buttons went up because the window lost the focus: that is no click.</summary>
+    internal static bool WasInterrupted { get; private set; }
     /// <summary>Keys and characters in the order in which they came in this frame, repeats of held keys included.</summary>
     internal static List<Stroke> Strokes => strokes;
 
@@ -67,7 +69,7 @@ public static partial class Input
     {
         foreach (ref State key in keys.AsSpan()) key.EndFrame();
         foreach (ref State button in buttons.AsSpan()) button.EndFrame();
-        (Wheel, Typed, AnyDown) = (0, "", false);
+        (Wheel, Typed, AnyDown, WasInterrupted) = (0, "", false, false);
         strokes.Clear();
         BeginTouches();
         while (waiting.TryPeek(out InputEvent next) && !MustWait(next)) Take(waiting.Dequeue());
@@ -82,6 +84,7 @@ public static partial class Input
         InputEvent.Sort.Button => next.IsDown != buttons[next.Code].Held && buttons[next.Code].Changed,
         InputEvent.Sort.Move => next.Position != Pointer && Array.Exists(buttons, button => button.Changed),
         InputEvent.Sort.Touch => TouchMustWait(next),
+        InputEvent.Sort.Interruption => Array.Exists(buttons, button => button.Changed),
         _ => false,
     };
 
@@ -106,6 +109,10 @@ public static partial class Input
                 strokes.Add(new(Engine.Key.None, input.Characters, Shift, false));
                 break;
             case InputEvent.Sort.Touch: Take(input.Code, input.Position, input.IsDown); break;
+            case InputEvent.Sort.Interruption:
+                foreach (ref State button in buttons.AsSpan()) button.Set(false);
+                WasInterrupted = true;
+                break;
         }
     }
 
@@ -116,6 +123,6 @@ public static partial class Input
         Array.Clear(buttons);
         strokes.Clear();
         touches.Clear();
-        (Pointer, Wheel, Typed, AnyDown, MouseIsFinger) = (default, 0, "", false, false);
+        (Pointer, Wheel, Typed, AnyDown, WasInterrupted, MouseIsFinger) = (default, 0, "", false, false, false);
     }
 }

@@ -3,7 +3,7 @@ namespace Velmor.Engine;
 /// <summary>One thing that a device reports. Positions are pixels from the bottom left.</summary>
 public readonly struct InputEvent
 {
-    internal enum Sort { Key, Button, Move, Wheel, Text, Touch }
+    internal enum Sort { Key, Button, Move, Wheel, Text, Touch, Interruption }
 
     InputEvent(Sort kind, int code = 0, bool isDown = false, Vector2 position = default, float amount = 0, string text = "") =>
         (Kind, Code, IsDown, Position, Amount, Characters) = (kind, code, isDown, position, amount, text);
@@ -23,6 +23,8 @@ public readonly struct InputEvent
     public static InputEvent Wheel(float notches) => new(Sort.Wheel, amount: notches);
     public static InputEvent Text(string characters) => new(Sort.Text, text: characters);
     public static InputEvent Touch(int id, Vector2 position, bool isDown) => new(Sort.Touch, id, isDown, position);
+    /// <summary>The window lost the focus. Nobody tells it when a button is released elsewhere.</summary>
+    public static InputEvent Interruption() => new(Sort.Interruption);
 }
 
 /// <summary>What a text field hears of: a key or typed characters, with the state of the other keys at that moment.</summary>

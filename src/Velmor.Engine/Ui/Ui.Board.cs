@@ -19,7 +19,7 @@ public static partial class Ui
             if (hit?.GetInParents<IBoardDown>() is { } pressed) Tween.Guarded(pressed.OnBoardDown);
         }
         if (!up) return;
-        if (boardPressed.Alive() != null && hit?.GetInParents<IBoardClick>() is { } clicked && ((Component)clicked).Object == boardPressed)
+        if (!Input.WasInterrupted && boardPressed.Alive() != null && hit?.GetInParents<IBoardClick>() is { } clicked && ((Component)clicked).Object == boardPressed)
             Tween.Guarded(clicked.OnBoardClick);
         boardPressed = null;
     }

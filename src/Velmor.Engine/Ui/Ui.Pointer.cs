@@ -33,7 +33,7 @@ public static partial class Ui
         {
             if (Input.ButtonDown(button) && Enabled) Begin(presses[button], hit);
             if (presses[button].IsDown) Go(presses[button], hit);
-            if (Input.ButtonUp(button) || presses[button].IsDown && !Enabled) End(presses[button], Enabled ? hit : null);
+            if (Input.ButtonUp(button) || presses[button].IsDown && !Enabled) End(presses[button], Enabled && !Input.WasInterrupted ? hit : null);
         }
         if (Input.Wheel != 0 && hit != null)
         {

@@ -49,6 +49,9 @@ public sealed class InputFieldTests : IDisposable
         Press(Key.Return);
         Assert.True(field.IsFocused);
         Assert.Equal(3, ends.Count);
+        field.Interactable = false;
+        app.Type("late");
+        Assert.Equal(("ab", false), (field.Text, field.IsFocused));
     }
 
     [Fact]

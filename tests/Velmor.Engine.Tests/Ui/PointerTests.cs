@@ -38,6 +38,30 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Losing_the_focus_ends_a_press_without_a_click()
+    {
+        SceneObject plate = Part("plate", app.Canvas, new(200, 200));
+        var trigger = plate.Add<PointerTrigger>();
+        trigger.Click.Add(_ => events.Add("click"));
+        trigger.Down.Add(_ => events.Add("down"));
+        trigger.Up.Add(_ => events.Add("up"));
+        trigger.EndDrag.Add(_ => events.Add("end"));
+        app.Frame();
+        foreach (float way in (float[])[0, 40])
+        {
+            app.MoveTo(TestApp.CentreOf(plate));
+            Input.Feed(InputEvent.Button(0, true));
+            app.Frame();
+            app.MoveTo(TestApp.CentreOf(plate) + new Vector2(way, 0));
+            Input.Feed(InputEvent.Interruption());
+            app.Frames(2);
+            Assert.False(Input.Button(0));
+        }
+        app.Click(plate);
+        Assert.Equal(["down", "up", "down", "up", "end", "down", "up", "click"], events);
+    }
+
+    [Fact]
     public void The_front_graphic_takes_the_click_and_clipped_parts_take_none()
     {
         SceneObject back = Part("back", app.Canvas, new(200, 200)), front = Part("front", app.Canvas, new(100, 100));

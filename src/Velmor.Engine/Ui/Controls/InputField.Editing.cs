@@ -15,6 +15,7 @@ public partial class InputField
     /// <summary>Step 3 of the frame, while this field has the focus.</summary>
     internal void TakeKeys()
     {
+        if (!IsUsable) Deactivate();   // it was switched off while somebody typed
         foreach (Stroke stroke in Input.Strokes)
         {
             if (!IsFocused) return;
