@@ -7,7 +7,7 @@ public class MapBlackout : Component
 
     public Image blackout = null!;
 
-    static IEnumerable<FlatGameHexPresenter> Hexes => ((FlatWorld)GameController.Instance.gameBoardPresenter).hexes.Values.OfType<FlatGameHexPresenter>();
+    static IEnumerable<FlatGameHexPresenter> Hexes => GameController.Instance.gameBoardPresenter.hexes.Values.OfType<FlatGameHexPresenter>();
 
     public void Activate()
     {

@@ -5,7 +5,7 @@ static class ResourcesScene
 {
     public static void Build(Scene scene)
     {
-        var world = (FlatWorld)scene.First<GameController>()!.gameBoardPresenter;
+        FlatWorld world = scene.First<GameController>()!.gameBoardPresenter;
         world.resourceTypeLayer = new SceneObject("ResourceTypeLayer", world.Object).Add<ResourceTypeLayer>();
         world.resourceTypeLayer.fieldTemplate = world.positionsTemplate.Object;
         world.resourceTypeLayer.takenEncounter = AssetBundleManager.LoadAssetBundle("board")?.Sprite("EncounterTaken");

@@ -12,7 +12,7 @@ public static partial class Gallery
         {
             hub.cameraControler.Load(new(0, 0.55f, 0));
             HexMarkers.MarkerType[] choices = [.. Enum.GetValues<HexMarkers.MarkerType>().Where(type => type is not (HexMarkers.MarkerType.None or >= HexMarkers.MarkerType.Capital))];
-            GameHexPresenter[] hexes = [.. ((FlatWorld)hub.gameBoardPresenter).hexes.Values.Where(hex => hex.hexType != HexType.capital).Skip(12)];
+            GameHexPresenter[] hexes = [.. hub.gameBoardPresenter.hexes.Values.Where(hex => hex.hexType != HexType.capital).Skip(12)];
             for (int i = 0; i < choices.Length; i++) hexes[i].SetFocus(true, choices[i]);
         });
         AddInMatch("BoardTracks", hub =>

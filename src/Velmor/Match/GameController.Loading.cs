@@ -83,7 +83,7 @@ public sealed partial class GameController
             EndTurnButtonDisable();
             OnShowFactoryCards();
         }
-        (gameBoardPresenter as FlatWorld)?.ReadRotationFromLogicUnit();
+        gameBoardPresenter.ReadRotationFromLogicUnit();
     }
 
     /// <summary>Each player begins with the own home and units in view.</summary>
@@ -135,7 +135,7 @@ public sealed partial class GameController
         Tweens.KillAll(complete: true);
         matFaction.ClearHintStories();
         Moves.ClearLastClickedUnit();
-        (gameBoardPresenter as FlatWorld)?.SetCollidersEnabledOnUnits(true, null, null);
+        gameBoardPresenter.SetCollidersEnabledOnUnits(true);
         ClearMarkers();
         tokensController.Clear();
         ClearUnits();
@@ -167,11 +167,11 @@ public sealed partial class GameController
 
     public void ClearMarkers()
     {
-        (gameBoardPresenter as FlatWorld)?.ClearMarkers();
+        gameBoardPresenter.ClearMarkers();
         if (ActionLogInterpreter.IsSupported) ActionLogInterpreter.Instance.Clear();
     }
 
-    public void ClearUnits() => (gameBoardPresenter as FlatWorld)?.ClearUnitPresenters();
+    public void ClearUnits() => gameBoardPresenter.ClearUnitPresenters();
 
     /// <summary>The match is about to be taken back.</summary>
     public void PrepareBeforeUndo()

@@ -6,7 +6,7 @@ namespace Velmor.UI;
 public sealed partial class GameController
 {
     // The board
-    public GameBoardPresenter gameBoardPresenter = null!;
+    public FlatWorld gameBoardPresenter = null!;
     public SceneObject gameBoard2d = null!;
     public CameraControler cameraControler = null!;
     public PlayerUnits?[] playerUnits = [];

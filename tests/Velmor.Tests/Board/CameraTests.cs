@@ -62,7 +62,7 @@ public sealed class CameraTests : IDisposable
         Wheel(-20, 2);
         Assert.Equal(1, Rig.zoom);
         Near(new(-2.5f, 0, 0.25f), Rig.swivel.Position);
-        FlatGameHexPresenter[] hexes = [.. ((FlatWorld)GameController.Instance.gameBoardPresenter).hexes.Values.Cast<FlatGameHexPresenter>()];
+        FlatGameHexPresenter[] hexes = [.. GameController.Instance.gameBoardPresenter.hexes.Values.Cast<FlatGameHexPresenter>()];
         Assert.All(hexes, hex =>
         {
             Vector3 far = Camera.Main!.WorldToScreen(hex.worldPosition + new Vector3(HexPlaces.Radius, 0, 0)), close = Camera.Main.WorldToScreen(hex.worldPosition - new Vector3(HexPlaces.Radius, 0, 0));
@@ -115,7 +115,7 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void Seen_from_another_side_low_things_lie_in_front_again()
     {
-        var hex = (FlatGameHexPresenter)((FlatWorld)GameController.Instance.gameBoardPresenter).hexes.Values.First(hex => hex.hasEncounter);
+        var hex = (FlatGameHexPresenter)GameController.Instance.gameBoardPresenter.hexes.Values.First(hex => hex.hasEncounter);
         Vector3 TokenPlace() => hex.token!.Transform.Position - hex.worldPosition;
         void LiesFlat() => Assert.Equal(1, MathF.Abs(hex.fadedEncounterMarker!.Transform.Forward.Y), 0.001f);
         Vector3 before = TokenPlace();

@@ -10,7 +10,7 @@ public sealed class HexPresenterTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    static FlatWorld World => (FlatWorld)GameController.Instance.gameBoardPresenter;
+    static FlatWorld World => GameController.Instance.gameBoardPresenter;
     static GameManager Match => GameController.GameManager;
     static Player Owner => Match.players[0];
     static Player Other => Match.players[1];

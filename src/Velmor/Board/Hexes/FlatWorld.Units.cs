@@ -81,7 +81,7 @@ public partial class FlatWorld
     }
 
     /// <summary>Keeps clicks off the pieces, but for one unit and those on one hex.</summary>
-    public void SetCollidersEnabledOnUnits(bool enabled, GameHex? ommitHex, Unit? ommitUnit)
+    public void SetCollidersEnabledOnUnits(bool enabled, GameHex? ommitHex = null, Unit? ommitUnit = null)
     {
         foreach (Player player in Players)
             foreach (Unit unit in player.GetAllUnits())
