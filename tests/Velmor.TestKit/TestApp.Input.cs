@@ -67,8 +67,14 @@ public sealed partial class TestApp
     {
         Vector3[] corners = target.Rect.GetWorldCorners();
         Vector3 middle = (corners[0] + corners[2]) / 2;
-        if (Engine.Canvas.Of(target.Transform) is { Mode: CanvasMode.World } && Camera.Main is { } camera) middle = camera.WorldToScreen(middle);
-        return new Vector2(middle.X, middle.Y);
+        return Engine.Canvas.Of(target.Transform) is { Mode: CanvasMode.World } && Camera.Main != null ? PixelOf(middle) : new(middle.X, middle.Y);
+    }
+
+    /// <summary>Where a place of the board is seen, for clicks on it.</summary>
+    public static Vector2 PixelOf(Vector3 place)
+    {
+        Vector3 pixel = Camera.Main!.WorldToScreen(place);
+        return new(pixel.X, pixel.Y);
     }
 
     static Graphic? FrontAt(Vector2 point) => Ui.HitsAt(point) is { Count: > 0 } hits ? hits[^1] : null;

@@ -1,3 +1,8 @@
+using Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi.Models;
+
+namespace Velmor.Multiplayer;
+
 /// <summary>The game account of the player. There is no account service yet, so every login is refused.</summary>
 public class LoginController : Singleton<LoginController>
 {

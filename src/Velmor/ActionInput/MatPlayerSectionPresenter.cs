@@ -17,5 +17,5 @@ public class MatPlayerSectionPresenter : Component
     public void SwapTopAction(MatPlayerSectionPresenter other) { }
     public void UpdateSection(TopAction topAction, DownAction downAction, int numberOfWorkers, bool update) { }
     public void UpdateSectionForEnemyAnimation(TopAction topAction, DownAction downAction, int numberOfWorkers,
-        bool decreaseGainOnTopAction, bool increaseCostOnDownAction, GainType gainType) { }
+        bool decreaseGainOnTopAction, int increaseCostOnDownAction, GainType gainType) { }
 }

@@ -3,7 +3,8 @@ namespace Velmor.UI;
 /// <summary>The buttons of one action on a player mat.</summary>
 public abstract class PlayerActionPresenter : Component
 {
-    public void DisableAllButtons(bool disable) { }
+    /// <param name="interactable">a click still tells why the action is closed</param>
+    public void DisableAllButtons(bool interactable) { }
 }
 
 public class PlayerTopActionPresenter : PlayerActionPresenter

@@ -12,11 +12,7 @@ public static partial class Gallery
         AddInMatch("LoadGame", hub => hub.menu.LoadSaveWindow!.ActivateSaveLoadWindow(true));
         AddInMatch("ScoreTable", hub => hub.endGameSequencePresenter.statsPresenter.ShowStats(GameController.GameManager.CalculateStats()));
         AddInMatch("AutomaticGains", hub => hub.autoGainPanel.Object.SetActive(true));
-        Add("ConnectionProblem", canvas =>
-        {
-            (Multiplayer.ConnectionProblem.currentErrorTitle, Multiplayer.ConnectionProblem.currentError) = ("GameScene/ConnectionProblem", "GameScene/ConnectionProblemInfo");
-            ConnectionProblemPresenter.Template.Make(canvas).Activate();
-        });
+        Add("ConnectionProblem", canvas => ConnectionProblemPresenter.Template.Make(canvas).Activate());
         Add("Reconnect", canvas =>
         {
             ReconnectPresenter reconnect = ReconnectPresenter.Template.Make(canvas);

@@ -22,13 +22,7 @@ public sealed class BoardPointerTests : IDisposable
 
     static GameHex Hex(int column, int row) => GameController.GameManager.gameBoard.hexMap[column, row];
 
-    static Vector2 PixelOf(Vector3 place)
-    {
-        Vector3 pixel = Camera.Main!.WorldToScreen(place);
-        return new(pixel.X, pixel.Y);
-    }
-
-    static Vector2 PixelOf(int column, int row) => PixelOf(((FlatGameHexPresenter)GameController.Instance.GetGameHexPresenter(column, row)).worldPosition);
+    static Vector2 PixelOf(int column, int row) => TestApp.PixelOf(((FlatGameHexPresenter)GameController.Instance.GetGameHexPresenter(column, row)).worldPosition);
 
     static UnitPresenter PieceOfTheDevicesPlayer => GameController.GetUnitPresenter(GameController.GameManager.players.Single(player => player.IsHuman).matPlayer.workers[0])!;
 
@@ -86,7 +80,7 @@ public sealed class BoardPointerTests : IDisposable
         UnitPresenter.UnitGetLoaded += loaded.Add;
         GameController.HexSelectionMode = GameController.SelectionMode.MoveAction;
 
-        Vector2 point = PixelOf(place + new Vector3(0, 0.5f, 0));
+        Vector2 point = TestApp.PixelOf(place + new Vector3(0, 0.5f, 0));
         app.Click(point);
         Assert.Equal([piece], focused);
         Assert.Empty(chosen);
@@ -94,7 +88,7 @@ public sealed class BoardPointerTests : IDisposable
         app.Drag(point, point + new Vector2(150, 0));   // the piece moves along under the pointer
         Assert.Single(focused);
 
-        point = PixelOf(place + new Vector3(0, 0.5f, 0));
+        point = TestApp.PixelOf(place + new Vector3(0, 0.5f, 0));
         Input.Feed(InputEvent.Key(Key.LeftControl, true));
         app.Click(point);
         Assert.Single(focused);
@@ -119,7 +113,7 @@ public sealed class BoardPointerTests : IDisposable
         Vector3 place = piece.Transform.Position;
         CameraControler.Instance.Load(new(place.X, 0.2f, place.Z));
         app.Frame();
-        app.MoveTo(PixelOf(place + new Vector3(0, 0.5f, 0)));
+        app.MoveTo(TestApp.PixelOf(place + new Vector3(0, 0.5f, 0)));
         Rest(0.6f);
         Assert.Equal($"Worker of {piece.UnitLogic!.Owner.matFaction.faction}", app.TextOf("Tooltip/Name"));
 

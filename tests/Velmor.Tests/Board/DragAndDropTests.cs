@@ -35,11 +35,7 @@ public sealed class DragAndDropTests : IDisposable
     ResourcePresenter Pile => hex.GetResourcePresenter(ResourceType.wood)!;
     static int Carried => ResourcesObjectPoolScript.Instance.Transform.Children.Count(piece => piece.Object.ActiveSelf);
 
-    static Vector2 OnScreen(Vector3 place)
-    {
-        Vector3 point = Camera.Main!.WorldToScreen(place + new Vector3(0, 0.2f, 0));
-        return new(point.X, point.Y);
-    }
+    static Vector2 OnScreen(Vector3 place) => TestApp.PixelOf(place + new Vector3(0, 0.2f, 0));
 
     void Press(Vector2 point)
     {

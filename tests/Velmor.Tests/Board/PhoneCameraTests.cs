@@ -78,8 +78,7 @@ public sealed class PhoneCameraTests : IDisposable
         var focused = new List<UnitPresenter>();
         GameController.UnitGetFocused += focused.Add;
         GameController.HexSelectionMode = GameController.SelectionMode.MoveAction;
-        Vector3 pixel = Camera.Main!.WorldToScreen(place + new Vector3(0, 0.5f, 0));
-        app.Click(new Vector2(pixel.X, pixel.Y));
+        app.Click(TestApp.PixelOf(place + new Vector3(0, 0.5f, 0)));
         Assert.Equal([piece], focused);
         Assert.Empty(chosen);
     }

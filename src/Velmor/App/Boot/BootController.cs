@@ -1,5 +1,8 @@
+using Multiplayer.AuthApi;
 using Utils;
 using Velmor.Analytics;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.AuthApi.Models;
 
 /// <summary>
 /// From the splash to the menu: signs in to the platform and to the game account, then opens the menu whatever came of

@@ -1,9 +1,4 @@
-public enum Result { Success = 0, Error = 1, ServerError = 2, Unauthorized = 3 }
-
-public sealed class LoginResponse
-{
-    public Result Result { get; set; }
-}
+namespace Multiplayer.AuthApi;
 
 /// <summary>The account service refuses a request.</summary>
 public sealed class FailureResponse
