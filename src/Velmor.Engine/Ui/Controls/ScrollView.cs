@@ -87,6 +87,12 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     public virtual void OnEndDrag(PointerEvent e) => dragging = false;
 
+    // Early, so that whoever gives a handle a length of its own in OnLateFrame has the last word.
+    protected internal override void OnFrame()
+    {
+        if (Content.Alive() != null) ShowBars();
+    }
+
     protected internal override void OnLateFrame()
     {
         if (Content.Alive() == null) return;
@@ -97,7 +103,6 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
             if (speed.Length() < SlowestGlide) speed = default;
         }
         MoveWithinLimits(dragging ? default : speed * step);
-        ShowBars();
         Vector2 offset = Content.Rect.AnchoredPosition;
         if (offset == lastOffset) return;
         lastOffset = offset;

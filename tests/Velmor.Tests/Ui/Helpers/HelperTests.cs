@@ -26,6 +26,20 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
+    public void The_list_leaves_a_handle_its_forced_length()
+    {
+        ScrollbarHandleUpdater updater = Make<ScrollbarHandleUpdater>(made =>
+        {
+            ScrollView list = Skin.List(made.Object, "List");
+            Skin.Group(list.Content, "Long").Add<LayoutElement>().PreferredHeight = 400;
+            made._scrollbar = list.VerticalBar!;
+        });
+        app.Frames(3);
+        Assert.True(updater._scrollbar.IsActive);
+        Assert.Equal(0.3f, updater._scrollbar.Size);
+    }
+
+    [Fact]
     public void A_rectangle_knows_its_pixels_and_a_child_its_size_in_the_world()
     {
         Display.Size = new(1920, 1080);
