@@ -19,7 +19,7 @@ public sealed class PointerEvent
     /// <summary>The object that takes the drag.</summary>
     public SceneObject? Dragged { get; set; }
     public bool IsDragging { get; set; }
-    /// <summary>For exits: false when the pointer only moved on to a part of the object.</summary>
+    /// <summary>For exits: the pointer is over no part of the object any more. Moving between its parts raises no exit at all.</summary>
     public bool FullyLeft { get; set; } = true;
 }
 
