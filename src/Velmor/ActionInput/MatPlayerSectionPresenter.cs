@@ -9,7 +9,8 @@ public class MatPlayerSectionPresenter : Component
     public PlayerDownActionPresenter downActionPresenter = null!;
 
     public void Init(TopAction topAction, DownAction downAction, Player player, bool preview) { }
-    public void DisableActionsAndSection(bool tubeState, bool setTube) { }
+    /// <param name="tubeState">of the lamp: 1 lit, 0 off, -1 dimmed</param>
+    public void DisableActionsAndSection(int tubeState, bool setTube) { }
     public void SetSectionCooldown(bool isCooldown, bool skipTopActionCooldownSetup) { }
     public void CheckDownAction() { }
     public void UpdateDownActionColors() { }

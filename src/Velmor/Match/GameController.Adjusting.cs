@@ -84,7 +84,7 @@ public sealed partial class GameController
         }
     }
 
-    void DisableChosenSection() => ChosenSection?.DisableActionsAndSection(false, true);
+    void DisableChosenSection() => ChosenSection?.DisableActionsAndSection(0, true);
 
     void ReopenCombat(GameManager match)
     {

@@ -47,7 +47,7 @@ public sealed partial class GameController
     void OnEncounterEnabled()
     {
         GameManager match = GameManager;
-        ChosenSection?.DisableActionsAndSection(false, true);
+        ChosenSection?.DisableActionsAndSection(0, true);
         endTurnButton.Interactable = false;
         if (!match.IsMultiplayer)
         {
@@ -69,7 +69,7 @@ public sealed partial class GameController
         endTurnHintType = EndTurnHintType.ChoseFactoryCard;
         AchievementManager.UpdateAchievementFirstInFactory();
         WorldSFXManager.PlaySound(SoundEnum.FactoryCardsAppear, AudioSourceType.WorldSfx);
-        ChosenSection?.DisableActionsAndSection(false, true);
+        ChosenSection?.DisableActionsAndSection(0, true);
         GameManager match = GameManager;
         if (!match.IsMultiplayer)
         {
@@ -101,7 +101,7 @@ public sealed partial class GameController
             {
                 section.Init(card.ActionTop, card.ActionDown, player, false);
                 section.SetSectionCooldown(true, false);
-                section.DisableActionsAndSection(false, false);
+                section.DisableActionsAndSection(0, false);
                 if (section.sectionGlass != null) section.sectionGlass.Enabled = false;
             }
         }

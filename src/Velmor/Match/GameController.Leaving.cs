@@ -65,7 +65,7 @@ public sealed partial class GameController
         endTurnHintButton.SetActive(true);
         endTurnHintType = EndTurnHintType.GameEnded;
         match.actionManager.BreakSectionAction(false);
-        DisableSections(tubeState: false);
+        DisableSections();
         if (match.IsMultiplayer) PlayerClock.StopTimer();
         combatPresenterMobile.Object.SetActive(false);
         objectiveCardPresenter.Object.SetActive(false);

@@ -79,7 +79,7 @@ public sealed partial class GameController
         CherryPickUpdateAfterLoadGame();
         if (GameManager.FactoryCardsShown)
         {
-            ChosenSection?.DisableActionsAndSection(false, true);
+            ChosenSection?.DisableActionsAndSection(0, true);
             EndTurnButtonDisable();
             OnShowFactoryCards();
         }

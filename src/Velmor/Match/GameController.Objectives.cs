@@ -36,7 +36,7 @@ public sealed partial class GameController
             GetGameHexPresenter(hex).ActivateEncounterEndAnimation();
         }
         match.actionManager.BreakSectionAction(false);
-        DisableSections(tubeState: false);
+        DisableSections();
         match.OnObjectiveCompleted(index);
         UpdateStats(true, true);
         if (!CanCompleteAnother(player)) NextTurn();

@@ -91,7 +91,7 @@ public sealed partial class GameController
             if (match.PlayerCurrent is { IsHuman: false })
             {
                 ShowEverythingOf(match.GetNextHumanPlayer()!);
-                DisableSections(tubeState: false);
+                DisableSections();
             }
         }
         chatButton?.SetActive(false);
@@ -140,9 +140,9 @@ public sealed partial class GameController
         }
     }
 
-    void DisableSections(bool tubeState)
+    void DisableSections()
     {
-        foreach (MatPlayerSectionPresenter section in matPlayer.matSection) section.DisableActionsAndSection(tubeState, true);
+        foreach (MatPlayerSectionPresenter section in matPlayer.matSection) section.DisableActionsAndSection(0, true);
     }
 
     /// <summary>None while no section is chosen, and for a factory card that has not been laid out yet.</summary>

@@ -181,7 +181,7 @@ public sealed partial class GameController
         foreach (MatPlayerSectionPresenter section in matPlayer.matSection)
         {
             bool used = player.matFaction.DidPlayerUsedMatLastTurn(player.currentMatSection, section.sectionID);
-            section.DisableActionsAndSection(used, true);
+            section.DisableActionsAndSection(used ? 1 : 0, true);
             section.SetSectionCooldown(false, false);
             if (used) section.SetSectionCooldown(true, false);
         }
