@@ -44,7 +44,7 @@ public static class DesktopHost
 
     static int NoWindow(Exception error)
     {
-        Console.Error.WriteLine($"{AppDomain.CurrentDomain.FriendlyName}: no window can be opened: {error.Message.ReplaceLineEndings(" ").Trim().TrimEnd('.')}.");
+        Console.Error.WriteLine($"{AppDomain.CurrentDomain.FriendlyName}: no window can be opened: {error.Message.ReplaceLineEndings(" ").Trim().TrimEnd('.', '!')}.");
         return 1;
     }
 }

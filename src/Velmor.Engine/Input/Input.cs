@@ -78,15 +78,19 @@ public static partial class Input
 
     // A key or button changes once per frame, so that nobody misses a quick press.
     // A move after a change waits too: the press belongs to the place where it happened.
+    // So does what is typed after Return: whoever sends the line must not find the next one in it.
     static bool MustWait(InputEvent next) => next.Kind switch
     {
-        InputEvent.Sort.Key => next.IsDown != keys[next.Code].Held && keys[next.Code].Changed,
+        InputEvent.Sort.Key => next.IsDown != keys[next.Code].Held && keys[next.Code].Changed || next.IsDown && LineHasEnded,
+        InputEvent.Sort.Text => LineHasEnded,
         InputEvent.Sort.Button => next.IsDown != buttons[next.Code].Held && buttons[next.Code].Changed,
         InputEvent.Sort.Move => next.Position != Pointer && Array.Exists(buttons, button => button.Changed),
         InputEvent.Sort.Touch => TouchMustWait(next),
         InputEvent.Sort.Interruption => Array.Exists(buttons, button => button.Changed),
         _ => false,
     };
+
+    static bool LineHasEnded => KeyDown(Engine.Key.Return) || KeyDown(Engine.Key.KeypadEnter);
 
     static void Take(InputEvent input)
     {

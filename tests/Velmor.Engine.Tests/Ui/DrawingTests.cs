@@ -26,6 +26,19 @@ public sealed class DrawingTests : IDisposable
         group.IgnoresEnclosingGroups = true;
         app.Frame();
         Assert.Equal(0.4f, Drawn[0].ColorA.A, 0.001f);
+        inner.Add<UiGroup>().Alpha = 0.5f;
+        app.Frame();
+        Assert.Equal(0.2f, Drawn[0].ColorA.A, 0.001f);
+    }
+
+    [Fact]
+    public void A_control_shows_what_a_group_on_its_own_object_says()
+    {
+        var button = Part<Image>(app.Canvas, new(50, 20)).Object.Add<Button>();
+        button.Tints = ControlTints.None with { Disabled = Color.Red };
+        button.Object.Add<UiGroup>().Interactable = false;
+        app.Frame();
+        Assert.Equal(Color.Red, Drawn[0].ColorA);
     }
 
     [Fact]

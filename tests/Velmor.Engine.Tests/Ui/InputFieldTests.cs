@@ -93,6 +93,18 @@ public sealed class InputFieldTests : IDisposable
         Input.Feed(InputEvent.Key(Key.Return, true));
         app.Frame();
         Assert.Equal(["ac!d True"], ends);
+
+        (field.Text, field.KeepFocusOnReturn) = ("", true);
+        field.Activate();
+        Input.Feed(InputEvent.Key(Key.Return, false));
+        app.Frame();
+        Input.Feed(InputEvent.Text("sent"));
+        Input.Feed(InputEvent.Key(Key.Return, true));
+        Input.Feed(InputEvent.Text("next"));
+        app.Frame();
+        Assert.Equal("sent", field.Text);
+        app.Frame();
+        Assert.Equal("sentnext", field.Text);
     }
 
     [Fact]

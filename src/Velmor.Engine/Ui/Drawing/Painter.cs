@@ -40,6 +40,7 @@ static class Painter
     static bool Enter(SceneObject target, ref Branch branch, out float content)
     {
         content = 1;
+        (float alpha, bool mayBeUsed, bool standsAlone, bool hasControl) = (1, true, false, false);
         foreach (Component component in target.ComponentList)
         {
             if (component is Canvas canvas)
@@ -52,12 +53,19 @@ static class Painter
             else if (!component.Enabled) continue;
             else if (component is UiGroup group)
             {
-                branch.Alpha = group.Alpha * (group.IgnoresEnclosingGroups ? 1 : branch.Alpha);
-                branch.MayBeUsed = group.Interactable && (group.IgnoresEnclosingGroups || branch.MayBeUsed);
+                alpha *= group.Alpha;
+                mayBeUsed &= group.Interactable;
+                standsAlone |= group.IgnoresEnclosingGroups;
             }
             else if (component is ClipRect && branch.Canvas.Mode == CanvasMode.Screen) branch.Clip = ClipOf(target, branch.Clip);
-            else if (component is Selectable control) content *= control.ShowState(branch.MayBeUsed);
+            else hasControl |= component is Selectable;
         }
+        branch.Alpha = standsAlone ? alpha : alpha * branch.Alpha;
+        branch.MayBeUsed = mayBeUsed && (standsAlone || branch.MayBeUsed);
+        if (!hasControl) return true;
+        // After the groups: one may have come to the control's own object later than the control.
+        foreach (Component component in target.ComponentList)
+            if (component is Selectable { Enabled: true } control) content *= control.ShowState(branch.MayBeUsed);
         return true;
     }
 
