@@ -53,6 +53,11 @@ public sealed class BotMatchPanel : Component
         ShowSeats();
     }
 
+    protected override void OnFrame()
+    {
+        if (!level.IsOpen && (Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter))) StartMatch();
+    }
+
     void ShowSeats() => seatsShown.Text = ((int)seats.Value).ToString();
 
     /// <summary>Without the expansion there are two factions less.</summary>
