@@ -93,20 +93,13 @@ public sealed partial class SceneController : Component
         }
         sceneLoadingOperation = Scenes.Load(sceneToLoad);
         EnableCanvas(true);
-        if (sceneToLoad.Contains("main"))
-        {
-            MatchScreen.SetLoadingAsyncOperation(sceneLoadingOperation);
-        }
-        else if (LeadsToMenu(sceneToLoad))
-        {
-            exitingScreen.Show(leavingMainScene: previousScene.Contains(SCENE_MAIN_NAME));
-            MatchScreen.Object.SetActive(false);
-            loadingScreenLobby.Object.SetActive(false);
-        }
-        else if (sceneToLoad.Contains("lobby"))
-        {
-            loadingScreenLobby.ShowCallApiWindow();
-        }
+        // A switch that this one replaced may have left its screen in front.
+        exitingScreen.Hide();
+        loadingScreenLobby.HideConnectionWindow();
+        MatchScreen.Close();
+        if (sceneToLoad.Contains("main")) MatchScreen.SetLoadingAsyncOperation(sceneLoadingOperation);
+        else if (LeadsToMenu(sceneToLoad)) exitingScreen.Show(leavingMainScene: previousScene.Contains(SCENE_MAIN_NAME));
+        else if (sceneToLoad.Contains("lobby")) loadingScreenLobby.ShowCallApiWindow();
     }
 
     void Arrive()
@@ -127,11 +120,10 @@ public sealed partial class SceneController : Component
             if (camera.tooltipBlockers.Count > 0) camera.tooltipBlockers[0] = MatchScreen.Background;
             else camera.tooltipBlockers.Add(MatchScreen.Background);
         }
-        (sceneToLoad, sceneLoadingOperation) = ("", null);
+        // Who was called elsewhere meanwhile is spared the message.
+        if (saveWasUnreadable && sceneToLoad == SCENE_MENU_NAME) MainMenu.Instance.ShowError("MainMenu/SaveUnreadable");
+        (sceneToLoad, sceneLoadingOperation, saveWasUnreadable) = ("", null, false);
         Scenes.Loaded -= OnSceneLoaded;
-        if (!saveWasUnreadable) return;
-        saveWasUnreadable = false;
-        MainMenu.Instance.ShowError("MainMenu/SaveUnreadable");
     }
 
     static bool LeadsToMenu(string scene) => scene.Contains("menu") || scene.Contains("showroom");

@@ -48,6 +48,24 @@ public sealed class SceneSwitchTests : IDisposable
     }
 
     [Fact]
+    public void A_replaced_switch_leaves_neither_its_screen_nor_its_message_behind()
+    {
+        app.Load(SceneController.SCENE_SHOWROOM_NAME);
+        SceneController.SetLoadGameFile("missing");
+        SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+        app.RunUntil(() => loaded.Count == 1);
+        app.TakeError("cannot be read");
+        Switch(SceneController.SCENE_LOBBY_NAME);   // it has no menu to tell about the save
+
+        loaded.Clear();
+        SceneController.Instance.LoadScene(SceneController.SCENE_MENU_NAME);
+        app.RunUntil(() => loaded.Count == 1);
+        BotMatch.SetUp(2);
+        Switch(SceneController.SCENE_MAIN_NAME);
+        Assert.Null(Scenes.FindObject("ExitScreen"));
+    }
+
+    [Fact]
     public void A_pending_save_becomes_the_match_of_the_game_scene()
     {
         GameManager saved = BotMatch.SetUp(3);

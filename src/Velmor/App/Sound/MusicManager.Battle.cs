@@ -35,7 +35,11 @@ public sealed partial class MusicManager
         FadeOut(PlayCombatMusic);
     }
 
-    void PlayCombatMusic() => PlayNow(playlistBattle.FirstOrDefault());
+    void PlayCombatMusic()
+    {
+        // The battle may be over, or undone, before the last theme has faded out.
+        if (battleMusicActive) PlayNow(playlistBattle.FirstOrDefault());
+    }
 
     void AdjustBattleMusicToActivePlayers()
     {

@@ -172,6 +172,13 @@ public sealed class MusicTests : IDisposable
         Music.OnUndo();
         Assert.Contains(Heard, new[] { "Rovuzu", "Varuza" });
         Assert.Single(Combat.GetInvocationListForOnCombatStageChanged(), handler => handler.Target is MusicManager);
+
+        Music.AdjustCombatMusic(CombatStage.Preparation);
+        app.Run(1);
+        Music.OnUndo();   // the battle's theme was still to come
+        app.Run(1.5f);
+        Assert.Contains(Heard, new[] { "Rovuzu", "Varuza" });
+        Assert.Equal(1, Source.Volume);
     }
 
     [Fact]
