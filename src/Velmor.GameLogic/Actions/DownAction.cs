@@ -75,7 +75,7 @@ public class DownAction : SectionAction, IXmlSerializable
         if (Type != DownActionType.Factory)
         {
             var record = DescribeGain(gainActions[0]);
-            record.AdditionalGain.AddRange(gainActions.Skip(1).Select(gain => gain.GetLogInfo()));
+            record.AdditionalGain.AddRange(gainActions.Skip(1).Select(gain => IsChosen(gain) ? gain.GetLogInfo() : WithoutGain(gain.GetLogInfo())));
             ReportLog(record);
         }
         foreach (var gain in gainActions.Where(IsChosen))

@@ -23,13 +23,21 @@ public partial class SectionAction
             // A move writes its own records, step by step.
             if (gainActions[0] is GainMove || gainActions[0].Gained)
                 return;
-            record = DescribeGain(gainActions[0]);
-            // The step still holds the amount on offer, of which nothing was taken.
-            if (record is GainNonboardResourceLogInfo gain)
-                gain.Amount = 0;
+            // A choice that was not carried out is no gain. Only a production has made everything already, hex by hex.
+            if (gainActions[0] is not GainProduce)
+                gainActions[0].Clear();
+            record = WithoutGain(DescribeGain(gainActions[0]));
         }
         AttachPayRecords(record);
         ReportLog(record);
+    }
+
+    /// <summary>A gain of which nothing was taken still holds the amount on offer.</summary>
+    protected static LogInfo WithoutGain(LogInfo record)
+    {
+        if (record is GainNonboardResourceLogInfo gain)
+            gain.Amount = 0;
+        return record;
     }
 
     protected virtual LogInfo DescribeGain(GainAction gain) => gain.GetLogInfo();

@@ -141,7 +141,7 @@ public partial class SectionAction
         if (hasGained)
             gainActions.ForEach(action => action.ResumeAfterGains());
         // Workers just produced add costs that pass for paid.
-        else if (isPaid && !gainActions.Exists(action => action is GainProduce { HasProducedWorkers: true }))
+        if (isPaid && !gainActions.Exists(action => action.Gained || action is GainProduce { HasProducedWorkers: true }))
             CreatePayLogInfo();
     }
 

@@ -102,6 +102,29 @@ public sealed class InterruptionTests
         Assert.Equal((LogInfoType.BolsterPower, 0, 1), (entry.Type, entry.Amount, entry.PayLogInfos.Count));
     }
 
+    [Fact]
+    public void What_was_chosen_but_never_came_about_is_not_logged()
+    {
+        player.automaticGain[GainType.Coin] = false;
+        foreach (var isBrokenOff in new[] { true, false })
+        {
+            match.StartBottom(DownActionType.Deploy);
+            match.PayFrom(player.Field());
+            match.Choose<GainMech>(deploy => deploy.SetMechAndLocation(new Mech(match, player, 1), player.Field(), 0));
+            Assert.IsType<GainCoin>(match.actionManager.GetLastSelectedGainAction());
+            if (isBrokenOff)
+                match.actionManager.BreakSectionAction(false);
+            else
+                match.actionManager.PrepareNextAction();
+            match.TurnCount++;
+        }
+
+        var (brokenOff, withoutCoins) = ((DeployLogInfo)match.actionLog.GetLogInfo(0), (DeployLogInfo)match.actionLog.GetLogInfo(1));
+        Assert.Equal((null, 1), (brokenOff.DeployedMech, brokenOff.PayLogInfos.Count));
+        Assert.Same(Assert.Single(player.matFaction.mechs), withoutCoins.DeployedMech);
+        Assert.Equal(0, Assert.IsType<GainNonboardResourceLogInfo>(Assert.Single(withoutCoins.AdditionalGain)).Amount);
+    }
+
     private void Meet(Unit unit, GameHex hex)
     {
         foreach (var worker in player.matPlayer.workers.Where(worker => worker.position == hex))

@@ -66,6 +66,18 @@ public sealed class SavedActionTests : IDisposable
     }
 
     [Fact]
+    public void A_payment_for_nothing_is_still_logged_when_the_bonus_was_waiting()
+    {
+        player.Build(BuildingType.Armory, player.Field());
+        player.automaticGain[GainType.Power] = false;
+        match.StartTop(TopActionType.Trade, 0);
+        match.actionManager.PrepareNextAction();
+        var loaded = Reload(match);
+        loaded.Choose<GainPower>(bonus => bonus.SetPower(1));
+        Assert.Equal([0, 1], loaded.actionLog.GetLogHistory().Select(entry => entry.PayLogInfos.Count));
+    }
+
+    [Fact]
     public void A_mech_chosen_before_comes_as_fast_and_with_the_same_number_as_it_would_have()
     {
         player.matFaction.mechs.Add(new Mech(match, player, 1) { position = player.Field() });

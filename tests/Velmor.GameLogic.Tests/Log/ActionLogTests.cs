@@ -69,6 +69,18 @@ public sealed class ActionLogTests : IDisposable
     }
 
     [Fact]
+    public void A_gain_that_is_added_to_an_entry_brings_its_payments_along()
+    {
+        foreach (var payments in new[] { 1, 2 })
+        {
+            var gain = Gain(LogInfoType.BolsterPower, ActionPositionType.Top);
+            gain.PayLogInfos = [Payment(ActionPositionType.Other)];
+            match.actionLog.LogInfoReported(gain);
+            Assert.Equal(payments, Assert.Single(Entries).PayLogInfos.Count);
+        }
+    }
+
+    [Fact]
     public void Battles_stars_and_the_bonus_of_a_structure_have_entries_of_their_own()
     {
         match.actionLog.LogInfoReported(Gain(LogInfoType.BolsterPower, ActionPositionType.Top));

@@ -58,11 +58,8 @@ public partial class ActionLog
 
     private static void MergeEncounterLogs(LogInfo target, LogInfo record)
     {
-        if (target is GainNonboardResourceLogInfo { Type: LogInfoType.GainCombatCard } cards
-            && record is GainNonboardResourceLogInfo { Type: LogInfoType.GainCombatCard } moreCards)
-            cards.Amount += moreCards.Amount;
-        else
-            FoldInto(target, record, withRecordItself: true);
+        var isSummedUp = target.Type == LogInfoType.GainCombatCard && SumUp(target, record);
+        FoldInto(target, record, withRecordItself: !isSummedUp);
     }
 
     private static void MergeProduceLogs(ProductionLogInfo entry, ProductionLogInfo record)
@@ -82,10 +79,17 @@ public partial class ActionLog
 
     private static void MergeAdditionalGain(LogInfo target, LogInfo record)
     {
-        if (target.Type == record.Type && target is GainNonboardResourceLogInfo gain && record is GainNonboardResourceLogInfo moreGain)
-            gain.Amount += moreGain.Amount;
-        else
-            FoldInto(target, record, withRecordItself: record.Type != LogInfoType.FactoryTopAction);
+        var isSummedUp = SumUp(target, record);
+        FoldInto(target, record, withRecordItself: !isSummedUp && record.Type != LogInfoType.FactoryTopAction);
+    }
+
+    /// <summary>Two gains of the same kind show as one amount.</summary>
+    private static bool SumUp(LogInfo target, LogInfo record)
+    {
+        if (target.Type != record.Type || target is not GainNonboardResourceLogInfo gain || record is not GainNonboardResourceLogInfo moreGain)
+            return false;
+        gain.Amount += moreGain.Amount;
+        return true;
     }
 
     private static void FoldInto(LogInfo target, LogInfo record, bool withRecordItself)
