@@ -54,7 +54,7 @@ public class FactoryMessage(string factoryCard, int faction, int cardIndex) : Me
 
     public void Execute(GameManager gameManager)
     {
-        if (MatchLookup.CardId(factoryCard) is { } id && gameManager.PlayerOf(faction) != null)
+        if (MatchLookup.CardId(factoryCard) is >= 1 and <= GameManager.NUMBER_OF_PROMO_FACTORY_CARDS and var id && gameManager.PlayerOf(faction) != null)
             gameManager.AddFactoryCard(id, faction, cardIndex);
     }
 }

@@ -17,7 +17,7 @@ public class GainUpgradeMessage(int topId, int downId, int actionIndex, bool enc
     {
         var top = gameManager.SectionOfCurrentPlayer(topId)?.ActionTop;
         var down = gameManager.SectionOfCurrentPlayer(downId)?.ActionDown;
-        if (top == null || down == null || actionIndex < 0 || actionIndex >= top.GetNumberOfGainActions())
+        if (top == null || down == null || down.GetNumberOfPayActions() == 0 || actionIndex < 0 || actionIndex >= top.gainActionsCount)
             return;
         if (gameManager.PendingGain<GainUpgrade>()?.SetPayAndGainActions(top.GetGainAction(actionIndex), down.GetPayAction(0)) == true)
             gameManager.actionManager.PrepareNextAction();

@@ -49,7 +49,7 @@ public class GainAnyResourceMessage : Message, IExecutableMessage
         var step = gameManager.PendingGain<GainAnyResource>();
         var hexes = x?.Zip(y ?? [], gameManager.HexAt).ToList();
         if (step == null || hexes == null || hexes.Contains(null) || resources == null
-            || hexes.Count != x!.Count || hexes.Count != resources.Count || resources.Any(ofHex => ofHex.Values.Any(count => count < 0)))
+            || hexes.Count != x!.Count || hexes.Count != resources.Count || !resources.TrueForAll(AreResources))
             return;
         for (var i = 0; i < hexes.Count; i++)
         {
@@ -58,6 +58,9 @@ public class GainAnyResourceMessage : Message, IExecutableMessage
         }
         gameManager.actionManager.PrepareNextAction();
     }
+
+    private static bool AreResources(Dictionary<ResourceType, int>? ofHex)
+        => ofHex != null && ofHex.All(resource => resource is { Key: >= ResourceType.oil and <= ResourceType.wood, Value: >= 0 });
 }
 
 /// <summary>One hex has produced, or the whole production is over.</summary>

@@ -30,12 +30,13 @@ public class ChooseActionMessage(int senderFaction, int actionType, int actionIn
     {
         if (gameManager.PlayerCurrent is not { } player || gameManager.SectionOfCurrentPlayer(player.currentMatSection) is not { } section)
             return;
+        SectionAction? action = actionType switch { TopAction => section.ActionTop, DownAction => section.ActionDown, _ => null };
+        if (action == null || actionIndex >= action.gainActionsCount)
+            return;
         if (actionType == TopAction)
             gameManager.ClearLastEncounterCard();
-        else if (actionType != DownAction)
-            return;
         gameManager.actionManager.BreakSectionAction(false);
-        gameManager.actionManager.SetSectionAction(actionType == TopAction ? section.ActionTop : section.ActionDown, null, actionIndex);
+        gameManager.actionManager.SetSectionAction(action, null, actionIndex);
     }
 }
 

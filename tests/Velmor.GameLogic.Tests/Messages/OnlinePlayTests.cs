@@ -147,4 +147,23 @@ public class OnlinePlayTests
 
         Assert.Equal(before, Velmor.Utilities.GameSerializer.Serialize(match));
     }
+
+    [Fact]
+    public void Messages_that_name_what_does_not_exist_change_nothing()
+    {
+        StartTop(Mine, TopActionType.Trade, 0);
+        var match = table[1];
+        var before = Velmor.Utilities.GameSerializer.Serialize(match);
+        var hex = match.PlayerCurrent!.matPlayer.workers[0].position!;
+        IExecutableMessage[] messages =
+        [
+            new GainAnyResourceMessage([hex], [[new((ResourceType)7, 1)]], false),
+            new ChooseActionMessage((int)Faction.Rovuzu, ChooseActionMessage.TopAction, 9),
+            new FactoryMessage("99", (int)Faction.Rovuzu, 0),
+        ];
+
+        Assert.All(messages, message => message.Execute(match));
+
+        Assert.Equal(before, Velmor.Utilities.GameSerializer.Serialize(match));
+    }
 }
