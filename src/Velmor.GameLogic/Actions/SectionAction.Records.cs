@@ -3,6 +3,9 @@ namespace Velmor.GameLogic.Actions;
 /// <summary>The records by which a section action appears in the action log.</summary>
 public partial class SectionAction
 {
+    /// <summary>The player paid, but there was nothing to gain: some do it for their recruits.</summary>
+    internal bool HasUnloggedPayments => payLogInfos is { Count: > 0 };
+
     public void ReportLog(LogInfo logInfo) => gameManager.actionLog.LogInfoReported(logInfo);
 
     public void CreateLogInfo(GainAction action) => ReportLog(action.GetLogInfo());

@@ -106,7 +106,11 @@ public partial class SectionAction
         {
             var gain = gainActions[i];
             if (!gain.GainAvaliable())
+            {
+                if (i == 0)
+                    WithoutGain(record);
                 continue;
+            }
             if (i > 0)
             {
                 var addition = gain.GetLogInfo();

@@ -9,7 +9,8 @@ public static class StepRoles
 
     /// <summary>This device plays the step's player online, so it sends the step to the game server.</summary>
     public static bool ReportsStepsOf(this GameManager gameManager, Player player)
-        => gameManager.IsMultiplayer && gameManager.IsPlayedHere(player) && (gameManager.PlayerOwner == null || gameManager.IsMyTurn());
+        => gameManager is { IsMultiplayer: true, SpectatorMode: false } && gameManager.IsPlayedHere(player)
+            && (gameManager.PlayerOwner == null || gameManager.IsMyTurn());
 
     /// <summary>The step is another participant's and somebody watches this device: it is recorded for the replay.</summary>
     public static bool ReplaysSteps(this GameManager gameManager)

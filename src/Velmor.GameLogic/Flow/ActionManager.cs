@@ -195,7 +195,7 @@ public partial class ActionManager(GameManager gameManager)
     {
         if (section != null && gameManager.PlayerCurrent is { } player)
         {
-            if (!onLoad && section.ActionInterrupted())
+            if (!onLoad && (section.ActionInterrupted() || section.HasUnloggedPayments))
                 section.ReportUnfinishedAction();
             var finished = FinishActionOf(player);
             if (!gameManager.IsMultiplayer && !onLoad)

@@ -93,6 +93,17 @@ public sealed class InterruptionTests
     }
 
     [Fact]
+    public void An_option_logs_only_what_the_player_had_room_for()
+    {
+        player.Power = 16;
+        match.ShowEncounterCard(25, (int)player.matFaction.faction);
+        match.actionManager.SetSectionAction(match.LastEncounterCard!.GetAction(0), null, 0);
+        var entry = Assert.IsType<GainNonboardResourceLogInfo>(match.actionLog.GetLogHistory()[^1]);
+        Assert.Equal((GainType.Power, 0), (entry.Gained, entry.Amount));
+        Assert.Equal(1, Assert.IsType<GainNonboardResourceLogInfo>(Assert.Single(entry.AdditionalGain)).Amount);
+    }
+
+    [Fact]
     public void A_payment_whose_gain_was_left_out_is_logged_without_a_gain()
     {
         player.automaticGain[GainType.Power] = false;

@@ -93,6 +93,13 @@ public class TurnTests
             match.NextTurn();
         }
         Assert.Equal([typeof(ChooseSectionMessage), typeof(EndTurnMessage)], sent);
+
+        var watcher = Matches.Online(null, three[..2], Faction.Varuza);
+        watcher.StartSpectatorMode();
+        watcher.Turn(Faction.Varuza);
+        watcher.ActionWasSent += message => Assert.Fail($"Whoever only watches a bot sends {message}");
+        watcher.ChooseSection(1);
+        watcher.NextTurn();
     }
 
     [Fact]
