@@ -5,8 +5,8 @@ namespace Velmor.Engine.Desktop;
 /// <summary>
 /// What one camera sees. While the camera stands still, the land is kept as a picture with its depth, and so is the land with
 /// everything that rests on it: what moves is drawn over a copy and costs only itself, and where the land or a shadow changes,
-/// only that part is drawn again. Pictures with smoothed edges cannot
-/// be kept like that; they are meant for graphics cards, which draw everything anew quickly.
+/// only that part is drawn again. Pictures with smoothed edges cannot be kept like that; they are meant for graphics cards,
+/// which draw everything anew quickly.
 /// </summary>
 sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposable
 {

@@ -43,7 +43,8 @@ sealed class MeshItem(MeshView view)
     public float ShellWidth { get; private set; }
 
     public bool IsLand => view.Material is Material.Terrain or Material.Wood or Material.Water;
-    public bool MayCast => mayCast && Buffer != null && ShellWidth == 0;
+    /// <summary>What dissolves leaves no shadow behind.</summary>
+    public bool MayCast => mayCast && Buffer != null && ShellWidth == 0 && Cutoff == 0;
 
     /// <summary>Takes over what the game has changed.</summary>
     public (bool Changed, bool Moved) Refresh(GraphicsDevice device)
