@@ -10,7 +10,14 @@ public partial class GameManager
     public void EndBotTurn() => BotTurnEnded?.Invoke();
     public void EndTurn() => TurnEnded?.Invoke();
     public void OnActionFinished() => ActionHasFinished?.Invoke();
-    public void OnActionSent(Message message) => ActionWasSent?.Invoke(message);
+
+    /// <summary>Whoever only watches repeats the steps of others and sends nothing.</summary>
+    public void OnActionSent(Message message)
+    {
+        if (!SpectatorMode)
+            ActionWasSent?.Invoke(message);
+    }
+
     public void BroadcastActionInfo(string actionInfo) => ObtainActionInfo?.Invoke(actionInfo);
     public void OnInputEnabled(bool enabled) => InputWasEnabled?.Invoke(enabled && !GameFinished);
 

@@ -22,6 +22,8 @@ public class BotsOnlineTests
         server.SetCardDecks(factions.Length);
         watcher.StartSpectatorMode();
         watcher.TurnEnded += () => watcher.NextTurn();
+        watcher.ActionWasSent += message => Assert.Fail($"Whoever only watches sends {message}");
+        watcher.GainedCombatCards += (_, _) => Assert.Fail("Whoever only watches asks for cards");
         watcher.OnEncounterEnded += (x, y) => watcher.gameBoard.hexMap[x, y].encounterUsed = true;
         server.ActionWasSent += message => Send(message, watcher);
         server.SendCombatCards += (amount, faction, type) => Send(Deal(server, amount, faction, type), watcher);
