@@ -1,5 +1,3 @@
-using Velmor.Engine.Desktop;
-
 namespace Velmor.Engine.Desktop.Tests;
 
 [Collection("Window")]

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Runtime.ExceptionServices;
 using StbImageSharp;
-using Velmor.Engine.Desktop;
 
 namespace Velmor.Engine.Desktop.Tests;
 

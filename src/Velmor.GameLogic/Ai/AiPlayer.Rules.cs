@@ -1,5 +1,3 @@
-using Velmor.GameLogic.Actions;
-
 namespace Velmor.GameLogic;
 
 /// <summary>The rules by which the bot finds options for its turn. Each adds one at the most.</summary>

@@ -1,5 +1,4 @@
 using Velmor.GameLogic;
-using Velmor.GameLogic.Actions;
 
 namespace Velmor.Multiplayer.Messages;
 

@@ -1,4 +1,3 @@
-using Velmor.GameLogic;
 using Velmor.GameLogic.Services;
 using Velmor.Utilities;
 

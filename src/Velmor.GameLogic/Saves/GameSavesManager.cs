@@ -1,5 +1,4 @@
 using System.Globalization;
-using Velmor.GameLogic;
 using Velmor.GameLogic.Services;
 
 namespace Common.GameSaves;

@@ -1,4 +1,3 @@
-using Velmor.GameLogic;
 using Velmor.GameLogic.Services;
 
 namespace Common.GameSaves;

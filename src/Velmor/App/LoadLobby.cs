@@ -1,5 +1,3 @@
-using Velmor.UI;
-
 /// <summary>Leads to the online game from every scene, for instance from a notification.</summary>
 public sealed class LoadLobby : GenericSingletonClass<LoadLobby>
 {

@@ -1,5 +1,4 @@
 using Velmor.GameLogic.Services;
-using Velmor.UI;
 
 namespace Velmor;
 

@@ -1,5 +1,3 @@
-using Velmor.UI;
-
 public sealed partial class SceneController
 {
     /// <summary>The controller with the canvas that covers every switch.</summary>

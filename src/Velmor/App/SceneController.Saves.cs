@@ -1,7 +1,5 @@
 using Common.GameSaves;
 using Velmor.Analytics;
-using Velmor.GameLogic;
-using Velmor.UI;
 
 public sealed partial class SceneController
 {

@@ -1,5 +1,3 @@
-using Velmor.UI;
-
 /// <summary>
 /// The names of the scenes and the only way from one to another. Every switch leads through the small scene "loading",
 /// behind a screen that fits the target.

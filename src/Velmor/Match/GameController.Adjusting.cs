@@ -1,5 +1,3 @@
-using Velmor.Multiplayer;
-
 namespace Velmor.UI;
 
 /// <summary>Opens the screens of a running action again after an online match was joined or synchronised.</summary>

@@ -1,5 +1,3 @@
-using Velmor.Multiplayer;
-
 namespace Velmor.UI;
 
 /// <summary>Everything that the build steps of the scene hand to the hub.</summary>

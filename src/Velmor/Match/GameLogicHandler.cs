@@ -1,5 +1,3 @@
-using Velmor.GameLogic;
-
 namespace Velmor.UI;
 
 /// <summary>Owns the one game of the program, whatever scene is open.</summary>

@@ -1,5 +1,3 @@
-using Velmor.GameLogic;
-
 namespace Velmor.UI;
 
 /// <summary>Sets up a match that bots play among themselves.</summary>

@@ -1,5 +1,3 @@
-using Velmor.UI;
-
 namespace Velmor;
 
 static class MenuScene

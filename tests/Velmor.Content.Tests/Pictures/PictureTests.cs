@@ -1,7 +1,7 @@
 using System.IO.Compression;
+using SkiaSharp;
 using Velmor.Content.Packing;
 using Velmor.Content.Pictures;
-using SkiaSharp;
 
 namespace Velmor.Content.Tests.Pictures;
 

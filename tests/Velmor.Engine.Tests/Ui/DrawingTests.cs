@@ -1,6 +1,3 @@
-using System.Diagnostics;
-using System.Reflection;
-
 namespace Velmor.Engine.Tests;
 
 public sealed class DrawingTests : IDisposable

@@ -1,5 +1,3 @@
-using Velmor.GameLogic;
-
 namespace Velmor.GameLogic.Tests.Combat;
 
 /// <summary>A battle between two people at one device. The attacker has the turn.</summary>

@@ -1,4 +1,3 @@
-using Velmor.GameLogic;
 using Velmor.Utilities;
 
 namespace Velmor.GameLogic.Tests.Combat;

@@ -1,5 +1,3 @@
-using Velmor.GameLogic;
-
 namespace Velmor.GameLogic.Tests.Combat;
 
 public class CombatTests

@@ -1,4 +1,3 @@
-using Velmor.GameLogic;
 using Velmor.GameLogic.Actions;
 
 namespace Velmor.GameLogic.Tests.Combat;

@@ -1,6 +1,3 @@
-using Velmor.GameLogic;
-using Velmor.GameLogic.Actions;
-
 namespace Velmor.GameLogic.Tests.Log;
 
 public sealed class ActionLogTests : IDisposable

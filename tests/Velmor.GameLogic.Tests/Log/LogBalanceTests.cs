@@ -1,5 +1,4 @@
 using Velmor.Bench;
-using Velmor.GameLogic.Actions;
 
 namespace Velmor.GameLogic.Tests.Log;
 

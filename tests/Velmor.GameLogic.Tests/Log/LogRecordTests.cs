@@ -1,7 +1,5 @@
 using System.Xml;
 using System.Xml.Linq;
-using Velmor.GameLogic;
-using Velmor.GameLogic.Actions;
 
 namespace Velmor.GameLogic.Tests.Log;
 

@@ -1,5 +1,3 @@
-using Velmor.GameLogic.Actions;
-
 namespace Velmor.GameLogic.Tests.Mats;
 
 public class PlayerMatTests

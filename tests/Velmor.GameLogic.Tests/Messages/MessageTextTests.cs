@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Velmor.GameLogic;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;

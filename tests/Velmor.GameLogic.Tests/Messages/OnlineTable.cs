@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Velmor.GameLogic;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
 

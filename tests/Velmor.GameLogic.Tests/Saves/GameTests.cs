@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Velmor.GameLogic;
 using Velmor.Utilities;
 
 namespace Velmor.GameLogic.Tests.Saves;

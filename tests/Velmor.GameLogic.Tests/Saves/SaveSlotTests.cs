@@ -1,5 +1,4 @@
 using Common.GameSaves;
-using Velmor.GameLogic;
 using Velmor.GameLogic.Services;
 using Velmor.Utilities;
 

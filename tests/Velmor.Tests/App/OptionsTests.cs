@@ -1,7 +1,4 @@
 using Reworked.Options;
-using Velmor.GameLogic;
-using Velmor.TestKit;
-using Velmor.UI;
 
 namespace Velmor.Tests;
 

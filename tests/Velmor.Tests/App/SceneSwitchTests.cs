@@ -1,7 +1,3 @@
-using Velmor.GameLogic;
-using Velmor.TestKit;
-using Velmor.UI;
-
 namespace Velmor.Tests;
 
 public sealed class SceneSwitchTests : IDisposable

@@ -1,6 +1,3 @@
-using Velmor.TestKit;
-using Velmor.UI;
-
 namespace Velmor.Tests;
 
 public sealed class StartUpTests : IDisposable

@@ -1,6 +1,3 @@
-using Cellwork;
-using Velmor.BoardPresenter;
-
 namespace Velmor.Tests.Board;
 
 public sealed class BoardPointerTests : IDisposable

@@ -1,5 +1,3 @@
-using Cellwork;
-
 namespace Velmor.Tests.Board;
 
 public sealed class CameraTests : IDisposable

@@ -1,5 +1,3 @@
-using Velmor.BoardPresenter;
-
 namespace Velmor.Tests.Board;
 
 public sealed class PieceTests : IDisposable

@@ -1,5 +1,3 @@
-using Velmor.TestKit;
-
 namespace Velmor.Tests;
 
 public sealed class SkinTests : IDisposable

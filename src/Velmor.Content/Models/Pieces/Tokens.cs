@@ -1,5 +1,3 @@
-using static Velmor.Content.Models.MeshBuilder;
-
 namespace Velmor.Content.Models.Pieces;
 
 /// <summary>Faction tokens: a disc whose upper side says what it does. A trap shows its other side until it is sprung.</summary>

@@ -1,7 +1,6 @@
 using Velmor.Content.Models;
 using Velmor.Content.Models.Board;
 using Velmor.Content.Models.Pieces;
-using Velmor.GameLogic;
 using static Velmor.Content.Pictures.Diorama.Light;
 using static Velmor.Content.Pictures.Scenes.Landscape;
 

@@ -1,5 +1,3 @@
-using Velmor.GameLogic.Actions;
-
 namespace Velmor.GameLogic;
 
 public partial class ActionLog

@@ -1,4 +1,3 @@
-using Velmor.GameLogic.Actions;
 using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic;

@@ -1,5 +1,3 @@
-using Velmor.GameLogic.Actions;
-
 namespace Velmor.GameLogic;
 
 public static class TokenSupplyFactory

@@ -1,6 +1,3 @@
-using Velmor.BoardPresenter;
-using Velmor.UI;
-
 public sealed partial class OptionsManager
 {
     const float Silence = -144;

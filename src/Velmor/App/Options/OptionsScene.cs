@@ -1,6 +1,3 @@
-using Velmor.BoardPresenter;
-using Velmor.UI;
-
 namespace Velmor;
 
 /// <summary>The options screen of the match, with the parts of the board whose look they change. Built last: the board must stand.</summary>

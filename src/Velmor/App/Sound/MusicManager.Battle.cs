@@ -1,5 +1,3 @@
-using Velmor.GameLogic;
-
 public sealed partial class MusicManager
 {
     bool battleMusicActive;

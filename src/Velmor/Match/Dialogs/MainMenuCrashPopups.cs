@@ -1,6 +1,5 @@
 using Common.GameSaves;
 using Velmor.Analytics;
-using Velmor.UI;
 
 /// <summary>Offers to go on with a match that ended without being left, at the next start of the menu.</summary>
 public sealed class MainMenuCrashPopups : Component

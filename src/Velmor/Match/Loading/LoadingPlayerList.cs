@@ -1,5 +1,4 @@
 using Velmor.Multiplayer;
-using Velmor.UI;
 
 /// <summary>Who plays the match that is being loaded.</summary>
 public sealed class LoadingPlayerList : Component

@@ -1,4 +1,3 @@
-using Velmor.Analytics;
 using Velmor.Multiplayer;
 
 namespace Velmor.UI;

@@ -1,5 +1,3 @@
-using Velmor.Engine;
-
 /// <summary>Fades a picture in the world by its distance to something.</summary>
 public sealed class FadeInDistance : Component
 {

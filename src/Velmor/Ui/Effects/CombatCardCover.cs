@@ -1,6 +1,3 @@
-using Velmor.GameLogic;
-using Velmor.UI;
-
 /// <summary>Several people share this device: combat cards stay covered until their owner uncovers them.</summary>
 static class CoveredPlay
 {

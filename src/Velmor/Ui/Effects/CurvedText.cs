@@ -1,5 +1,3 @@
-using Velmor.Engine;
-
 /// <summary>Bends the text of its object along a curve: letters rise with it and lean with its slope.</summary>
 public sealed class CurvedText : Component
 {

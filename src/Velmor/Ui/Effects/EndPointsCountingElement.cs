@@ -1,5 +1,3 @@
-using Velmor.GameLogic;
-
 /// <summary>One player's row while the final points are counted.</summary>
 public sealed class EndPointsCountingElement : Component
 {

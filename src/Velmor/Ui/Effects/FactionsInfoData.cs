@@ -1,5 +1,3 @@
-using Velmor.GameLogic;
-
 /// <param name="textColor">readable on wood</param>
 public readonly record struct FactionNameColor(Faction factionName, Color textColor);
 

@@ -1,5 +1,3 @@
-using Velmor.Engine;
-
 /// <summary>Turns the sails of a windmill.</summary>
 public sealed class Rotarion : Component
 {

@@ -1,5 +1,3 @@
-using Velmor.Engine;
-
 /// <summary>Return presses a button, and the field beside it stays ready for the next line.</summary>
 public sealed class InputEnterKeyHandler : Component
 {

@@ -1,5 +1,3 @@
-using Velmor.TestKit;
-
 namespace Velmor.Tests.App.Chat;
 
 public sealed class ChatTests : IDisposable

@@ -1,5 +1,3 @@
-using Velmor.TestKit;
-
 namespace Velmor.Tests.App.Content;
 
 public sealed class AssetBundleManagerTests : IDisposable

@@ -3,7 +3,6 @@ using System.Net.Sockets;
 using System.Text;
 using Velmor.CloudDiagnostics;
 using Velmor.Multiplayer.Admin;
-using Velmor.TestKit;
 
 namespace Velmor.Tests.App.Diagnostics;
 

@@ -1,6 +1,4 @@
-using Velmor.GameLogic;
 using Velmor.GameLogic.Services;
-using Velmor.TestKit;
 
 namespace Velmor.Tests.App.Sound;
 

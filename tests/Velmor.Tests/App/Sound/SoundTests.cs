@@ -1,5 +1,3 @@
-using Velmor.TestKit;
-
 namespace Velmor.Tests.App.Sound;
 
 public sealed class SoundTests : IDisposable

@@ -1,5 +1,3 @@
-using Velmor.TestKit;
-
 namespace Velmor.Tests.Ui;
 
 public sealed class LayoutHelperTests : IDisposable

@@ -1,5 +1,4 @@
 using System.Xml;
-using Velmor.GameLogic.Actions;
 
 namespace Velmor.GameLogic;
 
