@@ -33,7 +33,12 @@ public sealed partial class GameController
 
     void OnNoMoreCombatCards(int cards)
     {
-        if (cards == 0 && !AmmoPoolEmpty) NoMoreBattleAmmoInfo?.SetActive(true);
+        const float NoticeTime = 5;
+        if (cards == 0 && !AmmoPoolEmpty)
+        {
+            NoMoreBattleAmmoInfo.SetActive(true);
+            Tweens.After(NoticeTime, () => NoMoreBattleAmmoInfo.SetActive(false), realTime: true, owner: NoMoreBattleAmmoInfo);
+        }
         AmmoPoolEmpty = cards == 0;
     }
 

@@ -81,6 +81,7 @@ public sealed partial class GameController
         {
             ChosenSection?.DisableActionsAndSection(0, true);
             EndTurnButtonDisable();
+            endTurnHintType = EndTurnHintType.ChoseFactoryCard;
             OnShowFactoryCards();
         }
         gameBoardPresenter.ReadRotationFromLogicUnit();

@@ -47,7 +47,8 @@ public sealed partial class GameController
     public ObjectiveCardPresenter objectiveCardPresenter = null!;
     public CombatPresenter combatPresenter = null!;
     public CombatPresenterMobile combatPresenterMobile = null!;
-    public SceneObject? selectedBattlefieldEffects, NoMoreBattleAmmoInfo, riverwalkPreview;
+    public SceneObject NoMoreBattleAmmoInfo = null!;
+    public SceneObject? selectedBattlefieldEffects, riverwalkPreview;
 
     // Ending a turn
     public Button endTurnButton = null!;

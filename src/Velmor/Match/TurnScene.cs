@@ -30,6 +30,7 @@ static class TurnScene
         hub.waitInfoEncounter = Notice(turn, "WaitForEncounter", "GameScene/WaitForOpponent");
         hub.waitInfoFactory = Notice(turn, "WaitForFactory", "GameScene/WaitForOpponent");
         hub.waitInfoRecruit = Notice(turn, "WaitForRecruit", "GameScene/WaitForOpponent");
+        hub.NoMoreBattleAmmoInfo = Notice(turn, "NoMoreCombatCards", "GameScene/NoMoreCombatCards");
         hub.endTurnShade.SetActive(false);
         hub.endTurnHint.Object.SetActive(false);
     }

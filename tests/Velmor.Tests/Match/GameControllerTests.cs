@@ -133,6 +133,17 @@ public sealed class GameControllerTests : IDisposable
         Assert.Equal([home], clicked);
     }
 
+    [Fact]
+    public void An_empty_deck_of_combat_cards_is_told_once()
+    {
+        app.Load("main_mobile");
+        Match.InformAboutCombatCardsAmount(0);
+        Assert.NotNull(Scenes.FindObject("NoMoreCombatCards"));
+        app.Run(6);
+        Match.InformAboutCombatCardsAmount(0);
+        Assert.Null(Scenes.FindObject("NoMoreCombatCards"));
+    }
+
     /// <summary>Takes a coin, or whatever the first section offers first.</summary>
     static void PlayTopAction()
     {

@@ -31,6 +31,13 @@ public sealed class StripTests : IDisposable
         Assert.False(person.automaticGain[GainType.Coin]);
         Assert.True(person.automaticGain[GainType.Power]);
         Assert.Equal(0, Prefs.GetInt("AutoGainCoin", 1));
+
+        // The panel may stay open while a bot acts.
+        GameManager match = GameController.GameManager;
+        match.playerCurrentId = match.NextPlayerId();
+        app.Click("AutomaticGains/Power");
+        Assert.False(person.automaticGain[GainType.Power]);
+        Assert.Equal(0, Prefs.GetInt("AutoGainCoin", 1));
     }
 
     [Fact]

@@ -41,6 +41,7 @@ public sealed class ConnectionProblemPresenter : Component
         Object.SetActive(true);
         errorText.Text = Texts.Get(ConnectionProblem.currentError);
         titleText.Text = Texts.Get(ConnectionProblem.currentErrorTitle);
+        errorText.Object.SetActive(errorText.Text != titleText.Text);
         ShowTimeLeft();
     }
 

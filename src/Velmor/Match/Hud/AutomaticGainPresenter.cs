@@ -45,11 +45,12 @@ public sealed class AutomaticGainPresenter : Component
         }
     });
 
-    /// <summary>Outside a match only the stored choices are changed.</summary>
+    /// <summary>While a bot acts, the person who played last. Outside a match only the stored choices are changed.</summary>
     static Player Edited => GameController.GameManager switch
     {
         { IsMultiplayer: true, PlayerOwner: { } owner } => owner,
-        { IsMultiplayer: false, PlayerCurrent: { } current } => current,
+        { IsMultiplayer: false, PlayerCurrent: { IsHuman: true } current } => current,
+        { IsMultiplayer: false, PlayerCurrent: not null } match => match.GetPreviousHumanPlayer()!,
         var match => Load(new Player(match)),
     };
 

@@ -1,0 +1,94 @@
+using Common.GameSaves;
+
+namespace Velmor.Tests.Match;
+
+/// <summary>Whole matches in which people play, too. Each of them answers as the bot of the seat would, but only when asked.</summary>
+public sealed class PeopleMatchTests : IDisposable
+{
+    const float Step = 0.05f;
+
+    TestApp app = null!;
+
+    public void Dispose() => app.Dispose();
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+
+    [Theory]
+    [InlineData(1, 4, 7, false)]
+    [InlineData(3, 2, 6, true)]
+    public void People_and_bots_play_to_the_end_though_turns_and_battles_are_taken_back(int people, int bots, int seed, bool phone)
+    {
+        app = new(phone);
+        SetUp(people, bots, seed);
+        app.Load("main_mobile");
+        var chance = new Random(seed);
+        int takenBack = 0;
+        (int, int, CombatStage) before = default;
+        for (float still = 0; !Hub.endGameSequencePresenter.playedSequence; still += Step)
+        {
+            app.Frame(Step);
+            (int, int, CombatStage) now = (Match.TurnCount, Match.playerCurrentId, Match.combatManager.stage);
+            if (now != before) (before, still) = (now, 0);
+            Assert.True(still < 60, $"Round {Match.TurnCount + 1} stands still in the turn of {Match.PlayerCurrent!.Name}");
+
+            bool isFight = Match.combatManager.battlefields.Count > 0;
+            if (takenBack < 15 && !Match.GameFinished && chance.Next(isFight ? 10 : 400) == 0 && GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE))
+            {
+                TakeBack(undo: ++takenBack % 2 == 0);
+                continue;
+            }
+            if (ShowEnemyMoves.Instance.LeadsToNextTurn || !ShowEnemyMoves.Instance.AllAnimationsFinished()) continue;
+            if (isFight) AnswerBattle();
+            else if (!Match.GameFinished) PlayTurn();
+        }
+        Assert.True(takenBack > 0);
+        Assert.Equal(people + bots, Hub.endGameSequencePresenter.EndGameStats.Count);
+        Assert.False(GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE));
+    }
+
+    static void SetUp(int people, int bots, int seed)
+    {
+        const int Random = 7, Hard = 3;
+        BotMatch.SetUp(people + bots, seed: seed);
+        Match.Init([.. Enumerable.Range(0, people + bots).Select(seat => new MatAndFactionSelection.PlayerEntry(
+            $"Seat {seat}", seat < people ? 0 : Hard, true, Random, Random, Guid.Empty))], false, true, true);
+    }
+
+    static void TakeBack(bool undo)
+    {
+        if (undo)
+        {
+            Hub.PrepareBeforeUndo();
+            GameSavesManager.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+            Hub.AfterUndo();
+        }
+        else Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+    }
+
+    /// <summary>The board shows the match as it is when a person may act.</summary>
+    static void PlayTurn()
+    {
+        Player person = Match.PlayerCurrent!;
+        if (!person.PlayerMatSectionSelected())
+        {
+            Assert.Empty(BoardAgreement.Differences());
+            Assert.False(CameraControler.CameraMovementBlocked);
+            person.aiPlayer!.PlayTurn();
+            if (Match.combatManager.IsPlayerInCombat()) return;
+        }
+        Match.CheckStars();
+        if (!Match.GameFinished) Hub.NextTurn();
+    }
+
+    /// <summary>One step of the battle.</summary>
+    static void AnswerBattle()
+    {
+        CombatManager battle = Match.combatManager;
+        Player? asked = battle.stage == CombatStage.Preparation
+            ? new[] { battle.attacker, battle.defender }.FirstOrDefault(fighter => fighter is { IsHuman: true } && !battle.IsPowerSet(fighter))
+            : battle.actualPlayer ?? Match.PlayerCurrent;
+        if (asked is { IsHuman: true } && battle.stage != CombatStage.DeterminatingTheWinner) asked.aiPlayer!.PerformCombatStage(battle.stage);
+        else battle.SwitchToNextStage();
+    }
+}
