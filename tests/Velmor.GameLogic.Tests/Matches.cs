@@ -23,9 +23,10 @@ internal static class Matches
     }
 
     /// <summary>An online game as the device of one of its players has it, or the server (no owner).</summary>
-    public static GameManager Online(Faction? owner, Faction[] people, params Faction[] bots)
+    public static GameManager Online(Faction? owner, Faction[] people, params Faction[] bots) => new GameManager().StartOnline(owner, people, bots);
+
+    public static GameManager StartOnline(this GameManager match, Faction? owner, Faction[] people, params Faction[] bots)
     {
-        var match = new GameManager();
         match.InitMultiplayer();
         foreach (var seat in Seats(people, bots))
             match.InitPlayer((int)seat.Faction, (int)seat.Mat, [2, 3], [1, 2], seat.Type, seat.Faction.ToString());

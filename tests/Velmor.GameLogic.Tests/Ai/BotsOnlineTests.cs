@@ -1,8 +1,7 @@
 using System.Xml.Linq;
-using Velmor.GameLogic.Actions;
 using Velmor.GameLogic.Tests.Flow;
+using Velmor.GameLogic.Tests.Messages;
 using Velmor.Multiplayer.Messages;
-using Velmor.Utilities;
 
 namespace Velmor.GameLogic.Tests.Ai;
 
@@ -18,15 +17,13 @@ public class BotsOnlineTests
         GameManager.SeedRandom(seed);
         var factions = Enum.GetValues<Faction>();
         GameManager.random.Shuffle(factions);
-        var (server, watcher) = (Matches.Online(null, [], factions), Matches.Online(factions[0], [], factions));
-        server.SetCardDecks(factions.Length);
+        var watcher = Matches.Online(factions[0], [], factions);
+        var server = new OnlineServer(watcher, [], factions, message => Send(message, watcher)).Match;
         watcher.StartSpectatorMode();
         watcher.TurnEnded += () => watcher.NextTurn();
         watcher.ActionWasSent += message => Assert.Fail($"Whoever only watches sends {message}");
         watcher.GainedCombatCards += (_, _) => Assert.Fail("Whoever only watches asks for cards");
         watcher.OnEncounterEnded += (x, y) => watcher.gameBoard.hexMap[x, y].encounterUsed = true;
-        server.ActionWasSent += message => Send(message, watcher);
-        server.SendCombatCards += (amount, faction, type) => Send(Deal(server, amount, faction, type), watcher);
 
         while (!server.GameFinished && server.TurnCount < Bench.SeededMatch.MostRounds)
         {
@@ -50,35 +47,17 @@ public class BotsOnlineTests
         var factions = Enum.GetValues<Faction>();
         GameManager.random.Shuffle(factions);
         var own = factions[0];
-        var (server, device) = (Matches.Online(null, [own], factions[1..]), Matches.Online(own, [own], factions[1..]));
-        server.SetCardDecks(factions.Length);
+        var device = Matches.Online(own, [own], factions[1..]);
         device.TestingMode = true;
-
         // What one side sends arrives when the other one has finished its step.
-        Queue<Action> toServer = [], toDevice = [];
-        device.ActionWasSent += message => toServer.Enqueue(() =>
-        {
-            if (message is GetFactoryMessage choice)
-                server.AddFactoryCard(choice.index);
-            else
-                Send(message, server);
-        });
-        device.EncounterButtonClicked += () => toServer.Enqueue(() => server.OnActionSent(new EncounterCardMessage(server.GetEncounterCard()!.Serialize(), (int)own)));
-        device.GainedFactoryCards += () => toServer.Enqueue(() => server.OnActionSent(new FactoryCardsMessage(server.factoryCards.ConvertAll(card => $"{card.CardId}"))));
-        device.GainedCombatCards += (amount, type) => toServer.Enqueue(() =>
-        {
-            server.OnActionSent(Deal(server, amount, (int)own, type));
-            Send(new GetCombatCardsMessage((int)own, amount, (int)type), server);
-        });
-        server.ActionWasSent += message => toDevice.Enqueue(() => Send(message, device));
-        server.SendCombatCards += (amount, faction, type) => server.OnActionSent(Deal(server, amount, faction, type));
+        Queue<Message> toDevice = [];
+        var gameServer = new OnlineServer(device, [own], factions[1..], toDevice.Enqueue);
+        var server = gameServer.Match;
         device.ShowEncounter += Answer;
         device.ShowedFactoryCards += Answer;
         device.BotTurnEnded += () => device.NextTurn();
         device.TurnEnded += () => device.NextTurn();
-        server.TurnEnded += () => server.NextTurn();
-        foreach (var match in new[] { server, device })
-            match.OnEncounterEnded += (x, y) => match.gameBoard.hexMap[x, y].encounterUsed = true;
+        device.OnEncounterEnded += (x, y) => device.gameBoard.hexMap[x, y].encounterUsed = true;
 
         while (!server.GameFinished && server.TurnCount < Bench.SeededMatch.MostRounds)
         {
@@ -104,22 +83,20 @@ public class BotsOnlineTests
 
         void Deliver()
         {
-            while (toServer.TryDequeue(out var arrive) || toDevice.TryDequeue(out arrive))
-                arrive();
+            while (true)
+            {
+                if (gameServer.Receive())
+                    continue;
+                if (!toDevice.TryDequeue(out var message))
+                    return;
+                Send(message, device);
+            }
         }
-    }
-
-    private static CombatCardsMessage Deal(GameManager server, int amount, int faction, GainCombatCard.CombatCardGainType type)
-    {
-        var cards = server.GetCombatCards(amount);
-        cards.ForEach(server.GetPlayerByFaction((Faction)faction)!.AddCombatCard);
-        return new CombatCardsMessage(cards.ConvertAll(card => card.Serialize()), server.CombatCardsLeft(), faction, (int)type);
     }
 
     private static void Send(Message message, GameManager watcher)
     {
-        var text = GameSerializer.JsonMessageSerializer(message);
-        ((IExecutableMessage)GameSerializer.JsonMessageDeserializer<Message>(text)!).Execute(watcher);
+        OnlineServer.Copy(message).Execute(watcher);
         // The screen shows the result of a battle and then goes on.
         if (watcher.combatManager.stage == CombatStage.DeterminatingTheWinner)
             watcher.combatManager.SwitchToNextStage();

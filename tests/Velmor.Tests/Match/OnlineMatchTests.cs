@@ -1,0 +1,76 @@
+using Velmor.GameLogic.Tests;
+using Velmor.GameLogic.Tests.Messages;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.Tests.Match;
+
+/// <summary>An online match on the screen of one of its devices. Everything arrives as messages of a server.</summary>
+public sealed class OnlineMatchTests : IDisposable
+{
+    const float Step = 0.05f;
+
+    TestApp app = null!;
+
+    public void Dispose() => app.Dispose();
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Device => GameController.GameManager;
+
+    /// <summary>In testing mode the bot of the device's own seat plays it, through the same events as a person.</summary>
+    [Theory]
+    [InlineData(5, 1, false, false)]
+    [InlineData(4, 4, true, false)]
+    [InlineData(3, 5, false, true)]
+    public void A_device_shows_the_match_of_its_server_to_the_end(int seats, int seed, bool watches, bool phone)
+    {
+        app = new(phone);
+        GameManager.SeedRandom(seed);
+        Faction[] factions = Enum.GetValues<Faction>();
+        GameManager.random.Shuffle(factions);
+        Faction[] people = watches ? [] : [factions[0]], bots = factions[people.Length..seats];
+        GameController.Game.CreateNewGameManager();
+        Device.StartOnline(factions[0], people, bots);
+        if (watches) Device.StartSpectatorMode();
+        else Device.TestingMode = true;
+        MultiplayerController.Instance.IsMultiplayer = true;
+        MultiplayerController.Instance.SpectatorMode = watches;
+        Queue<IExecutableMessage> arriving = [];
+        var connection = new OnlineServer(Device, people, bots, message => arriving.Enqueue(OnlineServer.Copy(message)));
+        GameManager server = connection.Match;
+        app.Load("main_mobile");
+        app.Frame();
+        Device.StartGame();
+
+        bool turnIsOver = false;
+        server.BotTurnEnded += () => turnIsOver = true;
+        (int, int) turn = (-1, -1);
+        for (float still = 0; !server.GameFinished; still += Step)
+        {
+            app.Frame(Step);
+            while (connection.Receive()) still = 0;
+            Assert.True(still < 60, $"Round {server.TurnCount + 1} stands still in the turn of {server.PlayerCurrent!.matFaction.faction}");
+            if (Device.combatManager.stage == CombatStage.DeterminatingTheWinner) Device.combatManager.SwitchToNextStage();
+            if (!ShowEnemyMoves.Instance.AllAnimationsFinished()) continue;
+            if (arriving.TryDequeue(out IExecutableMessage? message)) Hub.AddMessageToExecute(message);
+            else if (server.PlayerCurrent!.IsHuman) continue;
+            else if (turn == (server.TurnCount, server.PlayerCurrentId))
+            {
+                if (turnIsOver) server.NextTurn();
+            }
+            else
+            {
+                (turn, still, turnIsOver) = ((server.TurnCount, server.PlayerCurrentId), 0, false);
+                Assert.Equal(Describe(server), Describe(Device));
+                server.PlayerCurrent.aiPlayer!.PlayTurn();
+                server.CheckStars();
+            }
+        }
+        foreach (IExecutableMessage message in arriving) Hub.AddMessageToExecute(message);
+        Device.OnShowPoints(server.CalculateStats());   // before the last steps have been shown
+        app.RunUntil(() => Hub.endGameSequencePresenter.playedSequence, 60);
+    }
+
+    static IEnumerable<(Faction, int, int, int)> Describe(GameManager match) =>
+        match.players.Select(player => (player.matFaction.faction, player.Coins, player.Popularity, player.OwnedFields(false).Count));
+}
