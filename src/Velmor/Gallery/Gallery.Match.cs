@@ -12,6 +12,7 @@ public static partial class Gallery
         AddInMatch("LoadGame", hub => hub.menu.LoadSaveWindow!.ActivateSaveLoadWindow(true));
         AddInMatch("ScoreTable", hub => hub.endGameSequencePresenter.statsPresenter.ShowStats(GameController.GameManager.CalculateStats()));
         AddInMatch("AutomaticGains", hub => hub.autoGainPanel.Object.SetActive(true));
+        AddInMatch("NoMoreCombatCards", _ => GameController.GameManager.InformAboutCombatCardsAmount(0));
         Add("ConnectionProblem", canvas => ConnectionProblemPresenter.Template.Make(canvas).Activate());
         Add("Reconnect", canvas =>
         {
