@@ -133,11 +133,13 @@ public sealed partial class GameController
     {
         // First, so that no completed tween goes on with the replay.
         if (Scenes.Active.Index == MatchSceneIndex) ShowEnemyMoves.Instance.ClearOnLoad();
+        hookController.Break();
         Tweens.KillAll(complete: true);
         matFaction.ClearHintStories();
         Moves.ClearLastClickedUnit();
         gameBoardPresenter.SetCollidersEnabledOnUnits(true);
         ClearMarkers();
+        tokensController.HidePanels();
         tokensController.Clear();
         ClearUnits();
 
@@ -154,6 +156,7 @@ public sealed partial class GameController
         if (!PlatformManager.IsMobile) chat?.ClearChat();
         else if (MobileChat.IsSupported) MobileChat.Instance.ClearChat();
         AIActionInterrupt = false;
+        Tweens.KillAll(complete: true);   // what has just been closed is gone
         LetGoOfTheMatch();
     }
 

@@ -129,6 +129,65 @@ public sealed class DragAndDropTests : IDisposable
         NothingIsLeft();
     }
 
+    [Fact]
+    public void Pieces_take_a_worker_on_its_own_hex_and_are_no_obstacle_elsewhere()
+    {
+        var mech = new Mech(GameController.GameManager, Person, 1) { position = rules, MovesLeft = 1 };
+        Person.matFaction.mechs.Add(mech);
+        Hub.gameBoardPresenter.UpdateUnits(true);
+        Vector3 target = GameController.GetUnitPresenter(mech)!.Transform.Position;
+        user.Selected = Worker;
+        Press(new(640, 400));
+        Hooks.Attach(Piece.Object, Piece);
+        app.MoveTo(OnScreen(target));
+        app.Run(0.5f);
+        Assert.True(Hooks.CursorSnapsToObject());
+        Release(Input.Pointer);
+        app.Run(1);
+
+        mech.position = GameController.GameManager.gameBoard.hexMap[4, 5];
+        Hub.gameBoardPresenter.UpdateUnits(true);
+        Press(new(640, 400));
+        Hooks.Attach(Piece.Object, Piece);
+        Release(OnScreen(GameController.GetUnitPresenter(mech)!.Transform.Position));
+        Assert.Equal(["unit", "hex"], user.Calls);
+        NothingIsLeft();
+    }
+
+    [Fact]
+    public void A_piece_put_back_looks_where_it_looked_and_a_worker_at_the_player()
+    {
+        UnitPresenter character = GameController.GetUnitPresenter(Person.character)!;
+        Person.character.rotation = 200;
+        character.ReadRotationFromLogicUnit();
+        CameraControler camera = Hub.cameraControler;
+        Hooks.Attach(Piece.Object, Piece);
+        app.Run(0.5f);
+        camera.RotationAdjustment.X = -90;
+        Hub.gameBoardPresenter.positionsTemplate.Transform.LocalEulerAngles = new(90, 150, 0);
+        camera.UpdateObjectRotationToCamera();
+        Assert.True(Piece.Transform.Position.Y > 1, "it fell off the hook");
+        Hooks.Break();
+        Hooks.Attach(character.Object, character);
+        app.Run(0.5f);
+        Hooks.Break();
+        app.Run(1);
+        foreach ((UnitPresenter piece, float heading) in new[] { (Piece, 60f), (character, 200f) })
+        {
+            Assert.Equal(heading, piece.Transform.EulerAngles.Y, 0.1f);
+            Assert.True(Vector3.Distance(piece.GetDefaultPosition(), piece.Transform.Position) < 0.01f);
+        }
+    }
+
+    [Fact]
+    public void Another_match_finds_nothing_on_the_hook()
+    {
+        Hooks.Attach(Piece.Object, Piece);
+        app.Run(0.5f);
+        Hub.ClearOnLoad();
+        NothingIsLeft();
+    }
+
     [Theory]
     [InlineData(0.005f)]
     [InlineData(0.05f)]

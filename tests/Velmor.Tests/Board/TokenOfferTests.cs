@@ -141,6 +141,33 @@ public sealed class TokenOfferTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_ends_with_its_match()
+    {
+        Begin(Faction.Raruda);
+        WalkOut();
+        Tokens.ShowTokensPresenter(Person.character, true);
+        app.Run(1);
+        GameController.Instance.ClearOnLoad();
+        Assert.False(Tokens.flagsPanel.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_token_in_flight_lands_where_the_turned_view_has_its_place()
+    {
+        Begin(Faction.Raruda);
+        GameHex place = WalkOut();
+        Assert.NotNull(Match.tokenManager.PlaceToken(place));
+        GameHexPresenter hex = GameController.Instance.GetGameHexPresenter(place);
+        app.Run(0.3f);
+        Vector3 before = hex.token!.Transform.Position;
+        GameController.Instance.gameBoardPresenter.positionsTemplate.Transform.LocalEulerAngles = new(90, 270, 0);
+        GameController.Instance.cameraControler.UpdateObjectRotationToCamera();
+        Assert.Equal(before, hex.token.Transform.Position);
+        app.Run(1.5f);
+        Assert.True(Vector3.Distance(hex.GetTokenPosition(), hex.token.Transform.Position) < 0.001f);
+    }
+
+    [Fact]
     public void Others_are_offered_nothing()
     {
         Begin(Faction.Varuza);

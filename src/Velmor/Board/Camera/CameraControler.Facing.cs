@@ -10,7 +10,7 @@ public partial class CameraControler
     public SceneObject? gameBoard, popTrack, powerTrack, trumpTrack, factionLogos;
 
     /// <summary>Hexes look the same after a sixth of a turn, so the landscape goes by steps of 60°.</summary>
-    float LandscapeTurn => RotationAdjustment.X + 150;
+    public float LandscapeTurn => RotationAdjustment.X + 150;
 
     /// <summary>Whatever is put on a hex from now on lies where it is seen best from here.</summary>
     void TurnPlaces()
@@ -25,7 +25,7 @@ public partial class CameraControler
         RotateTracksToCamera();
         RotateFactionLogos();
         foreach (PlayerUnits units in GameController.factionUnits.Values)
-            foreach (UnitPresenter piece in units.AllPieces) piece.FaceCamera(LandscapeTurn);
+            foreach (UnitPresenter piece in units.AllPieces) piece.FaceCamera();
     }
 
     public void RotateFactionLogos()

@@ -134,7 +134,7 @@ public partial class FlatGameHexPresenter
     public void FaceCamera(float landscapeTurn, float thingsTurn)
     {
         for (int i = 0; i < resources.Length; i++) Put(resources[i].resourceObject, Places.resources[i]);
-        Put(token!, Places.token);
+        if (!token!.Get<TokenPresenter>()!.IsFlying) Put(token, Places.token);
         Put(building!, Places.building).Transform.LocalEulerAngles = new(0, thingsTurn, 0);
         if (landscape != null) landscape.Transform.LocalEulerAngles = new(0, landscapeTurn, 0);
         if (tunnelTransform != null) tunnelTransform.LocalEulerAngles = new(0, 90, landscapeTurn);

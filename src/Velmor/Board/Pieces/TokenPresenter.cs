@@ -18,9 +18,12 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
     /// <summary>The face of a flag or the penalty of a trap can be seen.</summary>
     public bool frontVisible;
     public float mass = 0.2f, forceAmortization = 50;
-    Tween? currentAnimation;
+    Tween? currentAnimation, flight;
     Vector3 angles;
     bool jump;
+
+    /// <summary>It was placed and is on its way to its hex.</summary>
+    public bool IsFlying => flight is { IsRunning: true };
 
     static GameManager Match => GameController.GameManager;
 
@@ -115,7 +118,8 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
     public void ShowAndPlaceToken(FactionAbilityToken token, Vector3 from)
     {
         SetTokenLogic(token);
-        Vector3 target = Hex.GetTokenPosition();
+        GameHexPresenter hex = Hex;
+        Vector3 target = hex.GetTokenPosition();
         SetPosition(from);
         Sequence flight = Tweens.Sequence(this);
         if (IsOwnView(token))
@@ -129,6 +133,8 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
             flight.Join(TurnTo(resting with { Y = token is FlagToken ? 180 : 0 }, 0.5f));
         }
         else flight.Append(Transform.TweenPosition(target, 0.5f)).Join(TurnTo(angles + new Vector3(0, 0, 360), 0.5f));
+        flight.Done(() => SetPosition(hex.GetTokenPosition()));   // the view may have been turned meanwhile
+        this.flight = flight;
         Play(flight, showsFront: token is FlagToken);
     }
 

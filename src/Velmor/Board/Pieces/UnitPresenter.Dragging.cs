@@ -7,40 +7,30 @@ public partial class UnitPresenter
     {
         SetColliderEnabled(false);
         UnitDragged?.Invoke(this);
-        SwitchNeighbours(false);
+        // What stands on other hexes must not catch the pointer when it is let go there.
+        Hub.gameBoardPresenter.SetCollidersEnabledOnUnits(false, UnitLogic?.position);
         PickUpAnimation(pivotPosition, rodLength, timeToSnap);
     }
 
     public virtual void OnDragEnd(Vector3 position, float timeToLand, bool loadingToUnit)
     {
-        SwitchNeighbours(true);
+        Hub.gameBoardPresenter.SetCollidersEnabledOnUnits(true, ommitUnit: UnitLogic);
         PutDownAnimation(position, timeToLand, loadingToUnit);
     }
 
-    /// <summary>The pieces beside it must not catch the pointer while it swings over them.</summary>
-    void SwitchNeighbours(bool enabled)
-    {
-        foreach (PlayerUnits units in GameController.factionUnits.Values)
-            foreach (UnitPresenter piece in units.AllPieces)
-                if (piece != this && piece.UnitLogic != null && (enabled || piece.UnitLogic.position == UnitLogic?.position)) piece.SetColliderEnabled(enabled);
-    }
-
-    public virtual void PickUpAnimation(Vector3 pivotPosition, float rodLength, float timeToSnap) { }
+    /// <summary>It hangs from the hook; a hop that it was making is over.</summary>
+    public virtual void PickUpAnimation(Vector3 pivotPosition, float rodLength, float timeToSnap) => Tweens.Complete(Transform);
 
     public virtual void PutDownAnimation(Vector3 position, float timeToLand, bool loadingToUnit)
     {
         heightOnDrop = Transform.Position.Y;
-        Vector3 turn = default;
-        if (UnitLogic!.UnitType != UnitType.Worker)
-        {
-            Vector3 way = position - hex!.GetUnitPosition(UnitLogic);
-            turn.Y = Angles.Positive(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 90);
-            UnitLogic.rotation = turn.Y;
-        }
+        Vector3 way = position - GetDefaultPosition();
+        // Put back, it looks where it looked before.
+        if (UnitLogic is not Worker && way.Length() > 0.00001f) UnitLogic!.rotation = Angles.Positive(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI + 90);
         moveSequence?.Complete();
         moveSequence = Tweens.Sequence(this)
             .Append(Transform.TweenPosition(position, timeToLand).Ease(EaseKind.ExpoIn))
-            .Join(Transform.TweenRotation(turn, timeToLand).Ease(EaseKind.ExpoIn))
+            .Join(Transform.TweenRotation(new Vector3(0, Heading, 0), timeToLand).Ease(EaseKind.ExpoIn))
             .Done(() => Landed(loadingToUnit));
     }
 
@@ -52,6 +42,7 @@ public partial class UnitPresenter
         SetColliderEnabled(true);
         if (UnitLogic!.position is { } place) hex = Hub.GetGameHexPresenter(place);
         actualDestination = null;
+        TakeTurnedPlace();
         DragAndDropPanel bar = Hub.dragAndDropPanel;
         if (bar.PreviousUnitEqualsUnit(UnitLogic) && bar.AnythingLoaded() && UnitLogic.MovesLeft > 0)
         {

@@ -18,7 +18,6 @@ public partial class UnitPresenter
     bool skipMove;
     /// <summary>The view was turned while it was on its way: its place is another one now.</summary>
     bool placeHasTurned;
-    float placeTurn;
 
     /// <param name="rawPathData">each hex with the one from which it is entered</param>
     public void RunTheMoveAnimation(IReadOnlyDictionary<GameHex, GameHex?> rawPathData, bool isEnemyAction, bool isRetreat, bool isBotBattlefieldMove, GameHex start, GameHex end)
@@ -170,24 +169,27 @@ public partial class UnitPresenter
             UnloadAllWorkers(immediate: false);
             Moves?.UpdateWorkerButtons(mech);
         }
-        if (placeHasTurned && hex != null) TakePlace();
-        placeHasTurned = false;
+        TakeTurnedPlace();
         UnitLogic!.DecreaseMoveAnimationAmount();
         UpdateUnitState(UnitState.Standing);
     }
 
     /// <summary>Puts it back to its place, which has turned with the view. On its way it goes there at the end.</summary>
-    public void FaceCamera(float turn)
+    public void FaceCamera()
     {
         if (!Object.ActiveInHierarchy || UnitLogic == null || hex == null) return;
-        (placeHasTurned, placeTurn) = (actualState != UnitState.Standing, turn);
-        if (!placeHasTurned) TakePlace();
+        placeHasTurned = true;
+        if (actualState == UnitState.Standing && moveSequence == null && Hub.hook.ObjectToMove != Object) TakeTurnedPlace();
     }
 
-    void TakePlace()
+    void TakeTurnedPlace()
     {
-        Transform.Position = hex!.GetUnitPosition(UnitLogic!);
-        if (UnitLogic is Worker) Transform.LocalEulerAngles = new(0, placeTurn, 0);
+        if (placeHasTurned && hex != null)
+        {
+            Transform.Position = hex.GetUnitPosition(UnitLogic!);
+            if (UnitLogic is Worker) ReadRotationFromLogicUnit();
+        }
+        placeHasTurned = false;
     }
 
     void TellReplay(UnitState before, bool takeOwnerPosition)

@@ -58,6 +58,7 @@ public partial class UnitPresenter : Component, IDraggableObject, ISeismograph, 
 
     protected override void OnEnabled()
     {
+        if (UnitLogic is Worker) ReadRotationFromLogicUnit();
         if (GameController.Instance is not { GameIsLoaded: false } || Transform.Position.Y <= DroppingAbove) return;
         if (UnitLogic is not Mech and not Worker { OnMech: false } || !IsLocalTurn && Match.showEnemyActions) return;
         UnitSpawnAnimation(false, false);
@@ -66,7 +67,10 @@ public partial class UnitPresenter : Component, IDraggableObject, ISeismograph, 
 
     static bool IsLocalTurn => Match.IsMultiplayer ? Match.PlayerCurrent == Match.PlayerOwner : Match.PlayerCurrent is { IsHuman: true };
 
-    public void ReadRotationFromLogicUnit() => Transform.EulerAngles = Transform.EulerAngles with { Y = UnitLogic!.rotation };
+    /// <summary>Workers look at whoever looks at the board, the others where they went.</summary>
+    float Heading => UnitLogic is Worker ? CameraControler.Instance.LandscapeTurn : UnitLogic!.rotation;
+
+    public void ReadRotationFromLogicUnit() => Transform.EulerAngles = Transform.EulerAngles with { Y = Heading };
 
     /// <summary>Puts on the hex what the unit carried.</summary>
     public void UnloadAllResourcesAnimation()
