@@ -29,6 +29,7 @@ public sealed class Canvas : Component
     CanvasScaling scaling;
     Vector2 referenceSize = new(960, 540);
     float scaleFactor = 1;
+    bool coversBoard;
 
     internal readonly HitList Hits = new();
 
@@ -39,6 +40,13 @@ public sealed class Canvas : Component
     public CanvasPicture Picture { get; } = new();
 
     public int Order { get; set; }
+
+    /// <summary>A click on its elements is none on the board behind. Always so on the window; in the world only for controls.</summary>
+    public bool CoversBoard
+    {
+        get => Mode == CanvasMode.Screen || Root.coversBoard;
+        set => coversBoard = value;
+    }
 
     public CanvasMode Mode
     {

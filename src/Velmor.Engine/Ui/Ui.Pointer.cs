@@ -24,7 +24,7 @@ public static partial class Ui
     {
         hits.Clear();
         foreach (Canvas canvas in InDrawingOrder()) Collect(canvas, Input.Pointer, hits);
-        PointerIsOver = hits.Exists(static graphic => Canvas.Of(graphic.Transform) is { Mode: CanvasMode.Screen });
+        PointerIsOver = hits.Exists(static graphic => Canvas.Of(graphic.Transform) is { CoversBoard: true });
         SceneObject? hit = Enabled && hits.Count > 0 ? hits[^1].Object : null;
 
         if (selected is InputField { IsFocused: true } field && field.Alive() != null) Tween.Guarded(field.TakeKeys);

@@ -15,8 +15,8 @@ public static partial class Ui
     public static bool BoardEvents { get; set; } = true;
 
     /// <summary>
-    /// An element of a screen canvas was under the pointer when the frame began, before any handler ran.
-    /// Labels and buttons that lie on the board do not count.
+    /// An element of the interface was under the pointer when the frame began, before any handler ran.
+    /// What lies on the board counts only if its canvas covers the board.
     /// </summary>
     public static bool PointerIsOver { get; private set; }
 

@@ -185,5 +185,8 @@ public sealed class PointerTests : IDisposable
         app.Click(new Vector2(seen.X, seen.Y));
         Assert.Equal(["click"], events);
         Assert.False(Ui.PointerIsOver);
+        sign.Get<Canvas>()!.CoversBoard = true;
+        app.Frame();
+        Assert.True(Ui.PointerIsOver);
     }
 }

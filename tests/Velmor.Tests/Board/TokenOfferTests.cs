@@ -168,6 +168,26 @@ public sealed class TokenOfferTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_the_panel_chooses_no_hex_behind_it()
+    {
+        Begin(Faction.Raruda);
+        WalkOut();
+        int chosen = 0;
+        GameController.HexSelectionMode = GameController.SelectionMode.MoveAction;
+        GameController.HexGetFocused += _ => chosen++;
+        GameController.UnitGetFocused += _ => chosen++;
+        Tokens.ShowTokensPresenter(Person.character, true);
+        app.RunUntil(() => !AnimateCamera.Instance.camAnim);
+        CameraControler.Instance.Load(new(0, 0.5f, 0));
+        Character.Transform.Position = default;   // the sign follows it to the middle of the board
+        Open("PlaceFlagPanel");
+        Vector2 button = TestApp.CentreOf(app.Find("PlaceFlagPanel/Signs/Panel/Place"));
+        Assert.True(Colliders.Cast(Camera.Main!.ScreenToRay(button), 100, Layer.Hex2d | Layer.Units, out _), "nothing is behind it");
+        app.Click(button);
+        Assert.Equal((1, 0), (reports, chosen));
+    }
+
+    [Fact]
     public void Others_are_offered_nothing()
     {
         Begin(Faction.Varuza);

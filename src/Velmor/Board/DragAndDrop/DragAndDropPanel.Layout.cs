@@ -11,7 +11,7 @@ public partial class DragAndDropPanel
     {
         var sheet = new SceneObject("DragAndDropPanel", parent, ui: true);
         var canvas = sheet.Add<Canvas>();
-        (canvas.Mode, canvas.Order) = (CanvasMode.World, CanvasOrder.BoardLabels + 3);
+        (canvas.Mode, canvas.Order, canvas.CoversBoard) = (CanvasMode.World, CanvasOrder.BoardLabels + 3, true);
         var panel = sheet.Add<DragAndDropPanel>();
         panel.rotateTowardsCamera = sheet.Add<RotateTowardsCamera>();
         panel.rotateTowardsCamera.ignoreScaling = true;

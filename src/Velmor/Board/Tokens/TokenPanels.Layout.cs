@@ -9,7 +9,7 @@ public abstract partial class TokenPanelPresenter
     {
         var sheet = new SceneObject(typeof(T).Name, parent, ui: true);
         var canvas = sheet.Add<Canvas>();
-        (canvas.Mode, canvas.Order) = (CanvasMode.World, CanvasOrder.BoardLabels + 1);
+        (canvas.Mode, canvas.Order, canvas.CoversBoard) = (CanvasMode.World, CanvasOrder.BoardLabels + 1, true);
         var presenter = sheet.Add<T>();
         presenter.rotateTowardsCamera = sheet.Add<RotateTowardsCamera>();
         presenter.rotateTowardsCamera.ignoreScaling = true;
