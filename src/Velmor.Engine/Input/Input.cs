@@ -36,7 +36,7 @@ public static partial class Input
     /// <summary>Some key or mouse button went down.</summary>
     public static bool AnyDown { get; private set; }
     /// <summary>Buttons went up because the window lost the focus: that is no click.</summary>
-    internal static bool WasInterrupted { get; private set; }
+    public static bool WasInterrupted { get; private set; }
     /// <summary>Keys and characters in the order in which they came in this frame, repeats of held keys included.</summary>
     internal static List<Stroke> Strokes => strokes;
 

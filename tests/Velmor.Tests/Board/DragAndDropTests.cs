@@ -180,6 +180,44 @@ public sealed class DragAndDropTests : IDisposable
     }
 
     [Fact]
+    public void While_a_question_is_open_the_load_hangs_where_it_is()
+    {
+        user.Selected = Worker;
+        Press(new(640, 400));
+        Hooks.Attach(Piece.Object, Piece);
+        app.Run(1);
+        Vector3 before = Piece.Transform.Position;
+        Hooks.SetMovingActive(false);
+        Hooks.PauseWork(true);
+        Release(new(200, 500));
+        app.KeyPress(Key.Escape);
+        app.Run(1);
+        Assert.Empty(user.Calls);
+        Assert.True(Vector3.Distance(before, Piece.Transform.Position) < 0.5f);
+        Hooks.PauseWork(false);
+        Hooks.Break();
+        NothingIsLeft();
+        Assert.True(Hooks.work && Hub.hook.canPivotMove);
+    }
+
+    [Fact]
+    public void A_window_that_loses_the_focus_drops_nothing_on_the_board()
+    {
+        user.Selected = Worker;
+        int chosen = 0;
+        GameController.HexSelectionMode = GameController.SelectionMode.MoveAction;
+        GameController.HexGetFocused += _ => chosen++;
+        Press(new(640, 400));
+        Hooks.Attach(Piece.Object, Piece);
+        app.Run(0.5f);
+        Input.Feed(InputEvent.Interruption());
+        app.Frame();
+        Assert.Equal(["broken"], user.Calls);
+        NothingIsLeft();
+        Assert.Equal(0, chosen);
+    }
+
+    [Fact]
     public void Another_match_finds_nothing_on_the_hook()
     {
         Hooks.Attach(Piece.Object, Piece);

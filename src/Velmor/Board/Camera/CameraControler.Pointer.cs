@@ -19,7 +19,7 @@ public partial class CameraControler
     void HandleClick()
     {
         if (PlatformManager.IsMobile && Input.Touches.Count > 1 || !Input.ButtonUp(0)) return;
-        bool isClick = !drag && GameController.Instance?.gameBoardPresenter is { status: GameBoardPresenter.Status.Ready }
+        bool isClick = !drag && !Input.WasInterrupted && GameController.Instance?.gameBoardPresenter is { status: GameBoardPresenter.Status.Ready }
             && (PlatformManager.IsStandalone || allZoomTouchesReleased);
         drag = false;
         if (!isClick || GameController.HexSelectionMode == GameController.SelectionMode.Normal || !mouseLastDownOnMap || !mouseHitTestNoUI) return;

@@ -52,6 +52,7 @@ public partial class DragAndDropHook : Component
         isSnappingToPivot = isCursorOnObject = canSimulatePendulum = isMouseAboveDragAndDropPanel = false;
         (objectToMove, objectLogic, unitUnderCursor, currentVelocity) = (null, null, null, default);
         CameraControler.CameraDragMovementBlocked = CameraControler.EdgeScrolling = false;
+        canPivotMove = true;   // a question about this load is no matter of the next
         logic?.OnDragEnd(position, timeToLand, loadingToUnit);
     }
 

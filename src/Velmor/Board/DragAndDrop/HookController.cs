@@ -55,8 +55,9 @@ public class HookController : Component
 
     protected override void OnFrame()
     {
-        if (work && Input.ButtonUp(0) && IsSomethingDragged()) DetectMouseRelease();
-        if (!Input.KeyDown(Key.Escape) || !IsSomethingDragged()) return;
+        if (!work || !IsSomethingDragged()) return;   // while a question about the move is open, Escape answers it
+        if (Input.ButtonUp(0) && !Input.WasInterrupted) DetectMouseRelease();
+        if (!Input.KeyDown(Key.Escape) && !Input.WasInterrupted || !IsSomethingDragged()) return;
         if (IsUnitDragged()) unitsModule.OnConnectionBroken();
         Break();
     }
