@@ -72,6 +72,19 @@ public sealed class TokenPresenterTests : IDisposable
     }
 
     [Fact]
+    public void A_trap_sprung_while_its_owner_looks_at_it_shows_that_afterwards()
+    {
+        Piece.OnClickTrap();
+        app.Run(2);
+        trap.Armed = false;
+        hex.UpdateTokenState(Rovuzu.character);
+        Assert.Empty(sprung);
+        app.Run(4.2f);
+        Assert.Equal([trap], sprung);
+        Assert.True(Piece.frontVisible);
+    }
+
+    [Fact]
     public void Only_near_landings_make_it_hop()
     {
         Vector3 place = Piece.Transform.Position;

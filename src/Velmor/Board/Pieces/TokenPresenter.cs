@@ -105,6 +105,7 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
         {
             currentAnimation = null;
             frontVisible = showsFront;
+            UpdatePresenter(null);   // it may have been sprung or armed meanwhile
         });
     }
 
