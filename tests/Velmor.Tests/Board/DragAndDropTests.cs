@@ -65,6 +65,7 @@ public sealed class DragAndDropTests : IDisposable
         Assert.Equal((true, 1, 2), (Hooks.IsResourceDragged(), Carried, Pile.temporaryResourceValue));
         Assert.True(CameraControler.CameraDragMovementBlocked);
         app.Run(0.5f);
+        Hub.gameBoardPresenter.UpdateStaticObjects();
         Release(new(640, 400));
         NothingIsLeft();
         Assert.Equal(3, Pile.temporaryResourceValue);

@@ -83,7 +83,8 @@ public partial class ResourcePresenter
                 model.SetActive(false);
                 PlayPutDownSound(resourceType);
                 if (loadingToUnit) return;
-                UpdateTempResource(temporaryResourceValue + 1);
+                // A pile that was redrawn meanwhile counts it already.
+                UpdateTempResource(Math.Min(temporaryResourceValue + 1, hex.GetGameHexLogic().resources[resourceType]));
                 Quake();
             });
     }
