@@ -152,6 +152,28 @@ public sealed class TokenOfferTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_ends_when_another_unit_goes_to_battle_and_with_the_turn()
+    {
+        Begin(Faction.Raruda);
+        GameHex place = WalkOut();
+        Worker worker = Person.matPlayer.workers[0];
+        UnitPresenter piece = GameController.GetUnitPresenter(worker)!;
+        Tokens.ShowTokensPresenter(Person.character, true);
+        app.Run(1);
+        worker.position = Match.players[1].character.position;
+        piece.RunMoveToOwnerPosition(worker.position!, false);
+        app.Run(1);
+        Assert.False(Tokens.flagsPanel.Object.ActiveSelf);
+
+        Tokens.ShowTokensPresenter(Person.character, true);
+        app.Run(1);
+        place.Owner = Match.players[1];
+        Match.tokenManager.Clear();
+        app.Run(1);
+        Assert.False(Tokens.flagsPanel.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void A_token_in_flight_lands_where_the_turned_view_has_its_place()
     {
         Begin(Faction.Raruda);

@@ -61,25 +61,26 @@ public class TokensController : Component
         UnitPresenter.UnitDroped -= UnitPutDown;
     }
 
-    /// <summary>Nobody is asked about the units of bots and of others, nor on land that the unit's owner does not hold.</summary>
-    static bool DoNotShowPanels(Unit? unit)
+    /// <summary>Nobody is asked about the units of bots and of others.</summary>
+    static bool IsOfPersonHere(Unit? unit)
     {
         GameManager match = GameController.GameManager;
-        if (unit is not { Owner.IsHuman: true } || match.SpectatorMode) return true;
-        if (match.IsMultiplayer && unit.Owner != match.PlayerOwner) return true;
-        return unit.position?.Owner != unit.Owner;
+        return unit is { Owner.IsHuman: true } && !match.SpectatorMode && (!match.IsMultiplayer || unit.Owner == match.PlayerOwner);
     }
+
+    /// <summary>Tokens lie only on land that the unit's owner holds.</summary>
+    static bool DoNotShowPanels(Unit? unit) => !IsOfPersonHere(unit) || unit!.position?.Owner != unit.Owner;
 
     /// <summary>Shows what the unit may do where it stands, or withdraws every offer.</summary>
     public void ShowTokensPresenter(Unit? unit, bool show)
     {
-        if (DoNotShowPanels(unit)) return;
         if (!show)
         {
             HidePanels();
             Clear();
             return;
         }
+        if (DoNotShowPanels(unit)) return;
         matFaction = unit!.Owner.matFaction;
         GameHexPresenter place = GameController.Instance.GetGameHexPresenter(unit.position!);
         if (GameController.GetUnitPresenter(unit) is not { } piece) return;
@@ -101,7 +102,8 @@ public class TokensController : Component
 
     void UnitStarted(UnitPresenter piece, UnitState state)
     {
-        if (state is not (UnitState.MovingToMech or UnitState.MovingFromMech) && !DoNotShowPanels(piece.UnitLogic)) HidePanels();
+        // Workers that the offering piece has driven away leave the offer alone.
+        if (state is not (UnitState.MovingToMech or UnitState.MovingFromMech) && IsOfPersonHere(piece.UnitLogic) && piece.UnitLogic!.Owner == GameController.GameManager.PlayerCurrent) HidePanels();
     }
 
     void UnitStopped(UnitPresenter piece, bool toOwnerPosition)
