@@ -5,7 +5,7 @@ namespace Velmor.Bench;
 /// <summary>What stands behind the first word: pairs of "--name value".</summary>
 public sealed class BenchOptions
 {
-    private readonly Dictionary<string, string> values = [];
+    readonly Dictionary<string, string> values = [];
 
     public BenchOptions(string bench, string[] arguments)
     {

@@ -11,11 +11,11 @@ namespace Velmor.Bench;
 /// </summary>
 public static class BotBench
 {
-    private const string First = "first";
+    const string First = "first";
 
-    private sealed record Result(int Seed, string? Failure, bool Finished, int Rounds, double Milliseconds, double[] Turns, Seat[] Seats);
+    sealed record Result(int Seed, string? Failure, bool Finished, int Rounds, double Milliseconds, double[] Turns, Seat[] Seats);
 
-    private sealed record Seat(Faction Faction, PlayerMatType Mat, AIDifficulty Level, int Place, int Points);
+    sealed record Seat(Faction Faction, PlayerMatType Mat, AIDifficulty Level, int Place, int Points);
 
     public static int Run(BenchOptions options)
     {
@@ -30,7 +30,7 @@ public static class BotBench
         return results.TrueForAll(result => result.Finished) ? 0 : 1;
     }
 
-    private static Process StartWorker(BenchOptions options, int share)
+    static Process StartWorker(BenchOptions options, int share)
     {
         var command = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
         // Started by the runtime's own program, the path of the bench is its first argument.
@@ -41,7 +41,7 @@ public static class BotBench
         return Process.Start(command)!;
     }
 
-    private static IEnumerable<Result> ReadResults(Process worker)
+    static IEnumerable<Result> ReadResults(Process worker)
     {
         using (worker)
         {
@@ -53,7 +53,7 @@ public static class BotBench
         }
     }
 
-    private static void PlayShare(BenchOptions options)
+    static void PlayShare(BenchOptions options)
     {
         var matches = options.Get("matches", 2000);
         var workers = Math.Min(options.Get("workers", Environment.ProcessorCount), matches);
@@ -62,7 +62,7 @@ public static class BotBench
             Console.WriteLine(JsonSerializer.Serialize(Play(seed + match, options)));
     }
 
-    private static Result Play(int seed, BenchOptions options)
+    static Result Play(int seed, BenchOptions options)
     {
         var start = Stopwatch.GetTimestamp();
         var expansion = options.Get("expansion", "yes") == "yes";
@@ -87,16 +87,16 @@ public static class BotBench
         return new Result(seed, failure, finished, match?.Match.TurnCount ?? 0, milliseconds, [.. match?.TurnMilliseconds ?? []], seats);
     }
 
-    private static string DescribeFrame(string frame) => $"{frame.Trim().Split('(')[0]}:{frame.Split(':')[^1].Trim()}";
+    static string DescribeFrame(string frame) => $"{frame.Trim().Split('(')[0]}:{frame.Split(':')[^1].Trim()}";
 
     /// <summary>A number, or a range such as 2-7 that the matches go through one after another.</summary>
-    private static int ChooseSeats(int seed, BenchOptions options)
+    static int ChooseSeats(int seed, BenchOptions options)
     {
         var range = options.Get("seats", "5").Split('-').Select(int.Parse).ToArray();
         return range[0] + seed % (range[^1] - range[0] + 1);
     }
 
-    private static void Report(List<Result> results, BenchOptions options)
+    static void Report(List<Result> results, BenchOptions options)
     {
         var finished = results.FindAll(result => result.Finished);
         Console.WriteLine($"matches: {results.Count}");
@@ -114,7 +114,7 @@ public static class BotBench
             Console.WriteLine($"seed {result.Seed}: {result.Failure ?? $"not ended after {result.Rounds} rounds"}");
     }
 
-    private static void ReportWins<T>(string kind, List<Result> finished, Func<Seat, T> key)
+    static void ReportWins<T>(string kind, List<Result> finished, Func<Seat, T> key)
     {
         foreach (var group in finished.SelectMany(result => result.Seats).GroupBy(key).OrderBy(group => group.Key))
         {
@@ -124,10 +124,10 @@ public static class BotBench
     }
 
     /// <summary>The same for the same matches, on however many cores they were played.</summary>
-    private static string Fingerprint(List<Result> results)
+    static string Fingerprint(List<Result> results)
         => Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(results.ConvertAll(result => (object)new { result.Seed, result.Rounds, result.Seats }))))[..12];
 
-    private static double Median(IEnumerable<double> values)
+    static double Median(IEnumerable<double> values)
     {
         double[] sorted = [.. values.Order()];
         return sorted.Length == 0 ? 0 : sorted[sorted.Length / 2];

@@ -7,7 +7,7 @@ namespace Velmor.Bench;
 /// <summary>Frames a second of the real window with a full board, and what the engine itself needs for a frame of widgets.</summary>
 public static class FrameBench
 {
-    private static readonly (string Name, string Panel, int Quality)[] scenes =
+    static readonly (string Name, string Panel, int Quality)[] scenes =
     [
         ("idle frames per second", "Board", 1),
         ("moving frames per second, low", "BoardMoving", 1),
@@ -35,7 +35,7 @@ public static class FrameBench
         return 0;
     }
 
-    private static void Measure((string Name, string Panel, int Quality) scene, int seconds)
+    static void Measure((string Name, string Panel, int Quality) scene, int seconds)
     {
         Counter? counter = null;
         DesktopHost.Run(new WindowOptions { Width = 1280, Height = 720, KeepSize = true, Quality = scene.Quality }, () =>
@@ -52,7 +52,7 @@ public static class FrameBench
         Print($"{scene.Name}, bytes allocated a frame", counter.Bytes / (double)counter.Frames);
     }
 
-    private static void MeasureWidgets()
+    static void MeasureWidgets()
     {
         const int widgets = 1000, changes = 50, frames = 400;
         App.Start(null);
@@ -75,15 +75,15 @@ public static class FrameBench
         Print("engine ms for 1000 widgets, 50 changed", watch.Elapsed.TotalMilliseconds / frames);
     }
 
-    private static void Print(string name, double value) => Console.WriteLine(FormattableString.Invariant($"{name}: {value:0.##}"));
+    static void Print(string name, double value) => Console.WriteLine(FormattableString.Invariant($"{name}: {value:0.##}"));
 
     /// <summary>Counts after a second of running in.</summary>
-    private sealed class Counter : Component
+    sealed class Counter : Component
     {
-        private readonly Stopwatch watch = Stopwatch.StartNew();
-        private readonly List<double> times = new(10_000);
-        private double start, last;
-        private long bytesBefore;
+        readonly Stopwatch watch = Stopwatch.StartNew();
+        readonly List<double> times = new(10_000);
+        double start, last;
+        long bytesBefore;
 
         public int Seconds, Frames;
         public double Measured;

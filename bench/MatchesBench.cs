@@ -8,7 +8,7 @@ namespace Velmor.Bench;
 /// <summary>Matches watched to their end one after another in one process, without a window: what each leaves behind.</summary>
 public static class MatchesBench
 {
-    private const float Step = 0.25f;
+    const float Step = 0.25f;
 
     public static int Run(BenchOptions options)
     {
@@ -43,7 +43,7 @@ public static class MatchesBench
         return errors == 0 ? 0 : 1;
     }
 
-    private static void Watch(int seats, int seed)
+    static void Watch(int seats, int seed)
     {
         BotMatch.SetUp(seats, AIDifficulty.Hard, seed: seed);
         Open(SceneController.SCENE_MAIN_NAME);
@@ -56,17 +56,17 @@ public static class MatchesBench
         WaitFor(SceneController.SCENE_MENU_NAME);
     }
 
-    private static void Open(string scene)
+    static void Open(string scene)
     {
         SceneController.Instance.LoadScene(scene);
         WaitFor(scene);
     }
 
-    private static void WaitFor(string scene)
+    static void WaitFor(string scene)
     {
         do App.Frame(Step);
         while (Scenes.Active.Name != scene);
     }
 
-    private static double Memory() => GC.GetTotalMemory(forceFullCollection: true) / 1048576.0;
+    static double Memory() => GC.GetTotalMemory(forceFullCollection: true) / 1048576.0;
 }

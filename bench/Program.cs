@@ -3,7 +3,7 @@ namespace Velmor.Bench;
 /// <summary>Measures the game: the first word chooses what, the options after it how.</summary>
 public static class Program
 {
-    private static readonly OrderedDictionary<string, (Func<BenchOptions, int> Run, string Help)> benches = new()
+    static readonly OrderedDictionary<string, (Func<BenchOptions, int> Run, string Help)> benches = new()
     {
         ["bots"] = (BotBench.Run, "matches of bots alone: --matches 2000 --seats 5 (or 2-7) --level Easy|Medium|Hard|Mixed --seed 1"),
         ["matches"] = (MatchesBench.Run, "matches shown to their end in one process, and the memory they leave: --matches 200 --seats 5 --seed 1"),

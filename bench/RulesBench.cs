@@ -23,7 +23,7 @@ public static class RulesBench
     }
 
     /// <summary>A five-player match one round before its end.</summary>
-    private static GameManager PlayLateMatch(int seed)
+    static GameManager PlayLateMatch(int seed)
     {
         var whole = new SeededMatch(seed, 5, AIDifficulty.Hard, true);
         whole.Play();
@@ -32,7 +32,7 @@ public static class RulesBench
         return late.Match;
     }
 
-    private static double MedianMilliseconds(int times, Action action)
+    static double MedianMilliseconds(int times, Action action)
     {
         // The compiler needs some calls, and a moment, until the code is as fast as it gets.
         for (var i = 0; i < times; i++)

@@ -9,9 +9,9 @@ public sealed class SeededMatch
     /// <summary>Bots that block each other would play for ever.</summary>
     public const int MostRounds = 100;
 
-    private const int Levels = 3;
+    const int Levels = 3;
 
-    private readonly List<double> turnMilliseconds = [];
+    readonly List<double> turnMilliseconds = [];
 
     /// <param name="seed">Decides who plays what, and all cards and draws.</param>
     /// <param name="seats">2 to 7, without the expansion up to 5.</param>
@@ -55,7 +55,7 @@ public sealed class SeededMatch
         Match.NextTurn();
     }
 
-    private static GameManager Start((Faction Faction, PlayerMatType Mat, AIDifficulty Level)[] seats, bool expansion)
+    static GameManager Start((Faction Faction, PlayerMatType Mat, AIDifficulty Level)[] seats, bool expansion)
     {
         var match = new GameManager();
         match.Init([.. seats.Select(seat => new MatAndFactionSelection.PlayerEntry(
@@ -63,7 +63,7 @@ public sealed class SeededMatch
         return match;
     }
 
-    private static List<int> Deal(List<int> pool)
+    static List<int> Deal(List<int> pool)
     {
         var dealt = pool.ToArray();
         GameManager.random.Shuffle(dealt);

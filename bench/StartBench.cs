@@ -21,7 +21,7 @@ public static class StartBench
         }
     }
 
-    private static double MeasureStart(string program, string picture)
+    static double MeasureStart(string program, string picture)
     {
         File.Delete(picture);
         var watch = Stopwatch.StartNew();
@@ -33,7 +33,7 @@ public static class StartBench
         return first;
     }
 
-    private static double MeasureMemory(string program, string picture, int seconds)
+    static double MeasureMemory(string program, string picture, int seconds)
     {
         using var game = Start(program, picture, seconds);
         double memory = 0;
@@ -45,8 +45,8 @@ public static class StartBench
         return memory;
     }
 
-    private static Process Start(string program, string picture, int after) =>
+    static Process Start(string program, string picture, int after) =>
         Process.Start("dotnet", [program, "--profile", "bench", "--size", "1280x720", "--shot", picture, "--after", after.ToString()]);
 
-    private static void Print(string name, double value) => Console.WriteLine(FormattableString.Invariant($"{name}: {value:0.#}"));
+    static void Print(string name, double value) => Console.WriteLine(FormattableString.Invariant($"{name}: {value:0.#}"));
 }

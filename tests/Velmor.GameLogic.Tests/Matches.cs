@@ -1,10 +1,10 @@
 namespace Velmor.GameLogic.Tests;
 
 /// <summary>Matches to test with, set up as the game sets them up. The first faction named begins.</summary>
-internal static class Matches
+static class Matches
 {
     /// <summary>In the order in which their players would start.</summary>
-    private static readonly PlayerMatType[] mats =
+    static readonly PlayerMatType[] mats =
     [
         PlayerMatType.Industrial, PlayerMatType.Engineering, PlayerMatType.Militant, PlayerMatType.Patriotic,
         PlayerMatType.Innovative, PlayerMatType.Mechanical, PlayerMatType.Agricultural,
@@ -43,6 +43,6 @@ internal static class Matches
         return match.PlayerCurrent!;
     }
 
-    private static IEnumerable<(Faction Faction, int Type, PlayerMatType Mat)> Seats(Faction[] people, Faction[] bots)
+    static IEnumerable<(Faction Faction, int Type, PlayerMatType Mat)> Seats(Faction[] people, Faction[] bots)
         => people.Select(faction => (faction, 0)).Concat(bots.Select(faction => (faction, 1))).Select((seat, index) => (seat.Item1, seat.Item2, mats[index]));
 }

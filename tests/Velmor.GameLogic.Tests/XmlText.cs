@@ -4,7 +4,7 @@ using System.Xml.Serialization;
 namespace Velmor.GameLogic.Tests;
 
 /// <summary>What an object writes into the element that its owner opens for it, and back.</summary>
-internal static class XmlText
+static class XmlText
 {
     public static string Write(IXmlSerializable item)
     {

@@ -103,7 +103,7 @@ public class GainAnyResource : GainAction
         }
     }
 
-    private void AddToTrade(ResourceType resource, GameHex hex, int amount)
+    void AddToTrade(ResourceType resource, GameHex hex, int amount)
     {
         var index = SelectedFields.IndexOf(hex);
         if (index < 0)
@@ -115,7 +115,7 @@ public class GainAnyResource : GainAction
         Trade[index][resource] = Trade[index].GetValueOrDefault(resource) + amount;
     }
 
-    private void RaiseForReplay()
+    void RaiseForReplay()
     {
         foreach (var hex in SelectedFields)
         {
@@ -132,6 +132,6 @@ public class GainAnyResource : GainAction
         });
     }
 
-    private List<OrderedDictionary<ResourceType, int>> CopyOfTrade()
+    List<OrderedDictionary<ResourceType, int>> CopyOfTrade()
         => [.. Trade.Select(resources => new OrderedDictionary<ResourceType, int>(resources))];
 }

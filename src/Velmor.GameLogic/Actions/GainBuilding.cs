@@ -122,7 +122,7 @@ public class GainBuilding : GainAction
     }
 
     /// <summary>The mat section whose top action holds the structure; -1 for none.</summary>
-    private int FindSection()
+    int FindSection()
     {
         for (var id = 0; id < 4; id++)
             if (player.matPlayer.GetPlayerMatSection(id)?.ActionTop?.Structure?.buildingType == Structure?.buildingType)

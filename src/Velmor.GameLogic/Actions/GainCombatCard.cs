@@ -36,7 +36,7 @@ public class GainCombatCard : GainStat
     }
 
     /// <summary>Online the server deals the cards; only the device that plays their receiver asks for them.</summary>
-    private void AskForCards()
+    void AskForCards()
     {
         var type = IsRecruit ? CombatCardGainType.Recruit
             : IsBonusAction ? CombatCardGainType.OngoingBonus
@@ -47,7 +47,7 @@ public class GainCombatCard : GainStat
             gameManager.OnGainCombatCards(AmountOfCards, type);
     }
 
-    private void DrawCards()
+    void DrawCards()
     {
         var cards = gameManager.GetCombatCards(AmountOfCards);
         foreach (var card in cards)

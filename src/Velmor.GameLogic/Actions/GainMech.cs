@@ -6,7 +6,7 @@ namespace Velmor.GameLogic.Actions;
 /// <summary>A new mech on the board, which unlocks one of the faction's four mech skills.</summary>
 public class GainMech : GainAction
 {
-    private const int SpeedSkill = 3;
+    const int SpeedSkill = 3;
 
     /// <summary>A choice read from a document gets its mech when it is first needed: only then are the others there that it is counted after.</summary>
     public Mech? MechToDeploy
@@ -109,7 +109,7 @@ public class GainMech : GainAction
         writer.WriteFlag("Enc", IsEncounter);
     }
 
-    private void RaiseForReplay(Mech mech, GameHex hex)
+    void RaiseForReplay(Mech mech, GameHex hex)
     {
         var current = gameManager.PlayerCurrent!;
         mech.enemySpawnAnimation = true;

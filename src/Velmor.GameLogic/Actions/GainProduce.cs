@@ -7,8 +7,8 @@ namespace Velmor.GameLogic.Actions;
 public class GainProduce : GainAction
 {
     /// <summary>The last production asked for in an online game, kept until the action ends.</summary>
-    private GameHex? fieldToProduce;
-    private int amount;
+    GameHex? fieldToProduce;
+    int amount;
 
     /// <summary>The hexes produced in this action, and how much on each.</summary>
     public OrderedDictionary<GameHex, int> ResourceFields { get; } = [];
@@ -149,10 +149,10 @@ public class GainProduce : GainAction
         writer.WriteEndElement();
     }
 
-    private (GameHex Hex, int Amount) ReadField(XmlReader reader)
+    (GameHex Hex, int Amount) ReadField(XmlReader reader)
         => (reader.ReadHex(gameManager) ?? throw new XmlException("A production has no hex"), reader.GetNumber("Amount"));
 
-    private static void WriteField(XmlWriter writer, GameHex hex, int amount)
+    static void WriteField(XmlWriter writer, GameHex hex, int amount)
     {
         writer.WriteStartElement("Hex");
         writer.WriteHex(hex);
@@ -160,7 +160,7 @@ public class GainProduce : GainAction
         writer.WriteEndElement();
     }
 
-    private static ResourceType? ResourceOf(HexType land) => land switch
+    static ResourceType? ResourceOf(HexType land) => land switch
     {
         HexType.mountain => ResourceType.metal,
         HexType.forest => ResourceType.wood,
@@ -169,10 +169,10 @@ public class GainProduce : GainAction
         _ => null,
     };
 
-    private bool MillWorksOn(GameHex hex)
+    bool MillWorksOn(GameHex hex)
         => MillProduce && hex.Building is { buildingType: BuildingType.Mill } mill && mill.player == player;
 
-    private void ProduceWorkers(GameHex hex, int amount)
+    void ProduceWorkers(GameHex hex, int amount)
     {
         var workers = new GainWorker(gameManager) { LogInfoType = LogInfoType.Produce };
         workers.SetPlayer(player);
@@ -180,7 +180,7 @@ public class GainProduce : GainAction
         workers.Execute();
     }
 
-    private void ProduceResource(GameHex hex, ResourceType resource, int amount)
+    void ProduceResource(GameHex hex, ResourceType resource, int amount)
     {
         hex.resources[resource] += amount;
         if (!gameManager.ReplaysStepsUnwatched())

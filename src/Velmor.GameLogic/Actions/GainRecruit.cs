@@ -102,9 +102,9 @@ public class GainRecruit : GainAction
     }
 
     /// <summary>Online only the device that plays the enlisting player asks the server for the cards.</summary>
-    private bool DealsCardsHere() => !gameManager.IsMultiplayer || gameManager.IsPlayedHere(player);
+    bool DealsCardsHere() => !gameManager.IsMultiplayer || gameManager.IsPlayedHere(player);
 
-    private void RaiseForReplay(GainType bonus) => gameManager.EnemyEnlist(new EnlistEnemyActionInfo
+    void RaiseForReplay(GainType bonus) => gameManager.EnemyEnlist(new EnlistEnemyActionInfo
     {
         actionOwner = player.matFaction.faction,
         actionType = LogInfoType.Enlist,

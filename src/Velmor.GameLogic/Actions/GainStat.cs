@@ -3,7 +3,7 @@ namespace Velmor.GameLogic.Actions;
 /// <summary>A gain that is no more than a number: coins, popularity, power or combat cards, up to the offered amount.</summary>
 public abstract class GainStat : GainAction
 {
-    private readonly LogInfoType recordType;
+    readonly LogInfoType recordType;
 
     protected short AmountToGain { get; set; }
 

@@ -110,7 +110,7 @@ public class GainUpgrade : GainAction
     }
 
     /// <summary>The mat sections of the gain and of the cost, and the gain's place in its action; 0 for what is not found.</summary>
-    private (int TopId, int DownId, int Index) FindOnMat()
+    (int TopId, int DownId, int Index) FindOnMat()
     {
         var (topId, downId, index) = (0, 0, 0);
         for (var id = 0; id < 4; id++)

@@ -6,9 +6,9 @@ namespace Velmor.GameLogic.Actions;
 /// <summary>New workers on one hex: from a village's production, an encounter or a factory card.</summary>
 public class GainWorker : GainAction
 {
-    private const int MaxWorkers = 8;
-    private const int ProductionCard = 1;
-    private const int WorkerAtMechCard = 14;
+    const int MaxWorkers = 8;
+    const int ProductionCard = 1;
+    const int WorkerAtMechCard = 14;
 
     public GameHex? DeployPosition { get; private set; }
     public int WorkersAmount { get; private set; }
@@ -24,7 +24,7 @@ public class GainWorker : GainAction
         WorkersAmount = 1;
     }
 
-    private MatPlayerSection? FactoryCard => player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection);
+    MatPlayerSection? FactoryCard => player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection);
 
     public override void SetPlayer(Player player) => this.player = player;
 
@@ -107,7 +107,7 @@ public class GainWorker : GainAction
         writer.WriteFlag("Enc", IsEncounter);
     }
 
-    private void PlaceWorkers(GameHex hex)
+    void PlaceWorkers(GameHex hex)
     {
         var replayed = gameManager.ReplaysNewUnits();
         var replay = new GainWorkerEnemyActionInfo { actionOwner = player.matFaction.faction };
@@ -130,7 +130,7 @@ public class GainWorker : GainAction
     }
 
     /// <summary>Workers made by a production travel with the production's own messages.</summary>
-    private bool IsChosenHere(GameHex hex)
+    bool IsChosenHere(GameHex hex)
     {
         if (player.currentMatSection == MatPlayer.FactorySection && !player.topActionFinished)
             return FactoryCard is { CardId: WorkerAtMechCard };

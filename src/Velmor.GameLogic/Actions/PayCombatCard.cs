@@ -6,7 +6,7 @@ namespace Velmor.GameLogic.Actions;
 public class PayCombatCard : PayAction
 {
     /// <summary>The card stands for a resource: the payment in resources tells the others of it.</summary>
-    private bool payAsResource;
+    bool payAsResource;
 
     public List<CombatCard> Payment { get; private set; } = [];
 
@@ -78,7 +78,7 @@ public class PayCombatCard : PayAction
         writer.WriteNumbers("Cards", Payment.Select(card => card.CardId));
     }
 
-    private List<CombatCard> TakeFromHand(List<int> ids)
+    List<CombatCard> TakeFromHand(List<int> ids)
     {
         var cards = new List<CombatCard>();
         foreach (var id in ids)

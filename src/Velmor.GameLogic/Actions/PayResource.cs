@@ -33,7 +33,7 @@ public class PayResource : PayAction
         DifferentResources = differentResources;
     }
 
-    private bool CardsStandForResources => player.matFaction.factionPerk == AbilityPerk.Coercion;
+    bool CardsStandForResources => player.matFaction.factionPerk == AbilityPerk.Coercion;
 
     public override int GetMissingResourceCount()
     {
@@ -162,14 +162,14 @@ public class PayResource : PayAction
     }
 
     /// <summary>The card has to be in the hand, but other devices do not know the hand of a player who is not theirs.</summary>
-    private bool CanPayWith(CombatCard? card)
+    bool CanPayWith(CombatCard? card)
     {
         var botOfThisServer = !AnyResource && gameManager.PlayerOwner == null && !player.IsHuman;
         var trusted = gameManager.IsMultiplayer && player != gameManager.PlayerOwner && !botOfThisServer;
         return trusted || (card != null && player.combatCards.Contains(card));
     }
 
-    private void PayCard()
+    void PayCard()
     {
         if (CardToPay != null)
         {
@@ -181,7 +181,7 @@ public class PayResource : PayAction
         gameManager.SetAmountOfCombatCardsLeft();
     }
 
-    private void RaiseForReplay(ResourceBundle bundle)
+    void RaiseForReplay(ResourceBundle bundle)
     {
         bundle.gameHex.skipDownActionPresentationUpdate = true;
         gameManager.EnemyPayResouces(new EnemyPayResourceFromHexInfo

@@ -5,7 +5,7 @@ namespace Velmor.GameLogic.Actions;
 /// <summary>A cost that needs no choice: coins, popularity or power.</summary>
 public abstract class PayStat : PayAction
 {
-    private readonly LogInfoType recordType;
+    readonly LogInfoType recordType;
 
     /// <summary>What the player has of it.</summary>
     protected abstract int Held { get; set; }

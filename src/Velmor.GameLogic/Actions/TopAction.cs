@@ -131,9 +131,9 @@ public class TopAction : SectionAction, IXmlSerializable
         return record;
     }
 
-    private static string PaidAttribute(int index) => "P" + index.ToString(CultureInfo.InvariantCulture);
+    static string PaidAttribute(int index) => "P" + index.ToString(CultureInfo.InvariantCulture);
 
-    private void ReportFactoryAction()
+    void ReportFactoryAction()
     {
         var record = new FactoryLogInfo(gameManager)
         {
@@ -145,7 +145,7 @@ public class TopAction : SectionAction, IXmlSerializable
         ReportLog(record);
     }
 
-    private Building? CreateStructure() => Type switch
+    Building? CreateStructure() => Type switch
     {
         TopActionType.Bolster => new Building(BuildingType.Monument, gameManager),
         TopActionType.Trade => new Building(BuildingType.Armory, gameManager),

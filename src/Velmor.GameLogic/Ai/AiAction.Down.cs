@@ -114,7 +114,7 @@ public partial class AiAction
     }
 
     /// <summary>Pays for the bottom action of the first listed section; false when there is nothing to pay with or nothing to gain.</summary>
-    private static bool TryPay<T>(AiPlayer player, List<int> positions, out T gain) where T : GainAction
+    static bool TryPay<T>(AiPlayer player, List<int> positions, out T gain) where T : GainAction
     {
         var action = player.AiActions[positions[0]].downAction;
         gain = (T)action.GetGainAction(0);

@@ -3,9 +3,9 @@ namespace Velmor.GameLogic;
 /// <summary>Where a bot puts its mechs and structures.</summary>
 public partial class AiAction
 {
-    private const int Never = -10000;
+    const int Never = -10000;
 
-    private static GameHex? FindDeployHex(AiPlayer player)
+    static GameHex? FindDeployHex(AiPlayer player)
     {
         var owner = player.player;
         if (player.strategicAnalysis.preferredDeployPosition is { } preferred && preferred.Owner == owner && preferred.GetOwnerWorkers().Count > 0)
@@ -25,7 +25,7 @@ public partial class AiAction
     }
 
     /// <summary>How this bot compares the hexes for a mech; none when the first worker's hex is good enough.</summary>
-    private static Func<GameHex, int>? DeployScore(Player player)
+    static Func<GameHex, int>? DeployScore(Player player)
     {
         var isHard = player.aiDifficulty == AIDifficulty.Hard;
         return (player.matFaction.faction, player.matPlayer.matType) switch
@@ -59,10 +59,10 @@ public partial class AiAction
     /// <summary>Many workers without a mech; the character hardly counts.</summary>
     public static int MechDeployPriorityV4(GameHex hex) => ScoreUnprotected(hex, 5);
 
-    private static int ScoreUnprotected(GameHex hex, int weightOfCharacter) => hex.hexType == HexType.capital ? Never
+    static int ScoreUnprotected(GameHex hex, int weightOfCharacter) => hex.hexType == HexType.capital ? Never
         : 10 * hex.GetOwnerWorkers().Count - (hex.HasOwnerCharacter() ? weightOfCharacter : 0) - 100 * hex.GetOwnerMechs().Count;
 
-    private static GameHex? FindBuildingSite(Player player, BuildingType structure)
+    static GameHex? FindBuildingSite(Player player, BuildingType structure)
     {
         if (player.matFaction.faction == Faction.Dezevez && structure == BuildingType.Mine && FindMineSite(player) is { } mine)
             return mine;
@@ -71,7 +71,7 @@ public partial class AiAction
         return LastWorkerSite(player, HexType.mountain, HexType.forest, HexType.farm, HexType.tundra, HexType.village);
     }
 
-    private static GameHex? FindMineSite(Player player)
+    static GameHex? FindMineSite(Player player)
     {
         // The hex between the capital and the rest of the board.
         var gateway = player.gameManager.gameBoard.hexMap[1, 4];
@@ -81,10 +81,10 @@ public partial class AiAction
         return camp is { hexType: HexType.mountain or HexType.forest or HexType.farm or HexType.tundra or HexType.village } && IsFreeSite(camp) ? camp : null;
     }
 
-    private static bool IsFreeSite(GameHex hex) => hex.Building == null && hex.GetOwnerWorkers().Count > 0;
+    static bool IsFreeSite(GameHex hex) => hex.Building == null && hex.GetOwnerWorkers().Count > 0;
 
     /// <summary>A mill also produces, so some factions want it on good land.</summary>
-    private static GameHex? FindMillSite(Player player) => (player.matFaction.faction, player.matPlayer.matType) switch
+    static GameHex? FindMillSite(Player player) => (player.matFaction.faction, player.matPlayer.matType) switch
     {
         (Faction.Vuveve, _) => LastWorkerSite(player, HexType.mountain, HexType.forest, HexType.farm, HexType.tundra),
         (Faction.Dezevez, not PlayerMatType.Mechanical) => LastWorkerSite(player, HexType.mountain, HexType.forest, HexType.farm, HexType.tundra),
@@ -93,6 +93,6 @@ public partial class AiAction
         _ => null,
     };
 
-    private static GameHex? LastWorkerSite(Player player, params HexType[] terrains)
+    static GameHex? LastWorkerSite(Player player, params HexType[] terrains)
         => player.matPlayer.workers.FindLast(worker => worker.position is { Building: null } hex && terrains.Contains(hex.hexType))?.position;
 }

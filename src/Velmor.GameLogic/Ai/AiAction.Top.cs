@@ -107,18 +107,18 @@ public partial class AiAction
     /// <summary>The character and the mechs of whoever controls the hex.</summary>
     internal static int CombatUnitsOn(GameHex hex) => hex.GetOwnerUnitCount() - hex.GetOwnerWorkers().Count;
 
-    private static bool IsMillOf(Player player, GameHex hex) => hex.Building is { buildingType: BuildingType.Mill } mill && mill.player == player;
+    static bool IsMillOf(Player player, GameHex hex) => hex.Building is { buildingType: BuildingType.Mill } mill && mill.player == player;
 
-    private static bool IsOnBoard(GameHex? hex) => hex is { hexType: not HexType.capital };
+    static bool IsOnBoard(GameHex? hex) => hex is { hexType: not HexType.capital };
 
-    private static GameHex? FindDeliveryHex(Player player)
+    static GameHex? FindDeliveryHex(Player player)
     {
         var first = player.matPlayer.workers[0].position;
         return IsOnBoard(first) ? first : player.matPlayer.workers.Select(worker => worker.position).Where(IsOnBoard).MaxBy(hex => hex!.GetOwnerMechs().Count);
     }
 
     /// <summary>An opening knows the board only as it should be by then: when its move fails, the bot makes its own.</summary>
-    private static bool TryPrescribedMove(AiRecipe recipe, AiPlayer aiPlayer)
+    static bool TryPrescribedMove(AiRecipe recipe, AiPlayer aiPlayer)
     {
         if (recipe.moveAction == null)
             return false;
@@ -134,7 +134,7 @@ public partial class AiAction
         }
     }
 
-    private void MoveToTarget(Unit unit, AiPlayer player)
+    void MoveToTarget(Unit unit, AiPlayer player)
     {
         var analysis = player.strategicAnalysis;
         var targets = analysis.moveTarget[unit];

@@ -8,7 +8,7 @@ namespace Velmor.GameLogic;
 public partial class AiPlayer
 {
     /// <summary>A device with a seat gets its cards from the server, so its bot has to ask for them and wait.</summary>
-    private bool GetsCardsFromServer => gameManager is { IsMultiplayer: true, PlayerOwner: not null };
+    bool GetsCardsFromServer => gameManager is { IsMultiplayer: true, PlayerOwner: not null };
 
     public void HandleEncounterAndFactory()
     {
@@ -89,7 +89,7 @@ public partial class AiPlayer
     }
 
     /// <summary>Gives the card of an encounter that waits; false while the server still has to deal it.</summary>
-    private bool TryGetEncounter(out EncounterCard? card)
+    bool TryGetEncounter(out EncounterCard? card)
     {
         card = null;
         if (!gameManager.CheckEncounter(false) && gameManager.LastEncounterCard == null)
@@ -112,9 +112,9 @@ public partial class AiPlayer
         return true;
     }
 
-    private void ReportEncounter(EncounterCard card) => gameManager.OnActionSent(new EncounterCardMessage(card.Serialize(), (int)Faction));
+    void ReportEncounter(EncounterCard card) => gameManager.OnActionSent(new EncounterCardMessage(card.Serialize(), (int)Faction));
 
-    private void TakeFreeOption(EncounterCard card)
+    void TakeFreeOption(EncounterCard card)
     {
         var option = card.GetAction(0);
         for (var index = 0; index < option.gainActionsCount; index++)
@@ -130,7 +130,7 @@ public partial class AiPlayer
     }
 
     /// <summary>One mat pays for resources or popularity rather than take what is free.</summary>
-    private bool TryPaidOption(EncounterCard card, ResourceOptions options)
+    bool TryPaidOption(EncounterCard card, ResourceOptions options)
     {
         if ((Faction, MatType) is not (Faction.Vuveve, PlayerMatType.Industrial))
             return false;
@@ -148,7 +148,7 @@ public partial class AiPlayer
     }
 
     /// <summary>Wanderers may take two options.</summary>
-    private void TakeSecondOption(EncounterCard card, ResourceOptions options, bool prefersLast)
+    void TakeSecondOption(EncounterCard card, ResourceOptions options, bool prefersLast)
     {
         if (player.matFaction.factionPerk != AbilityPerk.Meander || GetsCardsFromServer || MatType == PlayerMatType.Patriotic)
             return;
@@ -162,7 +162,7 @@ public partial class AiPlayer
             TakeOption(card, index);
     }
 
-    private void TakeOption(EncounterCard card, int index)
+    void TakeOption(EncounterCard card, int index)
     {
         var option = card.GetAction(index);
         gameManager.ChooseEncounterOption(index);
@@ -177,14 +177,14 @@ public partial class AiPlayer
         }
     }
 
-    private void CloseEncounter()
+    void CloseEncounter()
     {
         if (player.character.position is { } hex)
             hex.encounterUsed = hex.encounterTaken = true;
         gameManager.ClearLastEncounterCard();
     }
 
-    private void TakeFactoryCard()
+    void TakeFactoryCard()
     {
         if (player.character.position is not { hexType: HexType.factory } || player.matPlayer.matPlayerSectionsCount != SectionsOfMat
             || gameManager.combatManager.GetBattlefields().Count > 0)
@@ -213,7 +213,7 @@ public partial class AiPlayer
         gameManager.AddFactoryCard(0);
     }
 
-    private void PlaceFactionToken()
+    void PlaceFactionToken()
     {
         var character = player.character;
         if (character.position is not { } hex || !gameManager.tokenManager.HexCondition(character))
@@ -224,7 +224,7 @@ public partial class AiPlayer
     }
 
     /// <summary>Where the second and the third option of an encounter bring resources; -1 where they do not.</summary>
-    private readonly record struct ResourceOptions(int Second, int Third)
+    readonly record struct ResourceOptions(int Second, int Third)
     {
         public ResourceOptions(EncounterCard card) : this(AiAction.FindResourceGain(card.GetAction(1)), AiAction.FindResourceGain(card.GetAction(2))) { }
     }

@@ -57,7 +57,7 @@ public partial class AiPlayer
         : strategicAnalysis.resourceHighestPriority;
 
     /// <summary>Some rules look at the best option so far, so the order matters.</summary>
-    private void CollectOptions(SortedList<int, AiRecipe> actionOptions)
+    void CollectOptions(SortedList<int, AiRecipe> actionOptions)
     {
         StarUpgrades(actionOptions, BottomActionPriority(DownActionType.Upgrade));
         StarRecruits(actionOptions, BottomActionPriority(DownActionType.Enlist));
@@ -83,9 +83,9 @@ public partial class AiPlayer
         ProducePreparation(actionOptions);
     }
 
-    private static AiRecipe Best(SortedList<int, AiRecipe> actionOptions) => actionOptions.GetValueAtIndex(0);
+    static AiRecipe Best(SortedList<int, AiRecipe> actionOptions) => actionOptions.GetValueAtIndex(0);
 
-    private int BottomActionPriority(DownActionType type) => (Faction, MatType) switch
+    int BottomActionPriority(DownActionType type) => (Faction, MatType) switch
     {
         (Faction.Vuveve, PlayerMatType.Industrial) => type switch
         {
@@ -110,14 +110,14 @@ public partial class AiPlayer
         },
     };
 
-    private bool LivesOnTrade() => (Faction, MatType) is (Faction.Dezevez, PlayerMatType.Industrial or PlayerMatType.Agricultural)
+    bool LivesOnTrade() => (Faction, MatType) is (Faction.Dezevez, PlayerMatType.Industrial or PlayerMatType.Agricultural)
         or (Faction.Raruda, PlayerMatType.Industrial or PlayerMatType.Mechanical or PlayerMatType.Militant or PlayerMatType.Innovative)
         or (Faction.Rovuzu, PlayerMatType.Mechanical)
         or (Faction.Dovida, PlayerMatType.Militant)
         or (Faction.Vuveve, PlayerMatType.Industrial or PlayerMatType.Mechanical);
 
     /// <summary>These would rather make the move they have planned than one to a building site.</summary>
-    private bool KeepsItsMove()
+    bool KeepsItsMove()
         => (Faction, MatType) is (Faction.Dezevez, PlayerMatType.Agricultural or PlayerMatType.Patriotic) or (Faction.Rovuzu, PlayerMatType.Industrial);
 
     /// <summary>150 is before most other options, 0 is behind all of them.</summary>

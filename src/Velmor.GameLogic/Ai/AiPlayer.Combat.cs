@@ -8,15 +8,15 @@ namespace Velmor.GameLogic;
 /// </summary>
 public partial class AiPlayer
 {
-    private const int MostPowerInBattle = 7;
+    const int MostPowerInBattle = 7;
     /// <summary>What a card of the opponent may be worth.</summary>
-    private const int ValueOfHiddenCard = 5;
-    private const int LowestCard = 2;
-    private const int SecondAbility = 1;
-    private const int ThirdAbility = 2;
-    private const int FourthAbility = 3;
+    const int ValueOfHiddenCard = 5;
+    const int LowestCard = 2;
+    const int SecondAbility = 1;
+    const int ThirdAbility = 2;
+    const int FourthAbility = 3;
 
-    private CombatManager Combat => gameManager.combatManager;
+    CombatManager Combat => gameManager.combatManager;
 
     public void PerformCombatStage(CombatStage stage)
     {
@@ -118,7 +118,7 @@ public partial class AiPlayer
     }
 
     /// <summary>Takes the bot's decision; false when the stage is not the bot's to end.</summary>
-    private bool DecideStage(CombatStage stage)
+    bool DecideStage(CombatStage stage)
     {
         switch (stage)
         {
@@ -146,7 +146,7 @@ public partial class AiPlayer
         }
     }
 
-    private void EndBattle()
+    void EndBattle()
     {
         if (Combat.CanPlayerGetCombatCard(player))
             Combat.AddCombatCard(true);
@@ -159,7 +159,7 @@ public partial class AiPlayer
     }
 
     /// <summary>The battles that interrupted the turn are fought.</summary>
-    private void FinishTurnAfterBattle()
+    void FinishTurnAfterBattle()
     {
         if (player.currentMatSection == NoSection || gameManager.actionManager.lastBonusAction != null || player.bottomActionInProgress)
             return;
@@ -170,7 +170,7 @@ public partial class AiPlayer
             PlayBottomAction(new AiAction(player.currentMatSection, section.ActionTop, 0, section.ActionDown, gameManager));
     }
 
-    private bool TryThirdAbility(AbilityPerk ability)
+    bool TryThirdAbility(AbilityPerk ability)
     {
         switch (ability)
         {
@@ -192,14 +192,14 @@ public partial class AiPlayer
         }
     }
 
-    private void ReportAbility(AbilityPerk ability)
+    void ReportAbility(AbilityPerk ability)
     {
         if (Combat.GetEnemyOf(player) is { IsHuman: true })
             OnCombatAbilityUsed(ability);
     }
 
     /// <summary>Each of them allows one combat card.</summary>
-    private static int CountFighters(Player player, GameHex battlefield)
+    static int CountFighters(Player player, GameHex battlefield)
     {
         var mat = player.matFaction;
         var fighters = mat.mechs.Count(mech => mech.position == battlefield) + (player.character.position == battlefield ? 1 : 0);
@@ -210,7 +210,7 @@ public partial class AiPlayer
     }
 
     /// <summary>Whoever commits anything gets a card for the defeat.</summary>
-    private void GiveUp(bool simulate)
+    void GiveUp(bool simulate)
     {
         if (player.Power > 0)
             Commit(simulate, 1, []);
@@ -218,7 +218,7 @@ public partial class AiPlayer
             Commit(simulate, 0, player.combatCards.TakeLast(1).Where(card => card.CombatBonus == LowestCard));
     }
 
-    private void Commit(bool simulate, int power, IEnumerable<CombatCard> chosen)
+    void Commit(bool simulate, int power, IEnumerable<CombatCard> chosen)
     {
         if (simulate)
             return;
@@ -226,7 +226,7 @@ public partial class AiPlayer
         Combat.AddPlayerPowerInBattle(player, new PowerSelected(cards, power, cards.Sum(card => card.CombatBonus)));
     }
 
-    private void Withdraw(List<Unit> units, GameHex refuge)
+    void Withdraw(List<Unit> units, GameHex refuge)
     {
         if (units.Count > 0)
             Combat.WithdrawToPosition(units, refuge);

@@ -5,9 +5,9 @@ namespace Velmor.GameLogic;
 /// <summary>The move that brings workers to free building sites.</summary>
 public partial class AiPlayer
 {
-    private const int MovesOfUpgradedMat = 3;
+    const int MovesOfUpgradedMat = 3;
 
-    private void MoveWorkersToBuild()
+    void MoveWorkersToBuild()
     {
         var gain = (GainMove)AiTopActions[GainType.Move].GetTopGainAction();
         gameManager.moveManager.SetMoveAction(gain);
@@ -39,9 +39,9 @@ public partial class AiPlayer
             Move(player.character, encounter, kickstarter.HexResources(player.character.position!));
     }
 
-    private bool IsFreeOrOwn(GameHex hex) => hex.Owner == null || hex.Owner == player;
+    bool IsFreeOrOwn(GameHex hex) => hex.Owner == null || hex.Owner == player;
 
-    private void Move(Unit unit, GameHex target, IReadOnlyDictionary<ResourceType, int>? resources)
+    void Move(Unit unit, GameHex target, IReadOnlyDictionary<ResourceType, int>? resources)
     {
         gameManager.moveManager.SelectUnit(unit);
         gameManager.moveManager.MoveSelectedUnit(target, resources, []);

@@ -44,10 +44,10 @@ public partial class AiPlayer
         return bundles;
     }
 
-    private bool HasCardToPay => player.matFaction.factionPerk == AbilityPerk.Coercion && player.combatCards.Count > 0;
+    bool HasCardToPay => player.matFaction.factionPerk == AbilityPerk.Coercion && player.combatCards.Count > 0;
 
     /// <summary>The lowest combat card stands in for one resource.</summary>
-    private bool PayWithCard(PayResource payResource, int otherResources)
+    bool PayWithCard(PayResource payResource, int otherResources)
     {
         var bundles = FindResources(payResource.ResourceToPay, otherResources, out var fulfilled);
         if (!fulfilled)

@@ -4,7 +4,7 @@ namespace Velmor.GameLogic;
 public partial class AiPlayer
 {
     /// <summary>A bottom action this many resources short can be paid after one trade.</summary>
-    private const int ResourcesOfTrade = 2;
+    const int ResourcesOfTrade = 2;
 
     public void StarUpgrades(SortedList<int, AiRecipe> actionOptions, int priority)
         => AddBottomAction(actionOptions, priority, strategicAnalysis.canUpgrade, gainUpgradeActionPosition, "Star Upgrades");
@@ -131,7 +131,7 @@ public partial class AiPlayer
         return options[takesSecond ? 1 : 0];
     }
 
-    private void PrepareBottomAction(SortedList<int, AiRecipe> actionOptions, int priority, TopActionType planned, StarType star, string description)
+    void PrepareBottomAction(SortedList<int, AiRecipe> actionOptions, int priority, TopActionType planned, StarType star, string description)
     {
         var plan = Best(actionOptions).action;
         if (plan.topAction.Type != planned || player.GetNumberOfStars(star) > 0 || plan.downAction.CanPlayerPayActions() || !CanPlayTopAction(GainType.AnyResource))
@@ -141,13 +141,13 @@ public partial class AiPlayer
             AddTrade(actionOptions, priority, resource, description);
     }
 
-    private void AddBottomAction(SortedList<int, AiRecipe> actionOptions, int priority, bool isPossible, List<int> positions, string description)
+    void AddBottomAction(SortedList<int, AiRecipe> actionOptions, int priority, bool isPossible, List<int> positions, string description)
     {
         if (isPossible && CanPlayDownAction(AiActions[positions[0]]))
             actionOptions.Add(priority, new AiRecipe(AiActions[SelectTopActionFlavor(positions)], description));
     }
 
-    private void AddTrade(SortedList<int, AiRecipe> actionOptions, int priority, ResourceType resource, string description)
+    void AddTrade(SortedList<int, AiRecipe> actionOptions, int priority, ResourceType resource, string description)
         => Add(actionOptions, priority, GainType.AnyResource, description).tradeResource = [resource, resource];
 
     protected AiRecipe Add(SortedList<int, AiRecipe> actionOptions, int priority, GainType gain, string description)
@@ -157,5 +157,5 @@ public partial class AiPlayer
         return recipe;
     }
 
-    private bool CanPlayAndPay(GainType gain) => CanPlayTopAction(gain) && AiTopActions[gain].topAction.CanPlayerPayActions();
+    bool CanPlayAndPay(GainType gain) => CanPlayTopAction(gain) && AiTopActions[gain].topAction.CanPlayerPayActions();
 }

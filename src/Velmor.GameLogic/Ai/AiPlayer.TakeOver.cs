@@ -58,7 +58,7 @@ public partial class AiPlayer
         InformAboutEndedTurn();
     }
 
-    private void ContinueBottomHalf(AiAction action)
+    void ContinueBottomHalf(AiAction action)
     {
         if (player.bottomActionInProgress)
         {

@@ -8,8 +8,8 @@ namespace Velmor.GameLogic;
 /// </summary>
 public partial class AiPlayer
 {
-    private const int SectionsOfMat = 4;
-    private const int NoSection = -1;
+    const int SectionsOfMat = 4;
+    const int NoSection = -1;
 
     public delegate void LogDelegate(string text);
 
@@ -47,9 +47,9 @@ public partial class AiPlayer
         Init();
     }
 
-    private bool IsHard => player.aiDifficulty == AIDifficulty.Hard;
-    private Faction Faction => player.matFaction.faction;
-    private PlayerMatType MatType => player.matPlayer.matType;
+    bool IsHard => player.aiDifficulty == AIDifficulty.Hard;
+    Faction Faction => player.matFaction.faction;
+    PlayerMatType MatType => player.matPlayer.matType;
 
     public void PlayTurn() => PlayAction(Bot());
 
@@ -114,7 +114,7 @@ public partial class AiPlayer
         gameManager.EndBotTurn();
     }
 
-    private void Init()
+    void Init()
     {
         if (IsHard)
             strategicAnalysis = new AiStrategicAnalysisAdv(gameManager);
@@ -127,7 +127,7 @@ public partial class AiPlayer
         }
     }
 
-    private void AddAction(AiAction action)
+    void AddAction(AiAction action)
     {
         var gain = action.GetTopGainAction().GetGainType();
         if (gain is GainType.Coin or GainType.Popularity or GainType.Power or GainType.CombatCard or GainType.Produce or GainType.AnyResource or GainType.Move)
@@ -144,7 +144,7 @@ public partial class AiPlayer
         AiActions.Add(action);
     }
 
-    private bool IsForbidden(DownAction action) => action.gainActionsCount > 0 && forbiddenActions.Contains(action.GetGainAction(0).GetGainType());
+    bool IsForbidden(DownAction action) => action.gainActionsCount > 0 && forbiddenActions.Contains(action.GetGainAction(0).GetGainType());
 
-    private bool WasPlayedLastTurn(AiAction action) => player.matFaction.DidPlayerUsedMatLastTurn(action.matSectionId, player.lastMatSection);
+    bool WasPlayedLastTurn(AiAction action) => player.matFaction.DidPlayerUsedMatLastTurn(action.matSectionId, player.lastMatSection);
 }

@@ -4,16 +4,16 @@ namespace Velmor.GameLogic;
 /// How much a bot wants to improve each gain of the upper row, and to cheapen the bottom action with each gain of the lower
 /// row. Only the order within a row counts.
 /// </summary>
-internal readonly record struct AiUpgradePriorities(
+readonly record struct AiUpgradePriorities(
     int Coin = 140, int Popularity = 150, int Power = 180, int CombatCard = 160, int Produce = 170, int Move = 190,
     int Upgrade = 90, int Mech = 80, int Building = 70, int Recruit = 60)
 {
-    private const int Unwanted = 1;
+    const int Unwanted = 1;
 
     /// <summary>What most bots want.</summary>
-    private static readonly AiUpgradePriorities common = new(Coin: 140);
-    private static readonly AiUpgradePriorities powerFirst = common with { Power = 190, Move = 180 };
-    private static readonly AiUpgradePriorities recruitsBeforeMechs = common with { Mech = 70, Building = 60, Recruit = 80 };
+    static readonly AiUpgradePriorities common = new(Coin: 140);
+    static readonly AiUpgradePriorities powerFirst = common with { Power = 190, Move = 180 };
+    static readonly AiUpgradePriorities recruitsBeforeMechs = common with { Mech = 70, Building = 60, Recruit = 80 };
 
     public static AiUpgradePriorities Of(AiPlayer bot)
     {

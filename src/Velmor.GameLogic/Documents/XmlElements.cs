@@ -4,7 +4,7 @@ using System.Xml;
 namespace Velmor.GameLogic;
 
 /// <summary>The few things every class needs to write itself into the game's document and to read itself back.</summary>
-internal static class XmlElements
+static class XmlElements
 {
     /// <summary>The number of a required attribute; without it, or with anything else in it, the document cannot be read.</summary>
     public static int GetNumber(this XmlReader reader, string attribute)

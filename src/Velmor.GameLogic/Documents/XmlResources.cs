@@ -4,9 +4,9 @@ using System.Xml;
 namespace Velmor.GameLogic;
 
 /// <summary>Counts of resources as attributes: "R" and the number of the resource.</summary>
-internal static class XmlResources
+static class XmlResources
 {
-    private static readonly string[] Names = ["R0", "R1", "R2", "R3"];
+    static readonly string[] Names = ["R0", "R1", "R2", "R3"];
 
     /// <summary>Adds the counts that are present to those of the map.</summary>
     public static void AddResources(this XmlReader reader, OrderedDictionary<ResourceType, int> resources)

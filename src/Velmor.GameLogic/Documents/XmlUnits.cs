@@ -3,7 +3,7 @@ using System.Xml;
 namespace Velmor.GameLogic;
 
 /// <summary>References to units: their hex, their number and their kind.</summary>
-internal static class XmlUnits
+static class XmlUnits
 {
     public static void WriteUnit(this XmlWriter writer, string element, Unit unit)
     {

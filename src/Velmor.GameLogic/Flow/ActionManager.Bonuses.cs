@@ -6,8 +6,8 @@ namespace Velmor.GameLogic;
 public partial class ActionManager
 {
     /// <summary>The players whose recruits the running bottom action pays, in order, and the next of them.</summary>
-    private readonly List<Player> neighbours = [];
-    private int nextPlayer;
+    readonly List<Player> neighbours = [];
+    int nextPlayer;
 
     /// <summary>The bonus that waits to be taken.</summary>
     public GainAction? lastBonusAction { get; private set; }
@@ -43,7 +43,7 @@ public partial class ActionManager
         PrepareInputForGainAction(bonus);
     }
 
-    private void HandleBonusActions(SectionAction section)
+    void HandleBonusActions(SectionAction section)
     {
         switch (section)
         {
@@ -59,7 +59,7 @@ public partial class ActionManager
         }
     }
 
-    private void PrepareBuildingBonus(TopAction action)
+    void PrepareBuildingBonus(TopAction action)
     {
         if (lastBonusAction == null && action.Structure is { } structure && structure.IsOnMap())
             lastBonusAction = structure.GetBonus(gameManager.PlayerCurrent!);
@@ -80,7 +80,7 @@ public partial class ActionManager
         }
     }
 
-    private void PrepareRecruitBonus(DownAction action)
+    void PrepareRecruitBonus(DownAction action)
     {
         if (neighbours.Count == 0)
         {
@@ -112,7 +112,7 @@ public partial class ActionManager
     }
 
     /// <summary>A recruit that this very action enlisted brings its player nothing yet.</summary>
-    private void FindRecruits(DownAction action)
+    void FindRecruits(DownAction action)
     {
         if (action.Type == DownActionType.Factory)
             return;
@@ -124,7 +124,7 @@ public partial class ActionManager
                 .Where(player => player.matPlayer.GetDownAction(action.Type)?.IsRecruitEnlisted == true));
     }
 
-    private void ExecuteBonus(GainAction bonus, ActionPositionType placement)
+    void ExecuteBonus(GainAction bonus, ActionPositionType placement)
     {
         var record = bonus.GetLogInfo();
         record.ActionPlacement = placement;
@@ -133,7 +133,7 @@ public partial class ActionManager
     }
 
     /// <summary>Online another player's bottom action pays a recruit of this device's player, outside any action of its own.</summary>
-    private void TakeBonusOfOtherPlayersAction(GainAction bonus)
+    void TakeBonusOfOtherPlayersAction(GainAction bonus)
     {
         gameManager.ChangeActivePlayer((int)gameManager.PlayerCurrent!.matFaction.faction);
         var record = bonus.GetLogInfo();
@@ -146,7 +146,7 @@ public partial class ActionManager
         gameManager.OnActionFinished();
     }
 
-    private void ReplayRecruitBonus(GainType bonus, Player player)
+    void ReplayRecruitBonus(GainType bonus, Player player)
     {
         if (!gameManager.ReplaysSteps() || (bonus == GainType.CombatCard && gameManager.CombatCardsLeft() == 0))
             return;

@@ -155,11 +155,11 @@ public partial class ActionManager
             ListenToCombat();
     }
 
-    private static bool HaveSameFaction(GainAction pending, GainAction action)
+    static bool HaveSameFaction(GainAction pending, GainAction action)
         => action.GetPlayer() is { } player && player.matFaction.faction == pending.GetPlayer()?.matFaction.faction;
 
     /// <summary>Whoever leaves a gain is offered none of those behind it.</summary>
-    private bool AnyPreviousActionWasCanceled(SectionAction section)
+    bool AnyPreviousActionWasCanceled(SectionAction section)
     {
         for (var id = 0; id < actionIterator; id++)
             if (section.GetGainAction(id) is { ActionSelected: false } gain && gain.GainAvaliable())
@@ -167,7 +167,7 @@ public partial class ActionManager
         return false;
     }
 
-    private void HandlePayActions(SectionAction section)
+    void HandlePayActions(SectionAction section)
     {
         if (!payActionsPrepared)
             PrepareNextPayAction();
@@ -184,7 +184,7 @@ public partial class ActionManager
         gameManager.OnUpdatePlayerStats();
     }
 
-    private void PrepareInputForPayAction(PayAction action)
+    void PrepareInputForPayAction(PayAction action)
     {
         if (action.GetPayType() is not (PayType.CombatCard or PayType.Resource))
             return;
@@ -193,7 +193,7 @@ public partial class ActionManager
             InputForPayAction?.Invoke(action);
     }
 
-    private bool RunPayActions(SectionAction section)
+    bool RunPayActions(SectionAction section)
     {
         if (!section.CanExecutePayActions())
             return false;
@@ -204,7 +204,7 @@ public partial class ActionManager
     }
 
     /// <summary>True when the gains led to a battle, which comes first.</summary>
-    private bool HandleGainActions(SectionAction section)
+    bool HandleGainActions(SectionAction section)
     {
         if (lastSelectedGainAction is GainMove && gameManager.combatManager.IsPlayerInCombat())
         {
@@ -228,43 +228,43 @@ public partial class ActionManager
     }
 
     /// <summary>Online the choice is made on the device that plays the step's player, and for a bot on the server.</summary>
-    private bool IsChosenElsewhere(GainAction action) => gameManager.IsMultiplayer
+    bool IsChosenElsewhere(GainAction action) => gameManager.IsMultiplayer
         && action.GetPlayer() is var player
         && player != gameManager.PlayerOwner
         && (player is not { IsHuman: false } || gameManager.PlayerOwner != null);
 
-    private bool CanHandleActionAutomatically(GainAction action)
+    bool CanHandleActionAutomatically(GainAction action)
     {
         if (gameManager.SpectatorMode || IsChosenElsewhere(action))
             return false;
         return TakesAllAnyway(action) || IsSwitchable(action) && action.GetPlayer() is { IsHuman: false };
     }
 
-    private bool CanHandleOngoingBonusAutomatically(GainAction action)
+    bool CanHandleOngoingBonusAutomatically(GainAction action)
         => TakesAllAnyway(action) || IsSwitchable(action) && gameManager.IsMultiplayer;
 
-    private bool TakesAllAnyway(GainAction action) => IsSwitchable(action)
+    bool TakesAllAnyway(GainAction action) => IsSwitchable(action)
         && (action.GetPlayer()!.automaticGain[action.GetGainType()] || gameManager.GameFinished || HackForHotseat(action));
 
-    private static bool IsSwitchable(GainAction action) => action.GetPlayer()?.automaticGain.ContainsKey(action.GetGainType()) == true;
+    static bool IsSwitchable(GainAction action) => action.GetPlayer()?.automaticGain.ContainsKey(action.GetGainType()) == true;
 
     /// <summary>Whoever is not at the device when it is passed around cannot be asked.</summary>
-    private bool HackForHotseat(GainAction action) => action.GetPlayer() != gameManager.PlayerCurrent
+    bool HackForHotseat(GainAction action) => action.GetPlayer() != gameManager.PlayerCurrent
         && (gameManager.IsHotSeat || gameManager.IsAIHotSeat || gameManager.IsCampaign);
 
-    private void PrepareCombat()
+    void PrepareCombat()
     {
         ListenToCombat();
         gameManager.combatManager.SwitchToNextStage();
     }
 
-    private void ListenToCombat()
+    void ListenToCombat()
     {
         gameManager.combatManager.OnCombatStageChanged -= OnCombatResolved;
         gameManager.combatManager.OnCombatStageChanged += OnCombatResolved;
     }
 
-    private void OnCombatResolved(CombatStage stage)
+    void OnCombatResolved(CombatStage stage)
     {
         // Workers driven off in the midst of a move do not end it.
         if (stage != CombatStage.CombatResovled || (section != null && !gainActionsExecuted))

@@ -90,7 +90,7 @@ public partial class ActionManager : IXmlSerializable
         section?.Resume(payActionsExecuted, gainActionsExecuted);
     }
 
-    private SectionAction? FindRunningSection()
+    SectionAction? FindRunningSection()
     {
         if (gameManager.PlayerCurrent is not { } player)
             return null;
@@ -102,14 +102,14 @@ public partial class ActionManager : IXmlSerializable
         return player.bottomActionInProgress ? matSection?.ActionDown : null;
     }
 
-    private void PutIntoSection(SectionAction section, GainAction gain)
+    void PutIntoSection(SectionAction section, GainAction gain)
     {
         var id = gainActionId >= 0 ? gainActionId : Math.Max(0, actionIterator - 1);
         if (id < section.GetNumberOfGainActions())
             section.OverrideGainAction(id, gain);
     }
 
-    private GainAction? ReadGain(XmlReader reader)
+    GainAction? ReadGain(XmlReader reader)
     {
         if (string.IsNullOrEmpty(reader.GetAttribute("GainType")))
             return null;

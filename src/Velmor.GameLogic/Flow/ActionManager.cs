@@ -22,27 +22,27 @@ public partial class ActionManager(GameManager gameManager)
     public event ReportEndOfAction? SectionActionFinished;
     public static event DisableActionInputAction? DisableActionInput;
 
-    private readonly GameManager gameManager = gameManager;
-    private IActionProxy? actionProxy;
-    private SectionAction? section;
+    readonly GameManager gameManager = gameManager;
+    IActionProxy? actionProxy;
+    SectionAction? section;
 
     /// <summary>The one gain that was chosen of a top action; -1 for all of them in order.</summary>
     public int gainActionId { get; private set; } = -1;
 
     /// <summary>The pay or gain step to prepare next.</summary>
-    private int actionIterator;
+    int actionIterator;
 
-    private bool payActionsPrepared;
-    private bool payActionsExecuted;
-    private bool gainActionsExecuted;
-    private bool bonusActionsExecuted;
-    private bool moreActions = true;
+    bool payActionsPrepared;
+    bool payActionsExecuted;
+    bool gainActionsExecuted;
+    bool bonusActionsExecuted;
+    bool moreActions = true;
 
     /// <summary>The last step that asked for a choice has got it.</summary>
-    private bool previousActionExecuted;
+    bool previousActionExecuted;
 
-    private bool actionCanceled;
-    private bool lastActionEncounter;
+    bool actionCanceled;
+    bool lastActionEncounter;
 
     /// <summary>The gain prepared last; screens, bots and messages write their choice into it.</summary>
     public GainAction? lastSelectedGainAction { get; private set; }
@@ -152,7 +152,7 @@ public partial class ActionManager(GameManager gameManager)
             gameManager.BroadcastActionInfo($"^{(int)gameManager.PlayerCurrent!.matFaction.faction}[{infoList[0]}]");
     }
 
-    private static string[] DescribeTopAction(TopAction action, int gainActionId) => action.Type switch
+    static string[] DescribeTopAction(TopAction action, int gainActionId) => action.Type switch
     {
         TopActionType.Factory => ["Factory action"],
         TopActionType.MoveGain => [gainActionId == 1 ? "Move - get coins" : "Move units"],
@@ -160,7 +160,7 @@ public partial class ActionManager(GameManager gameManager)
     };
 
     /// <summary>Goes on as far as no new choice is needed; false when the action now waits, for a choice or for a battle.</summary>
-    private bool AdvanceSection(SectionAction section)
+    bool AdvanceSection(SectionAction section)
     {
         if (!payActionsExecuted)
         {
@@ -181,7 +181,7 @@ public partial class ActionManager(GameManager gameManager)
     }
 
     /// <summary>A move already played stays, and so does the battle it led to.</summary>
-    private void KeepMoveOfCanceledAction()
+    void KeepMoveOfCanceledAction()
     {
         if (lastSelectedGainAction is GainMove)
             section?.ExecuteGainActions();
@@ -191,7 +191,7 @@ public partial class ActionManager(GameManager gameManager)
             lastSelectedGainAction = null;
     }
 
-    private void EndSectionAction(bool onLoad)
+    void EndSectionAction(bool onLoad)
     {
         if (section != null && gameManager.PlayerCurrent is { } player)
         {
@@ -214,7 +214,7 @@ public partial class ActionManager(GameManager gameManager)
     }
 
     /// <summary>False while a card stays open for a second option.</summary>
-    private bool FinishActionOf(Player player)
+    bool FinishActionOf(Player player)
     {
         if (player.topActionInProgress)
         {

@@ -124,13 +124,13 @@ public partial class GameManager
             ShowedFactory?.Invoke(cardIndex, positionIndex);
     }
 
-    private static void GiveFactoryCard(FactoryCard card, Player player)
+    static void GiveFactoryCard(FactoryCard card, Player player)
     {
         card.SetPlayer(player);
         player.matPlayer.AddFactoryCard(card);
     }
 
-    private void ReportFactoryCard(FactoryCard card, Player player) => ReportLog(new FactoryLogInfo(this)
+    void ReportFactoryCard(FactoryCard card, Player player) => ReportLog(new FactoryLogInfo(this)
     {
         Type = LogInfoType.FactoryCardGain,
         PlayerAssigned = player.matFaction.faction,

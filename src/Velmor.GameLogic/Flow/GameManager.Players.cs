@@ -3,7 +3,7 @@ namespace Velmor.GameLogic;
 /// <summary>Who plays, and who sits next to whom.</summary>
 public partial class GameManager
 {
-    private static readonly int numberOfFactions = Enum.GetValues<Faction>().Length;
+    static readonly int numberOfFactions = Enum.GetValues<Faction>().Length;
 
     public Player? PlayerCurrent => PlayerAt(playerCurrentId);
     public int PlayerCurrentId => playerCurrentId;
@@ -57,9 +57,9 @@ public partial class GameManager
         return neighbours;
     }
 
-    private Player? PlayerAt(int index) => index >= 0 && index < players.Count ? players[index] : null;
+    Player? PlayerAt(int index) => index >= 0 && index < players.Count ? players[index] : null;
 
-    private Player? FindHumanPlayer(int step)
+    Player? FindHumanPlayer(int step)
     {
         for (var distance = 1; distance < players.Count; distance++)
         {
@@ -70,7 +70,7 @@ public partial class GameManager
         return PlayerCurrent;
     }
 
-    private Player? FindNeighbour(Player player, int step)
+    Player? FindNeighbour(Player player, int step)
     {
         for (var distance = 1; distance < numberOfFactions; distance++)
         {
@@ -81,5 +81,5 @@ public partial class GameManager
         return null;
     }
 
-    private static int FactionsBetween(Faction first, Faction other) => ((int)other - (int)first + numberOfFactions) % numberOfFactions;
+    static int FactionsBetween(Faction first, Faction other) => ((int)other - (int)first + numberOfFactions) % numberOfFactions;
 }

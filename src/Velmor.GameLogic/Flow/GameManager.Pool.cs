@@ -3,9 +3,9 @@ namespace Velmor.GameLogic;
 /// <summary>While the current player picks resources to pay or trade, these counts stand for what the player still has.</summary>
 public partial class GameManager
 {
-    private OrderedDictionary<ResourceType, int> temporaryResources = [];
-    private int temporaryCombatCards;
-    private bool temporaryResourcesEnabled;
+    OrderedDictionary<ResourceType, int> temporaryResources = [];
+    int temporaryCombatCards;
+    bool temporaryResourcesEnabled;
 
     public void SetTemporaryResources(OrderedDictionary<ResourceType, int> resources) => temporaryResources = resources;
     public OrderedDictionary<ResourceType, int> GetTemporaryResources() => temporaryResources;

@@ -70,7 +70,7 @@ public partial class GameManager
         actionLog.LogInfoReported(IsGainOfFactoryCard(logInfo) ? WrapInFactoryAction(logInfo) : logInfo);
     }
 
-    private ActionPositionType PlacementInCurrentSection(LogInfo logInfo) => logInfo.IsEncounter
+    ActionPositionType PlacementInCurrentSection(LogInfo logInfo) => logInfo.IsEncounter
         ? ActionPositionType.Other
         : PlayerCurrent?.currentMatSection switch
         {
@@ -80,12 +80,12 @@ public partial class GameManager
             _ => logInfo.ActionPlacement,
         };
 
-    private bool IsGainOfFactoryCard(LogInfo logInfo)
+    bool IsGainOfFactoryCard(LogInfo logInfo)
         => logInfo.ActionPlacement == ActionPositionType.Top
             && logInfo is not (PayNonboardResourceLogInfo or PayResourceLogInfo)
             && GetPlayerByFaction(logInfo.PlayerAssigned)?.currentMatSection == MatPlayer.FactorySection;
 
-    private FactoryLogInfo WrapInFactoryAction(LogInfo gain) => new(this)
+    FactoryLogInfo WrapInFactoryAction(LogInfo gain) => new(this)
     {
         PlayerAssigned = gain.PlayerAssigned,
         Type = LogInfoType.FactoryTopAction,

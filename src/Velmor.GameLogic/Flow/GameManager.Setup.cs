@@ -6,7 +6,7 @@ namespace Velmor.GameLogic;
 public partial class GameManager
 {
     /// <summary>How many combat cards there are of each value, in the order in which they enter the deck.</summary>
-    private static readonly (int Value, int Amount)[] combatDeck = [(2, 16), (3, 12), (4, 8), (5, 6)];
+    static readonly (int Value, int Amount)[] combatDeck = [(2, 16), (3, 12), (4, 8), (5, 6)];
 
     /// <summary>Sets up a local game.</summary>
     public void Init(List<MatAndFactionSelection.PlayerEntry> playerList, bool promoCardsOn, bool expansion, bool balanced)
@@ -209,16 +209,16 @@ public partial class GameManager
         return serializedPromoCards;
     }
 
-    private static IEnumerable<string> NamePromoCards(string prefix, int standardCards, int allCards)
+    static IEnumerable<string> NamePromoCards(string prefix, int standardCards, int allCards)
         => Enumerable.Range(standardCards + 1, allCards - standardCards).Select(id => $"{prefix}{id}");
 
-    private static void AddCombatCards(CardDeck<CombatCard> deck, int amount, int value)
+    static void AddCombatCards(CardDeck<CombatCard> deck, int amount, int value)
     {
         for (var i = 0; i < amount; i++)
             deck.AddCard(new CombatCard(value));
     }
 
-    private static void FillDeck<T>(CardDeck<T> deck, int highestId, Func<int, T> createCard) where T : Card
+    static void FillDeck<T>(CardDeck<T> deck, int highestId, Func<int, T> createCard) where T : Card
     {
         deck.ClearDeck();
         for (var id = 1; id <= highestId; id++)
@@ -226,7 +226,7 @@ public partial class GameManager
         deck.ShuffleDeck();
     }
 
-    private static StructureBonusCard? CreateStructureBonusCard(int id) => id switch
+    static StructureBonusCard? CreateStructureBonusCard(int id) => id switch
     {
         1 => new TunnelNeighbourCard(),
         2 => new LakeNeighbourCard(),

@@ -87,7 +87,7 @@ public partial class GameManager
             player.IsHuman = true;
     }
 
-    private void TakePendingBonusOf(Player leaver)
+    void TakePendingBonusOf(Player leaver)
     {
         if (actionManager.GetLastBonusAction() is not { } bonus || bonus.GetPlayer() != leaver)
             return;

@@ -11,10 +11,10 @@ namespace Velmor.GameLogic;
 /// </summary>
 public partial class GameManager
 {
-    private const int TurnCountOfOldDocuments = 1000;
+    const int TurnCountOfOldDocuments = 1000;
 
     /// <summary>A player who is sent the document must not find the hidden decks in it.</summary>
-    private bool HidesDecks => SendingToPlayer && IsServer;
+    bool HidesDecks => SendingToPlayer && IsServer;
 
     public virtual XmlSchema? GetSchema() => null;
 
@@ -67,7 +67,7 @@ public partial class GameManager
         WriteChild(writer, "ActionLog", actionLog.WriteXml);
     }
 
-    private void ReadAttributes(XmlReader reader)
+    void ReadAttributes(XmlReader reader)
     {
         playerCurrentId = reader.GetNumber("CurrentId");
         TurnCount = reader.GetNumber("TurnCount", TurnCountOfOldDocuments);
@@ -99,7 +99,7 @@ public partial class GameManager
         IsPrivate = reader.HasFlag("Private");
     }
 
-    private void WriteAttributes(XmlWriter writer)
+    void WriteAttributes(XmlWriter writer)
     {
         writer.WriteNumber("TurnCount", TurnCount);
         writer.WriteNumber("CurrentId", playerCurrentId);
@@ -131,7 +131,7 @@ public partial class GameManager
         writer.WriteNumber("OwnerId", HidesDecks ? SynchronizePlayerId : playerId);
     }
 
-    private void ReadChild(XmlReader child)
+    void ReadChild(XmlReader child)
     {
         switch (child.Name)
         {
@@ -180,7 +180,7 @@ public partial class GameManager
         }
     }
 
-    private void ReadPlayer(XmlReader child)
+    void ReadPlayer(XmlReader child)
     {
         var player = new Player(this);
         player.ReadXml(child);
@@ -190,35 +190,35 @@ public partial class GameManager
         players.Add(player);
     }
 
-    private void WriteFactoryCards(XmlWriter writer)
+    void WriteFactoryCards(XmlWriter writer)
     {
         foreach (var card in factoryCards)
             writer.WriteString(card.Serialize() + " ");
     }
 
-    private static void WriteChild(XmlWriter writer, string name, Action<XmlWriter>? writeContent)
+    static void WriteChild(XmlWriter writer, string name, Action<XmlWriter>? writeContent)
     {
         writer.WriteStartElement(name);
         writeContent?.Invoke(writer);
         writer.WriteEndElement();
     }
 
-    private static void WriteOne(XmlWriter writer, string attribute, bool value)
+    static void WriteOne(XmlWriter writer, string attribute, bool value)
     {
         if (value)
             writer.WriteAttributeString(attribute, "1");
     }
 
-    private static void WriteDouble(XmlWriter writer, string attribute, double value)
+    static void WriteDouble(XmlWriter writer, string attribute, double value)
         => writer.WriteAttributeString(attribute, value.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Some documents were written with a decimal comma.</summary>
-    private static double ReadDouble(XmlReader reader, string attribute)
+    static double ReadDouble(XmlReader reader, string attribute)
         => double.Parse(reader.GetAttribute(attribute)?.Replace(',', '.') ?? throw new XmlException($"{reader.Name} has no {attribute}"),
             NumberStyles.Any, CultureInfo.InvariantCulture);
 
     /// <summary>The telemetry must never keep a match from being read.</summary>
-    private static void KeepMatchSession(string id)
+    static void KeepMatchSession(string id)
     {
         try
         {

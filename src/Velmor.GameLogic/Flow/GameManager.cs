@@ -50,11 +50,11 @@ public partial class GameManager : IXmlSerializable
     public List<MatFaction> availableFactions = [];
     public List<MatPlayer> availableActionMats = [];
 
-    private string serializedPromoCards = "";
-    private int amountOfCombatCardsLeft;
+    string serializedPromoCards = "";
+    int amountOfCombatCardsLeft;
 
-    private static int seed = Environment.TickCount;
-    private static Random _random = new(Interlocked.Increment(ref seed));
+    static int seed = Environment.TickCount;
+    static Random _random = new(Interlocked.Increment(ref seed));
 
     public GameManager()
     {

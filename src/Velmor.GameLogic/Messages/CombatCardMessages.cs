@@ -61,7 +61,7 @@ public class CombatCardsMessage(List<string> cardsIds, int cardsLeft, int factio
         OnlineSeats.Current.CombatCardsReceived();
     }
 
-    private void ReportConsolation(GameManager gameManager, int amount)
+    void ReportConsolation(GameManager gameManager, int amount)
     {
         var record = new GainNonboardResourceLogInfo(gameManager)
         {

@@ -40,7 +40,7 @@ public class AbilityNotUsedMessage : Message, IExecutableMessage
 
 public class AddPowerMessage(int faction, int power, int cardsPower, IEnumerable<CombatCard>? cards) : Message, IExecutableMessage
 {
-    private const int HighestPowerOnDial = 7;
+    const int HighestPowerOnDial = 7;
 
     public int faction = faction;
     public int power = power;
@@ -64,7 +64,7 @@ public class AddPowerMessage(int faction, int power, int cardsPower, IEnumerable
 /// <summary>A side took 2 power from the other before the fight, at a cost of its own or none.</summary>
 public class RemovePowerMessage : Message, IExecutableMessage
 {
-    private const int PowerTaken = 2;
+    const int PowerTaken = 2;
 
     public int cost;
     public int playerUsing;
@@ -96,7 +96,7 @@ public class RemovePowerMessage : Message, IExecutableMessage
 /// <summary>A side gained 2 power before the fight.</summary>
 public class BolsterBeforeCombatMessage : Message, IExecutableMessage
 {
-    private const int PowerGained = 2;
+    const int PowerGained = 2;
 
     public int playerUsing;
 

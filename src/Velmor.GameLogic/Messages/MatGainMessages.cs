@@ -26,7 +26,7 @@ public class GainUpgradeMessage(int topId, int downId, int actionIndex, bool enc
 
 public class GainRecruitMessage(GainType bonusType, DownActionType downType, bool encounter) : Message, IExecutableMessage
 {
-    private const short OneTimeBonusAmount = 2;
+    const short OneTimeBonusAmount = 2;
 
     public int bonusType = (int)bonusType;
     public int downType = (int)downType;

@@ -8,7 +8,7 @@ namespace Velmor.Multiplayer.Messages;
 /// Finds what a message names in the receiving match. Whatever is not there gives none, and the message is then
 /// dropped as a whole.
 /// </summary>
-internal static class MatchLookup
+static class MatchLookup
 {
     /// <summary>The gain step that waits for input, when it is of the message's kind.</summary>
     public static T? PendingGain<T>(this GameManager gameManager) where T : GainAction

@@ -9,7 +9,7 @@ namespace Velmor.Multiplayer.Messages;
 [JsonObject(MemberSerialization.Fields)]
 public abstract class Message
 {
-    private int counter;
+    int counter;
 
     /// <summary>The number under which the sender's transport queued the message.</summary>
     public int GetCounter() => counter;

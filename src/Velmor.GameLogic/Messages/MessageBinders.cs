@@ -22,8 +22,8 @@ public class KnownTypesBinder : ISerializationBinder
 /// <summary>Also understands peers whose standard library goes by its newer module name.</summary>
 public class DotNetCompatibleSerializationBinder : KnownTypesBinder
 {
-    private const string CoreLibAssembly = "System.Private.CoreLib";
-    private const string MscorlibAssembly = "mscorlib";
+    const string CoreLibAssembly = "System.Private.CoreLib";
+    const string MscorlibAssembly = "mscorlib";
 
     public override Type BindToType(string? assemblyName, string typeName)
         => assemblyName == CoreLibAssembly

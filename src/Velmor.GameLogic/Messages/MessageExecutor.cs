@@ -6,7 +6,7 @@ namespace Velmor.Multiplayer;
 /// <summary>Keeps the number of the last message accepted from the server and hands accepted messages to the running game.</summary>
 public static class MessageExecutor
 {
-    private static int lastMessageCounter;
+    static int lastMessageCounter;
 
     /// <summary>The game scene takes accepted messages here and runs them when its replay allows.</summary>
     public static event Action<IExecutableMessage>? MessageAccepted;

@@ -15,7 +15,7 @@ public static partial class MessageTypes
     public const string Module = "VelmorWebRole";
     public const string StandardModule = "mscorlib";
 
-    private static readonly ConcurrentDictionary<string, Type> KnownTypes = new();
+    static readonly ConcurrentDictionary<string, Type> KnownTypes = new();
 
     static MessageTypes()
     {
@@ -47,7 +47,7 @@ public static partial class MessageTypes
     }
 
     // Peers name the modules of the same types differently.
-    private static string WithoutModules(string typeName) => ModuleInArgument().Replace(typeName, "");
+    static string WithoutModules(string typeName) => ModuleInArgument().Replace(typeName, "");
 
     [GeneratedRegex(@",[^\[\]]*(?=\])")]
     private static partial Regex ModuleInArgument();

@@ -23,7 +23,7 @@ public static class OnlineSeats
 {
     public static IOnlineSeats Current { get; set; } = new NoSeats();
 
-    private sealed class NoSeats : IOnlineSeats
+    sealed class NoSeats : IOnlineSeats
     {
         public int OwnFaction => 0;
         public int OwnTimeLeft => 0;

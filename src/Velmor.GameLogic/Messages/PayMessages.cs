@@ -97,7 +97,7 @@ public class PayResourceMessage : Message, IExecutableMessage
         gameManager.actionManager.PrepareNextAction();
     }
 
-    private List<ResourceBundle>? Bundles(GameManager gameManager)
+    List<ResourceBundle>? Bundles(GameManager gameManager)
     {
         if (posX == null || posY?.Count != posX.Count || types?.Count != posX.Count || amounts?.Count != posX.Count)
             return null;

@@ -25,11 +25,11 @@ public class GainResourceMessage(ResourceType resourceType, GameHex hex, short a
 /// <summary>Resources of any kind put on one or more hexes.</summary>
 public class GainAnyResourceMessage : Message, IExecutableMessage
 {
-    private List<int>? x;
-    private List<int>? y;
-    private List<Dictionary<ResourceType, int>>? resources;
+    List<int>? x;
+    List<int>? y;
+    List<Dictionary<ResourceType, int>>? resources;
     [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
-    private bool encounter;
+bool encounter;
 
     public List<int>? getX => x;
     public List<int>? getY => y;
@@ -59,7 +59,7 @@ public class GainAnyResourceMessage : Message, IExecutableMessage
         gameManager.actionManager.PrepareNextAction();
     }
 
-    private static bool AreResources(Dictionary<ResourceType, int>? ofHex)
+    static bool AreResources(Dictionary<ResourceType, int>? ofHex)
         => ofHex != null && ofHex.All(resource => resource is { Key: >= ResourceType.oil and <= ResourceType.wood, Value: >= 0 });
 }
 

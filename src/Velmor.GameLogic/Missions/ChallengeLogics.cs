@@ -51,7 +51,7 @@ public class ChallengeLogic4
     public void InitChallenge4(GameManager gameManager) => new ChallengeLogic3().InitChallenge3(gameManager);
 }
 
-internal static class LateGame
+static class LateGame
 {
     public static readonly StarType[] MixedStars = [StarType.Combat, StarType.Objective, StarType.Workers, StarType.Structures];
     public static readonly StarType[] CombatStars = [StarType.Combat, StarType.Combat, StarType.Combat, StarType.Combat];

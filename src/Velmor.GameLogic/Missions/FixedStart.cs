@@ -4,10 +4,10 @@ using Velmor.GameLogic.Services;
 namespace Velmor.GameLogic;
 
 /// <summary>Sets a match up from a fixed position in place of a deal, for missions and challenges.</summary>
-internal sealed class FixedStart
+sealed class FixedStart
 {
-    private const int Person = 0;
-    private const int MediumBot = 2;
+    const int Person = 0;
+    const int MediumBot = 2;
 
     // What the mechs of the standard mats can do; a mission may give a faction the mechs of another.
     public static readonly AbilityPerk[] VuveveMechs =
@@ -17,7 +17,7 @@ internal sealed class FixedStart
     public static readonly AbilityPerk[] RovuzuMechs =
         [AbilityPerk.RiverwalkToMountain | AbilityPerk.RiverwalkToForest, AbilityPerk.Seaworthy, AbilityPerk.Artillery, AbilityPerk.Speed];
 
-    private readonly GameManager match;
+    readonly GameManager match;
 
     /// <param name="match">Whatever it held before is gone.</param>
     /// <param name="numberOfPlayers">One more factory card than this is on offer.</param>
@@ -113,7 +113,7 @@ internal sealed class FixedStart
         match.SortPlayers();
     }
 
-    private Player Seat(string name, int type, ReadOnlySpan<StarType> stars)
+    Player Seat(string name, int type, ReadOnlySpan<StarType> stars)
     {
         var seat = match.players.Count;
         var player = new Player(match, match.availableFactions[seat], match.availableActionMats[seat], type) { Name = name };

@@ -14,7 +14,7 @@ public static class MatAndFactionSelection
     public const int NUMBER_OF_STANDARD_MATS = 5;
 
     /// <summary>Stands for a faction or a mat still to be dealt.</summary>
-    private const int RandomMarker = 7;
+    const int RandomMarker = 7;
 
     /// <summary>One seat of a game to be set up.</summary>
     public struct PlayerEntry(string name, int type, bool dlc, int faction, int playerMat, Guid playerId)
@@ -186,7 +186,7 @@ public static class MatAndFactionSelection
     public static bool FactionIsOverpoweredWithPlayerMat(Faction faction, PlayerMatType playerMatType)
         => (faction, playerMatType) is (Faction.Dudaror, PlayerMatType.Industrial) or (Faction.Varuza, PlayerMatType.Patriotic);
 
-    private static void DealToOwnersOfExpansion(List<PlayerEntry> playerList, List<int> slots, int random, Random generator, params ReadOnlySpan<int> values)
+    static void DealToOwnersOfExpansion(List<PlayerEntry> playerList, List<int> slots, int random, Random generator, params ReadOnlySpan<int> values)
     {
         var candidates = FindSlots(slots, random);
         candidates.RemoveAll(slot => slot < playerList.Count && !playerList[slot].HasDLC);
@@ -198,7 +198,7 @@ public static class MatAndFactionSelection
     }
 
     /// <summary>The slot of the value's partner is only taken when there is no other.</summary>
-    private static void SetInDrawnSlot(List<int> slots, List<int> candidates, int slotOfPartner, int value, Random generator)
+    static void SetInDrawnSlot(List<int> slots, List<int> candidates, int slotOfPartner, int value, Random generator)
     {
         var partnerIsFree = candidates.Remove(slotOfPartner);
         if (candidates.Count > 0)
@@ -207,7 +207,7 @@ public static class MatAndFactionSelection
             slots[slotOfPartner] = value;
     }
 
-    private static List<int> FindSlots(List<int> slots, int value)
+    static List<int> FindSlots(List<int> slots, int value)
     {
         var found = new List<int>();
         for (var i = 0; i < slots.Count; i++)
@@ -218,7 +218,7 @@ public static class MatAndFactionSelection
         return found;
     }
 
-    private static int Draw(List<int> candidates, Random generator)
+    static int Draw(List<int> candidates, Random generator)
     {
         var index = generator.Next(0, candidates.Count);
         var value = candidates[index];

@@ -86,5 +86,5 @@ public partial class MoveManager
             gameManager.CheckObjectiveCards();
     }
 
-    private static bool OwnerFights(GameHex hex) => hex.HasOwnerCharacter() || hex.GetOwnerMechs().Count > 0;
+    static bool OwnerFights(GameHex hex) => hex.HasOwnerCharacter() || hex.GetOwnerMechs().Count > 0;
 }

@@ -24,7 +24,7 @@ public partial class MoveManager
     /// <summary>Raised after each step that a unit made.</summary>
     public event UnitMoveDelegate? UnitMoved;
 
-    private readonly GameManager gameManager;
+    readonly GameManager gameManager;
 
     public MoveManager(GameManager gameManager) => this.gameManager = gameManager;
 
@@ -140,7 +140,7 @@ public partial class MoveManager
         CheckMovesLeftCases(unit);
     }
 
-    private bool MoveSelectedUnitToPosition(Unit unit, GameHex destination, int distance)
+    bool MoveSelectedUnitToPosition(Unit unit, GameHex destination, int distance)
     {
         if (!action!.MoveUnitToPosition(unit, destination, distance))
             return false;
@@ -151,7 +151,7 @@ public partial class MoveManager
         return true;
     }
 
-    private void FinishPreviousMove(bool onTokenInteraction)
+    void FinishPreviousMove(bool onTokenInteraction)
     {
         if (movedUnit == null || action == null || (movedUnit == selectedUnit && !onTokenInteraction))
             return;
@@ -162,7 +162,7 @@ public partial class MoveManager
         action.MovesLeft--;
     }
 
-    private void CheckMovesLeftCases(Unit unit)
+    void CheckMovesLeftCases(Unit unit)
     {
         if (unit.MovesLeft > 0)
             return;
@@ -173,7 +173,7 @@ public partial class MoveManager
             UnloadEverything(selectedUnit);
     }
 
-    private int CalculateDistance(GameHex start, GameHex destination)
+    int CalculateDistance(GameHex start, GameHex destination)
     {
         var distance = 0;
         for (GameHex? hex = destination; hex != null && hex != start; hex = possibleMoves[hex])
@@ -181,13 +181,13 @@ public partial class MoveManager
         return distance;
     }
 
-    private void LogMoveOf(Unit unit)
+    void LogMoveOf(Unit unit)
     {
         if (action != null)
             gameManager.actionLog.LogInfoReported(action.GetLogInfoForUnitMove(unit));
     }
 
-    private void ReportUnloading(Worker worker)
+    void ReportUnloading(Worker worker)
     {
         if (gameManager.IsMyTurn())
             gameManager.OnActionSent(new UnloadWorkerMessage(worker.position!, worker.Id));

@@ -8,7 +8,7 @@ public class FileSavingManager : SavingManager
 {
     public const string SAVE_FOLDER = "Saves";
 
-    private static string Folder => Path.Combine(GameServices.Folders.Persistent, SAVE_FOLDER);
+    static string Folder => Path.Combine(GameServices.Folders.Persistent, SAVE_FOLDER);
 
     public override string SaveGame(string saveSlotName, int slotId, string saveName, string gameId)
     {
@@ -66,7 +66,7 @@ public class FileSavingManager : SavingManager
     }
 
     /// <summary>Only the files of the slots can be named, so no name reaches out of the folder.</summary>
-    private static string PathOf(string saveSlotName) => GameSavesManager.IsSlotName(saveSlotName)
+    static string PathOf(string saveSlotName) => GameSavesManager.IsSlotName(saveSlotName)
         ? Path.Combine(Folder, saveSlotName)
         : throw new ArgumentException($"There is no save slot {saveSlotName}", nameof(saveSlotName));
 }

@@ -28,7 +28,7 @@ public class Game
 
     public void LoadGame(string fileName) => Replace(GameSerializer.Deserialize<GameManager>(fileName));
 
-    private void Replace(GameManager? loaded)
+    void Replace(GameManager? loaded)
     {
         if (loaded?.PlayerCurrent == null)
             throw new XmlException("The document holds no match");
@@ -51,7 +51,7 @@ public class Game
         return reader.GetAttribute("SaveName");
     }
 
-    private static string? ReadRootAttribute(string fileName, string attribute)
+    static string? ReadRootAttribute(string fileName, string attribute)
     {
         using var file = File.OpenRead(fileName);
         using var reader = SafeXml.Read(file);

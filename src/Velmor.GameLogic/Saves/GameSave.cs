@@ -23,7 +23,7 @@ public class GameSave
         return text.ToString();
     }
 
-    private static void CopyRoot(string document, XmlWriter writer)
+    static void CopyRoot(string document, XmlWriter writer)
     {
         using var reader = SafeXml.ReadText(document);
         reader.MoveToContent();

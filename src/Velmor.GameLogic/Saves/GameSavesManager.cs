@@ -12,16 +12,16 @@ public static class GameSavesManager
     /// <summary>The preference that names the offline game played last.</summary>
     public const string OfflineGameIdKey = "OfflineGameId";
 
-    private const int AutomaticSlot = 5;
+    const int AutomaticSlot = 5;
     /// <summary>Another number of the automatic slot, never listed.</summary>
-    private const int SecondAutomaticSlot = 6;
+    const int SecondAutomaticSlot = 6;
 
-    private static SavingManager? savingManager;
+    static SavingManager? savingManager;
 
     /// <summary>Told of the file name and the text of every save.</summary>
     public static event Action<string, string>? OnGameSaved;
 
-    private static SavingManager GameSavingManager => savingManager ??= new FileSavingManager();
+    static SavingManager GameSavingManager => savingManager ??= new FileSavingManager();
 
     public static string GetSaveSlotName(int id) => id switch
     {

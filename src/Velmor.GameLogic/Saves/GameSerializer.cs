@@ -11,7 +11,7 @@ namespace Velmor.Utilities;
 /// </summary>
 public static class GameSerializer
 {
-    private static readonly XmlWriterSettings WriterSettings = new() { OmitXmlDeclaration = true };
+    static readonly XmlWriterSettings WriterSettings = new() { OmitXmlDeclaration = true };
 
     /// <summary>The XML text of an object; empty for none.</summary>
     public static string Serialize<T>(T? objectToSerialize)
@@ -63,7 +63,7 @@ public static class GameSerializer
 
     public static T? JsonObjectDeserializer<T>(string json) => JsonConvert.DeserializeObject<T>(json);
 
-    private static JsonSerializerSettings MessageSettings() => new()
+    static JsonSerializerSettings MessageSettings() => new()
     {
         TypeNameHandling = TypeNameHandling.Objects,
         TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Simple,

@@ -2,9 +2,9 @@ using System.Text;
 
 namespace Velmor.Utilities;
 
-internal static class SafeFile
+static class SafeFile
 {
-    private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
+    static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     /// <summary>
     /// Replaces the whole file. The text is written beside it first, so that a crash on the way leaves the old file as it was.

@@ -3,12 +3,12 @@ using System.Xml;
 namespace Velmor.Utilities;
 
 /// <summary>Readers for documents from outside: no definitions, nothing fetched from elsewhere, no bottomless nesting.</summary>
-internal static class SafeXml
+static class SafeXml
 {
     /// <summary>Far more levels than any match writes, and few enough for readers that call themselves.</summary>
-    private const int DeepestLevel = 64;
+    const int DeepestLevel = 64;
 
-    private static readonly XmlReaderSettings Settings = new()
+    static readonly XmlReaderSettings Settings = new()
     {
         DtdProcessing = DtdProcessing.Prohibit,
         XmlResolver = null,

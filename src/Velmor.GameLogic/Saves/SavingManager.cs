@@ -9,7 +9,7 @@ namespace Common.GameSaves;
 /// <summary>A store of saved games, each under the file name of its slot.</summary>
 public abstract partial class SavingManager
 {
-    private const int AutomaticSlot = 5;
+    const int AutomaticSlot = 5;
 
     /// <summary>Saves the current game and gives the text stored.</summary>
     public abstract string SaveGame(string saveSlotName, int slotId, string saveName, string gameId);
@@ -60,7 +60,7 @@ public abstract partial class SavingManager
     public static string GetSaveHashFromData(string saveData) => GetDetail(saveData, details => details.SaveHash, "SaveHash");
     public static string GetGameIdFromData(string saveData) => GetDetail(saveData, details => details.GameId, "GameId");
 
-    private static string GetDetail(string saveData, Func<SaveMetadata, string?> detail, string rootAttribute)
+    static string GetDetail(string saveData, Func<SaveMetadata, string?> detail, string rootAttribute)
     {
         var save = GameSave.ReadGameSave(saveData);
         return (save.SaveMetadata != null ? detail(SaveMetadata.Deserialize(save.SaveMetadata)) : save.GetRootAttribute(rootAttribute)) ?? "";
@@ -101,6 +101,6 @@ public abstract partial class SavingManager
         };
     }
 
-    private static Game CurrentGame
+    static Game CurrentGame
         => GameServices.CurrentGame ?? throw new InvalidOperationException("There is no game to save or to load into");
 }

@@ -1,15 +1,15 @@
 namespace Velmor.GameLogic.Services;
 
-internal sealed class SilentLog : ILog
+sealed class SilentLog : ILog
 {
     public void Info(string message) { }
     public void Warning(string message) { }
     public void Error(string message) { }
 }
 
-internal sealed class PreferencesOfThisRun : IPreferences
+sealed class PreferencesOfThisRun : IPreferences
 {
-    private readonly Dictionary<string, string> values = [];
+    readonly Dictionary<string, string> values = [];
 
     public string GetText(string key, string valueIfAbsent) => values.GetValueOrDefault(key, valueIfAbsent);
     public void SetText(string key, string value) => values[key] = value;
@@ -17,24 +17,24 @@ internal sealed class PreferencesOfThisRun : IPreferences
     public void DeleteKey(string key) => values.Remove(key);
 }
 
-internal sealed class TemporaryFolders : IFolders
+sealed class TemporaryFolders : IFolders
 {
     public string Persistent { get; } = Path.Combine(Path.GetTempPath(), "Velmor");
 }
 
-internal sealed class TermsAsTexts : ITexts
+sealed class TermsAsTexts : ITexts
 {
     public string Get(string term) => term;
 }
 
-internal sealed class NoAchievements : IAchievements
+sealed class NoAchievements : IAchievements
 {
     public void UpdateAchievementStars(StarType starType, Player player) { }
 }
 
-internal sealed class MatchSession : IMatchSession
+sealed class MatchSession : IMatchSession
 {
-    private string? id;
+    string? id;
 
     public bool SaveTestLoading { get; set; }
 

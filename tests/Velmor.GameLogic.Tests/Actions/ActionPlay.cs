@@ -3,7 +3,7 @@ using Velmor.GameLogic.Actions;
 namespace Velmor.GameLogic.Tests.Actions;
 
 /// <summary>Plays section actions of the current player as the input screens do: start, write the choice, go on.</summary>
-internal static class ActionPlay
+static class ActionPlay
 {
     public static void StartTop(this GameManager match, TopActionType type, int gain = -1)
         => match.Start(section => section.ActionTop.Type == type, section => section.ActionTop, gain);
@@ -51,7 +51,7 @@ internal static class ActionPlay
         player.matPlayer.buildings.Add(structure);
     }
 
-    private static void Start(this GameManager match, Func<MatPlayerSection, bool> isWanted, Func<MatPlayerSection, SectionAction> action, int gain)
+    static void Start(this GameManager match, Func<MatPlayerSection, bool> isWanted, Func<MatPlayerSection, SectionAction> action, int gain)
     {
         var player = match.PlayerCurrent!;
         var id = Enumerable.Range(0, 5).First(index => player.matPlayer.GetPlayerMatSection(index) is { } section && isWanted(section));

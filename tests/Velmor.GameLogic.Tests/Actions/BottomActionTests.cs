@@ -4,9 +4,9 @@ namespace Velmor.GameLogic.Tests.Actions;
 
 public sealed class BottomActionTests
 {
-    private readonly GameManager match = Matches.Local(Faction.Rovuzu, Faction.Varuza, Faction.Dezevez, Faction.Vuveve);
-    private readonly Player player;
-    private int ended;
+    readonly GameManager match = Matches.Local(Faction.Rovuzu, Faction.Varuza, Faction.Dezevez, Faction.Vuveve);
+    readonly Player player;
+    int ended;
 
     public BottomActionTests()
     {
@@ -127,7 +127,7 @@ public sealed class BottomActionTests
         Assert.Equal((coins, 0, 1), (player.Coins, player.matPlayer.UpgradesDone, ended));
     }
 
-    private void EnlistFor(DownActionType type, GainType bonus)
+    void EnlistFor(DownActionType type, GainType bonus)
     {
         match.StartBottom(DownActionType.Enlist);
         match.PayFrom(player.Field());

@@ -5,10 +5,10 @@ namespace Velmor.GameLogic.Tests.Actions;
 /// <summary>Battles in the midst of a move, and encounters behind it.</summary>
 public sealed class InterruptionTests
 {
-    private readonly GameManager match = Matches.Local(Faction.Dezevez, Faction.Rovuzu);
-    private readonly Player player;
-    private readonly Player enemy;
-    private int ended;
+    readonly GameManager match = Matches.Local(Faction.Dezevez, Faction.Rovuzu);
+    readonly Player player;
+    readonly Player enemy;
+    int ended;
 
     public InterruptionTests()
     {
@@ -136,7 +136,7 @@ public sealed class InterruptionTests
         Assert.Equal(0, Assert.IsType<GainNonboardResourceLogInfo>(Assert.Single(withoutCoins.AdditionalGain)).Amount);
     }
 
-    private void Meet(Unit unit, GameHex hex)
+    void Meet(Unit unit, GameHex hex)
     {
         foreach (var worker in player.matPlayer.workers.Where(worker => worker.position == hex))
             worker.position = player.character.position;
@@ -144,21 +144,21 @@ public sealed class InterruptionTests
         match.gameBoard.UpdateHexOwnerships();
     }
 
-    private void Attack(Unit unit, GameHex hex)
+    void Attack(Unit unit, GameHex hex)
     {
         match.moveManager.SelectUnit(unit);
         Assert.True(match.moveManager.MoveSelectedUnit(hex, null, null));
         Assert.Equal(player, hex.Enemy);
     }
 
-    private void EndMove() => match.Choose<GainMove>(move =>
+    void EndMove() => match.Choose<GainMove>(move =>
     {
         move.SelectAction();
         return true;
     });
 
     /// <summary>The attacker wins by one point of power; the loser declines the card it could draw.</summary>
-    private void Fight(GameHex battlefield)
+    void Fight(GameHex battlefield)
     {
         var combat = match.combatManager;
         combat.SelectBattlefield(battlefield);

@@ -6,7 +6,7 @@ namespace Velmor.GameLogic.Tests.Actions;
 /// <summary>Every device of an online game carries a step out once; one of them reports it, the others show it.</summary>
 public sealed class OnlineStepTests
 {
-    private static readonly Faction[] people = [Faction.Dezevez, Faction.Rovuzu];
+    static readonly Faction[] people = [Faction.Dezevez, Faction.Rovuzu];
 
     [Theory]
     [InlineData(Faction.Dezevez, Faction.Dezevez, true, false)]

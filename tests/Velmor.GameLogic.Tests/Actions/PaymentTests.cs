@@ -5,7 +5,7 @@ namespace Velmor.GameLogic.Tests.Actions;
 
 public sealed class PaymentTests
 {
-    private readonly GameManager match = Matches.Local(Faction.Varuza, Faction.Dezevez);
+    readonly GameManager match = Matches.Local(Faction.Varuza, Faction.Dezevez);
 
     /// <summary>Own hexes A and B with 1 wood, 1 oil and 2 metal each, hex C of somebody else with 9 of each.</summary>
     [Theory]
@@ -87,5 +87,5 @@ public sealed class PaymentTests
         Assert.Equal(passed > 0 ? 1 : 0, match.actionLog.GetLogHistory().OfType<PassCoinLogInfo>().Count());
     }
 
-    private static void AddCard(Player player) => player.AddCombatCard(new CombatCard(2));
+    static void AddCard(Player player) => player.AddCombatCard(new CombatCard(2));
 }

@@ -5,9 +5,9 @@ namespace Velmor.GameLogic.Tests.Actions;
 /// <summary>A match saved in the midst of an action goes on from there.</summary>
 public sealed class SavedActionTests : IDisposable
 {
-    private readonly List<BaseAction> asked = [];
-    private readonly GameManager match = Matches.Local(Faction.Rovuzu, Faction.Varuza);
-    private readonly Player player;
+    readonly List<BaseAction> asked = [];
+    readonly GameManager match = Matches.Local(Faction.Rovuzu, Faction.Varuza);
+    readonly Player player;
 
     public SavedActionTests()
     {
@@ -139,13 +139,13 @@ public sealed class SavedActionTests : IDisposable
         Assert.Equal(cards.Payment, ReadBack(cards, new PayCombatCard(match)).Payment);
     }
 
-    private static ResourceBundle Put(PayResource pay, GameHex hex)
+    static ResourceBundle Put(PayResource pay, GameHex hex)
     {
         hex.resources[pay.ResourceToPay] += pay.Amount;
         return new(hex, pay.ResourceToPay, pay.Amount);
     }
 
-    private static GameManager Reload(GameManager match)
+    static GameManager Reload(GameManager match)
     {
         var game = new Game();
         game.LoadFromString(Utilities.GameSerializer.Serialize(match));
@@ -153,7 +153,7 @@ public sealed class SavedActionTests : IDisposable
         return game.GameManager;
     }
 
-    private static T ReadBack<T>(T written, T read) where T : BaseAction
+    static T ReadBack<T>(T written, T read) where T : BaseAction
     {
         var text = new StringWriter();
         using (var writer = System.Xml.XmlWriter.Create(text, new() { OmitXmlDeclaration = true }))

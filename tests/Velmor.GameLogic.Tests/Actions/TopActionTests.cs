@@ -4,11 +4,11 @@ namespace Velmor.GameLogic.Tests.Actions;
 
 public sealed class TopActionTests : IDisposable
 {
-    private readonly GameManager match = Matches.Local(Faction.Dezevez, Faction.Rovuzu);
-    private readonly Player player;
-    private readonly List<GainAction> asked = [];
-    private readonly List<string> told = [];
-    private int ended;
+    readonly GameManager match = Matches.Local(Faction.Dezevez, Faction.Rovuzu);
+    readonly Player player;
+    readonly List<GainAction> asked = [];
+    readonly List<string> told = [];
+    int ended;
 
     public TopActionTests()
     {

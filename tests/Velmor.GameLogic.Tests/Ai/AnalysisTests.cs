@@ -6,9 +6,9 @@ namespace Velmor.GameLogic.Tests.Ai;
 /// <summary>What bots make of a board that was set up for them.</summary>
 public class AnalysisTests
 {
-    private const int Tunnels = 2;
-    private const int Forests = 10;
-    private const int AroundTheFactory = 17;
+    const int Tunnels = 2;
+    const int Forests = 10;
+    const int AroundTheFactory = 17;
 
     [Theory]
     [InlineData(Faction.Varuza, PlayerMatType.Industrial, AIDifficulty.Medium, HexType.tundra, ResourceType.oil, ResourceType.food)]
@@ -209,7 +209,7 @@ public class AnalysisTests
     }
 
     /// <summary>A bot with its character at home and no workers, and one opponent far away.</summary>
-    private static Player Seat(Faction faction, PlayerMatType mat, AIDifficulty level)
+    static Player Seat(Faction faction, PlayerMatType mat, AIDifficulty level)
     {
         var other = faction == Faction.Rovuzu ? Faction.Varuza : Faction.Rovuzu;
         var otherMat = mat == PlayerMatType.Engineering ? PlayerMatType.Industrial : PlayerMatType.Engineering;
@@ -221,13 +221,13 @@ public class AnalysisTests
         return player;
     }
 
-    private static AiStrategicAnalysis Analyse(Player player)
+    static AiStrategicAnalysis Analyse(Player player)
     {
         player.aiPlayer!.StrategicAnalysisRun();
         return player.aiPlayer.strategicAnalysis;
     }
 
-    private static void GiveObjectives(Player player, params int[] cards)
+    static void GiveObjectives(Player player, params int[] cards)
     {
         player.objectiveCards.Clear();
         foreach (var card in cards)

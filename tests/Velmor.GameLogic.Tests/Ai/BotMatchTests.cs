@@ -6,7 +6,7 @@ namespace Velmor.GameLogic.Tests.Ai;
 /// <summary>Whole matches of bots alone.</summary>
 public class BotMatchTests
 {
-    private const int Pairs = 7;
+    const int Pairs = 7;
 
     [Theory]
     [InlineData(2, true)]
@@ -62,13 +62,13 @@ public class BotMatchTests
         Assert.True(match.GameFinished);
     }
 
-    private static string PlayAndDescribe(SeededMatch match)
+    static string PlayAndDescribe(SeededMatch match)
     {
         match.Play();
         return string.Join('\n', match.Match.players.Select(player => player.ToString()).Append($"{match.Match.TurnCount} {match.TurnMilliseconds.Count}"));
     }
 
-    private static void PlayToEnd(SeededMatch match, string name)
+    static void PlayToEnd(SeededMatch match, string name)
     {
         Assert.True(match.Play(), $"{name}: no end after {match.Match.TurnCount} rounds");
         var results = match.Match.CalculateStats();

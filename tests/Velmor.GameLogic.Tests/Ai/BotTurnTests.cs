@@ -87,7 +87,7 @@ public class BotTurnTests
         Assert.True(match.TurnCount > 0 || match.GameFinished);
     }
 
-    private static void Attack(AiPlayer bot, GameHex field)
+    static void Attack(AiPlayer bot, GameHex field)
     {
         var move = (GainMove)bot.AiTopActions[GainType.Move].GetTopGainAction();
         bot.gameManager.moveManager.SetMoveAction(move);

@@ -94,7 +94,7 @@ public class BotsOnlineTests
         }
     }
 
-    private static void Send(Message message, GameManager watcher)
+    static void Send(Message message, GameManager watcher)
     {
         OnlineServer.Copy(message).Execute(watcher);
         // The screen shows the result of a battle and then goes on.
@@ -103,7 +103,7 @@ public class BotsOnlineTests
     }
 
     /// <summary>The players with all they have. The order of a hand is nobody else's business, and some counts stay on the server.</summary>
-    private static string Describe(GameManager match)
+    static string Describe(GameManager match)
     {
         string[] kept = ["Power", "Popularity", "Coins", "X", "Y", "Faction", "Upgrades", "Recruits", "Amount", "ObjectivesDone"];
         var players = XElement.Parse(match.Write()).Elements("Player").ToList();

@@ -6,7 +6,7 @@ namespace Velmor.GameLogic.Tests.Ai;
 /// <summary>The prescribed first turns of medium and hard bots.</summary>
 public class OpeningTests
 {
-    private const int BalancedWorkforce = 15;
+    const int BalancedWorkforce = 15;
 
     [Theory]
     [InlineData(AIDifficulty.Medium, 24)]
@@ -66,7 +66,7 @@ public class OpeningTests
         Assert.Equal((match.Hex(0, 4), match.Hex(1, 3)), (stranger.position, player.character.position));
     }
 
-    private static Player Start(Faction faction, PlayerMatType mat, AIDifficulty level)
+    static Player Start(Faction faction, PlayerMatType mat, AIDifficulty level)
     {
         var farAway = faction is Faction.Varuza or Faction.Dovida ? Faction.Rovuzu : Faction.Varuza;
         var otherMat = mat == PlayerMatType.Industrial ? PlayerMatType.Engineering : PlayerMatType.Industrial;
@@ -74,7 +74,7 @@ public class OpeningTests
     }
 
     /// <summary>Plays while the other player passes. False when the pair has no opening.</summary>
-    private static bool PlayOpening(Player player, List<string> faults)
+    static bool PlayOpening(Player player, List<string> faults)
     {
         var match = player.gameManager;
         var bot = player.aiPlayer!;

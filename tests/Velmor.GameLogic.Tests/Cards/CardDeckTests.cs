@@ -2,7 +2,7 @@ namespace Velmor.GameLogic.Tests.Cards;
 
 public class CardDeckTests
 {
-    private readonly CardDeck<CombatCard> deck = new(new GameManager());
+    readonly CardDeck<CombatCard> deck = new(new GameManager());
 
     [Fact]
     public void ADeckGivesWhatItHas()

@@ -4,7 +4,7 @@ namespace Velmor.GameLogic.Tests.Cards;
 
 public class EncounterAndFactoryCardTests
 {
-    private readonly GameManager match = Matches.Local(Faction.Vuveve, Faction.Varuza);
+    readonly GameManager match = Matches.Local(Faction.Vuveve, Faction.Varuza);
 
     [Fact]
     public void EveryEncounterOffersAGiftATradeAndAMisdeed()
@@ -80,7 +80,7 @@ public class EncounterAndFactoryCardTests
         Assert.NotNull(new FactoryCard(19, null).ActionDown);
     }
 
-    private EncounterCard ReadBack(EncounterCard card)
+    EncounterCard ReadBack(EncounterCard card)
     {
         var text = XmlText.Write(card);
         var read = XmlText.Read(text, new EncounterCard(-1, match));

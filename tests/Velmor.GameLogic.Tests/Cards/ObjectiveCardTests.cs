@@ -3,7 +3,7 @@ namespace Velmor.GameLogic.Tests.Cards;
 public class ObjectiveCardTests
 {
     /// <summary>For every objective what just does not meet it, and the one thing that was missing.</summary>
-    private static readonly Dictionary<int, (Action<Scene> Almost, Action<Scene> Missing)> objectives = new()
+    static readonly Dictionary<int, (Action<Scene> Almost, Action<Scene> Missing)> objectives = new()
     {
         [1] = (s => s.Workers(s.Board.mountains[..2]), s => s.Workers(s.Board.mountains[2])),
         [2] = (s => s.Workers(s.Board.tunnels[..2]), s => s.Workers(s.Board.tunnels[2])),
@@ -96,7 +96,7 @@ public class ObjectiveCardTests
     }
 
     /// <summary>A player whose only piece on the board is the character in its capital, against one with power 5.</summary>
-    private sealed class Scene
+    sealed class Scene
     {
         public GameManager Match { get; } = Matches.Local(Faction.Vuveve, Faction.Varuza);
         public Player Player => Match.PlayerCurrent!;

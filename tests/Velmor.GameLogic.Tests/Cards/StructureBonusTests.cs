@@ -2,7 +2,7 @@ namespace Velmor.GameLogic.Tests.Cards;
 
 public class StructureBonusTests
 {
-    private readonly GameManager match = Matches.Local(Faction.Vuveve, Faction.Varuza);
+    readonly GameManager match = Matches.Local(Faction.Vuveve, Faction.Varuza);
 
     [Theory]
     // [3, 2] lies next to both structures, [2, 3] next to one of them.
@@ -56,7 +56,7 @@ public class StructureBonusTests
         Assert.EndsWith("3 - 4: <color=#0BFF2BFF>➏</color>", occupation.ToString());
     }
 
-    private void Build(string structures)
+    void Build(string structures)
     {
         foreach (var place in structures.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {

@@ -1,7 +1,7 @@
 namespace Velmor.GameLogic.Tests.Combat;
 
 /// <summary>A battle between two people at one device. The attacker has the turn.</summary>
-internal sealed class Battle
+sealed class Battle
 {
     public GameManager Match { get; }
     public CombatManager Combat => Match.combatManager;

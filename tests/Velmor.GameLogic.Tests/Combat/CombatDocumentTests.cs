@@ -4,7 +4,7 @@ namespace Velmor.GameLogic.Tests.Combat;
 
 public class CombatDocumentTests
 {
-    private static GameManager Reload(GameManager match)
+    static GameManager Reload(GameManager match)
     {
         var text = GameSerializer.Serialize(match);
         var game = new Game();

@@ -4,11 +4,11 @@ namespace Velmor.GameLogic.Tests.Combat;
 
 public class TokenTests
 {
-    private readonly GameManager match = Matches.Local(Faction.Dovida, Faction.Rovuzu);
-    private readonly GameHex hex;
-    private readonly Player owner;
-    private readonly Player victim;
-    private TokenManager Tokens => match.tokenManager;
+    readonly GameManager match = Matches.Local(Faction.Dovida, Faction.Rovuzu);
+    readonly GameHex hex;
+    readonly Player owner;
+    readonly Player victim;
+    TokenManager Tokens => match.tokenManager;
 
     public TokenTests()
     {
@@ -18,7 +18,7 @@ public class TokenTests
         owner.character.MoveTo(hex);
     }
 
-    private TrapToken PlaceTrap(PayType penalty)
+    TrapToken PlaceTrap(PayType penalty)
     {
         Tokens.Clear();
         return Assert.IsType<TrapToken>(Tokens.PlaceToken(hex, (int)penalty));

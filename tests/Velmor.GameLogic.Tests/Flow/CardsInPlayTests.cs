@@ -4,7 +4,7 @@ namespace Velmor.GameLogic.Tests.Flow;
 
 public class CardsInPlayTests
 {
-    private readonly GameManager match = Matches.Local(Faction.Dezevez, Faction.Rovuzu, Faction.Vuveve);
+    readonly GameManager match = Matches.Local(Faction.Dezevez, Faction.Rovuzu, Faction.Vuveve);
 
     [Theory]
     [InlineData(false, 23, 28)]

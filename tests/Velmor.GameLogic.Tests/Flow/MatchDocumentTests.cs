@@ -51,7 +51,7 @@ public class MatchDocumentTests
     }
 
     /// <summary>The document without a turn count, with a decimal comma, and without what came later.</summary>
-    private static GameManager Read(string text, string turnCount, string decimalPoint, string usedCards, string lateElements)
+    static GameManager Read(string text, string turnCount, string decimalPoint, string usedCards, string lateElements)
     {
         text = Regex.Replace(text, turnCount, "");
         text = Regex.Replace(text, decimalPoint, ",");

@@ -70,7 +70,7 @@ public class MatchTests
         Assert.True(people.Battles > 0);
     }
 
-    private static GameManager CreateMatch(int people)
+    static GameManager CreateMatch(int people)
     {
         var match = new GameManager();
         match.Init([.. Enumerable.Range(0, people).Select(i => new MatAndFactionSelection.PlayerEntry($"Player {i}", 0, true, 7, 7, Guid.Empty))], true, true, true);
@@ -78,7 +78,7 @@ public class MatchTests
     }
 }
 
-internal static class Documents
+static class Documents
 {
     public static string Write(this GameManager match) => GameSerializer.Serialize(match);
 

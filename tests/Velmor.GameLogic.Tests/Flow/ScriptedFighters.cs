@@ -3,14 +3,14 @@ using Velmor.GameLogic.Actions;
 namespace Velmor.GameLogic.Tests.Flow;
 
 /// <summary>People who wander about with everything they can carry, place tokens and fight whomever they meet.</summary>
-internal sealed class ScriptedFighters(GameManager match, int seed) : ScriptedPeople(match, seed)
+sealed class ScriptedFighters(GameManager match, int seed) : ScriptedPeople(match, seed)
 {
     /// <summary>Raised between two steps of a move and at every choice of a battle.</summary>
     public event Action? Paused;
 
     public int Battles { get; private set; }
 
-    private CombatManager Combat => Match.combatManager;
+    CombatManager Combat => Match.combatManager;
 
     protected override int ChooseGain(TopAction action) => action.Type == TopActionType.MoveGain ? 0 : base.ChooseGain(action);
 
@@ -45,7 +45,7 @@ internal sealed class ScriptedFighters(GameManager match, int seed) : ScriptedPe
         }
     }
 
-    private void Choose(Player player)
+    void Choose(Player player)
     {
         switch (Combat.stage)
         {
@@ -74,7 +74,7 @@ internal sealed class ScriptedFighters(GameManager match, int seed) : ScriptedPe
         }
     }
 
-    private void PlaceToken()
+    void PlaceToken()
     {
         var (tokens, character) = (Match.tokenManager, Player.character);
         var hex = character.position!;

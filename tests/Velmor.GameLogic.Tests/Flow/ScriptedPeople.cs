@@ -6,10 +6,10 @@ namespace Velmor.GameLogic.Tests.Flow;
 /// Plays the turns of a local game the way the screens do: it starts section actions, waits to be asked for a choice,
 /// writes it into the step and goes on. It plays simply, but gets to the end of a match without a battle.
 /// </summary>
-internal class ScriptedPeople : IDisposable
+class ScriptedPeople : IDisposable
 {
     protected readonly Random chance;
-    private BaseAction? asked;
+    BaseAction? asked;
 
     public ScriptedPeople(GameManager match, int seed)
     {
@@ -45,9 +45,9 @@ internal class ScriptedPeople : IDisposable
         Match.NextTurn();
     }
 
-    private void Ask(BaseAction step) => asked = step;
+    void Ask(BaseAction step) => asked = step;
 
-    private void Play(SectionAction action, int gainId)
+    void Play(SectionAction action, int gainId)
     {
         if (Match.GameFinished)
             return;
@@ -66,14 +66,14 @@ internal class ScriptedPeople : IDisposable
 
     protected virtual void FightBattles() { }
 
-    private int ChooseSection()
+    int ChooseSection()
     {
         var allowed = Enumerable.Range(0, 4).Where(id => !Player.matFaction.DidPlayerUsedMatLastTurn(id, Player.lastMatSection)).ToList();
         var useful = allowed.FindAll(id => IsWorthPlaying(Player.matPlayer.GetPlayerMatSection(id)!.ActionDown));
         return Pick(useful.Count > 0 ? useful : allowed);
     }
 
-    private static bool IsWorthPlaying(DownAction action) => action.CanPlayerPayActions() && !action.IsMaxReached() && action.CanPlayerGainFromActions();
+    static bool IsWorthPlaying(DownAction action) => action.CanPlayerPayActions() && !action.IsMaxReached() && action.CanPlayerGainFromActions();
 
     protected virtual int ChooseGain(TopAction action) => action.Type switch
     {
@@ -83,7 +83,7 @@ internal class ScriptedPeople : IDisposable
         _ => chance.Next(2),
     };
 
-    private void Answer(BaseAction step)
+    void Answer(BaseAction step)
     {
         switch (step)
         {
@@ -146,7 +146,7 @@ internal class ScriptedPeople : IDisposable
         }
     }
 
-    private List<ResourceBundle> FindResources(PayResource pay)
+    List<ResourceBundle> FindResources(PayResource pay)
     {
         var bundles = new List<ResourceBundle>();
         var missing = (int)pay.Amount;
@@ -160,18 +160,18 @@ internal class ScriptedPeople : IDisposable
         return bundles;
     }
 
-    private ResourceType FindWantedResource()
+    ResourceType FindWantedResource()
     {
         var costs = Sections().Where(section => !section.ActionDown.IsMaxReached()).Select(section => section.ActionDown.GetPayAction(0)).OfType<PayResource>();
         return Pick(costs.Where(cost => !cost.CanPlayerPay()).Select(cost => cost.ResourceToPay).DefaultIfEmpty(ResourceType.oil).ToList());
     }
 
-    private IEnumerable<MatPlayerSection> Sections() => Enumerable.Range(0, 4).Select(id => Player.matPlayer.GetPlayerMatSection(id)!);
+    IEnumerable<MatPlayerSection> Sections() => Enumerable.Range(0, 4).Select(id => Player.matPlayer.GetPlayerMatSection(id)!);
 
-    private List<GameHex> HexesWithWorkers()
+    List<GameHex> HexesWithWorkers()
         => [.. Player.matPlayer.workers.Select(worker => worker.position!).Where(hex => hex.hexType is not (HexType.capital or HexType.lake)).Distinct()];
 
-    private int Workers(GameHex hex) => Player.matPlayer.workers.Count(worker => worker.position == hex);
+    int Workers(GameHex hex) => Player.matPlayer.workers.Count(worker => worker.position == hex);
 
     protected T Pick<T>(List<T> choices) => choices[chance.Next(choices.Count)];
 }

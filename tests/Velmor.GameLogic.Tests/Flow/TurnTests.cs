@@ -6,7 +6,7 @@ namespace Velmor.GameLogic.Tests.Flow;
 
 public class TurnTests
 {
-    private static readonly Faction[] three = [Faction.Dezevez, Faction.Rovuzu, Faction.Varuza];
+    static readonly Faction[] three = [Faction.Dezevez, Faction.Rovuzu, Faction.Varuza];
 
     [Fact]
     public void The_lowest_mat_starts_and_the_others_follow_around_the_board()

@@ -2,16 +2,16 @@ namespace Velmor.GameLogic.Tests.Log;
 
 public sealed class ActionLogTests : IDisposable
 {
-    private readonly GameManager match = Matches.Local(Faction.Dovida, Faction.Rovuzu);
-    private readonly List<int> created = [];
+    readonly GameManager match = Matches.Local(Faction.Dovida, Faction.Rovuzu);
+    readonly List<int> created = [];
 
     public ActionLogTests() => ActionLog.LogInfoCreated += Count;
     public void Dispose() => ActionLog.LogInfoCreated -= Count;
 
-    private void Count(LogInfo record, int index) => created.Add(index);
-    private List<LogInfo> Entries => match.actionLog.GetLogHistory();
+    void Count(LogInfo record, int index) => created.Add(index);
+    List<LogInfo> Entries => match.actionLog.GetLogHistory();
 
-    private static T In<T>(T record, ActionPositionType placement, LogInfoType type) where T : LogInfo
+    static T In<T>(T record, ActionPositionType placement, LogInfoType type) where T : LogInfo
     {
         record.PlayerAssigned = Faction.Dovida;
         record.ActionPlacement = placement;
@@ -19,13 +19,13 @@ public sealed class ActionLogTests : IDisposable
         return record;
     }
 
-    private GainNonboardResourceLogInfo Gain(LogInfoType type, ActionPositionType placement, int amount = 1)
+    GainNonboardResourceLogInfo Gain(LogInfoType type, ActionPositionType placement, int amount = 1)
         => In(new GainNonboardResourceLogInfo(match) { Amount = amount }, placement, type);
 
-    private PayNonboardResourceLogInfo Payment(ActionPositionType placement)
+    PayNonboardResourceLogInfo Payment(ActionPositionType placement)
         => In(new PayNonboardResourceLogInfo(match) { Amount = 1 }, placement, LogInfoType.PayCoin);
 
-    private ProductionLogInfo Production(int x, int amount)
+    ProductionLogInfo Production(int x, int amount)
         => In(new ProductionLogInfo(match) { Hexes = { [match.gameBoard.hexMap[x, 1]] = amount } }, ActionPositionType.Top, LogInfoType.Produce);
 
     [Fact]

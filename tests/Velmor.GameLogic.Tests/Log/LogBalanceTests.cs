@@ -26,12 +26,12 @@ public class LogBalanceTests
         }
     }
 
-    private static int OnBoard(GameManager match) => match.gameBoard.hexMap.Cast<GameHex>().Sum(hex => hex.resources.Values.Sum());
+    static int OnBoard(GameManager match) => match.gameBoard.hexMap.Cast<GameHex>().Sum(hex => hex.resources.Values.Sum());
 
-    private static IEnumerable<LogInfo> WithParts(LogInfo record)
+    static IEnumerable<LogInfo> WithParts(LogInfo record)
         => record.PayLogInfos.Concat(record.AdditionalGain).SelectMany(WithParts).Prepend(record);
 
-    private static int Coins(LogInfo record) => record switch
+    static int Coins(LogInfo record) => record switch
     {
         GainNonboardResourceLogInfo { Gained: GainType.Coin } gain => gain.Amount,
         EnlistLogInfo { OneTimeBonus: GainType.Coin, TypeOfDownAction: not DownActionType.Factory } => 2,
@@ -39,7 +39,7 @@ public class LogBalanceTests
         _ => 0,
     };
 
-    private static int Resources(LogInfo record) => record switch
+    static int Resources(LogInfo record) => record switch
     {
         HexUnitResourceLogInfo { Type: LogInfoType.TradeResources } trade => trade.Resources.Sum(ofHex => ofHex.Values.Sum()),
         ProductionLogInfo production => production.Hexes.Where(field => field.Key.hexType != HexType.village).Sum(field => field.Value),

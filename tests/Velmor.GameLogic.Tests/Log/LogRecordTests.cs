@@ -5,9 +5,9 @@ namespace Velmor.GameLogic.Tests.Log;
 
 public class LogRecordTests
 {
-    private readonly GameManager match = Matches.Local(Faction.Dovida, Faction.Rovuzu);
+    readonly GameManager match = Matches.Local(Faction.Dovida, Faction.Rovuzu);
 
-    private string Write(LogInfo record)
+    string Write(LogInfo record)
     {
         match.actionLog.Clear();
         match.actionLog.GetLogHistory().Add(record);
@@ -21,7 +21,7 @@ public class LogRecordTests
         return string.Concat(XElement.Parse(text.ToString()).Elements().Select(element => element.ToString(SaveOptions.DisableFormatting)));
     }
 
-    private LogInfo Read(string element)
+    LogInfo Read(string element)
     {
         using var reader = XmlReader.Create(new StringReader($"<ActionLog>{element}</ActionLog>"));
         reader.MoveToContent();

@@ -146,13 +146,13 @@ public class PlayerMatTests
         Assert.Same(player, read.workers[6].Owner);
     }
 
-    private static IEnumerable<int> AmountsOf(MatPlayer mat, TopActionType type)
+    static IEnumerable<int> AmountsOf(MatPlayer mat, TopActionType type)
     {
         var action = mat.GetTopAction(type)!;
         return Enumerable.Range(0, action.gainActionsCount).Select(id => (int)action.GetGainAction(id).Amount);
     }
 
-    private static List<PayType> CostsOfProduce(MatPlayer mat)
+    static List<PayType> CostsOfProduce(MatPlayer mat)
     {
         var produce = mat.GetTopAction(TopActionType.Produce)!;
         return [.. Enumerable.Range(0, produce.GetNumberOfPayActions()).Select(id => produce.GetPayAction(id).GetPayType())];

@@ -4,9 +4,9 @@ namespace Velmor.GameLogic.Tests.Mats;
 
 public class SectionActionTests
 {
-    private readonly GameManager match = Matches.Local(Faction.Vuveve, Faction.Varuza);
+    readonly GameManager match = Matches.Local(Faction.Vuveve, Faction.Varuza);
 
-    private Player Player => match.PlayerCurrent!;
+    Player Player => match.PlayerCurrent!;
 
     [Fact]
     public void UpgradesRaiseGainsAndLowerCostsAsOftenAsTheyMay()

@@ -7,11 +7,11 @@ namespace Velmor.GameLogic.Tests.Messages;
 
 public class MessageTextTests
 {
-    private static readonly GameManager Match = Matches.Local(Faction.Rovuzu, Faction.Varuza);
-    private static GameHex Hex => Match.gameBoard.hexMap[2, 1];
+    static readonly GameManager Match = Matches.Local(Faction.Rovuzu, Faction.Varuza);
+    static GameHex Hex => Match.gameBoard.hexMap[2, 1];
 
-    private static string Write(Message message) => GameSerializer.JsonMessageSerializer(message);
-    private static T Read<T>(string text) where T : Message => Assert.IsType<T>(GameSerializer.JsonMessageDeserializer<Message>(text));
+    static string Write(Message message) => GameSerializer.JsonMessageSerializer(message);
+    static T Read<T>(string text) where T : Message => Assert.IsType<T>(GameSerializer.JsonMessageDeserializer<Message>(text));
 
     [Fact]
     public void A_message_begins_with_its_class_and_leaves_out_flags_that_are_not_set()
@@ -66,7 +66,7 @@ public class MessageTextTests
         MessageExecutor.ResetLastMessageCounter();
     }
 
-    private class Notice
+    class Notice
     {
         public string? Text { get; set; }
     }

@@ -5,10 +5,10 @@ namespace Velmor.GameLogic.Tests.Messages;
 
 public class OnlinePlayTests
 {
-    private readonly OnlineTable table = new(Faction.Rovuzu, Faction.Varuza);
-    private GameManager Mine => table[0];
+    readonly OnlineTable table = new(Faction.Rovuzu, Faction.Varuza);
+    GameManager Mine => table[0];
 
-    private static void StartTop(GameManager match, TopActionType type, int gain)
+    static void StartTop(GameManager match, TopActionType type, int gain)
     {
         var mat = match.PlayerCurrent!.matPlayer;
         var id = Enumerable.Range(0, 4).First(section => mat.GetPlayerMatSection(section)!.ActionTop.Type == type);

@@ -5,10 +5,10 @@ using Velmor.Utilities;
 namespace Velmor.GameLogic.Tests.Messages;
 
 /// <summary>The game server behind one device: it deals the cards, plays the bots when told to and passes their steps on.</summary>
-internal sealed class OnlineServer
+sealed class OnlineServer
 {
     /// <summary>What the device sends arrives when the device has finished its step.</summary>
-    private readonly Queue<Action> arriving = [];
+    readonly Queue<Action> arriving = [];
 
     /// <param name="device">The match of the device, already set up with the same players.</param>
     /// <param name="people">The factions that are no bots.</param>
@@ -55,7 +55,7 @@ internal sealed class OnlineServer
         return true;
     }
 
-    private void Deal(int amount, int faction, GainCombatCard.CombatCardGainType type)
+    void Deal(int amount, int faction, GainCombatCard.CombatCardGainType type)
     {
         var cards = Match.GetCombatCards(amount);
         cards.ForEach(Match.GetPlayerByFaction((Faction)faction)!.AddCombatCard);

@@ -5,9 +5,9 @@ using Velmor.Utilities;
 namespace Velmor.GameLogic.Tests.Messages;
 
 /// <summary>The devices of an online game, joined by the texts of their messages.</summary>
-internal sealed class OnlineTable
+sealed class OnlineTable
 {
-    private readonly List<GameManager> devices = [];
+    readonly List<GameManager> devices = [];
     public List<Type> Sent { get; } = [];
 
     /// <summary>One device for each faction; the first faction begins.</summary>
@@ -26,7 +26,7 @@ internal sealed class OnlineTable
 
     public void OnAll(Action<GameManager> action) => devices.ForEach(action);
 
-    private void Relay(GameManager sender, Message message)
+    void Relay(GameManager sender, Message message)
     {
         Sent.Add(message.GetType());
         var text = GameSerializer.JsonMessageSerializer(message);

@@ -4,8 +4,8 @@ namespace Velmor.GameLogic.Tests.Missions;
 
 public class MatAndFactionSelectionTests
 {
-    private const int Any = 7;
-    private const int Deals = 200;
+    const int Any = 7;
+    const int Deals = 200;
 
     [Theory]
     [InlineData(5, false)]
@@ -51,10 +51,10 @@ public class MatAndFactionSelectionTests
         Assert.Equal(7, players.Select(player => player.matFaction.faction).Distinct().Count());
     }
 
-    private static bool IsTooStrong(Player player)
+    static bool IsTooStrong(Player player)
         => MatAndFactionSelection.FactionIsOverpoweredWithPlayerMat(player.matFaction.faction, player.matPlayer.matType);
 
-    private static List<Player> Deal(bool expansion, bool balanced, params (int Faction, int Mat, bool HasExpansion)[] seats)
+    static List<Player> Deal(bool expansion, bool balanced, params (int Faction, int Mat, bool HasExpansion)[] seats)
     {
         var match = new GameManager();
         match.InitMap();

@@ -2,9 +2,9 @@ namespace Velmor.GameLogic.Tests.Rules;
 
 public class BoardTests
 {
-    private readonly GameManager match = Matches.Local(Faction.Dezevez, Faction.Rovuzu);
+    readonly GameManager match = Matches.Local(Faction.Dezevez, Faction.Rovuzu);
 
-    private GameBoard Board => match.gameBoard;
+    GameBoard Board => match.gameBoard;
 
     [Fact]
     public void The_board_has_its_terrains_tunnels_encounters_and_capitals()

@@ -6,10 +6,10 @@ namespace Velmor.GameLogic.Tests.Rules;
 
 public class MoveActionTests
 {
-    private readonly GameManager match = Matches.Local(Faction.Dezevez, Faction.Rovuzu, Faction.Dovida);
-    private readonly Player player;
-    private readonly Player other;
-    private readonly GainMove gain;
+    readonly GameManager match = Matches.Local(Faction.Dezevez, Faction.Rovuzu, Faction.Dovida);
+    readonly Player player;
+    readonly Player other;
+    readonly GainMove gain;
 
     public MoveActionTests()
     {
@@ -18,9 +18,9 @@ public class MoveActionTests
         gain = Begin(player, 2);
     }
 
-    private MoveManager Moves => match.moveManager;
+    MoveManager Moves => match.moveManager;
 
-    private GainMove Begin(Player mover, short units)
+    GainMove Begin(Player mover, short units)
     {
         var move = new GainMove(match, units, 1);
         move.SetPlayer(mover);
@@ -28,13 +28,13 @@ public class MoveActionTests
         return move;
     }
 
-    private bool Move(Unit unit, GameHex to, Dictionary<ResourceType, int>? resources = null, params Unit[] workers)
+    bool Move(Unit unit, GameHex to, Dictionary<ResourceType, int>? resources = null, params Unit[] workers)
     {
         Moves.SelectUnit(unit);
         return Moves.MoveSelectedUnit(to, resources, workers);
     }
 
-    private static Dictionary<ResourceType, int> Load(int wood) => new()
+    static Dictionary<ResourceType, int> Load(int wood) => new()
     {
         [ResourceType.oil] = 0,
         [ResourceType.metal] = 0,
@@ -42,7 +42,7 @@ public class MoveActionTests
         [ResourceType.wood] = wood,
     };
 
-    private Mech FastMech(GameHex hex)
+    Mech FastMech(GameHex hex)
     {
         var mech = player.AddMech(hex);
         mech.UpgradeMaxMoveCount();

@@ -1,7 +1,7 @@
 namespace Velmor.GameLogic.Tests.Rules;
 
 /// <summary>Puts pieces on the board, with the control that follows from it.</summary>
-internal static class Pieces
+static class Pieces
 {
     public static GameHex Hex(this GameManager match, int x, int y) => match.gameBoard.hexMap[x, y];
 

@@ -2,9 +2,9 @@ namespace Velmor.GameLogic.Tests.Rules;
 
 public class ReachTests
 {
-    private static readonly Faction[] everybody = Enum.GetValues<Faction>();
+    static readonly Faction[] everybody = Enum.GetValues<Faction>();
 
-    private static (GameManager Match, Player Player) Start(Faction faction, params Faction[] others)
+    static (GameManager Match, Player Player) Start(Faction faction, params Faction[] others)
     {
         var match = Matches.Local([faction, .. others]);
         // Workers start beside their capitals, where they would block some of the ways.
@@ -14,7 +14,7 @@ public class ReachTests
         return (match, match.Turn(faction));
     }
 
-    private static List<(int, int)> Reach(Unit unit, int moves = 1)
+    static List<(int, int)> Reach(Unit unit, int moves = 1)
         => [.. unit.Owner.gameManager.gameBoard.MoveRange(unit, moves).Keys.Skip(1).Select(hex => (hex.posX, hex.posY))];
 
     [Fact]

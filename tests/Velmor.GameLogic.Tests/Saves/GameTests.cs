@@ -5,7 +5,7 @@ namespace Velmor.GameLogic.Tests.Saves;
 
 public class GameTests
 {
-    private readonly Game game = new();
+    readonly Game game = new();
 
     [Fact]
     public void A_match_read_back_writes_the_same_text()
@@ -40,7 +40,7 @@ public class GameTests
         Assert.Same(running, game.GameManager);
     }
 
-    private static string Nested(int levels)
+    static string Nested(int levels)
         => string.Concat(Enumerable.Repeat("<L9 Player=\"1\" Amount=\"1\"><GainLog>", levels)) + string.Concat(Enumerable.Repeat("</GainLog></L9>", levels));
 
     [Fact]

@@ -6,19 +6,19 @@ namespace Velmor.GameLogic.Tests.Saves;
 
 public sealed class SaveSlotTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("velmor-saves").FullName;
-    private readonly (IFolders Folders, ILog Log, Game? Game) before = (GameServices.Folders, GameServices.Log, GameServices.CurrentGame);
-    private readonly Errors errors = new();
-    private readonly Game game = new();
+    readonly string folder = Directory.CreateTempSubdirectory("velmor-saves").FullName;
+    readonly (IFolders Folders, ILog Log, Game? Game) before = (GameServices.Folders, GameServices.Log, GameServices.CurrentGame);
+    readonly Errors errors = new();
+    readonly Game game = new();
 
-    private sealed class Errors : List<string>, ILog
+    sealed class Errors : List<string>, ILog
     {
         public void Info(string message) { }
         public void Warning(string message) { }
         public void Error(string message) => Add(message);
     }
 
-    private sealed class Folder(string path) : IFolders
+    sealed class Folder(string path) : IFolders
     {
         public string Persistent => path;
     }
@@ -39,7 +39,7 @@ public sealed class SaveSlotTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private string FileOf(int slot) => Path.Combine(folder, "Saves", GameSavesManager.GetSaveSlotName(slot));
+    string FileOf(int slot) => Path.Combine(folder, "Saves", GameSavesManager.GetSaveSlotName(slot));
 
     [Theory]
     [InlineData(-1, "")]

@@ -173,7 +173,7 @@ public partial class GainMove : GainAction
             writer.WriteUnit("Unit", unit);
     }
 
-    private bool Record(MoveActionStep step, params ReadOnlySpan<Unit> units)
+    bool Record(MoveActionStep step, params ReadOnlySpan<Unit> units)
     {
         foreach (var unit in units)
             UsedUnits.Add(unit);

@@ -73,7 +73,7 @@ public partial class GainMove
             writer.WriteEndElement();
         }
 
-        private void RaiseForReplay(Unit unit, int oil, int metal, int food, int wood)
+        void RaiseForReplay(Unit unit, int oil, int metal, int food, int wood)
             => gameManager.EnemyLoadResources(new LoadResourcesEnemyActionInfo
             {
                 actionOwner = unit.Owner.matFaction.faction,

@@ -41,7 +41,7 @@ public partial class GainMove
         /// <param name="from">The hex on this side.</param>
         /// <param name="to">The hex on the other side.</param>
         /// <param name="isInvited">The unit comes without riverwalk, to its faction's tokens or workers; nothing else can keep it.</param>
-        private static bool CanCrossRiver(Unit unit, GameHex from, GameHex to, out bool isInvited)
+        static bool CanCrossRiver(Unit unit, GameHex from, GameHex to, out bool isInvited)
         {
             isInvited = false;
             var mat = unit.Owner.matFaction;
@@ -61,7 +61,7 @@ public partial class GainMove
         }
 
         /// <summary>Workers need a mech to leave a lake, and whoever leaves last must not leave anything there.</summary>
-        private static bool CanLeaveLake(Unit unit, GameHex lake)
+        static bool CanLeaveLake(Unit unit, GameHex lake)
         {
             if (unit.UnitType == UnitType.Worker)
                 return false;

@@ -60,7 +60,7 @@ public partial class GainMove
         }
 
         /// <summary>An undefended hex changes hands at once; against units there will be a battle, and the unit has to stay.</summary>
-        private void TakeOrAttack(Unit unit, GameHex hex)
+        void TakeOrAttack(Unit unit, GameHex hex)
         {
             if (hex.Owner == player)
                 return;
@@ -80,14 +80,14 @@ public partial class GainMove
             gameManager.combatManager.AddBattlefield(hex);
         }
 
-        private void GiveUp(GameHex hex)
+        void GiveUp(GameHex hex)
         {
             var isStillHeld = hex.Owner == player && (hex.HasUnitOf(player) || hex.Building?.player == player);
             if (!isStillHeld && hex.Enemy != player)
                 hex.Owner = hex.Building?.player;
         }
 
-        private void RaiseForReplay(Unit unit, GameHex from, GameHex to, int distance)
+        void RaiseForReplay(Unit unit, GameHex from, GameHex to, int distance)
         {
             if (gameManager.showEnemyActions && distance == 0)
                 return;

@@ -8,10 +8,10 @@ public partial class GainMove
     /// <summary>The units of a defeated player leave the battlefield together.</summary>
     public class WithdrawUnits : MoveActionStep
     {
-        private const int SeaworthySkill = 1;
+        const int SeaworthySkill = 1;
 
-        private List<Unit> unitsToWithdraw = [];
-        private GameHex? withdrawPosition;
+        List<Unit> unitsToWithdraw = [];
+        GameHex? withdrawPosition;
 
         public WithdrawUnits() : this(null, null) { }
 
@@ -76,7 +76,7 @@ public partial class GainMove
             gameManager.OnActionSent(new WithdrawUnitsMessage(withdrawPosition!, unitsToWithdraw));
         }
 
-        private void UnloadWorkers(Mech mech, List<UnloadWorkerActionInfo> unloaded)
+        void UnloadWorkers(Mech mech, List<UnloadWorkerActionInfo> unloaded)
         {
             var isWatched = gameManager.WatchesStepsOf(player);
             while (mech.LoadedWorkers.Count > 0)
@@ -88,7 +88,7 @@ public partial class GainMove
             }
         }
 
-        private void RaiseForReplay(List<UnloadWorkerActionInfo> unloaded)
+        void RaiseForReplay(List<UnloadWorkerActionInfo> unloaded)
         {
             foreach (var unit in unitsToWithdraw)
                 unit.IncreaseMoveAnimationAmount();
@@ -131,7 +131,7 @@ public partial class GainMove
             }
         }
 
-        private static void WriteUnit(XmlWriter writer, Unit unit)
+        static void WriteUnit(XmlWriter writer, Unit unit)
         {
             writer.WriteStartElement("Unit");
             writer.WriteHex(unit.position);

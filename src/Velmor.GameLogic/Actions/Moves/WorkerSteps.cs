@@ -9,7 +9,7 @@ public partial class GainMove
     {
         public Unit? worker;
 
-        private readonly bool ridesBefore;
+        readonly bool ridesBefore;
 
         private protected WorkerStep(StepType stepType, bool ridesBefore, GameManager? gameManager, Player? player)
             : base(stepType, gameManager, player) => this.ridesBefore = ridesBefore;
@@ -37,7 +37,7 @@ public partial class GainMove
 
     public class LoadWorker : WorkerStep
     {
-        private const int SeaworthySkill = 1;
+        const int SeaworthySkill = 1;
 
         public LoadWorker() : this(null, null) { }
 

@@ -3,9 +3,9 @@ namespace Velmor.GameLogic;
 /// <summary>Whom the bot attacks.</summary>
 public partial class AiStrategicAnalysis
 {
-    private const int UnitsPerAttack = 2;
+    const int UnitsPerAttack = 2;
     /// <summary>Dezevez's mechs that chase workers, Dudaror's workers that fight.</summary>
-    private const int ThirdSkill = 2;
+    const int ThirdSkill = 2;
 
     /// <summary>What an attack on the hex is worth; nothing above zero, no attack.</summary>
     public virtual float isWorthAttacking(GameHex hex, AiPlayer aiPlayer) => Seat(aiPlayer) switch
@@ -96,7 +96,7 @@ public partial class AiStrategicAnalysis
         bool IsFree(Unit unit) => !movePriority.ContainsKey(unit);
     }
 
-    private GameHex? FindBestFight(AiPlayer aiPlayer)
+    GameHex? FindBestFight(AiPlayer aiPlayer)
     {
         GameHex? target = null;
         var best = 0f;
@@ -109,11 +109,11 @@ public partial class AiStrategicAnalysis
         return target;
     }
 
-    private GameHex? FindLastFight(AiPlayer aiPlayer)
+    GameHex? FindLastFight(AiPlayer aiPlayer)
         => enemyCanBeAttackedBy.Keys.LastOrDefault(hex => isWorthAttacking(hex, aiPlayer) > 0);
 
     /// <summary>Where workers fight, one rides along, unless those who stay would be too few for the fields.</summary>
-    private void TakeFightingWorker(AiPlayer aiPlayer, Unit attacker, GameHex target)
+    void TakeFightingWorker(AiPlayer aiPlayer, Unit attacker, GameHex target)
     {
         var mat = aiPlayer.player.matFaction;
         if (attacker is not Mech mech || !mat.abilities.Contains(AbilityPerk.PeoplesArmy) || !mat.SkillUnlocked[ThirdSkill])

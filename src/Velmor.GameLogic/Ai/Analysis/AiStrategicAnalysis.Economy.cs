@@ -5,14 +5,14 @@ namespace Velmor.GameLogic;
 /// <summary>What the bot produces, pays and still needs.</summary>
 public partial class AiStrategicAnalysis
 {
-    private const int MechsForStar = 4;
-    private const int StructuresForStar = 4;
-    private const int RecruitsForStar = 4;
-    private const int UpgradesForStar = 6;
-    private const int GoodsPerTrade = 2;
+    const int MechsForStar = 4;
+    const int StructuresForStar = 4;
+    const int RecruitsForStar = 4;
+    const int UpgradesForStar = 6;
+    const int GoodsPerTrade = 2;
 
     /// <summary>A resource wanted this much is taken although others are not produced at all.</summary>
-    private const int UrgentPriority = 10;
+    const int UrgentPriority = 10;
 
     /// <summary>What workers produce on the terrain; a combat card stands for none.</summary>
     public static ResourceType ResourceProduced(HexType hexType) => hexType switch
@@ -226,9 +226,9 @@ public partial class AiStrategicAnalysis
 
     protected bool WantsWorkers(AiPlayer aiPlayer) => aiPlayer.player.matPlayer.workers.Count < workerCountTarget;
 
-    private static DownAction BottomOf(AiPlayer aiPlayer, List<int> positions) => aiPlayer.AiActions[positions[0]].downAction;
+    static DownAction BottomOf(AiPlayer aiPlayer, List<int> positions) => aiPlayer.AiActions[positions[0]].downAction;
 
-    private static bool CanWorkForStar(AiPlayer aiPlayer, StarType star, List<int> positions)
+    static bool CanWorkForStar(AiPlayer aiPlayer, StarType star, List<int> positions)
         => aiPlayer.player.GetNumberOfStars(star) == 0 && BottomOf(aiPlayer, positions).CanPlayerPayActions();
 
     /// <summary>What the bottom action costs; a combat card stands for none.</summary>

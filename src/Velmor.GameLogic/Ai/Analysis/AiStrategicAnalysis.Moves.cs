@@ -3,7 +3,7 @@ namespace Velmor.GameLogic;
 /// <summary>Which units should move where.</summary>
 public partial class AiStrategicAnalysis
 {
-    private const int ViewOfCharacter = 3;
+    const int ViewOfCharacter = 3;
     /// <summary>The priority of moves that are better than none.</summary>
     protected const int Casual = 1;
 

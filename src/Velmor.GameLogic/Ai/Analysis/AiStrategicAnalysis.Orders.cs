@@ -107,7 +107,7 @@ public partial class AiStrategicAnalysis
         }
     }
 
-    private void RankStructures(int mine, int monument, int mill, int armory)
+    void RankStructures(int mine, int monument, int mill, int armory)
     {
         buildingPriority[BuildingType.Mine] = mine;
         buildingPriority[BuildingType.Monument] = monument;
@@ -115,7 +115,7 @@ public partial class AiStrategicAnalysis
         buildingPriority[BuildingType.Armory] = armory;
     }
 
-    private void RankRecruits(int enlist, int upgrade, int build, int deploy)
+    void RankRecruits(int enlist, int upgrade, int build, int deploy)
     {
         recruitPriority[DownActionType.Enlist] = enlist;
         recruitPriority[DownActionType.Upgrade] = upgrade;

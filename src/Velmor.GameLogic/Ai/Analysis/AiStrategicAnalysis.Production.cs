@@ -101,7 +101,7 @@ public partial class AiStrategicAnalysis
     }
 
     /// <summary>Two hexes in a row: enough workers for one action stay on the first, the others open up a new resource.</summary>
-    private List<GameHex>? PlanDrop(AiPlayer aiPlayer, Mech mech, int passengers)
+    List<GameHex>? PlanDrop(AiPlayer aiPlayer, Mech mech, int passengers)
     {
         var neighbours = moveRangeAll[mech].Where(reached => reached.Value == 1 && IsProduction(reached.Key)).Select(reached => reached.Key);
         if (FindFieldOfScarceResource(aiPlayer, neighbours) is not { } first
@@ -114,7 +114,7 @@ public partial class AiStrategicAnalysis
     }
 
     /// <summary>One worker is enough for a mill in the forest.</summary>
-    private void ReleaseMillWorkers(AiPlayer aiPlayer)
+    void ReleaseMillWorkers(AiPlayer aiPlayer)
     {
         var millWorkers = aiPlayer.player.matPlayer.workers.FindAll(worker
             => worker.position is { hexType: HexType.forest, Building.buildingType: BuildingType.Mill });
@@ -126,7 +126,7 @@ public partial class AiStrategicAnalysis
     }
 
     /// <summary>A single source of oil is not enough: a passenger of the first mech walks to a tundra instead.</summary>
-    private void SendPassengerToTundra(AiPlayer aiPlayer)
+    void SendPassengerToTundra(AiPlayer aiPlayer)
     {
         var mech = aiPlayer.player.matFaction.mechs.FirstOrDefault();
         if (mech == null || resourceAccess[ResourceType.oil] != 1 || resourceCostSingleAction[ResourceType.oil] < 2

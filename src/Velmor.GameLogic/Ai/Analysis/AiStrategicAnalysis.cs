@@ -114,7 +114,7 @@ public partial class AiStrategicAnalysis
 
     protected static bool IsFreeOrOwn(AiPlayer aiPlayer, GameHex hex) => hex.Owner == null || hex.Owner == aiPlayer.player;
 
-    private static OrderedDictionary<ResourceType, int> EveryResource() => new()
+    static OrderedDictionary<ResourceType, int> EveryResource() => new()
     {
         { ResourceType.food, 0 }, { ResourceType.metal, 0 }, { ResourceType.oil, 0 }, { ResourceType.wood, 0 },
     };

@@ -73,7 +73,7 @@ public partial class AiStrategicAnalysisAdv
         : base.FindBestFieldFor(aiPlayer, mech);
 
     /// <summary>A mech that leaves no workers behind helps to hold the factory, unless two units do already.</summary>
-    private void SendSpareMechToFactory(AiPlayer aiPlayer, int priority)
+    void SendSpareMechToFactory(AiPlayer aiPlayer, int priority)
     {
         var factory = gameManager.gameBoard.factory;
         if (IsOccupied(factory) && (factory.Owner != aiPlayer.player || factory.GetOwnerUnitCount() - factory.GetOwnerWorkers().Count > 1))
@@ -82,7 +82,7 @@ public partial class AiStrategicAnalysisAdv
             mech => mech.position != factory && !aiPlayer.player.matPlayer.workers.Exists(worker => worker.position == mech.position));
     }
 
-    private void SendCharacterToBestMountainOrTunnel(AiPlayer aiPlayer)
+    void SendCharacterToBestMountainOrTunnel(AiPlayer aiPlayer)
     {
         var character = aiPlayer.player.character;
         if (moveTarget.ContainsKey(character) || character.position == null || IsMountainOrTunnel(character.position))
@@ -93,7 +93,7 @@ public partial class AiStrategicAnalysisAdv
     }
 
     /// <summary>Raruda's character goes where it can leave a token.</summary>
-    private void SendCharacterToPlaceToken(AiPlayer aiPlayer)
+    void SendCharacterToPlaceToken(AiPlayer aiPlayer)
     {
         const int priority = 4;
         if (movePriority.ContainsKey(aiPlayer.player.character) || aiPlayer.player.matPlayer.matType is not (PlayerMatType.Mechanical
@@ -108,7 +108,7 @@ public partial class AiStrategicAnalysisAdv
     }
 
     /// <summary>Sends the character to the hex with the highest score above zero, the nearest of equals.</summary>
-    private void SendCharacterToBest(AiPlayer aiPlayer, int priority, Func<GameHex, int> score)
+    void SendCharacterToBest(AiPlayer aiPlayer, int priority, Func<GameHex, int> score)
     {
         var character = aiPlayer.player.character;
         GameHex? target = null;
@@ -124,7 +124,7 @@ public partial class AiStrategicAnalysisAdv
     }
 
     /// <summary>Raruda's workers who are not needed where they are open up new hexes.</summary>
-    private void SpreadWorkers(AiPlayer aiPlayer)
+    void SpreadWorkers(AiPlayer aiPlayer)
     {
         foreach (var worker in aiPlayer.player.matPlayer.workers)
         {
@@ -137,7 +137,7 @@ public partial class AiStrategicAnalysisAdv
     }
 
     /// <summary>More workers stand there than resources are needed, or trading brings the resource as well.</summary>
-    private bool IsSpareWorkerOfMilitant(AiPlayer aiPlayer, GameHex hex)
+    bool IsSpareWorkerOfMilitant(AiPlayer aiPlayer, GameHex hex)
     {
         const int nearlyEnough = 3;
         if (aiPlayer.player.matPlayer.matType != PlayerMatType.Militant || !IsProduction(hex))
@@ -148,7 +148,7 @@ public partial class AiStrategicAnalysisAdv
             || (resource == tradeLoopResource && demand - aiPlayer.player.Resources(false)[resource] < nearlyEnough);
     }
 
-    private GameHex? FindNewField(AiPlayer aiPlayer, IEnumerable<GameHex> hexes)
+    GameHex? FindNewField(AiPlayer aiPlayer, IEnumerable<GameHex> hexes)
     {
         switch (aiPlayer.player.matPlayer.matType)
         {

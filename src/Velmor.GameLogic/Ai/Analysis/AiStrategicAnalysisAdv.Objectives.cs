@@ -4,7 +4,7 @@ namespace Velmor.GameLogic;
 public partial class AiStrategicAnalysisAdv
 {
     /// <summary>The cards that the bot knows how to play for.</summary>
-    private static class ObjectiveId
+    static class ObjectiveId
     {
         public const int Mountains = 1;
         public const int Tunnels = 2;
@@ -118,12 +118,12 @@ public partial class AiStrategicAnalysisAdv
     /// <summary>The bot would rather send a mech than its character.</summary>
     public int ObjectiveSendOneBackPriority(Unit unit, GameHex hex) => unit is Mech ? 10 : 1;
 
-    private static bool HasOpenObjective(AiPlayer aiPlayer, int cardId)
+    static bool HasOpenObjective(AiPlayer aiPlayer, int cardId)
         => aiPlayer.player.objectiveCards.Exists(card => card.CardId == cardId && card.status == ObjectiveCard.ObjectiveStatus.Open);
 
-    private static bool HasFactoryCard(Player player) => player.matPlayer.matPlayerSectionsCount > 4;
+    static bool HasFactoryCard(Player player) => player.matPlayer.matPlayerSectionsCount > 4;
 
-    private static ObjectiveCard? ChooseObjective(AiPlayer aiPlayer)
+    static ObjectiveCard? ChooseObjective(AiPlayer aiPlayer)
     {
         ObjectiveCard? chosen = null;
         foreach (var card in aiPlayer.player.objectiveCards)

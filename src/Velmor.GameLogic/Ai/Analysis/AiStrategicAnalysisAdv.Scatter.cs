@@ -37,7 +37,7 @@ public partial class AiStrategicAnalysisAdv
         }
     }
 
-    private bool ShouldScatter(AiPlayer aiPlayer)
+    bool ShouldScatter(AiPlayer aiPlayer)
     {
         const int nearlyAllStructures = 3;
         const int starsOfLeader = 5;

@@ -6,7 +6,7 @@ namespace Velmor.GameLogic;
 /// </summary>
 public partial class AiStrategicAnalysisAdv(GameManager gameManager) : AiStrategicAnalysis(gameManager)
 {
-    private const int PriorityOfScatter = 2000;
+    const int PriorityOfScatter = 2000;
 
     /// <summary>Where the pursued objective can be fulfilled: its hexes without those that others hold with units.</summary>
     public OrderedSet<GameHex> objectiveArea = [];
@@ -132,8 +132,8 @@ public partial class AiStrategicAnalysisAdv(GameManager gameManager) : AiStrateg
         static bool HasTwoAdvantages(bool first, bool second, bool third) => first ? second || third : second && third;
     }
 
-    private static bool MillProducesOil(Player player) => player.matPlayer.GetBuilding(BuildingType.Mill)?.position is { hexType: HexType.tundra } hex
+    static bool MillProducesOil(Player player) => player.matPlayer.GetBuilding(BuildingType.Mill)?.position is { hexType: HexType.tundra } hex
         && hex.Owner == player && hex.GetOwnerWorkers().Count >= 2;
 
-    private static bool IsOccupied(GameHex hex) => hex.HasUnitOf(hex.Owner);
+    static bool IsOccupied(GameHex hex) => hex.HasUnitOf(hex.Owner);
 }

@@ -3,7 +3,7 @@ using Velmor.GameLogic.Actions;
 namespace Velmor.GameLogic;
 
 /// <summary>A prescribed move while it is carried out: the steps refer to units and hexes of the steps before them.</summary>
-internal sealed class OpeningMove(GameManager gameManager, AiPlayer aiPlayer)
+sealed class OpeningMove(GameManager gameManager, AiPlayer aiPlayer)
 {
     public GameBoard Board => gameManager.gameBoard;
     public Player Player => aiPlayer.player;

@@ -1,7 +1,7 @@
 namespace Velmor.GameLogic;
 
 /// <summary>The words in which the openings are written.</summary>
-internal static class OpeningNotation
+static class OpeningNotation
 {
     public static OpeningTurn Produce() => new(GainType.Produce);
 
@@ -48,5 +48,5 @@ internal static class OpeningNotation
     public static OpeningPlace FarthestEncounter(int steps)
         => (move, unit) => Reach(move, unit, steps).LastOrDefault(hex => hex is { hasEncounter: true, encounterUsed: false }) ?? unit.position!;
 
-    private static IEnumerable<GameHex> Reach(OpeningMove move, Unit unit, int steps) => move.Board.MoveRange(unit, steps).Keys;
+    static IEnumerable<GameHex> Reach(OpeningMove move, Unit unit, int steps) => move.Board.MoveRange(unit, steps).Keys;
 }

@@ -1,9 +1,9 @@
 namespace Velmor.GameLogic;
 
 /// <summary>Chooses a hex when the step is played.</summary>
-internal delegate GameHex OpeningPlace(OpeningMove move, Unit unit);
+delegate GameHex OpeningPlace(OpeningMove move, Unit unit);
 
-internal abstract record OpeningStep
+abstract record OpeningStep
 {
     /// <summary>Fails when a unit that it needs is not there; the bot then makes a move of its own.</summary>
     public abstract void Play(OpeningMove move);
@@ -12,7 +12,7 @@ internal abstract record OpeningStep
 }
 
 /// <summary>Remembers units before they move, because their places among those on a hex change with every move.</summary>
-internal sealed record TakeStep(int X, int Y, int? Workers, int Mechs) : OpeningStep
+sealed record TakeStep(int X, int Y, int? Workers, int Mechs) : OpeningStep
 {
     public override void Play(OpeningMove move)
     {
@@ -27,13 +27,13 @@ internal sealed record TakeStep(int X, int Y, int? Workers, int Mechs) : Opening
 }
 
 /// <summary>Moves one unit.</summary>
-internal sealed record UnitStep(Func<OpeningMove, Unit?> Unit) : OpeningStep
+sealed record UnitStep(Func<OpeningMove, Unit?> Unit) : OpeningStep
 {
-    private OpeningPlace Target { get; init; } = OpeningNotation.Here;
-    private OpeningPlace? Load { get; init; }
-    private Func<OpeningMove, Unit, List<Worker>>? Riders { get; init; }
-    private bool Optional { get; init; }
-    private bool FromTunnelOnly { get; init; }
+    OpeningPlace Target { get; init; } = OpeningNotation.Here;
+    OpeningPlace? Load { get; init; }
+    Func<OpeningMove, Unit, List<Worker>>? Riders { get; init; }
+    bool Optional { get; init; }
+    bool FromTunnelOnly { get; init; }
 
     public UnitStep To(int x, int y) => To(OpeningNotation.Cell(x, y));
 

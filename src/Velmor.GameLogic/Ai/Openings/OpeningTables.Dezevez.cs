@@ -4,7 +4,7 @@ using static Velmor.GameLogic.ResourceType;
 namespace Velmor.GameLogic;
 
 /// <summary>The openings turn by turn. Cells are column and row of the board.</summary>
-internal static partial class OpeningTables
+static partial class OpeningTables
 {
     public static readonly OpeningTurn[] DezevezIndustrial =
     [

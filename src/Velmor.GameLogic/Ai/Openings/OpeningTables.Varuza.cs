@@ -3,7 +3,7 @@ using static Velmor.GameLogic.ResourceType;
 
 namespace Velmor.GameLogic;
 
-internal static partial class OpeningTables
+static partial class OpeningTables
 {
     public static readonly OpeningTurn[] VaruzaIndustrial =
     [

@@ -1,7 +1,7 @@
 namespace Velmor.GameLogic;
 
 /// <summary>One turn of an opening: the top action to take, and how.</summary>
-internal sealed record OpeningTurn(GainType Gain)
+sealed record OpeningTurn(GainType Gain)
 {
     /// <summary>The two resources to buy.</summary>
     public ResourceType[]? Goods { get; init; }
@@ -9,8 +9,8 @@ internal sealed record OpeningTurn(GainType Gain)
     /// <summary>Where a mech deployed in this turn goes.</summary>
     public (int X, int Y)? DeployCell { get; private init; }
 
-    private (int X, int Y)[] Undisputed { get; init; } = [];
-    private (int X, int Y, int Count)? Mechs { get; init; }
+    (int X, int Y)[] Undisputed { get; init; } = [];
+    (int X, int Y, int Count)? Mechs { get; init; }
 
     public OpeningTurn DeployOn(int x, int y) => this with { DeployCell = (x, y) };
 

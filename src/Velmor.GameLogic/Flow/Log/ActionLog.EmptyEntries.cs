@@ -2,7 +2,7 @@ namespace Velmor.GameLogic;
 
 public partial class ActionLog
 {
-    private LogInfo CreateEmptyTopActionLog(Faction faction, TopActionType action)
+    LogInfo CreateEmptyTopActionLog(Faction faction, TopActionType action)
     {
         LogInfo entry = action switch
         {
@@ -18,7 +18,7 @@ public partial class ActionLog
         return entry;
     }
 
-    private LogInfo CreateEmptyDownActionLog(Faction faction, DownActionType action)
+    LogInfo CreateEmptyDownActionLog(Faction faction, DownActionType action)
     {
         LogInfo entry = action switch
         {
@@ -34,7 +34,7 @@ public partial class ActionLog
         return entry;
     }
 
-    private LogInfo CreateEmptyEncounterActionLog(Faction faction) => new GainNonboardResourceLogInfo(gameManager)
+    LogInfo CreateEmptyEncounterActionLog(Faction faction) => new GainNonboardResourceLogInfo(gameManager)
     {
         Gained = GainType.Coin,
         IsEncounter = true,

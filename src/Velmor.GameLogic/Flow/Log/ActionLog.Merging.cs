@@ -7,12 +7,12 @@ public partial class ActionLog
     /// The entry that takes a gain. Online a star can come in between a step and the gain that belongs to it; the gain
     /// then goes to the entry before the star.
     /// </summary>
-    private LogInfo TargetEntry => StarCameInBetween ? logInfoHistory[^2] : logInfoHistory[^1];
+    LogInfo TargetEntry => StarCameInBetween ? logInfoHistory[^2] : logInfoHistory[^1];
 
-    private bool StarCameInBetween
+    bool StarCameInBetween
         => gameManager.IsMultiplayer && logInfoHistory.Count > 2 && logInfoHistory[^1].Type == LogInfoType.GainStar;
 
-    private bool LogCanBeMerged(LogInfo record)
+    bool LogCanBeMerged(LogInfo record)
         => logInfoHistory.Count > 0
             && lastTurn == gameManager.TurnCount
             && record.PlayerAssigned == logInfoHistory[^1].PlayerAssigned
@@ -21,29 +21,29 @@ public partial class ActionLog
             && (CanBeMergedToEncounter(record) || CanBeMergedToProduce(record) || CanBeMergedToOneMove(record)
                 || CanBeMergedToActionWithAdditionalGain(record));
 
-    private bool IsStructureBonus(LogInfo record)
+    bool IsStructureBonus(LogInfo record)
         => record.Type is LogInfoType.GainPopularity or LogInfoType.GainPower
             && record.ActionPlacement == ActionPositionType.Top
             && logInfoHistory[^1].ActionPlacement == ActionPositionType.Top;
 
-    private bool CanBeMergedToEncounter(LogInfo record)
+    bool CanBeMergedToEncounter(LogInfo record)
         => record.IsEncounter && (logInfoHistory[^1].IsEncounter || (StarCameInBetween && logInfoHistory[^2].IsEncounter));
 
-    private bool CanBeMergedToProduce(LogInfo record)
+    bool CanBeMergedToProduce(LogInfo record)
         => record is ProductionLogInfo { Type: LogInfoType.Produce } && logInfoHistory[^1] is ProductionLogInfo { Type: LogInfoType.Produce };
 
-    private bool CanBeMergedToOneMove(LogInfo record)
+    bool CanBeMergedToOneMove(LogInfo record)
         => record is HexUnitResourceLogInfo { Type: LogInfoType.Move, Units: [var moved, ..] }
             && logInfoHistory[^1] is HexUnitResourceLogInfo { Type: LogInfoType.Move, Units: [var movedBefore, ..] }
             && gameManager.IsMultiplayer && !gameManager.IsMyTurn()
             && moved.Id == movedBefore.Id && moved.UnitType == movedBefore.UnitType;
 
-    private bool CanBeMergedToActionWithAdditionalGain(LogInfo record)
+    bool CanBeMergedToActionWithAdditionalGain(LogInfo record)
         => record.Type is not (LogInfoType.Move or LogInfoType.TokenAction) && !record.IsEncounter
             && (record.ActionPlacement == logInfoHistory[^1].ActionPlacement
                 || (StarCameInBetween && record.ActionPlacement == logInfoHistory[^2].ActionPlacement));
 
-    private void MergeLog(LogInfo record)
+    void MergeLog(LogInfo record)
     {
         if (CanBeMergedToEncounter(record))
             MergeEncounterLogs(TargetEntry, record);
@@ -56,20 +56,20 @@ public partial class ActionLog
         AddPayLogs(logInfoHistory[^1]);
     }
 
-    private static void MergeEncounterLogs(LogInfo target, LogInfo record)
+    static void MergeEncounterLogs(LogInfo target, LogInfo record)
     {
         var isSummedUp = target.Type == LogInfoType.GainCombatCard && SumUp(target, record);
         FoldInto(target, record, withRecordItself: !isSummedUp);
     }
 
-    private static void MergeProduceLogs(ProductionLogInfo entry, ProductionLogInfo record)
+    static void MergeProduceLogs(ProductionLogInfo entry, ProductionLogInfo record)
     {
         foreach (var (hex, amount) in record.Hexes)
             entry.Hexes[hex] = entry.Hexes.GetValueOrDefault(hex) + amount;
         entry.MillUsed |= record.MillUsed;
     }
 
-    private static void MergeMoveLogs(HexUnitResourceLogInfo entry, HexUnitResourceLogInfo record)
+    static void MergeMoveLogs(HexUnitResourceLogInfo entry, HexUnitResourceLogInfo record)
     {
         if (entry.Hexes.Count > 1 && record.Hexes.Count > 1)
             entry.Hexes[1] = record.Hexes[1];
@@ -77,14 +77,14 @@ public partial class ActionLog
             entry.Units.Add(unit);
     }
 
-    private static void MergeAdditionalGain(LogInfo target, LogInfo record)
+    static void MergeAdditionalGain(LogInfo target, LogInfo record)
     {
         var isSummedUp = SumUp(target, record);
         FoldInto(target, record, withRecordItself: !isSummedUp && record.Type != LogInfoType.FactoryTopAction);
     }
 
     /// <summary>Two gains of the same kind show as one amount.</summary>
-    private static bool SumUp(LogInfo target, LogInfo record)
+    static bool SumUp(LogInfo target, LogInfo record)
     {
         if (target.Type != record.Type || target is not GainNonboardResourceLogInfo gain || record is not GainNonboardResourceLogInfo moreGain)
             return false;
@@ -92,7 +92,7 @@ public partial class ActionLog
         return true;
     }
 
-    private static void FoldInto(LogInfo target, LogInfo record, bool withRecordItself)
+    static void FoldInto(LogInfo target, LogInfo record, bool withRecordItself)
     {
         target.PayLogInfos.AddRange(record.PayLogInfos);
         if (withRecordItself)

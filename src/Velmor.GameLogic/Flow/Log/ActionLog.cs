@@ -10,15 +10,15 @@ namespace Velmor.GameLogic;
 /// </summary>
 public partial class ActionLog : IXmlSerializable
 {
-    private const int EntriesKeptByServer = 20;
+    const int EntriesKeptByServer = 20;
 
-    private int lastTurn;
-    private readonly Queue<LogInfo> newestLogInfos = [];
-    private readonly List<LogInfo> logInfoHistory = [];
-    private readonly List<LogInfo> awaitingPayActions = [];
+    int lastTurn;
+    readonly Queue<LogInfo> newestLogInfos = [];
+    readonly List<LogInfo> logInfoHistory = [];
+    readonly List<LogInfo> awaitingPayActions = [];
     /// <summary>The star for the last worker, shown behind the production that brought the worker.</summary>
-    private LogInfo? workersStarLog;
-    private readonly GameManager gameManager;
+    LogInfo? workersStarLog;
+    readonly GameManager gameManager;
 
     /// <summary>Told of every new entry and its index. One event for all matches, so that listeners outlive a load or an undo.</summary>
     public static event Action<LogInfo, int>? LogInfoCreated;
@@ -123,7 +123,7 @@ public partial class ActionLog : IXmlSerializable
     }
 
     /// <summary>Payments whose gain never came wait on; they must not end up with another player's entry.</summary>
-    private void AddPayLogs(LogInfo target)
+    void AddPayLogs(LogInfo target)
     {
         var payments = awaitingPayActions.FindAll(payment => payment.PlayerAssigned == target.PlayerAssigned);
         if (payments.Count == 0 || target.ActionPlacement != payments[0].ActionPlacement)
@@ -132,7 +132,7 @@ public partial class ActionLog : IXmlSerializable
         awaitingPayActions.RemoveAll(payments.Contains);
     }
 
-    private LogInfo? EmptyEntryFor(ActionPositionType placement, Player player)
+    LogInfo? EmptyEntryFor(ActionPositionType placement, Player player)
     {
         var faction = player.matFaction.faction;
         if (placement == ActionPositionType.Other)

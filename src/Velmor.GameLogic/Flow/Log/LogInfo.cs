@@ -69,7 +69,7 @@ public class LogInfo : IXmlSerializable
     protected virtual void WriteAttributes(XmlWriter writer) { }
     protected virtual void WriteChildren(XmlWriter writer) { }
 
-    private void ReadNested(XmlReader holder, List<LogInfo> records, Func<int, bool> isAccepted)
+    void ReadNested(XmlReader holder, List<LogInfo> records, Func<int, bool> isAccepted)
     {
         foreach (var element in holder.ReadChildren())
         {
@@ -82,7 +82,7 @@ public class LogInfo : IXmlSerializable
     }
 
     // A record that could not be read back at its place is left out: it would make the whole document unreadable.
-    private void WriteAdditionalLogs(XmlWriter writer)
+    void WriteAdditionalLogs(XmlWriter writer)
     {
         foreach (var record in PayLogInfos.Where(record => record.RecordCode is { } code && LogInfoCodes.IsPayment(code)))
             WriteNested(writer, "PayLog", record);
@@ -90,7 +90,7 @@ public class LogInfo : IXmlSerializable
             WriteNested(writer, "GainLog", record);
     }
 
-    private static void WriteNested(XmlWriter writer, string holder, LogInfo record)
+    static void WriteNested(XmlWriter writer, string holder, LogInfo record)
     {
         writer.WriteStartElement(holder);
         record.WriteXml(writer);

@@ -4,7 +4,7 @@ using System.Xml;
 namespace Velmor.GameLogic;
 
 /// <summary>The numbers under which the kinds of log records stand in the game's document.</summary>
-internal static class LogInfoCodes
+static class LogInfoCodes
 {
     public const int PayResource = 0;
     public const int PayNonboardResource = 1;

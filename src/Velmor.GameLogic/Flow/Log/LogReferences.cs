@@ -3,7 +3,7 @@ using System.Xml;
 namespace Velmor.GameLogic;
 
 /// <summary>How log records name hexes, players, units and resources in the game's document.</summary>
-internal static class LogReferences
+static class LogReferences
 {
     public static GameHex ReadHex(this GameManager gameManager, XmlReader element)
         => element.ReadHex(gameManager) ?? throw new XmlException($"{element.Name} names no hex");

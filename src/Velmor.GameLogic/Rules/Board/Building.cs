@@ -15,7 +15,7 @@ public class Building : IXmlSerializable
     /// <summary>The board drops the piece the way it shows other players' structures.</summary>
     public bool enemySpawnAnimation;
 
-    private readonly GameManager gameManager;
+    readonly GameManager gameManager;
 
     public Building(GameManager? gameManager) : this(BuildingType.Armory, gameManager) { }
 
@@ -45,7 +45,7 @@ public class Building : IXmlSerializable
         }
     }
 
-    private static GainAction ForPlayer(GainAction bonus, Player player)
+    static GainAction ForPlayer(GainAction bonus, Player player)
     {
         bonus.SetPlayer(player);
         return bonus;

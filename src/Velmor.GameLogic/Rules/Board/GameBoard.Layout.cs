@@ -7,7 +7,7 @@ public partial class GameBoard
     /// tunnel or "e" for an encounter; the digit before it names its rivers on the western edges, the digit after it those on
     /// the eastern ones. Every river stands on both hexes that share it.
     /// </summary>
-    private static readonly string[] hexMapLayout =
+    static readonly string[] hexMapLayout =
     [
         "   .    Bb   .    .    Bn   .    .    .",
         " .    M    F    Ve6 6W    O6  2V    . ",
@@ -20,7 +20,7 @@ public partial class GameBoard
         "   .    .    Bc   V    .    .    .    .",
     ];
 
-    private const int EasternEdges = 3;
+    const int EasternEdges = 3;
 
     public void InitMap()
     {
@@ -38,7 +38,7 @@ public partial class GameBoard
             hexMap[x, y].hasEncounter |= HasMarker(cell, 'e');
     }
 
-    private static IEnumerable<(int X, int Y, string Cell)> LayoutCells()
+    static IEnumerable<(int X, int Y, string Cell)> LayoutCells()
     {
         for (var y = 0; y < BOARD_SIZE_Y; y++)
         {
@@ -48,7 +48,7 @@ public partial class GameBoard
         }
     }
 
-    private GameHex CreateHex(int x, int y, string cell)
+    GameHex CreateHex(int x, int y, string cell)
     {
         var hex = new GameHex(gameManager) { gameBoard = this, posX = x, posY = y };
         if (char.IsAsciiDigit(cell[0]))
@@ -74,11 +74,11 @@ public partial class GameBoard
         return hex;
     }
 
-    private static readonly char[] Digits = [.. "0123456789"];
+    static readonly char[] Digits = [.. "0123456789"];
 
-    private static bool HasMarker(string cell, char marker) => cell.Contains(marker);
+    static bool HasMarker(string cell, char marker) => cell.Contains(marker);
 
-    private static HexType TerrainOf(char letter) => letter switch
+    static HexType TerrainOf(char letter) => letter switch
     {
         'B' => HexType.capital,
         'F' => HexType.farm,
@@ -91,7 +91,7 @@ public partial class GameBoard
         _ => HexType.forbidden,
     };
 
-    private static Faction FactionOf(char letter) => letter switch
+    static Faction FactionOf(char letter) => letter switch
     {
         'b' => Faction.Raruda,
         'c' => Faction.Varuza,
@@ -103,7 +103,7 @@ public partial class GameBoard
         _ => throw new ArgumentOutOfRangeException(nameof(letter), letter, "No faction has this letter"),
     };
 
-    private List<GameHex>? ListOf(HexType terrain) => terrain switch
+    List<GameHex>? ListOf(HexType terrain) => terrain switch
     {
         HexType.mountain => mountains,
         HexType.forest => forest,

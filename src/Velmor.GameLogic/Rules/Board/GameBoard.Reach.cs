@@ -17,14 +17,14 @@ public partial class GameBoard
 
     public OrderedDictionary<GameHex, GameHex?> MoveRange(Unit unit, int moveCounter) => Search(unit, HexOf(unit), moveCounter, null);
 
-    private GameHex HexOf(Unit unit)
+    GameHex HexOf(Unit unit)
     {
         var position = unit.position ?? throw new InvalidOperationException($"A {unit.UnitType} that is not on the board has no reach");
         return hexMap[position.posX, position.posY];
     }
 
     /// <summary>Goes outwards from the start, one move at a time. The map of what is reached is the queue as well.</summary>
-    private OrderedDictionary<GameHex, GameHex?> Search(Unit unit, GameHex start, int moves, OrderedDictionary<GameHex, int>? distanceMap)
+    OrderedDictionary<GameHex, GameHex?> Search(Unit unit, GameHex start, int moves, OrderedDictionary<GameHex, int>? distanceMap)
     {
         const int unreached = -1;
         const int playableHexes = 54;

@@ -25,7 +25,7 @@ public partial class GameBoard : IXmlSerializable
     /// <summary>The capitals.</summary>
     public readonly OrderedDictionary<Faction, GameHex> bases = [];
 
-    private readonly GameManager gameManager;
+    readonly GameManager gameManager;
 
     public GameBoard(GameManager gameManager) => this.gameManager = gameManager;
 

@@ -80,7 +80,7 @@ public partial class GameHex
         return false;
     }
 
-    private Player? PlayerWithUnits(Player? except)
+    Player? PlayerWithUnits(Player? except)
     {
         foreach (var player in gameManager.players)
         {
@@ -90,12 +90,12 @@ public partial class GameHex
         return null;
     }
 
-    private bool WasHere(Unit unit) => unit.lastX == posX && unit.lastY == posY;
+    bool WasHere(Unit unit) => unit.lastX == posX && unit.lastY == posY;
 
-    private int UnitCount(Player? player) => player == null ? 0
+    int UnitCount(Player? player) => player == null ? 0
         : (player.character.StandsOn(this) ? 1 : 0) + CountHere(player.matPlayer.workers) + CountHere(player.matFaction.mechs);
 
-    private int CountHere<T>(List<T> units) where T : Unit
+    int CountHere<T>(List<T> units) where T : Unit
     {
         var count = 0;
         foreach (var unit in units)
@@ -106,9 +106,9 @@ public partial class GameHex
         return count;
     }
 
-    private List<T> UnitsHere<T>(List<T>? units) where T : Unit => units?.FindAll(unit => unit.StandsOn(this)) ?? [];
+    List<T> UnitsHere<T>(List<T>? units) where T : Unit => units?.FindAll(unit => unit.StandsOn(this)) ?? [];
 
-    private List<Unit> AllUnitsHere(Player? player)
+    List<Unit> AllUnitsHere(Player? player)
     {
         var units = new List<Unit>();
         if (player == null)

@@ -35,7 +35,7 @@ public partial class GameHex : IXmlSerializable
     public bool skipDownActionPresentationUpdate;
     public OrderedDictionary<ResourceType, int> snapshotResourcesAfterTopAction = [];
 
-    private readonly GameManager gameManager;
+    readonly GameManager gameManager;
 
     public GameHex(GameManager gameManager)
     {
@@ -137,7 +137,7 @@ public partial class GameHex : IXmlSerializable
             + $"Encounter used: {encounterUsed}, Building: {Building?.buildingType.ToString() ?? "-"}\n"
             + $"Owner: {NameOf(Owner)}, Enemy: {NameOf(Enemy)}, Encounter taken: {encounterTaken}";
 
-    private static string NameOf(Player? player) => player?.matFaction.faction.ToString() ?? "-";
+    static string NameOf(Player? player) => player?.matFaction.faction.ToString() ?? "-";
 
     /// <summary>By edge, in the order of <see cref="EdgeMask"/>. The board never changes its cells, so they are looked up once.</summary>
     internal GameHex?[] Neighbours => field ??= FindNeighbours();
@@ -149,7 +149,7 @@ public partial class GameHex : IXmlSerializable
 
     internal bool HasMineOf(Player player) => Building is { buildingType: BuildingType.Mine } mine && mine.player == player;
 
-    private GameHex?[] FindNeighbours()
+    GameHex?[] FindNeighbours()
     {
         // Even rows lie half a hex further east than odd rows.
         var west = posX - posY % 2;

@@ -1,26 +1,26 @@
 namespace Velmor.GameLogic;
 
 /// <summary>How one unit moves: what its kind, its faction and the unlocked mech skills allow, found out once for a whole search.</summary>
-internal readonly struct UnitReach
+readonly struct UnitReach
 {
-    private const int SecondSkill = 1;
-    private const int FourthSkill = 3;
-    private const int PlayersWithoutFreeCapitals = 6;
+    const int SecondSkill = 1;
+    const int FourthSkill = 3;
+    const int PlayersWithoutFreeCapitals = 6;
 
-    private readonly Unit unit;
-    private readonly Player player;
-    private readonly GameBoard board;
-    private readonly GameManager gameManager;
-    private readonly bool isWorker;
-    private readonly bool swims;
-    private readonly bool entersLakes;
-    private readonly bool submerges;
-    private readonly bool hasTownship;
-    private readonly bool hasUnderpass;
-    private readonly bool hasWayfare;
-    private readonly bool joinsTokens;
-    private readonly bool joinsWorkers;
-    private readonly GameHex? mine;
+    readonly Unit unit;
+    readonly Player player;
+    readonly GameBoard board;
+    readonly GameManager gameManager;
+    readonly bool isWorker;
+    readonly bool swims;
+    readonly bool entersLakes;
+    readonly bool submerges;
+    readonly bool hasTownship;
+    readonly bool hasUnderpass;
+    readonly bool hasWayfare;
+    readonly bool joinsTokens;
+    readonly bool joinsWorkers;
+    readonly GameHex? mine;
 
     public UnitReach(Unit unit, GameBoard board, GameManager gameManager)
     {
@@ -79,12 +79,12 @@ internal readonly struct UnitReach
     }
 
     /// <summary>Another player's units, an encounter or a trap keep the unit where it is.</summary>
-    private bool IsHeld(GameHex hex)
+    bool IsHeld(GameHex hex)
         => hex.Conflict(unit)
             || (unit.UnitType == UnitType.Character && hex is { hasEncounter: true, encounterUsed: false })
             || (hex.Token is TrapToken { Armed: true } trap && trap.Owner != player);
 
-    private void AddNeighbours(GameHex hex, bool riverwalkUsed, List<GameHex> into)
+    void AddNeighbours(GameHex hex, bool riverwalkUsed, List<GameHex> into)
     {
         var neighbours = hex.Neighbours;
         for (var edge = 0; edge < neighbours.Length; edge++)
@@ -99,10 +99,10 @@ internal readonly struct UnitReach
         }
     }
 
-    private bool CrossesRiver(GameHex from, GameHex to, bool riverwalkUsed)
+    bool CrossesRiver(GameHex from, GameHex to, bool riverwalkUsed)
         => isWorker ? swims : !(CrossesOneRiver && riverwalkUsed) && player.matFaction.CanRiverwalk(from, to, unit);
 
-    private void RemoveConflicts(List<GameHex> hexes)
+    void RemoveConflicts(List<GameHex> hexes)
     {
         for (var i = hexes.Count - 1; i >= 0; i--)
         {
@@ -111,7 +111,7 @@ internal readonly struct UnitReach
         }
     }
 
-    private void AddByAbilities(GameHex hex, List<GameHex> into)
+    void AddByAbilities(GameHex hex, List<GameHex> into)
     {
         if (submerges && hex.hexType == HexType.lake)
             into.AddRange(board.lakes);
@@ -139,7 +139,7 @@ internal readonly struct UnitReach
             AddWorkers(into);
     }
 
-    private void AddControlled(List<GameHex> hexes, List<GameHex> into)
+    void AddControlled(List<GameHex> hexes, List<GameHex> into)
     {
         foreach (var hex in hexes)
         {
@@ -148,14 +148,14 @@ internal readonly struct UnitReach
         }
     }
 
-    private static void AddIfAny(GameHex? hex, List<GameHex> into)
+    static void AddIfAny(GameHex? hex, List<GameHex> into)
     {
         if (hex != null)
             into.Add(hex);
     }
 
     /// <summary>The capitals of absent factions; in a full match, where there are none, the empty farms.</summary>
-    private void AddWayfare(List<GameHex> into)
+    void AddWayfare(List<GameHex> into)
     {
         if (gameManager.players.Count >= PlayersWithoutFreeCapitals)
         {
@@ -173,13 +173,13 @@ internal readonly struct UnitReach
         }
     }
 
-    private void AddTokens(List<GameHex> into)
+    void AddTokens(List<GameHex> into)
     {
         foreach (var token in player.matFaction.FactionTokens?.GetPlacedTokens() ?? [])
             AddIfAny(token.Position, into);
     }
 
-    private void AddWorkers(List<GameHex> into)
+    void AddWorkers(List<GameHex> into)
     {
         foreach (var worker in player.matPlayer.workers)
         {

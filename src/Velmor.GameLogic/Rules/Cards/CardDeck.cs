@@ -8,8 +8,8 @@ namespace Velmor.GameLogic;
 public class CardDeck<T> : IXmlSerializable where T : Card
 {
     /// <summary>The first card is the top of the deck.</summary>
-    private readonly List<T> cards = [];
-    private readonly GameManager gameManager;
+    readonly List<T> cards = [];
+    readonly GameManager gameManager;
 
     public CardDeck(GameManager gameManager) => this.gameManager = gameManager;
 

@@ -3,7 +3,7 @@ using Velmor.GameLogic.Actions;
 namespace Velmor.GameLogic;
 
 /// <summary>The costs and gains that cards are made of. None of them can be upgraded.</summary>
-internal abstract class CardSteps(GameManager? game, bool isEncounter)
+abstract class CardSteps(GameManager? game, bool isEncounter)
 {
     protected GameManager? Game => game;
 

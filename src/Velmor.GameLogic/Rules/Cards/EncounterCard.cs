@@ -6,12 +6,12 @@ namespace Velmor.GameLogic;
 /// <summary>What a character meets on the way: three options, of which the player takes one.</summary>
 public class EncounterCard : Card
 {
-    private const int None = -1;
+    const int None = -1;
 
-    private readonly List<SectionAction> actions = [];
-    private readonly GameManager gameManager;
-    private int currentAction = None;
-    private int previousAction = None;
+    readonly List<SectionAction> actions = [];
+    readonly GameManager gameManager;
+    int currentAction = None;
+    int previousAction = None;
 
     public int AmountChoosen { get; private set; }
 
@@ -99,7 +99,7 @@ public class EncounterCard : Card
         }
     }
 
-    private static void ReadSteps(XmlReader reader, SectionAction option)
+    static void ReadSteps(XmlReader reader, SectionAction option)
     {
         int costs = 0, gains = 0;
         foreach (var step in reader.ReadChildren())
@@ -111,7 +111,7 @@ public class EncounterCard : Card
         }
     }
 
-    private void SetSections()
+    void SetSections()
     {
         actions.Clear();
         actions.AddRange(new EncounterTable(gameManager).GetOptions(cardId));

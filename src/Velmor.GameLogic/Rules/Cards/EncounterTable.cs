@@ -4,7 +4,7 @@ using static Velmor.GameLogic.ResourceType;
 namespace Velmor.GameLogic;
 
 /// <summary>The three options of every encounter card.</summary>
-internal sealed class EncounterTable(GameManager? game) : CardSteps(game, isEncounter: true)
+sealed class EncounterTable(GameManager? game) : CardSteps(game, isEncounter: true)
 {
     public SectionAction[] GetOptions(int cardId) => cardId switch
     {
@@ -55,11 +55,11 @@ internal sealed class EncounterTable(GameManager? game) : CardSteps(game, isEnco
         _ => [],
     };
 
-    private SectionAction Free(params GainAction[] gains) => new(Game, payAction: null, gains);
+    SectionAction Free(params GainAction[] gains) => new(Game, payAction: null, gains);
 
-    private SectionAction ForCoin(short amount, params GainAction[] gains) => new(Game, PayCoin(amount), gains);
+    SectionAction ForCoin(short amount, params GainAction[] gains) => new(Game, PayCoin(amount), gains);
 
-    private SectionAction ForPopularity(short amount, params GainAction[] gains) => new(Game, PayPopularity(amount), gains);
+    SectionAction ForPopularity(short amount, params GainAction[] gains) => new(Game, PayPopularity(amount), gains);
 
-    private SectionAction ForTwoKindsOfResource(params GainAction[] gains) => new(Game, PayTwoKindsOfResource(), gains);
+    SectionAction ForTwoKindsOfResource(params GainAction[] gains) => new(Game, PayTwoKindsOfResource(), gains);
 }

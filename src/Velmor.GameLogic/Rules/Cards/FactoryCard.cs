@@ -11,7 +11,7 @@ public class FactoryCard : MatPlayerSection
         SetActions(gameManager);
     }
 
-    private void SetActions(GameManager? gameManager)
+    void SetActions(GameManager? gameManager)
     {
         ActionDown = new DownAction(gameManager, DownActionType.Factory);
         ActionTop = new FactoryCardTable(gameManager).GetTopAction(cardId)!;

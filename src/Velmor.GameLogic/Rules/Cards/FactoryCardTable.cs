@@ -3,7 +3,7 @@ using Velmor.GameLogic.Actions;
 namespace Velmor.GameLogic;
 
 /// <summary>What the factory cards do; those from 13 on are the promo cards.</summary>
-internal sealed class FactoryCardTable(GameManager? game) : CardSteps(game, isEncounter: false)
+sealed class FactoryCardTable(GameManager? game) : CardSteps(game, isEncounter: false)
 {
     public TopAction? GetTopAction(int cardId) => cardId switch
     {
@@ -28,7 +28,7 @@ internal sealed class FactoryCardTable(GameManager? game) : CardSteps(game, isEn
         _ => null,
     };
 
-    private TopAction All(PayAction[] costs, params GainAction[] gains) => new(Game, costs, gains, differentGain: false);
+    TopAction All(PayAction[] costs, params GainAction[] gains) => new(Game, costs, gains, differentGain: false);
 
-    private TopAction OneOf(PayAction[] costs, params GainAction[] gains) => new(Game, costs, gains, differentGain: true);
+    TopAction OneOf(PayAction[] costs, params GainAction[] gains) => new(Game, costs, gains, differentGain: true);
 }

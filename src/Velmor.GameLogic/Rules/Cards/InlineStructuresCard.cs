@@ -3,7 +3,7 @@ namespace Velmor.GameLogic;
 /// <summary>Counts the structures of the longest straight line.</summary>
 public class InlineStructuresCard() : StructureBonusCard(5, 2, 4, 6, 9)
 {
-    private HashSet<GameHex> buildings = [];
+    HashSet<GameHex> buildings = [];
 
     public override int CalculateBonus(Player player)
     {
@@ -12,7 +12,7 @@ public class InlineStructuresCard() : StructureBonusCard(5, 2, 4, 6, 9)
         return structureBonus[lines.DefaultIfEmpty().Max()];
     }
 
-    private int CountLine(GameHex start, EdgeMask direction)
+    int CountLine(GameHex start, EdgeMask direction)
     {
         var length = 1;
         for (var hex = start.GetNeighbour(direction); hex != null && buildings.Contains(hex); hex = hex.GetNeighbour(direction))

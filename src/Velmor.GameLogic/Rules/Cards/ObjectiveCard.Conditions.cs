@@ -3,15 +3,15 @@ namespace Velmor.GameLogic;
 /// <summary>What the player has to bring about for each objective.</summary>
 public partial class ObjectiveCard
 {
-    private static readonly ResourceType[] BoardResources = [ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood];
+    static readonly ResourceType[] BoardResources = [ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood];
 
-    private static readonly HexType[] Terrains = [HexType.mountain, HexType.forest, HexType.farm, HexType.tundra, HexType.village];
+    static readonly HexType[] Terrains = [HexType.mountain, HexType.forest, HexType.farm, HexType.tundra, HexType.village];
 
-    private bool HasFactoryCard => player.matPlayer.matPlayerSectionsCount == 5;
-    private int Workers => player.matPlayer.workers.Count;
-    private int Mechs => player.matFaction.mechs.Count;
-    private int Structures => player.matPlayer.buildings.Count;
-    private GameBoard Board => gameManager.gameBoard;
+    bool HasFactoryCard => player.matPlayer.matPlayerSectionsCount == 5;
+    int Workers => player.matPlayer.workers.Count;
+    int Mechs => player.matFaction.mechs.Count;
+    int Structures => player.matPlayer.buildings.Count;
+    GameBoard Board => gameManager.gameBoard;
 
     /// <summary>Whether the player may complete the objective now.</summary>
     public bool CheckCondition() => status == ObjectiveStatus.Open && !IsPlayerCharacterInFactoryButNotObtainedFactoryCard() && cardId switch
@@ -48,60 +48,60 @@ public partial class ObjectiveCard
     };
 
     /// <summary>The choice of a factory card comes first.</summary>
-    private bool IsPlayerCharacterInFactoryButNotObtainedFactoryCard()
+    bool IsPlayerCharacterInFactoryButNotObtainedFactoryCard()
         => player.character.position?.hexType == HexType.factory && !HasFactoryCard;
 
-    private bool IsControllingTerriories(HexType type, int amount) => player.OwnedFields(false).Count(hex => hex.hexType == type) >= amount;
+    bool IsControllingTerriories(HexType type, int amount) => player.OwnedFields(false).Count(hex => hex.hexType == type) >= amount;
 
-    private bool IsControllingTunels(int amount) => player.OwnedFields(false).Count(hex => hex.hasTunnel) >= amount;
+    bool IsControllingTunels(int amount) => player.OwnedFields(false).Count(hex => hex.hasTunnel) >= amount;
 
-    private static bool IsControllingTerritory(HexType type, IEnumerable<Unit> units) => units.Any(unit => unit.position?.hexType == type);
+    static bool IsControllingTerritory(HexType type, IEnumerable<Unit> units) => units.Any(unit => unit.position?.hexType == type);
 
-    private bool IsPlayerStrongest() => gameManager.GetPlayers().All(other => other.Power <= player.Power);
+    bool IsPlayerStrongest() => gameManager.GetPlayers().All(other => other.Power <= player.Power);
 
-    private bool IsControllingTerritoryWithResources(int amount)
+    bool IsControllingTerritoryWithResources(int amount)
         => player.OwnedFields(false).Any(hex => HasEachOfResourceTypeOnHex(hex) && hex.GetResourceCount() >= amount);
 
-    private static bool HasEachOfResourceTypeOnHex(GameHex hex) => BoardResources.All(type => hex.resources[type] > 0);
+    static bool HasEachOfResourceTypeOnHex(GameHex hex) => BoardResources.All(type => hex.resources[type] > 0);
 
-    private bool HasEachOfResourceType()
+    bool HasEachOfResourceType()
     {
         var resources = player.Resources(false);
         return BoardResources.All(type => resources[type] > 0);
     }
 
-    private int AmountOfRecruits() => player.matFaction.OneTimeBonuses.Values.Count(taken => taken);
+    int AmountOfRecruits() => player.matFaction.OneTimeBonuses.Values.Count(taken => taken);
 
-    private bool IsControllingTerritoryWithTokens(int amount)
+    bool IsControllingTerritoryWithTokens(int amount)
         => player.GetAllUnits().Select(unit => unit.position)
             .Concat(player.matPlayer.buildings.Select(building => building.position))
             .Where(hex => hex != null)
             .CountBy(hex => hex!)
             .Any(pieces => pieces.Value >= amount);
 
-    private static bool IsControllingTerritoryWithUnits(GameHex hex, IEnumerable<Unit> units, int amount)
+    static bool IsControllingTerritoryWithUnits(GameHex hex, IEnumerable<Unit> units, int amount)
         => units.Count(unit => unit.StandsOn(hex)) >= amount;
 
     /// <summary>The character stands with one mech, one worker and a stock of resources on a hex of its own.</summary>
-    private bool CharacterLeadsSmallConvoy(int resources)
+    bool CharacterLeadsSmallConvoy(int resources)
         => player.character.position is { } hex
         && hex.Owner == player
         && player.matFaction.mechs.Count(mech => mech.StandsOn(hex)) == 1
         && player.matPlayer.workers.Count(worker => worker.StandsOn(hex)) == 1
         && hex.GetResourceCount() >= resources;
 
-    private int NumberOfSurroundingTerritories(GameHex hex)
+    int NumberOfSurroundingTerritories(GameHex hex)
     {
         var controlled = player.OwnedFields(false);
         return hex.GetNeighboursAll().Count(neighbour => neighbour.hexType != HexType.capital && controlled.Contains(neighbour));
     }
 
-    private bool IsControllingSurroundingTerritories(HexType type, int amount)
+    bool IsControllingSurroundingTerritories(HexType type, int amount)
         => Board.hexMap.Cast<GameHex>().Any(hex => hex.hexType == type && IsControllingSurroundingHexTerritories(hex, amount));
 
-    private bool IsControllingSurroundingHexTerritories(GameHex hex, int amount) => NumberOfSurroundingTerritories(hex) >= amount;
+    bool IsControllingSurroundingHexTerritories(GameHex hex, int amount) => NumberOfSurroundingTerritories(hex) >= amount;
 
-    private bool HasStructureNextToHomeBase()
+    bool HasStructureNextToHomeBase()
     {
         var surroundings = Board.bases[player.matFaction.faction].GetNeighboursAll();
         return player.matPlayer.buildings.Exists(building => building.position is { } hex && surroundings.Contains(hex));

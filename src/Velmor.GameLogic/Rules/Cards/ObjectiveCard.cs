@@ -14,8 +14,8 @@ public partial class ObjectiveCard : Card
     }
 
     /// <summary>None while the card is in the deck.</summary>
-    private Player player = null!;
-    private readonly GameManager gameManager;
+    Player player = null!;
+    readonly GameManager gameManager;
     public ObjectiveStatus status;
 
     public ObjectiveCard(GameManager? gameManager, int cardId) : this(gameManager, cardId, ObjectiveStatus.Open) { }

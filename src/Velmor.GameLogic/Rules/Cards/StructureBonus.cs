@@ -3,8 +3,8 @@ namespace Velmor.GameLogic;
 /// <summary>How many coins a structure bonus card pays for a count of 1, 2, 3 and so on.</summary>
 public class StructureBonus(params int[] bonuses)
 {
-    private const char CoinsOne = '\u278A';
-    private const char CoinsNone = '\u24FF';
+    const char CoinsOne = '\u278A';
+    const char CoinsNone = '\u24FF';
 
     public List<int> bonusList = [.. bonuses];
 
@@ -50,7 +50,7 @@ public class StructureBonus(params int[] bonuses)
         return string.Join("    ", parts);
     }
 
-    private string ColourOf(int tier) => (tier, NumberOfTiers()) switch
+    string ColourOf(int tier) => (tier, NumberOfTiers()) switch
     {
         (1, _) => "#F82424FF",
         (2, 4) => "#F66110FF",
@@ -60,7 +60,7 @@ public class StructureBonus(params int[] bonuses)
     };
 
     /// <summary>The entries that pay more than all before them.</summary>
-    private IEnumerable<int> Tiers()
+    IEnumerable<int> Tiers()
     {
         var highest = 0;
         foreach (var bonus in bonusList)

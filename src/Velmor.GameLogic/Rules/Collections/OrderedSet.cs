@@ -5,7 +5,7 @@ namespace Velmor.GameLogic;
 /// <summary>A set that is walked in the order in which its members were first added, so that every device walks it alike.</summary>
 public sealed class OrderedSet<T> : ICollection<T>, IReadOnlyCollection<T> where T : notnull
 {
-    private readonly OrderedDictionary<T, bool> members;
+    readonly OrderedDictionary<T, bool> members;
 
     public OrderedSet() => members = [];
 

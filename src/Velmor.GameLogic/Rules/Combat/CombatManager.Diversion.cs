@@ -5,13 +5,13 @@ namespace Velmor.GameLogic;
 // Abilities played before the fight.
 public partial class CombatManager
 {
-    private const int PowerGainedOrTaken = 2;
-    private const int SecondSkill = 1;
-    private const int ThirdSkill = 2;
-    private const int FourthSkill = 3;
+    const int PowerGainedOrTaken = 2;
+    const int SecondSkill = 1;
+    const int ThirdSkill = 2;
+    const int FourthSkill = 3;
 
     /// <summary>Asks the attacker, then the defender; a side without a usable ability is passed over.</summary>
-    private bool IsDiversionDone()
+    bool IsDiversionDone()
     {
         if (actionCounter == 1)
             ChangeActualPlayer();
@@ -72,7 +72,7 @@ public partial class CombatManager
         ReportAbility(user, () => new BolsterBeforeCombatMessage(FactionOf(user)));
     }
 
-    private void ReportAbility(Player user, Func<Message> createMessage)
+    void ReportAbility(Player user, Func<Message> createMessage)
     {
         if (user == attacker)
             attackerAbilityUsed = true;

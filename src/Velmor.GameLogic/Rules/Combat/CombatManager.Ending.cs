@@ -6,7 +6,7 @@ namespace Velmor.GameLogic;
 // What follows the result: lost popularity, the loser's consolation card, abilities, and the end of the battle.
 public partial class CombatManager
 {
-    private bool IsEndingDone()
+    bool IsEndingDone()
     {
         while (actionCounter < 2)
         {
@@ -21,7 +21,7 @@ public partial class CombatManager
         return true;
     }
 
-    private bool PassWinner()
+    bool PassWinner()
     {
         if (actualPlayer == defender)
         {
@@ -36,7 +36,7 @@ public partial class CombatManager
         return true;
     }
 
-    private bool PassLoser(Player loser)
+    bool PassLoser(Player loser)
     {
         var unitsToWithdraw = GetUnitsToWithdraw();
         if (CanPlayerGetCombatCard(loser) || (CanUseAfterBattleAbility(loser) && unitsToWithdraw.Count > 0))
@@ -48,14 +48,14 @@ public partial class CombatManager
         return true;
     }
 
-    private void PassOn()
+    void PassOn()
     {
         actionCounter++;
         ChangeActualPlayer();
     }
 
     /// <summary>The winning attacker pays with its popularity for every worker it drove off.</summary>
-    private void AddWorkersPenalty(bool add)
+    void AddWorkersPenalty(bool add)
     {
         if (add && attackerIsWinner && attacker != null)
             attacker.Popularity -= numberOfWorkersOnBattlefield;
@@ -113,7 +113,7 @@ public partial class CombatManager
         HandActivityTo(gameManager.PlayerCurrent, actualPlayer);
     }
 
-    private void GiveConsolationCard(Player loser)
+    void GiveConsolationCard(Player loser)
     {
         if (gameManager.IsMultiplayer && (gameManager.PlayerOwner != null || loser.IsHuman))
         {
@@ -200,7 +200,7 @@ public partial class CombatManager
         Clear();
     }
 
-    private void TakeBack(Unit unit, GainMove wayBack)
+    void TakeBack(Unit unit, GainMove wayBack)
     {
         var saved = unit.savedResources;
         wayBack.ExchangeResources(unit, saved[ResourceType.oil], saved[ResourceType.metal], saved[ResourceType.food], saved[ResourceType.wood]);

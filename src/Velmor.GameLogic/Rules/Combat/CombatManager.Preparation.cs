@@ -6,7 +6,7 @@ namespace Velmor.GameLogic;
 // The secret commitment of power and cards, and its result.
 public partial class CombatManager
 {
-    private bool IsPreparationDone()
+    bool IsPreparationDone()
     {
         if (gameManager.IsMultiplayer && actionCounter == 0)
         {
@@ -78,16 +78,16 @@ public partial class CombatManager
     public bool HasPlayerPassedPower(Player player) => IsPowerSet(player);
     public OrderedDictionary<Player, PowerSelected> GetUsedPowers() => usedPower;
 
-    private PowerSelected CommitmentOf(Player? player) => player == null ? default : usedPower.GetValueOrDefault(player);
+    PowerSelected CommitmentOf(Player? player) => player == null ? default : usedPower.GetValueOrDefault(player);
 
-    private void CalculateWinner()
+    void CalculateWinner()
     {
         attackerIsWinner = CommitmentOf(attacker).Total >= CommitmentOf(defender).Total;
         Pay(attacker);
         Pay(defender);
     }
 
-    private void Pay(Player? player)
+    void Pay(Player? player)
     {
         if (player == null)
             return;
@@ -100,6 +100,6 @@ public partial class CombatManager
         }
     }
 
-    private static bool HasSkill(Player player, AbilityPerk ability, int skill)
+    static bool HasSkill(Player player, AbilityPerk ability, int skill)
         => player.matFaction.SkillUnlocked[skill] && player.matFaction.abilities[skill] == ability;
 }

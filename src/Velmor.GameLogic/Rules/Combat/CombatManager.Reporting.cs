@@ -5,10 +5,10 @@ namespace Velmor.GameLogic;
 // What others are told: the action log and the other devices of an online game.
 public partial class CombatManager
 {
-    private static int FactionOf(Player player) => (int)player.matFaction.faction;
+    static int FactionOf(Player player) => (int)player.matFaction.faction;
 
     /// <summary>Online, the clock of the player whose step is due has to run.</summary>
-    private void HandActivityTo(Player? next, Player? previous)
+    void HandActivityTo(Player? next, Player? previous)
     {
         if (!gameManager.IsMultiplayer || next == null)
             return;
@@ -18,7 +18,7 @@ public partial class CombatManager
             gameManager.ChangeActivePlayer(FactionOf(previous), FactionOf(next));
     }
 
-    private void ReportCombatStart()
+    void ReportCombatStart()
     {
         if (!gameManager.IsMultiplayer || gameManager.PlayerCurrent is not { } current)
             return;
@@ -26,7 +26,7 @@ public partial class CombatManager
             gameManager.OnActionSent(new StartCombatMessage(FactionOf(current), selectedBattlefield!.posX, selectedBattlefield.posY));
     }
 
-    private void ReportConsolationCard()
+    void ReportConsolationCard()
     {
         if (actualPlayer == null)
             return;
@@ -64,5 +64,5 @@ public partial class CombatManager
         gameManager.actionLog.LogInfoReported(record);
     }
 
-    private bool KeepsPopularity => !attackerIsWinner || (attackerAbilityUsed && attacker?.matFaction.faction == Faction.Dezevez);
+    bool KeepsPopularity => !attackerIsWinner || (attackerAbilityUsed && attacker?.matFaction.faction == Faction.Dezevez);
 }

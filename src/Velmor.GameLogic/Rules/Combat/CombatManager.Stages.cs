@@ -17,7 +17,7 @@ public partial class CombatManager
     }
 
     /// <summary>Does one stage's work; false when the machine has to wait.</summary>
-    private bool AdvanceStage() => stage switch
+    bool AdvanceStage() => stage switch
     {
         CombatStage.SelectingBattlefield => OpenSelectedBattle(),
         CombatStage.Diversion => PassDiversion(),
@@ -27,7 +27,7 @@ public partial class CombatManager
         _ => StartNextCombat(),
     };
 
-    private bool OpenSelectedBattle()
+    bool OpenSelectedBattle()
     {
         if (selectedBattlefield == null)
             return false;
@@ -44,7 +44,7 @@ public partial class CombatManager
     }
 
     // Only an odd stored state has a battlefield without anybody to fight. Staying on it would never end.
-    private void DropBattleWithoutDefender()
+    void DropBattleWithoutDefender()
     {
         selectedBattlefield!.UpdateOwnership();
         battlefields.Remove(selectedBattlefield);
@@ -54,7 +54,7 @@ public partial class CombatManager
             stage = CombatStage.CombatResovled;
     }
 
-    private bool PassDiversion()
+    bool PassDiversion()
     {
         if (!IsDiversionDone())
             return false;
@@ -63,7 +63,7 @@ public partial class CombatManager
         return true;
     }
 
-    private bool PassPreparation()
+    bool PassPreparation()
     {
         if (!IsPreparationDone())
             return false;
@@ -73,7 +73,7 @@ public partial class CombatManager
         return false;
     }
 
-    private bool LeaveResult()
+    bool LeaveResult()
     {
         // A stored state can be one in which the winner is still to be found.
         if (actionCounter == 0)
@@ -88,7 +88,7 @@ public partial class CombatManager
         return true;
     }
 
-    private bool PassEnding()
+    bool PassEnding()
     {
         if (!IsEndingDone())
             return false;
@@ -103,7 +103,7 @@ public partial class CombatManager
         return true;
     }
 
-    private bool StartNextCombat()
+    bool StartNextCombat()
     {
         if (workersWithoutCombatSupport)
         {
@@ -140,7 +140,7 @@ public partial class CombatManager
     }
 
     /// <summary>In testing mode the seat of this device is played by its bot.</summary>
-    private void PerformTestedStep(Player owner)
+    void PerformTestedStep(Player owner)
     {
         if (actualPlayer != null && (actualPlayer == owner || stage == CombatStage.DeterminatingTheWinner))
             actualPlayer.aiPlayer?.PerformCombatStage(stage);

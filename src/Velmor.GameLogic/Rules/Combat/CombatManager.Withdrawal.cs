@@ -55,7 +55,7 @@ public partial class CombatManager
     public bool AreDefeatedWorkersOnBattlefield() => IsDefeatedOnBattlefield(UnitType.Worker);
     public bool IsDefeatedCharacterOnBattlefield() => IsDefeatedOnBattlefield(UnitType.Character);
 
-    private bool IsDefeatedOnBattlefield(UnitType unitType)
+    bool IsDefeatedOnBattlefield(UnitType unitType)
         => selectedBattlefield is { } battlefield && GetDefeated() is { } loser
             && loser.GetAllUnits().Exists(unit => unit.UnitType == unitType && unit.StandsOn(battlefield));
 }

@@ -85,7 +85,7 @@ public partial class CombatManager
     }
 
     // Until the winner is known the committed cards are still in the hand; afterwards they have been paid.
-    private void ReadCommitment(XmlReader element, Player player)
+    void ReadCommitment(XmlReader element, Player player)
     {
         var cardsArePaid = stage is CombatStage.DeterminatingTheWinner or CombatStage.EndingTheBattle;
         var hand = new List<CombatCard>(player.combatCards);
@@ -102,10 +102,10 @@ public partial class CombatManager
         usedPower.TryAdd(player, power);
     }
 
-    private GameHex ReadHex(XmlReader reader, string x, string y)
+    GameHex ReadHex(XmlReader reader, string x, string y)
         => gameManager.gameBoard.hexMap[reader.GetNumber(x), reader.GetNumber(y)];
 
-    private static string Numbered(string name, int number) => name + number.ToString(CultureInfo.InvariantCulture);
+    static string Numbered(string name, int number) => name + number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Who owns a pending battlefield is not stored, but it follows from the units on it.</summary>
     public void UpdateBattlefieldsOwners()

@@ -29,27 +29,27 @@ public partial class CombatManager : IXmlSerializable
     public Player? defender { get; private set; }
     /// <summary>The side whose step is awaited.</summary>
     public Player? actualPlayer { get; private set; }
-    private readonly List<Unit> units = [];
+    readonly List<Unit> units = [];
     /// <summary>The pending battles, in the order they arose.</summary>
     public List<GameHex> battlefields { get; } = [];
     public GameHex? selectedBattlefield { get; private set; }
     /// <summary>The steps done inside a stage: 2 when both sides are through.</summary>
-    private int actionCounter;
+    int actionCounter;
     /// <summary>What each side has committed, in the order of commitment.</summary>
     public OrderedDictionary<Player, PowerSelected> usedPower { get; } = [];
     public bool attackerIsWinner { get; private set; }
     public bool combatAlreadyStarted { get; private set; }
-    private bool combatCardChoosingExecuted;
+    bool combatCardChoosingExecuted;
     /// <summary>The defender has nothing but workers on the hex: they are driven off without a fight.</summary>
     public bool workersWithoutCombatSupport { get; private set; }
-    private bool starChecked;
-    private int numberOfWorkersOnBattlefield;
+    bool starChecked;
+    int numberOfWorkersOnBattlefield;
     /// <summary>Also holds the attacker's choices about its abilities after the battle.</summary>
-    private bool attackerAbilityUsed;
-    private bool defenderAbilityUsed;
-    private bool tokenRearmChoosingExecuted;
-    private readonly GainMove retreatMove;
-    private readonly GameManager gameManager;
+    bool attackerAbilityUsed;
+    bool defenderAbilityUsed;
+    bool tokenRearmChoosingExecuted;
+    readonly GainMove retreatMove;
+    readonly GameManager gameManager;
 
     public CombatManager(GameManager gameManager)
     {
@@ -154,5 +154,5 @@ public partial class CombatManager : IXmlSerializable
     public Delegate[] GetInvocationListForOnCombatStageChanged() => OnCombatStageChanged?.GetInvocationList() ?? [];
     public bool IsEventHandlerRegistered(Delegate prospectiveHandler) => GetInvocationListForOnCombatStageChanged().Contains(prospectiveHandler);
 
-    private void CountWorkersOnBattlefield() => numberOfWorkersOnBattlefield = selectedBattlefield?.GetOwnerWorkers().Count ?? 0;
+    void CountWorkersOnBattlefield() => numberOfWorkersOnBattlefield = selectedBattlefield?.GetOwnerWorkers().Count ?? 0;
 }

@@ -3,11 +3,11 @@ using static Velmor.GameLogic.AbilityPerk;
 namespace Velmor.GameLogic;
 
 /// <summary>What is printed on the faction mats.</summary>
-internal static class FactionTable
+static class FactionTable
 {
     internal readonly record struct Row(int StartingPower, int StartingCombatCards, AbilityPerk FactionPerk, AbilityPerk[] Abilities);
 
-    private static readonly Row NoFaction = new(0, 0, default, []);
+    static readonly Row NoFaction = new(0, 0, default, []);
 
     public static Row Get(Faction faction) => faction switch
     {

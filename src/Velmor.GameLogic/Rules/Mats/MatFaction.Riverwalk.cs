@@ -24,8 +24,8 @@ public partial class MatFaction
 
     public bool RiverwalkMoveUsed() => riverwalkMoveUsed;
 
-    private static bool CanRiverwalkRaruda(GameHex from, GameHex to, Unit unit) => from.HasTunnelAccess(unit) || to.HasTunnelAccess(unit);
+    static bool CanRiverwalkRaruda(GameHex from, GameHex to, Unit unit) => from.HasTunnelAccess(unit) || to.HasTunnelAccess(unit);
 
     /// <summary>Any river, but once in a move action.</summary>
-    private bool CanRiverwalkDovida() => !riverwalkMoveUsed;
+    bool CanRiverwalkDovida() => !riverwalkMoveUsed;
 }

@@ -52,7 +52,7 @@ public partial class MatFaction
     }
 
     /// <summary>The mechs are read without the speed that one of them unlocked.</summary>
-    private void UnlockReadSkill(int skill)
+    void UnlockReadSkill(int skill)
     {
         SkillUnlocked[skill] = true;
         if (skill != SpeedSkill || faction is Faction.Raruda or Faction.Dovida)

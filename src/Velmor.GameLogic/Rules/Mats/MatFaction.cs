@@ -6,10 +6,10 @@ namespace Velmor.GameLogic;
 /// <summary>A player's faction mat: the faction with its abilities, the deployed mechs and the bonuses of the recruits.</summary>
 public partial class MatFaction : IXmlSerializable
 {
-    private const int RiverwalkSkill = 0;
-    private const int SpeedSkill = 3;
+    const int RiverwalkSkill = 0;
+    const int SpeedSkill = 3;
 
-    private Player matOwner = null!;
+    Player matOwner = null!;
     public Faction faction;
 
     /// <summary>The deployed mechs, in the order in which they came.</summary>
@@ -23,10 +23,10 @@ public partial class MatFaction : IXmlSerializable
     /// <summary>The mech skills. The first one is, for most factions, the terrains that a riverwalk may lead to, as flags.</summary>
     public List<AbilityPerk> abilities = [];
 
-    private int startingPower;
-    private int startingCombatCards;
-    private bool riverwalkMoveUsed;
-    private readonly GameManager gameManager;
+    int startingPower;
+    int startingCombatCards;
+    bool riverwalkMoveUsed;
+    readonly GameManager gameManager;
 
     /// <summary>None for a faction without tokens.</summary>
     public TokenSupply? FactionTokens { get; private set; }
@@ -105,13 +105,13 @@ public partial class MatFaction : IXmlSerializable
     public bool DidPlayerUsedMatLastTurn(int currentMatSection, int sectionID)
         => currentMatSection == sectionID && (sectionID == MatPlayer.FactorySection || factionPerk != AbilityPerk.Relenteless);
 
-    private void SetFaction(Faction faction)
+    void SetFaction(Faction faction)
     {
         var row = FactionTable.Get(faction);
         SetStartingParameters(faction, row.StartingPower, row.StartingCombatCards, row.FactionPerk, row.Abilities);
     }
 
-    private void SetStartingParameters(Faction faction, int startingPower, int startingCombatCards, AbilityPerk factionPerk,
+    void SetStartingParameters(Faction faction, int startingPower, int startingCombatCards, AbilityPerk factionPerk,
         IEnumerable<AbilityPerk> perks)
     {
         this.faction = faction;

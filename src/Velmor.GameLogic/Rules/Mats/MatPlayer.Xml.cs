@@ -74,7 +74,7 @@ public partial class MatPlayer
         }
     }
 
-    private void ReadSection(XmlReader reader, MatPlayerSection section)
+    void ReadSection(XmlReader reader, MatPlayerSection section)
     {
         // Both actions share the element, so each gets a reader of its own.
         XElement element;
@@ -90,7 +90,7 @@ public partial class MatPlayer
             section.ActionDown.ReadXml(down);
     }
 
-    private void ReadFactoryCard(XmlReader reader)
+    void ReadFactoryCard(XmlReader reader)
     {
         var card = new FactoryCard(reader.GetNumber("Index"), gameManager);
         matPlayerSections.Add(card);

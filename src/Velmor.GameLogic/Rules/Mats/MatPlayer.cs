@@ -9,25 +9,25 @@ public partial class MatPlayer : IXmlSerializable
     /// <summary>The index of the section that a factory card becomes.</summary>
     public const int FactorySection = 4;
 
-    private const int AllWorkers = 8;
-    private const int AllBuildings = 4;
-    private const int AllUpgrades = 6;
+    const int AllWorkers = 8;
+    const int AllBuildings = 4;
+    const int AllUpgrades = 6;
 
-    private int startingObjectiveCards;
-    private int startingPopularity;
-    private int startingCoins;
-    private int startingOrderNumber;
+    int startingObjectiveCards;
+    int startingPopularity;
+    int startingCoins;
+    int startingOrderNumber;
 
     public int UpgradesDone { get; private set; }
     public int RecruitsEnlisted { get; private set; }
     public PlayerMatType matType { get; private set; }
 
     /// <summary>The four columns of the mat, then the player's factory card.</summary>
-    private readonly List<MatPlayerSection> matPlayerSections = [];
+    readonly List<MatPlayerSection> matPlayerSections = [];
 
     public List<Worker> workers = [];
     public List<Building> buildings = [];
-    private readonly GameManager gameManager;
+    readonly GameManager gameManager;
 
     public MatPlayer(GameManager? gameManager, PlayerMatType type)
     {
@@ -105,23 +105,23 @@ public partial class MatPlayer : IXmlSerializable
             produce.AddPayAction(new PayCoin(gameManager, 1, 0, payed, false));
     }
 
-    private static bool IsProducing(Player? player)
+    static bool IsProducing(Player? player)
         => player?.matPlayer.GetPlayerMatSection(player.currentMatSection)?.ActionTop?.Type == TopActionType.Produce;
 
-    private static void AwardStar(StarType star, bool earned, Player? player)
+    static void AwardStar(StarType star, bool earned, Player? player)
     {
         if (earned && player != null && player.GetNumberOfStars(star) != 1)
             player.GainStar(star);
     }
 
-    private void CreateSections(PlayerMatType type)
+    void CreateSections(PlayerMatType type)
     {
         for (var section = 0; section < 4; section++)
             matPlayerSections.Add(new MatPlayerSection(type, section, gameManager));
         matType = type;
     }
 
-    private void SetStartingParameters(int objectiveCards, int popularity, int coins, int order)
+    void SetStartingParameters(int objectiveCards, int popularity, int coins, int order)
     {
         startingObjectiveCards = objectiveCards;
         startingPopularity = popularity;

@@ -35,7 +35,7 @@ public class MatPlayerSection : Card
     }
 
     /// <summary>Some lessons and missions start with upgrades made or with costs on the production.</summary>
-    private void AddSpecialties(PlayerMatType type, int sectionId, GameManager? gameManager)
+    void AddSpecialties(PlayerMatType type, int sectionId, GameManager? gameManager)
     {
         switch (type, sectionId)
         {

@@ -4,7 +4,7 @@ using static Velmor.GameLogic.TopActionType;
 namespace Velmor.GameLogic;
 
 /// <summary>What is printed on the player mats.</summary>
-internal static class PlayerMatTable
+static class PlayerMatTable
 {
     /// <summary>What a player starts with; the set-up seats the players by <paramref name="Order"/>.</summary>
     internal readonly record struct Start(int ObjectiveCards, int Popularity, int Coins, int Order);
@@ -59,7 +59,7 @@ internal static class PlayerMatTable
         => GetSections(type) is var sections && sectionId >= 0 && sectionId < sections.Length ? sections[sectionId] : null;
 
     /// <summary>The columns in mat order; their bottom actions are always upgrade, deploy, build and enlist.</summary>
-    private static Section[] GetSections(PlayerMatType type) => type switch
+    static Section[] GetSections(PlayerMatType type) => type switch
     {
         Industrial => [new(Bolster, 3, 1, 3), new(Produce, 3, 2, 2), new(MoveGain, 3, 1, 1), new(Trade, 4, 2, 0)],
         Engineering => [new(Produce, 3, 1, 2), new(Trade, 4, 2, 0), new(Bolster, 3, 2, 3), new(MoveGain, 3, 1, 1)],

@@ -71,20 +71,20 @@ public partial class Player
            where token is TrapToken { Armed: true, Position.Owner: null }
            select token.Position!;
 
-    private void AddIfOwned(OrderedSet<GameHex> fields, GameHex? hex)
+    void AddIfOwned(OrderedSet<GameHex> fields, GameHex? hex)
     {
         if (hex != null && hex.Owner == this)
             fields.Add(hex);
     }
 
-    private void InitCharacterPosition()
+    void InitCharacterPosition()
     {
         if (GetCapital() is { } capital)
             character.position = capital;
     }
 
     /// <summary>The first workers wait around the capital, on this side of the rivers.</summary>
-    private void InitWorkers()
+    void InitWorkers()
     {
         if (GetCapital() is not { } capital)
             return;

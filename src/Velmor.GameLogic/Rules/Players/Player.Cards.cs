@@ -38,7 +38,7 @@ public partial class Player
 
     public bool CanCompleteAnyObjective() => objectiveCards.Exists(card => card.CheckCondition());
 
-    private void DrawStartingCards()
+    void DrawStartingCards()
     {
         combatCards = gameManager.GetCombatCards(matFaction.StartingCombatCards);
         combatCards.Sort();
@@ -47,5 +47,5 @@ public partial class Player
     }
 
     /// <summary>While the player chooses what to pay or trade, the counts of that choice stand for what the player has.</summary>
-    private bool ChoosesFromPool() => gameManager.TemporaryResourcesEnabled() && gameManager.PlayerCurrent == this;
+    bool ChoosesFromPool() => gameManager.TemporaryResourcesEnabled() && gameManager.PlayerCurrent == this;
 }

@@ -40,7 +40,7 @@ public partial class Player
 
     public void BattleVictory() => Victories++;
 
-    private void GainStarOfTrack(StarType starType)
+    void GainStarOfTrack(StarType starType)
     {
         if (GetNumberOfStars(starType) == 0 && !gameManager.GameFinished && !gameManager.GameLoading)
             GainStar(starType);

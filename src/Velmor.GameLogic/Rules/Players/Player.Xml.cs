@@ -7,7 +7,7 @@ namespace Velmor.GameLogic;
 public partial class Player
 {
     /// <summary>Some statistics stay on the device that plays the bots of an online game.</summary>
-    private bool WritesAllStatistics => gameManager is { IsServer: true, SendingToPlayer: false };
+    bool WritesAllStatistics => gameManager is { IsServer: true, SendingToPlayer: false };
 
     public virtual XmlSchema? GetSchema() => null;
 
@@ -78,7 +78,7 @@ public partial class Player
         writer.WriteEndElement();
     }
 
-    private void ReadStatistics(XmlReader reader)
+    void ReadStatistics(XmlReader reader)
     {
         CombatWon = ReadStatistic(reader, "CWon");
         EncountersVisited = ReadStatistic(reader, "Enc");
@@ -92,7 +92,7 @@ public partial class Player
         CombatWorkersChased = ReadStatistic(reader, "CWChased");
     }
 
-    private void WriteStatistics(XmlWriter writer)
+    void WriteStatistics(XmlWriter writer)
     {
         writer.WriteNumber("CWon", CombatWon);
         writer.WriteNumber("Enc", EncountersVisited);
@@ -106,7 +106,7 @@ public partial class Player
         writer.WriteNumber("CWChased", CombatWorkersChased);
     }
 
-    private void ReadChild(XmlReader child)
+    void ReadChild(XmlReader child)
     {
         switch (child.Name)
         {
@@ -137,9 +137,9 @@ public partial class Player
         }
     }
 
-    private static string StarAttribute(StarType starType) => $"S{(int)starType}";
+    static string StarAttribute(StarType starType) => $"S{(int)starType}";
 
-    private static void WriteCards(XmlWriter writer, string name, IEnumerable<Card> cards)
+    static void WriteCards(XmlWriter writer, string name, IEnumerable<Card> cards)
     {
         writer.WriteStartElement(name);
         foreach (var card in cards)
@@ -148,6 +148,6 @@ public partial class Player
     }
 
     /// <summary>A statistic is not worth a match: what cannot be read counts as 0.</summary>
-    private static int ReadStatistic(XmlReader reader, string attribute)
+    static int ReadStatistic(XmlReader reader, string attribute)
         => int.TryParse(reader.GetAttribute(attribute), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : 0;
 }

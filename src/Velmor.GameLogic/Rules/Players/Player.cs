@@ -10,12 +10,12 @@ public partial class Player : IXmlSerializable
     public const string AUTOGAIN_POPULARITY_KEY = "AutoGainPopularity";
     public const string AUTOGAIN_AMMO_KEY = "AutoGainAmmo";
 
-    private const int MaxPower = 16;
-    private const int MaxPopularity = 18;
-    private const int NoSection = -1;
-    private const int CombatStarsOfMostFactions = 2;
+    const int MaxPower = 16;
+    const int MaxPopularity = 18;
+    const int NoSection = -1;
+    const int CombatStarsOfMostFactions = 2;
 
-    private static readonly StarType[] starTypes = Enum.GetValues<StarType>();
+    static readonly StarType[] starTypes = Enum.GetValues<StarType>();
 
     public bool IsHuman;
     public string Name = "";
@@ -33,8 +33,8 @@ public partial class Player : IXmlSerializable
     /// <summary>The hand, lowest card first.</summary>
     public List<CombatCard> combatCards = [];
     public List<ObjectiveCard> objectiveCards = [];
-    private int power;
-    private int popularity;
+    int power;
+    int popularity;
     public OrderedDictionary<StarType, int> stars = [];
     /// <summary>In this turn the player attacked and won a battle over a hex where the defender had workers.</summary>
     public bool wonBattle;

@@ -3,13 +3,13 @@ namespace Velmor.GameLogic;
 /// <summary>Counts the final scores and orders the players by them.</summary>
 public class FindWinner
 {
-    private const int ExtraTerritoriesOfFactory = 2;
-    private const int PlayersForEncounterCoins = 6;
-    private const int CoinsPerEncounter = 3;
+    const int ExtraTerritoriesOfFactory = 2;
+    const int PlayersForEncounterCoins = 6;
+    const int CoinsPerEncounter = 3;
 
     public List<PlayerEndGameStats> playerStats = [];
 
-    private readonly GameManager gameManager;
+    readonly GameManager gameManager;
 
     public FindWinner(GameManager gameManager) => this.gameManager = gameManager;
 
@@ -76,7 +76,7 @@ public class FindWinner
     public int CalculateDovidaBonusPoints(Player? player)
         => player?.matFaction.faction == Faction.Dovida ? player.FieldsHeldByTraps().Count() : 0;
 
-    private int CountTerritories(Player player)
+    int CountTerritories(Player player)
     {
         var territories = CalculateRarudaBonusPoints(player);
         foreach (var hex in player.OwnedFields(true))
@@ -88,5 +88,5 @@ public class FindWinner
         return territories;
     }
 
-    private static bool IsNextToRarudaCapital(GameHex hex) => hex is { posX: 1 or 2, posY: 1 };
+    static bool IsNextToRarudaCapital(GameHex hex) => hex is { posX: 1 or 2, posY: 1 };
 }

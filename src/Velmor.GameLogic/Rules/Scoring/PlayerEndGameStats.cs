@@ -5,7 +5,7 @@ namespace Velmor.GameLogic;
 /// <summary>One player's final result, counted here or told by the game server in one line of text.</summary>
 public class PlayerEndGameStats
 {
-    private const int PiecesOfUnrankedLine = 7;
+    const int PiecesOfUnrankedLine = 7;
 
     public Player? player;
     public int resourcePoints;
@@ -53,7 +53,7 @@ public class PlayerEndGameStats
         return stats;
     }
 
-    private void ReadPoints(string[] pieces)
+    void ReadPoints(string[] pieces)
     {
         resourcePoints = Number(pieces[1]);
         starPoints = Number(pieces[2]);
@@ -65,5 +65,5 @@ public class PlayerEndGameStats
         rating = Number(pieces[8]);
     }
 
-    private static int Number(string piece) => int.Parse(piece, CultureInfo.InvariantCulture);
+    static int Number(string piece) => int.Parse(piece, CultureInfo.InvariantCulture);
 }

@@ -3,9 +3,9 @@ namespace Velmor.GameLogic;
 /// <summary>What stars, territories and resources are worth at the end, by the owner's popularity.</summary>
 public static class PopularityTrack
 {
-    private const int TopOfLowTier = 6;
-    private const int TopOfMediumTier = 12;
-    private const int TopOfHighTier = 18;
+    const int TopOfLowTier = 6;
+    const int TopOfMediumTier = 12;
+    const int TopOfHighTier = 18;
 
     public static bool LowTier(int popularity) => popularity is >= 0 and <= TopOfLowTier;
     public static bool MediumTier(int popularity) => popularity is > TopOfLowTier and <= TopOfMediumTier;
@@ -25,6 +25,6 @@ public static class PopularityTrack
     public static int ResourceBonus(int resources, int popularity) => resources / 2 * ResourceMultiplier(popularity);
 
     /// <summary>Each tier pays one coin more than the one below.</summary>
-    private static int CoinsInTier(int popularity, int coinsInLowTier)
+    static int CoinsInTier(int popularity, int coinsInLowTier)
         => PopularityTier(popularity) is var tier and > 0 ? coinsInLowTier + tier - 1 : 0;
 }

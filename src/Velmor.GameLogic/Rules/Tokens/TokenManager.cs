@@ -13,16 +13,16 @@ public class TokenManager : IXmlSerializable
 
     public delegate void OnTrapTriggered(FactionAbilityToken triggeredTrap);
 
-    private const int TokensOnBoard = 4;
-    private const int RearmingSkill = 3;
+    const int TokensOnBoard = 4;
+    const int RearmingSkill = 3;
 
-    private bool tokenPlaced;
-    private MatFaction? matFaction;
-    private bool characterMoved;
-    private bool mechMoved;
+    bool tokenPlaced;
+    MatFaction? matFaction;
+    bool characterMoved;
+    bool mechMoved;
     /// <summary>The unit that may place a token.</summary>
     public Unit? lastMovedUnit { get; private set; }
-    private readonly GameManager gameManager;
+    readonly GameManager gameManager;
 
     public CanUnitPlaceToken? CanPlaceTokenInfo;
     public OnTokenPlaced? TokenWasPlaced;
@@ -53,7 +53,7 @@ public class TokenManager : IXmlSerializable
             AttachListeners();
     }
 
-    private void LogicUnitMoved(Unit unit)
+    void LogicUnitMoved(Unit unit)
     {
         lastMovedUnit = unit;
         characterMoved = unit.UnitType == UnitType.Character;
@@ -61,14 +61,14 @@ public class TokenManager : IXmlSerializable
         matFaction = unit.Owner.matFaction;
     }
 
-    private void CombatStageFinished(CombatStage combatStage)
+    void CombatStageFinished(CombatStage combatStage)
     {
         var combat = gameManager.combatManager;
         if (combatStage == CombatStage.DeterminatingTheWinner && PlayerCurrentHasTokens() && combat.GetAttacker() is { } attacker)
             lastMovedUnit = combat.GetSelectedBattlefield()?.GetCombatUnit(attacker);
     }
 
-    private void EncounterClosed()
+    void EncounterClosed()
     {
         if (!PlayerCurrentHasTokens() || matFaction == null)
             return;
@@ -82,7 +82,7 @@ public class TokenManager : IXmlSerializable
     public bool CanPlaceFlag(GameHex gameHex, Unit unit) => matFaction?.faction == Faction.Raruda && CanPlaceToken(gameHex, unit);
     public bool CanPlaceTrap(GameHex gameHex, Unit unit) => matFaction?.faction == Faction.Dovida && CanPlaceToken(gameHex, unit);
 
-    private bool CanPlaceToken(GameHex gameHex, Unit unit)
+    bool CanPlaceToken(GameHex gameHex, Unit unit)
         => gameHex.Token == null
             && matFaction?.FactionTokens is { } supply && supply.GetPlacedTokensCount() != TokensOnBoard
             && unit.UnitType == UnitType.Character
@@ -122,7 +122,7 @@ public class TokenManager : IXmlSerializable
     public FactionAbilityToken? PlaceToken(GameHex gameHex)
         => PlaceToken(gameHex, gameManager.PlayerCurrent?.matFaction.FactionTokens?.GetFirstUnplacedToken());
 
-    private FactionAbilityToken? PlaceToken(GameHex gameHex, FactionAbilityToken? token)
+    FactionAbilityToken? PlaceToken(GameHex gameHex, FactionAbilityToken? token)
     {
         if (tokenPlaced || token == null || token.IsTokenPlaced() || !token.CanTokenBePlaced(gameHex))
             return null;
@@ -146,7 +146,7 @@ public class TokenManager : IXmlSerializable
         return trap;
     }
 
-    private void EndMoveOfUnit()
+    void EndMoveOfUnit()
     {
         if (gameManager.moveManager.GetActualAction() != null)
             gameManager.moveManager.UnitTokenInteraction();

@@ -7,7 +7,7 @@ namespace Velmor.GameLogic;
 /// <summary>A faction's tokens in their fixed order; the index of a token is its id.</summary>
 public class TokenSupply : IXmlSerializable
 {
-    private readonly List<FactionAbilityToken> factionAbilityTokens = [];
+    readonly List<FactionAbilityToken> factionAbilityTokens = [];
 
     public void AddToken(FactionAbilityToken? token)
     {

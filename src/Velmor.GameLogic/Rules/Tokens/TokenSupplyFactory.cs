@@ -2,7 +2,7 @@ namespace Velmor.GameLogic;
 
 public static class TokenSupplyFactory
 {
-    private const int FlagCount = 4;
+    const int FlagCount = 4;
 
     /// <summary>The tokens a faction starts with; none for a faction without tokens.</summary>
     public static TokenSupply? GetTokenSupply(Faction faction, GameManager? gameManager)

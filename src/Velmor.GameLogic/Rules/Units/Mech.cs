@@ -4,7 +4,7 @@ namespace Velmor.GameLogic;
 
 public class Mech : Unit
 {
-    private const int SpeedSkill = 3;
+    const int SpeedSkill = 3;
 
     /// <summary>The workers that ride on the mech; they stand on its hex.</summary>
     public List<Worker> LoadedWorkers { get; set; } = [];

@@ -122,7 +122,7 @@ public abstract class Unit : IXmlSerializable
         writer.WriteResources(resources);
     }
 
-    private static OrderedDictionary<ResourceType, int> EmptyBackpack() => new(4)
+    static OrderedDictionary<ResourceType, int> EmptyBackpack() => new(4)
     {
         [ResourceType.oil] = 0,
         [ResourceType.metal] = 0,

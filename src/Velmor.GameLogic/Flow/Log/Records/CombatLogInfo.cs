@@ -66,7 +66,7 @@ public class CombatLogInfo(GameManager gameManager) : LogInfo(gameManager)
             writer.WriteUnit(unit, withOwner: true);
     }
 
-    private static void WritePower(XmlWriter writer, string element, PowerSelected power)
+    static void WritePower(XmlWriter writer, string element, PowerSelected power)
     {
         writer.WriteStartElement(element);
         power.WriteXml(writer);
