@@ -6,8 +6,6 @@ namespace Velmor.GameLogic.Actions;
 /// <summary>A new mech on the board, which unlocks one of the faction's four mech skills.</summary>
 public class GainMech : GainAction
 {
-    const int SpeedSkill = 3;
-
     /// <summary>A choice read from a document gets its mech when it is first needed: only then are the others there that it is counted after.</summary>
     public Mech? MechToDeploy
     {
@@ -63,7 +61,7 @@ public class GainMech : GainAction
         player.matFaction.mechs.Add(MechToDeploy);
         player.matFaction.SkillUnlocked[SkillIndex] = true;
         player.matFaction.CheckMechStar();
-        if (SkillIndex == SpeedSkill && player.matFaction.faction is not (Faction.Raruda or Faction.Dovida))
+        if (player.matFaction.abilities[SkillIndex] == AbilityPerk.Speed)
             player.UpgradeMaxMoveCount();
         if (gameManager.ReportsStepsOf(player))
             gameManager.OnActionSent(new GainMechMessage(DeployField, SkillIndex, IsEncounter));

@@ -12,9 +12,7 @@ public partial class AiPlayer
     /// <summary>What a card of the opponent may be worth.</summary>
     const int ValueOfHiddenCard = 5;
     const int LowestCard = 2;
-    const int SecondAbility = 1;
     const int ThirdAbility = 2;
-    const int FourthAbility = 3;
 
     CombatManager Combat => gameManager.combatManager;
 
@@ -39,10 +37,10 @@ public partial class AiPlayer
     public void UseAbility()
     {
         var mat = player.matFaction;
-        if (Faction == Faction.Raruda && mat.SkillUnlocked[SecondAbility] && player == Combat.attacker)
+        if (mat.HasUnlocked(AbilityPerk.Sword) && player == Combat.attacker)
         {
             Combat.BolsterBeforeCombat();
-            ReportAbility(mat.abilities[SecondAbility]);
+            ReportAbility(AbilityPerk.Sword);
         }
         if (TryThirdAbility(mat.abilities[ThirdAbility]))
             ReportAbility(mat.abilities[ThirdAbility]);
@@ -106,13 +104,13 @@ public partial class AiPlayer
     /// <summary>Keeps the popularity that driving off workers would cost.</summary>
     public void UseDezevezAbility()
     {
-        if (player.matFaction.abilities.Contains(AbilityPerk.Camaraderie) && player.matFaction.SkillUnlocked[ThirdAbility])
+        if (player.matFaction.HasUnlocked(AbilityPerk.Camaraderie))
             Combat.DezevezCamaraderieChoice(true);
     }
 
     public void UseDovidaAbility()
     {
-        if (player.matFaction.abilities.Contains(AbilityPerk.Shinobi) && player.matFaction.SkillUnlocked[FourthAbility]
+        if (player.matFaction.HasUnlocked(AbilityPerk.Shinobi)
             && Combat.selectedBattlefield is { } battlefield && gameManager.tokenManager.CanRearmTrap(battlefield, Faction))
             gameManager.tokenManager.ArmTrap(battlefield);
     }
@@ -203,8 +201,7 @@ public partial class AiPlayer
     {
         var mat = player.matFaction;
         var fighters = mat.mechs.Count(mech => mech.position == battlefield) + (player.character.position == battlefield ? 1 : 0);
-        if (mat.abilities[ThirdAbility] == AbilityPerk.PeoplesArmy && mat.SkillUnlocked[ThirdAbility]
-            && player.matPlayer.workers.Exists(worker => worker.position == battlefield))
+        if (mat.HasUnlocked(AbilityPerk.PeoplesArmy) && player.matPlayer.workers.Exists(worker => worker.position == battlefield))
             fighters++;
         return fighters;
     }

@@ -8,8 +8,6 @@ public partial class GainMove
     /// <summary>The units of a defeated player leave the battlefield together.</summary>
     public class WithdrawUnits : MoveActionStep
     {
-        const int SeaworthySkill = 1;
-
         List<Unit> unitsToWithdraw = [];
         GameHex? withdrawPosition;
 
@@ -64,7 +62,7 @@ public partial class GainMove
         public void SendActionIfNeeded()
         {
             if (gameManager.IsMultiplayer && gameManager.IsPlayedHere(player)
-                && player.matFaction.abilities.Contains(AbilityPerk.Seaworthy) && player.matFaction.SkillUnlocked[SeaworthySkill]
+                && player.matFaction.HasUnlocked(AbilityPerk.Seaworthy)
                 && gameManager.combatManager.GetWithdrawPositions().Count >= 2 && !gameManager.combatManager.WorkersRetreat())
                 SendAction();
         }

@@ -37,8 +37,6 @@ public partial class GainMove
 
     public class LoadWorker : WorkerStep
     {
-        const int SeaworthySkill = 1;
-
         public LoadWorker() : this(null, null) { }
 
         public LoadWorker(GameManager? gameManager, Player? player) : base(StepType.LoadWorker, false, gameManager, player) { }
@@ -72,7 +70,7 @@ public partial class GainMove
         /// <summary>This device's player lost a battle and may withdraw over water.</summary>
         public bool RovuzuRetreat() => gameManager.combatManager.CombatAlreadyStarted()
             && gameManager.combatManager.GetDefeated() is { matFaction.faction: Faction.Rovuzu } defeated
-            && defeated == gameManager.PlayerOwner && defeated.matFaction.SkillUnlocked[SeaworthySkill];
+            && defeated == gameManager.PlayerOwner && defeated.matFaction.HasUnlocked(AbilityPerk.Seaworthy);
 
         internal override void AddTo(HexUnitResourceLogInfo log)
         {

@@ -24,7 +24,7 @@ public partial class AiStrategicAnalysis
         var bot = aiPlayer.player;
         var owner = hex.Owner!;
         var defence = hex.GetOwnerMechs().Count + (hex.HasOwnerCharacter() ? 1 : 0);
-        if (owner.matFaction.faction == Faction.Dudaror && owner.matFaction.SkillUnlocked[ThirdSkill] && hex.GetOwnerWorkers().Count > 0)
+        if (owner.matFaction.HasUnlocked(AbilityPerk.PeoplesArmy) && hex.GetOwnerWorkers().Count > 0)
             defence++;
         defence = Math.Min(defence, owner.combatCards.Count);
         var free = enemyCanBeAttackedBy[hex].Count(unit => !movePriority.ContainsKey(unit));
@@ -115,8 +115,7 @@ public partial class AiStrategicAnalysis
     /// <summary>Where workers fight, one rides along, unless those who stay would be too few for the fields.</summary>
     void TakeFightingWorker(AiPlayer aiPlayer, Unit attacker, GameHex target)
     {
-        var mat = aiPlayer.player.matFaction;
-        if (attacker is not Mech mech || !mat.abilities.Contains(AbilityPerk.PeoplesArmy) || !mat.SkillUnlocked[ThirdSkill])
+        if (attacker is not Mech mech || !aiPlayer.player.matFaction.HasUnlocked(AbilityPerk.PeoplesArmy))
             return;
         var workers = mech.position!.GetOwnerWorkers();
         if (IsProduction(target) && workers.Count <= resourceCostSingleAction[ResourceProduced(target.hexType)])

@@ -194,9 +194,8 @@ public partial class AiStrategicAnalysis
     protected void SendRaiders(AiPlayer aiPlayer)
     {
         const int worthOfResource = 8;
-        const int camaraderieSkill = 2;
         var mat = aiPlayer.player.matFaction;
-        if (!mat.abilities.Contains(AbilityPerk.Camaraderie) || !mat.SkillUnlocked[camaraderieSkill])
+        if (!mat.HasUnlocked(AbilityPerk.Camaraderie))
             return;
         foreach (var mech in mat.mechs)
         {

@@ -3,8 +3,6 @@ namespace Velmor.GameLogic;
 /// <summary>Workers who produce nothing wanted, and the mechs that take them elsewhere.</summary>
 public partial class AiStrategicAnalysis
 {
-    protected const int SpeedSkill = 3;
-
     public virtual void UpdateUselessWorkers4Production(AiPlayer aiPlayer)
     {
         uselessWorkers4Production.Clear();
@@ -78,7 +76,7 @@ public partial class AiStrategicAnalysis
         }
     }
 
-    protected virtual bool DropsWorkersOnTheWay(AiPlayer aiPlayer) => aiPlayer.player.matFaction.SkillUnlocked[SpeedSkill]
+    protected virtual bool DropsWorkersOnTheWay(AiPlayer aiPlayer) => aiPlayer.player.matFaction.HasUnlocked(AbilityPerk.Speed)
         && Seat(aiPlayer) is (Faction.Vuveve, PlayerMatType.Industrial or PlayerMatType.Mechanical or PlayerMatType.Agricultural);
 
     /// <summary>Where the mech takes its passengers.</summary>

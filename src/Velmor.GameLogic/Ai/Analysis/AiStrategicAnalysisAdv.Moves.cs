@@ -66,7 +66,7 @@ public partial class AiStrategicAnalysisAdv
     }
 
     protected override bool DropsWorkersOnTheWay(AiPlayer aiPlayer) => base.DropsWorkersOnTheWay(aiPlayer)
-        || (aiPlayer.player.matFaction.SkillUnlocked[SpeedSkill] && Seat(aiPlayer) is (Faction.Dezevez, PlayerMatType.Engineering));
+        || (aiPlayer.player.matFaction.HasUnlocked(AbilityPerk.Speed) && Seat(aiPlayer) is (Faction.Dezevez, PlayerMatType.Engineering));
 
     protected override GameHex? FindBestFieldFor(AiPlayer aiPlayer, Mech mech) => Seat(aiPlayer) is (Faction.Dezevez, PlayerMatType.Engineering)
         ? FindFieldOfScarceResource(aiPlayer, moveRangeAll[mech].Keys)

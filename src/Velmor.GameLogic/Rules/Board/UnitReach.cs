@@ -3,8 +3,6 @@ namespace Velmor.GameLogic;
 /// <summary>How one unit moves: what its kind, its faction and the unlocked mech skills allow, found out once for a whole search.</summary>
 readonly struct UnitReach
 {
-    const int SecondSkill = 1;
-    const int FourthSkill = 3;
     const int PlayersWithoutFreeCapitals = 6;
 
     readonly Unit unit;
@@ -41,19 +39,13 @@ readonly struct UnitReach
             swims = mat.factionPerk == AbilityPerk.Swim;
             return;
         }
-        if (mat.SkillUnlocked[SecondSkill])
-        {
-            submerges = mat.abilities.Contains(AbilityPerk.Submerge);
-            entersLakes = submerges || mat.abilities.Contains(AbilityPerk.Seaworthy) || mat.abilities.Contains(AbilityPerk.Suiton);
-            hasTownship = mat.abilities.Contains(AbilityPerk.Township);
-            hasUnderpass = mat.abilities.Contains(AbilityPerk.Underpass);
-            hasWayfare = mat.abilities.Contains(AbilityPerk.Wayfare);
-        }
-        if (mat.SkillUnlocked[FourthSkill])
-        {
-            joinsWorkers = mat.abilities.Contains(AbilityPerk.Rally);
-            joinsTokens = joinsWorkers || mat.abilities.Contains(AbilityPerk.Shinobi);
-        }
+        submerges = mat.HasUnlocked(AbilityPerk.Submerge);
+        entersLakes = submerges || mat.HasUnlocked(AbilityPerk.Seaworthy) || mat.HasUnlocked(AbilityPerk.Suiton);
+        hasTownship = mat.HasUnlocked(AbilityPerk.Township);
+        hasUnderpass = mat.HasUnlocked(AbilityPerk.Underpass);
+        hasWayfare = mat.HasUnlocked(AbilityPerk.Wayfare);
+        joinsWorkers = mat.HasUnlocked(AbilityPerk.Rally);
+        joinsTokens = joinsWorkers || mat.HasUnlocked(AbilityPerk.Shinobi);
     }
 
     /// <summary>The unit does not cross two rivers in a row.</summary>

@@ -6,9 +6,7 @@ namespace Velmor.GameLogic;
 public partial class CombatManager
 {
     const int PowerGainedOrTaken = 2;
-    const int SecondSkill = 1;
     const int ThirdSkill = 2;
-    const int FourthSkill = 3;
 
     /// <summary>Asks the attacker, then the defender; a side without a usable ability is passed over.</summary>
     bool IsDiversionDone()
@@ -33,7 +31,7 @@ public partial class CombatManager
         var mat = player.matFaction;
         if (!IsPlayerInCombat(player) || !mat.DiversionAbilityUnlocked() || (player == attacker ? attackerAbilityUsed : defenderAbilityUsed))
             return false;
-        if (mat.faction == Faction.Raruda && mat.SkillUnlocked[SecondSkill] && player == attacker)
+        if (mat.HasUnlocked(AbilityPerk.Sword) && player == attacker)
             return true;
         return mat.SkillUnlocked[ThirdSkill] && mat.abilities[ThirdSkill] switch
         {

@@ -63,11 +63,11 @@ public partial class CombatManager
     }
 
     public bool CanUseAfterBattleAbility(Player player) => !workersWithoutCombatSupport
-        && ((player == GetWinner() && HasSkill(player, AbilityPerk.Camaraderie, ThirdSkill) && numberOfWorkersOnBattlefield > 0 && !attackerAbilityUsed)
-            || (player == GetDefeated() && HasSkill(player, AbilityPerk.Seaworthy, SecondSkill) && GetWithdrawPositions().Count > 1));
+        && ((player == GetWinner() && player.matFaction.HasUnlocked(AbilityPerk.Camaraderie) && numberOfWorkersOnBattlefield > 0 && !attackerAbilityUsed)
+            || (player == GetDefeated() && player.matFaction.HasUnlocked(AbilityPerk.Seaworthy) && GetWithdrawPositions().Count > 1));
 
     public bool CanRearmTrap(Player player) => !tokenRearmChoosingExecuted && !workersWithoutCombatSupport
-        && player.matFaction.faction == Faction.Dovida && HasSkill(player, AbilityPerk.Shinobi, FourthSkill)
+        && player.matFaction.HasUnlocked(AbilityPerk.Shinobi)
         && player == attacker && attackerIsWinner
         && selectedBattlefield != null && gameManager.tokenManager.CanRearmTrap(selectedBattlefield, Faction.Dovida);
 

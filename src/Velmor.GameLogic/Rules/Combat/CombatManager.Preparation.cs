@@ -31,12 +31,12 @@ public partial class CombatManager
         var count = mat.mechs.Count(mech => mech.StandsOn(battlefield));
         if (actualPlayer.character.StandsOn(battlefield))
             count++;
-        if (HasSkill(actualPlayer, AbilityPerk.PeoplesArmy, ThirdSkill))
+        if (mat.HasUnlocked(AbilityPerk.PeoplesArmy))
         {
             if (actualPlayer.matPlayer.workers.Exists(worker => worker.StandsOn(battlefield)))
                 count++;
         }
-        else if (HasSkill(actualPlayer, AbilityPerk.Suiton, SecondSkill) && battlefield.hexType == HexType.lake)
+        else if (mat.HasUnlocked(AbilityPerk.Suiton) && battlefield.hexType == HexType.lake)
         {
             count++;
         }
@@ -99,7 +99,4 @@ public partial class CombatManager
             gameManager.AddUsedCombatCard(card);
         }
     }
-
-    static bool HasSkill(Player player, AbilityPerk ability, int skill)
-        => player.matFaction.SkillUnlocked[skill] && player.matFaction.abilities[skill] == ability;
 }

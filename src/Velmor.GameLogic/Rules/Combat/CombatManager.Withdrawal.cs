@@ -15,7 +15,7 @@ public partial class CombatManager
         if (GetDefeated() is not { } loser)
             return [];
         List<GameHex> positions = [gameManager.gameBoard.bases[loser.matFaction.faction]];
-        if (HasSkill(loser, AbilityPerk.Seaworthy, SecondSkill))
+        if (loser.matFaction.HasUnlocked(AbilityPerk.Seaworthy))
         {
             positions.AddRange(battlefield.GetNeighboursAll()
                 .Where(hex => hex.hexType == HexType.lake && hex.Enemy == null && (hex.Owner == null || hex.Owner == loser)));

@@ -55,7 +55,7 @@ public partial class MatFaction
     void UnlockReadSkill(int skill)
     {
         SkillUnlocked[skill] = true;
-        if (skill != SpeedSkill || faction is Faction.Raruda or Faction.Dovida)
+        if (abilities[skill] != AbilityPerk.Speed)
             return;
         matOwner.character.UpgradeMaxMoveCount();
         mechs.ForEach(mech => mech.UpgradeMaxMoveCount());

@@ -7,7 +7,6 @@ namespace Velmor.GameLogic;
 public partial class MatFaction : IXmlSerializable
 {
     const int RiverwalkSkill = 0;
-    const int SpeedSkill = 3;
 
     Player matOwner = null!;
     public Faction faction;
@@ -98,8 +97,11 @@ public partial class MatFaction : IXmlSerializable
             matOwner.GainStar(StarType.Mechs);
     }
 
+    /// <summary>A deployed mech has unlocked the ability.</summary>
+    public bool HasUnlocked(AbilityPerk ability) => abilities.IndexOf(ability) is >= 0 and var skill && SkillUnlocked[skill];
+
     /// <summary>The player may use an ability that weakens the opponent before a battle.</summary>
-    public bool DiversionAbilityUnlocked() => SkillUnlocked[2] || (faction == Faction.Raruda && SkillUnlocked[1]);
+    public bool DiversionAbilityUnlocked() => SkillUnlocked[2] || HasUnlocked(AbilityPerk.Sword);
 
     /// <summary>The section was the last choice, and the faction has to choose another one.</summary>
     public bool DidPlayerUsedMatLastTurn(int currentMatSection, int sectionID)

@@ -14,7 +14,6 @@ public class TokenManager : IXmlSerializable
     public delegate void OnTrapTriggered(FactionAbilityToken triggeredTrap);
 
     const int TokensOnBoard = 4;
-    const int RearmingSkill = 3;
 
     bool tokenPlaced;
     MatFaction? matFaction;
@@ -95,7 +94,7 @@ public class TokenManager : IXmlSerializable
     public bool CanRearmTrap(GameHex gameHex, Faction faction)
         => gameHex.Token is TrapToken { Armed: false, Owner: { } owner }
             && owner.matFaction.faction == faction
-            && owner.matFaction.SkillUnlocked[RearmingSkill]
+            && owner.matFaction.HasUnlocked(AbilityPerk.Shinobi)
             && gameHex.GetCombatUnit(owner) != null;
 
     public bool MoveCondition(Unit unit)
@@ -104,7 +103,7 @@ public class TokenManager : IXmlSerializable
             || moved.UnitType == UnitType.Worker || unit.UnitType == UnitType.Worker || !HexCondition(moved))
             return false;
         var mat = moved.Owner.matFaction;
-        return (mat.faction == Faction.Dovida && mat.SkillUnlocked[RearmingSkill])
+        return mat.HasUnlocked(AbilityPerk.Shinobi)
             || (moved.UnitType == UnitType.Character && mat.faction is Faction.Raruda or Faction.Dovida);
     }
 

@@ -4,8 +4,6 @@ namespace Velmor.GameLogic;
 
 public class Mech : Unit
 {
-    const int SpeedSkill = 3;
-
     /// <summary>The workers that ride on the mech; they stand on its hex.</summary>
     public List<Worker> LoadedWorkers { get; set; } = [];
 
@@ -13,7 +11,7 @@ public class Mech : Unit
     {
         UnitType = UnitType.Mech;
         Id = owner.matFaction.mechs.Count;
-        if (owner.matFaction.faction is not (Faction.Raruda or Faction.Dovida) && owner.matFaction.SkillUnlocked[SpeedSkill])
+        if (owner.matFaction.HasUnlocked(AbilityPerk.Speed))
             UpgradeMaxMoveCount();
     }
 
