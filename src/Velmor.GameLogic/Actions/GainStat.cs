@@ -16,6 +16,17 @@ public abstract class GainStat : GainAction
         AmountToGain = amount;
     }
 
+    /// <summary>The gain of one of the four kinds; none for any other kind.</summary>
+    public static GainStat? Create(GainType type, GameManager? gameManager, short amount, bool isRecruit = false, bool isBonusAction = false)
+        => type switch
+        {
+            GainType.Coin => new GainCoin(gameManager, amount, 0, false, isRecruit, isBonusAction),
+            GainType.Popularity => new GainPopularity(gameManager, amount, 0, false, isRecruit, isBonusAction),
+            GainType.Power => new GainPower(gameManager, amount, 0, false, isRecruit, isBonusAction),
+            GainType.CombatCard => new GainCombatCard(gameManager, amount, 0, false, isRecruit, isBonusAction),
+            _ => null,
+        };
+
     public bool CheckLogic(short amount) => amount <= Amount;
 
     public override bool CanExecute() => CheckLogic(AmountToGain);
@@ -36,7 +47,7 @@ public abstract class GainStat : GainAction
         Amount = AmountToGain,
     };
 
-    protected bool ChooseAmount(short amount)
+    public bool ChooseAmount(short amount)
     {
         if (!CheckLogic(amount))
             return false;

@@ -30,14 +30,15 @@ public partial class ActionManager
         lastBonusAction = null;
         if (section is not DownAction { Type: not DownActionType.Factory } action)
             return;
-        GainAction bonus = action.Type switch
+        var type = action.Type switch
         {
-            DownActionType.Upgrade => new GainPower(gameManager, 1, 0, false, false, true),
-            DownActionType.Deploy => new GainCoin(gameManager, 1, 0, false, false, true),
-            DownActionType.Build => new GainPopularity(gameManager, 1, 0, false, false, true),
-            _ => new GainCombatCard(gameManager, 1, 0, false, false, true),
+            DownActionType.Upgrade => GainType.Power,
+            DownActionType.Deploy => GainType.Coin,
+            DownActionType.Build => GainType.Popularity,
+            _ => GainType.CombatCard,
         };
-        ReplayRecruitBonus(bonus.GetGainType(), player);
+        ReplayRecruitBonus(type, player);
+        var bonus = GainStat.Create(type, gameManager, 1, isBonusAction: true)!;
         bonus.SetPlayer(player);
         lastBonusAction = bonus;
         PrepareInputForGainAction(bonus);

@@ -76,21 +76,8 @@ public partial class ActionManager
 
     public void HandleAutomaticGain(GainAction action)
     {
-        switch (action)
-        {
-            case GainCoin coins:
-                coins.SetCoins(coins.Amount);
-                break;
-            case GainPopularity popularity:
-                popularity.SetPopularity(popularity.Amount);
-                break;
-            case GainPower power:
-                power.SetPower(power.Amount);
-                break;
-            case GainCombatCard cards:
-                cards.SetCards(cards.Amount);
-                break;
-        }
+        if (action is GainStat stat)
+            stat.ChooseAmount(stat.Amount);
     }
 
     /// <summary>A bot hands in a cost that is ready to be paid.</summary>
@@ -228,10 +215,7 @@ public partial class ActionManager
     }
 
     /// <summary>Online the choice is made on the device that plays the step's player, and for a bot on the server.</summary>
-    bool IsChosenElsewhere(GainAction action) => gameManager.IsMultiplayer
-        && action.GetPlayer() is var player
-        && player != gameManager.PlayerOwner
-        && (player is not { IsHuman: false } || gameManager.PlayerOwner != null);
+    bool IsChosenElsewhere(GainAction action) => gameManager.IsMultiplayer && !gameManager.IsPlayedHere(action.GetPlayer());
 
     bool CanHandleActionAutomatically(GainAction action)
     {

@@ -63,7 +63,12 @@ public partial class ActionManager(GameManager gameManager)
         var player = gameManager.PlayerCurrent!;
         if (gameManager.ReportsStepsOf(player))
         {
-            var kind = section switch { TopAction => 1, DownAction => 0, _ => 2 };
+            var kind = section switch
+            {
+                TopAction => ChooseActionMessage.TopAction,
+                DownAction => ChooseActionMessage.DownAction,
+                _ => ChooseActionMessage.OtherAction,
+            };
             gameManager.OnActionSent(new ChooseActionMessage((int)player.matFaction.faction, kind, gainActionId));
         }
         switch (section)

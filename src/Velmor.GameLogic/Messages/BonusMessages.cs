@@ -28,22 +28,10 @@ public class BonusExecutedMessage : Message, IExecutableMessage
             gameManager.actionManager.PrepareNextAction();
             return;
         }
-        GainAction? gain = (GainType)gainType switch
-        {
-            GainType.Coin => new GainCoin(gameManager, amount, 0, false, false, false),
-            GainType.Popularity => new GainPopularity(gameManager, amount, 0, false, false, false),
-            GainType.Power => new GainPower(gameManager, amount, 0, false, false, false),
-            _ => null,
-        };
         var player = gameManager.PlayerOf(faction);
-        if (gain == null || player == null || amount < 0)
+        if (player == null || amount < 0 || GainStat.Create((GainType)gainType, gameManager, amount) is not { } gain)
             return;
-        switch (gain)
-        {
-            case GainCoin coins: coins.SetCoins(amount); break;
-            case GainPopularity popularity: popularity.SetPopularity(amount); break;
-            case GainPower power: power.SetPower(amount); break;
-        }
+        gain.ChooseAmount(amount);
         gain.SetPlayer(player);
         gameManager.actionManager.SetBonusAction(gain);
         gameManager.actionManager.PrepareNextAction();
@@ -72,17 +60,8 @@ public class RecruitBonusMessage : Message, IExecutableMessage
     {
         OnlineSeats.Current.SetCurrentPlayer(toFaction);
         var owner = gameManager.PlayerOwner;
-        if (gameManager.SpectatorMode || owner == null || (int)owner.matFaction.faction != toFaction)
-            return;
-        GainAction? gain = (GainType)gainType switch
-        {
-            GainType.Coin => new GainCoin(gameManager, 1, 0, false, false, true),
-            GainType.Popularity => new GainPopularity(gameManager, 1, 0, false, false, true),
-            GainType.Power => new GainPower(gameManager, 1, 0, false, false, true),
-            GainType.CombatCard => new GainCombatCard(gameManager, 1, 0, false, false, true),
-            _ => null,
-        };
-        if (gain == null)
+        if (gameManager.SpectatorMode || owner == null || (int)owner.matFaction.faction != toFaction
+            || GainStat.Create((GainType)gainType, gameManager, 1, isBonusAction: true) is not { } gain)
             return;
         gain.SetPlayer(owner);
         gameManager.OnGainOngoingRecruitBonus(gain);

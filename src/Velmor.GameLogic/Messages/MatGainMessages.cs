@@ -26,8 +26,6 @@ public class GainUpgradeMessage(int topId, int downId, int actionIndex, bool enc
 
 public class GainRecruitMessage(GainType bonusType, DownActionType downType, bool encounter) : Message, IExecutableMessage
 {
-    const short OneTimeBonusAmount = 2;
-
     public int bonusType = (int)bonusType;
     public int downType = (int)downType;
     [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
@@ -39,13 +37,7 @@ public class GainRecruitMessage(GainType bonusType, DownActionType downType, boo
         var bonus = step?.GetPlayer()?.matFaction.GetOneTimeBonus((GainType)bonusType);
         if (step == null || bonus == null)
             return;
-        switch (bonus)
-        {
-            case GainCoin coins: coins.SetCoins(OneTimeBonusAmount); break;
-            case GainPopularity popularity: popularity.SetPopularity(OneTimeBonusAmount); break;
-            case GainPower power: power.SetPower(OneTimeBonusAmount); break;
-            case GainCombatCard cards: cards.SetCards(OneTimeBonusAmount); break;
-        }
+        gameManager.actionManager.HandleAutomaticGain(bonus);
         if (step.SetSectionAndBonus((DownActionType)downType, bonus))
             gameManager.actionManager.PrepareNextAction();
     }

@@ -29,7 +29,7 @@ public class GainAnyResourceMessage : Message, IExecutableMessage
     List<int>? y;
     List<Dictionary<ResourceType, int>>? resources;
     [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
-bool encounter;
+    bool encounter;
 
     public List<int>? getX => x;
     public List<int>? getY => y;

@@ -68,15 +68,7 @@ public partial class MatFaction : IXmlSerializable
     /// <summary>A new step that gives the bonus; none for anything but the four kinds of bonus.</summary>
     public GainAction? GetOneTimeBonus(GainType bonusType)
     {
-        GainAction? bonus = bonusType switch
-        {
-            GainType.Coin => new GainCoin(gameManager, 2, 0, false, true, false),
-            GainType.Popularity => new GainPopularity(gameManager, 2, 0, false, true, false),
-            GainType.Power => new GainPower(gameManager, 2, 0, false, true, false),
-            GainType.CombatCard => new GainCombatCard(gameManager, 2, 0, false, true, false),
-            _ => null,
-        };
-        if (bonus == null)
+        if (GainStat.Create(bonusType, gameManager, 2, isRecruit: true) is not { } bonus)
             return null;
         bonus.SetPlayer(matOwner);
         bonus.LogInfoType = LogInfoType.Enlist;
