@@ -68,7 +68,7 @@ public class PayCombatCard : PayAction
         payAsResource |= reader.HasFlag("AsResource");
         foreach (var child in reader.ReadChildren())
             if (child.Name == "Cards")
-                Payment = Payed ? [.. child.ReadNumbers().Select(id => new CombatCard(id))] : TakeFromHand(child.ReadNumbers());
+                Payment = Payed ? CombatCard.FromIds(child.ReadNumbers()) : player.FindCombatCards(child.ReadNumbers());
     }
 
     public override void WriteXml(XmlWriter writer)
@@ -76,14 +76,5 @@ public class PayCombatCard : PayAction
         base.WriteXml(writer);
         writer.WriteFlag("AsResource", payAsResource);
         writer.WriteNumbers("Cards", Payment.Select(card => card.CardId));
-    }
-
-    List<CombatCard> TakeFromHand(List<int> ids)
-    {
-        var cards = new List<CombatCard>();
-        foreach (var id in ids)
-            if (player.combatCards.Find(card => card.CardId == id && !cards.Contains(card)) is { } found)
-                cards.Add(found);
-        return cards;
     }
 }

@@ -148,7 +148,7 @@ public partial class GameManager
                     LastEncounterCard.SetPlayer(PlayerCurrent);
                 break;
             case "CombatCards":
-                combatCards.AddCards(child.ReadNumbers().Select(value => new CombatCard(value)));
+                combatCards.AddCards(CombatCard.FromIds(child.ReadNumbers()));
                 break;
             case "ObjectiveCards":
                 objectiveCards.AddCards(child.ReadNumbers().Select(id => new ObjectiveCard(this, id)));
@@ -160,7 +160,7 @@ public partial class GameManager
                 factoryCards.AddRange(child.ReadNumbers().Select(id => new FactoryCard(id, this)));
                 break;
             case "UsedCombatCards":
-                usedCombatCards.AddCards(child.ReadNumbers().Select(value => new CombatCard(value)));
+                usedCombatCards.AddCards(CombatCard.FromIds(child.ReadNumbers()));
                 break;
             case "CombatManager":
                 combatManager.ReadXml(child);

@@ -28,19 +28,11 @@ static class MatchLookup
         => section is >= 0 and <= 4 ? gameManager.PlayerCurrent?.matPlayer.GetPlayerMatSection(section) : null;
 
     /// <summary>A different card of the hand for each id, in order; none when the hand lacks one of them.</summary>
-    public static List<CombatCard>? CardsInHand(this Player player, IEnumerable<int>? ids)
+    public static List<CombatCard>? CardsInHand(this Player player, List<int>? ids)
     {
-        var hand = new List<CombatCard>(player.combatCards);
-        var cards = new List<CombatCard>();
-        foreach (var id in ids ?? [])
-        {
-            var index = hand.FindIndex(card => card.CardId == id);
-            if (index < 0)
-                return null;
-            cards.Add(hand[index]);
-            hand.RemoveAt(index);
-        }
-        return cards;
+        ids ??= [];
+        var cards = player.FindCombatCards(ids);
+        return cards.Count == ids.Count ? cards : null;
     }
 
     /// <summary>The server names cards by decimal text.</summary>

@@ -9,5 +9,8 @@ public class CombatCard : Card, IComparable<CombatCard>
 
     public int CombatBonus => cardId;
 
+    /// <summary>New cards for what a document names by numbers.</summary>
+    public static List<CombatCard> FromIds(List<int> ids) => ids.ConvertAll(id => new CombatCard(id));
+
     public int CompareTo(CombatCard? c) => cardId.CompareTo(c?.cardId ?? int.MinValue);
 }

@@ -88,16 +88,7 @@ public partial class CombatManager
     void ReadCommitment(XmlReader element, Player player)
     {
         var cardsArePaid = stage is CombatStage.DeterminatingTheWinner or CombatStage.EndingTheBattle;
-        var hand = new List<CombatCard>(player.combatCards);
-        var power = PowerSelected.ReadXml(element, id =>
-        {
-            if (cardsArePaid)
-                return new CombatCard(id);
-            var card = hand.Find(held => held.CardId == id);
-            if (card != null)
-                hand.Remove(card);
-            return card;
-        });
+        var power = PowerSelected.ReadXml(element, cardsArePaid ? CombatCard.FromIds : player.FindCombatCards);
         power.selectedCards ??= [];
         usedPower.TryAdd(player, power);
     }

@@ -33,22 +33,16 @@ public struct PowerSelected
     }
 
     /// <summary>
-    /// Reads the commitment; <paramref name="cardOf"/> gives the card for an id, or none to leave it out.
+    /// Reads the commitment; <paramref name="findCards"/> gives the cards for their ids.
     /// Who was never asked for cards has no list of them.
     /// </summary>
-    internal static PowerSelected ReadXml(XmlReader element, Func<int, CombatCard?> cardOf)
+    internal static PowerSelected ReadXml(XmlReader element, Func<List<int>, List<CombatCard>> findCards)
     {
         var power = new PowerSelected(null, element.GetNumber("SPower"), element.GetNumber("CPower"));
         foreach (var child in element.ReadChildren())
         {
-            if (child.Name != "CC")
-                continue;
-            power.selectedCards = [];
-            foreach (var id in child.ReadNumbers())
-            {
-                if (cardOf(id) is { } card)
-                    power.selectedCards.Add(card);
-            }
+            if (child.Name == "CC")
+                power.selectedCards = findCards(child.ReadNumbers());
         }
         return power;
     }

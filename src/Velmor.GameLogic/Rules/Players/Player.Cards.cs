@@ -10,6 +10,18 @@ public partial class Player
 
     public void RemoveCombatCard(CombatCard card) => combatCards.Remove(card);
 
+    /// <summary>A different card of the hand for each id, in order; an id without one is passed over.</summary>
+    public List<CombatCard> FindCombatCards(IEnumerable<int> ids)
+    {
+        var cards = new List<CombatCard>();
+        foreach (var id in ids)
+        {
+            if (combatCards.Find(card => card.CardId == id && !cards.Contains(card)) is { } found)
+                cards.Add(found);
+        }
+        return cards;
+    }
+
     public int GetCombatCardsCount() => ChoosesFromPool() ? gameManager.GetTemporaryCombatCardsCount() : combatCards.Count;
 
     public void AddObjectiveCard(ObjectiveCard card)

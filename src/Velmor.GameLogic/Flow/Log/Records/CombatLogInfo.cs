@@ -33,10 +33,10 @@ public class CombatLogInfo(GameManager gameManager) : LogInfo(gameManager)
         switch (child.Name)
         {
             case "WP":
-                WinnerPower = PowerSelected.ReadXml(child, id => new CombatCard(id));
+                WinnerPower = PowerSelected.ReadXml(child, CombatCard.FromIds);
                 break;
             case "DP":
-                DefeatedPower = PowerSelected.ReadXml(child, id => new CombatCard(id));
+                DefeatedPower = PowerSelected.ReadXml(child, CombatCard.FromIds);
                 break;
             case "Unit":
                 if (child.ReadUnit(gameManager.ReadPlayer(child, "Owner")) is { } unit)
