@@ -41,6 +41,7 @@ public abstract class BaseAction : IXmlSerializable
     /// <summary>The choice is complete and allowed.</summary>
     public abstract bool CanExecute();
 
+    /// <summary>An encounter carries out the gains that were left out, too: without its choice a step does nothing.</summary>
     public abstract void Execute();
 
     public abstract void Upgrade();

@@ -129,11 +129,4 @@ public class DownAction : SectionAction, IXmlSerializable
         AttachPayRecords(record);
         return record;
     }
-
-    protected override LogInfo CreatePlainRecord()
-    {
-        var record = base.CreatePlainRecord();
-        record.PlayerAssigned = player.matFaction.faction;
-        return record;
-    }
 }

@@ -25,7 +25,7 @@ public class GainBuilding : GainAction
             : player.matPlayer.workers.Any(worker => worker.position is { Building: null, hexType: not (HexType.capital or HexType.lake) });
     }
 
-    public override bool IsMaxReached() => player.matPlayer.buildings.Count >= 4;
+    public override bool IsMaxReached() => player.matPlayer.buildings.Count >= MatPlayer.AllBuildings;
 
     public bool CheckLogic(Building? structure, GameHex? hex)
     {
@@ -50,7 +50,6 @@ public class GainBuilding : GainAction
 
     public override void Execute()
     {
-        // An encounter carries out the gains that were left out, too: without a choice there is nothing to do.
         if (Structure == null || DeployField == null)
             return;
         // The Mill joins the production while it is not on the board yet.

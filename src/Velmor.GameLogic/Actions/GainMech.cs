@@ -52,7 +52,6 @@ public class GainMech : GainAction
 
     public override void Execute()
     {
-        // An encounter carries out the gains that were left out, too: without a choice there is nothing to do.
         if (MechToDeploy == null || DeployField == null)
             return;
         Gained = true;

@@ -45,10 +45,9 @@ public class GainProduce : GainAction
     {
         if (hex == null || hex.hexType is HexType.capital or HexType.lake or HexType.factory || !player.OwnedFields(false).Contains(hex))
             return false;
-        var workers = player.matPlayer.workers;
         var limit = hex.hexType == HexType.village
-            ? 8 - workers.Count
-            : workers.Count(worker => worker.position == hex) + (MillWorksOn(hex) ? 1 : 0);
+            ? player.matPlayer.IdleWorkersCount()
+            : player.matPlayer.workers.Count(worker => worker.position == hex) + (MillWorksOn(hex) ? 1 : 0);
         return amount <= limit && (FieldsLeftToProduce > 0 || MillProduce);
     }
 

@@ -42,7 +42,7 @@ public class GainRecruit : GainAction
 
     public override void Execute()
     {
-        // An encounter carries out the gains that were left out, too, and an earlier choice is still here then.
+        // The last choice outlives the action that it was made for.
         if (!ActionSelected || Bonus == null)
             return;
         Gained = true;

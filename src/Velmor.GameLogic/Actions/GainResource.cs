@@ -36,7 +36,6 @@ public class GainResource : GainAction
 
     public override void Execute()
     {
-        // An encounter carries out the gains that were left out, too: without a hex there is nothing to do.
         if (Position == null)
             return;
         Gained = true;

@@ -18,7 +18,7 @@ public class GainUpgrade : GainAction
 
     public override bool GainAvaliable() => !IsMaxReached();
 
-    public override bool IsMaxReached() => player.matPlayer.UpgradesDone == 6;
+    public override bool IsMaxReached() => player.matPlayer.UpgradesDone == MatPlayer.AllUpgrades;
 
     public bool CheckLogic(GainAction? gain, PayAction? pay)
         => GainAvaliable() && gain != null && pay != null && gain.CanUpgrade() && pay.CanUpgrade();
@@ -37,7 +37,6 @@ public class GainUpgrade : GainAction
 
     public override void Execute()
     {
-        // An encounter carries out the gains that were left out, too: without a choice there is nothing to do.
         if (GainToUpgrade == null || PayToUpgrade == null)
             return;
         Gained = true;

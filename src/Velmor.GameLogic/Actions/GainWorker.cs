@@ -6,7 +6,6 @@ namespace Velmor.GameLogic.Actions;
 /// <summary>New workers on one hex: from a village's production, an encounter or a factory card.</summary>
 public class GainWorker : GainAction
 {
-    const int MaxWorkers = 8;
     const int ProductionCard = 1;
     const int WorkerAtMechCard = 14;
 
@@ -36,13 +35,13 @@ public class GainWorker : GainAction
         return !isGainOfFactoryCard || player.matFaction.mechs.Any(mech => mech.position?.hexType != HexType.capital);
     }
 
-    public override bool IsMaxReached() => player.matPlayer.workers.Count >= MaxWorkers;
+    public override bool IsMaxReached() => player.matPlayer.IdleWorkersCount() <= 0;
 
     public bool AnyMechIsAvailableToSpawnWorker() => player.matFaction.mechs.Any(mech => mech.position != player.GetCapital());
 
     public bool CheckLogic(GameHex? hex, int workersAmount)
     {
-        if (!GainAvaliable() || hex == null || workersAmount > MaxWorkers - player.matPlayer.workers.Count)
+        if (!GainAvaliable() || hex == null || workersAmount > player.matPlayer.IdleWorkersCount())
             return false;
         if (IsEncounter)
             return hex == player.character.position;
@@ -66,7 +65,6 @@ public class GainWorker : GainAction
 
     public override void Execute()
     {
-        // An encounter carries out the gains that were left out, too: without a hex nobody comes.
         if (DeployPosition == null)
             return;
         Gained = true;

@@ -45,7 +45,11 @@ public partial class SectionAction
 
     protected virtual LogInfo DescribeGain(GainAction gain) => gain.GetLogInfo();
 
-    protected virtual LogInfo CreatePlainRecord() => new(gameManager) { ActionPlacement = ActionPositionType.Other };
+    LogInfo CreatePlainRecord() => new(gameManager)
+    {
+        ActionPlacement = ActionPositionType.Other,
+        PlayerAssigned = player.matFaction.faction,
+    };
 
     protected void AttachPayRecords(LogInfo record)
     {

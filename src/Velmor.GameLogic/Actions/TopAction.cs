@@ -124,13 +124,6 @@ public class TopAction : SectionAction, IXmlSerializable
         return record;
     }
 
-    protected override LogInfo CreatePlainRecord()
-    {
-        var record = base.CreatePlainRecord();
-        record.PlayerAssigned = player.matFaction.faction;
-        return record;
-    }
-
     static string PaidAttribute(int index) => "P" + index.ToString(CultureInfo.InvariantCulture);
 
     void ReportFactoryAction()

@@ -11,8 +11,6 @@ public static class MessageExecutor
     /// <summary>The game scene takes accepted messages here and runs them when its replay allows.</summary>
     public static event Action<IExecutableMessage>? MessageAccepted;
 
-    public static int GetLastMessageCounter() => lastMessageCounter;
-
     /// <summary>Only the very next message counts; repeated ones and those behind a gap do not.</summary>
     public static bool IsMessageValid(Message message) => message.GetCounter() == lastMessageCounter + 1;
 

@@ -9,8 +9,6 @@ namespace Common.GameSaves;
 /// <summary>A store of saved games, each under the file name of its slot.</summary>
 public abstract partial class SavingManager
 {
-    const int AutomaticSlot = 5;
-
     /// <summary>Saves the current game and gives the text stored.</summary>
     public abstract string SaveGame(string saveSlotName, int slotId, string saveName, string gameId);
     public abstract void UpdateSave(string saveSlotName, string data);
@@ -51,7 +49,7 @@ public abstract partial class SavingManager
         => SaveMetadata.Serialize(GenerateSaveMetadata(slotId, saveName, gameId));
 
     public static int GetSaveSlotIdFromSlotName(string saveSlotName)
-        => int.TryParse(SlotInName().Match(saveSlotName).Value, out var number) ? number - 1 : AutomaticSlot;
+        => int.TryParse(SlotInName().Match(saveSlotName).Value, out var number) ? number - 1 : GameSavesManager.GetAutomaticSaveSlotId();
 
     [GeneratedRegex("([1-5]|Tmp)")]
     private static partial Regex SlotInName();

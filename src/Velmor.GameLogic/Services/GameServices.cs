@@ -17,5 +17,4 @@ public static class GameServices
     public static TimeProvider Clock { get; set; } = TimeProvider.System;
 
     public static DateTime UtcNow => Clock.GetUtcNow().UtcDateTime;
-    public static DateTime LocalNow => Clock.GetLocalNow().DateTime;
 }

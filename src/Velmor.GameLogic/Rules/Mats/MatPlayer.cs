@@ -10,8 +10,8 @@ public partial class MatPlayer : IXmlSerializable
     public const int FactorySection = 4;
 
     const int AllWorkers = 8;
-    const int AllBuildings = 4;
-    const int AllUpgrades = 6;
+    internal const int AllBuildings = 4;
+    internal const int AllUpgrades = 6;
 
     int startingObjectiveCards;
     int startingPopularity;

@@ -173,8 +173,7 @@ public class TokenManager : IXmlSerializable
         {
             if (child.Name != "MovedUnit")
                 continue;
-            lastMovedUnit = gameManager.moveManager.GetUnit(
-                (UnitType)child.GetNumber("Type"), child.GetNumber("X"), child.GetNumber("Y"), child.GetNumber("Id"));
+            lastMovedUnit = child.ReadUnit(gameManager, gameManager.PlayerCurrent);
             matFaction = lastMovedUnit?.Owner.matFaction;
         }
     }
@@ -183,12 +182,7 @@ public class TokenManager : IXmlSerializable
     public void WriteXml(XmlWriter writer)
     {
         writer.WriteFlag("TokenPlaced", tokenPlaced);
-        if (lastMovedUnit?.position is not { } position)
-            return;
-        writer.WriteStartElement("MovedUnit");
-        writer.WriteHex(position);
-        writer.WriteNumber("Id", lastMovedUnit.Id);
-        writer.WriteNumber("Type", (int)lastMovedUnit.UnitType);
-        writer.WriteEndElement();
+        if (lastMovedUnit is { position: not null })
+            writer.WriteUnit("MovedUnit", lastMovedUnit);
     }
 }
