@@ -65,9 +65,10 @@ static class XmlElements
         => writer.WriteAttributeString(attribute, value.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The numbers that are the content of the element, each with a blank behind it.</summary>
-    public static List<int> ReadNumbers(this XmlReader reader)
-        => [.. reader.ReadText().Split(' ').TakeWhile(number => number != "")
-            .Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
+    public static List<int> ReadNumbers(this XmlReader reader) => SplitNumbers(reader.ReadText());
+
+    /// <summary>The same from an attribute; none without it.</summary>
+    public static List<int> GetNumbers(this XmlReader reader, string attribute) => SplitNumbers(reader.GetAttribute(attribute) ?? "");
 
     public static void WriteNumbers(this XmlWriter writer, string element, IEnumerable<int> numbers)
         => writer.WriteElementString(element, string.Concat(numbers.Select(number => number.ToString(CultureInfo.InvariantCulture) + " ")));
@@ -90,4 +91,7 @@ static class XmlElements
         if (value)
             writer.WriteAttributeString(attribute, "");
     }
+
+    static List<int> SplitNumbers(string text)
+        => [.. text.Split(' ').TakeWhile(number => number != "").Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml;
 using System.Xml.Schema;
 using System.Xml.Serialization;
@@ -72,9 +71,7 @@ public partial class ActionManager : IXmlSerializable
         if (gameManager.combatManager.GetBattlefields().Count > 0 && (actionCanceled || gainActionsExecuted))
             ListenToCombat();
         section = FindRunningSection();
-        neighbours.AddRange((reader.GetAttribute("Neighbours") ?? "").Split(' ').TakeWhile(number => number != "")
-            .Select(number => gameManager.GetPlayerByFaction((Faction)int.Parse(number, CultureInfo.InvariantCulture)))
-            .OfType<Player>());
+        neighbours.AddRange(reader.GetNumbers("Neighbours").Select(faction => gameManager.GetPlayerByFaction((Faction)faction)).OfType<Player>());
         foreach (var child in reader.ReadChildren())
         {
             if (child.Name == "GainBonus")

@@ -17,8 +17,7 @@ public class TokenManager : IXmlSerializable
 
     bool tokenPlaced;
     MatFaction? matFaction;
-    bool characterMoved;
-    bool mechMoved;
+    bool fighterMoved;
     /// <summary>The unit that may place a token.</summary>
     public Unit? lastMovedUnit { get; private set; }
     readonly GameManager gameManager;
@@ -55,8 +54,7 @@ public class TokenManager : IXmlSerializable
     void LogicUnitMoved(Unit unit)
     {
         lastMovedUnit = unit;
-        characterMoved = unit.UnitType == UnitType.Character;
-        mechMoved = unit.UnitType == UnitType.Mech;
+        fighterMoved = unit.UnitType != UnitType.Worker;
         matFaction = unit.Owner.matFaction;
     }
 
@@ -99,7 +97,7 @@ public class TokenManager : IXmlSerializable
 
     public bool MoveCondition(Unit unit)
     {
-        if (!(characterMoved || mechMoved) || lastMovedUnit is not { } moved
+        if (!fighterMoved || lastMovedUnit is not { } moved
             || moved.UnitType == UnitType.Worker || unit.UnitType == UnitType.Worker || !HexCondition(moved))
             return false;
         var mat = moved.Owner.matFaction;
@@ -161,7 +159,7 @@ public class TokenManager : IXmlSerializable
         lastMovedUnit = null;
         tokenPlaced = false;
         matFaction = null;
-        characterMoved = mechMoved = false;
+        fighterMoved = false;
     }
 
     public XmlSchema? GetSchema() => null;
@@ -171,10 +169,8 @@ public class TokenManager : IXmlSerializable
         tokenPlaced = reader.HasFlag("TokenPlaced");
         foreach (var child in reader.ReadChildren())
         {
-            if (child.Name != "MovedUnit")
-                continue;
-            lastMovedUnit = child.ReadUnit(gameManager, gameManager.PlayerCurrent);
-            matFaction = lastMovedUnit?.Owner.matFaction;
+            if (child.Name == "MovedUnit" && child.ReadUnit(gameManager, gameManager.PlayerCurrent) is { } unit)
+                LogicUnitMoved(unit);
         }
     }
 
