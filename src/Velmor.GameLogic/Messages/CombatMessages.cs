@@ -84,6 +84,7 @@ public class RemovePowerMessage : Message, IExecutableMessage
             return;
         user.Power -= cost;
         loser.Power -= PowerTaken;
+        gameManager.combatManager.MarkAbilityUsed(user);
         gameManager.OnActionFinished();
         gameManager.combatManager.SwitchToNextStage();
         gameManager.EnemyUsedCombatAbility(cost != 0 ? AbilityPerk.Artillery
@@ -111,6 +112,7 @@ public class BolsterBeforeCombatMessage : Message, IExecutableMessage
         if (gameManager.PlayerOf(playerUsing) is not { } user)
             return;
         user.Power += PowerGained;
+        gameManager.combatManager.MarkAbilityUsed(user);
         gameManager.OnActionFinished();
         gameManager.combatManager.SwitchToNextStage();
         gameManager.EnemyUsedCombatAbility(playerUsing == (int)Faction.Raruda ? AbilityPerk.Shield : AbilityPerk.Ronin);
@@ -140,6 +142,7 @@ public class StealCardMessage : Message, IExecutableMessage
             return;
         loser.RemoveCombatCard(card);
         user.AddCombatCard(card);
+        gameManager.combatManager.MarkAbilityUsed(user);
         gameManager.OnActionFinished();
         gameManager.combatManager.SwitchToNextStage();
         gameManager.EnemyUsedCombatAbility(AbilityPerk.Scout);

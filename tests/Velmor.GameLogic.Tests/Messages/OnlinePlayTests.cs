@@ -89,6 +89,7 @@ public class OnlinePlayTests
         Assert.Equal((CombatStage.Diversion, CombatStage.Diversion), (attacker.stage, defender.stage));
         attacker.RemovePowerFromEnemy(1);
         attacker.SwitchToNextStage();
+        table.OnAll(match => Assert.False(match.combatManager.CanUseAbility(match.players[0], match.gameBoard.hexMap[2, 1])));
         attacker.AddPlayerPowerInBattle(Mine.players[0], new PowerSelected([], 3, 0));
         attacker.SwitchToNextStage();
         var cards = table[1].players[1].combatCards.GetRange(0, 1);
@@ -104,6 +105,7 @@ public class OnlinePlayTests
         Assert.Equal(
             [typeof(StartCombatMessage), typeof(RemovePowerMessage), typeof(AddPowerMessage), typeof(AddPowerMessage), typeof(CardChoosenMessage)],
             table.Sent);
+        table.OnAll(match => Assert.True(Assert.Single(match.actionLog.GetLogHistory().OfType<CombatLogInfo>()).WinnerAbilityUsed));
         table.AssertSameBoardAndPlayers();
     }
 

@@ -70,12 +70,18 @@ public partial class CombatManager
         ReportAbility(user, () => new BolsterBeforeCombatMessage(FactionOf(user)));
     }
 
-    void ReportAbility(Player user, Func<Message> createMessage)
+    /// <summary>Each side has one ability before the fight, and the battle's record tells who used it.</summary>
+    internal void MarkAbilityUsed(Player user)
     {
         if (user == attacker)
             attackerAbilityUsed = true;
-        else
+        else if (user == defender)
             defenderAbilityUsed = true;
+    }
+
+    void ReportAbility(Player user, Func<Message> createMessage)
+    {
+        MarkAbilityUsed(user);
         if (!gameManager.IsMultiplayer)
             return;
         if (gameManager.PlayerOwner != null || !user.IsHuman)
