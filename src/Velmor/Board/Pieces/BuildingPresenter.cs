@@ -88,8 +88,7 @@ public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
         firstSpawn = false;
         if (!enemyAction) return;
         if (buildingLogical != null) buildingLogical.enemySpawnAnimation = false;
-        ShowEnemyMoves.Instance.animationInProgress = false;
-        ShowEnemyMoves.Instance.GetNextAnimation();
+        ShowEnemyMoves.Instance.EndStep();
     }
 
     void ShowOwner(BuildingType type, Faction faction)

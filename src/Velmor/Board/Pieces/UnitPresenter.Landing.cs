@@ -22,9 +22,7 @@ public partial class UnitPresenter
         Transform.TweenPositionY(place.Y, SpawnSeconds).Ease(EaseKind.BounceOut).Id(SpawnId).Done(() =>
         {
             UnitLogic!.spawnAnimation = false;
-            if (!enemyAction || !lastSpawn) return;
-            ShowEnemyMoves.Instance.animationInProgress = false;
-            ShowEnemyMoves.Instance.GetNextAnimation();
+            if (enemyAction && lastSpawn) ShowEnemyMoves.Instance.EndStep();
         });
         if (UnitLogic is Mech or Worker) Tweens.After(FirstTouch, PlaySpawnSound, owner: this);
     }

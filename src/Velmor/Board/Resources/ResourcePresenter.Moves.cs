@@ -38,11 +38,7 @@ public partial class ResourcePresenter
                 model.SetActive(false);
                 // A hex that waits for a payment to be shown is not redrawn below.
                 if (toField) UpdateTempResource(temporaryResourceValue + Math.Abs(amount));
-                if (lastAnimation)
-                {
-                    ShowEnemyMoves.Instance.animationInProgress = false;
-                    ShowEnemyMoves.Instance.GetNextAnimation();
-                }
+                if (lastAnimation) ShowEnemyMoves.Instance.EndStep();
                 if (toField) hub.gameBoardPresenter.UpdateStaticObjects();
             });
     }

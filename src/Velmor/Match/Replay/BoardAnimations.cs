@@ -1,39 +1,39 @@
 namespace Velmor.UI;
 
-public class PayResourceAnimation : EnemyActionAnimation
+public class PayResourceAnimation() : EnemyActionAnimation(EnemyActionAnimationType.PayResourcesAnimation)
 {
     public GameHex hex = null!;
     public ResourceType resourceType;
     public int amountOfResources;
 }
 
-public class ProduceResourceAnimation : EnemyActionAnimation
+public class ProduceResourceAnimation() : EnemyActionAnimation(EnemyActionAnimationType.ProduceResourceAnimation)
 {
     public GameHex hex = null!;
     public ResourceType resourceType;
     public int amountOfResources;
 }
 
-public class ProduceWorkerAnimation : EnemyActionAnimation
+public class ProduceWorkerAnimation() : EnemyActionAnimation(EnemyActionAnimationType.ProduceWorkerAnimation)
 {
     public GameHex hex = null!;
     public List<Worker> workersToAnimation = [];
 }
 
-public class BuildSpawnAnimation : EnemyActionAnimation
+public class BuildSpawnAnimation() : EnemyActionAnimation(EnemyActionAnimationType.SpawnBuildingAnimation)
 {
     public Faction owner;
     public GameHexPresenter hex = null!;
     public Building buildingToSpawn = null!;
 }
 
-public class SpawnMechAnimation : EnemyActionAnimation
+public class SpawnMechAnimation() : EnemyActionAnimation(EnemyActionAnimationType.SpawnMechAnimation)
 {
     public Mech mechToSpawn = null!;
     public GameHex deployPosition = null!;
 }
 
-public class MechSkillAnimation : EnemyActionAnimation
+public class MechSkillAnimation() : EnemyActionAnimation(EnemyActionAnimationType.MechSkillAnimation)
 {
     public List<Unit> allPlayerBattleUnits = [];
     public GameHex mechHex = null!;

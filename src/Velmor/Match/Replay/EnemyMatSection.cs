@@ -50,7 +50,7 @@ public class EnemyMatSection : Component
 
     void ShowTop(TopAction action, GainType? missing)
     {
-        Clear(topSigns);
+        topSigns.DestroyChildren();
         lastOfGain.Clear();
         for (int i = 0; i < action.GetNumberOfPayActions(); i++) Add(topSigns, $"{action.GetPayAction(i).GetPayType()}", action.GetPayAction(i).Amount);
         if (action.GetNumberOfPayActions() > 0) Add(topSigns, "ArrowRight", 1, SignSize * 0.6f);
@@ -67,7 +67,7 @@ public class EnemyMatSection : Component
 
     void ShowDown(DownAction action, bool costBefore)
     {
-        Clear(downSigns);
+        downSigns.DestroyChildren();
         if (action.GetNumberOfPayActions() > 0 && action.GetPayAction(0) is PayResource cost)
         {
             string sign = $"{cost.ResourceToPay}";
@@ -98,9 +98,4 @@ public class EnemyMatSection : Component
     }
 
     static void Gap(SceneObject row, float width) => Skin.Group(row, "Gap").Add<LayoutElement>().PreferredWidth = width;
-
-    static void Clear(SceneObject row)
-    {
-        foreach (Transform sign in row.Transform.Children.ToArray()) sign.Object.Destroy();
-    }
 }

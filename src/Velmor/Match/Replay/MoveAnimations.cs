@@ -1,6 +1,6 @@
 namespace Velmor.UI;
 
-public class MoveUnitAnimation : EnemyActionAnimation
+public class MoveUnitAnimation() : EnemyActionAnimation(EnemyActionAnimationType.MoveUnitAnimation)
 {
     public Unit unitToAnimate = null!;
     /// <summary>Each hex with the one from which it is entered.</summary>
@@ -11,32 +11,32 @@ public class MoveUnitAnimation : EnemyActionAnimation
     public GameHex? positionAfterFight;
 }
 
-public class MoveRetreatUnitAnimation : EnemyActionAnimation
+public class MoveRetreatUnitAnimation() : EnemyActionAnimation(EnemyActionAnimationType.MoveRetreatUnitsAnimation)
 {
     public List<Unit> allUnitsToRetreat = [];
     public GameHex positionBase = null!;
 }
 
-public class LoadWorkerAnimation : EnemyActionAnimation
+public class LoadWorkerAnimation() : EnemyActionAnimation(EnemyActionAnimationType.LoadWorkerAnimation)
 {
     public List<Unit> allWorkersToLoad = [];
     public Unit mech = null!;
 }
 
 /// <summary>Waits until the mech moves, then becomes part of a <see cref="LoadWorkerAnimation"/>.</summary>
-public class OneLoadWorkerAnimation : EnemyActionAnimation
+public class OneLoadWorkerAnimation() : EnemyActionAnimation(EnemyActionAnimationType.LoadWorkerAnimation)
 {
     public Unit worker = null!, mech = null!;
 }
 
-public class UnloadWorkerAnimation : EnemyActionAnimation
+public class UnloadWorkerAnimation() : EnemyActionAnimation(EnemyActionAnimationType.UnloadWorkerAnimation)
 {
     public Unit worker = null!, mech = null!;
     public GameHex? positionToUnload;
     public bool unloadOnBattlefield;
 }
 
-public class LoadResourcesAnimation : EnemyActionAnimation
+public class LoadResourcesAnimation() : EnemyActionAnimation(EnemyActionAnimationType.LoadResourcesAnimation)
 {
     public OrderedDictionary<ResourceType, int> resources = new()
     {

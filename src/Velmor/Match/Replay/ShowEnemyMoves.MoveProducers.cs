@@ -13,7 +13,6 @@ public partial class ShowEnemyMoves
         if (!follows) QueueFlightOver([PieceHexOf(info.unit), info.takingOwnerPosition ? info.unit.position : info.toHex], info.actionOwner, info.actionType);
         Queue(info, new MoveUnitAnimation
         {
-            animationType = EnemyActionAnimationType.MoveUnitAnimation,
             unitToAnimate = info.unit,
             possibleMoves = info.possibleMoves,
             destinationIsBattlefield = info.destinationIsBattlefield,
@@ -31,7 +30,6 @@ public partial class ShowEnemyMoves
         QueueFlightOver([PieceHexOf(info.units[0]), info.units[0].position], info.actionOwner, info.actionType);
         Queue(info, new MoveRetreatUnitAnimation
         {
-            animationType = EnemyActionAnimationType.MoveRetreatUnitsAnimation,
             allUnitsToRetreat = info.units,
             positionBase = info.withdrawPositionHex,
         });
@@ -42,7 +40,6 @@ public partial class ShowEnemyMoves
         if (!info.isUnload && PieceHexOf(info.unit) is { } hex) Queue(info, FlightTo(Hub.GetGameHexPresenter(hex).GetWorldPosition()));
         Queue(info, new LoadResourcesAnimation
         {
-            animationType = EnemyActionAnimationType.LoadResourcesAnimation,
             resources = info.resources,
             unit = info.unit,
             hex = info.hex!,
@@ -63,7 +60,6 @@ public partial class ShowEnemyMoves
         QueueLoadsOf(info.mech, info);
         Queue(info, new UnloadWorkerAnimation
         {
-            animationType = EnemyActionAnimationType.UnloadWorkerAnimation,
             worker = info.worker,
             mech = info.mech,
             positionToUnload = info.positionToUnload,
@@ -76,7 +72,7 @@ public partial class ShowEnemyMoves
         List<Unit> workers = [.. loadToMechAnimations.Where(load => load.mech == mech).Select(load => load.worker)];
         if (workers.Count == 0) return;
         loadToMechAnimations.RemoveAll(load => load.mech == mech);
-        Queue(info, new LoadWorkerAnimation { animationType = EnemyActionAnimationType.LoadWorkerAnimation, allWorkersToLoad = workers, mech = mech });
+        Queue(info, new LoadWorkerAnimation { allWorkersToLoad = workers, mech = mech });
     }
 
     /// <summary>Where the piece stands on the screen, while the rules have already moved its unit.</summary>

@@ -12,7 +12,6 @@ public partial class ShowEnemyMoves
         QueueFlightOver(info.allHexes, info.actionOwner, info.actionType);
         Queue(info, new PayResourceAnimation
         {
-            animationType = EnemyActionAnimationType.PayResourcesAnimation,
             hex = info.gameHex,
             resourceType = info.resourceType,
             amountOfResources = info.amount,
@@ -24,7 +23,6 @@ public partial class ShowEnemyMoves
         QueueFlightTo(info.buildingHex, info.actionOwner, info.actionType);
         Queue(info, new BuildSpawnAnimation
         {
-            animationType = EnemyActionAnimationType.SpawnBuildingAnimation,
             hex = Hub.GetGameHexPresenter(info.buildingHex),
             owner = info.actionOwner,
             buildingToSpawn = info.building,
@@ -36,14 +34,12 @@ public partial class ShowEnemyMoves
         QueueFlightTo(info.mechHex, info.actionOwner, info.actionType);
         Queue(info, new SpawnMechAnimation
         {
-            animationType = EnemyActionAnimationType.SpawnMechAnimation,
             deployPosition = info.mechHex,
             mechToSpawn = info.mechToDeploy,
         });
         QueueFlightOver(info.allHexes, info.actionOwner, info.actionType);
         Queue(info, new MechSkillAnimation
         {
-            animationType = EnemyActionAnimationType.MechSkillAnimation,
             mechHex = info.mechHex,
             allPlayerBattleUnits = info.allPlayerBattleUnits,
             skillIndex = info.skillIndex,
@@ -56,7 +52,6 @@ public partial class ShowEnemyMoves
     {
         lastAnimation = new GainTopStatsAnimation
         {
-            animationType = EnemyActionAnimationType.GainTopStatsAnimation,
             actionOwner = info.actionOwner,
             actionType = LogInfoType.RecruitBonus,
             gainType = info.oneTimeBonus,
@@ -83,7 +78,6 @@ public partial class ShowEnemyMoves
         QueueFlightOver(info.allHexes, info.actionOwner, info.actionType);
         Queue(info, new EnlistMatAnimation
         {
-            animationType = EnemyActionAnimationType.EnlistMatAnimation,
             DownAction = info.typeOfDownAction,
             owner = Match.GetPlayerByFaction(info.actionOwner)!,
         });
@@ -95,7 +89,6 @@ public partial class ShowEnemyMoves
         QueueFlightHome(info.actionOwner, info.actionType);
         Queue(info, new PayTopStatsAnimation
         {
-            animationType = EnemyActionAnimationType.PayTopStatsAnimation,
             gainType = GainType.Coin,
             resourceStartPosition = GetBaseResourcePosition(info.actionOwner, coinMinHeight),
         });
@@ -106,7 +99,6 @@ public partial class ShowEnemyMoves
 
     public void OnEnemyUpgradeActionAnim(UpgradeEnemyActionInfo info) => Queue(info, new UpgradeAnimation
     {
-        animationType = EnemyActionAnimationType.UpgradeAnimation,
         owner = Match.GetPlayerByFaction(info.actionOwner)!,
         downAction = GetDownActionType(info.DownResource),
         topAction = GetTopActionType(info.TopAction),
@@ -132,7 +124,6 @@ public partial class ShowEnemyMoves
         QueueFlightTo(info.deployPosition, info.actionOwner, type);
         Queue(new ProduceWorkerAnimation
         {
-            animationType = EnemyActionAnimationType.ProduceWorkerAnimation,
             hex = info.deployPosition,
             workersToAnimation = [.. workersToAnimation],
         }, info.actionOwner, type);
@@ -145,7 +136,6 @@ public partial class ShowEnemyMoves
         for (int i = 0; i < info.resourcesToGainAmount; i++)
             Queue(info, new GainTopStatsAnimation
             {
-                animationType = EnemyActionAnimationType.GainTopStatsAnimation,
                 gainType = info.gainType,
                 resourceStartPosition = GetBaseResourcePosition(info.actionOwner, coinMaxHeight),
             });
@@ -154,7 +144,7 @@ public partial class ShowEnemyMoves
     public void OnBotEndTurn(EndTurnActionInfo info)
     {
         loadToMechAnimations.Clear();
-        Queue(new EndTurnAnimation { animationType = EnemyActionAnimationType.EndTurnAnimation, owner = info.owner }, info.actionOwner, default);
+        Queue(new EndTurnAnimation { owner = info.owner }, info.actionOwner, default);
     }
 
     public void CamToHexOnTurnStart(Vector2 hex, Faction faction) => Queue(FlightTo(hex), faction, LogInfoType.TurnStarts);
@@ -185,7 +175,6 @@ public partial class ShowEnemyMoves
 
     static ProduceResourceAnimation Production(GameHex hex, ResourceType type, int amount) => new()
     {
-        animationType = EnemyActionAnimationType.ProduceResourceAnimation,
         hex = hex,
         resourceType = type,
         amountOfResources = amount,
@@ -212,7 +201,7 @@ public partial class ShowEnemyMoves
 
     void QueueFlightHome(Faction faction, LogInfoType type)
     {
-        if (OptionsManager.IsCameraAnimationsActive) Queue(new CameraToBaseAnimation { animationType = EnemyActionAnimationType.CameraToBaseAnimation, faction = faction }, faction, type);
+        if (OptionsManager.IsCameraAnimationsActive) Queue(new CameraToBaseAnimation { faction = faction }, faction, type);
     }
 
     void QueueFlightOver(IEnumerable<GameHex?> hexes, Faction owner, LogInfoType type, bool remember = true)
@@ -223,12 +212,11 @@ public partial class ShowEnemyMoves
         Vector3 centre = AnimateCamera.Instance.CalculateCenterOfHexes([.. places.Select(VectorUtils.Vector2To3D)]);
         Queue(new CameraToAllHexesAnimation
         {
-            animationType = EnemyActionAnimationType.CameraToAllHexes,
             cameraPosition = new(centre.X, centre.Z, 0),
             cameraZoom = AnimateCamera.Instance.CalculateZoomToShowGivenHexes(shown),
             places = places,
         }, owner, type, remember);
     }
 
-    static CameraToHexAnimation FlightTo(Vector2 point) => new() { animationType = EnemyActionAnimationType.CameraToHexAnimation, hex = point };
+    static CameraToHexAnimation FlightTo(Vector2 point) => new() { hex = point };
 }

@@ -27,7 +27,8 @@ public partial class ShowEnemyMoves
         ActionAnimationInterpreter(step);
     }
 
-    void EndStep()
+    /// <summary>The last thing that a step does, wherever on the board it is shown.</summary>
+    public void EndStep()
     {
         animationInProgress = false;
         GetNextAnimation();

@@ -9,7 +9,7 @@ public partial class ShowEnemyMoves : Component
     static ShowEnemyMoves? instance;
     public static ShowEnemyMoves Instance => instance.Alive()!;
 
-    /// <summary>A step is being shown. Whatever shows it clears this and asks for the next one.</summary>
+    /// <summary>A step is being shown, until whatever shows it calls <see cref="EndStep"/>.</summary>
     public bool animationInProgress;
     public bool fastForwardAnimationsActive;
     /// <summary>By faction.</summary>

@@ -1,13 +1,13 @@
 namespace Velmor.UI;
 
-public class PayTopStatsAnimation : EnemyActionAnimation
+public class PayTopStatsAnimation() : EnemyActionAnimation(EnemyActionAnimationType.PayTopStatsAnimation)
 {
     public GainType gainType;
     public float delayAfterAnimation;
     public Vector3 resourceStartPosition;
 }
 
-public class GainTopStatsAnimation : EnemyActionAnimation
+public class GainTopStatsAnimation() : EnemyActionAnimation(EnemyActionAnimationType.GainTopStatsAnimation)
 {
     public GainType gainType;
     public float delayAfterAnimation;
@@ -15,7 +15,7 @@ public class GainTopStatsAnimation : EnemyActionAnimation
     public bool isRecruitBonusAnimation;
 }
 
-public class UpgradeAnimation : EnemyActionAnimation
+public class UpgradeAnimation() : EnemyActionAnimation(EnemyActionAnimationType.UpgradeAnimation)
 {
     public Player owner = null!;
     public TopActionType topAction;
@@ -23,7 +23,7 @@ public class UpgradeAnimation : EnemyActionAnimation
     public GainType gainType;
 }
 
-public class EnlistMatAnimation : EnemyActionAnimation
+public class EnlistMatAnimation() : EnemyActionAnimation(EnemyActionAnimationType.EnlistMatAnimation)
 {
     public Player owner = null!;
     public DownActionType DownAction;
