@@ -11,7 +11,7 @@ static class BoardScene
         world.centerOfTheMap = new SceneObject("CenterOfTheMap", hub.gameBoard2d);
         world.tokens = new SceneObject("Tokens", hub.gameBoard2d);
         world.tokens.Transform.Rotation = FlatWorld.IntoTheBoard;
-        world.tunnelIcon = AssetBundleManager.LoadAssetBundle("board")?.Sprite("Tunnel");
+        world.tunnelIcon = BoardPictures.Get("Tunnel");
         world.positionsTemplate = GameHexPresenterObjectsPositions.Create();
         hub.gameBoardPresenter = world;
 

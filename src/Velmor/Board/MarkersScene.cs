@@ -5,9 +5,8 @@ static class MarkersScene
 {
     public static void Build(Scene scene)
     {
-        Bundle? pictures = AssetBundleManager.LoadAssetBundle("board");
         var markers = new SceneObject("FlatHexMarkers", ui: false).Add<FlatHexMarkers>();
-        markers.markers = [.. Enumerable.Range(0, (int)HexMarkers.MarkerType.Capital + 1).Select(type => pictures?.Sprite($"{(HexMarkers.MarkerType)type}"))];
+        markers.markers = [.. Enumerable.Range(0, (int)HexMarkers.MarkerType.Capital + 1).Select(type => BoardPictures.Get($"{(HexMarkers.MarkerType)type}"))];
 
         // Lies over the board and its far labels, but under everything that asks the player something.
         SceneObject darkness = Skin.Canvas("MapBlackout", CanvasOrder.Blackout, scene.Find("Ui"));

@@ -8,6 +8,6 @@ static class ResourcesScene
         FlatWorld world = scene.First<GameController>()!.gameBoardPresenter;
         world.resourceTypeLayer = new SceneObject("ResourceTypeLayer", world.Object).Add<ResourceTypeLayer>();
         world.resourceTypeLayer.fieldTemplate = world.positionsTemplate.Object;
-        world.resourceTypeLayer.takenEncounter = AssetBundleManager.LoadAssetBundle("board")?.Sprite("EncounterTaken");
+        world.resourceTypeLayer.takenEncounter = BoardPictures.Get("EncounterTaken");
     }
 }

@@ -14,17 +14,13 @@ static class FactionLooks
         Look(Faction.Vuveve, "#26242B", "#F6EAD0"),
     ];
 
-    static GameController.FactionInfo Look(Faction faction, string color, string accent)
+    static GameController.FactionInfo Look(Faction faction, string color, string accent) => new()
     {
-        Bundle? signs = AssetBundleManager.LoadAssetBundle("textsymbols");
-        return new()
-        {
-            faction = faction,
-            logo = signs?.Sprite($"{faction}Logo"),
-            color = Color.Hex(color),
-            colorAccent = Color.Hex(accent),
-            // The first ability of most factions joins two terrains and has a sign of its own.
-            mechAbilityIcons = [.. new MatFaction(null, faction).abilities.Select(ability => signs?.Sprite(Enum.IsDefined(ability) ? $"{ability}" : $"{faction}Riverwalk"))],
-        };
-    }
+        faction = faction,
+        logo = SkinPictures.Get($"{faction}Logo"),
+        color = Color.Hex(color),
+        colorAccent = Color.Hex(accent),
+        // The first ability of most factions joins two terrains and has a sign of its own.
+        mechAbilityIcons = [.. new MatFaction(null, faction).abilities.Select(ability => SkinPictures.Get(Enum.IsDefined(ability) ? $"{ability}" : $"{faction}Riverwalk"))],
+    };
 }

@@ -7,8 +7,7 @@ static class HubScene
     {
         var hub = new SceneObject("GameController", ui: false).Add<GameController>();
         hub.factionLogos = FactionLooks.All;
-        Bundle? board = Bundle.Load("board");
-        hub.capitalsIcons = [board?.Sprite("CapitalWaiting"), board?.Sprite("Capital"), null];
+        hub.capitalsIcons = [BoardPictures.Get("CapitalWaiting"), BoardPictures.Get("Capital"), null];
         hub.ui = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Ui", CanvasOrder.Hud)).Get<Canvas>();
     }
 }

@@ -11,8 +11,6 @@ public static class Palette
     public static readonly Color Brass = Color.Hex("#FFE2A6");
     /// <summary>Text on parchment.</summary>
     public static readonly Color Ink = Color.Hex("#3A2216");
-    /// <summary>Less important text on parchment.</summary>
-    public static readonly Color FadedInk = Color.Hex("#6B4A33");
     public static readonly Color Red = Color.Hex("#CF4A3A");
     public static readonly Color Green = Color.Hex("#8FC46A");
     public static readonly Color Walnut = Color.Hex("#2C1A11");

@@ -6,9 +6,6 @@ public enum ButtonKind { Plain, Main, Small, Round }
 /// <summary>Makes every visible thing, so that all screens look alike. Texts are given as terms and follow the language.</summary>
 public static partial class Skin
 {
-    /// <summary>The widths inside the frame of a window.</summary>
-    public static readonly Margins WindowPadding = new(16, 16, 14, 16);
-
     /// <summary>A canvas over the whole window, or a branch with an order of its own inside another canvas.</summary>
     public static SceneObject Canvas(string name, int order, SceneObject? parent = null)
     {
@@ -100,6 +97,20 @@ public static partial class Skin
         return text;
     }
 
+    /// <summary>Gives it a size of its own among the children of a row or column.</summary>
+    public static SceneObject Sized(this SceneObject target, float width, float height)
+    {
+        LayoutElement element = target.Get<LayoutElement>() ?? target.Add<LayoutElement>();
+        (element.PreferredWidth, element.PreferredHeight) = (width, height);
+        return target;
+    }
+
+    public static T Sized<T>(this T component, float width, float height) where T : Component
+    {
+        component.Object.Sized(width, height);
+        return component;
+    }
+
     static Image Frame(SceneObject target, string picture)
     {
         var image = target.Add<Image>();
@@ -110,8 +121,7 @@ public static partial class Skin
 
     static void Prefer(SceneObject target, float width = -1, float height = -1)
     {
-        var element = target.Add<LayoutElement>();
-        (element.PreferredWidth, element.PreferredHeight) = (width, height);
+        LayoutElement element = target.Sized(width, height).Get<LayoutElement>()!;
         // Where room is short, texts give way but controls keep their height.
         element.MinHeight = height;
         // Only a column stretches its children, and only in width.

@@ -17,8 +17,6 @@ public sealed partial class SplashscreenController : Component
     float currentStepFadeInTime, currentStepDuration, currentStepFadeOutTime;
     Graphic[] imagesToFade = [];
 
-    public Step CurrentStep => currentStep;
-
     public bool HasEnded() => currentStep == Step.Loading;
 
     protected override void OnCreated() => (currentStep, currentState, timer, currentStateTime) = (Step.Uninitialized, State.Special, 0, INITIAL_DELAY);

@@ -18,9 +18,8 @@ public abstract partial class GameHexPresenter : ITooltipInfo
     public Transform? tunnelTransform;
     public SceneObject? fadedEncounterMarker;
 
-    public virtual string InfoBasic() => hexType == HexType.capital ? $"TerrainCapital{GetGameHexLogic().factionBase}Basic" : $"Terrain{TerrainName}Basic";
-    public virtual string InfoAdv() => $"Terrain{TerrainName}Adv";
-    string TerrainName => char.ToUpperInvariant($"{hexType}"[0]) + $"{hexType}"[1..];
+    public virtual string InfoBasic() => hexType == HexType.capital ? $"TerrainCapital{GetGameHexLogic().factionBase}Basic" : $"Terrain{hexType.Capitalised()}Basic";
+    public virtual string InfoAdv() => $"Terrain{hexType.Capitalised()}Adv";
     public abstract void InitVelmorValues();
     public abstract void CreateBuilding(Building building);
     public abstract void CreateToken(FactionAbilityToken token);

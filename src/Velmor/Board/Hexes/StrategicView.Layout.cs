@@ -7,7 +7,6 @@ public partial class StrategicView
     /// <summary>A plate that covers its hex: the land on top, then the units, then what lies there.</summary>
     public static readonly Template<StrategicView> Template = new(parent =>
     {
-        Bundle? signs = AssetBundleManager.LoadAssetBundle("textsymbols"), board = AssetBundleManager.LoadAssetBundle("board");
         var sheet = new SceneObject("StrategicView", parent, ui: true);
         var canvas = sheet.Add<Canvas>();
         (canvas.Mode, canvas.Order) = (CanvasMode.World, CanvasOrder.BoardLabels + 1);
@@ -16,17 +15,17 @@ public partial class StrategicView
 
         var view = sheet.Add<StrategicView>();
         view.background = Skin.Picture(sheet, "Background").Fill();
-        (view.ownedPlate, view.freePlate) = (board?.Sprite("HexPlate"), board?.Sprite("HexPlateFree"));
+        (view.ownedPlate, view.freePlate) = (BoardPictures.Get("HexPlate"), BoardPictures.Get("HexPlateFree"));
 
         SceneObject land = Line(sheet, "Land", 48), units = Line(sheet, "Units", 2), goods = Line(sheet, "Goods", -44);
-        view.hexTypeList = [.. terrains.Select(terrain => board?.Sprite("Terrain" + char.ToUpperInvariant($"{terrain}"[0]) + $"{terrain}"[1..]))];
-        view.hexTypeIcon = Icon(land, "Terrain", null);
-        view.structureType = Icon(land, "Structure", null);
+        view.hexTypeList = [.. terrains.Select(terrain => BoardPictures.Get("Terrain" + terrain.Capitalised()))];
+        view.hexTypeIcon = Icon(land, "Terrain");
+        view.structureType = Icon(land, "Structure");
         view.structureIcon = view.structureType.Object;
-        view.encounter = Icon(land, "Encounter", signs?.Sprite("EncounterBlackIcon"));
-        view.characterIcon = Icon(units, "Character", signs?.Sprite("Character")).Object;
-        (view.mechs, view.workers) = (Count(units, signs, "Mech"), Count(units, signs, "Worker"));
-        view.resources = [.. new[] { "Oil", "Metal", "Food", "Wood" }.Select(name => Count(goods, signs, name))];
+        view.encounter = Icon(land, "Encounter", "EncounterBlackIcon");
+        view.characterIcon = Icon(units, "Character", "Character").Object;
+        (view.mechs, view.workers) = (Count(units, "Mech"), Count(units, "Worker"));
+        view.resources = [.. new[] { "Oil", "Metal", "Food", "Wood" }.Select(name => Count(goods, name))];
         return view;
     });
 
@@ -37,21 +36,14 @@ public partial class StrategicView
         return row;
     }
 
-    static Image Icon(SceneObject row, string name, Sprite? sprite)
-    {
-        Image icon = Skin.Picture(row, name);
-        icon.Sprite = sprite;
-        ScoreTracks.Wish(icon.Object, 38, 38);
-        return icon;
-    }
+    static Image Icon(SceneObject row, string name, string sprite = "") => Skin.Picture(row, name, sprite).Sized(38, 38);
 
-    static Counter Count(SceneObject row, Bundle? signs, string name)
+    static Counter Count(SceneObject row, string name)
     {
         SceneObject pair = Skin.Row(row, name, 0);
-        Icon(pair, "Icon", signs?.Sprite(name));
-        Label count = Skin.Text(pair, "Count", size: 34);
+        Icon(pair, "Icon", name);
+        Label count = Skin.Text(pair, "Count", size: 34).Sized(20, 38);
         count.Font = "BodyBold";
-        ScoreTracks.Wish(count.Object, 20, 38);
         return new(pair, count);
     }
 }

@@ -41,7 +41,7 @@ public partial class StrategicView : Component
         characterIcon.SetActive(hex.HasOwnerCharacter());
         encounter.Object.SetActive(hex is { hasEncounter: true, encounterUsed: false, encounterTaken: false });
         structureIcon.SetActive(hex.Building != null);
-        if (hex.Building is { } building) structureType.Sprite = AssetBundleManager.LoadAssetBundle("textsymbols")?.Sprite($"{building.buildingType}");
+        if (hex.Building is { } building) structureType.Sprite = SkinPictures.Get($"{building.buildingType}");
     }
 
     static Color Darker(Color color) => new(color.R * 0.6f, color.G * 0.6f, color.B * 0.6f, 1);

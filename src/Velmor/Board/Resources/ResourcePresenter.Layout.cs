@@ -5,7 +5,7 @@ public partial class ResourcePresenter
     /// <summary>A pile for one hex, still hidden.</summary>
     public static GameHexPresenter.HexResource Make(SceneObject parent, ResourceType type)
     {
-        string name = char.ToUpperInvariant($"{type}"[0]) + $"{type}"[1..];
+        string name = type.Capitalised();
         var pile = new GameHexPresenter.HexResource { resourceType = type };
         new Template<ResourcePresenter>(board =>
         {
@@ -37,7 +37,7 @@ public partial class ResourcePresenter
         var glow = new SceneObject("Highlight", heap);
         glow.Transform.LocalRotation = Angles.Euler(90, 90, 0);
         var light = glow.Add<SpriteView>();
-        (light.Sprite, light.Color, light.Size, light.Order) = (AssetBundleManager.LoadAssetBundle("board")?.Sprite("SoftDot"), Color.Hex("#FFC84AC0"), new(0.9f, 0.9f), 2);
+        (light.Sprite, light.Color, light.Size, light.Order) = (BoardPictures.Get("SoftDot"), Color.Hex("#FFC84AC0"), new(0.9f, 0.9f), 2);
         glow.SetActive(false);
         return glow;
     }
@@ -50,10 +50,10 @@ public partial class ResourcePresenter
         (canvas.Mode, canvas.Order) = (CanvasMode.World, CanvasOrder.BoardLabels);
         sheet.Rect.SizeDelta = PileBadge.Size;
         Image pill = sheet.Add<Image>();
-        (pill.Sprite, pill.TakesPointerHits) = (AssetBundleManager.LoadAssetBundle("board")?.Sprite("CountPill"), false);
+        (pill.Sprite, pill.TakesPointerHits) = (BoardPictures.Get("CountPill"), false);
         if (pill.Sprite == null) pill.Color = Palette.Walnut;
-        Image sign = Skin.Picture(sheet, "Sign").Place(new(0, 0.5f), new(33, 33), new(22, 0));
-        (sign.Sprite, sign.TakesPointerHits) = (AssetBundleManager.LoadAssetBundle("textsymbols")?.Sprite(name), false);
+        Image sign = Skin.Picture(sheet, "Sign", name).Place(new(0, 0.5f), new(33, 33), new(22, 0));
+        sign.TakesPointerHits = false;
         var badge = sheet.Add<PileBadge>();
         badge.count = Skin.Text(sheet, "Amount", size: 29).Place(new(1, 0.5f), new(40, 40), new(-22, 0));
         (badge.count.Font, badge.count.Align, badge.count.Wrap) = ("BodyBold", Alignment.MiddleCenter, false);

@@ -22,7 +22,7 @@ public partial class ResourcePresenter : Component, ITooltipInfo, IDraggableObje
 
     public Outline? ResourceOutlineStandalone => Object.GetInChildren<Outline>();
 
-    string TermOf(string kind) => $"Resource{char.ToUpperInvariant($"{resourceType}"[0])}{$"{resourceType}"[1..]}{kind}";
+    string TermOf(string kind) => $"Resource{resourceType.Capitalised()}{kind}";
     public string InfoBasic() => TermOf("Basic");
     public string InfoAdv() => TermOf("Adv");
 

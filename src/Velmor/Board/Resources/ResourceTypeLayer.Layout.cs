@@ -8,10 +8,8 @@ public partial class ResourceTypeLayer
 
     static void AddSigns(SceneObject landscape, HexType type)
     {
-        Bundle? pictures = AssetBundleManager.LoadAssetBundle("board");
-        string name = char.ToUpperInvariant($"{type}"[0]) + $"{type}"[1..];
-        Lay(landscape, "Sign", pictures?.Sprite("Terrain" + name), Color.White, SignSize, order: 1);
-        Lay(landscape, "Color", pictures?.Sprite("SoftDot"), ColorOf(type), GlowSize, order: 0);
+        Lay(landscape, "Sign", BoardPictures.Get("Terrain" + type.Capitalised()), Color.White, SignSize, order: 1);
+        Lay(landscape, "Color", BoardPictures.Get("SoftDot"), ColorOf(type), GlowSize, order: 0);
     }
 
     static void Lay(SceneObject landscape, string name, Sprite? picture, Color color, float size, int order)

@@ -34,9 +34,8 @@ public sealed class ScoreTrack : Component
             foreach (int step in reached(player))
             {
                 if (step < 0 || step >= steps.Length) continue;
-                Image sign = Skin.Picture(steps[step], $"{player.matFaction.faction}");
+                Image sign = Skin.Picture(steps[step], $"{player.matFaction.faction}").Sized(ScoreTracks.SignSize, ScoreTracks.SignSize);
                 sign.Sprite = GameController.factionInfo[player.matFaction.faction].logo;
-                ScoreTracks.Wish(sign.Object, ScoreTracks.SignSize, ScoreTracks.SignSize);
             }
     }
 }

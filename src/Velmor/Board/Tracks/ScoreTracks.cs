@@ -23,7 +23,7 @@ static class ScoreTracks
     static SceneObject Numbers(SceneObject table, string name, int most, Func<Player, int> value)
     {
         (SceneObject track, SceneObject sheet) = Sheet(table, name, new(56 + (most + 1) * 40, 160));
-        Sign(sheet, name, 36).Place(new(0, 0.5f), new(40, 40), new(28, 0));
+        Skin.Picture(sheet, name, name).Place(new(0, 0.5f), new(40, 40), new(28, 0));
         var places = new SceneObject[most + 1];
         for (int i = 0; i <= most; i++)
         {
@@ -43,7 +43,7 @@ static class ScoreTracks
         for (int i = 0; i < places.Length; i++)
         {
             float y = -33 - i * 42;
-            Sign(sheet, starSigns[i], 34).Place(new(0, 1), new(34, 34), new(32, y));
+            Skin.Picture(sheet, starSigns[i], starSigns[i]).Place(new(0, 1), new(34, 34), new(32, y));
             places[i] = Skin.Row(sheet, $"Step{i}", -SignSize * 0.2f).Place(new(0, 1), new(136, SignSize), new(122, y));
         }
         Show(track, places, player => player.stars.Where(star => star.Value > 0).Select(star => (int)star.Key));
@@ -62,23 +62,9 @@ static class ScoreTracks
         return (track, Skin.Panel(sheet, "Panel"));
     }
 
-    static Image Sign(SceneObject sheet, string name, float size)
-    {
-        Image sign = Skin.Picture(sheet, name);
-        sign.Sprite = AssetBundleManager.LoadAssetBundle("textsymbols")?.Sprite(name);
-        Wish(sign.Object, size, size);
-        return sign;
-    }
-
     static void Show(SceneObject track, SceneObject[] places, Func<Player, IEnumerable<int>> reached)
     {
         var signs = track.Add<ScoreTrack>();
         (signs.steps, signs.reached) = (places, reached);
-    }
-
-    public static void Wish(SceneObject part, float width, float height)
-    {
-        LayoutElement wish = part.Get<LayoutElement>() ?? part.Add<LayoutElement>();
-        (wish.PreferredWidth, wish.PreferredHeight) = (width, height);
     }
 }

@@ -18,9 +18,7 @@ public class CombatPanelUnitPresenter : Component
 
     static SceneObject Sign(SceneObject row, string picture, string number = "")
     {
-        SceneObject sign = Skin.Picture(row, picture + number, picture).Object;
-        var room = sign.Add<LayoutElement>();
-        (room.PreferredWidth, room.PreferredHeight) = (22, 22);
+        SceneObject sign = Skin.Picture(row, picture + number, picture).Object.Sized(22, 22);
         sign.SetActive(false);
         return sign;
     }

@@ -18,9 +18,7 @@ public sealed class LastActionInfoPresenter : Component
         line.plate = Skin.Panel(line.Object, "Plate");
         SceneObject row = Skin.Row(line.plate, "Row", 8).Fill(12, 2, 12, 2);
         row.Get<HorizontalLayoutGroup>()!.ChildAlignment = Alignment.MiddleCenter;
-        line.FactionImage = Skin.Picture(row, "Faction");
-        var size = line.FactionImage.Object.Add<LayoutElement>();
-        (size.PreferredWidth, size.PreferredHeight) = (24, 24);
+        line.FactionImage = Skin.Picture(row, "Faction").Sized(24, 24);
         line.FactionImage.Enabled = false;
         line.ActionInfoText = Skin.Text(row, "Text", size: 13);
         line.plate.SetActive(false);

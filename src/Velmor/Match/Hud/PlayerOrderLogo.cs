@@ -16,9 +16,7 @@ public sealed class PlayerOrderLogo : Component
 
     public static PlayerOrderLogo Make(SceneObject parent, int position)
     {
-        SceneObject plate = Skin.Panel(parent, $"Logo{position}");
-        var size = plate.Add<LayoutElement>();
-        (size.PreferredWidth, size.PreferredHeight) = (Width, Height);
+        SceneObject plate = Skin.Panel(parent, $"Logo{position}").Sized(Width, Height);
         var logo = plate.Add<PlayerOrderLogo>();
         logo.Pointer = plate.Add<PointerTrigger>();
         logo.acting = Skin.Group(plate, "Acting").Fill(3, 5, Width - 7, 5);
@@ -29,16 +27,8 @@ public sealed class PlayerOrderLogo : Component
         logo.numbers = Skin.Text(plate, "Numbers", size: 11).Place(new(0, 0), new(132, 18), new(115, 14));
         logo.numbers.Wrap = false;
         SceneObject row = Skin.Row(plate, "Stars", 0).Place(new(1, 1), new(54, 10), new(-35, -14));
-        logo.stars = [.. Enumerable.Range(0, MostStars).Select(_ => Star(row))];
+        logo.stars = [.. Enumerable.Range(0, MostStars).Select(_ => Skin.Picture(row, "Star", "StarUnlocked").Sized(9, 9))];
         return logo;
-    }
-
-    static Image Star(SceneObject row)
-    {
-        Image star = Skin.Picture(row, "Star", "StarUnlocked");
-        var size = star.Object.Add<LayoutElement>();
-        (size.PreferredWidth, size.PreferredHeight) = (9, 9);
-        return star;
     }
 
     public void SetupStarsImage(Sprite? picture)

@@ -8,9 +8,7 @@ public sealed class LoadingPlayerInfo : Component
     {
         SceneObject row = Skin.Row(parent, "Player", 10);
         var info = row.Add<LoadingPlayerInfo>();
-        info.factionIcon = Skin.Picture(row, "Icon");
-        var size = info.factionIcon.Object.Add<LayoutElement>();
-        (size.PreferredWidth, size.PreferredHeight) = (30, 30);
+        info.factionIcon = Skin.Picture(row, "Icon").Sized(30, 30);
         SceneObject texts = Skin.Column(row, "Texts", 0);
         info.playerName = Skin.Text(texts, "Name", size: 13);
         info.playerName.Font = "BodyBold";

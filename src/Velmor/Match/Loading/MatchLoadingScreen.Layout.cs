@@ -22,8 +22,7 @@ public abstract partial class MatchLoadingScreen
         SceneObject screen = Skin.Group(parent, name);
         var made = screen.Add<T>();
         made.FactionLogos = [.. FactionLooks.All.Select(look => look.logo)];
-        Bundle? board = AssetBundleManager.LoadAssetBundle("board");
-        made.StructureBonusSymbols = [.. Enumerable.Range(1, 6).Select(card => board?.Sprite($"StructureBonus{card}"))];
+        made.StructureBonusSymbols = [.. Enumerable.Range(1, 6).Select(card => BoardPictures.Get($"StructureBonus{card}"))];
 
         made.Background = Skin.Group(screen, "Background");
         made.Background.Add<Image>().Color = Palette.Night;

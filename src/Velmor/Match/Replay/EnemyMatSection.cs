@@ -16,9 +16,7 @@ public class EnemyMatSection : Component
 
     public static EnemyMatSection Make(SceneObject parent, int number)
     {
-        SceneObject sheet = Skin.Parchment(parent, $"Section{number}");
-        var room = sheet.Add<LayoutElement>();
-        (room.PreferredWidth, room.PreferredHeight) = (Size.X, Size.Y);
+        SceneObject sheet = Skin.Parchment(parent, $"Section{number}").Sized(Size.X, Size.Y);
         var section = sheet.Add<EnemyMatSection>();
         (section.topName, section.topSigns) = MakeHalf(sheet, "Top", 48);
         (section.downName, section.downSigns) = MakeHalf(sheet, "Down", 8);
@@ -88,12 +86,7 @@ public class EnemyMatSection : Component
     static SceneObject? Add(SceneObject row, string picture, int times, float size = SignSize)
     {
         SceneObject? last = null;
-        for (int i = 0; i < times; i++)
-        {
-            last = Skin.Picture(row, picture, picture).Object;
-            var room = last.Add<LayoutElement>();
-            (room.PreferredWidth, room.PreferredHeight) = (size, size);
-        }
+        for (int i = 0; i < times; i++) last = Skin.Picture(row, picture, picture).Object.Sized(size, size);
         return last;
     }
 
