@@ -130,10 +130,11 @@ public partial class ActionManager(GameManager gameManager)
     public void Clear()
     {
         gameManager.combatManager.OnCombatStageChanged -= OnCombatResolved;
-        if (section != null && !gameManager.GameLoading)
-            section.ClearActions();
+        // The move in progress is recorded from the steps that the section action is about to forget.
         if (lastSelectedGainAction is GainMove)
             gameManager.moveManager.Clear();
+        if (section != null && !gameManager.GameLoading)
+            section.ClearActions();
         lastBonusAction = null;
         lastSelectedGainAction = null;
         payActionsPrepared = false;

@@ -39,14 +39,20 @@ public partial class MoveManager
 
     public void Clear()
     {
-        if (movedUnit != null && movedUnit == selectedUnit && movedUnit.MovesLeft > 0)
-            LogMoveOf(movedUnit);
+        LogMoveInProgress();
         action = null;
         selectedHex = null;
         selectedUnit = null;
-        movedUnit = null;
         possibleMoves = [];
         gameManager.combatManager.OnCombatStageChanged -= OnCombatResolved;
+    }
+
+    /// <summary>The action ends although the unit could have gone further.</summary>
+    internal void LogMoveInProgress()
+    {
+        if (movedUnit is { MovesLeft: > 0 })
+            LogMoveOf(movedUnit);
+        movedUnit = null;
     }
 
     public OrderedDictionary<GameHex, GameHex?> SelectUnit(Unit? unit)

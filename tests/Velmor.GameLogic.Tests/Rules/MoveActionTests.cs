@@ -80,6 +80,26 @@ public class MoveActionTests
         Assert.Equal([match.Hex(3, 5), match.Hex(3, 3)], log.Hexes);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_move_that_could_have_gone_on_is_in_the_log_before_the_battles_it_leaves(bool isBrokenOff)
+    {
+        match.StartTop(TopActionType.MoveGain, 0);
+        other.AddMech(match.Hex(3, 3));
+        Assert.True(Move(FastMech(match.Hex(3, 2)), match.Hex(3, 3)));
+        Assert.True(Move(FastMech(match.Hex(3, 5)), match.Hex(3, 4)));
+        Moves.SelectUnit(null);
+
+        if (isBrokenOff)
+            match.actionManager.BreakSectionAction(false);
+        else
+            match.actionManager.PrepareNextAction();
+
+        Assert.Equal([[match.Hex(3, 2), match.Hex(3, 3)], [match.Hex(3, 5), match.Hex(3, 4)]],
+            match.actionLog.GetLogHistory().Cast<HexUnitResourceLogInfo>().Select(move => move.Hexes));
+    }
+
     [Fact]
     public void Another_unit_ends_the_move_in_progress()
     {

@@ -106,6 +106,9 @@ public partial class GainMove : GainAction
 
     public override void Execute()
     {
+        // The battles that the action led to are recorded after its moves.
+        if (gameManager.moveManager.action == this)
+            gameManager.moveManager.LogMoveInProgress();
         foreach (var unit in UsedUnits.ToArray())
             UnloadUnit(unit);
         foreach (var unit in player.GetAllUnits())
