@@ -102,16 +102,9 @@ public class DownAction : SectionAction, IXmlSerializable
     public void WriteXml(XmlWriter writer)
     {
         foreach (var gain in gainActions)
-            WriteStep("DownGain", gain);
+            writer.WriteElement("DownGain", gain.WriteXml);
         foreach (var cost in payActions)
-            WriteStep("Pay", cost);
-
-        void WriteStep(string element, BaseAction step)
-        {
-            writer.WriteStartElement(element);
-            step.WriteXml(writer);
-            writer.WriteEndElement();
-        }
+            writer.WriteElement("Pay", cost.WriteXml);
     }
 
     protected override LogInfo DescribeGain(GainAction gain)

@@ -16,7 +16,7 @@ public class GainPopularity : GainStat
 
     public bool SetPopularity(short amount) => ChooseAmount(amount);
 
-    public override bool GainAvaliable() => player.Popularity < 18;
+    public override bool GainAvaliable() => player.Popularity < Player.MaxPopularity;
 
     public override void Execute()
     {

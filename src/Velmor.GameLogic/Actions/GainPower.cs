@@ -16,7 +16,7 @@ public class GainPower : GainStat
 
     public bool SetPower(short amount) => ChooseAmount(amount);
 
-    public override bool GainAvaliable() => player.Power < 16;
+    public override bool GainAvaliable() => player.Power < Player.MaxPower;
 
     public override void Execute()
     {

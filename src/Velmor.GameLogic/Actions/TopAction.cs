@@ -102,11 +102,7 @@ public class TopAction : SectionAction, IXmlSerializable
         for (var i = 0; i < payActions.Count; i++)
             writer.WriteFlag(PaidAttribute(i), payActions[i].Payed);
         foreach (var gain in gainActions)
-        {
-            writer.WriteStartElement("Gain");
-            gain.WriteXml(writer);
-            writer.WriteEndElement();
-        }
+            writer.WriteElement("Gain", gain.WriteXml);
     }
 
     protected override LogInfo DescribeGain(GainAction gain)

@@ -125,7 +125,7 @@ public partial class AiPlayer
         var takesSecond = AiActions[options[0]].topAction.Type switch
         {
             TopActionType.Bolster => player.Power >= 1 && player.combatCards.Count < 2,
-            TopActionType.Trade => player.Popularity != 18 && TradeResourceType() == ResourceType.combatCard,
+            TopActionType.Trade => player.Popularity < Player.MaxPopularity && TradeResourceType() == ResourceType.combatCard,
             _ => false,
         };
         return options[takesSecond ? 1 : 0];

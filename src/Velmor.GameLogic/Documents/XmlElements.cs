@@ -61,6 +61,14 @@ static class XmlElements
         return text;
     }
 
+    /// <summary>Writes one child element with whatever writes itself into it.</summary>
+    public static void WriteElement(this XmlWriter writer, string element, Action<XmlWriter>? writeContent)
+    {
+        writer.WriteStartElement(element);
+        writeContent?.Invoke(writer);
+        writer.WriteEndElement();
+    }
+
     public static void WriteNumber(this XmlWriter writer, string attribute, int value)
         => writer.WriteAttributeString(attribute, value.ToString(CultureInfo.InvariantCulture));
 

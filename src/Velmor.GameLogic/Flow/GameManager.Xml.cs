@@ -50,21 +50,21 @@ public partial class GameManager
     public virtual void WriteXml(XmlWriter writer)
     {
         WriteAttributes(writer);
-        WriteChild(writer, "Gameboard", gameBoard.WriteXml);
+        writer.WriteElement("Gameboard", gameBoard.WriteXml);
         foreach (var player in players)
-            WriteChild(writer, "Player", player.WriteXml);
+            writer.WriteElement("Player", player.WriteXml);
         if (LastEncounterCard != null)
-            WriteChild(writer, "LastEnc", LastEncounterCard.WriteXml);
-        WriteChild(writer, "CombatCards", HidesDecks ? null : combatCards.WriteXml);
-        WriteChild(writer, "EncounterCards", HidesDecks ? null : encounterCards.WriteXml);
-        WriteChild(writer, "FactoryCards", HidesDecks ? null : WriteFactoryCards);
+            writer.WriteElement("LastEnc", LastEncounterCard.WriteXml);
+        writer.WriteElement("CombatCards", HidesDecks ? null : combatCards.WriteXml);
+        writer.WriteElement("EncounterCards", HidesDecks ? null : encounterCards.WriteXml);
+        writer.WriteElement("FactoryCards", HidesDecks ? null : WriteFactoryCards);
         if (!HidesDecks)
-            WriteChild(writer, "UsedCombatCards", usedCombatCards.WriteXml);
-        WriteChild(writer, "CombatManager", combatManager.WriteXml);
-        WriteChild(writer, "ActionManager", actionManager.WriteXml);
-        WriteChild(writer, "TokenManager", tokenManager.WriteXml);
-        WriteChild(writer, "MoveManager", moveManager.WriteXml);
-        WriteChild(writer, "ActionLog", actionLog.WriteXml);
+            writer.WriteElement("UsedCombatCards", usedCombatCards.WriteXml);
+        writer.WriteElement("CombatManager", combatManager.WriteXml);
+        writer.WriteElement("ActionManager", actionManager.WriteXml);
+        writer.WriteElement("TokenManager", tokenManager.WriteXml);
+        writer.WriteElement("MoveManager", moveManager.WriteXml);
+        writer.WriteElement("ActionLog", actionLog.WriteXml);
     }
 
     void ReadAttributes(XmlReader reader)
@@ -194,13 +194,6 @@ public partial class GameManager
     {
         foreach (var card in factoryCards)
             writer.WriteString(card.Serialize() + " ");
-    }
-
-    static void WriteChild(XmlWriter writer, string name, Action<XmlWriter>? writeContent)
-    {
-        writer.WriteStartElement(name);
-        writeContent?.Invoke(writer);
-        writer.WriteEndElement();
     }
 
     static void WriteOne(XmlWriter writer, string attribute, bool value)

@@ -85,15 +85,8 @@ public class LogInfo : IXmlSerializable
     void WriteAdditionalLogs(XmlWriter writer)
     {
         foreach (var record in PayLogInfos.Where(record => record.RecordCode is { } code && LogInfoCodes.IsPayment(code)))
-            WriteNested(writer, "PayLog", record);
+            writer.WriteElement("PayLog", record.WriteXml);
         foreach (var record in AdditionalGain.Where(record => record.RecordCode is { } code && LogInfoCodes.IsAdditionalGain(code)))
-            WriteNested(writer, "GainLog", record);
-    }
-
-    static void WriteNested(XmlWriter writer, string holder, LogInfo record)
-    {
-        writer.WriteStartElement(holder);
-        record.WriteXml(writer);
-        writer.WriteEndElement();
+            writer.WriteElement("GainLog", record.WriteXml);
     }
 }

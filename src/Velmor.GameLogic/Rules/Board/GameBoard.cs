@@ -64,11 +64,8 @@ public partial class GameBoard : IXmlSerializable
     {
         foreach (var hex in hexMap)
         {
-            if (!hex.NeedSerialization())
-                continue;
-            writer.WriteStartElement("Hex");
-            hex.WriteXml(writer);
-            writer.WriteEndElement();
+            if (hex.NeedSerialization())
+                writer.WriteElement("Hex", hex.WriteXml);
         }
     }
 

@@ -86,17 +86,10 @@ public class EncounterCard : Card
             return;
         writer.WriteStartElement("Action");
         for (var i = 0; i < option.GetNumberOfPayActions(); i++)
-            WriteStep("Pay", option.GetPayAction(i));
+            writer.WriteElement("Pay", option.GetPayAction(i).WriteXml);
         for (var i = 0; i < option.GetNumberOfGainActions(); i++)
-            WriteStep("Gain", option.GetGainAction(i));
+            writer.WriteElement("Gain", option.GetGainAction(i).WriteXml);
         writer.WriteEndElement();
-
-        void WriteStep(string element, BaseAction step)
-        {
-            writer.WriteStartElement(element);
-            step.WriteXml(writer);
-            writer.WriteEndElement();
-        }
     }
 
     static void ReadSteps(XmlReader reader, SectionAction option)

@@ -41,11 +41,7 @@ public partial class MatFaction
     {
         writer.WriteFlag("RiverwalkMoveUsed", riverwalkMoveUsed);
         foreach (var mech in mechs)
-        {
-            writer.WriteStartElement("Mech");
-            mech.WriteXml(writer);
-            writer.WriteEndElement();
-        }
+            writer.WriteElement("Mech", mech.WriteXml);
         writer.WriteNumbers("Skills", Enumerable.Range(0, SkillUnlocked.Length).Where(skill => SkillUnlocked[skill]));
         writer.WriteNumbers("Bonuses", OneTimeBonuses.Where(bonus => bonus.Value).Select(bonus => (int)bonus.Key).Order());
         FactionTokens?.WriteXml(writer);
@@ -55,9 +51,7 @@ public partial class MatFaction
     void UnlockReadSkill(int skill)
     {
         SkillUnlocked[skill] = true;
-        if (abilities[skill] != AbilityPerk.Speed)
-            return;
-        matOwner.character.UpgradeMaxMoveCount();
-        mechs.ForEach(mech => mech.UpgradeMaxMoveCount());
+        if (abilities[skill] == AbilityPerk.Speed)
+            matOwner.UpgradeMaxMoveCount();
     }
 }

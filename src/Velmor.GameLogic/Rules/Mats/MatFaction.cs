@@ -79,14 +79,14 @@ public partial class MatFaction : IXmlSerializable
 
     public void CheckRecruitStar()
     {
-        if (!CanEnlist() && matOwner.GetNumberOfStars(StarType.Recruits) != 1)
-            matOwner.GainStar(StarType.Recruits);
+        if (!CanEnlist())
+            matOwner.GainStarOnce(StarType.Recruits);
     }
 
     public void CheckMechStar()
     {
-        if (mechs.Count > 3 && matOwner.GetNumberOfStars(StarType.Mechs) != 1)
-            matOwner.GainStar(StarType.Mechs);
+        if (mechs.Count > 3)
+            matOwner.GainStarOnce(StarType.Mechs);
     }
 
     /// <summary>A deployed mech has unlocked the ability.</summary>

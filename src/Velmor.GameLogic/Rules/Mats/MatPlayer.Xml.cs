@@ -46,9 +46,9 @@ public partial class MatPlayer
         writer.WriteNumber("Upgrades", UpgradesDone);
         writer.WriteNumber("Recruits", RecruitsEnlisted);
         foreach (var worker in workers)
-            WriteElement("Worker", worker.WriteXml);
+            writer.WriteElement("Worker", worker.WriteXml);
         foreach (var building in buildings)
-            WriteElement("Building", building.WriteXml);
+            writer.WriteElement("Building", building.WriteXml);
         foreach (var section in matPlayerSections.Take(4))
         {
             writer.WriteStartElement("Section");
@@ -63,13 +63,6 @@ public partial class MatPlayer
             writer.WriteStartElement("Factory");
             writer.WriteAttributeString("Index", factoryCard.Serialize());
             factoryCard.ActionTop.WriteXml(writer);
-            writer.WriteEndElement();
-        }
-
-        void WriteElement(string name, Action<XmlWriter> write)
-        {
-            writer.WriteStartElement(name);
-            write(writer);
             writer.WriteEndElement();
         }
     }

@@ -73,8 +73,7 @@ public partial class MatPlayer : IXmlSerializable
     public void IncreaseUpgradeCounter()
     {
         UpgradesDone++;
-        if (UpgradesDone == AllUpgrades && gameManager.PlayerCurrent is { } player && player.GetNumberOfStars(StarType.Upgrades) == 0)
-            player.GainStar(StarType.Upgrades);
+        AwardStar(StarType.Upgrades, UpgradesDone == AllUpgrades, gameManager.PlayerCurrent);
     }
 
     public void IncrementEnlistedRecruitsCounter() => RecruitsEnlisted++;
@@ -110,8 +109,8 @@ public partial class MatPlayer : IXmlSerializable
 
     static void AwardStar(StarType star, bool earned, Player? player)
     {
-        if (earned && player != null && player.GetNumberOfStars(star) != 1)
-            player.GainStar(star);
+        if (earned)
+            player?.GainStarOnce(star);
     }
 
     void CreateSections(PlayerMatType type)

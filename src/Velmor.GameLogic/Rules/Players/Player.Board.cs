@@ -5,15 +5,7 @@ public partial class Player
     /// <summary>The character, then the mechs, then the workers.</summary>
     public List<Unit> GetAllUnits() => [character, .. matFaction.mechs, .. matPlayer.workers];
 
-    public GameHex? GetCapital()
-    {
-        foreach (var hex in gameManager.gameBoard.hexMap)
-        {
-            if (hex.hexType == HexType.capital && hex.factionBase == matFaction.faction)
-                return hex;
-        }
-        return null;
-    }
+    public GameHex? GetCapital() => gameManager.gameBoard.bases.GetValueOrDefault(matFaction.faction);
 
     /// <summary>The hexes that the player controls. The final score also counts armed traps on hexes that are nobody's.</summary>
     public OrderedSet<GameHex> OwnedFields(bool endGameCounting)

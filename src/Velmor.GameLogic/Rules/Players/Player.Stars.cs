@@ -29,6 +29,13 @@ public partial class Player
         GameServices.Achievements.UpdateAchievementStars(starType, this);
     }
 
+    /// <summary>For the stars of which a player can have only one.</summary>
+    internal void GainStarOnce(StarType starType)
+    {
+        if (GetNumberOfStars(starType) == 0)
+            GainStar(starType);
+    }
+
     public bool CanGetCombatStar()
         => matFaction.factionPerk == AbilityPerk.Dominate || GetNumberOfStars(StarType.Combat) != CombatStarsOfMostFactions;
 
@@ -42,7 +49,7 @@ public partial class Player
 
     void GainStarOfTrack(StarType starType)
     {
-        if (GetNumberOfStars(starType) == 0 && !gameManager.GameFinished && !gameManager.GameLoading)
-            GainStar(starType);
+        if (!gameManager.GameFinished && !gameManager.GameLoading)
+            GainStarOnce(starType);
     }
 }

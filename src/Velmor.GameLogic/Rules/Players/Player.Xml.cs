@@ -58,15 +58,9 @@ public partial class Player
         writer.WriteNumber("Faction", (int)matFaction.faction);
         writer.WriteNumber("MatType", (int)matPlayer.matType);
 
-        writer.WriteStartElement("Character");
-        character.WriteXml(writer);
-        writer.WriteEndElement();
-        writer.WriteStartElement("MatPlayer");
-        matPlayer.WriteXml(writer);
-        writer.WriteEndElement();
-        writer.WriteStartElement("MatFaction");
-        matFaction.WriteXml(writer);
-        writer.WriteEndElement();
+        writer.WriteElement("Character", character.WriteXml);
+        writer.WriteElement("MatPlayer", matPlayer.WriteXml);
+        writer.WriteElement("MatFaction", matFaction.WriteXml);
         WriteCards(writer, "CombatCards", combatCards);
         WriteCards(writer, "ObjectiveCards", objectiveCards);
         writer.WriteStartElement("Stars");
@@ -123,7 +117,7 @@ public partial class Player
                 matFaction.ReadXml(child);
                 break;
             case "CombatCards":
-                combatCards.AddRange(child.ReadNumbers().Select(value => new CombatCard(value)));
+                combatCards.AddRange(CombatCard.FromIds(child.ReadNumbers()));
                 break;
             case "ObjectiveCards":
                 var numbers = child.ReadNumbers();

@@ -60,16 +60,9 @@ public class CombatLogInfo(GameManager gameManager) : LogInfo(gameManager)
 
     protected override void WriteChildren(XmlWriter writer)
     {
-        WritePower(writer, "WP", WinnerPower);
-        WritePower(writer, "DP", DefeatedPower);
+        writer.WriteElement("WP", WinnerPower.WriteXml);
+        writer.WriteElement("DP", DefeatedPower.WriteXml);
         foreach (var unit in Units)
             writer.WriteUnit(unit, withOwner: true);
-    }
-
-    static void WritePower(XmlWriter writer, string element, PowerSelected power)
-    {
-        writer.WriteStartElement(element);
-        power.WriteXml(writer);
-        writer.WriteEndElement();
     }
 }
