@@ -25,6 +25,8 @@ public class BotsOnlineTests
         watcher.GainedCombatCards += (_, _) => Assert.Fail("Whoever only watches asks for cards");
         watcher.OnEncounterEnded += (x, y) => watcher.gameBoard.hexMap[x, y].encounterUsed = true;
 
+        var combatCards = CombatCards();
+
         while (!server.GameFinished && server.TurnCount < Bench.SeededMatch.MostRounds)
         {
             server.PlayerCurrent!.aiPlayer!.PlayTurn();
@@ -35,6 +37,9 @@ public class BotsOnlineTests
                 Assert.Equal(Describe(server), Describe(watcher));
         }
         Assert.True(server.GameFinished);
+        Assert.Equal(combatCards, CombatCards());
+
+        int CombatCards() => server.CombatCardsLeft() + server.CombatCardsInPlayersHands();
     }
 
     /// <summary>In testing mode its own bot plays the seat of a device, and has to wait for the server's cards.</summary>

@@ -113,18 +113,15 @@ public partial class CombatManager
         HandActivityTo(gameManager.PlayerCurrent, actualPlayer);
     }
 
+    /// <summary>Online the server deals the cards.</summary>
     void GiveConsolationCard(Player loser)
     {
-        if (gameManager.IsMultiplayer && (gameManager.PlayerOwner != null || loser.IsHuman))
-        {
+        if (!gameManager.IsMultiplayer)
+            gameManager.GetCombatCards(1).ForEach(loser.AddCombatCard);
+        else if (gameManager.PlayerOwner != null || loser.IsHuman)
             gameManager.OnGainCombatCards(1, GainCombatCard.CombatCardGainType.Combat);
-            return;
-        }
-        var drawn = gameManager.GetCombatCards(1);
-        if (gameManager.IsMultiplayer)
+        else
             gameManager.SendCards(1, FactionOf(loser), GainCombatCard.CombatCardGainType.Combat);
-        else if (drawn.Count > 0)
-            loser.AddCombatCard(drawn[0]);
     }
 
     public bool CanGetStar(Player player)
