@@ -39,32 +39,16 @@ static class FrameHooks
             component.FirstRunWaits = false;
             if (!component.On || component.IsDestroyed) continue;
             component.FirstRunDone = true;
-            try { component.OnFirstRun(); }
-            catch (Exception error) { Log.Exception(error); }
+            Guarded.Call(static c => c.OnFirstRun(), component);
         }
         firstRuns.Clear();
     }
 
-    internal static void RunFrame()
-    {
-        for (int i = 0, count = frame.Count; i < count; i++)
-        {
-            Component component = frame[i];
-            if (!TakesPart(component)) continue;
-            try { component.OnFrame(); }
-            catch (Exception error) { Log.Exception(error); }
-        }
-    }
+    internal static void RunFrame() => Run(frame, static c => c.OnFrame());
 
     internal static void RunLate()
     {
-        for (int i = 0, count = late.Count; i < count; i++)
-        {
-            Component component = late[i];
-            if (!TakesPart(component)) continue;
-            try { component.OnLateFrame(); }
-            catch (Exception error) { Log.Exception(error); }
-        }
+        Run(late, static c => c.OnLateFrame());
         if (!sweep) return;
         sweep = false;
         frame.RemoveAll(static c => c.IsDestroyed);
@@ -72,24 +56,24 @@ static class FrameHooks
         application.RemoveAll(static c => c.IsDestroyed);
     }
 
-    static bool TakesPart(Component component)
+    static void Run(List<Component> components, Action<Component> hook)
     {
-        if (component.IsDestroyed) sweep = true;
-        return component.On && component.RunsFromFrame <= Clock.FrameCount;
+        for (int i = 0, count = components.Count; i < count; i++)
+        {
+            Component component = components[i];
+            sweep |= component.IsDestroyed;
+            if (component.On && component.RunsFromFrame <= Clock.FrameCount) Guarded.Call(hook, component);
+        }
     }
 
-    internal static void Focus(bool focused) => Tell(focused, static (component, on) => { if (component.On) component.OnApplicationFocus(on); });
-    internal static void Pause(bool paused) => Tell(paused, static (component, on) => { if (component.On) component.OnApplicationPause(on); });
-    internal static void Quit() => Tell(true, static (component, _) => component.OnApplicationQuit());
+    internal static void Focus(bool focused) => Tell(component => { if (component.On) component.OnApplicationFocus(focused); });
+    internal static void Pause(bool paused) => Tell(component => { if (component.On) component.OnApplicationPause(paused); });
+    internal static void Quit() => Tell(static component => component.OnApplicationQuit());
 
-    static void Tell(bool on, Action<Component, bool> call)
+    static void Tell(Action<Component> hook)
     {
         foreach (Component component in application.ToArray())
-        {
-            if (component.IsDestroyed) continue;
-            try { call(component, on); }
-            catch (Exception error) { Log.Exception(error); }
-        }
+            if (!component.IsDestroyed) Guarded.Call(hook, component);
     }
 
     /// <summary>Most components answer to few hooks; only those that override one are kept for it.</summary>

@@ -25,12 +25,10 @@ public sealed class SceneLoad : IAwaited
 
     internal void RunStep()
     {
-        Action<Scene> step = steps[next];
         Build? around = Build.Current;
         Build.Current = Scene.Building;
-        try { step(Scene); }
-        catch (Exception error) { Log.Exception(error); }
-        finally { Build.Current = around; }
+        Guarded.Call(steps[next], Scene);
+        Build.Current = around;
         next++;
         if (Dropped) Scene.End();
     }

@@ -48,10 +48,7 @@ public static class Scenes
     /// <summary>The first shown component of this type in the loaded scenes and among the objects that survive them.</summary>
     public static T? FindFirst<T>() where T : class
     {
-        foreach (Scene scene in loaded)
-            foreach (SceneObject root in scene.RootList)
-                if (FirstShown<T>(root) is { } found) return found;
-        foreach (SceneObject root in Surviving.RootList)
+        foreach (SceneObject root in Roots())
             if (FirstShown<T>(root) is { } found) return found;
         return null;
     }
@@ -59,22 +56,20 @@ public static class Scenes
     public static List<T> FindAll<T>(bool includeHidden = false) where T : class
     {
         var found = new List<T>();
-        foreach (Scene scene in loaded)
-            foreach (SceneObject root in scene.RootList) root.Collect(found, includeHidden);
-        foreach (SceneObject root in Surviving.RootList) root.Collect(found, includeHidden);
+        foreach (SceneObject root in Roots()) root.Collect(found, includeHidden);
         return found;
     }
 
     /// <summary>The first shown object of this name.</summary>
     public static SceneObject? FindObject(string name)
     {
-        foreach (Scene scene in loaded)
-            foreach (SceneObject root in scene.RootList)
-                if (ShownObject(root, name) is { } found) return found;
-        foreach (SceneObject root in Surviving.RootList)
+        foreach (SceneObject root in Roots())
             if (ShownObject(root, name) is { } found) return found;
         return null;
     }
+
+    /// <summary>Of the loaded scenes, the oldest first, then those that survive them.</summary>
+    static IEnumerable<SceneObject> Roots() => loaded.Append(Surviving).SelectMany(static scene => scene.RootList);
 
     static T? FirstShown<T>(SceneObject at) where T : class
     {
@@ -124,21 +119,15 @@ public static class Scenes
         Build build = scene.Building!;
         scene.Building = null;
         build.Finish();
-        if (!load.Additive) Raise(() => ActiveChanged?.Invoke(from, scene));
-        Raise(() => Loaded?.Invoke(scene));
+        if (!load.Additive) Guarded.Call(() => ActiveChanged?.Invoke(from, scene));
+        Guarded.Call(() => Loaded?.Invoke(scene));
     }
 
     static void Activate(Scene scene)
     {
         Scene from = Active;
         Active = scene;
-        Raise(() => ActiveChanged?.Invoke(from, scene));
-    }
-
-    static void Raise(Action raise)
-    {
-        try { raise(); }
-        catch (Exception error) { Log.Exception(error); }
+        Guarded.Call(() => ActiveChanged?.Invoke(from, scene));
     }
 
     static void DropLoads()
@@ -163,7 +152,7 @@ public static class Scenes
         DropLoads();
         for (int round = 0; round < EndRounds; round++)
         {
-            List<SceneObject> all = [.. loaded.SelectMany(scene => scene.RootList), .. Surviving.RootList];
+            List<SceneObject> all = [.. Roots()];
             if (all.Count == 0) break;
             Waking.DestroyBranches(all);
         }

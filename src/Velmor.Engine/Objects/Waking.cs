@@ -87,8 +87,7 @@ static class Waking
         if (component.Created || component.IsDestroyed || component.SleepsIn != null || !component.Object.ActiveInHierarchy) return;
         component.Created = true;
         FrameHooks.Register(component);
-        try { component.OnCreated(); }
-        catch (Exception error) { Log.Exception(error); }
+        Guarded.Call(static c => c.OnCreated(), component);
     }
 
     internal static void Enable(Component component)
@@ -96,16 +95,14 @@ static class Waking
         if (component.On || !component.Created || !component.IsActive) return;
         component.On = true;
         FrameHooks.Shown(component);
-        try { component.OnEnabled(); }
-        catch (Exception error) { Log.Exception(error); }
+        Guarded.Call(static c => c.OnEnabled(), component);
     }
 
     internal static void Disable(Component component)
     {
         if (!component.On) return;
         component.On = false;
-        try { component.OnDisabled(); }
-        catch (Exception error) { Log.Exception(error); }
+        Guarded.Call(static c => c.OnDisabled(), component);
     }
 
     internal static void DestroyComponent(Component component)
@@ -140,8 +137,7 @@ static class Waking
         Routine.StopAllOf(component);
         if (!component.Created || component.IsDestroyed) return;
         component.Created = false;
-        try { component.OnDestroyed(); }
-        catch (Exception error) { Log.Exception(error); }
+        Guarded.Call(static c => c.OnDestroyed(), component);
     }
 
     static void SortByAge(List<Component> parts)

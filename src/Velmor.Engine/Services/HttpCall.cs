@@ -38,7 +38,6 @@ public sealed class HttpCall(string verb, string address) : IAwaited
     readonly CancellationTokenSource abort = new();
     Action<HttpCall>? done;
 
-    public string Verb => verb;
     public string Address => address;
     /// <summary>The content type stands here too.</summary>
     public OrderedDictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
@@ -182,7 +181,7 @@ public sealed class HttpCall(string verb, string address) : IAwaited
     void Deliver()
     {
         State = HttpState.Done;
-        if (done is { } action) Tween.Guarded(() => action(this));
+        if (done != null) Guarded.Call(done, this);
     }
 
     /// <summary>A last request of an online game should still get out when the program ends.</summary>

@@ -17,7 +17,7 @@ public static class MainThread
     internal static void RunPosted()
     {
         lock (guard) (running, posted) = (posted, running);
-        foreach (Action action in running) Tween.Guarded(action);
+        foreach (Action action in running) Guarded.Call(action);
         running.Clear();
     }
 }

@@ -157,8 +157,7 @@ public sealed class Routine : IAwaited
     {
         do
         {
-            try { (steps as IDisposable)?.Dispose(); }
-            catch (Exception error) { Log.Exception(error); }
+            if (steps is IDisposable closable) Guarded.Call(closable.Dispose);
         }
         while (outer.TryPop(out steps!));
     }

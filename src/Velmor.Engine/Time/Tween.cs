@@ -123,13 +123,7 @@ public abstract class Tween : IAwaited
     internal void CallDone()
     {
         if (done == null) return;
-        for (int i = 0; i < done.Count; i++) Guarded(done[i]);
-    }
-
-    internal static void Guarded(Action action)
-    {
-        try { action(); }
-        catch (Exception error) { Log.Exception(error); }
+        for (int i = 0; i < done.Count; i++) Guarded.Call(done[i]);
     }
 
     /// <summary>Reads the start value.</summary>

@@ -134,6 +134,6 @@ public sealed class Canvas : Component
             rect.LocalScale = new Vector3(scaleFactor);
             rect.LocalPosition = new Vector3(rect.Pivot * window, 0);
         }
-        if (scaleFactor != before && ScaleChanged is { } changed) Tween.Guarded(changed);
+        if (scaleFactor != before && ScaleChanged is { } changed) Guarded.Call(changed);
     }
 }

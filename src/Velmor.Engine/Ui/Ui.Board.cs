@@ -16,11 +16,11 @@ public static partial class Ui
         if (down)
         {
             boardPressed = hit?.GetInParents<IBoardClick>() is Component clickable ? clickable.Object : null;
-            if (hit?.GetInParents<IBoardDown>() is { } pressed) Tween.Guarded(pressed.OnBoardDown);
+            if (hit?.GetInParents<IBoardDown>() is { } pressed) Guarded.Call(pressed.OnBoardDown);
         }
         if (!up) return;
         if (!Input.WasInterrupted && boardPressed.Alive() != null && hit?.GetInParents<IBoardClick>() is { } clicked && ((Component)clicked).Object == boardPressed)
-            Tween.Guarded(clicked.OnBoardClick);
+            Guarded.Call(clicked.OnBoardClick);
         boardPressed = null;
     }
 }

@@ -27,7 +27,7 @@ public static partial class Ui
         PointerIsOver = hits.Exists(static graphic => Canvas.Of(graphic.Transform) is { CoversBoard: true });
         SceneObject? hit = Enabled && hits.Count > 0 ? hits[^1].Object : null;
 
-        if (selected is InputField { IsFocused: true } field && field.Alive() != null) Tween.Guarded(field.TakeKeys);
+        if (selected is InputField { IsFocused: true } field && field.Alive() != null) Guarded.Call(field.TakeKeys);
         Hover(hit);
         for (int button = 0; button < PressableButtons; button++)
         {

@@ -29,9 +29,9 @@ public static partial class Ui
             if (value == selected || value is { IsUsable: false }) return;
             Selectable? old = selected;
             selected = value;
-            if (old.Alive() != null) Tween.Guarded(old!.OnDeselected);
+            if (old.Alive() != null) Guarded.Call(old!.OnDeselected);
             // The old one's handlers may have chosen somebody else.
-            if (value != null && selected == value) Tween.Guarded(value.OnSelected);
+            if (value != null && selected == value) Guarded.Call(value.OnSelected);
         }
     }
 

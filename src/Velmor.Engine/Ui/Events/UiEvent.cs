@@ -27,14 +27,8 @@ public sealed class UiEvent : UiEventBase<Action>
     public void Raise()
     {
         (Action[] bound, Action[] added) = Handlers;
-        foreach (Action handler in bound) Call(handler);
-        foreach (Action handler in added) Call(handler);
-    }
-
-    static void Call(Action handler)
-    {
-        try { handler(); }
-        catch (Exception e) { Log.Exception(e); }
+        foreach (Action handler in bound) Guarded.Call(handler);
+        foreach (Action handler in added) Guarded.Call(handler);
     }
 }
 
@@ -43,13 +37,7 @@ public sealed class UiEvent<T> : UiEventBase<Action<T>>
     public void Raise(T value)
     {
         (Action<T>[] bound, Action<T>[] added) = Handlers;
-        foreach (Action<T> handler in bound) Call(handler, value);
-        foreach (Action<T> handler in added) Call(handler, value);
-    }
-
-    static void Call(Action<T> handler, T value)
-    {
-        try { handler(value); }
-        catch (Exception e) { Log.Exception(e); }
+        foreach (Action<T> handler in bound) Guarded.Call(handler, value);
+        foreach (Action<T> handler in added) Guarded.Call(handler, value);
     }
 }

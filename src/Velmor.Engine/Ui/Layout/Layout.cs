@@ -211,9 +211,7 @@ public static class Layout
             List<Component> components = rect.Object.ComponentList;
             for (int c = 0; c < components.Count; c++)
             {
-                if (!components[c].IsActive) continue;
-                try { components[c].OnRectChanged(); }
-                catch (Exception e) { Log.Exception(e); }
+                if (components[c].IsActive) Guarded.Call(static c => c.OnRectChanged(), components[c]);
             }
         }
         resized.Clear();
