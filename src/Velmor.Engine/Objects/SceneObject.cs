@@ -45,7 +45,6 @@ public sealed partial class SceneObject : IDestroyable
     }
 
     /// <summary>The components in the order in which they were added.</summary>
-    public IReadOnlyList<Component> Components => components;
     internal List<Component> ComponentList => components;
 
     public T Add<T>() where T : Component, new()

@@ -78,7 +78,6 @@ public partial class Transform
         }
     }
 
-    public void SetAsFirstSibling() => SiblingIndex = 0;
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
 
     List<Transform> Siblings() => Parent?.children ?? Object.Scene.RootList.ConvertAll(static o => o.Transform);

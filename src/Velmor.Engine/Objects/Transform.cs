@@ -117,7 +117,6 @@ public partial class Transform : IDestroyable
     public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);
 
     public Vector3 TransformPoint(Vector3 point) => Vector3.Transform(point, LocalToWorld);
-    public Vector3 TransformDirection(Vector3 direction) => Vector3.Transform(direction, Rotation);
 
     public Vector3 InverseTransformPoint(Vector3 point)
     {
@@ -125,8 +124,6 @@ public partial class Transform : IDestroyable
         // A branch shrunk to nothing has no inverse; the distance is the best answer left.
         return Vector3.Transform(point - Position, Quaternion.Conjugate(Rotation));
     }
-
-    public Vector3 InverseTransformDirection(Vector3 direction) => Vector3.Transform(direction, Quaternion.Conjugate(Rotation));
 
     /// <summary>Call after every change of the placement: drops the matrices kept here and below.</summary>
     protected void Moved()

@@ -45,15 +45,11 @@ public sealed class Bundle
     public Sprite? Sprite(string name) => sprites.GetValueOrDefault(name);
 
     /// <summary>The loaded bundle of this name, else the one from its file; null and an error in the log if it cannot be read.</summary>
-    public static Bundle? Load(string file)
-    {
-        if (all.Find(bundle => bundle.Name == file) is { } loaded) return loaded;
-        Bundle? fresh = Read(file);
-        if (fresh != null) all.Add(fresh);
-        return fresh;
-    }
+    public static Bundle? Load(string file) => Loaded(file) ?? Take(Read(file));
 
-    public static BundleLoad LoadAsync(string file) => new(file, all.Find(bundle => bundle.Name == file));
+    public static BundleLoad LoadAsync(string file) => new(file, Loaded(file));
+
+    static Bundle? Loaded(string name) => all.Find(bundle => bundle.Name == name);
 
     /// <param name="releaseSprites">Also lets go of the pictures in use. One that is still shown loads itself again.</param>
     public void Unload(bool releaseSprites)
@@ -77,11 +73,11 @@ public sealed class Bundle
         }
     }
 
-    /// <summary>A background load has finished; somebody may have loaded the same one meanwhile.</summary>
+    /// <summary>Lists a bundle that was just read. If it came from the background, somebody may have loaded the same one meanwhile.</summary>
     internal static Bundle? Take(Bundle? fresh)
     {
         if (fresh == null) return null;
-        if (all.Find(bundle => bundle.Name == fresh.Name) is { } loaded) return loaded;
+        if (Loaded(fresh.Name) is { } loaded) return loaded;
         all.Add(fresh);
         return fresh;
     }

@@ -124,4 +124,11 @@ public sealed class RectTransform : Transform
         else local = InverseTransformPoint(new Vector3(screenPoint, 0));
         return new(local.X, local.Y);
     }
+
+    /// <summary>Where a pointer position lies, in shares of the width and height.</summary>
+    internal Vector2 ToShares(Vector2 screenPoint)
+    {
+        Area area = Area;
+        return (ToLocal(screenPoint) - new Vector2(area.X, area.Y)) / Vector2.Max(area.Size, new(1e-3f));
+    }
 }

@@ -23,16 +23,10 @@ static class WorldViews
 
     internal static void Fill(Picture picture)
     {
-        Copy(Cameras, picture.Cameras);
-        Copy(Meshes, picture.Meshes);
-        Copy(Sprites, picture.Sprites);
-        Copy(Lines, picture.Lines);
-        Copy(Particles, picture.Particles);
-    }
-
-    static void Copy<T>(List<T> from, List<T> to)
-    {
-        to.Clear();
-        to.AddRange(from);
+        picture.Cameras.AddRange(Cameras);
+        picture.Meshes.AddRange(Meshes);
+        picture.Sprites.AddRange(Sprites);
+        picture.Lines.AddRange(Lines);
+        picture.Particles.AddRange(Particles);
     }
 }

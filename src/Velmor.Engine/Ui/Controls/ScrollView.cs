@@ -7,7 +7,6 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     Vector2 speed, lastOffset;
     bool dragging;
-    Scrollbar? horizontalBar, verticalBar;
 
     public UiEvent<Vector2> Changed { get; } = new();
     public SceneObject Content { get; set; } = null!;
@@ -16,8 +15,15 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
-    public Scrollbar? HorizontalBar { get => horizontalBar; set => Connect(ref horizontalBar, value, 0); }
-    public Scrollbar? VerticalBar { get => verticalBar; set => Connect(ref verticalBar, value, 1); }
+    public Scrollbar? VerticalBar
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.Changed.Bind(height => Position = Position with { Y = height });
+        }
+    }
 
     /// <summary>From 0 to 1 on both axes; y 1 is the top.</summary>
     public Vector2 Position
@@ -90,7 +96,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     // Early, so that whoever gives a handle a length of its own in OnLateFrame has the last word.
     protected internal override void OnFrame()
     {
-        if (Content.Alive() != null) ShowBars();
+        if (Content.Alive() != null && VerticalBar.Alive() is { } bar) Show(bar);
     }
 
     protected internal override void OnLateFrame()
@@ -111,25 +117,12 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     protected internal override void OnDisabled() => (dragging, speed) = (false, default);
 
-    void ShowBars()
+    void Show(Scrollbar bar)
     {
-        Vector2 position = Position, seen = Viewport.Rect.Size / Vector2.Max(Content.Rect.Size, Vector2.One);
-        Show(horizontalBar.Alive(), position.X, seen.X);
-        Show(verticalBar.Alive(), position.Y, seen.Y);
-    }
-
-    static void Show(Scrollbar? bar, float position, float seen)
-    {
-        if (bar == null) return;
+        float seen = Viewport.Rect.Height / Math.Max(Content.Rect.Height, 1);
         // Half a unit of rounding is no reason for a bar.
         bar.Object.SetActive(seen < 0.999f);
         bar.Size = Math.Clamp(seen, 0.05f, 1);
-        bar.SetWithoutNotify(position);
-    }
-
-    void Connect(ref Scrollbar? field, Scrollbar? bar, int axis)
-    {
-        field = bar;
-        bar?.Changed.Bind(value => Position = axis == 0 ? Position with { X = value } : Position with { Y = value });
+        bar.SetWithoutNotify(Position.Y);
     }
 }

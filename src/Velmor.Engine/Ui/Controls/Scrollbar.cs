@@ -82,8 +82,7 @@ public class Scrollbar : Selectable, IBeginDrag, IDrag
     float ShareAt(Vector2 position)
     {
         RectTransform track = handle?.Transform.Parent as RectTransform ?? Rect;
-        Area area = track.Area;
-        Vector2 point = track.ToLocal(position);
-        return IsVertical ? (point.Y - area.Y) / Math.Max(area.Height, 1e-3f) : (point.X - area.X) / Math.Max(area.Width, 1e-3f);
+        Vector2 shares = track.ToShares(position);
+        return IsVertical ? shares.Y : shares.X;
     }
 }

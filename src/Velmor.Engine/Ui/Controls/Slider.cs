@@ -109,9 +109,7 @@ public class Slider : Selectable, IDrag
     {
         if (!IsUsable) return;
         RectTransform track = handle?.Transform.Parent as RectTransform ?? Rect;
-        Area area = track.Area;
-        Vector2 point = track.ToLocal(e.Position);
-        float share = IsVertical ? (point.Y - area.Y) / Math.Max(area.Height, 1e-3f) : (point.X - area.X) / Math.Max(area.Width, 1e-3f);
-        Value = min + Math.Clamp(share, 0, 1) * (max - min);
+        Vector2 shares = track.ToShares(e.Position);
+        Value = min + Math.Clamp(IsVertical ? shares.Y : shares.X, 0, 1) * (max - min);
     }
 }

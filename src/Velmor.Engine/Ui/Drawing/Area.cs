@@ -15,8 +15,6 @@ public record struct Area(float X, float Y, float Width, float Height)
 
     public readonly bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Top;
 
-    public readonly bool Overlaps(Area other) => other.X < Right && X < other.Right && other.Y < Top && Y < other.Top;
-
     /// <summary>The common part; without one its width or height is 0.</summary>
     public readonly Area Cut(Area other)
     {

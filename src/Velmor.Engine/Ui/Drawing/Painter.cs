@@ -7,6 +7,8 @@ static class Painter
     struct Branch
     {
         public Canvas Canvas;
+        /// <summary>Pixels per unit of the canvas.</summary>
+        public float Scale;
         public float Alpha;
         public bool MayBeUsed;
         public Area? Clip;
@@ -49,6 +51,7 @@ static class Painter
                 // A branch with an order of its own may reach out of the rectangles around it.
                 if (canvas != branch.Canvas) (branch.Canvas, branch.Clip) = (canvas, null);
                 canvas.Picture.InWorld = canvas.Mode == CanvasMode.World;
+                branch.Scale = canvas.ScaleFactor;
             }
             else if (!component.Enabled) continue;
             else if (component is UiGroup group)
@@ -57,7 +60,7 @@ static class Painter
                 mayBeUsed &= group.Interactable;
                 standsAlone |= group.IgnoresEnclosingGroups;
             }
-            else if (component is ClipRect && branch.Canvas.Mode == CanvasMode.Screen) branch.Clip = ClipOf(target, branch.Clip);
+            else if (component is ClipRect && !branch.Canvas.Picture.InWorld) branch.Clip = ClipOf(target, branch.Clip);
             else hasControl |= component is Selectable;
         }
         branch.Alpha = standsAlone ? alpha : alpha * branch.Alpha;
@@ -90,17 +93,17 @@ static class Painter
         QuadList quads = branch.Canvas.Picture.Quads;
         int first = quads.Count;
         Matrix4x4 toWorld = graphic.Transform.LocalToWorld;
-        quads.Pixels = PixelsOf(toWorld, branch.Canvas);
+        quads.Pixels = PixelsOf(toWorld, branch);
         try { graphic.Draw(quads); }
         catch (Exception e) { Log.Exception(e); }
         quads.Finish(first, toWorld, graphic.StateTint with { A = graphic.StateTint.A * branch.Alpha }, graphic.Look, branch.Clip);
     }
 
-    static TextPixels PixelsOf(in Matrix4x4 toWorld, Canvas canvas)
+    static TextPixels PixelsOf(in Matrix4x4 toWorld, in Branch branch)
     {
         float scale = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
-        if (canvas.Mode == CanvasMode.World) return new(Coarse(scale * PixelsPerWorldUnit(toWorld.Translation)), false, default);
-        float own = canvas.ScaleFactor;
+        if (branch.Canvas.Picture.InWorld) return new(Coarse(scale * PixelsPerWorldUnit(toWorld.Translation)), false, default);
+        float own = branch.Scale;
         if (MathF.Abs(toWorld.M11 - own) < 1e-4f * own && MathF.Abs(toWorld.M12) < 1e-5f)
             return new(own, true, new(toWorld.M41, toWorld.M42));
         // Letters of something that grows for a moment are not drawn anew for every frame.

@@ -19,16 +19,7 @@ public class Image : Graphic, ILayoutInput
 {
     Sprite? sprite;
 
-    public Sprite? Sprite
-    {
-        get => sprite;
-        set
-        {
-            if (sprite == value) return;
-            sprite = value;
-            Layout.Mark(Rect);
-        }
-    }
+    public Sprite? Sprite { get => sprite; set => Layout.Set(Rect, ref sprite, value); }
 
     /// <summary>Shown in place of <see cref="Sprite"/> while a control is in some state.</summary>
     internal Sprite? StateSprite;
@@ -38,14 +29,6 @@ public class Image : Graphic, ILayoutInput
     public float FillAmount { get; set; } = 1;
     public FillDirection FillDirection { get; set; }
     public bool KeepAspect { get; set; }
-
-    /// <summary>Gives the rectangle the picture's own size.</summary>
-    public void SetNativeSize()
-    {
-        if (sprite == null) return;
-        Rect.AnchorMax = Rect.AnchorMin;
-        Rect.SizeDelta = sprite.Size;
-    }
 
     void ILayoutInput.CalculateLayoutInputHorizontal() { }
     void ILayoutInput.CalculateLayoutInputVertical() { }

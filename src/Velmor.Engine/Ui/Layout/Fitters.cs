@@ -7,8 +7,8 @@ public sealed class ContentSizeFitter : Component, ILayoutControl
 {
     FitMode width, height;
 
-    public FitMode Width { get => width; set => Set(ref width, value); }
-    public FitMode Height { get => height; set => Set(ref height, value); }
+    public FitMode Width { get => width; set => Layout.Set(Rect, ref width, value); }
+    public FitMode Height { get => height; set => Layout.Set(Rect, ref height, value); }
 
     bool ILayoutControl.ControlsItself => true;
 
@@ -32,13 +32,6 @@ public sealed class ContentSizeFitter : Component, ILayoutControl
         return mode == FitMode.Minimum ? size.Minimum : size.Preferred;
     }
 
-    void Set(ref FitMode field, FitMode value)
-    {
-        if (field == value) return;
-        field = value;
-        Layout.Mark(Rect);
-    }
-
     protected internal override void OnEnabled() => Layout.Mark(Rect);
 }
 
@@ -50,9 +43,9 @@ public sealed class AspectFitter : Component, ILayoutControl
     AspectMode mode;
     float ratio = 1;
 
-    public AspectMode Mode { get => mode; set => Set(ref mode, value); }
+    public AspectMode Mode { get => mode; set => Layout.Set(Rect, ref mode, value); }
     /// <summary>Width divided by height.</summary>
-    public float Ratio { get => ratio; set => Set(ref ratio, Math.Max(0.001f, value)); }
+    public float Ratio { get => ratio; set => Layout.Set(Rect, ref ratio, Math.Max(0.001f, value)); }
 
     bool ILayoutControl.ControlsItself => true;
 
@@ -81,13 +74,6 @@ public sealed class AspectFitter : Component, ILayoutControl
     {
         Vector2 size = Rect.Size;
         Rect.SizeDelta += new Vector2(width, height) - size;
-    }
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Layout.Mark(Rect);
     }
 
     protected internal override void OnEnabled() => Layout.Mark(Rect);

@@ -41,6 +41,14 @@ public static class Layout
     /// <summary>The rectangle or what it wants has changed: its branch is laid out before the next drawing.</summary>
     public static void Mark(RectTransform rect) => marked.Add(rect);
 
+    /// <summary>Sets a value on which the rectangle's layout depends.</summary>
+    internal static void Set<T>(RectTransform rect, ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Mark(rect);
+    }
+
     /// <summary>Lays out the branch at once; sizes may be read afterwards.</summary>
     public static void RebuildNow(RectTransform rect)
     {
@@ -94,7 +102,7 @@ public static class Layout
     static RectTransform RootOf(RectTransform rect)
     {
         RectTransform root = rect;
-        while (root.Parent is RectTransform outer && HasGroup(outer)) root = outer;
+        while (root.Parent is RectTransform outer && Has<LayoutGroup>(outer)) root = outer;
         return root;
     }
 
@@ -119,7 +127,7 @@ public static class Layout
 
     static void Calculate(RectTransform rect, int axis)
     {
-        if (!HasControl(rect) && !HasInput(rect)) return;
+        if (!HasControl(rect) && !Has<ILayoutInput>(rect)) return;
         foreach (Transform child in rect.ChildList)
             if (child is RectTransform inner && child.Object.ActiveSelf) Calculate(inner, axis);
         foreach (Component component in rect.Object.ComponentList)
@@ -159,17 +167,10 @@ public static class Layout
         return false;
     }
 
-    static bool HasInput(RectTransform rect)
+    static bool Has<T>(RectTransform rect)
     {
         foreach (Component component in rect.Object.ComponentList)
-            if (component is ILayoutInput && component.Enabled && !component.IsDestroyed) return true;
-        return false;
-    }
-
-    internal static bool HasGroup(RectTransform rect)
-    {
-        foreach (Component component in rect.Object.ComponentList)
-            if (component is LayoutGroup && component.Enabled && !component.IsDestroyed) return true;
+            if (component is T && component.Enabled && !component.IsDestroyed) return true;
         return false;
     }
 
@@ -177,7 +178,7 @@ public static class Layout
     static void FindChanges(RectTransform rect, Vector2 size)
     {
         if (size != rect.ReportedSize) resized.Add(rect);
-        bool control = HasControl(rect), group = control && HasGroup(rect);
+        bool control = HasControl(rect), group = control && Has<LayoutGroup>(rect);
         if (control && size != rect.LaidOutSize) marked.Add(rect);
         rect.LaidOutSize = size;
         int children = 0;

@@ -66,12 +66,7 @@ public abstract class LayoutGroup : Component, ILayoutInput, ILayoutControl
 
     protected static float SizeOf(RectTransform rect, int axis) => axis == 0 ? rect.Width : rect.Height;
 
-    protected void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Layout.Mark(Rect);
-    }
+    protected void Set<T>(ref T field, T value) => Layout.Set(Rect, ref field, value);
 
     protected internal override void OnEnabled() => Layout.Mark(Rect);
 }
