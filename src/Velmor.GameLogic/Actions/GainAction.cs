@@ -47,6 +47,12 @@ public abstract class GainAction : BaseAction
         Amount++;
     }
 
+    public override void Clear()
+    {
+        Gained = false;
+        ActionSelected = false;
+    }
+
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);

@@ -60,8 +60,7 @@ public class GainAnyResource : GainAction
 
     public override void Clear()
     {
-        Gained = false;
-        ActionSelected = false;
+        base.Clear();
         Trade.Clear();
         SelectedFields.Clear();
         ResourcesLeft = Amount;

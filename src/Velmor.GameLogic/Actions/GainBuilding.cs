@@ -79,8 +79,7 @@ public class GainBuilding : GainAction
 
     public override void Clear()
     {
-        Gained = false;
-        ActionSelected = false;
+        base.Clear();
         Structure = null;
         DeployField = null;
     }

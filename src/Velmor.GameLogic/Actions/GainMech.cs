@@ -70,8 +70,7 @@ public class GainMech : GainAction
 
     public override void Clear()
     {
-        Gained = false;
-        ActionSelected = false;
+        base.Clear();
         MechToDeploy = null;
         DeployField = null;
     }

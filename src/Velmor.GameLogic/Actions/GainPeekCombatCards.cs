@@ -32,12 +32,6 @@ public class GainPeekCombatCards : GainAction
             gameManager.OnActionSent(new GainPeekCombatCardsMessage((int)PeekFaction));
     }
 
-    public override void Clear()
-    {
-        Gained = false;
-        ActionSelected = false;
-    }
-
     public override LogInfo GetLogInfo() => new SneakPeakLogInfo(gameManager)
     {
         Type = LogInfoType.SpyPlayer,

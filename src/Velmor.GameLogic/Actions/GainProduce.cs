@@ -102,8 +102,7 @@ public class GainProduce : GainAction
 
     public override void Clear()
     {
-        Gained = false;
-        ActionSelected = false;
+        base.Clear();
         ResourceFields.Clear();
         fieldToProduce = null;
         FieldsLeftToProduce = Amount;

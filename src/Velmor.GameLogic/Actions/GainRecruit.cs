@@ -58,12 +58,6 @@ public class GainRecruit : GainAction
         player.matFaction.CheckRecruitStar();
     }
 
-    public override void Clear()
-    {
-        Gained = false;
-        ActionSelected = false;
-    }
-
     public override LogInfo GetLogInfo()
     {
         var record = new EnlistLogInfo(gameManager)

@@ -46,8 +46,7 @@ public class GainResource : GainAction
 
     public override void Clear()
     {
-        Gained = false;
-        ActionSelected = false;
+        base.Clear();
         Position = null;
     }
 

@@ -33,8 +33,7 @@ public abstract class GainStat : GainAction
 
     public override void Clear()
     {
-        Gained = false;
-        ActionSelected = false;
+        base.Clear();
         AmountToGain = Amount;
     }
 

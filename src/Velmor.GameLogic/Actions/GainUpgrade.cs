@@ -64,8 +64,7 @@ public class GainUpgrade : GainAction
 
     public override void Clear()
     {
-        Gained = false;
-        ActionSelected = false;
+        base.Clear();
         GainToUpgrade = null;
         PayToUpgrade = null;
     }

@@ -74,8 +74,7 @@ public class GainWorker : GainAction
 
     public override void Clear()
     {
-        Gained = false;
-        ActionSelected = false;
+        base.Clear();
         DeployPosition = null;
         WorkersAmount = 1;
     }

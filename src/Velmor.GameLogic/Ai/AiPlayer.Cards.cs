@@ -186,7 +186,7 @@ public partial class AiPlayer
 
     void TakeFactoryCard()
     {
-        if (player.character.position is not { hexType: HexType.factory } || player.matPlayer.matPlayerSectionsCount != SectionsOfMat
+        if (player.character.position is not { hexType: HexType.factory } || player.matPlayer.HasFactoryCard
             || gameManager.combatManager.GetBattlefields().Count > 0)
             return;
         if (GetsCardsFromServer)

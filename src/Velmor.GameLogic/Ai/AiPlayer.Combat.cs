@@ -159,7 +159,7 @@ public partial class AiPlayer
     /// <summary>The battles that interrupted the turn are fought.</summary>
     void FinishTurnAfterBattle()
     {
-        if (player.currentMatSection == NoSection || gameManager.actionManager.lastBonusAction != null || player.bottomActionInProgress)
+        if (!player.PlayerMatSectionSelected() || gameManager.actionManager.lastBonusAction != null || player.bottomActionInProgress)
             return;
         gameManager.actionManager.PrepareNextAction();
         gameManager.moveManager.Clear();

@@ -6,7 +6,7 @@ public partial class AiPlayer
     /// <summary>Picks the current turn up wherever it stands.</summary>
     public void ContinueLeaverAction()
     {
-        if (player.currentMatSection == NoSection || !(player.topActionInProgress || player.topActionFinished))
+        if (!player.PlayerMatSectionSelected() || !(player.topActionInProgress || player.topActionFinished))
         {
             PlayAction(Bot());
             return;

@@ -9,7 +9,6 @@ namespace Velmor.GameLogic;
 public partial class AiPlayer
 {
     const int SectionsOfMat = 4;
-    const int NoSection = -1;
 
     public delegate void LogDelegate(string text);
 
@@ -75,7 +74,7 @@ public partial class AiPlayer
     /// <summary>Plays the bottom half, or at least opens it when it cannot be paid, and ends the turn.</summary>
     public void PlayBottomAction(AiAction action)
     {
-        if (player.currentMatSection == NoSection || gameManager.actionManager.lastBonusAction != null || WaitingForCard || bottomActionExecuted
+        if (!player.PlayerMatSectionSelected() || gameManager.actionManager.lastBonusAction != null || WaitingForCard || bottomActionExecuted
             || gameManager.GameFinished || gameManager.combatManager.GetBattlefields().Count > 0 || IsForbidden(action.downAction))
             return;
         bottomActionExecuted = true;

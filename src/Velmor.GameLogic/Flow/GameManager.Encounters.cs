@@ -71,7 +71,7 @@ public partial class GameManager
     {
         if (FactoryCardsShown || combatManager.GetBattlefields().Count > 0 || PlayerCurrent is not { } player)
             return false;
-        if (player.character.position is not { hexType: HexType.factory } || player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) != null)
+        if (player.character.position is not { hexType: HexType.factory } || player.matPlayer.HasFactoryCard)
             return false;
         if (trigger)
         {

@@ -84,13 +84,9 @@ public class RemovePowerMessage : Message, IExecutableMessage
             return;
         user.Power -= cost;
         loser.Power -= PowerTaken;
-        gameManager.combatManager.MarkAbilityUsed(user);
-        gameManager.OnActionFinished();
-        gameManager.combatManager.SwitchToNextStage();
-        gameManager.EnemyUsedCombatAbility(cost != 0 ? AbilityPerk.Artillery
+        gameManager.FinishAbility(user, cost != 0 ? AbilityPerk.Artillery
             : playerUsing == (int)Faction.Vuveve ? AbilityPerk.Disarm
             : AbilityPerk.Sword);
-        OnlineSeats.Current.SetCurrentPlayer();
     }
 }
 
@@ -112,11 +108,7 @@ public class BolsterBeforeCombatMessage : Message, IExecutableMessage
         if (gameManager.PlayerOf(playerUsing) is not { } user)
             return;
         user.Power += PowerGained;
-        gameManager.combatManager.MarkAbilityUsed(user);
-        gameManager.OnActionFinished();
-        gameManager.combatManager.SwitchToNextStage();
-        gameManager.EnemyUsedCombatAbility(playerUsing == (int)Faction.Raruda ? AbilityPerk.Shield : AbilityPerk.Ronin);
-        OnlineSeats.Current.SetCurrentPlayer();
+        gameManager.FinishAbility(user, playerUsing == (int)Faction.Raruda ? AbilityPerk.Shield : AbilityPerk.Ronin);
     }
 }
 
@@ -142,11 +134,7 @@ public class StealCardMessage : Message, IExecutableMessage
             return;
         loser.RemoveCombatCard(card);
         user.AddCombatCard(card);
-        gameManager.combatManager.MarkAbilityUsed(user);
-        gameManager.OnActionFinished();
-        gameManager.combatManager.SwitchToNextStage();
-        gameManager.EnemyUsedCombatAbility(AbilityPerk.Scout);
-        OnlineSeats.Current.SetCurrentPlayer();
+        gameManager.FinishAbility(user, AbilityPerk.Scout);
     }
 }
 
@@ -219,5 +207,18 @@ public class LosePopularityMessage(int faction, int amount) : Message, IExecutab
     {
         if (gameManager.PlayerOf(faction) is { } player)
             player.Popularity -= amount;
+    }
+}
+
+static class CombatAbilities
+{
+    /// <summary>The ability of a side before the fight has taken effect, and the battle goes on.</summary>
+    public static void FinishAbility(this GameManager gameManager, Player user, AbilityPerk ability)
+    {
+        gameManager.combatManager.MarkAbilityUsed(user);
+        gameManager.OnActionFinished();
+        gameManager.combatManager.SwitchToNextStage();
+        gameManager.EnemyUsedCombatAbility(ability);
+        OnlineSeats.Current.SetCurrentPlayer();
     }
 }

@@ -10,13 +10,7 @@ public class PayCoinMessage(short amount, bool encounter) : Message, IExecutable
     [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
     public bool encounter = encounter;
 
-    public void Execute(GameManager gameManager)
-    {
-        if (gameManager.PendingPayment<PayCoin>() is not { } step)
-            return;
-        step.SetPayed(true);
-        gameManager.actionManager.PrepareNextAction();
-    }
+    public void Execute(GameManager gameManager) => gameManager.AcceptPayment<PayCoin>();
 }
 
 public class PayPopularityMessage(short amount, bool encounter) : Message, IExecutableMessage
@@ -25,26 +19,14 @@ public class PayPopularityMessage(short amount, bool encounter) : Message, IExec
     [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
     public bool encounter = encounter;
 
-    public void Execute(GameManager gameManager)
-    {
-        if (gameManager.PendingPayment<PayPopularity>() is not { } step)
-            return;
-        step.SetPayed(true);
-        gameManager.actionManager.PrepareNextAction();
-    }
+    public void Execute(GameManager gameManager) => gameManager.AcceptPayment<PayPopularity>();
 }
 
 public class PayPowerMessage(short amount) : Message, IExecutableMessage
 {
     public short amount = amount;
 
-    public void Execute(GameManager gameManager)
-    {
-        if (gameManager.PendingPayment<PayPower>() is not { } step)
-            return;
-        step.SetPayed(true);
-        gameManager.actionManager.PrepareNextAction();
-    }
+    public void Execute(GameManager gameManager) => gameManager.AcceptPayment<PayPower>();
 }
 
 public class PayCombatCardMessage(IEnumerable<CombatCard> cards) : Message, IExecutableMessage
@@ -109,5 +91,17 @@ public class PayResourceMessage : Message, IExecutableMessage
             bundles.Add(new ResourceBundle(hex, (ResourceType)types[i], amounts[i]));
         }
         return bundles;
+    }
+}
+
+static class StatPayments
+{
+    /// <summary>A cost that needs no choice has been paid.</summary>
+    public static void AcceptPayment<T>(this GameManager gameManager) where T : PayStat
+    {
+        if (gameManager.PendingPayment<T>() is not { } step)
+            return;
+        step.SetPayed(true);
+        gameManager.actionManager.PrepareNextAction();
     }
 }

@@ -145,10 +145,9 @@ public partial class AiStrategicAnalysis
     /// <summary>Sends the character for a factory card.</summary>
     protected void SendCharacterToFactory(AiPlayer aiPlayer, int priority)
     {
-        const int sectionsWithFactoryCard = 5;
         var player = aiPlayer.player;
         var factory = gameManager.gameBoard.factory;
-        if (player.matPlayer.matPlayerSectionsCount < sectionsWithFactoryCard && factoryDistance <= player.character.MaxMoveCount
+        if (!player.matPlayer.HasFactoryCard && factoryDistance <= player.character.MaxMoveCount
             && !movePriority.ContainsKey(player.character) && (factory.Owner == player || !factory.HasUnitOf(factory.Owner)))
             Send(player.character, priority, factory, characterDistance[factory]);
     }

@@ -9,12 +9,12 @@ public partial class AiStrategicAnalysis
     protected readonly GameManager gameManager;
 
     /// <summary>How many workers stand where each resource is produced.</summary>
-    public OrderedDictionary<ResourceType, int> resourceAccess = EveryResource();
+    public OrderedDictionary<ResourceType, int> resourceAccess = ResourceCounts.Zero();
     /// <summary>What the bottom action paid with the resource costs now.</summary>
-    public OrderedDictionary<ResourceType, int> resourceCostSingleAction = EveryResource();
+    public OrderedDictionary<ResourceType, int> resourceCostSingleAction = ResourceCounts.Zero();
     /// <summary>What is missing until that bottom action has brought its star; zero or less when the bot holds enough.</summary>
-    public OrderedDictionary<ResourceType, int> resourceDemandTotal = EveryResource();
-    public OrderedDictionary<ResourceType, int> resourceDemandPriority = EveryResource();
+    public OrderedDictionary<ResourceType, int> resourceDemandTotal = ResourceCounts.Zero();
+    public OrderedDictionary<ResourceType, int> resourceDemandPriority = ResourceCounts.Zero();
     /// <summary>The most wanted resource; a combat card stands for none.</summary>
     public ResourceType resourceHighestPriority;
     /// <summary>The most wanted resource that no worker produces; a combat card stands for none.</summary>
@@ -113,9 +113,4 @@ public partial class AiStrategicAnalysis
         => (aiPlayer.player.matFaction.faction, aiPlayer.player.matPlayer.matType);
 
     protected static bool IsFreeOrOwn(AiPlayer aiPlayer, GameHex hex) => hex.Owner == null || hex.Owner == aiPlayer.player;
-
-    static OrderedDictionary<ResourceType, int> EveryResource() => new()
-    {
-        { ResourceType.food, 0 }, { ResourceType.metal, 0 }, { ResourceType.oil, 0 }, { ResourceType.wood, 0 },
-    };
 }

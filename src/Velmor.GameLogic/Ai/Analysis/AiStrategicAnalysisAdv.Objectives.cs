@@ -33,7 +33,7 @@ public partial class AiStrategicAnalysisAdv
             ObjectiveId.Forests => board.forest,
             ObjectiveId.Villages => board.villages,
             // That objective forbids a factory card.
-            _ => HasFactoryCard(aiPlayer.player) ? [] : board.factory.GetNeighboursAll(),
+            _ => aiPlayer.player.matPlayer.HasFactoryCard ? [] : board.factory.GetNeighboursAll(),
         };
         if (candidates.Count == 0)
             return;
@@ -120,8 +120,6 @@ public partial class AiStrategicAnalysisAdv
 
     static bool HasOpenObjective(AiPlayer aiPlayer, int cardId)
         => aiPlayer.player.objectiveCards.Exists(card => card.CardId == cardId && card.status == ObjectiveCard.ObjectiveStatus.Open);
-
-    static bool HasFactoryCard(Player player) => player.matPlayer.matPlayerSectionsCount > 4;
 
     static ObjectiveCard? ChooseObjective(AiPlayer aiPlayer)
     {

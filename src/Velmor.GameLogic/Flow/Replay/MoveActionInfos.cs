@@ -17,13 +17,7 @@ public class MoveEnemyActionInfo : EnemyActionInfo
 /// <summary>A unit took resources up (positive counts) or put them down (negative ones).</summary>
 public class LoadResourcesEnemyActionInfo : EnemyActionInfo
 {
-    public OrderedDictionary<ResourceType, int> resources = new()
-    {
-        [ResourceType.food] = 0,
-        [ResourceType.metal] = 0,
-        [ResourceType.oil] = 0,
-        [ResourceType.wood] = 0,
-    };
+    public OrderedDictionary<ResourceType, int> resources = ResourceCounts.Zero();
     public Unit unit = null!;
     public GameHex? hex;
     public bool isUnload;

@@ -40,13 +40,7 @@ public partial class GameHex : IXmlSerializable
     public GameHex(GameManager gameManager)
     {
         this.gameManager = gameManager;
-        resources = new OrderedDictionary<ResourceType, int>(4)
-        {
-            [ResourceType.food] = 0,
-            [ResourceType.metal] = 0,
-            [ResourceType.oil] = 0,
-            [ResourceType.wood] = 0,
-        };
+        resources = ResourceCounts.Zero();
     }
 
     /// <summary>The hex across one edge; none outside the board.</summary>

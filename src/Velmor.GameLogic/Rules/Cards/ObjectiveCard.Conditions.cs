@@ -7,7 +7,7 @@ public partial class ObjectiveCard
 
     static readonly HexType[] Terrains = [HexType.mountain, HexType.forest, HexType.farm, HexType.tundra, HexType.village];
 
-    bool HasFactoryCard => player.matPlayer.matPlayerSectionsCount == 5;
+    bool HasFactoryCard => player.matPlayer.HasFactoryCard;
     int Workers => player.matPlayer.workers.Count;
     int Mechs => player.matFaction.mechs.Count;
     int Structures => player.matPlayer.buildings.Count;

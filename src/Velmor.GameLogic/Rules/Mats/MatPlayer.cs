@@ -49,6 +49,7 @@ public partial class MatPlayer : IXmlSerializable
     public int StartingCoins => startingCoins;
     public int StartingOrderNumber => startingOrderNumber;
     public int matPlayerSectionsCount => matPlayerSections.Count;
+    internal bool HasFactoryCard => matPlayerSections.Count > FactorySection;
 
     public MatPlayerSection? GetPlayerMatSection(int id) => id >= 0 && id < matPlayerSections.Count ? matPlayerSections[id] : null;
 

@@ -31,13 +31,7 @@ public partial class Player
     {
         if (ChoosesFromPool())
             return gameManager.GetTemporaryResources();
-        var sum = new OrderedDictionary<ResourceType, int>(4)
-        {
-            [ResourceType.food] = 0,
-            [ResourceType.metal] = 0,
-            [ResourceType.oil] = 0,
-            [ResourceType.wood] = 0,
-        };
+        var sum = ResourceCounts.Zero();
         foreach (var hex in OwnedFields(endGameCounting))
         {
             if (hex.hexType == HexType.capital)
