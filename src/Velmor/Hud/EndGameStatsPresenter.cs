@@ -18,8 +18,7 @@ public class EndGameStatsPresenter : Component
     {
         SceneObject screen = Skin.Group(parent, name);
         var scores = screen.Add<EndGameStatsPresenter>();
-        scores.table = Skin.Group(screen, "Table");
-        scores.table.Add<Image>().Color = Palette.Shade;
+        scores.table = Skin.Shade(screen, "Table");
         SceneObject window = Skin.Dialog(scores.table, "Window", 670);
         if (PlatformManager.IsMobile) window.Transform.LocalScale = new(0.85f);   // seven players are higher than the screen
         scores.title = Skin.Title(window, "Title");
@@ -41,25 +40,25 @@ public class EndGameStatsPresenter : Component
 
     void MakeHead(SceneObject head)
     {
-        Size(Skin.Text(head, "Player", "Common/Player").Object, NameWidth + RowHeight, takesRest: true);
-        foreach (string sign in signs) Size(Skin.Picture(head, sign, sign).Object, CellWidth, 20);
+        Skin.Text(head, "Player", "Common/Player").Object.KeepWidth(NameWidth + RowHeight, takesRest: true);
+        foreach (string sign in signs) Skin.Picture(head, sign, sign).Object.KeepWidth(CellWidth, 20);
         Image bonus = Skin.Picture(head, "Bonus");
         bonus.Sprite = FactionLooks.All[(int)Faction.Dezevez].logo;
         bonusSign = bonus.Object;
-        Size(bonusSign, CellWidth, 20);
+        bonusSign.KeepWidth(CellWidth, 20);
         Label score = Skin.Text(head, "Total", "Common/Score");
         score.Align = Alignment.MiddleCenter;
-        Size(score.Object, TotalWidth);
+        score.Object.KeepWidth(TotalWidth);
     }
 
     static ScoreRow MakeRow(SceneObject window)
     {
         SceneObject line = Skin.Row(window, "Row", 0);
         Image logo = Skin.Picture(line, "Logo");
-        Size(logo.Object, RowHeight, RowHeight - 4);
+        logo.Object.KeepWidth(RowHeight, RowHeight - 4);
         Label name = Skin.Text(line, "Name", size: 14);
         (name.Font, name.Wrap, name.AutoSize) = ("BodyBold", false, (9, 14));
-        Size(name.Object, NameWidth, takesRest: true);
+        name.Object.KeepWidth(NameWidth, takesRest: true);
         Label[] points = [.. signs.Select(sign => Number(line, sign, CellWidth))];
         points[0].Color = Palette.Faded;   // no points itself
         Label bonus = Number(line, "Bonus", CellWidth), total = Number(line, "Total", TotalWidth);
@@ -71,14 +70,8 @@ public class EndGameStatsPresenter : Component
     {
         Label number = Skin.Text(line, name, size: 14);
         number.Align = Alignment.MiddleCenter;
-        Size(number.Object, width);
+        number.Object.KeepWidth(width);
         return number;
-    }
-
-    static void Size(SceneObject cell, float width, float height = -1, bool takesRest = false)
-    {
-        var size = cell.Add<LayoutElement>();
-        (size.MinWidth, size.PreferredWidth, size.PreferredHeight, size.FlexibleWidth) = (width, width, height, takesRest ? 1 : 0);
     }
 
     public void ShowStats(List<PlayerEndGameStats> stats)
@@ -86,7 +79,7 @@ public class EndGameStatsPresenter : Component
         if (stats.Count == 0) return;
         GameController.Instance.turnInfoPanel.DisableEnemyActionInfo();
         Faction winner = FactionOf(stats[0]);
-        Fill(stats, $"{Texts.Get("GameScene/Victory")}: {NameOf(stats[0])} ({Texts.Get($"FactionMat/{winner}")})", Texts.Get($"GameScene/Victory{winner}"));
+        Fill(stats, $"{Texts.Get("GameScene/Victory")}: {NameOf(stats[0])} ({GameController.GetFactionName(winner)})", Texts.Get($"GameScene/Victory{winner}"));
     }
 
     /// <summary>How the match would end now.</summary>

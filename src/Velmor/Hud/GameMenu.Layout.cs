@@ -5,8 +5,7 @@ public sealed partial class GameMenu
     /// <summary>The menu, hidden, and the windows that it opens. What it says about saves stands above all of them.</summary>
     public static readonly Template<GameMenu> Template = new(canvas =>
     {
-        SceneObject screen = Skin.Group(canvas, "GameMenu");
-        screen.Add<Image>().Color = Palette.Shade;
+        SceneObject screen = Skin.Shade(canvas, "GameMenu");
         var menu = screen.Add<GameMenu>();
         SceneObject panel = menu.ButtonsPanel = Skin.Dialog(screen, "Buttons", 300);
         panel.Get<VerticalLayoutGroup>()!.Spacing = 8;

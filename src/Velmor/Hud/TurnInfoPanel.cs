@@ -36,7 +36,6 @@ public partial class TurnInfoPanel : Component
 
     static GameManager Match => GameController.GameManager;
     static GameController.FactionInfo? LookOf(Faction faction) => GameController.factionInfo.GetValueOrDefault(faction);
-    static string NameOf(Faction faction) => Texts.Get($"FactionMat/{faction}");
     static bool SeveralPeople => Match.IsHotSeat && !Match.IsAIHotSeat && Match.GetPlayersWithoutAICount() > 1;
 
     /// <summary>The whose-turn banner of the current player.</summary>
@@ -152,7 +151,7 @@ public partial class TurnInfoPanel : Component
     void SetupActualPlayerInfo(Faction faction)
     {
         aiInfoLogo.Sprite = LookOf(faction)?.logo;
-        aiTurn.Text = NameOf(faction);
+        aiTurn.Text = GameController.GetFactionName(faction);
         SetInfoText("");
         SetInfoSign(null);
     }
@@ -167,11 +166,11 @@ public partial class TurnInfoPanel : Component
             turnInfoBackground.Color = look.color;
             turnInfo.Color = handOverHint.Color = look.colorAccent;
         }
-        turnInfo.Text = SeveralPeople ? player.Name : NameOf(faction);
+        turnInfo.Text = SeveralPeople ? player.Name : GameController.GetFactionName(faction);
         aiInfo.SetActive(false);
         turnInfoPlate.SetActive(true);
         if (backgroundBlur is not { } background) return;
-        background.Sprite = Bundle.Load("graphic_backgrounds")?.Sprite($"Background_Mat_Faction_{faction}");
+        background.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite($"Background_Mat_Faction_{faction}");
         background.Object.SetActive(true);
     }
 

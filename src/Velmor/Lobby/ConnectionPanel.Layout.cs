@@ -2,8 +2,7 @@ public sealed partial class ConnectionPanel
 {
     public static readonly Template<ConnectionPanel> Template = new(parent =>
     {
-        SceneObject screen = Skin.Group(parent, "ConnectionPanel");
-        screen.Add<Image>().Color = Palette.Shade;
+        SceneObject screen = Skin.Shade(parent, "ConnectionPanel");
         SceneObject window = Skin.Window(screen, "Window", 320, 120);
         var panel = screen.Add<ConnectionPanel>();
         panel.connectingText = Skin.Title(window, "Text").Fill(20, 44, 20, 24);

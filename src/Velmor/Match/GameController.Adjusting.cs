@@ -169,15 +169,6 @@ public sealed partial class GameController
         EndTurnButtonReset();
         UpdateTurnInfo(match.PlayerCurrent);
         UpdateTurnCounterText();
-        LoadAutomaticGainPreferences();
-    }
-
-    void LoadAutomaticGainPreferences()
-    {
-        if (GameManager is not { IsMultiplayer: true, PlayerOwner: { } owner }) return;
-        owner.automaticGain[GainType.Power] = Prefs.GetInt(Player.AUTOGAIN_POWER_KEY, 1) == 1;
-        owner.automaticGain[GainType.Coin] = Prefs.GetInt(Player.AUTOGAIN_COIN_KEY, 1) == 1;
-        owner.automaticGain[GainType.Popularity] = Prefs.GetInt(Player.AUTOGAIN_POPULARITY_KEY, 1) == 1;
-        owner.automaticGain[GainType.CombatCard] = Prefs.GetInt(Player.AUTOGAIN_AMMO_KEY, 1) == 1;
+        autoGainPanel.LoadPreferences();
     }
 }

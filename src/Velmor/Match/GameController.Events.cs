@@ -28,7 +28,7 @@ public sealed partial class GameController
 
     public void OnUpdatePlayerStats()
     {
-        if (GameManager.PlayerCurrent is { IsHuman: true } player) playerStats.UpdateAllStats(player, factionInfo[player.matFaction.faction].logo);
+        if (GameManager.PlayerCurrent is { IsHuman: true } player) UpdateStatsPresenter(player);
     }
 
     void OnNoMoreCombatCards(int cards)

@@ -24,8 +24,7 @@ public sealed partial class GameController
             && top.GetNumberOfGainActions() > 1 && top.GetGainAction(1).GetGainType() == GainType.CombatCard)
         {
             ChosenSection?.UpdateDownActionColors();
-            playerStats.UpdateAllStats(owner, factionInfo[owner.matFaction.faction].logo);
-            ShowPlayerInfo(owner);
+            ShowNumbersOf(owner);
             return;
         }
         UpdateStats(true, betweenOwnActions);

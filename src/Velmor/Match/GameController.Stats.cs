@@ -39,15 +39,13 @@ public sealed partial class GameController
 
     void ShowNumbersOf(Player player)
     {
-        playerStats.UpdateAllStats(player, factionInfo[player.matFaction.faction].logo);
+        UpdateStatsPresenter(player);
         ShowPlayerInfo(player);
     }
 
-    public void UpdateStatsPresenter()
-    {
-        Player player = PlayerShown;
-        playerStats.UpdateAllStats(player, factionInfo[player.matFaction.faction].logo);
-    }
+    public void UpdateStatsPresenter() => UpdateStatsPresenter(PlayerShown);
+
+    void UpdateStatsPresenter(Player player) => playerStats.UpdateAllStats(player, factionInfo[player.matFaction.faction].logo);
 
     public void HideHumanPlayerInfo()
     {

@@ -10,10 +10,12 @@ public sealed partial class GameController
     public static string GetEncounterDescription(int cardId, int option) => Texts.Get($"Encounters/EncounterDescription{cardId}-{option}");
     public static string GetEncounterActionDescription(int cardId, int option) => Texts.Get($"Encounters/EncounterAction{cardId}-{option}");
 
+    public static string GetFactionName(Faction faction) => Texts.Get($"FactionMat/{faction}");
+
     public static FactionBasicInfo GetFactionBasicInfo(Faction faction) => new()
     {
         faction = faction,
-        factionName = Texts.Get($"FactionMat/{faction}"),
+        factionName = GetFactionName(faction),
         abilityName = Texts.Get($"FactionMat/{faction}FactionAbilityName"),
         abilityDescription = Texts.Get($"FactionMat/{faction}FactionAbilityDescription"),
         mechAbilityTitles = [.. Enumerable.Range(1, 4).Select(slot => Texts.Get($"FactionMat/{faction}MechAbilityTitle{slot}"))],

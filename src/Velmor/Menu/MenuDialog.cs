@@ -12,8 +12,7 @@ public sealed class MenuDialog : Component
 
     static MenuDialog Build(SceneObject parent, string name, (string Name, string Term)[] answers)
     {
-        SceneObject shade = Skin.Group(parent, name);
-        shade.Add<Image>().Color = Palette.Shade;
+        SceneObject shade = Skin.Shade(parent, name);
         var dialog = shade.Add<MenuDialog>();
         SceneObject window = Skin.Window(shade, "Window", 330, 140);
         dialog.text = Skin.Text(window, "Text", size: 14).Fill(24, 60, 24, 20);

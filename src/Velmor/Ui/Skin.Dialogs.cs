@@ -2,6 +2,14 @@ namespace Velmor;
 
 public static partial class Skin
 {
+    /// <summary>Darkens what is behind it and keeps the pointer off it, until something is answered or done.</summary>
+    public static SceneObject Shade(SceneObject parent, string name)
+    {
+        SceneObject shade = Group(parent, name);
+        shade.Add<Image>().Color = Palette.Shade;
+        return shade;
+    }
+
     /// <summary>A window in the middle of its parent that is as high as the texts and controls in it.</summary>
     public static SceneObject Dialog(SceneObject parent, string name, float width)
     {

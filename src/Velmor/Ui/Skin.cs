@@ -1,7 +1,7 @@
 namespace Velmor;
 
-/// <summary>Main: the one thing to do next. Small: in rows and bars. Round: for a single picture.</summary>
-public enum ButtonKind { Plain, Main, Small, Round }
+/// <summary>Main: the one thing to do next. Small: in rows and bars.</summary>
+public enum ButtonKind { Plain, Main, Small }
 
 /// <summary>Makes every visible thing, so that all screens look alike. Texts are given as terms and follow the language.</summary>
 public static partial class Skin
@@ -13,6 +13,16 @@ public static partial class Skin
         if (parent is { IsUi: true }) canvas.Fill();
         canvas.Add<Canvas>().Order = order;
         return canvas;
+    }
+
+    /// <summary>A canvas that stands in the world.</summary>
+    /// <param name="coversBoard">the pointer on it is not on the board</param>
+    public static SceneObject WorldCanvas(string name, int order, SceneObject? parent, bool coversBoard = false)
+    {
+        var sheet = new SceneObject(name, parent, ui: true);
+        var canvas = sheet.Add<Canvas>();
+        (canvas.Mode, canvas.Order, canvas.CoversBoard) = (CanvasMode.World, order, coversBoard);
+        return sheet;
     }
 
     /// <summary>A framed plate of walnut in the middle of its parent.</summary>
@@ -109,6 +119,14 @@ public static partial class Skin
     {
         component.Object.Sized(width, height);
         return component;
+    }
+
+    /// <summary>Gives it a width that it also keeps where room is short.</summary>
+    /// <param name="takesRest">it grows where room is left over</param>
+    public static void KeepWidth(this SceneObject target, float width, float height = -1, bool takesRest = false)
+    {
+        LayoutElement element = target.Sized(width, height).Get<LayoutElement>()!;
+        (element.MinWidth, element.FlexibleWidth) = (width, takesRest ? 1 : 0);
     }
 
     static Image Frame(SceneObject target, string picture)

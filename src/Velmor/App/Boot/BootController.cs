@@ -21,8 +21,6 @@ public sealed class BootController : SingletonMono<BootController>
 
     public SplashscreenController splashscreenController = null!;
 
-    public ConnectionWithGameServiceState CurrentState => currentState;
-
     protected override void OnCreated() => Scenes.ActiveChanged += ActiveSceneChanged;
 
     protected override void OnDestroyed()

@@ -12,8 +12,7 @@ public sealed partial class OptionsManager
     /// <summary>Sound and looks of the board as they are stored. Called when a scene starts.</summary>
     public void LoadOptionsPrefs()
     {
-        SetSounds(generalAudioMixer);
-        SetMusic(generalAudioMixer);
+        UpdateAudioMixer(generalAudioMixer);
         ApplyMapPreset(StoredMapPreset(DefaultMapPreset));
         ApplyHexTypeColor();
         ApplyHexTypeMarker();

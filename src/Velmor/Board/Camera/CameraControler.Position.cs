@@ -76,7 +76,7 @@ public partial class CameraControler
         stick.LocalPosition = new(-distance, 0, 0);
         // Near the board what is far away blurs; from afar everything is sharp.
         (lens.FocusDistance, lens.FocusSize) = (distance, distance * (0.5f + share));
-        if (!TiltIsFree) TiltFromZoom(share);
+        if (!TiltIsFree) Turn(rotation.Y, TiltOfZoom);
     }
 
     /// <summary>The point of the board's plane under a pixel; none above the horizon.</summary>

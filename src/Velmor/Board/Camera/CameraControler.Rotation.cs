@@ -28,8 +28,6 @@ public partial class CameraControler
     /// <summary>How the view is turned where the zoom asks for this tilt.</summary>
     public Quaternion RotationWith(float tilt) => Angles.Euler(0, rotation.Y, TiltIsFree && rotation.Z != 0 ? rotation.Z : -tilt);
 
-    void TiltFromZoom(float share) => Turn(rotation.Y, -float.Lerp(swivelMinZoom, swivelMaxZoom, share));
-
     void Turn(float yaw, float tilt)
     {
         rotation = new(0, yaw, tilt);

@@ -9,9 +9,7 @@ public partial class DragAndDropPanel
     /// <summary>Two rows: four resources, the workers of a mech one above the other, and everything at once.</summary>
     public static readonly Template<DragAndDropPanel> Template = new(parent =>
     {
-        var sheet = new SceneObject("DragAndDropPanel", parent, ui: true);
-        var canvas = sheet.Add<Canvas>();
-        (canvas.Mode, canvas.Order, canvas.CoversBoard) = (CanvasMode.World, CanvasOrder.BoardLabels + 3, true);
+        SceneObject sheet = Skin.WorldCanvas("DragAndDropPanel", CanvasOrder.BoardLabels + 3, parent, coversBoard: true);
         var panel = sheet.Add<DragAndDropPanel>();
         panel.rotateTowardsCamera = sheet.Add<RotateTowardsCamera>();
         panel.rotateTowardsCamera.ignoreScaling = true;

@@ -37,9 +37,6 @@ public partial class FlatGameHexPresenter : GameHexPresenter
         else if (GameController.GameManager.combatManager.stage != CombatStage.EndingTheBattle) SetFocus(true, HexMarkers.MarkerType.Battle);
     }
 
-    public override void UpdateTokenLogic() => token?.Get<TokenPresenter>()?.SetTokenLogic(GetGameHexLogic()?.Token);
-    public override void UpdateTokenState(Unit? unit) => token?.Get<TokenPresenter>()?.UpdatePresenter(unit);
-
     public override void SetFocus(bool hasFocus, HexMarkers.MarkerType focusType, float animationTime = 0, bool characterSelected = false)
     {
         if (animationTime == 0)

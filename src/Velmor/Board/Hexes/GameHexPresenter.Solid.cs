@@ -84,9 +84,6 @@ public class GameHexPresenter : BoardHex
         SetFocus(hex is { Owner: not null, Enemy: not null }, HexMarkers.MarkerType.Battle);
     }
 
-    public override void UpdateTokenLogic() => token?.Get<TokenPresenter>()?.SetTokenLogic(GetGameHexLogic().Token);
-    public override void UpdateTokenState(Unit? unit) => token?.Get<TokenPresenter>()?.UpdatePresenter(unit);
-
     public override void SetFocus(bool hasFocus, HexMarkers.MarkerType focusType, float animationTime = 0, bool characterSelected = false)
     {
         if (hasFocus) HexMarkers.SetMarkerType(position, focusType);

@@ -49,12 +49,13 @@ public abstract partial class GameHexPresenter : ITooltipInfo
     public abstract Vector2 GetWorldPosition();
     public abstract void UpdateFromLogic(IReadOnlyDictionary<Faction, GameController.FactionInfo> factionInfo);
     public abstract void UpdateOwnership();
-    public abstract void UpdateTokenLogic();
-    public abstract void UpdateTokenState(Unit? unit);
     public abstract void SetFocus(bool hasFocus, HexMarkers.MarkerType focusType, float animationTime = 0, bool characterSelected = false);
     public abstract void ActivateEncounterWaitAnimation();
     public abstract void ActivateEncounterEndAnimation();
     public abstract void BreakWaitAnimation();
+
+    public void UpdateTokenLogic() => token?.Get<TokenPresenter>()?.SetTokenLogic(GetGameHexLogic()?.Token);
+    public void UpdateTokenState(Unit? unit) => token?.Get<TokenPresenter>()?.UpdatePresenter(unit);
 
     /// <summary>None for what never lies on the board.</summary>
     public ResourcePresenter? GetResourcePresenter(ResourceType type) =>

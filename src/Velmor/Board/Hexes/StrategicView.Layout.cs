@@ -7,9 +7,7 @@ public partial class StrategicView
     /// <summary>A plate that covers its hex: the land on top, then the units, then what lies there.</summary>
     public static readonly Template<StrategicView> Template = new(parent =>
     {
-        var sheet = new SceneObject("StrategicView", parent, ui: true);
-        var canvas = sheet.Add<Canvas>();
-        (canvas.Mode, canvas.Order) = (CanvasMode.World, CanvasOrder.BoardLabels + 1);
+        SceneObject sheet = Skin.WorldCanvas("StrategicView", CanvasOrder.BoardLabels + 1, parent);
         sheet.Rect.SizeDelta = FlatHexMarkers.PictureSize * UnitsPerWorldUnit;
         sheet.Transform.LocalScale = new(1 / UnitsPerWorldUnit);
 

@@ -115,7 +115,6 @@ public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
         float strength = Seismograph.StrengthAt(Transform.Position, epicenter, radius);
         if (strength <= 0 || Tweens.IsRunning(Object)) return;
         SetColliderEnabled(false);
-        Tween jump = Transform.TweenJump(strength * force / (mass * forceAmortization), 1, strength * 0.5f);
-        jump.Done(() => SetColliderEnabled(true));
+        Seismograph.Hop(Transform, strength, force, mass * forceAmortization).Done(() => SetColliderEnabled(true));
     }
 }

@@ -36,7 +36,6 @@ public class PlayerUnits : Component
     void Link(Unit unit, UnitPresenter piece, int index)
     {
         piece.SetLogicUnit(unit);
-        piece.UpdateMass();
         unit.IndexOnHex = index;
         unitMap[unit] = piece;
     }

@@ -167,7 +167,7 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
         float strength = Seismograph.StrengthAt(Transform.Position, epicenter, radius);
         if (jump || strength <= 0) return;
         jump = true;
-        Transform.TweenJump(strength * force / (mass * forceAmortization), 1, strength * 0.5f).Done(() => jump = false);
+        Seismograph.Hop(Transform, strength, force, mass * forceAmortization).Done(() => jump = false);
     }
 
     public void SetActive(bool active) => Object.SetActive(active);

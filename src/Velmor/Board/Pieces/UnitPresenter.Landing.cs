@@ -36,12 +36,8 @@ public partial class UnitPresenter
 
     void MakeQuake()
     {
-        Vector3 epicenter = Transform.Position with { Y = 0 };
-        float force = mass * 9.81f * heightOnDrop;
-        foreach (Collider near in Colliders.Near(epicenter, quakeRadius, Layer.Units | Layer.Resources | Layer.Structures))
-            if (near.Receiver != Object && near.Receiver.GetInParents<ISeismograph>() is { } piece) piece.OnQuakeDetected(epicenter, force, quakeRadius);
+        Seismograph.Quake(Transform.Position with { Y = 0 }, quakeRadius, mass, heightOnDrop, near => near.Receiver == Object ? null : near.Receiver.GetInParents<ISeismograph>());
         heightOnDrop = 0;
-        CameraControler.Instance.ShakeCamera(mass);
     }
 
     public virtual void OnQuakeDetected(Vector3 epicenter, float force, float radius)
@@ -49,6 +45,6 @@ public partial class UnitPresenter
         float strength = Seismograph.StrengthAt(Transform.Position, epicenter, radius);
         if (actualState != UnitState.Standing || jump || strength <= 0) return;
         jump = true;
-        Transform.TweenJump(strength * force / (mass * forceAmortization), 1, strength * 0.5f).Done(() => jump = false);
+        Seismograph.Hop(Transform, strength, force, mass * forceAmortization).Done(() => jump = false);
     }
 }

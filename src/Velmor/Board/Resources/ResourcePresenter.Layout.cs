@@ -45,9 +45,7 @@ public partial class ResourcePresenter
     /// <summary>The sign of the resource and the number of pieces, on a canvas of its own.</summary>
     static PileBadge MakeBadge(SceneObject heap, string name)
     {
-        var sheet = new SceneObject("Count", heap, ui: true);
-        var canvas = sheet.Add<Canvas>();
-        (canvas.Mode, canvas.Order) = (CanvasMode.World, CanvasOrder.BoardLabels);
+        SceneObject sheet = Skin.WorldCanvas("Count", CanvasOrder.BoardLabels, heap);
         sheet.Rect.SizeDelta = PileBadge.Size;
         Image pill = sheet.Add<Image>();
         (pill.Sprite, pill.TakesPointerHits) = (BoardPictures.Get("CountPill"), false);

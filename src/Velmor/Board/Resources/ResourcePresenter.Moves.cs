@@ -98,20 +98,15 @@ public partial class ResourcePresenter
 
     void Quake()
     {
-        Vector3 epicenter = GetDefaultPosition() with { Y = 0 };
-        float force = mass * 9.81f * heightOnDrop;
-        foreach (Collider near in Colliders.Near(epicenter, quakeRadius, Layer.Units | Layer.Resources | Layer.Structures))
-            if (near.Object.Name != Object.Name) near.Receiver.Get<ISeismograph>()?.OnQuakeDetected(epicenter, force, quakeRadius);
+        Seismograph.Quake(GetDefaultPosition() with { Y = 0 }, quakeRadius, mass, heightOnDrop, near => near.Object.Name == Object.Name ? null : near.Receiver.Get<ISeismograph>());
         heightOnDrop = 0;
-        CameraControler.Instance?.ShakeCamera(mass);
     }
 
-    /// <summary>The nearer the landing, the higher the hop.</summary>
     public void OnQuakeDetected(Vector3 epicenter, float force, float radius)
     {
         float nearness = Seismograph.StrengthAt(GetDefaultPosition(), epicenter, radius);
         if (nearness < 0) return;
         SetColliderEnabled(false);
-        Transform.TweenJump(nearness * force / (mass * forceAmortization), 1, nearness * 0.5f).Done(() => SetColliderEnabled(true));
+        Seismograph.Hop(Transform, nearness, force, mass * forceAmortization).Done(() => SetColliderEnabled(true));
     }
 }

@@ -7,9 +7,7 @@ public abstract partial class TokenPanelPresenter
     /// <summary>The sign and an empty panel above it, standing in the world.</summary>
     protected static T Build<T>(SceneObject parent, string sign, string title, float width) where T : TokenPanelPresenter, new()
     {
-        var sheet = new SceneObject(typeof(T).Name, parent, ui: true);
-        var canvas = sheet.Add<Canvas>();
-        (canvas.Mode, canvas.Order, canvas.CoversBoard) = (CanvasMode.World, CanvasOrder.BoardLabels + 1, true);
+        SceneObject sheet = Skin.WorldCanvas(typeof(T).Name, CanvasOrder.BoardLabels + 1, parent, coversBoard: true);
         var presenter = sheet.Add<T>();
         presenter.rotateTowardsCamera = sheet.Add<RotateTowardsCamera>();
         presenter.rotateTowardsCamera.ignoreScaling = true;
@@ -101,9 +99,7 @@ public partial class TrapTriggered
 {
     public static readonly Template<TrapTriggered> Template = new(parent =>
     {
-        var sheet = new SceneObject("TrapPenalty", parent, ui: true);
-        var canvas = sheet.Add<Canvas>();
-        (canvas.Mode, canvas.Order) = (CanvasMode.World, CanvasOrder.BoardLabels + 2);
+        SceneObject sheet = Skin.WorldCanvas("TrapPenalty", CanvasOrder.BoardLabels + 2, parent);
         sheet.Add<RotateTowardsCamera>().ignoreScaling = true;
         var popup = sheet.Add<TrapTriggered>();
         popup.penaltyText = Skin.Text(sheet, "Penalty", size: 120).Place(new(0.5f), new(400, 160));

@@ -53,9 +53,7 @@ static class ScoreTracks
     static (SceneObject Track, SceneObject Sheet) Sheet(SceneObject table, string name, Vector2 size)
     {
         var track = new SceneObject(name + "Track", table);
-        var sheet = new SceneObject("Sheet", track, ui: true);
-        var canvas = sheet.Add<Canvas>();
-        (canvas.Mode, canvas.Order) = (CanvasMode.World, CanvasOrder.BoardUnder);
+        SceneObject sheet = Skin.WorldCanvas("Sheet", CanvasOrder.BoardUnder, track);
         sheet.Rect.SizeDelta = size;
         sheet.Transform.LocalScale = new(1 / UnitsPerWorldUnit);
         sheet.Transform.LocalEulerAngles = new(0, 0, -90);   // its upper edge away from the player

@@ -15,8 +15,7 @@ public sealed class ConnectionProblemPresenter : Component
 
     public static readonly Template<ConnectionProblemPresenter> Template = new(parent =>
     {
-        SceneObject screen = Skin.Group(parent, "ConnectionProblem");
-        screen.Add<Image>().Color = Palette.Shade;
+        SceneObject screen = Skin.Shade(parent, "ConnectionProblem");
         var overlay = screen.Add<ConnectionProblemPresenter>();
         SceneObject content = Skin.Dialog(screen, "Content", 380);
         overlay.titleText = Skin.Title(content, "Title");

@@ -13,8 +13,7 @@ public sealed class ReconnectPresenter : Component
 
     public static readonly Template<ReconnectPresenter> Template = new(parent =>
     {
-        SceneObject screen = Skin.Group(parent, "Reconnect");
-        screen.Add<Image>().Color = Palette.Shade;
+        SceneObject screen = Skin.Shade(parent, "Reconnect");
         var overlay = screen.Add<ReconnectPresenter>();
         SceneObject window = Skin.Dialog(screen, "Content", 380);
         overlay.content = Skin.Message(window, "Text");

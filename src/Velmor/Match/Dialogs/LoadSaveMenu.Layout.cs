@@ -7,8 +7,7 @@ public sealed partial class LoadSaveMenu
     /// <summary>Covers its parent; hidden until it is opened.</summary>
     public static readonly Template<LoadSaveMenu> Template = new(parent =>
     {
-        SceneObject screen = Skin.Group(parent, "LoadSaveMenu");
-        screen.Add<Image>().Color = Palette.Shade;
+        SceneObject screen = Skin.Shade(parent, "LoadSaveMenu");
         var menu = screen.Add<LoadSaveMenu>();
         SceneObject window = Skin.Window(screen, "Window", 540, 400);
         menu.WindowTitleLoad = Skin.Title(window, "TitleLoad", "GameScene/LoadGame").Place(new(0.5f, 1), new(400, 30), new(0, -36)).Object;

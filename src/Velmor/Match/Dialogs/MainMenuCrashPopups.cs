@@ -22,8 +22,7 @@ public sealed class MainMenuCrashPopups : Component
 
     static (SceneObject Popup, SceneObject Answers) Popup(SceneObject parent, string name, string term)
     {
-        SceneObject screen = Skin.Group(parent, name);
-        screen.Add<Image>().Color = Palette.Shade;
+        SceneObject screen = Skin.Shade(parent, name);
         SceneObject content = Skin.Dialog(screen, "Content", 470);
         Skin.Message(content, "Text", term);
         screen.SetActive(false);

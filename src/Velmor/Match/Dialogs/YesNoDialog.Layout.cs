@@ -7,10 +7,9 @@ public sealed partial class YesNoDialog
     /// <summary>Hidden until <see cref="Show"/>.</summary>
     public static YesNoDialog Make(SceneObject parent, string name)
     {
-        SceneObject screen = Skin.Group(parent, name);
+        SceneObject screen = Skin.Shade(parent, name);
         var dialog = screen.Add<YesNoDialog>();
-        dialog.darken = screen.Add<Image>();
-        dialog.darken.Color = Palette.Shade;
+        dialog.darken = screen.Get<Image>();
         SceneObject content = Skin.Dialog(screen, "Content", 380);
         dialog.logo = Skin.Picture(content, "Logo");
         dialog.logo.Object.Add<LayoutElement>().PreferredHeight = 44;

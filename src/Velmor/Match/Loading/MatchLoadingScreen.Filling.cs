@@ -60,7 +60,7 @@ public abstract partial class MatchLoadingScreen
 
     void ShowStartingValues(Player player)
     {
-        matFactionName.Text = Texts.Get($"FactionMat/{player.matFaction.faction}");
+        matFactionName.Text = GameController.GetFactionName(player.matFaction.faction);
         matPlayerName.Text = NameOf(player.matPlayer.matType);
         (startPower.Text, startAmmo.Text) = ($"{player.Power}", $"{player.combatCards.Count}");
         (startCoins.Text, startPopularity.Text) = ($"{player.Coins}", $"{player.Popularity}");

@@ -45,7 +45,7 @@ public abstract partial class MatchLoadingScreen
         MultiplayerInfo = Card(column, "MultiplayerInfo");
         SceneObject head = Skin.Row(MultiplayerInfo, "Head", 12);
         FactionEmblem = Skin.Picture(head, "Emblem");
-        Prefer(FactionEmblem.Object, 54, 54);
+        FactionEmblem.Object.KeepWidth(54, 54);
         SceneObject names = Skin.Column(head, "Names", 0);
         matFactionName = Heading(names, "Faction", 22);
         matPlayerName = Skin.Text(names, "PlayerMat", size: 13);
@@ -80,7 +80,7 @@ public abstract partial class MatchLoadingScreen
         Heading(StructureBonusPanel, "Title", 17).Term = "GameScene/StructureBonus";
         SceneObject row = Skin.Row(StructureBonusPanel, "Row", 10);
         StructureBonusIcon = Skin.Picture(row, "Icon");
-        Prefer(StructureBonusIcon.Object, 44, 44);
+        StructureBonusIcon.Object.KeepWidth(44, 44);
         SceneObject texts = Skin.Column(row, "Texts", 2);
         texts.Add<LayoutElement>().FlexibleWidth = 1;
         StructureBonusTitle = Heading(texts, "Name", 13);
@@ -112,7 +112,7 @@ public abstract partial class MatchLoadingScreen
     static SceneObject Column(SceneObject panels, string name)
     {
         SceneObject column = Skin.Column(panels, name, 12);
-        Prefer(column, ColumnWidth);
+        column.KeepWidth(ColumnWidth);
         return column;
     }
 
@@ -134,17 +134,10 @@ public abstract partial class MatchLoadingScreen
 
     static Label Value(SceneObject row, string sign)
     {
-        Prefer(Skin.Picture(row, sign + "Sign", sign).Object, 22, 22);
+        Skin.Picture(row, sign + "Sign", sign).Object.KeepWidth(22, 22);
         Label number = Skin.Text(row, sign, size: 17);
         number.Font = "BodyBold";
-        Prefer(number.Object, 30);
+        number.Object.KeepWidth(30);
         return number;
-    }
-
-    static void Prefer(SceneObject target, float width, float height = -1)
-    {
-        var element = target.Add<LayoutElement>();
-        (element.PreferredWidth, element.PreferredHeight, element.MinWidth) = (width, height, width);
-        element.FlexibleWidth = 0;
     }
 }
