@@ -26,7 +26,7 @@ public class GainMech : GainAction
     public override bool GainAvaliable() => !IsMaxReached()
         && (IsEncounter || player.matPlayer.workers.Any(worker => worker.position?.hexType is not (HexType.capital or HexType.lake)));
 
-    public override bool IsMaxReached() => player.matFaction.mechs.Count >= 4;
+    public override bool IsMaxReached() => player.matFaction.mechs.Count >= MatFaction.AllMechs;
 
     public bool CheckLogic(Mech? mech, GameHex? hex, int skillIndex)
     {

@@ -158,7 +158,7 @@ public class GainProduce : GainAction
         writer.WriteEndElement();
     }
 
-    static ResourceType? ResourceOf(HexType land) => land switch
+    internal static ResourceType? ResourceOf(HexType land) => land switch
     {
         HexType.mountain => ResourceType.metal,
         HexType.forest => ResourceType.wood,
@@ -167,8 +167,7 @@ public class GainProduce : GainAction
         _ => null,
     };
 
-    bool MillWorksOn(GameHex hex)
-        => MillProduce && hex.Building is { buildingType: BuildingType.Mill } mill && mill.player == player;
+    bool MillWorksOn(GameHex hex) => MillProduce && hex.HasMillOf(player);
 
     void ProduceWorkers(GameHex hex, int amount)
     {

@@ -18,7 +18,7 @@ public class GainRecruit : GainAction
 
     public override bool GainAvaliable() => !IsMaxReached();
 
-    public override bool IsMaxReached() => player.matPlayer.RecruitsEnlisted == 4;
+    public override bool IsMaxReached() => player.matPlayer.RecruitsEnlisted == MatPlayer.AllRecruits;
 
     public bool CheckLogic(DownActionType typeOfDownAction, GainAction? bonus)
         => GainAvaliable()

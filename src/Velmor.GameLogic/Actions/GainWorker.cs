@@ -47,7 +47,7 @@ public class GainWorker : GainAction
             return hex == player.character.position;
         var workerThere = hex.GetOwnerWorkers().Count > 0;
         if (player.currentMatSection != MatPlayer.FactorySection)
-            return workerThere || (hex.Building is { buildingType: BuildingType.Mill } mill && mill.player == player);
+            return workerThere || hex.HasMillOf(player);
         return FactoryCard is { CardId: ProductionCard } ? workerThere : AnyMechIsAvailableToSpawnWorker();
     }
 

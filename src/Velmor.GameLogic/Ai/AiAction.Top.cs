@@ -35,7 +35,7 @@ public partial class AiAction
         {
             var workers = hex.GetOwnerWorkers().Count;
             // With a mill the rules leave it to whoever plays to keep to the number of hexes.
-            if (workers < 1 || IsMillOf(player, hex) || gain.FieldsLeftToProduce <= 0)
+            if (workers < 1 || hex.HasMillOf(player) || gain.FieldsLeftToProduce <= 0)
                 continue;
             if (hex.hexType is HexType.mountain or HexType.forest or HexType.farm or HexType.tundra
                 || (hex.hexType == HexType.village && player.matPlayer.workers.Count < aiPlayer.strategicAnalysis.workerCountTarget))
@@ -43,7 +43,7 @@ public partial class AiAction
         }
         foreach (var hex in player.FieldsWithPlayerBuildings())
         {
-            if (IsMillOf(player, hex) && hex.Owner == player)
+            if (hex.HasMillOf(player) && hex.Owner == player)
                 gain.ExecuteOnce(hex, hex.GetOwnerWorkers().Count + 1);
         }
         gain.SelectAction();
@@ -106,8 +106,6 @@ public partial class AiAction
 
     /// <summary>The character and the mechs of whoever controls the hex.</summary>
     internal static int CombatUnitsOn(GameHex hex) => hex.GetOwnerUnitCount() - hex.GetOwnerWorkers().Count;
-
-    static bool IsMillOf(Player player, GameHex hex) => hex.Building is { buildingType: BuildingType.Mill } mill && mill.player == player;
 
     static bool IsOnBoard(GameHex? hex) => hex is { hexType: not HexType.capital };
 

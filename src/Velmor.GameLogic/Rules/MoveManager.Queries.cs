@@ -57,14 +57,14 @@ public partial class MoveManager
     /// <summary>Where only workers stand against the current player, the battle begins at once: they have to leave.</summary>
     public bool DoesWorkersNeedToRetreat(GameHex hex)
     {
-        if (hex.Enemy == null || hex.Enemy != gameManager.PlayerCurrent || OwnerFights(hex))
+        if (hex.Enemy == null || hex.Enemy != gameManager.PlayerCurrent || hex.IsDefended)
             return false;
         gameManager.combatManager.SelectBattlefield(hex);
         gameManager.combatManager.SwitchToNextStage();
         return true;
     }
 
-    public bool CombatOnTheHex(GameHex hex) => hex.Enemy != null && IsPlayerMoving(hex.Enemy) && OwnerFights(hex);
+    public bool CombatOnTheHex(GameHex hex) => hex.Enemy != null && IsPlayerMoving(hex.Enemy) && hex.IsDefended;
 
     /// <summary>After a refused step: a worker cannot leave a lake alone, nor a mech leave something behind there.</summary>
     public bool DoesUnitCannotMoveBecauseOfTheLakeCase()
@@ -85,6 +85,4 @@ public partial class MoveManager
         if (gameManager.combatManager.GetBattlefields().Count == 0)
             gameManager.CheckObjectiveCards();
     }
-
-    static bool OwnerFights(GameHex hex) => hex.HasOwnerCharacter() || hex.GetOwnerMechs().Count > 0;
 }

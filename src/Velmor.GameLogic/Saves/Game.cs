@@ -40,22 +40,9 @@ public class Game
     public static bool TestLoadSave(string saveData) => GameSerializer.DeserializeObject<GameManager>(saveData)?.PlayerCurrent != null;
 
     /// <summary>The name that the earliest saves carry at their root.</summary>
-    public static string? GetSaveName(string fileName) => ReadRootAttribute(fileName, "SaveName");
+    public static string? GetSaveName(string fileName) => SafeXml.RootAttribute(File.ReadAllText(fileName), "SaveName");
 
-    public static string? GetSaveHash(string fileName) => ReadRootAttribute(fileName, "SaveHash");
+    public static string? GetSaveHash(string fileName) => SafeXml.RootAttribute(File.ReadAllText(fileName), "SaveHash");
 
-    public static string? GetGameName(string saveGame)
-    {
-        using var reader = SafeXml.ReadText(saveGame);
-        reader.MoveToContent();
-        return reader.GetAttribute("SaveName");
-    }
-
-    static string? ReadRootAttribute(string fileName, string attribute)
-    {
-        using var file = File.OpenRead(fileName);
-        using var reader = SafeXml.Read(file);
-        reader.MoveToContent();
-        return reader.GetAttribute(attribute);
-    }
+    public static string? GetGameName(string saveGame) => SafeXml.RootAttribute(saveGame, "SaveName");
 }

@@ -41,12 +41,5 @@ public class GameSave
     }
 
     /// <summary>An attribute at the root of the match, where the earliest saves keep their details.</summary>
-    public string? GetRootAttribute(string name)
-    {
-        if (GameManager == null)
-            return null;
-        using var reader = SafeXml.ReadText(GameManager);
-        reader.MoveToContent();
-        return reader.GetAttribute(name);
-    }
+    public string? GetRootAttribute(string name) => GameManager == null ? null : SafeXml.RootAttribute(GameManager, name);
 }

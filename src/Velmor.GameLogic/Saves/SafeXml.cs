@@ -16,7 +16,12 @@ static class SafeXml
 
     public static XmlReader ReadText(string document) => XmlReader.Create(new StringReader(document), Settings);
 
-    public static XmlReader Read(Stream document) => XmlReader.Create(document, Settings);
+    public static string? RootAttribute(string document, string name)
+    {
+        using var reader = ReadText(document);
+        reader.MoveToContent();
+        return reader.GetAttribute(name);
+    }
 
     public static XmlDocument Parse(string document)
     {

@@ -54,17 +54,13 @@ public partial class AiStrategicAnalysis
         moveRange[unit] = range;
         foreach (var hex in range.Keys)
         {
-            if (hex.Owner == aiPlayer.player || !IsDefended(hex))
+            if (hex.Owner == aiPlayer.player || !hex.IsDefended)
                 continue;
             if (!enemyCanBeAttackedBy.TryGetValue(hex, out var attackers))
                 enemyCanBeAttackedBy.Add(hex, attackers = []);
             attackers.Add(unit);
         }
     }
-
-    /// <summary>The controller's character or one of his mechs stands there.</summary>
-    protected static bool IsDefended(GameHex hex)
-        => hex.Owner != null && (hex.HasOwnerCharacter() || hex.Owner.matFaction.mechs.Exists(mech => mech.StandsOn(hex)));
 
     /// <param name="aiPlayer">The bot.</param>
     /// <param name="priFight">The priority of the attack; without one there is none.</param>

@@ -5,24 +5,13 @@ namespace Velmor.GameLogic;
 /// <summary>What the bot produces, pays and still needs.</summary>
 public partial class AiStrategicAnalysis
 {
-    const int MechsForStar = 4;
-    const int StructuresForStar = 4;
-    const int RecruitsForStar = 4;
-    const int UpgradesForStar = 6;
     const int GoodsPerTrade = 2;
 
     /// <summary>A resource wanted this much is taken although others are not produced at all.</summary>
     const int UrgentPriority = 10;
 
     /// <summary>What workers produce on the terrain; a combat card stands for none.</summary>
-    public static ResourceType ResourceProduced(HexType hexType) => hexType switch
-    {
-        HexType.mountain => ResourceType.metal,
-        HexType.forest => ResourceType.wood,
-        HexType.farm => ResourceType.food,
-        HexType.tundra => ResourceType.oil,
-        _ => ResourceType.combatCard,
-    };
+    public static ResourceType ResourceProduced(HexType hexType) => GainProduce.ResourceOf(hexType) ?? ResourceType.combatCard;
 
     public void UpdateResourceAccess(AiPlayer aiPlayer)
     {
@@ -51,10 +40,10 @@ public partial class AiStrategicAnalysis
     {
         var player = aiPlayer.player;
         var held = player.Resources(false);
-        SetDemand(ResourceType.oil, aiPlayer.gainUpgradeActionPosition, UpgradesForStar - player.matPlayer.UpgradesDone);
-        SetDemand(ResourceType.metal, aiPlayer.gainMechActionPosition, MechsForStar - player.matFaction.mechs.Count);
-        SetDemand(ResourceType.wood, aiPlayer.gainBuildingActionPosition, StructuresForStar - player.matPlayer.buildings.Count);
-        SetDemand(ResourceType.food, aiPlayer.gainRecruitActionPosition, RecruitsForStar - player.matPlayer.RecruitsEnlisted);
+        SetDemand(ResourceType.oil, aiPlayer.gainUpgradeActionPosition, MatPlayer.AllUpgrades - player.matPlayer.UpgradesDone);
+        SetDemand(ResourceType.metal, aiPlayer.gainMechActionPosition, MatFaction.AllMechs - player.matFaction.mechs.Count);
+        SetDemand(ResourceType.wood, aiPlayer.gainBuildingActionPosition, MatPlayer.AllBuildings - player.matPlayer.buildings.Count);
+        SetDemand(ResourceType.food, aiPlayer.gainRecruitActionPosition, MatPlayer.AllRecruits - player.matPlayer.RecruitsEnlisted);
 
         void SetDemand(ResourceType resource, List<int> positions, int missing)
         {

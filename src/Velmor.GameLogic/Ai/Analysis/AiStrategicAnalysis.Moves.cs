@@ -204,7 +204,7 @@ public partial class AiStrategicAnalysis
             var best = 0;
             foreach (var hex in moveRangeAll[mech].Keys)
             {
-                if (hex.Owner == aiPlayer.player || IsDefended(hex))
+                if (hex.Owner == aiPlayer.player || hex.IsDefended)
                     continue;
                 var score = (hex.Enemy == null ? 0 : hex.GetEnemyWorkers().Count) + worthOfResource * hex.GetResourceCount();
                 if (score > best)

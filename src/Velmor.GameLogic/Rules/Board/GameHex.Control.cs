@@ -42,6 +42,9 @@ public partial class GameHex
         return player.character.position == this ? player.character : player.matFaction.mechs.Find(mech => mech.position == this);
     }
 
+    /// <summary>The controller's character or a mech stands here, so it takes a battle to win the hex.</summary>
+    internal bool IsDefended => GetCombatUnit(Owner) != null;
+
     /// <summary>
     /// Works out the controller from scratch: the player with units here, the attacker only when alone,
     /// else the owner of the structure.

@@ -141,7 +141,11 @@ public partial class GameHex : IXmlSerializable
 
     internal bool HasRiver(int edge) => (riverMask & (1 << edge)) != 0;
 
-    internal bool HasMineOf(Player player) => Building is { buildingType: BuildingType.Mine } mine && mine.player == player;
+    internal bool HasMineOf(Player player) => HasStructureOf(player, BuildingType.Mine);
+
+    internal bool HasMillOf(Player player) => HasStructureOf(player, BuildingType.Mill);
+
+    bool HasStructureOf(Player player, BuildingType type) => Building is { } building && building.buildingType == type && building.player == player;
 
     GameHex?[] FindNeighbours()
     {

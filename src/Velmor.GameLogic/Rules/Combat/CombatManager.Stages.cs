@@ -34,7 +34,7 @@ public partial class CombatManager
         combatAlreadyStarted = true;
         ReportCombatStart();
         CountWorkersOnBattlefield();
-        if (selectedBattlefield.GetOwnerMechs().Count > 0 || selectedBattlefield.HasOwnerCharacter())
+        if (selectedBattlefield.IsDefended)
             stage = CombatStage.Diversion;
         else if (numberOfWorkersOnBattlefield > 0)
             AloneWorkersCase();

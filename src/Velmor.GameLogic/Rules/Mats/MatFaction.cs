@@ -7,6 +7,7 @@ namespace Velmor.GameLogic;
 public partial class MatFaction : IXmlSerializable
 {
     const int RiverwalkSkill = 0;
+    internal const int AllMechs = 4;
 
     Player matOwner = null!;
     public Faction faction;
@@ -85,7 +86,7 @@ public partial class MatFaction : IXmlSerializable
 
     public void CheckMechStar()
     {
-        if (mechs.Count > 3)
+        if (mechs.Count >= AllMechs)
             matOwner.GainStarOnce(StarType.Mechs);
     }
 

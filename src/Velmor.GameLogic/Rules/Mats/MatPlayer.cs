@@ -12,6 +12,7 @@ public partial class MatPlayer : IXmlSerializable
     const int AllWorkers = 8;
     internal const int AllBuildings = 4;
     internal const int AllUpgrades = 6;
+    internal const int AllRecruits = 4;
 
     int startingObjectiveCards;
     int startingPopularity;
