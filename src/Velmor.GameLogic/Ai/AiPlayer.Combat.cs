@@ -8,11 +8,9 @@ namespace Velmor.GameLogic;
 /// </summary>
 public partial class AiPlayer
 {
-    const int MostPowerInBattle = 7;
     /// <summary>What a card of the opponent may be worth.</summary>
     const int ValueOfHiddenCard = 5;
     const int LowestCard = 2;
-    const int ThirdAbility = 2;
 
     CombatManager Combat => gameManager.combatManager;
 
@@ -42,8 +40,8 @@ public partial class AiPlayer
             Combat.BolsterBeforeCombat();
             ReportAbility(AbilityPerk.Sword);
         }
-        if (TryThirdAbility(mat.abilities[ThirdAbility]))
-            ReportAbility(mat.abilities[ThirdAbility]);
+        if (TryThirdAbility(mat.abilities[MatFaction.ThirdSkill]))
+            ReportAbility(mat.abilities[MatFaction.ThirdSkill]);
     }
 
     /// <summary>Chooses power and cards, and commits them unless it only tries out; whether the bot fights to win.</summary>
@@ -51,7 +49,7 @@ public partial class AiPlayer
     {
         if (Faction == Faction.Varuza)
         {
-            Commit(simulate, Math.Min(player.Power, MostPowerInBattle), player.combatCards.Take(1));
+            Commit(simulate, Math.Min(player.Power, CombatManager.HighestPowerOnDial), player.combatCards.Take(1));
             return true;
         }
         battlefield ??= Combat.selectedBattlefield!;
@@ -61,7 +59,7 @@ public partial class AiPlayer
         var usable = player.combatCards.Take(CountFighters(player, battlefield)).ToList();
         var opponentCards = opponent.combatCards.Count;
         var opponentTotal = opponent.Power + ValueOfHiddenCard * Math.Min(opponentCards, CountFighters(opponent, battlefield));
-        var isStronger = Math.Min(player.Power, MostPowerInBattle) >= Math.Min(opponent.Power, MostPowerInBattle)
+        var isStronger = Math.Min(player.Power, CombatManager.HighestPowerOnDial) >= Math.Min(opponent.Power, CombatManager.HighestPowerOnDial)
             && (opponentCards == 0 || player.combatCards.Count > 0);
         if (!isStronger && player.Power + usable.Sum(card => card.CombatBonus) < opponentTotal)
         {
@@ -78,7 +76,7 @@ public partial class AiPlayer
             cards.Add(card);
             cardsPower += card.CombatBonus;
         }
-        Commit(simulate, Math.Min(Math.Max(opponentTotal - cardsPower, 0), Math.Min(player.Power, MostPowerInBattle)), cards);
+        Commit(simulate, Math.Min(Math.Max(opponentTotal - cardsPower, 0), Math.Min(player.Power, CombatManager.HighestPowerOnDial)), cards);
         return true;
     }
 

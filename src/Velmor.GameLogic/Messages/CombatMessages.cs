@@ -40,8 +40,6 @@ public class AbilityNotUsedMessage : Message, IExecutableMessage
 
 public class AddPowerMessage(int faction, int power, int cardsPower, IEnumerable<CombatCard>? cards) : Message, IExecutableMessage
 {
-    const int HighestPowerOnDial = 7;
-
     public int faction = faction;
     public int power = power;
     public int cardsPower = cardsPower;
@@ -52,7 +50,7 @@ public class AddPowerMessage(int faction, int power, int cardsPower, IEnumerable
         var player = gameManager.PlayerOf(faction);
         var cards = player?.CardsInHand(combatCards);
         // The rules themselves take any commitment, so what a device claims is checked here.
-        if (player == null || cards == null || power < 0 || power > Math.Min(HighestPowerOnDial, player.Power)
+        if (player == null || cards == null || power < 0 || power > Math.Min(CombatManager.HighestPowerOnDial, player.Power)
             || cardsPower != cards.Sum(card => card.CombatBonus))
             return;
         OnlineSeats.Current.DisableActivePlayer(faction);
@@ -64,8 +62,6 @@ public class AddPowerMessage(int faction, int power, int cardsPower, IEnumerable
 /// <summary>A side took 2 power from the other before the fight, at a cost of its own or none.</summary>
 public class RemovePowerMessage : Message, IExecutableMessage
 {
-    const int PowerTaken = 2;
-
     public int cost;
     public int playerUsing;
     public int playerLosing;
@@ -83,7 +79,7 @@ public class RemovePowerMessage : Message, IExecutableMessage
         if (gameManager.PlayerOf(playerUsing) is not { } user || gameManager.PlayerOf(playerLosing) is not { } loser || cost < 0)
             return;
         user.Power -= cost;
-        loser.Power -= PowerTaken;
+        loser.Power -= CombatManager.PowerGainedOrTaken;
         gameManager.FinishAbility(user, cost != 0 ? AbilityPerk.Artillery
             : playerUsing == (int)Faction.Vuveve ? AbilityPerk.Disarm
             : AbilityPerk.Sword);
@@ -93,8 +89,6 @@ public class RemovePowerMessage : Message, IExecutableMessage
 /// <summary>A side gained 2 power before the fight.</summary>
 public class BolsterBeforeCombatMessage : Message, IExecutableMessage
 {
-    const int PowerGained = 2;
-
     public int playerUsing;
 
     public BolsterBeforeCombatMessage(int playerUsing)
@@ -107,7 +101,7 @@ public class BolsterBeforeCombatMessage : Message, IExecutableMessage
     {
         if (gameManager.PlayerOf(playerUsing) is not { } user)
             return;
-        user.Power += PowerGained;
+        user.Power += CombatManager.PowerGainedOrTaken;
         gameManager.FinishAbility(user, playerUsing == (int)Faction.Raruda ? AbilityPerk.Shield : AbilityPerk.Ronin);
     }
 }

@@ -67,10 +67,7 @@ public partial class GainMove
         public override void WriteXml(XmlWriter writer)
         {
             base.WriteXml(writer);
-            writer.WriteStartElement("Resources");
-            foreach (var (resource, count) in GetResources().Where(resource => resource.Value != 0).OrderBy(resource => resource.Key))
-                writer.WriteNumber($"R{(int)resource}", count);
-            writer.WriteEndElement();
+            writer.WriteResourcesElement(GetResources().Where(resource => resource.Value != 0).OrderBy(resource => resource.Key));
         }
 
         void RaiseForReplay(Unit unit, int oil, int metal, int food, int wood)

@@ -4,8 +4,6 @@ namespace Velmor.GameLogic;
 public partial class AiStrategicAnalysis
 {
     const int UnitsPerAttack = 2;
-    /// <summary>Dezevez's mechs that chase workers, Dudaror's workers that fight.</summary>
-    const int ThirdSkill = 2;
 
     /// <summary>What an attack on the hex is worth; nothing above zero, no attack.</summary>
     public virtual float isWorthAttacking(GameHex hex, AiPlayer aiPlayer) => Seat(aiPlayer) switch
@@ -39,7 +37,7 @@ public partial class AiStrategicAnalysis
         var workers = hex.GetOwnerWorkers().Count;
         var worth = aiPlayer.player.matFaction.faction switch
         {
-            Faction.Dezevez when aiPlayer.player.matFaction.SkillUnlocked[ThirdSkill] => workers / 8,
+            Faction.Dezevez when aiPlayer.player.matFaction.SkillUnlocked[MatFaction.ThirdSkill] => workers / 8,
             Faction.Vuveve => 1.5f - 1.5f * workers,
             _ => 2 - workers,
         };

@@ -148,14 +148,14 @@ public partial class AiStrategicAnalysis
         var player = aiPlayer.player;
         var factory = gameManager.gameBoard.factory;
         if (!player.matPlayer.HasFactoryCard && factoryDistance <= player.character.MaxMoveCount
-            && !movePriority.ContainsKey(player.character) && (factory.Owner == player || !factory.HasUnitOf(factory.Owner)))
+            && !movePriority.ContainsKey(player.character) && (factory.Owner == player || !IsOccupied(factory)))
             Send(player.character, priority, factory, characterDistance[factory]);
     }
 
     protected void SendMechToFactory(AiPlayer aiPlayer, int priority)
     {
         var factory = gameManager.gameBoard.factory;
-        if (!factory.HasUnitOf(factory.Owner))
+        if (!IsOccupied(factory))
             SendLastMechToFactory(aiPlayer, priority, _ => true);
     }
 

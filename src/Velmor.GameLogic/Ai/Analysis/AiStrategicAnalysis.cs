@@ -112,5 +112,7 @@ public partial class AiStrategicAnalysis
     protected static (Faction Faction, PlayerMatType Mat) Seat(AiPlayer aiPlayer)
         => (aiPlayer.player.matFaction.faction, aiPlayer.player.matPlayer.matType);
 
+    protected static bool IsOccupied(GameHex hex) => hex.HasUnitOf(hex.Owner);
+
     protected static bool IsFreeOrOwn(AiPlayer aiPlayer, GameHex hex) => hex.Owner == null || hex.Owner == aiPlayer.player;
 }

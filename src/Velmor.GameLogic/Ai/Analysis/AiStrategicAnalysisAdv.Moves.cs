@@ -76,7 +76,7 @@ public partial class AiStrategicAnalysisAdv
     void SendSpareMechToFactory(AiPlayer aiPlayer, int priority)
     {
         var factory = gameManager.gameBoard.factory;
-        if (IsOccupied(factory) && (factory.Owner != aiPlayer.player || factory.GetOwnerUnitCount() - factory.GetOwnerWorkers().Count > 1))
+        if (IsOccupied(factory) && (factory.Owner != aiPlayer.player || AiAction.CombatUnitsOn(factory) > 1))
             return;
         SendLastMechToFactory(aiPlayer, priority,
             mech => mech.position != factory && !aiPlayer.player.matPlayer.workers.Exists(worker => worker.position == mech.position));

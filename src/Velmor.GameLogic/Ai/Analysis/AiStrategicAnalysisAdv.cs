@@ -134,6 +134,4 @@ public partial class AiStrategicAnalysisAdv(GameManager gameManager) : AiStrateg
 
     static bool MillProducesOil(Player player) => player.matPlayer.GetBuilding(BuildingType.Mill)?.position is { hexType: HexType.tundra } hex
         && hex.Owner == player && hex.GetOwnerWorkers().Count >= 2;
-
-    static bool IsOccupied(GameHex hex) => hex.HasUnitOf(hex.Owner);
 }

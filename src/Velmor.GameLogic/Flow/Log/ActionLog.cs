@@ -137,7 +137,7 @@ public partial class ActionLog : IXmlSerializable
         var faction = player.matFaction.faction;
         if (placement == ActionPositionType.Other)
             return CreateEmptyEncounterActionLog(faction);
-        var section = player.matPlayer.GetPlayerMatSection(player.currentMatSection == -1 ? player.lastMatSection : player.currentMatSection);
+        var section = player.matPlayer.GetPlayerMatSection(player.PlayerMatSectionSelected() ? player.currentMatSection : player.lastMatSection);
         return placement switch
         {
             ActionPositionType.Down when section != null => CreateEmptyDownActionLog(faction, section.ActionDown.Type),

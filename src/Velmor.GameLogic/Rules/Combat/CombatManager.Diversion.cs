@@ -5,8 +5,7 @@ namespace Velmor.GameLogic;
 // Abilities played before the fight.
 public partial class CombatManager
 {
-    const int PowerGainedOrTaken = 2;
-    const int ThirdSkill = 2;
+    internal const int PowerGainedOrTaken = 2;
 
     /// <summary>Asks the attacker, then the defender; a side without a usable ability is passed over.</summary>
     bool IsDiversionDone()
@@ -33,7 +32,7 @@ public partial class CombatManager
             return false;
         if (mat.HasUnlocked(AbilityPerk.Sword) && player == attacker)
             return true;
-        return mat.SkillUnlocked[ThirdSkill] && mat.abilities[ThirdSkill] switch
+        return mat.SkillUnlocked[MatFaction.ThirdSkill] && mat.abilities[MatFaction.ThirdSkill] switch
         {
             AbilityPerk.Artillery => player.Power > 0,
             AbilityPerk.Scout => GetEnemyOf(player)?.combatCards.Count > 0,

@@ -6,6 +6,8 @@ namespace Velmor.GameLogic;
 // The secret commitment of power and cards, and its result.
 public partial class CombatManager
 {
+    internal const int HighestPowerOnDial = 7;
+
     bool IsPreparationDone()
     {
         if (gameManager.IsMultiplayer && actionCounter == 0)

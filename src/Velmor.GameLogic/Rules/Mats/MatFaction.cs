@@ -7,6 +7,7 @@ namespace Velmor.GameLogic;
 public partial class MatFaction : IXmlSerializable
 {
     const int RiverwalkSkill = 0;
+    internal const int ThirdSkill = 2;
     internal const int AllMechs = 4;
 
     Player matOwner = null!;
@@ -94,7 +95,7 @@ public partial class MatFaction : IXmlSerializable
     public bool HasUnlocked(AbilityPerk ability) => abilities.IndexOf(ability) is >= 0 and var skill && SkillUnlocked[skill];
 
     /// <summary>The player may use an ability that weakens the opponent before a battle.</summary>
-    public bool DiversionAbilityUnlocked() => SkillUnlocked[2] || HasUnlocked(AbilityPerk.Sword);
+    public bool DiversionAbilityUnlocked() => SkillUnlocked[ThirdSkill] || HasUnlocked(AbilityPerk.Sword);
 
     /// <summary>The section was the last choice, and the faction has to choose another one.</summary>
     public bool DidPlayerUsedMatLastTurn(int currentMatSection, int sectionID)
