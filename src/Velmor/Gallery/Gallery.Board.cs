@@ -4,7 +4,7 @@ public static partial class Gallery
 {
     static partial void AddBoard()
     {
-        Add("Board", _ => ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0)));
+        Add("Board", _ => ShowWholeBoard());
         Add("BoardClose", _ => ShowBoard(pitch: 31, distance: 15.4f, target: new(-3.5f, 0.5f, -0.5f)));
         AddInMatch("BoardFromAbove", hub => hub.cameraControler.Load(new(-0.5f, 1, 0)));
         AddInMatch("BoardNear", hub => hub.cameraControler.Load(new(-9, 0.3f, 1)));
@@ -26,18 +26,18 @@ public static partial class Gallery
         Add("BoardPlaces", _ => ShowPlaces());
         Add("BoardMoving", _ =>
         {
-            SceneObject piece = ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));
+            SceneObject piece = ShowWholeBoard();
             piece.Transform.TweenPosition(PlaceOf(1, 2), 2).Ease(EaseKind.SineInOut).Loop(-1, backAndForth: true);
         });
         Add("BoardSteps", _ =>
         {
-            SceneObject piece = ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));
+            SceneObject piece = ShowWholeBoard();
             Tweens.Sequence(piece).Append(piece.Transform.TweenPosition(PlaceOf(2, 5), 0.5f)).Pause(0.6f)
                 .Append(piece.Transform.TweenPosition(PlaceOf(3, 5), 0.5f)).Pause(0.6f).Loop(-1);
         });
         Add("BoardFlight", _ =>
         {
-            ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));
+            ShowWholeBoard();
             Transform eye = Camera.Main!.Transform;
             eye.TweenPosition(eye.Position + new Vector3(0, -8, 6), 2).Ease(EaseKind.SineInOut).Loop(-1, backAndForth: true);
         });
@@ -73,6 +73,8 @@ public static partial class Gallery
         second.Transform.Position = PlaceOf(3, 5) - second.Transform.Forward * 9;
         second.Viewport = new(0.72f, 0.02f, 0.27f, 0.3f);
     }
+
+    static SceneObject ShowWholeBoard() => ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));
 
     /// <summary>A board with pieces as in the middle of a match, seen from the player's side.</summary>
     /// <returns>the chosen piece, or the board when it is left empty</returns>
@@ -146,9 +148,8 @@ public static partial class Gallery
 
     static Vector3 PlaceOf(int column, int row)
     {
-        const float Radius = 2.027118f;
-        float width = Radius * MathF.Sqrt(3);
-        return new(1.5f * Radius * (4 - row), 0, width * (3 - column) + (row % 2 == 1 ? width / 2 : 0));
+        float width = HexPlaces.Radius * MathF.Sqrt(3);
+        return new(1.5f * HexPlaces.Radius * (4 - row), 0, width * (3 - column) + (row % 2 == 1 ? width / 2 : 0));
     }
 
     static SceneObject Model(SceneObject parent, string name, Vector3 place, Material material, float scale = 1)

@@ -10,7 +10,7 @@ public static partial class Gallery
         Add("AchievementsDebug", canvas => AchievementsDebugWindow.Template.Make(canvas));
         Add("Blur", _ =>
         {
-            ShowBoard(pitch: 52, distance: 57, target: new(-1.2f, 0, 0));
+            ShowWholeBoard();
             new SceneObject("Blur").Add<Blur2RT>().renderTextureOnly = false;
         });
     }

@@ -20,8 +20,7 @@ public static partial class Gallery
             (camera.Transform.Position, camera.Transform.EulerAngles) = (new(0, 4, -8), new(25, 0, 0));
             for (int i = 0; i < 5; i++)
             {
-                SceneObject sign = new("Sign", ui: true);
-                sign.Add<Canvas>().Mode = CanvasMode.World;
+                SceneObject sign = Skin.WorldCanvas("Sign", 0, null);
                 (sign.Transform.Position, sign.Transform.LocalScale, sign.Transform.LocalEulerAngles) = (new(i * 2 - 4, 0, i * 2 - 2), new(0.015f), new(20, i * 12 - 24, 0));
                 sign.Rect.SizeDelta = new(110, 40);
                 Label label = Skin.Text(Skin.Panel(sign, "Panel"), "Label").Fill(8, 4, 8, 4);

@@ -15,8 +15,7 @@ static class ReplayScene
     static void AddMat(SceneObject screen, ShowEnemyMoves replay)
     {
         SceneObject mat = replay.enemyMat = Skin.Group(screen, "EnemyMat").Place(new(0.5f, 1), new(4 * EnemyMatSection.Size.X, EnemyMatSection.Size.Y), new(0, -116));
-        SceneObject sections = Skin.Row(mat, "Sections", 6);
-        sections.Get<HorizontalLayoutGroup>()!.ChildAlignment = Alignment.MiddleCenter;
+        SceneObject sections = Skin.Row(mat, "Sections", 6, Alignment.MiddleCenter);
         replay.enemyPlayerMats = [.. Enumerable.Range(0, 4).Select(number => EnemyMatSection.Make(sections, number))];
         replay.upgradeGreenFlashAnimation = MatFlashAnimation.Make(mat, "GreenFlash", Palette.Green);
         replay.upgradeRedFlashAnimation = MatFlashAnimation.Make(mat, "RedFlash", Palette.Red);

@@ -22,12 +22,7 @@ public static partial class Skin
     }
 
     /// <summary>The buttons at the end of a dialog, side by side in its middle.</summary>
-    public static SceneObject Answers(SceneObject dialog)
-    {
-        SceneObject row = Row(dialog, "Answers", 16);
-        row.Get<HorizontalLayoutGroup>()!.ChildAlignment = Alignment.MiddleCenter;
-        return row;
-    }
+    public static SceneObject Answers(SceneObject dialog) => Row(dialog, "Answers", 16, Alignment.MiddleCenter);
 
     public static Button Answer(SceneObject answers, string name, string term, ButtonKind kind = ButtonKind.Plain)
     {

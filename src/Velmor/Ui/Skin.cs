@@ -72,8 +72,8 @@ public static partial class Skin
     public static SceneObject Group(SceneObject parent, string name) => new SceneObject(name, parent, ui: true).Fill();
 
     /// <summary>Places its children from left to right, each as large as it wants to be.</summary>
-    public static SceneObject Row(SceneObject parent, string name, float spacing = 6) =>
-        Arranged<HorizontalLayoutGroup>(parent, name, spacing, Alignment.MiddleLeft);
+    public static SceneObject Row(SceneObject parent, string name, float spacing = 6, Alignment alignment = Alignment.MiddleLeft) =>
+        Arranged<HorizontalLayoutGroup>(parent, name, spacing, alignment);
 
     /// <summary>Places its children from top to bottom, each as wide as the column.</summary>
     public static SceneObject Column(SceneObject parent, string name, float spacing = 6)

@@ -16,8 +16,7 @@ public sealed class LastActionInfoPresenter : Component
     {
         var line = Skin.Group(parent, "LastAction").Place(new(0.5f, 1), new(420, 30), new(0, -106)).Add<LastActionInfoPresenter>();   // below banner and notices
         line.plate = Skin.Panel(line.Object, "Plate");
-        SceneObject row = Skin.Row(line.plate, "Row", 8).Fill(12, 2, 12, 2);
-        row.Get<HorizontalLayoutGroup>()!.ChildAlignment = Alignment.MiddleCenter;
+        SceneObject row = Skin.Row(line.plate, "Row", 8, Alignment.MiddleCenter).Fill(12, 2, 12, 2);
         line.FactionImage = Skin.Picture(row, "Faction").Sized(24, 24);
         line.FactionImage.Enabled = false;
         line.ActionInfoText = Skin.Text(row, "Text", size: 13);

@@ -31,8 +31,7 @@ public abstract partial class MatchLoadingScreen
         made.BackgroundPicture.Object.Add<AspectFitter>().Mode = AspectMode.EnvelopeParent;
 
         made.ContentHolder = Skin.Group(screen, "Content");
-        SceneObject panels = Skin.Row(made.ContentHolder, "Panels", 14).Fill(16, 116, 16, 20);
-        panels.Get<HorizontalLayoutGroup>()!.ChildAlignment = Alignment.UpperCenter;
+        SceneObject panels = Skin.Row(made.ContentHolder, "Panels", 14, Alignment.UpperCenter).Fill(16, 116, 16, 20);
         made.AddOwnFaction(Column(panels, "OwnFaction"));
         made.PlayerList = LoadingPlayerList.Template.Make(Card(Column(panels, "Players"), "PlayerList"));
         made.AddCards(Column(panels, "Cards"));
