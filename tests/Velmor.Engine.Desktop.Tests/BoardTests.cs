@@ -78,11 +78,12 @@ public sealed class BoardTests(TestWindow window)
         ShowBoard(new(-4, 0, 5));
         SceneObject thing = Show(box, material, here);
         window.Run(0.1);
-        for (int i = 0; i <= 10; i++)
+        for (int i = 0; i < 10; i++)
         {
             thing.Transform.Position = Vector3.Lerp(here, there, i / 10f);
             window.Frame();
         }
+        thing.Transform.Position = there;
         Shot moving = window.Take();
         window.Run(0.5);
         Shot rested = window.Take();

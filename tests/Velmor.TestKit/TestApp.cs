@@ -1,9 +1,12 @@
+using System.Diagnostics;
+
 namespace Velmor.TestKit;
 
 /// <summary>A game without a window, on a clock driven by hand. Disposing it destroys everything and fails the test if an error was logged.</summary>
 public sealed partial class TestApp : IDisposable
 {
     const float Step = 1 / 60f;
+    static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(30);
 
     readonly List<string> errors = [];
     readonly bool phone;
@@ -57,6 +60,16 @@ public sealed partial class TestApp : IDisposable
         }
     }
 
+    /// <summary>Frames until what other threads or programs do beside them has happened; fails when it takes very long.</summary>
+    public void WaitFor(Func<bool> isTrue)
+    {
+        for (var watch = Stopwatch.StartNew(); !isTrue(); Frame())
+        {
+            if (watch.Elapsed > LongestWait) throw new TestFailure($"It did not happen within {LongestWait.TotalSeconds} seconds");
+            Thread.Sleep(1);
+        }
+    }
+
     /// <summary>Opens a scene in place of all others and runs its first frame.</summary>
     public Scene Load(string name)
     {
@@ -91,6 +104,11 @@ public sealed partial class TestApp : IDisposable
 
     /// <summary>What the label of this object, or the first one below it, shows.</summary>
     public string TextOf(string path) => Get<Label>(path).Text;
+
+    public bool HasErrors
+    {
+        get { lock (errors) return errors.Count > 0; }
+    }
 
     /// <summary>Takes an error that the test expected. It fails if no logged error contains this text.</summary>
     public void TakeError(string text)

@@ -40,8 +40,6 @@ public static class Angles
         return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 
-    public static Quaternion Look(Vector3 forward) => Look(forward, Vector3.UnitY);
-
     /// <summary>The same angle from 0 (included) to 360 (excluded).</summary>
     public static float Positive(float degrees)
     {

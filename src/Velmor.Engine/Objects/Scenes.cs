@@ -20,8 +20,6 @@ public static class Scenes
     public static Scene Active { get; private set; } = StartEmpty();
     /// <summary>The loaded scenes, the oldest first.</summary>
     public static IReadOnlyList<Scene> All => loaded;
-    /// <summary>The names in the order of their indexes.</summary>
-    public static IEnumerable<string> Names => registered.Keys;
 
     /// <summary>The order of the first calls gives the indexes.</summary>
     public static void Register(string name, Action<Scene>[] steps) => registered[name] = steps;

@@ -45,7 +45,7 @@ public sealed class Bundle
     public Sprite? Sprite(string name) => sprites.GetValueOrDefault(name);
 
     /// <summary>The loaded bundle of this name, else the one from its file; null and an error in the log if it cannot be read.</summary>
-    public static Bundle? Load(string file) => Loaded(file) ?? Take(Read(file));
+    public static Bundle? Load(string file) => Loaded(file) ?? Take(Read(PathOf(file)));
 
     public static BundleLoad LoadAsync(string file) => new(file, Loaded(file));
 
@@ -59,16 +59,18 @@ public sealed class Bundle
         foreach (Sprite sprite in Sprites) sprite.Release();
     }
 
-    internal static Bundle? Read(string file)
+    internal static string PathOf(string file) => Path.Combine(Folders.Data, "AssetBundles", file);
+
+    internal static Bundle? Read(string path)
     {
         try
         {
-            return new Bundle(Path.Combine(Folders.Data, "AssetBundles", file));
+            return new Bundle(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException or FormatException)
         {
             // Screens ask for their pictures again and again; the log needs to know it once.
-            if (unreadable.TryAdd(file, true)) Log.Error($"The bundle {file} cannot be read: {error.Message}");
+            if (unreadable.TryAdd(path, true)) Log.Error($"The bundle {Path.GetFileName(path)} cannot be read: {error.Message}");
             return null;
         }
     }
@@ -115,9 +117,10 @@ public sealed class BundleLoad : IAwaited
     {
         (Bundle, IsDone) = (loaded, loaded != null);
         if (loaded != null) return;
+        string path = Engine.Bundle.PathOf(file);
         Task.Run(() =>
         {
-            Bundle? fresh = Engine.Bundle.Read(file);
+            Bundle? fresh = Engine.Bundle.Read(path);
             MainThread.Post(() => (Bundle, IsDone) = (Engine.Bundle.Take(fresh), true));
         });
     }

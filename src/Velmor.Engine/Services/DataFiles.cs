@@ -4,11 +4,19 @@ namespace Velmor.Engine;
 public static class DataFiles
 {
     /// <summary>The text of the resource with this name, with or without its extension; null and an error in the log if there is none.</summary>
-    public static string? ReadText(string name)
+    public static string? ReadText(string name) => Read(name, PathOf(name));
+
+    public static TextRead ReadTextAsync(string name)
+    {
+        string path = PathOf(name);
+        return new(Task.Run(() => Read(name, path)));
+    }
+
+    static string? Read(string name, string path)
     {
         try
         {
-            return File.ReadAllText(PathOf(name));
+            return File.ReadAllText(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -16,8 +24,6 @@ public static class DataFiles
             return null;
         }
     }
-
-    public static TextRead ReadTextAsync(string name) => new(Task.Run(() => ReadText(name)));
 
     static string PathOf(string name)
     {

@@ -8,6 +8,7 @@ public sealed class WorkerTimer : IDisposable
     readonly Action action;
     readonly Timer timer;
     int waiting, round;
+    bool isRunning;
 
     public WorkerTimer(int milliseconds, bool repeating, Action action)
     {
@@ -17,6 +18,7 @@ public sealed class WorkerTimer : IDisposable
 
     public void Start()
     {
+        isRunning = true;
         Interlocked.Increment(ref round);
         timer.Change(milliseconds, repeating ? milliseconds : Timeout.Infinite);
     }
@@ -24,13 +26,13 @@ public sealed class WorkerTimer : IDisposable
     /// <summary>A tick that still waits for the main thread is dropped.</summary>
     public void Stop()
     {
-        Interlocked.Increment(ref round);
+        isRunning = false;
         timer.Change(Timeout.Infinite, Timeout.Infinite);
     }
 
     public void Dispose()
     {
-        Interlocked.Increment(ref round);
+        isRunning = false;
         timer.Dispose();
     }
 
@@ -41,7 +43,7 @@ public sealed class WorkerTimer : IDisposable
         MainThread.Post(() =>
         {
             Volatile.Write(ref waiting, 0);
-            if (tickOf == Volatile.Read(ref round)) action();
+            if (isRunning && tickOf == Volatile.Read(ref round)) action();
         });
     }
 }

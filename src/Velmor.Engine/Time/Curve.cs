@@ -14,8 +14,6 @@ public sealed class Curve
         slopes = FindSlopes(this.keys);
     }
 
-    public static Curve Linear { get; } = new((0, 0), (1, 1));
-
     public IReadOnlyList<(float Time, float Value)> Keys => keys;
 
     public float At(float time)

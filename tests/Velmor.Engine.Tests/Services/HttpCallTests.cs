@@ -9,6 +9,7 @@ public sealed class HttpCallTests : IDisposable
     readonly TestApp app = new();
     readonly HttpListener server = new();
     readonly string address;
+    readonly TaskCompletionSource firstAnswer = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     public HttpCallTests()
     {
@@ -38,23 +39,18 @@ public sealed class HttpCallTests : IDisposable
         }
     }
 
-    static async Task Answer(HttpListenerContext context)
+    async Task Answer(HttpListenerContext context)
     {
         string path = context.Request.Url!.AbsolutePath;
         if (path == "/silent") return;
         if (path == "/slow") await Task.Delay(150);
+        if (path == "/second") await firstAnswer.Task;
         string body = await new StreamReader(context.Request.InputStream, Encoding.UTF8).ReadToEndAsync();
         context.Response.StatusCode = path == "/refused" ? 401 : 200;
         context.Response.Headers["X-Kind"] = context.Request.ContentType ?? "";
         byte[] reply = Encoding.UTF8.GetBytes($"{context.Request.HttpMethod} {context.Request.Headers["X-Token"]} {body}");
         context.Response.OutputStream.Write(reply);
         context.Response.Close();
-    }
-
-    static void FrameSoon(TestApp app)
-    {
-        Thread.Sleep(5);
-        app.Frame();
     }
 
     [Fact]
@@ -66,7 +62,7 @@ public sealed class HttpCallTests : IDisposable
         call.Send(done => told = done);
         Thread.Sleep(100);
         Assert.Null(told);
-        app.RunUntil(() => { FrameSoon(app); return told != null; }, 100);
+        app.WaitFor(() => told != null);
         Assert.Equal((HttpOutcome.Reply, 200), (call.Outcome, call.Status));
         Assert.Equal("DELETE abc {\"a\":\"ü\"}", call.Text);
         Assert.Equal("application/json", call.ReplyHeaders["x-kind"]);
@@ -76,9 +72,13 @@ public sealed class HttpCallTests : IDisposable
     public void Every_status_is_a_reply_and_answers_come_in_order_of_arrival()
     {
         var order = new List<int>();
-        new HttpCall("GET", address + "slow").Send(call => order.Add(call.Status));
-        new HttpCall("GET", address + "refused").Send(call => order.Add(call.Status));
-        app.RunUntil(() => { FrameSoon(app); return order.Count == 2; }, 100);
+        new HttpCall("GET", address + "second").Send(call => order.Add(call.Status));
+        new HttpCall("GET", address + "refused").Send(call =>
+        {
+            order.Add(call.Status);
+            firstAnswer.SetResult();
+        });
+        app.WaitFor(() => order.Count == 2);
         Assert.Equal([401, 200], order);
     }
 
@@ -91,7 +91,7 @@ public sealed class HttpCallTests : IDisposable
         Assert.Equal((HttpOutcome.Failed, "Plain http is only allowed to this machine"), (open.Outcome, open.Error));
         HttpCall aborted = new HttpCall("GET", address + "silent").Send();
         aborted.Abort();
-        app.RunUntil(() => { FrameSoon(app); return aborted.IsDone; }, 100);
+        app.WaitFor(() => aborted.IsDone);
         Assert.Equal(HttpOutcome.Aborted, aborted.Outcome);
     }
 

@@ -76,7 +76,7 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal(24, one.ReadBytes().Length);
 
         BundleLoad load = Bundle.LoadAsync("cards");
-        app.RunUntil(() => { Thread.Sleep(1); return load.IsDone; });
+        app.WaitFor(() => load.IsDone);
         Assert.Same(load.Bundle, Bundle.Load("cards"));
         Assert.True(Bundle.LoadAsync("cards").IsDone);
         Assert.Null(Bundle.Load("broken"));
@@ -90,7 +90,7 @@ public sealed class ServiceTests : IDisposable
         UseOwnData(("Resources/Words.txt", "a\r\nb"));
         Assert.Equal("a\r\nb", DataFiles.ReadText("Words"));
         TextRead read = DataFiles.ReadTextAsync("Words.txt");
-        app.RunUntil(() => { Thread.Sleep(1); return read.IsDone; });
+        app.WaitFor(() => read.IsDone);
         Assert.Equal("a\r\nb", read.Text);
         Assert.Null(DataFiles.ReadText("None"));
         app.TakeError("None");
@@ -115,7 +115,7 @@ public sealed class ServiceTests : IDisposable
         using var timer = new WorkerTimer(5, repeating: true, () => ticks++);
         timer.Start();
         Thread.Sleep(80);
-        app.Frame();
+        app.WaitFor(() => ticks > 0);
         Assert.Equal(1, ticks);
         Thread.Sleep(40);
         timer.Stop();

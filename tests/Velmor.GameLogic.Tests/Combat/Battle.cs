@@ -53,12 +53,6 @@ sealed class Battle
         Combat.SwitchToNextStage();
     }
 
-    public void DeclineCard()
-    {
-        Combat.AddCombatCard(false);
-        Combat.SwitchToNextStage();
-    }
-
     public static void Unlock(Player player, int skill) => player.matFaction.SkillUnlocked[skill] = true;
 
     public static Mech AddMech(Player player, GameHex hex)

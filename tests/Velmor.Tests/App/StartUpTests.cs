@@ -49,14 +49,12 @@ public sealed class StartUpTests : IDisposable
         Directory.CreateDirectory(Folders.Persistent);
         if (readable) File.WriteAllText(file, "data");
         store.MainFile = file;
+        // The file is read beside the frames.
+        app.WaitFor(() => app.HasErrors || Scenes.Active.Name == SceneController.SCENE_BOOT_NAME);
+        if (readable) return;
+        app.TakeError("Loading obb file exception: ");
         app.Run(0.6f);
-        for (int i = 0; i < 50; i++)
-        {
-            Thread.Sleep(5);   // the file is read beside the frames
-            app.Frame();
-        }
-        Assert.Equal(readable ? SceneController.SCENE_BOOT_NAME : SceneController.SCENE_ANDROID_LOADER, Scenes.Active.Name);
-        if (!readable) app.TakeError("Loading obb file exception: ");
+        Assert.Equal(SceneController.SCENE_ANDROID_LOADER, Scenes.Active.Name);
     }
 
     [Fact]

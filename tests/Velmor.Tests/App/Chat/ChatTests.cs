@@ -24,11 +24,7 @@ public sealed class ChatTests : IDisposable
     void Load()
     {
         Routine load = new SceneObject("Waiter").Add<Waiter>().StartRoutine(Censor.Init());
-        while (!load.IsDone)
-        {
-            app.Frame();
-            Thread.Sleep(1);
-        }
+        app.WaitFor(() => load.IsDone);
     }
 
     [Theory]
@@ -51,12 +47,7 @@ public sealed class ChatTests : IDisposable
     public void The_menu_reads_the_shipped_list()
     {
         app.Load(SceneController.SCENE_MENU_NAME);
-        for (int i = 0; i < 500 && Censor.Process("bonehead") != "***"; i++)
-        {
-            Thread.Sleep(5);
-            app.Frame();
-        }
-        Assert.Equal("***", Censor.Process("bonehead"));
+        app.WaitFor(() => Censor.Process("bonehead") == "***");
     }
 
     [Fact]

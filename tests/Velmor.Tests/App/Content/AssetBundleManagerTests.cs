@@ -9,16 +9,12 @@ public sealed class AssetBundleManagerTests : IDisposable
 
     sealed class Waiter : Component;
 
-    int FramesToLoad(string name)
+    long FramesToLoad(string name)
     {
         Routine load = new SceneObject("Waiter").Add<Waiter>().StartRoutine(AssetBundleManager.LoadAssetBundleAsync(name));
-        int frames = 0;
-        while (!load.IsDone && frames++ < 1000)
-        {
-            app.Frame();
-            Thread.Sleep(1);
-        }
-        return frames;
+        long before = Clock.FrameCount;
+        app.WaitFor(() => load.IsDone);
+        return Clock.FrameCount - before;
     }
 
     [Fact]

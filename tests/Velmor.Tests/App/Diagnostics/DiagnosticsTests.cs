@@ -111,25 +111,15 @@ public sealed class DiagnosticsTests : IDisposable
         using var sender = new MailSender("", "", "127.0.0.1", port, enableSSL: false, useDefaultCredentials: false);
         var results = new List<Exception?>();
         sender.SendMail("player@velmor.example", "Tarnwick", "support@velmor.example", "A question", "Why is the lake wet?", (_, result) => results.Add(result.Error), "copy@velmor.example");
-        Wait(results, 1);
+        app.WaitFor(() => results.Count == 1);
         sender.SendMail("nobody", "", "support@velmor.example", "", "", (_, result) => results.Add(result.Error));
-        Wait(results, 2);
+        app.WaitFor(() => results.Count == 2);
         Assert.Null(results[0]);
         Assert.IsType<FormatException>(results[1]);
         Assert.Contains("RCPT TO:<copy@velmor.example>", received.ToString());
         Assert.Contains("Why is the lake wet?", received.ToString());
         listener.Stop();
         await server;
-    }
-
-    void Wait(List<Exception?> results, int count)
-    {
-        for (int i = 0; i < 1000 && results.Count < count; i++)
-        {
-            app.Frame();
-            Thread.Sleep(5);
-        }
-        Assert.Equal(count, results.Count);
     }
 
     static async Task Serve(TcpListener listener, Func<NetworkStream, Task> answer)
