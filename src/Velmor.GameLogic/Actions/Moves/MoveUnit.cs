@@ -72,7 +72,7 @@ public partial class GainMove
             unit.MovesLeft = 0;
             hex.Enemy = player;
             unit.SaveResources();
-            if (unit is Mech mech && hex.GetOwnerUnitCount() != hex.GetOwnerWorkers().Count)
+            if (unit is Mech mech && hex.IsDefended)
             {
                 foreach (var worker in mech.LoadedWorkers)
                     worker.MovesLeft = 0;

@@ -5,7 +5,7 @@ public static class PopularityTrack
 {
     const int TopOfLowTier = 6;
     const int TopOfMediumTier = 12;
-    const int TopOfHighTier = 18;
+    const int TopOfHighTier = Player.MaxPopularity;
 
     public static bool LowTier(int popularity) => popularity is >= 0 and <= TopOfLowTier;
     public static bool MediumTier(int popularity) => popularity is > TopOfLowTier and <= TopOfMediumTier;
