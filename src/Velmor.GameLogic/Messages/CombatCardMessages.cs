@@ -13,7 +13,10 @@ public class CardsRemovedMessage(IEnumerable<CombatCard> combatCards, Player pla
     {
         var player = gameManager.PlayerOf(playerFaction);
         foreach (var card in player?.CardsInHand(cards) ?? [])
+        {
             player!.RemoveCombatCard(card);
+            gameManager.AddUsedCombatCard(card);
+        }
     }
 }
 

@@ -25,8 +25,7 @@ public class BotsOnlineTests
         watcher.GainedCombatCards += (_, _) => Assert.Fail("Whoever only watches asks for cards");
         watcher.OnEncounterEnded += (x, y) => watcher.gameBoard.hexMap[x, y].encounterUsed = true;
 
-        var combatCards = CombatCards();
-
+        var combatCards = CountCombatCards(server);
         while (!server.GameFinished && server.TurnCount < Bench.SeededMatch.MostRounds)
         {
             server.PlayerCurrent!.aiPlayer!.PlayTurn();
@@ -37,9 +36,7 @@ public class BotsOnlineTests
                 Assert.Equal(Describe(server), Describe(watcher));
         }
         Assert.True(server.GameFinished);
-        Assert.Equal(combatCards, CombatCards());
-
-        int CombatCards() => server.CombatCardsLeft() + server.CombatCardsInPlayersHands();
+        Assert.Equal(combatCards, CountCombatCards(server));
     }
 
     /// <summary>In testing mode its own bot plays the seat of a device, and has to wait for the server's cards.</summary>
@@ -64,6 +61,7 @@ public class BotsOnlineTests
         device.TurnEnded += () => device.NextTurn();
         device.OnEncounterEnded += (x, y) => device.gameBoard.hexMap[x, y].encounterUsed = true;
 
+        var combatCards = CountCombatCards(server);
         while (!server.GameFinished && server.TurnCount < Bench.SeededMatch.MostRounds)
         {
             var (round, seat) = (server.TurnCount, server.PlayerCurrentId);
@@ -77,6 +75,7 @@ public class BotsOnlineTests
             Assert.True(server.GameFinished || (round, seat) != (server.TurnCount, server.PlayerCurrentId), $"Round {round}: {player.matFaction.faction} does not end its turn");
         }
         Assert.True(server.GameFinished);
+        Assert.Equal(combatCards, CountCombatCards(server));
 
         void Answer()
         {
@@ -98,6 +97,8 @@ public class BotsOnlineTests
             }
         }
     }
+
+    static int CountCombatCards(GameManager match) => match.CombatCardsLeft() + match.CombatCardsInPlayersHands();
 
     static void Send(Message message, GameManager watcher)
     {

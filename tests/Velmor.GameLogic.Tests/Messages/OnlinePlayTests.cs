@@ -110,6 +110,17 @@ public class OnlinePlayTests
     }
 
     [Fact]
+    public void Cards_that_a_trap_takes_stay_in_the_game()
+    {
+        var server = Matches.Online(null, [Faction.Rovuzu, Faction.Dovida]);
+        var victim = server.players[0];
+
+        new CardsRemovedMessage([victim.combatCards[0]], victim).Execute(server);
+
+        Assert.Equal((1, 1), (victim.combatCards.Count, server.CombatCardsLeft()));
+    }
+
+    [Fact]
     public void Nobody_spends_more_than_there_is_or_what_belongs_to_others()
     {
         var match = table[1];
