@@ -85,6 +85,21 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_on_and_beside_the_board_is_switched_at_once_and_stays_so()
+    {
+        OptionsManager options = OptionsManager.Template.Make(app.Canvas);
+        SceneObject tracks = options.traditionalTracksParent = new SceneObject("Tracks", ui: false);
+        options.LoadOptionsPrefs();
+        Assert.False(tracks.ActiveSelf);
+        options.ShowOptionsPanel();
+        Assert.True(app.Get<Toggle>("OptionsPanel/Left/LandColours").IsOn);   // as the board shows it
+        app.Click("OptionsPanel/Left/ScoreTracks");
+        app.Click("OptionsPanel/Right/CameraAnimations");
+        Assert.True(tracks.ActiveSelf);
+        Assert.Equal((true, false), (OptionsManager.IsTraditionalTracks, OptionsManager.IsCameraAnimationsActive));
+    }
+
+    [Fact]
     public void Escape_closes_an_open_list_before_the_window()
     {
         GraphicSettingsManager.Instance.LoadSettings();

@@ -11,6 +11,9 @@ public sealed partial class OptionsManager
     Slider musicSlider = null!, soundsSlider = null!;
     Toggle musicOn = null!, soundsOn = null!;
     Dropdown mapColorPreset = null!;
+    Toggle mapColorDynamic = null!, hexTypeColor = null!, hexTypeMarker = null!;
+    // Only on the desktop.
+    Toggle? traditionalTracks, cameraAutorotation, cameraAnimations;
     GraphicSettingsPanel? graphicSettingsPanel;
     AudioSource preview = null!;
     /// <summary>The controls are being filled: nobody moved a slider.</summary>
@@ -28,6 +31,12 @@ public sealed partial class OptionsManager
     {
         silence = true;
         mapColorPreset.SetWithoutNotify(StoredMapPreset(DefaultMapPreset));
+        mapColorDynamic.SetWithoutNotify(IsOn(PREFS_KEY_MAP_COLOR_DYNAMIC, 1));
+        hexTypeColor.SetWithoutNotify(IsOn(PREFS_KEY_HEXTYPE_COLOR, 1));
+        hexTypeMarker.SetWithoutNotify(IsOn(PREFS_KEY_HEXTYPE_MARKER, 1));
+        traditionalTracks?.SetWithoutNotify(IsOn(PREFS_KEY_TRADITIONAL_TRACKS, 0));
+        cameraAutorotation?.SetWithoutNotify(IsOn(PREFS_KEY_CAMERA_ROTATION, 0));
+        cameraAnimations?.SetWithoutNotify(IsCameraAnimationsActive);
         graphicSettingsPanel?.Init();
         Fill(musicSlider, PREFS_KEY_MUSIC_VOLUME, DEFAULT_MUSIC_VOLUME, IsMusicActive);
         Fill(soundsSlider, PREFS_KEY_SOUNDS_VOLUME, DEFAULT_SOUND_VOLUME, IsSoundsActive);
@@ -75,18 +84,50 @@ public sealed partial class OptionsManager
 
     void OnMusicToggleChanged(bool on)
     {
-        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV2);
-        Store(PREFS_KEY_MUSIC_ON, BoolToInt(on));
+        StoreSwitch(PREFS_KEY_MUSIC_ON, on);
         musicSlider.Interactable = on;
         SetMusic(generalAudioMixer);
     }
 
     void OnSoundsToggleChanged(bool on)
     {
-        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV2);
-        Store(PREFS_KEY_SOUNDS_ON, BoolToInt(on));
+        StoreSwitch(PREFS_KEY_SOUNDS_ON, on);
         soundsSlider.Interactable = on;
         SetSounds(generalAudioMixer);
+    }
+
+    void OnMapColorLockToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_MAP_COLOR_DYNAMIC, on);
+        ApplyMapColor();
+    }
+
+    void OnHexTypeColorToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_HEXTYPE_COLOR, on);
+        ApplyHexTypeColor();
+    }
+
+    void OnHexTypeMarkerToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_HEXTYPE_MARKER, on);
+        ApplyHexTypeMarker();
+    }
+
+    void OnTraditionalTracksToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_TRADITIONAL_TRACKS, on);
+        ApplyTraditionalTracks();
+        CameraControler.Instance?.RotateTracksToCamera();
+    }
+
+    static void OnEnableCameraAutorotationToggleChanged(bool on) => StoreSwitch(PREFS_KEY_CAMERA_ROTATION, on);
+    static void OnEnableCameraAnimationsToggleChanged(bool on) => StoreSwitch(PREFS_KEY_CAMERA_ANIMATIONS, on);
+
+    static void StoreSwitch(string key, bool on)
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV2);
+        Store(key, BoolToInt(on));
     }
 
     public void Close()

@@ -36,7 +36,7 @@ public partial class CameraControler
             if (factionLogos.Transform.GetChild(i) is { Object.ActiveSelf: true } logo) logo.EulerAngles = new(90, 0, turn);
     }
 
-    /// <summary>The score tracks lie at the player's left and right and behind the board.</summary>
+    /// <summary>The score tracks lie before and behind the board and at its left, as the player sees it.</summary>
     public void RotateTracksToCamera()
     {
         if (Prefs.GetInt(OptionsManager.PREFS_KEY_TRADITIONAL_TRACKS, 0) != 1 || popTrack == null || powerTrack == null || trumpTrack == null) return;
