@@ -106,7 +106,7 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
         device.SamplerStates[0] = SamplerState.PointClamp;
         device.SamplerStates[1] = SamplerState.LinearClamp;
         device.SamplerStates[2] = SamplerState.LinearWrap;
-        Triangles(item);
+        item.Draw(device);
     }
 
     void DrawHull(MeshItem item, Vector4 paint, float width)
@@ -116,12 +116,6 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
         hull.Parameters["Paint"].SetValue(paint);
         hull.Parameters["Width"].SetValue(new Vector2(width / shape, width));
         hull.CurrentTechnique.Passes[0].Apply();
-        Triangles(item);
-    }
-
-    void Triangles(MeshItem item)
-    {
-        device.SetVertexBuffer(item.Buffer);
-        device.DrawPrimitives(PrimitiveType.TriangleList, 0, item.Buffer!.VertexCount / 3);
+        item.Draw(device);
     }
 }

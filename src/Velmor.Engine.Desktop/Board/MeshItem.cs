@@ -59,6 +59,12 @@ sealed class MeshItem(MeshView view)
         return (true, moved);
     }
 
+    public void Draw(GraphicsDevice device)
+    {
+        device.SetVertexBuffer(Buffer);
+        device.DrawPrimitives(PrimitiveType.TriangleList, 0, Buffer!.VertexCount / 3);
+    }
+
     void Place(GraphicsDevice device)
     {
         Buffer = mesh == null ? null : MeshBuffers.Of(mesh, device);

@@ -84,8 +84,7 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
                 if (!item.Casts || !ChangedArea.Reaches(item.Ball, toClip, device)) continue;
                 depth.Parameters["ToClip"].SetValue(item.Placement * toClip);
                 depth.CurrentTechnique.Passes[0].Apply();
-                device.SetVertexBuffer(item.Buffer);
-                device.DrawPrimitives(PrimitiveType.TriangleList, 0, item.Buffer!.VertexCount / 3);
+                item.Draw(device);
             }
         }
     }

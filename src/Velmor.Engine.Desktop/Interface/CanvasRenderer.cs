@@ -123,28 +123,14 @@ sealed class CanvasRenderer(GraphicsDevice device, TextureStore textures)
             Look.Sepia => MeshVertex.Pack(1, 0.84f, 0.62f, 0.85f),
             _ => 0,
         };
-        if (quad.Clip is not { } clip || inWorld || Contains(clip, quad))
-        {
-            int first = vertexCount;
-            Add(quad.A, Multiplied(quad.ColorA, quad.Look), filter, lowerLeft);
-            Add(quad.B, Multiplied(quad.ColorB, quad.Look), filter, new(lowerLeft.X, upperRight.Y));
-            Add(quad.C, Multiplied(quad.ColorC, quad.Look), filter, upperRight);
-            Add(quad.D, Multiplied(quad.ColorD, quad.Look), filter, new(upperRight.X, lowerLeft.Y));
-            AddFan(first, 4);
-        }
-        else AddClipped(quad, clip, filter, lowerLeft, upperRight);
-    }
-
-    void AddClipped(in Quad quad, Area clip, uint filter, Vector2 lowerLeft, Vector2 upperRight)
-    {
-        corners[0] = new() { Position = new(quad.A.X, quad.A.Y), Color = Multiplied(quad.ColorA, quad.Look), Place = lowerLeft };
-        corners[1] = new() { Position = new(quad.B.X, quad.B.Y), Color = Multiplied(quad.ColorB, quad.Look), Place = new(lowerLeft.X, upperRight.Y) };
-        corners[2] = new() { Position = new(quad.C.X, quad.C.Y), Color = Multiplied(quad.ColorC, quad.Look), Place = upperRight };
-        corners[3] = new() { Position = new(quad.D.X, quad.D.Y), Color = Multiplied(quad.ColorD, quad.Look), Place = new(upperRight.X, lowerLeft.Y) };
-        ReadOnlySpan<QuadClipper.Corner> left = clipper.Cut(corners, clip);
+        corners[0] = new() { Position = quad.A, Color = Multiplied(quad.ColorA, quad.Look), Place = lowerLeft };
+        corners[1] = new() { Position = quad.B, Color = Multiplied(quad.ColorB, quad.Look), Place = new(lowerLeft.X, upperRight.Y) };
+        corners[2] = new() { Position = quad.C, Color = Multiplied(quad.ColorC, quad.Look), Place = upperRight };
+        corners[3] = new() { Position = quad.D, Color = Multiplied(quad.ColorD, quad.Look), Place = new(upperRight.X, lowerLeft.Y) };
+        ReadOnlySpan<QuadClipper.Corner> seen = quad.Clip is { } clip && !inWorld && !Contains(clip, quad) ? clipper.Cut(corners, clip) : corners;
         int first = vertexCount;
-        foreach (ref readonly QuadClipper.Corner corner in left) Add(new(corner.Position, 0), corner.Color, filter, corner.Place);
-        AddFan(first, left.Length);
+        foreach (ref readonly QuadClipper.Corner corner in seen) Add(corner, filter);
+        AddFan(first, seen.Length);
     }
 
     static bool Contains(Area clip, in Quad quad) =>
@@ -164,10 +150,11 @@ sealed class CanvasRenderer(GraphicsDevice device, TextureStore textures)
         batches.Add(new(texture, indexCount, vertexCount, inWorld));
     }
 
-    void Add(Vector3 position, Vector4 color, uint filter, Vector2 place)
+    void Add(in QuadClipper.Corner corner, uint filter)
     {
         if (vertexCount == vertices.Length) Array.Resize(ref vertices, vertexCount * 2);
-        vertices[vertexCount++] = new() { Position = position, Color = MeshVertex.Pack(color.X, color.Y, color.Z, color.W), Filter = filter, Place = place };
+        Vector4 color = corner.Color;
+        vertices[vertexCount++] = new() { Position = corner.Position, Color = MeshVertex.Pack(color.X, color.Y, color.Z, color.W), Filter = filter, Place = corner.Place };
     }
 
     void AddFan(int first, int count)

@@ -5,13 +5,13 @@ sealed class QuadClipper
 {
     public struct Corner
     {
-        public Vector2 Position;
+        public Vector3 Position;
         public Vector4 Color;
         public Vector2 Place;
 
         public static Corner Between(in Corner a, in Corner b, float share) => new()
         {
-            Position = Vector2.Lerp(a.Position, b.Position, share),
+            Position = Vector3.Lerp(a.Position, b.Position, share),
             Color = Vector4.Lerp(a.Color, b.Color, share),
             Place = Vector2.Lerp(a.Place, b.Place, share),
         };

@@ -49,7 +49,7 @@ public sealed class Bundle
 
     public static BundleLoad LoadAsync(string file) => new(file, Loaded(file));
 
-    static Bundle? Loaded(string name) => all.Find(bundle => bundle.Name == name);
+    internal static Bundle? Loaded(string name) => all.Find(bundle => bundle.Name == name);
 
     /// <param name="releaseSprites">Also lets go of the pictures in use. One that is still shown loads itself again.</param>
     public void Unload(bool releaseSprites)

@@ -24,9 +24,7 @@ static class TextSymbols
     static Bundle? Open(string sheet)
     {
         string file = sheet.ToLowerInvariant();
-        foreach (Bundle bundle in Bundle.All)
-            if (bundle.Name == file) return bundle;
         // The name may stand in a text from outside: it must not lead to another folder.
-        return file.All(char.IsAsciiLetterOrDigit) && File.Exists(Path.Combine(Folders.Data, "AssetBundles", file)) ? Bundle.Load(file) : null;
+        return Bundle.Loaded(file) ?? (file.All(char.IsAsciiLetterOrDigit) && File.Exists(Bundle.PathOf(file)) ? Bundle.Load(file) : null);
     }
 }

@@ -1,5 +1,3 @@
-using static Velmor.Content.Models.MeshBuilder;
-
 namespace Velmor.Content.Models.Pieces;
 
 /// <summary>Parts that people are put together from. A person stands on y 0, is about 0.5 high and looks towards the player.</summary>
@@ -38,25 +36,6 @@ static class People
         m.Ball(new(0, y + 0.010f * size, -0.014f * size), new Vector3(0.053f, 0.053f, 0.047f) * size, 0, 1);
         m.Paint("#2b2024");
         foreach (int side in Sides) m.Ball(new(side * 0.019f * size, y + 0.004f * size, 0.048f * size), 0.0065f * size);
-    }
-
-    /// <summary>A cloak that hangs from the shoulders down the back.</summary>
-    public static void Cloak(this MeshBuilder m, Vector3 color, float top, float length, float width = 1)
-    {
-        const int folds = 6, rows = 5;
-        Vector3 Cloth(int i, int j)
-        {
-            float across = i / (float)folds * 2 - 1, down = j / (float)rows, angle = across * (1.15f + 0.25f * down) * width;
-            float radius = 0.092f + 0.085f * down + 0.012f * MathF.Sin(i * 2.4f) * down;
-            return new(MathF.Sin(angle) * radius * 1.05f, top - down * length, -MathF.Cos(angle) * radius - 0.005f);
-        }
-        for (int i = 0; i < folds; i++)
-            for (int j = 0; j < rows; j++)
-            {
-                m.Paint(Shade(color, 1 - 0.05f * j + i % 2 * 0.06f));
-                m.Quad(Cloth(i, j + 1), Cloth(i, j), Cloth(i + 1, j), Cloth(i + 1, j + 1));
-                m.Quad(Cloth(i + 1, j + 1), Cloth(i + 1, j), Cloth(i, j), Cloth(i, j + 1));
-            }
     }
 
     /// <summary>The faction's flag on a pole that stands on the ground.</summary>

@@ -57,8 +57,6 @@ static class Backgrounds
         (new(-9.0f, 6.0f, -4.5f), new(-1.5f, 0, -1.0f), Dusk),
     ];
 
-    public static int BoardViews => views.Length;
-
     public static SKBitmap Board(int view)
     {
         (Vector3 eye, Vector3 target, Light light) = views[view];

@@ -97,15 +97,6 @@ static class Props
         m.Box(-0.03f, 0.25f, 0, 0.12f, 0.014f, 0.018f);
     }, turn);
 
-    public static void Fence(this MeshBuilder m, float fromX, float toX, float z, string color = "#8a6136")
-    {
-        m.Paint(color);
-        m.Uneven = 0.08f;
-        for (float x = fromX; x <= toX; x += 0.16f) m.Box(x, 0, z, 0.045f, 0.3f, 0.022f);
-        foreach (float y in new[] { 0.08f, 0.2f }) m.Box((fromX + toX) / 2, y, z - 0.016f, toX - fromX + 0.05f, 0.03f, 0.014f);
-        m.Uneven = 0;
-    }
-
     public static void Gate(this MeshBuilder m, float x, float z, float turn = 0) => m.At(x, 0, z, () =>
     {
         m.Paint("#cbbba0");

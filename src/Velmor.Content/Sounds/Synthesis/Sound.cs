@@ -7,8 +7,6 @@ public sealed class Sound(float[] samples)
 
     public float[] Samples { get; private set; } = samples;
 
-    public float Seconds => Samples.Length / (float)Rate;
-
     public static int Length(double seconds) => (int)Math.Round(seconds * Rate);
 
     /// <param name="wave">the value at a time in seconds</param>

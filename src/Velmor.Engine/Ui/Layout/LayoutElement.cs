@@ -24,16 +24,11 @@ public sealed class LayoutElement : Component, ILayoutInput
     LayoutSize ILayoutInput.Wanted(int axis) =>
         axis == 0 ? new(minWidth, preferredWidth, flexibleWidth) : new(minHeight, preferredHeight, flexibleHeight);
 
-    protected internal override void OnEnabled() => Mark();
-    protected internal override void OnDisabled() => Mark();
-
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Mark();
-    }
-
     // The group above has to look again, even when this object itself has left it.
-    void Mark() => Layout.Mark(Object.Transform.Parent is RectTransform group ? group : Rect);
+    RectTransform Group => Object.Transform.Parent as RectTransform ?? Rect;
+
+    void Set<T>(ref T field, T value) => Layout.Set(Group, ref field, value);
+
+    protected internal override void OnEnabled() => Layout.Mark(Group);
+    protected internal override void OnDisabled() => Layout.Mark(Group);
 }
