@@ -160,6 +160,7 @@ public static class Layout
         }
     }
 
+    // Asked of every rectangle in every frame, and quicker than the general form below.
     static bool HasControl(RectTransform rect)
     {
         foreach (Component component in rect.Object.ComponentList)
