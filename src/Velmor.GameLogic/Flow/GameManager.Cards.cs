@@ -17,7 +17,12 @@ public partial class GameManager
         return cards;
     }
 
-    public void AddUsedCombatCard(CombatCard card) => usedCombatCards.AddCard(card);
+    public void AddUsedCombatCard(CombatCard card)
+    {
+        usedCombatCards.AddCard(card);
+        // The server counts it among those that can be dealt again, and tells its count only with the next cards.
+        amountOfCombatCardsLeft++;
+    }
 
     /// <summary>A device with a seat in an online game has no decks, only the server's count.</summary>
     public int CombatCardsLeft()

@@ -82,6 +82,7 @@ public class OnlinePlayTests
             match.combatManager.AddBattlefield(hex);
         });
         var (attacker, defender) = (Mine.combatManager, table[1].combatManager);
+        var cardsToDeal = Mine.CombatCardsLeft();
 
         attacker.SwitchToNextStage();
         attacker.SelectBattlefield(Mine.gameBoard.hexMap[2, 1]);
@@ -106,6 +107,7 @@ public class OnlinePlayTests
             [typeof(StartCombatMessage), typeof(RemovePowerMessage), typeof(AddPowerMessage), typeof(AddPowerMessage), typeof(CardChoosenMessage)],
             table.Sent);
         table.OnAll(match => Assert.True(Assert.Single(match.actionLog.GetLogHistory().OfType<CombatLogInfo>()).WinnerAbilityUsed));
+        table.OnAll(match => Assert.Equal(cardsToDeal + 1, match.CombatCardsLeft()));
         table.AssertSameBoardAndPlayers();
     }
 
