@@ -129,12 +129,10 @@ public partial class CombatManager
                 PerformTestedStep(owner);
             return;
         }
-        var current = gameManager.PlayerCurrent;
-        if (!AttackerIsBot() && !DefenderIsBot() && current is not { IsHuman: false })
-            return;
-        var acting = actualPlayer ?? current;
+        var acting = actualPlayer ?? gameManager.PlayerCurrent;
         if (acting is { IsHuman: false })
             acting.aiPlayer?.PerformCombatStage(stage);
+        // No screen shows the result there, not even that of a battle between people.
         else if (gameManager.IsServer && stage == CombatStage.DeterminatingTheWinner)
             SwitchToNextStage();
     }
