@@ -18,7 +18,8 @@ public class GainCombatCard : GainStat
 
     public bool SetCards(short amount) => ChooseAmount(amount);
 
-    public override bool GainAvaliable() => gameManager.CombatCardsLeft() > 0;
+    /// <summary>Online the last cards are dealt before the step that gains them is carried out.</summary>
+    public override bool GainAvaliable() => ActionSelected || gameManager.CombatCardsLeft() > 0;
 
     public override void Execute()
     {

@@ -112,6 +112,17 @@ public class OnlinePlayTests
     }
 
     [Fact]
+    public void The_last_combat_card_is_a_gain_at_every_device()
+    {
+        StartTop(Mine, TopActionType.Bolster, 1);
+
+        table.OnAll(match => new CombatCardsMessage(["2"], 0, (int)Faction.Rovuzu, (int)GainCombatCard.CombatCardGainType.Bolster).Execute(match));
+
+        table.OnAll(match => Assert.Equal(LogInfoType.BolsterCombatCard, Assert.Single(match.actionLog.GetLogHistory()).Type));
+        table.AssertSameBoardAndPlayers();
+    }
+
+    [Fact]
     public void Cards_that_a_trap_takes_stay_in_the_game()
     {
         var server = Matches.Online(null, [Faction.Rovuzu, Faction.Dovida]);
