@@ -30,6 +30,15 @@ public class GainCombatCard : GainStat
             DrawCards();
     }
 
+    /// <summary>Nobody is told of cards that the deck does not hold. Online they have been dealt already.</summary>
+    public override LogInfo GetLogInfo()
+    {
+        var record = base.GetLogInfo();
+        if (!gameManager.IsMultiplayer && record is GainNonboardResourceLogInfo gain)
+            gain.Amount = Math.Min(gain.Amount, gameManager.CombatCardsLeft());
+        return record;
+    }
+
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);

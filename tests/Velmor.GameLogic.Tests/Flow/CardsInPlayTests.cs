@@ -1,3 +1,4 @@
+using Velmor.GameLogic.Actions;
 using Velmor.GameLogic.Tests.Rules;
 
 namespace Velmor.GameLogic.Tests.Flow;
@@ -29,6 +30,20 @@ public class CardsInPlayTests
         Assert.Equal(3, match.GetCombatCards(3).Count);
         Assert.Equal((left - 3, 0), (match.combatCards.CardsLeft(), match.usedCombatCards.CardsLeft()));
         Assert.Equal(left - 3, match.GetCombatCards(100).Count);
+    }
+
+    [Fact]
+    public void A_gain_of_combat_cards_brings_and_tells_of_no_more_than_are_left()
+    {
+        var player = match.PlayerCurrent!;
+        var before = player.combatCards.Count;
+        match.combatCards.GetCards(match.CombatCardsLeft() - 1);
+        var gain = new GainCombatCard(match, 2, 0, false, false, false);
+        gain.SetPlayer(player);
+
+        Assert.Equal(1, Assert.IsType<GainNonboardResourceLogInfo>(gain.GetLogInfo()).Amount);
+        gain.Execute();
+        Assert.Equal(before + 1, player.combatCards.Count);
     }
 
     [Fact]
