@@ -207,8 +207,10 @@ public partial class ActionManager
         section.PrepareForActionCheckAndExecution();
         if (section.ActionsPrepared())
             RunGainActions();
-        // The other devices wait for the gain offered last; what was not taken sends nothing itself.
-        if (gameManager.IsMultiplayer && gameManager.IsMyTurn() && lastSelectedGainAction is { ActionSelected: false, Gained: false })
+        // The other devices wait for the gain offered last. It sends nothing itself when it was not taken, or when an
+        // earlier gain has left no room for it.
+        if (gameManager.IsMultiplayer && gameManager.IsMyTurn()
+            && lastSelectedGainAction is { Gained: false } and not GainMove { ActionSelected: true })
             gameManager.OnActionSent(new SkipActionMessage());
         gainActionsExecuted = true;
         return false;

@@ -29,13 +29,14 @@ public class GetCombatCardsMessage(int faction, short amount, int type) : Messag
     /// <summary>Filled by nobody, but part of the message.</summary>
     public List<int>? combatCards;
 
-    public void Execute(GameManager gameManager) => ContinueCardGain(gameManager);
+    public void Execute(GameManager gameManager) => ContinueCardGain(gameManager, amount);
 
-    internal static void ContinueCardGain(GameManager gameManager)
+    /// <summary>The player may have taken fewer cards than the step offers.</summary>
+    internal static void ContinueCardGain(GameManager gameManager, short amount)
     {
         if (gameManager.PendingGain<GainCombatCard>() is not { } step)
             return;
-        step.SetCards(step.Amount);
+        step.SetCards(Math.Clamp(amount, (short)0, step.Amount));
         gameManager.actionManager.PrepareNextAction();
     }
 }
@@ -59,7 +60,7 @@ public class CombatCardsMessage(List<string> cardsIds, int cardsLeft, int factio
         gameManager.InformAboutCombatCardsAmount(cardsLeft);
         if ((GainCombatCard.CombatCardGainType)type == GainCombatCard.CombatCardGainType.Combat && player != gameManager.PlayerOwner)
             ReportConsolation(gameManager, ids.Count);
-        GetCombatCardsMessage.ContinueCardGain(gameManager);
+        GetCombatCardsMessage.ContinueCardGain(gameManager, short.MaxValue);
         gameManager.OnActionFinished();
         OnlineSeats.Current.CombatCardsReceived();
     }

@@ -132,9 +132,15 @@ public partial class CombatManager
         var acting = actualPlayer ?? gameManager.PlayerCurrent;
         if (acting is { IsHuman: false })
             acting.aiPlayer?.PerformCombatStage(stage);
-        // No screen shows the result there, not even that of a battle between people.
         else if (gameManager.IsServer && stage == CombatStage.DeterminatingTheWinner)
-            SwitchToNextStage();
+            LeaveResultWithoutScreen();
+    }
+
+    /// <summary>The server has no screen on which somebody accepts the result, not even that of a battle between people.</summary>
+    void LeaveResultWithoutScreen()
+    {
+        OnCombatStageChanged?.Invoke(stage);
+        SwitchToNextStage();
     }
 
     /// <summary>In testing mode the seat of this device is played by its bot.</summary>
