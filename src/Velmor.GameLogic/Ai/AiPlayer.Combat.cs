@@ -157,13 +157,20 @@ public partial class AiPlayer
     /// <summary>The battles that interrupted the turn are fought.</summary>
     void FinishTurnAfterBattle()
     {
-        if (!player.PlayerMatSectionSelected() || gameManager.actionManager.lastBonusAction != null || player.bottomActionInProgress)
+        // Only people move by a factory card, but one of them may have left the game since.
+        var movedByCard = player.bottomActionInProgress && player.currentMatSection == MatPlayer.FactorySection;
+        if (!player.PlayerMatSectionSelected() || gameManager.actionManager.lastBonusAction != null || (player.bottomActionInProgress && !movedByCard))
             return;
         gameManager.actionManager.PrepareNextAction();
         gameManager.moveManager.Clear();
         HandleEncounterAndFactory();
-        if (!WaitingForCard && player.matPlayer.GetPlayerMatSection(player.currentMatSection) is { } section)
-            PlayBottomAction(new AiAction(player.currentMatSection, section.ActionTop, 0, section.ActionDown, gameManager));
+        if (WaitingForCard || player.matPlayer.GetPlayerMatSection(player.currentMatSection) is not { } section)
+            return;
+        var action = new AiAction(player.currentMatSection, section.ActionTop, 0, section.ActionDown, gameManager);
+        if (movedByCard)
+            ContinueBottomHalf(action);
+        else
+            PlayBottomAction(action);
     }
 
     bool TryThirdAbility(AbilityPerk ability)

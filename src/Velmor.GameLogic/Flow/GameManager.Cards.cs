@@ -17,12 +17,11 @@ public partial class GameManager
         return cards;
     }
 
-    /// <summary>A card that has left its hand can be dealt again.</summary>
     public void AddUsedCombatCard(CombatCard card)
     {
         usedCombatCards.AddCard(card);
-        if (IsMultiplayer && PlayerOwner != null)
-            SetAmountOfCombatCardsLeft();
+        // The server counts it among those that can be dealt again, and tells its count only with the next cards.
+        amountOfCombatCardsLeft++;
     }
 
     /// <summary>A device with a seat in an online game has no decks, only the server's count.</summary>

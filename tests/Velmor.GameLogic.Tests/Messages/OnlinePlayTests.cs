@@ -71,6 +71,27 @@ public class OnlinePlayTests
     }
 
     [Fact]
+    public void A_recruit_enlists_everywhere_though_its_bonus_left_no_room_for_the_next_gain()
+    {
+        const int RecruitAndPower = 12;
+        table.OnAll(match =>
+        {
+            var card = new FactoryCard(RecruitAndPower, match);
+            card.SetPlayer(match.PlayerCurrent!);
+            match.PlayerCurrent!.matPlayer.AddFactoryCard(card);
+            match.PlayerCurrent.Power = Player.MaxPower - 1;
+        });
+        var player = Mine.PlayerCurrent!;
+        Mine.ChooseSection(MatPlayer.FactorySection);
+        Mine.actionManager.SetSectionAction(player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection)!.ActionTop, null, -1);
+        Assert.True(((GainRecruit)Mine.actionManager.lastSelectedGainAction!).SetSectionAndBonus(DownActionType.Build, player.matFaction.GetOneTimeBonus(GainType.Power)));
+        Mine.actionManager.PrepareNextAction();
+
+        Assert.Equal(1, table[1].PlayerCurrent!.matPlayer.RecruitsEnlisted);
+        table.AssertSameBoardAndPlayers();
+    }
+
+    [Fact]
     public void Both_sides_fight_a_battle_from_their_own_devices()
     {
         table.OnAll(match =>

@@ -129,18 +129,16 @@ public partial class CombatManager
                 PerformTestedStep(owner);
             return;
         }
-        var acting = actualPlayer ?? gameManager.PlayerCurrent;
-        if (acting is { IsHuman: false })
+        if (gameManager.IsServer && stage == CombatStage.DeterminatingTheWinner)
+        {
+            // There is no screen on which somebody accepts the result.
+            OnCombatStageChanged?.Invoke(stage);
+            SwitchToNextStage();
+        }
+        else if ((actualPlayer ?? gameManager.PlayerCurrent) is { IsHuman: false } acting)
+        {
             acting.aiPlayer?.PerformCombatStage(stage);
-        else if (gameManager.IsServer && stage == CombatStage.DeterminatingTheWinner)
-            LeaveResultWithoutScreen();
-    }
-
-    /// <summary>The server has no screen on which somebody accepts the result, not even that of a battle between people.</summary>
-    void LeaveResultWithoutScreen()
-    {
-        OnCombatStageChanged?.Invoke(stage);
-        SwitchToNextStage();
+        }
     }
 
     /// <summary>In testing mode the seat of this device is played by its bot.</summary>

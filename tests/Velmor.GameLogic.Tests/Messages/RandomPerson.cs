@@ -1,0 +1,235 @@
+using Velmor.GameLogic.Actions;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.GameLogic.Tests.Messages;
+
+/// <summary>Somebody at a device of an online match who does anything that is allowed, through the operations that the screens use.</summary>
+sealed partial class RandomPerson
+{
+    readonly OnlineRoom room;
+    readonly Random chance;
+    /// <summary>The step that waits for this person's choice.</summary>
+    BaseAction? asked;
+    /// <summary>What the server has not answered yet.</summary>
+    Message? request;
+    bool choosesFactoryCard;
+
+    public RandomPerson(OnlineRoom room, GameManager match, int seed)
+    {
+        (this.room, Match, Me, chance) = (room, match, match.PlayerOwner!, new Random(seed));
+        foreach (var type in Me.automaticGain.Keys.ToList())
+            Me.automaticGain[type] = Maybe();
+        match.ActionWasSent += message => room.Send(this, message);
+        match.GainedCombatCards += (amount, type) => Request(new GetCombatCardsMessage((int)Faction, amount, (int)type));
+        match.GainedFactoryCards += () => Request(new GetFactoryCardsMessage((int)Faction));
+        match.EncounterButtonClicked += () => Request(new GetEncounterCardMessage((int)Faction));
+        match.CardChoosen += index => room.Send(this, new GetFactoryMessage((int)Faction, index));
+        match.CombatCardsAmountStatus += _ => request = request is GetCombatCardsMessage ? null : request;
+        match.ShowEncounter += () => request = null;
+        match.ShowedFactoryCards += () => (request, choosesFactoryCard) = (null, true);
+        match.TurnEnded += () => match.NextTurn();
+        match.OnEncounterEnded += (x, y) => OnlineRoom.EndEncounter(match, x, y);
+        Combat.OnCombatStageChanged += stage =>
+        {
+            // The screens show the result while the battle goes on.
+            if (stage == CombatStage.DeterminatingTheWinner && Combat.stage == stage)
+                Combat.SwitchToNextStage();
+        };
+    }
+
+    public GameManager Match { get; }
+    public Player Me { get; }
+    public Faction Faction => Me.matFaction.faction;
+    public Queue<Action<GameManager>> Inbox { get; } = [];
+    CombatManager Combat => Match.combatManager;
+    ActionManager Actions => Match.actionManager;
+
+    public bool Receive()
+    {
+        if (!Inbox.TryDequeue(out var execute))
+            return false;
+        execute(Match);
+        return true;
+    }
+
+    public void Ask(BaseAction step) => asked = step;
+
+    /// <summary>The section action is broken off, which ends the input like the button for it.</summary>
+    public void CloseInput()
+    {
+        (asked as GainProduce)?.SelectAction();
+        if (asked != null)
+            EndInput(asked);
+    }
+
+    /// <summary>Decides one thing; false when there is nothing to decide.</summary>
+    public bool Act()
+    {
+        if (Match.GameFinished || request != null)
+            return false;
+        if (Combat.stage != CombatStage.CombatResovled)
+            return Fight();
+        if (!Match.IsMyTurn() || (asked == null && Actions.SectionActionSelected()))
+            return false;
+        if (asked == null)
+            PlayOn();
+        else if (Maybe(25) && !Combat.IsPlayerInCombat())
+            Match.NextTurn();
+        else if (asked is not GainMove || !MoveOn())
+        {
+            if (asked is PayAction || !Maybe(10))
+                Answer(asked);
+            EndInput(asked);
+        }
+        return true;
+    }
+
+    bool Maybe(int outOf = 2) => chance.Next(outOf) == 0;
+    T Pick<T>(IEnumerable<T> choices) => choices.ElementAt(chance.Next(choices.Count()));
+    IEnumerable<T> Shuffle<T>(IEnumerable<T> all) => all.OrderBy(_ => chance.Next());
+
+    void Request(Message message)
+    {
+        if (Match.SpectatorMode)
+            return;
+        request = message;
+        room.Send(this, message);
+    }
+
+    void EndInput(BaseAction step)
+    {
+        asked = null;
+        if (step is GainMove)
+            Match.moveManager.Clear();
+        Actions.PrepareNextAction();
+    }
+
+    /// <summary>The next thing of the turn, when nothing is in progress.</summary>
+    void PlayOn()
+    {
+        if (Match.LastEncounterCard is { } card)
+            PlayEncounter(card);
+        else if (choosesFactoryCard)
+            TakeFactoryCard();
+        else if (Me.topActionFinished && Match.CheckEncounter(false))
+            Match.OnEncounter();
+        else if (Match.CheckFactory(true))
+            Match.OnGainFactoryCards();
+        else if ((Maybe() && CompleteObjective()) || (Maybe() && PlaceToken()))
+            return;
+        else if (!Me.PlayerMatSectionSelected())
+            ChooseSection();
+        else
+            ChooseAction(Me.matPlayer.GetPlayerMatSection(Me.currentMatSection)!);
+    }
+
+    void PlayEncounter(EncounterCard card)
+    {
+        var options = Enumerable.Range(0, 3).Where(option => Match.CanPlayerDoEncounter(option) && option != card.GetPreviousActionId()).ToList();
+        if (options.Count == 0 || Maybe(8))
+        {
+            Match.ClearLastEncounterCard();
+            return;
+        }
+        var option = Pick(options);
+        Match.ChooseEncounterOption(option);
+        Actions.SetSectionAction(card.GetAction(option), null, option);
+    }
+
+    void TakeFactoryCard()
+    {
+        choosesFactoryCard = false;
+        var index = chance.Next(Match.factoryCards.Count);
+        Match.AddFactoryCard(index);
+        Match.FactoryCardChoose(index);
+    }
+
+    bool CompleteObjective()
+    {
+        var index = Me.objectiveCards.FindIndex(card => card.status == ObjectiveCard.ObjectiveStatus.Open && card.CheckCondition()
+            && (Me.PlayerMatSectionSelected() || card.CanDoActionAfterCompletingObjective()));
+        if (index >= 0)
+            Match.OnObjectiveCompleted(index);
+        return index >= 0;
+    }
+
+    void ChooseSection()
+    {
+        if (Maybe(15) && Me.Coins > 0)
+        {
+            var receiver = Pick(Match.players.Where(player => player != Me));
+            PassCoins.PassCoinsBetweenPlayers(Match, Me, receiver, 1);
+            Match.OnActionSent(new PassCoinsMessage((int)Faction, (int)receiver.matFaction.faction, 1));
+        }
+        var sections = Enumerable.Range(0, 5).Where(id => Me.matPlayer.GetPlayerMatSection(id) != null && !Me.matFaction.DidPlayerUsedMatLastTurn(id, Me.lastMatSection)).ToList();
+        var moves = sections.FindAll(id => Me.matPlayer.GetPlayerMatSection(id)!.ActionTop.Type == TopActionType.MoveGain);
+        Match.ChooseSection(Pick(moves.Count > 0 && Maybe() ? moves : sections));
+    }
+
+    void ChooseAction(MatPlayerSection section)
+    {
+        var (top, down) = (section.ActionTop, section.ActionDown);
+        if (Me is { topActionFinished: false, downActionFinished: false } && top.CanPlayerPayActions() && !Maybe(12))
+        {
+            var gain = top.Type == TopActionType.MoveGain && !Maybe(4) ? 0
+                : top.DifferentGain ? chance.Next(top.GetNumberOfGainActions())
+                : top.Type == TopActionType.Factory ? -1 : 0;
+            Actions.SetSectionAction(top, null, gain);
+        }
+        else if (!Me.downActionFinished && down.CanPlayerPayActions() && !Maybe(12))
+            Actions.SetSectionAction(down, null, -1);
+        else
+            Match.NextTurn();
+    }
+
+    bool PlaceToken()
+    {
+        var (tokens, character) = (Match.tokenManager, Me.character);
+        var hex = character.position!;
+        if (!tokens.SameAsLastMovedUnit(character) || !tokens.HexCondition(character) || tokens.TokenAlreadyPlaced())
+            return false;
+        if (tokens.CanPlaceFlag(hex, character))
+            return tokens.PlaceToken(hex) != null;
+        if (tokens.CanPlaceTrap(hex, character))
+            return tokens.PlaceToken(hex, Pick(Enumerable.Range(0, 4).Where(id => !Me.matFaction.FactionTokens!.GetToken(id).IsTokenPlaced()).ToList())) != null;
+        if (tokens.CanRearmTrap(hex, Faction))
+            return tokens.ArmTrap(hex) != null;
+        return false;
+    }
+
+    /// <summary>One step of one unit; false when the move is over.</summary>
+    bool MoveOn()
+    {
+        var moves = Match.moveManager;
+        if (Maybe(12))
+            return false;
+        if (Maybe(5) && PlaceToken())
+            return true;
+        for (var attempt = 0; attempt < 8; attempt++)
+        {
+            var units = moves.GetUnitsWithMove().FindAll(moves.CanUnitMove);
+            if (units.Count == 0)
+                return false;
+            var unit = Pick(units);
+            var start = unit.position!;
+            var targets = moves.SelectUnit(unit).Keys.Where(hex => hex != start).ToList();
+            if (targets.Count == 0)
+                continue;
+            var special = targets.FindAll(hex => hex.Conflict(unit) || hex.Token != null || hex is { hasEncounter: true, encounterUsed: false } || hex.hexType == HexType.factory);
+            var target = Pick(special.Count > 0 && !Maybe(3) ? special : targets);
+            var load = new OrderedDictionary<ResourceType, int>();
+            for (var type = ResourceType.oil; type <= ResourceType.wood; type++)
+                load[type] = chance.Next(start.resources[type] + 1);
+            var passengers = Me.matPlayer.workers.Where(worker => worker.position == start && !worker.OnMech && Maybe()).ToList<Unit>();
+            if (!moves.MoveSelectedUnit(target, Maybe() ? load : null, unit is Mech ? passengers : null))
+                continue;
+            moves.DoesWorkersNeedToRetreat(target);
+            if (Maybe(4))
+                moves.UnloadResources();
+            if (Maybe(4) && unit is Mech { LoadedWorkers: { Count: > 0 } riding })
+                moves.UnloadWorkerFromSelectedMech(riding[0]);
+            return true;
+        }
+        return false;
+    }
+}
