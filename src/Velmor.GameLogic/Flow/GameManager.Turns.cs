@@ -25,6 +25,7 @@ public partial class GameManager
             OnActionSent(new ChooseSectionMessage((int)player.matFaction.faction, section));
     }
 
+    /// <summary>Callers have fought the battles of the turn: nobody could fight them later.</summary>
     public Player? NextTurn()
     {
         if (GameFinished || PlayerCurrent is not { } player)

@@ -13,6 +13,9 @@ public class StartCombatMessage(int playerFaction, int x, int y) : Message, IExe
         var combat = gameManager.combatManager;
         if (gameManager.HexAt(x, y) is not { Enemy: { } attacker } hex || !combat.GetBattlefields().Contains(hex))
             return;
+        // A message that arrives twice must not begin the fight anew.
+        if (combat.CombatAlreadyStarted() && combat.selectedBattlefield == hex)
+            return;
         combat.SetAttacker(attacker);
         combat.SelectBattlefield(hex);
         gameManager.SetBattlefieldEffect();
@@ -168,6 +171,8 @@ public class CardChoosenMessage : Message, IExecutableMessage
     public void Execute(GameManager gameManager)
     {
         OnlineSeats.Current.SetCurrentPlayer();
+        if (gameManager.combatManager.GetDefeated() != gameManager.PlayerOf(faction))
+            return;
         gameManager.combatManager.AddCombatCard(false);
         gameManager.combatManager.SwitchToNextStage();
     }

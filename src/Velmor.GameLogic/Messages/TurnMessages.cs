@@ -10,7 +10,7 @@ public class ChooseSectionMessage(int faction, int section) : Message, IExecutab
 
     public void Execute(GameManager gameManager)
     {
-        if (gameManager.SectionOfCurrentPlayer(section) != null)
+        if (gameManager.PlayerOf(faction) == gameManager.PlayerCurrent && gameManager.SectionOfCurrentPlayer(section) != null)
             gameManager.ChooseSection(section);
     }
 }
@@ -28,7 +28,9 @@ public class ChooseActionMessage(int senderFaction, int actionType, int actionIn
 
     public void Execute(GameManager gameManager)
     {
-        if (gameManager.PlayerCurrent is not { } player || gameManager.SectionOfCurrentPlayer(player.currentMatSection) is not { } section)
+        // Whoever took it for the current player's action would report it as such, and be answered in the same way for ever.
+        if (gameManager.PlayerCurrent is not { } player || player != gameManager.PlayerOf(faction)
+            || gameManager.SectionOfCurrentPlayer(player.currentMatSection) is not { } section)
             return;
         SectionAction? action = actionType switch { TopAction => section.ActionTop, DownAction => section.ActionDown, _ => null };
         if (action == null || actionIndex >= action.gainActionsCount)

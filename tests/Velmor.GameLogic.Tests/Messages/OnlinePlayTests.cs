@@ -114,6 +114,8 @@ public class OnlinePlayTests
         table.OnAll(match => Assert.False(match.combatManager.CanUseAbility(match.players[0], match.gameBoard.hexMap[2, 1])));
         attacker.AddPlayerPowerInBattle(Mine.players[0], new PowerSelected([], 3, 0));
         attacker.SwitchToNextStage();
+        new StartCombatMessage((int)Faction.Rovuzu, 2, 1).Execute(table[1]);
+        Assert.Equal((CombatStage.Preparation, 1), (defender.stage, table[1].players[0].StartedCombatsAsAnAttacker));
         var cards = table[1].players[1].combatCards.GetRange(0, 1);
         defender.AddPlayerPowerInBattle(table[1].players[1], new PowerSelected(cards, 0, cards[0].CombatBonus));
         defender.SwitchToNextStage();
@@ -130,6 +132,28 @@ public class OnlinePlayTests
         table.OnAll(match => Assert.True(Assert.Single(match.actionLog.GetLogHistory().OfType<CombatLogInfo>()).WinnerAbilityUsed));
         table.OnAll(match => Assert.Equal(cardsToDeal + 1, match.CombatCardsLeft()));
         table.AssertSameBoardAndPlayers();
+    }
+
+    /// <summary>The server spoke for the bot whose turn it was, the device for the attacker, and each answered the other.</summary>
+    [Fact]
+    public void A_battle_left_over_from_an_earlier_turn_is_not_reported_back_and_forth()
+    {
+        const int MostMessages = 20;
+        var device = Matches.Online(Faction.Rovuzu, [Faction.Rovuzu], Faction.Dovida);
+        var server = new OnlineServer(device, [Faction.Rovuzu], [Faction.Dovida], message => OnlineServer.Copy(message).Execute(device));
+        foreach (var match in new[] { device, server.Match })
+        {
+            var hex = match.gameBoard.hexMap[2, 1];
+            match.players.ForEach(player => player.character.MoveTo(hex));
+            (hex.Enemy, hex.Owner) = (match.players[0], match.players[1]);
+            match.combatManager.AddBattlefield(hex);
+            match.Turn(Faction.Dovida);
+        }
+
+        new StartCombatMessage((int)Faction.Dovida, 2, 1).Execute(device);
+
+        for (var messages = 0; server.Receive(); messages++)
+            Assert.True(messages < MostMessages);
     }
 
     [Fact]
@@ -187,6 +211,7 @@ public class OnlinePlayTests
             new WithdrawUnitsMessage(hex, [match.players[0].character]), new EncounterOptionMessage(1), new ObjectiveCompletedMessage(7, 2),
             new ChooseActionMessage(2, 1, 0), new StartCombatMessage(2, 9, 9), new AddPowerMessage(5, 7, 90, null), new StealCardMessage(4, 2, 5),
             new TrapTokenArmedMessage(hex), new CombatCardsMessage(["x"], 3, 2, 0), new BonusExecutedMessage(2, 9, 4),
+            new ChooseSectionMessage((int)Faction.Varuza, 1),
         ];
 
         Assert.All(messages, message => message.Execute(match));
@@ -205,6 +230,7 @@ public class OnlinePlayTests
         [
             new GainAnyResourceMessage([hex], [[new((ResourceType)7, 1)]], false),
             new ChooseActionMessage((int)Faction.Rovuzu, ChooseActionMessage.TopAction, 9),
+            new ChooseActionMessage((int)Faction.Varuza, ChooseActionMessage.TopAction, 0),
             new FactoryMessage("99", (int)Faction.Rovuzu, 0),
         ];
 

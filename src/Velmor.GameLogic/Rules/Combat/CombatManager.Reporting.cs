@@ -1,3 +1,4 @@
+using Velmor.GameLogic.Actions;
 using Velmor.Multiplayer.Messages;
 
 namespace Velmor.GameLogic;
@@ -20,9 +21,8 @@ public partial class CombatManager
 
     void ReportCombatStart()
     {
-        if (!gameManager.IsMultiplayer || gameManager.PlayerCurrent is not { } current)
-            return;
-        if (gameManager.PlayerOwner is { } owner ? owner == attacker : !current.IsHuman)
+        // Only one participant may tell of it: two would answer each other for ever.
+        if (gameManager.PlayerCurrent is { } current && attacker != null && gameManager.ReportsStepsOf(attacker))
             gameManager.OnActionSent(new StartCombatMessage(FactionOf(current), selectedBattlefield!.posX, selectedBattlefield.posY));
     }
 
