@@ -8,10 +8,12 @@ public sealed partial class MainMenu
     {
         SceneObject canvas = PlatformCanvasScaler.FitToPhone(Skin.Canvas("MainMenu", CanvasOrder.Hud));
         var menu = canvas.Add<MainMenu>();
-        SetupMenuGraphics graphics = SetupMenuGraphics.Template.Make(canvas);
+        SetupMenuGraphics.Template.Make(canvas);
 
+        // The title goes with the buttons: it makes room for the windows.
         SceneObject start = menu.defaultMenu = Skin.Group(canvas, "DefaultMenu");
-        if (PlatformManager.IsMobile) graphics.Title.Transform.SetParent(start.Transform, keepWorld: false);   // larger there, it makes room for the windows
+        Label title = Skin.Title(start, "Title").Place(new(0, 1), new(500, 90), new(298, -74));
+        (title.Text, title.Size, title.Align, title.Glow) = (Device.ProgramName, 76, Alignment.MiddleLeft, 0.6f);
         SceneObject buttons = Skin.Column(start, "Buttons", 8);
         (buttons.Rect.AnchorMin, buttons.Rect.AnchorMax, buttons.Rect.Pivot) = (new(0, 0), new(0, 0), new(0, 0));
         (buttons.Rect.SizeDelta, buttons.Rect.AnchoredPosition) = (new(ButtonWidth, 230), new(48, 40));

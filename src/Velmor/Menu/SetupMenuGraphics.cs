@@ -2,13 +2,12 @@ using System.Globalization;
 
 namespace Velmor.UI;
 
-/// <summary>The title over a large picture, another one at each visit.</summary>
+/// <summary>A large picture, another one at each visit.</summary>
 public sealed class SetupMenuGraphics : Component
 {
     const string PictureName = "Background_Menu_";
 
     Image menuBackground = null!;
-    public Label Title { get; private set; } = null!;
 
     public static readonly Template<SetupMenuGraphics> Template = new(canvas =>
     {
@@ -22,9 +21,6 @@ public sealed class SetupMenuGraphics : Component
 
         Image shade = Skin.Picture(area, "Shade", "SideShade");
         (shade.KeepAspect, shade.Rect.AnchorMax) = (false, new(0.5f, 1));
-
-        Label title = graphics.Title = Skin.Title(area, "Title").Place(new(0, 1), new(500, 90), new(298, -74));
-        (title.Text, title.Size, title.Align, title.Glow) = (Device.ProgramName, 76, Alignment.MiddleLeft, 0.6f);
         return graphics;
     });
 

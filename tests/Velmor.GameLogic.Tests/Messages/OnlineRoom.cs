@@ -214,12 +214,7 @@ sealed class OnlineRoom : IDisposable
             device.Inbox.Enqueue(OnlineServer.Copy(message).Execute);
     }
 
-    void Deal(int amount, int faction, GainCombatCard.CombatCardGainType type)
-    {
-        var cards = Server.GetCombatCards(amount);
-        cards.ForEach(Server.GetPlayerByFaction((Faction)faction)!.AddCombatCard);
-        Tell(new CombatCardsMessage(cards.ConvertAll(card => card.Serialize()), Server.CombatCardsLeft(), faction, (int)type), null);
-    }
+    void Deal(int amount, int faction, GainCombatCard.CombatCardGainType type) => Tell(OnlineServer.Deal(Server, amount, faction, type), null);
 
     bool Work(RandomPerson device, Func<bool> step)
     {

@@ -55,10 +55,13 @@ sealed class OnlineServer
         return true;
     }
 
-    void Deal(int amount, int faction, GainCombatCard.CombatCardGainType type)
+    /// <summary>Gives a player cards and says what the devices are told.</summary>
+    public static CombatCardsMessage Deal(GameManager server, int amount, int faction, GainCombatCard.CombatCardGainType type)
     {
-        var cards = Match.GetCombatCards(amount);
-        cards.ForEach(Match.GetPlayerByFaction((Faction)faction)!.AddCombatCard);
-        Match.OnActionSent(new CombatCardsMessage(cards.ConvertAll(card => card.Serialize()), Match.CombatCardsLeft(), faction, (int)type));
+        var cards = server.GetCombatCards(amount);
+        cards.ForEach(server.GetPlayerByFaction((Faction)faction)!.AddCombatCard);
+        return new CombatCardsMessage(cards.ConvertAll(card => card.Serialize()), server.CombatCardsLeft(), faction, (int)type);
     }
+
+    void Deal(int amount, int faction, GainCombatCard.CombatCardGainType type) => Match.OnActionSent(Deal(Match, amount, faction, type));
 }
