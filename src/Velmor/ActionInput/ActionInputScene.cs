@@ -1,6 +1,6 @@
 namespace Velmor;
 
-/// <summary>The mats and the presenters that ask a person for choices.</summary>
+/// <summary>The mats and the presenters that ask a person for choices. Each of these has its looks in a file of its own.</summary>
 static class ActionInputScene
 {
     public static void Build(Scene scene)
@@ -11,12 +11,25 @@ static class ActionInputScene
         hub.matFaction = Skin.Group(mats, "FactionMat").Add<MatFactionPresenter>();
         hub.matFaction.combatCardsPresenter = Skin.Group(mats, "CombatCards").Add<CombatCardsPanelPresenter>();
         hub.hexPointerController = Skin.Group(mats, "HexPointers").Add<HexPointerController>();
+        BuildInputs(Skin.Group(mats, "Inputs"));
+    }
 
-        var input = Skin.Group(mats, "Input").Add<HumanInputHandler>();
-        var move = Skin.Group(mats, "Move").Add<MovePresenter>();
-        move.exchangePanel = Skin.Group(mats, "Exchange").Add<ExchangePanelPresenter>();
-        input.movePresenter = move;
-        input.payDownActionPresenter = Skin.Group(mats, "PayResource").Add<PayResourcePresenter>();
-        input.gainWorkerPresenter = Skin.Group(mats, "GainWorker").Add<GainWorkerPresenter>();
+    /// <summary>All but the moves sleep until a step needs them.</summary>
+    static void BuildInputs(SceneObject inputs)
+    {
+        var handler = inputs.Add<HumanInputHandler>();
+        handler.movePresenter = MovePresenter.Template.Make(inputs);
+        handler.simpleAmountPresenter = SimpleAmountPresenter.Template.Make(inputs, active: false);
+        handler.producePresenter = ProducePresenter.Template.Make(inputs, active: false);
+        handler.tradePresenter = TradePresenter.Template.Make(inputs, active: false);
+        handler.upgradePresenter = UpgradePresenter.Template.Make(inputs, active: false);
+        handler.gainWorkerPresenter = GainWorkerPresenter.Template.Make(inputs, active: false);
+        handler.payDownActionPresenter = PayResourcePresenter.Template.Make(inputs, active: false);
+        handler.payCombatCardPresenter = PayCombatCardPresenter.Template.Make(inputs, active: false);
+        handler.peekCombatCardPresenter = PeekCombatCardPresenter.Template.Make(inputs, active: false);
+        handler.deployPresenter = DeployPresenter.Template.Make(inputs, active: false);
+        handler.buildPresenter = BuildPresenter.Template.Make(inputs, active: false);
+        handler.enlistPresenter = EnlistPresenter.Template.Make(inputs, active: false);
+        EndActionController.Template.Make(inputs);
     }
 }

@@ -1,8 +1,8 @@
 namespace Velmor.UI;
 
 /// <summary>Lets a person choose where new workers appear.</summary>
-public class GainWorkerPresenter : ActionPresenter
+public sealed partial class GainWorkerPresenter : ActionPresenter
 {
     public override void ChangeLayoutForAction(BaseAction action) { }
-    public override void OnActionEnded() { }
+    public override void OnActionEnded() => HumanInputHandler.Instance.OnInputEnded();
 }

@@ -1,17 +1,104 @@
 namespace Velmor.UI;
 
 /// <summary>Opens the presenter of each step that a person has to decide.</summary>
-public class HumanInputHandler : Component
+public sealed class HumanInputHandler : Component, IInputHandler
 {
     static HumanInputHandler? instance;
     public static HumanInputHandler Instance => instance.Alive()!;
 
-    public ActionPresenter movePresenter = null!, payDownActionPresenter = null!, gainWorkerPresenter = null!;
-    protected ActionPresenter? selectedPresenter;
+    public ActionPresenter simpleAmountPresenter = null!, movePresenter = null!, producePresenter = null!, tradePresenter = null!,
+        payDownActionPresenter = null!, enlistPresenter = null!, deployPresenter = null!, buildPresenter = null!, upgradePresenter = null!,
+        gainWorkerPresenter = null!, payCombatCardPresenter = null!, peekCombatCardPresenter = null!;
+
+    EndActionController? endActionController;
+
+    /// <summary>Owns the step that waits for a choice.</summary>
+    public ActionPresenter? selectedPresenter { get; private set; }
+
+    public ActionPresenter? GetSelectedPresenter() => selectedPresenter;
+    public void SetEndActionController(EndActionController controller) => endActionController = controller;
+
+    public void EnableInputForGainAction(GainAction action)
+    {
+        if (action.GetPlayer() is { IsHuman: true } && PresenterFor(action.GetGainType()) is { } presenter) ShowPresenter(presenter, action);
+    }
+
+    public void EnableInputForPayAction(PayAction action)
+    {
+        if (action.GetPlayer() is { IsHuman: true } && PresenterFor(action.GetPayType()) is { } presenter) ShowPresenter(presenter, action);
+    }
+
+    public void ShowPresenter(ActionPresenter presenter, BaseAction action)
+    {
+        selectedPresenter = presenter;
+        presenter.Object.SetActive(true);
+        presenter.ChangeLayoutForAction(action);
+    }
+
+    /// <summary>The choice stands in the step. May open the next presenter before it returns.</summary>
+    public void OnInputEnded()
+    {
+        if (selectedPresenter != payCombatCardPresenter && selectedPresenter != payDownActionPresenter) endActionController?.SetButtonActive(false);
+        selectedPresenter = null;
+        GameController.GameManager.actionManager.PrepareNextAction();
+    }
+
+    public void OnBreakSectionAction()
+    {
+        selectedPresenter?.OnActionEnded();
+        selectedPresenter = null;
+    }
+
+    /// <summary>Another state of the match is about to come: whatever is open closes without a choice.</summary>
+    public void Clear()
+    {
+        selectedPresenter = null;
+        foreach (ActionPresenter presenter in Presenters) presenter.Clear();
+        endActionController?.SetButtonActive(false);
+    }
 
     protected override void OnCreated() => instance = this;
 
-    public ActionPresenter? GetSelectedPresenter() => selectedPresenter;
-    public void OnInputEnded() { }
-    public void Clear() { }
+    protected override void OnEnabled()
+    {
+        ActionManager.InputForPayAction += EnableInputForPayAction;
+        ActionManager.InputForGainAction += EnableInputForGainAction;
+        ActionManager.BreakActionInput += OnBreakSectionAction;
+    }
+
+    protected override void OnDisabled()
+    {
+        ActionManager.InputForPayAction -= EnableInputForPayAction;
+        ActionManager.InputForGainAction -= EnableInputForGainAction;
+        ActionManager.BreakActionInput -= OnBreakSectionAction;
+    }
+
+    ActionPresenter[] Presenters =>
+    [
+        simpleAmountPresenter, movePresenter, producePresenter, tradePresenter, payDownActionPresenter, enlistPresenter, deployPresenter,
+        buildPresenter, upgradePresenter, gainWorkerPresenter, payCombatCardPresenter, peekCombatCardPresenter,
+    ];
+
+    ActionPresenter? PresenterFor(GainType gain) => gain switch
+    {
+        GainType.Coin or GainType.Popularity or GainType.Power or GainType.CombatCard or GainType.Resource => simpleAmountPresenter,
+        GainType.Produce => producePresenter,
+        GainType.AnyResource => tradePresenter,
+        GainType.Move => movePresenter,
+        GainType.Upgrade => upgradePresenter,
+        GainType.Mech => deployPresenter,
+        GainType.Worker => gainWorkerPresenter,
+        GainType.Building => buildPresenter,
+        GainType.Recruit => enlistPresenter,
+        GainType.PeekCombatCards => peekCombatCardPresenter,
+        _ => null,
+    };
+
+    /// <summary>Everything else is paid without a question.</summary>
+    ActionPresenter? PresenterFor(PayType cost) => cost switch
+    {
+        PayType.CombatCard => payCombatCardPresenter,
+        PayType.Resource => payDownActionPresenter,
+        _ => null,
+    };
 }

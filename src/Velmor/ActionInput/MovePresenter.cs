@@ -1,12 +1,12 @@
 namespace Velmor.UI;
 
 /// <summary>Lets a person move units.</summary>
-public class MovePresenter : ActionPresenter, IHooksUnitControllerUser, IHooksResourceControllerUser
+public sealed partial class MovePresenter : ActionPresenter, IHooksUnitControllerUser, IHooksResourceControllerUser
 {
     public ExchangePanelPresenter exchangePanel = null!;
 
     public override void ChangeLayoutForAction(BaseAction action) { }
-    public override void OnActionEnded() { }
+    public override void OnActionEnded() => HumanInputHandler.Instance.OnInputEnded();
 
     public bool HaveAction() => false;
     public void SetActionOnLoad(GainMove action) { }

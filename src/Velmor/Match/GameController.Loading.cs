@@ -147,8 +147,7 @@ public sealed partial class GameController
         GameManager.combatManager.Clear();
         ActionLogPresenter.Instance?.Clear();
         combatPresenterMobile.Clear();
-        Moves.Clear();
-        HumanInputHandler.Instance.gainWorkerPresenter.Clear();
+        HumanInputHandler.Instance.Clear();
         dragAndDropPanel.Clear();
         MinimizePlayerMat();
         endGameSequencePresenter.Reset();
