@@ -21,6 +21,7 @@ public static class InterfacePictures
         .. Button("RoundButton", 30, 31, 13.5f, "#6A4A33", "#46301F", "#80593D", "#5A3E29"),
         .. Fields, .. Tabs, .. Toggles, .. Sliders, .. Scrollbars, .. Rows,
         .. InterfaceIcons.All,
+        .. BattlePictures.All,
         StudioSign.Picture,
     ];
 
