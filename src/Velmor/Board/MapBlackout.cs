@@ -4,21 +4,24 @@ namespace Velmor.UI;
 public class MapBlackout : Component
 {
     const int Above = CanvasOrder.BoardLabels, Below = CanvasOrder.BoardUnder;
+    const float Strength = 0.55f;
 
-    public Image blackout = null!;
+    public bool IsOn { get; private set; }
 
     static IEnumerable<FlatGameHexPresenter> Hexes => GameController.Instance.gameBoardPresenter.hexes.Values.OfType<FlatGameHexPresenter>();
 
     public void Activate()
     {
-        blackout.Object.SetActive(true);
+        IsOn = true;
+        MapDarkness.Instance.Hold(this, strength: Strength);
         HideResourcesLabels();
     }
 
     public void Deactivate()
     {
         RevertDefaultResourcesLayer();
-        blackout.Object.SetActive(false);
+        IsOn = false;
+        MapDarkness.Instance.Release(this);
     }
 
     /// <summary>On phones the current player's own piles stay readable.</summary>

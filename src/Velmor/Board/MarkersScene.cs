@@ -9,11 +9,12 @@ static class MarkersScene
         markers.markers = [.. Enumerable.Range(0, (int)HexMarkers.MarkerType.Capital + 1).Select(type => BoardPictures.Get($"{(HexMarkers.MarkerType)type}"))];
 
         // Lies over the board and its far labels, but under everything that asks the player something.
-        SceneObject darkness = Skin.Canvas("MapBlackout", CanvasOrder.Blackout, scene.Find("Ui"));
-        var blackout = darkness.Add<MapBlackout>();
-        blackout.blackout = Skin.Group(darkness, "Darkness").Add<Image>();
-        (blackout.blackout.Color, blackout.blackout.TakesPointerHits) = (new(0.04f, 0.02f, 0.01f, 0.55f), false);
-        blackout.blackout.Object.SetActive(false);
+        SceneObject canvas = Skin.Canvas("MapBlackout", CanvasOrder.Blackout, scene.Find("Ui"));
+        var blackout = canvas.Add<MapBlackout>();
+        var darkness = canvas.Add<MapDarkness>();
+        darkness.pools = Skin.Group(canvas, "Darkness").Add<LightPools>();
+        (darkness.pools.Color, darkness.pools.TakesPointerHits) = (new(0.04f, 0.02f, 0.012f), false);
+        darkness.pools.Object.SetActive(false);
         scene.First<GameController>()!.gameBoardPresenter.mapBlackout = blackout;
     }
 }

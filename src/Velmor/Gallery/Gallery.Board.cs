@@ -15,6 +15,11 @@ public static partial class Gallery
             GameHexPresenter[] hexes = [.. hub.gameBoardPresenter.hexes.Values.Where(hex => hex.hexType != HexType.capital).Skip(12)];
             for (int i = 0; i < choices.Length; i++) hexes[i].SetFocus(true, choices[i]);
         });
+        AddInMatch("BoardDarkness", hub =>
+        {
+            hub.cameraControler.Load(new(0, 0.55f, 0));
+            MapDarkness.Instance.Hold(hub, hub.gameBoardPresenter.hexes.Values.Where(hex => hex.hasEncounter).Take(3));
+        });
         AddInMatch("BoardTracks", hub =>
         {
             Prefs.SetInt(OptionsManager.PREFS_KEY_TRADITIONAL_TRACKS, 1);

@@ -59,7 +59,7 @@ public partial class UnitPresenter : IBoardDown, IBoardClick
     }
 
     static bool IgnoresPresses =>
-        CameraControler.BlockEverything || Ui.PointerIsOver || Hub.darkenUI is { ActiveInHierarchy: true } || Hub.gameBoardPresenter.mapBlackout is { blackout.Object.ActiveInHierarchy: true };
+        CameraControler.BlockEverything || Ui.PointerIsOver || Hub.darkenUI is { ActiveInHierarchy: true } || Hub.gameBoardPresenter.mapBlackout is { IsOn: true };
 
     public void OnBoardDown()
     {
