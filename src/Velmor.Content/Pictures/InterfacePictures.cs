@@ -20,6 +20,7 @@ public static class InterfacePictures
         .. Button("SmallButton", 36, 21, 5, "#6A4A33", "#46301F", "#80593D", "#5A3E29"),
         .. Button("RoundButton", 30, 31, 13.5f, "#6A4A33", "#46301F", "#80593D", "#5A3E29"),
         .. Fields, .. Tabs, .. Toggles, .. Sliders, .. Scrollbars, .. Rows,
+        .. MatPictures.All,
         .. InterfaceIcons.All,
         .. BattlePictures.All,
         StudioSign.Picture,

@@ -7,6 +7,7 @@ public static partial class Gallery
     static bool isFilled;
 
     static partial void AddWidgets();
+    static partial void AddMatchPieces();
     static partial void AddBoard();
     static partial void AddBoardControls();
     static partial void AddPieces();
@@ -62,6 +63,7 @@ public static partial class Gallery
         if (isFilled) return;
         isFilled = true;
         AddWidgets();
+        AddMatchPieces();
         AddBoard();
         AddBoardControls();
         AddPieces();

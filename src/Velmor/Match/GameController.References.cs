@@ -19,6 +19,8 @@ public sealed partial class GameController
     // Mats and displays
     public MatFactionPresenter matFaction = null!;
     public MatPlayerPresenter matPlayer = null!;
+    /// <summary>The canvas behind the mat, for the <see cref="Slip"/> of each input.</summary>
+    public SceneObject slips = null!;
     public PlayerStatsPresenter playerStats = null!;
     /// <summary>Not on phones.</summary>
     public TabPanelWindow? panelInfo;

@@ -24,6 +24,14 @@ public static partial class Skin
         return button;
     }
 
+    /// <summary>Makes a button look like one of another kind; its size stays.</summary>
+    public static void Dress(Button button, ButtonKind kind)
+    {
+        if (button.Target is Image frame) frame.Sprite = SkinPictures.Get(kind + "Button");
+        button.Sprites = SkinPictures.StatesOf(kind + "Button");
+        button.Label.Font = kind == ButtonKind.Main ? "Headline" : "BodyBold";
+    }
+
     /// <param name="sprite">a picture of the skin; others are set on the child "Icon"</param>
     public static Button IconButton(SceneObject parent, string name, string sprite)
     {

@@ -1,0 +1,80 @@
+namespace Velmor;
+
+/// <summary>Plain: a sign with its number. Cost lies in a dark red slot, gain on a raised plate.</summary>
+public enum ChipKind { Plain, Cost, Gain }
+
+/// <summary>What the mat, the slips and the cards of a match are made of.</summary>
+public static partial class Skin
+{
+    /// <summary>The slip of paper through which an input speaks. Hidden until it is shown.</summary>
+    /// <param name="parent">the canvas <c>Slips</c> of the match</param>
+    public static Slip Slip(SceneObject parent, string name)
+    {
+        Slip slip = Velmor.Slip.Template.Make(parent);
+        slip.Object.Name = name;
+        return slip;
+    }
+
+    /// <summary>A button for a choice among several, with a sign in its middle where one is named.</summary>
+    public static Plate Plate(SceneObject parent, string name, string sprite = "", float width = 34, float height = 34)
+    {
+        SceneObject target = Group(parent, name).Place(new(0.5f), new(width, height));
+        Prefer(target, width, height);
+        Image frame = Frame(target, "ActionPlate");
+        var plate = target.Add<Plate>();
+        (plate.Target, plate.Tints) = (frame, SkinPictures.Tints);
+        plate.ShowPictures();
+        if (sprite != "") Picture(target, "Sign", sprite).Place(new(0.5f), new(MathF.Round(Math.Min(width, height) * 0.66f)), new(0, 1)).TakesPointerHits = false;
+        return plate;
+    }
+
+    /// <param name="sprite">the sign in the slot; it may be set later on <see cref="Velmor.Slot.Sign"/></param>
+    public static Slot Slot(SceneObject parent, string name, string sprite = "", float size = 28) => Slot(parent, name, sprite, size, isCost: false);
+
+    /// <summary>A slot for something that has to be paid.</summary>
+    public static Slot CostSlot(SceneObject parent, string name, string sprite = "", float size = 28) => Slot(parent, name, sprite, size, isCost: true);
+
+    static Slot Slot(SceneObject parent, string name, string sprite, float size, bool isCost)
+    {
+        SceneObject target = Group(parent, name).Place(new(0.5f), new(size));
+        Prefer(target, size, size);
+        Image frame = Frame(target, isCost ? "SlotPay" : "Slot");
+        var slot = target.Add<Slot>();
+        (slot.Frame, slot.IsCost) = (frame, isCost);
+        slot.Sign = Picture(target, "Sign", sprite).Place(new(0.5f), new(MathF.Round(size * 0.74f)));
+        slot.Tick = Picture(target, "Tick", "Check").Place(new(0.5f), new(MathF.Round(size * 0.64f)));
+        slot.Sign.TakesPointerHits = slot.Tick.TakesPointerHits = false;
+        slot.Tick.Object.SetActive(false);
+        return slot;
+    }
+
+    /// <summary>A dark round-ended plate for a short notice; place its content yourself.</summary>
+    public static SceneObject Pill(SceneObject parent, string name)
+    {
+        SceneObject pill = Group(parent, name);
+        Frame(pill, "Pill").TakesPointerHits = false;
+        return pill;
+    }
+
+    /// <summary>A line of light around a plate or panel.</summary>
+    public static Image Rim(SceneObject target, Color color)
+    {
+        SceneObject line = Group(target, "Rim").Fill(-3, -0.5f, -3, -3);
+        line.Add<LayoutElement>().Ignore = true;
+        Image rim = Frame(line, "Rim");
+        (rim.Color, rim.TakesPointerHits) = (color, false);
+        return rim;
+    }
+
+    /// <summary>A sign with its number, as wide as both need.</summary>
+    public static Label Chip(SceneObject parent, string name, string sprite, string text, ChipKind kind = ChipKind.Plain)
+    {
+        SceneObject chip = Row(parent, name, 3, Alignment.MiddleCenter);
+        if (kind != ChipKind.Plain) Frame(chip, kind == ChipKind.Cost ? "SlotPay" : "ActionPlate").TakesPointerHits = false;
+        chip.Get<HorizontalLayoutGroup>()!.Padding = kind == ChipKind.Plain ? default : new(5, 5, 2, 3);
+        Label number = Text(chip, "Text");
+        (number.Text, number.Font, number.Wrap) = (text, "BodyBold", false);
+        Picture(chip, "Sign", sprite).Sized(15, 15).TakesPointerHits = false;
+        return number;
+    }
+}

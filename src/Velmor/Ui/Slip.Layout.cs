@@ -1,0 +1,80 @@
+namespace Velmor;
+
+public sealed partial class Slip
+{
+    /// <summary>How much of it stays hidden behind the mat.</summary>
+    const float Tucked = 7;
+    const float WidestText = 330;
+
+    static bool IsPhone => PlatformManager.IsMobile;
+
+    internal static readonly Template<Slip> Template = new(parent =>
+    {
+        (float height, float headingSize, float lineSize, float signSize) = IsPhone ? (52, 17, 13, 31) : (44, 15.5f, 12f, 26f);
+        SceneObject sheet = Skin.Parchment(parent, "Slip");
+        RectTransform rect = sheet.Rect;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(IsPhone ? 1 : 0.5f, 0);
+        (rect.SizeDelta, rect.AnchoredPosition) = (new(100, height + Tucked), new(IsPhone ? -8 : -2, -Tucked));
+        var row = sheet.Add<HorizontalLayoutGroup>();
+        (row.Padding, row.Spacing, row.ChildAlignment) = (new(11, 8, 0, Tucked), 9, Alignment.MiddleLeft);
+        row.ControlWidth = row.ControlHeight = true;
+        sheet.Add<ContentSizeFitter>().Width = FitMode.Preferred;
+
+        var slip = sheet.Add<Slip>();
+        slip.steps = Skin.Row(sheet, "Steps", 3);
+        slip.steps.SetActive(false);
+        slip.Sign = Skin.Picture(sheet, "Sign").Sized(signSize, signSize);
+        SceneObject texts = Skin.Column(sheet, "Texts", 0);
+        slip.textRoom = texts.Add<LayoutElement>();
+        slip.heading = Write(texts, "Heading", "Headline", headingSize);
+        slip.line = Write(texts, "Line", "Text", lineSize);
+
+        SceneObject more = Skin.Row(sheet, "More", 3);
+        (slip.More, more.Get<HorizontalLayoutGroup>()!.Padding) = (more, new(0, 3, 0, 0));
+        more.Add<SlipRule>();
+
+        slip.CloseButton = Skin.IconButton(sheet, "Close", "Cross");
+        slip.CloseButton.Sized(35, 35).Object.SetActive(false);
+        slip.Button = Skin.Button(sheet, "Button", "", ButtonKind.Main);
+        slip.Button.Object.KeepWidth(IsPhone ? 124 : 104, IsPhone ? 42 : 34);
+        slip.Button.Object.Get<HorizontalLayoutGroup>()!.Padding = new(6, 6, 2, 4);
+        slip.Button.Click.Bind(slip.OnButtonClicked);
+        slip.Button.Object.SetActive(false);
+        sheet.SetActive(false);
+        return slip;
+    });
+
+    static Label Write(SceneObject texts, string name, string font, float size)
+    {
+        Label label = Skin.Text(texts, name, size: size).Sized(-1, MathF.Ceiling(size * 1.25f));
+        (label.Font, label.Color, label.Wrap, label.AutoSize) = (font, Palette.Ink, false, (7, size));
+        return label;
+    }
+
+    /// <param name="order">below 0 for a step that is done, 0 for the present one</param>
+    static void AddStep(SceneObject steps, string sign, int order)
+    {
+        float size = (order == 0 ? 32 : 24) * (IsPhone ? 1.15f : 1);
+        Image disc = Skin.Picture(steps, "Step", order == 0 ? "StepNow" : "Step").Sized(size, size);
+        Image picture = Skin.Picture(disc.Object, "Sign", order < 0 ? "Check" : sign).Place(new(0.5f), new(size * 0.58f));
+        picture.Color = Color.White with { A = order > 0 ? 0.5f : 1 };
+    }
+
+    static void Dress(Button button, bool isRed)
+    {
+        Skin.Dress(button, isRed ? ButtonKind.Main : ButtonKind.Plain);
+        button.Label.AutoSize = (7, (isRed ? 16 : 12.5f) * (IsPhone ? 1.1f : 1));
+    }
+}
+
+/// <summary>A thin line at the left of what an input has put on its slip.</summary>
+sealed class SlipRule : Graphic
+{
+    public SlipRule() => TakesPointerHits = false;
+
+    public override void Draw(QuadList quads)
+    {
+        Area area = Rect.Area;
+        if (area.Width > 4) quads.Add(new(area.X - 5, area.Y + 2, 1, area.Height - 4), Palette.Ink with { A = 0.25f });
+    }
+}

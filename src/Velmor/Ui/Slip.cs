@@ -1,0 +1,79 @@
+namespace Velmor;
+
+/// <summary>
+/// The slip of paper that looks out from behind the mat and says what to do next.
+/// Each input has one of its own under the canvas <c>Slips</c>; only the one shown last is seen.
+/// </summary>
+public sealed partial class Slip : Component
+{
+    static readonly Color warningInk = Color.Hex("#A8322A");
+
+    Label heading = null!, line = null!;
+    SceneObject steps = null!;
+    LayoutElement textRoom = null!;
+    Action? clicked;
+
+    /// <summary>At the left; hidden while steps are shown.</summary>
+    public Image Sign { get; private set; } = null!;
+    /// <summary>A row for plates and slots of the input; seen as soon as something is in it.</summary>
+    public SceneObject More { get; private set; } = null!;
+    /// <summary>Hidden until <see cref="Offer"/>.</summary>
+    public Button Button { get; private set; } = null!;
+    /// <summary>Hidden until somebody shows it; phones only.</summary>
+    public Button CloseButton { get; private set; } = null!;
+    public bool IsShown => Object.ActiveInHierarchy;
+
+    /// <summary>Both are texts that are already in the player's language.</summary>
+    /// <param name="warning">the line says what speaks against it</param>
+    public void Say(string heading, string line, bool warning = false)
+    {
+        this.heading.Text = heading;
+        this.line.Text = line;
+        this.line.Color = warning ? warningInk : Palette.Ink;
+        textRoom.PreferredWidth = Math.Min(WidestText, MathF.Ceiling(Math.Max(this.heading.PreferredWidth, this.line.PreferredWidth)) + 1);
+    }
+
+    /// <summary>Shows how far one has come in place of the sign. Without signs the steps leave.</summary>
+    /// <param name="present">counted from 0; those before it are ticked off</param>
+    public void SetSteps(int present, params string[] signs)
+    {
+        steps.DestroyChildren();
+        steps.SetActive(signs.Length > 0);
+        Sign.Object.SetActive(signs.Length == 0);
+        for (int i = 0; i < signs.Length; i++) AddStep(steps, signs[i], i.CompareTo(present));
+    }
+
+    /// <summary>Shows the button.</summary>
+    /// <param name="isRed">it is the one thing to do next</param>
+    public void Offer(string term, Action clicked, bool isRed = true)
+    {
+        this.clicked = clicked;
+        Dress(Button, isRed);
+        Button.Label.Term = term;
+        Button.Interactable = true;
+        Button.Object.SetActive(true);
+    }
+
+    /// <summary>Takes the button back.</summary>
+    public void OfferNothing()
+    {
+        clicked = null;
+        Button.Object.SetActive(false);
+    }
+
+    void OnButtonClicked() => clicked?.Invoke();
+
+    public void Show() => SlipStack.Of(this).Show(this);
+
+    public void Hide()
+    {
+        if (Object.Parent != null) SlipStack.Of(this).Hide(this);
+    }
+
+    protected override void OnEnabled()
+    {
+        Tweens.Kill(Rect);
+        Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = -Rect.Height };
+        Rect.TweenAnchoredY(-Tucked, 0.2f).Unscaled();
+    }
+}
