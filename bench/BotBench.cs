@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Security.Cryptography;
 using System.Text.Json;
 using Velmor.GameLogic;
 
@@ -13,9 +12,7 @@ public static class BotBench
 {
     const string First = "first";
 
-    sealed record Result(int Seed, string? Failure, bool Finished, int Rounds, double Milliseconds, double[] Turns, Seat[] Seats);
-
-    sealed record Seat(Faction Faction, PlayerMatType Mat, AIDifficulty Level, int Place, int Points);
+    sealed record Result(int Seed, string? Failure, bool Finished, int Rounds, double Milliseconds, double[] Turns, BotSeat[] Seats);
 
     public static int Run(BenchOptions options)
     {
@@ -80,10 +77,7 @@ public static class BotBench
             failure = $"{e.GetType().Name}: {e.Message} {string.Join(" <- ", (e.StackTrace ?? "").Split('\n').Take(4).Select(DescribeFrame))}";
         }
         var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Seat[] seats = finished
-            ? [.. match!.Match.CalculateStats().Select((stats, place) => new Seat(
-                stats.player!.matFaction.faction, stats.player.matPlayer.matType, stats.player.aiDifficulty, place + 1, stats.totalPoints))]
-            : [];
+        BotSeat[] seats = finished ? BotOutcome.SeatsOf(match!.Match) : [];
         return new Result(seed, failure, finished, match?.Match.TurnCount ?? 0, milliseconds, [.. match?.TurnMilliseconds ?? []], seats);
     }
 
@@ -105,7 +99,7 @@ public static class BotBench
         Console.WriteLine($"median turn ms: {Median(results.SelectMany(result => result.Turns)):0.000}");
         Console.WriteLine($"median match ms: {Median(results.Select(result => result.Milliseconds)):0.0}");
         Console.WriteLine($"median rounds: {Median(finished.Select(result => (double)result.Rounds)):0}");
-        Console.WriteLine($"fingerprint: {Fingerprint(results)}");
+        Console.WriteLine($"fingerprint: {BotFingerprint.Of(results.Select(result => new BotOutcome(result.Seed, result.Rounds, result.Seats)))}");
         ReportWins("level", finished, seat => seat.Level);
         ReportWins("faction", finished, seat => seat.Faction);
         if (options.Get("mats", "no") == "yes")
@@ -114,7 +108,7 @@ public static class BotBench
             Console.WriteLine($"seed {result.Seed}: {result.Failure ?? $"not ended after {result.Rounds} rounds"}");
     }
 
-    static void ReportWins<T>(string kind, List<Result> finished, Func<Seat, T> key)
+    static void ReportWins<T>(string kind, List<Result> finished, Func<BotSeat, T> key)
     {
         foreach (var group in finished.SelectMany(result => result.Seats).GroupBy(key).OrderBy(group => group.Key))
         {
@@ -122,10 +116,6 @@ public static class BotBench
             Console.WriteLine($"wins of {kind} {group.Key}: {wins} of {group.Count()} ({100.0 * wins / group.Count():0.0} %, {group.Average(seat => seat.Points):0.0} points)");
         }
     }
-
-    /// <summary>The same for the same matches, on however many cores they were played.</summary>
-    static string Fingerprint(List<Result> results)
-        => Convert.ToHexString(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(results.ConvertAll(result => (object)new { result.Seed, result.Rounds, result.Seats }))))[..12];
 
     static double Median(IEnumerable<double> values)
     {

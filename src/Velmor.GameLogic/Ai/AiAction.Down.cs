@@ -113,11 +113,11 @@ public partial class AiAction
         gameManager.actionManager.PrepareNextAction();
     }
 
-    /// <summary>Pays for the bottom action of the first listed section; false when there is nothing to pay with or nothing to gain.</summary>
+    /// <summary>Pays for the bottom action of the first listed section; false when there is nothing to gain or nothing to pay with.</summary>
     static bool TryPay<T>(AiPlayer player, List<int> positions, out T gain) where T : GainAction
     {
         var action = player.AiActions[positions[0]].downAction;
         gain = (T)action.GetGainAction(0);
-        return player.Pay4Action((PayResource)action.GetPayAction(0)) && gain.GainAvaliable();
+        return gain.GainAvaliable() && player.Pay4Action((PayResource)action.GetPayAction(0));
     }
 }

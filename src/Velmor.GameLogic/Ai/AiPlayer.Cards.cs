@@ -216,7 +216,7 @@ public partial class AiPlayer
     void PlaceFactionToken()
     {
         var character = player.character;
-        if (character.position is not { } hex || !gameManager.tokenManager.HexCondition(character))
+        if (gameManager.GameFinished || character.position is not { } hex || !gameManager.tokenManager.HexCondition(character))
             return;
         var isBesideCapital = hex.GetNeighboursAll().Exists(neighbour => neighbour is { hexType: HexType.capital, factionBase: Faction.Raruda });
         if (gameManager.tokenManager.CanPlaceTrap(hex, character) || (gameManager.tokenManager.CanPlaceFlag(hex, character) && !isBesideCapital))

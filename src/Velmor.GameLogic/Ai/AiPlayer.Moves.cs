@@ -11,7 +11,7 @@ public partial class AiPlayer
     {
         var gain = (GainMove)AiTopActions[GainType.Move].GetTopGainAction();
         gameManager.moveManager.SetMoveAction(gain);
-        foreach (var worker in player.matPlayer.workers.Take(2).ToList())
+        foreach (var worker in WorkersForBuilding.ToList())
             MoveWorkerToBuild(gain, worker);
         if (IsHard && gain.Amount == MovesOfUpgradedMat && Faction == Faction.Dezevez)
             MoveCharacterToEncounter(gain);
@@ -19,16 +19,19 @@ public partial class AiPlayer
         gameManager.actionManager.PrepareNextAction();
     }
 
+    IEnumerable<Worker> WorkersForBuilding => player.matPlayer.workers.Take(2);
+
     /// <summary>A worker beside a structure goes where another one can stand; from a mine it takes the tunnel.</summary>
     public void MoveWorkerToBuild(GainMove gainMove, Worker w)
     {
-        if (w.position is not { Building: { } structure } hex)
-            return;
-        var site = hex.GetFieldsAccessible(w, false).LastOrDefault(target => target.Building == null && IsFreeOrOwn(target)
-            && (target.hasTunnel || structure.buildingType != BuildingType.Mine));
-        if (site != null)
+        if (BuildingSiteFor(w) is { } site)
             Move(w, site, null);
     }
+
+    GameHex? BuildingSiteFor(Worker worker) => worker.position is { Building: { } structure } hex
+        ? hex.GetFieldsAccessible(worker, false).LastOrDefault(target => target.Building == null && IsFreeOrOwn(target)
+            && (target.hasTunnel || structure.buildingType != BuildingType.Mine))
+        : null;
 
     public void MoveCharacterToEncounter(GainMove gainMove)
     {

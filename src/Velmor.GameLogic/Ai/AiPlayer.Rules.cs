@@ -105,7 +105,8 @@ public partial class AiPlayer
     public void MoveToBuild(SortedList<int, AiRecipe> actionOptions, int priority)
     {
         if (strategicAnalysis.canBuild || player.GetNumberOfStars(StarType.Structures) > 0
-            || !AiActions[gainBuildingActionPosition[0]].downAction.CanPlayerPayActions() || !CanPlayTopAction(GainType.Move))
+            || !AiActions[gainBuildingActionPosition[0]].downAction.CanPlayerPayActions() || !CanPlayTopAction(GainType.Move)
+            || !WorkersForBuilding.Any(worker => BuildingSiteFor(worker) != null))
             return;
         Add(actionOptions, priority, GainType.Move, "Move workers to build").moveAction = (_, bot) => bot.MoveWorkersToBuild();
     }

@@ -27,23 +27,39 @@ static class XmlElements
 
     /// <summary>
     /// Stands on each child element in turn. How far a child is read does not matter to the next one, as long as nobody
-    /// reads beyond its end; afterwards the reader stands at the end of the element that it was given on.
+    /// reads beyond its end; afterwards the reader stands at the end of the element that it was given on. Anything else
+    /// between them means damage, which must not pass for a shorter list.
     /// </summary>
-    public static IEnumerable<XmlReader> ReadChildren(this XmlReader reader)
+    /// <param name="required">children without which the element makes no sense</param>
+    public static IEnumerable<XmlReader> ReadChildren(this XmlReader reader, params string[] required)
     {
         reader.MoveToContent();
         var depth = reader.Depth + 1;
+        var missing = required.ToList();
         if (reader.IsEmptyElement)
+        {
+            Demand(missing);
             yield break;
+        }
         reader.Read();
         while (reader.MoveToContent() == XmlNodeType.Element)
         {
+            missing.Remove(reader.Name);
             yield return reader;
             reader.MoveToElement();
             while (reader.Depth > depth || reader is { NodeType: XmlNodeType.Element, IsEmptyElement: false })
                 reader.Read();
             reader.Read();
         }
+        if (reader.NodeType != XmlNodeType.EndElement)
+            throw new XmlException($"There is a {reader.NodeType} among elements: {reader.Value}");
+        Demand(missing);
+    }
+
+    static void Demand(List<string> missing)
+    {
+        if (missing.Count > 0)
+            throw new XmlException($"There is no {missing[0]}");
     }
 
     /// <summary>The text of the element; the reader stays at its end.</summary>

@@ -33,7 +33,7 @@ public partial class GameManager
             encounterCards.ClearDeck();
             factoryCards.Clear();
             var knowsUsedCards = false;
-            foreach (var child in reader.ReadChildren())
+            foreach (var child in reader.ReadChildren("Gameboard", "Player", "CombatManager", "ActionManager"))
             {
                 knowsUsedCards |= child.Name == "UsedCombatCards";
                 ReadChild(child);

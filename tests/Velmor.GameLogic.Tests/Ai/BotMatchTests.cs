@@ -44,6 +44,25 @@ public class BotMatchTests
         Assert.Equal(matches[0], matches[1]);
     }
 
+    /// <summary>Whoever changes on purpose how bots play puts the new letters here; <c>bench -- bots</c> tells whether they play better.</summary>
+    [Fact]
+    public void Bots_decide_as_they_did()
+    {
+        var outcomes = Enumerable.Range(1, 60).Select(seed =>
+        {
+            var match = new SeededMatch(seed, 2 + seed % 6, null, true);
+            match.Play();
+            return new BotOutcome(seed, match.Match);
+        });
+        Assert.Equal("1EA6975C0BB7", BotFingerprint.Of(outcomes));
+    }
+
+    /// <summary>Each wanted to move workers to a building site although none of them could get there.</summary>
+    [Theory]
+    [InlineData(AIDifficulty.Easy)]
+    [InlineData(null)]
+    public void Two_bots_do_not_wait_for_each_other_for_ever(AIDifficulty? level) => PlayToEnd(new SeededMatch(7374, 2, level, true), "seed 7374");
+
     /// <summary>A game on the server or in an undone turn is read again and again.</summary>
     [Fact]
     public void Bots_go_on_in_a_match_that_was_read()

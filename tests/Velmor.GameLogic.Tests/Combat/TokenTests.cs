@@ -1,4 +1,5 @@
 using Velmor.GameLogic.Actions;
+using Velmor.GameLogic.Tests.Flow;
 
 namespace Velmor.GameLogic.Tests.Combat;
 
@@ -87,6 +88,24 @@ public class TokenTests
         owner.character.MoveTo(withEncounter);
         Assert.False(Tokens.CanPlaceTrap(withEncounter, owner.character));
         Assert.False(Tokens.HexCondition(owner.character));
+    }
+
+    [Fact]
+    public void The_end_of_an_encounter_allows_a_token_also_after_loading()
+    {
+        Tokens.AttachListeners();
+        match.moveManager.SetMoveAction(new GainMove(match, 2, 0));
+        match.moveManager.GetActualAction()!.SetPlayer(owner);
+        match.moveManager.SelectUnit(owner.character);
+        Assert.True(match.moveManager.MoveSelectedUnit(match.gameBoard.hexMap[3, 1], null, null));
+        var loaded = match.Reload();
+        Unit? offeredTo = null;
+        loaded.tokenManager.CanPlaceTokenInfo += (unit, canPlace) => offeredTo = canPlace ? unit : null;
+
+        loaded.LastEncounterCard = new EncounterCard(1, loaded);
+        loaded.ClearLastEncounterCard();
+
+        Assert.Same(loaded.PlayerCurrent!.character, offeredTo);
     }
 
     [Fact]

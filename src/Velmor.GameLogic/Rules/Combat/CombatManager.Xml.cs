@@ -64,7 +64,11 @@ public partial class CombatManager
         attacker = players[reader.GetNumber("Att")];
         actualPlayer = players[reader.GetNumber("Act")];
         if (!reader.HasFlag("SelX"))
+        {
+            if (stage is CombatStage.Diversion or CombatStage.Preparation or CombatStage.DeterminatingTheWinner or CombatStage.EndingTheBattle)
+                throw new XmlException($"The battle has no battlefield in its stage {stage}");
             return;
+        }
         defender = players[reader.GetNumber("Def")];
         actionCounter = reader.GetNumber("Counter");
         numberOfWorkersOnBattlefield = reader.GetNumber("Workers");

@@ -33,7 +33,7 @@ public partial class Player
         matFaction = new MatFaction(gameManager, reader.GetValue<Faction>("Faction")) { MatOwner = this };
         matPlayer = new MatPlayer(gameManager, reader.GetValue<PlayerMatType>("MatType"));
         character = new Character(gameManager, this, 1);
-        foreach (var child in reader.ReadChildren())
+        foreach (var child in reader.ReadChildren("Character", "MatPlayer", "MatFaction"))
             ReadChild(child);
     }
 

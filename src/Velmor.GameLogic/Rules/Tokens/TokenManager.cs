@@ -172,6 +172,9 @@ public class TokenManager : IXmlSerializable
             if (child.Name == "MovedUnit" && child.ReadUnit(gameManager, gameManager.PlayerCurrent) is { } unit)
                 LogicUnitMoved(unit);
         }
+        // The placement may still wait for the end of an encounter.
+        if (lastMovedUnit != null)
+            AttachListeners();
     }
 
     /// <summary>Writes what a loaded game has to know into the element that the caller has opened.</summary>
