@@ -13,6 +13,8 @@ public class MatPlayerSectionPresenter : Component
     public void DisableActionsAndSection(int tubeState, bool setTube) { }
     public void SetSectionCooldown(bool isCooldown, bool skipTopActionCooldownSetup) { }
     public void CheckDownAction() { }
+    /// <summary>After an upgrade was chosen, used signs get their colours back.</summary>
+    public void ResetColors(TopAction topAction) { }
     public void UpdateDownActionColors() { }
     public void HideAssist(bool hide) { }
     public void SwapTopAction(MatPlayerSectionPresenter other) { }
