@@ -1,9 +1,107 @@
 namespace Velmor.UI;
 
-/// <summary>Lets a person end the running step early, with what has been chosen so far.</summary>
+/// <summary>
+/// Lets a person end the running step early, with what has been chosen so far. In a bottom action that ends the turn, so the
+/// button lies over the one that does this; otherwise, and on phones, it stands on the slip of the step.
+/// </summary>
 public sealed partial class EndActionController : Component
 {
-    public void SetButtonActive(bool active) { }
+    Button endActionButton = null!;
+    YesNoDialog? endActionDialog;
+
+    /// <summary>Holds the button now.</summary>
+    Slip? slip;
+
+    static Player Current => GameController.GameManager.PlayerCurrent!;
+    static ActionPresenter? Asking => HumanInputHandler.Instance.GetSelectedPresenter();
+    static string Term => Current.bottomActionInProgress ? "GameScene/EndTurn" : "GameScene/EndAction";
+
+    public void EnableInputForGainAction(GainAction action) => Offer(action, action.GetGainType() > GainType.CombatCard);
+    public void EnableInputForPayAction(PayAction action) => Offer(action, true);
+
+    /// <summary>A step that was answered at once may be over already, and the next one open.</summary>
+    void Offer(BaseAction step, bool canBeEnded)
+    {
+        if (HumanInputHandler.Instance.Step == step) SetButtonActive(canBeEnded && step.GetPlayer() is { IsHuman: true } player && player == GameController.GameManager.PlayerMaster);
+    }
+
+    public void SetButtonActive(bool active)
+    {
+        slip?.OfferNothing();
+        slip = null;
+        endActionButton.Object.SetActive(false);
+        if (!active || Asking is not { CanBeEndedEarly: true } presenter) return;
+        if (Current.bottomActionInProgress && PlatformManager.IsStandalone) endActionButton.Object.SetActive(true);
+        else (slip = presenter.Slip).Offer(Term, ShowEndActionDialog, isRed: false);
+    }
+
+    /// <summary>A click on the button.</summary>
+    public void ShowEndActionDialog()
+    {
+        if (Asking is not { } presenter) return;
+        if (endActionDialog == null || !OptionsManager.IsWarningsActive || presenter.QuestionBeforeEnd is not { } question)
+        {
+            OnEndActionConfirmed();
+            return;
+        }
+        SetTextOnDialogYesButton(Texts.Get(Term));
+        SetDialogTitle(Texts.Get(Term));
+        SetDialogFirstLineOfDescription(Texts.Get("GameScene/WarningBottomInProgress"));
+        SetDialogSecondLineOfDescription(Texts.Get(Current.bottomActionInProgress ? "GameScene/UnusedActionQuestion" : question));
+        WorldSFXManager.PlaySound(SoundEnum.Alert, AudioSourceType.Buttons);
+        endActionDialog.Show(GameController.factionInfo[Current.matFaction.faction].logo, OnEndActionConfirmed, null);
+    }
+
+    public void OnEndActionConfirmed()
+    {
+        SetButtonActive(false);   // first: the end of this step may open the next one
+        Asking?.OnEndActionConfirmClicked();
+        Player player = Current;
+        if (!player.bottomActionInProgress && !player.downActionFinished || SomethingWaits(player)) return;
+        GameController.Instance.NextTurn();
+    }
+
+    /// <summary>What the step has led to is not given up with it.</summary>
+    static bool SomethingWaits(Player player) =>
+        GameController.GameManager.combatManager.GetBattlefields().Count > 0
+        || player.character.position is { hasEncounter: true, encounterUsed: false }
+        || player.CanCompleteAnyObjective();
+
+    public void SetButtonText(string text) => endActionButton.Label.Text = text;
+    public void SetDialogTitle(string text) => Write(endActionDialog?.GetTitle(), text);
+    public void SetDialogFirstLineOfDescription(string text) => Write(endActionDialog?.GetFirstDescriptionLine(), text);
+    public void SetDialogSecondLineOfDescription(string text) => Write(endActionDialog?.GetSecondDescriptionLine(), text);
+    public void SetTextOnDialogYesButton(string text) => Write(endActionDialog?.GetYesButton(), text);
+    public void SetActive(bool active) => Object.SetActive(active);
+
+    static void Write(SceneObject? target, string text)
+    {
+        if (target?.GetInChildren<Label>() is { } label) label.Text = text;
+    }
+
+    void OnBreakSectionAction()
+    {
+        SetButtonActive(false);
+        endActionDialog?.Hide();
+    }
+
+    void OnActionFinished() => SetButtonActive(false);
 
     protected override void OnFirstRun() => HumanInputHandler.Instance.SetEndActionController(this);
+
+    protected override void OnEnabled()
+    {
+        ActionManager.InputForPayAction += EnableInputForPayAction;
+        ActionManager.InputForGainAction += EnableInputForGainAction;
+        ActionManager.BreakActionInput += OnBreakSectionAction;
+        ActionManager.DisableActionInput += OnActionFinished;
+    }
+
+    protected override void OnDisabled()
+    {
+        ActionManager.InputForPayAction -= EnableInputForPayAction;
+        ActionManager.InputForGainAction -= EnableInputForGainAction;
+        ActionManager.BreakActionInput -= OnBreakSectionAction;
+        ActionManager.DisableActionInput -= OnActionFinished;
+    }
 }

@@ -3,6 +3,8 @@ namespace Velmor.UI;
 /// <summary>Opens the presenter of each step that a person has to decide.</summary>
 public sealed class HumanInputHandler : Component, IInputHandler
 {
+    const float MatTime = 0.25f;
+
     static HumanInputHandler? instance;
     public static HumanInputHandler Instance => instance.Alive()!;
 
@@ -14,6 +16,9 @@ public sealed class HumanInputHandler : Component, IInputHandler
 
     /// <summary>Owns the step that waits for a choice.</summary>
     public ActionPresenter? selectedPresenter { get; private set; }
+
+    /// <summary>The step that was asked for last.</summary>
+    public BaseAction? Step { get; private set; }
 
     public ActionPresenter? GetSelectedPresenter() => selectedPresenter;
     public void SetEndActionController(EndActionController controller) => endActionController = controller;
@@ -30,7 +35,9 @@ public sealed class HumanInputHandler : Component, IInputHandler
 
     public void ShowPresenter(ActionPresenter presenter, BaseAction action)
     {
-        selectedPresenter = presenter;
+        (selectedPresenter, Step) = (presenter, action);
+        GameController.Instance.matFaction.ClearHintStories();
+        if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(presenter.MatMeanwhile, MatTime);
         presenter.Object.SetActive(true);
         presenter.ChangeLayoutForAction(action);
     }

@@ -1,0 +1,114 @@
+namespace Velmor.UI;
+
+/// <summary>Tells of one action of the mat what it costs and brings, or what speaks against it.</summary>
+public sealed class ActionContextWindow : Component
+{
+    const string CannotPay = "GameScene/NotEnoughResourcesMobile", MaxReached = "GameScene/MaxReachedMobile";
+    const string NoPlace = "GameScene/NoSuitablePlace", UsedLastTurn = "GameScene/UsedLastTurnWithoutBrackets";
+
+    /// <summary>Raised once when it is closed, then forgotten.</summary>
+    public event Action? OnClose;
+
+    /// <summary>How much is paid and gained; each names an entry of the texts.</summary>
+    public int PayAmount, GainAmount;
+    /// <summary>What stands for each amount. A gain that is no number is a term.</summary>
+    public string[] PayOptions = [""], GainOptions = [""];
+    /// <summary>Further costs, each due from so many workers on.</summary>
+    public string[] productionCosts = [];
+
+    /// <summary>What speaks against the action; the last one is shown.</summary>
+    readonly List<string> warnings = [];
+    Slip slip = null!;
+    string title = "", description = "", instruction = "";
+    int dueProductionCosts;
+
+    /// <param name="title">a term</param>
+    /// <param name="sign">a picture of the skin</param>
+    public static ActionContextWindow Make(string name, string title, string sign)
+    {
+        Slip slip = Skin.Slip(GameController.Instance.slips, name);
+        slip.Sign.Sprite = SkinPictures.Get(sign);
+        var window = slip.Object.Add<ActionContextWindow>();
+        (window.slip, window.title) = (slip, title);
+        slip.CloseButton.Click.Bind(window.Close);
+        slip.CloseButton.Object.SetActive(PlatformManager.IsMobile);
+        return window;
+    }
+
+    public Button ConfirmButton => slip.Button;
+
+    /// <summary>Shows the button that starts the action.</summary>
+    public void OfferStart(string term, Action start) => slip.Offer(term, start);
+
+    public void SetActive(bool active)
+    {
+        if (active) slip.Show();
+        else slip.Hide();
+    }
+
+    /// <param name="cost">the workers on the board beyond the first two</param>
+    public void SetProductionCost(int cost) => dueProductionCosts = Math.Clamp(cost / 2, 0, productionCosts.Length);
+
+    public void SetCanAfford(bool canAfford) => Warn(CannotPay, !canAfford);
+    public void SetMaxReached(bool isMaxReached) => Warn(MaxReached, isMaxReached);
+    public void SetNoSuitablePlace(bool noSuitablePlace) => Warn(NoPlace, noSuitablePlace);
+    public void SetUsedLastTurn(bool usedLastTurn) => Warn(UsedLastTurn, usedLastTurn);
+
+    /// <summary>Replaces what is paid and gained.</summary>
+    public void SetDescription(string description)
+    {
+        this.description = description;
+        Write();
+    }
+
+    /// <summary>Says what to do while the action is being chosen.</summary>
+    public void SetInstruction(string instruction)
+    {
+        this.instruction = instruction;
+        Write();
+    }
+
+    public void Close()
+    {
+        WorldSFXManager.PlaySound(SoundEnum.CommonCheckBoxV1, AudioSourceType.Buttons);
+        slip.Hide();
+        Action? closed = OnClose;
+        OnClose = null;
+        closed?.Invoke();
+    }
+
+    public void ClearCloseEvent() => OnClose = null;
+    public void UpdateLocalization() => Write();
+
+    void Warn(string term, bool applies)
+    {
+        warnings.Remove(term);
+        if (applies) warnings.Add(term);
+        Write();
+    }
+
+    void Write()
+    {
+        if (warnings.Count > 0) slip.Say(Texts.Get(title), Texts.Get(warnings[^1]), warning: true);
+        else if (instruction != "") slip.Say(Texts.Get(title), instruction);
+        else slip.Say(Texts.Get(title), description != "" ? description : DescribeExchange());
+    }
+
+    string DescribeExchange()
+    {
+        string[] costs = [.. productionCosts.Take(dueProductionCosts)];
+        if (PayAmount > 0) costs = [PayOptions[PayAmount], .. costs];
+        string gain = GainOptions[GainAmount];
+        if (!int.TryParse(gain, out _)) gain = Texts.Get(gain);
+        return costs.Length == 0 ? gain : $"{string.Join(" ", costs)} → {gain}";
+    }
+
+    protected override void OnEnabled()
+    {
+        OptionsManager.OnLanguageChanged += UpdateLocalization;
+        instruction = "";
+        Write();
+    }
+
+    protected override void OnDisabled() => OptionsManager.OnLanguageChanged -= UpdateLocalization;
+}
