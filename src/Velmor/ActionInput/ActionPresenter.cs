@@ -11,8 +11,11 @@ public abstract class ActionPresenter : Component
     /// <summary>Where it says what to do. It hides with the presenter.</summary>
     public Slip Slip => slip.Alive() ?? (slip = Skin.Slip(GameController.Instance.slips, GetType().Name.Replace("Presenter", "")));
 
+    /// <summary>The hex that the person has to choose now. It ends with the panel.</summary>
+    protected HexChoice? choice;
+
     /// <summary>The hexes that can be chosen now; the pointer marks only these.</summary>
-    public virtual ICollection<GameHexPresenter>? OfferedHexes => null;
+    public virtual ICollection<GameHexPresenter>? OfferedHexes => choice?.Hexes;
 
     /// <summary>Its slip has room for the button that ends the step early; false while a button of its own does that.</summary>
     public virtual bool CanBeEndedEarly => true;
@@ -38,5 +41,9 @@ public abstract class ActionPresenter : Component
     public void EnableMapBlackout() => GameController.Instance.gameBoardPresenter.EnableMapBlackout();
     public void DisableMapBlackout() => GameController.Instance.gameBoardPresenter.DisableMapBlackout();
 
-    protected override void OnDisabled() => slip.Alive()?.Hide();
+    protected override void OnDisabled()
+    {
+        choice?.Dispose();
+        slip.Alive()?.Hide();
+    }
 }

@@ -1,12 +1,18 @@
 namespace Velmor.UI;
 
 /// <summary>Leads a person through a battle.</summary>
-public class CombatPresenter : Component
+public class CombatPresenter : CombatScreen
 {
     public static readonly Queue<object> battleResultQueue = [];
 
     static CombatPresenter() => App.Resetting += battleResultQueue.Clear;
 
-    public void AddDelegate() { }
-    public void ChangeLayout(CombatStage stage) { }
+    public override void AddDelegate() { }
+    public override void RemoveDelegater() { }
+    public override void ChangeLayout(CombatStage stage) { }
+    public override void OnDragAndDropStateChanged(bool enabled) { }
+    public override void OnUndo() { }
+    public override void Clear() { }
+    public override void PlaceSelectedBattlefieldEffect(GameHex hex) { }
+    public override void ShowInfoAboutUsedCombatAbility() { }
 }

@@ -1,18 +1,14 @@
 namespace Velmor.UI;
 
 /// <summary>Leads a person through a battle, on phones.</summary>
-public class CombatPresenterMobile : Component
+public class CombatPresenterMobile : CombatScreen
 {
-    public bool abilityUsed;
-    public AbilityPerk combatAbility;
-    public BattlefieldsLayer battlefieldLayer = null!;
-
-    public void OnDragAndDropStateChanged(bool enabled) { }
-    public void AddDelegate() { }
-    public void RemoveDelegater() { }
-    public void ChangeLayout(CombatStage stage) { }
-    public void OnUndo() { }
-    public void Clear() { }
-    public void PlaceSelectedBattlefieldEffect(GameHex hex) { }
-    public void ShowInfoAboutUsedCombatAbility() { }
+    public override void AddDelegate() { }
+    public override void RemoveDelegater() { }
+    public override void ChangeLayout(CombatStage stage) { }
+    public override void OnDragAndDropStateChanged(bool enabled) { }
+    public override void OnUndo() { }
+    public override void Clear() { }
+    public override void PlaceSelectedBattlefieldEffect(GameHex hex) { }
+    public override void ShowInfoAboutUsedCombatAbility() { }
 }

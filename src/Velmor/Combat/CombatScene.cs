@@ -9,7 +9,8 @@ static class CombatScene
         SceneObject cards = Skin.Canvas("Cards", CanvasOrder.Popup, scene.Find("Ui"));
         hub.combatPresenter = Hidden<CombatPresenter>(cards, "Combat");
         hub.combatPresenterMobile = Hidden<CombatPresenterMobile>(cards, "CombatMobile");
-        hub.combatPresenterMobile.battlefieldLayer = Hidden<BattlefieldsLayer>(cards, "Battlefields");
+        hub.Combat = PlatformManager.IsMobile ? hub.combatPresenterMobile : hub.combatPresenter;
+        hub.Combat.battlefieldLayer = Hidden<BattlefieldsLayer>(cards, "Battlefields");
         hub.encounterCardPresenter = Hidden<EncounterCardPresenter>(cards, "Encounter");
         hub.factoryCardPresenter = Hidden<FactoryCardsPresenter>(cards, "FactoryCards");
         hub.objectiveCardPresenter = Hidden<ObjectiveCardPresenter>(cards, "Objective");

@@ -105,15 +105,16 @@ public sealed partial class GameMenu : Component
 
     protected override void OnEnabled()
     {
-        (CameraControler.BlockEverything, CameraControler.CameraMovementBlocked) = (true, true);
-        if (!Match.IsMultiplayer) Clock.TimeScale = 0;
+        CameraControler.BlockEverything = true;
+        GameController.Instance.cameraControler.Hold(this);
+        if (!Match.IsMultiplayer) GameSpeed.Hold(this, 0);
     }
 
     protected override void OnDisabled()
     {
-        (CameraControler.BlockEverything, CameraControler.CameraMovementBlocked) = (false, false);
-        if (Match.IsMultiplayer) return;
-        Clock.TimeScale = 1;
-        ShowEnemyMoves.Instance?.OnPauseEnd();
+        CameraControler.BlockEverything = false;
+        CameraControler.Instance?.Release(this);
+        GameSpeed.Release(this);
+        if (!Match.IsMultiplayer) ShowEnemyMoves.Instance?.OnPauseEnd();
     }
 }

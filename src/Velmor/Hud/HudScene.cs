@@ -17,8 +17,13 @@ static class HudScene
         hub.endGameSequencePresenter.statsPresenter = EndGameStatsPresenter.Make(Skin.Canvas("EndOfGame", CanvasOrder.Dialog, scene.Find("Ui")), "ScoreTable");
         hub.cameraMovementEffects = Skin.Group(hud, "OpeningFlight").Add<CameraMovementEffects>();
         Skin.Group(hud, "OpponentInfo").Add<EnemyInfoPreview>();
-        if (!PlatformManager.IsMobile) return;
+        if (!PlatformManager.IsMobile)
+        {
+            hub.Tabs = hub.panelInfo = Skin.Group(hud, "PlayerTabs").Add<TabPanelWindow>();
+            return;
+        }
         var topMenu = Skin.Group(hud, "TopMenu").Add<TopMenuPanelsManager>();
+        hub.Tabs = topMenu;
         topMenu.topMenuObjectivesPresenter = Skin.Group(topMenu.Object, "Objectives").Add<TopMenuObjectivesPresenter>();
         topMenu.topMenuObjectivesPresenter.objectivesPreview = Skin.Group(topMenu.Object, "ObjectivesPreview").Add<ObjectivesPreview>();
         Skin.Group(hud, "ActionLog").Add<ActionLogVisibilityMobile>();

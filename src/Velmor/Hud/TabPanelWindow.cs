@@ -1,7 +1,7 @@
 namespace Velmor.UI;
 
 /// <summary>The tabs with everything about a player.</summary>
-public class TabPanelWindow : Component
+public class TabPanelWindow : Component, IPlayerTabs
 {
     public void Init(StructureBonusCard card) { }
     public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview) { }

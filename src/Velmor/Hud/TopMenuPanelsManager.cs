@@ -1,7 +1,7 @@
 namespace Velmor.UI;
 
 /// <summary>The menu at the top of a phone's screen.</summary>
-public class TopMenuPanelsManager : SingletonMono<TopMenuPanelsManager>
+public class TopMenuPanelsManager : SingletonMono<TopMenuPanelsManager>, IPlayerTabs
 {
     public TopMenuObjectivesPresenter topMenuObjectivesPresenter = null!;
 
@@ -10,4 +10,11 @@ public class TopMenuPanelsManager : SingletonMono<TopMenuPanelsManager>
     public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, Player player, bool preview) { }
     public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview) { }
     public void DisableObjectiveCardsTabInteraction() { }
+
+    void IPlayerTabs.Init(StructureBonusCard card) => StructuresBonusInit(card);
+    void IPlayerTabs.FocusObjectiveCard(int index, bool focus) => topMenuObjectivesPresenter.FocusObjectiveCard(index, focus);
+    void IPlayerTabs.FocusAllObjectiveCards(bool focus) => topMenuObjectivesPresenter.FocusAllObjectiveCards(focus);
+    void IPlayerTabs.DisableEndTurnObjectives() => topMenuObjectivesPresenter.DisableEndTurnObjectives();
+    void IPlayerTabs.DisableObjectiveCardsTab() => DisableObjectiveCardsTabInteraction();
+    void IPlayerTabs.OnUndo() => topMenuObjectivesPresenter.objectivesPreview.OnUndo();
 }

@@ -143,7 +143,7 @@ public partial class TurnInfoPanel : Component
         bool pressed = Input.AnyDown && (!Match.IsMultiplayer || shownFor > ShortestTime);
         if (!pressed && (showTime == 0 || shownFor <= showTime)) return;
         if (current == Match.PlayerMaster && mobileConfirmButton is not { Object.ActiveInHierarchy: true }) DeactivateTurnInfoPanel();
-        GameController.Instance.combatPresenterMobile.ShowInfoAboutUsedCombatAbility();
+        GameController.Instance.Combat.ShowInfoAboutUsedCombatAbility();
         OnAnyKeyClicked?.Invoke();
         if (!Match.IsMultiplayer && Match.GetPlayersWithoutAICount() > 1) SetInfoText(current.Name);
     }

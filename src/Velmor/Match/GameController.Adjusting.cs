@@ -94,7 +94,7 @@ public sealed partial class GameController
         switch (combat.stage)
         {
             case CombatStage.SelectingBattlefield:
-                HexGetFocused = null;
+                HexChoice.Open?.Dispose();
                 combat.SwitchToNextStage();
                 break;
             case CombatStage.EndingTheBattle:

@@ -8,23 +8,9 @@ public sealed partial class GameController
     /// <summary>The notice that no combat cards are left was shown.</summary>
     public bool AmmoPoolEmpty;
 
-    void OnObjectiveCardHighlight(int index, bool highlight)
-    {
-        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.FocusObjectiveCard(index, highlight);
-        else panelInfo?.FocusObjectiveCard(index, highlight);
-    }
-
-    void FocusAllObjectiveCards(bool focus)
-    {
-        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.FocusAllObjectiveCards(focus);
-        else panelInfo?.FocusAllObjectiveCards(focus);
-    }
-
-    void DisableEndTurnObjectives()
-    {
-        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.DisableEndTurnObjectives();
-        else panelInfo?.DisableEndTurnObjectives();
-    }
+    void OnObjectiveCardHighlight(int index, bool highlight) => Tabs.FocusObjectiveCard(index, highlight);
+    void FocusAllObjectiveCards(bool focus) => Tabs.FocusAllObjectiveCards(focus);
+    void DisableEndTurnObjectives() => Tabs.DisableEndTurnObjectives();
 
     public void OnUpdatePlayerStats()
     {

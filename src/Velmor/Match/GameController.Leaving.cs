@@ -58,8 +58,8 @@ public sealed partial class GameController
     {
         GameManager match = GameManager;
         gameBoardPresenter.UpdateStaticObjects();
-        combatPresenterMobile.battlefieldLayer.Clear();
-        combatPresenterMobile.battlefieldLayer.Object.SetActive(false);
+        Combat.battlefieldLayer.Clear();
+        Combat.battlefieldLayer.Object.SetActive(false);
         DisableEndTurnObjectives();
         endTurnButton.Interactable = false;
         endTurnHintButton.SetActive(true);
@@ -67,7 +67,7 @@ public sealed partial class GameController
         match.actionManager.BreakSectionAction(false);
         DisableSections();
         if (match.IsMultiplayer) PlayerClock.StopTimer();
-        combatPresenterMobile.Object.SetActive(false);
+        Combat.Object.SetActive(false);
         objectiveCardPresenter.Object.SetActive(false);
         factoryCardPresenter.Object.SetActive(false);
         darkenUI?.SetActive(false);

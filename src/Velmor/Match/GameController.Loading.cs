@@ -26,7 +26,7 @@ public sealed partial class GameController
         if (undo)
         {
             tokensController.OnUndo();
-            combatPresenterMobile.OnUndo();
+            Combat.OnUndo();
             playersFactions.OnUndo();
         }
         PlaceFactionCameras();
@@ -63,9 +63,9 @@ public sealed partial class GameController
             HandleCapitalIcon();
         }
         if (saveFileLoaded) RestoreOpenScreens();
+        Tabs.OnUndo();
         if (PlatformManager.IsMobile)
         {
-            TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.objectivesPreview.OnUndo();
             match.CheckObjectiveCards();
             RateGamePanel.SaveLastGameWon(false);
         }
@@ -135,6 +135,7 @@ public sealed partial class GameController
         if (Scenes.Active.Index == MatchSceneIndex) ShowEnemyMoves.Instance.ClearOnLoad();
         hookController.Break();
         Tweens.KillAll(complete: true);
+        HexChoice.Open?.Dispose();
         matFaction.ClearHintStories();
         Moves.ClearLastClickedUnit();
         gameBoardPresenter.SetCollidersEnabledOnUnits(true);
@@ -146,7 +147,7 @@ public sealed partial class GameController
         factoryCardPresenter.Clear();
         GameManager.combatManager.Clear();
         ActionLogPresenter.Instance?.Clear();
-        combatPresenterMobile.Clear();
+        Combat.Clear();
         HumanInputHandler.Instance.Clear();
         dragAndDropPanel.Clear();
         MinimizePlayerMat();
@@ -196,7 +197,7 @@ public sealed partial class GameController
         WorldSFXManager.OnUndo();
         MusicManager.Instance.OnUndo();
         endGameSequencePresenter.Reset();
-        combatPresenterMobile.AddDelegate();
+        Combat.AddDelegate();
         matFaction.combatCardsPresenter.SetCards(GameManager.PlayerCurrent!.combatCards, false);
         ShowEnemyMoves.Instance.OnUndo();
         StartRoutine(AfterMapLoad(true, true));

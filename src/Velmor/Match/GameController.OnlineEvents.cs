@@ -67,14 +67,14 @@ public sealed partial class GameController
     /// <summary>Also raised by the bots of a local game.</summary>
     void CombatAbilityUsed(AbilityPerk ability)
     {
-        combatPresenterMobile.abilityUsed = true;
-        combatPresenterMobile.combatAbility = ability;
-        combatPresenterMobile.ShowInfoAboutUsedCombatAbility();
+        Combat.abilityUsed = true;
+        Combat.combatAbility = ability;
+        Combat.ShowInfoAboutUsedCombatAbility();
     }
 
     void ChooseFirstBattlefield()
     {
-        if (GameManager.combatManager.battlefields is [var battlefield, ..]) combatPresenterMobile.PlaceSelectedBattlefieldEffect(battlefield);
+        if (GameManager.combatManager.battlefields is [var battlefield, ..]) Combat.PlaceSelectedBattlefieldEffect(battlefield);
     }
 
     void EndEncounter(int x, int y)

@@ -22,6 +22,8 @@ public sealed partial class GameController
     /// <summary>The canvas behind the mat, for the <see cref="Slip"/> of each input.</summary>
     public SceneObject slips = null!;
     public PlayerStatsPresenter playerStats = null!;
+    /// <summary>The information panels of the running presentation.</summary>
+    public IPlayerTabs Tabs = null!;
     /// <summary>Not on phones.</summary>
     public TabPanelWindow? panelInfo;
     public PlayerOrder playersFactions = null!;
@@ -47,6 +49,8 @@ public sealed partial class GameController
     public EncounterCardPresenter encounterCardPresenter = null!;
     public FactoryCardsPresenter factoryCardPresenter = null!;
     public ObjectiveCardPresenter objectiveCardPresenter = null!;
+    /// <summary>The battle screen of the running presentation: one of the two below.</summary>
+    public CombatScreen Combat = null!;
     public CombatPresenter combatPresenter = null!;
     public CombatPresenterMobile combatPresenterMobile = null!;
     public SceneObject NoMoreBattleAmmoInfo = null!;

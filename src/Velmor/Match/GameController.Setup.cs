@@ -37,14 +37,9 @@ public sealed partial class GameController
             units.Init();
         }
         playersFactions.UpdateStatus();
-        if (GameManager.StructureBonus is { } bonus)
-        {
-            if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.StructuresBonusInit(bonus);
-            else panelInfo?.Init(bonus);
-        }
+        if (GameManager.StructureBonus is { } bonus) Tabs.Init(bonus);
 
         FollowMatch(GameManager);
-        UnitGetFocused = null;
         if (GameManager.IsMultiplayer)
         {
             FollowOnlineMatch(GameManager);
@@ -63,7 +58,6 @@ public sealed partial class GameController
     /// <summary>Lets go of the match that is about to be replaced or left.</summary>
     public void ClearDelegates()
     {
-        AfterEndTurnAIAndPlayer = null;
         OptionsManager.OnLanguageChanged -= UpdateFactionInfo;
         OptionsManager.OnLanguageChanged -= UpdateTurnCounterText;
         if (followed != null)
@@ -103,7 +97,7 @@ public sealed partial class GameController
         matFaction.UpdateMat(player, look, true);
         BindPlayerMat(player);
         playerStats.UpdateAllStats(player, look.logo);
-        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.UpdateStats(player);
+        Tabs.UpdateStats(player);
         ShowPlayerInfo(player);
     }
 
@@ -119,8 +113,7 @@ public sealed partial class GameController
     {
         Faction faction = player.matFaction.faction;
         FactionBasicInfo texts = GameManager.factionBasicInfo[faction];
-        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.UpdatePlayerInfo(factionInfo[faction], texts, player.objectiveCards, player.combatCards, false);
-        else panelInfo?.UpdatePlayerInfo(factionInfo[faction], texts, player.objectiveCards, player.combatCards, false);
+        Tabs.UpdatePlayerInfo(factionInfo[faction], texts, player.objectiveCards, player.combatCards, false);
     }
 
     void PrepareChat() => ShowChat(messages: false);

@@ -50,25 +50,21 @@ public sealed partial class GameController
     public void HideHumanPlayerInfo()
     {
         HideCombatCards();
-        panelInfo?.HideObjectiveCardPreviewTitles();
+        Tabs.HideObjectiveCardPreviewTitles();
         if (GameManager.SpectatorMode) DisableSecretInfoInSpectatorMode();
     }
 
     void DisableSecretInfoInSpectatorMode()
     {
-        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.DisableObjectiveCardsTabInteraction();
-        else
-        {
-            panelInfo?.DisableObjectiveCardsTab();
-            chatButton?.SetActive(false);
-        }
+        Tabs.DisableObjectiveCardsTab();
+        if (!PlatformManager.IsMobile) chatButton?.SetActive(false);
         EndTurnButtonDisable();
     }
 
     public void ShowHumanPlayerInfo()
     {
         ShowCombatCards();
-        panelInfo?.ShowObjectiveCardPreviewTitles();
+        Tabs.ShowObjectiveCardPreviewTitles();
     }
 
     public void ShowCombatCards() => matFaction.combatCardsPresenter.ShowCombatCards();

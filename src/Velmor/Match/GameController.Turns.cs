@@ -67,7 +67,7 @@ public sealed partial class GameController
         HideEncounterCard();
         TakeEncountersUnderCharacters();
         if (!GameManager.GameFinished) OpenTurn();
-        if (SeveralPeopleShareTheDevice && GameManager.PlayerCurrent is { IsHuman: true }) panelInfo?.MechPanelUpgrade();
+        if (SeveralPeopleShareTheDevice && GameManager.PlayerCurrent is { IsHuman: true }) Tabs.MechPanelUpgrade();
         OnEndTurnClick?.Invoke();
         PlayNewTurnSound();
     }
@@ -130,7 +130,7 @@ public sealed partial class GameController
         if (match.PlayerCurrent is not { IsHuman: false, aiPlayer: { } bot } player) return;
         SaveRoundOfBots();
         AIActionInterrupt = false;
-        combatPresenterMobile.RemoveDelegater();
+        Combat.RemoveDelegater();
         TurnOffGameEndedListerner();   // the replay tells of the end when it has shown everything
         if (!match.showEnemyActions) turnInfoPanel.ActivateTurnInfoPanelNoInput();
         bot.PlayTurn();

@@ -105,7 +105,7 @@ public sealed partial class GameController : Component
         DragAndDrop = enabled;
         dragAndDropPanel.OnDragAndDropStateChanged(enabled);
         Moves.OnDragAndDropStateChanged(enabled);
-        combatPresenterMobile.OnDragAndDropStateChanged(enabled);
+        Combat.OnDragAndDropStateChanged(enabled);
     }
 
     public void UpdateFactionInfo() => GameManager.factionBasicInfo = CreateArrayOfInfo();

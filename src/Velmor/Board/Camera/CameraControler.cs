@@ -8,11 +8,28 @@ public partial class CameraControler : Component
     static CameraControler? instance;
     public static CameraControler Instance => instance.Alive()!;
 
-    public static bool CameraMovementBlocked, CameraDragMovementBlocked, BlockEverything;
+    public static bool CameraDragMovementBlocked, BlockEverything;
+    static readonly HashSet<object> holders = [];
+
+    /// <summary>The player cannot move the camera. Who sets it directly is one more of its holders.</summary>
+    public static bool CameraMovementBlocked
+    {
+        get => holders.Count > 0;
+        set
+        {
+            if (value) holders.Add(typeof(CameraControler));
+            else holders.Remove(typeof(CameraControler));
+        }
+    }
+
     /// <summary>The board scrolls at the edge of any window while a piece is dragged.</summary>
     public static bool EdgeScrolling;
 
-    static CameraControler() => App.Resetting += () => CameraMovementBlocked = CameraDragMovementBlocked = BlockEverything = EdgeScrolling = false;
+    static CameraControler() => App.Resetting += () =>
+    {
+        holders.Clear();
+        CameraDragMovementBlocked = BlockEverything = EdgeScrolling = false;
+    };
 
     /// <summary>The camera drives the rig of the board.</summary>
     public bool isGame = true;
@@ -32,6 +49,7 @@ public partial class CameraControler : Component
     protected override void OnCreated()
     {
         instance = this;
+        holders.Clear();
         BlockEverything = false;
         lens = Object.Get<Camera>()!;
         if (!isGame) return;
@@ -64,6 +82,10 @@ public partial class CameraControler : Component
         if (PlatformManager.IsStandalone) UpdateHover();
         battlefieldLayer?.UpdateLayer();
     }
+
+    /// <summary>Takes the camera's control from the player, until each of its holders has let go.</summary>
+    public void Hold(object owner) => holders.Add(owner);
+    public void Release(object owner) => holders.Remove(owner);
 
     /// <summary>Where the camera stands: x, zoom, z.</summary>
     public Vector3 Serialize() => new(swivel.Position.X, zoom, swivel.Position.Z);

@@ -19,7 +19,7 @@ public partial class ShowEnemyMoves
         }
         isReplaying = true;
         // Who only watches looks around at any time.
-        if (OptionsManager.IsCameraAnimationsActive && Match.GetPlayersWithoutAICount() > 0) CameraControler.CameraMovementBlocked = true;
+        if (OptionsManager.IsCameraAnimationsActive && Match.GetPlayersWithoutAICount() > 0) Hub.cameraControler.Hold(this);
         CameraMovementEffects.Instance.presenationFinished = false;
         EnemyActionAnimation step = enemyActionAnimations.Dequeue();
         if (!OptionsManager.IsCameraAnimationsActive && step is CameraToHexAnimation or CameraToAllHexesAnimation && enemyActionAnimations.TryDequeue(out EnemyActionAnimation? shown)) step = shown;
@@ -82,7 +82,7 @@ public partial class ShowEnemyMoves
     {
         animationInProgress = false;
         CameraMovementEffects.Instance.presenationFinished = true;
-        CameraControler.CameraMovementBlocked = false;
+        Hub.cameraControler.Release(this);
     }
 
     /// <summary>After a bot's turn. A battle with a person comes first: the bot goes on when it is over.</summary>
@@ -94,16 +94,8 @@ public partial class ShowEnemyMoves
     {
         if (Match.IsMultiplayer) return;
         CombatManager battles = Match.combatManager;
-        if (PlatformManager.IsMobile)
-        {
-            Hub.combatPresenterMobile.AddDelegate();
-            if (battles.CombatAlreadyStarted()) Hub.combatPresenterMobile.ChangeLayout(battles.stage);
-        }
-        else
-        {
-            Hub.combatPresenter.AddDelegate();
-            if (battles.CombatAlreadyStarted()) Hub.combatPresenter.ChangeLayout(battles.stage);
-        }
+        Hub.Combat.AddDelegate();
+        if (battles.CombatAlreadyStarted()) Hub.Combat.ChangeLayout(battles.stage);
         if (Hub.endGameSequencePresenter.playedSequence) return;
         Hub.AddGameEndedListerner();
         if (Match.GameFinished) Hub.GameEnded();

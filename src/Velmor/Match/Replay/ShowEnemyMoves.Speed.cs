@@ -24,7 +24,8 @@ public partial class ShowEnemyMoves
     void SetSpeed(bool fast)
     {
         if (fastForwardIcon.Alive() is { } icon) icon.Sprite = fast ? speedDownImage : speedUpImage;
-        Clock.TimeScale = fast ? fastForwardSpeed : 1;
+        if (fast) GameSpeed.Hold(this, fastForwardSpeed);
+        else GameSpeed.Release(this);
         fastForwardAnimationsActive = fast;
     }
 

@@ -106,7 +106,7 @@ public partial class ShowEnemyMoves : Component
 
     public void ResetMergeActionsFlags()
     {
-        if (Match.IsMultiplayer) CameraControler.CameraMovementBlocked = false;
+        if (Match.IsMultiplayer) Hub.cameraControler.Release(this);
     }
 
     /// <summary>From now on the piles show again what the rules say.</summary>

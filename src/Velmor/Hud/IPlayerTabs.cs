@@ -1,0 +1,18 @@
+namespace Velmor.UI;
+
+/// <summary>The panels with everything about a player, as the rest of the match knows them. Some things only one presentation shows.</summary>
+public interface IPlayerTabs
+{
+    void Init(StructureBonusCard card);
+    void UpdateStats(Player player) { }
+    void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview);
+    void FocusObjectiveCard(int index, bool focus);
+    void FocusAllObjectiveCards(bool focus);
+    void DisableEndTurnObjectives();
+    /// <summary>Who only watches must not see anybody's cards.</summary>
+    void DisableObjectiveCardsTab();
+    void HideObjectiveCardPreviewTitles() { }
+    void ShowObjectiveCardPreviewTitles() { }
+    void MechPanelUpgrade() { }
+    void OnUndo() { }
+}

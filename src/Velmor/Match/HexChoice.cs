@@ -1,0 +1,66 @@
+namespace Velmor.UI;
+
+/// <summary>
+/// Lets a person choose a hex, from the moment it is made until it is disposed: marks the hexes, keeps the pieces out of
+/// the way of the clicks and reports each click on one of them. Only one is open at a time; a new one ends the one before.
+/// </summary>
+public sealed class HexChoice : IDisposable
+{
+    readonly HexMarkers.MarkerType marker;
+    readonly Action<GameHexPresenter> chosen;
+    bool over;
+
+    static HexChoice() => App.Resetting += () => Open = null;
+
+    public HexChoice(GameController.SelectionMode mode, HexMarkers.MarkerType marker, ICollection<GameHexPresenter> hexes, Action<GameHexPresenter> chosen)
+    {
+        Open?.Dispose();
+        Open = this;
+        (this.marker, this.chosen, Hexes) = (marker, chosen, [.. hexes]);
+        GameController.HexSelectionMode = mode;
+        GameController.HexGetFocused += OnClicked;
+        Board.SetCollidersEnabledOnUnits(false);
+        Mark(true);
+    }
+
+    public static HexChoice? Open { get; private set; }
+
+    public ICollection<GameHexPresenter> Hexes { get; private set; }
+
+    static FlatWorld Board => GameController.Instance.gameBoardPresenter;
+
+    /// <summary>From now on these can be chosen.</summary>
+    public void Offer(ICollection<GameHexPresenter> hexes)
+    {
+        if (over) return;
+        Mark(false);
+        Hexes = [.. hexes];
+        Mark(true);
+    }
+
+    public void Dispose()
+    {
+        if (over) return;
+        over = true;
+        Open = null;
+        GameController.HexGetFocused -= OnClicked;
+        GameController.HexSelectionMode = GameController.SelectionMode.Normal;
+        if (GameController.Instance != null)   // else the match was left
+        {
+            CameraControler.Instance?.HooverReset();
+            Mark(false);
+            Board.SetCollidersEnabledOnUnits(true);
+        }
+        Hexes = [];
+    }
+
+    void OnClicked(GameHexPresenter hex)
+    {
+        if (Hexes.Contains(hex)) chosen(hex);
+    }
+
+    void Mark(bool on)
+    {
+        foreach (GameHexPresenter hex in Hexes) hex.SetFocus(on, marker);
+    }
+}
