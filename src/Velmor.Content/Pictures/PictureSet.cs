@@ -14,6 +14,7 @@ public static class PictureSet
         Job("board", ["BoardPictures.cs"], () => BoardPictures.All),
         Job("textsymbols", ["TextSymbols.cs"], () => TextSymbols.All),
         .. ScenePictures.Jobs,
+        Portraits.Job,
     ];
 
     static ContentJob Job(string bundle, string[] sources, Func<IEnumerable<Picture>> pictures) =>

@@ -10,6 +10,8 @@ namespace Velmor.Content.Pictures.Diorama;
 /// </summary>
 public sealed class Stage(Light light)
 {
+    const int Counted = -2;
+
     readonly List<(Mesh Mesh, Matrix4x4 Place, bool Water)> parts = [];
 
     public Stage Add(Mesh mesh, Vector3 at = default, float turn = 0, float scale = 1, bool water = false)
@@ -32,50 +34,65 @@ public sealed class Stage(Light light)
     /// <param name="viewAngle">in degrees, from top to bottom</param>
     /// <param name="blur">how wide the lens is open</param>
     /// <param name="samples">rays for each pixel; where things meet, three times as many</param>
-    public SKBitmap Photograph(int width, int height, Vector3 eye, Vector3 target, float viewAngle = 30, float blur = 0.03f, int samples = 4)
+    /// <param name="cutOut">leaves the background transparent</param>
+    public SKBitmap Photograph(int width, int height, Vector3 eye, Vector3 target, float viewAngle = 30, float blur = 0.03f, int samples = 4, bool cutOut = false)
     {
         Solid solid = Solid.Of(parts);
         Vector3 forward = Vector3.Normalize(target - eye), right = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY)), up = Vector3.Cross(right, forward);
         float focus = (target - eye).Length(), half = MathF.Tan(viewAngle * MathF.PI / 360);
+        // Where in its pixel and through which point of the lens each ray goes: the same in every pixel, or straight edges look frayed.
+        (float X, float Y, Vector3 Lens)[] rays = [.. Enumerable.Range(0, samples * 3).Select(i =>
+        {
+            float angle = Spread(i, 0.6287067f) * MathF.Tau, distance = MathF.Sqrt(Spread(i, 0.5385973f)) * blur;
+            return (Spread(i, 0.8566749f), Spread(i, 0.7338919f), right * (MathF.Cos(angle) * distance) + up * (MathF.Sin(angle) * distance));
+        })];
         var pixels = new Vector4[width * height];   // colour, and the light that lamps give off
+        var opacities = new float[width * height];
         var seen = new Vector4[width * height];     // own colour and direction of what is there
         Parallel.For(0, height, y =>
         {
-            int most = samples * 3;
-            Span<int> met = stackalloc int[most];
-            Span<Vector4> colors = stackalloc Vector4[most], surfaces = stackalloc Vector4[most];
+            Span<Hit> hits = stackalloc Hit[rays.Length];
+            Span<Vector3> directions = stackalloc Vector3[rays.Length];
             for (int x = 0; x < width; x++)
             {
-                uint random = (uint)(y * 9781 + x * 6271 + 1) * 2654435761u;
-                Vector4 sum = Vector4.Zero, what = Vector4.Zero;
-                int taken = 0;
-                for (bool edge = false; taken < (edge ? most : samples); taken++)
+                int count = samples;
+                for (int i = 0; i < count; i++)
                 {
-                    // The same places in every pixel, or straight edges look frayed.
-                    float dx = (x + Spread(taken, 0.8566749f)) / width * 2 - 1, dy = 1 - (y + Spread(taken, 0.7338919f)) / height * 2;
-                    Vector3 direction = forward + right * (dx * half * width / height) + up * (dy * half);
-                    float angle = Spread(taken, 0.6287067f) * MathF.Tau, distance = MathF.Sqrt(Spread(taken, 0.5385973f)) * blur;
-                    Vector3 lens = right * (MathF.Cos(angle) * distance) + up * (MathF.Sin(angle) * distance);
-                    direction = Vector3.Normalize(direction * focus - lens);
-                    Hit hit = solid.Cast(eye + lens, direction);
-                    met[taken] = hit.Triangle;
-                    // The further rays only find out how much of the pixel each thing fills.
-                    int known = taken < samples ? -1 : met[..taken].IndexOf(hit.Triangle);
-                    if (known >= 0) (colors[taken], surfaces[taken]) = (colors[known], surfaces[known]);
-                    else colors[taken] = Vector4.Min(Shade(solid, hit, eye + lens, direction, ref random, 0, out surfaces[taken]), new(4));
-                    sum += colors[taken];
-                    what += surfaces[taken];
-                    edge |= hit.Triangle != met[0];
+                    float dx = (x + rays[i].X) / width * 2 - 1, dy = 1 - (y + rays[i].Y) / height * 2;
+                    directions[i] = Vector3.Normalize((forward + right * (dx * half * width / height) + up * (dy * half)) * focus - rays[i].Lens);
+                    hits[i] = solid.Cast(eye + rays[i].Lens, directions[i]);
+                    if (hits[i].Triangle != hits[0].Triangle) count = rays.Length;
                 }
-                pixels[y * width + x] = sum / taken;
-                seen[y * width + x] = what / taken;
+                // Light falls once on each thing in the pixel, however many rays have met it. Any five by five pixels have all 25 places.
+                int place = (x * 5 + y) % 25;
+                Vector4 sum = Vector4.Zero, what = Vector4.Zero;
+                int open = 0;
+                for (int k = 0; k < count; k++)
+                {
+                    int i = (k + place) % count, triangle = hits[i].Triangle, share = 0;
+                    if (triangle == Counted) continue;
+                    if (cutOut && triangle < 0)
+                    {
+                        open++;
+                        continue;
+                    }
+                    Vector4 color = Vector4.Min(Shade(solid, hits[i], eye + rays[i].Lens, directions[i], place, count == samples ? 1 : 2, out Vector4 surface), new(4));
+                    foreach (ref Hit hit in hits[..count])
+                        if (hit.Triangle == triangle) (hit.Triangle, share) = (Counted, share + 1);
+                    sum += color * share;
+                    what += surface * share;
+                }
+                int filled = count - open;
+                opacities[y * width + x] = filled / (float)count;
+                pixels[y * width + x] = sum / Math.Max(1, filled);
+                seen[y * width + x] = filled > 0 ? what / filled : new(-1);
             }
         });
         Vector4[] smooth = Smooth(pixels, seen, width, height, 1, 0);
-        return Develop(Smooth(smooth, seen, width, height, 3, 60), width, height);
+        return Develop(Smooth(smooth, seen, width, height, 3, 60), opacities, width, height);
     }
 
-    Vector4 Shade(Solid solid, Hit hit, Vector3 origin, Vector3 direction, ref uint random, int bounce, out Vector4 seen)
+    Vector4 Shade(Solid solid, Hit hit, Vector3 origin, Vector3 direction, int place, int rays, out Vector4 seen, bool mirrored = false)
     {
         seen = new(-1);
         if (hit.Triangle < 0) return new(Background(direction), 0);
@@ -87,32 +104,35 @@ public sealed class Stage(Light light)
         seen = new(color, normal.X * 0.6f + normal.Y + normal.Z * 0.3f);
         point += normal * 0.001f;
 
-        Vector3 sun = Vector3.Normalize(light.Towards + 0.05f * Ball(ref random));
-        float towards = Vector3.Dot(normal, sun);
-        bool lit = towards > 0 && !solid.IsBlocked(point, sun, 40);
-        Vector3 around = Vector3.Normalize(normal + Ball(ref random) * 0.98f);
-        float open = solid.IsBlocked(point, around, 0.9f) ? 0.28f : 1;
+        Vector3 sun = Vector3.Normalize(light.Towards);
+        float towards = Vector3.Dot(normal, sun), lit = 0, open = 0;
+        for (int i = 0; i < rays; i++)
+        {
+            Vector3 way = ball[place * rays + i];
+            if (towards > 0 && !solid.IsBlocked(point, Vector3.Normalize(sun + way * 0.05f), 40)) lit += 1f / rays;
+            open += (solid.IsBlocked(point, Vector3.Normalize(normal + way * 0.98f), 0.9f) ? 0.28f : 1) / rays;
+        }
         Vector3 ambient = Vector3.Lerp(light.Ground, light.Sky, normal.Y * 0.5f + 0.5f) * open;
-        Vector3 shade = color * (ambient + (lit ? light.Sun * towards : Vector3.Zero));
+        Vector3 shade = color * (ambient + light.Sun * MathF.Max(0, towards) * lit);
 
-        if (surface.W > 0 && bounce == 0)
+        if (surface.W > 0 && !mirrored)
         {
             // Water: a little of what stands on the shore, and the sky.
             Vector3 ripple = Vector3.Normalize(normal + new Vector3(MathF.Sin(point.X * 31 + point.Z * 17), 0, MathF.Cos(point.Z * 37 - point.X * 13)) * 0.045f);
             Vector3 back = Vector3.Reflect(direction, ripple);
-            Vector4 mirrored = Shade(solid, solid.Cast(point, back), point, back, ref random, 1, out _);
+            Vector4 image = Shade(solid, solid.Cast(point, back), point, back, place, rays, out _, mirrored: true);
             float share = 0.16f + 0.6f * MathF.Pow(1 - MathF.Abs(Vector3.Dot(direction, ripple)), 3);
-            shade = Vector3.Lerp(shade, new(mirrored.X, mirrored.Y, mirrored.Z), share);
+            shade = Vector3.Lerp(shade, new(image.X, image.Y, image.Z), share);
         }
         else if (surface.Y > 0)
         {
             float shine = MathF.Pow(MathF.Max(0, Vector3.Dot(Vector3.Reflect(direction, normal), sun)), 22);
             float rim = MathF.Pow(1 - MathF.Abs(Vector3.Dot(direction, normal)), 3);
-            shade += surface.Y * ((lit ? light.Sun * shine * 0.55f : Vector3.Zero) + Background(Vector3.Reflect(direction, normal)) * rim * 0.35f * open);
+            shade += surface.Y * (light.Sun * (lit * shine * 0.55f) + Background(Vector3.Reflect(direction, normal)) * rim * 0.35f * open);
         }
         float glow = surface.X * light.Lamps;
         shade += color * glow;
-        float haze = bounce > 0 ? 0 : 1 - MathF.Pow(1 - light.Haze, hit.Distance / 10);
+        float haze = mirrored ? 0 : 1 - MathF.Pow(1 - light.Haze, hit.Distance / 10);
         return new(Vector3.Lerp(shade, light.Horizon * light.Horizon, haze), glow * 0.5f);
     }
 
@@ -158,9 +178,9 @@ public sealed class Stage(Light light)
     }
 
     // The eye of an old lens: lamps bleed a little, shadows are cool, lights warm, corners dark.
-    static SKBitmap Develop(Vector4[] pixels, int width, int height)
+    static SKBitmap Develop(Vector4[] pixels, float[] opacities, int width, int height)
     {
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         Span<uint> target = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
         Vector3[] bloom = Bloom(pixels, width, height);
         for (int y = 0; y < height; y++)
@@ -177,7 +197,7 @@ public sealed class Stage(Light light)
                 float cornerX = x / (float)width * 2 - 1, cornerY = y / (float)height * 2 - 1;
                 color *= 1 - 0.16f * MathF.Pow(cornerX * cornerX + cornerY * cornerY, 1.2f) / 2;
                 color = Vector3.Clamp(color, Vector3.Zero, Vector3.One);
-                target[i] = MeshVertex.Pack(color.X, color.Y, color.Z, 1);
+                target[i] = MeshVertex.Pack(color.X, color.Y, color.Z, opacities[i]);
             }
         return bitmap;
     }
@@ -224,17 +244,10 @@ public sealed class Stage(Light light)
 
     static float Spread(int index, float step) => (0.5f + index * step) % 1;
 
-    static float Next(ref uint state)
+    // Directions that fill the ball evenly, whatever run of them one takes.
+    static readonly Vector3[] ball = [.. Enumerable.Range(0, 50).Select(i =>
     {
-        state ^= state << 13;
-        state ^= state >> 17;
-        state ^= state << 5;
-        return (state >> 8) / 16777216f;
-    }
-
-    static Vector3 Ball(ref uint random)
-    {
-        float z = Next(ref random) * 2 - 1, angle = Next(ref random) * MathF.Tau, wide = MathF.Sqrt(1 - z * z);
-        return new(wide * MathF.Cos(angle), wide * MathF.Sin(angle), z);
-    }
+        float z = Spread(i, 0.7548777f) * 2 - 1, angle = Spread(i, 0.5698403f) * MathF.Tau, wide = MathF.Sqrt(1 - z * z);
+        return new Vector3(wide * MathF.Cos(angle), wide * MathF.Sin(angle), z);
+    })];
 }
