@@ -23,6 +23,8 @@ public static class InterfacePictures
         .. MatPictures.All,
         .. InterfaceIcons.All,
         .. BattlePictures.All,
+        .. CardPictures.All,
+        .. ScorePictures.All,
         StudioSign.Picture,
     ];
 
