@@ -1,8 +1,99 @@
 namespace Velmor.UI;
 
-/// <summary>Lets a person choose where new workers appear.</summary>
+/// <summary>Asks a person whether a new worker is wanted, and where it appears.</summary>
 public sealed partial class GainWorkerPresenter : ActionPresenter
 {
-    public override void ChangeLayoutForAction(BaseAction action) { }
-    public override void OnActionEnded() => HumanInputHandler.Instance.OnInputEnded();
+    Button refuse = null!;
+    GainWorker? action;
+    bool isAsking;
+
+    static GameController Hub => GameController.Instance;
+
+    /// <summary>The question has both answers itself.</summary>
+    public override bool CanBeEndedEarly => !isAsking;
+
+    bool IsFromFactoryCard => action!.GetPlayer().currentMatSection == MatPlayer.FactorySection;
+
+    public bool HaveAction() => action != null;
+
+    public override void ChangeLayoutForAction(BaseAction action)
+    {
+        this.action = action as GainWorker;
+        isAsking = true;
+        MapDarkness.Instance.Hold(this);
+        Slip.Sign.Sprite = SkinPictures.Get("Worker");
+        Slip.Say(Texts.Get("Inputs/NewWorker"), Texts.Get("Inputs/NewWorkerQuestion"));
+        refuse.Object.SetActive(true);
+        Slip.Offer("Common/Yes", () => OptionSelected(1));
+        Slip.Show();
+    }
+
+    /// <param name="option">0 declines</param>
+    public void OptionSelected(int option)
+    {
+        if (!isAsking || action == null) return;
+        isAsking = false;
+        refuse.Object.SetActive(false);
+        if (option == 0) OnActionEnded();
+        else if (action.IsEncounter) OnHexSelected(Hub.GetGameHexPresenter(action.GetPlayer().character.position!));
+        else OfferHexes();
+    }
+
+    public void OnHexSelected(GameHexPresenter hex)
+    {
+        if (action?.SetLocationAndWorkersAmount(hex.GetGameHexLogic(), 1) == true) OnActionEnded();
+    }
+
+    public override void OnActionEnded()
+    {
+        if (action is { ActionSelected: false }) Decline(action);
+        Close();
+        HumanInputHandler.Instance.OnInputEnded();
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+    }
+
+    public override void Clear() => Close();
+
+    /// <summary>Hides the input while an old step is looked at.</summary>
+    public void EnableVisuals(bool enabled) => EnableMarkers(enabled);
+
+    public void EnableMarkers(bool enabled)
+    {
+        foreach (GameHexPresenter hex in choice?.Hexes ?? []) hex.SetFocus(enabled, HexMarkers.MarkerType.FieldSelected);
+    }
+
+    void OfferHexes()
+    {
+        GameController.ClearFocus();
+        GameHexPresenter[] hexes = [.. Places().Select(Hub.GetGameHexPresenter)];
+        choice = new(GameController.SelectionMode.GainWorker, HexMarkers.MarkerType.FieldSelected, hexes, OnHexSelected);
+        MapDarkness.Instance.Hold(this, hexes);
+        Slip.Say(Texts.Get("Inputs/NewWorker"), Texts.Get(IsFromFactoryCard ? "Inputs/NewWorkerAtMech" : "Inputs/NewWorkerAtWorker"));
+        HumanInputHandler.Instance.OfferEnd();
+    }
+
+    /// <summary>Where the worker may appear: beside the mechs with the factory's card, else beside other workers.</summary>
+    IEnumerable<GameHex> Places()
+    {
+        Player player = action!.GetPlayer();
+        IEnumerable<Unit> units = IsFromFactoryCard ? player.matFaction.mechs : player.matPlayer.workers;
+        return units.Select(unit => unit.position).OfType<GameHex>().Distinct().Where(hex => hex.hexType != HexType.capital);
+    }
+
+    /// <summary>No worker is a choice, too: the gains behind this one are not lost with it.</summary>
+    void Decline(GainWorker step)
+    {
+        GameHex? place = step.IsEncounter ? step.GetPlayer().character.position : Places().FirstOrDefault();
+        step.SetLocationAndWorkersAmount(place, 0);
+    }
+
+    void Close()
+    {
+        action = null;
+        isAsking = false;
+        MapDarkness.Instance.Release(this);
+        Object.SetActive(false);
+    }
+
+    protected override void OnCreated() => MakeRefusal();
 }

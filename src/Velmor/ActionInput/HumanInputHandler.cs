@@ -42,6 +42,9 @@ public sealed class HumanInputHandler : Component, IInputHandler
         presenter.ChangeLayoutForAction(action);
     }
 
+    /// <summary>Shows the button that ends the running step early, after the presenter had another one in its place.</summary>
+    public void OfferEnd() => endActionController?.SetButtonActive(true);
+
     /// <summary>The choice stands in the step. May open the next presenter before it returns.</summary>
     public void OnInputEnded()
     {

@@ -1,0 +1,48 @@
+namespace Velmor.UI;
+
+/// <summary>A small walnut sign with controls that stands over a hex, always as large as the interface.</summary>
+public abstract class HexSign : Component
+{
+    /// <summary>From the middle of the hex to the foot of the sign.</summary>
+    const float Foot = 34;
+    /// <summary>Fingers need more room than a pointer.</summary>
+    const float PhoneScale = 1.35f;
+
+    /// <summary>None while the sign is not in use.</summary>
+    public GameHexPresenter? AttachedHex { get; private set; }
+
+    /// <summary>The plate that can be seen.</summary>
+    protected SceneObject Plate { get; private set; } = null!;
+
+    protected static T Make<T>(SceneObject parent, string name, Vector2 size) where T : HexSign, new()
+    {
+        SceneObject sheet = Skin.WorldCanvas(name, CanvasOrder.BoardLabels + 2, parent, coversBoard: true);
+        SceneObject holder = Skin.Group(sheet, "Sized").Place(new(0.5f), new(10, 10));
+        holder.Add<SignOverPiece>().height = 0;
+        var sign = sheet.Add<T>();
+        sign.Plate = Skin.Panel(holder, "Plate");
+        sign.Plate.Rect.Pivot = new(0.5f, 0);
+        if (PlatformManager.IsMobile) sign.Plate.Transform.LocalScale = new(PhoneScale);
+        sign.Resize(size);
+        return sign;
+    }
+
+    protected void Resize(Vector2 size) => Plate.Place(new(0.5f), size, new(0, Foot));
+
+    public void AttachToHex(GameHexPresenter hex)
+    {
+        AttachedHex = hex;
+        Vector2 place = hex.GetWorldPosition();
+        Transform.Position = new(place.X, 0, place.Y);
+        Object.SetActive(true);
+    }
+
+    public virtual void Clear()
+    {
+        AttachedHex = null;
+        Object.SetActive(false);
+    }
+
+    /// <summary>Lights the border of its hex.</summary>
+    public void EnableMarker(bool enabled, float seconds = 0) => AttachedHex?.SetFocus(enabled, HexMarkers.MarkerType.Move, seconds);
+}

@@ -1,0 +1,55 @@
+namespace Velmor.UI;
+
+/// <summary>Phones: a tapped hex is produced on with the slip.</summary>
+public sealed partial class ProducePresenter
+{
+    int produceAmountMobile, produceAmountMaxMobile;
+    GameHexPresenter? produceHexMobile;
+
+    public void OnHexSelectedMobile(GameHexPresenter hex, int amountToProduce)
+    {
+        if (!productionGrids.ContainsKey(hex)) return;
+        (produceHexMobile, produceAmountMobile, produceAmountMaxMobile) = (hex, amountToProduce, amountToProduce);
+        if (GameController.GameManager.IsCampaign) OnHexApprovedMobile();
+        else ShowProduceWindow(true);
+    }
+
+    public void OnHexApprovedMobile()
+    {
+        if (produceHexMobile is not { } hex) return;
+        ShowProduceWindow(false);
+        OnHexApproved(hex, produceAmountMobile);
+    }
+
+    public void OnAmountIncreaseMobile() => ChangeAmount(1);
+    public void OnAmountDecreaseMobile() => ChangeAmount(-1);
+    public void OnXClickedInProduceWindowMobile() => ShowProduceWindow(false);
+
+    void ChangeAmount(int change)
+    {
+        produceAmountMobile = Math.Clamp(produceAmountMobile + change, 0, produceAmountMaxMobile);
+        ProductionGridPresenter.ToogleChangedSFX();
+        ShowAmount();
+    }
+
+    void ShowAmount()
+    {
+        produceCounterMobile.Text = $"{produceAmountMobile}<size=13>/{produceAmountMaxMobile}</size>";
+        produceButtonLess.Interactable = produceAmountMobile > 0;
+        produceButtonMore.Interactable = produceAmountMobile < produceAmountMaxMobile;
+    }
+
+    void ShowProduceWindow(bool show)
+    {
+        if (!show) produceHexMobile = null;
+        foreach ((GameHexPresenter hex, ProductionGridPresenter grid) in productionGrids) grid.SetChosen(hex == produceHexMobile);
+        foreach (Component part in (Component[])[produceButtonLess, produceCounterMobile, produceButtonMore, Slip.CloseButton]) part.Object.SetActive(show);
+        SayWhatIsLeft();
+        if (show)
+        {
+            ShowAmount();
+            Slip.Offer("PlayerMat/Produce", OnHexApprovedMobile);
+        }
+        else HumanInputHandler.Instance.OfferEnd();
+    }
+}

@@ -1,0 +1,170 @@
+namespace Velmor.UI;
+
+/// <summary>Lets a person choose where the workers produce, and how much. Each hex produces as soon as it is confirmed.</summary>
+public sealed partial class ProducePresenter : ActionPresenter
+{
+    public delegate void ProductionStart();
+    public delegate void ProductionEnd();
+    public delegate void HexProductionClick(GameHexPresenter hex, int amount);
+
+    public static event ProductionStart? ProductionStarted;
+    public static event ProductionEnd? ProductionEnded;
+    public static event HexProductionClick? OnHexProductionClicked;
+
+    /// <summary>Holds all signs over the hexes.</summary>
+    public SceneObject GridClipboard = null!;
+
+    readonly OrderedDictionary<GameHexPresenter, ProductionGridPresenter> productionGrids = [];
+    ProductionGridPresenter[] productionGridsPool = [];
+    GainProduce? action;
+
+    static ProducePresenter() => App.Resetting += () =>
+    {
+        ProductionStarted = null;
+        ProductionEnded = null;
+        OnHexProductionClicked = null;
+    };
+
+    static GameController Hub => GameController.Instance;
+
+    public override ICollection<GameHexPresenter>? OfferedHexes => choice?.Hexes;
+    public override string? QuestionBeforeEnd => "PlayerMat/EndProductionText";
+
+    public bool HaveAction() => action != null;
+
+    /// <summary>Changes whether one hex can be confirmed.</summary>
+    public static void ProductionButtonClick(GameHexPresenter hex, bool isInteractable)
+    {
+        if (HumanInputHandler.Instance.producePresenter is not ProducePresenter presenter || !presenter.productionGrids.TryGetValue(hex, out ProductionGridPresenter? grid)) return;
+        grid.produceButton.Interactable = isInteractable;
+    }
+
+    public override void ChangeLayoutForAction(BaseAction action)
+    {
+        this.action = action as GainProduce;
+        GameController.ClearFocus();
+        GridClipboard.SetActive(true);
+        Slip.Sign.Sprite = SkinPictures.Get("Produce");
+        Slip.Show();
+        if (!OfferHexes()) return;
+        ProductionStarted?.Invoke();
+    }
+
+    /// <summary>Produces on one hex.</summary>
+    public void OnHexApproved(GameHexPresenter hex, int amountToProduce)
+    {
+        if (action is not { } step || !productionGrids.ContainsKey(hex)) return;
+        GameHex land = hex.GetGameHexLogic();
+        bool isMill = land == ProductionOffers.OpenMill(step);
+        if (!step.ExecuteOnce(land, amountToProduce)) return;
+        if (amountToProduce > 0 && hex.hexType != HexType.village) ShowProducts(hex, amountToProduce);
+        OnHexProductionClicked?.Invoke(hex, amountToProduce);
+        MarkOnMat(isMill, step);
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        Hub.OnUpdatePlayerStats();
+        OfferHexes();
+    }
+
+    public override void OnActionEnded()
+    {
+        action?.SelectAction();
+        PlayerTopActionPresenter? mat = Hub.ChosenSection?.topActionPresenter;
+        Close();
+        mat?.OnProduceEnded();
+        HumanInputHandler.Instance.OnInputEnded();
+        ProductionEnded?.Invoke();
+    }
+
+    public override void Clear() => Close();
+
+    /// <summary>Hides the input while an old step is looked at.</summary>
+    public void EnableVisuals(bool enabled)
+    {
+        foreach (ProductionGridPresenter grid in productionGrids.Values) grid.EnableMarker(enabled);
+        GridClipboard.SetActive(enabled);
+    }
+
+    /// <summary>Puts a sign over every hex that can still produce. Without one the step is over.</summary>
+    bool OfferHexes()
+    {
+        OrderedDictionary<GameHex, int> offers = action == null ? [] : ProductionOffers.Of(action);
+        foreach (GameHexPresenter hex in productionGrids.Keys.Where(hex => !offers.ContainsKey(hex.GetGameHexLogic())).ToArray())
+        {
+            productionGrids[hex].TurnOffGrid();
+            productionGrids.Remove(hex);
+        }
+        if (offers.Count == 0)
+        {
+            OnActionEnded();
+            return false;
+        }
+        GameHex? mill = ProductionOffers.OpenMill(action!);
+        foreach ((GameHex land, int units) in offers)
+        {
+            GameHexPresenter hex = Hub.GetGameHexPresenter(land);
+            if (!productionGrids.TryGetValue(hex, out ProductionGridPresenter? grid))
+                productionGrids[hex] = grid = productionGridsPool.First(free => free.AttachedHex == null);
+            grid.Show(hex, units, land == mill);
+        }
+        MapDarkness.Instance.Hold(this, productionGrids.Keys);
+        Hub.hexPointerController.SetHexesWithResource([.. productionGrids.Keys]);
+        SayWhatIsLeft();
+        return true;
+    }
+
+    void SayWhatIsLeft()
+    {
+        if (action is not { } step) return;
+        bool millIsOpen = ProductionOffers.OpenMill(step) is { } mill && productionGrids.Keys.Any(hex => hex.GetGameHexLogic() == mill);
+        int hexes = Math.Min(step.FieldsLeftToProduce, productionGrids.Count - (millIsOpen ? 1 : 0));
+        string left = hexes == 0 ? Texts.Get("Inputs/MillLeft") : Count("Inputs/HexesLeft", hexes);
+        if (millIsOpen && hexes > 0) left += ", " + Texts.Get("Inputs/AndMill");
+        if (produceHexMobile is { } chosen) Slip.Say(Texts.Get("Inputs/Produce" + ProductionGridPresenter.ProductOf(chosen.hexType)), left);
+        else Slip.Say($"{Texts.Get("PlayerMat/Produce")}: {left}", Texts.Get(PlatformManager.IsMobile ? "Inputs/TapHex" : "Inputs/ConfirmHex"));
+    }
+
+    /// <summary>New workers come with the redrawn board.</summary>
+    static void ShowProducts(GameHexPresenter hex, int amount)
+    {
+        ResourceType product = hex.hexType switch
+        {
+            HexType.tundra => ResourceType.oil,
+            HexType.mountain => ResourceType.metal,
+            HexType.farm => ResourceType.food,
+            _ => ResourceType.wood,
+        };
+        hex.UpdateTempResource(product, increase: true, isProduction: true, amount);
+        hex.ProduceAnimation(amount, product, enemyAction: false);
+    }
+
+    static void MarkOnMat(bool isMill, GainProduce step)
+    {
+        if (Hub.ChosenSection?.topActionPresenter is not { } mat) return;
+        if (isMill)
+        {
+            mat.UseBuilding();
+            mat.ProduceMill();
+            return;
+        }
+        int used = step.Amount - step.FieldsLeftToProduce - 1;
+        mat.AcquireGain(used);
+        mat.ProduceRegular(used);
+    }
+
+    void Close()
+    {
+        action = null;
+        foreach (ProductionGridPresenter grid in productionGrids.Values) grid.TurnOffGrid();
+        productionGrids.Clear();
+        produceHexMobile = null;
+        GridClipboard.SetActive(false);
+        MapDarkness.Instance.Release(this);
+        Hub.hexPointerController.Clear();
+        Object.SetActive(false);
+    }
+
+    protected override void OnCreated()
+    {
+        if (PlatformManager.IsMobile) MakeCounter();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Velmor.UI;
+
+/// <summary>Over a hex that can receive goods: a button for each kind. On phones it only marks the hex, and the slip holds the kinds.</summary>
+public sealed partial class TradeButtonsPanel : HexSign
+{
+    const float HidingSeconds = 0.2f;
+
+    static readonly ResourceType[] goods = [ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood];
+
+    /// <summary>Its children are the buttons, in the order of the goods.</summary>
+    public SceneObject ResourceButtons = null!;
+    public Plate? FieldSelectButton;
+    internal TradePresenter tradePresenter = null!;
+
+    public static string SignOf(ResourceType good) => good.Capitalised();
+
+    public void AttachTradePanel(GameHexPresenter hex)
+    {
+        Tweens.Kill(Transform);
+        Transform.LocalScale = Vector3.One;
+        SetButtonsInteractable(true);
+        AttachToHex(hex);
+        EnableMarker(true, 1);
+    }
+
+    public GameHexPresenter? GetAttachedGameHex() => AttachedHex;
+
+    /// <summary>Shrinks away.</summary>
+    public void Hide()
+    {
+        SetButtonsInteractable(false);
+        EnableMarker(false, 1);
+        Transform.TweenScale(0.01f, HidingSeconds).Done(Clear);
+    }
+
+    public override void Clear()
+    {
+        SetChosen(false);
+        base.Clear();
+    }
+
+    public void SetButtonsInteractable(bool interactable)
+    {
+        foreach (Transform child in ResourceButtons.Transform.Children) child.Object.Get<Button>()!.Interactable = interactable;
+    }
+
+    public void SetChosen(bool chosen)
+    {
+        if (FieldSelectButton != null) FieldSelectButton.Rim = chosen ? chosenRim : null;
+    }
+
+    public void ReportClickedResource(ResourceType resource)
+    {
+        if (AttachedHex is { } hex) tradePresenter.ResourceSelected(resource, hex);
+    }
+
+    public void ReportClickedMobile()
+    {
+        if (AttachedHex is { } hex) tradePresenter.GameHexSelected(hex);
+    }
+
+    public static void HooverButtonSound() => WorldSFXManager.PlaySound(SoundEnum.TradeHover, AudioSourceType.Buttons);
+
+    /// <summary>Silences one button under the pointer.</summary>
+    public static void ButtonHooverSFXDisable(Button button)
+    {
+        if (button.Object.Get<PointerEventsController>() is { } pointer) pointer.buttonHoover -= HooverButtonSound;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Velmor.UI;
+
+public sealed partial class TradePresenter
+{
+    /// <summary>As many hexes as there are workers.</summary>
+    const int MostHexes = 8;
+
+    Plate[] resourceButtonsMobile = [];
+
+    public static readonly Template<TradePresenter> Template = new(parent =>
+    {
+        var presenter = Skin.Group(parent, "Trade").Add<TradePresenter>();
+        presenter.tradeButtonsMain = new SceneObject("TradeSigns", ui: false);
+        for (int i = 0; i < MostHexes; i++) TradeButtonsPanel.Template.Make(presenter.tradeButtonsMain, active: false).tradePresenter = presenter;
+        return presenter;
+    });
+
+    /// <summary>Phones: the kinds of goods for the chosen hex.</summary>
+    void MakeKinds()
+    {
+        resourceButtonsMobile = [.. ((ResourceType[])[ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood]).Select(good =>
+        {
+            Plate plate = Skin.Plate(Slip.More, $"{good}", TradeButtonsPanel.SignOf(good), 50, 42);
+            plate.Click.Bind(() => ResourceSelectedMobile(good));
+            return plate;
+        })];
+    }
+}

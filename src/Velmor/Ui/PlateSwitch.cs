@@ -1,0 +1,37 @@
+namespace Velmor;
+
+/// <summary>A plate for one thing that can be left out: raised while it is on, sunk while it is off. Made by <see cref="Skin.Switch"/>.</summary>
+public sealed class PlateSwitch : Toggle
+{
+    const float OffOpacity = 0.3f;
+
+    static readonly ControlSprites on = new(SkinPictures.Get("ActionPlateHovered"));
+
+    /// <summary>Set by the function that made it.</summary>
+    public Image Sign = null!;
+
+    protected override void ShowMark()
+    {
+        if (Target is not Image frame) return;
+        frame.Sprite = SkinPictures.Get(IsOn ? "ActionPlate" : "ActionPlateOff");
+        Sprites = IsOn ? on : null;
+        Sign.Color = Color.White with { A = IsOn ? 1 : OffOpacity };
+    }
+}
+
+public static partial class Skin
+{
+    /// <summary>Something that is taken unless it is switched off. It is on at first.</summary>
+    public static PlateSwitch Switch(SceneObject parent, string name, string sprite = "", float width = 32, float height = 34)
+    {
+        SceneObject target = Group(parent, name).Place(new(0.5f), new(width, height));
+        Prefer(target, width, height);
+        Image frame = Frame(target, "ActionPlate");
+        var control = target.Add<PlateSwitch>();
+        (control.Target, control.Tints) = (frame, SkinPictures.Tints);
+        control.Sign = Picture(target, "Sign", sprite).Place(new(0.5f), new(MathF.Round(Math.Min(width, height) * 0.66f)), new(0, 1));
+        control.Sign.TakesPointerHits = false;
+        control.IsOn = true;
+        return control;
+    }
+}
