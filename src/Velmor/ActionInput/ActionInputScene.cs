@@ -11,11 +11,11 @@ static class ActionInputScene
         hub.matFaction = Skin.Group(mats, "FactionMat").Add<MatFactionPresenter>();
         hub.matFaction.combatCardsPresenter = Skin.Group(mats, "CombatCards").Add<CombatCardsPanelPresenter>();
         hub.hexPointerController = Skin.Group(mats, "HexPointers").Add<HexPointerController>();
-        BuildInputs(Skin.Group(mats, "Inputs"));
+        BuildInputs(hub, Skin.Group(mats, "Inputs"));
     }
 
     /// <summary>All but the moves sleep until a step needs them.</summary>
-    static void BuildInputs(SceneObject inputs)
+    static void BuildInputs(GameController hub, SceneObject inputs)
     {
         var handler = inputs.Add<HumanInputHandler>();
         handler.movePresenter = MovePresenter.Template.Make(inputs);
@@ -30,6 +30,6 @@ static class ActionInputScene
         handler.deployPresenter = DeployPresenter.Template.Make(inputs, active: false);
         handler.buildPresenter = BuildPresenter.Template.Make(inputs, active: false);
         handler.enlistPresenter = EnlistPresenter.Template.Make(inputs, active: false);
-        EndActionController.Template.Make(inputs);
+        EndActionController.Make(inputs, hub.endTurnButton);
     }
 }

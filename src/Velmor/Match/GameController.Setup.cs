@@ -139,6 +139,6 @@ public sealed partial class GameController
     }
 
     /// <summary>None while no section is chosen, and for a factory card that has not been laid out yet.</summary>
-    MatPlayerSectionPresenter? ChosenSection =>
+    public MatPlayerSectionPresenter? ChosenSection =>
         GameManager.PlayerCurrent is { currentMatSection: >= 0 and var chosen } && chosen < matPlayer.matSection.Count ? matPlayer.matSection[chosen] : null;
 }

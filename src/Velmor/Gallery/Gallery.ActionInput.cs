@@ -1,0 +1,50 @@
+namespace Velmor;
+
+/// <summary>What a person is asked while an action runs.</summary>
+public static partial class Gallery
+{
+    static partial void AddActionInput()
+    {
+        AddInMatch("Produce", hub => Take(hub, TopActionType.Produce));
+        AddInMatch("ProduceMuch", hub =>
+        {
+            GatherWorkers(hub, 6);
+            Take(hub, TopActionType.Produce);
+        });
+        AddInMatch("Trade", hub => Take(hub, TopActionType.Trade));
+        AddInMatch("Amount", hub =>
+        {
+            Person.automaticGain[GainType.Power] = false;
+            Take(hub, TopActionType.Bolster);
+        });
+        AddInMatch("NewWorker", hub => Ask(hub, new GainWorker(GameController.GameManager, 1, 0, false)));
+        AddInMatch("Upgrade", hub => Ask(hub, new GainUpgrade(GameController.GameManager, 1, 0, false)));
+        AddInMatch("PassCoins", hub => hub.playersFactions.LogoPressed(1));
+    }
+
+    static Player Person => GameController.GameManager.PlayerCurrent!;
+
+    static void Take(GameController hub, TopActionType type)
+    {
+        GameManager match = GameController.GameManager;
+        int section = Enumerable.Range(0, MatPlayer.FactorySection).First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == type);
+        match.ChooseSection(section);
+        Person.Coins += 5;
+        match.actionManager.SetSectionAction(Person.matPlayer.GetPlayerMatSection(section)!.ActionTop!, null, 0);
+    }
+
+    /// <summary>Asks for one step outside of any action.</summary>
+    static void Ask(GameController hub, GainAction step)
+    {
+        GameController.GameManager.ChooseSection(0);
+        step.SetPlayer(Person);
+        HumanInputHandler.Instance.EnableInputForGainAction(step);
+    }
+
+    static void GatherWorkers(GameController hub, int count)
+    {
+        GameHex hex = Person.matPlayer.workers[0].position!;
+        while (Person.matPlayer.workers.Count < count) Person.matPlayer.workers.Add(new Worker(GameController.GameManager, Person, 1, 0) { position = hex });
+        hub.gameBoardPresenter.UpdateBoard(true, true);
+    }
+}
