@@ -7,7 +7,7 @@ static class HudScene
     {
         var hub = scene.First<GameController>()!;
         SceneObject hud = Skin.Canvas("Hud", CanvasOrder.Hud, scene.Find("Ui"));
-        hub.playerStats = Skin.Group(hud, "PlayerStats").Add<PlayerStatsPresenter>();
+        hub.playerStats = PlayerStatsPresenter.Make(hud);
         hub.turnInfoPanel = TurnInfoPanel.Make(hud);
         hub.undoController = Skin.Group(hud, "Undo").Add<UndoController>();
         hub.menu = GameMenu.Template.Make(PlatformCanvasScaler.FitToPhone(Skin.Canvas("PauseMenu", CanvasOrder.PauseMenu)));
@@ -20,6 +20,7 @@ static class HudScene
         if (!PlatformManager.IsMobile)
         {
             hub.Tabs = hub.panelInfo = Skin.Group(hud, "PlayerTabs").Add<TabPanelWindow>();
+            hub.playersFactions.dashboard = PlayerDashboardPresenter.Template.Make(hud);
             return;
         }
         var topMenu = Skin.Group(hud, "TopMenu").Add<TopMenuPanelsManager>();
