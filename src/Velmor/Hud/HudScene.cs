@@ -9,7 +9,7 @@ static class HudScene
         SceneObject hud = Skin.Canvas("Hud", CanvasOrder.Hud, scene.Find("Ui"));
         hub.playerStats = PlayerStatsPresenter.Make(hud);
         hub.turnInfoPanel = TurnInfoPanel.Make(hud);
-        hub.undoController = Skin.Group(hud, "Undo").Add<UndoController>();
+        hub.undoController = UndoController.Make(hud);
         hub.menu = GameMenu.Template.Make(PlatformCanvasScaler.FitToPhone(Skin.Canvas("PauseMenu", CanvasOrder.PauseMenu)));
         GameMenu.AddButton(hud, hub.menu);
         hub.endGameSequencePresenter = Skin.Group(hud, "EndGame").Add<EndGameSequencePresenter>();
