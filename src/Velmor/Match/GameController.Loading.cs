@@ -69,7 +69,7 @@ public sealed partial class GameController
             match.CheckObjectiveCards();
             RateGamePanel.SaveLastGameWon(false);
         }
-        OnGameLoaded?.Invoke();
+        foreach (OnGameLoad listener in OnGameLoaded?.GetInvocationList() ?? []) Guarded.Call(listener.Invoke);
         GameIsLoaded = false;
         if (!match.IsMultiplayer) tokensController.AfterGameLoad();
     }
