@@ -7,6 +7,11 @@ public static class Program
 {
     public static int Main(string[] arguments)
     {
+        if (arguments is ["--help" or "-h", ..])
+        {
+            Console.WriteLine(StartOptions.Help);
+            return 0;
+        }
         if (StartOptions.Read(arguments, out string error) is not { } options)
         {
             Console.Error.WriteLine(error);

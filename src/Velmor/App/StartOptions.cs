@@ -5,6 +5,17 @@ namespace Velmor;
 /// <summary>What the command line asks for.</summary>
 public sealed record StartOptions
 {
+    public const string Help = """
+        --phone                 the presentation for phones
+        --size 1280x720         size of the window
+        --quality 0…5           quality of the picture
+        --profile NAME          preferences and saves of its own
+        --bots 2…7              a match of bots at once; with --level Easy|Medium|Hard, --seed NUMBER, --round NUMBER
+        --scene NAME            one scene
+        --gallery NAME          one panel; an unknown name lists them all
+        --shot FILE             save a picture and quit; with --after SECONDS
+        """;
+
     public bool Phone { get; private set; }
     /// <summary>An own folder for preferences and saves, so that several programs run side by side.</summary>
     public string Profile { get; private set; } = "";

@@ -8,7 +8,12 @@ public sealed class SaveBackgroundIndex : Component
     /// <summary>The number of the background that the menu shows.</summary>
     public static int BackgroundIndex { get; set; }
 
-    protected override void OnApplicationQuit()
+    protected override void OnApplicationQuit() => Remember();
+
+    /// <summary>A game can also be left from the match.</summary>
+    protected override void OnDestroyed() => Remember();
+
+    static void Remember()
     {
         Prefs.SetInt(BackgroundPrefs, BackgroundIndex);
         Prefs.Save();
