@@ -44,6 +44,21 @@ public sealed class BoardTests(TestWindow window)
         return Show(Box(new(-0.3f, 0, -0.3f), new(0.3f, 0.6f, 0.3f), Color.Red), Material.Piece, piece);
     }
 
+    /// <summary>The picture gets better for a while after the last change.</summary>
+    Shot TakeAtRest()
+    {
+        Shot before, now = window.Take();
+        int rounds = 0;
+        do
+        {
+            before = now;
+            window.Run(0.5);
+            now = window.Take();
+        }
+        while (++rounds < 3 || now.DifferenceTo(before) > 0 && rounds < 40);
+        return now;
+    }
+
     static bool IsRed((int R, int G, int B) pixel) => pixel.R > 110 && pixel.G < 80;
 
     [Theory]
@@ -71,8 +86,7 @@ public sealed class BoardTests(TestWindow window)
         Mesh box = Box(new(-0.3f, 0, -0.3f), new(0.3f, 0.6f, 0.3f), Color.Red);
         ShowBoard(new(-4, 0, 5));
         Show(box, material, there);
-        window.Frame();
-        Shot expected = window.Take();
+        Shot expected = TakeAtRest();
 
         window.Begin();
         ShowBoard(new(-4, 0, 5));
@@ -85,8 +99,7 @@ public sealed class BoardTests(TestWindow window)
         }
         thing.Transform.Position = there;
         Shot moving = window.Take();
-        window.Run(0.5);
-        Shot rested = window.Take();
+        Shot rested = TakeAtRest();
         // On its way a piece has a simpler shadow.
         Assert.InRange(moving.DifferenceTo(expected), material == Material.Piece ? 0.0001 : 0, 0.05);
         Assert.InRange(rested.DifferenceTo(expected), 0, 0.0005);

@@ -17,6 +17,9 @@ readonly record struct BoardQuality(float Size, int ShadowTaps, bool Contact, in
         new(1, 16, true, 4, true),
     ];
 
+    /// <summary>For what is drawn once and kept.</summary>
+    public static readonly BoardQuality Fine = new(1, 16, true, 0, false);
+
     public bool IsSmooth => Samples > 0;
     public int ShadowMapSize => ShadowTaps switch { 1 => 1024, 4 => 1536, _ => 2048 };
 

@@ -17,6 +17,7 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
     readonly Stopwatch watch = Stopwatch.StartNew();
     readonly Effect copy = Shaders.Copy(device);
     BoardTools? tools;
+    FinePicture? fine;
     ShadowMaps? shadows;
     BoardComposite? composite;
     Texture2D? woodGrain;
@@ -47,7 +48,7 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
         if (ambient) (ambientAt, ambientTime) = (now, (float)(now % 3600));
         bool smoke = now - smokeAt >= SmokeStep;
         if (smoke) smokeAt = now;
-        bool shadowsAreNew = shadows.Update(scene, quality);
+        bool shadowsAreNew = shadows.Update(scene, hasCard || quality.IsSmooth ? quality : BoardQuality.Fine);
         var light = new SceneLight { WoodGrain = woodGrain, Time = ambientTime };
         shadows.Describe(ref light);
 
@@ -56,7 +57,9 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
         {
             CameraPicture board = PictureOf(camera);
             board.SeenIn = frame;
-            if (board.Update(scene, picture.Particles, light, quality, shadowsAreNew, ambient, smoke) && camera == picture.Cameras[0]) composite.Forget();
+            bool isMain = camera == picture.Cameras[0];
+            board.Fine = hasCard || quality.IsSmooth || !isMain ? null : fine ??= new(device, tools, screen);
+            if (board.Update(scene, picture.Particles, light, quality, shadowsAreNew, ambient, smoke) && isMain) composite.Forget();
         }
         ForgetOldCameras();
         Show(picture.Cameras, quality, blurIsWanted);

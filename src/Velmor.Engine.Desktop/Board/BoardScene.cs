@@ -11,7 +11,7 @@ sealed class BoardScene(GraphicsDevice device)
     /// <summary>A thing that has not changed for this long is at rest.</summary>
     const double RestAfter = 0.25;
 
-    readonly List<Ball> touched = [];
+    readonly List<Ball> touched = [], touchedResting = [];
     readonly List<MeshItem> meshes = [], oldMeshes = [];
     readonly List<FlatItem> flats = [], oldFlats = [];
     long frame, changesSeen = -1;
@@ -24,6 +24,8 @@ sealed class BoardScene(GraphicsDevice device)
 
     /// <summary>Where the land looks different now: what has changed in it, and what casts another shadow.</summary>
     public ReadOnlySpan<Ball> Touched => CollectionsMarshal.AsSpan(touched);
+    /// <summary>Where something came to rest, or rested until now.</summary>
+    public ReadOnlySpan<Ball> TouchedResting => CollectionsMarshal.AsSpan(touchedResting);
     public bool LandChanged { get; private set; }
     public bool RestingChanged { get; private set; }
     public bool MovingChanged { get; private set; }
@@ -34,6 +36,7 @@ sealed class BoardScene(GraphicsDevice device)
     {
         LandChanged = RestingChanged = MovingChanged = ShadowsChanged = false;
         touched.Clear();
+        touchedResting.Clear();
         if (Transform.WorldChanges == changesSeen && Moving.Count == 0 && MovingFlats.Count == 0) return;
         changesSeen = Transform.WorldChanges;
         frame++;
@@ -94,6 +97,8 @@ sealed class BoardScene(GraphicsDevice device)
         {
             if (!isNew) MarkChanged(item.Level);
             MarkChanged(level);
+            if (!isNew && item.Level == Level.Resting) touchedResting.Add(before);
+            if (level == Level.Resting) touchedResting.Add(item.Ball);
         }
         bool castsAnew = casts != item.Casts || casts && (moved || isNew);
         ShadowsChanged |= castsAnew;
@@ -128,6 +133,7 @@ sealed class BoardScene(GraphicsDevice device)
         MarkChanged(item.Level);
         if (item.Casts) ShadowsChanged = true;
         if (item.Casts || item.IsLand) touched.Add(item.Ball);
+        else if (item.Level == Level.Resting) touchedResting.Add(item.Ball);
         item.Casts = false;
     }
 

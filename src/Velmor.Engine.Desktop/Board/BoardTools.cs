@@ -69,6 +69,10 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
     public void BeginChanges(BoardTarget land, BoardScene scene) =>
         screen.Begin(ChangedArea.Of(scene.Touched, toClip, sun, land.Picture.Bounds), default);
 
+    /// <summary>The pixels of a picture that can show the thing.</summary>
+    public Microsoft.Xna.Framework.Rectangle AreaOf(Ball thing, bool withShadow, Microsoft.Xna.Framework.Rectangle whole) =>
+        ChangedArea.Of([thing], toClip, withShadow ? sun : default, whole);
+
     /// <summary>Fills the target with a kept picture and its depth.</summary>
     public void Restore(BoardTarget from)
     {

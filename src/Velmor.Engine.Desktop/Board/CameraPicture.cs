@@ -18,6 +18,8 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
     int width, height;
 
     public Camera Camera { get; set; } = null!;
+    /// <summary>What is shown instead while the view stands still; null where all pictures are as good.</summary>
+    public FinePicture? Fine { get; set; }
     public long SeenIn { get; set; }
     /// <summary>The newest picture; null before the first.</summary>
     public BoardTarget? Newest { get; private set; }
@@ -39,13 +41,22 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         bool plays = particles.Exists(view => view.IsPlaying && !view.IsAmbient);
         bool landIsNew = sawChange || force || shadowsAreNew, landChanged = scene.LandChanged || scene.ShadowsChanged;
         bool smokes = smokeMoves && particles.Exists(view => view.IsPlaying);
-        if (!landIsNew && !landChanged && !scene.RestingChanged && !scene.MovingChanged && !plays && !playedBefore && !smokes) return false;
+        bool isSame = !landIsNew && !landChanged && !scene.RestingChanged && !scene.MovingChanged && !plays && !playedBefore && !smokes;
+        if (landIsNew) Fine?.Forget();
+        if (isSame && Fine is not { IsBusy: true }) return false;
         landHolds &= !landIsNew;
         restedHolds &= landHolds && !landChanged && !scene.RestingChanged;
         playedBefore = plays;
 
         tools.Begin(light, Camera);
         TextureStore.ForgetBindings(device);
+        if (Fine != null && Fine.Continue(scene, Camera, (int)MathF.Round(window.Width), (int)MathF.Round(window.Height)))
+        {
+            landHolds = restedHolds = false;
+            DrawOverFine(scene, particles);
+            return true;
+        }
+        if (isSame) return false;
         bool anythingMoves = scene.Moving.Count > 0 || scene.MovingFlats.Count > 0 || particles.Exists(view => view.IsPlaying);
         if (sawChange || force || quality.IsSmooth)
         {
@@ -81,6 +92,13 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         DrawMoving(scene, particles);
         Newest = moving;
         return true;
+    }
+
+    void DrawOverFine(BoardScene scene, List<ParticleView> particles)
+    {
+        Newest = Fine!.BeginMoving();
+        tools.Flats.Draw(scene.RestingFlats, Camera);
+        DrawMoving(scene, particles);
     }
 
     void MakeTargets(int newWidth, int newHeight, int samples)

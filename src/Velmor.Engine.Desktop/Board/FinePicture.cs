@@ -1,0 +1,144 @@
+using System.Diagnostics;
+using Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
+
+namespace Velmor.Engine.Desktop;
+
+/// <summary>
+/// Without a graphics card the board is drawn roughly while the view moves. Once it stands still, this picture of everything
+/// at rest is drawn beside the running game, at the best quality and in pieces small enough that no frame waits for it.
+/// Afterwards only what changes is drawn again.
+/// </summary>
+sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad screen) : IDisposable
+{
+    /// <summary>Drawn larger than it is shown, so that edges are smooth.</summary>
+    const int Larger = 2;
+    const int PieceWidth = 320, PieceHeight = 180;
+    const double RestBefore = 0.2;
+    /// <summary>What a frame may take while there are pieces to draw, in seconds.</summary>
+    const double ShortFrame = 0.020, LongFrame = 0.035;
+    const int FewestPixels = 20_000, MostPixels = 2_000_000;
+
+    readonly Effect shrink = Shaders.ShrinkWithDepth(device);
+    readonly List<Rectangle> open = [];
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    BoardTarget? large, fine, withMoving;
+    double changedAt, workedAt;
+    int pixelsAFrame = 200_000;
+    bool isWhole;
+
+    /// <summary>There is more to draw.</summary>
+    public bool IsBusy => !isWhole || open.Count > 0;
+
+    Rectangle Bounds => fine!.Picture.Bounds;
+
+    /// <summary>Everything has to be drawn anew, once the view rests.</summary>
+    public void Forget()
+    {
+        open.Clear();
+        isWhole = false;
+        changedAt = watch.Elapsed.TotalSeconds;
+    }
+
+    /// <summary>Goes on drawing; call it once a frame, after the tools have been told the view.</summary>
+    /// <returns>whether the picture can be shown</returns>
+    public bool Continue(BoardScene scene, Camera camera, int width, int height)
+    {
+        double now = watch.Elapsed.TotalSeconds;
+        if (fine == null || fine.Picture.Width != width || fine.Picture.Height != height) MakeTargets(width, height);
+        if (!isWhole && open.Count == 0)
+        {
+            if (now - changedAt < RestBefore) return false;
+            AddPieces();
+        }
+        else AddChanges(scene);
+        if (open.Count > 0) DrawPieces(scene, camera, now);
+        isWhole |= open.Count == 0;
+        return isWhole;
+    }
+
+    /// <summary>A copy to draw over whatever does not rest.</summary>
+    public BoardTarget BeginMoving()
+    {
+        withMoving!.Begin(device);
+        tools.Restore(fine!);
+        return withMoving;
+    }
+
+    void AddPieces()
+    {
+        for (int y = 0; y < Bounds.Height; y += PieceHeight)
+            for (int x = 0; x < Bounds.Width; x += PieceWidth)
+                open.Add(Rectangle.Intersect(Bounds, new(x, y, PieceWidth, PieceHeight)));
+        // The middle is looked at first.
+        open.Sort((a, b) => FromMiddle(b).CompareTo(FromMiddle(a)));
+    }
+
+    int FromMiddle(Rectangle piece) => Math.Abs(piece.Center.X - Bounds.Center.X) + Math.Abs(piece.Center.Y - Bounds.Center.Y);
+
+    void AddChanges(BoardScene scene)
+    {
+        foreach (Ball thing in scene.Touched) Add(tools.AreaOf(thing, withShadow: true, Bounds));
+        foreach (Ball thing in scene.TouchedResting) Add(tools.AreaOf(thing, withShadow: false, Bounds));
+    }
+
+    void Add(Rectangle area)
+    {
+        if (area.IsEmpty) return;
+        foreach (Rectangle known in open)
+            if (known.Contains(area)) return;
+        open.Add(area);
+    }
+
+    /// <summary>As many pieces as the last frames left time for, the newest first.</summary>
+    void DrawPieces(BoardScene scene, Camera camera, double now)
+    {
+        double frame = now - workedAt;
+        if (frame > LongFrame) pixelsAFrame = Math.Max(FewestPixels, pixelsAFrame * 2 / 3);
+        else if (frame < ShortFrame) pixelsAFrame = Math.Min(MostPixels, pixelsAFrame * 5 / 4);
+        workedAt = now;
+        int left = pixelsAFrame;
+        do
+        {
+            Rectangle area = open[^1];
+            open.RemoveAt(open.Count - 1);
+            Draw(scene, camera, area);
+            left -= area.Width * area.Height;
+        }
+        while (open.Count > 0 && left > 0);
+    }
+
+    void Draw(BoardScene scene, Camera camera, Rectangle area)
+    {
+        large!.Begin(device);
+        screen.Begin(new(area.X * Larger, area.Y * Larger, area.Width * Larger, area.Height * Larger), default);
+        tools.Draw(scene.Land, camera, BoardQuality.Fine, null);
+        tools.Draw(scene.Resting, camera, BoardQuality.Fine, null);
+        tools.DrawOutlined(scene.Resting, camera, BoardQuality.Fine);
+
+        fine!.Begin(device);
+        Viewport whole = device.Viewport;
+        device.Viewport = new(area);
+        shrink.Parameters["Picture"].SetValue(large.Picture);
+        shrink.Parameters["Depths"].SetValue(large.Depths);
+        shrink.Parameters["Part"].SetValue(new Vector4((float)area.X / whole.Width, (float)area.Y / whole.Height, (float)area.Width / whole.Width, (float)area.Height / whole.Height));
+        shrink.Parameters["Step"].SetValue(new Vector2(0.5f / large.Picture.Width, 0.5f / large.Picture.Height));
+        screen.Draw(shrink, SamplerState.PointClamp, ScreenQuad.WriteDepthOnly);
+        device.Viewport = whole;
+    }
+
+    void MakeTargets(int width, int height)
+    {
+        Dispose();
+        (large, fine, withMoving) = (new(device, width * Larger, height * Larger, 0), new(device, width, height, 0), new(device, width, height, 0));
+        Forget();
+    }
+
+    public void Dispose()
+    {
+        large?.Dispose();
+        fine?.Dispose();
+        withMoving?.Dispose();
+        (large, fine, withMoving) = (null, null, null);
+    }
+}
