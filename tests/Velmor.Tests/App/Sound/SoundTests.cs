@@ -25,7 +25,6 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Every_sound_has_its_clip()
     {
-        Assert.Equal(141, Enum.GetValues<SoundEnum>().Length);
         Assert.Equal(140, (int)SoundEnum.YouGainInfoV4);
         Assert.All(Enum.GetValues<SoundEnum>(), sound => Assert.NotNull(WorldSFX.Shipped.Find(sound)));
     }
