@@ -40,6 +40,9 @@ public sealed class ActionContextWindow : Component
     /// <summary>Shows the button that starts the action.</summary>
     public void OfferStart(string term, Action start) => slip.Offer(term, start);
 
+    /// <summary>The action cannot be started now.</summary>
+    public void OfferNothing() => slip.OfferNothing();
+
     public void SetActive(bool active)
     {
         if (active) slip.Show();

@@ -7,7 +7,7 @@ static class ActionInputScene
     {
         var hub = scene.First<GameController>()!;
         SceneObject mats = Skin.Canvas("Mats", CanvasOrder.Hud, scene.Find("Ui"));
-        hub.matPlayer = Skin.Group(mats, "PlayerMat").Add<MatPlayerPresenter>();
+        hub.matPlayer = MatPlayerPresenter.Template.Make(mats);
         hub.matFaction = Skin.Group(mats, "FactionMat").Add<MatFactionPresenter>();
         hub.matFaction.combatCardsPresenter = Skin.Group(mats, "CombatCards").Add<CombatCardsPanelPresenter>();
         hub.hexPointerController = Skin.Group(mats, "HexPointers").Add<HexPointerController>();

@@ -7,5 +7,12 @@ public class FactoryCardsPresenter : Component
     public void ShowEmptyCards(int amount) { }
     public void ShowCard(int card, int position) { }
     public void Clear() { }
-    public MatPlayerSectionPresenter? GenerateSectionPresenter(SceneObject? slot, FactoryCard card) => null;
+
+    /// <summary>The card as the fifth section of the mat.</summary>
+    public MatPlayerSectionPresenter? GenerateSectionPresenter(SceneObject? slot, FactoryCard card)
+    {
+        var section = slot?.GetInChildren<FactoryMatPlayerSectionPresenter>();
+        section?.ShowCard(card);
+        return section;
+    }
 }

@@ -8,6 +8,7 @@ public static partial class Gallery
 
     static partial void AddWidgets();
     static partial void AddMatchPieces();
+    static partial void AddMats();
     static partial void AddBoard();
     static partial void AddBoardControls();
     static partial void AddPieces();
@@ -64,6 +65,7 @@ public static partial class Gallery
         isFilled = true;
         AddWidgets();
         AddMatchPieces();
+        AddMats();
         AddBoard();
         AddBoardControls();
         AddPieces();

@@ -32,6 +32,11 @@ public sealed partial class GameController
         HideEndTurnHint();
     }
 
+    /// <summary>Nothing else is left to be done.</summary>
+    public void SuggestEndTurn()
+    {
+    }
+
     /// <summary>Tells why the turn cannot be ended, or hides that again.</summary>
     public void EndTurnHint()
     {

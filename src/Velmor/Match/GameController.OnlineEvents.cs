@@ -80,6 +80,8 @@ public sealed partial class GameController
     void EndEncounter(int x, int y)
     {
         GetGameHexPresenter(x, y).ActivateEncounterEndAnimation();
+        GameHex hex = GameManager.gameBoard.hexMap[x, y];
+        hex.encounterTaken = hex.encounterUsed = true;
         encounterCardPresenter.Close();
         ReportReturnToGame();
     }

@@ -57,6 +57,8 @@ public sealed partial class GameController
     public SceneObject? selectedBattlefieldEffects, riverwalkPreview;
 
     // Ending a turn
+    /// <summary>Holds the button and what stands above it. It stands on the factory card once there is one, and leaves while others act.</summary>
+    public SceneObject endTurnCorner = null!;
     public Button endTurnButton = null!;
     public Label endTurnButtonText = null!;
     public Sprite? endTurnButtonImageActive, endTurnButtonImageActiveGlow;

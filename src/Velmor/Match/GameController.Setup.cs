@@ -3,6 +3,8 @@ namespace Velmor.UI;
 /// <summary>Ties a match to the scene: when the scene opens, and again whenever the match was replaced.</summary>
 public sealed partial class GameController
 {
+    GameManager? followed;
+
     /// <summary>Fills the tables of how factions look and where their cameras stand.</summary>
     public void InitializeFactionProperties()
     {
@@ -58,7 +60,12 @@ public sealed partial class GameController
     {
         OptionsManager.OnLanguageChanged -= UpdateFactionInfo;
         OptionsManager.OnLanguageChanged -= UpdateTurnCounterText;
-        UnfollowMatch();
+        if (followed != null)
+        {
+            UnfollowMatch(followed);
+            UnfollowOnlineMatch(followed);
+            followed = null;
+        }
         AiPlayer.CombatAbilityUsed -= CombatAbilityUsed;
     }
 

@@ -8,31 +8,39 @@ static class TurnScene
         var hub = scene.First<GameController>()!;
         SceneObject turn = Skin.Canvas("Turn", CanvasOrder.Hud, scene.Find("Ui"));
 
-        SceneObject round = Skin.Panel(turn, "TurnCounter");
-        if (PlatformManager.IsMobile) round.Place(new(1, 1), new(76, 32), new(-177, -24));
-        else round.Place(new(1, 1), new(92, 30), new(-166, -26));
+        SceneObject round = Skin.Panel(turn, "TurnCounter").Place(new(1, 1), new(96, 30), new(-136, -26));
         hub.TurnCounter = Skin.Title(round, "Text");
-        (hub.TurnCounter.Size, hub.TurnCounter.Wrap) = (15, false);
+        hub.TurnCounter.Size = 15;
 
-        hub.endTurnShade = Skin.Group(turn, "EndTurnShade").Place(new(1, 0), new(190, 48), new(-102, 88));
-        var shade = hub.endTurnShade.Add<Image>();
-        (shade.Color, shade.TakesPointerHits) = (Palette.Shade, false);
-        hub.endTurnHint = Skin.Text(turn, "EndTurnHint").Place(new(1, 0), new(180, 44), new(-102, 88));
-        hub.endTurnHint.Align = Alignment.MiddleCenter;
-
-        hub.endTurnButton = Skin.Button(turn, "EndTurn", "GameScene/EndTurn", ButtonKind.Main).Place(new(1, 0), new(150, 42), new(-85, 34));
-        hub.endTurnButtonText = hub.endTurnButton.Label!;
-        hub.endTurnButton.Click.Bind(hub.PopupWindowsBeforeNextTurn);
-        // Lies over the button while it cannot be pressed.
-        var hint = Skin.Group(turn, "EndTurnHintButton").Place(new(1, 0), new(150, 42), new(-85, 34)).Add<Button>();
-        hint.Object.Add<Image>().Color = Color.Clear;
-        hint.Click.Bind(hub.EndTurnHint);
-        hub.endTurnHintButton = hint.Object;
+        AddCorner(hub, Skin.Group(turn, "EndTurnCorner"));
 
         hub.waitInfoEncounter = Notice(turn, "WaitForEncounter", "GameScene/WaitForOpponent");
         hub.waitInfoFactory = Notice(turn, "WaitForFactory", "GameScene/WaitForOpponent");
         hub.waitInfoRecruit = Notice(turn, "WaitForRecruit", "GameScene/WaitForOpponent");
         hub.NoMoreBattleAmmoInfo = Notice(turn, "NoMoreCombatCards", "GameScene/NoMoreCombatCards");
+    }
+
+    static void AddCorner(GameController hub, SceneObject corner)
+    {
+        hub.endTurnCorner = corner;
+        corner.Rect.AnchorMin = corner.Rect.AnchorMax = new(0.5f, 0);
+        (corner.Rect.Pivot, corner.Rect.SizeDelta) = (default, new(MatMeasures.SectionWidth, 44));
+        corner.Rect.AnchoredPosition = new(MatMeasures.LeftOf(MatPlayer.FactorySection) - MatMeasures.RowWidth / 2, MatMeasures.Edge);
+
+        hub.endTurnShade = Skin.Group(corner, "EndTurnShade").Place(new(0.5f, 1), new(MatMeasures.SectionWidth, 44), new(0, 26));
+        var shade = hub.endTurnShade.Add<Image>();
+        (shade.Color, shade.TakesPointerHits) = (Palette.Shade, false);
+        hub.endTurnHint = Skin.Text(corner, "EndTurnHint").Place(new(0.5f, 1), new(MatMeasures.SectionWidth, 44), new(0, 26));
+        hub.endTurnHint.Align = Alignment.MiddleCenter;
+
+        hub.endTurnButton = Skin.Button(corner, "EndTurn", "GameScene/EndTurn", ButtonKind.Main).Fill();
+        hub.endTurnButtonText = hub.endTurnButton.Label!;
+        hub.endTurnButton.Click.Bind(hub.PopupWindowsBeforeNextTurn);
+        // Lies over the button while it cannot be pressed.
+        var hint = Skin.Group(corner, "EndTurnHintButton").Add<Button>();
+        hint.Object.Add<Image>().Color = Color.Clear;
+        hint.Click.Bind(hub.EndTurnHint);
+        hub.endTurnHintButton = hint.Object;
         hub.endTurnShade.SetActive(false);
         hub.endTurnHint.Object.SetActive(false);
     }

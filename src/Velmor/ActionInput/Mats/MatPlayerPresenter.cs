@@ -1,23 +1,121 @@
 namespace Velmor.UI;
 
-/// <summary>The player mat, on which actions are chosen.</summary>
-public class MatPlayerPresenter : Component, IActionProxy
+/// <summary>
+/// The player mat, on which a person chooses the action of a turn. It is bound to a player's mat and redrawn when something
+/// changes; the rules call it back when an action that was begun here is over.
+/// </summary>
+public sealed partial class MatPlayerPresenter : Component, IActionProxy
 {
+    /// <summary>Only to be looked at: nothing on it is offered.</summary>
     public bool isPreview;
     /// <summary>By section index; the factory card is the fifth.</summary>
     public List<MatPlayerSectionPresenter> matSection = [];
+    /// <summary>Holds the factory card's section, or nothing.</summary>
     public SceneObject? factoryCardSlot, factoryCardImage;
+    /// <summary>Questions before an action that would bring less than it could.</summary>
+    public YesNoDialog topActionAvailable = null!, maxResources = null!, noSuitablePlace = null!, maxedOutWarning = null!;
 
-    public void UpdateMat(Player player, bool update) { }
-    public void UpdateRecruits(Player player) { }
-    public void ShowSectionMatActionSelection(bool show) { }
-    public void ShowSectionMatActionReloading(bool show) { }
-    public void DisableHints() { }
-    public void ResetActionSectionButtonsBackgrounds() { }
-    public void AfterLoadUpdate() { }
-    public void SectionActionFinished() { }
-    public void SectionActionSelected(SectionAction action, int gainActionId) { }
-    public void StartTopAction(int gainActionId) { }
-    public void StartBottomAction() { }
-    public void ShowActionLabels(bool show) { }
+    public Player? player;
+
+    /// <summary>Binds the mat to a player.</summary>
+    /// <param name="update">only the numbers have changed since the last time</param>
+    public void UpdateMat(Player player, bool update)
+    {
+        this.player = player;
+        if (!update) LayOutFactoryCard(player);
+        for (int i = 0; i < matSection.Count; i++)
+        {
+            if (player.matPlayer.GetPlayerMatSection(i) is not { } section) continue;
+            if (update) matSection[i].UpdateSection(section.ActionTop, section.ActionDown, player.matPlayer.workers.Count - 2, true);
+            else
+            {
+                MoveTopActionTo(i, section.ActionTop.Type);
+                matSection[i].Init(section.ActionTop, section.ActionDown, player, isPreview);
+            }
+        }
+        if (player.downActionFinished) ShowSectionMatActionSelection(false);
+        if (!GameController.GameManager.GameFinished) return;
+        foreach (MatPlayerSectionPresenter section in matSection) section.DisableActionsAndSection(0, true);
+    }
+
+    /// <summary>Shows what a mat is like before anybody plays with it.</summary>
+    public void UpdateMat(MatPlayer matPlayer)
+    {
+        for (int i = 0; i < matSection.Count && matPlayer.GetPlayerMatSection(i) is { } section; i++)
+        {
+            MoveTopActionTo(i, section.ActionTop.Type);
+            matSection[i].UpdateSection(section.ActionTop, section.ActionDown, 0, false);
+            matSection[i].ShowUsable();
+        }
+    }
+
+    public void UpdateRecruits(Player player)
+    {
+        foreach (MatPlayerSectionPresenter section in matSection) section.downActionPresenter.UpdateEnemyRecruits(player);
+    }
+
+    void MoveTopActionTo(int index, TopActionType type)
+    {
+        if (matSection[index].topActionPresenter.actionType == type) return;
+        if (matSection.Find(section => section.topActionPresenter.actionType == type) is { } other) matSection[index].SwapTopAction(other);
+    }
+
+    void LayOutFactoryCard(Player player)
+    {
+        if (matSection.Count > MatPlayer.FactorySection) matSection.RemoveAt(MatPlayer.FactorySection);
+        var card = player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) as FactoryCard;
+        factoryCardImage?.SetActive(card == null);
+        factoryCardSlot?.SetActive(card != null);
+        if (card != null && GameController.Instance.factoryCardPresenter.GenerateSectionPresenter(factoryCardSlot, card) is { } section) matSection.Add(section);
+    }
+
+    /// <summary>The rules have finished the action that runs on this mat, or there was nothing to run.</summary>
+    public void SectionActionFinished()
+    {
+        if (player is not { } owner || owner.currentMatSection < 0) return;
+        GameController hub = GameController.Instance;
+        MatPlayerSectionPresenter section = matSection[owner.currentMatSection];
+        bool offersBottom = owner.topActionFinished && !owner.downActionFinished;
+        if (offersBottom)
+        {
+            section.topActionPresenter.FinishAction(false);
+            section.CheckDownAction();
+        }
+        else section.FinishDownAction();
+        hub.undoController.TriggerUndoInteractivityChange(true);
+        bool redraw = offersBottom ? section.topActionPresenter.actionType != TopActionType.MoveGain
+            : !owner.downActionFinished || section.downActionPresenter.actionType != DownActionType.Factory;
+        hub.UpdateStats(true, redraw);
+        DisableHints();
+        hub.gameBoardPresenter.UpdateBoard(redraw, redraw);
+        ResetActionSectionButtonsBackgrounds();
+    }
+
+    public void ResetActionSectionButtonsBackgrounds()
+    {
+        if (player is { ActionInProgress: true }) return;
+        foreach (MatPlayerSectionPresenter section in matSection)
+        {
+            section.topActionPresenter.ResetBackgrounds();
+            section.downActionPresenter.ResetBackgrounds();
+        }
+    }
+
+    /// <summary>After a match was loaded in the middle of a turn.</summary>
+    public void AfterLoadUpdate()
+    {
+        if (player is not { currentMatSection: >= 0 and var chosen }) return;
+        for (int i = 0; i < matSection.Count; i++)
+        {
+            if (i == chosen) matSection[i].AfterLoadUpdate();
+            else CoolDown(matSection[i]);
+        }
+    }
+
+    static void CoolDown(MatPlayerSectionPresenter section)
+    {
+        section.DisableActionsAndSection(0, true);
+        section.SetSectionCooldown(true, false);
+        if (section.sectionGlass != null) section.sectionGlass.Enabled = false;
+    }
 }

@@ -3,20 +3,114 @@ namespace Velmor.UI;
 /// <summary>The upper action of a mat section, with the structure that belongs to it.</summary>
 public sealed partial class PlayerTopActionPresenter : PlayerActionPresenter
 {
+    static readonly Color missing = new(0.4f, 0.4f, 0.4f, 0.6f), faint = new(0.6f, 0.6f, 0.6f, 0.9f), used = new(0.5f, 0.5f, 0.5f);
+
     public TopActionType actionType;
-    /// <summary>The last sign of each option.</summary>
-    public Image? actionGain1, actionGain2;
-    /// <summary>The round field: the structure and what it adds to the action.</summary>
-    public Image structure = null!, buildingSpecific = null!, buildingBackground = null!;
+    /// <summary>The round field: the structure and what it adds to the action. None on a factory card.</summary>
+    public Image? structure, buildingSpecific, buildingBackground;
     /// <summary>As wide as the section; lies on the row while a structure is chosen, hidden otherwise. Its <see cref="Plate.Rim"/> tells the chosen one.</summary>
     public Plate buildingButton = null!;
+    /// <summary>The heading.</summary>
+    public SceneObject? actionLabel;
+
+    static readonly string[] productionCosts = ["Power", "Popularity", "Coin"];
+
+    /// <summary>The chosen option; -1 for none, or for the action as a whole.</summary>
+    int selectedId = -1;
+
+    /// <summary>The six places of workers; the lower three bear the costs that come with more workers.</summary>
+    internal Slot[] workerPlaces = [];
+
+    /// <summary>The sign of each unit of the first and the second option.</summary>
+    public IReadOnlyList<Image> actionGain1 => gains.Length > 0 ? gains[0].Signs : [];
+    public IReadOnlyList<Image> actionGain2 => gains.Length > 1 ? gains[1].Signs : [];
+
+    /// <summary>None on a mat without a player.</summary>
+    public TopAction? GetAction() => Section is { sectionID: var id } && player?.matPlayer.GetPlayerMatSection(id) is { } section ? section.ActionTop : null;
+
+    public override void Reset()
+    {
+        selectedId = -1;
+        base.Reset();
+        foreach (Slot cost in actionCost) cost.IsDone = false;
+        buildingButton.Object.SetActive(false);
+    }
+
+    /// <param name="workers">on the board beyond the first two; only the production asks for them</param>
+    internal void UpdateSection(TopAction action, int workers, bool structureBuilt)
+    {
+        for (int i = 0; i < gains.Length; i++)
+        {
+            GainAction gain = action.GetGainAction(i);
+            gains[i].Show(gain.Amount, gain.Amount + gain.GetMaxUpgradeLevel() - gain.GetUpgradeLevel());
+        }
+        ShowWorkers(workers);
+        ShowStructure(structureBuilt);
+    }
+
+    void ShowWorkers(int workers)
+    {
+        for (int i = 0; i < workerPlaces.Length; i++)
+        {
+            Slot place = workerPlaces[i];
+            bool isCost = i % 2 == 1, covered = i >= workers;
+            place.Sign.Sprite = covered ? SkinPictures.Get("Worker") : isCost ? SkinPictures.Get(productionCosts[i / 2]) : null;
+            place.Sign.Object.SetActive(covered || isCost);
+            place.Frame.Sprite = SkinPictures.Get(isCost && !covered ? "SlotPay" : "Slot");
+        }
+    }
+
+    void ShowStructure(bool isBuilt)
+    {
+        if (structure == null) return;
+        structure.Color = isBuilt ? Color.White : missing;
+        buildingSpecific!.Color = isBuilt ? Color.White : faint;
+        buildingBackground!.Sprite = SkinPictures.Get(isBuilt ? "MedalOn" : "Medal");
+    }
+
+    /// <summary>The look of an action that runs.</summary>
+    /// <param name="index">-1 for the action as a whole</param>
+    public void SelectAction(bool fade, int index)
+    {
+        selectedId = index;
+        if (!fade) return;
+        for (int i = 0; i < gainActionButton.Length; i++) SetLook(i, index < 0 || index == i ? OptionLook.Chosen : OptionLook.Closed);
+    }
 
     /// <summary>A gain was used.</summary>
-    public void AcquireGain(int index) { }
+    public void AcquireGain(int index)
+    {
+        int option = Math.Max(0, selectedId);
+        if (option < gains.Length) gains[option].Use(index);
+    }
+
     /// <summary>The mill was used.</summary>
-    public void UseBuilding() { }
+    public void UseBuilding()
+    {
+        if (buildingSpecific != null) buildingSpecific.Color = used;
+    }
+
+    public override void ProduceMill() => UseBuilding();
+
+    public void FinishAction(bool all)
+    {
+        for (int i = 0; i < gainActionButton.Length; i++) SetLook(i, all || selectedId < 0 || selectedId == i ? OptionLook.Done : OptionLook.Closed);
+        SpendCosts();
+    }
 
     /// <param name="id">the option, or -1 for both</param>
     /// <param name="init">the choice has just begun</param>
-    public void LightUpUpgradeMarkers(bool on, int id, bool selected, bool init) { }
+    public void LightUpUpgradeMarkers(bool on, int id, bool selected, bool init)
+    {
+        for (int i = 0; i < gainActionButton.Length; i++)
+            if (id < 0 || id == i) Mark(i, !on ? UpgradeMark.None : selected && !init ? UpgradeMark.Chosen : UpgradeMark.Free);
+    }
+
+    public void ShowActionLabel(bool show) => actionLabel?.SetActive(show);
+
+    /// <summary>The structure's field was clicked: tells what the structure does.</summary>
+    public void ShowBuildingHelp()
+    {
+        if (GetAction()?.Structure is { } building && Section is { } section) GameController.Instance.matFaction.ShowBuildingHint(building.buildingType, section.sectionID, false);
+    }
 }

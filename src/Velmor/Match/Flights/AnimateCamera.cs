@@ -70,10 +70,10 @@ public class AnimateCamera : Component
         lastView = View;
     }
 
-    /// <summary>A flight is a step of the replay, whoever began it; but it ends no step that shows something else.</summary>
+    /// <summary>A flight is a step of the replay, whoever began it.</summary>
     static void TellReplay()
     {
-        if (!GameController.GameManager.showEnemyActions || ShowEnemyMoves.Instance is not { StepNeedsMoreThanAFlight: false } replay) return;
+        if (!GameController.GameManager.showEnemyActions || ShowEnemyMoves.Instance is not { } replay) return;
         replay.animationInProgress = false;
         if (!replay.MoreAnimations()) replay.GetNextAnimation();
     }

@@ -43,9 +43,7 @@ public partial class ShowEnemyMoves
     public void UpdateFastForwardButton()
     {
         if (!PlatformManager.IsMobile || Match.PlayerCurrent is not { } current) return;
-        bool othersAct = Match.IsMultiplayer ? current != Match.PlayerOwner : !current.IsHuman;
-        fastForwardButton?.Object.SetActive(othersAct);
-        Hub.undoController.undoButton.Object.SetActive(!othersAct);
+        fastForwardButton?.Object.SetActive(Match.IsMultiplayer ? current != Match.PlayerOwner : !current.IsHuman);
     }
 
     /// <summary>Darkens the edges of the picture while others act.</summary>

@@ -1,0 +1,20 @@
+namespace Velmor.UI;
+
+/// <summary>The light around what can be done now: it breathes, all of them together, and rests while the pointer is on the mat.</summary>
+sealed class BreathingRim : Component
+{
+    const float Weakest = 0.4f;
+
+    public static bool Rests { get; set; }
+
+    Image? rim;
+
+    static BreathingRim() => App.Resetting += () => Rests = false;
+
+    protected override void OnFrame()
+    {
+        rim ??= Object.Get<Image>()!;
+        float strength = Rests ? 0.8f : Weakest + (1 - Weakest) * (0.5f + 0.5f * MathF.Cos((float)(Clock.UnscaledTime % 1) * MathF.Tau));
+        rim.Color = rim.Color with { A = strength };
+    }
+}

@@ -1,0 +1,79 @@
+namespace Velmor.UI;
+
+/// <summary>What the mat asks and explains. One thing at a time.</summary>
+public sealed partial class MatPlayerPresenter
+{
+    ActionContextWindow? shownHint;
+    bool hintOnlyExplains;
+
+    /// <summary>A click on any option: what belonged to the one before leaves.</summary>
+    /// <returns>false on a mat without a player</returns>
+    internal bool BeginClick()
+    {
+        if (player == null) return false;
+        DisableAllDialogs();
+        DisableHints();
+        ResetActionSectionButtonsBackgrounds();
+        return true;
+    }
+
+    /// <param name="start">none where the action cannot be started now</param>
+    internal void ShowHint(ActionContextWindow hint, PlayerActionPresenter option, Action? start, string term)
+    {
+        DisableHints();
+        (shownHint, hintOnlyExplains) = (hint, start == null);
+        hint.ClearCloseEvent();
+        if (start != null)
+        {
+            hint.OfferStart(term, start);
+            hint.OnClose += TakeClickBack;
+        }
+        else hint.OfferNothing();
+        hint.SetActive(true);
+    }
+
+    /// <summary>The player thinks again: the clicked option is offered as before.</summary>
+    internal void TakeClickBack()
+    {
+        if (shownHint.Alive() is { Object.ActiveInHierarchy: true }) return;
+        ResetActionSectionButtonsBackgrounds();
+        foreach (MatPlayerSectionPresenter section in matSection) section.ShowLampOfChoice();
+        if (player is { currentMatSection: < 0 }) GameController.Instance.MaximizePlayerMat();
+    }
+
+    internal void Ask(YesNoDialog dialog, string term, YesNoDialog.OnClick yes, YesNoDialog.OnClick? no = null) =>
+        dialog.Ask(Texts.Get(term)).Show(FactionLooks.All[(int)player!.matFaction.faction].logo, yes, no ?? TakeClickBack);
+
+    public void DisableAllDialogs()
+    {
+        foreach (YesNoDialog dialog in (YesNoDialog[])[topActionAvailable, maxResources, noSuitablePlace, maxedOutWarning]) dialog.Hide();
+    }
+
+    public void DisableHints()
+    {
+        shownHint.Alive()?.SetActive(false);
+        shownHint = null;
+    }
+
+    /// <summary>The slip that waits for a confirmation.</summary>
+    public void ShowSectionMatActionSelection(bool show)
+    {
+        if (!show) DisableHints();
+        else shownHint.Alive()?.SetActive(true);
+    }
+
+    /// <summary>The slip that says why an option is closed, such as that its section was used last turn.</summary>
+    public void ShowSectionMatActionReloading(bool show)
+    {
+        if (hintOnlyExplains) ShowSectionMatActionSelection(show);
+    }
+
+    public void ShowActionLabels(bool show)
+    {
+        foreach (MatPlayerSectionPresenter section in matSection)
+        {
+            section.topActionPresenter.ShowActionLabel(show);
+            section.downActionPresenter.actionLabel?.SetActive(show);
+        }
+    }
+}

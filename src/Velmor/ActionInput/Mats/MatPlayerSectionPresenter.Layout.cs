@@ -1,0 +1,49 @@
+namespace Velmor.UI;
+
+public partial class MatPlayerSectionPresenter
+{
+    /// <summary>Makes a section of the mat; its width and place are set by the mat.</summary>
+    internal static MatPlayerSectionPresenter Make(SceneObject parent, int id, TopActionType top, DownActionType down) => new Template<MatPlayerSectionPresenter>(_ =>
+    {
+        var section = MakeFrame<MatPlayerSectionPresenter>(parent, $"Section{id}", id);
+        section.topActionPresenter = PlayerTopActionPresenter.Make(section.inside.Object, top);
+        section.downActionPresenter = PlayerDownActionPresenter.Make(section.inside.Object, down);
+        AddNotice(section);
+        return section;
+    }).Make(parent);
+
+    private protected static T MakeFrame<T>(SceneObject parent, string name, int id) where T : MatPlayerSectionPresenter, new()
+    {
+        SceneObject plate = Skin.Panel(parent, name);
+        var section = plate.Add<T>();
+        section.sectionID = id;
+        section.inside = Skin.Group(plate, "Inside").Add<UiGroup>();
+        section.background = Skin.Group(plate, "Lamp").Add<Image>();
+        (section.background.Kind, section.background.TakesPointerHits) = (ImageKind.Sliced, false);
+        RectTransform lamp = section.background.Rect;
+        (lamp.AnchorMin, lamp.AnchorMax) = (new(0, 1), Vector2.One);
+        (lamp.OffsetMin, lamp.OffsetMax) = (new(26, -9), new(-26, 3));
+        section.SetTubeLamp(0);
+        return section;
+    }
+
+    private protected static void AddNotice(MatPlayerSectionPresenter section)
+    {
+        MatMeasures measures = MatMeasures.Now;
+        SceneObject notice = Skin.Pill(section.Object, "UsedLastTurn").Place(new(0.5f, 0), new(118, 22), new(0, (measures.DownRow + measures.TopRowLow + measures.RowHeight) / 2));
+        Skin.Picture(notice, "Sign", "Clock").Place(new(0, 0.5f), new(15), new(14, 0)).TakesPointerHits = false;
+        Label text = Skin.Text(notice, "Label", "GameScene/UsedLastTurnWithoutBrackets", 11).Fill(25, 1, 6, 1);
+        (text.Font, text.Wrap, text.AutoSize) = ("BodyBold", false, (7, 11));
+        section.lastSectionImage = notice;
+        notice.SetActive(false);
+    }
+
+    /// <param name="tallness">1 with headings, 0 without</param>
+    internal void Stretch(float tallness)
+    {
+        MatMeasures measures = MatMeasures.Now;
+        Rect.SizeDelta = Rect.SizeDelta with { Y = measures.Low + (measures.High - measures.Low) * tallness };
+        RectTransform top = topActionPresenter.Rect;
+        top.AnchoredPosition = top.AnchoredPosition with { Y = measures.TopRowLow + (measures.TopRow - measures.TopRowLow) * tallness };
+    }
+}

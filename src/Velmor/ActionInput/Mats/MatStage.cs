@@ -1,0 +1,110 @@
+namespace Velmor.UI;
+
+/// <summary>
+/// The mat has three heights on the desktop: with headings while one chooses on it, lower while an action runs, and gone
+/// while others act; then a button brings it up for a look. The slips stand on its upper edge.
+/// </summary>
+public sealed class MatStage : Component
+{
+    const float MoveTime = 0.25f, StripHeight = 34;
+
+    MatPlayerPresenter mat = null!;
+    MatColumns columns = null!;
+
+    /// <summary>Brings the mat up while others act.</summary>
+    internal Button Handle = null!;
+    /// <summary>Catches the pointer between the sections while one only looks.</summary>
+    internal Image Ground = null!;
+
+    /// <summary>From 0, below the window, to 1.</summary>
+    public float Presence { get; private set; } = 1;
+
+    /// <summary>Others act, or nobody.</summary>
+    public bool IsAway { get; private set; }
+
+    protected override void OnCreated()
+    {
+        (mat, columns) = (Object.Get<MatPlayerPresenter>()!, Object.Get<MatColumns>()!);
+        Object.Get<NamedAnimations>()!
+            .Add("PlayerMatExpand", () => Tweens.To(() => columns.Tallness, Stretch, 1, MoveTime, this).Ease(EaseKind.CubicInOut))
+            .Add("PlayerMatShrink", () => Tweens.To(() => columns.Tallness, Stretch, 0, MoveTime, this).Ease(EaseKind.CubicInOut));
+        Leave();
+        Show(0);
+        GameController.AfterEndTurnAIAndPlayer += Refresh;
+        GameController.OnGameLoaded += Refresh;
+    }
+
+    protected override void OnDestroyed()
+    {
+        GameController.AfterEndTurnAIAndPlayer -= Refresh;
+        GameController.OnGameLoaded -= Refresh;
+    }
+
+    /// <summary>Another player's turn has begun, or another match.</summary>
+    void Refresh()
+    {
+        GameManager match = GameController.GameManager;
+        if (match.GameFinished || match.SpectatorMode || match.PlayerCurrent is not { IsHuman: true } player || !match.IsMyTurn())
+        {
+            Leave();
+            return;
+        }
+        IsAway = Ground.Enabled = false;
+        Handle.Object.SetActive(false);
+        GameController hub = GameController.Instance;
+        hub.endTurnCorner.SetActive(true);
+        if (player.PlayerMatSectionSelected()) hub.MinimizePlayerMat();
+        else hub.MaximizePlayerMat();
+        MoveTo(1);
+    }
+
+    void Leave()
+    {
+        IsAway = true;
+        Ground.Enabled = false;
+        GameController.Instance.endTurnCorner.SetActive(false);
+        Handle.Object.SetActive(GameController.GameManager is { } match && match.GetPlayersWithoutAICount() > 0);
+        MoveTo(0);
+    }
+
+    internal void Look()
+    {
+        Ground.Enabled = true;
+        Handle.Object.SetActive(false);
+        columns.Stretch(1);
+        mat.ShowActionLabels(true);
+        MoveTo(1);
+    }
+
+    internal void OnPointerLeft()
+    {
+        if (IsAway && Ground.Enabled) Leave();
+    }
+
+    void MoveTo(float presence)
+    {
+        Tweens.Kill(mat);
+        Tweens.To(() => Presence, Show, presence, MoveTime, mat).Ease(EaseKind.CubicInOut).Unscaled();
+    }
+
+    void Stretch(float tallness)
+    {
+        columns.Stretch(tallness);
+        CarrySlips();
+    }
+
+    void Show(float presence)
+    {
+        Presence = presence;
+        Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = MatMeasures.Edge - (MatMeasures.Now.High + 2 * MatMeasures.Edge) * (1 - presence) };
+        CarrySlips();
+    }
+
+    void CarrySlips()
+    {
+        MatMeasures measures = MatMeasures.Now;
+        float top = MatMeasures.Edge + Math.Max(StripHeight, float.Lerp(measures.Low, measures.High, columns.Tallness) * Presence);
+        RectTransform slips = GameController.Instance.slips.Rect;
+        slips.OffsetMin = slips.OffsetMin with { Y = top };
+    }
+}

@@ -1,0 +1,35 @@
+namespace Velmor.UI;
+
+/// <summary>Tells what the action costs and brings, or what speaks against it.</summary>
+public sealed partial class PlayerDownActionPresenter
+{
+    internal static readonly string[] RecruitBonuses = ["Power", "Coin", "Popularity", "CombatCard"];
+
+    ActionContextWindow? hint;
+
+    public ActionContextWindow? hintAction => hint.Alive();
+
+    /// <summary>The sign of what the action is for.</summary>
+    internal static string SignOf(DownActionType action) => action switch
+    {
+        DownActionType.Upgrade => "Upgrade",
+        DownActionType.Deploy => "Mech",
+        DownActionType.Build => "Building",
+        DownActionType.Enlist => "Recruit",
+        _ => "Move",
+    };
+
+    /// <param name="interactable">the action can be started from there</param>
+    public void ShowHelp(bool interactable)
+    {
+        if (GetAction() is not { } action || Section is not { } section) return;
+        hint = hintAction ?? ActionContextWindow.Make($"{actionType}", $"MatHelp/{(actionType == DownActionType.Factory ? "FactoryMove" : actionType)}", SignOf(actionType));
+        hint.SetDescription(MatHelp.Describe(action, action.RecruitEnlisted() ? RecruitBonuses[(int)actionType] : ""));
+        bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions(), isFull = action.IsMaxReached();
+        hint.SetCanAfford(used || canPay);
+        hint.SetMaxReached(!used && canPay && isFull);
+        hint.SetNoSuitablePlace(!used && canPay && !isFull && !HasSuitablePlace);
+        hint.SetUsedLastTurn(used);
+        Mat!.ShowHint(hint, this, interactable ? StartAction : null, canPay ? "GameScene/Confirm" : "GameScene/EndTurn");
+    }
+}

@@ -1,0 +1,38 @@
+namespace Velmor.UI;
+
+/// <summary>Tells what an option costs and brings, or what speaks against it.</summary>
+public sealed partial class PlayerTopActionPresenter
+{
+    readonly ActionContextWindow?[] hints = new ActionContextWindow?[2];
+
+    public ActionContextWindow? hintAction1 => hints[0].Alive();
+    public ActionContextWindow? hintAction2 => hints[1].Alive();
+
+    /// <param name="interactable">the action can be started from there</param>
+    public void ShowHelp(int index, bool interactable)
+    {
+        if (GetAction() is not { } action || Section is not { } section) return;
+        int option = Math.Max(0, index);
+        (string title, string sign) = TitleOf(action, option);
+        ActionContextWindow hint = hints[option].Alive() ?? (hints[option] = ActionContextWindow.Make($"{actionType}{option}", title, sign));
+        hint.SetDescription(MatHelp.Describe(action, index));
+        bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions();
+        hint.SetCanAfford(used || canPay);
+        hint.SetMaxReached(!used && canPay && !action.CanPlayerGainFromActions(index));
+        hint.SetNoSuitablePlace(!used && canPay && action.CanPlayerGainFromActions(index) && IsThereNoSuitablePlaceForAction(Mat!, section.sectionID, option));
+        hint.SetUsedLastTurn(used);
+        Mat!.ShowHint(hint, this, interactable ? () => StartAction(index) : null, "GameScene/Confirm");
+    }
+
+    (string Title, string Sign) TitleOf(TopAction action, int option) => (actionType, option) switch
+    {
+        (TopActionType.Bolster, 0) => ("MatHelp/BolsterPower", "Power"),
+        (TopActionType.Bolster, _) => ("MatHelp/BolsterCards", "CombatCard"),
+        (TopActionType.Trade, 0) => ("MatHelp/TradeGoods", "AnyResource"),
+        (TopActionType.Trade, _) => ("MatHelp/TradePopularity", "Popularity"),
+        (TopActionType.Produce, _) => ("MatHelp/Produce", "Produce"),
+        (TopActionType.MoveGain, 0) => ("MatHelp/Move", "Move"),
+        (TopActionType.MoveGain, _) => ("MatHelp/MoveCoins", "Coin"),
+        _ => ("MatHelp/Factory", "FactoryCard"),
+    };
+}
