@@ -9,7 +9,7 @@ static class ActionInputScene
         SceneObject mats = Skin.Canvas("Mats", CanvasOrder.Hud, scene.Find("Ui"));
         hub.matPlayer = MatPlayerPresenter.Template.Make(mats);
         hub.matFaction = Skin.Group(mats, "FactionMat").Add<MatFactionPresenter>();
-        hub.matFaction.combatCardsPresenter = Skin.Group(mats, "CombatCards").Add<CombatCardsPanelPresenter>();
+        hub.matFaction.combatCardsPresenter = CombatCardsPanelPresenter.Template.Make(mats, active: false);
         hub.hexPointerController = Skin.Group(mats, "HexPointers").Add<HexPointerController>();
         BuildInputs(hub, Skin.Group(mats, "Inputs"));
     }

@@ -1,10 +1,123 @@
+using Velmor.Multiplayer;
+
 namespace Velmor.UI;
 
-/// <summary>The hand of combat cards.</summary>
-public class CombatCardsPanelPresenter : Component
+/// <summary>
+/// A hand of combat cards: one button for each value, with the number of cards that can still be played. Chosen cards are
+/// locked, so that nobody plays one twice.
+/// </summary>
+public sealed partial class CombatCardsPanelPresenter : Component
 {
-    public void ShowCombatCards() { }
-    public void HideCombatCards() { }
-    public bool AmmoCardsInvisible() => false;
-    public void SetCards(List<CombatCard> cards, bool locked) { }
+    /// <summary>What a clicked card is for.</summary>
+    public enum PayMode { None, Card, Resource, Battle }
+
+    const int Values = 4, LowestValue = 2;
+
+    readonly CardButton[] bombs = new CardButton[Values];
+    readonly int[] counters = new int[Values];
+    readonly HashSet<CombatCard> cardsLocked = [];
+    /// <summary>The owner's own list, so that it is always up to date.</summary>
+    List<CombatCard>? combatCards;
+    Action<CombatCard>? picked;
+    PayMode payMode;
+    bool focused;
+
+    /// <summary>The backs of the cards, while others may see the window.</summary>
+    SceneObject? ammoCover;
+    /// <summary>The glow around the hand.</summary>
+    SceneObject? activeLight;
+
+    static bool WaitsForCards => GameController.GameManager is { IsMultiplayer: true } && MultiplayerController.Instance.WaitingForCombatCards;
+
+    /// <summary>Shows another hand. A payment that runs with the same hand goes on.</summary>
+    public void SetCards(List<CombatCard>? cards, IEnumerable<CombatCard>? locked = null)
+    {
+        bool isOther = locked != null || payMode is PayMode.None or PayMode.Battle || !ReferenceEquals(cards, combatCards);
+        combatCards = cards;
+        if (isOther && !WaitsForCards)
+        {
+            StopChoosing();
+            if (locked != null) cardsLocked.UnionWith(locked);
+        }
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (combatCards == null) return;
+        Array.Clear(counters);
+        foreach (CombatCard card in combatCards)
+            if (!cardsLocked.Contains(card)) counters[card.CombatBonus - LowestValue]++;
+        for (int i = 0; i < Values; i++) bombs[i].Show(counters[i], focused);
+    }
+
+    public void PayCardMode(Action<CombatCard> picked) => Choose(PayMode.Card, picked);
+    /// <summary>A card may stand in for a resource.</summary>
+    public void PayResourceMode(Action<CombatCard> picked) => Choose(PayMode.Resource, picked);
+    public void BattleMode(Action<CombatCard> picked) => Choose(PayMode.Battle, picked);
+
+    void Choose(PayMode mode, Action<CombatCard> picked) => (payMode, this.picked) = (mode, picked);
+
+    /// <summary>Lets the cards be clicked, or no longer.</summary>
+    public void FocusCards(bool focus)
+    {
+        focused = focus;
+        activeLight?.SetActive(focus && combatCards is { Count: > 0 });
+        Refresh();
+    }
+
+    /// <summary>Ends whatever cards were being chosen for, and frees all of them.</summary>
+    public void StopChoosing()
+    {
+        (payMode, picked) = (PayMode.None, null);
+        cardsLocked.Clear();
+        FocusCards(false);
+    }
+
+    public void LockCard(CombatCard card)
+    {
+        cardsLocked.Add(card);
+        Refresh();
+    }
+
+    public void UnlockCard(CombatCard card)
+    {
+        cardsLocked.Remove(card);
+        Refresh();
+    }
+
+    public void UnlockAllCards()
+    {
+        cardsLocked.Clear();
+        Refresh();
+    }
+
+    /// <param name="power">the value on the card, 2 to 5</param>
+    public void BombClicked(int power)
+    {
+        if (GetCard(power) is { } card) picked?.Invoke(card);
+    }
+
+    CombatCard? GetCard(int power) => combatCards?.Find(card => card.CombatBonus == power && !cardsLocked.Contains(card));
+
+    /// <summary>Opens the hand. Where several people share the device it shows its backs first.</summary>
+    public void Open(List<CombatCard> cards)
+    {
+        SetCards(cards);
+        ammoCover?.SetActive(CoveredPlay.Holds);
+        Object.SetActive(true);
+    }
+
+    /// <summary>Turns the cards over for their owner.</summary>
+    public void ShowCombatCards() => ammoCover?.SetActive(false);
+
+    /// <summary>Keeps the cards from the eyes of others. While one of them is wanted, their backs stay.</summary>
+    public void HideCombatCards()
+    {
+        if (focused && CoveredPlay.Holds) ammoCover?.SetActive(true);
+        else Object.SetActive(false);
+    }
+
+    /// <summary>Only the backs can be seen.</summary>
+    public bool AmmoCardsInvisible() => ammoCover is { ActiveInHierarchy: true };
 }

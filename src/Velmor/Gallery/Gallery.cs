@@ -15,6 +15,7 @@ public static partial class Gallery
     static partial void AddEffects();
     static partial void AddMatch();
     static partial void AddActionInput();
+    static partial void AddBottomActions();
     static partial void AddCombat();
     static partial void AddHud();
     static partial void AddMenu();
@@ -72,6 +73,7 @@ public static partial class Gallery
         AddEffects();
         AddMatch();
         AddActionInput();
+        AddBottomActions();
         AddCombat();
         AddHud();
         AddMenu();

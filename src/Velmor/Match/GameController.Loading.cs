@@ -198,7 +198,7 @@ public sealed partial class GameController
         MusicManager.Instance.OnUndo();
         endGameSequencePresenter.Reset();
         Combat.AddDelegate();
-        matFaction.combatCardsPresenter.SetCards(GameManager.PlayerCurrent!.combatCards, false);
+        matFaction.combatCardsPresenter.SetCards(GameManager.PlayerCurrent!.combatCards);
         ShowEnemyMoves.Instance.OnUndo();
         StartRoutine(AfterMapLoad(true, true));
     }

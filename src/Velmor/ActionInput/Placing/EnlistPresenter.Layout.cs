@@ -1,0 +1,87 @@
+namespace Velmor.UI;
+
+public sealed partial class EnlistPresenter
+{
+    public static readonly Template<EnlistPresenter> Template = new(parent => Skin.Group(parent, "Enlist").Add<EnlistPresenter>());
+
+    /// <summary>By the first four values of <see cref="GainType"/>.</summary>
+    static readonly string[] bonusSigns = ["Coin", "Popularity", "Power", "CombatCard"];
+
+    readonly StepTab tab = new(0);
+    PlateChoice recruits = null!, bonuses = null!;
+    /// <summary>Phones have the recruits on the slip, and the bonuses on another one above it. The desktop has both on the mats.</summary>
+    Plate[] recruitsMobile = [], bonusesMobile = [];
+    Slip? bonusSlip;
+
+    protected override void Furnish(SceneObject more)
+    {
+        recruits = new(RecruitPlate, OnRecruitSelected);
+        bonuses = new(BonusPlate, OnBonusHighlighted);
+        Hub.matFaction.oneTimeBonusAccept?.Click.Add(AcceptBonus);
+        if (PlatformManager.IsStandalone) return;
+        bonusSlip = Skin.Slip(Hub.slips, "EnlistBonus");
+        bonusSlip.CloseButton.Object.SetActive(true);
+        bonusSlip.CloseButton.Click.Bind(AskForRecruit);
+    }
+
+    Plate? RecruitPlate(int section) => PlatformManager.IsMobile ? recruitsMobile.ElementAtOrDefault(section)
+        : Hub.matPlayer.matSection.ElementAtOrDefault(section)?.downActionPresenter.recruitButton;
+    Plate? BonusPlate(int bonus) => (PlatformManager.IsMobile ? bonusesMobile : Hub.matFaction.recruitButton).ElementAtOrDefault(bonus);
+
+    void AcceptBonus()
+    {
+        if (bonusID >= 0) OnBonusSelected(bonusID);
+    }
+
+    void MakePlates()
+    {
+        if (PlatformManager.IsStandalone) return;
+        recruitsMobile = PlateChoice.OnSlip(Slip, section => [.. SignsOf(DownActionOf(section).Type).Select(SkinPictures.Get)]);
+        bonusesMobile = PlateChoice.OnSlip(bonusSlip!, bonus => [SkinPictures.Get(bonusSigns[bonus])]);
+    }
+
+    /// <summary>What has to happen, and what the recruit brings each time.</summary>
+    static string[] SignsOf(DownActionType action) => action switch
+    {
+        DownActionType.Upgrade => ["Upgrade", "ArrowRight", "Power"],
+        DownActionType.Deploy => ["Mech", "ArrowRight", "Coin"],
+        DownActionType.Build => ["Building", "ArrowRight", "Popularity"],
+        _ => ["Recruit", "ArrowRight", "CombatCard"],
+    };
+
+    void ShowPlates()
+    {
+        bool choosesBonus = enlistStep == EnlistStep.SelectBonus;
+        recruits.Show(sectionID, section => DownActionOf(section).RecruitEnlisted());
+        if (choosesBonus) bonuses.Show(bonusID, IsBonusUsed);
+        if (Hub.matFaction.oneTimeBonusAccept is { } accept) accept.Interactable = choosesBonus && bonusID >= 0;
+        if (bonusSlip == null) return;
+        if (choosesBonus) bonusSlip.Show();
+        else bonusSlip.Hide();
+        if (bonusID >= 0) bonusSlip.Offer("Placing/TakeIt", AcceptBonus);
+        else bonusSlip.OfferNothing();
+    }
+
+    void HidePlates()
+    {
+        recruits.Close(hide: true);
+        bonuses.Close(hide: PlatformManager.IsMobile);
+        bonusSlip?.Hide();
+        if (Hub.matFaction.oneTimeBonusAccept is { } accept) accept.Interactable = false;
+    }
+
+    protected override void Speak()
+    {
+        bool choosesBonus = enlistStep == EnlistStep.SelectBonus;
+        Slip.Sign.Sprite = SkinPictures.Get("Recruit");
+        if (bonusSlip != null)
+        {
+            bonusSlip.Sign.Sprite = SkinPictures.Get("Coin");
+            bonusSlip.Say(Texts.Get("Placing/ChooseBonus"), Texts.Get("Placing/AtOnce"));
+            choosesBonus = false;
+        }
+        else Slip.SetSteps(choosesBonus ? 2 : 1, "Food", "Recruit", "Coin");
+        if (choosesBonus) Slip.Say(Texts.Get("Placing/ChooseBonus"), Texts.Get("Placing/OrAnotherRecruit"));
+        else Slip.Say(Texts.Get("Placing/ChooseRecruit"), Texts.Get("Placing/ThenItsBonus"));
+    }
+}

@@ -1,0 +1,109 @@
+namespace Velmor.UI;
+
+/// <summary>Lets a person choose one of the recruits that are still on the mat, and the one-time bonus that it brings along.</summary>
+public sealed partial class EnlistPresenter : SlipPresenter
+{
+    public delegate void RecruitSelect();
+    public delegate void BonusSelect(int bonus);
+
+    public static event RecruitSelect? RecruitSelected;
+    public static event BonusSelect? BonusSelected;
+
+    static EnlistPresenter() => App.Resetting += () => (RecruitSelected, BonusSelected) = (null, null);
+
+    enum EnlistStep { None, SelectRecruit, SelectBonus }
+
+    EnlistStep enlistStep;
+    GainRecruit action = null!;
+    GainAction? oneTimeBonus;
+    /// <summary>The section whose recruit was chosen, and the bonus pointed out; -1 for none.</summary>
+    int sectionID, bonusID;
+
+    Player Player => action.GetPlayer();
+    ActionPresenter Amount => HumanInputHandler.Instance.simpleAmountPresenter;
+
+    public override void ChangeLayoutForAction(BaseAction action)
+    {
+        this.action = (GainRecruit)action;
+        Begin();
+        MakePlates();
+        AskForRecruit();
+    }
+
+    void AskForRecruit()
+    {
+        (enlistStep, sectionID, bonusID) = (EnlistStep.SelectRecruit, -1, -1);
+        ShowPlates();
+        Speak();
+        if (OptionsManager.IsActionAssist) Hub.MaximizePlayerMat();
+    }
+
+    /// <summary>Another recruit may be chosen until the bonus is.</summary>
+    public void OnRecruitSelected(int sectionID)
+    {
+        if (enlistStep == EnlistStep.None || DownActionOf(sectionID).RecruitEnlisted()) return;
+        if (enlistStep == EnlistStep.SelectRecruit && OptionsManager.IsActionAssist) Hub.MinimizePlayerMat();
+        (this.sectionID, enlistStep) = (sectionID, EnlistStep.SelectBonus);
+        WorldSFXManager.PlaySound(SoundOf(sectionID), AudioSourceType.Buttons);
+        tab.Open();
+        ShowPlates();
+        Speak();
+        RecruitSelected?.Invoke();
+    }
+
+    /// <summary>Points a bonus out; <see cref="OnBonusSelected"/> takes it.</summary>
+    public void OnBonusHighlighted(int bonusID)
+    {
+        if (enlistStep != EnlistStep.SelectBonus || IsBonusUsed(bonusID)) return;
+        this.bonusID = bonusID;
+        ShowPlates();
+        Speak();
+    }
+
+    public void OnBonusSelected(int bonusID)
+    {
+        if (enlistStep != EnlistStep.SelectBonus) return;
+        enlistStep = EnlistStep.None;
+        int bonus = bonusID is >= 0 and <= 2 ? bonusID : 3;
+        oneTimeBonus = Player.matFaction.GetOneTimeBonus((GainType)bonus)!;
+        if (Player.automaticGain.GetValueOrDefault((GainType)bonus))
+        {
+            GameController.GameManager.actionManager.HandleAutomaticGain(oneTimeBonus);
+            OnNestedActionEnded();
+        }
+        else
+        {
+            HidePlates();
+            Amount.Object.SetActive(true);
+            Amount.ChangeLayoutForAction(oneTimeBonus, this);
+        }
+        BonusSelected?.Invoke(bonus);
+    }
+
+    /// <summary>The amount of the bonus is settled. What the rules refuse is asked again, because the step has been paid for.</summary>
+    public override void OnNestedActionEnded()
+    {
+        if (!IsOpen) return;
+        if (action.SetSectionAndBonus(DownActionOf(sectionID).Type, oneTimeBonus)) OnActionEnded();
+        else AskForRecruit();
+    }
+
+    protected override void TidyUp()
+    {
+        enlistStep = EnlistStep.None;
+        HidePlates();
+        tab.Close();
+        Amount.Object.SetActive(false);
+    }
+
+    DownAction DownActionOf(int section) => Player.matPlayer.GetPlayerMatSection(section)!.ActionDown;
+    bool IsBonusUsed(int bonus) => Player.matFaction.OneTimeBonusUsed((GainType)bonus);
+
+    static SoundEnum SoundOf(int section) => section switch
+    {
+        0 => SoundEnum.EnlistGainPowerClick,
+        1 => SoundEnum.EnlistEarnCashClick,
+        2 => SoundEnum.EnlistPopularityClick,
+        _ => SoundEnum.EnlistBolsterAmmoClick,
+    };
+}

@@ -1,0 +1,33 @@
+namespace Velmor.UI;
+
+/// <summary>A light disc over each hex on which something new can be placed. A click on the disc is one on its hex.</summary>
+sealed class HexSigns
+{
+    const float Size = 40;
+
+    readonly List<SceneObject> discs = [];
+
+    public void Show(IEnumerable<GameHexPresenter> hexes, string sign)
+    {
+        Clear();
+        foreach (GameHexPresenter hex in hexes) discs.Add(Disc(hex, sign));
+    }
+
+    public void Clear()
+    {
+        foreach (SceneObject disc in discs) disc.Alive()?.Destroy();
+        discs.Clear();
+    }
+
+    static SceneObject Disc(GameHexPresenter hex, string sign)
+    {
+        SceneObject sheet = Skin.WorldCanvas("HexSign", CanvasOrder.BoardLabels + 1, GameController.Instance.gameBoardPresenter.Object, coversBoard: true);
+        sheet.Transform.Position = HexCoordinates.HexToWorld3D(hex.position);
+        SceneObject holder = Skin.Group(sheet, "Sign").Place(new(0.5f), new(Size));
+        holder.Add<SignOverPiece>();
+        Image plate = Skin.Picture(holder, "Disc", "MedalOn");
+        Skin.Picture(plate.Object, "Icon", sign).Place(new(0.5f), new(Size * 0.6f)).TakesPointerHits = false;
+        plate.Object.Add<Button>().Click.Bind(() => GameController.SetFocusHex(hex));
+        return sheet;
+    }
+}

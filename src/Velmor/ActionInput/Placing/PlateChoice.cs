@@ -1,0 +1,60 @@
+namespace Velmor.UI;
+
+/// <summary>Four plates of which one can be chosen, wherever they lie: on the mat, in a tab or on a slip.</summary>
+sealed class PlateChoice(Func<int, Plate?> plateAt, Action<int> clicked)
+{
+    public const int Count = 4;
+
+    static readonly Color free = Color.White with { A = 0.8f }, green = new(0.5f, 1, 0);
+
+    readonly Action[] clicks = [.. Enumerable.Range(0, Count).Select<int, Action>(i => () => clicked(i))];
+
+    /// <param name="chosen">-1 for none yet</param>
+    public void Show(int chosen, Func<int, bool> isTaken)
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            if (plateAt(i) is not { } plate) continue;
+            (bool taken, bool isChosen) = (isTaken(i), i == chosen);
+            plate.Click.Remove(clicks[i]);
+            plate.Click.Add(clicks[i]);
+            plate.Interactable = !taken;
+            plate.State = taken ? PlateState.Off : isChosen ? PlateState.Chosen : PlateState.Plain;
+            plate.Rim = taken ? null : isChosen ? green : free;
+            plate.Object.SetActive(true);
+        }
+    }
+
+    /// <param name="hide">false for plates that also inform</param>
+    public void Close(bool hide)
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            if (plateAt(i) is not { } plate) continue;
+            plate.Click.Remove(clicks[i]);
+            (plate.Interactable, plate.Rim) = (false, null);
+            if (plate.State == PlateState.Chosen) plate.State = PlateState.Plain;
+            if (hide) plate.Object.SetActive(false);
+        }
+    }
+
+    /// <summary>New plates on the slip of a phone, each with the signs that stand for what it brings.</summary>
+    public static Plate[] OnSlip(Slip slip, Func<int, Sprite?[]> signsOf)
+    {
+        const float High = 42, Sign = 26, Side = 10;
+        slip.More.DestroyChildren();
+        var plates = new Plate[Count];
+        for (int i = 0; i < Count; i++)
+        {
+            Sprite?[] signs = signsOf(i);
+            float each = signs.Length == 1 ? Sign : Sign * 0.85f, width = signs.Length * each + 2 * Side;
+            plates[i] = Skin.Plate(slip.More, $"Choice{i}", width: width, height: High);
+            for (int j = 0; j < signs.Length; j++)
+            {
+                Image sign = Skin.Picture(plates[i].Object, $"Sign{j}").Place(new(0.5f), new(each - 2), new((j - (signs.Length - 1) / 2f) * each, 1));
+                (sign.Sprite, sign.TakesPointerHits) = (signs[j], false);
+            }
+        }
+        return plates;
+    }
+}
