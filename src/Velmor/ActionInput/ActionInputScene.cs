@@ -11,6 +11,7 @@ static class ActionInputScene
         hub.matFaction = Skin.Group(mats, "FactionMat").Add<MatFactionPresenter>();
         hub.matFaction.combatCardsPresenter = CombatCardsPanelPresenter.Template.Make(mats, active: false);
         hub.hexPointerController = Skin.Group(mats, "HexPointers").Add<HexPointerController>();
+        hub.playersFactions.passCoinsPresenter = PassCoinPresenter.Template.Make(Skin.Canvas("Coins", CanvasOrder.Popup, scene.Find("Ui")), active: false);
         BuildInputs(hub, Skin.Group(mats, "Inputs"));
     }
 

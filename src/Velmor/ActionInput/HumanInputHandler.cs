@@ -37,6 +37,7 @@ public sealed class HumanInputHandler : Component, IInputHandler
     {
         (selectedPresenter, Step) = (presenter, action);
         GameController.Instance.matFaction.ClearHintStories();
+        GameController.Instance.EndTurnButtonDisable();
         if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(presenter.MatMeanwhile, MatTime);
         presenter.Object.SetActive(true);
         presenter.ChangeLayoutForAction(action);
@@ -50,7 +51,10 @@ public sealed class HumanInputHandler : Component, IInputHandler
     {
         if (selectedPresenter != payCombatCardPresenter && selectedPresenter != payDownActionPresenter) endActionController?.SetButtonActive(false);
         selectedPresenter = null;
-        GameController.GameManager.actionManager.PrepareNextAction();
+        CloseNested();
+        GameManager match = GameController.GameManager;
+        if (!match.IsMultiplayer || match.IsMyTurn()) GameController.Instance.EndTurnButtonEnable();
+        match.actionManager.PrepareNextAction();
     }
 
     public void OnBreakSectionAction()
@@ -65,6 +69,13 @@ public sealed class HumanInputHandler : Component, IInputHandler
         selectedPresenter = null;
         foreach (ActionPresenter presenter in Presenters) presenter.Clear();
         endActionController?.SetButtonActive(false);
+    }
+
+    /// <summary>A step inside another one is over with it.</summary>
+    void CloseNested()
+    {
+        foreach (ActionPresenter presenter in Presenters)
+            if (presenter is { NestedMode: true, IsActive: true }) presenter.Clear();
     }
 
     protected override void OnCreated() => instance = this;

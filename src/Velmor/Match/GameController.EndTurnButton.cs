@@ -129,6 +129,7 @@ public sealed partial class GameController
         EndTurnHintType.WaitForOpponent => Texts.Get("GameScene/WaitForOpponent"),
         EndTurnHintType.ChoseFactoryCard => Texts.Get("GameScene/ChooseFactoryCard"),
         EndTurnHintType.GameEnded => Texts.Get("GameScene/GameEnded"),
+        _ when GameManager.PlayerCurrent is { ActionInProgress: true } => Texts.Get("GameScene/FinishActionFirst"),
         _ => Texts.Get("GameScene/ChooseAnyAction") + "\n" + Texts.Get("GameScene/FromTheMatFirst"),
     };
 }

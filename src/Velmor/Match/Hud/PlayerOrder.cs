@@ -125,6 +125,9 @@ public sealed class PlayerOrder : Component
         delayShowPlayerDashboard = null;
     }
 
+    public PlayerOrderLogo EntryOf(Player player) =>
+        entries[(Match.players.IndexOf(player) - Match.players.IndexOf(Match.PlayerCurrent!) + Match.players.Count) % Match.players.Count];
+
     public void HidePassCoinPresenter() => passCoinsPresenter?.Dismiss();
     public void OnUndo() => passCoinsPresenter?.OnUndo();
     public Image[] GetBasicLogos() => logos;
