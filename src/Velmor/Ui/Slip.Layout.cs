@@ -33,7 +33,7 @@ public sealed partial class Slip
         (slip.More, more.Get<HorizontalLayoutGroup>()!.Padding) = (more, new(0, 3, 0, 0));
         more.Add<SlipRule>();
 
-        slip.CloseButton = Skin.IconButton(sheet, "Close", "Cross");
+        slip.CloseButton = Skin.IconButton(sheet, "Close", "Close");
         slip.CloseButton.Sized(35, 35).Object.SetActive(false);
         slip.Button = Skin.Button(sheet, "Button", "", ButtonKind.Main);
         slip.Button.Object.KeepWidth(IsPhone ? 124 : 104, IsPhone ? 42 : 34);

@@ -35,7 +35,7 @@ public sealed partial class PassCoinPresenter
         more = Skin.Plate(sheet, "More", "Plus", 30, 30).Place(new(0), new(30, 30), new(151, Bottom + 15));
         all = MakeAll(sheet, 34, 30).Place(new(0), new(34, 30), new(187, Bottom + 15));
         give = Skin.Button(sheet, "Give", "Inputs/Give", ButtonKind.Main).Place(new(1, 0), new(82, 36), new(-52, Bottom + 15));
-        Button close = Skin.IconButton(sheet, "Close", "Cross").Place(new(1, 1), new(27, 27), new(-20, -20));
+        Button close = Skin.IconButton(sheet, "Close", "Close").Place(new(1, 1), new(27, 27), new(-20, -20));
         close.Click.Bind(Dismiss);
         give.Click.Bind(Accept);
         BindControls();

@@ -27,7 +27,6 @@ public sealed partial class ProducePresenter : ActionPresenter
 
     static GameController Hub => GameController.Instance;
 
-    public override ICollection<GameHexPresenter>? OfferedHexes => choice?.Hexes;
     public override string? QuestionBeforeEnd => "PlayerMat/EndProductionText";
 
     public bool HaveAction() => action != null;
@@ -47,6 +46,7 @@ public sealed partial class ProducePresenter : ActionPresenter
         Slip.Sign.Sprite = SkinPictures.Get("Produce");
         Slip.Show();
         if (!OfferHexes()) return;
+        if (PlatformManager.IsMobile) ShowProduceWindow(false);
         ProductionStarted?.Invoke();
     }
 
@@ -106,6 +106,7 @@ public sealed partial class ProducePresenter : ActionPresenter
                 productionGrids[hex] = grid = productionGridsPool.First(free => free.AttachedHex == null);
             grid.Show(hex, units, land == mill);
         }
+        if (PlatformManager.IsMobile) OfferTaps();
         MapDarkness.Instance.Hold(this, productionGrids.Keys);
         Hub.hexPointerController.SetHexesWithResource([.. productionGrids.Keys]);
         SayWhatIsLeft();

@@ -1,0 +1,98 @@
+namespace Velmor.Tests.ActionInput;
+
+/// <summary>Trading, amounts and new workers.</summary>
+public sealed class GainTests : InputTest
+{
+    [Fact]
+    public void Goods_are_put_one_by_one_where_they_are_clicked()
+    {
+        Begin();
+        GameHex farm = Farm, village = Person.matPlayer.workers[^1].position!;
+        Take(TopActionType.Trade);
+        app.Run(0.5f);
+        SceneObject SignOver(GameHex hex) => Scenes.FindAll<TradeButtonsPanel>().Single(panel => panel.AttachedHex!.GetGameHexLogic() == hex).ResourceButtons;
+        app.Click(SignOver(farm).Find("metal")!);
+        Assert.Equal("Trade: 1 good left", app.TextOf("Slips/Trade/Texts/Heading"));
+        Assert.Equal(1, Match.GetTemporaryResources()[ResourceType.metal]);
+        Assert.Equal(0, farm.resources[ResourceType.metal]);
+        app.Click(SignOver(village).Find("wood")!);
+        Assert.Equal((1, 1), (farm.resources[ResourceType.metal], village.resources[ResourceType.wood]));
+        AssertNothingLeftOpen();
+    }
+
+    [Fact]
+    public void What_was_traded_is_kept_when_the_action_ends_early()
+    {
+        Begin();
+        GameHex farm = Farm;
+        Take(TopActionType.Trade);
+        app.Run(0.5f);
+        app.Click(Scenes.FindAll<TradeButtonsPanel>().First(panel => panel.AttachedHex!.GetGameHexLogic() == farm).ResourceButtons.Find("oil")!);
+        app.Click("Slips/Trade/Button");
+        app.Click("EndActionWarning/Content/Answers/No");
+        Assert.NotNull(Asking);
+        app.Frames(3);
+        app.Click("Slips/Trade/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        Assert.Equal(1, farm.resources[ResourceType.oil]);
+        AssertNothingLeftOpen();
+        Assert.Equal((true, false), (Person.topActionFinished, Person.downActionFinished));
+        Assert.True(Hub.endTurnButton.Interactable);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_gain_is_taken_in_part_unless_the_person_wants_all_without_being_asked(int taken)
+    {
+        Begin();
+        int power = Person.Power;
+        Person.automaticGain[GainType.Power] = false;
+        Take(TopActionType.Bolster);
+        app.Run(0.5f);
+        Assert.False(Hub.endTurnButton.Interactable);
+        for (int unit = taken; unit < 2; unit++) app.Click($"Slips/SimpleAmount/More/Unit{unit}");
+        Assert.Equal(taken == 0 ? "Take nothing" : $"Take {taken}", app.TextOf("Slips/SimpleAmount/Button"));
+        app.Click("Slips/SimpleAmount/Button");
+        Assert.Equal(power + taken, Person.Power);
+        AssertNothingLeftOpen();
+    }
+
+    [Fact]
+    public void Automatic_gains_ask_nothing()
+    {
+        Begin();
+        int power = Person.Power;
+        Person.automaticGain[GainType.Power] = true;
+        Take(TopActionType.Bolster);
+        Assert.Equal(power + 2, Person.Power);
+        AssertNothingLeftOpen();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_new_worker_stands_where_the_person_clicks_or_nowhere(bool wanted)
+    {
+        Begin();
+        int workers = Person.matPlayer.workers.Count;
+        var step = new GainWorker(Match, 1, 0, false);
+        step.SetPlayer(Person);
+        Match.ChooseSection(0);
+        HumanInputHandler.Instance.EnableInputForGainAction(step);
+        app.Run(0.5f);
+        app.Click(wanted ? "Slips/GainWorker/Button" : "Slips/GainWorker/More/No");
+        if (wanted)
+        {
+            Assert.False(step.ActionSelected);
+            Vector2 place = Hub.GetGameHexPresenter(Farm).GetWorldPosition();
+            app.Click(TestApp.PixelOf(new(place.X, 0, place.Y)));
+        }
+        Assert.Equal((true, wanted ? 1 : 0), (step.ActionSelected, step.WorkersAmount));
+        if (wanted) Assert.Equal(Farm, step.DeployPosition);
+        step.Execute();
+        Assert.Equal(workers + (wanted ? 1 : 0), Person.matPlayer.workers.Count);
+        AssertNothingLeftOpen();
+    }
+}

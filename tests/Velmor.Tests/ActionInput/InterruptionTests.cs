@@ -1,0 +1,56 @@
+using Common.GameSaves;
+
+namespace Velmor.Tests.ActionInput;
+
+/// <summary>Whatever happens while a person is asked, nothing stays behind.</summary>
+public sealed class InterruptionTests : InputTest
+{
+    public enum Interruption { Undo, Load, EndOfTurn }
+
+    public static IEnumerable<TheoryDataRow<Interruption, string, bool>> Cases =>
+        from interruption in Enum.GetValues<Interruption>()
+        from step in (string[])["Produce", "Trade", "Amount", "Worker"]
+        from phone in (bool[])[false, true]
+        select new TheoryDataRow<Interruption, string, bool>(interruption, step, phone);
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void Every_question_closes_when_the_match_goes_on_without_an_answer(Interruption interruption, string step, bool phone)
+    {
+        Begin(phone);
+        Person.automaticGain[GainType.Power] = false;
+        switch (step)
+        {
+            case "Produce": Take(TopActionType.Produce); break;
+            case "Trade": Take(TopActionType.Trade); break;
+            case "Amount": Take(TopActionType.Bolster); break;
+            default: AskForWorker(); break;
+        }
+        app.Run(0.5f);
+        Assert.NotNull(Asking);
+        switch (interruption)
+        {
+            case Interruption.Undo:
+                Hub.PrepareBeforeUndo();
+                GameSavesManager.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+                Hub.AfterUndo();
+                break;
+            case Interruption.Load:
+                Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+                break;
+            default:
+                Hub.NextTurn();
+                break;
+        }
+        AssertNothingLeftOpen();
+    }
+
+    static void AskForWorker()
+    {
+        var step = new GainWorker(Match, 1, 0, false);
+        step.SetPlayer(Person);
+        Match.ChooseSection(0);
+        HumanInputHandler.Instance.EnableInputForGainAction(step);
+        ((GainWorkerPresenter)Asking!).OptionSelected(1);
+    }
+}

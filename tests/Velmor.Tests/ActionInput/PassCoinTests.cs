@@ -1,0 +1,45 @@
+namespace Velmor.Tests.ActionInput;
+
+public sealed class PassCoinTests : InputTest
+{
+    static Player Other => Match.players.First(player => player != Person);
+    bool IsOpen => Scenes.FindAll<PassCoinPresenter>().Any();
+
+    void OpenFor(Player player)
+    {
+        app.Click(Hub.playersFactions.EntryOf(player).Object);
+        app.Run(0.3f);
+    }
+
+    [Fact]
+    public void Coins_change_hands_beside_the_row_of_their_receiver()
+    {
+        Begin();
+        (Person.Coins, Other.Coins) = (7, 1);
+        OpenFor(Person);
+        Assert.False(IsOpen);
+        OpenFor(Other);
+        Assert.False(app.Get<Button>("PassCoins/Window/Give").Interactable);
+        app.Click("PassCoins/Window/All");
+        app.Click("PassCoins/Window/Less");
+        Assert.Contains("1, Bot gets", app.TextOf("PassCoins/Window/Line"));
+        app.Click("PassCoins/Window/Give");
+        Assert.Equal((1, 7), (Person.Coins, Other.Coins));
+        Assert.False(IsOpen);
+    }
+
+    [Fact]
+    public void Nobody_gives_coins_that_were_spent_meanwhile()
+    {
+        Begin();
+        (Person.Coins, Other.Coins) = (7, 1);
+        OpenFor(Other);
+        app.Click("PassCoins/Window/All");
+        Person.Coins = 2;
+        app.Click("PassCoins/Window/Give");
+        Assert.Equal((2, 1), (Person.Coins, Other.Coins));
+        Assert.True(IsOpen);
+        Hub.NextTurn();
+        Assert.False(IsOpen);
+    }
+}

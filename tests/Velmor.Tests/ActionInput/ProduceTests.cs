@@ -1,0 +1,46 @@
+namespace Velmor.Tests.ActionInput;
+
+public sealed class ProduceTests : InputTest
+{
+    static SceneObject SignOver(GameHex hex) => Scenes.FindAll<ProductionGridPresenter>().Single(grid => grid.AttachedHex!.GetGameHexLogic() == hex).Object;
+
+    [Fact]
+    public void Each_hex_produces_what_was_not_switched_off()
+    {
+        Begin();
+        GameHex farm = Farm;
+        int workers = Person.matPlayer.workers.Count, working = farm.GetOwnerWorkers().Count;
+        Take(TopActionType.Produce);
+        app.Run(0.5f);
+        Assert.StartsWith("Produce: 2 hexes left", app.TextOf("Slips/Produce/Texts/Heading"));
+
+        app.Click(SignOver(farm).Find("Sized/Plate/Unit1")!);
+        app.Click(SignOver(farm).Find("Sized/Plate/Produce")!);
+        Assert.Equal(working - 1, farm.resources[ResourceType.food]);
+        Assert.StartsWith("Produce: 1 hex left", app.TextOf("Slips/Produce/Texts/Heading"));
+
+        GameHex village = Person.matPlayer.workers[^1].position!;
+        app.Click(SignOver(village).Find("Sized/Plate/Produce")!);
+        Assert.Equal(workers + 1, Person.matPlayer.workers.Count);
+        AssertNothingLeftOpen();
+        Assert.True(Person.topActionFinished);
+    }
+
+    [Fact]
+    public void The_mill_works_once_and_takes_no_hex_of_the_action()
+    {
+        Begin();
+        GameHex farm = Farm;
+        farm.Building = new(BuildingType.Mill, Match) { player = Person, position = farm };
+        Person.matPlayer.buildings.Add(farm.Building);
+        ((GainProduce)Person.matPlayer.GetTopAction(TopActionType.Produce)!.GetGainAction(0)).MillProduce = true;
+        int working = farm.GetOwnerWorkers().Count;
+        Take(TopActionType.Produce);
+        app.Run(0.5f);
+        Assert.Contains("and your mill", app.TextOf("Slips/Produce/Texts/Heading"));
+        app.Click(SignOver(farm).Find("Sized/Plate/Mill")!);
+        Assert.Equal(working + 1, farm.resources[ResourceType.food]);
+        Assert.NotNull(Asking);   // the village is left
+        Assert.Equal("Produce: 1 hex left", app.TextOf("Slips/Produce/Texts/Heading"));
+    }
+}
