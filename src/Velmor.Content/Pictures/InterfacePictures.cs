@@ -17,6 +17,7 @@ public static class InterfacePictures
         new("SideShade", 128, 4, SideShade),
         .. Button("PlainButton", 52, 28, 6.5f, "#6A4A33", "#46301F", "#80593D", "#5A3E29"),
         .. Button("MainButton", 60, 38, 7.5f, "#CF4A3A", "#8F2420", "#E46450", "#A8322A"),
+        .. Button("GreenButton", 52, 28, 6.5f, "#5F8A48", "#3A5A2C", "#76A65B", "#4B7039"),
         .. Button("SmallButton", 36, 21, 5, "#6A4A33", "#46301F", "#80593D", "#5A3E29"),
         .. Button("RoundButton", 30, 31, 13.5f, "#6A4A33", "#46301F", "#80593D", "#5A3E29"),
         .. Fields, .. Tabs, .. Toggles, .. Sliders, .. Scrollbars, .. Rows,
@@ -25,6 +26,7 @@ public static class InterfacePictures
         .. BattlePictures.All,
         .. CardPictures.All,
         .. ScorePictures.All,
+        .. MenuPictures.All,
         StudioSign.Picture,
     ];
 

@@ -1,15 +1,15 @@
 namespace Velmor.Engine;
 
 /// <summary>Calls what belongs to the game. An error there is logged and ends only that call.</summary>
-static class Guarded
+public static class Guarded
 {
-    internal static void Call(Action action)
+    public static void Call(Action action)
     {
         try { action(); }
         catch (Exception error) { Log.Exception(error); }
     }
 
-    internal static void Call<T>(Action<T> action, T with)
+    public static void Call<T>(Action<T> action, T with)
     {
         try { action(with); }
         catch (Exception error) { Log.Exception(error); }

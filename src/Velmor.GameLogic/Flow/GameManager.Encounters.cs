@@ -66,6 +66,18 @@ public partial class GameManager
         EncounterClosed?.Invoke();
     }
 
+    /// <summary>Whoever still stands on an encounter when a turn ends has had it.</summary>
+    public void TakeEncountersUnderCharacters()
+    {
+        foreach (var player in players)
+        {
+            if (player.character.position is not { hasEncounter: true } hex)
+                continue;
+            hex.encounterUsed = hex.encounterTaken = true;
+            hex.encounterAnimated = false;
+        }
+    }
+
     /// <summary>Whether the current player may take a factory card now.</summary>
     public bool CheckFactory(bool trigger)
     {

@@ -49,7 +49,13 @@ public partial class GameManager
     public void ChangeSecondActivePlayer(int faction) => SecondActivePlayerChanged?.Invoke(faction);
     public void DisableActivePlayer(int faction) => ActivePlayerDisabled?.Invoke(faction);
     public void EnemyUsedCombatAbility(AbilityPerk ability) => CombatAbilityUsed?.Invoke(ability);
-    public void EndEncounter(int x, int y) => OnEncounterEnded?.Invoke(x, y);
+
+    public void EndEncounter(int x, int y)
+    {
+        GameHex hex = gameBoard.hexMap[x, y];
+        hex.encounterTaken = hex.encounterUsed = true;
+        OnEncounterEnded?.Invoke(x, y);
+    }
 
     /// <summary>What a player at another device commits to the battle.</summary>
     public void AddPower(Player player, int power, int cardsPower, List<CombatCard> cards)

@@ -14,7 +14,7 @@ public static class MatAndFactionSelection
     public const int NUMBER_OF_STANDARD_MATS = 5;
 
     /// <summary>Stands for a faction or a mat still to be dealt.</summary>
-    const int RandomMarker = 7;
+    public const int RandomMarker = 7;
 
     /// <summary>One seat of a game to be set up.</summary>
     public struct PlayerEntry(string name, int type, bool dlc, int faction, int playerMat, Guid playerId)
@@ -149,6 +149,9 @@ public static class MatAndFactionSelection
         else if (freeFactions.Count > 0 && freeMats.Count > 0)
         {
             factionSlot = Draw(freeFactions, generator);
+            // The last free mat belongs to another slot than the faction, as long as there is one.
+            if (freeMats is [var onlyMat] && onlyMat == factionSlot && freeFactions.Count > 0)
+                factionSlot = Draw(freeFactions, generator);
             SetInDrawnSlot(playerMats, freeMats, factionSlot, playerMat, generator);
             factions[factionSlot] = faction;
         }

@@ -15,7 +15,7 @@ public static class Startup
         (SceneController.SCENE_LOADING_NAME, []),
         (SceneController.SCENE_MENU_NAME, MenuScene.Steps),
         (SceneController.SCENE_LOBBY_NAME, []),
-        (SceneController.SCENE_SHOWROOM_NAME, []),
+        (SceneController.SCENE_SHOWROOM_NAME, ShowroomScene.Steps),
     ];
 
     public static IEnumerable<string> SceneNames => scenes.Select(scene => scene.Name);

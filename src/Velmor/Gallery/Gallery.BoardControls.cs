@@ -39,6 +39,6 @@ public static partial class Gallery
     static void ShowOffer(GameController hub, TokenPanelPresenter panel, Action<GameHexPresenter, UnitPresenter> show)
     {
         show(hub.GetGameHexPresenter(Piece.UnitLogic!.position!), Piece);
-        panel.tokenPanelTriggerEvents.OnEnter!();
+        panel.tokenPanelTriggerEvents.OnEnter?.Invoke();   // phones open it at once
     }
 }

@@ -7,9 +7,9 @@ static class HudScene
     {
         var hub = scene.First<GameController>()!;
         SceneObject hud = Skin.Canvas("Hud", CanvasOrder.Hud, scene.Find("Ui"));
-        hub.playerStats = Skin.Group(hud, "PlayerStats").Add<PlayerStatsPresenter>();
+        hub.playerStats = PlayerStatsPresenter.Make(hud);
         hub.turnInfoPanel = TurnInfoPanel.Make(hud);
-        hub.undoController = Skin.Group(hud, "Undo").Add<UndoController>();
+        hub.undoController = UndoController.Make(hud);
         hub.menu = GameMenu.Template.Make(PlatformCanvasScaler.FitToPhone(Skin.Canvas("PauseMenu", CanvasOrder.PauseMenu)));
         GameMenu.AddButton(hud, hub.menu);
         hub.endGameSequencePresenter = Skin.Group(hud, "EndGame").Add<EndGameSequencePresenter>();
@@ -20,6 +20,7 @@ static class HudScene
         if (!PlatformManager.IsMobile)
         {
             hub.Tabs = hub.panelInfo = Skin.Group(hud, "PlayerTabs").Add<TabPanelWindow>();
+            hub.playersFactions.dashboard = PlayerDashboardPresenter.Template.Make(hud);
             return;
         }
         var topMenu = Skin.Group(hud, "TopMenu").Add<TopMenuPanelsManager>();

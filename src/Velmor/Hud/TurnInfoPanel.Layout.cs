@@ -8,7 +8,8 @@ public partial class TurnInfoPanel
     public static TurnInfoPanel Make(SceneObject parent)
     {
         var panel = Skin.Group(parent, "TurnInfo").Add<TurnInfoPanel>();
-        panel.MakeSmall();
+        if (PlatformManager.IsMobile) panel.MakeLine();
+        else panel.MakeSmall();
         panel.MakeLarge();
         panel.Object.SetActive(false);
         return panel;
@@ -27,6 +28,26 @@ public partial class TurnInfoPanel
         pressAnyKey = Skin.Text(aiInfo, "PressAnyKey", "GameScene/PressAnyKey", 11).Fill(150, 7, 16, 25);
         (pressAnyKey.Align, pressAnyKey.Color) = (Alignment.MiddleRight, Palette.Faded);
         foreach (Label label in (Label[])[aiTurn, aiInfoText, pressAnyKey]) label.TakesPointerHits = false;
+    }
+
+    /// <summary>On phones one line between the numbers and the buttons.</summary>
+    void MakeLine()
+    {
+        aiInfo = Skin.Panel(Object, "Info");
+        aiInfo.Get<Image>()!.TakesPointerHits = false;
+        (aiInfo.Rect.AnchorMin, aiInfo.Rect.AnchorMax, aiInfo.Rect.Pivot) = (new(1), new(1), new(1));
+        (aiInfo.Rect.SizeDelta, aiInfo.Rect.AnchoredPosition) = (new(200, 36), new(-139, -6));
+        aiInfo.Add<ContentSizeFitter>().Width = FitMode.Preferred;
+        var line = aiInfo.Add<HorizontalLayoutGroup>();
+        (line.Padding, line.Spacing, line.ChildAlignment) = (new(8, 13, 0, 0), 7, Alignment.MiddleLeft);
+        line.ControlWidth = line.ControlHeight = true;
+        aiInfoLogo = Picture(aiInfo, "Emblem").Sized(23, 23);
+        aiTurn = Skin.Title(aiInfo, "Faction");
+        aiInfoSign = Picture(aiInfo, "Sign").Sized(16, 16);
+        aiInfoText = Skin.Text(aiInfo, "Action", size: 13);
+        pressAnyKey = Skin.Text(aiInfo, "PressAnyKey");
+        aiTurn.Wrap = aiInfoText.Wrap = false;
+        aiInfoText.Color = Palette.Faded;
     }
 
     void MakeLarge()

@@ -93,7 +93,7 @@ public partial class TurnInfoPanel : Component
     {
         aiInfoSign.Sprite = sign;
         aiInfoSign.Object.SetActive(sign != null);
-        aiInfoText.Fill(sign == null ? TextLeft : BesideSign, 7, 12, 25);
+        if (PlatformManager.IsStandalone) aiInfoText.Fill(sign == null ? TextLeft : BesideSign, 7, 12, 25);
     }
 
     public void DisableEnemyActionInfo()
@@ -127,7 +127,9 @@ public partial class TurnInfoPanel : Component
         ShowEnemyMoves.Instance.DisableAnimationVignette();
         if (OptionsManager.IsFastForward) ShowEnemyMoves.Instance.SetupFastSpeed();
         else ShowEnemyMoves.Instance.SetupNormalSpeed();
-        SetInfoText(Match.IsMultiplayer || Match.GetPlayersWithoutAICount() < 2 ? Texts.Get("GameScene/YourTurn") : current.Name);
+        string whose = Match.IsMultiplayer || Match.GetPlayersWithoutAICount() < 2 ? Texts.Get("GameScene/YourTurn") : RichText.Plain(current.Name);
+        if (PlatformManager.IsMobile) (aiTurn.Text, aiInfoText.Text) = (whose, GameController.Instance.TurnCounter.Text);
+        else SetInfoText(whose);
     }
 
     public void ConfirmButton_OnClick()
@@ -135,6 +137,12 @@ public partial class TurnInfoPanel : Component
         WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
         DeactivateTurnInfoPanel();
     }
+
+    protected override void OnEnabled() => ShowRound(!PlatformManager.IsMobile);
+    protected override void OnDisabled() => ShowRound(true);
+
+    /// <summary>On phones the banner takes the place of the round.</summary>
+    static void ShowRound(bool show) => GameController.Instance?.TurnCounter.Alive()?.Object.Parent!.SetActive(show);
 
     protected override void OnLateFrame()
     {
@@ -145,7 +153,7 @@ public partial class TurnInfoPanel : Component
         if (current == Match.PlayerMaster && mobileConfirmButton is not { Object.ActiveInHierarchy: true }) DeactivateTurnInfoPanel();
         GameController.Instance.Combat.ShowInfoAboutUsedCombatAbility();
         OnAnyKeyClicked?.Invoke();
-        if (!Match.IsMultiplayer && Match.GetPlayersWithoutAICount() > 1) SetInfoText(current.Name);
+        if (!Match.IsMultiplayer && Match.GetPlayersWithoutAICount() > 1) SetInfoText(RichText.Plain(current.Name));
     }
 
     void SetupActualPlayerInfo(Faction faction)
@@ -184,7 +192,7 @@ public partial class TurnInfoPanel : Component
     {
         HideHandOver();
         aiInfo.SetActive(true);
-        pressAnyKey.Object.SetActive(anyKey);
+        pressAnyKey.Object.SetActive(anyKey && PlatformManager.IsStandalone);
     }
 
     void Show()

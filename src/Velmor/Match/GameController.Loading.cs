@@ -29,7 +29,7 @@ public sealed partial class GameController
             Combat.OnUndo();
             playersFactions.OnUndo();
         }
-        PlaceFactionCameras();
+        if (!undo || !undoController.RestoreCameras()) PlaceFactionCameras();
         GameManager match = GameManager;
         if (match is { IsMultiplayer: true, showEnemyActions: false, PlayerOwner: { } owner }) cameraControler.Load(factionCamera[owner.matFaction.faction]);
         if (encounterCardPresenter.Object.ActiveInHierarchy)
@@ -69,7 +69,7 @@ public sealed partial class GameController
             match.CheckObjectiveCards();
             RateGamePanel.SaveLastGameWon(false);
         }
-        OnGameLoaded?.Invoke();
+        foreach (OnGameLoad listener in OnGameLoaded?.GetInvocationList() ?? []) Guarded.Call(listener.Invoke);
         GameIsLoaded = false;
         if (!match.IsMultiplayer) tokensController.AfterGameLoad();
     }

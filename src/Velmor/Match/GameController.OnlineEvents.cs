@@ -80,8 +80,6 @@ public sealed partial class GameController
     void EndEncounter(int x, int y)
     {
         GetGameHexPresenter(x, y).ActivateEncounterEndAnimation();
-        GameHex hex = GameManager.gameBoard.hexMap[x, y];
-        hex.encounterTaken = hex.encounterUsed = true;
         encounterCardPresenter.Close();
         ReportReturnToGame();
     }

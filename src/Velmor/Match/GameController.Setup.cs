@@ -3,8 +3,6 @@ namespace Velmor.UI;
 /// <summary>Ties a match to the scene: when the scene opens, and again whenever the match was replaced.</summary>
 public sealed partial class GameController
 {
-    GameManager? followed;
-
     /// <summary>Fills the tables of how factions look and where their cameras stand.</summary>
     public void InitializeFactionProperties()
     {
@@ -60,12 +58,7 @@ public sealed partial class GameController
     {
         OptionsManager.OnLanguageChanged -= UpdateFactionInfo;
         OptionsManager.OnLanguageChanged -= UpdateTurnCounterText;
-        if (followed != null)
-        {
-            UnfollowMatch(followed);
-            UnfollowOnlineMatch(followed);
-            followed = null;
-        }
+        UnfollowMatch();
         AiPlayer.CombatAbilityUsed -= CombatAbilityUsed;
     }
 

@@ -90,6 +90,7 @@ public sealed partial class GameController
 
     void FlyToTurnStart()
     {
+        if (GameIsLoaded && isUndoLoad) return;   // the camera stands where it stood
         AnimateCamera.Instance.StopAnimating();
         Faction faction = GameManager.PlayerMaster!.matFaction.faction;
         Vector3 stand = factionCamera[faction];

@@ -65,7 +65,7 @@ public sealed partial class GameController
         gameBoardPresenter.UpdateBoard(false, true);
         CloseTurn();
         HideEncounterCard();
-        TakeEncountersUnderCharacters();
+        GameManager.TakeEncountersUnderCharacters();
         if (!GameManager.GameFinished) OpenTurn();
         if (SeveralPeopleShareTheDevice && GameManager.PlayerCurrent is { IsHuman: true }) Tabs.MechPanelUpgrade();
         OnEndTurnClick?.Invoke();
@@ -155,7 +155,7 @@ public sealed partial class GameController
         CloseFactoryCards();
         objectiveCardPresenter.Close();
         HideEncounterCard();
-        TakeEncountersUnderCharacters();
+        match.TakeEncountersUnderCharacters();
         Player player = match.NextTurn() ?? match.PlayerCurrent!;
         UpdateTurnCounterText();
         waitInfoEncounter.SetActive(false);
@@ -213,16 +213,6 @@ public sealed partial class GameController
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
-    }
-
-    static void TakeEncountersUnderCharacters()
-    {
-        foreach (Player player in GameManager.players)
-        {
-            if (player.character.position is not { hasEncounter: true } hex) continue;
-            hex.encounterUsed = hex.encounterTaken = true;
-            hex.encounterAnimated = false;
-        }
     }
 
     void SwitchTabsOff()

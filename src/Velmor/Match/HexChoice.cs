@@ -1,8 +1,8 @@
 namespace Velmor.UI;
 
 /// <summary>
-/// Lets a person choose a hex, from the moment it is made until it is disposed: marks the hexes, keeps the pieces out of
-/// the way of the clicks and reports each click on one of them. Only one is open at a time; a new one ends the one before.
+/// Lets a person choose a hex, from the moment it is made until it is disposed: marks the hexes and lights them in the
+/// darkness, keeps the pieces out of the way of the clicks and reports each click on one of them. Only one is open at a time; a new one ends the one before.
 /// </summary>
 public sealed class HexChoice : IDisposable
 {
@@ -49,6 +49,7 @@ public sealed class HexChoice : IDisposable
         {
             CameraControler.Instance?.HooverReset();
             Mark(false);
+            MapDarkness.Instance?.Release(this);
             Board.SetCollidersEnabledOnUnits(true);
         }
         Hexes = [];
@@ -62,5 +63,6 @@ public sealed class HexChoice : IDisposable
     void Mark(bool on)
     {
         foreach (GameHexPresenter hex in Hexes) hex.SetFocus(on, marker);
+        if (on) MapDarkness.Instance?.Hold(this, Hexes);
     }
 }

@@ -24,7 +24,9 @@ static class ReplayScene
 
     static void AddFastForward(SceneObject screen, ShowEnemyMoves replay)
     {
-        Button button = Skin.IconButton(screen, "FastForward", "Forward").Place(new(1, 1), new(32, 32), new(-62, -26));
+        Button button = Skin.IconButton(screen, "FastForward", "Forward");
+        if (PlatformManager.IsMobile) button.Place(new(1, 1), new(36), new(-67, -24));
+        else button.Place(new(1, 1), new(32), new(-62, -26));
         button.Click.Bind(replay.FastForwardAnimations);
         replay.fastForwardButton = button;
         replay.fastForwardIcon = button.Object.Find("Icon")!.Get<Image>();

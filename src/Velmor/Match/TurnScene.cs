@@ -8,9 +8,11 @@ static class TurnScene
         var hub = scene.First<GameController>()!;
         SceneObject turn = Skin.Canvas("Turn", CanvasOrder.Hud, scene.Find("Ui"));
 
-        SceneObject round = Skin.Panel(turn, "TurnCounter").Place(new(1, 1), new(96, 30), new(-136, -26));
+        SceneObject round = Skin.Panel(turn, "TurnCounter");
+        if (PlatformManager.IsMobile) round.Place(new(1, 1), new(76, 32), new(-177, -24));
+        else round.Place(new(1, 1), new(92, 30), new(-166, -26));
         hub.TurnCounter = Skin.Title(round, "Text");
-        hub.TurnCounter.Size = 15;
+        (hub.TurnCounter.Size, hub.TurnCounter.Wrap) = (15, false);
 
         AddCorner(hub, Skin.Group(turn, "EndTurnCorner"));
 

@@ -1,113 +1,66 @@
-using Common.GameSaves;
+using Velmor.Analytics;
 
 namespace Velmor.UI;
 
-/// <summary>The controller of the menu scene.</summary>
+/// <summary>The controller of the menu scene. What leads to which screen stands in the other parts of this class.</summary>
 public sealed partial class MainMenu : SingletonMono<MainMenu>
 {
+    public enum State { None = 0, Campaign = 1 }
+
     static string loadGameFile = "";
 
-    static MainMenu() => App.Resetting += () => loadGameFile = "";
+    static MainMenu() => App.Resetting += () => (loadGameFile, loadState, OpenExtrasOnLoad) = ("", State.None, false);
 
-    SceneObject defaultMenu = null!;
-    BotMatchPanel botMatch = null!;
-    OptionsManager optionsMenu = null!;
-    MenuDialog exitGameDialog = null!, errorPanel = null!;
-    Button resumeGameButton = null!;
-    LoadSaveMenu loadSaveMenu = null!;
-    MainMenuCrashPopups crashPopups = null!;
+    /// <summary>Where the next start of the menu leads at once.</summary>
+    public static State loadState { get; set; }
+    /// <summary>The next start of the menu opens the extras, from which the player left for another scene.</summary>
+    public static bool OpenExtrasOnLoad { get; set; }
 
     public static void SetLoadGameFile(string file) => loadGameFile = file;
     public static void AfterLoadingTheGame() => loadGameFile = "";
 
     protected override void OnFirstRun()
     {
+        connectingPanel = SceneController.Instance.loadingScreenLobby;
+        Chance.Seed(Clock.Now.Millisecond);
+        if (!OpenExtrasOnLoad) Report(Screens.title);
+        if (loadState == State.Campaign) CampaignMenu();
+        loadState = State.None;
         optionsMenu.LoadOptionsPrefs();
         StartRoutine(Censor.Init());
-        UpdateResumeButton();
-        if (loadGameFile == "") return;
+        foreach (PointerEventsController button in menuButtons) button.buttonHoover += MenuButtonsHoover;
+        OpenPendingSave();
+        LaunchMobileOrPCMenu();
+        if (OpenExtrasOnLoad) extrasButton?.Click.Raise();
+        OpenExtrasOnLoad = false;
+    }
+
+    /// <summary>A save that cannot be read must not meet the player again at the next start.</summary>
+    void OpenPendingSave()
+    {
         string file = loadGameFile;
         AfterLoadingTheGame();
-        LoadGame(file);
+        if (file != "") LoadGame(file);
     }
 
     protected override void OnFrame()
     {
+        // On phones every way back names its button for this key; see AndroidBackButtonChecker.
         // While the splash still covers the menu, its keys are not the menu's.
-        if (!Input.KeyDown(Key.Escape) || Scenes.Active != Object.Scene) return;
+        if (PlatformManager.IsAndroid || !Input.KeyDown(Key.Escape) || Scenes.Active != Object.Scene) return;
         if (loadSaveMenu.Object.ActiveSelf || Dropdown.IsAnyOpen) return;   // they have their own Escape
         if (errorPanel.Object.ActiveSelf) errorPanel.Hide();
         else if (crashPopups.IsShown) crashPopups.Dismiss();
-        else if (exitGameDialog.Object.ActiveSelf) exitGameDialog.Hide();
+        else if (exitGameDialog.Object.ActiveSelf) exitGameDialog.NoButtonClicked();
         else if (optionsMenu.OptionsPanel.ActiveSelf) optionsMenu.Close();
-        else if (botMatch.Object.ActiveSelf) botMatch.Hide();
+        else if (Page.Front is { } page) page.BackButton.Press();
+        else if (playLocal.ActiveSelf) OnBackToMenuFromPlayLocalClicked();
         else EnableExitGamePopup();
     }
 
-    public void DefaultMenu()
-    {
-        botMatch.Object.SetActive(false);
-        optionsMenu.OptionsPanel.SetActive(false);
-        defaultMenu.SetActive(true);
-    }
+    static void Play(SoundEnum sound) => ButtonsSFXManager.Instance.PlaySound(sound);
 
-    void WatchBots()
-    {
-        Click();
-        defaultMenu.SetActive(false);
-        botMatch.Object.SetActive(true);
-    }
+    static void Report(Screens screen) => AnalyticsEventLogger.Instance.LogScreenDisplay(screen, Contexts.outgame);
 
-    void ShowSaves()
-    {
-        Click();
-        loadSaveMenu.ActivateSaveLoadWindow(true);
-    }
-
-    void OptionsMenu()
-    {
-        Click();
-        defaultMenu.SetActive(false);
-        optionsMenu.ShowOptionsPanel();
-    }
-
-    void HideOptions()
-    {
-        ButtonsSFXManager.Instance.PlaySound(SoundEnum.GuiChatButton);
-        defaultMenu.SetActive(true);
-    }
-
-    public void StartGame() => SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
-
-    /// <summary>Goes on with a saved match; one that cannot be read leaves the menu open and says so.</summary>
-    public void LoadGame(string file)
-    {
-        if (SceneController.LoadGame(file)) StartGame();
-        else ShowError("MainMenu/SaveUnreadable");
-    }
-
-    public void OnLoadSaveClosed() => UpdateResumeButton();
-
-    void UpdateResumeButton() => resumeGameButton.Interactable = GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE);
-
-    void ResumeGame() => loadSaveMenu.OnResumeGameClicked();
-
-    /// <summary>There is no server yet to play on.</summary>
-    public void MultiplayerMenu() => ShowError("MainMenu/ConnectionError");
-
-    public void ShowError(string term) => errorPanel.Show(term);
-
-    public void EnableExitGamePopup()
-    {
-        Click();
-        exitGameDialog.Show("MainMenu/ExitQuestion");
-    }
-
-    static void Exit()
-    {
-        Click();
-        App.Quit();
-    }
-
-    static void Click() => ButtonsSFXManager.Instance.PlaySound(SoundEnum.MenuHotSeatButton);
+    static void Note(ScreenPreviousNavActions action) => AnalyticsEventData.lastNavigationAction = action;
 }

@@ -7,8 +7,13 @@ public static class AnalyticsEventData
     public static MatchLaunchMethods matchLaunchMethod;
     public static bool playerFinishedCurrentTutorialSession;
 
+    /// <summary>How often a step was taken back in this match.</summary>
+    public static int undoCounter;
+
     static AnalyticsEventData() => App.Resetting += () =>
-        (lastNavigationAction, matchLaunchMethod, playerFinishedCurrentTutorialSession) = (default, default, false);
+        (lastNavigationAction, matchLaunchMethod, playerFinishedCurrentTutorialSession, undoCounter) = (default, default, false, 0);
+
+    public static void IncreaseUndoCounter() => undoCounter++;
 
     public static void UpdateMatchSessionID(string id) => GameLogic.Services.GameServices.MatchSession.UpdateMatchSessionID(id);
 }

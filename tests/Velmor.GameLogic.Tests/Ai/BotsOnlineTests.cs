@@ -23,7 +23,6 @@ public class BotsOnlineTests
         watcher.TurnEnded += () => watcher.NextTurn();
         watcher.ActionWasSent += message => Assert.Fail($"Whoever only watches sends {message}");
         watcher.GainedCombatCards += (_, _) => Assert.Fail("Whoever only watches asks for cards");
-        watcher.OnEncounterEnded += (x, y) => watcher.gameBoard.hexMap[x, y].encounterUsed = true;
 
         var combatCards = CountCombatCards(server);
         while (!server.GameFinished && server.TurnCount < Bench.SeededMatch.MostRounds)
@@ -59,7 +58,6 @@ public class BotsOnlineTests
         device.ShowedFactoryCards += Answer;
         device.BotTurnEnded += () => device.NextTurn();
         device.TurnEnded += () => device.NextTurn();
-        device.OnEncounterEnded += (x, y) => device.gameBoard.hexMap[x, y].encounterUsed = true;
 
         var combatCards = CountCombatCards(server);
         while (!server.GameFinished && server.TurnCount < Bench.SeededMatch.MostRounds)

@@ -31,7 +31,7 @@ sealed class OnlineRoom : IDisposable
         Server.SendCombatCards += Deal;
         Server.BotTurnEnded += () => botTurnIsOver = true;
         Server.TurnEnded += () => Server.NextTurn();
-        Server.OnEncounterEnded += (x, y) => EndEncounter(Server, x, y);
+        Server.OnEncounterEnded += (_, _) => Server.ClearLastEncounterCard();
         People = [.. Server.players.Where(player => player.IsHuman).Select(Connect)];
         var watcher = Connect(People[0].Me);
         watcher.Match.StartSpectatorMode();
@@ -82,13 +82,6 @@ sealed class OnlineRoom : IDisposable
         var document = GameSerializer.Serialize(match);
         match.SendingToPlayer = false;
         return document;
-    }
-
-    public static void EndEncounter(GameManager match, int x, int y)
-    {
-        var hex = match.gameBoard.hexMap[x, y];
-        hex.encounterTaken = hex.encounterUsed = true;
-        match.ClearLastEncounterCard();
     }
 
     public void Send(RandomPerson sender, Message message) => arriving.Enqueue((sender, GameSerializer.JsonMessageSerializer(message)));

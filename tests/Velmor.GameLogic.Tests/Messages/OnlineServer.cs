@@ -21,7 +21,6 @@ sealed class OnlineServer
         Match.ActionWasSent += message => send(message);
         Match.SendCombatCards += Deal;
         Match.TurnEnded += () => Match.NextTurn();
-        Match.OnEncounterEnded += (x, y) => Match.gameBoard.hexMap[x, y].encounterUsed = true;
 
         var own = (int)device.PlayerOwner!.matFaction.faction;
         device.ActionWasSent += message => arriving.Enqueue(() =>

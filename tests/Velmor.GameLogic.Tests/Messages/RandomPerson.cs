@@ -28,7 +28,7 @@ sealed partial class RandomPerson
         match.ShowEncounter += () => request = null;
         match.ShowedFactoryCards += () => (request, choosesFactoryCard) = (null, true);
         match.TurnEnded += () => match.NextTurn();
-        match.OnEncounterEnded += (x, y) => OnlineRoom.EndEncounter(match, x, y);
+        match.OnEncounterEnded += (_, _) => match.ClearLastEncounterCard();
         Combat.OnCombatStageChanged += stage =>
         {
             // The screens show the result while the battle goes on.

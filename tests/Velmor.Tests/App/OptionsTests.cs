@@ -66,7 +66,7 @@ public sealed class OptionsTests : IDisposable
         Display.Modes = [new(320, 240), new(1280, 720), new(1920, 1080, 60), new(1920, 1080, 144)];   // nobody could use the first
         GraphicSettingsManager.Instance.LoadSettings();
         app.Load(SceneController.SCENE_MENU_NAME);
-        app.Click("DefaultMenu/Buttons/Options");
+        app.Click("Entries/Options");
         app.Click("OptionsPanel/Left/MusicRow/Music");
         Assert.False(OptionsManager.IsMusicActive);
         Assert.Equal(-144, AudioMixer.Main.Get(OptionsManager.MIXER_VAR_MUSIC_VALUE));
@@ -104,7 +104,7 @@ public sealed class OptionsTests : IDisposable
     {
         GraphicSettingsManager.Instance.LoadSettings();
         app.Load(SceneController.SCENE_MENU_NAME);
-        app.Click("DefaultMenu/Buttons/Options");
+        app.Click("Entries/Options");
         app.Click("OptionsPanel/Left/PaletteRow/Palette");
         Assert.True(Dropdown.IsAnyOpen);
         app.KeyPress(Key.Escape);

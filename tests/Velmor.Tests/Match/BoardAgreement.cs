@@ -44,6 +44,9 @@ static class BoardAgreement
         FactionAbilityToken? lies = token is { Object.ActiveInHierarchy: true } ? token.LogicToken : null;
         if (lies != hex.Token) found.Add($"{at}: token {lies} shown, {hex.Token} there");
 
+        bool signShown = view.encounter?.Transform.GetChild(0).Object.ActiveInHierarchy == true;
+        if (signShown != (hex is { hasEncounter: true, encounterTaken: false })) found.Add($"{at}: encounter sign {(signShown ? "shown" : "missing")}, taken {hex.encounterTaken}");
+
         if (view is not FlatGameHexPresenter flat) return;
         HexMarkers.MarkerType owner = hex.hexType == HexType.capital || hex.Owner == null
             ? HexMarkers.MarkerType.HexBorder

@@ -73,8 +73,10 @@ public partial class FlatGameHexPresenter
 
     public override void BreakWaitAnimation() => EncounterMotion?.Set(Waiting, false);
 
-    public override void ActivateEncounterEndAnimation() =>
-        encounter!.Transform.TweenPositionY(FlightHeight, 1).Ease(EaseKind.ExpoIn).Done(OffEncounterAfterAnimation);
+    public override void ActivateEncounterEndAnimation()
+    {
+        if (EncounterModel is { ActiveSelf: true }) encounter!.Transform.TweenPositionY(FlightHeight, 1).Ease(EaseKind.ExpoIn).Done(OffEncounterAfterAnimation);
+    }
 
     void OffEncounterAfterAnimation()
     {

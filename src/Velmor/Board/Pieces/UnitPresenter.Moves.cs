@@ -136,7 +136,8 @@ public partial class UnitPresenter
         MoveStop?.Invoke(this, takeOwnerPosition);
         if (!isEnemyAction) return;
         TellReplay(before, takeOwnerPosition);
-        if (UnitLogic is Character && !Match.IsMultiplayer && hex is { hasEncounter: true } && hex.GetGameHexLogic() is { encounterAnimated: false, encounterTaken: false })
+        // The rules are past this step: where they say that the encounter was taken, it is now seen.
+        if (UnitLogic is Character && !Match.IsMultiplayer && hex is { hasEncounter: true } && hex.GetGameHexLogic().encounterTaken)
             hex.ActivateEncounterEndAnimation();
     }
 

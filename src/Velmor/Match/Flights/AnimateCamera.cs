@@ -70,10 +70,10 @@ public class AnimateCamera : Component
         lastView = View;
     }
 
-    /// <summary>A flight is a step of the replay, whoever began it.</summary>
+    /// <summary>A flight is a step of the replay, whoever began it; but it ends no step that shows something else.</summary>
     static void TellReplay()
     {
-        if (!GameController.GameManager.showEnemyActions || ShowEnemyMoves.Instance is not { } replay) return;
+        if (!GameController.GameManager.showEnemyActions || ShowEnemyMoves.Instance is not { StepNeedsMoreThanAFlight: false } replay) return;
         replay.animationInProgress = false;
         if (!replay.MoreAnimations()) replay.GetNextAnimation();
     }

@@ -23,11 +23,11 @@ public sealed class PlayerOrder : Component
 
     public static readonly Template<PlayerOrder> Template = new(parent =>
     {
-        SceneObject strip = Skin.Column(parent, "PlayerOrder", 2);
-        (strip.Rect.AnchorMin, strip.Rect.AnchorMax, strip.Rect.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
-        (strip.Rect.SizeDelta, strip.Rect.AnchoredPosition) = (new(PlayerOrderLogo.Width, MostPlayers * (PlayerOrderLogo.Height + 2)), new(8, -8));
+        SceneObject strip = PlatformManager.IsMobile ? MakeLine(parent) : MakeColumn(parent);
         var order = strip.Add<PlayerOrder>();
-        order.entries = [.. Enumerable.Range(0, MostPlayers).Select(id => PlayerOrderLogo.Make(strip, id))];
+        order.entries = PlatformManager.IsMobile
+            ? [.. Enumerable.Range(0, MostPlayers).Reverse().Select(id => PlayerOrderLogo.MakeSmall(strip, id)).Reverse()]
+            : [.. Enumerable.Range(0, MostPlayers).Select(id => PlayerOrderLogo.Make(strip, id))];
         order.logos = [.. order.entries.Select(entry => entry.factioEmblem)];
         for (int i = 0; i < MostPlayers; i++)
         {
@@ -39,6 +39,24 @@ public sealed class PlayerOrder : Component
         }
         return order;
     });
+
+    static SceneObject MakeColumn(SceneObject parent)
+    {
+        SceneObject strip = Skin.Column(parent, "PlayerOrder", 2);
+        (strip.Rect.AnchorMin, strip.Rect.AnchorMax, strip.Rect.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
+        (strip.Rect.SizeDelta, strip.Rect.AnchoredPosition) = (new(PlayerOrderLogo.Width, MostPlayers * (PlayerOrderLogo.Height + 2)), new(8, -8));
+        return strip;
+    }
+
+    /// <summary>On phones: over the end-turn button, the acting player at the right end.</summary>
+    static SceneObject MakeLine(SceneObject parent)
+    {
+        SceneObject strip = Skin.Panel(parent, "PlayerOrder").Place(new(1, 0), new(153, 38), new(-8 - 153 / 2f, 89));
+        var line = strip.Add<HorizontalLayoutGroup>();
+        line.Padding = new(5, 5, 0, 0);
+        line.ControlWidth = line.ControlHeight = line.ExpandWidth = line.ExpandHeight = true;
+        return strip;
+    }
 
     static GameManager Match => GameController.GameManager;
 

@@ -10,7 +10,8 @@ public sealed class PlayerOrderLogo : Component
     public Image factioEmblem = null!;
     /// <summary>Shown round the player whose turn it is.</summary>
     SceneObject acting = null!;
-    Label playerName = null!, numbers = null!;
+    /// <summary>Only on the desktop.</summary>
+    Label? playerName, numbers;
 
     public PointerTrigger Pointer { get; private set; } = null!;
 
@@ -23,11 +24,27 @@ public sealed class PlayerOrderLogo : Component
         logo.acting.Add<Image>().Color = Palette.Brass;
         logo.factioEmblem = Skin.Picture(plate, "Emblem").Place(new(0, 0.5f), new(32, 32), new(27, 0));
         logo.playerName = Skin.Text(plate, "Name").Place(new(0, 1), new(78, 18), new(88, -14));
-        (logo.playerName.Font, logo.playerName.Wrap, logo.playerName.AutoSize) = ("BodyBold", false, (7, 12));
+        (logo.playerName.Rich, logo.playerName.Font, logo.playerName.Wrap, logo.playerName.AutoSize) = (false, "BodyBold", false, (7, 12));
         logo.numbers = Skin.Text(plate, "Numbers", size: 11).Place(new(0, 0), new(132, 18), new(115, 14));
         logo.numbers.Wrap = false;
         SceneObject row = Skin.Row(plate, "Stars", 0).Place(new(1, 1), new(54, 10), new(-35, -14));
         logo.stars = [.. Enumerable.Range(0, MostStars).Select(_ => Skin.Picture(row, "Star", "StarUnlocked").Sized(9, 9))];
+        return logo;
+    }
+
+    /// <summary>On phones: the emblem over its stars.</summary>
+    public static PlayerOrderLogo MakeSmall(SceneObject parent, int position)
+    {
+        SceneObject place = Skin.Group(parent, $"Logo{position}");
+        place.Add<Image>().Color = Color.Clear;
+        var logo = place.Add<PlayerOrderLogo>();
+        logo.Pointer = place.Add<PointerTrigger>();
+        Image glow = Skin.Picture(place, "Acting", "Shine").Place(new(0.5f), new(46), new(0, 3));
+        (glow.Color, glow.TakesPointerHits) = (Palette.Brass with { A = 0.6f }, false);
+        logo.acting = glow.Object;
+        logo.factioEmblem = Skin.Picture(place, "Emblem").Place(new(0.5f), new(position == 0 ? 28 : 23), new(0, 3));
+        SceneObject row = Skin.Row(place, "Stars", -1, Alignment.MiddleCenter).Place(new(0.5f, 0), new(60, 8), new(0, 6));
+        logo.stars = [.. Enumerable.Range(0, MostStars).Select(_ => Skin.Picture(row, "Star", "StarUnlocked").Sized(8, 8))];
         return logo;
     }
 
@@ -42,10 +59,10 @@ public sealed class PlayerOrderLogo : Component
     {
         Object.SetActive(true);
         acting.SetActive(isActing);
-        playerName.Text = player.Name;
-        playerName.Color = isActing ? Palette.Brass : Palette.Light;
-        numbers.Text = $"<sprite name=Coin> {player.Coins}   <sprite name=Power> {player.Power}   <sprite name=Popularity> {player.Popularity}";
-        int count = player.stars.Values.Sum();
+        int count = player.GetNumberOfStars();
         for (int i = 0; i < stars.Length; i++) stars[i].Object.SetActive(i < count);
+        if (playerName == null || numbers == null) return;
+        (playerName.Text, playerName.Color) = (player.Name, isActing ? Palette.Brass : Palette.Light);
+        numbers.Text = $"<sprite name=Coin> {player.Coins}   <sprite name=Power> {player.Power}   <sprite name=Popularity> {player.Popularity}";
     }
 }

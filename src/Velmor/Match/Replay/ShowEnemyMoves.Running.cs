@@ -9,6 +9,9 @@ public partial class ShowEnemyMoves
     int animationFailsafeQueueSize;
     double animationFailsafeTimestamp;
 
+    EnemyActionAnimation? running;
+    public bool StepNeedsMoreThanAFlight => animationInProgress && running is not (null or CameraToBaseAnimation or CameraToHexAnimation or CameraToAllHexesAnimation);
+
     public void GetNextAnimation()
     {
         if (animationInProgress) return;
@@ -23,6 +26,7 @@ public partial class ShowEnemyMoves
         CameraMovementEffects.Instance.presenationFinished = false;
         EnemyActionAnimation step = enemyActionAnimations.Dequeue();
         if (!OptionsManager.IsCameraAnimationsActive && step is CameraToHexAnimation or CameraToAllHexesAnimation && enemyActionAnimations.TryDequeue(out EnemyActionAnimation? shown)) step = shown;
+        running = step;
         Announce(step);
         ActionAnimationInterpreter(step);
     }
@@ -30,6 +34,7 @@ public partial class ShowEnemyMoves
     /// <summary>The last thing that a step does, wherever on the board it is shown.</summary>
     public void EndStep()
     {
+        running = null;
         animationInProgress = false;
         GetNextAnimation();
     }

@@ -43,7 +43,9 @@ public partial class ShowEnemyMoves
     public void UpdateFastForwardButton()
     {
         if (!PlatformManager.IsMobile || Match.PlayerCurrent is not { } current) return;
-        fastForwardButton?.Object.SetActive(Match.IsMultiplayer ? current != Match.PlayerOwner : !current.IsHuman);
+        bool othersAct = Match.IsMultiplayer ? current != Match.PlayerOwner : !current.IsHuman;
+        fastForwardButton?.Object.SetActive(othersAct);
+        Hub.undoController.undoButton.Object.SetActive(!othersAct);
     }
 
     /// <summary>Darkens the edges of the picture while others act.</summary>

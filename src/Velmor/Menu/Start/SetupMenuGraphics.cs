@@ -2,25 +2,22 @@ using System.Globalization;
 
 namespace Velmor.UI;
 
-/// <summary>A large picture, another one at each visit.</summary>
+/// <summary>A large painting, another one at each start of the program. Its left side is dark, so that title and buttons can be read on all of them.</summary>
 public sealed class SetupMenuGraphics : Component
 {
-    const string PictureName = "Background_Menu_";
+    public const string PictureName = "Background_Menu_";
 
-    Image menuBackground = null!;
+    Painting menuBackground = null!;
 
     public static readonly Template<SetupMenuGraphics> Template = new(canvas =>
     {
         SceneObject area = Skin.Group(canvas, "Graphics");
         var graphics = area.Add<SetupMenuGraphics>();
         area.Add<SaveBackgroundIndex>();
-        Image background = graphics.menuBackground = Skin.Picture(area, "Background");
-        background.Color = Palette.Night;
-        background.Object.Add<AspectFitter>().Mode = AspectMode.EnvelopeParent;
-        background.Object.Get<AspectFitter>()!.Ratio = 16 / 9f;
-
+        graphics.menuBackground = Skin.Painting(area, "Background", framed: false);
+        graphics.menuBackground.Show(new(0.55f, 0.5f));
         Image shade = Skin.Picture(area, "Shade", "SideShade");
-        (shade.KeepAspect, shade.Rect.AnchorMax) = (false, new(0.5f, 1));
+        (shade.KeepAspect, shade.Rect.AnchorMax) = (false, new(0.56f, 1));
         return graphics;
     });
 
@@ -33,8 +30,7 @@ public sealed class SetupMenuGraphics : Component
         int next = previous >= 0 && previous < bundle.Sprites.Count - 1 ? previous + 1 : 0;
         Log.Info($"Background id: {next}");
         if (bundle.Sprite(PictureName + next.ToString("00", CultureInfo.InvariantCulture)) is not { } picture) return;
-        (menuBackground.Sprite, menuBackground.Color) = (picture, Color.White);
-        menuBackground.Object.Get<AspectFitter>()!.Ratio = picture.Size.X / picture.Size.Y;
+        menuBackground.Sprite = picture;
         SaveBackgroundIndex.BackgroundIndex = next;
     }
 }

@@ -1,0 +1,164 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+/// <summary>
+/// Takes steps of a local game back. States are kept when a person's turn begins and after each action; the newest of
+/// them is the state in which the player is now.
+/// </summary>
+public sealed partial class UndoController : Component
+{
+    public Button undoButton = null!;
+    readonly Stack<UndoFrame> undoStack = [];
+    UndoTypes undoType;
+    /// <summary>The last step back reached the oldest state that the mode allows.</summary>
+    bool oldestStateAchieved = true;
+    UndoFrame? shown;
+    ActionManager? followed;
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+    static bool IsPossibleAtAll => Match is { IsMultiplayer: false, IsCampaign: false };
+
+    /// <summary>What all kept states take together.</summary>
+    public long BytesKept => undoStack.Sum(frame => (long)frame.PackedSize);
+    public int StatesKept => undoStack.Count;
+
+    public bool CanPushStateToStack() =>
+        IsPossibleAtAll && !Hub.GameIsLoaded && Match is { PlayerCurrent.IsHuman: true, GameFinished: false };
+
+    public bool CanUndo() => undoStack.Count > 0;
+
+    public void OnAutosave() => PushToStack();
+
+    /// <summary>The same state reported twice is kept once.</summary>
+    public void PushToStack()
+    {
+        if (!CanPushStateToStack()) return;
+        var frame = new UndoFrame(Match.actionLog.GetLogAmount(), GameController.Game.SaveToString(), Hub.cameraControler.Serialize(), Hub.factionCamera);
+        if (undoStack.TryPeek(out UndoFrame? newest) && newest.IsSameState(frame)) return;
+        undoStack.Push(frame);
+        if (undoStack.Count > 1) oldestStateAchieved = false;
+    }
+
+    public void PopFromStack()
+    {
+        if (CanPushStateToStack()) undoStack.TryPop(out _);
+    }
+
+    public void Undo()
+    {
+        if (!CanUndo()) return;
+        undoButton.Interactable = false;
+        WorldSFXManager.PlaySound(SoundEnum.CommonCheckBoxV1, AudioSourceType.Buttons);
+        int before = undoStack.Count;
+        bool isActing = Match.actionManager.SectionActionSelected();
+        Hub.PrepareBeforeUndo();
+        LoadPreviousState(isActing);
+        Hub.AfterUndo();
+        SetUndoInteractivity((undoType != UndoTypes.SingleTurn || undoStack.Count != before) && !oldestStateAchieved);
+    }
+
+    /// <param name="sectionActionSelected">an action runs: only that is taken back</param>
+    public void LoadPreviousState(bool sectionActionSelected)
+    {
+        if (undoStack.Count < 2) oldestStateAchieved = true;
+        else if (sectionActionSelected || Match.GameFinished) oldestStateAchieved |= undoType == UndoTypes.SingleTurn;
+        else
+        {
+            undoStack.Pop();
+            oldestStateAchieved |= undoStack.Count == 1 || undoType == UndoTypes.SingleTurn;
+        }
+        LoadFrame(undoStack.Peek());
+        AnalyticsEventData.IncreaseUndoCounter();
+    }
+
+    public void LoadFrame(UndoFrame frame)
+    {
+        GameController.Game.LoadFromString(frame.State);
+        Match.UndoType = undoType;
+        shown = frame;
+    }
+
+    /// <summary>After a step back the cameras stand where they stood then.</summary>
+    /// <returns>false when another state was put on the board in another way</returns>
+    public bool RestoreCameras()
+    {
+        if (shown is not { } frame) return false;
+        foreach ((Faction faction, Vector3 stand) in frame.FactionCameras) Hub.factionCamera[faction] = stand;
+        Hub.cameraControler.Load(frame.Camera);
+        shown = null;
+        return true;
+    }
+
+    public void UpdateUndoType()
+    {
+        undoType = Match.UndoType;
+        if (undoType == UndoTypes.SingleTurn) SetOldest(true);
+        else if (undoType == UndoTypes.Unlimited && undoStack.Count > 1) SetOldest(false);
+
+        void SetOldest(bool reached)
+        {
+            oldestStateAchieved = reached;
+            SetUndoInteractivity(!reached);
+        }
+    }
+
+    /// <summary>The match on the board was replaced.</summary>
+    public void PrepareAfterGameLoad(bool undo)
+    {
+        UpdateUndoType();
+        FollowActions();
+        if (undo) return;
+        ClearStack();
+        // The first reading of a state takes long; better now than with the first step back.
+        if (IsPossibleAtAll && Match.GetPlayersWithoutAICount() > 0) GameLogic.Game.TestLoadSave(GameController.Game.SaveToString());
+    }
+
+    public void ClearStack()
+    {
+        undoStack.Clear();
+        undoButton.Interactable = false;
+    }
+
+    public void SetUndoInteractivity(bool interactable) => undoButton.Interactable = interactable && IsPossibleAtAll;
+
+    public void TriggerUndoInteractivityChange(bool interactable)
+    {
+        if (undoType != UndoTypes.Off) SetUndoInteractivity(interactable);
+    }
+
+    public void TriggerUnlimitedUndoInteractivityChange(bool interactable)
+    {
+        if (undoType == UndoTypes.Unlimited) SetUndoInteractivity(interactable);
+    }
+
+    public void OnEndTurn() => TriggerUndoInteractivityChange(false);
+
+    protected override void OnCreated()
+    {
+        UpdateUndoType();
+        SetUndoInteractivity(true);
+    }
+
+    protected override void OnEnabled() => FollowActions();
+    protected override void OnDisabled() => LetGoOfActions();
+
+    void FollowActions()
+    {
+        LetGoOfActions();
+        followed = Match.actionManager;
+        followed.SectionActionFinished += PushToStack;
+    }
+
+    void LetGoOfActions()
+    {
+        if (followed != null) followed.SectionActionFinished -= PushToStack;
+        followed = null;
+    }
+
+    void UndoToggleSFX()
+    {
+        if (undoButton.Interactable) ButtonsSFXManager.Instance.PlaySound(SoundEnum.PlayersBoardShowEnemysboardRelease);
+    }
+}

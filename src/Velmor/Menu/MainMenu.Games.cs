@@ -1,0 +1,72 @@
+using System.Globalization;
+using Common.GameSaves;
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+public sealed partial class MainMenu
+{
+    Button resumeGameButton = null!;
+    Label resumeInfo = null!;
+    Painting resumePicture = null!;
+    LoadSaveMenu loadSaveMenu = null!;
+    HotseatPanelController hotseatPanel = null!;
+
+    /// <summary>Starts what the set-up says.</summary>
+    public void OnStartGame()
+    {
+        Play(SoundEnum.CommonBgGreenButton);
+        Note(ScreenPreviousNavActions.click_new_game_button);
+        AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.main;
+        GameController.gameFromSave = false;
+        InitGame();
+        StartGame();
+    }
+
+    void InitGame()
+    {
+        List<MatAndFactionSelection.PlayerEntry> seats = hotseatPanel.GetPlayersAndTheirSettings();
+        hotseatPanel.SaveHotseatPrefs(seats);
+        Game game = GameController.Game;
+        game.CreateNewGameId();
+        game.CreateNewGameManager();
+        GameManager match = game.GameManager!;
+        (match.IsMultiplayer, match.UndoType) = (false, hotseatPanel.GetUndoType());
+        match.Init(seats, hotseatPanel.PromoCardsUnlocked(), hotseatPanel.ExpansionEnabled(), hotseatPanel.Balanced());
+    }
+
+    public void StartGame() => SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+
+    /// <summary>Goes on with a saved match; one that cannot be read leaves the menu open and says so.</summary>
+    public void LoadGame(string file)
+    {
+        if (SceneController.LoadGame(file)) StartGame();
+        else ShowError("MainMenu/SaveUnreadable");
+    }
+
+    void OnLoadGameClicked()
+    {
+        Play(SoundEnum.CommonBgGreenButton);
+        Note(ScreenPreviousNavActions.click_load_game_window_button);
+        loadSaveMenu.ActivateSaveLoadWindow(true);
+    }
+
+    public void OnLoadSaveClosed() => UpdateResumeButton();
+
+    void ResumeGame() => loadSaveMenu.OnResumeGameClicked();
+
+    void UpdateResumeButton()
+    {
+        bool loadable = loadSaveMenu.AutomaticSaveFileCanBeLoaded();
+        resumeGameButton.Interactable = loadable;
+        resumePicture.Picture.Color = loadable ? Color.White : new Color(0.45f, 0.45f, 0.45f);
+        SaveMetadata? save = loadable ? GameSavesManager.GetSaves().Find(save => save.SaveSlotId == GameSavesManager.GetAutomaticSaveSlotId()) : null;
+        resumeInfo.Text = save == null ? Texts.Get("MainMenu/NothingToResume") : TimeOf(save.LastWriteDate);
+    }
+
+    static string TimeOf(DateTime saved)
+    {
+        string time = saved.ToString("HH:mm", CultureInfo.InvariantCulture), day = saved.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
+        return saved.Date == Clock.Now.Date ? string.Format(Texts.Get("MainMenu/SavedToday"), time) : string.Format(Texts.Get("MainMenu/SavedOn"), day, time);
+    }
+}

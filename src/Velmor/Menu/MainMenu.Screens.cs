@@ -1,0 +1,189 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+public sealed partial class MainMenu
+{
+    SceneObject defaultMenu = null!, logoContainer = null!, playLocal = null!, playIsOpen = null!;
+    SceneObject hotseatMenu = null!, campaignMenu = null!, album = null!, statsPresenter = null!;
+    ExtrasPanelMobile? extrasPanel;
+    Button? extrasButton;
+    Button besidePlayLocal = null!;
+    PointerEventsController[] menuButtons = [];
+    OptionsManager optionsMenu = null!;
+    ExitGameMenuController exitGameDialog = null!;
+    MenuDialog errorPanel = null!;
+    ConnectionPanel connectingPanel = null!;
+    MainMenuCrashPopups crashPopups = null!;
+
+    /// <summary>Shows the first screen with its buttons.</summary>
+    public void LaunchMobileOrPCMenu()
+    {
+        logoContainer.SetActive(true);
+        defaultMenu.SetActive(true);
+    }
+
+    /// <summary>Back from wherever the player is. An open list of the options closes first.</summary>
+    public void DefaultMenu()
+    {
+        if (PlatformManager.IsStandalone && (playLocal.ActiveSelf || campaignMenu.ActiveSelf || optionsMenu.OptionsPanel.ActiveSelf)) Report(Screens.title);
+        LaunchMobileOrPCMenu();
+        ShowPlayLocal(false);
+        campaignMenu.SetActive(false);
+        album.SetActive(false);
+        statsPresenter.SetActive(false);
+        bool anyListOpen = false;
+        foreach (Dropdown list in optionsMenu.Object.GetAllInChildren<Dropdown>().Where(list => list.IsOpen))
+        {
+            list.Close();
+            anyListOpen = true;
+        }
+        if (!anyListOpen) optionsMenu.OptionsPanel.SetActive(false);
+    }
+
+    void OnPlayLocalClicked()
+    {
+        if (playLocal.ActiveSelf)
+        {
+            OnBackToMenuFromPlayLocalClicked();
+            return;
+        }
+        Note(ScreenPreviousNavActions.click_play_local_button);
+        Play(SoundEnum.MenuHotSeatButton);
+        UpdateResumeButton();
+        LocalPlayWindow(true);
+    }
+
+    void OnBackToMenuFromPlayLocalClicked()
+    {
+        Note(ScreenPreviousNavActions.click_back_button);
+        Play(SoundEnum.MenuHotSeatButton);
+        LocalPlayWindow(false);
+    }
+
+    void LocalPlayWindow(bool show)
+    {
+        Report(show ? Screens.play_local_window : Screens.title);
+        ShowPlayLocal(show);
+    }
+
+    /// <summary>While it is open, the next thing to press is in it.</summary>
+    void ShowPlayLocal(bool show)
+    {
+        Tweens.Complete(playLocal);
+        if (show) SlideIn(playLocal.Rect);
+        playLocal.SetActive(show);
+        playIsOpen.SetActive(show);
+        besidePlayLocal.Object.SetActive(show);
+    }
+
+    static void SlideIn(RectTransform panel)
+    {
+        float place = panel.AnchoredPosition.X;
+        panel.AnchoredPosition -= new Vector2(12, 0);
+        panel.TweenAnchoredX(place, 0.15f);
+    }
+
+    void HotSeatMenu()
+    {
+        Note(ScreenPreviousNavActions.click_hotseat_button);
+        Report(Screens.game_setup);
+        Play(SoundEnum.CommonBgGreenButton);
+        hotseatMenu.SetActive(true);
+    }
+
+    void TutorialButtonClicked()
+    {
+        Play(SoundEnum.MenuHotSeatButton);
+        Note(ScreenPreviousNavActions.click_tutorial_button);
+        CampaignMenu();
+    }
+
+    public void CampaignMenu()
+    {
+        Report(Screens.tutorial_setup);
+        defaultMenu.SetActive(false);
+        campaignMenu.SetActive(true);
+    }
+
+    void Album()
+    {
+        Note(ScreenPreviousNavActions.click_album_button);
+        defaultMenu.SetActive(false);
+        album.SetActive(true);
+        Play(SoundEnum.MenuHotSeatButton);
+    }
+
+    void ShowroomEnter()
+    {
+        Play(SoundEnum.MenuHotSeatButton);
+        Note(ScreenPreviousNavActions.click_showroom_button);
+        SceneController.Instance.LoadScene(SceneController.SCENE_SHOWROOM_NAME);
+    }
+
+    void ShowStatsPanel()
+    {
+        Note(ScreenPreviousNavActions.click_more_stats_button);
+        Play(SoundEnum.CommonBgGreenButton);
+        statsPresenter.SetActive(true);
+    }
+
+    void OnExtrasClicked()
+    {
+        Note(ScreenPreviousNavActions.click_extras_button);
+        Play(SoundEnum.MenuHotSeatButton);
+        extrasPanel?.SetActive(true);
+        defaultMenu.SetActive(false);
+    }
+
+    void OnExtrasClosed()
+    {
+        Note(ScreenPreviousNavActions.click_back_button);
+        Report(Screens.title);
+        Play(SoundEnum.MenuHotSeatButton);
+        extrasPanel?.SetActive(false);
+        defaultMenu.SetActive(true);
+    }
+
+    void OptionsMenu()
+    {
+        Play(SoundEnum.MenuHotSeatButton);
+        Note(ScreenPreviousNavActions.click_option_button);
+        if (PlatformManager.IsStandalone) defaultMenu.SetActive(false);
+        optionsMenu.ShowOptionsPanel();
+    }
+
+    void HideOptions()
+    {
+        Play(SoundEnum.GuiChatButton);
+        Note(ScreenPreviousNavActions.click_x_button);
+        Report(extrasPanel?.Object.ActiveSelf == true ? Screens.extras : playLocal.ActiveSelf ? Screens.play_local_window : Screens.title);
+        optionsMenu.OptionsPanel.SetActive(false);
+        defaultMenu.SetActive(true);
+    }
+
+    /// <summary>What the service of a store keeps is not on this device.</summary>
+    void OnShowAchievementsClicked()
+    {
+        Play(SoundEnum.MenuHotSeatButton);
+        ShowError("MainMenu/NotInstalledGooglePlayAchievements");
+    }
+
+    /// <summary>There is no server yet to play on.</summary>
+    public void MultiplayerMenu()
+    {
+        Play(SoundEnum.MenuHotSeatButton);
+        Note(ScreenPreviousNavActions.click_online_button);
+        ShowError("MainMenu/NoServer");
+    }
+
+    public void ShowError(string term) => errorPanel.Show(term);
+
+    public void EnableExitGamePopup()
+    {
+        Play(SoundEnum.MenuHotSeatButton);
+        exitGameDialog.Object.SetActive(true);
+    }
+
+    static void MenuButtonsHoover() => Play(SoundEnum.PlayersBoardShowEnemysboardRelease);
+}

@@ -1,0 +1,74 @@
+public sealed partial class HotseatPanelController
+{
+    public static readonly Template<HotseatPanelController> Template = new(canvas =>
+    {
+        Page page = Skin.Page(canvas, "HotseatMenu", "MainMenu/NewGame");
+        var panel = page.Object.Add<HotseatPanelController>();
+        page.BackButton.Click.Bind(panel.HideHotseatMenu);
+        panel.AddSeats(page.Sheet);
+        panel.AddRules(page.Sheet);
+        panel.startButton = page.Offer("MainMenu/Start", panel.OnStart);
+        panel.startButtonInfo = Warning(page.Sheet);
+
+        panel.factionDetailedSelectionWindow = FactionSelectionWindow.Make(page.Object, panel);
+        panel.playerMatDetailedSelectionWindow = PlayerMatSelectionWindow.Make(page.Object, panel, panel.UpdatePlayerMatSelections);
+        return panel;
+    });
+
+    void AddSeats(SceneObject sheet)
+    {
+        const float left = 8, heads = 53, top = 69;
+        foreach ((string name, float x) in (ReadOnlySpan<(string, float)>)[("WhoPlays", 12), ("Name", 106), ("Faction", 254), ("PlayerMat", 470), ("Order", 578)])
+        {
+            Label head = Skin.Text(sheet, name + "Head", "MainMenu/" + name, 11).At(left + x, heads, 120, 16);
+            (head.Color, head.Wrap) = (Palette.Faded, false);
+        }
+        SceneObject seats = Skin.Group(sheet, "Seats").Growing(left, top, 670, Page.LowestHeight - top - 5);
+        HotseatAbilityChangeInfoMaximized note = HotseatAbilityChangeInfoMaximized.Make(sheet);
+        for (int i = 0; i < MAXIMUM_NUMBER_OF_PLAYERS; i++) hotseatPlayerSetups.Add(HotseatPlayerSetup.Make(seats, i, note));
+    }
+
+    void AddRules(SceneObject sheet)
+    {
+        // The panel's frame lies within its rectangle, because of its shadow.
+        SceneObject rules = Skin.Panel(sheet, "Rules").Growing(682.5f, 53, 271, 415);
+        Heading(rules, "Title", "MainMenu/TableRules", 10, 18);
+        if (PlatformManager.IsStandalone)
+        {
+            dvfToggle = Rule(rules, "Expansion", 40);
+            dvfToggle.Changed.Bind(OnDVFChanged);
+        }
+        promoCardsToggle = Rule(rules, "PromoCards", 84);
+        promoCardsToggle.Changed.Bind(_ => PromoCardsClick());
+        matBalanceToggle = Rule(rules, "FairPairs", 128);
+        matBalanceToggle.Changed.Bind(OnBalanceCheckboxValueChanged);
+        Heading(rules, "UndoTitle", "Common/Undo", 186, 15);
+        undoToggleGroup = Skin.Choice(rules, "Undo", "MainMenu/UndoTurn", "MainMenu/UndoEverything").At(15, 212, 240, 30);
+        Heading(rules, "DealTitle", "MainMenu/FactionsAndMats", 268, 15);
+        Skin.SignButton(rules, "Deal", "MainMenu/DealNow", "Dice", 16).At(15, 296, 240, 36).Click.Bind(OnRandomizeMats);
+        Skin.SignButton(rules, "Reset", "MainMenu/BackToRandom", "Refresh", 16).At(15, 340, 240, 36).Click.Bind(OnResetMats);
+    }
+
+    static void Heading(SceneObject rules, string name, string term, float y, float size)
+    {
+        Label heading = Skin.Title(rules, name, term).At(17, y, 236, size + 8);
+        (heading.Size, heading.Align) = (size, Alignment.MiddleLeft);
+    }
+
+    static Toggle Rule(SceneObject rules, string name, float y)
+    {
+        Toggle toggle = Skin.Toggle(rules, name, "MainMenu/" + name).At(15, y, 240, 24);
+        Label info = Skin.Text(rules, name + "Info", $"MainMenu/{name}Info", 10.5f).At(39, y + 20, 220, 16);
+        (info.Color, info.Wrap, info.AutoSize) = (Palette.Faded, false, (8, 10.5f));
+        return toggle;
+    }
+
+    static SceneObject Warning(SceneObject sheet)
+    {
+        SceneObject notice = Skin.DarkPlate(sheet, "StartInfo").AtFoot(684, 472, 268, 60);
+        Skin.Picture(notice, "Icon", "Scales").At(14, 18, 24, 24);
+        Skin.Text(notice, "Text", "MainMenu/UnfairPair").At(48, 4, 210, 52).Color = Color.Hex("#FF9C86");
+        notice.SetActive(false);
+        return notice;
+    }
+}

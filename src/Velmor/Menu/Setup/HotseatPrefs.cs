@@ -1,0 +1,57 @@
+using Entry = Velmor.GameLogic.MatAndFactionSelection.PlayerEntry;
+
+/// <summary>The last set-up, as it is kept on the device. What is damaged or no longer fits is left out or becomes random.</summary>
+static class HotseatPrefs
+{
+    const string HOTSEAT_PLAYERS_AMOUNT = "HotseatPlayersAmount", HOTSEAT_PLAYER_NAME = "HotseatPlayerName", HOTSEAT_PLAYER_TYPE = "HotseatPlayerType";
+    const string Faction = "HotseatPlayerFaction", PlayerMat = "HotseatPlayerMat";
+    const string Factions = "HotseatSelectedFactions", PlayerMats = "HotseatSelectedPlayerMats";
+    const string PromoCards = "HotseatPromoCards", Balance = "HotseatBalance", Expansion = "HotseatExpansion", UnlimitedUndo = "HotseatUnlimitedUndo";
+
+    /// <summary>The rules of the table.</summary>
+    public record struct Rules(bool PromoCards, bool Balance, bool Expansion, bool UnlimitedUndo);
+
+    public static Rules LoadRules() => new(IsOn(PromoCards, 1), IsOn(Balance, 1), IsOn(Expansion, 1), IsOn(UnlimitedUndo, 0));
+
+    static bool IsOn(string key, int whenMissing) => Prefs.GetInt(key, whenMissing) == 1;
+
+    /// <summary>The seats without gaps; none when nothing is stored.</summary>
+    public static List<Entry> LoadSeats()
+    {
+        int amount = Math.Min(Prefs.GetInt(HOTSEAT_PLAYERS_AMOUNT), HotseatPanelController.MAXIMUM_NUMBER_OF_PLAYERS);
+        var seats = new List<Entry>();
+        for (int i = 0; i < amount; i++)
+        {
+            string name = PlayerNames.Clean(Prefs.GetText(HOTSEAT_PLAYER_NAME + i));
+            if (name == "") continue;
+            int type = Prefs.GetInt(HOTSEAT_PLAYER_TYPE + i, 2);
+            int faction = Free(Prefs.GetInt(Faction + i, TakenValues.Random), seats.Select(seat => seat.Faction));
+            int mat = Free(Prefs.GetInt(PlayerMat + i, TakenValues.Random), seats.Select(seat => seat.PlayerMat));
+            seats.Add(new(name, type is >= 0 and <= 3 ? type : 2, dlc: true, faction, mat, Guid.Empty));
+        }
+        return seats;
+    }
+
+    static int Free(int value, IEnumerable<int> taken) => value is >= 0 and < TakenValues.Random && !taken.Contains(value) ? value : TakenValues.Random;
+
+    public static void Save(List<Entry> seats, Rules rules, int takenFactions, int takenMats)
+    {
+        Prefs.SetInt(Factions, takenFactions);
+        Prefs.SetInt(PlayerMats, takenMats);
+        Prefs.SetInt(HOTSEAT_PLAYERS_AMOUNT, seats.Count);
+        foreach ((string key, bool on) in (ReadOnlySpan<(string, bool)>)[(PromoCards, rules.PromoCards), (Balance, rules.Balance), (Expansion, rules.Expansion), (UnlimitedUndo, rules.UnlimitedUndo)])
+            Prefs.SetInt(key, on ? 1 : 0);
+        for (int i = 0; i < HotseatPanelController.MAXIMUM_NUMBER_OF_PLAYERS; i++)
+        {
+            if (i < seats.Count)
+            {
+                Prefs.SetText(HOTSEAT_PLAYER_NAME + i, seats[i].Name);
+                Prefs.SetInt(HOTSEAT_PLAYER_TYPE + i, seats[i].Type);
+                Prefs.SetInt(Faction + i, seats[i].Faction);
+                Prefs.SetInt(PlayerMat + i, seats[i].PlayerMat);
+            }
+            else foreach (string key in (string[])[HOTSEAT_PLAYER_NAME, HOTSEAT_PLAYER_TYPE, Faction, PlayerMat]) Prefs.Delete(key + i);
+        }
+        Prefs.Save();
+    }
+}

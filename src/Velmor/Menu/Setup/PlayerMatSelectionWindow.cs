@@ -1,0 +1,74 @@
+using Velmor.Analytics;
+
+/// <summary>Shows the player mats with their actions.</summary>
+public sealed class PlayerMatSelectionWindow : SelectionWindow
+{
+    /// <summary>One for each type, made when it is first looked at.</summary>
+    readonly MatPlayer?[] playerMats = new MatPlayer?[TakenValues.Random];
+
+    Label playerMatName = null!, popularityBonus = null!, coinBonus = null!;
+    SceneObject randomPlayerMat = null!, details = null!, startsWith = null!, matPlace = null!;
+    Action accepted = null!;
+
+    public PlayerMatSelectionWindow() =>
+        Taken = new(TakenValues.Random, static mat => MatAndFactionSelection.IsDLCPlayerMatType((PlayerMatType)mat));
+
+    protected override Screens Screen => Screens.player_mat_selection_window;
+    protected override string HeadTerm => "MainMenu/MatOf";
+    protected override string HolderOf(int value) => panel.HolderOfMat(value);
+    public int GetCurrentPlayerMat() => Current;
+
+    public static PlayerMatSelectionWindow Make(SceneObject parent, HotseatPanelController panel, Action accepted)
+    {
+        Page page = Skin.Page(parent, "PlayerMatSelection", "");
+        var window = page.Object.Add<PlayerMatSelectionWindow>();
+        window.accepted = accepted;
+        SceneObject sheet = page.Sheet;
+        window.playerMatName = Skin.Title(sheet, "Name").At(25, 68, 500, 48);
+        (window.playerMatName.Size, window.playerMatName.Align, window.playerMatName.Color) = (38, Alignment.MiddleLeft, Palette.Light);
+        window.details = Skin.Group(sheet, "Details");
+        window.matPlace = Skin.Group(window.details, "Mat").At(25, 128, 910, 154);
+        for (int i = 1; i <= 3; i++)
+        {
+            SceneObject number = Skin.Pill(window.details, $"Rule{i}Number").At(25, 280 + i * 36, 26, 26);
+            Label digit = Skin.Text(number, "Text", size: 13);
+            (digit.Text, digit.Font, digit.Color, digit.Align) = ($"{i}", "BodyBold", Palette.Brass, Alignment.MiddleCenter);
+            Skin.Text(window.details, $"Rule{i}", $"MainMenu/TurnRule{i}", 13.5f).At(62, 280 + i * 36, 600, 26);
+        }
+        window.randomPlayerMat = RandomView.Make(sheet, "MainMenu/RandomMatInfo");
+        (window.startsWith, window.popularityBonus, window.coinBonus) = StartsWith(sheet, "Popularity", "Coin");
+        window.AddFrame(page, panel, static (picture, text, mat) =>
+        {
+            picture.Sprite = SkinPictures.Get(mat == Random ? "RandomLogo" : "OrderDisc");
+            text.Text = mat == Random ? "" : GetMatPriority((PlayerMatType)mat);
+        });
+        return window;
+    }
+
+    protected override void Accept() => accepted();
+
+    protected override void ShowValue()
+    {
+        bool isKnown = Current != Random;
+        details.SetActive(isKnown);
+        startsWith.SetActive(isKnown);
+        randomPlayerMat.SetActive(!isKnown);
+        playerMatName.Text = isKnown ? Texts.Get("PlayerMat/" + (PlayerMatType)Current) : "";
+        if (!isKnown) return;
+        MatPlayer mat = playerMats[Current] ??= new(null, (PlayerMatType)Current);
+        (popularityBonus.Text, coinBonus.Text) = ($"{mat.StartingPopularity}", $"{mat.StartingCoins}");
+    }
+
+    /// <summary>Who begins: the lowest number. Those of the expansion come right behind their namesakes.</summary>
+    public static string GetMatPriority(PlayerMatType playerMatType) => playerMatType switch
+    {
+        PlayerMatType.Industrial => "1",
+        PlayerMatType.Engineering => "2",
+        PlayerMatType.Patriotic => "3",
+        PlayerMatType.Mechanical => "4",
+        PlayerMatType.Agricultural => "5",
+        PlayerMatType.Militant => "2A",
+        PlayerMatType.Innovative => "3A",
+        _ => "0",
+    };
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+/// <summary>The names of the seats: what the game calls them by itself, and what may stand in a name that somebody typed.</summary>
+public static partial class PlayerNames
+{
+    public const int MaxLength = 18;
+
+    public static string Human(int seat) => $"{Texts.Get("Common/Player")} {seat + 1}";
+
+    /// <param name="difficulty">1 to 3; others leave the level out</param>
+    public static string Bot(int seat, int difficulty)
+    {
+        string name = $"{Texts.Get("Common/Bot")} {seat}";
+        return difficulty is >= 1 and <= 3 ? $"{name} {Texts.Get("Common/" + (AIDifficulty)(difficulty - 1))}" : name;
+    }
+
+    public static string For(int seat, int type) => type == 0 ? Human(seat) : Bot(seat, type);
+
+    /// <summary>Nobody has chosen this name: it is empty, a number, or what the game calls a seat, whatever its number.</summary>
+    public static bool IsGeneric(string name, int seat)
+    {
+        string rest = WithoutDigits(name);
+        return string.IsNullOrWhiteSpace(rest) || rest == WithoutDigits(Human(seat)) || Enumerable.Range(1, 3).Any(level => rest == WithoutDigits(Bot(seat, level)));
+    }
+
+    /// <summary>Names stand in texts with tags, in saves and in files: brackets, control signs and signs that turn the writing round are left out.</summary>
+    public static string Clean(string typed)
+    {
+        string clean = string.Concat(typed.EnumerateRunes().Where(IsAllowed)).TrimStart();
+        return clean.Length <= MaxLength ? clean : clean[..(char.IsHighSurrogate(clean[MaxLength - 1]) ? MaxLength - 1 : MaxLength)];
+    }
+
+    static bool IsAllowed(System.Text.Rune sign) => sign.Value is not ('<' or '>' or (>= 0x202A and <= 0x202E) or (>= 0x2066 and <= 0x2069) or 0xFFFD)
+        && System.Text.Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned);
+
+    static string WithoutDigits(string name) => Digits().Replace(name, "");
+
+    [GeneratedRegex(@"\d")]
+    private static partial Regex Digits();
+}

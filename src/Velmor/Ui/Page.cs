@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace Velmor;
+
+/// <summary>
+/// A page outside a match: the way back and the title above, the one red button at the lower right, all else on
+/// <see cref="Sheet"/>. Behind it lies the menu's painting, soft. Made by <see cref="Skin.Page"/>.
+/// </summary>
+public sealed class Page : Component
+{
+    public const float Width = 960, LowestHeight = 540;
+    const string SoftPictures = "graphic_backgrounds_menu_soft";
+    const float FadeSeconds = 0.2f;
+
+    static readonly List<Page> shown = [];
+
+    /// <summary>The page that was opened last and is still shown.</summary>
+    public static Page? Front => shown.LastOrDefault();
+
+    /// <summary>In the middle of the window and as high as it; see <see cref="PagePlaces"/>.</summary>
+    public SceneObject Sheet { get; internal set; } = null!;
+    public Painting Background { get; internal set; } = null!;
+    public Label Title { get; internal set; } = null!;
+    /// <summary>Bind what leads back. Escape presses it too.</summary>
+    public Button BackButton { get; internal set; } = null!;
+    /// <summary>Hidden until it is offered.</summary>
+    public Button MainButton { get; internal set; } = null!;
+    internal UiGroup Fading = null!;
+
+    /// <summary>What most players do next on this page.</summary>
+    public Button Offer(string term, Action clicked)
+    {
+        MainButton.Label.Term = term;
+        MainButton.Click.Bind(clicked);
+        MainButton.Object.SetActive(true);
+        return MainButton;
+    }
+
+    protected override void OnEnabled()
+    {
+        shown.Add(this);
+        string picture = SetupMenuGraphics.PictureName + SaveBackgroundIndex.BackgroundIndex.ToString("00", CultureInfo.InvariantCulture);
+        Background.Sprite = Bundle.Load(SoftPictures)?.Sprite(picture);
+        Fading.Alpha = 0;
+        Fading.TweenAlpha(1, FadeSeconds).Unscaled();
+    }
+
+    protected override void OnDisabled()
+    {
+        shown.Remove(this);
+        Tweens.Kill(Fading);
+    }
+
+    /// <summary>Small canvases show the same sheet smaller.</summary>
+    protected override void OnRectChanged()
+    {
+        float scale = Math.Min(1, Math.Min(Rect.Width / Width, Rect.Height / LowestHeight));
+        Sheet.Place(new Vector2(0.5f), new(Width, Rect.Height / scale));
+        Sheet.Transform.LocalScale = new(scale, scale, 1);
+    }
+}

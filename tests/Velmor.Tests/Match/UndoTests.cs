@@ -1,0 +1,142 @@
+using System.Diagnostics;
+
+namespace Velmor.Tests.Match;
+
+public sealed class UndoTests : IDisposable
+{
+    TestApp app = null!;
+
+    public void Dispose() => app.Dispose();
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+    static UndoController Undo => Hub.undoController;
+
+    void Open(UndoTypes type, int people = 1, int bots = 2, bool phone = false)
+    {
+        app = new(phone);
+        const int Random = 7, Hard = 3;
+        BotMatch.SetUp(people + bots, seed: 5);
+        Match.Init([.. Enumerable.Range(0, people + bots).Select(seat => new MatAndFactionSelection.PlayerEntry(
+            $"Seat {seat}", seat < people ? 0 : Hard, true, Random, Random, Guid.Empty))], false, true, true);
+        Match.UndoType = type;
+        app.Load("main_mobile");
+        ReachPerson();
+    }
+
+    void ReachPerson()
+    {
+        app.RunUntil(() => Match.PlayerCurrent is { IsHuman: true } && ShowEnemyMoves.Instance.AllAnimationsFinished() && !ShowEnemyMoves.Instance.LeadsToNextTurn, 120);
+        app.KeyPress(Key.Space);
+    }
+
+    void PlayTurn()
+    {
+        Match.PlayerCurrent!.aiPlayer!.PlayTurn();
+        while (Match.combatManager.IsPlayerInCombat()) Match.combatManager.SwitchToNextStage();
+        Hub.NextTurn();
+        ReachPerson();
+    }
+
+    [Fact]
+    public void Unlimited_goes_back_turn_by_turn_to_the_start_and_shows_each_state_as_it_was()
+    {
+        Open(UndoTypes.Unlimited);
+        List<string> states = [];
+        List<long> times = [];
+        for (int turn = 0; turn < 6; turn++)
+        {
+            states.Add(GameController.Game.SaveToString());
+            PlayTurn();
+        }
+        for (int turn = states.Count - 1; turn >= 0; turn--)
+        {
+            while (GameController.Game.SaveToString() != states[turn])
+            {
+                Assert.True(Undo.undoButton.Interactable);
+                var watch = Stopwatch.StartNew();
+                app.Click("Undo");
+                times.Add(watch.ElapsedMilliseconds);
+            }
+            Assert.Empty(BoardAgreement.Differences());
+            app.KeyPress(Key.Space);
+        }
+        Assert.False(Undo.undoButton.Interactable);
+        Assert.InRange(times.Order().ElementAt(times.Count / 2), 0, 100);
+    }
+
+    [Fact]
+    public void A_long_match_with_many_players_keeps_less_than_50_MB()
+    {
+        app = new();
+        BotMatch.SetUp(7, seed: 3);
+        long bytes = 0;
+        while (!Match.GameFinished)
+        {
+            var frame = new UndoFrame(0, GameController.Game.SaveToString(), default, []);
+            if (bytes == 0) Assert.Equal(GameController.Game.SaveToString(), frame.State);
+            bytes += 3 * frame.PackedSize;   // a state when the turn begins and one after each of its two actions
+            Match.PlayerCurrent!.aiPlayer!.PlayTurn();
+            Match.CheckStars();
+            if (!Match.GameFinished) Match.NextTurn();
+        }
+        Assert.InRange(bytes, 1, 50_000_000);
+    }
+
+    [Fact]
+    public void A_single_turn_is_taken_back_once_until_the_next_action()
+    {
+        Open(UndoTypes.SingleTurn);
+        Assert.False(Undo.undoButton.Interactable);
+        string start = GameController.Game.SaveToString();
+        FinishAction();
+        Assert.True(Undo.undoButton.Interactable);
+        app.Click("Undo");
+        Assert.Equal(start, GameController.Game.SaveToString());
+        Assert.False(Undo.undoButton.Interactable);
+        FinishAction();
+        Assert.True(Undo.undoButton.Interactable);
+    }
+
+    [Fact]
+    public void A_running_action_is_taken_back_alone_and_switched_off_nothing_is()
+    {
+        Open(UndoTypes.Unlimited);
+        FinishAction();
+        string afterFirst = GameController.Game.SaveToString();
+        Match.actionManager.SetSectionAction(Section.ActionTop, null, 0);
+        Undo.TriggerUndoInteractivityChange(true);
+        app.Click("Undo");
+        Assert.Equal(afterFirst, GameController.Game.SaveToString());
+        Assert.True(Undo.undoButton.Interactable);
+        (Match.UndoType, Undo.undoButton.Interactable) = (UndoTypes.Off, false);
+        Undo.UpdateUndoType();
+        FinishAction();
+        Assert.False(Undo.undoButton.Interactable);
+    }
+
+    [Fact]
+    public void The_device_goes_back_to_the_person_whose_turn_is_taken_back()
+    {
+        Open(UndoTypes.Unlimited, people: 2, bots: 1);
+        string first = Match.PlayerCurrent!.Name;
+        PlayTurn();
+        Assert.NotEqual(first, Match.PlayerCurrent!.Name);
+        while (Undo.undoButton.Interactable) app.Click("Undo");
+        Assert.Equal(first, app.TextOf("TurnInfo/HandOver/Name"));
+        app.KeyPress(Key.Space);
+        Assert.False(Hub.turnInfoPanel.Object.ActiveSelf);
+    }
+
+    static MatPlayerSection Section => Match.PlayerCurrent!.matPlayer.GetPlayerMatSection(Match.PlayerCurrent.currentMatSection)!;
+
+    /// <summary>Takes coins for moving, without any screen that asks.</summary>
+    static void FinishAction()
+    {
+        Player person = Match.PlayerCurrent!;
+        int section = Enumerable.Range(0, 4).First(id => person.matPlayer.GetPlayerMatSection(id)!.ActionTop.Type == TopActionType.MoveGain);
+        Match.ChooseSection(section);
+        Match.actionManager.SetSectionAction(Section.ActionTop, null, 1);
+        Undo.TriggerUndoInteractivityChange(true);
+    }
+}
