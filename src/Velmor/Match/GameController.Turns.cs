@@ -66,6 +66,7 @@ public sealed partial class GameController
         CloseTurn();
         HideEncounterCard();
         GameManager.TakeEncountersUnderCharacters();
+        gameBoardPresenter.TakeEncountersAway();
         if (!GameManager.GameFinished) OpenTurn();
         if (SeveralPeopleShareTheDevice && GameManager.PlayerCurrent is { IsHuman: true }) Tabs.MechPanelUpgrade();
         OnEndTurnClick?.Invoke();

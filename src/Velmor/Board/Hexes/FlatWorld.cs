@@ -145,4 +145,11 @@ public partial class FlatWorld : GameBoardPresenter
         foreach (GameHexPresenter hex in hexes.Values)
             foreach (GameHexPresenter.HexResource pile in hex.resources) pile.resourceCountInfo.Object.GetInParents<Canvas>()!.Enabled = shown;
     }
+
+    /// <summary>The signs of encounters that nobody can take any more, whatever kept them on the board.</summary>
+    public void TakeEncountersAway()
+    {
+        foreach (GameHexPresenter hex in hexes.Values)
+            if (hex.hasEncounter && hex.GetGameHexLogic().encounterTaken) hex.ActivateEncounterEndAnimation();
+    }
 }
