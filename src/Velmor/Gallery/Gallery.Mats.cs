@@ -6,5 +6,27 @@ public static partial class Gallery
     static partial void AddMats()
     {
         AddInMatch("Mat", _ => { });
+        AddInMatch("MatOptionChosen", hub => AtTurnStart(hub, () => hub.matPlayer.matSection[0].topActionPresenter.ClickAction(0)));
+        AddInMatch("MatActionRuns", hub => AtTurnStart(hub, () =>
+        {
+            hub.matPlayer.matSection[2].topActionPresenter.ClickAction(0);
+            hub.matPlayer.matSection[2].topActionPresenter.StartAction(0);
+        }));
+        AddInMatch("MatStates", hub => AtTurnStart(hub, () => ShowStates(hub)));
+        AddInMatch("MatQuestion", hub => AtTurnStart(hub, () => hub.matPlayer.matSection[1].downActionPresenter.StartAction()));
+    }
+
+    static void AtTurnStart(GameController hub, Action show) => Tweens.After(0.5f, show, owner: hub.matPlayer);
+
+    /// <summary>A rich player who used the second section last turn and owns a factory card.</summary>
+    static void ShowStates(GameController hub)
+    {
+        Player player = GameController.GameManager.PlayerCurrent!;
+        (player.lastMatSection, player.Power, player.Coins) = (1, 16, 9);
+        player.matPlayer.AddFactoryCard(new FactoryCard(4, GameController.GameManager));
+        player.matPlayer.SetPlayer(player);
+        player.matPlayer.GetDownAction(DownActionType.Build)!.EnlistRecruit();
+        foreach (ResourceType good in Enum.GetValues<ResourceType>().Where(type => type <= ResourceType.wood)) player.matPlayer.workers[0].position!.resources[good] = 4;
+        hub.UpdateStats(player, false, true);
     }
 }

@@ -16,11 +16,13 @@ public sealed partial class GameController
         endTurnHint.Text = HintText(EndTurnHintType.ChoseActionFirst);
         endTurnHintType = EndTurnHintType.ChoseActionFirst;
         endTurnHintButton.SetActive(true);
+        HighlightEndTurn(false);
     }
 
     public void EndTurnButtonEnable()
     {
         endTurnButton.Interactable = true;
+        HighlightEndTurn(GameManager.PlayerCurrent is { IsHuman: true } player && OnlyEndTurnIsLeft(player));
         endTurnHintButton.SetActive(false);
         HideEndTurnHint();
     }
@@ -30,12 +32,21 @@ public sealed partial class GameController
         endTurnButton.Interactable = false;
         endTurnHintButton.SetActive(true);
         HideEndTurnHint();
+        HighlightEndTurn(false);
     }
 
     /// <summary>Nothing else is left to be done.</summary>
-    public void SuggestEndTurn()
+    public void SuggestEndTurn() => HighlightEndTurn(true);
+
+    void HighlightEndTurn(bool isNext)
     {
+        Skin.Dress(endTurnButton, isNext ? ButtonKind.Main : ButtonKind.Plain);
+        endTurnButtonText.Font = "Headline";
+        endTurnGlow.Object.SetActive(isNext);
     }
+
+    static bool OnlyEndTurnIsLeft(Player player) => !player.ActionInProgress && (player.downActionFinished
+        || player.topActionFinished && player.matPlayer.GetPlayerMatSection(player.currentMatSection)?.ActionDown.CanPlayerPayActions() == false);
 
     /// <summary>Tells why the turn cannot be ended, or hides that again.</summary>
     public void EndTurnHint()

@@ -98,6 +98,7 @@ public sealed partial class GameController
         }
         matPlayer.factoryCardImage?.SetActive(false);
         matPlayer.factoryCardSlot?.SetActive(true);
+        matPlayer.ArrangeSections();
         ChosenSection?.CheckDownAction();
     }
 

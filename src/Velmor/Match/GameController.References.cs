@@ -61,7 +61,8 @@ public sealed partial class GameController
     public SceneObject endTurnCorner = null!;
     public Button endTurnButton = null!;
     public Label endTurnButtonText = null!;
-    public Sprite? endTurnButtonImageActive, endTurnButtonImageActiveGlow;
+    /// <summary>Glows round the button when nothing else is left to be done.</summary>
+    public Image endTurnGlow = null!;
     public Label endTurnHint = null!;
     public SceneObject endTurnShade = null!, endTurnHintButton = null!;
     public YesNoDialog endTurnWarning = null!;

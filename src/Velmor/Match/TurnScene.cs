@@ -38,6 +38,9 @@ static class TurnScene
         hub.endTurnButton = Skin.Button(corner, "EndTurn", "GameScene/EndTurn", ButtonKind.Main).Fill();
         hub.endTurnButtonText = hub.endTurnButton.Label!;
         hub.endTurnButton.Click.Bind(hub.PopupWindowsBeforeNextTurn);
+        hub.endTurnGlow = Skin.Rim(hub.endTurnButton.Object, Color.Hex("#FFD36A"));
+        hub.endTurnGlow.Object.Add<BreathingRim>();
+        hub.endTurnGlow.Object.SetActive(false);
         // Lies over the button while it cannot be pressed.
         var hint = Skin.Group(corner, "EndTurnHintButton").Add<Button>();
         hint.Object.Add<Image>().Color = Color.Clear;

@@ -7,13 +7,21 @@ public sealed partial class FactoryMatPlayerSectionPresenter
     internal static FactoryMatPlayerSectionPresenter Make(SceneObject slot) => new Template<FactoryMatPlayerSectionPresenter>(_ =>
     {
         var section = MakeFrame<FactoryMatPlayerSectionPresenter>(slot, "FactorySection", MatPlayer.FactorySection);
-        section.painting = Skin.Picture(section.inside.Object, "Painting");
+        SceneObject strip = Skin.Group(section.inside.Object, "Painting");
+        (strip.Rect.AnchorMin, strip.Rect.AnchorMax) = (new(0, 1), Vector2.One);
+        (strip.Rect.OffsetMin, strip.Rect.OffsetMax) = (new(4, -25), new(-4, -4));
+        strip.Add<ClipRect>();
+        section.painting = Skin.Picture(strip, "Picture").Place(new(0.5f), new(MatMeasures.SectionWidth - 8, 90), new(0, 12));
+        section.painting.TakesPointerHits = false;
+        Image veil = Skin.Picture(strip, "Veil", "SideShade");
+        (veil.KeepAspect, veil.TakesPointerHits) = (false, false);
         AddNotice(section);
         return section;
     }).Make(slot);
 
     void LayOut(FactoryCard card)
     {
+        painting.Sprite = Bundle.Load(AssetBundleManager.BUNDLE_GRAPHIC_FACTORY)?.Sprite($"factory_{card.CardId:00}");
         topActionPresenter?.Object.Destroy();
         downActionPresenter?.Object.Destroy();
         new Template<SceneObject>(inside =>

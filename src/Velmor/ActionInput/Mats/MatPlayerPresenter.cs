@@ -67,6 +67,14 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
         factoryCardImage?.SetActive(card == null);
         factoryCardSlot?.SetActive(card != null);
         if (card != null && GameController.Instance.factoryCardPresenter.GenerateSectionPresenter(factoryCardSlot, card) is { } section) matSection.Add(section);
+        ArrangeSections();
+    }
+
+    /// <summary>A section has come or gone.</summary>
+    public void ArrangeSections()
+    {
+        Object.Get<MatColumns>()!.Arrange();
+        Object.Get<MatStage>()?.Arrange();
     }
 
     /// <summary>The rules have finished the action that runs on this mat, or there was nothing to run.</summary>

@@ -29,8 +29,7 @@ public partial class MatPlayerSectionPresenter
 
     private protected static void AddNotice(MatPlayerSectionPresenter section)
     {
-        MatMeasures measures = MatMeasures.Now;
-        SceneObject notice = Skin.Pill(section.Object, "UsedLastTurn").Place(new(0.5f, 0), new(118, 22), new(0, (measures.DownRow + measures.TopRowLow + measures.RowHeight) / 2));
+        SceneObject notice = Skin.Pill(section.Object, "UsedLastTurn").Place(new(0.5f, 0), new(118, 22), default);
         Skin.Picture(notice, "Sign", "Clock").Place(new(0, 0.5f), new(15), new(14, 0)).TakesPointerHits = false;
         Label text = Skin.Text(notice, "Label", "GameScene/UsedLastTurnWithoutBrackets", 11).Fill(25, 1, 6, 1);
         (text.Font, text.Wrap, text.AutoSize) = ("BodyBold", false, (7, 11));
@@ -44,6 +43,9 @@ public partial class MatPlayerSectionPresenter
         MatMeasures measures = MatMeasures.Now;
         Rect.SizeDelta = Rect.SizeDelta with { Y = measures.Low + (measures.High - measures.Low) * tallness };
         RectTransform top = topActionPresenter.Rect;
-        top.AnchoredPosition = top.AnchoredPosition with { Y = measures.TopRowLow + (measures.TopRow - measures.TopRowLow) * tallness };
+        float topRow = measures.TopRowLow + (measures.TopRow - measures.TopRowLow) * tallness;
+        top.AnchoredPosition = top.AnchoredPosition with { Y = topRow };
+        RectTransform notice = lastSectionImage!.Rect;
+        notice.AnchoredPosition = notice.AnchoredPosition with { Y = (measures.DownRow + topRow + measures.RowHeight) / 2 };
     }
 }

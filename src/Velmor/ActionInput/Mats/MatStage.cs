@@ -90,21 +90,27 @@ public sealed class MatStage : Component
     void Stretch(float tallness)
     {
         columns.Stretch(tallness);
-        CarrySlips();
+        CarryOthers();
     }
 
     void Show(float presence)
     {
         Presence = presence;
         Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = MatMeasures.Edge - (MatMeasures.Now.High + 2 * MatMeasures.Edge) * (1 - presence) };
-        CarrySlips();
+        CarryOthers();
     }
 
-    void CarrySlips()
+    /// <summary>A section has come or gone.</summary>
+    public void Arrange() => CarryOthers();
+
+    /// <summary>The slips stand on the mat, and the corner for ending the turn on the factory card.</summary>
+    void CarryOthers()
     {
         MatMeasures measures = MatMeasures.Now;
+        GameController hub = GameController.Instance;
         float top = MatMeasures.Edge + Math.Max(StripHeight, float.Lerp(measures.Low, measures.High, columns.Tallness) * Presence);
-        RectTransform slips = GameController.Instance.slips.Rect;
-        slips.OffsetMin = slips.OffsetMin with { Y = top };
+        hub.slips.Rect.OffsetMin = hub.slips.Rect.OffsetMin with { Y = top };
+        RectTransform corner = hub.endTurnCorner.Rect;
+        corner.AnchoredPosition = corner.AnchoredPosition with { Y = mat.matSection.Count > MatPlayer.FactorySection ? top + measures.Gap : MatMeasures.Edge };
     }
 }

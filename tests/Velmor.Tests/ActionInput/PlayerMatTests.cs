@@ -1,0 +1,148 @@
+namespace Velmor.Tests.ActionInput;
+
+/// <summary>A person chooses actions on the mat with the mouse.</summary>
+public sealed class PlayerMatTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    static GameController Hub => GameController.Instance;
+    static Player Person => GameController.GameManager.players.Single(player => player.IsHuman);
+    static MatPlayerSectionPresenter SectionWith(TopActionType type) => Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == type);
+
+    MatPlayerSectionPresenter Open(TopActionType type)
+    {
+        app.Load("main_mobile");
+        app.Run(1);
+        foreach (GainType gain in Enum.GetValues<GainType>().Where(gain => gain <= GainType.CombatCard)) Person.automaticGain[gain] = true;
+        return SectionWith(type);
+    }
+
+    void Click(PlayerActionPresenter action, int option = 0)
+    {
+        app.Click(action.gainActionButton[option].Object);
+        app.Run(0.5f);
+    }
+
+    void Answer(string question, string answer)
+    {
+        app.Click($"{question}/Content/Answers/{answer}");
+        app.Run(0.5f);
+    }
+
+    [Fact]
+    public void An_action_is_explained_then_confirmed_and_leads_to_the_lower_action()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.Bolster);
+        (int power, int coins) = (Person.Power, Person.Coins);
+        Click(section.topActionPresenter, 0);
+        Assert.Equal("Pay <sprite name=Coin> 1, gain <sprite name=Power> 2.", app.TextOf("Bolster0/Texts/Line"));
+        Assert.Equal((PlateState.Chosen, PlateState.Plain), (section.topActionPresenter.gainActionButton[0].State, section.topActionPresenter.gainActionButton[1].State));
+        Assert.Equal(-1, Person.currentMatSection);
+
+        Click(section.topActionPresenter, 1);   // thinks again
+        Assert.Equal(PlateState.Plain, section.topActionPresenter.gainActionButton[0].State);
+        Click(section.topActionPresenter, 0);
+        app.Click("Bolster0/Button");
+        app.Run(0.5f);
+
+        Assert.Equal((power + 2, coins - 1, section.sectionID), (Person.Power, Person.Coins, Person.currentMatSection));
+        Assert.True(Hub.endTurnButton.Interactable);
+        Assert.All(section.topActionPresenter.gainActionButton, option => Assert.Equal(PlateState.Off, option.State));
+        Assert.True(section.downActionPresenter.actionEnabled[0]);
+        Assert.Throws<TestFailure>(() => app.Find("Bolster0"));
+        foreach (MatPlayerSectionPresenter other in Hub.matPlayer.matSection.Where(other => other != section)) Assert.False(other.topActionPresenter.actionEnabled[0]);
+    }
+
+    [Fact]
+    public void The_section_of_the_last_turn_is_closed_and_says_so()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.MoveGain);
+        Click(section.topActionPresenter, 1);
+        app.Click("MoveGain1/Button");
+        app.Run(0.5f);
+        app.Click(Hub.endTurnButton.Object);
+        app.RunUntil(() => GameController.GameManager.TurnCount == 1 && GameController.GameManager.PlayerCurrent == Person, 60);
+        app.Run(1);
+
+        Assert.True(section.lastSectionImage!.ActiveInHierarchy);
+        Click(section.topActionPresenter, 1);
+        Assert.Equal("Used last turn", app.TextOf("MoveGain1/Texts/Line"));
+        Assert.False(app.Find("MoveGain1").Find("Button")!.ActiveSelf);
+        Click(SectionWith(TopActionType.Bolster).topActionPresenter);
+        Assert.Throws<TestFailure>(() => app.Find("MoveGain1"));
+        Assert.Equal(-1, Person.currentMatSection);
+    }
+
+    [Fact]
+    public void Skipping_the_upper_action_is_asked_for()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.Produce);
+        foreach (ResourceType good in Enum.GetValues<ResourceType>().Where(good => good <= ResourceType.wood)) Person.matPlayer.workers[0].position!.resources[good] = 4;
+        Hub.UpdateStats(Person, false, true);
+        Click(section.downActionPresenter);
+        app.Click($"{section.downActionPresenter.actionType}/Button");
+        app.Run(0.5f);
+        Answer("SkipTopAction", "No");
+        Assert.Equal(-1, Person.currentMatSection);
+        app.Click($"{section.downActionPresenter.actionType}/Button");
+        app.Run(0.5f);
+        Answer("SkipTopAction", "Yes");
+        Assert.Equal((section.sectionID, true), (Person.currentMatSection, Person.bottomActionInProgress));
+        Assert.False(section.topActionPresenter.actionEnabled[0]);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_upper_action_that_cannot_be_paid_is_left_out(bool confirms)
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.Trade);
+        Prefs.SetInt(OptionsManager.PREFS_KEY_CONFIRM_ACTIONS, confirms ? 1 : 0);
+        Person.Coins = 0;
+        Hub.UpdateStats(Person, false, true);
+        Assert.Equal(PlateState.Dear, section.topActionPresenter.gainActionButton[0].State);
+        Click(section.topActionPresenter);
+        if (confirms) app.Click("Trade0/Button");
+        app.Run(0.5f);
+        Answer("CannotPay", "Yes");
+        Assert.Equal(section.sectionID, Person.currentMatSection);
+        Assert.False(Person.topActionFinished || section.topActionPresenter.actionEnabled[0]);
+        Assert.True(section.downActionPresenter.actionEnabled[0]);
+    }
+
+    [Fact]
+    public void A_gain_that_is_full_asks_first_unless_warnings_are_off()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.Bolster);
+        Person.Power = 16;
+        Hub.UpdateStats(Person, false, true);
+        Prefs.SetInt(OptionsManager.PREFS_KEY_CONFIRM_ACTIONS, 0);
+        Click(section.topActionPresenter);
+        Answer("NothingGained", "No");
+        Assert.Equal((-1, PlateState.Plain), (Person.currentMatSection, section.topActionPresenter.gainActionButton[0].State));
+        Prefs.SetInt(OptionsManager.PREFS_KEY_WARNINGS_ACTIVE, 0);
+        Click(section.topActionPresenter);
+        Assert.Equal(section.sectionID, Person.currentMatSection);
+    }
+
+    [Fact]
+    public void The_mat_leaves_while_others_act_and_comes_up_for_a_look()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.MoveGain);
+        MatStage stage = Hub.matPlayer.Object.Get<MatStage>()!;
+        Assert.Equal(1, stage.Presence);
+        Prefs.SetInt(OptionsManager.PREFS_KEY_CONFIRM_ACTIONS, 0);
+        Click(section.topActionPresenter, 1);
+        app.Click(Hub.endTurnButton.Object);
+        app.Run(0.5f);
+        Assert.Equal((true, 0), (stage.IsAway, stage.Presence));
+        app.Click("YourMat");
+        app.Run(0.4f);
+        Assert.Equal(1, stage.Presence);
+        app.MoveTo(new(640, 700));
+        app.Run(0.4f);
+        Assert.Equal(0, stage.Presence);
+    }
+}
