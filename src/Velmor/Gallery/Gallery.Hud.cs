@@ -13,5 +13,10 @@ public static partial class Gallery
         });
         AddInMatch("PlayerStatsStrip", hub => hub.playerStats.ShowAs(PlateForm.Strip));
         AddInMatch("PlayerDashboard", hub => hub.playersFactions.dashboard?.Show(GameController.GameManager.players[0]));
+        foreach (PlayerTab tab in Enum.GetValues<PlayerTab>())
+            AddInMatch($"Tab{tab}", hub =>
+            {
+                if (PlatformManager.IsStandalone) hub.tabToggles[(int)tab].IsOn = true;
+            });
     }
 }

@@ -19,7 +19,7 @@ static class HudScene
         Skin.Group(hud, "OpponentInfo").Add<EnemyInfoPreview>();
         if (!PlatformManager.IsMobile)
         {
-            hub.Tabs = hub.panelInfo = Skin.Group(hud, "PlayerTabs").Add<TabPanelWindow>();
+            hub.Tabs = hub.panelInfo = TabPanelWindow.Make(hud, hub);
             hub.playersFactions.dashboard = PlayerDashboardPresenter.Template.Make(hud);
             return;
         }

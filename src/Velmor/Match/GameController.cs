@@ -58,7 +58,7 @@ public sealed partial class GameController : Component
     static GameController() => App.Resetting += ForgetEverything;
 
     /// <summary>The player whose mats and numbers are shown: never a bot's while a person plays at this device.</summary>
-    static Player PlayerShown => GameManager switch
+    public static Player PlayerShown => GameManager switch
     {
         { IsMultiplayer: true } match => match.PlayerOwner!,
         { PlayerCurrent.IsHuman: true } match => match.PlayerCurrent,

@@ -1,0 +1,69 @@
+namespace Velmor.UI;
+
+public sealed partial class TopMenuScoreEntry
+{
+    SceneObject laurelCell = null!, dezevezBonusCell = null!, eloCell = null!;
+    Image laurelImage = null!, factionLogo = null!;
+    /// <summary>Only where there is room.</summary>
+    Label? factionNameText, tierText;
+    Label nicknameText = null!, dezevezBonusText = null!, starValue = null!, hexValue = null!, resourcesValue = null!;
+    Label coinsValue = null!, structureBonusValue = null!, totalValue = null!, eloValue = null!;
+
+    public static TopMenuScoreEntry Make(SceneObject parent, ScoreColumns columns, Player player, Color background)
+    {
+        SceneObject row = MakeRow(parent, $"{player.matFaction.faction}", columns, columns.Height);
+        row.Add<Image>().Color = background;
+        var entry = row.Add<TopMenuScoreEntry>();
+        entry.player = player;
+        entry.laurelCell = Skin.Group(row, "Place");
+        entry.laurelCell.KeepWidth(columns.Logo, columns.Logo);
+        entry.laurelImage = Skin.Picture(entry.laurelCell, "Laurel");
+        entry.factionLogo = Skin.Picture(row, "Logo");
+        entry.factionLogo.Object.KeepWidth(columns.Logo, columns.Logo);
+        entry.MakeNames(row, columns);
+        entry.dezevezBonusText = Number("Bonus", columns.Coins);
+        entry.dezevezBonusCell = entry.dezevezBonusText.Object;
+        if (columns.Tier > 0) entry.tierText = Number("Tier", columns.Tier);
+        entry.starValue = Number("Stars", columns.Points);
+        entry.hexValue = Number("Territories", columns.Points);
+        entry.resourcesValue = Number("Resources", columns.Points);
+        entry.coinsValue = Number("Coins", columns.Coins);
+        entry.structureBonusValue = Number("Structures", columns.Coins);
+        entry.totalValue = Number("Total", columns.Total);
+        (entry.totalValue.Font, entry.totalValue.Color) = ("BodyBold", Palette.Brass);
+        entry.totalValue.AutoSize = (8, columns.Text * 1.35f);
+        entry.eloValue = Number("Rating", columns.Rating);
+        entry.eloCell = entry.eloValue.Object;
+        return entry;
+
+        Label Number(string name, float width)
+        {
+            Label number = Skin.Text(row, name);
+            (number.Align, number.Wrap, number.AutoSize) = (Alignment.MiddleCenter, false, (6.5f, columns.Text));
+            number.Object.KeepWidth(width, columns.Height);
+            return number;
+        }
+    }
+
+    void MakeNames(SceneObject row, ScoreColumns columns)
+    {
+        SceneObject names = Skin.Column(row, "Names", 0);
+        names.Get<VerticalLayoutGroup>()!.ChildAlignment = Alignment.MiddleLeft;
+        names.KeepWidth(columns.Name, takesRest: true);
+        if (columns.Tier > 0)
+        {
+            factionNameText = Skin.Title(names, "Faction");
+            (factionNameText.Align, factionNameText.Wrap, factionNameText.Size) = (Alignment.MiddleLeft, false, columns.Text);
+        }
+        nicknameText = Skin.Text(names, "Player");
+        (nicknameText.Rich, nicknameText.Wrap, nicknameText.AutoSize) = (false, false, (7, columns.Tier > 0 ? columns.Text * 0.75f : columns.Text));
+        nicknameText.Object.KeepWidth(columns.Name, columns.Tier > 0 ? columns.Text : columns.Height, takesRest: true);
+    }
+
+    internal static SceneObject MakeRow(SceneObject parent, string name, ScoreColumns columns, float height)
+    {
+        SceneObject row = Skin.Row(parent, name, columns.Gap);
+        row.Get<HorizontalLayoutGroup>()!.Padding = new(5, 5, 0, 0);
+        return row.Sized(-1, height);
+    }
+}

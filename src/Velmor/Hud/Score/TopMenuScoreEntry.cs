@@ -1,0 +1,75 @@
+using Velmor.Multiplayer;
+
+namespace Velmor.UI;
+
+/// <summary>What one player's match is worth.</summary>
+public sealed partial class TopMenuScoreEntry : Component
+{
+    public Player? player;
+    int? placeOnPodium;
+
+    public Faction Faction => player?.matFaction.faction ?? Faction.Dezevez;
+
+    /// <param name="basic">only the points; otherwise how they come about</param>
+    public void UpdateEntry(PlayerEndGameStats playerStats, bool basic)
+    {
+        Player owner = playerStats.player!;
+        int popularity = owner.Popularity;
+        string color = GetPopularityRichTextColor(popularity);
+        laurelCell.SetActive(TopMenuScoreLegend.ShowsLaurels);
+        if (TopMenuScoreLegend.ShowsLaurels) SetLaurel(placeOnPodium);
+        factionLogo.Sprite = GameController.factionInfo[Faction].logo;
+        nicknameText.Text = NameOf(owner);
+        dezevezBonusCell.SetActive(TopMenuScoreLegend.ShowsBonus);
+        int bonus = new FindWinner(GameController.GameManager).CalculateDezevezBonusPoints(owner, GameController.GameManager.PlayerCount);
+        dezevezBonusText.Text = owner.matFaction.faction == Faction.Dezevez ? $"+{bonus}" : "";
+        starValue.Text = Points(playerStats.starPoints, PopularityTrack.StarsMultiplier(popularity));
+        hexValue.Text = Points(playerStats.territoryPoints, PopularityTrack.TerritoryMultiplier(popularity));
+        resourcesValue.Text = Points(playerStats.resourcePoints, PopularityTrack.ResourceMultiplier(popularity));
+        coinsValue.Text = $"{playerStats.coinPoints}";
+        structureBonusValue.Text = $"{playerStats.structurePoints}";
+        totalValue.Text = $"{playerStats.totalPoints}";
+        eloCell.SetActive(TopMenuScoreLegend.ShowsRating);
+        eloValue.Text = owner.IsHuman ? GetELOString(playerStats.oldRating, playerStats.rating) : "";
+        UpdateEntryLanguage(playerStats, basic);
+
+        string Points(int points, int multiplier) => basic ? $"{points}" : GetEquation(points, multiplier, color);
+    }
+
+    public void UpdateEntryLanguage(PlayerEndGameStats playerStats, bool basic)
+    {
+        if (factionNameText != null) factionNameText.Text = GameController.GetFactionName(Faction);
+        if (tierText == null) return;
+        int popularity = playerStats.player!.Popularity;
+        string tier = GetTierString(PopularityTrack.PopularityTier(popularity));
+        tierText.Text = basic ? tier : GetColorizedString($"{popularity} {tier}", GetPopularityRichTextColor(popularity));
+    }
+
+    static string NameOf(Player player) =>
+        GameController.GameManager.IsMultiplayer && MultiplayerController.Instance.playersInGame.Find(seat => seat.Faction == (int)player.matFaction.faction) is { } seat
+            ? seat.Name : player.Name;
+
+    /// <param name="place">counted from 0</param>
+    public void SetLaurel(int? place)
+    {
+        bool isOnPodium = place is >= 0 and < 3;
+        laurelImage.Object.SetActive(isOnPodium);
+        if (isOnPodium) laurelImage.Sprite = SkinPictures.Get($"Laurel{place + 1}");
+        laurelCell.SetActive(true);
+    }
+
+    public void SetPlaceOnPodium(int place) => placeOnPodium = place;
+
+    public static string GetTierString(int level) => Texts.Get("Statistics/Tier") + level switch { 3 => " III", 2 => " II", _ => " I" };
+    public static string GetColorizedString(string data, string color) => $"<color={color}>{data}</color>";
+    public static string GetEquation(int score, int multiplier, string color) => $"{GetColorizedString($"{multiplier}", color)} x {(multiplier == 0 ? 0 : score / multiplier)}";
+    public static string GetELOString(int oldRating, int rating) => $"{rating} ({rating - oldRating})";
+
+    public static string GetPopularityRichTextColor(int popularity) => PopularityTrack.PopularityTier(popularity) switch
+    {
+        1 => "#61C6E9FF",
+        2 => "#FEBE37FF",
+        3 => "#0DFE2AFF",
+        _ => "\"white\"",
+    };
+}

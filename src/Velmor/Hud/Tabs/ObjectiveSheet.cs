@@ -1,0 +1,49 @@
+namespace Velmor.UI;
+
+/// <summary>An objective on a sheet of parchment, with the button that claims it.</summary>
+public sealed partial class ObjectiveSheet : Component
+{
+    static readonly Color closed = Palette.Ink with { A = 0.4f };
+
+    Label title = null!, description = null!, stamp = null!;
+    Image picture = null!, claimRim = null!;
+    Button claim = null!;
+    int slot, shownPicture;
+
+    static GameManager Match => GameController.GameManager;
+
+    /// <summary>It can be claimed as soon as the match says so by <see cref="Focus"/>.</summary>
+    public void Show(ObjectiveCard card)
+    {
+        Object.SetActive(true);
+        title.Text = GameController.GetObjectiveTitle(card.CardId);
+        description.Text = GameController.GetObjectiveDescription(card.CardId);
+        if (shownPicture != card.CardId) picture.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES)?.Sprite($"objective_{card.CardId:00}");
+        shownPicture = card.CardId;
+        bool isOpen = card.status == ObjectiveCard.ObjectiveStatus.Open;
+        title.Color = description.Color = isOpen ? Palette.Ink : closed;
+        picture.Look = isOpen ? Look.Normal : Look.Sepia;
+        stamp.Object.SetActive(!isOpen);
+        stamp.Term = card.status == ObjectiveCard.ObjectiveStatus.Completed ? "GameScene/Completed" : "GameScene/Obsolete";
+        claim.Object.SetActive(isOpen);
+        Focus(card, false);
+    }
+
+    public void Focus(ObjectiveCard card, bool focus)
+    {
+        claim.Label!.Text = LabelOf(card);
+        claim.Interactable = focus;
+        claimRim.Object.SetActive(focus);
+    }
+
+    static string LabelOf(ObjectiveCard card)
+    {
+        string complete = Texts.Get("GameScene/Complete");
+        if (card.CanDoActionAfterCompletingObjective()) return complete;
+        return Match.PlayerCurrent is { } current && !current.PlayerMatSectionSelected() && card.CheckCondition()
+            ? Texts.Get("GameScene/BlockedObjectiveInfo")
+            : $"{complete} & {Texts.Get("GameScene/EndTurn")}";
+    }
+
+    void Claim() => GameController.Instance.CompleteObjectiveWithWarning(slot);
+}

@@ -1,0 +1,87 @@
+namespace Velmor.UI;
+
+public sealed partial class TabPanelWindow
+{
+    public const float Width = 274;
+    const float Top = 50, Step = 38, TabWidth = 34, TabHeight = 32, Edge = 8, Gap = 6;
+    static readonly (string Sign, string Title)[] tabs =
+    [
+        ("Recruit", "GameScene/TabRecruits"), ("Mech", "GameScene/TabMechs"), ("Building", "GameScene/TabStructureBonus"),
+        ("Objective", "GameScene/YourObjectives"), ("StarUnlocked", "GameScene/TabScore"),
+    ];
+
+    SceneObject[] pages = [];
+    StructureBonusPage structureBonus = null!;
+    ObjectiveSheet[] objectiveSheets = [];
+    ObjectivePreview[] objectivePreviewTitle = [];
+    TopMenuScorePresenter[] scores = [];
+    SceneObject previewTitles = null!;
+
+    /// <summary>The tabs at the right edge; an open one shows its page at its left.</summary>
+    public static TabPanelWindow Make(SceneObject parent, GameController hub)
+    {
+        var panel = Skin.Group(parent, "PlayerTabs").Add<TabPanelWindow>();
+        var group = panel.Object.Add<ToggleGroup>();
+        group.AllowAllOff = true;
+        hub.tabToggles = new Toggle[tabs.Length];
+        panel.pages = new SceneObject[tabs.Length];
+        for (int i = 0; i < tabs.Length; i++)
+        {
+            int id = i;
+            panel.pages[i] = panel.MakePage((PlayerTab)i);
+            Toggle tab = hub.tabToggles[i] = Skin.SignTab(panel.Object, $"Tab{(PlayerTab)i}", tabs[i].Sign, group, TabWidth, TabHeight);
+            tab.Place(new(1, 1), new(TabWidth, TabHeight), new(-Edge - TabWidth / 2, -Top - TabHeight / 2 - i * Step));
+            tab.Changed.Bind(on => panel.OnTabToggled(id, on));
+        }
+        panel.structureBonus = StructureBonusPage.Make(panel.pages[(int)PlayerTab.StructureBonus]);
+        panel.FillObjectives(panel.pages[(int)PlayerTab.Objectives]);
+        panel.MakePreviewTitles(parent);
+        return panel;
+    }
+
+    SceneObject MakePage(PlayerTab tab)
+    {
+        SceneObject page = Skin.Panel(Object, $"Page{tab}");
+        (page.Rect.AnchorMin, page.Rect.AnchorMax, page.Rect.Pivot) = (new(1), new(1), new(1));
+        (page.Rect.SizeDelta, page.Rect.AnchoredPosition) = (new(Width, 60), new(-Edge - TabWidth - Gap, -Top));
+        var column = page.Add<VerticalLayoutGroup>();
+        (column.Padding, column.Spacing) = (new(8, 8, 7, 9), 5);
+        column.ControlWidth = column.ControlHeight = column.ExpandWidth = true;
+        page.Add<ContentSizeFitter>().Height = FitMode.Preferred;
+        MakeHeading(page, tabs[(int)tab].Title);
+        page.SetActive(false);
+        return page;
+    }
+
+    static void MakeHeading(SceneObject page, string term)
+    {
+        Label title = Skin.Title(page, "Title", term);
+        (title.Align, title.Size, title.Wrap) = (Alignment.MiddleLeft, 14.5f, false);
+    }
+
+    void FillObjectives(SceneObject page)
+    {
+        objectiveSheets = [ObjectiveSheet.Make(page, 0), ObjectiveSheet.Make(page, 1)];
+        MakeHeading(page, "GameScene/IfEndedNow");
+        scores = [MakeScore(page), MakeScore(pages[(int)PlayerTab.Score])];
+        scores[0].detailsToggle.Object.SetActive(false);
+    }
+
+    /// <summary>A click opens the large table.</summary>
+    static TopMenuScorePresenter MakeScore(SceneObject page)
+    {
+        TopMenuScorePresenter score = TopMenuScorePresenter.Make(page, ScoreColumns.Narrow);
+        score.Object.Add<Image>().Color = Color.Clear;
+        score.Object.Add<PointerTrigger>().Click.Bind(_ => GameController.Instance.ShowScorePreview());
+        return score;
+    }
+
+    void MakePreviewTitles(SceneObject parent)
+    {
+        previewTitles = Skin.Group(parent, "ObjectiveTitles");
+        (previewTitles.Rect.AnchorMin, previewTitles.Rect.AnchorMax, previewTitles.Rect.Pivot) = (new(0.5f, 0), new(0.5f, 0), new(0));
+        (previewTitles.Rect.SizeDelta, previewTitles.Rect.AnchoredPosition) = (new(153, 54), new(799 - 480, Edge + 50));
+        objectivePreviewTitle = [.. Enumerable.Range(0, 2).Select(slot =>
+            ObjectivePreview.Make(previewTitles, slot, OnObjectivePreviewClicked).Place(new(0.5f, 0), new(153, 26), new(0, 41 - 28 * slot)))];
+    }
+}

@@ -1,0 +1,106 @@
+namespace Velmor.UI;
+
+/// <summary>
+/// Everything about the player at this device, on the desktop: recruits and mechs, the structure bonus, the objectives and
+/// the points, each behind a tab at the right edge. The objectives' titles also stand above the end-turn button.
+/// </summary>
+public sealed partial class TabPanelWindow : Component, IPlayerTabs
+{
+    List<ObjectiveCard> objectiveCards = [];
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+    static Player GetPlayer() => GameController.PlayerShown;
+
+    /// <summary>Several people look at one screen: titles are shown only to whom they belong.</summary>
+    static bool IsShared => Match.IsHotSeat && Match.GetPlayersWithoutAICount() > 1;
+
+    /// <summary>What stands behind a tab. Things can be added to it; they are placed from top to bottom.</summary>
+    public SceneObject PageOf(PlayerTab tab) => pages[(int)tab];
+
+    public void Init(StructureBonusCard card) => structureBonus.Show(card);
+
+    public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview)
+    {
+        SetObjectiveCards(objectiveCards);
+        foreach (TopMenuScorePresenter score in scores)
+            if (score.Object.ActiveInHierarchy) score.ShowPresentScore();
+    }
+
+    public void SetObjectiveCards(List<ObjectiveCard> objectiveCards)
+    {
+        this.objectiveCards = objectiveCards;
+        for (int i = 0; i < objectiveSheets.Length; i++)
+        {
+            bool isHeld = i < objectiveCards.Count;
+            objectiveSheets[i].Object.SetActive(isHeld);
+            objectivePreviewTitle[i].Object.SetActive(isHeld && objectiveCards[i].status == ObjectiveCard.ObjectiveStatus.Open);
+            if (!isHeld) continue;
+            objectiveSheets[i].Show(objectiveCards[i]);
+            objectivePreviewTitle[i].SetText(GameController.GetObjectiveTitle(objectiveCards[i].CardId));
+        }
+    }
+
+    public void FocusObjectiveCard(int index, bool focus)
+    {
+        if (Match.GameFinished || index >= objectiveCards.Count) return;
+        objectiveSheets[index].Focus(objectiveCards[index], focus);
+        ObjectivePreview title = objectivePreviewTitle[index];
+        title.IsActiveToClear = focus;
+        if (focus) title.SwitchStateToHighlighted();
+        else title.SwitchStateToIdle();
+    }
+
+    public void FocusAllObjectiveCards(bool focus)
+    {
+        for (int i = 0; i < objectiveCards.Count; i++) FocusObjectiveCard(i, focus);
+    }
+
+    public void DisableEndTurnObjectives()
+    {
+        for (int i = 0; i < objectiveCards.Count; i++)
+            if (!objectiveCards[i].CanDoActionAfterCompletingObjective()) FocusObjectiveCard(i, false);
+    }
+
+    public bool IsAnyObjectiveReady() => Match.PlayerCurrent is { } current && current.CanCompleteAnyObjective();
+
+    public void HideObjectiveCardPreviewTitles() => previewTitles.SetActive(false);
+    public void ShowObjectiveCardPreviewTitles() => previewTitles.SetActive(true);
+
+    /// <summary>For those who only watch.</summary>
+    public void DisableObjectiveCardsTab()
+    {
+        Toggle tab = Hub.tabToggles[(int)PlayerTab.Objectives];
+        (tab.IsOn, tab.Interactable) = (false, false);
+    }
+
+    public void OnObjectivePreviewClicked()
+    {
+        WorldSFXManager.PlaySound(SoundEnum.GuiUpperBeltClick, AudioSourceType.Buttons);
+        Toggle tab = Hub.tabToggles[(int)PlayerTab.Objectives];
+        tab.IsOn = !tab.IsOn;
+    }
+
+    void OnTabToggled(int id, bool on)
+    {
+        Hub.OnLeftTabToggleClicked(id);
+        pages[id].SetActive(on);
+        if (on && id == (int)PlayerTab.Objectives)
+            foreach (ObjectivePreview title in objectivePreviewTitle) title.SwitchStateToIdle();
+    }
+
+    void UpdateTexts()
+    {
+        structureBonus.UpdateTexts();
+        SetObjectiveCards(GetPlayer().objectiveCards);
+        Match.CheckObjectiveCards();
+    }
+
+    protected override void OnCreated() => OptionsManager.OnLanguageChanged += UpdateTexts;
+    protected override void OnDestroyed() => OptionsManager.OnLanguageChanged -= UpdateTexts;
+
+    protected override void OnFirstRun()
+    {
+        if (IsShared) HideObjectiveCardPreviewTitles();
+    }
+}
