@@ -17,7 +17,7 @@ public sealed class StructureBonusPage : Component
         (bonus.structureBonusTitle.Align, bonus.structureBonusTitle.Size) = (Alignment.MiddleLeft, 14);
         bonus.structureBonusDescription = Skin.Text(texts, "Description", size: 11);
         bonus.structureBonusValues = Skin.Text(page, "Values", size: 13);
-        bonus.structureBonusValues.Align = Alignment.MiddleCenter;
+        (bonus.structureBonusValues.Align, bonus.structureBonusValues.Wrap, bonus.structureBonusValues.AutoSize) = (Alignment.MiddleCenter, false, (8, 13));
         return bonus;
     }
 
@@ -32,6 +32,9 @@ public sealed class StructureBonusPage : Component
         if (card == null) return;
         structureBonusTitle.Text = GameController.GetStructureBonusName(card.CardId);
         structureBonusDescription.Text = GameController.GetStructureBonusDescription(card.CardId);
-        structureBonusValues.Text = $"{card.structureBonus}";
+        structureBonusValues.Text = string.Concat($"{card.structureBonus}".Select(WithCoins));
     }
+
+    /// <summary>The rules write the coins as circled digits.</summary>
+    static string WithCoins(char letter) => letter is >= '\u278A' and <= '\u2793' ? $"{letter - '\u2789'} <sprite name=Coin>" : $"{letter}";
 }

@@ -3,7 +3,7 @@ namespace Velmor.UI;
 public sealed partial class TabPanelWindow
 {
     public const float Width = 274;
-    const float Top = 50, Step = 38, TabWidth = 34, TabHeight = 32, Edge = 8, Gap = 6;
+    const float Top = 50, Step = 38, TabWidth = 34, TabHeight = 32, Edge = 8, Gap = 6, PageRight = Edge + TabWidth + Gap;
     static readonly (string Sign, string Title)[] tabs =
     [
         ("Recruit", "GameScene/TabRecruits"), ("Mech", "GameScene/TabMechs"), ("Building", "GameScene/TabStructureBonus"),
@@ -43,7 +43,7 @@ public sealed partial class TabPanelWindow
     {
         SceneObject page = Skin.Panel(Object, $"Page{tab}");
         (page.Rect.AnchorMin, page.Rect.AnchorMax, page.Rect.Pivot) = (new(1), new(1), new(1));
-        (page.Rect.SizeDelta, page.Rect.AnchoredPosition) = (new(Width, 60), new(-Edge - TabWidth - Gap, -Top));
+        (page.Rect.SizeDelta, page.Rect.AnchoredPosition) = (new(Width, 60), new(-PageRight, -Top));
         var column = page.Add<VerticalLayoutGroup>();
         (column.Padding, column.Spacing) = (new(8, 8, 7, 9), 5);
         column.ControlWidth = column.ControlHeight = column.ExpandWidth = true;
@@ -55,7 +55,8 @@ public sealed partial class TabPanelWindow
 
     static void MakeHeading(SceneObject page, string term)
     {
-        Label title = Skin.Title(page, "Title", term);
+        SceneObject line = Skin.Group(page, "Heading").Sized(-1, 18);
+        Label title = Skin.Title(line, "Title", term).Fill(left: 4);
         (title.Align, title.Size, title.Wrap) = (Alignment.MiddleLeft, 14.5f, false);
     }
 

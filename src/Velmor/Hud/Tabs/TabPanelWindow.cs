@@ -85,8 +85,17 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
     {
         Hub.OnLeftTabToggleClicked(id);
         pages[id].SetActive(on);
+        if (on) SlideIn(pages[id].Rect);
         if (on && id == (int)PlayerTab.Objectives)
             foreach (ObjectivePreview title in objectivePreviewTitle) title.SwitchStateToIdle();
+    }
+
+    static void SlideIn(RectTransform page)
+    {
+        const float Way = 24, SlideTime = 0.2f;
+        Tweens.Kill(page.Object);
+        page.AnchoredPosition = page.AnchoredPosition with { X = Way - PageRight };
+        page.TweenAnchoredX(-PageRight, SlideTime).Unscaled();
     }
 
     void UpdateTexts()
