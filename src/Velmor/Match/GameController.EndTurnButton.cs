@@ -19,8 +19,15 @@ public sealed partial class GameController
         HighlightEndTurn(false);
     }
 
+    /// <summary>Battles that the turn has led to are fought first.</summary>
     public void EndTurnButtonEnable()
     {
+        if (GameManager.combatManager.IsPlayerInCombat())
+        {
+            EndTurnButtonDisable();
+            endTurnHintType = EndTurnHintType.Combat;
+            return;
+        }
         endTurnButton.Interactable = true;
         HighlightEndTurn(GameManager.PlayerCurrent is { IsHuman: true } player && OnlyEndTurnIsLeft(player));
         endTurnHintButton.SetActive(false);

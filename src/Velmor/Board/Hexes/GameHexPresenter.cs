@@ -88,7 +88,9 @@ public abstract partial class GameHexPresenter : ITooltipInfo
 
     protected void UpdatePiles(GameHex hex)
     {
-        foreach (HexResource pile in resources) pile.resourceObject.Get<ResourcePresenter>()!.UpdateTempResource(hex.resources[pile.resourceType]);
+        ExchangePanelPresenter? loads = (HumanInputHandler.Instance?.movePresenter as MovePresenter)?.exchangePanel;
+        foreach (HexResource pile in resources)
+            pile.resourceObject.Get<ResourcePresenter>()!.UpdateTempResource(hex.resources[pile.resourceType] - (loads?.TakenFrom(hex, pile.resourceType) ?? 0));
     }
 
     /// <summary>One pile with its label and its outline.</summary>

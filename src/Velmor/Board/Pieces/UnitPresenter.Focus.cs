@@ -5,8 +5,8 @@ public partial class UnitPresenter : IBoardDown, IBoardClick
 {
     const float FadeSeconds = 0.75f;
 
-    static readonly Color[] fresnelColors = [new(1, 0.92156863f, 0.015686275f), new(0, 1, 0), new(0, 0, 1)];
-    static readonly Color[] phoneColors = [new(0, 1, 0), new(1, 0, 0), new(0, 0, 1)];
+    /// <summary>Can move, chosen, has moved. Yellow would not show on the yellow faction.</summary>
+    static readonly Color[] fresnelColors = [Color.Hex("#FFF9E8"), new(0, 1, 0), new(0, 0, 1)];
 
     public Outline? outline;
     Tween? outlineFade, rangeFade;
@@ -29,8 +29,7 @@ public partial class UnitPresenter : IBoardDown, IBoardClick
     void SetOutlineEnabled(bool on, int color)
     {
         if (outline == null) return;
-        Color[] colors = PlatformManager.IsMobile ? phoneColors : fresnelColors;
-        (outline.Width, outline.Color, outline.Enabled) = (1, colors[Math.Clamp(color, 0, colors.Length - 1)], on);
+        (outline.Width, outline.Color, outline.Enabled) = (1, fresnelColors[Math.Clamp(color, 0, fresnelColors.Length - 1)], on);
     }
 
     public void ForceToHideMovesHighlight()

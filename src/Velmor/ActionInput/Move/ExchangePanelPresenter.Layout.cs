@@ -1,0 +1,31 @@
+namespace Velmor.UI;
+
+public sealed partial class ExchangePanelPresenter
+{
+    LoadPlate activeWorkers = null!, inactiveWorkers = null!;
+    Plate everything = null!;
+
+    /// <summary>A row of plates, workers first. Each click takes one more along; when all are taken it puts them back.</summary>
+    public static readonly Template<ExchangePanelPresenter> Template = new(parent =>
+    {
+        SceneObject row = Skin.Row(parent, "Loads", 3);
+        var panel = row.Add<ExchangePanelPresenter>();
+        panel.activeWorkers = LoadPlate.Make(row, "WorkersWithMove", "Worker", panel.LoadFirstWorkerWithMoveMaxUnload);
+        panel.inactiveWorkers = LoadPlate.Make(row, "WorkersWithoutMove", "Worker", panel.LoadFirstWorkerWithoutMoveMaxUnload).Pale();
+        foreach (ResourceType good in goods)
+        {
+            var slot = new ExchangeSlot(LoadPlate.Make(row, $"{good}", good.Capitalised(), () => panel.PassOneResourceToUnitMaxUnload(good)));
+            slot.ValueChanged += () => panel.OnSliderChanged(good);
+            panel.exchangePanels[good] = slot;
+        }
+        panel.everything = Skin.Plate(row, "All", width: PlatformManager.IsMobile ? 40 : 28, height: PlatformManager.IsMobile ? 42 : 34);
+        Label all = Skin.Text(panel.everything.Object, "Text", "Inputs/All", PlatformManager.IsMobile ? 14 : 11.5f).Fill(3, 3, 3, 3);
+        (all.Font, all.Align, all.AutoSize, all.TakesPointerHits) = ("BodyBold", Alignment.MiddleCenter, (6, all.Size), false);
+        panel.everything.Click.Bind(panel.LoadEverything);
+        panel.ClearPreviousSliderValues();
+        return panel;
+    });
+
+    /// <summary>One thing needs no button for everything.</summary>
+    void ShowAllButton() => everything.Object.SetActive(HexWorkers.Count + LoadedWorkers.Count + exchangePanels.Values.Sum(slot => slot.MaxValue) > 1);
+}

@@ -1,0 +1,59 @@
+namespace Velmor.UI;
+
+/// <summary>A plate on the slip for one kind of load: how much goes along, how much there is, and a thin bar for both. Hidden when there is none.</summary>
+public sealed class LoadPlate : Component
+{
+    static readonly Color faded = new(0.7f, 0.7f, 0.7f, 0.8f);
+
+    Plate plate = null!;
+    Image sign = null!;
+    Label count = null!;
+    RectTransform bar = null!;
+
+    public static LoadPlate Make(SceneObject parent, string name, string sprite, Action clicked)
+    {
+        bool isPhone = PlatformManager.IsMobile;
+        (float width, float height, float signSize, float text) = isPhone ? (50, 42, 20, 13) : (44, 34, 17, 11.5f);
+        Plate button = Skin.Plate(parent, name, "", width, height);
+        var load = button.Object.Add<LoadPlate>();
+        load.plate = button;
+        load.sign = Skin.Picture(button.Object, "Sign", sprite).Place(new(0, 0.5f), new(signSize), new(4 + signSize / 2, 2));
+        load.count = Skin.Text(button.Object, "Count", size: text).Fill(signSize + 4, 7, 4, 4);
+        (load.count.Font, load.count.Align, load.count.AutoSize) = ("BodyBold", Alignment.MiddleCenter, (7, text));
+        Bar(button.Object, "Track", "#120905");
+        load.bar = Bar(button.Object, "Bar", "#F0C36B");
+        load.sign.TakesPointerHits = load.count.TakesPointerHits = false;
+        button.Click.Bind(clicked);
+        button.Object.SetActive(false);
+        return load;
+    }
+
+    static RectTransform Bar(SceneObject plate, string name, string color)
+    {
+        Image bar = Skin.Picture(plate, name);
+        (bar.Color, bar.KeepAspect, bar.TakesPointerHits) = (Color.Hex(color), false, false);
+        RectTransform rect = bar.Rect;
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (default, new(1, 0), default);
+        (rect.SizeDelta, rect.AnchoredPosition) = (new(-10, 2.5f), new(5, 5));
+        return rect;
+    }
+
+    public void Show(int taken, int all)
+    {
+        count.Text = $"{taken}/{all}";
+        count.Color = taken > 0 ? Palette.Light : Palette.Faded;
+        sign.Color = taken > 0 ? Color.White : faded;
+        plate.State = taken > 0 ? PlateState.Plain : PlateState.Off;
+        float share = all > 0 ? (float)taken / all : 0;
+        bar.AnchorMax = new(share, 0);
+        bar.SizeDelta = new(-10 * share, 2.5f);
+        Object.SetActive(all > 0);
+    }
+
+    /// <summary>Paler, for workers that have moved already.</summary>
+    public LoadPlate Pale()
+    {
+        sign.Look = Look.Sepia;
+        return this;
+    }
+}

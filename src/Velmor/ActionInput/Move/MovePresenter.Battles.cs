@@ -1,0 +1,56 @@
+namespace Velmor.UI;
+
+/// <summary>
+/// Moves that lead to battles. Against workers alone the battle comes at once and the moves go on after it; all others are
+/// fought when the moves are over.
+/// </summary>
+public sealed partial class MovePresenter
+{
+    CombatManager? battles;
+    /// <summary>The battle screen asks; no clicks are taken here.</summary>
+    bool battleGoesOn;
+
+    public void OnCombatStageChanged(CombatStage stage)
+    {
+        bool isOver = stage == CombatStage.CombatResovled;
+        if (isOver == battleGoesOn)
+        {
+            if (isOver) OnCombatEnded();
+            else OnCombatBegin();
+        }
+    }
+
+    public void OnCombatBegin()
+    {
+        battleGoesOn = true;
+        Slip.Hide();
+        Hub.EndTurnButtonDisable();
+        Hub.UpdateStats(true, true);
+    }
+
+    void OnCombatEnded()
+    {
+        battleGoesOn = false;
+        if (action == null)
+        {
+            Log.Error("Action is empty!!!!");
+            return;
+        }
+        if (Match.combatManager.GetBattlefields().Count == 0) Hub.EndTurnButtonEnable();
+        if (!isOpen) return;
+        GameController.HexSelectionMode = GameController.SelectionMode.MoveAction;
+        Hub.UpdateStats(true, false);
+        SayWhatToDo();
+        Slip.Show();
+    }
+
+    /// <summary>Shows where the moves have led to battles.</summary>
+    static void FlyToBattles()
+    {
+        if (!OptionsManager.IsCameraAnimationsActive || Match.combatManager.GetBattlefields() is not { Count: > 0 } hexes) return;
+        Vector2[] places = [.. hexes.Select(hex => Hub.GetGameHexPresenter(hex).GetWorldPosition())];
+        ShowEnemyMoves replay = ShowEnemyMoves.Instance;
+        if (places.Length == 1) replay.AnimateCamToHex(places[0]);
+        else replay.AnimateCamToShowAllHexes(default, AnimateCamera.Instance.CalculateZoomToShowGivenHexes(hexes), places);
+    }
+}

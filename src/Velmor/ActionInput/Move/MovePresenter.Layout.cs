@@ -1,0 +1,37 @@
+namespace Velmor.UI;
+
+public sealed partial class MovePresenter
+{
+    MoveRings rings = null!;
+    MovePath path = null!;
+    YesNoDialog unattendedResources = null!;
+
+    public static readonly Template<MovePresenter> Template = new(parent =>
+    {
+        var presenter = Skin.Group(parent, "Move").Add<MovePresenter>();
+        presenter.rings = presenter.Object.Add<MoveRings>();
+        presenter.path = MovePath.Template.Make();
+        presenter.path.Object.SetActive(false);
+        presenter.unattendedResources = YesNoDialog.Make(Skin.Canvas("Question", CanvasOrder.Dialog, presenter.Object), "UnattendedResources");
+        presenter.exchangePanel = ExchangePanelPresenter.Template.Make(presenter.Slip.More, active: false);
+        return presenter;
+    });
+
+    static string Phrase(string term) => Texts.Get(PlatformManager.IsMobile ? $"{term}OnPhone" : term);
+
+    /// <summary>Whose turn it is to go, and how many may still go.</summary>
+    void SayWhatToDo()
+    {
+        if (action is not { } move) return;
+        Unit? chosen = Rules.selectedUnit is { MovesLeft: > 0 } unit && Rules.CanUnitMove(unit) ? unit : null;
+        Slip.Sign.Sprite = SkinPictures.Get(chosen == null ? "Move" : $"{chosen.UnitType}");
+        string left = PlatformManager.IsMobile ? MoveSigns(move) : $"<sprite name=Move> {Count("Inputs/MovesLeft", move.MovesLeft)}";
+        Slip.Say(Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}"), $"{Phrase(chosen == null ? "Inputs/ChooseUnit" : "Inputs/ChooseTarget")} {left}");
+    }
+
+    /// <summary>One arrow for each move; used ones are faded.</summary>
+    static string MoveSigns(GainMove move) =>
+        string.Concat(Enumerable.Range(0, move.Amount).Select(id => id < move.MovesLeft ? "<sprite name=Move>" : "<color=#FFFFFF55><sprite name=Move></color>"));
+
+    void ShowLakeInfo(Unit unit) => Slip.Say(Texts.Get($"Inputs/Move{unit.UnitType}"), Texts.Get(unit is Mech ? "PlayerMat/MechLakeInfo" : "PlayerMat/UnitLakeInfo"), warning: true);
+}

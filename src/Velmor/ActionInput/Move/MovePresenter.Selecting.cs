@@ -1,0 +1,134 @@
+namespace Velmor.UI;
+
+/// <summary>Choosing a unit: its outline, its reach and what it can take along.</summary>
+public sealed partial class MovePresenter
+{
+    const int MayMove = 0, Selected = 1, Moved = 2;
+
+    /// <summary>Pieces with an outline because they can move.</summary>
+    readonly HashSet<UnitPresenter> unitsHighlight = [];
+    Unit? lastClickedUnit;
+
+    /// <summary>A worker on a lake waits for a mech.</summary>
+    static bool SelectedWorkerIsStranded => Rules.selectedUnit is Worker && Rules.DoesUnitCannotMoveBecauseOfTheLakeCaseClick();
+
+    void OnUnitClicked(UnitPresenter piece)
+    {
+        FinishWalk();
+        if (!isOpen || battleGoesOn || piece.UnitLogic is not { } unit) return;
+        if (unit.Owner == action!.GetPlayer()) SelectUnit(piece, SelectMethod.Default);
+        else if (!Hub.DragAndDrop && piece.hex is { } hex) OnGameHexSelected(hex);   // it stands for the hex that it covers
+    }
+
+    public void SelectUnitToShowRange(UnitPresenter unit) => SelectUnit(unit, SelectMethod.Default);
+
+    void SelectUnit(UnitPresenter piece, SelectMethod method)
+    {
+        Unit unit = piece.UnitLogic!;
+        if (Rules.selectedUnit is { } previous && previous != unit) LeaveUnit(previous, method);
+        Rules.SelectUnit(unit);
+        lastClickedUnit = unit;
+        bool canMove = Rules.CanSelectedUnitMove() && unit.MovesLeft > 0;
+        SayWhatToDo();
+        if (canMove)
+        {
+            SetHighlightOnUnit(unit, Selected);
+            if (!SelectedWorkerIsStranded || Hub.DragAndDrop) ShowLoads(unit, method);
+            if (SelectedWorkerIsStranded) ShowLakeInfo(unit);
+            else ShowPossibleMoves(forced: false);
+        }
+        if (Hub.DragAndDrop && method == SelectMethod.Default) PickUpUnit(piece);
+    }
+
+    void LeaveUnit(Unit previous, SelectMethod method)
+    {
+        rings.Hide(forced: true);
+        if (previous.MovesLeft > 0 && (previous == Rules.movedUnit || action!.MovesLeft > 0)) SetHighlightOnUnit(previous, previous == Rules.movedUnit ? Moved : MayMove);
+        if (method != SelectMethod.Default) Rules.UnloadResources();
+        if (!Hub.DragAndDrop) exchangePanel.Clear();
+        exchangePanel.SetActive(false);
+    }
+
+    void ShowLoads(Unit unit, SelectMethod method)
+    {
+        exchangePanel.SetPanelParameters(unit, battleMode: false, method);
+        exchangePanel.SetActive(!Hub.DragAndDrop);   // there a bar beside the piece shows them
+    }
+
+    void HighlightMovableUnits()
+    {
+        foreach (Unit unit in Rules.GetUnitsWithMove())
+        {
+            GameController.GetUnitPresenter(unit)?.ForceToHideMovesHighlight();
+            SetHighlightOnUnit(unit, unit == Rules.movedUnit ? Moved : MayMove);
+        }
+    }
+
+    void SetHighlightOnUnit(Unit unit, int color)
+    {
+        if (!Rules.CanUnitMove(unit) || GameController.GetUnitPresenter(unit) is not { } piece) return;
+        unitsHighlight.Add(piece);
+        piece.SetFocus(true, color);
+    }
+
+    void Unhighlight(IEnumerable<UnitPresenter> pieces)
+    {
+        foreach (UnitPresenter piece in pieces.ToArray())
+        {
+            piece.OutlineActivation(false, 0, force: true);
+            unitsHighlight.Remove(piece);
+        }
+    }
+
+    /// <summary>While the action log marks the board, the outlines step back.</summary>
+    public void HideUnitsOutline()
+    {
+        foreach (UnitPresenter piece in unitsHighlight) piece.OutlineActivation(false, 0, force: true);
+    }
+
+    public void ShowUnitsOutline()
+    {
+        foreach (UnitPresenter piece in unitsHighlight.ToArray())
+            SetHighlightOnUnit(piece.UnitLogic!, piece.UnitLogic == lastClickedUnit ? Selected : piece.UnitLogic == Rules.movedUnit ? Moved : MayMove);
+    }
+
+    public void ClearLastClickedUnit()
+    {
+        if (lastClickedUnit is not { } unit) return;
+        GameController.GetUnitPresenter(unit)?.ForceToHideMovesHighlight();
+        lastClickedUnit = null;
+    }
+
+    public void UpdateWorkerButtons(Unit mech)
+    {
+        if (mech == lastClickedUnit && mech.position is { } hex && exchangePanel.GetContext().containerUnit == mech) exchangePanel.UpdateHexWorkers(hex);
+    }
+
+    /// <summary>A worker left the mech that carried it.</summary>
+    public void UnloadWorker(Unit worker) => Rules.UnloadWorkerFromSelectedMech(worker);
+
+    // The reach of a unit: as targets of a move, or only to look at between two actions.
+
+    void ShowPossibleMoves(bool forced)
+    {
+        if (Rules.selectedUnit is not { } unit) return;
+        WorldSFXManager.PlaySound(unit.UnitType switch { UnitType.Mech => SoundEnum.ClickMech, UnitType.Worker => SoundEnum.ClickWorker, _ => SoundEnum.ClickMainCharracter }, AudioSourceType.WorldSfx);
+        ShowPossibleMoves(unit, isMoveAction: true, forced);
+    }
+
+    public void ShowPossibleMoves(Unit selectedUnit, bool isMoveAction, bool forced)
+    {
+        if (!isMoveAction && lastClickedUnit is { } last && last != selectedUnit) GameController.GetUnitPresenter(last)?.ForceToHideMovesHighlight();
+        lastClickedUnit = selectedUnit;
+        rings.Show(selectedUnit, preview: !isMoveAction, forced);
+    }
+
+    public void HideMoveHexesHighlight(Unit unit, bool force) => rings.HidePreviewOf(unit, force);
+    public bool IsMovePossible(GameHex hex) => rings.PossibleMoves.GetValueOrDefault(hex) != null;
+
+    public void ShowPath(GameHex? hex)
+    {
+        if (hex == null || !isOpen || walker != null || Rules.selectedUnit is not { position: { } own } unit || SelectedWorkerIsStranded || Hooks.IsResourceDragged() || Hub.DragAndDrop && !Hooks.IsUnitDragged()) path.Hide();
+        else path.Show(hex, rings.PossibleMoves, Hub.GetGameHexPresenter(own).GetUnitPosition(unit));
+    }
+}

@@ -1,0 +1,130 @@
+namespace Velmor.UI;
+
+/// <summary>
+/// Lets a person move units, by clicks or by dragging. The rules say where each unit may go and carry out every step at once;
+/// the piece follows. The input ends by itself when all moves are used.
+/// </summary>
+public sealed partial class MovePresenter : ActionPresenter
+{
+    public delegate void MoveEnd();
+    public static event MoveEnd? MoveEnded;
+
+    public ExchangePanelPresenter exchangePanel = null!;
+
+    /// <summary>Stays after a load until the step is asked for again.</summary>
+    GainMove? action;
+    /// <summary>From the request for moves to their end; never while another state is loaded.</summary>
+    bool isOpen;
+
+    static MovePresenter() => App.Resetting += () => MoveEnded = null;
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+    static MoveManager Rules => Match.moveManager;
+    static HookController Hooks => Hub.hookController;
+
+    public override string? QuestionBeforeEnd => Match.IsCampaign || action is not { MovesLeft: > 0 } ? null : "PlayerMat/EndMoveText";
+
+    public bool HaveAction() => action != null;
+    public void SetActionOnLoad(GainMove action) => this.action = action;
+
+    public override void ChangeLayoutForAction(BaseAction action)
+    {
+        Clear();
+        if (action is not GainMove move) return;
+        (this.action, isOpen) = (move, true);
+        GameController.ClearFocus();
+        Hub.dragAndDropPanel.AttachExchangePanel(exchangePanel);
+        GameController.factionUnits[move.GetPlayer().matFaction.faction].SetColliders(true);
+        GameController.HexSelectionMode = GameController.SelectionMode.MoveAction;
+        HighlightMovableUnits();
+        Listen();
+        if (Hub.DragAndDrop) StartDragging();
+        SayWhatToDo();
+        Slip.Show();
+    }
+
+    /// <summary>The button on the slip, or the end of the turn.</summary>
+    public override void OnEndActionConfirmClicked()
+    {
+        FinishWalk();
+        if (PlatformManager.IsMobile) Hub.tokensController.HidePanels();
+        if (isOpen) OnActionEnded();
+    }
+
+    public override void OnActionEnded()
+    {
+        MoveEnded?.Invoke();
+        Hooks.FinishWork();
+        Clear();
+        HumanInputHandler.Instance.OnInputEnded();
+        FlyToBattles();
+        Hub.undoController.TriggerUndoInteractivityChange(true);
+    }
+
+    public override void Clear()
+    {
+        bool wasOpen = isOpen;
+        isOpen = false;
+        FinishWalk();
+        StopListening();
+        rings.Hide(forced: false);
+        path.Hide();
+        if (!wasOpen && action == null) return;
+        action = null;
+        lastClickedUnit = null;
+        StopAsking();
+        if (Hub.DragAndDrop) StopDragging();
+        exchangePanel.Clear();
+        exchangePanel.SetActive(false);
+        Unhighlight(unitsHighlight);
+        CameraControler.Instance.HooverReset();
+        GameController.HexSelectionMode = GameController.SelectionMode.Normal;
+        GameController.ClearFocus();
+        Slip.Hide();
+        Rules?.Clear();
+    }
+
+    /// <summary>Marks one move of the action as used on the mat.</summary>
+    public void UpdateMoveTile(int moveId)
+    {
+        if (action == null) Log.Error("[Move presenter] Action is null!!");
+        else if (action.GetPlayer() is { } player && player == Match.PlayerCurrent)
+        {
+            if (player.topActionInProgress) Hub.ChosenSection?.topActionPresenter.AcquireGain(moveId);
+            else Hub.ChosenSection?.downActionPresenter.AcquireGain(moveId);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (walker != null && Input.AnyDown && !YesNoDialog.IsAnyShown) FinishWalk();
+        if (isOpen && action is { MovesLeft: 0 } && walker == null && !battleGoesOn && !Hooks.IsSomethingDragged() && !Match.combatManager.workersWithoutCombatSupport) OnActionEnded();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        StopListening();
+    }
+
+    void Listen()
+    {
+        GameController.UnitGetFocused += OnUnitClicked;
+        GameController.HexGetFocused += OnGameHexSelected;
+        UnitPresenter.UnitStatusChanged += ChangePresenterInputState;
+        ExchangePanelPresenter.OnWorkerButtonClicked += UnloadWorker;
+        battles = Match.combatManager;
+        battles.OnCombatStageChanged += OnCombatStageChanged;
+    }
+
+    void StopListening()
+    {
+        GameController.UnitGetFocused -= OnUnitClicked;
+        GameController.HexGetFocused -= OnGameHexSelected;
+        UnitPresenter.UnitStatusChanged -= ChangePresenterInputState;
+        ExchangePanelPresenter.OnWorkerButtonClicked -= UnloadWorker;
+        if (battles != null) battles.OnCombatStageChanged -= OnCombatStageChanged;
+        (battles, battleGoesOn) = (null, false);
+    }
+}
