@@ -11,6 +11,17 @@ public static partial class Gallery
             GatherWorkers(hub, 6);
             Take(hub, TopActionType.Produce);
         });
+        AddInMatch("Move", hub =>
+        {
+            GameHex hex = Person.matPlayer.workers[0].position!;
+            var mech = new Mech(GameController.GameManager, Person, 1) { position = hex, MovesLeft = 2, MaxMoveCount = 2 };
+            Person.matFaction.mechs.Add(mech);
+            GatherWorkers(hub, 3);
+            (hex.resources[ResourceType.oil], hex.resources[ResourceType.wood]) = (2, 1);
+            hub.gameBoardPresenter.UpdateStaticObjects();
+            Take(hub, TopActionType.MoveGain);
+            GameController.SetFocusUnit(GameController.GetUnitPresenter(mech)!);
+        });
         AddInMatch("Trade", hub => Take(hub, TopActionType.Trade));
         AddInMatch("Amount", hub =>
         {

@@ -13,7 +13,6 @@ public sealed partial class MovePresenter
         presenter.path = MovePath.Template.Make();
         presenter.path.Object.SetActive(false);
         presenter.unattendedResources = YesNoDialog.Make(Skin.Canvas("Question", CanvasOrder.Dialog, presenter.Object), "UnattendedResources");
-        presenter.exchangePanel = ExchangePanelPresenter.Template.Make(presenter.Slip.More, active: false);
         return presenter;
     });
 

@@ -96,6 +96,8 @@ public sealed partial class MovePresenter : ActionPresenter
         }
     }
 
+    protected override void OnCreated() => exchangePanel = ExchangePanelPresenter.Template.Make(Slip.More, active: false);
+
     protected override void OnFrame()
     {
         if (walker != null && Input.AnyDown && !YesNoDialog.IsAnyShown) FinishWalk();
