@@ -4,7 +4,7 @@ using static Velmor.Content.Pictures.Drawing.Materials;
 
 namespace Velmor.Content.Pictures;
 
-/// <summary>The parts of parchment cards: paper that can be pressed, chips for prices and gains, picture frame, backs, seal.</summary>
+/// <summary>The parts of parchment cards: paper that can be pressed, chips for prices and gains, backs, seal.</summary>
 static class CardPictures
 {
     public static IEnumerable<Picture> All =>
@@ -16,9 +16,13 @@ static class CardPictures
         Chip("ChipCost", "#F6D9C4", "#EDBFA4", "#B4613F"),
         Chip("ChipGain", "#E4EDC6", "#C9DCA0", "#7C9B4E"),
         new("ChipArrow", 22, 16, canvas => Symbols.Stroke(canvas, "M3 8 H17 M12 3 L18 8 L12 13", Hex("#3A2216", 0.75f), 2.4f)),
-        new("PictureFrame", 60, 44, PictureFrame, new Border(8)),
         CardBack("FactoryCardBack", "#7E4038", "#4A201C"),
         CardBack("EncounterCardBack", "#3F6B52", "#1F3D30"),
+        new("EncounterStar", 32, 32, canvas =>
+        {
+            canvas.Translate(16, 16);
+            Symbols.Fill(canvas, "M0 -14 L3.6 -3.6 L14 0 L3.6 3.6 L0 14 L-3.6 3.6 L-14 0 L-3.6 -3.6 Z", Hex("#FFE3A0"));
+        }),
         new("Seal", 56, 56, Seal),
     ];
 
@@ -40,14 +44,6 @@ static class CardPictures
         Outline(canvas, Inset(area, 0.5f), 6.5f, Hex(rim), 1);
     }, new Border(9));
 
-    /// <summary>Laid over a picture's edge.</summary>
-    static void PictureFrame(SKCanvas canvas)
-    {
-        SKRect area = new(0.5f, 0.5f, 59.5f, 43.5f);
-        Outline(canvas, Inset(area, 1), 3, Hex("#5E3F27"), 2);
-        Outline(canvas, Inset(area, 2.4f), 2, Hex("#F2D59A", 0.9f), 0.8f);
-    }
-
     /// <summary>Woven cloth on parchment; the sign of the deck is laid on it.</summary>
     static Picture CardBack(string name, string top, string bottom) => new(name, 120, 120, canvas =>
     {
@@ -59,8 +55,7 @@ static class CardPictures
         {
             using SKPaint color = Gradient(cloth.Top, cloth.Bottom, Hex(top), Hex(bottom));
             canvas.DrawRect(cloth, color);
-            Grain(canvas, cloth, 0.5f, 0.02f, 5, 0.25f);
-            Grain(canvas, cloth, 0.02f, 0.5f, 9, 0.25f);
+            Grain(canvas, cloth, 0.04f, 0.05f, 5, 0.12f);
         });
         Outline(canvas, Inset(cloth, 0.5f), 2.6f, Hex("#2A1A12", 0.7f), 1);
         BrassLine(canvas, Inset(cloth, 4), 2, 1);

@@ -17,6 +17,7 @@ public static partial class Gallery
     static partial void AddActionInput();
     static partial void AddBottomActions();
     static partial void AddCombat();
+    static partial void AddCards();
     static partial void AddHud();
     static partial void AddMenu();
     static partial void AddTutorial();
@@ -75,6 +76,7 @@ public static partial class Gallery
         AddActionInput();
         AddBottomActions();
         AddCombat();
+        AddCards();
         AddHud();
         AddMenu();
         AddTutorial();

@@ -32,11 +32,7 @@ public sealed partial class GameController
         if (!undo || !undoController.RestoreCameras()) PlaceFactionCameras();
         GameManager match = GameManager;
         if (match is { IsMultiplayer: true, showEnemyActions: false, PlayerOwner: { } owner }) cameraControler.Load(factionCamera[owner.matFaction.faction]);
-        if (encounterCardPresenter.Object.ActiveInHierarchy)
-        {
-            encounterCardPresenter.CloseAfterLoadingTheGame();
-            encounterCardPresenter.encounterCardSmall?.SetActive(false);
-        }
+        if (encounterCardPresenter.Object.ActiveInHierarchy) encounterCardPresenter.CloseAfterLoadingTheGame();
 
         if (!gameFromSave && !match.IsCampaign && !MultiplayerController.Instance.ReturningToStartedGame && cameraPresentationEnabled)
             yield return StartRoutine(cameraMovementEffects.ShowPresentation());

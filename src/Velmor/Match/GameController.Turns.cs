@@ -190,17 +190,12 @@ public sealed partial class GameController
 
     void CloseEncounterCard()
     {
-        bool open = encounterCardPresenter.Object.ActiveInHierarchy || encounterCardPresenter.encounterCardSmall is { ActiveInHierarchy: true };
-        if (!open) return;
+        if (!encounterCardPresenter.Object.ActiveInHierarchy) return;
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
         encounterCardPresenter.Close();
     }
 
-    void HideEncounterCard()
-    {
-        encounterCardPresenter.encounterCardSmall?.SetActive(false);
-        encounterCardPresenter.Object.SetActive(false);
-    }
+    void HideEncounterCard() => encounterCardPresenter.Object.SetActive(false);
 
     void CloseFactoryCards()
     {

@@ -19,6 +19,7 @@ static class MainScene
         StripScene.Build,
         ActionInputScene.Build,
         CombatScene.Build,
+        CardsScene.Build,
         HudScene.Build,
         OptionsScene.Build,
     ];

@@ -28,6 +28,9 @@ public class EncounterCard : Card
     public bool CanExecute(int action)
         => actions[action].GetNumberOfPayActions() == 0 || actions[action].GetPayAction(0).CanPlayerPay();
 
+    /// <summary>Only looks at the option.</summary>
+    public SectionAction GetOption(int id) => actions[id];
+
     /// <summary>Makes the option the current one.</summary>
     public SectionAction GetAction(int id)
     {

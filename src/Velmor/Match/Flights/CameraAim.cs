@@ -42,6 +42,29 @@ public static class CameraAim
         return best.Stand;
     }
 
+    /// <summary>The stand that shows a place at the first of these points of the picture that the camera's limits allow.</summary>
+    /// <param name="points">in shares from the lower left</param>
+    public static Vector3 PutAt(Vector2 place, float zoom, params ReadOnlySpan<Vector2> points)
+    {
+        CameraControler rig = CameraControler.Instance;
+        Vector3 stand = default;
+        foreach (Vector2 point in points)
+        {
+            stand = PutAt(place, zoom, point);
+            if (stand.X >= rig.posXMin && stand.X <= rig.posXMax && stand.Z >= rig.posYMin && stand.Z <= rig.posYMax) break;
+        }
+        return stand;
+    }
+
+    static Vector3 PutAt(Vector2 place, float zoom, Vector2 point)
+    {
+        Quaternion turn = CameraControler.Instance.RotationWith(TiltAt(zoom));
+        Vector3 ahead = Vector3.Transform(Vector3.UnitX, turn), up = Vector3.Transform(Vector3.UnitY, turn), side = Vector3.Transform(-Vector3.UnitZ, turn);
+        float height = 2 * MathF.Tan(Camera.Main!.ViewAngle * MathF.PI / 360), width = height * Display.Width / Display.Height;
+        Vector3 eye = -ahead * float.Lerp(Nearest, Farthest, zoom), ray = ahead + side * ((point.X - 0.5f) * width) + up * ((point.Y - 0.5f) * height);
+        return VectorUtils.Vector2To3D(place) - (eye - ray * (eye.Y / ray.Y)) with { Y = -zoom };
+    }
+
     public static bool AreInView(IReadOnlyCollection<Vector2> places, Vector3 stand) =>
         new ClearView(stand.Y, 0).PushTowards(places, stand with { Y = 0 }) == null;
 

@@ -68,7 +68,7 @@ public partial class ShowEnemyMoves
         _ => null,
     };
 
-    void Fly(Vector3 stand)
+    internal void Fly(Vector3 stand)
     {
         var limits = new CameraParams { stickMinZoom = CameraAim.Nearest, stickMaxZoom = CameraAim.Farthest, swivelMinZoom = CameraAim.LowestTilt, swivelMaxZoom = 90 };
         float tilt = CameraAim.TiltAt(stand.Y);

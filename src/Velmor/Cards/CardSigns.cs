@@ -1,0 +1,39 @@
+namespace Velmor.UI;
+
+/// <summary>The signs in which cards tell what their actions cost and bring.</summary>
+static class CardSigns
+{
+    /// <summary>Each sign with its number.</summary>
+    public static string Price(SectionAction action) =>
+        string.Join("  ", Costs(action).Select(cost => cost is PayResource { DifferentResources: true } ? Units(cost) : $"{Tag(SignOf(cost))} {cost.Amount}"));
+
+    public static string Gain(SectionAction action) => string.Join("  ", Gains(action).Select(gain => gain is GainPeekCombatCards ? Tag(SignOf(gain)) : $"{Tag(SignOf(gain))} {Math.Max((short)1, gain.Amount)}"));
+
+    /// <summary>One sign for each unit.</summary>
+    public static string PriceUnits(SectionAction action) => string.Concat(Costs(action).Select(Units));
+
+    /// <summary>The same for the gains; several of which one is chosen stand apart.</summary>
+    public static string[] GainUnits(TopAction action)
+    {
+        string[] gains = [.. Gains(action).Select(gain => Repeat(SignOf(gain), gain.Amount))];
+        return action.DifferentGain ? gains : [string.Concat(gains)];
+    }
+
+    static IEnumerable<PayAction> Costs(SectionAction action) => Enumerable.Range(0, action.GetNumberOfPayActions()).Select(action.GetPayAction);
+    static IEnumerable<GainAction> Gains(SectionAction action) => Enumerable.Range(0, action.GetNumberOfGainActions()).Select(action.GetGainAction);
+
+    static string Units(PayAction cost) =>
+        cost is PayResource { DifferentResources: true } ? $"{Tag("AnyResource")}{Tag("Inequality")}{Tag("AnyResource")}" : Repeat(SignOf(cost), cost.Amount);
+
+    static string Repeat(string sign, int amount) => string.Concat(Enumerable.Repeat(Tag(sign), Math.Max(1, amount)));
+    static string Tag(string sign) => RichTextHelper.GetSpriteTag(sign);
+
+    static string SignOf(PayAction cost) => cost is PayResource resource ? resource.AnyResource ? "AnyResource" : resource.ResourceToPay.Capitalised() : $"{cost.GetPayType()}";
+
+    static string SignOf(GainAction gain) => gain switch
+    {
+        GainResource resource => resource.ResourceToGain.Capitalised(),
+        GainPeekCombatCards => "Scout",
+        _ => $"{gain.GetGainType()}",
+    };
+}

@@ -1,0 +1,21 @@
+namespace Velmor;
+
+/// <summary>Encounters, factory cards and objectives: the cards that stand in the middle of the screen.</summary>
+static class CardsScene
+{
+    public static void Build(Scene scene)
+    {
+        var hub = scene.First<GameController>()!;
+        SceneObject cards = Skin.Canvas("Cards", CanvasOrder.Popup, scene.Find("Ui"));
+        hub.encounterCardPresenter = EncounterCardPresenter.Template.Make(cards, active: false);
+        hub.factoryCardPresenter = Hidden<FactoryCardsPresenter>(cards, "FactoryCards");
+        hub.objectiveCardPresenter = Hidden<ObjectiveCardPresenter>(cards, "Objective");
+    }
+
+    static T Hidden<T>(SceneObject parent, string name) where T : Component, new()
+    {
+        SceneObject panel = Skin.Group(parent, name);
+        panel.SetActive(false);
+        return panel.Add<T>();
+    }
+}

@@ -1,0 +1,102 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+/// <summary>Taking an option, and the ways to the end of the encounter.</summary>
+public sealed partial class EncounterCardPresenter
+{
+    public void ChooseOption(int number)
+    {
+        if (encounterCard is not { } card) return;
+        if (!Match.CanPlayerDoEncounter(number))
+        {
+            options[number].ShowNotEnough(true);
+            return;
+        }
+        if (Match.IsMultiplayer) Match.ChooseEncounterOption(number);
+        WorldSFXManager.PlaySound(SoundEnum.EncounterChoose, AudioSourceType.Buttons);
+        GrayOutOption(number);
+        DisableAllOptions();
+        SectionActionSelected(card.GetAction(number), number);
+    }
+
+    public void SectionActionSelected(SectionAction action, int gainActionId)
+    {
+        Minimize();
+        Match.actionManager.SetSectionAction(action, this, gainActionId);
+    }
+
+    /// <summary>The option has been played, or what was left of it is given up.</summary>
+    public void SectionActionFinished()
+    {
+        if (encounterCard == null || Hub.GameIsLoaded) return;
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        Hub.UpdateStats(true, true);
+        if (Match.PlayerCurrent!.matFaction.factionPerk != AbilityPerk.Meander || encounterCard.AmountChoosen > 1)
+        {
+            AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
+            Close();
+            return;
+        }
+        Maximize();
+        UpdateTextAndColors();
+    }
+
+    public void OnXButtonClicked()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_x_button;
+        if (Match.actionManager.SectionActionSelected()) DismissEncounter();
+        else Close();
+    }
+
+    public void OnCloseEncounterClicked()
+    {
+        if (OptionsManager.IsWarningsActive)
+            endEncounterDialog.Ask(Texts.Get("GameScene/DismissQuestion"), heading: Texts.Get("GameScene/Dismiss")).Show(factionLogo.Sprite, OnXButtonClicked, null);
+        else OnXButtonClicked();
+    }
+
+    /// <summary>Ends the encounter in the middle of an option.</summary>
+    public void DismissEncounter()
+    {
+        if (Match.actionManager.lastSelectedGainAction != null) Match.actionManager.BreakSectionAction(false);
+        else SectionActionFinished();
+        Close();
+        Hub.undoController.PushToStack();
+    }
+
+    /// <summary>Ends the encounter; what was not taken is lost.</summary>
+    public void Close()
+    {
+        if (encounterCard == null) return;
+        encounterCard = null;
+        Player player = Match.PlayerCurrent!;
+        if (player.IsHuman) BlockOthers(false);
+        if (IsActing)
+        {
+            if (!player.downActionFinished) Hub.ChosenSection?.CheckDownAction();
+            Hub.EndTurnButtonEnable();
+        }
+        encounterEnd?.Invoke();
+        Match.ClearLastEncounterCard();
+        if (!Hub.GameIsLoaded) hexWithToken?.ActivateEncounterEndAnimation();
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
+        Leave();
+    }
+
+    /// <summary>Another state of the match is on the board: the card goes, and nothing else changes.</summary>
+    public void CloseAfterLoadingTheGame()
+    {
+        encounterCard = null;
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
+        Leave();
+    }
+
+    void Leave()
+    {
+        if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
+        Object.SetActive(false);
+        art.Sprite = null;
+        AssetBundleManager.UnloadAssetBundle(PlatformManager.IsMobile ? AssetBundleManager.BUNDLE_GRAPHIC_ENCOUNTERS_MOBILE : AssetBundleManager.BUNDLE_GRAPHIC_ENCOUNTERS, true);
+    }
+}

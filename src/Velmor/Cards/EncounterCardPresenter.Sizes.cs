@@ -1,0 +1,156 @@
+namespace Velmor.UI;
+
+/// <summary>The card lies face down, stands in the middle, or waits small in the corner.</summary>
+public sealed partial class EncounterCardPresenter
+{
+    const float SmallScale = 0.2f, DarknessOfTheBoard = 0.6f;
+    /// <summary>How near the camera comes, and where in the picture it puts the encounter: at the left only at the edge of the board.</summary>
+    const float Zoom = 0.2f;
+    static readonly Vector2 rightOfTheCard = new(0.86f, 0.56f), leftOfTheCard = new(0.13f, 0.36f);
+
+    public float duration = 0.6f;
+    public EaseKind easeMaximize = EaseKind.QuadOut, easeMinimize = EaseKind.QuadOut;
+
+    RectTransform rect = null!;
+    SceneObject sheet = null!, face = null!, back = null!;
+    Button minimizeArea = null!, maximizeArea = null!;
+    UiGroup clickToUncover = null!;
+    Slip? slip;
+    /// <summary>It was minimized by the chat and returns with its end.</summary>
+    bool isAsideForChat;
+
+    bool minimized;
+
+    /// <summary>On phones there is less room beside it.</summary>
+    static Vector2 MiddlePlace => PlatformManager.IsMobile ? new(-36, 20 + RoomForButtons / 2) : new(RoomForTabs / 2, 34 + RoomForButtons / 2);
+
+    void PopUp()
+    {
+        minimized = isAsideForChat = false;
+        PlaceAt(new(0.5f), MiddlePlace, 1);
+        face.SetActive(false);
+        back.SetActive(true);
+        clickToUncover.Object.SetActive(IsActing);
+        clickToUncover.Alpha = 1;
+        Tweens.To(() => clickToUncover.Alpha, alpha => clickToUncover.Alpha = alpha, 0.45f, 0.9f, this).Ease(EaseKind.SineInOut).Loop(-1, backAndForth: true);
+        minimizeArea.Object.SetActive(false);
+        maximizeArea.Object.SetActive(false);
+        sheet.Transform.LocalScale = new(0.8f);
+        sheet.Transform.TweenScale(1, 0.25f).Ease(EaseKind.BackOut);
+    }
+
+    /// <summary>Lights the place of the encounter, and has it seen beside the card.</summary>
+    void ShowPlace()
+    {
+        MapDarkness.Instance.Hold(this, [hexWithToken!], DarknessOfTheBoard);
+        if (IsActing && OptionsManager.IsCameraAnimationsActive) ShowEnemyMoves.Instance.Fly(CameraAim.PutAt(hexWithToken!.GetWorldPosition(), Zoom, rightOfTheCard, leftOfTheCard));
+    }
+
+    /// <summary>Turns the card round.</summary>
+    public void RevealAnimation()
+    {
+        if (!back.ActiveSelf || encounterCard == null) return;
+        back.SetActive(false);
+        face.SetActive(true);
+        WorldSFXManager.PlaySound(SoundEnum.EncounterShow, AudioSourceType.WorldSfx);
+        OnRevealedCard?.Invoke();
+        Tweens.Complete(sheet.Transform);
+        sheet.Transform.LocalScale = new(0, 1, 1);
+        sheet.Transform.TweenScaleX(1, 0.25f);
+        OnRevealFinished();
+    }
+
+    public void OnRevealFinished()
+    {
+        minimizeArea.Object.SetActive(!minimized);
+        UpdateSlip();
+    }
+
+    public void MinimizeButton_OnClicked() => Minimize();
+    public void MaximizeButton_OnClicked() => Maximize();
+
+    public void KeyboardShortcut_ChangeSize()
+    {
+        if (minimized) Maximize();
+        else Minimize();
+    }
+
+    /// <summary>Puts the card into the corner, so that the board can be seen and played on.</summary>
+    public void Minimize()
+    {
+        if (minimized || encounterCard == null) return;
+        if (back.ActiveSelf) RevealAnimation();
+        SetMinimized(true);
+        MapDarkness.Instance.Release(this);
+        MoveTo(Vector2.One, new(-2.5f, -28), SmallScale, easeMinimize);
+    }
+
+    public void Maximize()
+    {
+        if (!minimized) return;
+        SetMinimized(false);
+        MapDarkness.Instance.Hold(this, [hexWithToken!], DarknessOfTheBoard);
+        MoveTo(new(0.5f), MiddlePlace, 1, easeMaximize);
+    }
+
+    void SetMinimized(bool on)
+    {
+        minimized = on;
+        minimizeArea.Object.SetActive(!on);
+        maximizeArea.Object.SetActive(on);
+        UpdateSlip();
+    }
+
+    void MoveTo(Vector2 corner, Vector2 place, float scale, EaseKind ease)
+    {
+        Tweens.Kill(rect);
+        foreach (Tween part in (Tween[])[rect.TweenAnchorMin(corner, duration), rect.TweenAnchorMax(corner, duration), rect.TweenPivot(corner, duration),
+            rect.TweenAnchoredPosition(place, duration), rect.TweenScale(scale, duration)]) part.Ease(ease);
+    }
+
+    void PlaceAt(Vector2 corner, Vector2 place, float scale)
+    {
+        Tweens.Kill(rect);
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = corner;
+        (rect.SizeDelta, rect.AnchoredPosition, rect.LocalScale) = (new(Width, Height), place, new(scale));
+    }
+
+    /// <summary>Says who chooses, and shows the way back to a card that was only put aside.</summary>
+    void UpdateSlip()
+    {
+        bool isAside = minimized && encounterCard is { } card && card.GetCurrentActionId() < 0;
+        if (IsActing && !isAside)
+        {
+            slip?.Hide();
+            return;
+        }
+        if (slip.Alive() == null)
+        {
+            slip = Skin.Slip(Hub.slips, "Encounter");
+            slip.Sign.Sprite = SkinPictures.Get("EncounterBlackIcon");
+        }
+        string choosing = $"{GameController.GetFactionName(Match.PlayerCurrent!.matFaction.faction)} {Texts.Get("GameScene/IsChoosing")}";
+        slip!.Say(Texts.Get("Encounters/Encounter"), IsActing ? Texts.Get("Cards/EncounterWaits") : choosing);
+        if (isAside) slip.Offer("Cards/BackToCard", Maximize);
+        else slip.OfferNothing();
+        slip.Show();
+    }
+
+    /// <summary>The chat opens over the card.</summary>
+    public void MinimizeButton_OnClick()
+    {
+        WorldSFXManager.PlaySound(SoundEnum.GuiChatButton, AudioSourceType.Buttons);
+        isAsideForChat = !minimized;
+        Minimize();
+    }
+
+    /// <summary>The chat has closed.</summary>
+    public void MaximizeButton_OnClick()
+    {
+        WorldSFXManager.PlaySound(SoundEnum.GuiChatButton, AudioSourceType.Buttons);
+        if (isAsideForChat) Maximize();
+        isAsideForChat = false;
+    }
+
+    public void EncounterOptionHoover() => WorldSFXManager.PlaySound(SoundEnum.EncounterHover, AudioSourceType.Buttons);
+}

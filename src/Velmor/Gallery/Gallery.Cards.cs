@@ -1,0 +1,36 @@
+namespace Velmor;
+
+public static partial class Gallery
+{
+    static partial void AddCards()
+    {
+        AddInTurn("EncounterBack", hub => MeetEncounter(hub, 5));
+        AddInTurn("Encounter", hub =>
+        {
+            MeetEncounter(hub, 5);
+            GameController.GameManager.PlayerCurrent!.Coins = 3;
+            hub.encounterCardPresenter.UpdateTextAndColors();
+            hub.encounterCardPresenter.RevealAnimation();
+            hub.encounterCardPresenter.GrayOutOption(0);
+        });
+        AddInTurn("EncounterSmall", hub =>
+        {
+            MeetEncounter(hub, 29);
+            hub.encounterCardPresenter.Minimize();
+        });
+    }
+
+    /// <summary>For what flies the camera: not before the turn's own flight is over.</summary>
+    static void AddInTurn(string name, Action<GameController> open) => AddInMatch(name, hub => Tweens.After(1.2f, () => open(hub)));
+
+    /// <summary>The current player's character stands on an encounter and has drawn this card.</summary>
+    static void MeetEncounter(GameController hub, int card)
+    {
+        GameManager match = GameController.GameManager;
+        Player player = match.PlayerCurrent!;
+        player.character.position = match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex is { hasEncounter: true, encounterUsed: false });
+        hub.gameBoardPresenter.UpdateBoard(true, true);
+        match.ShowEncounterCard(card, (int)player.matFaction.faction);
+        hub.encounterCardPresenter.SetOptions(match.LastEncounterCard!);
+    }
+}

@@ -1,0 +1,144 @@
+using Common.GameSaves;
+
+namespace Velmor.Tests.Cards;
+
+public sealed class EncounterTests : IDisposable
+{
+    // Costs nothing and gives 2 coins and 1 popularity; 3 coins for an upgrade; 2 popularity for oil and food.
+    const int Card = 29, Free = 0, Dear = 1;
+
+    TestApp app = null!;
+
+    public void Dispose() => app.Dispose();
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+    static Player Person => Match.PlayerCurrent!;
+    static GameHex Place => Person.character.position!;
+    static SceneObject Popup => Hub.encounterCardPresenter.Object;
+
+    /// <summary>A match of a person and two bots, in which the person's character has just come to an encounter.</summary>
+    void Meet(Faction faction = Faction.Varuza, bool phone = false, int card = Card)
+    {
+        app = new(phone);
+        BotMatch.SetUp(3, seed: 5);
+        Match.Init([.. new[] { faction, Faction.Rovuzu, Faction.Dudaror }.Select((seat, i) => new MatAndFactionSelection.PlayerEntry($"Seat {i}", i == 0 ? 0 : 1, true, (int)seat, i, Guid.Empty))], false, true, true);
+        app.Load("main_mobile");
+        app.RunUntil(() => Person.IsHuman && !AnimateCamera.Instance.camAnim && ShowEnemyMoves.Instance.AllAnimationsFinished(), 60);
+        Match.ChooseSection(0);
+        Person.Coins = 2;
+        Person.Popularity = 5;
+        Person.character.position = Match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex is { hasEncounter: true, encounterUsed: false });
+        Hub.UpdateStats(true, true);
+        Assert.True(Popup.ActiveInHierarchy);
+        Match.LastEncounterCard = new EncounterCard(card, Match);
+        Match.LastEncounterCard.SetPlayer(Person);
+        Hub.encounterCardPresenter.SetOptions(Match.LastEncounterCard);
+        app.Run(0.5f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_option_that_can_be_paid_ends_the_encounter_and_takes_its_sign_off_the_board(bool phone)
+    {
+        Meet(phone: phone);
+        GameHexPresenter hex = Hub.GetGameHexPresenter(Place);
+        Assert.True(Hub.playersFactions.blockPassCoins);
+        app.Click("Encounter/Frame/Card/Sheet/Back");
+        app.Run(0.5f);
+
+        app.Click("Encounter/Frame/Card/Sheet/Face/Option2");
+        Assert.True(Popup.ActiveInHierarchy);
+        Assert.Equal((2, 5), (Person.Coins, Person.Popularity));
+
+        app.Click("Encounter/Frame/Card/Sheet/Face/Option1");
+        Assert.Equal((4, 6), (Person.Coins, Person.Popularity));
+        Assert.False(Popup.ActiveInHierarchy);
+        Assert.True(Place.encounterTaken);
+        Assert.Null(Match.LastEncounterCard);
+        Assert.False(Hub.playersFactions.blockPassCoins);
+        Assert.True(Hub.endTurnButton.Interactable);
+        app.Run(2);
+        Assert.False(hex.encounter!.Transform.GetChild(0).Object.ActiveInHierarchy);
+        Assert.False(MapDarkness.Instance.pools.IsActive);
+    }
+
+    [Fact]
+    public void The_faction_that_meanders_takes_a_second_option_of_the_same_card()
+    {
+        Meet(Faction.Dezevez);
+        app.Click("Encounter/Frame/Card/Sheet/Back");
+        app.Run(0.5f);
+        app.Click("Encounter/Frame/Card/Sheet/Face/Option1");
+        app.Run(1);
+        Assert.Equal(4, Person.Coins);
+        Assert.True(Popup.ActiveInHierarchy);
+        Assert.False(Place.encounterTaken);
+
+        app.Click("Encounter/Frame/Card/Sheet/Face/Option1");   // has been taken
+        Assert.Equal(4, Person.Coins);
+        app.Click("Encounter/Frame/Card/Sheet/Face/Option2");
+        Assert.Equal(1, Person.Coins);
+        app.Run(1);
+        Assert.IsType<GainUpgrade>(Match.actionManager.lastSelectedGainAction);
+        HumanInputHandler.Instance.GetSelectedPresenter()!.OnEndActionConfirmClicked();
+        Assert.False(Popup.ActiveInHierarchy);
+        Assert.True(Place.encounterTaken);
+    }
+
+    [Fact]
+    public void The_card_can_be_put_aside_and_given_up()
+    {
+        Meet();
+        app.Click("Encounter/Frame/Card/Sheet/Back");
+        app.Run(0.5f);
+        app.Click("Encounter/Frame/Card/Sheet/Face/Minimize");
+        app.Run(1);
+        Assert.False(MapDarkness.Instance.pools.IsActive);
+        app.Click("Slips/Encounter/Button");
+        app.Run(1);
+        app.Click("Encounter/Frame/Card/Sheet/Face/Minimize");
+        app.Run(1);
+        app.Click("Encounter/Frame/Card/Maximize");
+        app.Run(1);
+
+        app.Click("Encounter/Frame/Card/Sheet/Face/Close");
+        app.Run(0.1f);
+        app.Click("EndEncounter/Content/Answers/No");
+        app.Run(0.1f);
+        Assert.True(Popup.ActiveInHierarchy);
+        app.Click("Encounter/Frame/Card/Sheet/Face/Close");
+        app.Run(0.1f);
+        app.Click("EndEncounter/Content/Answers/Yes");
+        Assert.False(Popup.ActiveInHierarchy);
+        Assert.True(Place.encounterTaken);
+        Assert.Equal((2, 5), (Person.Coins, Person.Popularity));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Loading_or_leaving_in_the_middle_of_an_encounter_leaves_nothing_behind(bool leave)
+    {
+        Meet();
+        app.Click("Encounter/Frame/Card/Sheet/Back");
+        app.Run(0.5f);
+        Person.Coins = 5;
+        app.Click("Encounter/Frame/Card/Sheet/Face/Option2");   // waits for the choice of an upgrade
+        app.Run(0.3f);
+        if (leave)
+        {
+            Hub.ExitGame();
+            app.RunUntil(() => Scenes.FindFirst<MainMenu>() != null);
+            return;
+        }
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        app.RunUntil(() => !Hub.GameIsLoaded);
+        app.Run(1);
+        Assert.False(Popup.ActiveInHierarchy);
+        Assert.False(MapDarkness.Instance.pools.IsActive);
+        Assert.Null(Match.LastEncounterCard);
+        Assert.DoesNotContain(Match.gameBoard.hexMap.Cast<GameHex>(), hex => hex is { encounterTaken: true });
+    }
+}
