@@ -13,7 +13,7 @@ public static class TextSymbols
         "Coin", "Popularity", "Power", "CombatCard", "Oil", "Metal", "Food", "Wood", "oil", "metal", "food", "wood",
         "Worker", "Upgrade", "Mech", "Building", "Recruit", "Produce", "Move", "AnyResource", "Inequality",
         "UpgradeIncrease", "UpgradeDecrease", "Mine", "Monument", "Armory", "Mill", "Character",
-        "CombatVictory", "FactoryCard", "StarUnlocked", "StarLocked", "FlagFront", "TrapBack", "Objective", "EncounterBlackIcon",
+        "CombatVictory", "FactoryCard", "StarUnlocked", "StarLocked", "FlagFront", "TrapBack", "Objective", "EncounterBlackIcon", "Encounter",
     ];
 
     public static IEnumerable<Picture> All =>

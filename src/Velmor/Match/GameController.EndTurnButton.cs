@@ -11,11 +11,12 @@ public sealed partial class GameController
 
     public void EndTurnButtonReset()
     {
-        endTurnButton.Object.SetActive(GameManager.GetPlayersWithoutAICount() > 0);   // bots end their turns by themselves
+        bool anyPeople = GameManager.GetPlayersWithoutAICount() > 0;   // bots end their turns by themselves
+        endTurnButton.Object.SetActive(anyPeople);
         endTurnButton.Interactable = false;
         endTurnHint.Text = HintText(EndTurnHintType.ChoseActionFirst);
         endTurnHintType = EndTurnHintType.ChoseActionFirst;
-        endTurnHintButton.SetActive(true);
+        endTurnHintButton.SetActive(anyPeople);
         HighlightEndTurn(false);
     }
 
@@ -37,7 +38,7 @@ public sealed partial class GameController
     public void EndTurnButtonDisable()
     {
         endTurnButton.Interactable = false;
-        endTurnHintButton.SetActive(true);
+        endTurnHintButton.SetActive(endTurnButton.Object.ActiveSelf);
         HideEndTurnHint();
         HighlightEndTurn(false);
     }

@@ -42,7 +42,8 @@ public static class Symbols
             "FactoryCard" => FactoryCard,
             "FlagFront" => Flag,
             "TrapBack" => Trap,
-            "EncounterBlackIcon" => Encounter,
+            "EncounterBlackIcon" => on => Encounter(on, ink, cream),
+            "Encounter" => on => Encounter(on, cream, ink),
             _ => null,
         };
         draw?.Invoke(canvas);
@@ -307,9 +308,9 @@ public static class Symbols
         Fill(canvas, "M22 42 L32 56 L41 42 L50 56 L59 42 L68 56 L78 42 V50 C74 66 64 76 50 76 C36 76 26 66 22 50 Z", cream);
     }
 
-    static void Encounter(SKCanvas canvas)
+    static void Encounter(SKCanvas canvas, SKColor star, SKColor eye)
     {
-        Fill(canvas, "M50 4 L60 40 L96 50 L60 60 L50 96 L40 60 L4 50 L40 40 Z", ink);
-        Fill(canvas, "M50 42 A8 8 0 1 1 49.9 42 Z", cream);
+        Fill(canvas, "M50 4 L60 40 L96 50 L60 60 L50 96 L40 60 L4 50 L40 40 Z", star);
+        Fill(canvas, "M50 42 A8 8 0 1 1 49.9 42 Z", eye);
     }
 }

@@ -20,7 +20,7 @@ static class ActionSigns
         LogInfoType.Enlist or LogInfoType.RecruitBonus => "Recruit",
         LogInfoType.GainWorker or LogInfoType.LoadWorker or LogInfoType.UnloadWorker => "Worker",
         LogInfoType.FactoryTopAction or LogInfoType.FactoryCardGain => "FactoryCard",
-        LogInfoType.Encounter => "EncounterBlackIcon",
+        LogInfoType.Encounter => "Encounter",
         LogInfoType.Combat => "CombatVictory",
         LogInfoType.GainStar => "StarUnlocked",
         _ => null,
