@@ -67,7 +67,8 @@ public sealed partial class GameController
         GameManager match = GameManager;
         if (match.IsMultiplayer)
         {
-            ShowEverythingOf(match.PlayerOwner!);
+            // Who only watches has no seat: the player whose turn it is comes first.
+            ShowEverythingOf((match.PlayerOwner ?? match.PlayerCurrent)!);
             PrepareChat();
             return;
         }

@@ -71,6 +71,23 @@ public sealed class OnlineMatchTests : IDisposable
         app.RunUntil(() => Hub.endGameSequencePresenter.playedSequence, 60);
     }
 
+    /// <summary>Who only watches has no seat, and no player is their own.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_is_shown_to_somebody_without_a_seat(bool phone)
+    {
+        app = new(phone);
+        GameController.Game.CreateNewGameManager();
+        Device.StartOnline(null, [Faction.Varuza], Faction.Rovuzu, Faction.Vuveve);
+        Device.StartSpectatorMode();
+        (MultiplayerController.Instance.IsMultiplayer, MultiplayerController.Instance.SpectatorMode) = (true, true);
+        app.Load("main_mobile");
+        app.Frames(3);
+
+        Assert.Empty(BoardAgreement.Differences());
+    }
+
     static IEnumerable<(Faction, int, int, int)> Describe(GameManager match) =>
         match.players.Select(player => (player.matFaction.faction, player.Coins, player.Popularity, player.OwnedFields(false).Count));
 }
