@@ -1,37 +1,125 @@
+using Common.GameSaves;
 using Velmor.GameLogic.Actions;
-using static Velmor.Tests.ActionInput.PersonsTurn;
 
 namespace Velmor.Tests.ActionInput;
 
-public sealed class PayingTests : IDisposable
+public sealed class PayingTests : BottomActionTest
 {
-    readonly PersonsTurn turn = new();
-
-    public void Dispose() => turn.Dispose();
-
     static PayResourcePresenter Payment => (PayResourcePresenter)Inputs.payDownActionPresenter;
+    static CombatCardsPanelPresenter Hand => Hub.matFaction.combatCardsPresenter;
 
-    [Fact]
-    public void Goods_are_paid_from_the_board_and_can_be_taken_back()
+    [Theory]
+    [InlineData(false)]
+    public void Goods_are_paid_from_the_board_and_can_be_taken_back(bool phone)
     {
-        GameHex hex = WorkersHex;
-        int cost = CostOf(DownActionType.Build);
-        turn.Give(hex, ResourceType.wood, cost);
-        turn.StartBottomAction(DownActionType.Build);
-        Assert.Equal([ViewOf(hex)], Payment.GetAvaliableHexes());
+        Begin(phone);
+        int cost = ActionOf(DownActionType.Build).GetPayAction(0).Amount;
+        Start(DownActionType.Build, ResourceType.wood);
+        Assert.Equal([ViewOf(Farm)], Payment.GetAvaliableHexes());
 
-        turn.ClickOn(hex);
-        Assert.Equal(cost - 1, Person.Resources(false)[ResourceType.wood]);
-        Assert.Equal(cost, hex.resources[ResourceType.wood]);
-        turn.App.Click("Slots/Slot0");
-        Assert.Equal(cost, Person.Resources(false)[ResourceType.wood]);
+        ClickOn(Farm);
+        Assert.Equal((cost - 1, cost - 1, cost), (Person.Resources(false)[ResourceType.wood], Shown(Farm, ResourceType.wood), Farm.resources[ResourceType.wood]));
+        app.Click("Slots/Slot0");
+        Assert.Equal((cost, cost), (Person.Resources(false)[ResourceType.wood], Shown(Farm, ResourceType.wood)));
 
-        for (int i = 0; i < cost; i++) turn.ClickOn(hex);
-        Assert.Equal(0, hex.resources[ResourceType.wood]);
+        for (int i = 0; i < cost; i++) ClickOn(Farm);
+        Assert.Equal((0, 0), (Farm.resources[ResourceType.wood], Shown(Farm, ResourceType.wood)));
         Assert.Same(Inputs.buildPresenter, Inputs.selectedPresenter);
-        Assert.False(Rules.TemporaryResourcesEnabled());
+        Assert.False(Match.TemporaryResourcesEnabled());
     }
 
-    static int CostOf(DownActionType type) =>
-        Enumerable.Range(0, 4).Select(i => Person.matPlayer.GetPlayerMatSection(i)!.ActionDown).First(action => action.Type == type).GetPayAction(0).Amount;
+    [Fact]
+    public void Two_different_goods_are_never_of_one_kind()
+    {
+        Begin();
+        Give(Farm, ResourceType.food, 2);
+        Give(Village, ResourceType.oil, 1);
+        var cost = new PayResource(Match, true, 2, 0, false, true);
+        Ask(cost);
+        ClickOn(Farm);
+        Assert.Empty(Payment.GetAvaliableHexes());
+        Assert.Equal(PlateState.Off, Payment.GetResourceButton(ResourceType.food)!.State);
+        app.Click("Kinds/Oil");
+        ClickOn(Village);
+        Assert.Equal([ResourceType.food, ResourceType.oil], cost.ResourceBundles.Select(bundle => bundle.resourceType));
+    }
+
+    [Fact]
+    public void A_combat_card_stands_in_for_one_good()
+    {
+        Begin();
+        Person.combatCards.Clear();
+        Person.combatCards.AddRange([new(2), new(2), new(4)]);
+        DownAction action = Start(DownActionType.Deploy, ResourceType.metal);
+        app.Click("CombatCards/Cards/Card2");
+        Assert.False(Hand.Object.ActiveInHierarchy);   // one card for each payment
+        app.Click("Slots/Slot0");
+        Assert.Equal(3, Person.GetCombatCardsCount());
+        app.Run(0.3f);
+        app.Click("CombatCards/Cards/Card4");
+        for (int i = 1; i < action.GetPayAction(0).Amount; i++) ClickOn(Farm);
+        Assert.Equal([2, 2], Person.combatCards.Select(card => card.CombatBonus));
+        Assert.Equal(1, Farm.resources[ResourceType.metal]);
+        Assert.Same(Inputs.deployPresenter, Inputs.selectedPresenter);
+    }
+
+    [Fact]
+    public void Each_combat_card_pays_once()
+    {
+        Begin();
+        Person.combatCards.Clear();
+        Person.combatCards.AddRange([new(3), new(3), new(5)]);
+        var cost = new PayCombatCard(Match, 2, 0, false, false);
+        Ask(cost);
+        app.Click("CombatCards/Cards/Card3");
+        app.Click("CombatCards/Cards/Card3");
+        Assert.Equal(Person.combatCards.Take(2), cost.Payment);
+        Assert.False(Hand.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Where_people_share_the_device_the_hand_shows_its_backs_first()
+    {
+        Begin();
+        Match.IsHotSeat = true;
+        foreach (Player player in Match.GetPlayers()) player.IsHuman = true;
+        Person.combatCards.Add(new(3));
+        Ask(new PayCombatCard(Match, 1, 0, false, false));
+        Assert.True(Hub.AmmoCardsInvisible());
+        app.Click("CombatCards/Cover");
+        Assert.False(Hub.AmmoCardsInvisible());
+        app.MoveTo(default);
+        Assert.True(Hub.AmmoCardsInvisible());   // nobody left them open
+    }
+
+    [Theory]
+    [InlineData("end")]
+    [InlineData("undo")]
+    [InlineData("load")]
+    public void A_payment_that_is_broken_off_leaves_every_good_where_it_lay(string how)
+    {
+        Begin();
+        Person.combatCards.Add(new(2));
+        Start(DownActionType.Build, ResourceType.wood);
+        int wood = Farm.resources[ResourceType.wood];
+        ClickOn(Farm);
+        switch (how)
+        {
+            case "end":
+                Match.actionManager.BreakSectionAction(false);
+                Assert.Equal((wood, wood), (Farm.resources[ResourceType.wood], Shown(Farm, ResourceType.wood)));
+                break;
+            case "undo":
+                Hub.PrepareBeforeUndo();
+                GameSavesManager.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+                Hub.AfterUndo();
+                break;
+            default:
+                Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+                break;
+        }
+        AssertNothingLeftOpen();
+        Assert.False(Hand.Object.ActiveInHierarchy);
+        Assert.Empty(Tests.Match.BoardAgreement.Differences());
+    }
 }

@@ -88,7 +88,7 @@ public static class CameraAim
             [
                 side - ahead * ((CoveredLeft + margin - 0.5f) * width),
                 ahead * ((0.5f - Edge - margin) * width) - side,
-                up - ahead * ((Edge + margin - 0.5f) * height),
+                up - ahead * ((Math.Max(Edge, CoveredFoot) + margin - 0.5f) * height),
                 ahead * ((0.5f - Banner - margin) * height) - up,
             ];
         }
@@ -139,6 +139,21 @@ public static class CameraAim
             Span<Vector3> corners = stackalloc Vector3[4];
             GameController.Instance.playersFactions.Object.Rect.GetWorldCorners(corners);
             return Math.Clamp(corners[2].X / Display.Width, 0, 0.4f);
+        }
+    }
+
+    /// <summary>The share that the mat takes, and above it the slip of a step that waits for a person.</summary>
+    static float CoveredFoot
+    {
+        get
+        {
+            const float SlipHeight = 48;
+            RectTransform slips = GameController.Instance.slips.Rect;
+            Span<Vector3> corners = stackalloc Vector3[4];
+            slips.GetWorldCorners(corners);
+            float foot = corners[0].Y, pixelsPerUnit = (corners[1].Y - foot) / Math.Max(1, slips.Height);
+            if (HumanInputHandler.Instance.GetSelectedPresenter() != null) foot += SlipHeight * pixelsPerUnit;
+            return Math.Clamp(foot / Display.Height, 0, 0.4f);
         }
     }
 }
