@@ -13,6 +13,19 @@ public static partial class Gallery
             hub.matPlayer.matSection[2].topActionPresenter.StartAction(0);
         }));
         AddInMatch("MatStates", hub => AtTurnStart(hub, () => ShowStates(hub)));
+        AddInMatch("MechAbilities", hub => AtTurnStart(hub, () =>
+        {
+            GameController.GameManager.PlayerCurrent!.matFaction.SkillUnlocked[1] = true;
+            hub.UpdateStats(false, false);
+            hub.tabToggles[1].IsOn = true;
+            hub.matFaction.mechButton[2].State = PlateState.Chosen;
+        }));
+        AddInMatch("OneTimeBonuses", hub => AtTurnStart(hub, () =>
+        {
+            hub.tabToggles[0].IsOn = true;
+            for (int i = 0; i < 4; i++) hub.matFaction.OneTimeBonusShow(i, i != 2);
+            hub.matFaction.ShowBuildingHint(default, 1, true);
+        }));
         AddInMatch("MatQuestion", hub => AtTurnStart(hub, () => hub.matPlayer.matSection[1].downActionPresenter.StartAction()));
     }
 

@@ -9,13 +9,18 @@ public sealed class Plate : Button
     PlateState state;
     Image? rim;
 
+    /// <summary>For what lies on the plate and has to be read on every ground.</summary>
+    public event Action? StateChanged;
+
     public PlateState State
     {
         get => state;
         set
         {
+            if (state == value) return;
             state = value;
             ShowPictures();
+            StateChanged?.Invoke();
         }
     }
 

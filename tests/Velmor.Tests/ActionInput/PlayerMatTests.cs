@@ -145,4 +145,19 @@ public sealed class PlayerMatTests : IDisposable
         app.Run(0.4f);
         Assert.Equal(0, stage.Presence);
     }
+
+    [Fact]
+    public void Pointing_at_a_round_field_explains_it()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.Bolster);
+        app.MoveTo(TestApp.CentreOf(section.topActionPresenter.buildingBackground!.Object));
+        app.Run(0.1f);
+        Assert.Equal("Monument", app.TextOf("MatHint/Title"));
+        app.MoveTo(TestApp.CentreOf(section.downActionPresenter.recruitBackground!.Object));
+        app.Run(0.1f);
+        Assert.EndsWith("(Bot 1, Bot 2)", app.TextOf("MatHint/Text"));
+        app.MoveTo(new(600, 700));
+        app.Run(0.1f);
+        Assert.False(app.Find("MatHint").ActiveInHierarchy);
+    }
 }

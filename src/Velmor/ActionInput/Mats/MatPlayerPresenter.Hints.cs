@@ -42,7 +42,7 @@ public sealed partial class MatPlayerPresenter
     }
 
     internal void Ask(YesNoDialog dialog, string term, YesNoDialog.OnClick yes, YesNoDialog.OnClick? no = null) =>
-        dialog.Ask(Texts.Get(term)).Show(FactionLooks.All[(int)player!.matFaction.faction].logo, yes, no ?? TakeClickBack);
+        dialog.Ask(Texts.Get(term)).Show(GameController.factionInfo[player!.matFaction.faction].logo, yes, no ?? TakeClickBack);
 
     public void DisableAllDialogs()
     {

@@ -9,8 +9,18 @@ public partial class MatPlayerSectionPresenter
         section.topActionPresenter = PlayerTopActionPresenter.Make(section.inside.Object, top);
         section.downActionPresenter = PlayerDownActionPresenter.Make(section.inside.Object, down);
         AddNotice(section);
+        section.AddExplanations();
         return section;
     }).Make(parent);
+
+    void AddExplanations()
+    {
+        PlayerDownActionPresenter down = downActionPresenter;
+        // Another upper action may come to this section, so it finds its section when it is asked.
+        PlayerTopActionPresenter top = topActionPresenter;
+        foreach (SceneObject field in (SceneObject[])[top.buildingBackground!.Object, top.buildingButton.Object]) MatHint.ExplainOn(field, () => top.Section, top.ExplainStructure);
+        MatHint.ExplainOn(down.recruitBackground!.Object, () => this, down.ExplainRecruit);
+    }
 
     private protected static T MakeFrame<T>(SceneObject parent, string name, int id) where T : MatPlayerSectionPresenter, new()
     {

@@ -32,7 +32,7 @@ public abstract partial class PlayerActionPresenter : Component
     /// <summary>Open: waits for a choice. Closed: cannot be chosen now. Chosen: was clicked, or runs.</summary>
     protected enum OptionLook { Closed, Open, Chosen, Done }
 
-    protected MatPlayerSectionPresenter? Section => Object.GetInParents<MatPlayerSectionPresenter>();
+    internal MatPlayerSectionPresenter? Section => Object.GetInParents<MatPlayerSectionPresenter>();
     protected MatPlayerPresenter? Mat => Object.GetInParents<MatPlayerPresenter>();
 
     /// <summary>Everything as at the start of a turn.</summary>

@@ -19,6 +19,14 @@ public sealed partial class PlayerDownActionPresenter
         _ => "Move",
     };
 
+    /// <summary>Names the neighbours: their emblems on the mat are small.</summary>
+    internal (string Title, string Text) ExplainRecruit()
+    {
+        string what = string.Format(Texts.Get($"MatHelp/Recruit{actionType}"), $"<sprite name={RecruitBonuses[(int)actionType]}> 1");
+        string neighbours = player == null ? "" : string.Join(", ", GameController.GameManager.GetPlayerNeighbours(player).Take(2).Select(neighbour => neighbour.Name));
+        return (Texts.Get("PlayerMat/Recruit"), neighbours == "" ? what : $"{what} ({neighbours})");
+    }
+
     /// <param name="interactable">the action can be started from there</param>
     public void ShowHelp(bool interactable)
     {

@@ -75,7 +75,7 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
         marker.Object.SetActive(neighbour != null);
         if (neighbour == null) return;
         bool takesPart = neighbour.matPlayer.GetDownAction(actionType) is { IsRecruitEnlisted: true };
-        marker.Sprite = FactionLooks.All[(int)neighbour.matFaction.faction].logo;
+        marker.Sprite = GameController.factionInfo[neighbour.matFaction.faction].logo;
         (marker.Look, marker.Color) = takesPart ? (Look.Normal, Color.White) : (Look.Grey, Color.White with { A = 0.3f });
     }
 

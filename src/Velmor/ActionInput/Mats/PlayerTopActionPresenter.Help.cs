@@ -24,6 +24,12 @@ public sealed partial class PlayerTopActionPresenter
         Mat!.ShowHint(hint, this, interactable ? () => StartAction(index) : null, "GameScene/Confirm");
     }
 
+    internal (string Title, string Text) ExplainStructure()
+    {
+        string name = StructureOf(actionType).Structure;
+        return (Texts.Get($"PlayerMat/{name}"), Texts.Get($"MatHelp/{name}"));
+    }
+
     (string Title, string Sign) TitleOf(TopAction action, int option) => (actionType, option) switch
     {
         (TopActionType.Bolster, 0) => ("MatHelp/BolsterPower", "Power"),

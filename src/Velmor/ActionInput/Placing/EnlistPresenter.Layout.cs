@@ -54,7 +54,7 @@ public sealed partial class EnlistPresenter
         bool choosesBonus = enlistStep == EnlistStep.SelectBonus;
         recruits.Show(sectionID, section => DownActionOf(section).RecruitEnlisted());
         if (choosesBonus) bonuses.Show(bonusID, IsBonusUsed);
-        if (Hub.matFaction.oneTimeBonusAccept is { } accept) accept.Interactable = choosesBonus && bonusID >= 0;
+        ShowAccept(choosesBonus, bonusID >= 0);
         if (bonusSlip == null) return;
         if (choosesBonus) bonusSlip.Show();
         else bonusSlip.Hide();
@@ -67,7 +67,14 @@ public sealed partial class EnlistPresenter
         recruits.Close(hide: true);
         bonuses.Close(hide: PlatformManager.IsMobile);
         bonusSlip?.Hide();
-        if (Hub.matFaction.oneTimeBonusAccept is { } accept) accept.Interactable = false;
+        ShowAccept(false, false);
+    }
+
+    static void ShowAccept(bool show, bool interactable)
+    {
+        if (Hub.matFaction.oneTimeBonusAccept is not { } accept) return;
+        accept.Interactable = interactable;
+        accept.Object.SetActive(show);
     }
 
     protected override void Speak()
