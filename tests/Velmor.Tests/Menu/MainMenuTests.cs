@@ -1,0 +1,110 @@
+using Common.GameSaves;
+
+namespace Velmor.Tests.Menu;
+
+/// <summary>From the start screen to each page and back.</summary>
+public sealed class MainMenuTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    void OpenMenu()
+    {
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Frame();
+    }
+
+    [Fact]
+    public void Three_clicks_start_a_match_against_a_bot()
+    {
+        OpenMenu();
+        app.Click("Entries/Play");
+        app.Click("PlayLocal/NewGame");
+        app.Run(0.3f);
+        app.Click("HotseatMenu/Sheet/Main");
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
+        GameManager match = GameController.GameManager;
+        Assert.Equal(SceneController.SCENE_MAIN_NAME, Scenes.Active.Name);
+        Assert.Equal(["Bot 1 Medium", "Player 1"], match.players.Select(player => player.Name).Order());
+        Assert.Equal(1, match.GetPlayersWithoutAICount());
+        Assert.True(match.IsHotSeat);
+        Assert.False(GameController.gameFromSave);
+        Assert.NotEqual("", GameController.Game.GetGameId());
+    }
+
+    [Fact]
+    public void Escape_leads_back_from_every_page_and_then_asks_whether_to_leave()
+    {
+        OpenMenu();
+        foreach (string page in (string[])["Learn", "Album"])
+        {
+            app.Click("Entries/" + page);
+            app.Run(0.3f);
+            Assert.Null(Scenes.FindObject("Entries"));
+            app.KeyPress(Key.Escape);
+            Assert.NotNull(Scenes.FindObject("Entries"));
+        }
+        app.Click("Entries/Play");
+        app.Click("PlayLocal/NewGame");
+        app.Click("Seat1/Details/Faction");
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("FactionSelection"));
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("HotseatMenu"));
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("PlayLocal"));
+        app.KeyPress(Key.Escape);
+        Assert.NotNull(Scenes.FindObject("ExitGame"));
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("ExitGame"));
+    }
+
+    [Fact]
+    public void The_last_match_can_be_resumed_only_while_its_save_can_be_read()
+    {
+        OpenMenu();
+        app.Click("Entries/Play");
+        Assert.False(app.Get<Button>("PlayLocal/Resume").Interactable);
+        Assert.Equal("There is no saved game yet.", app.TextOf("PlayLocal/Resume/Face/Info"));
+        app.Click(Display.Size * 0.9f);   // beside it
+        Assert.Null(Scenes.FindObject("PlayLocal"));
+
+        BotMatch.SetUp(2, seed: 3);
+        GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), "", "id");
+        app.Click("Entries/Play");
+        Assert.StartsWith("Saved today", app.TextOf("PlayLocal/Resume/Face/Info"));
+        GameManager before = GameController.GameManager;
+        app.Click("PlayLocal/Resume");
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
+        Assert.NotSame(before, GameController.GameManager);
+        Assert.Equal("id", GameController.Game.GetGameId());
+    }
+
+    [Fact]
+    public void Playing_online_is_refused_in_one_sentence()
+    {
+        OpenMenu();
+        app.Click("Entries/Online");
+        Assert.StartsWith("No server is set up", app.TextOf("Notice/Window/Text"));
+        app.Click("Notice/Window/Answers/Ok");
+        app.Click("Entries/Play");
+        app.Click("PlayLocal/Statistics");
+        Assert.NotNull(Scenes.FindObject("StatisticsPage"));
+    }
+
+    [Fact]
+    public void The_figures_lead_to_a_scene_of_their_own_and_back()
+    {
+        OpenMenu();
+        app.Click("Entries/Figures");
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
+        Assert.Equal(SceneController.SCENE_SHOWROOM_NAME, Scenes.Active.Name);
+        app.Run(0.3f);
+        app.Click("Figures/Sheet/Back");
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
+        app.Frame();
+        Assert.NotNull(Scenes.FindObject("Entries"));
+        Assert.False(MainMenu.OpenExtrasOnLoad);
+    }
+}
