@@ -7,7 +7,8 @@ public sealed class PlayerMatSelectionWindow : SelectionWindow
     readonly MatPlayer?[] playerMats = new MatPlayer?[TakenValues.Random];
 
     Label playerMatName = null!, popularityBonus = null!, coinBonus = null!;
-    SceneObject randomPlayerMat = null!, details = null!, startsWith = null!, matPlace = null!;
+    SceneObject randomPlayerMat = null!, details = null!, startsWith = null!;
+    MatPlayerPresenter playerMatPresenter = null!;
     Action accepted = null!;
 
     public PlayerMatSelectionWindow() =>
@@ -27,7 +28,7 @@ public sealed class PlayerMatSelectionWindow : SelectionWindow
         window.playerMatName = Skin.Title(sheet, "Name").At(25, 68, 500, 48);
         (window.playerMatName.Size, window.playerMatName.Align, window.playerMatName.Color) = (38, Alignment.MiddleLeft, Palette.Light);
         window.details = Skin.Group(sheet, "Details");
-        window.matPlace = Skin.Group(window.details, "Mat").At(25, 128, 910, 154);
+        window.playerMatPresenter = Preview(window.details);
         for (int i = 1; i <= 3; i++)
         {
             SceneObject number = Skin.Pill(window.details, $"Rule{i}Number").At(25, 280 + i * 36, 26, 26);
@@ -45,6 +46,16 @@ public sealed class PlayerMatSelectionWindow : SelectionWindow
         return window;
     }
 
+    /// <summary>The mat of the match, larger.</summary>
+    static MatPlayerPresenter Preview(SceneObject details)
+    {
+        const float scale = 1.45f, width = 628, height = 106;
+        MatPlayerPresenter mat = MatPlayerPresenter.PreviewTemplate.Make(details);
+        mat.At(25 + width * (scale - 1) / 2, 128 + height * (scale - 1) / 2, width, height);
+        mat.Transform.LocalScale = new(scale, scale, 1);
+        return mat;
+    }
+
     protected override void Accept() => accepted();
 
     protected override void ShowValue()
@@ -56,6 +67,7 @@ public sealed class PlayerMatSelectionWindow : SelectionWindow
         playerMatName.Text = isKnown ? Texts.Get("PlayerMat/" + (PlayerMatType)Current) : "";
         if (!isKnown) return;
         MatPlayer mat = playerMats[Current] ??= new(null, (PlayerMatType)Current);
+        playerMatPresenter.UpdateMat(mat);
         (popularityBonus.Text, coinBonus.Text) = ($"{mat.StartingPopularity}", $"{mat.StartingCoins}");
     }
 
