@@ -8,7 +8,7 @@ static class CardsScene
         var hub = scene.First<GameController>()!;
         SceneObject cards = Skin.Canvas("Cards", CanvasOrder.Popup, scene.Find("Ui"));
         hub.encounterCardPresenter = EncounterCardPresenter.Template.Make(cards, active: false);
-        hub.factoryCardPresenter = Hidden<FactoryCardsPresenter>(cards, "FactoryCards");
+        hub.factoryCardPresenter = FactoryCardsPresenter.Template.Make(cards, active: false);
         hub.objectiveCardPresenter = Hidden<ObjectiveCardPresenter>(cards, "Objective");
     }
 

@@ -18,6 +18,21 @@ public static partial class Gallery
             MeetEncounter(hub, 29);
             hub.encounterCardPresenter.Minimize();
         });
+        AddInTurn("FactoryCards", _ => OfferFactoryCards(5));
+        AddInTurn("FactoryCardsEight", _ => OfferFactoryCards(8));
+        AddInTurn("FactoryCardBacks", hub =>
+        {
+            hub.factoryCardPresenter.ShowEmptyCards(4);
+            hub.factoryCardPresenter.ShowCard(7, 1);
+        });
+    }
+
+    static void OfferFactoryCards(int count)
+    {
+        GameManager match = GameController.GameManager;
+        match.factoryCards.Clear();
+        match.factoryCards.AddRange(((int[])[2, 10, 13, 16, 8, 1, 7, 14]).Take(count).Select(card => new FactoryCard(card, match)));
+        GameController.Instance.factoryCardPresenter.SetCards();
     }
 
     /// <summary>For what flies the camera: not before the turn's own flight is over.</summary>

@@ -1,4 +1,5 @@
 using Common.GameSaves;
+using static Velmor.Tests.Cards.PersonsTurn;
 
 namespace Velmor.Tests.Cards;
 
@@ -7,33 +8,25 @@ public sealed class EncounterTests : IDisposable
     // Costs nothing and gives 2 coins and 1 popularity; 3 coins for an upgrade; 2 popularity for oil and food.
     const int Card = 29, Free = 0, Dear = 1;
 
-    TestApp app = null!;
+    PersonsTurn turn = null!;
+    TestApp app => turn.App;
 
-    public void Dispose() => app.Dispose();
+    public void Dispose() => turn.Dispose();
 
-    static GameController Hub => GameController.Instance;
-    static GameManager Match => GameController.GameManager;
-    static Player Person => Match.PlayerCurrent!;
     static GameHex Place => Person.character.position!;
     static SceneObject Popup => Hub.encounterCardPresenter.Object;
 
-    /// <summary>A match of a person and two bots, in which the person's character has just come to an encounter.</summary>
+    /// <summary>The person's character has just come to an encounter and drawn this card.</summary>
     void Meet(Faction faction = Faction.Varuza, bool phone = false, int card = Card)
     {
-        app = new(phone);
-        BotMatch.SetUp(3, seed: 5);
-        Match.Init([.. new[] { faction, Faction.Rovuzu, Faction.Dudaror }.Select((seat, i) => new MatAndFactionSelection.PlayerEntry($"Seat {i}", i == 0 ? 0 : 1, true, (int)seat, i, Guid.Empty))], false, true, true);
-        app.Load("main_mobile");
-        app.RunUntil(() => Person.IsHuman && !AnimateCamera.Instance.camAnim && ShowEnemyMoves.Instance.AllAnimationsFinished(), 60);
-        Match.ChooseSection(0);
+        turn = new(faction, phone);
         Person.Coins = 2;
         Person.Popularity = 5;
-        Person.character.position = Match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex is { hasEncounter: true, encounterUsed: false });
-        Hub.UpdateStats(true, true);
+        turn.Arrive(Rules.gameBoard.hexMap.Cast<GameHex>().First(hex => hex is { hasEncounter: true, encounterUsed: false }));
         Assert.True(Popup.ActiveInHierarchy);
-        Match.LastEncounterCard = new EncounterCard(card, Match);
-        Match.LastEncounterCard.SetPlayer(Person);
-        Hub.encounterCardPresenter.SetOptions(Match.LastEncounterCard);
+        Rules.LastEncounterCard = new EncounterCard(card, Rules);
+        Rules.LastEncounterCard.SetPlayer(Person);
+        Hub.encounterCardPresenter.SetOptions(Rules.LastEncounterCard);
         app.Run(0.5f);
     }
 
@@ -56,7 +49,7 @@ public sealed class EncounterTests : IDisposable
         Assert.Equal((4, 6), (Person.Coins, Person.Popularity));
         Assert.False(Popup.ActiveInHierarchy);
         Assert.True(Place.encounterTaken);
-        Assert.Null(Match.LastEncounterCard);
+        Assert.Null(Rules.LastEncounterCard);
         Assert.False(Hub.playersFactions.blockPassCoins);
         Assert.True(Hub.endTurnButton.Interactable);
         app.Run(2);
@@ -81,7 +74,7 @@ public sealed class EncounterTests : IDisposable
         app.Click("Encounter/Frame/Card/Sheet/Face/Option2");
         Assert.Equal(1, Person.Coins);
         app.Run(1);
-        Assert.IsType<GainUpgrade>(Match.actionManager.lastSelectedGainAction);
+        Assert.IsType<GainUpgrade>(Rules.actionManager.lastSelectedGainAction);
         HumanInputHandler.Instance.GetSelectedPresenter()!.OnEndActionConfirmClicked();
         Assert.False(Popup.ActiveInHierarchy);
         Assert.True(Place.encounterTaken);
@@ -138,7 +131,7 @@ public sealed class EncounterTests : IDisposable
         app.Run(1);
         Assert.False(Popup.ActiveInHierarchy);
         Assert.False(MapDarkness.Instance.pools.IsActive);
-        Assert.Null(Match.LastEncounterCard);
-        Assert.DoesNotContain(Match.gameBoard.hexMap.Cast<GameHex>(), hex => hex is { encounterTaken: true });
+        Assert.Null(Rules.LastEncounterCard);
+        Assert.DoesNotContain(Rules.gameBoard.hexMap.Cast<GameHex>(), hex => hex is { encounterTaken: true });
     }
 }

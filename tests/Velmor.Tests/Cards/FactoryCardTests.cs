@@ -1,0 +1,65 @@
+using Common.GameSaves;
+using static Velmor.Tests.Cards.PersonsTurn;
+
+namespace Velmor.Tests.Cards;
+
+public sealed class FactoryCardTests : IDisposable
+{
+    PersonsTurn turn = null!;
+
+    public void Dispose() => turn.Dispose();
+
+    static SceneObject Popup => Hub.factoryCardPresenter.Object;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_card_that_is_taken_becomes_the_fifth_section_of_the_mat(bool phone)
+    {
+        turn = new(phone: phone);
+        turn.Arrive(Rules.gameBoard.factory);
+        turn.App.Run(0.5f);
+        int[] offer = [.. Rules.factoryCards.Select(card => card.CardId)];
+        Assert.Equal(4, offer.Length);
+        Assert.False(Hub.endTurnButton.Interactable);
+
+        turn.App.Click($"FactoryCards/Row/Card{offer[2]}/Sheet/Take");
+        Hub.factoryCardPresenter.ChooseCard(0);   // too late
+        turn.App.Run(1);
+        Assert.Equal(offer[2], Person.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection)!.CardId);
+        Assert.Equal(3, Rules.factoryCards.Count);
+        Assert.Equal(5, Hub.matPlayer.matSection.Count);
+        Assert.False(Popup.ActiveInHierarchy);
+        Assert.True(Hub.endTurnButton.Interactable);
+        Assert.False(MapDarkness.Instance.pools.IsActive);
+        Assert.Null(Popup.Parent!.Find($"Card{offer[2]}"));
+    }
+
+    [Fact]
+    public void A_choice_that_was_open_when_the_match_was_saved_is_open_again_after_loading()
+    {
+        turn = new();
+        turn.Arrive(Rules.gameBoard.factory);
+        GameSavesManager.SaveGame(2, "Factory", GameLogic.Services.GameServices.CurrentGame!.GetGameId());
+        Assert.True(Hub.LoadGame(GameSavesManager.GetSaveSlotName(2)));
+        turn.App.RunUntil(() => !Hub.GameIsLoaded);
+        turn.App.Run(1);
+        Assert.True(Popup.ActiveInHierarchy);
+        turn.App.Click($"FactoryCards/Row/Card{Rules.factoryCards[0].CardId}/Sheet/Take");
+        Assert.NotNull(Person.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection));
+        Assert.False(Popup.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Others_see_the_backs_and_then_the_card_that_was_taken()
+    {
+        turn = new();
+        Hub.factoryCardPresenter.ShowEmptyCards(3);
+        Hub.factoryCardPresenter.ShowCard(7, 1);
+        turn.App.Run(1);
+        Assert.NotNull(turn.App.Find("FactoryCards/Row/Card7"));
+        Assert.Equal(3, turn.App.Find("FactoryCards/Row").Transform.ChildCount);
+        Hub.factoryCardPresenter.Clear();
+        Assert.False(Popup.ActiveInHierarchy);
+    }
+}
