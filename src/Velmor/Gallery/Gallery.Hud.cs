@@ -13,10 +13,35 @@ public static partial class Gallery
         });
         AddInMatch("PlayerStatsStrip", hub => hub.playerStats.ShowAs(PlateForm.Strip));
         AddInMatch("PlayerDashboard", hub => hub.playersFactions.dashboard?.Show(GameController.GameManager.players[0]));
+        AddInMatch("ActionLog", ShowLog);
         foreach (PlayerTab tab in Enum.GetValues<PlayerTab>())
             AddInMatch($"Tab{tab}", hub =>
             {
                 if (PlatformManager.IsStandalone) hub.tabToggles[(int)tab].IsOn = true;
             });
+    }
+
+    /// <summary>Some steps, one of which is pointed at.</summary>
+    static void ShowLog(GameController hub)
+    {
+        GameManager match = GameController.GameManager;
+        Player player = match.players[0];
+        Faction faction = player.matFaction.faction;
+        GameHex home = player.character.position!;
+        ActionLog log = match.actionLog;
+        for (int i = 0; i < 4; i++)
+        {
+            log.CreateNewLog(new GainNonboardResourceLogInfo(match) { Type = LogInfoType.BolsterPower, PlayerAssigned = faction, Gained = GainType.Power, Amount = 2 + i });
+            log.CreateNewLog(new StarLogInfo(match) { Type = LogInfoType.GainStar, PlayerAssigned = match.players[i % 3].matFaction.faction, GainedStar = StarType.Mechs, starsUnlocked = i });
+            log.CreateNewLog(new HexUnitResourceLogInfo(match)
+            {
+                Type = LogInfoType.TradeResources,
+                PlayerAssigned = match.players[(i + 1) % 3].matFaction.faction,
+                Hexes = [home],
+                Resources = [new() { [ResourceType.metal] = 1, [ResourceType.food] = 1 }],
+                PayLogInfos = [new PayNonboardResourceLogInfo(match) { Resource = PayType.Coin, Amount = 1 }],
+            });
+        }
+        Tweens.After(0.5f, () => hub.logInterpreter!.InterpretLog(log.GetLogInfo(8), Scenes.FindObject("Entry3")!));
     }
 }

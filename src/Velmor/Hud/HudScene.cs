@@ -17,8 +17,10 @@ static class HudScene
         hub.endGameSequencePresenter.statsPresenter = EndGameStatsPresenter.Make(Skin.Canvas("EndOfGame", CanvasOrder.Dialog, scene.Find("Ui")), "ScoreTable");
         hub.cameraMovementEffects = Skin.Group(hud, "OpeningFlight").Add<CameraMovementEffects>();
         Skin.Group(hud, "OpponentInfo").Add<EnemyInfoPreview>();
+        hub.logInterpreter = ActionLogInterpreter.Template.Make(hud);
         if (!PlatformManager.IsMobile)
         {
+            ActionLogPresenter.MakeWithTab(hud, hub.playersFactions);
             hub.Tabs = hub.panelInfo = TabPanelWindow.Make(hud, hub);
             hub.playersFactions.dashboard = PlayerDashboardPresenter.Template.Make(hud);
             return;
@@ -27,7 +29,7 @@ static class HudScene
         hub.Tabs = topMenu;
         topMenu.topMenuObjectivesPresenter = Skin.Group(topMenu.Object, "Objectives").Add<TopMenuObjectivesPresenter>();
         topMenu.topMenuObjectivesPresenter.objectivesPreview = Skin.Group(topMenu.Object, "ObjectivesPreview").Add<ObjectivesPreview>();
-        Skin.Group(hud, "ActionLog").Add<ActionLogVisibilityMobile>();
+        ActionLogVisibilityMobile.Make(hud);
         Skin.Group(hud, "Flags").Add<FlagsPanelMobile>();
         Skin.Group(hud, "Traps").Add<TrapsPanelMobile>();
     }

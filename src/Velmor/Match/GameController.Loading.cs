@@ -38,11 +38,10 @@ public sealed partial class GameController
             yield return StartRoutine(cameraMovementEffects.ShowPresentation());
         else
         {
-            ActionLogPresenter.Instance?.Show();
             cameraMovementEffects.presenationFinished = true;
             if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
-            else playersFactions.actionLog?.SetActive(true);
         }
+        if (PlatformManager.IsStandalone) ActionLogPresenter.Instance?.Show();
 
         gameBoardPresenter.UpdateBoard(false, false);
         gameBoardPresenter.UpdateTokens();

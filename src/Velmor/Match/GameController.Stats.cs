@@ -80,6 +80,7 @@ public sealed partial class GameController
         if (!PlatformManager.IsStandalone) return;
         matPlayer.Object.Get<NamedAnimations>()?.Play(large ? "PlayerMatExpand" : "PlayerMatShrink");
         matPlayer.ShowActionLabels(large);
+        playerStats.ShowAs(large ? PlateForm.Full : PlateForm.Low);
     }
 
     public void ShowScorePreview()

@@ -38,6 +38,14 @@ public sealed class HexChoice : IDisposable
         Mark(true);
     }
 
+    /// <summary>Takes marks and light away while something else is shown on the board.</summary>
+    public void SetAside(bool aside)
+    {
+        if (over) return;
+        Mark(!aside);
+        if (aside) MapDarkness.Instance?.Release(this);
+    }
+
     public void Dispose()
     {
         if (over) return;

@@ -64,6 +64,7 @@ public sealed class MatStage : Component
         Ground.Enabled = false;
         GameController.Instance.endTurnCorner.SetActive(false);
         Handle.Object.SetActive(GameController.GameManager is { } match && match.GetPlayersWithoutAICount() > 0);
+        GameController.Instance.playerStats.ShowAs(PlateForm.Strip);
         MoveTo(0);
     }
 
@@ -73,6 +74,7 @@ public sealed class MatStage : Component
         Handle.Object.SetActive(false);
         columns.Stretch(1);
         mat.ShowActionLabels(true);
+        GameController.Instance.playerStats.ShowAs(PlateForm.Full);
         MoveTo(1);
     }
 

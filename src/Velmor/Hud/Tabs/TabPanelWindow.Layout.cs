@@ -35,7 +35,7 @@ public sealed partial class TabPanelWindow
         }
         panel.structureBonus = StructureBonusPage.Make(panel.pages[(int)PlayerTab.StructureBonus]);
         panel.FillObjectives(panel.pages[(int)PlayerTab.Objectives]);
-        panel.MakePreviewTitles(parent);
+        panel.MakePreviewTitles(hub.endTurnCorner);
         return panel;
     }
 
@@ -77,12 +77,12 @@ public sealed partial class TabPanelWindow
         return score;
     }
 
-    void MakePreviewTitles(SceneObject parent)
+    /// <summary>They go wherever the end-turn button goes.</summary>
+    void MakePreviewTitles(SceneObject corner)
     {
-        previewTitles = Skin.Group(parent, "ObjectiveTitles");
-        (previewTitles.Rect.AnchorMin, previewTitles.Rect.AnchorMax, previewTitles.Rect.Pivot) = (new(0.5f, 0), new(0.5f, 0), new(0));
-        (previewTitles.Rect.SizeDelta, previewTitles.Rect.AnchoredPosition) = (new(153, 54), new(799 - 480, Edge + 50));
+        previewTitles = Skin.Group(corner, "ObjectiveTitles");
+        previewTitles.Transform.SiblingIndex = 0;   // the reason why the turn cannot end lies over them
         objectivePreviewTitle = [.. Enumerable.Range(0, 2).Select(slot =>
-            ObjectivePreview.Make(previewTitles, slot, OnObjectivePreviewClicked).Place(new(0.5f, 0), new(153, 26), new(0, 41 - 28 * slot)))];
+            ObjectivePreview.Make(previewTitles, slot, OnObjectivePreviewClicked).Place(new(0.5f, 0), new(153, 26), new(0, 91 - 28 * slot)))];
     }
 }

@@ -86,6 +86,7 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
         Hub.OnLeftTabToggleClicked(id);
         pages[id].SetActive(on);
         if (on) SlideIn(pages[id].Rect);
+        ActionLogPresenter.Instance?.StandBeside(Hub.tabToggles.Any(tab => tab.IsOn));
         if (on && id == (int)PlayerTab.Objectives)
             foreach (ObjectivePreview title in objectivePreviewTitle) title.SwitchStateToIdle();
     }

@@ -1,0 +1,96 @@
+namespace Velmor.UI;
+
+public sealed partial class ActionLogPresenter
+{
+    /// <param name="Side">distance from the window's right edge, on phones from the left one</param>
+    /// <param name="Foot">room at the lower end, on phones for the button that closes the column</param>
+    sealed record Measures(int Entries, float Size, float Step, float Width, float Side, float Foot);
+
+    static readonly Measures desktop = new(Entries: 10, Size: 30, Step: 32, Width: 40, Side: 48, Foot: 0), phone = new(Entries: 5, Size: 34, Step: 37, Width: 44, Side: 8, Foot: 38);
+    const float Padding = 5, Top = 50, AbovePhoneMat = 113, MoveTime = 0.2f;
+
+    static Measures Now => PlatformManager.IsMobile ? phone : desktop;
+
+    public static readonly Template<ActionLogPresenter> Template = new(parent =>
+    {
+        var log = Skin.Group(parent, "ActionLog").Add<ActionLogPresenter>();
+        SceneObject column = log.column = Skin.Panel(log.Object, "Column");
+        RectTransform rect = column.Rect;
+        Vector2 corner = PlatformManager.IsMobile ? new(0) : new(1);
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (corner, corner, corner);
+        rect.AnchoredPosition = PlatformManager.IsMobile ? new(Now.Side, AbovePhoneMat) : new(-Now.Side, -Top);
+        var pointer = column.Add<PointerTrigger>();
+        pointer.Enter.Bind(_ => log.userActivityDetected = true);
+        pointer.Exit.Bind(_ => log.userActivityDetected = false);
+        log.ListenTo(pointer);
+        log.entries = [.. Enumerable.Range(0, Now.Entries).Select(log.MakeEntry)];
+        log.toOlder = log.MakeArrow("Older", "ArrowUp", toNewer: false);
+        log.toNewer = log.MakeArrow("Newer", "ArrowDown", toNewer: true);
+        Image indicator = Skin.Rim(log.toNewer.Object, Color.Hex("#FFD36A"));
+        log.newLogIndicator = indicator.Object;
+        log.newLogIndicator.SetActive(false);
+        log.ShowNothing();
+        return log;
+    });
+
+    /// <summary>Desktop: below the tabs stands the one of the log. While an emblem is held, only the column hides.</summary>
+    public static void MakeWithTab(SceneObject parent, PlayerOrder players)
+    {
+        players.actionLog = Skin.Group(parent, "Log");
+        ActionLogPresenter log = Template.Make(players.actionLog);
+        Toggle tab = log.openTab = Skin.SignTab(parent, "TabLog", "List").Place(new(1, 1), new(34, 32), new(-25, -264));
+        tab.SetWithoutNotify(true);
+        tab.Changed.Bind(log.SetActive);
+    }
+
+    LogEntry MakeEntry(int number)
+    {
+        LogEntry entry = LogEntry.Make(column, number, Now.Size).Place(new(0.5f, 0), new(Now.Size), new(0, Now.Foot + Padding + Now.Size / 2 + number * Now.Step));
+        PointerTrigger pointer = entry.Pointer;
+        if (PlatformManager.IsMobile)
+        {
+            pointer.Down.Bind(_ => LogClicked(entry));
+            pointer.Up.Bind(_ => LogReleased());
+        }
+        else
+        {
+            pointer.Enter.Bind(_ => LogClicked(entry));
+            pointer.Exit.Bind(_ => LogReleased());
+        }
+        ListenTo(pointer);
+        return entry;
+    }
+
+    /// <summary>Wheel and finger scroll the column wherever they are on it.</summary>
+    void ListenTo(PointerTrigger pointer)
+    {
+        pointer.Scroll.Bind(e => ScrollTo(below + e.Wheel * EntriesPerNotch));
+        pointer.BeginDrag.Bind(_ => userActivityDetected = true);
+        pointer.Drag.Bind(e => ScrollTo(below - e.Delta.Y * (Rect.Height / Display.Height) / Now.Step));
+    }
+
+    /// <summary>Both stand side by side at the free end of the column.</summary>
+    Button MakeArrow(string name, string sign, bool toNewer)
+    {
+        Vector2 size = new(Now.Width / 2 - 1, 16);
+        Vector2 end = PlatformManager.IsMobile ? new(0.5f, 1) : new(0.5f, 0);
+        Button arrow = Skin.Plate(column, name, "", size.X, size.Y).Place(end, size, new(toNewer ? Now.Width / 4 : -Now.Width / 4, PlatformManager.IsMobile ? 10 : -10));
+        Skin.Picture(arrow.Object, "Sign", sign).Place(new(0.5f), new(11), new(0, 1)).TakesPointerHits = false;
+        var press = arrow.Object.Add<PointerTrigger>();
+        press.Down.Bind(_ => StartScrollingLog(toNewer));
+        press.Up.Bind(_ => StopScrollingLog());
+        return arrow;
+    }
+
+    void ShowNothing()
+    {
+        column.SetActive(false);
+        FitHeight(0);
+    }
+
+    void FitHeight(int shown) => column.Rect.SizeDelta = new(Now.Width, Now.Foot + 2 * Padding + shown * Now.Step - (Now.Step - Now.Size));
+
+    /// <summary>Desktop: an open tab pushes the column aside.</summary>
+    public void StandBeside(bool openTab) =>
+        column.Rect.TweenAnchoredX(-Now.Side - (openTab ? TabPanelWindow.Width + 6 : 0), MoveTime).Unscaled();
+}

@@ -1,0 +1,149 @@
+namespace Velmor.UI;
+
+/// <summary>
+/// The steps of all players as a column of signs, the newest at the bottom. Only as many entries exist as can be seen;
+/// they always show the log of the present match, so they are complete after loading and undo.
+/// </summary>
+public sealed partial class ActionLogPresenter : Component
+{
+    const float BaseScrollingSpeed = 2, FastestAfter = 5, FastestSpeed = 16, EntriesPerSpeed = 2, EntriesPerNotch = 2;
+
+    static ActionLogPresenter? instance;
+    public static ActionLogPresenter Instance => instance.Alive()!;
+
+    /// <summary>From the bottom.</summary>
+    LogEntry[] entries = [];
+    SceneObject column = null!, newLogIndicator = null!;
+    Button toOlder = null!, toNewer = null!;
+    /// <summary>Desktop: opens and closes the column.</summary>
+    Toggle? openTab;
+
+    /// <summary>How many entries lie below the view.</summary>
+    float below;
+    int logCount, held = -1;
+    bool changed, userActivityDetected, scrollLog, scrollsToNewer;
+    float scrollingTime;
+
+    static ActionLog Log => GameController.GameManager.actionLog;
+    int MostBelow => Math.Max(0, logCount - entries.Length);
+
+    public int LogCount() => logCount;
+
+    /// <summary>Another state of the match is on the board.</summary>
+    public void AfterGameLoaded() => MoveLogToTheBottom();
+
+    public void Clear()
+    {
+        LogReleased();
+        logCount = 0;
+        ShowEntries();
+    }
+
+    /// <summary>Unless the player has closed it.</summary>
+    public void Show() => SetActive(openTab is not { IsOn: false });
+    public void Hide() => SetActive(false);
+
+    public void SetActive(bool active)
+    {
+        Object.SetActive(active);
+        if (active) MoveLogToTheBottom();
+        else LogReleased();
+    }
+
+    public void MoveLogToTheBottom()
+    {
+        logCount = Log.GetLogAmount();
+        ScrollTo(0);
+    }
+
+    void ScrollTo(float position)
+    {
+        below = Math.Clamp(position, 0, MostBelow);
+        if (below == 0) newLogIndicator.SetActive(false);
+        ShowEntries();
+    }
+
+    void ShowEntries()
+    {
+        int newest = logCount - 1 - (int)MathF.Round(below);
+        for (int i = 0; i < entries.Length; i++)
+        {
+            int id = newest - i;
+            entries[i].Show(id, id >= 0 && id < logCount ? Log.GetLogInfo(id) : null);
+        }
+        toOlder.Object.SetActive(below < MostBelow);
+        toNewer.Object.SetActive(below > 0);
+        column.SetActive(logCount > 0);
+        FitHeight(Math.Min(logCount, entries.Length));
+    }
+
+    public void StartScrollingLog(bool toNewer)
+    {
+        WorldSFXManager.PlaySound(SoundEnum.GuiChatButton, AudioSourceType.Buttons);
+        (scrollsToNewer, scrollLog, userActivityDetected) = (toNewer, true, true);
+    }
+
+    public void StopScrollingLog() => (scrollLog, scrollingTime) = (false, 0);
+
+    float GetSpeed() => scrollingTime < 1 ? BaseScrollingSpeed : scrollingTime < FastestAfter ? BaseScrollingSpeed * MathF.Pow(2, scrollingTime - 1) : FastestSpeed;
+
+    void ScrollLog()
+    {
+        float step = Clock.UnscaledDeltaTime * GetSpeed() * EntriesPerSpeed;
+        ScrollTo(below + (scrollsToNewer ? -step : step));
+        scrollingTime += Clock.UnscaledDeltaTime;
+    }
+
+    /// <summary>New entries pull the list down, unless somebody is looking at older ones.</summary>
+    void TakeNewEntries()
+    {
+        changed = false;
+        int added = Log.GetLogAmount() - logCount;
+        if (!userActivityDetected || added < 0)
+        {
+            MoveLogToTheBottom();
+            return;
+        }
+        logCount += added;
+        newLogIndicator.SetActive(logCount > entries.Length);
+        ScrollTo(below + added);
+    }
+
+    void LogClicked(LogEntry entry)
+    {
+        if (entry.Id < 0 || entry.Id >= logCount) return;
+        ActionLogInterpreter.Instance.InterpretLog(Log.GetLogInfo(entry.Id), entry.Object);
+        WorldSFXManager.PlaySound(SoundEnum.PlayersBoardShowEnemysboardRelease, AudioSourceType.Buttons);
+        held = entry.Id;
+        userActivityDetected = true;
+    }
+
+    void LogReleased()
+    {
+        if (held < 0) return;
+        held = -1;
+        ActionLogInterpreter.Instance?.HideInterpretation();
+    }
+
+    void OnLogInfoCreated(LogInfo log, int id) => changed = true;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        ActionLog.LogInfoCreated += OnLogInfoCreated;
+    }
+
+    protected override void OnDestroyed() => ActionLog.LogInfoCreated -= OnLogInfoCreated;
+    protected override void OnDisabled() => LogReleased();
+
+    protected override void OnApplicationFocus(bool focused)
+    {
+        if (!focused) LogReleased();
+    }
+
+    protected override void OnFrame()
+    {
+        if (changed && !GameController.Instance.GameIsLoaded) TakeNewEntries();
+        if (scrollLog) ScrollLog();
+    }
+}

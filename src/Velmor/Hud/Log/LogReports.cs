@@ -1,0 +1,154 @@
+using static RichTextHelper;
+
+namespace Velmor.UI;
+
+/// <summary>Puts the entries of the log into words.</summary>
+static partial class LogReports
+{
+    public static LogReport Of(LogInfo log)
+    {
+        var report = new LogReport();
+        foreach (LogInfo payment in log.PayLogInfos) AddPayment(report, payment);
+        Add(report, log);
+        report.TellsNothing = log.Type is not (LogInfoType.Move or LogInfoType.ForceWorkersToRetreat or LogInfoType.Combat or LogInfoType.SpyPlayer
+            or LogInfoType.FactoryCardGain or LogInfoType.GainStar or LogInfoType.TokenAction or LogInfoType.PassCoins);
+        return report;
+    }
+
+    static void AddPayment(LogReport report, LogInfo payment)
+    {
+        if (payment is PayNonboardResourceLogInfo stat) report.Paid.Add(Sign($"{stat.Resource}", stat.Amount));
+        else if (payment is PayResourceLogInfo goods) report.Paid.AddRange(goods.Resources.Select(good => Sign(NameOf(good.Key), good.Value)));
+    }
+
+    /// <summary>The record itself, then the gains that came with it.</summary>
+    static void Add(LogReport report, LogInfo log)
+    {
+        switch (log)
+        {
+            case GainNonboardResourceLogInfo { Amount: not 0 } gain: report.Gained.Add(Sign($"{gain.Gained}", gain.Amount)); break;
+            case HexUnitResourceLogInfo { Type: LogInfoType.Move } move: AddMove(report, move); break;
+            case HexUnitResourceLogInfo trade: AddGoods(report, trade.Hexes, trade.Resources.SelectMany(goods => goods).Select(good => (NameOf(good.Key), good.Value))); break;
+            case ProductionLogInfo produced: AddGoods(report, produced.Hexes.Keys, produced.Hexes.Select(hex => (ProductOf(hex.Key.hexType), hex.Value))); break;
+            case UpgradeLogInfo { DownAction: not 0 } upgrade: AddUpgrade(report, upgrade); break;
+            case DeployLogInfo { DeployedMech: { } mech } deployed: AddMech(report, deployed, mech); break;
+            case BuildLogInfo { Position: { } place, PlacedBuilding: { } building }: AddStructure(report, place, building); break;
+            case EnlistLogInfo { TypeOfDownAction: not DownActionType.Factory } recruit: AddRecruit(report, recruit); break;
+            case WorkerLogInfo { Position: { } place } worker: AddGoods(report, [place], [("Worker", worker.WorkersAmount)]); break;
+            case CombatLogInfo battle: AddBattle(report, battle); break;
+            case SneakPeakLogInfo spy when spy.SpiedFaction != spy.PlayerAssigned: report.Lines.Add($"{Named(spy.PlayerAssigned)}\n{Texts.Get("GameScene/Spied")} {Named(spy.SpiedFaction)}"); break;
+            case FactoryLogInfo { GainedFactoryCard: { } card } factory: AddFactoryCard(report, factory, card); break;
+            case StarLogInfo star: AddStar(report, star); break;
+            case TokenActionLogInfo token: AddToken(report, token); break;
+            case PassCoinLogInfo coins: report.Lines.Add($"{Named(coins.from)}  {Sign("Coin", coins.amount)}  > {Named(coins.to)}"); break;
+        }
+        foreach (LogInfo gain in log.AdditionalGain) Add(report, gain);
+    }
+
+    static void AddMove(LogReport report, HexUnitResourceLogInfo move)
+    {
+        if (move.Units.Count == 0) return;
+        report.Path.AddRange(move.Hexes);
+        report.Hexes.UnionWith(move.Hexes);
+        report.Units.AddRange(move.Units);
+    }
+
+    static void AddGoods(LogReport report, IEnumerable<GameHex> hexes, IEnumerable<(string Sign, int Amount)> goods)
+    {
+        report.Hexes.UnionWith(hexes);
+        report.Gained.AddRange(goods.GroupBy(good => good.Sign).Select(kind => (kind.Key, Sum: kind.Sum(good => good.Amount))).Where(kind => kind.Key != "" && kind.Sum != 0).Select(kind => Sign(kind.Key, kind.Sum)));
+    }
+
+    static string ProductOf(HexType land) => land switch
+    {
+        HexType.tundra => "Oil",
+        HexType.mountain => "Metal",
+        HexType.farm => "Food",
+        HexType.forest => "Wood",
+        HexType.village => "Worker",
+        _ => "",
+    };
+
+    static void AddUpgrade(LogReport report, UpgradeLogInfo upgrade)
+    {
+        report.Gained.Add(Sign("Upgrade", 1));
+        report.Details.Add($"{GetSpriteTag("UpgradeIncrease")} {Texts.Get($"PlayerMat/{ActionOf(upgrade.TopAction)}")}   {GetSpriteTag("UpgradeDecrease")} {Texts.Get($"PlayerMat/{ActionOf(upgrade.Resource)}")}");
+    }
+
+    /// <summary>The top action in which a gain grew.</summary>
+    static string ActionOf(GainType gain) => gain switch
+    {
+        GainType.Popularity or GainType.AnyResource => "Trade",
+        GainType.Power => "BolsterPower",
+        GainType.CombatCard => "BolsterAmmo",
+        GainType.Produce => "Produce",
+        _ => "Move",
+    };
+
+    /// <summary>The bottom action that is paid with these goods.</summary>
+    static string ActionOf(ResourceType goods) => goods switch
+    {
+        ResourceType.oil => "Upgrade",
+        ResourceType.metal => "Deploy",
+        ResourceType.food => "Enlist",
+        _ => "Build",
+    };
+
+    static void AddMech(LogReport report, DeployLogInfo deployed, Mech mech)
+    {
+        report.Gained.Add(Sign("Mech", 1));
+        report.Units.Add(mech);
+        if (deployed.Position is { } place) report.Hexes.Add(place);
+        report.Details.Add($"{Texts.Get("GameScene/Unlocked")}: {Ability(deployed.PlayerAssigned, deployed.MechBonus)}");
+    }
+
+    static void AddStructure(LogReport report, GameHex place, Building building)
+    {
+        report.Gained.Add(Sign("Building", 1));
+        report.Hexes.Add(place);
+        report.Structure = place;
+        report.Details.Add($"{GetSpriteTag($"{building.buildingType}")} {Texts.Get($"PlayerMat/{building.buildingType}")}");
+    }
+
+    static void AddRecruit(LogReport report, EnlistLogInfo recruit)
+    {
+        report.Gained.AddRange([Sign("Recruit", 1), Sign($"{recruit.OneTimeBonus}", 2)]);
+        report.Details.Add($"{Texts.Get("GameScene/OngoingBonusFrom")} {Texts.Get($"PlayerMat/{recruit.TypeOfDownAction}")}");
+    }
+
+    static void AddFactoryCard(LogReport report, FactoryLogInfo factory, FactoryCard card)
+    {
+        report.Lines.Add($"{GetSpriteTag("FactoryCard")} {Texts.Get("GameScene/FactoryCardNumber")} {card.CardId}");
+        if (factory.Character is { } character) report.Units.Add(character);
+        if (GameController.GameManager.gameBoard.factory is { } place) report.Hexes.Add(place);
+    }
+
+    static void AddStar(LogReport report, StarLogInfo star)
+    {
+        const int Goal = 6;
+        report.Lines.Add(Texts.Get($"GameScene/{star.GainedStar}Star"));
+        report.Lines.Add(string.Concat(Enumerable.Range(0, Goal).Select(i => GetSpriteTag(i < star.starsUnlocked ? "StarUnlocked" : "StarLocked"))));
+    }
+
+    static void AddToken(LogReport report, TokenActionLogInfo step)
+    {
+        string kind = step.token is TrapToken ? $"{GetSpriteTag("TrapBack")} {Texts.Get("GameScene/Trap")}" : $"{GetSpriteTag("FlagFront")} {Texts.Get("GameScene/Flag")}";
+        report.Lines.Add($"{kind} {Texts.Get($"GameScene/{step.action}")}");
+        if (step is { action: TokenActionType.Triggered, token: TrapToken { Penalty: not PayType.Resource } trap })
+            report.Lines.Add($"{Texts.Get("GameScene/Lost")} {Sign($"{trap.Penalty}", trap.Amount)}");
+        if (step.unit is { } unit) report.Units.Add(unit);
+        if (step.token?.Position is { } place) report.Hexes.Add(place);
+    }
+
+    static string Sign(string name, int amount) => $"{GetSpriteTag(name)} {amount}";
+    static string NameOf(ResourceType goods) => FirstToUpper($"{goods}");
+    static string FirstToUpper(string text) => text == "" ? "" : char.ToUpperInvariant(text[0]) + text[1..];
+    static string Named(Faction faction) => $"{GetSpriteTag($"{faction}Logo")} {GameController.GetFactionName(faction)}";
+
+    static string Ability(Faction faction, int ability)
+    {
+        // The first ability of most factions joins two terrains and has a sign of its own.
+        AbilityPerk perk = GameController.GameManager.GetPlayerByFaction(faction)?.matFaction.abilities[ability] ?? default;
+        return $"{GetSpriteTag(Enum.IsDefined(perk) ? $"{perk}" : $"{faction}Riverwalk")} {Texts.Get($"FactionMat/{faction}MechAbilityTitle{ability + 1}")}";
+    }
+}

@@ -1,0 +1,88 @@
+namespace Velmor.Tests.Match;
+
+public sealed class LogTests : IDisposable
+{
+    TestApp app = null!;
+
+    public void Dispose() => app.Dispose();
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+
+    void Open(bool phone = false, int round = 10)
+    {
+        app = new(phone);
+        BotMatch.SetUp(4, seed: 8);
+        BotMatch.PlayUntil(round);
+        app.Load("main_mobile");
+        app.Frames(3);
+        ShowEnemyMoves.Instance.ClearOnLoad();
+        app.Frames(2);
+    }
+
+    [Fact]
+    public void Pointing_at_any_entry_of_a_match_explains_it_and_leaves_nothing_behind()
+    {
+        Open();
+        LogEntry entry = app.Get<LogEntry>("Entry0");
+        HashSet<LogInfoType> told = [];
+        Sprite?[] markers = Markers();
+        for (int id = 0; id < Match.actionLog.GetLogAmount(); id++)
+        {
+            LogInfo log = Match.actionLog.GetLogInfo(id);
+            Hub.logInterpreter!.InterpretLog(log, entry.Object);
+            told.Add(log.Type);
+            Assert.DoesNotContain("/", app.TextOf("LogHints/Hint/Title"));
+            Assert.True(app.TextOf("LogHints/Hint/Title").Length > "<sprite name=\"Dovida\">".Length + 3, $"{log.Type}");
+            if (log.Type != LogInfoType.Move) Assert.NotEqual("", app.TextOf("LogHints/Hint/Body"));
+        }
+        Assert.True(told.Count > 8);
+        Hub.logInterpreter!.HideInterpretation();
+        Assert.Equal(markers, Markers());
+        Assert.DoesNotContain(Scenes.FindAll<Outline>(), line => line.Enabled && line.Object.ActiveInHierarchy);
+    }
+
+    static Sprite?[] Markers() => [.. Scenes.FindAll<SpriteView>().Where(view => Enum.TryParse<HexMarkers.Layer>(view.Object.Name, out _)).Select(view => view.Sprite)];
+
+    [Fact]
+    public void The_column_is_complete_scrolls_back_and_stays_while_somebody_reads()
+    {
+        Open();
+        int count = Match.actionLog.GetLogAmount();
+        Assert.Equal(count - 1, app.Get<LogEntry>("Entry0").Id);
+        app.Hover("Entry4");
+        Assert.True(app.Find("LogHints/Hint").ActiveInHierarchy);
+        Input.Feed(InputEvent.Wheel(3));
+        app.Frame();
+        int looked = app.Get<LogEntry>("Entry0").Id;
+        Assert.True(looked < count - 1);
+        Match.actionLog.CreateNewLog(new GainNonboardResourceLogInfo(Match) { Type = LogInfoType.GainCoin, Amount = 1 });
+        app.Frames(2);
+        Assert.Equal(looked, app.Get<LogEntry>("Entry0").Id);
+        app.MoveTo(new(400, 300));
+        Assert.Null(Scenes.FindObject("Hint"));
+        Match.actionLog.CreateNewLog(new GainNonboardResourceLogInfo(Match) { Type = LogInfoType.GainCoin, Amount = 1 });
+        app.Frames(2);
+        Assert.Equal(count + 1, app.Get<LogEntry>("Entry0").Id);
+        app.Click("TabLog");
+        Assert.Null(Scenes.FindObject("Entry0"));
+    }
+
+    [Fact]
+    public void On_phones_a_button_opens_it_and_a_finger_on_an_entry_explains_it()
+    {
+        Open(phone: true);
+        Assert.Null(Scenes.FindObject("Entry0"));
+        app.Click("OpenLog");
+        Assert.Equal(Match.actionLog.GetLogAmount() - 1, app.Get<LogEntry>("Entry0").Id);
+        Input.Feed(InputEvent.Move(TestApp.CentreOf(app.Find("Entry1"))));
+        Input.Feed(InputEvent.Button(0, true));
+        app.Frame();
+        Assert.NotNull(Scenes.FindObject("Hint"));
+        Input.Feed(InputEvent.Button(0, false));
+        app.Frame();
+        Assert.Null(Scenes.FindObject("Hint"));
+        app.Click("CloseLog");
+        Assert.Null(Scenes.FindObject("Entry0"));
+    }
+}
