@@ -32,6 +32,7 @@ public abstract class InputTest : IDisposable
         foreach (GameHex hex in Match.gameBoard.hexMap) hex?.UpdateOwnership();
         Hub.gameBoardPresenter.UpdateBoard(true, true);
         CameraControler.Instance.Load(CameraAim.At([Hub.GetGameHexPresenter(farm).GetWorldPosition()], ShowEnemyMoves.Instance.zoomBaseHeight));
+        Hub.MinimizePlayerMat();   // as a click on an option does
         app.Run(2);
     }
 

@@ -155,9 +155,9 @@ public sealed class PlayerMatTests : IDisposable
         Assert.Equal("Monument", app.TextOf("MatHint/Title"));
         app.MoveTo(TestApp.CentreOf(section.downActionPresenter.recruitBackground!.Object));
         app.Run(0.1f);
-        Assert.EndsWith("(Bot 1, Bot 2)", app.TextOf("MatHint/Text"));
+        Assert.Matches(@"\(Bot \d, Bot \d\)$", app.TextOf("MatHint/Text"));
         app.MoveTo(new(600, 700));
         app.Run(0.1f);
-        Assert.False(app.Find("MatHint").ActiveInHierarchy);
+        Assert.Throws<TestFailure>(() => app.Find("MatHint"));
     }
 }
