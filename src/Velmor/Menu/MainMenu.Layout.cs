@@ -21,8 +21,10 @@ public sealed partial class MainMenu
 
         menu.optionsMenu = OptionsManager.Template.Make(canvas);
         menu.optionsMenu.Closed.Bind(menu.HideOptions);
+        menu.optionsMenu.Object.Find("Close")?.Add<InvokeButtonOnAndroidBack>();
         menu.loadSaveMenu = LoadSaveMenu.Template.Make(canvas);
         menu.loadSaveMenu.MainMenuScript = menu;
+        menu.loadSaveMenu.Object.Add<InvokeButtonOnAndroidBack>();
         menu.exitGameDialog = ExitGameMenuController.Template.Make(canvas, active: false);
         menu.crashPopups = MainMenuCrashPopups.Make(Skin.Group(canvas, "CrashPopups"), menu.loadSaveMenu);
         menu.errorPanel = MenuDialog.Notice.Make(canvas, active: false);

@@ -14,10 +14,16 @@ public sealed class MainMenuCrashPopups : Component
         popups.loadSaveMenu = loadSaveMenu;
         (popups.offlineGameInProgress, SceneObject answers) = Popup(parent, "ResumePopup", "GameScene/ResumeGame");
         popups.gameInProgressResumeButton = Skin.Answer(answers, "Resume", "GameScene/Resume", ButtonKind.Main);
-        Skin.Answer(answers, "Cancel", "Common/No").Click.Bind(popups.Cancel_OnClick);
+        WayBack(Skin.Answer(answers, "Cancel", "Common/No"), popups.Cancel_OnClick);
         (popups.corruptedSavePopup, answers) = Popup(parent, "CorruptedSavePopup", "GameScene/ResumeFailed");
-        Skin.Answer(answers, "Ok", "Common/Ok", ButtonKind.Main).Click.Bind(popups.Ok_OnClick);
+        WayBack(Skin.Answer(answers, "Ok", "Common/Ok", ButtonKind.Main), popups.Ok_OnClick);
         return popups;
+
+        static void WayBack(Button button, Action click)
+        {
+            button.Click.Bind(click);
+            button.Object.Add<InvokeButtonOnAndroidBack>();
+        }
     }
 
     static (SceneObject Popup, SceneObject Answers) Popup(SceneObject parent, string name, string term)

@@ -10,7 +10,7 @@ public sealed class AndroidBackButtonChecker : GenericSingletonClass<AndroidBack
 
     protected override void OnFrame()
     {
-        if (!PlatformManager.IsAndroid || !Input.KeyDown(Key.Escape)) return;
+        if (!PlatformManager.IsAndroid || !Input.KeyDown(Key.Escape) || Dropdown.IsAnyOpen) return;
         if (buttonsToInvoke.Count > 0) buttonsToInvoke[^1].ClickButton();
         else if (Scenes.Active.Name == SceneController.SCENE_MENU_NAME) MainMenu.Instance.EnableExitGamePopup();
     }
@@ -19,7 +19,7 @@ public sealed class AndroidBackButtonChecker : GenericSingletonClass<AndroidBack
 /// <summary>Marks the button that leads back from its screen.</summary>
 public sealed class InvokeButtonOnAndroidBack : Component
 {
-    /// <summary>By default the one on the same object.</summary>
+    /// <summary>By default the one on the same object. Windows that close themselves have none.</summary>
     public Button? button { get; set; }
 
     protected override void OnEnabled()

@@ -13,6 +13,7 @@ public sealed partial class MainMenu
         Button outside = besidePlayLocal = Skin.Group(screen, "Outside").Add<Button>();
         outside.Object.Add<Image>().Color = Color.Clear;
         outside.Click.Bind(OnBackToMenuFromPlayLocalClicked);
+        outside.Object.Add<InvokeButtonOnAndroidBack>();
 
         SceneObject column = Skin.Group(screen, "Entries").Place(default, new(ColumnWidth, ColumnHeight), new(Left + ColumnWidth / 2, Foot + ColumnHeight / 2));
         SceneObject play = Entry(column, "Play", "MainMenu/PlayInfo", "Play", 0, 62, ButtonKind.Main, OnPlayLocalClicked);

@@ -1,0 +1,94 @@
+namespace Velmor.Tests.Menu;
+
+/// <summary>What the menu does otherwise on a phone.</summary>
+public sealed class PhoneMenuTests : IDisposable
+{
+    const string Consent = PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT;
+    readonly TestApp app = new(phone: true);
+
+    public void Dispose() => app.Dispose();
+
+    void OpenMenu(bool agreed = true)
+    {
+        if (agreed) Prefs.SetInt(Consent, 1);
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Run(0.3f);
+    }
+
+    [Fact]
+    public void The_player_is_asked_for_consent_until_it_is_given_and_can_take_it_back()
+    {
+        OpenMenu(agreed: false);
+        app.Click("PopupDescribed/Window/Answers/Button0");
+        Assert.False(Prefs.Has(Consent));
+        app.Click("Popup/Window/Answers/Button1");   // think again
+        app.Click("PopupDescribed/Window/Answers/Button0");
+        app.Click("Popup/Window/Answers/Button0");
+        Assert.Equal(0, Prefs.GetInt(Consent, -1));
+
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Run(0.3f);
+        app.Click("PopupDescribed/Window/Answers/Button1");
+        Assert.True(PrivacyPolicyMobile.IsPrivacyPolicyAccepted());
+
+        app.Click("Entries/Extras");
+        app.Run(0.3f);
+        app.Click("Extras/Sheet/Privacy");
+        Assert.True(app.Get<Toggle>("Extras/Sheet/Privacy").IsOn);
+        app.Click("Popup/Window/Answers/Button1");
+        Assert.True(app.Get<Toggle>("Extras/Sheet/Privacy").IsOn);
+        app.Click("Popup/Window/Answers/Button0");
+        Assert.False(app.Get<Toggle>("Extras/Sheet/Privacy").IsOn);
+        Assert.False(PrivacyPolicyMobile.IsPrivacyPolicyAccepted());
+    }
+
+    [Fact]
+    public void The_back_key_leaves_one_page_after_the_other_and_then_asks()
+    {
+        OpenMenu();
+        app.Click("Entries/Extras");
+        app.Run(0.3f);
+        app.Click("Extras/Sheet/Album");
+        app.Run(0.3f);
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("Album")?.Get<Page>());
+        Assert.NotNull(Scenes.FindObject("Extras"));
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("Extras")?.Get<Page>());
+        app.Click("Entries/Play");
+        app.Click("PlayLocal/LoadGame");
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("LoadSaveMenu"));
+        Assert.NotNull(Scenes.FindObject("PlayLocal"));
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("PlayLocal"));
+        app.Click("Entries/Options");
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("OptionsPanel"));
+        app.KeyPress(Key.Escape);
+        Assert.NotNull(Scenes.FindObject("ExitGame"));
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("ExitGame"));
+    }
+
+    [Fact]
+    public void A_tap_takes_the_next_faction_and_a_longer_press_shows_all_of_them()
+    {
+        OpenMenu();
+        app.Click("Entries/Play");
+        app.Click("PlayLocal/NewGame");
+        app.Run(0.3f);
+        app.Click("Seat1/Details/Faction");
+        Assert.Equal("Dezevez", app.TextOf("Seat1/Details/Faction/Text"));
+        Vector2 cell = TestApp.CentreOf(app.Find("Seat1/Details/Faction"));
+        Input.Feed(InputEvent.Move(cell));
+        Input.Feed(InputEvent.Button(0, true));
+        app.Run(0.4f);
+        Input.Feed(InputEvent.Button(0, false));
+        app.Frame();
+        Assert.NotNull(Scenes.FindObject("FactionSelection"));
+        app.Run(0.3f);
+        app.KeyPress(Key.Escape);
+        Assert.Equal("Dezevez", app.TextOf("Seat1/Details/Faction/Text"));
+    }
+}
