@@ -1,8 +1,43 @@
 namespace Velmor.UI;
 
-/// <summary>The signs over hexes where a battle waits.</summary>
-public class BattlefieldsLayer : Component
+/// <summary>Signs over the hexes where battles wait.</summary>
+public sealed class BattlefieldsLayer : Component
 {
-    public void UpdateLayer() { }
-    public void Clear() { }
+    readonly Dictionary<GameHexPresenter, BattlefieldMarker> markers = [];
+
+    /// <param name="clicked">on phones, where a finger needs more than the hex; on the desktop the click goes through to it</param>
+    /// <param name="term">written on the sign; otherwise it shows the opponent</param>
+    public void AddHex(GameHexPresenter hex, Action<GameHexPresenter>? clicked, string term = "")
+    {
+        if (markers.ContainsKey(hex) || hex.GetGameHexLogic() is not { } battlefield) return;
+        BattlefieldMarker marker = markers[hex] = BattlefieldMarker.Template.Make(Object);
+        if (term != "") marker.Write(term);
+        else if (battlefield.Owner is { } opponent) marker.ShowOpponent(opponent);
+        if (clicked != null) marker.Use(() => clicked(hex));
+        Object.SetActive(true);
+        UpdateLayer();
+    }
+
+    public void Clear()
+    {
+        foreach (BattlefieldMarker marker in markers.Values) marker.Object.Destroy();
+        markers.Clear();
+        Object.SetActive(false);
+    }
+
+    protected override void OnLateFrame() => UpdateLayer();
+
+    /// <summary>Keeps the signs over their hexes.</summary>
+    public void UpdateLayer()
+    {
+        const float Height = 2.9f;
+        if (Camera.Main is not { } camera) return;
+        Vector3i? pointedAt = CameraControler.Instance.hooverHex?.position;
+        foreach ((GameHexPresenter hex, BattlefieldMarker marker) in markers)
+        {
+            Vector3 point = camera.WorldToScreen(HexCoordinates.HexToWorld3D(hex.position) + Vector3.UnitY * Height);
+            marker.Rect.AnchoredPosition = Rect.ToLocal(new(point.X, point.Y));
+            marker.IsPointedAt = hex.position == pointedAt;
+        }
+    }
 }

@@ -1,18 +1,4 @@
 namespace Velmor.UI;
 
-/// <summary>Leads a person through a battle.</summary>
-public class CombatPresenter : CombatScreen
-{
-    public static readonly Queue<object> battleResultQueue = [];
-
-    static CombatPresenter() => App.Resetting += battleResultQueue.Clear;
-
-    public override void AddDelegate() { }
-    public override void RemoveDelegater() { }
-    public override void ChangeLayout(CombatStage stage) { }
-    public override void OnDragAndDropStateChanged(bool enabled) { }
-    public override void OnUndo() { }
-    public override void Clear() { }
-    public override void PlaceSelectedBattlefieldEffect(GameHex hex) { }
-    public override void ShowInfoAboutUsedCombatAbility() { }
-}
+/// <summary>Battles on the desktop.</summary>
+public sealed class CombatPresenter : CombatScreen;

@@ -1,14 +1,19 @@
 namespace Velmor.UI;
 
-/// <summary>Leads a person through a battle, on phones.</summary>
-public class CombatPresenterMobile : CombatScreen
+/// <summary>Battles on phones, where the frame hides much of the board: the medal puts it aside and brings it back.</summary>
+public sealed class CombatPresenterMobile : CombatScreen
 {
-    public override void AddDelegate() { }
-    public override void RemoveDelegater() { }
-    public override void ChangeLayout(CombatStage stage) { }
-    public override void OnDragAndDropStateChanged(bool enabled) { }
-    public override void OnUndo() { }
-    public override void Clear() { }
-    public override void PlaceSelectedBattlefieldEffect(GameHex hex) { }
-    public override void ShowInfoAboutUsedCombatAbility() { }
+    protected override void OnMapClicked()
+    {
+        base.OnMapClicked();
+        GameHexPresenter battlefield = Hub.GetGameHexPresenter(Battle.selectedBattlefield!);
+        combatPanel.SlideOut();
+        battlefieldLayer.AddHex(battlefield, _ => OnBattleResumed(), "Battle/BackToBattle");
+    }
+
+    void OnBattleResumed()
+    {
+        battlefieldLayer.Clear();
+        combatPanel.SlideIn();
+    }
 }

@@ -6,17 +6,9 @@ static class CombatScene
     public static void Build(Scene scene)
     {
         var hub = scene.First<GameController>()!;
-        SceneObject battle = Skin.Canvas("Battle", CanvasOrder.Popup, scene.Find("Ui"));
-        hub.combatPresenter = Hidden<CombatPresenter>(battle, "Combat");
-        hub.combatPresenterMobile = Hidden<CombatPresenterMobile>(battle, "CombatMobile");
-        hub.Combat = PlatformManager.IsMobile ? hub.combatPresenterMobile : hub.combatPresenter;
-        hub.Combat.battlefieldLayer = Hidden<BattlefieldsLayer>(battle, "Battlefields");
-    }
-
-    static T Hidden<T>(SceneObject parent, string name) where T : Component, new()
-    {
-        SceneObject panel = Skin.Group(parent, name);
-        panel.SetActive(false);
-        return panel.Add<T>();
+        SceneObject battles = Skin.Canvas("Battles", CanvasOrder.Popup, scene.Find("Ui"));
+        hub.Combat = CombatScreen.Template.Make(battles);
+        (hub.Combat.slip, hub.Combat.retreat.slip) = (Skin.Slip(hub.slips, "Battlefields"), Skin.Slip(hub.slips, "Retreat"));
+        (hub.Combat.slip.Sign.Sprite, hub.Combat.retreat.slip.Sign.Sprite) = (SkinPictures.Get("CombatVictory"), SkinPictures.Get("Seaworthy"));
     }
 }

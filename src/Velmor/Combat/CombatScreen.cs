@@ -1,21 +1,174 @@
+using Velmor.Analytics;
+
 namespace Velmor.UI;
 
-/// <summary>The battle screen, as the rest of the match knows it.</summary>
-public abstract class CombatScreen : Component
+/// <summary>
+/// Leads people through their battles. The rules tell each stage; the screen then asks whoever has to act at this device and puts away what
+/// is over. It only ever goes on through <see cref="CombatManager.SwitchToNextStage"/>, which may tell the next stage before it returns.
+/// </summary>
+public abstract partial class CombatScreen : Component
 {
+    public delegate void BattleEnd(bool attackerIsWinner, Player attacker, Player defender);
+    public delegate void BattlefieldSelect();
+
+    /// <summary>A battle of a mission has ended that is not shown.</summary>
+    public static event BattleEnd? OnBattleEnd;
+    /// <summary>The attacker has chosen where to fight.</summary>
+    public static event BattlefieldSelect? OnBattleFieldSelected;
+    /// <summary>Battles that were not shown, since the match was put on the board.</summary>
+    public static readonly Queue<BattleResult> battleResultQueue = [];
+
+    public CombatPanel combatPanel = null!;
+    public DiversionPresenter diversionPanel = null!;
+    public CombatPreperationPresenter preperationPanel = null!;
+    public BattleResultPanel resultPanel = null!;
+    public CombatAbilityInfo abilityInformation = null!;
+    public SeaworthyRetreat retreat = null!;
+    public BattlefieldsLayer battlefieldLayer = null!;
+    public Slip slip = null!;
+    public TurnInfoPanel turnInfoPanelCombat = null!;
+
+    /// <summary>An ability changed this battle, and the opponent has not been told yet.</summary>
     public bool abilityUsed;
     public AbilityPerk combatAbility;
-    public BattlefieldsLayer battlefieldLayer = null!;
 
-    /// <summary>Follows the battles of the match.</summary>
-    public abstract void AddDelegate();
-    public abstract void RemoveDelegater();
-    /// <summary>Shows this stage of the running battle.</summary>
-    public abstract void ChangeLayout(CombatStage stage);
-    public abstract void OnDragAndDropStateChanged(bool enabled);
-    public abstract void OnUndo();
+    /// <summary>Who has the device in the hand, as far as the battle knows.</summary>
+    Player? previousPlayer;
+    CombatStage previousCombatStage = CombatStage.CombatResovled;
+    CombatManager? followed;
+
+    static CombatScreen() => App.Resetting += () =>
+    {
+        (OnBattleEnd, OnBattleFieldSelected) = (null, null);
+        battleResultQueue.Clear();
+    };
+
+    protected static GameController Hub => GameController.Instance;
+    protected static GameManager Match => GameController.GameManager;
+    protected static CombatManager Battle => Match.combatManager;
+
+    protected override void OnEnabled()
+    {
+        AddDelegate();
+        GameController.OnGameLoaded += Resume;
+        resultPanel.OnPanelClose += GoOnAfterResult;
+        combatPanel.MapClicked += OnMapClicked;
+        turnInfoPanelCombat.OnEndTurnClick += OnDeviceTaken;
+    }
+
+    protected override void OnDisabled()
+    {
+        RemoveDelegater();
+        GameController.OnGameLoaded -= Resume;
+        resultPanel.OnPanelClose -= GoOnAfterResult;
+        combatPanel.MapClicked -= OnMapClicked;
+        turnInfoPanelCombat.OnEndTurnClick -= OnDeviceTaken;
+        PutAway();
+    }
+
+    /// <summary>Follows the battles of the match, which may have been replaced.</summary>
+    public void AddDelegate()
+    {
+        RemoveDelegater();
+        if (!IsActive || Match == null) return;
+        followed = Battle;
+        followed.OnCombatStageChanged += ChangeLayout;
+        followed.OnWithdrawUnits += OnUnitsWithdraw;
+        followed.TakeOwnersPositions += MoveAttackerUnitsToOwnerPositions;
+    }
+
+    public void RemoveDelegater()
+    {
+        if (followed == null) return;
+        followed.OnCombatStageChanged -= ChangeLayout;
+        followed.OnWithdrawUnits -= OnUnitsWithdraw;
+        followed.TakeOwnersPositions -= MoveAttackerUnitsToOwnerPositions;
+        followed = null;
+    }
+
+    /// <summary>An earlier state of the match is on the board.</summary>
+    public void OnUndo() => Clear();
+
     /// <summary>Another match takes the place of this one.</summary>
-    public abstract void Clear();
-    public abstract void PlaceSelectedBattlefieldEffect(GameHex hex);
-    public abstract void ShowInfoAboutUsedCombatAbility();
+    public void Clear()
+    {
+        PutAway();
+        abilityUsed = false;
+    }
+
+    /// <summary>The state that was put on the board may have been saved in a battle.</summary>
+    void Resume()
+    {
+        AddDelegate();
+        if (!Match.IsMultiplayer && Battle.stage != CombatStage.CombatResovled) ChangeLayout(Battle.stage);
+    }
+
+    /// <summary>Shows this stage of the running battle.</summary>
+    public void ChangeLayout(CombatStage stage)
+    {
+        if (stage == CombatStage.SelectingBattlefield) Hub.undoController.TriggerUndoInteractivityChange(false);
+        // A listener may have gone on already, before this one was told.
+        if (stage != Battle.stage || stage != CombatStage.CombatResovled && Battle.actualPlayer == null) return;
+        PutAwayWhatIsOver(stage);
+        if (!CanShowPresenterInMulti(Battle.actualPlayer))
+        {
+            ShowWaiting(stage);
+            return;
+        }
+        if (previousCombatStage == CombatStage.CombatResovled) AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
+        (CombatStage before, previousCombatStage) = (previousCombatStage, stage);
+        if (Match.TestingMode) return;
+        if (stage != CombatStage.CombatResovled) ChangeLayoutNextStage(stage);
+        else if (before != stage) EndBattles();
+    }
+
+    /// <summary>Whether this device has something to show. Offline it always has.</summary>
+    bool CanShowPresenterInMulti(Player? actualPlayer)
+    {
+        CombatStage stage = Battle.stage;
+        if (!Match.IsMultiplayer || stage is CombatStage.DeterminatingTheWinner or CombatStage.CombatResovled) return true;
+        if (Match.SpectatorMode || Match.PlayerOwner is not { } owner) return false;
+        if (stage == CombatStage.SelectingBattlefield) return Match.IsMyTurn();
+        if (!Battle.IsPlayerInCombat(owner)) return false;
+        return actualPlayer == owner || stage == CombatStage.Preparation && !Battle.IsPowerSet(owner);
+    }
+
+    /// <summary>Online, somebody else decides.</summary>
+    protected virtual void ShowWaiting(CombatStage stage) { }
+
+    /// <summary>The battles are over: everything is as it was before them.</summary>
+    void EndBattles()
+    {
+        if (Match.IsMultiplayer && resultPanel.IsOldBattleResultVisible) return;   // it is accepted first
+        PutAway();
+        GameManager match = Match;
+        if (Hub.endTurnHintType == GameController.EndTurnHintType.Combat && match is { GameFinished: false, PlayerCurrent.IsHuman: true }) Hub.EndTurnButtonEnable();
+        Hub.gameBoardPresenter.UpdateBoard(false, true);
+        Hub.playersFactions.UpdateStatus();
+        Hub.UpdateStatsPresenter();
+        if (!Hub.GameIsLoaded) AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
+    }
+
+    /// <summary>Leaves no window, marker or handler of a battle behind. The rules are not touched.</summary>
+    protected virtual void PutAway()
+    {
+        CloseBattlefieldChoice();
+        CloseQuestions();
+        resultPanel.ClosePanel();
+        retreat.Stop();
+        combatPanel.Close();
+        abilityInformation.Hide();
+        battlefieldLayer.Clear();
+        afterHandOver = null;
+        turnInfoPanelCombat.DisableEnemyActionInfo();
+        (previousPlayer, previousCombatStage) = (null, CombatStage.CombatResovled);
+        ShowTable(true);
+    }
+
+    void CloseQuestions()
+    {
+        diversionPanel.Close();
+        preperationPanel.ClosePanel();
+        selection = null;
+    }
 }

@@ -38,8 +38,10 @@ public static partial class Gallery
     public static void Add(string name, Action<SceneObject> build) => panels[name] = build;
 
     /// <summary>For panels that need the hub or a running match: the match scene opens first, with its built-in game.</summary>
-    public static void AddInMatch(string name, Action<GameController> open) => panels[name] = canvas =>
+    /// <param name="setUp">makes another match</param>
+    public static void AddInMatch(string name, Action<GameController> open, Action? setUp = null) => panels[name] = canvas =>
     {
+        setUp?.Invoke();
         var host = new SceneObject("Gallery", ui: false);
         host.SurviveSceneChanges();
         host.Add<GalleryHost>().StartRoutine(OpenInMatch(open));

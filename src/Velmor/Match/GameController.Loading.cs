@@ -22,7 +22,7 @@ public sealed partial class GameController
         undoController.PrepareAfterGameLoad(undo);
         ActionLogPresenter.Instance?.AfterGameLoaded();
         if (PlatformManager.IsMobile) ActionLogVisibilityMobile.Instance.OpenActionLogButtonActive(true);
-        CombatPresenter.battleResultQueue.Clear();
+        CombatScreen.battleResultQueue.Clear();
         if (undo)
         {
             tokensController.OnUndo();

@@ -51,8 +51,6 @@ public sealed partial class GameController
     public ObjectiveCardPresenter objectiveCardPresenter = null!;
     /// <summary>The battle screen of the running presentation: one of the two below.</summary>
     public CombatScreen Combat = null!;
-    public CombatPresenter combatPresenter = null!;
-    public CombatPresenterMobile combatPresenterMobile = null!;
     public SceneObject NoMoreBattleAmmoInfo = null!;
     public SceneObject? selectedBattlefieldEffects, riverwalkPreview;
 

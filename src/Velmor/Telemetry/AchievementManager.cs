@@ -13,5 +13,6 @@ public static partial class AchievementManager
 
     public static void UpdateAchievementEncounter() { }
     public static void UpdateAchievementFirstInFactory() { }
+    public static void UpdateAchievementCombat(GameHex battlefield, Player winner, int winnerUsedPower, int defeatedUsedPower) { }
     public static void UpdateAchievementMine(Building structure, GameHex hex) { }
 }

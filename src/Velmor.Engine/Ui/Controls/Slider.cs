@@ -85,7 +85,7 @@ public class Slider : Selectable, IDrag
         if (notify) Changed.Raise(value);
     }
 
-    void ShowValue()
+    protected virtual void ShowValue()
     {
         float share = max > min ? (value - min) / (max - min) : 0;
         if (handle != null)
@@ -107,9 +107,14 @@ public class Slider : Selectable, IDrag
 
     void Follow(PointerEvent e)
     {
-        if (!IsUsable) return;
+        if (IsUsable) Value = ValueAt(e.Position);
+    }
+
+    /// <param name="point">in pixels of the window</param>
+    protected virtual float ValueAt(Vector2 point)
+    {
         RectTransform track = handle?.Transform.Parent as RectTransform ?? Rect;
-        Vector2 shares = track.ToShares(e.Position);
-        Value = min + Math.Clamp(IsVertical ? shares.Y : shares.X, 0, 1) * (max - min);
+        Vector2 shares = track.ToShares(point);
+        return min + Math.Clamp(IsVertical ? shares.Y : shares.X, 0, 1) * (max - min);
     }
 }

@@ -26,7 +26,7 @@ public class HooksUnitsModule(HookController hookController) : HookControllerMod
         bool isCorrect = hookUser!.UnitUnderTheCursorIsCorrect(target), isWorker = unit.UnitType == UnitType.Worker;
         // The panel of another unit closes, and what that unit was to take along stays.
         if (!panel.PreviousUnitEqualsUnit(unit) && (!isCorrect || isWorker && !panel.PreviousUnitEqualsUnit(target.UnitLogic!)))
-            hookUser.GetExchangePanel().ClearPreviousUnit(true);
+            hookUser.GetExchangePanel()?.ClearPreviousUnit(true);
         if (isCorrect && isWorker) hookUser.CursorHitUnit(target);
         else hookUser.CursorNoHit();
     }

@@ -9,6 +9,6 @@ public interface IHooksUnitControllerUser
     void CursorHitHex();
     void CursorNoHit();
     bool UnitUnderTheCursorIsCorrect(UnitPresenter unitUnderTheCursor);
-    ExchangePanelPresenter GetExchangePanel();
+    ExchangePanelPresenter? GetExchangePanel();
     void OnConnectionBroken();
 }

@@ -142,18 +142,20 @@ public static class CameraAim
         }
     }
 
-    /// <summary>The share that the mat takes, and above it the slip of a step that waits for a person.</summary>
+    /// <summary>The share that the battle frame takes, or else the mat and above it the slip of a step that waits for a person.</summary>
     static float CoveredFoot
     {
         get
         {
             const float SlipHeight = 48;
-            RectTransform slips = GameController.Instance.slips.Rect;
+            GameController hub = GameController.Instance;
+            RectTransform slips = hub.slips.Rect;
             Span<Vector3> corners = stackalloc Vector3[4];
             slips.GetWorldCorners(corners);
             float foot = corners[0].Y, pixelsPerUnit = (corners[1].Y - foot) / Math.Max(1, slips.Height);
-            if (HumanInputHandler.Instance.GetSelectedPresenter() != null) foot += SlipHeight * pixelsPerUnit;
-            return Math.Clamp(foot / Display.Height, 0, 0.4f);
+            if (hub.Combat.combatPanel.IsOpen) foot = hub.Combat.combatPanel.Height * pixelsPerUnit;
+            else if (HumanInputHandler.Instance.GetSelectedPresenter() != null || hub.Combat.AsksForHex) foot += SlipHeight * pixelsPerUnit;
+            return Math.Clamp(foot / Display.Height, 0, 0.5f);
         }
     }
 }

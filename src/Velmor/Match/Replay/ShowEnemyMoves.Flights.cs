@@ -68,6 +68,10 @@ public partial class ShowEnemyMoves
         _ => null,
     };
 
+    /// <summary>Shows places that no replay is about.</summary>
+    /// <param name="zoom">the least</param>
+    public void LookAt(Vector2[] places, float zoom) => Fly(CameraAim.At(places, zoom));
+
     internal void Fly(Vector3 stand)
     {
         var limits = new CameraParams { stickMinZoom = CameraAim.Nearest, stickMaxZoom = CameraAim.Farthest, swivelMinZoom = CameraAim.LowestTilt, swivelMaxZoom = 90 };

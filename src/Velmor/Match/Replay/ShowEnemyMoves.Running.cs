@@ -80,7 +80,8 @@ public partial class ShowEnemyMoves
             return;
         }
         Banner.DisableEnemyActionInfo();
-        if (!Match.IsCampaign) Banner.ActivateTurnInfoPanel();
+        // Others may also act inside a person's turn, and then nobody has to be told that it is on.
+        if (!Match.IsCampaign && Match.PlayerCurrent is not { IsHuman: true, ActionInProgress: true }) Banner.ActivateTurnInfoPanel();
     }
 
     void GiveCameraBack()

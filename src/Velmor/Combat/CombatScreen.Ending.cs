@@ -1,0 +1,83 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+// What is asked after the result: a card for the loser, popularity for the winner, the retreat.
+public abstract partial class CombatScreen
+{
+    enum Question { BonusCard, Camaraderie }
+
+    /// <summary>The question that is open.</summary>
+    Question? selection;
+
+    void ChangeLayoutToResolvingCombatStage(Player actor)
+    {
+        if (selection != null || retreat.IsOn) return;
+        if (Battle.CanActualPlayerGetCombatCard()) HandTo(actor, () => EnableAdditionalCombatCard(actor));
+        else if (!Battle.CanUseAfterBattleAbility(actor)) return;
+        else if (actor == Battle.GetDefeated()) HandTo(actor, () => EnableRovuzuAbility(actor));
+        else HandTo(actor, () => EnableDezevezAbility(actor));
+    }
+
+    void EnableAdditionalCombatCard(Player actor)
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.combat_card_bonus_panel, Contexts.ingame);
+        ShowSelectionPanel(Question.BonusCard, actor, SkinPictures.Get("CombatCard"), $"{Texts.Get("GameScene/DefenderDefeatBonus")}.\n{Texts.Get("GameScene/CombatCardForFight")}");
+        combatPanel.Left.Change = DiversionPresenter.Change("CombatCard", actor.combatCards.Count, 1);
+        combatPanel.Right.Change = "";
+    }
+
+    void EnableDezevezAbility(Player actor)
+    {
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.combat_ability_panel, Contexts.ingame);
+        int cost = Battle.selectedBattlefield!.GetOwnerWorkers().Count;
+        var ability = CombatAbility.Of(actor);
+        ShowSelectionPanel(Question.Camaraderie, actor, ability.Sign, $"{ability.Title.ToUpperInvariant()}: {string.Format(Texts.Get("Battle/CamaraderieCost"), cost)}\n{Texts.Get("GameScene/CombatDezevezAbility")}");
+        combatPanel.Left.Change = DiversionPresenter.Change("Popularity", actor.Popularity, 0);
+        combatPanel.Right.Change = "";
+    }
+
+    void ShowSelectionPanel(Question question, Player actor, Sprite? sign, string text)
+    {
+        selection = question;
+        ClearTable();
+        combatPanel.Open(actor, Battle.GetEnemyOf(actor)!, Battle.selectedBattlefield!);
+        combatPanel.Ask(sign, text, OnSelectionPanelRespondClicked);
+    }
+
+    void OnSelectionPanelRespondClicked(bool choice)
+    {
+        if (selection is not { } question) return;
+        AnalyticsEventData.lastNavigationAction = choice ? ScreenPreviousNavActions.click_accept_button : ScreenPreviousNavActions.click_reject_button;
+        WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
+        selection = null;
+        if (question == Question.BonusCard) Battle.AddCombatCard(choice);
+        else
+        {
+            Battle.DezevezCamaraderieChoice(choice);
+            if (choice && !Match.IsMultiplayer) SetLastUsedAbility(AbilityPerk.Camaraderie);
+        }
+        Hub.UpdateStats(true, true);
+        Battle.SwitchToNextStage();
+    }
+
+    void EnableRovuzuAbility(Player actor)
+    {
+        combatPanel.SlideOut();
+        retreat.Begin(actor);
+    }
+
+    public void OnDragAndDropStateChanged(bool enabled) => retreat.OnDragAndDropStateChanged(enabled);
+
+    /// <summary>The opponent is told at its next step.</summary>
+    public void SetLastUsedAbility(AbilityPerk ability) => (abilityUsed, combatAbility) = (true, ability);
+
+    /// <summary>Tells a fighter what the other side did before it could see it.</summary>
+    public void ShowInfoAboutUsedCombatAbility()
+    {
+        if (!abilityUsed || Match.PlayerMaster is not { } player || !Battle.IsPlayerInCombat(player)) return;
+        abilityUsed = false;
+        abilityInformation.ShowInfoAboutUsedCombatAbility(combatAbility);
+    }
+}

@@ -1,0 +1,209 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+// What each stage shows.
+public abstract partial class CombatScreen
+{
+    const float DarkForChoice = 0.66f, DarkForBattle = 0.55f, Near = 0.1f;
+
+    HexChoice? choice;
+
+    /// <summary>A battlefield or a place to retreat to is awaited.</summary>
+    public bool AsksForHex => choice != null || retreat.IsOn;
+    Action? afterHandOver;
+
+    /// <summary>Whoever plays at this device; with two of them, the one who acted last.</summary>
+    Player Viewer
+    {
+        get
+        {
+            Player? own = Match.IsMultiplayer ? Match.PlayerOwner : previousPlayer;
+            if (own is { IsHuman: true } && Battle.IsPlayerInCombat(own)) return own;
+            return Battle is { attacker.IsHuman: false, defender: { IsHuman: true } defender } ? defender : Battle.attacker!;
+        }
+    }
+
+    /// <summary>Others may have gone on with the battle, such as a clock that ran out or a message.</summary>
+    void PutAwayWhatIsOver(CombatStage stage)
+    {
+        afterHandOver = null;
+        Player? actor = Battle.actualPlayer;
+        if (stage != CombatStage.SelectingBattlefield) CloseBattlefieldChoice();
+        if (stage != CombatStage.Diversion || !diversionPanel.Asks(actor!)) diversionPanel.Close();
+        if (preperationPanel.Asked is { } asked && (stage != CombatStage.Preparation || Battle.IsPowerSet(asked))) preperationPanel.ClosePanel();
+        if (stage != CombatStage.EndingTheBattle)
+        {
+            selection = null;
+            retreat.Stop();
+        }
+        if (!Match.IsMultiplayer && stage != CombatStage.DeterminatingTheWinner) resultPanel.ClosePanel();
+    }
+
+    void ChangeLayoutNextStage(CombatStage stage)
+    {
+        // Online the battle goes on while everybody still looks at the result; only the next fight ends that.
+        if (resultPanel.IsOldBattleResultVisible && stage is CombatStage.SelectingBattlefield or CombatStage.EndingTheBattle) return;
+        Player actor = Battle.actualPlayer!;
+        if (!actor.IsHuman)
+        {
+            if (stage != CombatStage.DeterminatingTheWinner) return;
+            if (Battle.GetEnemyOf(actor) is { IsHuman: true }) ShowBattleResult();
+            else EnqueueBattleResult();
+            return;
+        }
+        if (!Match.IsMultiplayer) Hub.turnInfoPanel.DeactivateTurnInfoPanel();
+        switch (stage)
+        {
+            case CombatStage.SelectingBattlefield:
+                SwitchToBattleSelectionStage();
+                break;
+            case CombatStage.Diversion:
+                if (!diversionPanel.IsOpen) HandTo(actor, ChangeLayoutToDiversion);
+                break;
+            case CombatStage.Preparation:
+                Player fighter = Match.IsMultiplayer ? Match.PlayerOwner! : actor;
+                // The end of a camera flight tells the stage once more.
+                if (preperationPanel.Asked != fighter) HandTo(fighter, () => ChangeLayoutToPreperation(fighter));
+                break;
+            case CombatStage.DeterminatingTheWinner:
+                ShowBattleResult();
+                break;
+            case CombatStage.EndingTheBattle:
+                ChangeLayoutToResolvingCombatStage(actor);
+                break;
+        }
+    }
+
+    /// <summary>Where two people fight at one device, the next one takes it first, so that nobody sees the other's choice.</summary>
+    void HandTo(Player player, Action then)
+    {
+        bool isOther = player != previousPlayer;
+        previousPlayer = player;
+        if (!isOther || Match.IsMultiplayer || Battle is not { attacker.IsHuman: true, defender.IsHuman: true })
+        {
+            then();
+            return;
+        }
+        combatPanel.SlideOut();
+        turnInfoPanelCombat.ActivateTurnInfoPanelCombat(player);
+        afterHandOver = then;
+    }
+
+    void OnDeviceTaken()
+    {
+        Action? next = afterHandOver;
+        afterHandOver = null;
+        next?.Invoke();
+    }
+
+    void SwitchToBattleSelectionStage()
+    {
+        if (choice != null) return;
+        combatPanel.SlideOut();
+        ShowTable(!PlatformManager.IsMobile);   // on a small screen the board needs the room
+        Hub.EndTurnButtonDisable();
+        Hub.endTurnHintType = GameController.EndTurnHintType.Combat;
+        previousPlayer = Battle.attacker;
+        GameHexPresenter[] battlefields = [.. Battle.battlefields.Select(Hub.GetGameHexPresenter)];
+        choice = new(GameController.SelectionMode.Combat, HexMarkers.MarkerType.Battle, battlefields, Choose);
+        MapDarkness.Instance.Hold(this, battlefields, DarkForChoice);
+        foreach (GameHexPresenter battlefield in battlefields) battlefieldLayer.AddHex(battlefield, Choose);
+        int count = battlefields.Length;
+        slip.Say(count == 1 ? Texts.Get("Battle/BattleWaits") : string.Format(Texts.Get("Battle/BattlesWait"), count), Texts.Get(count == 1 ? "Battle/BeginBattle" : "Battle/ChooseBattle"));
+        slip.Show();
+        ShowEnemyMoves.Instance.LookAt([.. battlefields.Select(hex => hex.GetWorldPosition())], Near);
+    }
+
+    /// <summary>The attacker fights here first.</summary>
+    public void Choose(GameHexPresenter battlefield)
+    {
+        if (Battle.stage != CombatStage.SelectingBattlefield || !Battle.battlefields.Contains(battlefield.GetGameHexLogic())) return;
+        WorldSFXManager.PlaySound(SoundEnum.AttackBegnActionCrossClick, AudioSourceType.WorldSfx);
+        OnBattleFieldSelected?.Invoke();
+        CloseBattlefieldChoice();
+        Battle.SelectBattlefield(battlefield.GetGameHexLogic());
+        Battle.SwitchToNextStage();
+    }
+
+    void CloseBattlefieldChoice()
+    {
+        if (choice == null) return;
+        GameHexPresenter[] battlefields = [.. choice.Hexes];
+        choice.Dispose();
+        choice = null;
+        foreach (GameHexPresenter battlefield in battlefields) battlefield.UpdateOwnership();
+        battlefieldLayer.Clear();
+        slip.Hide();
+        MapDarkness.Instance?.Release(this);
+    }
+
+    /// <summary>The frame takes the place of everything else; only the battlefield stays lit.</summary>
+    void ClearTable()
+    {
+        GameHexPresenter battlefield = Hub.GetGameHexPresenter(Battle.selectedBattlefield!);
+        ShowTable(false);
+        MapDarkness.Instance.Hold(this, [battlefield], DarkForBattle);
+        if (combatPanel.IsOpen) return;
+        combatPanel.SlideIn();   // first, because the camera looks beside it
+        ZoomToBattlefield();
+    }
+
+    /// <summary>The medal of the frame.</summary>
+    protected virtual void OnMapClicked() => ZoomToBattlefield();
+
+    void ZoomToBattlefield()
+    {
+        if (Battle.selectedBattlefield is { } battlefield) ShowEnemyMoves.Instance.LookAt([Hub.GetGameHexPresenter(battlefield).GetWorldPosition()], Near);
+    }
+
+    void ChangeLayoutToDiversion()
+    {
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.combat_diversion_panel, Contexts.ingame);
+        ClearTable();
+        diversionPanel.ChangeLayoutForPlayer(Battle.actualPlayer!, Battle.selectedBattlefield!);
+        ShowInfoAboutUsedCombatAbility();
+    }
+
+    void ChangeLayoutToPreperation(Player fighter)
+    {
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.combat_preparation_panel, Contexts.ingame);
+        resultPanel.ClosePanel();
+        ClearTable();
+        preperationPanel.ChangeLayoutForPreparation(fighter);
+        ShowInfoAboutUsedCombatAbility();
+    }
+
+    void ShowBattleResult()
+    {
+        if (!Match.IsMultiplayer && resultPanel.IsOldBattleResultVisible) return;
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.combat_result_panel, Contexts.ingame);
+        abilityInformation.Hide();
+        resultPanel.ClosePanel();
+        ClearTable();
+        resultPanel.ChangeLayout(Battle.selectedBattlefield!, Battle.attackerIsWinner, Battle.attacker!, Battle.defender!, Battle.usedPower, Viewer);
+        if (Match.IsMultiplayer) Battle.SwitchToNextStage();
+    }
+
+    void GoOnAfterResult()
+    {
+        if (!Match.IsMultiplayer)
+        {
+            Battle.SwitchToNextStage();
+            return;
+        }
+        // The others have gone on. What they left to this device comes now.
+        if (Battle.stage == CombatStage.CombatResovled) EndBattles();
+        else
+        {
+            combatPanel.SlideOut();
+            ChangeLayout(Battle.stage);
+        }
+    }
+
+    void EnqueueBattleResult()
+    {
+        battleResultQueue.Enqueue(new(Battle.selectedBattlefield!, Battle.attacker!, Battle.defender!, Battle.attackerIsWinner, new Dictionary<Player, PowerSelected>(Battle.usedPower)));
+        if (Match is { IsCampaign: true, missionId: 2 }) OnBattleEnd?.Invoke(Battle.attackerIsWinner, Battle.attacker!, Battle.defender!);
+    }
+}

@@ -1,0 +1,101 @@
+using Velmor.Analytics;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.UI;
+
+/// <summary>Asks a fighter whether it uses its faction's ability before the battle, and shows what that would change.</summary>
+public sealed class DiversionPresenter : Component
+{
+    const int PowerChange = 2, ArtilleryCost = 1, MostPower = 16;
+
+    public CombatPanel combatPanel = null!;
+
+    Player? player;
+    CombatAbility ability;
+
+    static GameManager Match => GameController.GameManager;
+    static CombatManager Battle => Match.combatManager;
+
+    public bool Asks(Player asked) => player == asked;
+    public bool IsOpen => player != null;
+
+    protected override void OnCreated() => OptionsManager.OnLanguageChanged += UpdateAbilityDescription;
+    protected override void OnDestroyed() => OptionsManager.OnLanguageChanged -= UpdateAbilityDescription;
+
+    public void ChangeLayoutForPlayer(Player player, GameHex battlefield)
+    {
+        this.player = player;
+        ability = CombatAbility.Of(player);
+        Player opponent = Battle.GetEnemyOf(player)!;
+        combatPanel.Open(player, opponent, battlefield);
+        UpdateAbilityDescription();
+        (combatPanel.Left.Change, combatPanel.Right.Change) = Changes(player, opponent);
+    }
+
+    void UpdateAbilityDescription()
+    {
+        if (player == null) return;
+        combatPanel.Ask(ability.Sign, $"{ability.Title.ToUpperInvariant()}: {ability.Description}\n{Texts.Get("GameScene/AbilityQuestion")}", Answer);
+    }
+
+    /// <summary>What both sides have now, and what the ability would make of it.</summary>
+    (string Own, string Other) Changes(Player user, Player opponent) => ability.Perk switch
+    {
+        AbilityPerk.Scout => (Change("CombatCard", user.combatCards.Count, 1), Change("CombatCard", opponent.combatCards.Count, -1)),
+        AbilityPerk.Shield or AbilityPerk.Ronin => (Change("Power", user.Power, Math.Min(PowerChange, MostPower - user.Power)), Change("Power", opponent.Power, 0)),
+        _ => (Change("Power", user.Power, ability.Perk == AbilityPerk.Artillery ? -ArtilleryCost : 0), Change("Power", opponent.Power, -Math.Min(PowerChange, opponent.Power))),
+    };
+
+    public static string Change(string sign, int now, int change) => $"<sprite name={sign}> {now}" + change switch
+    {
+        > 0 => $"  <color=#A9DB7E>+{change}</color>",
+        < 0 => $"  <color=#F08A72>–{-change}</color>",
+        _ => "",
+    };
+
+    void Answer(bool yes)
+    {
+        if (yes) UseAbility();
+        else OnNoButtonClicked();
+    }
+
+    public void UseAbility()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_yes_button;
+        switch (ability.Perk)
+        {
+            case AbilityPerk.Artillery:
+                Battle.RemovePowerFromEnemy(ArtilleryCost);
+                break;
+            case AbilityPerk.Disarm or AbilityPerk.Sword:
+                Battle.RemovePowerFromEnemy(0);
+                break;
+            case AbilityPerk.Shield or AbilityPerk.Ronin:
+                Battle.BolsterBeforeCombat();
+                break;
+            case AbilityPerk.Scout when Battle.GetEnemyOf(player) is { combatCards: { Count: > 0 } cards }:
+                Battle.StealCombatCardFromEnemy(cards[Chance.Range(0, cards.Count)]);
+                break;
+        }
+        GameController hub = GameController.Instance;
+        hub.UpdateStatsPresenter();
+        if (!Match.IsMultiplayer) hub.Combat.SetLastUsedAbility(ability.Perk);
+        DiversionEnd(abilityUsed: true);
+    }
+
+    public void OnNoButtonClicked()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_no_button;
+        DiversionEnd(abilityUsed: false);
+    }
+
+    void DiversionEnd(bool abilityUsed)
+    {
+        Close();
+        Battle.SwitchToNextStage();
+        if (Match.IsMultiplayer && !abilityUsed) Match.OnActionSent(new AbilityNotUsedMessage());
+    }
+
+    /// <summary>The question is over without an answer from here.</summary>
+    public void Close() => player = null;
+}

@@ -1,0 +1,18 @@
+namespace Velmor.UI;
+
+/// <summary>The ability by which a player's faction can change a battle.</summary>
+/// <param name="Index">its place on the faction mat</param>
+readonly record struct CombatAbility(Player Owner, int Index)
+{
+    public AbilityPerk Perk => Owner.matFaction.abilities[Index];
+    public bool IsUnlocked => Owner.matFaction.SkillUnlocked[Index];
+    public Sprite? Sign => GameController.factionInfo.GetValueOrDefault(Owner.matFaction.faction)?.mechAbilityIcons[Index];
+    public string Title => Info.mechAbilityTitles[Index] ?? "";
+    public string Description => (Info.mechAbilityDescriptions[Index] ?? "").Replace('|', ' ');
+
+    FactionBasicInfo Info => GameController.GameManager.factionBasicInfo[Owner.matFaction.faction];
+
+    /// <summary>The third ability; one faction has another one when it attacks.</summary>
+    public static CombatAbility Of(Player player) =>
+        new(player, player.matFaction.abilities[1] == AbilityPerk.Sword && player == GameController.GameManager.combatManager.attacker ? 1 : 2);
+}

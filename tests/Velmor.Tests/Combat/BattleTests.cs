@@ -1,0 +1,98 @@
+using static Velmor.Tests.Combat.BattleAtScreen;
+
+namespace Velmor.Tests.Combat;
+
+/// <summary>Battles from the choice of the battlefield to the end, clicked through.</summary>
+public sealed class BattleTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_person_fights_two_battles_one_after_the_other(bool phone)
+    {
+        using var screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, false), (Faction.Dovida, false));
+        Player person = Of(Faction.Varuza), first = Of(Faction.Dudaror), second = Of(Faction.Dovida);
+        person.matFaction.SkillUnlocked[2] = true;
+        GameHex snow = BattleExample.Meet(person, first, (3, 6)), wood = BattleExample.Meet(person, second, (4, 6));
+        screen.Begin();
+        Assert.False(Hub.endTurnButton.Interactable);
+        screen.ChooseBattlefield(wood);
+        Assert.Same(wood, Battle.selectedBattlefield);
+
+        // The ability takes a card from the opponent.
+        int cards = person.combatCards.Count, theirs = second.combatCards.Count;
+        Assert.Contains($"{cards}", Panel.Left.change.Text);
+        screen.Answer(yes: true);
+        Assert.Equal((cards + 1, theirs - 1), (person.combatCards.Count, second.combatCards.Count));
+
+        Assert.Equal(CombatStage.Preparation, Battle.stage);
+        person.Power = 5;
+        screen.SetPower(7);
+        Assert.Equal(5, Panel.Left.powerSlider.Value);
+        screen.SetPower(3);
+        CombatCard card = person.combatCards[0];
+        screen.PlayCard(card.CombatBonus);
+        Assert.Equal($"{3 + card.CombatBonus}", Panel.Left.overallPower.Text);
+        screen.App.Click("Player/Slots/Slot1/Card");
+        Assert.Equal("3", Panel.Left.overallPower.Text);
+        screen.PlayCard(card.CombatBonus);
+        screen.ClickDone();
+        Assert.Equal(CombatStage.DeterminatingTheWinner, Battle.stage);
+        Assert.Equal((3, 1), (Battle.usedPower[person].selectedPower, Battle.usedPower[person].selectedCards!.Count));
+        screen.ClickDone();
+        if (Battle.stage == CombatStage.EndingTheBattle) screen.Answer(yes: true);
+
+        // The other battlefield is left.
+        Assert.Equal(CombatStage.SelectingBattlefield, Battle.stage);
+        Assert.False(Panel.IsOpen);
+        screen.App.Run(1);
+        screen.ChooseBattlefield(snow);
+        screen.Answer(yes: false);
+        screen.ClickDone();
+        screen.ClickDone();
+        Assert.Equal(CombatStage.CombatResovled, Battle.stage);
+        screen.App.Run(1);
+        AssertClean();
+        Assert.True(Hub.endTurnButton.Interactable);
+    }
+
+    [Fact]
+    public void Two_people_at_one_device_choose_unseen()
+    {
+        using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Dudaror, true));
+        Player attacker = Of(Faction.Varuza), defender = Of(Faction.Dudaror);
+        GameHex battlefield = BattleExample.Meet(attacker, defender, (3, 6));
+        screen.App.KeyPress(Key.Space);
+        screen.Begin();
+        screen.ChooseBattlefield(battlefield);
+        screen.SetPower(2);
+        screen.ClickDone();
+
+        // The defender sees neither the attacker's choice nor its own cards before it has the device.
+        Assert.True(Screen.turnInfoPanelCombat.Object.ActiveInHierarchy);
+        Assert.False(Panel.IsOpen || Screen.preperationPanel.IsOpen);
+        screen.App.KeyPress(Key.Space);
+        screen.App.Run(1);
+        Assert.Same(defender, Screen.preperationPanel.Asked);
+        Assert.Equal("?", Panel.Right.overallPower.Text);
+        screen.SetPower(1);
+        screen.ClickDone();
+
+        // Its choice is hidden, too, until both look.
+        screen.App.RunUntil(() => Panel.doneButton.IsUsable, 5);
+        Assert.Equal(("0", "0"), (Panel.Left.overallPower.Text, Panel.Right.overallPower.Text));
+        screen.ClickDone();
+        screen.ClickDone();
+        Assert.True(Battle.attackerIsWinner);
+        Assert.Equal("2", Panel.SideOf(attacker).overallPower.Text);
+
+        // The loser takes the device for its card.
+        screen.App.KeyPress(Key.Space);
+        screen.App.Run(0.5f);
+        int cards = defender.combatCards.Count;
+        screen.Answer(yes: true);
+        Assert.Equal(cards + 1, defender.combatCards.Count);
+        Assert.Same(defender.GetCapital(), defender.character.position);
+        AssertClean();
+    }
+}
