@@ -90,7 +90,7 @@ public sealed partial class GameController
         {
             Faction faction = player.matFaction.faction;
             IEnumerable<GameHex> own = player.GetAllUnits().Select(unit => unit.position).OfType<GameHex>().Append(match.gameBoard.bases[faction]).Distinct();
-            factionCamera[faction] = CameraAim.At([.. own.Select(hex => GetGameHexPresenter(hex).GetWorldPosition())], ShowEnemyMoves.Instance.zoomBaseHeight);
+            factionCamera[faction] = CameraAim.At([.. own.Select(hex => GetGameHexPresenter(hex).GetWorldPosition())], ShowEnemyMoves.Instance.zoomBaseHeight, forOwnTurn: true);
         }
     }
 

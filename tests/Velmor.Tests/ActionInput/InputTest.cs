@@ -31,7 +31,7 @@ public abstract class InputTest : IDisposable
         Person.matPlayer.workers.Add(new Worker(Match, Person, 1, 0) { position = farm.GetNeighboursAll().First(hex => hex.hexType == HexType.village) });
         foreach (GameHex hex in Match.gameBoard.hexMap) hex?.UpdateOwnership();
         Hub.gameBoardPresenter.UpdateBoard(true, true);
-        CameraControler.Instance.Load(CameraAim.At([Hub.GetGameHexPresenter(farm).GetWorldPosition()], ShowEnemyMoves.Instance.zoomBaseHeight));
+        CameraControler.Instance.Load(CameraAim.At([Hub.GetGameHexPresenter(farm).GetWorldPosition()], ShowEnemyMoves.Instance.zoomBaseHeight, forOwnTurn: true));
         Hub.MinimizePlayerMat();   // as a click on an option does
         app.Run(2);
     }

@@ -22,11 +22,12 @@ public static class CameraAim
 
     /// <summary>The stand (x, zoom, z) from which all places are well in view, near the middle of the board and near the ground.</summary>
     /// <param name="zoom">the least; it grows when the places lie far apart</param>
-    public static Vector3 At(IReadOnlyCollection<Vector2> places, float zoom) =>
-        Find(places, zoom, Overview) ?? new ClearView(Overview, 0).MiddleOfTheBoard with { Y = Overview };
+    /// <param name="forOwnTurn">for later, when a person acts there and the mat covers the foot of the picture</param>
+    public static Vector3 At(IReadOnlyCollection<Vector2> places, float zoom, bool forOwnTurn = false) =>
+        Find(places, zoom, Overview, forOwnTurn) ?? new ClearView(Overview, 0).MiddleOfTheBoard with { Y = Overview };
 
     /// <summary>None when the places cannot be seen together from this height.</summary>
-    public static Vector3? Find(IReadOnlyCollection<Vector2> places, float zoom, float highest)
+    public static Vector3? Find(IReadOnlyCollection<Vector2> places, float zoom, float highest, bool forOwnTurn = false)
     {
         const float ZoomStep = 0.04f;
         // A step back is better than much table.
@@ -35,7 +36,7 @@ public static class CameraAim
         (float Cost, Vector3? Stand) best = (float.MaxValue, null);
         for (float height = zoom; height <= highest && (height - zoom) * CostOfZoom < best.Cost; height += ZoomStep)
         {
-            if (new ClearView(height, Comfort).PivotFor(places) is not { } pivot) continue;
+            if (new ClearView(height, Comfort, forOwnTurn).PivotFor(places) is not { } pivot) continue;
             float cost = Vector3.Distance(pivot, middle) + (height - zoom) * CostOfZoom;
             if (cost < best.Cost) best = (cost, pivot with { Y = height });
         }
@@ -75,7 +76,7 @@ public static class CameraAim
         readonly Vector3[] planes;
         readonly float radius;
 
-        public ClearView(float zoom, float margin)
+        public ClearView(float zoom, float margin, bool forOwnTurn = false)
         {
             (radius, margin) = zoom <= WellInView ? (PlaceRadius, margin) : (MiddleOfPlace, 0);
             Quaternion turn = CameraControler.Instance.RotationWith(TiltAt(zoom));
@@ -88,7 +89,7 @@ public static class CameraAim
             [
                 side - ahead * ((CoveredLeft + margin - 0.5f) * width),
                 ahead * ((0.5f - Edge - margin) * width) - side,
-                up - ahead * ((Math.Max(Edge, CoveredFoot) + margin - 0.5f) * height),
+                up - ahead * ((Math.Max(Edge, CoveredFoot(forOwnTurn)) + margin - 0.5f) * height),
                 ahead * ((0.5f - Banner - margin) * height) - up,
             ];
         }
@@ -143,19 +144,17 @@ public static class CameraAim
     }
 
     /// <summary>The share that the battle frame takes, or else the mat and above it the slip of a step that waits for a person.</summary>
-    static float CoveredFoot
+    static float CoveredFoot(bool forOwnTurn)
     {
-        get
-        {
-            const float SlipHeight = 48;
-            GameController hub = GameController.Instance;
-            RectTransform slips = hub.slips.Rect;
-            Span<Vector3> corners = stackalloc Vector3[4];
-            slips.GetWorldCorners(corners);
-            float foot = corners[0].Y, pixelsPerUnit = (corners[1].Y - foot) / Math.Max(1, slips.Height);
-            if (hub.Combat.combatPanel.IsOpen) foot = hub.Combat.combatPanel.Height * pixelsPerUnit;
-            else if (HumanInputHandler.Instance.GetSelectedPresenter() != null || hub.Combat.AsksForHex) foot += SlipHeight * pixelsPerUnit;
-            return Math.Clamp(foot / Display.Height, 0, 0.5f);
-        }
+        const float SlipHeight = 48;
+        GameController hub = GameController.Instance;
+        RectTransform slips = hub.slips.Rect;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        slips.GetWorldCorners(corners);
+        float foot = corners[0].Y, pixelsPerUnit = (corners[1].Y - foot) / Math.Max(1, slips.Height);
+        if (forOwnTurn) foot = (MatMeasures.Edge + MatMeasures.Now.Low + SlipHeight) * pixelsPerUnit;
+        else if (hub.Combat.combatPanel.IsOpen) foot = hub.Combat.combatPanel.Height * pixelsPerUnit;
+        else if (HumanInputHandler.Instance.GetSelectedPresenter() != null || hub.Combat.AsksForHex) foot += SlipHeight * pixelsPerUnit;
+        return Math.Clamp(foot / Display.Height, 0, 0.5f);
     }
 }
