@@ -42,6 +42,7 @@ public static partial class Gallery
                 PayLogInfos = [new PayNonboardResourceLogInfo(match) { Resource = PayType.Coin, Amount = 1 }],
             });
         }
+        if (PlatformManager.IsMobile) ActionLogVisibilityMobile.Instance.ActionLogActive(true);
         Tweens.After(0.5f, () => hub.logInterpreter!.InterpretLog(log.GetLogInfo(8), Scenes.FindObject("Entry3")!));
     }
 }

@@ -19,6 +19,8 @@ public sealed partial class GameMenu
         menu.GainsButton = Skin.Button(panel, "Gains", "GameScene/AskBeforeGains");
         menu.GainsButton.Click.Bind(menu.ShowAutomaticGains);
         menu.ExitButton = Skin.Button(panel, "Exit", "GameScene/ExitToMenu");
+        menu.ForfeitButton = Skin.Button(panel, "Forfeit", "GameScene/Surrender");
+        menu.ForfeitButton.Click.Bind(menu.OnForfeitGameDialogShow);
         menu.SaveButton.Click.Bind(menu.OnSaveButtonClicked);
         menu.LoadButton.Click.Bind(menu.OnLoadButtonClicked);
         menu.OptionsButton.Click.Bind(menu.ShowOptions);
@@ -29,7 +31,8 @@ public sealed partial class GameMenu
         menu.LoadSaveWindow.WindowToBeClosedAfterLoadSaveAction = screen;
         menu.LoadSaveWindow.ActionInfo = LoadSaveMenu.MakeInfo(canvas);
         menu.exitGameDialog = YesNoDialog.Make(canvas, "ExitGameDialog");
-        foreach (SceneObject window in (SceneObject[])[menu.LoadSaveWindow.Object, menu.exitGameDialog.Object])
+        menu.surrenderGameDialog = YesNoDialog.Make(canvas, "SurrenderGameDialog");
+        foreach (SceneObject window in (SceneObject[])[menu.LoadSaveWindow.Object, menu.exitGameDialog.Object, menu.surrenderGameDialog.Object])
             window.Get<Image>()!.Color = Color.Clear;   // the board is dark already
         screen.SetActive(false);
         return menu;

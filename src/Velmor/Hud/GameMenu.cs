@@ -1,3 +1,4 @@
+using Common.GameSaves;
 using Velmor.Analytics;
 
 namespace Velmor.UI;
@@ -6,9 +7,9 @@ namespace Velmor.UI;
 public sealed partial class GameMenu : Component
 {
     public LoadSaveMenu? LoadSaveWindow;
-    public YesNoDialog? exitGameDialog;
+    public YesNoDialog? exitGameDialog, surrenderGameDialog;
     SceneObject ButtonsPanel = null!;
-    Button LoadButton = null!, SaveButton = null!, OptionsButton = null!, GainsButton = null!, ExitButton = null!;
+    Button LoadButton = null!, SaveButton = null!, OptionsButton = null!, GainsButton = null!, ExitButton = null!, ForfeitButton = null!;
     Label blockSaveExplanation = null!;
 
     static GameManager Match => GameController.GameManager;
@@ -46,6 +47,8 @@ public sealed partial class GameMenu : Component
         SaveButton.Object.SetActive(canHaveSaves);
         LoadButton.Object.SetActive(canHaveSaves);
         SaveButton.Interactable = canBeSaved;
+        LoadButton.Interactable = Enumerable.Range(0, GameSavesManager.NUMBER_OF_SAVES).Any(slot => GameSavesManager.SaveSlotExists(GameSavesManager.GetSaveSlotName(slot)));
+        ForfeitButton.Object.SetActive(Match is { IsMultiplayer: true, IsAsynchronous: true, SpectatorMode: false });
         GainsButton.Object.SetActive(Match.IsMultiplayer || Match.PlayerCurrent is { IsHuman: true });
         blockSaveExplanation.Object.SetActive(canHaveSaves && !canBeSaved);
         blockSaveExplanation.Text = Texts.Get(WhySavingIsBlocked);
@@ -92,10 +95,28 @@ public sealed partial class GameMenu : Component
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_exit_button;
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.exit_game_popup, Contexts.ingame);
-        string comfort = Match is { IsMultiplayer: false, IsCampaign: false, GameFinished: false } ? Texts.Get("GameScene/ExitGameSaved") : "";
-        exitGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), comfort).Show(null, GameController.Instance.ExitGame, () => ButtonsPanel.SetActive(true));
+        exitGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), WhatLeavingMeans()).Show(null, GameController.Instance.ExitGame, () => ButtonsPanel.SetActive(true));
         ButtonsPanel.SetActive(false);
     }
+
+    static string WhatLeavingMeans()
+    {
+        if (!Match.IsMultiplayer) return Match is { IsCampaign: false, GameFinished: false } ? Texts.Get("GameScene/ExitGameSaved") : "";
+        if (Match.IsAsynchronous || Match.SpectatorMode) return "";
+        string canReturn = Texts.Get("GameScene/ExitGameReconnectWarning");
+        return Match.IsRanked ? $"{canReturn} {Texts.Get("GameScene/ExitGamePenaltyWarning")}" : canReturn;
+    }
+
+    void OnForfeitGameDialogShow()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_surrender_button;
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.surrender_game_popup, Contexts.ingame);
+        surrenderGameDialog!.Ask(Texts.Get("GameScene/SurrenderQuestion")).Show(null, GameController.Instance.ForfeitGame, () => ButtonsPanel.SetActive(true));
+        ButtonsPanel.SetActive(false);
+    }
+
+    /// <summary>The menu itself lies behind each of its windows.</summary>
+    public bool IsMenuElementVisible() => Object.ActiveInHierarchy || OptionsAreOpen;
 
     public void CloseExitGameDialog()
     {
