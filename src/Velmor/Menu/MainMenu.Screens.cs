@@ -177,6 +177,13 @@ public sealed partial class MainMenu
         ShowError("MainMenu/NoServer");
     }
 
+    /// <summary>Nor is there one that keeps accounts.</summary>
+    public void ShowLoginSettings()
+    {
+        Play(SoundEnum.CommonBgGreenButton);
+        ShowError("MainMenu/NoServer");
+    }
+
     public void ShowError(string term) => errorPanel.Show(term);
 
     public void EnableExitGamePopup()

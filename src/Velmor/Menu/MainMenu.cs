@@ -58,6 +58,12 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
         else EnableExitGamePopup();
     }
 
+    /// <summary>The paintings are large, and a match needs none of them.</summary>
+    protected override void OnDestroyed()
+    {
+        foreach (Bundle bundle in Bundle.All.Where(bundle => bundle.Name.StartsWith("graphic_", StringComparison.Ordinal)).ToArray()) bundle.Unload(releaseSprites: true);
+    }
+
     static void Play(SoundEnum sound) => ButtonsSFXManager.Instance.PlaySound(sound);
 
     static void Report(Screens screen) => AnalyticsEventLogger.Instance.LogScreenDisplay(screen, Contexts.outgame);

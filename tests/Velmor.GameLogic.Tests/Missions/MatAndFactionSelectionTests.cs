@@ -45,6 +45,18 @@ public class MatAndFactionSelectionTests
     }
 
     [Fact]
+    public void The_last_free_mat_is_kept_from_the_faction_that_must_not_have_it()
+    {
+        for (var i = 0; i < Deals; i++)
+        {
+            var players = Deal(false, true,
+                (Any, Any, true), (Any, (int)PlayerMatType.Agricultural, true), (Any, (int)PlayerMatType.Mechanical, true),
+                (Any, (int)PlayerMatType.Engineering, true), (Any, (int)PlayerMatType.Patriotic, true));
+            Assert.DoesNotContain(players, IsTooStrong);
+        }
+    }
+
+    [Fact]
     public void Seats_that_leave_the_pools_too_small_still_get_a_faction_each()
     {
         var players = Deal(true, true, [.. Enumerable.Repeat((Any, Any, false), 7)]);

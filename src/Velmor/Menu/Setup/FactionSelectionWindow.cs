@@ -68,8 +68,11 @@ public sealed partial class FactionSelectionWindow : SelectionWindow
         const int asianLanguagesLength = 65, otherLanguagesLength = 118;
         string text = Texts.Get($"FactionMat/{(Faction)Current}FactionDescription");
         int length = Texts.Language is "zh-CN" or "zh-TW" or "ja" or "ko" or "ar" ? asianLanguagesLength : otherLanguagesLength;
-        factionDescription.Text = whole ? text : text[..Math.Min(length, text.Length)] + "...";
-        if (readMore != null) readMore.Label.Term = whole ? "MainMenu/ReadLess" : "MainMenu/ReadMore";
+        bool isLong = text.Length > length;
+        factionDescription.Text = whole || !isLong ? text : text[..length] + "...";
+        if (readMore == null) return;
+        readMore.Object.Parent!.SetActive(isLong);
+        readMore.Label.Term = whole ? "MainMenu/ReadLess" : "MainMenu/ReadMore";
     }
 
     void DescriptionShrinkExpand() => ShowDescription(whole: factionDescription.Text.EndsWith("...", StringComparison.Ordinal));

@@ -33,14 +33,17 @@ public sealed partial class HotseatPanelController
         // The panel's frame lies within its rectangle, because of its shadow.
         SceneObject rules = Skin.Panel(sheet, "Rules").Growing(682.5f, 53, 271, 415);
         Heading(rules, "Title", "MainMenu/TableRules", 10, 18);
+        const float step = 44;
+        float y = 40;
         if (PlatformManager.IsStandalone)
         {
-            dvfToggle = Rule(rules, "Expansion", 40);
+            dvfToggle = Rule(rules, "Expansion", y);
             dvfToggle.Changed.Bind(OnDVFChanged);
+            y += step;
         }
-        promoCardsToggle = Rule(rules, "PromoCards", 84);
+        promoCardsToggle = Rule(rules, "PromoCards", y);
         promoCardsToggle.Changed.Bind(_ => PromoCardsClick());
-        matBalanceToggle = Rule(rules, "FairPairs", 128);
+        matBalanceToggle = Rule(rules, "FairPairs", y + step);
         matBalanceToggle.Changed.Bind(OnBalanceCheckboxValueChanged);
         Heading(rules, "UndoTitle", "Common/Undo", 186, 15);
         undoToggleGroup = Skin.Choice(rules, "Undo", "MainMenu/UndoTurn", "MainMenu/UndoEverything").At(15, 212, 240, 30);
