@@ -90,5 +90,10 @@ public sealed class PhoneMenuTests : IDisposable
         app.Run(0.3f);
         app.KeyPress(Key.Escape);
         Assert.Equal("Dezevez", app.TextOf("Seat1/Details/Faction/Text"));
+
+        app.Click("PlayersPanel/ToRules");
+        app.Click("GameOptions/Rules/Reset");
+        app.KeyPress(Key.Escape);
+        Assert.Equal("Random", app.TextOf("Seat1/Details/Faction/Text"));
     }
 }

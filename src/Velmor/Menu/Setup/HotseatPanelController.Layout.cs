@@ -5,8 +5,9 @@ public sealed partial class HotseatPanelController
         Page page = Skin.Page(canvas, "HotseatMenu", "MainMenu/NewGame");
         var panel = page.Object.Add<HotseatPanelController>();
         page.BackButton.Click.Bind(panel.HideHotseatMenu);
-        panel.AddSeats(page.Sheet);
-        panel.AddRules(page.Sheet);
+        SceneObject seats = panel.AddSeats(page.Sheet), rules = panel.AddRules(page.Sheet);
+        if (PlatformManager.IsMobile) panel.SplitForFingers(page.Sheet, seats, rules);
+        else AddHeads(page.Sheet);
         panel.startButton = page.Offer("MainMenu/Start", panel.OnStart);
         panel.startButtonInfo = Warning(page.Sheet);
 
@@ -15,20 +16,26 @@ public sealed partial class HotseatPanelController
         return panel;
     });
 
-    void AddSeats(SceneObject sheet)
+    const float SeatsLeft = 8, SeatsWidth = 670, SeatsHeight = 466;
+
+    static void AddHeads(SceneObject sheet)
     {
-        const float left = 8, heads = 53, top = 69;
         foreach ((string name, float x) in (ReadOnlySpan<(string, float)>)[("WhoPlays", 12), ("Name", 106), ("Faction", 254), ("PlayerMat", 470), ("Order", 578)])
         {
-            Label head = Skin.Text(sheet, name + "Head", "MainMenu/" + name, 11).At(left + x, heads, 120, 16);
+            Label head = Skin.Text(sheet, name + "Head", "MainMenu/" + name, 11).At(SeatsLeft + x, 53, 120, 16);
             (head.Color, head.Wrap) = (Palette.Faded, false);
         }
-        SceneObject seats = Skin.Group(sheet, "Seats").Growing(left, top, 670, Page.LowestHeight - top - 5);
-        HotseatAbilityChangeInfoMaximized note = HotseatAbilityChangeInfoMaximized.Make(sheet);
-        for (int i = 0; i < MAXIMUM_NUMBER_OF_PLAYERS; i++) hotseatPlayerSetups.Add(HotseatPlayerSetup.Make(seats, i, note));
     }
 
-    void AddRules(SceneObject sheet)
+    SceneObject AddSeats(SceneObject sheet)
+    {
+        SceneObject seats = Skin.Group(sheet, "Seats").Growing(SeatsLeft, 69, SeatsWidth, SeatsHeight);
+        HotseatAbilityChangeInfoMaximized note = HotseatAbilityChangeInfoMaximized.Make(sheet);
+        for (int i = 0; i < MAXIMUM_NUMBER_OF_PLAYERS; i++) hotseatPlayerSetups.Add(HotseatPlayerSetup.Make(seats, i, note));
+        return seats;
+    }
+
+    SceneObject AddRules(SceneObject sheet)
     {
         // The panel's frame lies within its rectangle, because of its shadow.
         SceneObject rules = Skin.Panel(sheet, "Rules").Growing(682.5f, 53, 271, 415);
@@ -45,11 +52,13 @@ public sealed partial class HotseatPanelController
         promoCardsToggle.Changed.Bind(_ => PromoCardsClick());
         matBalanceToggle = Rule(rules, "FairPairs", y + step);
         matBalanceToggle.Changed.Bind(OnBalanceCheckboxValueChanged);
-        Heading(rules, "UndoTitle", "Common/Undo", 186, 15);
-        undoToggleGroup = Skin.Choice(rules, "Undo", "MainMenu/UndoTurn", "MainMenu/UndoEverything").At(15, 212, 240, 30);
-        Heading(rules, "DealTitle", "MainMenu/FactionsAndMats", 268, 15);
-        Skin.SignButton(rules, "Deal", "MainMenu/DealNow", "Dice", 16).At(15, 296, 240, 36).Click.Bind(OnRandomizeMats);
-        Skin.SignButton(rules, "Reset", "MainMenu/BackToRandom", "Refresh", 16).At(15, 340, 240, 36).Click.Bind(OnResetMats);
+        y += 2 * step;
+        Heading(rules, "UndoTitle", "Common/Undo", y + 14, 15);
+        undoToggleGroup = Skin.Choice(rules, "Undo", "MainMenu/UndoTurn", "MainMenu/UndoEverything").At(15, y + 40, 240, 30);
+        Heading(rules, "DealTitle", "MainMenu/FactionsAndMats", y + 96, 15);
+        Skin.SignButton(rules, "Deal", "MainMenu/DealNow", "Dice", 16).At(15, y + 124, 240, 36).Click.Bind(OnRandomizeMats);
+        Skin.SignButton(rules, "Reset", "MainMenu/BackToRandom", "Refresh", 16).At(15, y + 168, 240, 36).Click.Bind(OnResetMats);
+        return rules;
     }
 
     static void Heading(SceneObject rules, string name, string term, float y, float size)

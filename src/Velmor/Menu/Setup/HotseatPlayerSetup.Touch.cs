@@ -22,7 +22,10 @@ public sealed partial class HotseatPlayerSetup
     /// <summary>Tells a tap from a press that lasts.</summary>
     sealed class LongPress : Component
     {
+        const float StillHeld = 12;
+
         Action held = null!;
+        Vector2 pressedAt;
         float? pressedFor;
         bool wasHeld;
 
@@ -31,7 +34,7 @@ public sealed partial class HotseatPlayerSetup
             var press = cell.Object.Add<LongPress>();
             press.held = held;
             var pointer = cell.Object.Add<PointerTrigger>();
-            pointer.Down.Bind(_ => (press.pressedFor, press.wasHeld) = (0, false));
+            pointer.Down.Bind(_ => (press.pressedFor, press.wasHeld, press.pressedAt) = (0, false, Input.Pointer));
             pointer.Up.Bind(_ => press.pressedFor = null);
             cell.Field.Click.Bind(() =>
             {
@@ -41,6 +44,8 @@ public sealed partial class HotseatPlayerSetup
 
         protected override void OnFrame()
         {
+            // Who moves the finger scrolls.
+            if (Vector2.Distance(Input.Pointer, pressedAt) > StillHeld) pressedFor = null;
             if (pressedFor is not { } before) return;
             pressedFor = before + Clock.UnscaledDeltaTime;
             if (pressedFor < longClickTime) return;
