@@ -22,6 +22,7 @@ public sealed partial class OptionsManager
         options.mapColorDynamic = OptionRows.Toggle(left, "PaletteByDistance", "Options/PaletteByDistance");
         options.hexTypeColor = OptionRows.Toggle(left, "LandColours", "Options/LandColours");
         options.hexTypeMarker = OptionRows.Toggle(left, "LandSigns", "Options/LandSigns");
+        SceneObject match = left;
         if (desktop)
         {
             SceneObject right = Skin.Column(window, "Right", 4).Fill(360, 70, 32, 60);
@@ -31,7 +32,10 @@ public sealed partial class OptionsManager
             OptionRows.Heading(right, "CameraHeading", "Options/Camera");
             options.cameraAnimations = OptionRows.Toggle(right, "CameraAnimations", "Options/CameraAnimations");
             options.cameraAutorotation = OptionRows.Toggle(right, "CameraTilt", "Options/CameraTilt");
+            match = right;
         }
+        options.undoSelection = OptionRows.Labelled(match, "Common/Undo", row => Skin.Dropdown(row, "UndoMode"));
+        options.undoPanel = options.undoSelection.Object.Parent!;
         Button close = Skin.Button(window, "Close", "Common/Close", ButtonKind.Main).Place(new(0.5f, 0), new(140, 36), new(0, 42));
 
         options.musicSlider.Changed.Bind(options.OnMusicSliderChanged);
@@ -45,6 +49,7 @@ public sealed partial class OptionsManager
         options.traditionalTracks?.Changed.Bind(options.OnTraditionalTracksToggleChanged);
         options.cameraAutorotation?.Changed.Bind(OnEnableCameraAutorotationToggleChanged);
         options.cameraAnimations?.Changed.Bind(OnEnableCameraAnimationsToggleChanged);
+        options.undoSelection.Changed.Bind(_ => options.OnUndoModeSelected());
         close.Click.Bind(options.Close);
         window.SetActive(false);
         return options;

@@ -15,6 +15,9 @@ public sealed partial class OptionsManager
     // Only on the desktop.
     Toggle? traditionalTracks, cameraAutorotation, cameraAnimations;
     GraphicSettingsPanel? graphicSettingsPanel;
+    /// <summary>Only in a local match, whose own setting it is.</summary>
+    SceneObject undoPanel = null!;
+    Dropdown undoSelection = null!;
     AudioSource preview = null!;
     /// <summary>The controls are being filled: nobody moved a slider.</summary>
     bool silence;
@@ -42,6 +45,8 @@ public sealed partial class OptionsManager
         Fill(soundsSlider, PREFS_KEY_SOUNDS_VOLUME, DEFAULT_SOUND_VOLUME, IsSoundsActive);
         musicOn.SetWithoutNotify(IsMusicActive);
         soundsOn.SetWithoutNotify(IsSoundsActive);
+        undoPanel.SetActive(GameController.Instance != null && Match is { IsMultiplayer: false });
+        undoSelection.SetWithoutNotify((int)(Match?.UndoType ?? default));
         RefreshLanguage();
         silence = false;
     }
@@ -65,6 +70,8 @@ public sealed partial class OptionsManager
     {
         mapColorPreset.SetOptions(presetTerms.Select(Texts.Get));
         mapColorPreset.Refresh();
+        undoSelection.SetOptions(Enum.GetNames<UndoTypes>().Select(mode => Texts.Get($"Options/Undo{mode}")));
+        undoSelection.Refresh();
         TellLanguageChanged();
     }
 
@@ -119,6 +126,13 @@ public sealed partial class OptionsManager
         StoreSwitch(PREFS_KEY_TRADITIONAL_TRACKS, on);
         ApplyTraditionalTracks();
         CameraControler.Instance?.RotateTracksToCamera();
+    }
+
+    void OnUndoModeSelected()
+    {
+        if (Match is not { } match || GameController.Instance is not { } hub) return;
+        match.UndoType = (UndoTypes)undoSelection.Value;
+        hub.undoController.UpdateUndoType();
     }
 
     static void OnEnableCameraAutorotationToggleChanged(bool on) => StoreSwitch(PREFS_KEY_CAMERA_ROTATION, on);

@@ -95,7 +95,8 @@ public sealed partial class UndoController : Component
     {
         undoType = Match.UndoType;
         if (undoType == UndoTypes.SingleTurn) SetOldest(true);
-        else if (undoType == UndoTypes.Unlimited && undoStack.Count > 1) SetOldest(false);
+        else if (undoType == UndoTypes.Off) SetUndoInteractivity(false);
+        else if (undoStack.Count > 1) SetOldest(false);
 
         void SetOldest(bool reached)
         {
