@@ -22,6 +22,9 @@ public sealed partial class CombatCardsPanelPresenter : Component
     PayMode payMode;
     bool focused;
 
+    /// <summary>A card can be clicked now.</summary>
+    public bool IsAsked => focused;
+
     /// <summary>The backs of the cards, while others may see the window.</summary>
     SceneObject? ammoCover;
     /// <summary>The glow around the hand.</summary>

@@ -48,6 +48,9 @@ public sealed partial class PlayerStatsPresenter
         header.stars = MakeStars(plate);
         StatNumber[] holdings = [.. PlayerNumber.Holdings.Select(number => MakeNumber(plate, number, withSign: true))];
         header.numbers = holdings;
+        StatNumber cards = holdings.First(number => number.Number.Gain == GainType.CombatCard);
+        cards.Object.Add<Image>().Color = Color.Clear;
+        cards.Object.Add<Button>().Click.Bind(ToggleHand);
         header.resourceAnimation = ResourcesGainAnimation.Add(plate);
         header.contextAreaGainNotification = ContextAreaGainNotification.Make(root);
         header.contextAreaGainNotification.Object.Place(PlatformManager.IsMobile ? new(0, 1) : default, new(180, 24), PlatformManager.IsMobile ? new(180, -60) : new(100, FullHeight + 26));
@@ -128,6 +131,8 @@ public sealed partial class PlayerStatsPresenter
             if (isStrip) PlaceNumber(header.numbers[i], new(i < 4 ? 38 + i * 38 : 48 + i * 38, 9), 15, 13);
             else PlaceNumber(header.numbers[i], new(8 + i % 4 * 34.5f, i < 4 ? 32 : 10), 14, 12);
         float above = Edge + height + 6;
+        if (GameController.Instance?.matFaction.combatCardsPresenter.Rect is { } hand)
+            hand.AnchoredPosition = hand.AnchoredPosition with { Y = above + hand.Height * hand.Pivot.Y };
         header.extension!.Place(default, new(PlateWidth, 58), new(Edge + PlateWidth / 2, above + 29));
         PlaceTable(above);
     }

@@ -59,6 +59,14 @@ public sealed partial class PlayerStatsPresenter : Component
         }
     }
 
+    /// <summary>Opens the hand above the own plate to look at it, and puts it away again.</summary>
+    void ToggleHand()
+    {
+        CombatCardsPanelPresenter hand = GameController.Instance.matFaction.combatCardsPresenter;
+        if (!hand.Object.ActiveSelf) hand.Open(GameController.PlayerShown.combatCards);
+        else if (!hand.IsAsked) hand.HideCombatCards();
+    }
+
     public void Sort(int id) => OnClick();
 
     public void Expand()

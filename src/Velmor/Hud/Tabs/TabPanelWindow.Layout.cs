@@ -12,6 +12,7 @@ public sealed partial class TabPanelWindow
 
     SceneObject[] pages = [];
     StructureBonusPage structureBonus = null!;
+    TokenStrip tokens = null!;
     ObjectiveSheet[] objectiveSheets = [];
     ObjectivePreview[] objectivePreviewTitle = [];
     TopMenuScorePresenter[] scores = [];
@@ -34,6 +35,7 @@ public sealed partial class TabPanelWindow
             tab.Changed.Bind(on => panel.OnTabToggled(id, on));
         }
         panel.structureBonus = StructureBonusPage.Make(panel.pages[(int)PlayerTab.StructureBonus]);
+        panel.tokens = TokenStrip.Make(panel.pages[(int)PlayerTab.Mechs]);
         panel.FillObjectives(panel.pages[(int)PlayerTab.Objectives]);
         panel.MakePreviewTitles(hub.endTurnCorner);
         return panel;

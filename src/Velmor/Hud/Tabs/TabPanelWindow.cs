@@ -23,6 +23,8 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
     public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview)
     {
         SetObjectiveCards(objectiveCards);
+        tokens.UpdateTokens();
+        Hub.matFaction.combatCardsPresenter.SetCards(combatCards);
         foreach (TopMenuScorePresenter score in scores)
             if (score.Object.ActiveInHierarchy) score.ShowPresentScore();
     }
@@ -106,8 +108,17 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
         Match.CheckObjectiveCards();
     }
 
-    protected override void OnCreated() => OptionsManager.OnLanguageChanged += UpdateTexts;
-    protected override void OnDestroyed() => OptionsManager.OnLanguageChanged -= UpdateTexts;
+    protected override void OnCreated()
+    {
+        OptionsManager.OnLanguageChanged += UpdateTexts;
+        TokensController.OnTokenPlaced += tokens.UpdateTokens;
+    }
+
+    protected override void OnDestroyed()
+    {
+        OptionsManager.OnLanguageChanged -= UpdateTexts;
+        TokensController.OnTokenPlaced -= tokens.UpdateTokens;
+    }
 
     protected override void OnFirstRun()
     {

@@ -1,0 +1,53 @@
+namespace Velmor.UI;
+
+/// <summary>The flags or traps of a faction that has them. Those that lie on the board are faint; pointing at them shows where.</summary>
+public sealed class TokenStrip : Component
+{
+    const int Most = 4;
+    const float OnBoard = 0.5f;
+    static readonly string[] trapSigns = ["Coin", "Popularity", "Power", "CombatCard"];
+
+    Image[] tokensIcons = [], penalties = [];
+
+    static Player Owner => GameController.PlayerShown;
+
+    public static TokenStrip Make(SceneObject page)
+    {
+        SceneObject row = Skin.Row(page, "Tokens", 8, Alignment.MiddleCenter);
+        row.Add<Image>().Color = Color.Clear;
+        var strip = row.Add<TokenStrip>();
+        strip.tokensIcons = [.. Enumerable.Range(0, Most).Select(id => Skin.Picture(row, $"Token{id}").Sized(32, 32))];
+        strip.penalties = [.. strip.tokensIcons.Select(icon => Skin.Picture(icon.Object, "Penalty").Place(new(1, 0), new(15), new(-6, 6)))];
+        var pointer = row.Add<PointerTrigger>();
+        pointer.Enter.Bind(_ => OnTokensHoover(true));
+        pointer.Exit.Bind(_ => OnTokensHoover(false));
+        return strip;
+    }
+
+    public void UpdateTokens()
+    {
+        TokenSupply? supply = Owner.matFaction.FactionTokens;
+        Object.SetActive(supply != null);
+        if (supply == null) return;
+        Transform.SetAsLastSibling();
+        int inHand = supply.GetUnplacedTokensCount();
+        for (int id = 0; id < Most; id++)
+        {
+            var trap = supply.GetToken(id) as TrapToken;
+            bool isPlaced = trap != null ? trap.IsTokenPlaced() : id >= inHand;
+            tokensIcons[id].Sprite = SkinPictures.Get(trap != null ? "TrapBack" : "FlagFront");
+            penalties[id].Object.SetActive(trap is { Penalty: not PayType.Resource });
+            if (trap is { Penalty: not PayType.Resource }) penalties[id].Sprite = SkinPictures.Get(trapSigns[(int)trap.Penalty]);
+            tokensIcons[id].Color = penalties[id].Color = Color.White with { A = isPlaced && !GameController.GameManager.SpectatorMode ? OnBoard : 1 };
+        }
+    }
+
+    static void OnTokensHoover(bool isHovering)
+    {
+        if (Owner.matFaction.FactionTokens is not { } supply) return;
+        foreach (FactionAbilityToken token in supply.GetPlacedTokens())
+            GameController.Instance.GetGameHexPresenter(token.Position!).SetFocus(isHovering, HexMarkers.MarkerType.MoveToEncounter);
+    }
+
+    protected override void OnDisabled() => OnTokensHoover(false);
+}

@@ -1,0 +1,86 @@
+namespace Velmor.Tests.Match;
+
+public sealed class TabTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+    static Player Person => Match.players.First(player => player.IsHuman);
+
+    void Open()
+    {
+        app.Load("main_mobile");
+        app.Run(1);
+        app.KeyPress(Key.Space);
+    }
+
+    [Fact]
+    public void An_objective_glows_when_it_can_be_claimed_and_brings_its_star()
+    {
+        Open();
+        Person.objectiveCards = [Card(6), Card(1)];   // after the first one the turn goes on
+        Hub.UpdateStats(true, true);
+        app.Click("ObjectiveTitle0");
+        app.Run(0.5f);
+        Assert.Equal(GameController.GetObjectiveTitle(6), app.TextOf("PageObjectives/Objective0/Title"));
+        Assert.False(app.Get<Button>("PageObjectives/Objective0/Claim").Interactable);
+        Assert.EndsWith(Texts.Get("GameScene/EndTurn"), app.TextOf("PageObjectives/Objective1/Claim"));
+
+        Match.ChooseSection(0);
+        Hub.Tabs.FocusObjectiveCard(0, true);
+        Assert.EndsWith("(!)", app.TextOf("ObjectiveTitle0/Title"));
+        app.Click("PageObjectives/Objective0/Claim");
+        Assert.Equal(1, Person.GetNumberOfStars(StarType.Objective));
+        Assert.Equal(Texts.Get("GameScene/Completed"), app.TextOf("PageObjectives/Objective0/Stamp"));
+        Assert.Null(Scenes.FindObject("ObjectiveTitle0"));
+
+        static ObjectiveCard Card(int id)
+        {
+            var card = new ObjectiveCard(Match, id);
+            card.SetPlayer(Person);
+            return card;
+        }
+    }
+
+    [Fact]
+    public void One_tab_is_open_at_a_time_and_the_score_tells_how_it_comes_about()
+    {
+        Open();
+        Person.Popularity = 7;
+        Person.stars[StarType.Power] = 2;
+        app.Click("TabMechs");
+        app.Click("TabScore");
+        app.Run(0.5f);
+        Assert.Null(Scenes.FindObject("PageMechs"));
+        string row = $"PageScore/Score/Entries/{Person.matFaction.faction}";
+        Assert.Equal("8", app.TextOf(row + "/Stars"));
+        app.Click("PageScore/Score/Details");
+        Assert.Equal("<color=#FEBE37FF>4</color> x 2", app.TextOf(row + "/Stars"));
+        app.Click("TabScore");
+        Assert.Null(Scenes.FindObject("PageScore"));
+    }
+
+    [Fact]
+    public void The_own_plate_opens_what_was_reached_then_all_players_then_closes()
+    {
+        Open();
+        Person.stars[StarType.Power] = 1;
+        Hub.UpdateStatsPresenter();
+        Assert.True(app.Find("PlayerStats/Own/Power/Star").ActiveInHierarchy);
+        app.Click("PlayerStats/Own");
+        Assert.NotNull(Scenes.FindObject("Progress"));
+        Assert.Null(Scenes.FindObject("AllPlayers"));
+        app.Click("PlayerStats/Own");
+        Assert.Equal(Match.players[2].Name, app.TextOf("AllPlayers/Line2/Name"));
+        Assert.Null(Scenes.FindObject("Line3"));
+        app.Click("PlayerStats/Own");
+        Assert.Null(Scenes.FindObject("AllPlayers"));
+        app.Click("PlayerStats/Own/CombatCard");
+        Assert.True(Hub.matFaction.combatCardsPresenter.Object.ActiveInHierarchy);
+        app.Click("PlayerStats/Own/CombatCard");
+        Assert.False(Hub.matFaction.combatCardsPresenter.Object.ActiveInHierarchy);
+    }
+}
