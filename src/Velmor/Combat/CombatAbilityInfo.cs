@@ -13,7 +13,7 @@ public sealed class CombatAbilityInfo : Component
         var info = sheet.Add<CombatAbilityInfo>();
         info.abilityText = Skin.Text(sheet, "Text", size: 12).Fill(12, 2, 34, 2);
         (info.abilityText.Color, info.abilityText.AutoSize) = (Palette.Ink, (8, 12));
-        Skin.IconButton(sheet, "Close", "Cross").Place(new(1, 0.5f), new(22), new(-17, 0)).Click.Bind(info.OnCloseClicked);
+        Skin.IconButton(sheet, "Close", "Close").Place(new(1, 0.5f), new(22), new(-17, 0)).Click.Bind(info.OnCloseClicked);
         return info;
     });
 

@@ -65,6 +65,7 @@ public abstract partial class CombatScreen
     void EnableRovuzuAbility(Player actor)
     {
         combatPanel.SlideOut();
+        ShowTable(!PlatformManager.IsMobile);
         retreat.Begin(actor);
     }
 

@@ -40,12 +40,17 @@ public abstract partial class CombatScreen
 
     readonly List<UiGroup> table = [];
 
-    /// <summary>Everything round the board that a battle does not need.</summary>
-    static IEnumerable<SceneObject?> hotseatOpponentHideUI =>
-    [
-        Hub.turnInfoPanel.Object, Hub.playersFactions.Object, Hub.matPlayer.Object, Hub.matFaction.Object, Hub.matFaction.combatCardsPresenter.Object, Hub.playerStats.Object,
-        Hub.panelInfo?.Object, ActionLogPresenter.Instance?.Object, Hub.endTurnButton.Object, Hub.endTurnHintButton, Hub.endTurnHint.Object, Hub.endTurnShade,
-    ];
+    /// <summary>All that tells how the match stands and lets a turn go on. Round, undo and menu stay, on phones also the way to the tabs.</summary>
+    static IEnumerable<SceneObject> hotseatOpponentHideUI
+    {
+        get
+        {
+            SceneObject hud = Hub.playerStats.Object.Parent!, round = Hub.TurnCounter.Object.Parent!;
+            SceneObject?[] stay = [round, Hub.undoController.Object, hud.Find("OpenMenu"), PlatformManager.IsMobile ? TopMenuPanelsManager.Instance.Object : null];
+            return ((SceneObject[])[hud, round.Parent!, Hub.matPlayer.Object.Parent!, Hub.playersFactions.Object.Parent!])
+                .SelectMany(canvas => canvas.Transform.Children.Select(child => child.Object)).Except(stay.OfType<SceneObject>());
+        }
+    }
 
     /// <summary>Takes the players' strip, the mats, the log and the tabs out of view, or brings them back.</summary>
     void ShowTable(bool show)
@@ -58,9 +63,8 @@ public abstract partial class CombatScreen
             table.Clear();
             return;
         }
-        foreach (SceneObject? thing in hotseatOpponentHideUI)
+        foreach (SceneObject thing in hotseatOpponentHideUI)
         {
-            if (thing == null) continue;
             var group = thing.Add<UiGroup>();
             group.TakesPointerHits = false;
             group.TweenAlpha(0, TableSeconds);

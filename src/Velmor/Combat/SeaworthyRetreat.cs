@@ -8,7 +8,9 @@ namespace Velmor.UI;
 /// </summary>
 public sealed partial class SeaworthyRetreat : Component
 {
-    const float Darkness = 0.55f, Near = 0.1f;
+    const float Darkness = 0.55f;
+    /// <summary>From here the pieces do not hide the water behind them.</summary>
+    const float FromAbove = 0.4f;
     const int ToWithdraw = 0, Picked = 1;
 
     public Slip slip = null!;
@@ -34,13 +36,14 @@ public sealed partial class SeaworthyRetreat : Component
         unitsToWithdraw = Battle.GetUnitsToWithdraw();
         choice = new(GameController.SelectionMode.Combat, HexMarkers.MarkerType.Move, [], OnWithdrawPositionSelected);
         GameController.UnitGetFocused += OnUnitSelected;
-        GameController.factionUnits[loser.matFaction.faction].SetColliders(true);
+        foreach (Unit unit in unitsToWithdraw) GameController.GetUnitPresenter(unit)?.SetColliderEnabled(true);
         OnDragAndDropStateChanged(Hub.DragAndDrop);
-        GameHexPresenter[] places = [Presenter(Battle.selectedBattlefield!), .. withdrawPositions.Select(Presenter)];
-        MapDarkness.Instance.Hold(this, places, Darkness);
-        if (PlatformManager.IsMobile) slip.Offer("GameScene/EndAction", OnEndSeaworthyClicked, isRed: false);
+        GameHex battlefield = Battle.selectedBattlefield!;
+        MapDarkness.Instance.Hold(this, [Presenter(battlefield), .. withdrawPositions.Select(Presenter)], Darkness);
+        // The capital may be far away.
+        slip.Offer("Battle/GoHome", OnEndSeaworthyClicked, isRed: false);
         slip.Show();
-        ShowEnemyMoves.Instance.LookAt([.. places.Select(hex => hex.GetWorldPosition())], Near);
+        ShowEnemyMoves.Instance.LookAt([.. withdrawPositions.Skip(1).Append(battlefield).Select(hex => Presenter(hex).GetWorldPosition())], FromAbove);
         ShowWithdrawPositions();
     }
 
@@ -118,7 +121,11 @@ public sealed partial class SeaworthyRetreat : Component
         else ShowWithdrawPositions();
     }
 
-    void OnEndSeaworthyClicked() => Ask(Texts.Get("GameScene/SeaworthyEndConfirmMessage"), () => Withdraw(unitsToWithdraw, withdrawPositions[0]));
+    void OnEndSeaworthyClicked()
+    {
+        if (selectedUnit != null) WithdrawSelected(withdrawPositions[0]);
+        else Ask(Texts.Get("GameScene/SeaworthyEndConfirmMessage"), () => Withdraw(unitsToWithdraw, withdrawPositions[0]));
+    }
 
     void Ask(string question, Action yes) =>
         Hub.endTurnWarning.Ask(question, heading: Texts.Get("FactionMat/RovuzuMechAbilityTitle2"))

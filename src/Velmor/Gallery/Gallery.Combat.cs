@@ -1,38 +1,73 @@
 namespace Velmor;
 
+/// <summary>The steps of a battle.</summary>
 public static partial class Gallery
 {
     static partial void AddCombat()
     {
         AddBattle("Battlefields", hub => { });
         AddBattle("BattleAbility", Choose);
-        AddBattle("BattlePreparation", hub =>
+        AddBattle("BattlePreparation", Prepare);
+        AddBattle("BattleManyCards", hub =>
         {
-            Choose(hub);
-            hub.Combat.diversionPanel.OnNoButtonClicked();
-        });
-        AddBattle("BattleResult", hub =>
+            Prepare(hub);
+            hub.Combat.preperationPanel.OnCardAdd(Person.combatCards[0]);
+        }, mechs: 4);
+        AddBattle("BattleAbilityUsed", hub =>
         {
-            Choose(hub);
-            hub.Combat.diversionPanel.OnNoButtonClicked();
-            hub.Combat.combatPanel.Left.powerSlider.Value = 4;
-            hub.Combat.preperationPanel.OnCardAdd(Match.PlayerCurrent!.combatCards[0]);
-            hub.Combat.preperationPanel.OnFightButtonClicked();
+            Prepare(hub);
+            hub.Combat.abilityInformation.ShowInfoAboutUsedCombatAbility(AbilityPerk.Artillery);
         });
+        AddBattle("BattleResult", hub => Fight(hub, 4));
+        AddBattle("BattleBonusCard", hub =>
+        {
+            Match.GetPlayerByFaction(Faction.Dudaror)!.Power = 16;
+            Person.Power = 1;
+            Fight(hub, 1);
+            Match.combatManager.SwitchToNextStage();
+        });
+        AddBattle("BattleCamaraderie", hub =>
+        {
+            Match.GetPlayerByFaction(Faction.Dudaror)!.Power = 0;
+            Match.GetPlayerByFaction(Faction.Dudaror)!.combatCards.Clear();
+            Fight(hub, 7);
+            Match.combatManager.SwitchToNextStage();
+        }, Faction.Dezevez);
+        AddBattle("BattleRetreat", hub =>
+        {
+            Match.GetPlayerByFaction(Faction.Dudaror)!.Power = 16;
+            Fight(hub, 0);
+            Match.combatManager.SwitchToNextStage();
+        }, Faction.Rovuzu);
     }
 
     static GameManager Match => GameController.GameManager;
 
     static void Choose(GameController hub) => hub.Combat.Choose(hub.GetGameHexPresenter(Match.combatManager.battlefields[0]));
 
-    /// <summary>A match with two battles to choose from.</summary>
-    static void AddBattle(string name, Action<GameController> open) => AddInMatch(name, hub =>
+    static void Prepare(GameController hub)
     {
-        Player person = Match.PlayerCurrent!, first = Match.players[1], second = Match.players[2];
-        person.matFaction.SkillUnlocked[2] = true;
-        BattleExample.Meet(person, first, (3, 6), 2);
-        BattleExample.Meet(person, second, (4, 6));
+        Choose(hub);
+        if (hub.Combat.diversionPanel.IsOpen) hub.Combat.diversionPanel.OnNoButtonClicked();
+    }
+
+    static void Fight(GameController hub, int power)
+    {
+        Prepare(hub);
+        hub.Combat.combatPanel.Left.powerSlider.Value = power;
+        if (power > 0) hub.Combat.preperationPanel.OnCardAdd(Person.combatCards[0]);
+        hub.Combat.preperationPanel.OnFightButtonClicked();
+    }
+
+    /// <summary>A match in which a person has two battles to choose from.</summary>
+    static void AddBattle(string name, Action<GameController> open, Faction person = Faction.Varuza, int mechs = 2) => AddInMatch(name, hub =>
+    {
+        Player attacker = Match.PlayerCurrent!, first = Match.players[1], second = Match.players[2];
+        attacker.matFaction.SkillUnlocked[1] = attacker.matFaction.SkillUnlocked[2] = true;
+        GameHex battlefield = BattleExample.Meet(attacker, first, (3, 6), mechs);
+        Person.matPlayer.workers[0].position = first.matPlayer.workers[0].position = first.matPlayer.workers[1].position = battlefield;
+        BattleExample.Meet(attacker, second, (4, 6));
         BattleExample.Begin(hub);
         open(hub);
-    }, () => BattleExample.SetUp((Faction.Varuza, true), (Faction.Dudaror, false), (Faction.Dovida, false)));
+    }, () => BattleExample.SetUp((person, true), (Faction.Dudaror, false), (Faction.Dovida, false)));
 }

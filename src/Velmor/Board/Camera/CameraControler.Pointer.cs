@@ -59,6 +59,9 @@ public partial class CameraControler
             case GameController.SelectionMode.MoveAction:
                 HoverForMove();
                 break;
+            case GameController.SelectionMode.Combat:
+                HoverOver(HexChoice.Open?.Hexes);
+                break;
             case GameController.SelectionMode.Deploy or GameController.SelectionMode.Build or GameController.SelectionMode.PayResource:
                 HoverOver(HumanInputHandler.Instance?.GetSelectedPresenter()?.OfferedHexes);
                 break;

@@ -1,0 +1,103 @@
+using static Velmor.Tests.Combat.BattleAtScreen;
+
+namespace Velmor.Tests.Combat;
+
+/// <summary>A loser who may sail chooses where its units go.</summary>
+public sealed class RetreatTests
+{
+    /// <summary>The person has lost on a land beside a lake; its units stand there still.</summary>
+    static (BattleAtScreen Screen, Player Loser, GameHex Battlefield, GameHex Lake) Lose(bool phone, int mechs, int workers)
+    {
+        BattleAtScreen screen = new BattleAtScreen(phone).Open((Faction.Rovuzu, true), (Faction.Dudaror, false));
+        Player loser = Of(Faction.Rovuzu), winner = Of(Faction.Dudaror);
+        loser.matFaction.SkillUnlocked[1] = true;
+        winner.Power = 16;
+        GameHex battlefield = BattleExample.Meet(loser, winner, (3, 6), mechs);
+        foreach (Worker worker in loser.matPlayer.workers.Take(workers)) worker.position = battlefield;
+        while (loser.matPlayer.workers.Count < workers) loser.matPlayer.workers.Add(new Worker(Rules, loser, 1, loser.matPlayer.workers.Count) { position = battlefield });
+        screen.Begin();
+        screen.ChooseBattlefield(battlefield);
+        screen.ClickDone();
+        screen.ClickDone();
+        screen.App.Run(1.5f);
+        Assert.True(Screen.retreat.IsOn);
+        return (screen, loser, battlefield, Battle.GetWithdrawPositions()[1]);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void All_sail_together(bool phone)
+    {
+        (BattleAtScreen screen, Player loser, _, GameHex lake) = Lose(phone, mechs: 1, workers: 1);
+        using BattleAtScreen end = screen;
+        screen.App.Click(FreeWater(lake));
+        screen.App.Run(3);
+        Assert.All(loser.GetAllUnits().Where(unit => unit is not Worker || unit == loser.matPlayer.workers[0]), unit => Assert.Same(lake, unit.position));
+        AssertClean();
+        Assert.Empty(Match.BoardAgreement.Differences());
+    }
+
+    [Fact]
+    public void Workers_stay_behind_without_a_mech()
+    {
+        (BattleAtScreen screen, Player loser, GameHex battlefield, GameHex lake) = Lose(phone: false, mechs: 0, workers: 1);
+        using BattleAtScreen end = screen;
+        screen.App.Click(FreeWater(lake));
+        Assert.Same(battlefield, loser.character.position);
+
+        // The character alone may sail; then the worker goes home by itself.
+        Hub.SetDragAndDrop(true);
+        Drag(screen, loser.character, lake);
+        screen.App.Run(3);
+        Assert.Same(lake, loser.character.position);
+        Assert.Same(loser.GetCapital(), loser.matPlayer.workers[0].position);
+        AssertClean();
+        Assert.Empty(Match.BoardAgreement.Differences());
+    }
+
+    [Fact]
+    public void A_mech_takes_as_many_workers_along_as_it_is_told()
+    {
+        (BattleAtScreen screen, Player loser, _, GameHex lake) = Lose(phone: false, mechs: 1, workers: 2);
+        using BattleAtScreen end = screen;
+        Mech mech = loser.matFaction.mechs[0];
+        ClickPiece(screen, mech);
+        screen.App.Click("Retreat/More/Workers");   // none
+        screen.App.Click("Retreat/More/Workers");   // one
+        screen.App.Click(FreeWater(lake));
+        screen.App.Run(0.5f);
+        Assert.Contains(screen.App.Find("EndTurnWarning").GetAllInChildren<Label>(), text => text.Text.StartsWith("1 of your workers"));
+        screen.App.Click(Hub.endTurnWarning.GetYesButton());
+        screen.App.Run(3);
+        Assert.Same(lake, mech.position);
+        Assert.Equal(1, loser.matPlayer.workers.Count(worker => worker.position == lake));
+        Assert.True(Screen.retreat.IsOn);   // the character is left
+        screen.App.Click("Retreat/Button");
+        screen.App.Run(0.5f);
+        screen.App.Click(Hub.endTurnWarning.GetYesButton());
+        screen.App.Run(3);
+        Assert.Same(loser.GetCapital(), loser.character.position);
+        AssertClean();
+    }
+
+    /// <summary>The far side, because the pieces stand in front of the near one.</summary>
+    static Vector2 FreeWater(GameHex lake)
+    {
+        Vector2 place = Hub.GetGameHexPresenter(lake).GetWorldPosition();
+        return TestApp.PixelOf(new(place.X + 1.2f, 0, place.Y));
+    }
+
+    static Vector2 PixelOf(Unit unit) => TestApp.PixelOf(GameController.GetUnitPresenter(unit)!.Transform.Position + Vector3.UnitY * 0.4f);
+
+    static void ClickPiece(BattleAtScreen screen, Unit unit)
+    {
+        screen.App.Click(PixelOf(unit));
+        screen.App.Run(0.5f);
+    }
+
+    static void Drag(BattleAtScreen screen, Unit unit, GameHex to)
+    {
+        screen.App.Drag(PixelOf(unit), FreeWater(to));
+    }
+}
