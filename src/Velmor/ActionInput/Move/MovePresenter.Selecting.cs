@@ -16,8 +16,10 @@ public sealed partial class MovePresenter
     {
         FinishWalk();
         if (!isOpen || battleGoesOn || piece.UnitLogic is not { } unit) return;
-        if (unit.Owner == action!.GetPlayer()) SelectUnit(piece, SelectMethod.Default);
-        else if (!Hub.DragAndDrop && piece.hex is { } hex) OnGameHexSelected(hex);   // it stands for the hex that it covers
+        bool isOwn = unit.Owner == action!.GetPlayer();
+        // Who cannot go anywhere stands for the hex that it covers.
+        if (!Hub.DragAndDrop && piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && !(isOwn && unit.MovesLeft > 0 && Rules.CanUnitMove(unit))) OnGameHexSelected(hex);
+        else if (isOwn) SelectUnit(piece, SelectMethod.Default);
     }
 
     public void SelectUnitToShowRange(UnitPresenter unit) => SelectUnit(unit, SelectMethod.Default);

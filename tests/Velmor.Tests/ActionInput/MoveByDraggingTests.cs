@@ -1,0 +1,93 @@
+using Velmor.Tests.Match;
+
+namespace Velmor.Tests.ActionInput;
+
+public sealed class MoveByDraggingTests : InputTest
+{
+    static MovePresenter Moves => (MovePresenter)HumanInputHandler.Instance.movePresenter;
+    static GainMove Step => (GainMove)Person.matPlayer.GetTopAction(TopActionType.MoveGain)!.GetGainAction(0);
+    static Vector2 PixelOf(Unit unit) => Above(GameController.GetUnitPresenter(unit)!.Transform.Position);
+    static Vector2 Above(Vector3 place) => TestApp.PixelOf(place + new Vector3(0, 0.2f, 0));
+
+    readonly Mech mech;
+    readonly GameHex farm;
+
+    public MoveByDraggingTests()
+    {
+        Begin();
+        farm = Farm;
+        mech = new(Match, Person, 1) { position = farm };
+        Person.matFaction.mechs.Add(mech);
+        farm.resources[ResourceType.wood] = 2;
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        Hub.SetDragAndDrop(true);
+        Take(TopActionType.MoveGain);
+        app.Run(0.5f);
+    }
+
+    void Press(Vector2 point)
+    {
+        Input.Feed(InputEvent.Move(point));
+        Input.Feed(InputEvent.Button(0, true));
+        app.Frame();
+    }
+
+    void Release(Vector2 point)
+    {
+        app.MoveTo(point);
+        app.Run(0.3f);
+        Input.Feed(InputEvent.Button(0, false));
+        app.Frame();
+        app.Run(1);
+    }
+
+    static Vector2 PixelOf(GameHex hex)
+    {
+        Vector2 place = Hub.GetGameHexPresenter(hex).GetWorldPosition();
+        return TestApp.PixelOf(new(place.X, 0, place.Y));
+    }
+
+    [Fact]
+    public void Workers_and_goods_are_dropped_into_the_mech_and_the_mech_on_its_hex()
+    {
+        Worker worker = farm.GetOwnerWorkers()[0];
+        Press(PixelOf(worker));
+        Assert.True(Hub.hookController.IsUnitDragged());
+        Release(PixelOf(mech));
+        Assert.Equal([worker], Moves.exchangePanel.GetContext().LoadedWorkers);
+
+        Press(Above(Hub.GetGameHexPresenter(farm).GetResourcePresenter(ResourceType.wood)!.Transform.Position));
+        Assert.True(Hub.hookController.IsResourceDragged());
+        Release(PixelOf(mech));
+        Assert.Equal(1, Moves.exchangePanel.ValueOf(ResourceType.wood));
+
+        Press(PixelOf(mech));
+        GameHex target = Match.gameBoard.hexMap.OfType<GameHex>().Where(Moves.IsMovePossible).MaxBy(hex => PixelOf(hex).Y)!;
+        Release(PixelOf(target));
+        Assert.Equal((target, target), (mech.position, worker.position));
+        Assert.Equal((1, 1, 1), (target.resources[ResourceType.wood], farm.resources[ResourceType.wood], Step.MovesLeft));
+        app.Run(2);
+        Assert.Empty(BoardAgreement.Differences());
+    }
+
+    [Fact]
+    public void A_piece_let_go_where_it_cannot_stand_goes_home_and_can_be_taken_again()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Press(PixelOf(mech));
+            Release(new(1270, 400));
+            Assert.Equal((farm, 2), (mech.position, Step.MovesLeft));
+            Assert.False(Hub.hookController.IsSomethingDragged());
+            Assert.Empty(BoardAgreement.Differences());
+        }
+        Press(PixelOf(mech));
+        Hub.SetDragAndDrop(false);
+        app.Run(1);
+        Assert.False(Hub.hookController.IsSomethingDragged());
+        Input.Feed(InputEvent.Button(0, false));
+        app.Frame();
+        app.Click(PixelOf(Match.gameBoard.hexMap.OfType<GameHex>().Where(Moves.IsMovePossible).MaxBy(hex => PixelOf(hex).Y)!));
+        Assert.NotEqual(farm, mech.position);
+    }
+}

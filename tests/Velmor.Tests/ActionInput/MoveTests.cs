@@ -1,0 +1,234 @@
+using Common.GameSaves;
+using Velmor.Tests.Match;
+
+namespace Velmor.Tests.ActionInput;
+
+public sealed class MoveTests : InputTest
+{
+    const string Slip = "Slips/Move", Loads = Slip + "/More/Loads";
+
+    static MovePresenter Moves => (MovePresenter)HumanInputHandler.Instance.movePresenter;
+    static GainMove Step => (GainMove)Person.matPlayer.GetTopAction(TopActionType.MoveGain)!.GetGainAction(0);
+    static string Heading(TestApp app) => app.TextOf(Slip + "/Texts/Heading");
+    static UnitPresenter PieceOf(Unit unit) => GameController.GetUnitPresenter(unit)!;
+    static Vector2 PixelOf(Unit unit) => TestApp.PixelOf(PieceOf(unit).Transform.Position + new Vector3(0, 0.3f, 0));
+    /// <summary>The farthest from the mat.</summary>
+    static GameHex Reachable => Match.gameBoard.hexMap.OfType<GameHex>().Where(Moves.IsMovePossible).MaxBy(hex => PixelOf(hex).Y)!;
+
+    static Vector2 PixelOf(GameHex hex)
+    {
+        Vector2 place = Hub.GetGameHexPresenter(hex).GetWorldPosition();
+        return TestApp.PixelOf(new(place.X, 0, place.Y));
+    }
+
+    /// <summary>A mech and the character beside the workers on the farm, where goods lie.</summary>
+    Mech BeginWithMech(int moves = 1, bool phone = false)
+    {
+        Begin(phone);
+        GameHex farm = Farm;
+        var mech = new Mech(Match, Person, (short)moves) { position = farm };
+        Person.matFaction.mechs.Add(mech);
+        (farm.resources[ResourceType.oil], farm.resources[ResourceType.wood]) = (2, 1);
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        Take(TopActionType.MoveGain);
+        app.Run(0.5f);
+        return mech;
+    }
+
+    void AssertBoardAgrees()
+    {
+        app.Run(2);
+        Assert.Empty(BoardAgreement.Differences());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Units_go_where_they_are_sent_until_no_moves_are_left(bool phone)
+    {
+        Begin(phone);
+        (Worker first, Worker second) = (Person.matPlayer.workers[0], Person.matPlayer.workers[1]);
+        Take(TopActionType.MoveGain);
+        app.Run(0.5f);
+        Assert.Equal("Move your units", Heading(app));
+
+        app.Click(PixelOf(first));
+        Assert.Equal("Move your worker", Heading(app));
+        GameHex target = Reachable;
+        app.Click(PixelOf(target));
+        Assert.Equal((target, UnitState.Moving, 1), (first.position, PieceOf(first).actualState, Step.MovesLeft));
+        AssertBoardAgrees();
+
+        app.Click(PixelOf(second));
+        app.Click(PixelOf(target));
+        Assert.Equal(target, second.position);
+        AssertBoardAgrees();
+        AssertNothingLeftOpen();
+        Assert.True(Person.topActionFinished);
+    }
+
+    [Fact]
+    public void A_mech_takes_goods_and_workers_along()
+    {
+        Mech mech = BeginWithMech();
+        GameHex farm = Farm;
+        int workers = farm.GetOwnerWorkers().Count;
+        app.Click(PixelOf(mech));
+        app.Click(Loads + "/WorkersWithMove");
+        app.Click(Loads + "/oil");
+        app.Click(Loads + "/oil");
+        app.Click(Loads + "/wood");
+        app.Click(Loads + "/wood");   // back again
+        Assert.Equal(("1/2", "2/2", "0/1"), (app.TextOf(Loads + "/WorkersWithMove"), app.TextOf(Loads + "/oil"), app.TextOf(Loads + "/wood")));
+        app.Run(2);
+        Assert.Equal((0, 1), (Shown(farm, ResourceType.oil), Shown(farm, ResourceType.wood)));
+
+        GameHex target = Reachable;
+        app.Click(PixelOf(target));
+        Assert.Equal((target, 2, 0, 1), (mech.position, target.resources[ResourceType.oil], farm.resources[ResourceType.oil], farm.resources[ResourceType.wood]));
+        Assert.Equal((1, workers - 1), (target.GetOwnerWorkers().Count, farm.GetOwnerWorkers().Count));
+        AssertBoardAgrees();
+    }
+
+    static int Shown(GameHex hex, ResourceType good) => Hub.GetGameHexPresenter(hex).GetResourcePresenter(good)!.temporaryResourceValue;
+
+    [Fact]
+    public void What_a_mech_carries_can_be_changed_on_its_way()
+    {
+        Mech mech = BeginWithMech(moves: 2);
+        GameHex farm = Farm;
+        app.Click(PixelOf(mech));
+        app.Click(Loads + "/All");
+        GameHex first = Reachable;
+        app.Click(PixelOf(first));
+        app.Run(2);
+        Assert.Equal((1, 2), (mech.MovesLeft, Step.MovesLeft));
+        Assert.Equal("2/2", app.TextOf(Loads + "/oil"));
+        app.Click(Loads + "/oil");
+        app.Run(1.5f);
+        app.Click(PixelOf(farm));
+        app.Click("UnattendedResources/Content/Answers/Yes");   // the oil stays alone
+        Assert.Equal((farm, 2, 1), (mech.position, first.resources[ResourceType.oil], farm.resources[ResourceType.wood]));
+        Assert.Equal(1, Step.MovesLeft);
+        AssertBoardAgrees();
+    }
+
+    [Fact]
+    public void Whoever_leaves_goods_alone_is_asked()
+    {
+        Mech mech = BeginWithMech();
+        GameHex farm = Farm;
+        foreach (Worker worker in farm.GetOwnerWorkers()) worker.position = Person.character.position;
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        app.Click(PixelOf(mech));
+        GameHex target = Reachable;
+        app.Click(PixelOf(target));
+        Assert.Equal(farm, mech.position);
+        app.Click("UnattendedResources/Content/Answers/No");
+        app.Run(0.5f);
+        Assert.Equal((farm, false), (mech.position, CameraControler.CameraMovementBlocked));
+        app.Click(PixelOf(target));
+        app.Click("UnattendedResources/Content/Answers/Yes");
+        Assert.Equal(target, mech.position);
+        AssertBoardAgrees();
+        Assert.False(CameraControler.CameraMovementBlocked);
+    }
+
+    [Fact]
+    public void The_action_can_be_ended_with_moves_left()
+    {
+        Mech mech = BeginWithMech(moves: 2);
+        app.Click(PixelOf(mech));
+        app.Click(Loads + "/All");
+        app.Click(PixelOf(Reachable));
+        app.Run(2);
+        app.Click(Slip + "/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        AssertBoardAgrees();
+        AssertNothingLeftOpen();
+        Assert.True(Person.topActionFinished);
+        Assert.Equal(2, mech.MovesLeft);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_move_that_is_taken_back_leaves_nothing(bool walking)
+    {
+        Mech mech = BeginWithMech();
+        app.Click(PixelOf(mech));
+        app.Click(Loads + "/All");
+        if (walking) app.Click(PixelOf(Reachable));
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        app.Run(1);
+        app.KeyPress(Key.Space);
+        AssertNothingLeftOpen();
+        AssertBoardAgrees();
+    }
+
+    [Fact]
+    public void Clicks_while_a_piece_walks_put_it_down_and_count()
+    {
+        Mech mech = BeginWithMech();
+        Worker worker = Farm.GetOwnerWorkers()[0];
+        app.Click(PixelOf(mech));
+        Vector2 target = PixelOf(Reachable);
+        app.Click(target);
+        app.Click(target);
+        app.Click(PixelOf(worker));
+        Assert.Equal(("Move your worker", 1), (Heading(app), Step.MovesLeft));
+        app.Click(target);
+        app.Click(target);
+        AssertBoardAgrees();
+        AssertNothingLeftOpen();
+    }
+
+    /// <summary>Units of the bot on a hex that the mech can reach.</summary>
+    GameHex PlaceEnemies(Mech mech, bool withMech)
+    {
+        app.Click(PixelOf(mech));
+        GameHex hex = Reachable;
+        Player bot = Match.players.First(player => !player.IsHuman);
+        bot.matPlayer.workers[0].position = hex;
+        if (withMech) bot.matFaction.mechs.Add(new Mech(Match, bot, 1) { position = hex });
+        hex.Owner = bot;
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        app.Run(0.5f);
+        return hex;
+    }
+
+    [Fact]
+    public void Workers_alone_are_driven_away_in_the_midst_of_the_action()
+    {
+        Mech mech = BeginWithMech();
+        GameHex hex = PlaceEnemies(mech, withMech: false);
+        app.Click(PixelOf(hex));
+        app.Run(2);
+        for (int step = 0; step < 5 && Match.combatManager.IsPlayerInCombat(); step++) Match.combatManager.SwitchToNextStage();
+        app.Run(2);
+        Assert.Equal((Person, 1), (hex.Owner, Step.MovesLeft));
+        Assert.Same(Moves, Asking);
+        app.Click(PixelOf(Farm.GetOwnerWorkers()[0]));
+        Assert.Equal("Move your worker", Heading(app));
+    }
+
+    [Fact]
+    public void A_battle_waits_for_the_end_of_the_moves_and_locks_the_end_of_the_turn()
+    {
+        Mech mech = BeginWithMech();
+        GameHex hex = PlaceEnemies(mech, withMech: true);
+        app.Click(PixelOf(Match.players.First(player => !player.IsHuman).matFaction.mechs[^1]));   // its piece stands for the hex
+        app.Run(2);
+        Assert.Equal(hex, mech.position);
+        Assert.Same(Moves, Asking);
+        Assert.Equal(CombatStage.CombatResovled, Match.combatManager.stage);
+        app.Click(Slip + "/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        app.Run(0.5f);
+        Assert.Null(Asking);
+        Assert.Equal([hex], Match.combatManager.battlefields);
+        Assert.NotEqual(CombatStage.CombatResovled, Match.combatManager.stage);
+        Hub.EndTurnButtonEnable();
+        Assert.False(Hub.endTurnButton.Interactable);
+    }
+}
