@@ -10,7 +10,7 @@ static class ActionInputScene
         hub.matPlayer = MatPlayerPresenter.Template.Make(mats);
         hub.matFaction = Skin.Group(mats, "FactionMat").Add<MatFactionPresenter>();
         hub.matFaction.combatCardsPresenter = CombatCardsPanelPresenter.Template.Make(mats, active: false);
-        hub.hexPointerController = Skin.Group(mats, "HexPointers").Add<HexPointerController>();
+        hub.hexPointerController = HexPointerController.Template.Make(mats);
         hub.playersFactions.passCoinsPresenter = PassCoinPresenter.Template.Make(Skin.Canvas("Coins", CanvasOrder.Popup, scene.Find("Ui")), active: false);
         BuildInputs(hub, Skin.Group(mats, "Inputs"));
     }

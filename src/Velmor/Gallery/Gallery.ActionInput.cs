@@ -22,6 +22,11 @@ public static partial class Gallery
             Take(hub, TopActionType.MoveGain);
             GameController.SetFocusUnit(GameController.GetUnitPresenter(mech)!);
         });
+        AddInMatch("HexPointers", hub =>
+        {
+            CameraControler.Instance.Load(new(0, 0.15f, 0));
+            hub.hexPointerController.SetHexesWithResource([.. GameController.GameManager.gameBoard.bases.Values.Select(hub.GetGameHexPresenter)]);
+        });
         AddInMatch("Trade", hub => Take(hub, TopActionType.Trade));
         AddInMatch("Amount", hub =>
         {
