@@ -67,16 +67,21 @@ public partial class GameManager
     {
         if (ObjectiveCardGetHighlighted == null || !IsMyTurn() || PlayerCurrent is not { } player)
             return;
-        var steady = !player.ActionInProgress && actionManager.GetLastBonusAction() == null;
-        var everyCardCounts = player.PlayerMatSectionSelected() && combatManager.GetBattlefields().Count == 0;
         for (var index = 0; index < player.objectiveCards.Count; index++)
         {
             var card = player.objectiveCards[index];
-            if (card.status != ObjectiveCard.ObjectiveStatus.Open)
-                continue;
-            var allowed = steady && (everyCardCounts || card.CanDoActionAfterCompletingObjective());
-            ObjectiveCardGetHighlighted?.Invoke(index, allowed && card.CheckCondition());
+            if (card.status == ObjectiveCard.ObjectiveStatus.Open)
+                ObjectiveCardGetHighlighted?.Invoke(index, CanBeCompletedNow(card));
         }
+    }
+
+    /// <param name="card">one of the current player's</param>
+    public bool CanBeCompletedNow(ObjectiveCard card)
+    {
+        if (PlayerCurrent is not { ActionInProgress: false } player || actionManager.GetLastBonusAction() != null)
+            return false;
+        var everyCardCounts = player.PlayerMatSectionSelected() && combatManager.GetBattlefields().Count == 0;
+        return (everyCardCounts || card.CanDoActionAfterCompletingObjective()) && card.CheckCondition();
     }
 
     public bool CanPlayerDoActionAfterObjective(int index) => PlayerCurrent!.objectiveCards[index].CanDoActionAfterCompletingObjective();

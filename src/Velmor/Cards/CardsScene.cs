@@ -9,13 +9,6 @@ static class CardsScene
         SceneObject cards = Skin.Canvas("Cards", CanvasOrder.Popup, scene.Find("Ui"));
         hub.encounterCardPresenter = EncounterCardPresenter.Template.Make(cards, active: false);
         hub.factoryCardPresenter = FactoryCardsPresenter.Template.Make(cards, active: false);
-        hub.objectiveCardPresenter = Hidden<ObjectiveCardPresenter>(cards, "Objective");
-    }
-
-    static T Hidden<T>(SceneObject parent, string name) where T : Component, new()
-    {
-        SceneObject panel = Skin.Group(parent, name);
-        panel.SetActive(false);
-        return panel.Add<T>();
+        hub.objectiveCardPresenter = ObjectiveCardPresenter.Template.Make(cards, active: false);
     }
 }

@@ -25,6 +25,16 @@ public static partial class Gallery
             hub.factoryCardPresenter.ShowEmptyCards(4);
             hub.factoryCardPresenter.ShowCard(7, 1);
         });
+        AddInTurn("Objective", hub => ShowObjective(hub, 13, ObjectiveCard.ObjectiveStatus.Open));
+        AddInTurn("ObjectiveCompleted", hub => ShowObjective(hub, 3, ObjectiveCard.ObjectiveStatus.Completed));
+    }
+
+    static void ShowObjective(GameController hub, int card, ObjectiveCard.ObjectiveStatus status)
+    {
+        Player player = GameController.GameManager.PlayerCurrent!;
+        player.objectiveCards[0] = new(GameController.GameManager, card, status);
+        player.objectiveCards[0].SetPlayer(player);
+        hub.ShowObjectiveCurrentPlayer(0);
     }
 
     static void OfferFactoryCards(int count)

@@ -140,6 +140,7 @@ public sealed partial class GameController
         ClearUnits();
 
         factoryCardPresenter.Clear();
+        objectiveCardPresenter.Close();
         GameManager.combatManager.Clear();
         ActionLogPresenter.Instance?.Clear();
         Combat.Clear();

@@ -24,7 +24,7 @@ public sealed partial class GameController
         OnObjectiveCompleted?.Invoke();
         if (match.CanPlayerDoActionAfterObjective(index))
         {
-            match.OnObjectiveCompleted(index);
+            TakeObjective(index);
             UpdateStats(true, true);
             return;
         }
@@ -37,9 +37,15 @@ public sealed partial class GameController
         }
         match.actionManager.BreakSectionAction(false);
         DisableSections();
-        match.OnObjectiveCompleted(index);
+        TakeObjective(index);
         UpdateStats(true, true);
         if (!CanCompleteAnother(player)) NextTurn();
+    }
+
+    void TakeObjective(int index)
+    {
+        GameManager.OnObjectiveCompleted(index);
+        objectiveCardPresenter.OnCompleted(GameManager.PlayerCurrent!.objectiveCards[index]);
     }
 
     /// <summary>Only one faction may complete both of its objectives.</summary>

@@ -78,6 +78,7 @@ public sealed partial class GameController
         GameManager match = GameManager;
         Player player = match.PlayerCurrent!;
         if (match.IsMyTurn()) CloseEncounterCard();
+        objectiveCardPresenter.Close();
         if (match.IsMultiplayer)
         {
             if (match.IsMyTurn())
@@ -87,7 +88,6 @@ public sealed partial class GameController
                 Prefs.SetInt(PlayerClockKey, MultiplayerController.Instance.GetOwnerPlayer()?.PlayerClock ?? 0);
             }
             CloseFactoryCards();
-            objectiveCardPresenter.Close();
             if (PlatformManager.IsMobile) ShowEnemyMoves.Instance.ResumeAnimationsSpeed();
             return;
         }

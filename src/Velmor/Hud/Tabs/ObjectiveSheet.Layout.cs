@@ -11,6 +11,7 @@ public sealed partial class ObjectiveSheet
         var sheet = paper.Add<ObjectiveSheet>();
         sheet.slot = slot;
         sheet.picture = Skin.Picture(paper, "Picture").Place(new(0, 1), new(84, 54), new(49, -34));
+        sheet.picture.Object.Add<Button>().Click.Bind(sheet.Enlarge);
         Skin.Picture(paper, "Star", "StarUnlocked").Place(default, new(20), new(49, 17)).TakesPointerHits = false;
         sheet.title = Skin.Title(paper, "Title").Fill(97, 0, 9, 6);
         (sheet.title.Align, sheet.title.Wrap, sheet.title.AutoSize) = (Alignment.UpperLeft, false, (9, 13.5f));

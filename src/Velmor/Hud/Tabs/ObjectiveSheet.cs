@@ -36,7 +36,7 @@ public sealed partial class ObjectiveSheet : Component
         claimRim.Object.SetActive(focus);
     }
 
-    static string LabelOf(ObjectiveCard card)
+    internal static string LabelOf(ObjectiveCard card)
     {
         string complete = Texts.Get("GameScene/Complete");
         if (card.CanDoActionAfterCompletingObjective()) return complete;
@@ -45,5 +45,6 @@ public sealed partial class ObjectiveSheet : Component
             : $"{complete} & {Texts.Get("GameScene/EndTurn")}";
     }
 
+    void Enlarge() => GameController.Instance.ShowObjectiveCurrentPlayer(slot);
     void Claim() => GameController.Instance.CompleteObjectiveWithWarning(slot);
 }
