@@ -28,6 +28,11 @@ static class TurnScene
         corner.Rect.AnchorMin = corner.Rect.AnchorMax = new(0.5f, 0);
         (corner.Rect.Pivot, corner.Rect.SizeDelta) = (default, new(MatMeasures.SectionWidth, 44));
         corner.Rect.AnchoredPosition = new(MatMeasures.LeftOf(MatPlayer.FactorySection) - MatMeasures.RowWidth / 2, MatMeasures.Edge);
+        if (PlatformManager.IsMobile)
+        {
+            corner.Rect.AnchorMin = corner.Rect.AnchorMax = corner.Rect.Pivot = new(1, 0);
+            (corner.Rect.SizeDelta, corner.Rect.AnchoredPosition) = (new(MatMeasures.SectionWidth, 57), new(-MatMeasures.Edge, MatMeasures.Edge));
+        }
 
         hub.endTurnShade = Skin.Group(corner, "EndTurnShade").Place(new(0.5f, 1), new(MatMeasures.SectionWidth, 44), new(0, 26));
         var shade = hub.endTurnShade.Add<Image>();

@@ -15,6 +15,7 @@ public sealed partial class FactoryMatPlayerSectionPresenter
         section.painting.TakesPointerHits = false;
         Image veil = Skin.Picture(strip, "Veil", "SideShade");
         (veil.KeepAspect, veil.TakesPointerHits) = (false, false);
+        section.BringHeadingForward();
         AddNotice(section);
         return section;
     }).Make(slot);

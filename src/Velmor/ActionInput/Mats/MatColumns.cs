@@ -26,6 +26,7 @@ public sealed class MatColumns : Component
             RectTransform rect = sections[i].Rect;
             rect.AnchorMin = rect.AnchorMax = rect.Pivot = default;
             (rect.SizeDelta, rect.AnchoredPosition) = (new(width, rect.SizeDelta.Y), new(i * (width + gap), 0));
+            sections[i].FitWidth(width);
         }
         Stretch(Tallness);
     }

@@ -5,7 +5,7 @@ public sealed partial class MatPlayerPresenter
     /// <summary>The mat of the match, at the lower edge of the window.</summary>
     public static readonly Template<MatPlayerPresenter> Template = new(parent =>
     {
-        SceneObject place = Skin.Group(parent, "PlayerMat");
+        SceneObject place = Skin.Group(PlatformManager.IsMobile ? MatStageMobile.MakeHolder(parent) : parent, "PlayerMat");
         MatPlayerPresenter mat = MakeSections(place);
         SceneObject questions = Skin.Canvas("MatQuestions", CanvasOrder.Dialog, parent);
         mat.topActionAvailable = YesNoDialog.Make(questions, "SkipTopAction");

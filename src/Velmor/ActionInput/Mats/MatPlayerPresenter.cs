@@ -75,6 +75,7 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
     {
         Object.Get<MatColumns>()!.Arrange();
         Object.Get<MatStage>()?.Arrange();
+        Object.GetInParents<MatStageMobile>()?.Arrange();
     }
 
     /// <summary>The rules have finished the action that runs on this mat, or there was nothing to run.</summary>

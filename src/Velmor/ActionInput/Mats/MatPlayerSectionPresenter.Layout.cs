@@ -2,6 +2,11 @@ namespace Velmor.UI;
 
 public partial class MatPlayerSectionPresenter
 {
+    const float NarrowWidth = 135;
+
+    Label? heading;
+    bool isNarrow;
+
     /// <summary>Makes a section of the mat; its width and place are set by the mat.</summary>
     internal static MatPlayerSectionPresenter Make(SceneObject parent, int id, TopActionType top, DownActionType down) => new Template<MatPlayerSectionPresenter>(_ =>
     {
@@ -34,7 +39,38 @@ public partial class MatPlayerSectionPresenter
         (lamp.AnchorMin, lamp.AnchorMax) = (new(0, 1), Vector2.One);
         (lamp.OffsetMin, lamp.OffsetMax) = (new(26, -9), new(-26, 3));
         section.SetTubeLamp(0);
+        if (PlatformManager.IsMobile) section.AddHeading();
         return section;
+    }
+
+    /// <summary>Phones have the names of both actions in one line.</summary>
+    void AddHeading()
+    {
+        heading = Skin.Text(inside.Object, "Heading", size: 13);
+        RectTransform rect = heading.Rect;
+        (rect.AnchorMin, rect.AnchorMax) = (new(0, 1), Vector2.One);
+        (rect.OffsetMin, rect.OffsetMax) = (new(9, -22), new(-8, -7));
+        (heading.Font, heading.Color, heading.Wrap, heading.AutoSize) = ("Headline", Palette.Brass, false, (7, 13));
+    }
+
+    private protected void BringHeadingForward() => heading?.Transform.SetAsLastSibling();
+
+    void ShowHeading()
+    {
+        if (heading == null) return;
+        string top = Texts.Get(PlayerTopActionPresenter.NameOf(topActionPresenter.actionType));
+        heading.Text = isNarrow ? top : $"{top} <color=#B99A70>· {Texts.Get(PlayerDownActionPresenter.NameOf(downActionPresenter.actionType))}</color>";
+    }
+
+    /// <summary>Five sections on a phone leave no room beside the buttons.</summary>
+    internal void FitWidth(float width)
+    {
+        if (!PlatformManager.IsMobile) return;
+        isNarrow = width < NarrowWidth;
+        topActionPresenter.PlaceField(isNarrow);
+        downActionPresenter.PlaceField(isNarrow);
+        heading!.Rect.OffsetMax = heading.Rect.OffsetMax with { X = isNarrow ? -46 : -8 };
+        ShowHeading();
     }
 
     private protected static void AddNotice(MatPlayerSectionPresenter section)
@@ -55,6 +91,7 @@ public partial class MatPlayerSectionPresenter
         RectTransform top = topActionPresenter.Rect;
         float topRow = measures.TopRowLow + (measures.TopRow - measures.TopRowLow) * tallness;
         top.AnchoredPosition = top.AnchoredPosition with { Y = topRow };
+        heading?.Object.SetActive(tallness > 0.5f);
         RectTransform notice = lastSectionImage!.Rect;
         notice.AnchoredPosition = notice.AnchoredPosition with { Y = (measures.DownRow + topRow + measures.RowHeight) / 2 };
     }

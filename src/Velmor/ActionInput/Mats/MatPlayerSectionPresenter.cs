@@ -50,6 +50,7 @@ public partial class MatPlayerSectionPresenter : Component
             topActionPresenter.Reset();
             downActionPresenter.Reset();
         }
+        ShowHeading();
         topActionPresenter.UpdateSection(topAction, numberOfWorkers, topAction.Structure is { } structure && player?.matPlayer.GetBuilding(structure.buildingType) != null);
         downActionPresenter.UpdateSection(downAction);
         if (player != null) downActionPresenter.UpdateEnemyRecruits(player);

@@ -10,9 +10,11 @@ public abstract partial class PlayerActionPresenter
         RectTransform rect = group.Rect;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (default, new(1, 0), default);
         (rect.SizeDelta, rect.AnchoredPosition) = (new(0, measures.RowHeight), new(0, foot));
-        Skin.Row(group, "Row", 3).Fill(left: 7);
+        Skin.Row(group, "Row", 3).Fill(left: 7, right: IsPhone ? measures.Field + 10 : 0);
         return group.Add<T>();
     }
+
+    private protected static bool IsPhone => PlatformManager.IsMobile;
 
     private protected SceneObject Row => Object.Find("Row")!;
 
@@ -20,6 +22,8 @@ public abstract partial class PlayerActionPresenter
     {
         int index = gainActionButton.Length;
         Plate plate = Skin.Plate(Row, $"Option{index}", "", width, MatMeasures.Now.RowHeight);
+        // Fingers get all the room there is.
+        if (IsPhone) plate.Object.KeepWidth(24, MatMeasures.Now.RowHeight, takesRest: true);
         // The plate itself tells what can be done; what lies on it stays clear.
         plate.Tints = ControlTints.None;
         plate.Click.Bind(() => OnOptionClicked(index));
@@ -45,6 +49,24 @@ public abstract partial class PlayerActionPresenter
         Image extra = Skin.Picture(background.Object, "Bonus", bonus).Place(new(1, 0), new(12), new(-5, 5));
         background.TakesPointerHits = picture.TakesPointerHits = extra.TakesPointerHits = false;
         return (background, picture, extra);
+    }
+
+    /// <summary>On a narrow section of a phone the field is small and stands beside the heading.</summary>
+    /// <param name="fromRight">the middle of the small field</param>
+    private protected void PlaceField(Image? field, bool isNarrow, float fromRight)
+    {
+        const float Small = 17;
+        if (field == null)
+        {
+            Row.Fill(left: 6, right: 6);
+            return;
+        }
+        MatMeasures measures = MatMeasures.Now;
+        float foot = this is PlayerTopActionPresenter ? measures.TopRow : measures.DownRow;
+        Row.Fill(left: 6, right: isNarrow ? 6 : measures.Field + 10);
+        field.Transform.LocalScale = new(isNarrow ? Small / measures.Field : 1);
+        if (isNarrow) field.Place(new(1, 0), new(measures.Field), new(-fromRight, measures.High - foot - 14));
+        else field.Place(new(1, 0.5f), new(measures.Field), new(-7 - measures.Field / 2, 0));
     }
 
     /// <summary>Lies over the whole row while one chooses what stands in its round field.</summary>

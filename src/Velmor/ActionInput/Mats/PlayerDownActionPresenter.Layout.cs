@@ -14,7 +14,7 @@ public sealed partial class PlayerDownActionPresenter
         down.enlistObject = down.recruitBackground.Object;
         down.recruitNeighbourRight = down.AddNeighbour(1, -4.5f);
         down.recruitNeighbourLeft = down.AddNeighbour(0, 2.5f);
-        down.actionLabel = down.AddHeading($"PlayerMat/{type}", "BodyBold", 10, Palette.Faded, 6);
+        if (!IsPhone) down.actionLabel = down.AddHeading(NameOf(type), "BodyBold", 10, Palette.Faded, 6);
         down.recruitButton = down.AddRowButton("RecruitButton");
         Fill(down.recruitButton, SignOf(type), RecruitBonuses[(int)type]);
         return down;
@@ -31,7 +31,7 @@ public sealed partial class PlayerDownActionPresenter
         down.mainGain = Skin.Picture(row, "Gain", "Move").Sized(19, 19);
         down.mainGain.TakesPointerHits = false;
         down.actionListeners[0].Bind(down.ClickAction);
-        down.actionLabel = down.AddHeading("MatHelp/FactoryMove", "BodyBold", 10, Palette.Faded, 6);
+        if (!IsPhone) down.actionLabel = down.AddHeading(NameOf(DownActionType.Factory), "BodyBold", 10, Palette.Faded, 6);
         down.recruitButton = down.AddRowButton("RecruitButton");
         return down;
     }
@@ -39,20 +39,35 @@ public sealed partial class PlayerDownActionPresenter
     /// <summary>The goods to be paid, an arrow, and what comes for them.</summary>
     void AddExchange(Plate option, DownActionType type)
     {
-        SceneObject row = Skin.Row(option.Object, "Exchange", 0).Fill(5, 2, 2, 0);
+        SceneObject row = Skin.Row(option.Object, "Exchange", 0, IsPhone ? Alignment.MiddleCenter : Alignment.MiddleLeft).Fill(IsPhone ? 2 : 5, 2, 2, 0);
         string good = type switch { DownActionType.Upgrade => "Oil", DownActionType.Deploy => "Metal", DownActionType.Build => "Wood", _ => "Food" };
-        for (int i = 0; i < MostCosts; i++)
+        if (IsPhone) AddCostNumber(row, good);
+        for (int i = 0; i < (IsPhone ? 0 : MostCosts); i++)
         {
             Slot slot = Skin.CostSlot(row, $"Cost{i}", good, 16).Sized(14.5f, 16);
             slot.Sign.Place(new(0.5f), new(13));
             actionCost = [.. actionCost, slot];
         }
         Skin.Picture(row, "Arrow", "ArrowRight").Sized(11, 10).TakesPointerHits = false;
-        mainGain = Skin.Picture(row, "Gain", SignOf(type)).Sized(20, 18);
+        mainGain = Skin.Picture(row, "Gain", SignOf(type)).Sized(IsPhone ? 23 : 20, IsPhone ? 21 : 18);
         mainGain.TakesPointerHits = false;
-        coins = Skin.Text(row, "Coins", size: 11.5f);
+        coins = Skin.Text(row, "Coins", size: IsPhone ? 13.5f : 11.5f);
         (coins.Font, coins.Wrap) = ("BodyBold", false);
     }
+
+    /// <summary>One slot with a number is easier to read on a small screen than a row of slots.</summary>
+    void AddCostNumber(SceneObject row, string good)
+    {
+        costSlot = Skin.CostSlot(row, "Cost", good, 23).Sized(34, 23);
+        costSlot.Sign.Place(new(1, 0.5f), new(17), new(-11, 0));
+        costNumber = Skin.Text(costSlot.Object, "Number", size: 14).Place(new(0, 0.5f), new(12, 20), new(9, 0));
+        (costNumber.Font, costNumber.Align) = ("BodyBold", Alignment.MiddleRight);
+    }
+
+    /// <summary>The term of the heading.</summary>
+    internal static string NameOf(DownActionType type) => type == DownActionType.Factory ? "MatHelp/FactoryMove" : $"PlayerMat/{type}";
+
+    internal void PlaceField(bool isNarrow) => PlaceField(recruitBackground, isNarrow, fromRight: 15);
 
     Image AddNeighbour(float side, float shift)
     {

@@ -20,7 +20,8 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
     internal Label? coins;
     internal Image mainGain = null!;
     /// <summary>Phones: how many goods are due.</summary>
-    internal Label? costNumber;
+    Label? costNumber;
+    Slot? costSlot;
     /// <summary>Lies over the cost that an upgrade takes away.</summary>
     internal SceneObject? cheaperMark;
 

@@ -16,7 +16,7 @@ public sealed partial class PlayerTopActionPresenter
             top.actionListeners[i].Bind(() => top.ClickAction(option));
         }
         (top.buildingBackground, top.structure, top.buildingSpecific) = top.AddField(structure, bonus);
-        top.actionLabel = top.AddHeading($"PlayerMat/{(type == TopActionType.MoveGain ? "Move" : type)}", "Headline", 13.5f, Palette.Brass, 9.5f);
+        if (!IsPhone) top.actionLabel = top.AddHeading(NameOf(type), "Headline", 13.5f, Palette.Brass, 9.5f);
         top.buildingButton = top.AddRowButton("StructureButton");
         Fill(top.buildingButton, structure, bonus);
         return top;
@@ -44,10 +44,16 @@ public sealed partial class PlayerTopActionPresenter
             (text.Font, text.Align, text.Wrap, text.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (7, 13));
             top.actionListeners[i].Bind(() => top.ClickAction(action.DifferentGain ? option : -1));
         }
-        top.actionLabel = top.AddHeading("PlayerMat/FactoryAction", "Headline", 13.5f, Palette.Brass, 9.5f);
+        if (!IsPhone) top.actionLabel = top.AddHeading(NameOf(TopActionType.Factory), "Headline", 13.5f, Palette.Brass, 9.5f);
         top.buildingButton = top.AddRowButton("StructureButton");
         return top;
     }
+
+    /// <summary>The term of the heading.</summary>
+    internal static string NameOf(TopActionType type) =>
+        type switch { TopActionType.MoveGain => "PlayerMat/Move", TopActionType.Factory => "PlayerMat/FactoryAction", _ => $"PlayerMat/{type}" };
+
+    internal void PlaceField(bool isNarrow) => PlaceField(buildingBackground, isNarrow, fromRight: 34);
 
     /// <summary>The signs of the gains, and how many of each there are with all upgrades.</summary>
     static (string Sign, int Most)[] GainsOf(TopActionType type) => type switch
@@ -67,9 +73,14 @@ public sealed partial class PlayerTopActionPresenter
         _ => ("Mine", "Move"),
     };
 
-    /// <summary>Two rows of three; a worker that has not been produced yet lies on its place.</summary>
+    /// <summary>Two rows of three; a worker that has not been produced yet lies on its place. Phones have only the costs.</summary>
     void AddWorkerPlaces()
     {
+        if (IsPhone)
+        {
+            workerPlaces = [.. productionCosts.Select(sign => Skin.Slot(Row, sign, sign, 17))];
+            return;
+        }
         SceneObject places = Skin.Group(Row, "Workers").Sized(45, MatMeasures.Now.RowHeight);
         for (int i = 0; i < 6; i++)
         {

@@ -53,6 +53,13 @@ public sealed partial class PlayerTopActionPresenter : PlayerActionPresenter
         for (int i = 0; i < workerPlaces.Length; i++)
         {
             Slot place = workerPlaces[i];
+            if (workerPlaces.Length == productionCosts.Length)
+            {
+                bool isDue = 2 * i + 1 < workers;
+                place.Sign.Color = isDue ? Color.White : missing;
+                place.Frame.Sprite = SkinPictures.Get(isDue ? "SlotPay" : "Slot");
+                continue;
+            }
             bool isCost = i % 2 == 1, covered = i >= workers;
             place.Sign.Sprite = covered ? SkinPictures.Get("Worker") : isCost ? SkinPictures.Get(productionCosts[i / 2]) : null;
             place.Sign.Object.SetActive(covered || isCost);

@@ -14,6 +14,10 @@ public sealed class BottomBar : SingletonMono<BottomBar>
 
     readonly Dictionary<SceneObject, Vector2> starts = [];
     BottomBarState currentState, previousState;
+    public BottomBarState State => currentState;
+    /// <summary>The parts begin to move. Tells how long it takes.</summary>
+    public event Action<float>? StateChanged;
+
     bool restore;
 
     protected override void OnCreated()
@@ -55,6 +59,7 @@ public sealed class BottomBar : SingletonMono<BottomBar>
             _ => (null, Below),
         });
         Move(matPreviewButton, duration, (null, newState is BottomBarState.Visible or BottomBarState.Expanded ? Below : null));
+        StateChanged?.Invoke(duration);
     }
 
     /// <summary>A coordinate that is left out is the one from the start.</summary>
