@@ -46,7 +46,11 @@ public sealed partial class EncounterCardPresenter
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_x_button;
         if (Match.actionManager.SectionActionSelected()) DismissEncounter();
-        else Close();
+        else
+        {
+            Close();
+            Hub.undoController.PushToStack();   // or taking it back would take back the way here, too
+        }
     }
 
     public void OnCloseEncounterClicked()

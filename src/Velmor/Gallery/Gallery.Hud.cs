@@ -14,6 +14,12 @@ public static partial class Gallery
         AddInMatch("PlayerStatsStrip", hub => hub.playerStats.ShowAs(PlateForm.Strip));
         AddInMatch("PlayerDashboard", hub => hub.playersFactions.dashboard?.Show(GameController.GameManager.players[0]));
         AddInMatch("ActionLog", ShowLog);
+        AddInMatch("HandOver", hub =>
+        {
+            GameController.GameManager.players[1].IsHuman = true;
+            (GameController.GameManager.IsHotSeat, GameController.GameManager.IsAIHotSeat) = (true, false);
+            hub.turnInfoPanel.ActivateTurnInfoPanel();
+        });
         AddInMatch("MatchOptions", hub => hub.optionsMenu!.ShowOptionsPanel());
         foreach (PlayerTab tab in Enum.GetValues<PlayerTab>())
             AddInMatch($"Tab{tab}", hub =>

@@ -27,6 +27,8 @@ public partial class TurnInfoPanel : Component
     public float showTime;
 
     bool awaitingInputFromNextPlayer;
+    /// <summary>Who is asked to take the device.</summary>
+    Player? handedTo;
     double timeStart;
 
     /// <summary>The banner was closed.</summary>
@@ -109,6 +111,8 @@ public partial class TurnInfoPanel : Component
         awaitingInputFromNextPlayer = false;
         timeStart = 0;
         OnEndTurnClick?.Invoke();
+        if (handedTo != null && handedTo == Match.PlayerCurrent) GameController.Instance.Tabs.ShowObjectiveCardPreviewTitles();
+        handedTo = null;
         if (Match.combatManager is { actualPlayer: { IsHuman: true } fighter } battle && battle.IsPlayerInCombat())
             GameController.Instance.playerStats.UpdateAllStats(fighter, LookOf(fighter.matFaction.faction)?.logo);
         DisableEnemyActionInfo();
@@ -167,6 +171,9 @@ public partial class TurnInfoPanel : Component
     /// <summary>The large banner: it asks the next person to take the device.</summary>
     void ShowHandOver(Player player)
     {
+        handedTo = player;
+        GameController.Instance.HideHumanPlayerInfo();
+        GameController.Instance.SwitchTabsOff();
         Faction faction = player.matFaction.faction;
         if (LookOf(faction) is { } look)
         {
@@ -174,7 +181,7 @@ public partial class TurnInfoPanel : Component
             turnInfoBackground.Color = look.color;
             turnInfo.Color = handOverHint.Color = look.colorAccent;
         }
-        turnInfo.Text = SeveralPeople ? player.Name : GameController.GetFactionName(faction);
+        turnInfo.Text = SeveralPeople ? RichText.Plain(player.Name) : GameController.GetFactionName(faction);
         aiInfo.SetActive(false);
         turnInfoPlate.SetActive(true);
         if (backgroundBlur is not { } background) return;

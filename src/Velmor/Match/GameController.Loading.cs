@@ -79,6 +79,8 @@ public sealed partial class GameController
             endTurnHintType = EndTurnHintType.ChoseFactoryCard;
             OnShowFactoryCards();
         }
+        if (GameManager is { IsMultiplayer: false, LastEncounterCard: { } card, PlayerCurrent: { IsHuman: true, character.position.encounterTaken: false } })
+            encounterCardPresenter.SetOptions(card);
         gameBoardPresenter.ReadRotationFromLogicUnit();
     }
 

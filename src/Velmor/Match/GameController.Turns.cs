@@ -211,7 +211,7 @@ public sealed partial class GameController
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
     }
 
-    void SwitchTabsOff()
+    public void SwitchTabsOff()
     {
         foreach (Toggle tab in tabToggles)
             if (tab.IsOn) tab.IsOn = false;

@@ -124,8 +124,10 @@ public sealed class UndoTests : IDisposable
         Assert.NotEqual(first, Match.PlayerCurrent!.Name);
         while (Undo.undoButton.Interactable) app.Click("Undo");
         Assert.Equal(first, app.TextOf("TurnInfo/HandOver/Name"));
+        Assert.Null(Scenes.FindObject("ObjectiveTitles"));
         app.KeyPress(Key.Space);
         Assert.False(Hub.turnInfoPanel.Object.ActiveSelf);
+        Assert.NotNull(Scenes.FindObject("ObjectiveTitles"));
     }
 
     static MatPlayerSection Section => Match.PlayerCurrent!.matPlayer.GetPlayerMatSection(Match.PlayerCurrent.currentMatSection)!;
