@@ -32,5 +32,6 @@ static class HudScene
         ActionLogVisibilityMobile.Make(hud);
         Skin.Group(hud, "Flags").Add<FlagsPanelMobile>();
         Skin.Group(hud, "Traps").Add<TrapsPanelMobile>();
+        hub.turnInfoPanel.Transform.SetAsLastSibling();   // the device changes hands: nothing shows through
     }
 }

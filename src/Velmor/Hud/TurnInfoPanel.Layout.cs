@@ -64,7 +64,7 @@ public partial class TurnInfoPanel
         turnInfoBackground.TakesPointerHits = false;
         turnInfoLogo1 = Picture(turnInfoPlate, "EmblemLeft").Place(new(0, 0.5f), new(56, 56), new(48, 0));
         turnInfoLogo2 = Picture(turnInfoPlate, "EmblemRight").Place(new(1, 0.5f), new(56, 56), new(-48, 0));
-        turnInfo = Skin.Title(turnInfoPlate, "Name").Fill(84, 34, 84, 12);
+        turnInfo = Skin.Title(turnInfoPlate, "Name").Fill(84, PlatformManager.IsMobile ? 12 : 34, 84, 12);
         turnInfo.AutoSize = (12, 26);
         handOverHint = Skin.Text(turnInfoPlate, "Hint", PlatformManager.IsMobile ? "" : "GameScene/PressAnyKey").Fill(84, 12, 84, 60);
         handOverHint.Align = Alignment.MiddleCenter;
