@@ -11,9 +11,9 @@ public sealed partial class MainMenu
         menu.AddStartScreen(canvas);
         if (PlatformManager.IsMobile) menu.extrasPanel = ExtrasPanelMobile.Make(canvas, menu.OnExtrasClosed);
 
-        menu.campaignMenu = LearnPage.Make(canvas, menu.DefaultMenu);
-        menu.album = AlbumPage.Make(canvas, menu.DefaultMenu);
-        menu.statsPresenter = StatisticsPage.Make(canvas, menu.DefaultMenu);
+        menu.campaignMenu = LearnPage.Make(canvas, () => menu.LeavePage(menu.campaignMenu, extras => extras.OnTutorialClosed()));
+        menu.album = AlbumPage.Make(canvas, () => menu.LeavePage(menu.album, extras => extras.OnAlbumClosed()));
+        menu.statsPresenter = StatisticsPage.Make(canvas, () => menu.LeavePage(menu.statsPresenter, extras => extras.OnStatsClosed()));
         menu.extrasPanel?.LeadTo(menu.campaignMenu, menu.album, menu.statsPresenter, menu.defaultMenu);
         menu.hotseatPanel = HotseatPanelController.Template.Make(canvas, active: false);
         menu.hotseatPanel.mainMenu = menu;

@@ -92,59 +92,6 @@ public sealed partial class MainMenu
         hotseatMenu.SetActive(true);
     }
 
-    void TutorialButtonClicked()
-    {
-        Play(SoundEnum.MenuHotSeatButton);
-        Note(ScreenPreviousNavActions.click_tutorial_button);
-        CampaignMenu();
-    }
-
-    public void CampaignMenu()
-    {
-        Report(Screens.tutorial_setup);
-        defaultMenu.SetActive(false);
-        campaignMenu.SetActive(true);
-    }
-
-    void Album()
-    {
-        Note(ScreenPreviousNavActions.click_album_button);
-        defaultMenu.SetActive(false);
-        album.SetActive(true);
-        Play(SoundEnum.MenuHotSeatButton);
-    }
-
-    void ShowroomEnter()
-    {
-        Play(SoundEnum.MenuHotSeatButton);
-        Note(ScreenPreviousNavActions.click_showroom_button);
-        SceneController.Instance.LoadScene(SceneController.SCENE_SHOWROOM_NAME);
-    }
-
-    void ShowStatsPanel()
-    {
-        Note(ScreenPreviousNavActions.click_more_stats_button);
-        Play(SoundEnum.CommonBgGreenButton);
-        statsPresenter.SetActive(true);
-    }
-
-    void OnExtrasClicked()
-    {
-        Note(ScreenPreviousNavActions.click_extras_button);
-        Play(SoundEnum.MenuHotSeatButton);
-        extrasPanel?.SetActive(true);
-        defaultMenu.SetActive(false);
-    }
-
-    void OnExtrasClosed()
-    {
-        Note(ScreenPreviousNavActions.click_back_button);
-        Report(Screens.title);
-        Play(SoundEnum.MenuHotSeatButton);
-        extrasPanel?.SetActive(false);
-        defaultMenu.SetActive(true);
-    }
-
     void OptionsMenu()
     {
         Play(SoundEnum.MenuHotSeatButton);

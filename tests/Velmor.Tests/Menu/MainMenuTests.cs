@@ -91,6 +91,8 @@ public sealed class MainMenuTests : IDisposable
         app.Click("Entries/Play");
         app.Click("PlayLocal/Statistics");
         Assert.NotNull(Scenes.FindObject("StatisticsPage"));
+        app.KeyPress(Key.Escape);
+        Assert.NotNull(Scenes.FindObject("PlayLocal"));
     }
 
     [Fact]

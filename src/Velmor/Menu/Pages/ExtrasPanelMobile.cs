@@ -43,7 +43,6 @@ public sealed partial class ExtrasPanelMobile : Component
     }
 
     public void OnAlbumClosed() => Click(ScreenPreviousNavActions.click_x_button, Screens.extras);
-    public void OnShowroomClosed() => Click(ScreenPreviousNavActions.click_x_button, Screens.extras);
     public void OnStatsClosed() => Click(ScreenPreviousNavActions.click_x_button, Screens.extras);
 
     static void Click(ScreenPreviousNavActions action, Screens? screen = null)

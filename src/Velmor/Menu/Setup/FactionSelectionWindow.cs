@@ -13,7 +13,6 @@ public sealed partial class FactionSelectionWindow : SelectionWindow
     protected override Screens Screen => Screens.faction_selecton_window;
     protected override string HeadTerm => "MainMenu/FactionOf";
     protected override string HolderOf(int value) => panel.HolderOfFaction(value);
-    public int GetCurrentFaction() => Current;
 
     /// <summary>Two abilities have another text then.</summary>
     public void MoreThat5Players(bool state) => moreThan5Players = state;

@@ -33,7 +33,5 @@ public sealed class HotseatAbilityChangeInfo : Component
 
     public static bool HasChangedAbility(Faction faction) => faction is Faction.Dezevez or Faction.Varuza;
 
-    public string GetTitle() => HotseatAbilityChangeInfoMaximized.GetTitle(faction);
-
     public void Maximize_OnClick() => note.Activate(faction);
 }

@@ -14,6 +14,7 @@ public sealed class HotseatAbilityChangeInfoMaximized : Component
         SceneObject head = Skin.Row(panel, "Head", 10);
         note.factionEmblem = Skin.Picture(head, "Emblem").Sized(36, 36);
         note.title = Skin.Title(head, "Title");
+        Skin.Text(panel, "When", "MainMenu/AbilityOfMany").Color = Palette.Faded;
         note.description = Skin.Text(panel, "Description", size: 13);
         if (PlatformManager.IsMobile) Skin.Answer(Skin.Answers(panel), "Ok", "Common/Ok", ButtonKind.Main).Click.Bind(note.Deactivate_OnClick);
         panel.SetActive(false);
@@ -28,7 +29,7 @@ public sealed class HotseatAbilityChangeInfoMaximized : Component
 
     public void Deactivate_OnClick() => Object.SetActive(false);
 
-    public static string GetTitle(Faction faction) => faction switch
+    static string GetTitle(Faction faction) => faction switch
     {
         Faction.Dezevez => Texts.Get("FactionMat/DezevezFactionAbilityName"),
         Faction.Varuza => Texts.Get("FactionMat/VaruzaMechAbilityTitle2"),

@@ -110,7 +110,7 @@ public sealed partial class HotseatPlayerSetup
     static void LeadFurther(Stepper cell, Action open)
     {
         cell.Field.Click.Bind(open);
-        Image eye = Sign(cell.Object, "Eye").Place(new(1, 1), new(14, 14), new(-34, -9));
+        Image eye = Sign(cell.Object, "Eye").Place(new(1, 0), new(13, 13), new(-13, 8));
         eye.Object.SetActive(false);
         var pointer = cell.Object.Add<PointerEventsController>();
         pointer.buttonHoover += () => eye.Object.SetActive(true);
