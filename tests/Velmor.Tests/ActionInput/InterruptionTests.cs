@@ -9,7 +9,7 @@ public sealed class InterruptionTests : InputTest
 
     public static IEnumerable<TheoryDataRow<Interruption, string, bool>> Cases =>
         from interruption in Enum.GetValues<Interruption>()
-        from step in (string[])["Produce", "Trade", "Amount", "Worker"]
+        from step in (string[])["Produce", "Trade", "Amount", "Worker", "Move"]
         from phone in (bool[])[false, true]
         select new TheoryDataRow<Interruption, string, bool>(interruption, step, phone);
 
@@ -23,6 +23,10 @@ public sealed class InterruptionTests : InputTest
         {
             case "Produce": Take(TopActionType.Produce); break;
             case "Trade": Take(TopActionType.Trade); break;
+            case "Move":
+                Take(TopActionType.MoveGain);
+                GameController.SetFocusUnit(GameController.GetUnitPresenter(Person.matPlayer.workers[0])!);
+                break;
             case "Amount": Take(TopActionType.Bolster); break;
             default: AskForWorker(); break;
         }

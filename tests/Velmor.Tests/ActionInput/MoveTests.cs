@@ -231,4 +231,29 @@ public sealed class MoveTests : InputTest
         Hub.EndTurnButtonEnable();
         Assert.False(Hub.endTurnButton.Interactable);
     }
+
+    [Fact]
+    public void A_character_moved_by_way_of_the_mat_meets_an_encounter()
+    {
+        Begin();
+        Person.character.position = Farm;
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        PlayerTopActionPresenter top = Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.MoveGain).topActionPresenter;
+        app.Click(top.gainActionButton[0].Object);
+        app.Run(0.5f);
+        app.Click("MoveGain0/Button");
+        app.Run(0.5f);
+        app.Click(TestApp.PixelOf(PieceOf(Person.character).Transform.Position + new Vector3(0, 1, 0)));   // above the workers
+        Assert.Equal("Move your character", Heading(app));
+        GameHex target = Match.gameBoard.hexMap.OfType<GameHex>().First(hex => hex.hasEncounter && Moves.IsMovePossible(hex));
+        app.Click(PixelOf(target));
+        app.Run(2);
+        Assert.Equal((target, 0), (Person.character.position, Person.character.MovesLeft));
+        Assert.False(Hub.encounterCardPresenter.Object.ActiveInHierarchy);   // the second move comes first
+        app.Click(Slip + "/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        app.Run(1);
+        Assert.True(Hub.encounterCardPresenter.Object.ActiveInHierarchy);
+        Assert.False(Hub.endTurnButton.Interactable);
+    }
 }

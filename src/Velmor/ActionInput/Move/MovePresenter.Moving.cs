@@ -17,9 +17,9 @@ public sealed partial class MovePresenter
         CameraControler.Instance.HooverReset();
     }
 
-    /// <summary>The last to leave a hex forgets something there.</summary>
+    /// <summary>The last to leave a hex forgets something there. Nothing can be left on a lake at all.</summary>
     bool LeavingUnattendedResources(Unit unit, GameHex target) =>
-        unit.position is { } hex && hex != target && IsMovePossible(target) && !exchangePanel.AllResourcesLoaded()
+        unit.position is { hexType: not HexType.lake } hex && hex != target && IsMovePossible(target) && !exchangePanel.AllResourcesLoaded()
         && hex.Building?.player != unit.Owner && hex.GetOwnerUnitCount() - exchangePanel.GetContext().LoadedWorkers.Count == 1;
 
     void AskBeforeLeaving(Unit unit, GameHexPresenter target)

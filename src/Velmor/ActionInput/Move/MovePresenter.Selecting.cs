@@ -28,6 +28,7 @@ public sealed partial class MovePresenter
     {
         Unit unit = piece.UnitLogic!;
         if (Rules.selectedUnit is { } previous && previous != unit) LeaveUnit(previous, method);
+        path.Hide();
         Rules.SelectUnit(unit);
         lastClickedUnit = unit;
         bool canMove = Rules.CanSelectedUnitMove() && unit.MovesLeft > 0;
