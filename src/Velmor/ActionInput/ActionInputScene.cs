@@ -8,6 +8,7 @@ static class ActionInputScene
         var hub = scene.First<GameController>()!;
         SceneObject mats = Skin.Canvas("Mats", CanvasOrder.Hud, scene.Find("Ui"));
         hub.matPlayer = MatPlayerPresenter.Template.Make(mats);
+        MatPreview.Template.Make(mats);
         hub.matFaction = Skin.Group(mats, "FactionMat").Add<MatFactionPresenter>();
         hub.matFaction.combatCardsPresenter = CombatCardsPanelPresenter.Template.Make(mats, active: false);
         hub.hexPointerController = HexPointerController.Template.Make(mats);

@@ -26,6 +26,7 @@ public static partial class Gallery
             for (int i = 0; i < 4; i++) hub.matFaction.OneTimeBonusShow(i, i != 2);
             hub.matFaction.ShowBuildingHint(default, 1, true);
         }));
+        AddInMatch("OtherMat", hub => AtTurnStart(hub, () => hub.playersFactions.matPreview!.Visibility(true, GameController.GameManager.players[1])));
         AddInMatch("MatQuestion", hub => AtTurnStart(hub, () => hub.matPlayer.matSection[1].downActionPresenter.StartAction()));
     }
 

@@ -160,4 +160,23 @@ public sealed class PlayerMatTests : IDisposable
         app.Run(0.1f);
         Assert.Throws<TestFailure>(() => app.Find("MatHint"));
     }
+
+    [Fact]
+    public void Another_mat_is_shown_for_as_long_as_that_players_emblem_is_held()
+    {
+        MatPlayerSectionPresenter own = Open(TopActionType.Bolster);
+        Player other = GameController.GameManager.players.First(player => !player.IsHuman);
+        int id = Enumerable.Range(0, 3).First(seat => Hub.playersFactions.logos[seat].Sprite == GameController.factionInfo[other.matFaction.faction].logo);
+        MatPreview preview = Hub.playersFactions.matPreview!;
+        app.MoveTo(TestApp.CentreOf(Hub.playersFactions.logos[id].Object));
+        Input.Feed(InputEvent.Button(0, true));
+        app.Run(1);
+        Assert.Equal((1, other), (preview.canvasGroup.Alpha, preview.matPlayer.player));
+        for (int i = 0; i < 4; i++) Assert.Equal(other.matPlayer.GetPlayerMatSection(i)!.ActionTop.Type, preview.matPlayer.matSection[i].topActionPresenter.actionType);
+        Input.Feed(InputEvent.Button(0, false));
+        app.Run(1);
+        Assert.False(preview.canvasGroup.Object.ActiveInHierarchy);
+        Click(own.topActionPresenter);
+        Assert.Equal(PlateState.Chosen, own.topActionPresenter.gainActionButton[0].State);
+    }
 }

@@ -20,12 +20,17 @@ public sealed partial class MatPlayerPresenter
         return mat;
     });
 
-    static void AddStage(SceneObject place)
+    /// <summary>The desktop's place between the own numbers and the corner for ending the turn.</summary>
+    internal static void PlaceInRow(RectTransform rect)
     {
-        RectTransform rect = place.Rect;
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0.5f, 0), new(0.5f, 0), default);
         rect.SizeDelta = new(MatMeasures.LeftOf(MatPlayer.FactorySection) - MatMeasures.Now.Gap - MatMeasures.FirstSection, MatMeasures.Now.High);
         rect.AnchoredPosition = new(MatMeasures.FirstSection - MatMeasures.RowWidth / 2, MatMeasures.Edge);
+    }
+
+    static void AddStage(SceneObject place)
+    {
+        PlaceInRow(place.Rect);
         place.Add<NamedAnimations>();
         var stage = place.Add<MatStage>();
         stage.Ground = place.Add<Image>();

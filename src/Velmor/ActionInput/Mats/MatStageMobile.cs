@@ -100,6 +100,14 @@ public sealed class MatStageMobile : Component
         order.TweenAnchoredY(isShown ? foot : Below, duration).Ease(EaseKind.CubicInOut);
     }
 
+    /// <summary>For another mat that is shown in the place of this one.</summary>
+    internal void PlaceLikeOwn(RectTransform other)
+    {
+        const int MostSections = MatPlayer.FactorySection + 1;
+        (other.AnchorMin, other.AnchorMax, other.Pivot) = (default, default, default);
+        (other.SizeDelta, other.AnchoredPosition) = (new(Math.Min(Rect.Width - CornerMost, MostSections * SectionMost) - 3 * MatMeasures.Edge, MatMeasures.Now.High), new(MatMeasures.Edge));
+    }
+
     static void CarrySlips(float high) => Hub.slips.Rect.OffsetMin = Hub.slips.Rect.OffsetMin with { Y = MatMeasures.Edge + high };
 
     void OnHandleClicked()
