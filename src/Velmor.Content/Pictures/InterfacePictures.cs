@@ -25,7 +25,7 @@ public static class InterfacePictures
         .. InterfaceIcons.All,
         .. BattlePictures.All,
         .. CardPictures.All,
-        .. ScorePictures.All,
+        .. ScorePictures.All, .. FactionMarkPictures.All,
         .. MenuPictures.All,
         StudioSign.Picture,
     ];

@@ -14,6 +14,21 @@ public static partial class Gallery
         AddInMatch("PlayerStatsStrip", hub => hub.playerStats.ShowAs(PlateForm.Strip));
         AddInMatch("PlayerDashboard", hub => hub.playersFactions.dashboard?.Show(GameController.GameManager.players[0]));
         AddInMatch("ActionLog", ShowLog);
+        AddInMatch("Introduction", hub =>
+        {
+            var panel = hub.Object.Scene.First<IntroductionPanel>()!;
+            panel.ActivateIntroductionPanel();
+            panel.ShowInfo(Faction.Varuza, 8);
+        });
+        Add("FactionStars", canvas =>
+        {
+            SceneObject rows = Skin.Column(canvas, "Rows", 6);
+            foreach (Faction faction in Enum.GetValues<Faction>())
+            {
+                SceneObject row = Skin.Row(rows, $"{faction}", 6);
+                for (int stars = 1; stars < 7; stars++) Skin.Picture(row, "Stars").Sized(40, 40).Sprite = ColorFactionMarks.colorFactionMarks[faction].GetProperStarsImage(stars);
+            }
+        });
         AddInMatch("HandOver", hub =>
         {
             GameController.GameManager.players[1].IsHuman = true;

@@ -17,10 +17,14 @@ static class HudScene
         hub.endGameSequencePresenter.statsPresenter = EndGameStatsPresenter.Make(Skin.Canvas("EndOfGame", CanvasOrder.Dialog, scene.Find("Ui")), "ScoreTable");
         hub.cameraMovementEffects = Skin.Group(hud, "OpeningFlight").Add<CameraMovementEffects>();
         Skin.Group(hud, "OpponentInfo").Add<EnemyInfoPreview>();
+        PlayersLoadingPresenter.Template.Make(hud);
+        IngameChatManager.Make(hud, Skin.Group(hud, "ChatLogic").Add<ChatLogic>());
+        IntroductionPanel introduction = IntroductionPanel.Template.Make(hud);
         hub.logInterpreter = ActionLogInterpreter.Template.Make(hud);
         if (!PlatformManager.IsMobile)
         {
             ActionLogPresenter.MakeWithTab(hud, hub.playersFactions);
+            introduction.actionLog = hub.playersFactions.actionLog;
             hub.Tabs = hub.panelInfo = TabPanelWindow.Make(hud, hub);
             hub.playersFactions.dashboard = PlayerDashboardPresenter.Template.Make(hud);
             return;

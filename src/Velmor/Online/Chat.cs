@@ -13,3 +13,9 @@ public class MobileChat : SingletonMono<MobileChat>
     public void ClearChat() { }
     public void ResetScroll() { }
 }
+
+/// <summary>Receives and keeps the messages of a chat.</summary>
+public class ChatLogic : Component
+{
+    public virtual bool HasUnreadMessages() => false;
+}

@@ -7,6 +7,7 @@ public class MultiplayerController : Singleton<MultiplayerController>
     /// <summary>Asked for, but not dealt yet.</summary>
     public bool WaitingForCombatCards;
     public List<PlayerData> playersInGame = [];
+    public bool AllPlayersLoaded => playersInGame.TrueForAll(seat => seat.MapLoaded);
 
     public PlayerData? GetOwnerPlayer() => null;
     public void CloseMultiplayer() { }

@@ -7,4 +7,6 @@ public class PlayerData
     public int Faction;
     /// <summary>Seconds left.</summary>
     public int PlayerClock;
+    /// <summary>The player's board stands.</summary>
+    public bool MapLoaded;
 }

@@ -1,0 +1,61 @@
+using Velmor.Multiplayer;
+
+namespace Velmor.UI;
+
+/// <summary>At the start of an online game: whose board is still being built, and how long the others wait for it.</summary>
+public sealed class PlayersLoadingPresenter : Component
+{
+    static DateTime oldDate;
+
+    Label textField = null!;
+    int seconds, minutes;
+    float secondsDifferenceToShow;
+    bool playAndStayConnectingTimerActive;
+
+    static GameManager Match => GameController.GameManager;
+    static bool IsWaiting => Match is { IsMultiplayer: true, GameStarted: false } && !MultiplayerController.Instance.AllPlayersLoaded;
+
+    public static readonly Template<PlayersLoadingPresenter> Template = new(parent =>
+    {
+        SceneObject panel = Skin.Panel(parent, "PlayersLoading").Place(new(0.5f, 1), new(260, 60), new(0, -130));
+        var column = panel.Add<VerticalLayoutGroup>();
+        (column.Padding, column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (new(16, 16, 10, 10), true, true, true);
+        panel.Add<ContentSizeFitter>().Height = FitMode.Preferred;
+        var loading = panel.Add<PlayersLoadingPresenter>();
+        loading.textField = Skin.Text(panel, "Players", size: 13);
+        return loading;
+    });
+
+    protected override void OnEnabled()
+    {
+        if (!IsWaiting)
+        {
+            Object.SetActive(false);
+            return;
+        }
+        if (Match is not { IsAsynchronous: false, SpectatorMode: false }) return;
+        oldDate = MatchLoadingScreen.currentDate;
+        playAndStayConnectingTimerActive = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsWaiting) textField.Text = $"{Texts.Get("GameScene/PlayersLoading")}:\n" + string.Join('\n', MultiplayerController.Instance.playersInGame.Where(seat => !seat.MapLoaded).Select(LineOf));
+        else Object.SetActive(false);
+    }
+
+    string LineOf(PlayerData seat)
+    {
+        string faction = GameController.GetFactionName((Faction)seat.Faction);
+        if (!playAndStayConnectingTimerActive) return faction;
+        secondsDifferenceToShow = Math.Max(0, MatchLoadingScreen.loadTimeoutForDateTimer - (float)(Clock.UtcNow - oldDate).Duration().TotalSeconds);
+        return $"{Texts.Get("MainMenu/ConnectingAccount")} {GetPlayerTimer()} {faction}";
+    }
+
+    public string GetPlayerTimer()
+    {
+        minutes = (int)(secondsDifferenceToShow / 60);
+        seconds = (int)(secondsDifferenceToShow - 60 * minutes);
+        return $"{minutes}:{seconds:00}";
+    }
+}
