@@ -17,17 +17,23 @@ public static partial class Gallery
         {
             GameController.GameManager.PlayerCurrent!.matFaction.SkillUnlocked[1] = true;
             hub.UpdateStats(false, false);
-            hub.tabToggles[1].IsOn = true;
-            hub.matFaction.mechButton[2].State = PlateState.Chosen;
+            OpenTab(hub, 1);
+            if (!PlatformManager.IsMobile) hub.matFaction.mechButton[2].State = PlateState.Chosen;
         }));
         AddInMatch("OneTimeBonuses", hub => AtTurnStart(hub, () =>
         {
-            hub.tabToggles[0].IsOn = true;
+            OpenTab(hub, 0);
             for (int i = 0; i < 4; i++) hub.matFaction.OneTimeBonusShow(i, i != 2);
             hub.matFaction.ShowBuildingHint(default, 1, true);
         }));
         AddInMatch("OtherMat", hub => AtTurnStart(hub, () => hub.playersFactions.matPreview!.Visibility(true, GameController.GameManager.players[1])));
         AddInMatch("MatQuestion", hub => AtTurnStart(hub, () => hub.matPlayer.matSection[1].downActionPresenter.StartAction()));
+    }
+
+    /// <summary>Phones have none.</summary>
+    static void OpenTab(GameController hub, int tab)
+    {
+        if (tab < hub.tabToggles.Length) hub.tabToggles[tab].IsOn = true;
     }
 
     static void AtTurnStart(GameController hub, Action show) => Tweens.After(0.5f, show, owner: hub.matPlayer);

@@ -17,7 +17,7 @@ public static partial class Gallery
             Add($"PickFaction{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, shown, 1), Seat("Anna", 0, shown == 2 ? 3 : 2, 4)).EnableDetailedFactionSelection(0));
             Add($"PickMat{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, 1, shown), Seat("Anna", 0, 2, shown == 4 ? 0 : 4)).EnableDetailedPlayerMatSelection(0));
         }
-        Add("PrivacyPolicy", canvas => PrivacyPolicyMobile.Make(canvas, null));
+        Add("PrivacyPolicy", canvas => new Template<PrivacyPolicyMobile>(parent => PrivacyPolicyMobile.Make(parent, null)).Make(canvas));
     }
 
     static Entry Seat(string name, int type, int faction, int mat) => new(name, type, true, faction, mat, Guid.Empty);
