@@ -31,11 +31,13 @@ static class HudScene
         }
         var topMenu = Skin.Group(hud, "TopMenu").Add<TopMenuPanelsManager>();
         hub.Tabs = topMenu;
-        topMenu.topMenuObjectivesPresenter = Skin.Group(topMenu.Object, "Objectives").Add<TopMenuObjectivesPresenter>();
-        topMenu.topMenuObjectivesPresenter.objectivesPreview = Skin.Group(topMenu.Object, "ObjectivesPreview").Add<ObjectivesPreview>();
+        topMenu.topMenuFactionPresenter = TopMenuFactionPresenter.Make(topMenu.Object);
+        topMenu.topMenuObjectivesPresenter = TopMenuObjectivesPresenter.Make(topMenu.Object);
+        topMenu.topMenuObjectivesPresenter.objectivesPreview = ObjectivesPreview.Make(hud);
         ActionLogVisibilityMobile.Make(hud);
         Skin.Group(hud, "Flags").Add<FlagsPanelMobile>();
         Skin.Group(hud, "Traps").Add<TrapsPanelMobile>();
         hub.turnInfoPanel.Transform.SetAsLastSibling();   // the device changes hands: nothing shows through
+        topMenu.Transform.SetAsLastSibling();
     }
 }

@@ -37,6 +37,7 @@ public sealed partial class PlayerStatsPresenter
         var click = plate.Add<Button>();
         click.Click.Bind(OnClick);
         header.emblem = Skin.Picture(plate, "Emblem");
+        header.emblem.Object.Add<Button>().Click.Bind(ShowFaction);
         if (PlatformManager.IsStandalone)
         {
             header.nameText = Skin.Title(plate, "Faction");

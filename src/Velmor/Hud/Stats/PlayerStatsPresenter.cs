@@ -67,6 +67,13 @@ public sealed partial class PlayerStatsPresenter : Component
         else if (!hand.IsAsked) hand.HideCombatCards();
     }
 
+    /// <summary>A click on the own emblem.</summary>
+    static void ShowFaction()
+    {
+        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuFactionPresenter.Open(true);
+        else GameController.Instance.tabToggles[(int)PlayerTab.Mechs].IsOn ^= true;
+    }
+
     public void Sort(int id) => OnClick();
 
     public void Expand()

@@ -10,7 +10,7 @@ public sealed partial class ObjectiveSheet
         SceneObject paper = Skin.Parchment(parent, $"Objective{slot}").Sized(-1, Height);
         var sheet = paper.Add<ObjectiveSheet>();
         sheet.slot = slot;
-        sheet.picture = Skin.Picture(paper, "Picture").Place(new(0, 1), new(84, 54), new(49, -34));
+        sheet.picture = Skin.Painting(paper, "Picture").Place(new(0, 1), new(84, 54), new(49, -34));
         sheet.picture.Object.Add<Button>().Click.Bind(sheet.Enlarge);
         Skin.Picture(paper, "Star", "StarUnlocked").Place(default, new(20), new(49, 17)).TakesPointerHits = false;
         sheet.title = Skin.Title(paper, "Title").Fill(97, 0, 9, 6);
@@ -23,6 +23,30 @@ public sealed partial class ObjectiveSheet
         RectTransform place = sheet.claim.Object.Fill(97, 5, 9, 0).Rect;
         (place.AnchorMax, place.OffsetMax) = (new(1, 0), new(-9, 33));
         sheet.claim.Label!.AutoSize = (7, 11.5f);
+        sheet.claim.Click.Bind(sheet.Claim);
+        sheet.claimRim = Skin.Rim(sheet.claim.Object, Color.Hex("#E09A20"));
+        return sheet;
+    }
+
+    /// <summary>Phones: half a page wide, the picture on top.</summary>
+    public static ObjectiveSheet MakeLarge(SceneObject parent, int slot)
+    {
+        SceneObject paper = Skin.Parchment(parent, $"Objective{slot}");
+        (paper.Rect.AnchorMin, paper.Rect.AnchorMax) = (new(slot * 0.5f, 0), new(slot * 0.5f + 0.5f, 1));
+        (paper.Rect.OffsetMin, paper.Rect.OffsetMax) = (new(slot * 4, 0), new(slot * 4 - 4, 0));
+        var sheet = paper.Add<ObjectiveSheet>();
+        sheet.slot = slot;
+        sheet.picture = Skin.Painting(paper, "Picture").Fill(10, 150, 10, 10);
+        sheet.title = Skin.Title(paper, "Title").Fill(16, 118, 16, 0);
+        (sheet.title.Rect.AnchorMax, sheet.title.Rect.OffsetMax) = (new(1, 0), new(-16, 144));
+        (sheet.title.Align, sheet.title.Wrap, sheet.title.AutoSize) = (Alignment.MiddleLeft, false, (12, 19));
+        sheet.description = Skin.Text(paper, "Text").Fill(16, 58, 16, 0);
+        (sheet.description.Rect.AnchorMax, sheet.description.Rect.OffsetMax) = (new(1, 0), new(-16, 118));
+        (sheet.description.Font, sheet.description.Align, sheet.description.AutoSize) = ("Text", Alignment.UpperLeft, (9, 14));
+        sheet.stamp = Skin.Text(paper, "Stamp", size: 17).Place(new(0.5f, 0), new(220, 40), new(0, 32));
+        (sheet.stamp.Font, sheet.stamp.Color, sheet.stamp.Align) = ("BodyBold", Color.Hex("#A8322A"), Alignment.MiddleCenter);
+        sheet.claim = Skin.Button(paper, "Claim", "", ButtonKind.Main).Place(new(0.5f, 0), new(250, 44), new(0, 33));
+        sheet.claim.Label!.AutoSize = (9, 16);
         sheet.claim.Click.Bind(sheet.Claim);
         sheet.claimRim = Skin.Rim(sheet.claim.Object, Color.Hex("#E09A20"));
         return sheet;

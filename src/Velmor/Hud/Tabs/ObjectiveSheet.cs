@@ -6,7 +6,8 @@ public sealed partial class ObjectiveSheet : Component
     static readonly Color closed = Palette.Ink with { A = 0.4f };
 
     Label title = null!, description = null!, stamp = null!;
-    Image picture = null!, claimRim = null!;
+    Painting picture = null!;
+    Image claimRim = null!;
     Button claim = null!;
     int slot, shownPicture;
 
@@ -22,7 +23,7 @@ public sealed partial class ObjectiveSheet : Component
         shownPicture = card.CardId;
         bool isOpen = card.status == ObjectiveCard.ObjectiveStatus.Open;
         title.Color = description.Color = isOpen ? Palette.Ink : closed;
-        picture.Look = isOpen ? Look.Normal : Look.Sepia;
+        picture.Picture.Look = isOpen ? Look.Normal : Look.Sepia;
         stamp.Object.SetActive(!isOpen);
         stamp.Term = card.status == ObjectiveCard.ObjectiveStatus.Completed ? "GameScene/Completed" : "GameScene/Obsolete";
         claim.Object.SetActive(isOpen);

@@ -4,11 +4,18 @@ namespace Velmor.UI;
 public class TopMenuPanelsManager : SingletonMono<TopMenuPanelsManager>, IPlayerTabs
 {
     public TopMenuObjectivesPresenter topMenuObjectivesPresenter = null!;
+    public TopMenuFactionPresenter topMenuFactionPresenter = null!;
 
     public void StructuresBonusInit(StructureBonusCard card) { }
     public void UpdateStats(Player player) { }
     public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, Player player, bool preview) { }
-    public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview) { }
+    public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview)
+    {
+        topMenuObjectivesPresenter.SetObjectiveCards(objectiveCards);
+        topMenuFactionPresenter.UpdateTexts();
+        GameController.Instance.matFaction.combatCardsPresenter.SetCards(combatCards);
+    }
+
     public void DisableObjectiveCardsTabInteraction() { }
 
     void IPlayerTabs.Init(StructureBonusCard card) => StructuresBonusInit(card);
@@ -16,5 +23,12 @@ public class TopMenuPanelsManager : SingletonMono<TopMenuPanelsManager>, IPlayer
     void IPlayerTabs.FocusAllObjectiveCards(bool focus) => topMenuObjectivesPresenter.FocusAllObjectiveCards(focus);
     void IPlayerTabs.DisableEndTurnObjectives() => topMenuObjectivesPresenter.DisableEndTurnObjectives();
     void IPlayerTabs.DisableObjectiveCardsTab() => DisableObjectiveCardsTabInteraction();
+    /// <summary>Somebody else may look at the screen now.</summary>
+    void IPlayerTabs.HideObjectiveCardPreviewTitles()
+    {
+        topMenuObjectivesPresenter.Open(false);
+        topMenuFactionPresenter.Open(false);
+    }
+
     void IPlayerTabs.OnUndo() => topMenuObjectivesPresenter.objectivesPreview.OnUndo();
 }
