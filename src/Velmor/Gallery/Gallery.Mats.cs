@@ -26,6 +26,9 @@ public static partial class Gallery
             for (int i = 0; i < 4; i++) hub.matFaction.OneTimeBonusShow(i, i != 2);
             hub.matFaction.ShowBuildingHint(default, 1, true);
         }));
+        AddInMatch("MatBuilds", hub => AtTurnStart(hub, () => ShowBottomStep(hub, DownActionType.Build)));
+        AddInMatch("MatEnlists", hub => AtTurnStart(hub, () => ShowBottomStep(hub, DownActionType.Enlist)));
+        AddInMatch("MatUpgrades", hub => AtTurnStart(hub, () => ShowBottomStep(hub, DownActionType.Upgrade)));
         AddInMatch("OtherMat", hub => AtTurnStart(hub, () => hub.playersFactions.matPreview!.Visibility(true, GameController.GameManager.players[1])));
         AddInMatch("MatQuestion", hub => AtTurnStart(hub, () => hub.matPlayer.matSection[1].downActionPresenter.StartAction()));
     }
@@ -37,6 +40,18 @@ public static partial class Gallery
     }
 
     static void AtTurnStart(GameController hub, Action show) => Tweens.After(0.5f, show, owner: hub.matPlayer);
+
+    /// <summary>What comes after the payment.</summary>
+    static void ShowBottomStep(GameController hub, DownActionType type)
+    {
+        Player player = GameController.GameManager.PlayerCurrent!;
+        player.matPlayer.workers[0].position!.resources[ResourceType.wood] = player.matPlayer.workers[0].position!.resources[ResourceType.oil] = 4;
+        player.matPlayer.workers[0].position!.resources[ResourceType.food] = 4;
+        MatPlayerSectionPresenter section = hub.matPlayer.matSection.Single(section => section.downActionPresenter.actionType == type);
+        section.downActionPresenter.SelectAction(hub.matPlayer, section.sectionID);
+        HumanInputHandler.Instance.GetSelectedPresenter()?.Clear();
+        HumanInputHandler.Instance.EnableInputForGainAction(section.downActionPresenter.GetAction()!.GetGainAction(0));
+    }
 
     /// <summary>A rich player who used the second section last turn and owns a factory card.</summary>
     static void ShowStates(GameController hub)

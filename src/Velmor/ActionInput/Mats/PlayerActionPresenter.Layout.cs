@@ -73,6 +73,7 @@ public abstract partial class PlayerActionPresenter
     private protected Plate AddRowButton(string name)
     {
         Plate button = Skin.Plate(Object, name, "", 141, 32).Place(new(0.5f), new(141, 32));
+        button.Object.Add<RowButton>();
         button.Object.SetActive(false);
         return button;
     }

@@ -20,6 +20,9 @@ public abstract partial class PlayerActionPresenter : Component
     /// <summary>Points at the round field that can be chosen now.</summary>
     public Image? guideline;
 
+    /// <summary>The heading. Phones have one for the whole section.</summary>
+    public SceneObject? actionLabel;
+
     public Player? player;
 
     /// <summary>What each option brings; none on a factory card.</summary>

@@ -14,8 +14,6 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
     public Image? recruitNeighbourRight, recruitNeighbourLeft;
     public SceneObject? enlistObject;
 
-    /// <summary>The heading.</summary>
-    public SceneObject? actionLabel;
     /// <summary>They come with the main gain.</summary>
     internal Label? coins;
     internal Image mainGain = null!;

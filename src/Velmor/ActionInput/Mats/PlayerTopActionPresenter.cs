@@ -10,8 +10,6 @@ public sealed partial class PlayerTopActionPresenter : PlayerActionPresenter
     public Image? structure, buildingSpecific, buildingBackground;
     /// <summary>As wide as the section; lies on the row while a structure is chosen, hidden otherwise. Its <see cref="Plate.Rim"/> tells the chosen one.</summary>
     public Plate buildingButton = null!;
-    /// <summary>The heading.</summary>
-    public SceneObject? actionLabel;
 
     static readonly string[] productionCosts = ["Power", "Popularity", "Coin"];
 
