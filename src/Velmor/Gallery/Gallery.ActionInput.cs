@@ -11,16 +11,11 @@ public static partial class Gallery
             GatherWorkers(hub, 6);
             Take(hub, TopActionType.Produce);
         });
-        AddInMatch("Move", hub =>
+        AddInMatch("Move", hub => GameController.SetFocusUnit(StartMoving(hub)));
+        AddInMatch("MoveByDragging", hub =>
         {
-            GameHex hex = Person.matPlayer.workers[0].position!;
-            var mech = new Mech(GameController.GameManager, Person, 1) { position = hex, MovesLeft = 2, MaxMoveCount = 2 };
-            Person.matFaction.mechs.Add(mech);
-            GatherWorkers(hub, 3);
-            (hex.resources[ResourceType.oil], hex.resources[ResourceType.wood]) = (2, 1);
-            hub.gameBoardPresenter.UpdateStaticObjects();
-            Take(hub, TopActionType.MoveGain);
-            GameController.SetFocusUnit(GameController.GetUnitPresenter(mech)!);
+            hub.SetDragAndDrop(true);
+            StartMoving(hub);
         });
         AddInMatch("HexPointers", hub =>
         {
@@ -55,6 +50,19 @@ public static partial class Gallery
         GameController.GameManager.ChooseSection(0);
         step.SetPlayer(Person);
         HumanInputHandler.Instance.EnableInputForGainAction(step);
+    }
+
+    /// <returns>the piece of a mech that can take much along</returns>
+    static UnitPresenter StartMoving(GameController hub)
+    {
+        GameHex hex = Person.matPlayer.workers[0].position!;
+        var mech = new Mech(GameController.GameManager, Person, 2) { position = hex };
+        Person.matFaction.mechs.Add(mech);
+        GatherWorkers(hub, 3);
+        (hex.resources[ResourceType.oil], hex.resources[ResourceType.wood]) = (2, 1);
+        hub.gameBoardPresenter.UpdateStaticObjects();
+        Take(hub, TopActionType.MoveGain);
+        return GameController.GetUnitPresenter(mech)!;
     }
 
     static void GatherWorkers(GameController hub, int count)

@@ -114,6 +114,43 @@ public sealed class MoveTests : InputTest
     }
 
     [Fact]
+    public void A_mech_that_is_left_on_its_way_puts_everything_down()
+    {
+        Mech mech = BeginWithMech(moves: 2);
+        Worker other = Person.matPlayer.workers[^1];   // stands elsewhere
+        app.Click(PixelOf(mech));
+        app.Click(Loads + "/All");
+        GameHex stop = Reachable;
+        app.Click(PixelOf(stop));
+        app.Run(2);
+        GameController.SetFocusUnit(PieceOf(other));
+        AssertBoardAgrees();
+        Assert.Equal((2, 2), (stop.resources[ResourceType.oil], stop.GetOwnerWorkers().Count));
+        Assert.Equal("Move your worker", Heading(app));
+        GameController.SetFocusHex(Hub.GetGameHexPresenter(Reachable));
+        Assert.Equal((0, 0), (Step.MovesLeft, mech.MovesLeft));
+        AssertBoardAgrees();
+        AssertNothingLeftOpen();
+    }
+
+    [Fact]
+    public void Between_actions_a_click_shows_for_a_while_where_a_unit_could_go()
+    {
+        Begin();
+        UnitPresenter piece = PieceOf(Person.matPlayer.workers[0]);
+        app.Click(PixelOf(piece.UnitLogic!));
+        app.Run(0.8f);
+        GameHex near = Reachable;
+        Assert.NotNull(HoverMarker(near));
+        Assert.True(piece.outline!.Enabled);
+        app.Run(4);
+        Assert.Null(HoverMarker(near));
+        Assert.False(piece.outline.Enabled);
+    }
+
+    static Sprite? HoverMarker(GameHex hex) => ((FlatGameHexPresenter)Hub.GetGameHexPresenter(hex)).layerGroup.Find("Hoover")!.Get<SpriteView>()!.Sprite;
+
+    [Fact]
     public void Whoever_leaves_goods_alone_is_asked()
     {
         Mech mech = BeginWithMech();

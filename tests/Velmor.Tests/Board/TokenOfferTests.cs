@@ -66,6 +66,39 @@ public sealed class TokenOfferTests : IDisposable
         Assert.True(GameController.Instance.GetGameHexPresenter(place).token!.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_flag_planted_on_the_way_ends_the_move_of_its_unit(bool isLast)
+    {
+        Begin(Faction.Raruda);
+        app.Run(1);
+        Person.character.MaxMoveCount = Person.character.MovesLeft = 2;
+        int section = Enumerable.Range(0, 4).First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == TopActionType.MoveGain);
+        Match.ChooseSection(section);
+        TopAction action = Person.matPlayer.GetPlayerMatSection(section)!.ActionTop!;
+        Match.actionManager.SetSectionAction(action, null, 0);
+        var step = (GainMove)action.GetGainAction(0);
+        if (isLast) Send(Person.matPlayer.workers[0]);
+        Send(Person.character);
+        Assert.Equal(1, Person.character.MovesLeft);
+        Open("PlaceFlagPanel");
+        app.Click("PlaceFlagPanel/Signs/Panel/Place");
+        app.Run(1);
+        Assert.IsType<FlagToken>(Person.character.position!.Token);
+        Assert.Equal(isLast, Person.topActionFinished);
+        if (!isLast) Assert.Equal(1, step.MovesLeft);
+    }
+
+    void Send(Unit unit)
+    {
+        GameController.SetFocusUnit(GameController.GetUnitPresenter(unit)!);
+        var moves = (MovePresenter)HumanInputHandler.Instance.movePresenter;
+        GameHex target = unit.position!.GetNeighboursAll().First(hex => moves.IsMovePossible(hex) && !hex.hasEncounter && hex.hexType != HexType.capital);
+        GameController.SetFocusHex(GameController.Instance.GetGameHexPresenter(target));
+        app.Run(2);
+    }
+
     [Fact]
     public void On_phones_a_tap_opens_the_panel()
     {

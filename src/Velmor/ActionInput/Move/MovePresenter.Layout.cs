@@ -22,10 +22,15 @@ public sealed partial class MovePresenter
     void SayWhatToDo()
     {
         if (action is not { } move) return;
+        if (move.MovesLeft == 0)
+        {
+            Slip.Hide();
+            return;
+        }
         Unit? chosen = Rules.selectedUnit is { MovesLeft: > 0 } unit && Rules.CanUnitMove(unit) ? unit : null;
         Slip.Sign.Sprite = SkinPictures.Get(chosen == null ? "Move" : $"{chosen.UnitType}");
         string left = PlatformManager.IsMobile ? MoveSigns(move) : $"<sprite name=Move> {Count("Inputs/MovesLeft", move.MovesLeft)}";
-        Slip.Say(Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}"), $"{Phrase(chosen == null ? "Inputs/ChooseUnit" : "Inputs/ChooseTarget")} {left}");
+        Slip.Say(Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}"), $"{Phrase(Hub.DragAndDrop ? "Inputs/DragUnit" : chosen == null ? "Inputs/ChooseUnit" : "Inputs/ChooseTarget")} {left}");
     }
 
     /// <summary>One arrow for each move; used ones are faded.</summary>
