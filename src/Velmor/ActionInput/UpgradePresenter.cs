@@ -88,7 +88,8 @@ public sealed partial class UpgradePresenter : ActionPresenter
         {
             TopAction top = LogicOf(section).ActionTop!;
             section.SetSectionCooldown(false, false);
-            section.topActionPresenter.HideInactiveActionOverlays();
+            section.topActionPresenter.DisableAllButtons(false);
+            section.downActionPresenter.DisableAllButtons(false);
             for (int id = 0; id < top.GetNumberOfGainActions(); id++)
             {
                 if (top.GetGainAction(id).CanUpgrade())
@@ -144,8 +145,7 @@ public sealed partial class UpgradePresenter : ActionPresenter
                 buttons.ChangeModeToNormal();
                 buttons.DisableAllButtons(false);
             }
-            bool staysOpen = action!.IsEncounter && LogicOf(section).ActionDown!.CanPlayerPayActions();
-            section.SetSectionCooldown(!staysOpen, staysOpen);
+            section.SetSectionCooldown(section.sectionID != action!.GetPlayer().currentMatSection, false);
         }
         if (PlatformManager.IsStandalone) Hub.MinimizePlayerMat();
     }
