@@ -1,31 +1,28 @@
 namespace Velmor.UI;
 
 /// <summary>Asks a person whether a new worker is wanted, and where it appears.</summary>
-public sealed partial class GainWorkerPresenter : ActionPresenter
+public sealed partial class GainWorkerPresenter : SlipPresenter
 {
     Button refuse = null!;
     GainWorker? action;
     bool isAsking;
-
-    static GameController Hub => GameController.Instance;
 
     /// <summary>The question has both answers itself.</summary>
     public override bool CanBeEndedEarly => !isAsking;
 
     bool IsFromFactoryCard => action!.GetPlayer().currentMatSection == MatPlayer.FactorySection;
 
-    public bool HaveAction() => action != null;
+    public bool HaveAction() => IsOpen;
 
     public override void ChangeLayoutForAction(BaseAction action)
     {
         this.action = action as GainWorker;
         isAsking = true;
-        MapDarkness.Instance.Hold(this);
+        Begin();
         Slip.Sign.Sprite = SkinPictures.Get("Worker");
-        Slip.Say(Texts.Get("Inputs/NewWorker"), Texts.Get("Inputs/NewWorkerQuestion"));
         refuse.Object.SetActive(true);
         Slip.Offer("Common/Yes", () => OptionSelected(1));
-        Slip.Show();
+        Speak();
     }
 
     /// <param name="option">0 declines</param>
@@ -47,12 +44,9 @@ public sealed partial class GainWorkerPresenter : ActionPresenter
     public override void OnActionEnded()
     {
         if (action is { ActionSelected: false }) Decline(action);
-        Close();
-        HumanInputHandler.Instance.OnInputEnded();
+        base.OnActionEnded();
         Hub.gameBoardPresenter.UpdateBoard(true, true);
     }
-
-    public override void Clear() => Close();
 
     /// <summary>Hides the input while an old step is looked at.</summary>
     public void EnableVisuals(bool enabled) => EnableMarkers(enabled);
@@ -67,8 +61,9 @@ public sealed partial class GainWorkerPresenter : ActionPresenter
         GameController.ClearFocus();
         GameHexPresenter[] hexes = [.. Places().Select(Hub.GetGameHexPresenter)];
         choice = new(GameController.SelectionMode.GainWorker, HexMarkers.MarkerType.FieldSelected, hexes, OnHexSelected);
-        MapDarkness.Instance.Hold(this, hexes);
-        Slip.Say(Texts.Get("Inputs/NewWorker"), Texts.Get(IsFromFactoryCard ? "Inputs/NewWorkerAtMech" : "Inputs/NewWorkerAtWorker"));
+        MapDarkness.Instance.Light(this, hexes);
+        OfferFlight.To(hexes);
+        Speak();
         HumanInputHandler.Instance.OfferEnd();
     }
 
@@ -87,13 +82,12 @@ public sealed partial class GainWorkerPresenter : ActionPresenter
         step.SetLocationAndWorkersAmount(place, 0);
     }
 
-    void Close()
+    protected override void Speak() => Slip.Say(Texts.Get("Inputs/NewWorker"),
+        Texts.Get(isAsking ? "Inputs/NewWorkerQuestion" : IsFromFactoryCard ? "Inputs/NewWorkerAtMech" : "Inputs/NewWorkerAtWorker"));
+
+    protected override void TidyUp()
     {
         action = null;
         isAsking = false;
-        MapDarkness.Instance.Release(this);
-        Object.SetActive(false);
     }
-
-    protected override void OnCreated() => MakeRefusal();
 }

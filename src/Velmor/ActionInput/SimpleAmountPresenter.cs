@@ -1,12 +1,10 @@
 namespace Velmor.UI;
 
 /// <summary>Lets a person take a gain in full or in part: one switch for each unit, all on at first.</summary>
-public sealed partial class SimpleAmountPresenter : ActionPresenter
+public sealed partial class SimpleAmountPresenter : SlipPresenter
 {
     PlateSwitch[] gainButtons = [];
     GainAction? action;
-
-    static GameController Hub => GameController.Instance;
 
     /// <summary>Taking less is the way to end it.</summary>
     public override bool CanBeEndedEarly => false;
@@ -28,40 +26,43 @@ public sealed partial class SimpleAmountPresenter : ActionPresenter
     public override void OnActionEnded()
     {
         if (action is { } step) Write(step, Amount);
-        Close();
+        Clear();
         WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
         if (NestedMode) mainPresenter!.OnNestedActionEnded();
         else HumanInputHandler.Instance.OnInputEnded();
     }
 
-    public override void Clear() => Close();
-
     void EnableInput(BaseAction step)
     {
         action = (GainAction)step;
         int units = action is GainCombatCard ? Math.Min(step.Amount, GameController.GameManager.CombatCardsLeft()) : step.Amount;
-        string sign = action is GainResource resource ? TradeButtonsPanel.SignOf(resource.ResourceToGain) : $"{action.GetGainType()}";
+        string sign = SignOf(action);
         for (int id = 0; id < MostUnits; id++)
         {
             gainButtons[id].Sign.Sprite = SkinPictures.Get(sign);
             gainButtons[id].SetWithoutNotify(true);
             gainButtons[id].Object.SetActive(id < units);
         }
+        Begin();
         if (units == 0)   // the last combat card is gone, and a notice says so
         {
             OnActionEnded();
             return;
         }
         Hub.playersFactions.HidePassCoinPresenter();
-        MapDarkness.Instance.Hold(this);
         Slip.Sign.Sprite = SkinPictures.Get(sign);
-        Slip.Say(Texts.Get(HeadingOf(sign)), Texts.Get("Inputs/Amount"));
         Slip.Offer("Inputs/Take", OnActionEnded);
-        CountUnits();
-        Slip.Show();
+        Speak();
     }
 
-    static string HeadingOf(string sign) => sign is "Coin" or "Popularity" or "Power" ? $"PlayerMat/Gain{sign}" : $"Inputs/Gain{sign}";
+    protected override void Speak()
+    {
+        string sign = SignOf(action!);
+        Slip.Say(Texts.Get(sign is "Coin" or "Popularity" or "Power" ? $"PlayerMat/Gain{sign}" : $"Inputs/Gain{sign}"), Texts.Get("Inputs/Amount"));
+        CountUnits();
+    }
+
+    static string SignOf(GainAction step) => step is GainResource resource ? TradeButtonsPanel.SignOf(resource.ResourceToGain) : $"{step.GetGainType()}";
 
     void SelectAmount()
     {
@@ -86,12 +87,5 @@ public sealed partial class SimpleAmountPresenter : ActionPresenter
         }
     }
 
-    void Close()
-    {
-        action = null;
-        MapDarkness.Instance.Release(this);
-        Object.SetActive(false);
-    }
-
-    protected override void OnCreated() => MakeUnits();
+    protected override void TidyUp() => action = null;
 }

@@ -1,7 +1,7 @@
 namespace Velmor.UI;
 
 /// <summary>Lets a person choose on the mat the gain and the cost that an upgrade changes.</summary>
-public sealed partial class UpgradePresenter : ActionPresenter
+public sealed partial class UpgradePresenter : SlipPresenter
 {
     public delegate void UpgradeEnd();
     public static event UpgradeEnd? UpgradeEnded;
@@ -16,8 +16,6 @@ public sealed partial class UpgradePresenter : ActionPresenter
 
     static UpgradePresenter() => App.Resetting += () => UpgradeEnded = null;
 
-    static GameController Hub => GameController.Instance;
-
     public override BottomBar.BottomBarState MatMeanwhile => BottomBar.BottomBarState.Expanded;
 
     /// <summary>The factory card cannot be improved.</summary>
@@ -29,11 +27,10 @@ public sealed partial class UpgradePresenter : ActionPresenter
     {
         this.action = action as GainUpgrade;
         topSectionID = actionIndex = NoSection;
-        MapDarkness.Instance.Hold(this);
+        Begin();
         if (PlatformManager.IsStandalone) Hub.MaximizePlayerMat();
         OfferGains();
-        AssistHighlight(1);
-        Slip.Show();
+        Speak();
     }
 
     /// <param name="step">0 pay, 1 choose a gain, 2 choose a cost</param>
@@ -60,7 +57,7 @@ public sealed partial class UpgradePresenter : ActionPresenter
             }
         }
         if (!costsAreOffered) OfferCosts();
-        AssistHighlight(2);
+        Speak();
     }
 
     public void OnChooseDownAction(int downSectionID)
@@ -73,14 +70,13 @@ public sealed partial class UpgradePresenter : ActionPresenter
         if (step.SetPayAndGainActions(gain, cost)) OnActionEnded();
     }
 
+    protected override void Speak() => AssistHighlight(topSectionID == NoSection ? 1 : 2);
+
     public override void OnActionEnded()
     {
-        Close();
-        HumanInputHandler.Instance.OnInputEnded();
+        base.OnActionEnded();
         UpgradeEnded?.Invoke();
     }
-
-    public override void Clear() => Close();
 
     void OfferGains()
     {
@@ -123,15 +119,7 @@ public sealed partial class UpgradePresenter : ActionPresenter
         listeners.Add((click, handler));
     }
 
-    void Close()
-    {
-        if (action != null) CloseMat();
-        action = null;
-        MapDarkness.Instance.Release(this);
-        Object.SetActive(false);
-    }
-
-    void CloseMat()
+    protected override void TidyUp()
     {
         foreach ((UiEvent click, Action handler) in listeners) click.Remove(handler);
         listeners.Clear();
@@ -148,5 +136,6 @@ public sealed partial class UpgradePresenter : ActionPresenter
             section.SetSectionCooldown(section.sectionID != action!.GetPlayer().currentMatSection, false);
         }
         if (PlatformManager.IsStandalone) Hub.MinimizePlayerMat();
+        action = null;
     }
 }

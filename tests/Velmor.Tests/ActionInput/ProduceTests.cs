@@ -43,4 +43,19 @@ public sealed class ProduceTests : InputTest
         Assert.NotNull(Asking);   // the village is left
         Assert.Equal("Produce: 1 hex left", app.TextOf("Slips/Produce/Texts/Heading"));
     }
+
+    [Fact]
+    public void On_phones_the_slip_asks_how_much_the_tapped_hex_produces()
+    {
+        Begin(phone: true);
+        GameHex farm = Farm;
+        int working = farm.GetOwnerWorkers().Count;
+        Take(TopActionType.Produce);
+        app.Run(0.5f);
+        app.Click(SignOver(farm).Find("Sized/Plate/Produce")!);
+        Assert.Equal("Produce food", app.TextOf("Slips/Produce/Texts/Heading"));
+        app.Click("Slips/Produce/More/Less");
+        app.Click("Slips/Produce/Button");
+        Assert.Equal(working - 1, farm.resources[ResourceType.food]);
+    }
 }

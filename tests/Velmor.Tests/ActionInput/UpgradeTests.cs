@@ -1,6 +1,8 @@
+using Velmor.GameLogic.Actions;
+
 namespace Velmor.Tests.ActionInput;
 
-public sealed class UpgradeTests : InputTest
+public sealed class UpgradeTests : BottomActionTest
 {
     static MatPlayerSectionPresenter SectionOf(TopActionType type) => Hub.matPlayer.matSection.First(section => section.topActionPresenter.actionType == type);
 
@@ -40,5 +42,18 @@ public sealed class UpgradeTests : InputTest
         Ask();
         PlayerTopActionPresenter move = SectionOf(TopActionType.MoveGain).topActionPresenter;
         Assert.Equal((false, true), (move.gainActionButton[0].Interactable, move.gainActionButton[1].Interactable));
+    }
+
+    [Fact]
+    public void To_end_a_bottom_action_early_ends_the_turn()
+    {
+        Begin();
+        StartAndPay(DownActionType.Upgrade, ResourceType.oil);
+        Assert.IsType<UpgradePresenter>(Asking);
+        app.Click("EndAction");
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        Assert.Equal(0, Person.matPlayer.UpgradesDone);
+        AssertNothingLeftOpen();
+        Assert.True(Match.PlayerCurrent != Person || Match.TurnCount == 1);
     }
 }

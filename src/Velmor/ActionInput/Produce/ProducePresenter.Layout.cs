@@ -18,11 +18,12 @@ public sealed partial class ProducePresenter
     });
 
     /// <summary>Phones: how much the chosen hex produces.</summary>
-    void MakeCounter()
+    protected override void Furnish(SceneObject more)
     {
-        produceButtonLess = Skin.Plate(Slip.More, "Less", "Minus", 46, 42);
-        produceCounterMobile = Skin.Text(Slip.More, "Counter", size: 18).Sized(46, 42);
-        produceButtonMore = Skin.Plate(Slip.More, "More", "Plus", 46, 42);
+        if (!PlatformManager.IsMobile) return;
+        produceButtonLess = Skin.Plate(more, "Less", "Minus", 46, 42);
+        produceCounterMobile = Skin.Text(more, "Counter", size: 18).Sized(46, 42);
+        produceButtonMore = Skin.Plate(more, "More", "Plus", 46, 42);
         (produceCounterMobile.Font, produceCounterMobile.Color, produceCounterMobile.Align) = ("BodyBold", Palette.Ink, Alignment.MiddleCenter);
         produceButtonLess.Click.Bind(OnAmountDecreaseMobile);
         produceButtonMore.Click.Bind(OnAmountIncreaseMobile);

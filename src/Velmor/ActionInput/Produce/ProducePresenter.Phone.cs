@@ -48,7 +48,7 @@ public sealed partial class ProducePresenter
         if (!show) produceHexMobile = null;
         foreach ((GameHexPresenter hex, ProductionGridPresenter grid) in productionGrids) grid.SetChosen(hex == produceHexMobile);
         foreach (Component part in (Component[])[produceButtonLess, produceCounterMobile, produceButtonMore, Slip.CloseButton]) part.Object.SetActive(show);
-        SayWhatIsLeft();
+        Speak();
         if (show)
         {
             ShowAmount();

@@ -1,7 +1,7 @@
 namespace Velmor.UI;
 
 /// <summary>Lets a person choose where the workers produce, and how much. Each hex produces as soon as it is confirmed.</summary>
-public sealed partial class ProducePresenter : ActionPresenter
+public sealed partial class ProducePresenter : SlipPresenter
 {
     public delegate void ProductionStart();
     public delegate void ProductionEnd();
@@ -25,11 +25,9 @@ public sealed partial class ProducePresenter : ActionPresenter
         OnHexProductionClicked = null;
     };
 
-    static GameController Hub => GameController.Instance;
-
     public override string? QuestionBeforeEnd => "PlayerMat/EndProductionText";
 
-    public bool HaveAction() => action != null;
+    public bool HaveAction() => IsOpen;
 
     /// <summary>Changes whether one hex can be confirmed.</summary>
     public static void ProductionButtonClick(GameHexPresenter hex, bool isInteractable)
@@ -44,9 +42,10 @@ public sealed partial class ProducePresenter : ActionPresenter
         GameController.ClearFocus();
         GridClipboard.SetActive(true);
         Slip.Sign.Sprite = SkinPictures.Get("Produce");
-        Slip.Show();
+        Begin();
         if (!OfferHexes()) return;
         if (PlatformManager.IsMobile) ShowProduceWindow(false);
+        OfferFlight.To(productionGrids.Keys);
         ProductionStarted?.Invoke();
     }
 
@@ -68,14 +67,9 @@ public sealed partial class ProducePresenter : ActionPresenter
     public override void OnActionEnded()
     {
         action?.SelectAction();
-        PlayerTopActionPresenter? mat = Hub.ChosenSection?.topActionPresenter;
-        Close();
-        mat?.OnProduceEnded();
-        HumanInputHandler.Instance.OnInputEnded();
+        base.OnActionEnded();
         ProductionEnded?.Invoke();
     }
-
-    public override void Clear() => Close();
 
     /// <summary>Hides the input while an old step is looked at.</summary>
     public void EnableVisuals(bool enabled)
@@ -107,13 +101,13 @@ public sealed partial class ProducePresenter : ActionPresenter
             grid.Show(hex, units, land == mill);
         }
         if (PlatformManager.IsMobile) OfferTaps();
-        MapDarkness.Instance.Hold(this, productionGrids.Keys);
+        MapDarkness.Instance.Light(this, productionGrids.Keys);
         Hub.hexPointerController.SetHexesWithResource([.. productionGrids.Keys]);
-        SayWhatIsLeft();
+        Speak();
         return true;
     }
 
-    void SayWhatIsLeft()
+    protected override void Speak()
     {
         if (action is not { } step) return;
         bool millIsOpen = ProductionOffers.OpenMill(step) is { } mill && productionGrids.Keys.Any(hex => hex.GetGameHexLogic() == mill);
@@ -152,20 +146,14 @@ public sealed partial class ProducePresenter : ActionPresenter
         mat.ProduceRegular(used);
     }
 
-    void Close()
+    protected override void TidyUp()
     {
         action = null;
+        produceHexMobile = null;
         foreach (ProductionGridPresenter grid in productionGrids.Values) grid.TurnOffGrid();
         productionGrids.Clear();
-        produceHexMobile = null;
         GridClipboard.SetActive(false);
-        MapDarkness.Instance.Release(this);
         Hub.hexPointerController.Clear();
-        Object.SetActive(false);
-    }
-
-    protected override void OnCreated()
-    {
-        if (PlatformManager.IsMobile) MakeCounter();
+        Hub.ChosenSection?.topActionPresenter.OnProduceEnded();
     }
 }

@@ -16,11 +16,12 @@ public sealed partial class TradePresenter
     });
 
     /// <summary>Phones: the kinds of goods for the chosen hex.</summary>
-    void MakeKinds()
+    protected override void Furnish(SceneObject more)
     {
+        if (!PlatformManager.IsMobile) return;
         resourceButtonsMobile = [.. ((ResourceType[])[ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood]).Select(good =>
         {
-            Plate plate = Skin.Plate(Slip.More, $"{good}", TradeButtonsPanel.SignOf(good), 50, 42);
+            Plate plate = Skin.Plate(more, $"{good}", TradeButtonsPanel.SignOf(good), 50, 42);
             plate.Click.Bind(() => ResourceSelectedMobile(good));
             return plate;
         })];

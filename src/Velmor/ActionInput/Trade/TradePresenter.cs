@@ -1,7 +1,7 @@
 namespace Velmor.UI;
 
 /// <summary>Lets a person choose goods one after the other, each with the hex on which it is put.</summary>
-public sealed partial class TradePresenter : ActionPresenter
+public sealed partial class TradePresenter : SlipPresenter
 {
     public delegate void ResourceSelect(ResourceType resource, GameHexPresenter hex);
     public delegate void GainResource();
@@ -25,18 +25,18 @@ public sealed partial class TradePresenter : ActionPresenter
         TradeEnded = null;
     };
 
-    static GameController Hub => GameController.Instance;
-
     public override string? QuestionBeforeEnd => "PlayerMat/EndTradeText";
 
     IEnumerable<TradeButtonsPanel> Panels => tradeButtonsMain.GetAllInChildren<TradeButtonsPanel>();
     IEnumerable<TradeButtonsPanel> ShownPanels => Panels.Where(panel => panel.AttachedHex != null);
 
-    public bool HaveAction() => action != null;
+    public bool HaveAction() => IsOpen;
 
     public override void ChangeLayoutForAction(BaseAction action)
     {
         this.action = action as GainAnyResource;
+        Slip.Sign.Sprite = SkinPictures.Get("AnyResource");
+        Begin();
         GameHexPresenter[] hexes = this.action is { } step && step.GainAvaliable() ? FindHexes(step) : [];
         if (hexes.Length == 0)
         {
@@ -48,10 +48,9 @@ public sealed partial class TradePresenter : ActionPresenter
         foreach ((TradeButtonsPanel panel, GameHexPresenter hex) in Panels.Zip(hexes)) panel.AttachTradePanel(hex);
         if (PlatformManager.IsMobile) choice = new(GameController.SelectionMode.PayResource, HexMarkers.MarkerType.Move, hexes, GameHexSelected);
         StartTemporaryResources(this.action!.GetPlayer());
-        MapDarkness.Instance.Hold(this, hexes);
-        Slip.Sign.Sprite = SkinPictures.Get("AnyResource");
+        MapDarkness.Instance.Light(this, hexes);
+        OfferFlight.To(hexes);
         ChooseHex(null);
-        Slip.Show();
     }
 
     /// <summary>Puts one piece on the hex.</summary>
@@ -66,7 +65,7 @@ public sealed partial class TradePresenter : ActionPresenter
         Hub.OnUpdatePlayerStats();
         Hub.ChosenSection?.topActionPresenter.AcquireGain(step.ResourcesLeft);
         if (step.ResourcesLeft < 1) OnActionEnded();
-        else SayWhatIsLeft();
+        else Speak();
     }
 
     public void ResourceSelectedMobile(ResourceType resource)
@@ -82,15 +81,8 @@ public sealed partial class TradePresenter : ActionPresenter
 
     public override void OnActionEnded()
     {
-        Close();
-        HumanInputHandler.Instance.OnInputEnded();
+        base.OnActionEnded();
         TradeEnded?.Invoke();
-    }
-
-    public override void Clear()
-    {
-        Close();
-        foreach (TradeButtonsPanel panel in Panels) panel.Clear();
     }
 
     /// <summary>Hides the input while an old step is looked at.</summary>
@@ -121,20 +113,18 @@ public sealed partial class TradePresenter : ActionPresenter
         selectedHex = hex;
         foreach (TradeButtonsPanel panel in ShownPanels) panel.SetChosen(panel.AttachedHex == hex);
         foreach (Plate plate in resourceButtonsMobile) plate.Object.SetActive(hex != null);
-        SayWhatIsLeft();
+        Speak();
     }
 
-    void SayWhatIsLeft() => Slip.Say($"{Texts.Get("PlayerMat/Trade")}: {Count("Inputs/GoodsLeft", action!.ResourcesLeft)}",
+    protected override void Speak() => Slip.Say($"{Texts.Get("PlayerMat/Trade")}: {Count("Inputs/GoodsLeft", action!.ResourcesLeft)}",
         Texts.Get(!PlatformManager.IsMobile ? "Inputs/ClickGood" : selectedHex == null ? "Inputs/TapHex" : "Inputs/WhichGood"));
 
-    void Close()
+    protected override void TidyUp()
     {
         action = null;
         selectedHex = null;
         foreach (TradeButtonsPanel panel in ShownPanels) panel.Hide();
         GameController.GameManager.EnableTemporaryResourcesMechanism(false);
-        MapDarkness.Instance.Release(this);
-        Object.SetActive(false);
     }
 
     static void PlaySound(ResourceType resource) => WorldSFXManager.PlaySound(resource switch
@@ -143,10 +133,4 @@ public sealed partial class TradePresenter : ActionPresenter
         ResourceType.metal => SoundEnum.TradeIron,
         ResourceType.food => SoundEnum.TradeGrain,
         _ => SoundEnum.TradeWood,
-    }, AudioSourceType.Buttons);
-
-    protected override void OnCreated()
-    {
-        if (PlatformManager.IsMobile) MakeKinds();
-    }
-}
+    }, AudioSourceType.Buttons);}
