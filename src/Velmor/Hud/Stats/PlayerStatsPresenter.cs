@@ -62,8 +62,9 @@ public sealed partial class PlayerStatsPresenter : Component
     /// <summary>Opens the hand above the own plate to look at it, and puts it away again.</summary>
     void ToggleHand()
     {
+        if (GameController.PlayerShown is not { IsHuman: true } owner) return;
         CombatCardsPanelPresenter hand = GameController.Instance.matFaction.combatCardsPresenter;
-        if (!hand.Object.ActiveSelf) hand.Open(GameController.PlayerShown.combatCards);
+        if (!hand.Object.ActiveSelf) hand.Open(owner.combatCards);
         else if (!hand.IsAsked) hand.HideCombatCards();
     }
 

@@ -10,7 +10,6 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
 
     static GameController Hub => GameController.Instance;
     static GameManager Match => GameController.GameManager;
-    static Player GetPlayer() => GameController.PlayerShown;
 
     /// <summary>Several people look at one screen: titles are shown only to whom they belong.</summary>
     static bool IsShared => Match.IsHotSeat && Match.GetPlayersWithoutAICount() > 1;
@@ -23,7 +22,7 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
     public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview)
     {
         SetObjectiveCards(objectiveCards);
-        tokens.UpdateTokens();
+        tokens.Show(Match.GetPlayerByFaction(factionInfo.faction)!);
         Hub.matFaction.combatCardsPresenter.SetCards(combatCards);
         foreach (TopMenuScorePresenter score in scores)
             if (score.Object.ActiveInHierarchy) score.ShowPresentScore();
@@ -104,7 +103,7 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
     void UpdateTexts()
     {
         structureBonus.UpdateTexts();
-        SetObjectiveCards(GetPlayer().objectiveCards);
+        SetObjectiveCards([.. objectiveCards]);
         Match.CheckObjectiveCards();
     }
 

@@ -9,7 +9,8 @@ public sealed class TokenStrip : Component
 
     Image[] tokensIcons = [], penalties = [];
 
-    static Player Owner => GameController.PlayerShown;
+    /// <summary>Whose faction the page describes.</summary>
+    Player? owner;
 
     public static TokenStrip Make(SceneObject page)
     {
@@ -19,14 +20,20 @@ public sealed class TokenStrip : Component
         strip.tokensIcons = [.. Enumerable.Range(0, Most).Select(id => Skin.Picture(row, $"Token{id}").Sized(32, 32))];
         strip.penalties = [.. strip.tokensIcons.Select(icon => Skin.Picture(icon.Object, "Penalty").Place(new(1, 0), new(15), new(-6, 6)))];
         var pointer = row.Add<PointerTrigger>();
-        pointer.Enter.Bind(_ => OnTokensHoover(true));
-        pointer.Exit.Bind(_ => OnTokensHoover(false));
+        pointer.Enter.Bind(_ => strip.OnTokensHoover(true));
+        pointer.Exit.Bind(_ => strip.OnTokensHoover(false));
         return strip;
+    }
+
+    public void Show(Player player)
+    {
+        owner = player;
+        UpdateTokens();
     }
 
     public void UpdateTokens()
     {
-        TokenSupply? supply = Owner.matFaction.FactionTokens;
+        TokenSupply? supply = owner?.matFaction.FactionTokens;
         Object.SetActive(supply != null);
         if (supply == null) return;
         Transform.SetAsLastSibling();
@@ -42,9 +49,9 @@ public sealed class TokenStrip : Component
         }
     }
 
-    static void OnTokensHoover(bool isHovering)
+    void OnTokensHoover(bool isHovering)
     {
-        if (Owner.matFaction.FactionTokens is not { } supply) return;
+        if (owner?.matFaction.FactionTokens is not { } supply) return;
         foreach (FactionAbilityToken token in supply.GetPlacedTokens())
             GameController.Instance.GetGameHexPresenter(token.Position!).SetFocus(isHovering, HexMarkers.MarkerType.MoveToEncounter);
     }

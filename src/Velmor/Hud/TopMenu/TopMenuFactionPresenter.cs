@@ -7,6 +7,14 @@ public sealed partial class TopMenuFactionPresenter : Component
 {
     static readonly Color open = new(1, 0.875f, 0, 0.875f), closed = new(1, 1, 1, 0.45f);
 
+    Player? player;
+
+    public void SetupFactionAbilityInfo(Player player)
+    {
+        this.player = player;
+        UpdateTexts();
+    }
+
     public void Open(bool isOpen)
     {
         page.SetActive(isOpen);
@@ -17,8 +25,7 @@ public sealed partial class TopMenuFactionPresenter : Component
 
     public void UpdateTexts()
     {
-        if (!page.ActiveSelf) return;
-        Player player = GameController.PlayerShown;
+        if (!page.ActiveSelf || player == null) return;
         Faction faction = player.matFaction.faction;
         background.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite($"Background_Mat_Faction_{faction}");
         panelTitle.Text = GameController.GetFactionName(faction);
@@ -35,7 +42,7 @@ public sealed partial class TopMenuFactionPresenter : Component
             bonuses[i].Sign.Color = bonuses[i].Amount.Color = taken ? Color.White : closed;
             bonuses[i].Tick.SetActive(taken);
         }
-        tokens.UpdateTokens();
+        tokens.Show(player);
     }
 
     protected override void OnCreated() => OptionsManager.OnLanguageChanged += UpdateTexts;

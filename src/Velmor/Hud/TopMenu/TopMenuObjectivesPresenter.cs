@@ -55,7 +55,7 @@ public sealed class TopMenuObjectivesPresenter : Component
 
     void UpdateTexts()
     {
-        SetObjectiveCards(GameController.PlayerShown.objectiveCards);
+        SetObjectiveCards([.. objectiveCards]);
         Match.CheckObjectiveCards();
     }
 

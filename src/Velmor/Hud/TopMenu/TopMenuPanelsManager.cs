@@ -12,7 +12,7 @@ public class TopMenuPanelsManager : SingletonMono<TopMenuPanelsManager>, IPlayer
     public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview)
     {
         topMenuObjectivesPresenter.SetObjectiveCards(objectiveCards);
-        topMenuFactionPresenter.UpdateTexts();
+        topMenuFactionPresenter.SetupFactionAbilityInfo(GameController.GameManager.GetPlayerByFaction(factionInfo.faction)!);
         GameController.Instance.matFaction.combatCardsPresenter.SetCards(combatCards);
     }
 
