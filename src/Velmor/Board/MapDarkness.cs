@@ -4,8 +4,12 @@ namespace Velmor.BoardPresenter;
 /// The one darkness over the board, with pools of light on the hexes that matter. It is as dark as the strongest of its holders wants,
 /// and all hexes that anybody lights are lit.
 /// </summary>
-public sealed class MapDarkness : SingletonMono<MapDarkness>
+public sealed class MapDarkness : Component
 {
+    static MapDarkness? instance;
+    /// <summary>None while the match is being left.</summary>
+    public static MapDarkness Instance => instance.Alive()!;
+
     const float FadeSeconds = 0.3f;
 
     readonly Dictionary<object, float> strengths = [];
@@ -36,6 +40,8 @@ public sealed class MapDarkness : SingletonMono<MapDarkness>
         if (strengths.Remove(owner) | lights.Remove(owner)) Follow();
     }
 
+    protected override void OnCreated() => instance = this;
+
     static Vector3 PlaceOf(GameHexPresenter hex)
     {
         Vector2 place = hex.GetWorldPosition();
@@ -46,8 +52,19 @@ public sealed class MapDarkness : SingletonMono<MapDarkness>
     {
         // What was lit stays so while the last darkness goes.
         if (strengths.Count > 0) pools.Light(lights.Values.SelectMany(places => places).Distinct());
+        if (strength > 0 || strengths.Count > 0) FollowLabels();
         strength = strengths.Count > 0 ? strengths.Values.Max() : 0;
         if (strength > 0) pools.Object.SetActive(true);
+    }
+
+    /// <summary>Only the numbers on lit hexes lie over the darkness; on phones also those on the land of the current player.</summary>
+    void FollowLabels()
+    {
+        foreach (GameHexPresenter hex in GameController.Instance.gameBoardPresenter.hexes.Values)
+        {
+            bool isOwn = PlatformManager.IsMobile && hex.GetGameHexLogic() is { Owner: { } owner } && owner == GameController.GameManager.PlayerCurrent;
+            MapBlackout.SetResourcesLabels(hex, strengths.Count == 0 || isOwn || lights.Values.Any(places => places.Contains(PlaceOf(hex))));
+        }
     }
 
     protected override void OnFrame()

@@ -18,6 +18,7 @@ public static partial class Gallery
     static partial void AddBottomActions();
     static partial void AddCombat();
     static partial void AddCards();
+    static partial void AddEndOfMatch();
     static partial void AddHud();
     static partial void AddMenu();
     static partial void AddTutorial();
@@ -79,6 +80,7 @@ public static partial class Gallery
         AddBottomActions();
         AddCombat();
         AddCards();
+        AddEndOfMatch();
         AddHud();
         AddMenu();
         AddTutorial();

@@ -12,9 +12,6 @@ static class HudScene
         hub.undoController = UndoController.Make(hud);
         hub.menu = GameMenu.Template.Make(PlatformCanvasScaler.FitToPhone(Skin.Canvas("PauseMenu", CanvasOrder.PauseMenu)));
         GameMenu.AddButton(hud, hub.menu);
-        hub.endGameSequencePresenter = Skin.Group(hud, "EndGame").Add<EndGameSequencePresenter>();
-        hub.endGamePreviewStats = EndGameStatsPresenter.Make(hud, "ScorePreview");
-        hub.endGameSequencePresenter.statsPresenter = EndGameStatsPresenter.Make(Skin.Canvas("EndOfGame", CanvasOrder.Dialog, scene.Find("Ui")), "ScoreTable");
         hub.cameraMovementEffects = Skin.Group(hud, "OpeningFlight").Add<CameraMovementEffects>();
         Skin.Group(hud, "OpponentInfo").Add<EnemyInfoPreview>();
         PlayersLoadingPresenter.Template.Make(hud);

@@ -112,7 +112,7 @@ public sealed partial class GameController
 
     void PrepareChat() => ShowChat(messages: false);
 
-    void ShowChat(bool messages)
+    internal void ShowChat(bool messages)
     {
         if (PlatformManager.IsMobile)
         {

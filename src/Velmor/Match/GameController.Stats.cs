@@ -85,7 +85,6 @@ public sealed partial class GameController
 
     public void ShowScorePreview()
     {
-        endGamePreviewStats.Object.SetActive(true);
         endGamePreviewStats.ShowPreviewStats(GameManager.CalculateStats());
     }
 

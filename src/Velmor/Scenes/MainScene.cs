@@ -21,6 +21,7 @@ static class MainScene
         CombatScene.Build,
         CardsScene.Build,
         HudScene.Build,
+        EndOfMatchScene.Build,
         OptionsScene.Build,
     ];
 }

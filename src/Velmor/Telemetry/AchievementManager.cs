@@ -12,6 +12,7 @@ public static partial class AchievementManager
         checkAlsoInPlayerPerfs && Prefs.GetInt(PREFS_UNLOCKED + achievementTag, 0) == 1 || mappedAwards?.Contains(achievementTag) == true;
 
     public static void UpdateAchievementEncounter() { }
+    public static void UpdateAchievementsEndgame(List<PlayerEndGameStats> stats, Player? localPlayer) { }
     public static void UpdateAchievementFirstInFactory() { }
     public static void UpdateAchievementCombat(GameHex battlefield, Player winner, int winnerUsedPower, int defeatedUsedPower) { }
     public static void UpdateAchievementMine(Building structure, GameHex hex) { }

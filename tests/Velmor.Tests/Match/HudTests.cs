@@ -16,8 +16,9 @@ public sealed class HudTests : IDisposable
         app.Frame();
         Assert.Null(Scenes.FindObject("TurnInfo"));
         SceneObject table = app.Find("ScoreTable/Table");
-        app.Click("ScoreTable/Table/Window/Answers/Board");
-        app.Frame();
+        app.Run(0.6f);
+        app.Click("ScoreTable/Table/Window/Foot/Answers/Board");
+        app.Run(0.5f);
         Assert.False(table.ActiveSelf);
         app.Click("ScoreTable/Maximize");
         Assert.True(table.ActiveInHierarchy);

@@ -16,7 +16,7 @@ public sealed partial class ActionLogPresenter : Component
     SceneObject column = null!, newLogIndicator = null!;
     Button toOlder = null!, toNewer = null!;
     /// <summary>Desktop: opens and closes the column.</summary>
-    Toggle? openTab;
+    internal Toggle? openTab;
 
     /// <summary>How many entries lie below the view.</summary>
     float below;

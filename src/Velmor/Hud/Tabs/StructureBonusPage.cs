@@ -32,8 +32,10 @@ public sealed class StructureBonusPage : Component
         if (card == null) return;
         structureBonusTitle.Text = GameController.GetStructureBonusName(card.CardId);
         structureBonusDescription.Text = GameController.GetStructureBonusDescription(card.CardId);
-        structureBonusValues.Text = string.Concat($"{card.structureBonus}".Select(WithCoins));
+        structureBonusValues.Text = ValuesOf(card);
     }
+
+    internal static string ValuesOf(StructureBonusCard card) => string.Concat($"{card.structureBonus}".Select(WithCoins));
 
     /// <summary>The rules write the coins as circled digits.</summary>
     static string WithCoins(char letter) => letter is >= '\u278A' and <= '\u2793' ? $"{letter - '\u2789'} <sprite name=Coin>" : $"{letter}";

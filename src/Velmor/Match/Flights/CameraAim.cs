@@ -51,19 +51,20 @@ public static class CameraAim
         Vector3 stand = default;
         foreach (Vector2 point in points)
         {
-            stand = PutAt(place, zoom, point);
+            stand = PutAt(place, float.Lerp(Nearest, Farthest, zoom), TiltAt(zoom), point) with { Y = zoom };
             if (stand.X >= rig.posXMin && stand.X <= rig.posXMax && stand.Z >= rig.posYMin && stand.Z <= rig.posYMax) break;
         }
         return stand;
     }
 
-    static Vector3 PutAt(Vector2 place, float zoom, Vector2 point)
+    /// <summary>The pivot that shows a place at this point of the picture.</summary>
+    public static Vector3 PutAt(Vector2 place, float distance, float tilt, Vector2 point)
     {
-        Quaternion turn = CameraControler.Instance.RotationWith(TiltAt(zoom));
+        Quaternion turn = CameraControler.Instance.RotationWith(tilt);
         Vector3 ahead = Vector3.Transform(Vector3.UnitX, turn), up = Vector3.Transform(Vector3.UnitY, turn), side = Vector3.Transform(-Vector3.UnitZ, turn);
         float height = 2 * MathF.Tan(Camera.Main!.ViewAngle * MathF.PI / 360), width = height * Display.Width / Display.Height;
-        Vector3 eye = -ahead * float.Lerp(Nearest, Farthest, zoom), ray = ahead + side * ((point.X - 0.5f) * width) + up * ((point.Y - 0.5f) * height);
-        return VectorUtils.Vector2To3D(place) - (eye - ray * (eye.Y / ray.Y)) with { Y = -zoom };
+        Vector3 eye = -ahead * distance, ray = ahead + side * ((point.X - 0.5f) * width) + up * ((point.Y - 0.5f) * height);
+        return VectorUtils.Vector2To3D(place) - (eye - ray * (eye.Y / ray.Y));
     }
 
     public static bool AreInView(IReadOnlyCollection<Vector2> places, Vector3 stand) =>

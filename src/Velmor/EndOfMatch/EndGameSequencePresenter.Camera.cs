@@ -1,0 +1,72 @@
+namespace Velmor.UI;
+
+/// <summary>The winner's piece from near by, with fireworks behind it.</summary>
+public sealed partial class EndGameSequencePresenter
+{
+    const float Distance = 6.4f, Tilt = 24, TiltOverHills = 44, FlightSeconds = 1.2f, DarknessOfTheBoard = 0.62f;
+    /// <summary>Where in the picture the piece stands: beside the table of points.</summary>
+    static readonly Vector2 piecePlace = new(0.16f, 0.42f), pieceInTheMiddle = new(0.5f, 0.42f);
+
+    SceneObject? fireworks;
+    Vector3 originalStand;
+    CameraParams? originalLimits;
+
+    Character? Winner => EndGameStats is [{ player: { } player }, ..] ? player.character : null;
+
+    static CameraControler Rig => Hub.cameraControler;
+
+    void KeepCamera()
+    {
+        (originalStand, originalLimits) = (Rig.Serialize(), new(Rig));
+        Rig.Hold(this);
+    }
+
+    void ShowWinnersPiece()
+    {
+        if (Winner is not { position: { } hex } winner) return;
+        Rig.Hold(this);
+        GameHexPresenter place = Hub.GetGameHexPresenter(hex);
+        MapDarkness.Instance.Hold(this, [place], DarknessOfTheBoard);
+        Vector3 piece = GameController.GetUnitPresenter(winner)?.Transform.Position ?? VectorUtils.Vector2To3D(place.GetWorldPosition());
+        float tilt = IsHiddenByHills(hex) ? TiltOverHills : Tilt;
+        Vector3 stand = CameraAim.PutAt(VectorUtils.Vector3To2D(piece), Distance, tilt, PlatformManager.IsMobile ? pieceInTheMiddle : piecePlace);
+        var limits = new CameraParams(Rig) { stickMinZoom = Distance, swivelMinZoom = tilt, posXMin = -25, posXMax = 25, posYMin = -25, posYMax = 25 };
+        AnimateCamera.Instance.AnimateCam(stand.X, stand.Z, 0, limits, FlightSeconds);
+        SpawnFireworks(piece);
+    }
+
+    /// <summary>Something high stands between the piece and the camera.</summary>
+    static bool IsHiddenByHills(GameHex hex)
+    {
+        Vector3 towardsCamera = -Vector3.Transform(Vector3.UnitX, Rig.RotationWith(0));
+        Vector2 place = Hub.GetGameHexPresenter(hex).GetWorldPosition() + new Vector2(towardsCamera.X, towardsCamera.Z) * 3.5f;
+        return Hub.gameBoardPresenter.hexes.Values.MinBy(other => Vector2.Distance(other.GetWorldPosition(), place))!.hexType is HexType.mountain or HexType.forest or HexType.factory;
+    }
+
+    void SpawnFireworks(Vector3 piece)
+    {
+        fireworks?.Destroy();
+        var effect = new SceneObject("Fireworks", ui: false).Add<ParticleView>();
+        effect.Transform.Position = piece + Vector3.Transform(new Vector3(2.6f, 0, 0), Rig.RotationWith(0));
+        effect.Transform.LocalScale = new(0.55f);
+        effect.Effect = ParticleEffect.Fireworks;
+        effect.Play();
+        fireworks = effect.Object;
+    }
+
+    /// <summary>Leaves the board to whoever wants to look at it.</summary>
+    void ShowBoard()
+    {
+        Rig.Release(this);
+        MapDarkness.Instance.Release(this);
+        if (Winner is { position: { } hex }) ShowEnemyMoves.Instance.Fly(CameraAim.At([Hub.GetGameHexPresenter(hex).GetWorldPosition()], ShowEnemyMoves.Instance.zoomBaseHeight));
+    }
+
+    void GiveCameraBack()
+    {
+        Rig.Release(this);
+        AnimateCamera.Instance.StopAnimating();
+        originalLimits?.ApplyLimits(Rig);
+        Rig.Load(originalStand);
+    }
+}

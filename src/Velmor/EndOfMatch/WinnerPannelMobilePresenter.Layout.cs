@@ -1,0 +1,39 @@
+namespace Velmor.UI;
+
+public sealed partial class WinnerPannelMobilePresenter
+{
+    const float Width = 660, Height = 376, CardWidth = 196, CardHeight = 248, PageTop = 62, ScoresHeight = 196;
+
+    public static WinnerPannelMobilePresenter Make(SceneObject parent) => new Template<WinnerPannelMobilePresenter>(_ =>
+    {
+        var panel = Skin.Group(parent, "WinnerPanel").Add<WinnerPannelMobilePresenter>();
+        SceneObject window = panel.winnerPanelUI = Skin.Window(panel.Object, "Window", Width, Height);
+        panel.bigWinnerName = Skin.Title(window, "Winner").At(26, 16, 440, 40);
+        (panel.bigWinnerName.Rich, panel.bigWinnerName.Align, panel.bigWinnerName.Wrap, panel.bigWinnerName.AutoSize) = (false, Alignment.MiddleLeft, false, (12, 26));
+        panel.roundsCounter = Skin.Text(window, "Round", size: 15).At(Width - 186, 16, 160, 40);
+        panel.roundsCounter.Align = Alignment.MiddleRight;
+
+        panel.winnerPanels = [Skin.Group(window, "Podium"), Skin.Group(window, "Scores")];
+        const float Step = (Width - 40 - CardWidth) / 2;
+        panel.factionSummaryEndGames = [.. Enumerable.Range(0, 3).Select(place => FactionSummaryEndGame.Make(panel.winnerPanels[0], $"Place{place + 1}", 20 + place * Step, PageTop, CardWidth, CardHeight))];
+
+        panel.winnerPanelsButtons = [Skin.Button(window, "ToScores", "EndOfMatch/AllScores"), Skin.Button(window, "ToPodium", "EndOfMatch/Podium")];
+        foreach (Button button in panel.winnerPanelsButtons) button.At(222, Height - 58, 170, 42).Click.Bind(panel.NextPanelButton);
+        Skin.Button(window, "Board", "GameScene/LookAtBoard").At(24, Height - 58, 186, 42).Click.Bind(panel.MinimizeButton_OnClick);
+        panel.backToMenuButton = Skin.Button(window, "Leave", "GameScene/ExitToMenu", ButtonKind.Main).At(Width - 246, Height - 60, 222, 46);
+        panel.backToMenuButton.Click.Bind(panel.Leave);
+
+        panel.maximizeButton = Skin.Button(panel.Object, "Maximize", "GameScene/ShowScores").Place(new(1, 0), new(190, 44), new(-103, 30));
+        panel.maximizeButton.Click.Bind(panel.MaximizeButton_OnClick);
+        return panel;
+    }).Make(parent, active: false);
+
+    /// <summary>Made anew for each match: the more players there are, the lower are the rows.</summary>
+    void MakeScoreList()
+    {
+        topMenuScorePresenter?.Object.Destroy();
+        float rowHeight = Math.Min(ScoreColumns.Wide.Height, ScoresHeight / stats.Count);
+        topMenuScorePresenter = TopMenuScorePresenter.Make(winnerPanels[1], ScoreColumns.Wide with { Height = rowHeight, Text = Math.Min(ScoreColumns.Wide.Text, rowHeight * 0.45f) }, isWinnerPanel: true);
+        topMenuScorePresenter.Object.Fill(18, 62, 18, PageTop - 4);
+    }
+}

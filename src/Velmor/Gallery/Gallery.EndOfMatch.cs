@@ -1,0 +1,37 @@
+namespace Velmor;
+
+public static partial class Gallery
+{
+    static partial void AddEndOfMatch()
+    {
+        AddAtEnd("EndCountingStart", _ => { });
+        AddAtEnd("EndCounting", _ => GameSpeed.Hold(panels, 4));
+        AddAtEnd("EndWinner", hub => hub.endGameSequencePresenter.ShowWinner());
+        AddAtEnd("EndScores", hub =>
+        {
+            hub.endGameSequencePresenter.ShowWinner();
+            GameSpeed.Hold(panels, 4);
+        });
+        AddInMatch("ScorePreview", hub => hub.ShowScorePreview());
+    }
+
+    /// <summary>Bots have played a match up to its last turn, which is shown fast; then comes the end.</summary>
+    static void AddAtEnd(string name, Action<GameController> next) => panels[name] = _ =>
+    {
+        BotMatch.SetUp(4, seed: 3);
+        BotMatch.PlayUntil(100);
+        var host = new SceneObject("Gallery", ui: false);
+        host.SurviveSceneChanges();
+        host.Add<GalleryHost>().StartRoutine(OpenAtEnd(next));
+    };
+
+    static IEnumerator OpenAtEnd(Action<GameController> next)
+    {
+        yield return Scenes.Load(SceneController.SCENE_MAIN_NAME);
+        GameSpeed.Hold(panels, 20);
+        yield return Wait.Until(() => GameController.Instance.endGameSequencePresenter.playedSequence);
+        GameSpeed.Release(panels);
+        yield return Wait.Seconds(1.4f);
+        next(GameController.Instance);
+    }
+}

@@ -1,0 +1,120 @@
+using Common.GameSaves;
+
+namespace Velmor.Tests.Match;
+
+public sealed class EndOfMatchTests : IDisposable
+{
+    TestApp app = null!;
+
+    public void Dispose() => app.Dispose();
+
+    static GameController Hub => GameController.Instance;
+    static EndGameSequencePresenter End => Hub.endGameSequencePresenter;
+    static List<PlayerEndGameStats> Stats => End.EndGameStats;
+
+    /// <summary>Bots have played a match, and its last turn has been shown.</summary>
+    void PlayToTheEnd(int seats, bool phone = false)
+    {
+        app = new(phone);
+        BotMatch.SetUp(seats, seed: 3);
+        BotMatch.PlayUntil(100);
+        app.Load("main_mobile");
+        RunUntil(() => End.playedSequence);
+    }
+
+    /// <summary>In large steps: a count takes half a minute.</summary>
+    void RunUntil(Func<bool> isTrue)
+    {
+        const float Step = 0.05f, Longest = 120;
+        for (float passed = 0; !isTrue(); passed += Step)
+        {
+            Assert.True(passed < Longest);
+            app.Frame(Step);
+        }
+    }
+
+    [Fact]
+    public void The_points_are_counted_to_their_sum_before_the_scores_come()
+    {
+        PlayToTheEnd(3);
+        SceneObject counting = End.Object.Find("PointsCounting")!;
+        RunUntil(() => counting.ActiveSelf);
+        RunUntil(() => counting.Find("Victory")!.ActiveSelf);
+        foreach (PlayerEndGameStats entry in Stats)
+        {
+            var logo = counting.Find($"Row/{entry.player!.matFaction.faction}")!.Get<EndPointsCountingElement>()!;
+            Assert.Equal(entry.totalPoints, logo.ScoreTarget);
+        }
+        RunUntil(() => End.statsPresenter.Object.ActiveSelf);
+        Assert.False(counting.ActiveSelf);
+        app.Run(1);
+        Assert.Equal($"{Stats[0].totalPoints}", app.TextOf("ScoreTable/Table/Window/Row1/Total"));
+        Assert.Null(End.statsPresenter.Object.Find("Table/Window/Row4") is { ActiveInHierarchy: true } spare ? spare : null);
+        Assert.True(CameraControler.CameraMovementBlocked);
+
+        app.Click("ScoreTable/Table/Window/Foot/Answers/Board");
+        app.Run(1);
+        Assert.False(CameraControler.CameraMovementBlocked);
+        app.Click("ScoreTable/Maximize");
+        app.Run(1);
+        app.Click("ScoreTable/Table/Window/Foot/Details");
+        Assert.Contains("×", app.TextOf("ScoreTable/Table/Window/Row1/Stars"));
+        app.Click("ScoreTable/Table/Window/Foot/Answers/Leave");
+        app.RunUntil(() => Scenes.FindFirst<MainMenu>() != null);
+    }
+
+    [Theory]
+    [InlineData(false, 0.5f)]
+    [InlineData(false, 6)]
+    [InlineData(true, 3)]
+    public void The_counting_can_be_skipped_at_any_moment(bool phone, float moment)
+    {
+        PlayToTheEnd(7, phone);
+        app.Run(moment);
+        app.Click("EndGame/Skip");
+        app.Run(6);
+        Assert.False(End.Object.Find("PointsCounting")!.ActiveSelf);
+        if (!phone)
+        {
+            Assert.True(End.statsPresenter.Object.ActiveSelf);
+            return;
+        }
+        Assert.Equal($"{Stats[0].totalPoints}", app.TextOf("WinnerPanel/Window/Podium/Place1/Score"));
+        app.Click("WinnerPanel/Window/ToScores");
+        app.Frame();
+        app.Click("WinnerPanel/Window/Board");
+        app.Frame();
+        Assert.False(CameraControler.CameraMovementBlocked);
+        app.Click("WinnerPanel/Maximize");
+        app.Frame();
+        app.Click("WinnerPanel/Window/Leave");
+        app.RunUntil(() => Scenes.FindFirst<MainMenu>() != null);
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(14)]
+    public void A_match_that_is_loaded_after_the_end_begins_with_everything_in_its_place(float moment)
+    {
+        app = new();
+        app.Load("main_mobile");
+        app.RunUntil(() => GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE), 60);
+        GameManager match = GameController.GameManager;
+        End.EndGameStats = match.CalculateStats();
+        End.StartEndGameSequence();
+        End.StartEndGameSequence();
+        app.Run(moment);
+        if (moment > 10) End.ShowWinner();
+        app.Run(5);
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        app.RunUntil(() => !Hub.GameIsLoaded);
+        app.Run(2);
+        Assert.False(End.playedSequence);
+        Assert.False(End.Object.ActiveSelf || End.statsPresenter.Object.ActiveSelf);
+        Assert.False(MapDarkness.Instance.pools.IsActive);
+        Assert.False(CameraControler.CameraMovementBlocked);
+        Assert.Null(Scenes.FindObject("Fireworks"));
+        Assert.Equal(9, Hub.cameraControler.stickMinZoom);
+        Assert.All(Hub.playersFactions.Object.GetAll<UiGroup>(), group => Assert.Equal(1, group.Alpha));
+    }
+}
