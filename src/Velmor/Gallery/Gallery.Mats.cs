@@ -13,6 +13,11 @@ public static partial class Gallery
             hub.matPlayer.matSection[2].topActionPresenter.StartAction(0);
         }));
         AddInMatch("MatStates", hub => AtTurnStart(hub, () => ShowStates(hub)));
+        AddInMatch("MatStatesChosen", hub => AtTurnStart(hub, () =>
+        {
+            ShowStates(hub);
+            hub.matPlayer.matSection[0].topActionPresenter.ClickAction(1);
+        }));
         AddInMatch("MechAbilities", hub => AtTurnStart(hub, () =>
         {
             GameController.GameManager.PlayerCurrent!.matFaction.SkillUnlocked[1] = true;

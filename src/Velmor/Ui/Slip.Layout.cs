@@ -30,8 +30,9 @@ public sealed partial class Slip
         slip.line = Write(texts, "Line", "Text", lineSize);
 
         SceneObject more = Skin.Row(sheet, "More", 3);
-        (slip.More, more.Get<HorizontalLayoutGroup>()!.Padding) = (more, new(0, 3, 0, 0));
+        (slip.more, more.Get<HorizontalLayoutGroup>()!.Padding) = (more, new(0, 3, 0, 0));
         more.Add<SlipRule>();
+        more.SetActive(false);
 
         slip.CloseButton = Skin.IconButton(sheet, "Close", "Close");
         slip.CloseButton.Sized(35, 35).Object.SetActive(false);

@@ -9,14 +9,22 @@ public sealed partial class Slip : Component
     static readonly Color warningInk = Color.Hex("#A8322A");
 
     Label heading = null!, line = null!;
-    SceneObject steps = null!;
+    SceneObject steps = null!, more = null!;
     LayoutElement textRoom = null!;
     Action? clicked;
 
     /// <summary>At the left; hidden while steps are shown.</summary>
     public Image Sign { get; private set; } = null!;
-    /// <summary>A row for plates and slots of the input; seen as soon as something is in it.</summary>
-    public SceneObject More { get; private set; } = null!;
+    /// <summary>A row for plates and slots of the input. It takes room from the first time somebody asks for it.</summary>
+    public SceneObject More
+    {
+        get
+        {
+            more.SetActive(true);
+            return more;
+        }
+    }
+
     /// <summary>Hidden until <see cref="Offer"/>.</summary>
     public Button Button { get; private set; } = null!;
     /// <summary>Hidden until somebody shows it; phones only.</summary>

@@ -20,6 +20,12 @@ public sealed partial class FactoryMatPlayerSectionPresenter
         return section;
     }).Make(slot);
 
+    internal override void Stretch(float tallness)
+    {
+        base.Stretch(tallness);
+        painting.Transform.Parent!.Object.SetActive(tallness > 0.5f);
+    }
+
     void LayOut(FactoryCard card)
     {
         painting.Sprite = Bundle.Load(AssetBundleManager.BUNDLE_GRAPHIC_FACTORY)?.Sprite($"factory_{card.CardId:00}");

@@ -48,7 +48,7 @@ public sealed partial class MatPlayerPresenter
             return;
         }
         section.topActionPresenter.DisableAllButtons(false);
-        section.topActionPresenter.FinishAction(true);
+        section.topActionPresenter.FinishAction();
         section.downActionPresenter.SelectAction();
         SectionActionSelected(rules.ActionDown, -1);
     }

@@ -87,7 +87,7 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
         bool offersBottom = owner.topActionFinished && !owner.downActionFinished;
         if (offersBottom)
         {
-            section.topActionPresenter.FinishAction(false);
+            section.topActionPresenter.FinishAction();
             section.CheckDownAction();
         }
         else section.FinishDownAction();

@@ -87,7 +87,7 @@ public partial class MatPlayerSectionPresenter
         if (owner.topActionFinished || owner.downActionFinished)
         {
             topActionPresenter.DisableAllButtons(false);
-            topActionPresenter.FinishAction(true);
+            topActionPresenter.FinishAction();
         }
         if (owner.downActionFinished) downActionPresenter.FinishAction(this);
     }

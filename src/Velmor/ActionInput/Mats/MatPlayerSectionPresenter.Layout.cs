@@ -84,7 +84,7 @@ public partial class MatPlayerSectionPresenter
     }
 
     /// <param name="tallness">1 with headings, 0 without</param>
-    internal void Stretch(float tallness)
+    internal virtual void Stretch(float tallness)
     {
         MatMeasures measures = MatMeasures.Now;
         Rect.SizeDelta = Rect.SizeDelta with { Y = measures.Low + (measures.High - measures.Low) * tallness };

@@ -15,7 +15,7 @@ public sealed partial class PlayerTopActionPresenter
         int option = Math.Max(0, index);
         (string title, string sign) = TitleOf(action, option);
         ActionContextWindow hint = hints[option].Alive() ?? (hints[option] = ActionContextWindow.Make($"{actionType}{option}", title, sign));
-        hint.SetDescription(MatHelp.Describe(action, index));
+        hint.SetDescription(MatHelp.Describe(action, index) + WhatComesNext(section));
         bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions();
         hint.SetCanAfford(used || canPay);
         hint.SetMaxReached(!used && canPay && !action.CanPlayerGainFromActions(index));
@@ -23,6 +23,11 @@ public sealed partial class PlayerTopActionPresenter
         hint.SetUsedLastTurn(used);
         Mat!.ShowHint(hint, this, interactable ? () => StartAction(index) : null, "GameScene/Confirm");
     }
+
+    /// <summary>The lower action can follow at once. Phones have no room for it.</summary>
+    static string WhatComesNext(MatPlayerSectionPresenter section) =>
+        PlatformManager.IsStandalone && section.downActionPresenter.GetAction() is { } next && next.CanPlayerPayActions() && next.CanPlayerGainFromActions()
+            ? $" {Texts.Get($"MatHelp/Then{next.Type}")}" : "";
 
     internal (string Title, string Text) ExplainStructure()
     {

@@ -97,9 +97,10 @@ public sealed partial class PlayerTopActionPresenter : PlayerActionPresenter
 
     public override void ProduceMill() => UseBuilding();
 
-    public void FinishAction(bool all)
+    /// <summary>It was used, or can no longer be.</summary>
+    public void FinishAction()
     {
-        for (int i = 0; i < gainActionButton.Length; i++) SetLook(i, all || selectedId < 0 || selectedId == i ? OptionLook.Done : OptionLook.Closed);
+        for (int i = 0; i < gainActionButton.Length; i++) SetLook(i, OptionLook.Done);
         SpendCosts();
     }
 
