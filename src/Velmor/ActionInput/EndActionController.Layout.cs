@@ -9,6 +9,7 @@ public sealed partial class EndActionController
         controller.endActionDialog = YesNoDialog.Make(Skin.Canvas("Question", CanvasOrder.Dialog, controller.Object), "EndActionWarning");
         SceneObject cover = Skin.Canvas("Cover", CanvasOrder.Hud + 1, endTurn.Object);
         cover.Add<LayoutElement>().Ignore = true;
+        cover.Add<UiGroup>().IgnoresEnclosingGroups = true;   // the button below it is off meanwhile
         Button button = Skin.Button(cover, "EndAction", "GameScene/EndTurn");
         (button.Label.Font, button.Label.AutoSize) = ("Headline", (10, 16));
         button.Click.Bind(controller.ShowEndActionDialog);

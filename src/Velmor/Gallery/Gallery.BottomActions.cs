@@ -5,7 +5,7 @@ public static partial class Gallery
 {
     static partial void AddBottomActions()
     {
-        AddInMatch("PayWood", hub => Pay(hub, new(GameController.GameManager, ResourceType.wood, 3, 0, false, false) { LogInfoType = LogInfoType.Build }));
+        AddInMatch("PayWood", hub => StartPaid(hub, DownActionType.Build, ResourceType.wood, unpaid: 2));
         AddInMatch("PayAny", hub => Pay(hub, new(GameController.GameManager, false, 2, 0, false, true)));
         AddInMatch("PayDifferent", hub => Pay(hub, new(GameController.GameManager, true, 2, 0, false, true)));
         AddInMatch("PayCards", hub =>
@@ -14,9 +14,37 @@ public static partial class Gallery
             Pay(new PayCombatCard(GameController.GameManager, 2, 0, false, false));
         });
         AddInMatch("PeekCards", hub => Ask(hub, new GainPeekCombatCards(GameController.GameManager, 1, 0, false)));
-        AddInMatch("Build", hub => Ask(hub, new GainBuilding(GameController.GameManager, 1, 0, false)));
-        AddInMatch("Deploy", hub => Ask(hub, new GainMech(GameController.GameManager, 1, 0, false)));
-        AddInMatch("Enlist", hub => Ask(hub, new GainRecruit(GameController.GameManager, 1, 0, false)));
+        AddInMatch("Build", hub => StartPaid(hub, DownActionType.Build, ResourceType.wood));
+        AddInMatch("BuildHex", hub =>
+        {
+            StartPaid(hub, DownActionType.Build, ResourceType.wood);
+            ((BuildPresenter)HumanInputHandler.Instance.buildPresenter).OnMineClick();
+        });
+        AddInMatch("Deploy", hub =>
+        {
+            StartPaid(hub, DownActionType.Deploy, ResourceType.metal);
+            ((DeployPresenter)HumanInputHandler.Instance.deployPresenter).OnMechSelected(2);
+        });
+        AddInMatch("Enlist", hub => StartPaid(hub, DownActionType.Enlist, ResourceType.food));
+        AddInMatch("EnlistBonus", hub =>
+        {
+            StartPaid(hub, DownActionType.Enlist, ResourceType.food);
+            ((EnlistPresenter)HumanInputHandler.Instance.enlistPresenter).OnRecruitSelected(0);
+        });
+    }
+
+    /// <summary>Begins a bottom action on the mat and pays for it.</summary>
+    static void StartPaid(GameController hub, DownActionType type, ResourceType kind, int unpaid = 0)
+    {
+        int section = Enumerable.Range(0, MatPlayer.FactorySection).First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionDown!.Type == type);
+        GameHex hex = Person.matPlayer.workers[0].position!;
+        int cost = Person.matPlayer.GetPlayerMatSection(section)!.ActionDown!.GetPayAction(0).Amount;
+        foreach (ResourceType lying in (ResourceType[])[kind, ResourceType.oil]) hex.resources[lying] = cost;
+        hub.gameBoardPresenter.UpdateStaticObjects();
+        hub.matPlayer.MatPlayerSectionSelected(section);
+        hub.matPlayer.StartBottomAction();
+        var payment = (PayResourcePresenter)HumanInputHandler.Instance.payDownActionPresenter;
+        for (int i = unpaid; i < cost; i++) payment.OnHexSelected(hub.GetGameHexPresenter(hex));
     }
 
     static void Pay(GameController hub, PayResource cost)

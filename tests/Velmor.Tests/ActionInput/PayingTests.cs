@@ -10,6 +10,7 @@ public sealed class PayingTests : BottomActionTest
 
     [Theory]
     [InlineData(false)]
+    [InlineData(true)]
     public void Goods_are_paid_from_the_board_and_can_be_taken_back(bool phone)
     {
         Begin(phone);
@@ -42,6 +43,22 @@ public sealed class PayingTests : BottomActionTest
         app.Click("Kinds/Oil");
         ClickOn(Village);
         Assert.Equal([ResourceType.food, ResourceType.oil], cost.ResourceBundles.Select(bundle => bundle.resourceType));
+    }
+
+    [Fact]
+    public void On_a_phone_the_tapped_hex_says_what_it_can_give()
+    {
+        Begin(phone: true);
+        Give(Farm, ResourceType.food, 1);
+        Give(Farm, ResourceType.oil, 2);
+        Give(Village, ResourceType.wood, 1);
+        var cost = new PayResource(Match, false, 2, 0, false, true);
+        Ask(cost);
+        ClickOn(Village);   // it holds one kind only
+        ClickOn(Farm);
+        app.Run(0.2f);
+        app.Click("Kinds/Oil");
+        Assert.Equal([ResourceType.wood, ResourceType.oil], cost.ResourceBundles.Select(bundle => bundle.resourceType));
     }
 
     [Fact]

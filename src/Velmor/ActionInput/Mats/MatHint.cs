@@ -4,6 +4,7 @@ namespace Velmor.UI;
 static class MatHint
 {
     public const float Width = 176, High = 60;
+    const float SlipHigh = 44;
 
     static SceneObject? hint;
     static Label title = null!, text = null!;
@@ -29,6 +30,9 @@ static class MatHint
         if (hint.Alive() == null) hint = Make(section.Object);
         (title.Text, text.Text) = (heading, line);
         hint!.Transform.SetParent(section.Transform, false);
+        // The slip of a running step stands above all sections but the last.
+        bool overSlip = HumanInputHandler.Instance.GetSelectedPresenter() != null && section.sectionID < MatPlayer.FactorySection - 1;
+        hint.Place(new(0.5f, 1), new(Width, High), new(0, 6 + High / 2 + (overSlip ? SlipHigh : 0)));
         hint.SetActive(true);
     }
 
@@ -36,7 +40,7 @@ static class MatHint
 
     static SceneObject Make(SceneObject parent)
     {
-        SceneObject made = Skin.Panel(parent, "MatHint").Place(new(0.5f, 1), new(Width, High), new(0, 6 + High / 2));
+        SceneObject made = Skin.Panel(parent, "MatHint");
         made.Get<Image>()!.TakesPointerHits = false;
         title = Skin.Text(made, "Title", size: 14.5f).Fill(9, 36, 9, 6);
         (title.Font, title.Color) = ("Headline", Palette.Brass);

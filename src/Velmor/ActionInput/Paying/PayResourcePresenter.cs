@@ -102,12 +102,16 @@ public sealed partial class PayResourcePresenter : SlipPresenter
     void LightPiles(bool on)
     {
         foreach (GameHexPresenter hex in GetAvaliableHexes())
+        {
+            if (on) Hub.gameBoardPresenter.RevertResourcesLabels(hex);
             foreach (GameHexPresenter.HexResource pile in hex.resources)
             {
+                ResourcePresenter view = hex.GetResourcePresenter(pile.resourceType)!;
                 bool isOffered = on && payment.CanPick(hex.GetGameHexLogic(), pile.resourceType) && (AsksForHexFirst || pile.resourceType == resourceChoosen);
-                hex.GetResourcePresenter(pile.resourceType)!.SetFocus(isOffered);
-                if (isOffered) Hub.gameBoardPresenter.RevertResourcesLabels(hex);
+                view.SetFocus(isOffered);
+                view.FadeCount(on && !isOffered);
             }
+        }
     }
 
     public void OnHexSelected(GameHexPresenter hex)

@@ -88,7 +88,8 @@ public sealed partial class BuildPresenter : SlipPresenter
     {
         signs.Clear();
         Hub.hexPointerController.Clear();
-        structures.Close(hide: true);
+        structures.Close();
+        Hub.matFaction.BuildingTypeHideHints();
         BuildEnded?.Invoke();
     }
 

@@ -7,7 +7,7 @@ public sealed partial class DeployPresenter
     readonly StepTab tab = new(1);
     PlateChoice mechs = null!;
 
-    protected override void Furnish(SceneObject more) => mechs = new(PlateOf, index => OnMechSelected(index));
+    protected override void Furnish(SceneObject more) => mechs = new(PlateOf, index => OnMechSelected(index), inTab: PlatformManager.IsStandalone);
 
     /// <summary>The desktop has them in the tab of the mechs, phones on the slip.</summary>
     static Plate? PlateOf(int index)
@@ -29,9 +29,8 @@ public sealed partial class DeployPresenter
     {
         Slip.Sign.Sprite = SkinPictures.Get("Mech");
         if (PlatformManager.IsStandalone) Slip.SetSteps(skillIndex < 0 ? 1 : 2, "Metal", "Mech", "Worker");
+        Explain(skillIndex < 0 ? "" : FactionTexts.MechAbility(Player.matFaction.faction, skillIndex));
         if (skillIndex < 0) Slip.Say(Texts.Get("Placing/ChooseMech"), Ask("Placing/WithItsAbility"));
-        else Slip.Say(AbilityName, Ask(action.IsEncounter ? "Placing/HexOfCharacter" : "Placing/HexWithWorker"));
+        else Slip.Say(FactionTexts.MechAbilityName(Player.matFaction.faction, skillIndex), Ask(action.IsEncounter ? "Placing/HexOfCharacter" : "Placing/HexWithWorker"));
     }
-
-    string AbilityName => GameController.GameManager.factionBasicInfo[Player.matFaction.faction].mechAbilityTitles[skillIndex]!;
 }

@@ -76,7 +76,7 @@ public sealed partial class DeployPresenter : SlipPresenter
     {
         signs.Clear();
         Hub.hexPointerController.Clear();
-        mechs.Close(hide: PlatformManager.IsMobile);
+        mechs.Close();
         tab.Close();
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class EnlistPresenter
     protected override void Furnish(SceneObject more)
     {
         recruits = new(RecruitPlate, OnRecruitSelected);
-        bonuses = new(BonusPlate, OnBonusHighlighted);
+        bonuses = new(BonusPlate, OnBonusHighlighted, inTab: PlatformManager.IsStandalone);
         Hub.matFaction.oneTimeBonusAccept?.Click.Add(AcceptBonus);
         if (PlatformManager.IsStandalone) return;
         bonusSlip = Skin.Slip(Hub.slips, "EnlistBonus");
@@ -64,8 +64,8 @@ public sealed partial class EnlistPresenter
 
     void HidePlates()
     {
-        recruits.Close(hide: true);
-        bonuses.Close(hide: PlatformManager.IsMobile);
+        recruits.Close();
+        bonuses.Close();
         bonusSlip?.Hide();
         ShowAccept(false, false);
     }

@@ -1,7 +1,8 @@
 namespace Velmor.UI;
 
 /// <summary>Four plates of which one can be chosen, wherever they lie: on the mat, in a tab or on a slip.</summary>
-sealed class PlateChoice(Func<int, Plate?> plateAt, Action<int> clicked)
+/// <param name="inTab">they also inform, so they stay there and keep their looks but for the rim</param>
+sealed class PlateChoice(Func<int, Plate?> plateAt, Action<int> clicked, bool inTab = false)
 {
     public const int Count = 4;
 
@@ -19,23 +20,27 @@ sealed class PlateChoice(Func<int, Plate?> plateAt, Action<int> clicked)
             plate.Click.Remove(clicks[i]);
             plate.Click.Add(clicks[i]);
             plate.Interactable = !taken;
-            plate.State = taken ? PlateState.Off : isChosen ? PlateState.Chosen : PlateState.Plain;
+            plate.State = taken ? PlateState.Off : isChosen && !inTab ? PlateState.Chosen : PlateState.Plain;
+            if (!inTab) Write(plate, isChosen ? Palette.Ink : Palette.Light);
             plate.Rim = taken ? null : isChosen ? green : free;
             plate.Object.SetActive(true);
         }
     }
 
-    /// <param name="hide">false for plates that also inform</param>
-    public void Close(bool hide)
+    public void Close()
     {
         for (int i = 0; i < Count; i++)
         {
             if (plateAt(i) is not { } plate) continue;
             plate.Click.Remove(clicks[i]);
             (plate.Interactable, plate.Rim) = (false, null);
-            if (plate.State == PlateState.Chosen) plate.State = PlateState.Plain;
-            if (hide) plate.Object.SetActive(false);
+            if (!inTab) plate.Object.SetActive(false);
         }
+    }
+
+    static void Write(Plate plate, Color color)
+    {
+        foreach (Label text in plate.Object.GetAllInChildren<Label>()) text.Color = color;
     }
 
     /// <summary>New plates on the slip of a phone, each with the signs that stand for what it brings.</summary>

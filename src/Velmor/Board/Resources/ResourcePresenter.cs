@@ -44,6 +44,9 @@ public partial class ResourcePresenter : Component, ITooltipInfo, IDraggableObje
         ResourceOutlineActivation(hasFocus, 0);
     }
 
+    /// <summary>Its number steps back while other piles matter.</summary>
+    public void FadeCount(bool faded) => (badge.Object.Get<UiGroup>() ?? badge.Object.Add<UiGroup>()).Alpha = faded ? 0.35f : 1;
+
     /// <param name="color">0 yellow, 1 green, 2 blue</param>
     public void ResourceOutlineActivation(bool on, int color)
     {
