@@ -29,13 +29,16 @@ public sealed partial class UndoController : Component
 
     public bool CanUndo() => undoStack.Count > 0;
 
-    public void OnAutosave() => PushToStack();
+    /// <summary>A person's turn begins. The camera is still where somebody else acted, and about to fly to the person's own place.</summary>
+    public void OnAutosave() => PushToStack(Hub.factionCamera[Match.PlayerCurrent!.matFaction.faction]);
+
+    public void PushToStack() => PushToStack(Hub.cameraControler.Serialize());
 
     /// <summary>The same state reported twice is kept once.</summary>
-    public void PushToStack()
+    void PushToStack(Vector3 camera)
     {
         if (!CanPushStateToStack()) return;
-        var frame = new UndoFrame(Match.actionLog.GetLogAmount(), GameController.Game.SaveToString(), Hub.cameraControler.Serialize(), Hub.factionCamera);
+        var frame = new UndoFrame(Match.actionLog.GetLogAmount(), GameController.Game.SaveToString(), camera, Hub.factionCamera);
         if (undoStack.TryPeek(out UndoFrame? newest) && newest.IsSameState(frame)) return;
         undoStack.Push(frame);
         if (undoStack.Count > 1) oldestStateAchieved = false;
