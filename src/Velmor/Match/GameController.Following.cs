@@ -53,7 +53,7 @@ public sealed partial class GameController
     void FollowOnlineMatch(GameManager match)
     {
         Follow<GameManager.ActionFinished>(h => match.ActionHasFinished += h, h => match.ActionHasFinished -= h, OnActionFinished);
-        Follow<GameManager.EnableInput>(h => match.InputWasEnabled += h, h => match.InputWasEnabled -= h, OnInputEnabled);
+        Follow<GameManager.EnableInput>(h => match.InputWasEnabled += h, h => match.InputWasEnabled -= h, endTurn.OnInputEnabled);
         Follow<GameManager.ShowFactoryCards>(h => match.ShowedFactoryCards += h, h => match.ShowedFactoryCards -= h, OnShowFactoryCards);
         Follow<GameManager.AfterCardAdded>(h => match.CardAdded += h, h => match.CardAdded -= h, AfterCardAdded);
         Follow<GameManager.OnShowEncounterCard>(h => match.ShowEncounter += h, h => match.ShowEncounter -= h, ShowEncounter);

@@ -3,6 +3,10 @@ namespace Velmor.UI;
 /// <summary>What only an online match reports.</summary>
 public sealed partial class GameController
 {
+    public ActionReopener reopener = null!;
+    /// <summary>Screens are opened again as they were: nothing new happens.</summary>
+    public bool AdjustingPresenters => reopener.IsAdjusting;
+
     /// <summary>In a test of the server the own seat's bot answers instead of a screen.</summary>
     static bool BotAnswers()
     {
@@ -87,6 +91,22 @@ public sealed partial class GameController
     void GameLoaded()
     {
         UpdateTurnInfo(GameManager.PlayerCurrent!);
-        AdjustPresentersAfterLoad();
+        reopener.ReopenAll();
+    }
+
+    /// <summary>The server's state took the place of the match.</summary>
+    void AfterGameSynchronize()
+    {
+        GameManager match = GameManager;
+        CloseFactoryCards();
+        objectiveCardPresenter.Close();
+        HideEncounterCard();
+        match.PlayerCurrent!.wonBattle = false;
+        playersFactions.UpdateStatus();
+        UpdateStatsPresenter();
+        EndTurnButtonReset();
+        UpdateTurnInfo(match.PlayerCurrent);
+        UpdateTurnCounterText();
+        autoGainPanel.LoadPreferences();
     }
 }

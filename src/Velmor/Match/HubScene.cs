@@ -6,6 +6,7 @@ static class HubScene
     public static void Build(Scene scene)
     {
         var hub = new SceneObject("GameController", ui: false).Add<GameController>();
+        hub.reopener = hub.Object.Add<ActionReopener>();
         hub.factionLogos = FactionLooks.All;
         hub.capitalsIcons = [BoardPictures.Get("CapitalWaiting"), BoardPictures.Get("Capital"), null];
         hub.ui = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Ui", CanvasOrder.Hud)).Get<Canvas>();

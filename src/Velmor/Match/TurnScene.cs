@@ -40,6 +40,7 @@ static class TurnScene
         hub.endTurnHint = Skin.Text(corner, "EndTurnHint").Place(new(0.5f, 1), new(MatMeasures.SectionWidth, 44), new(0, 26));
         hub.endTurnHint.Align = Alignment.MiddleCenter;
 
+        hub.endTurn = hub.Object.Add<EndTurnControl>();
         hub.endTurnButton = Skin.Button(corner, "EndTurn", "GameScene/EndTurn", ButtonKind.Main).Fill();
         hub.endTurnButtonText = hub.endTurnButton.Label!;
         hub.endTurnButton.Click.Bind(hub.PopupWindowsBeforeNextTurn);

@@ -10,7 +10,13 @@ public sealed partial class MovePresenter
     /// <summary>The battle screen asks; no clicks are taken here.</summary>
     bool battleGoesOn;
 
-    public void OnCombatStageChanged(CombatStage stage)
+    void FollowBattles()
+    {
+        battles = Match.combatManager;
+        battles.OnCombatStageChanged += OnCombatStageChanged;
+    }
+
+    void OnCombatStageChanged(CombatStage stage)
     {
         bool isOver = stage == CombatStage.CombatResovled;
         if (isOver == battleGoesOn)
@@ -20,8 +26,10 @@ public sealed partial class MovePresenter
         }
     }
 
+    /// <summary>Also called when a match is joined in the midst of a battle.</summary>
     public void OnCombatBegin()
     {
+        if (battles == null) FollowBattles();
         battleGoesOn = true;
         Slip.Hide();
         Hub.EndTurnButtonDisable();
@@ -31,13 +39,12 @@ public sealed partial class MovePresenter
     void OnCombatEnded()
     {
         battleGoesOn = false;
-        if (action == null)
+        if (Match.combatManager.GetBattlefields().Count == 0) Hub.EndTurnButtonEnable();
+        if (!isOpen)
         {
-            Log.Error("Action is empty!!!!");
+            StopListening();
             return;
         }
-        if (Match.combatManager.GetBattlefields().Count == 0) Hub.EndTurnButtonEnable();
-        if (!isOpen) return;
         GameController.HexSelectionMode = GameController.SelectionMode.MoveAction;
         Hub.UpdateStats(true, false);
         SayWhatToDo();

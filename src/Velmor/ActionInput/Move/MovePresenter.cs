@@ -116,8 +116,7 @@ public sealed partial class MovePresenter : ActionPresenter
         GameController.HexGetFocused += OnGameHexSelected;
         UnitPresenter.UnitStatusChanged += ChangePresenterInputState;
         ExchangePanelPresenter.OnWorkerButtonClicked += UnloadWorker;
-        battles = Match.combatManager;
-        battles.OnCombatStageChanged += OnCombatStageChanged;
+        FollowBattles();
     }
 
     void StopListening()

@@ -1,41 +1,45 @@
 namespace Velmor.UI;
 
 /// <summary>Opens the screens of a running action again after an online match was joined or synchronised.</summary>
-public sealed partial class GameController
+public sealed class ActionReopener : Component
 {
-    /// <summary>Tells the screens that nothing new happens.</summary>
-    public bool AdjustingPresenters { get; private set; }
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+    static MovePresenter Moves => (MovePresenter)HumanInputHandler.Instance.movePresenter;
 
-    public void AdjustPresentersAfterLoad()
+    /// <summary>Tells the screens that nothing new happens.</summary>
+    public bool IsAdjusting { get; private set; }
+
+    public void ReopenAll()
     {
-        if (IsLocalGame || GameManager.SpectatorMode) return;
-        if (GameManager.PlayerCurrent == GameManager.PlayerOwner) AdjustCurrentPlayerPresenters();
+        if (!Match.IsMultiplayer || Match.SpectatorMode) return;
+        if (Match.PlayerCurrent == Match.PlayerOwner) AdjustCurrentPlayerPresenters();
         else AdjustOwnerPresenters();
     }
 
     void AdjustCurrentPlayerPresenters()
     {
-        GameManager match = GameManager;
+        GameManager match = Match;
         Player owner = match.PlayerOwner!;
         if (!owner.PlayerMatSectionSelected()) return;
-        AdjustingPresenters = true;
+        IsAdjusting = true;
         try
         {
-            CherryPickUpdateAfterLoadGame();
+            Hub.CherryPickUpdateAfterLoadGame();
             if (owner.topActionInProgress) ReopenTopAction(match);
             else if (owner.topActionFinished) ReopenAfterTopAction(match, owner);
             AdjustActionPresenters();
-            tokensController.AfterGameLoad();
+            Hub.tokensController.AfterGameLoad();
         }
         finally
         {
-            AdjustingPresenters = false;
+            IsAdjusting = false;
         }
     }
 
     void ReopenTopAction(GameManager match)
     {
-        matPlayer.StartTopAction(match.actionManager.gainActionId);
+        Hub.matPlayer.StartTopAction(match.actionManager.gainActionId);
         AdjustActionManager();
         DisableChosenSection();
         if (match.combatManager.battlefields.Count == 0) return;
@@ -45,52 +49,50 @@ public sealed partial class GameController
 
     void ReopenAfterTopAction(GameManager match, Player owner)
     {
-        matPlayer.SectionActionFinished();
-        ChosenSection?.topActionPresenter.DisableAllButtons(true);
-        if (waitInfoFactory.ActiveSelf || waitInfoEncounter.ActiveSelf)
+        Hub.matPlayer.SectionActionFinished();
+        Hub.ChosenSection?.topActionPresenter.DisableAllButtons(true);
+        if (Hub.waitInfoFactory.ActiveSelf || Hub.waitInfoEncounter.ActiveSelf)
         {
             DisableChosenSection();
-            EndTurnButtonDisable();
+            Hub.EndTurnButtonDisable();
         }
         if (match.LastEncounterCard is { } encounter)
         {
             DisableChosenSection();
-            encounterCardPresenter.SetOptions(encounter);
+            Hub.encounterCardPresenter.SetOptions(encounter);
             AdjustActionManager();
         }
         else if (match.FactoryCardsShown)
         {
             DisableChosenSection();
-            EndTurnButtonDisable();
+            Hub.EndTurnButtonDisable();
         }
         else if (owner.bottomActionInProgress)
         {
-            matPlayer.StartBottomAction();
+            Hub.matPlayer.StartBottomAction();
             AdjustActionManager();
             DisableChosenSection();
             if (match.actionManager.lastBonusAction is { } bonus)
             {
-                EndTurnButtonDisable();
-                if (bonus.GetPlayer() != owner) waitInfoRecruit.SetActive(true);
+                Hub.EndTurnButtonDisable();
+                if (bonus.GetPlayer() != owner) Hub.waitInfoRecruit.SetActive(true);
             }
             if (match.combatManager.battlefields.Count > 0) ReopenCombat(match);
         }
         else if (owner.downActionFinished)
         {
-            matPlayer.SectionActionFinished();
+            Hub.matPlayer.SectionActionFinished();
             DisableChosenSection();
         }
     }
 
-    void DisableChosenSection() => ChosenSection?.DisableActionsAndSection(0, true);
+    void DisableChosenSection() => Hub.ChosenSection?.DisableActionsAndSection(0, true);
 
     void ReopenCombat(GameManager match)
     {
-        EndTurnButtonDisable();
+        Hub.EndTurnButtonDisable();
         Moves.OnCombatBegin();
         CombatManager combat = match.combatManager;
-        combat.OnCombatStageChanged -= Moves.OnCombatStageChanged;
-        combat.OnCombatStageChanged += Moves.OnCombatStageChanged;
         switch (combat.stage)
         {
             case CombatStage.SelectingBattlefield:
@@ -115,7 +117,7 @@ public sealed partial class GameController
     /// <summary>It is another player's turn.</summary>
     void AdjustOwnerPresenters()
     {
-        GameManager match = GameManager;
+        GameManager match = Match;
         CombatManager combat = match.combatManager;
         if (combat.battlefields.Count > 0)
         {
@@ -125,50 +127,34 @@ public sealed partial class GameController
                 else ReopenCombatChoice(combat);
             }
         }
-        else if (match.LastEncounterCard is { } encounter) encounterCardPresenter.SetOptions(encounter);
+        else if (match.LastEncounterCard is { } encounter) Hub.encounterCardPresenter.SetOptions(encounter);
         else if (match.FactoryCardsShown) match.OnShowEmptyCards(1 + match.players.Count(player => player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) == null));
         else if (match.actionManager.lastBonusAction is { } bonus && bonus.GetPlayer() == match.PlayerOwner) match.OnGainOngoingRecruitBonus(bonus);
-        matPlayer.AfterLoadUpdate();
+        Hub.matPlayer.AfterLoadUpdate();
     }
 
     void AdjustActionManager()
     {
-        ActionManager actions = GameManager.actionManager;
-        actions.SetActionProxy(GameManager.LastEncounterCard != null ? encounterCardPresenter : matPlayer);
+        ActionManager actions = Match.actionManager;
+        actions.SetActionProxy(Match.LastEncounterCard != null ? Hub.encounterCardPresenter : Hub.matPlayer);
         actions.PreparePreviousAction();
     }
 
     void AdjustActionPresenters()
     {
-        if (GameManager.actionManager.lastSelectedGainAction is GainMove move)
+        if (Match.actionManager.lastSelectedGainAction is GainMove move)
         {
             if (!Moves.HaveAction()) Moves.SetActionOnLoad(move);
             for (int used = move.MovesLeft; used < move.Amount; used++) Moves.UpdateMoveTile(used);
         }
-        if (GameManager.LastEncounterCard is not { } card) return;
+        if (Match.LastEncounterCard is not { } card) return;
         if (card.GetPreviousActionId() is >= 0 and var previous)
         {
-            encounterCardPresenter.GrayOutOption(previous);
-            encounterCardPresenter.DisableOption(previous);
+            Hub.encounterCardPresenter.GrayOutOption(previous);
+            Hub.encounterCardPresenter.DisableOption(previous);
         }
         if (card.GetCurrentActionId() is not (>= 0 and var current)) return;
-        encounterCardPresenter.DisableAllOptions();
-        encounterCardPresenter.GrayOutOption(current);
-    }
-
-    /// <summary>The server's state took the place of the match.</summary>
-    void AfterGameSynchronize()
-    {
-        GameManager match = GameManager;
-        CloseFactoryCards();
-        objectiveCardPresenter.Close();
-        HideEncounterCard();
-        match.PlayerCurrent!.wonBattle = false;
-        playersFactions.UpdateStatus();
-        UpdateStatsPresenter();
-        EndTurnButtonReset();
-        UpdateTurnInfo(match.PlayerCurrent);
-        UpdateTurnCounterText();
-        autoGainPanel.LoadPreferences();
+        Hub.encounterCardPresenter.DisableAllOptions();
+        Hub.encounterCardPresenter.GrayOutOption(current);
     }
 }
