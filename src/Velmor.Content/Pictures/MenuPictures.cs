@@ -19,6 +19,7 @@ static class MenuPictures
         new("BottomShade", 4, 128, canvas => Shade(canvas, 4, 128, [0, 0.3f, 0.72f, 0.92f], [0, 0.32f, 0.7f, 1])),
         new("OrderDisc", 32, 32, canvas => Disc(canvas, "#F3E4C4", "#C9B088")),
         new("RandomLogo", 32, 32, RandomLogo),
+        .. LessonPictures.All,
         .. lines.Select(icon => new Picture(icon.Key, 24, 24, canvas =>
         {
             Symbols.Stroke(canvas, icon.Value, Hex(Night, 0.85f), 4.2f);

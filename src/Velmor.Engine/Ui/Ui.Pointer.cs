@@ -26,6 +26,7 @@ public static partial class Ui
         foreach (Canvas canvas in InDrawingOrder()) Collect(canvas, Input.Pointer, hits);
         PointerIsOver = hits.Exists(static graphic => Canvas.Of(graphic.Transform) is { CoversBoard: true });
         SceneObject? hit = Enabled && hits.Count > 0 ? hits[^1].Object : null;
+        if (hit != null && Filter?.Invoke(hit) == false) hit = null;
 
         if (selected is InputField { IsFocused: true } field && field.Alive() != null) Guarded.Call(field.TakeKeys);
         Hover(hit);

@@ -11,6 +11,9 @@ public static partial class Ui
     /// <summary>Switches all interface events off.</summary>
     public static bool Enabled { get; set; } = true;
 
+    /// <summary>Leaves only some elements within the pointer's reach. The others still keep it off the board behind them.</summary>
+    public static Func<SceneObject, bool>? Filter { get; set; }
+
     /// <summary>Board pieces get their own pointer events. Off in the phone presentation, where the board camera calls them.</summary>
     public static bool BoardEvents { get; set; } = true;
 
@@ -77,7 +80,7 @@ public static partial class Ui
 
     static void Reset()
     {
-        (selected, Enabled, BoardEvents, PointerIsOver) = (null, true, true, false);
+        (selected, Enabled, Filter, BoardEvents, PointerIsOver) = (null, true, null, true, false);
         ForgetPointer();
     }
 }

@@ -46,5 +46,6 @@ public sealed partial class GameMenu
         else open.Place(new(1, 1), new(32), new(-26, -26));
         open.Click.Bind(() => menu.OnEnableMenuClicked(true));
         open.Object.Add<GameMenuKey>();
+        menu.OpenButton = open.Object;
     }
 }

@@ -8,6 +8,8 @@ public sealed partial class GameMenu : Component
 {
     public LoadSaveMenu? LoadSaveWindow;
     public YesNoDialog? exitGameDialog, surrenderGameDialog;
+    /// <summary>Leads here from the match.</summary>
+    public SceneObject? OpenButton { get; private set; }
     SceneObject ButtonsPanel = null!;
     Button LoadButton = null!, SaveButton = null!, OptionsButton = null!, GainsButton = null!, ExitButton = null!, ForfeitButton = null!;
     Label blockSaveExplanation = null!;

@@ -3,20 +3,11 @@ namespace Velmor.UI;
 /// <summary>Who is told of what in the match. The order in which one event is heard by several depends on the order here.</summary>
 public sealed partial class GameController
 {
-    /// <summary>The way back of everything that was followed.</summary>
-    readonly List<Action> unfollow = [];
+    readonly Subscriptions followed = new();
 
-    void Follow<T>(Action<T> add, Action<T> remove, T handler)
-    {
-        add(handler);
-        unfollow.Add(() => remove(handler));
-    }
+    void Follow<T>(Action<T> add, Action<T> remove, T handler) => followed.Follow(add, remove, handler);
 
-    void UnfollowMatch()
-    {
-        foreach (Action letGo in unfollow) letGo();
-        unfollow.Clear();
-    }
+    void UnfollowMatch() => followed.Dispose();
 
     void FollowMatch(GameManager match)
     {

@@ -75,13 +75,13 @@ public sealed partial class GameController : Component
 
     public static void SetFocusHex(GameHexPresenter hex)
     {
-        if (HexSelectionMode == SelectionMode.Normal || hex.GetGameHexLogic() is not { hexType: not HexType.forbidden }) return;
+        if (HexSelectionMode == SelectionMode.Normal || !BoardGate.Lets(hex) || hex.GetGameHexLogic() is not { hexType: not HexType.forbidden }) return;
         HexGetFocused?.Invoke(hex);
     }
 
     public static void SetFocusUnit(UnitPresenter unit)
     {
-        if (HexSelectionMode is not (SelectionMode.MoveAction or SelectionMode.Combat)) return;
+        if (HexSelectionMode is not (SelectionMode.MoveAction or SelectionMode.Combat) || !BoardGate.Lets(unit)) return;
         CameraControler.Instance.HooverReset();
         UnitGetFocused?.Invoke(unit);
     }

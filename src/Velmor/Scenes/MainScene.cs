@@ -23,5 +23,6 @@ static class MainScene
         HudScene.Build,
         EndOfMatchScene.Build,
         OptionsScene.Build,
+        CampaignPresenter.Build,
     ];
 }

@@ -1,7 +1,7 @@
 namespace Velmor.Analytics;
 
 /// <summary>What the next report has to know.</summary>
-public static class AnalyticsEventData
+public static partial class AnalyticsEventData
 {
     public static ScreenPreviousNavActions lastNavigationAction;
     public static MatchLaunchMethods matchLaunchMethod;
@@ -11,7 +11,10 @@ public static class AnalyticsEventData
     public static int undoCounter;
 
     static AnalyticsEventData() => App.Resetting += () =>
+    {
         (lastNavigationAction, matchLaunchMethod, playerFinishedCurrentTutorialSession, undoCounter) = (default, default, false, 0);
+        ForgetTutorial();
+    };
 
     public static void IncreaseUndoCounter() => undoCounter++;
 

@@ -39,7 +39,7 @@ public partial class CameraControler
             }
             return null;
         }
-        return Colliders.Cast(ray, Reach, Layer.Hex2d, out Hit hex) ? HexNamed(hex.Object.Name) : null;
+        return Colliders.Cast(ray, Reach, Layer.Hex2d, out Hit hex) && HexNamed(hex.Object.Name) is { } pointed && BoardGate.Lets(pointed) ? pointed : null;
     }
 
     /// <summary>A hex's object is called "Hex" and its column and row.</summary>

@@ -15,8 +15,8 @@ public static class CameraAim
     const float WellInView = 0.55f, Overview = 0.9f, MiddleOfPlace = 0.7f;
     /// <summary>Shares of the picture: its edges, and the room that a flight leaves beyond them, so that the next place near by needs none.</summary>
     const float Edge = 0.02f, Comfort = 0.03f;
-    /// <summary>What the banner takes at the top.</summary>
-    static float Banner => PlatformManager.IsMobile ? 0.15f : 0.11f;
+    /// <summary>What the banner takes at the top, or a lesson's sheet.</summary>
+    static float Banner => Math.Max(PlatformManager.IsMobile ? 0.15f : 0.11f, LessonStage.CoveredTop);
 
     public static float TiltAt(float zoom) => Math.Min(float.Lerp(LowestTilt, 90, zoom), SteepestTilt);
 

@@ -1,0 +1,88 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+/// <summary>Leads through the lesson of a campaign match, step by step, and ends it.</summary>
+public sealed partial class CampaignPresenter : Component
+{
+    public const int LessonCount = 11;
+
+    readonly Subscriptions subscriptions = new();
+    LessonStage stage = null!;
+    LessonEnd end = null!;
+
+    /// <summary>The last step was done.</summary>
+    public bool TutorialCompleted { get; private set; }
+
+    static GameManager Match => GameController.GameManager;
+
+    public static void Build(Scene scene)
+    {
+        if (!Match.IsCampaign) return;
+        var presenter = new SceneObject("CampaignPresenter", ui: false).Add<CampaignPresenter>();
+        presenter.stage = LessonStage.Template.Make();
+        presenter.end = LessonEnd.Template.Make(presenter.stage.Object);
+    }
+
+    protected override void OnCreated()
+    {
+        if (Match.missionId >= 0) MainMenu.loadState = MainMenu.State.Campaign;
+        if (LessonOf(Match.missionId) is not { } lesson)
+        {
+            Log.Warning($"Mission with this ID: {Match.missionId} doesn't exist");
+            stage.Close();
+            return;
+        }
+        stage.Hide();
+        subscriptions.Follow<GameController.OnGameLoad>(add => GameController.OnGameLoaded += add, remove => GameController.OnGameLoaded -= remove, () => Begin(lesson));
+    }
+
+    /// <summary>The board stands and the first turn has begun.</summary>
+    void Begin(Lesson lesson)
+    {
+        subscriptions.Dispose();
+        stage.Sheet.Teacher = Match.PlayerCurrent!.matFaction.faction;
+        AnalyticsEventData.TutorialStart(FirstStepOf(Match.missionId));
+        StartRoutine(Lead(lesson));
+    }
+
+    IEnumerator Lead(Lesson lesson)
+    {
+        foreach (LessonStep step in lesson.Steps())
+        {
+            ShowProgress(step.Id);
+            yield return stage.Play(step);
+            if (step.Id != StepIDs.none) DefaultTutorialStepLog(StepStatuses.completed, 0);
+        }
+        Complete();
+    }
+
+    void ShowProgress(StepIDs step)
+    {
+        if (step == StepIDs.none) return;
+        AnalyticsEventData.currentStep = step;
+        int mission = Match.missionId, first = (int)FirstStepOf(mission);
+        stage.Sheet.MissionProgress.Text = $"{Texts.Get($"Missions/MissionTitle{mission + 1}")}  {(int)step - first + 1} / {(int)FirstStepOf(mission + 1) - first}";
+    }
+
+    void Complete()
+    {
+        TutorialCompleted = true;
+        stage.Hide();
+        AnalyticsEventData.TutorialFinished();
+        TutorialMissionSelection.MissionCompleted(Match.missionId);
+        Match.EndTutorial();
+        end.Show(Match.missionId);
+    }
+
+    static void DefaultTutorialStepLog(StepStatuses stepStatus, int revertSteps)
+    {
+        AnalyticsEventData.TutorialStepStoped();
+        AnalyticsEventLogger.Instance.LogTutorialStep(stepStatus);
+        AnalyticsEventData.ResetTutorialStepTimer();
+        AnalyticsEventData.TutorialStepStarted();
+        AnalyticsEventData.RevertTutorialStepBy(revertSteps);
+    }
+
+    protected override void OnDestroyed() => subscriptions.Dispose();
+}

@@ -1,0 +1,53 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+/// <summary>
+/// One lesson, written as its steps from the first to the last. A step is made when the one before is done, so it sees the
+/// match as it stands then.
+/// </summary>
+public abstract class Lesson
+{
+    public abstract IEnumerable<LessonStep> Steps();
+
+    protected static GameController Hub => GameController.Instance;
+    protected static GameManager Match => GameController.GameManager;
+    protected static Player Person => Match.players.First(player => player.IsHuman);
+    protected static GameHex Hex(int x, int y) => Match.gameBoard.hexMap[x, y];
+
+    /// <summary>Explains, and offers to go on.</summary>
+    /// <param name="places">what it speaks of stays bright</param>
+    protected static LessonStep Explain(StepIDs id, params GameHex[] places) => new(id) { Places = places };
+
+    /// <summary>Explains something on the screen.</summary>
+    protected static LessonStep PointOut(StepIDs id, params Func<SceneObject?>[] shown) => new(id) { Controls = shown };
+
+    protected static LessonStep Press(StepIDs id, Func<SceneObject?> control, Func<bool> until) => new(id) { Controls = [control], Until = until };
+
+    protected static LessonStep Click(StepIDs id, Unit piece, Func<bool> until) => new(id) { Pieces = [piece], Until = until };
+
+    /// <param name="places">hexes that can be clicked</param>
+    protected static LessonStep Click(StepIDs id, Func<bool> until, params GameHex[] places) => new(id) { Places = places, Until = until };
+
+    /// <summary>Chooses the upper action of a section.</summary>
+    protected static LessonStep Choose(StepIDs id, TopActionType action, int option = 0) =>
+        Press(id, () => OptionOf(SectionWith(action).topActionPresenter, option), () => Person.topActionInProgress || Person.topActionFinished);
+
+    protected static LessonStep Choose(StepIDs id, DownActionType action) =>
+        Press(id, () => OptionOf(SectionWith(action).downActionPresenter, 0), () => Person.bottomActionInProgress || Person.downActionFinished);
+
+    protected static MatPlayerSectionPresenter SectionWith(TopActionType action) => Hub.matPlayer.matSection.Find(section => section.topActionPresenter.actionType == action)!;
+    protected static MatPlayerSectionPresenter SectionWith(DownActionType action) => Hub.matPlayer.matSection.Find(section => section.downActionPresenter.actionType == action)!;
+
+    protected static SceneObject? OptionOf(PlayerActionPresenter action, int option) => action.gainActionButton.ElementAtOrDefault(option)?.Object;
+
+    protected static SceneObject? EndTurnButton() => Hub.endTurnButton.Object;
+
+    /// <summary>The player ends the turn; then the sheet is away until the next one begins.</summary>
+    protected static IEnumerable<LessonStep> EndTurn(StepIDs id)
+    {
+        int turn = Match.TurnCount;
+        yield return Press(id, EndTurnButton, () => Match.TurnCount > turn || Match.PlayerCurrent != Person);
+        yield return new(StepIDs.none) { Until = () => Match.PlayerCurrent == Person && Match.TurnCount > turn && ShowEnemyMoves.Instance.AllAnimationsFinished() };
+    }
+}

@@ -1,0 +1,43 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+/// <summary>The end of a lesson: what comes next, and the way back to the menu.</summary>
+public sealed partial class LessonEnd : Component
+{
+    Painting picture = null!;
+    Label count = null!, title = null!, description = null!;
+    Button nextButton = null!;
+    int next;
+
+    public void Show(int mission)
+    {
+        next = mission + 1;
+        bool isLast = next >= CampaignPresenter.LessonCount;
+        int shown = isLast ? mission : next;
+        picture.Sprite = LearnPictures.OfMission(shown);
+        count.Text = $"{(isLast ? next : next + 1)} / {CampaignPresenter.LessonCount}";
+        string name = Texts.Get($"Missions/MissionTitle{shown + 1}");
+        title.Text = isLast ? Texts.Get("Lessons/AllDone") : string.Format(Texts.Get("Lessons/NextIs"), name);
+        description.Text = Texts.Get(isLast ? "Lessons/AllDoneLine" : $"Missions/MissionDescription{shown + 1}").Split("\\n")[0];
+        nextButton.Object.SetActive(!isLast);
+        Object.SetActive(true);
+    }
+
+    void ToMenu()
+    {
+        WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
+        GameController.Instance.ExitGame();
+    }
+
+    /// <summary>The next lesson has a match of its own: the old scene still looks at this one while the new one loads.</summary>
+    void LoadTutorial()
+    {
+        WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_new_game_button;
+        AnalyticsEventLogger.Instance.LogMatchStop(EndReasons.game_completed);
+        AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.previousMap;
+        TutorialMissionSelection.SetUp(next);
+        SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+    }
+}

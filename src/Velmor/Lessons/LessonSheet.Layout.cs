@@ -1,0 +1,42 @@
+namespace Velmor.UI;
+
+public sealed partial class LessonSheet
+{
+    const float Width = 528, Height = 112, Edge = 8;
+    /// <summary>Above the mat and the slip that looks out from behind it.</summary>
+    const float Foot = 172;
+
+    public static readonly Template<LessonSheet> Template = new(parent =>
+    {
+        SceneObject sheet = Skin.Parchment(parent, "LessonSheet").Place(new(0.5f, 1), new(Width, Height));
+        var lesson = sheet.Add<LessonSheet>();
+        SceneObject frame = Skin.DarkPlate(sheet, "Teacher").At(9, 8, 92, 92);
+        frame.Add<ClipRect>();
+        lesson.teacher = Skin.Picture(frame, "Portrait").Place(new(0.5f, 0), new(92, 115), new(0, 48));
+        lesson.teacher.TakesPointerHits = false;
+
+        lesson.heading = Skin.Title(sheet, "Heading").At(114, 8, 270, 26);
+        (lesson.heading.Color, lesson.heading.Align, lesson.heading.Wrap, lesson.heading.AutoSize) = (Palette.Ink, Alignment.MiddleLeft, false, (12, 21));
+        lesson.MissionProgress = Skin.Text(sheet, "MissionProgress", size: 11).At(384, 10, 130, 20);
+        (lesson.MissionProgress.Color, lesson.MissionProgress.Align, lesson.MissionProgress.Wrap) = (Palette.Ink with { A = 0.65f }, Alignment.MiddleRight, false);
+        lesson.MissionProgress.AutoSize = (7, 11);
+        lesson.line = Skin.InkText(sheet, "Line", 13).At(114, 37, 398, 36);
+        lesson.line.AutoSize = (8, 13);
+        lesson.task = Skin.Text(sheet, "Task", size: 13).At(114, 79, 398, 20);
+        (lesson.task.Color, lesson.task.Font, lesson.task.Wrap, lesson.task.AutoSize) = (Color.Hex("#A3201F"), "BodyBold", false, (8, 13));
+
+        lesson.NextButton = Skin.Button(sheet, "Next", "Lessons/Next", ButtonKind.Main).At(412, 71, 104, 33);
+        lesson.NextButton.Click.Bind(lesson.OnNextClicked);
+        sheet.SetActive(false);
+        return lesson;
+    });
+
+    void SlideIn()
+    {
+        const float Way = 40;
+        (float anchor, float place, float from) = IsAtFoot ? (0, Foot + Height / 2, Way) : (1, -Edge - Height / 2, -Way);
+        Tweens.Kill(Rect);
+        Rect.Place(new(0.5f, anchor), new(Width, Height), new(0, place - from));
+        Rect.TweenAnchoredY(place, SlideSeconds).Unscaled();
+    }
+}

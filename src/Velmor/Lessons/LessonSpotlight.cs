@@ -1,0 +1,94 @@
+namespace Velmor.UI;
+
+/// <summary>
+/// Points at controls: a golden frame round each, an arrow over the first, and all else on the screen in the dark. It goes
+/// where the controls go, whatever the window's size.
+/// </summary>
+public sealed partial class LessonSpotlight : Component
+{
+    /// <summary>Between a control and the line round it.</summary>
+    const float Gap = 3;
+    const float ArrowSize = 44;
+
+    readonly List<Image> frames = [];
+    readonly List<Area> places = [];
+    Func<SceneObject?>[] controls = [];
+    Func<SceneObject?>? menu;
+    TutorialArrow arrow = null!;
+
+    public DarkSheet DarkenUI { get; private set; } = null!;
+
+    /// <summary>Where the controls are shown now, measured from the lower left corner.</summary>
+    public IReadOnlyList<Area> Places => places;
+
+    /// <param name="darkens">all the rest of the screen is dark</param>
+    /// <param name="alsoBright">lies in the light without being pointed at</param>
+    public void Show(Func<SceneObject?>[] controls, bool darkens, Func<SceneObject?>? alsoBright = null)
+    {
+        (this.controls, menu) = (controls, alsoBright);
+        DarkenUI.Object.SetActive(darkens);
+        Object.SetActive(true);
+        Follow();
+    }
+
+    public void Hide()
+    {
+        controls = [];
+        places.Clear();
+        Object.SetActive(false);
+    }
+
+    /// <summary>The rectangle in which something is seen, in units of this canvas. None when it is hidden.</summary>
+    public Area? PlaceOf(SceneObject? target)
+    {
+        if (target.Alive() is not { ActiveInHierarchy: true } shown) return null;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        shown.Rect.GetWorldCorners(corners);
+        bool inWorld = Canvas.Of(shown.Transform) is { Mode: CanvasMode.World };
+        Vector3 least = new(float.MaxValue), most = new(float.MinValue);
+        foreach (Vector3 corner in corners)
+        {
+            Vector3 pixel = inWorld ? Camera.Main!.WorldToScreen(corner) : corner;
+            (least, most) = (Vector3.Min(least, pixel), Vector3.Max(most, pixel));
+        }
+        float unit = Canvas.Of(Transform)!.Root.ScaleFactor;
+        return Area.Between(least.X / unit, least.Y / unit, most.X / unit, most.Y / unit);
+    }
+
+    protected override void OnLateFrame() => Follow();
+
+    void Follow()
+    {
+        places.Clear();
+        foreach (Func<SceneObject?> control in controls)
+            if (PlaceOf(control()) is { Width: > 0 } place) places.Add(Widen(place, Gap));
+        List<Area> holes = DarkenUI.Holes;
+        holes.Clear();
+        holes.AddRange(places);
+        if (menu != null && PlaceOf(menu()) is { } open) holes.Add(Widen(open, 1));
+        for (int i = 0; i < Math.Max(frames.Count, places.Count); i++) ShowFrame(i);
+        ShowArrow();
+    }
+
+    static Area Widen(Area area, float by) => new(area.X - by, area.Y - by, area.Width + 2 * by, area.Height + 2 * by);
+
+    void ShowFrame(int index)
+    {
+        if (index == frames.Count) frames.Add(MakeFrame());
+        frames[index].Object.SetActive(index < places.Count);
+        if (index >= places.Count) return;
+        // It breathes outwards, so that its line never covers the control.
+        Area place = Widen(places[index], FrameMargin + 2.5f * TutorialArrow.Swing);
+        frames[index].Place(default, place.Size, place.Center);
+    }
+
+    /// <summary>Over the first control; under it where there is no room above.</summary>
+    void ShowArrow()
+    {
+        arrow.Object.SetActive(places.Count > 0);
+        if (places.Count == 0) return;
+        Area first = places[0];
+        bool fromBelow = first.Top + ArrowSize + 10 > Rect.Height;
+        arrow.PointAt(new(first.Center.X, fromBelow ? first.Y : first.Top), fromBelow);
+    }
+}

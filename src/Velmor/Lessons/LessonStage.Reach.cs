@@ -1,0 +1,41 @@
+namespace Velmor.UI;
+
+/// <summary>What the pointer reaches while a step is shown.</summary>
+public sealed partial class LessonStage
+{
+    static SceneObject? MenuButton() => Hub.menu.OpenButton;
+
+    /// <summary>The menu and everything that covers the whole match can always be used.</summary>
+    bool Lets(SceneObject hit)
+    {
+        Canvas canvas = Canvas.Of(hit.Transform)!;
+        if (canvas.Order >= CanvasOrder.Lesson || canvas.Root.Order >= CanvasOrder.Lesson || IsIn(MenuButton(), hit)) return true;
+        if (step is not { OnlyExplains: false } asked) return false;
+        if (canvas.Mode == CanvasMode.World && LiesOnOpenPlace(canvas, asked)) return true;
+        if (asked.Controls.Length > 0 && Clock.RealTime - controlSeen > LongestWaitForControl) return true;
+        return IsInOne(asked.Controls, hit) || IsInOne(asked.AlsoUsable, hit);
+    }
+
+    static bool IsInOne(Func<SceneObject?>[] controls, SceneObject hit)
+    {
+        foreach (Func<SceneObject?> control in controls)
+            if (IsIn(control(), hit)) return true;
+        return false;
+    }
+
+    static bool IsIn(SceneObject? control, SceneObject hit)
+    {
+        if (control == null) return false;
+        for (SceneObject? at = hit; at != null; at = at.Parent)
+            if (at == control) return true;
+        return false;
+    }
+
+    /// <summary>Signs that stand on a hex belong to it.</summary>
+    static bool LiesOnOpenPlace(Canvas sign, LessonStep step)
+    {
+        Vector2 place = VectorUtils.Vector3To2D(sign.Root.Transform.Position);
+        GameHexPresenter nearest = Hub.gameBoardPresenter.hexes.Values.MinBy(hex => Vector2.DistanceSquared(hex.GetWorldPosition(), place))!;
+        return step.Lets(nearest.GetGameHexLogic());
+    }
+}

@@ -1,0 +1,25 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+/// <summary>What one step of a lesson shows, and all that it leaves the player to do.</summary>
+public sealed record LessonStep(StepIDs Id)
+{
+    /// <summary>Framed and pointed at. Asked for again and again, because controls come and go.</summary>
+    public Func<SceneObject?>[] Controls { get; init; } = [];
+    /// <summary>Usable without being pointed at.</summary>
+    public Func<SceneObject?>[] AlsoUsable { get; init; } = [];
+    /// <summary>Bright, with an arrow over each.</summary>
+    public GameHex[] Places { get; init; } = [];
+    public Unit[] Pieces { get; init; } = [];
+    /// <summary>Clickable without an arrow.</summary>
+    public Func<GameHex, bool>? AlsoClickable { get; init; }
+    /// <summary>What was asked for has been done. Without it the step only explains and offers to go on.</summary>
+    public Func<bool>? Until { get; init; }
+
+    public bool OnlyExplains => Until == null;
+    public bool IsOnBoard => Places.Length + Pieces.Length > 0 || AlsoClickable != null;
+
+    public bool Lets(GameHex hex) => !OnlyExplains && (Places.Contains(hex) || AlsoClickable?.Invoke(hex) == true);
+    public bool Lets(Unit unit) => !OnlyExplains && Pieces.Contains(unit);
+}

@@ -1,0 +1,32 @@
+namespace Velmor.UI;
+
+/// <summary>The challenges. Which of them were won is kept on this device.</summary>
+public sealed class ChallengesMissionPanel : MissionPanel
+{
+    public const int ChallengeCount = 4;
+    public const string CHALLENGE_COMPLETED = "ChallengeCompleted";
+
+    public static bool isMissionCompleted(int id) => Prefs.GetInt(CHALLENGE_COMPLETED + id) != 0;
+
+    public static void MissionCompleted(int id)
+    {
+        Prefs.SetInt(CHALLENGE_COMPLETED + id, 1);
+        Prefs.Save();
+    }
+
+    public override MissionInfo Selected => new(
+        string.Format(Texts.Get("ChallengesMenu/Challenge"), SelectedMission + 1),
+        Texts.Get($"ChallengesMenu/ChallengeTitle{SelectedMission + 1}"),
+        Texts.Get($"ChallengesMenu/ChallengeDescription{SelectedMission + 1}"),
+        LearnPictures.OfChallenge(SelectedMission),
+        [.. ChallengesPresenter.GoalsOf(SelectedMission).Select(goal => ("Objective", goal))]);
+
+    public override void OnStartSelectedMission()
+    {
+        GameManager match = NewMatch();
+        match.challengesLogicStarter.InitChallenge(match, SelectedMission, 0);
+        Open();
+    }
+
+    protected override bool IsCompleted(int id) => isMissionCompleted(id);
+}

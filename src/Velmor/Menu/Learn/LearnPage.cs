@@ -1,0 +1,61 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+/// <summary>The lessons and the challenges: two lists, and beside them what the chosen entry is about.</summary>
+public sealed partial class LearnPage : Component
+{
+    TutorialMissionSelection lessons = null!;
+    ChallengesMissionPanel challenges = null!;
+    MissionPanel chosen = null!;
+
+    Painting picture = null!;
+    Label number = null!, title = null!, description = null!;
+    (Image Sign, Label Text)[] goals = [];
+
+    /// <summary>Says on the menu's button how far the player has come.</summary>
+    public static void AddProgress(SceneObject face)
+    {
+        int finished = Enumerable.Range(0, CampaignPresenter.LessonCount).Count(TutorialMissionSelection.isMissionCompleted);
+        SceneObject pill = Skin.Pill(face, "Progress").Place(new(1, 0.5f), new(finished == 0 ? 66 : 50, 22), new(finished == 0 ? -43 : -36, 1));
+        Label text = Skin.Text(pill, "Text", finished == 0 ? "MainMenu/StartHere" : "", 11).Fill(4, 1, 4, 1);
+        (text.Font, text.Color, text.Align, text.Wrap, text.AutoSize) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter, false, (7, 11));
+        if (finished > 0) text.Text = $"{finished} / {CampaignPresenter.LessonCount}";
+    }
+
+    void Show(MissionPanel panel)
+    {
+        chosen = panel;
+        MissionInfo info = panel.Selected;
+        picture.Sprite = info.Picture;
+        number.Text = info.Number;
+        title.Text = info.Title;
+        description.Text = info.Description;
+        for (int i = 0; i < goals.Length; i++)
+        {
+            goals[i].Sign.Sprite = SkinPictures.Get(info.Goals[i].Sign);
+            goals[i].Text.Text = info.Goals[i].Text;
+        }
+    }
+
+    void ShowAgain() => Show(chosen);
+
+    void Start()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_new_game_button;
+        AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.main;
+        chosen.OnStartSelectedMission();
+    }
+
+    /// <summary>The next lesson that is not done yet is chosen already.</summary>
+    protected override void OnEnabled()
+    {
+        lessons.ShowProgress();
+        challenges.ShowProgress();
+        lessons.ChangeMission(lessons.FirstOpen);
+        Show(lessons);
+        OptionsManager.OnLanguageChanged += ShowAgain;
+    }
+
+    protected override void OnDisabled() => OptionsManager.OnLanguageChanged -= ShowAgain;
+}

@@ -1,0 +1,23 @@
+namespace Velmor.Tests.Match;
+
+public sealed class LessonTests
+{
+    [Theory]
+    [InlineData(0)]
+    public void A_lesson_is_finished_by_clicking_what_is_highlighted(int mission)
+    {
+        using var app = new TestApp();
+        TutorialMissionSelection.SetUp(mission);
+        app.Load("main_mobile");
+        var heard = new List<string>();
+        for (int clicks = 0; !TutorialMissionSelection.isMissionCompleted(mission); clicks++)
+        {
+            LessonStep? step = Scenes.FindAll<LessonStage>().First().Step;
+            string name = $"{step?.Id}";
+            if (heard.Count == 0 || heard[^1] != name) heard.Add(name);
+            if (clicks > 400) throw new TestFailure($"Stuck after {string.Join(" > ", heard)}");
+            if (LessonPlayer.NextClick() is { } point) app.Click(point);
+            app.Run(0.4f);
+        }
+    }
+}
