@@ -130,6 +130,27 @@ public sealed class UndoTests : IDisposable
         Assert.NotNull(Scenes.FindObject("ObjectiveTitles"));
     }
 
+    [Fact]
+    public void The_end_of_a_match_can_be_taken_back_from_its_table_of_points()
+    {
+        Open(UndoTypes.Unlimited);
+        FinishAction();
+        string before = GameController.Game.SaveToString();
+        Player person = Match.PlayerCurrent!;
+        foreach (StarType goal in Enum.GetValues<StarType>().Where(goal => goal <= StarType.Objective)) person.GainStar(goal);
+        Hub.NextTurn();
+        app.RunUntil(() => Scenes.FindObject("ScoreTable") != null, 120);
+        Assert.True(Match.GameFinished);
+        app.Run(1);
+        app.Click("ScoreTable/Table/Window/Answers/Board");
+        app.Run(1);
+        app.Click("Undo");
+        app.Run(2);
+        Assert.Null(Scenes.FindObject("ScoreTable"));
+        Assert.Equal(before, GameController.Game.SaveToString());
+        PlayTurn();
+    }
+
     static MatPlayerSection Section => Match.PlayerCurrent!.matPlayer.GetPlayerMatSection(Match.PlayerCurrent.currentMatSection)!;
 
     /// <summary>Takes coins for moving, without any screen that asks.</summary>

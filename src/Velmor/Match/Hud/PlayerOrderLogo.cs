@@ -5,6 +5,9 @@ public sealed class PlayerOrderLogo : Component
 {
     const int MostStars = 6;
     public const float Width = 186, Height = 46;
+    /// <summary>With six or more players the rows stand closer.</summary>
+    const int ManyPlayers = 6;
+    const float LowHeight = 36, RowDistance = 14, LowRowDistance = 11;
 
     public Image[] stars = [];
     public Image factioEmblem = null!;
@@ -62,6 +65,12 @@ public sealed class PlayerOrderLogo : Component
         int count = player.GetNumberOfStars();
         for (int i = 0; i < stars.Length; i++) stars[i].Object.SetActive(i < count);
         if (playerName == null || numbers == null) return;
+        bool isLow = GameController.GameManager.PlayerCount >= ManyPlayers;
+        Object.Sized(Width, isLow ? LowHeight : Height);
+        float distance = isLow ? LowRowDistance : RowDistance;
+        playerName.Rect.AnchoredPosition = playerName.Rect.AnchoredPosition with { Y = -distance };
+        numbers.Rect.AnchoredPosition = numbers.Rect.AnchoredPosition with { Y = distance };
+        factioEmblem.Rect.SizeDelta = new(isLow ? 27 : 32);
         (playerName.Text, playerName.Color) = (player.Name, isActing ? Palette.Brass : Palette.Light);
         numbers.Text = $"<sprite name=Coin> {player.Coins}   <sprite name=Power> {player.Power}   <sprite name=Popularity> {player.Popularity}";
     }
