@@ -142,7 +142,7 @@ public sealed class UndoTests : IDisposable
         app.RunUntil(() => Scenes.FindObject("ScoreTable") != null, 120);
         Assert.True(Match.GameFinished);
         app.Run(1);
-        app.Click("ScoreTable/Table/Window/Answers/Board");
+        app.Click("ScoreTable/Table/Window/Foot/Answers/Board");
         app.Run(1);
         app.Click("Undo");
         app.Run(2);

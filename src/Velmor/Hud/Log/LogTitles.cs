@@ -3,7 +3,7 @@ namespace Velmor.UI;
 /// <summary>The sign and the name of each kind of entry.</summary>
 static class LogTitles
 {
-    public static string SignOf(LogInfo log) => log.IsEncounter ? "EncounterBlackIcon" : log.Type switch
+    public static string SignOf(LogInfo log) => log.IsEncounter ? "Encounter" : log.Type switch
     {
         LogInfoType.GainPopularity or LogInfoType.TradePopularity => "Popularity",
         LogInfoType.GainPower or LogInfoType.BolsterPower => "Power",

@@ -17,7 +17,7 @@ public sealed class TopMenuScoreLegend : Component
         legend.laurelCell = Cell("Place", columns.Logo);
         Cell("Logo", columns.Logo);
         Cell("Name", columns.Name, takesRest: true);
-        legend.dezevezBonusCell = Sign("EncounterBlackIcon", columns.Coins);
+        legend.dezevezBonusCell = Sign("Encounter", columns.Coins);
         if (columns.Tier > 0) Sign("Popularity", columns.Tier);
         foreach (string sign in (string[])["StarUnlocked", "FlagFront", "AnyResource"]) Sign(sign, columns.Points);
         foreach (string sign in (string[])["Coin", "Building"]) Sign(sign, columns.Coins);
