@@ -14,7 +14,13 @@ public static partial class Gallery
             Pay(new PayCombatCard(GameController.GameManager, 2, 0, false, false));
         });
         AddInMatch("PeekCards", hub => Ask(hub, new GainPeekCombatCards(GameController.GameManager, 1, 0, false)));
-        AddInMatch("Build", hub => StartPaid(hub, DownActionType.Build, ResourceType.wood));
+        AddInMatch("Build", hub =>
+        {
+            Building mill = Person.matPlayer.GetPlayerMatSection(1)!.ActionTop!.Structure!;
+            (mill.position, mill.player) = (Person.character.position, Person);
+            Person.matPlayer.buildings.Add(mill);
+            StartPaid(hub, DownActionType.Build, ResourceType.wood);
+        });
         AddInMatch("BuildHex", hub =>
         {
             StartPaid(hub, DownActionType.Build, ResourceType.wood);
@@ -25,7 +31,11 @@ public static partial class Gallery
             StartPaid(hub, DownActionType.Deploy, ResourceType.metal);
             ((DeployPresenter)HumanInputHandler.Instance.deployPresenter).OnMechSelected(2);
         });
-        AddInMatch("Enlist", hub => StartPaid(hub, DownActionType.Enlist, ResourceType.food));
+        AddInMatch("Enlist", hub =>
+        {
+            Person.matPlayer.GetPlayerMatSection(1)!.ActionDown!.EnlistRecruit();
+            StartPaid(hub, DownActionType.Enlist, ResourceType.food);
+        });
         AddInMatch("EnlistBonus", hub =>
         {
             StartPaid(hub, DownActionType.Enlist, ResourceType.food);

@@ -21,7 +21,11 @@ sealed class PlateChoice(Func<int, Plate?> plateAt, Action<int> clicked, bool in
             plate.Click.Add(clicks[i]);
             plate.Interactable = !taken;
             plate.State = taken ? PlateState.Off : isChosen && !inTab ? PlateState.Chosen : PlateState.Plain;
-            if (!inTab) Write(plate, isChosen ? Palette.Ink : Palette.Light);
+            if (!inTab)
+            {
+                Write(plate, isChosen ? Palette.Ink : Palette.Light);
+                TickOf(plate).SetActive(taken);
+            }
             plate.Rim = taken ? null : isChosen ? green : free;
             plate.Object.SetActive(true);
         }
@@ -36,6 +40,15 @@ sealed class PlateChoice(Func<int, Plate?> plateAt, Action<int> clicked, bool in
             (plate.Interactable, plate.Rim) = (false, null);
             if (!inTab) plate.Object.SetActive(false);
         }
+    }
+
+    /// <summary>Built, deployed or enlisted already.</summary>
+    static SceneObject TickOf(Plate plate)
+    {
+        if (plate.Object.Find("Tick") is { } made) return made;
+        Image tick = Skin.Picture(plate.Object, "Tick", "Check").Place(Vector2.One, new(14), new(-6, -6));
+        tick.TakesPointerHits = false;
+        return tick.Object;
     }
 
     static void Write(Plate plate, Color color)
