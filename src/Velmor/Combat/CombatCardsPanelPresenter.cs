@@ -36,6 +36,7 @@ public sealed partial class CombatCardsPanelPresenter : Component
     public void SetCards(List<CombatCard>? cards, IEnumerable<CombatCard>? locked = null)
     {
         bool isOther = locked != null || payMode is PayMode.None or PayMode.Battle || !ReferenceEquals(cards, combatCards);
+        if (!ReferenceEquals(cards, combatCards) && CoveredPlay.Holds) ammoCover?.SetActive(true);   // the next player's
         combatCards = cards;
         if (isOther && !WaitsForCards)
         {

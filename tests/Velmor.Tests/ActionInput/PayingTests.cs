@@ -109,6 +109,26 @@ public sealed class PayingTests : BottomActionTest
         Assert.True(Hub.AmmoCardsInvisible());   // nobody left them open
     }
 
+    [Fact]
+    public void Who_does_not_pay_for_a_top_action_goes_on_with_the_bottom_one()
+    {
+        Begin();
+        Person.combatCards.Add(new(2));
+        var card = new FactoryCard(3, Match);   // a combat card for popularity
+        card.SetPlayer(Person);
+        Person.matPlayer.AddFactoryCard(card);
+        Hub.AddFactoryCard();
+        int popularity = Person.Popularity;
+        Match.ChooseSection(MatPlayer.FactorySection);
+        Match.actionManager.SetSectionAction(card.ActionTop, Hub.matPlayer, -1);
+        app.Run(0.5f);
+        app.Click("PayCombatCard/Button");
+        app.Run(0.3f);
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        AssertNothingLeftOpen();
+        Assert.Equal((true, false, popularity, 1), (Person.topActionFinished, Person.ActionInProgress, Person.Popularity, Person.combatCards.Count));
+    }
+
     [Theory]
     [InlineData("end")]
     [InlineData("undo")]

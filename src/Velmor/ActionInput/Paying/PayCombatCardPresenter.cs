@@ -1,12 +1,10 @@
 namespace Velmor.UI;
 
 /// <summary>Lets a person pay with cards of the hand. A card that was clicked is locked, so each is paid once.</summary>
-public sealed partial class PayCombatCardPresenter : SlipPresenter
+public sealed partial class PayCombatCardPresenter : PaymentPresenter
 {
     readonly List<CombatCard> combatCards = [];
     PayCombatCard action = null!;
-
-    static CombatCardsPanelPresenter Hand => Hub.matFaction.combatCardsPresenter;
 
     public override void ChangeLayoutForAction(BaseAction action)
     {
@@ -26,11 +24,5 @@ public sealed partial class PayCombatCardPresenter : SlipPresenter
         Hand.LockCard(card);
         Speak();
         if (combatCards.Count == action.Amount && action.SetCombatCards([.. combatCards])) OnActionEnded();
-    }
-
-    protected override void TidyUp()
-    {
-        Hand.StopChoosing();
-        Hand.HideCombatCards();
     }
 }

@@ -4,7 +4,7 @@ namespace Velmor.UI;
 /// Lets a person pay a cost in resources from the board, one piece with each click. Where the kind is free, the desktop asks
 /// for the kind first and then for its piles; a phone asks for the hex first.
 /// </summary>
-public sealed partial class PayResourcePresenter : SlipPresenter
+public sealed partial class PayResourcePresenter : PaymentPresenter
 {
     public delegate void PayResourceStart();
     public delegate void PayResourceEnd();
@@ -23,7 +23,6 @@ public sealed partial class PayResourcePresenter : SlipPresenter
     GameHexPresenter? selectedHex;
 
     static GameManager Match => GameController.GameManager;
-    static CombatCardsPanelPresenter Hand => Hub.matFaction.combatCardsPresenter;
     bool AsksForHexFirst => PlatformManager.IsMobile && action.AnyResource;
 
     /// <summary>The costs on the mat; an encounter has none there.</summary>
@@ -80,7 +79,7 @@ public sealed partial class PayResourcePresenter : SlipPresenter
 
     void OfferCards()
     {
-        if (!payment.CanPickCard) return;
+        if (!payment.CanPickCard || Hand.IsAsked) return;
         Hand.Open(action.GetPlayer().combatCards);
         Hand.PayResourceMode(OnCombatCardSelected);
         Hand.FocusCards(true);
@@ -156,15 +155,12 @@ public sealed partial class PayResourcePresenter : SlipPresenter
 
     void AfterPick()
     {
-        CostRow?.PayResource(CostOf(GameController.resourcePayed));
+        CostRow?.PayResource(GameController.resourcePayed);
         GameController.resourcePayed++;
         Hub.OnUpdatePlayerStats();
         if (payment.IsComplete) HandIn();
         else Offer();
     }
-
-    /// <summary>The cost that a pick ticks off. Between two different goods of a factory card stands a sign.</summary>
-    int CostOf(int pick) => pick == 1 && action.DifferentResources && action.GetPlayer().currentMatSection == MatPlayer.FactorySection ? 2 : pick;
 
     void HandIn()
     {
@@ -189,7 +185,7 @@ public sealed partial class PayResourcePresenter : SlipPresenter
             Match.UpdateTemporaryResource(pick.resourceType, 1);
         }
         GameController.resourcePayed--;
-        CostRow?.GetResource(CostOf(GameController.resourcePayed));
+        CostRow?.GetResource(GameController.resourcePayed);
         OfferCards();
         Hub.OnUpdatePlayerStats();
         Offer();
@@ -201,8 +197,7 @@ public sealed partial class PayResourcePresenter : SlipPresenter
         if (!isPaid) ForgetPicks();
         Hub.hexPointerController.Clear();
         UsePool(false);
-        Hand.StopChoosing();
-        Hand.HideCombatCards();
+        base.TidyUp();
     }
 
     /// <summary>Nothing was paid: the piles show again what lies there.</summary>
@@ -212,7 +207,7 @@ public sealed partial class PayResourcePresenter : SlipPresenter
         {
             ResourceBundle pick = payment.Picks[i];
             Hub.GetGameHexPresenter(pick.gameHex).GetResourcePresenter(pick.resourceType)?.UpdateTempResourceAfterMove(0);
-            CostRow?.GetResource(CostOf(i));
+            CostRow?.GetResource(i);
         }
     }
 
