@@ -19,7 +19,7 @@ public sealed class ActionContextWindow : Component
     /// <summary>What speaks against the action; the last one is shown.</summary>
     readonly List<string> warnings = [];
     Slip slip = null!;
-    string title = "", description = "", instruction = "";
+    string title = "", description = "", instruction = "", missing = "";
     int dueProductionCosts;
 
     /// <param name="title">a term</param>
@@ -52,7 +52,13 @@ public sealed class ActionContextWindow : Component
     /// <param name="cost">the workers on the board beyond the first two</param>
     public void SetProductionCost(int cost) => dueProductionCosts = Math.Clamp(cost / 2, 0, productionCosts.Length);
 
-    public void SetCanAfford(bool canAfford) => Warn(CannotPay, !canAfford);
+    /// <param name="missing">what would be needed, where that can be said</param>
+    public void SetCanAfford(bool canAfford, string missing = "")
+    {
+        this.missing = missing;
+        Warn(CannotPay, !canAfford);
+    }
+
     public void SetMaxReached(bool isMaxReached) => Warn(MaxReached, isMaxReached);
     public void SetNoSuitablePlace(bool noSuitablePlace) => Warn(NoPlace, noSuitablePlace);
     public void SetUsedLastTurn(bool usedLastTurn) => Warn(UsedLastTurn, usedLastTurn);
@@ -92,7 +98,7 @@ public sealed class ActionContextWindow : Component
 
     void Write()
     {
-        if (warnings.Count > 0) slip.Say(Texts.Get(title), Texts.Get(warnings[^1]), warning: true);
+        if (warnings.Count > 0) slip.Say(Texts.Get(title), Texts.Get(warnings[^1]) + (warnings[^1] == CannotPay && missing != "" ? string.Format(Texts.Get("MatHelp/Missing"), missing) : ""), warning: true);
         else if (instruction != "") slip.Say(Texts.Get(title), instruction);
         else slip.Say(Texts.Get(title), description != "" ? description : DescribeExchange());
     }

@@ -19,18 +19,18 @@ static class CardSigns
         return action.DifferentGain ? gains : [string.Concat(gains)];
     }
 
-    static IEnumerable<PayAction> Costs(SectionAction action) => Enumerable.Range(0, action.GetNumberOfPayActions()).Select(action.GetPayAction);
-    static IEnumerable<GainAction> Gains(SectionAction action) => Enumerable.Range(0, action.GetNumberOfGainActions()).Select(action.GetGainAction);
+    public static IEnumerable<PayAction> Costs(SectionAction action) => Enumerable.Range(0, action.GetNumberOfPayActions()).Select(action.GetPayAction);
+    public static IEnumerable<GainAction> Gains(SectionAction action) => Enumerable.Range(0, action.GetNumberOfGainActions()).Select(action.GetGainAction);
 
-    static string Units(PayAction cost) =>
+    public static string Units(PayAction cost) =>
         cost is PayResource { DifferentResources: true } ? $"{Tag("AnyResource")}{Tag("Inequality")}{Tag("AnyResource")}" : Repeat(SignOf(cost), cost.Amount);
 
     static string Repeat(string sign, int amount) => string.Concat(Enumerable.Repeat(Tag(sign), Math.Max(1, amount)));
-    static string Tag(string sign) => RichTextHelper.GetSpriteTag(sign);
+    public static string Tag(string sign) => RichTextHelper.GetSpriteTag(sign);
 
-    static string SignOf(PayAction cost) => cost is PayResource resource ? resource.AnyResource ? "AnyResource" : resource.ResourceToPay.Capitalised() : $"{cost.GetPayType()}";
+    public static string SignOf(PayAction cost) => cost is PayResource resource ? resource.AnyResource ? "AnyResource" : resource.ResourceToPay.Capitalised() : $"{cost.GetPayType()}";
 
-    static string SignOf(GainAction gain) => gain switch
+    public static string SignOf(GainAction gain) => gain switch
     {
         GainResource resource => resource.ResourceToGain.Capitalised(),
         GainPeekCombatCards => "Scout",

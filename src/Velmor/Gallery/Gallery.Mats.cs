@@ -13,6 +13,8 @@ public static partial class Gallery
             hub.matPlayer.matSection[2].topActionPresenter.StartAction(0);
         }));
         AddInMatch("MatStates", hub => AtTurnStart(hub, () => ShowStates(hub)));
+        Add("FactorySections", ShowFactorySections);
+        Add("AllMats", ShowAllMats);
         AddInMatch("MatStatesChosen", hub => AtTurnStart(hub, () =>
         {
             ShowStates(hub);
@@ -68,5 +70,27 @@ public static partial class Gallery
         player.matPlayer.GetDownAction(DownActionType.Build)!.EnlistRecruit();
         foreach (ResourceType good in Enum.GetValues<ResourceType>().Where(type => type <= ResourceType.wood)) player.matPlayer.workers[0].position!.resources[good] = 4;
         hub.UpdateStats(player, false, true);
+    }
+
+    static void ShowFactorySections(SceneObject canvas)
+    {
+        const int Cards = 18, Columns = 6;
+        for (int id = 1; id <= Cards; id++)
+        {
+            SceneObject slot = Skin.Group(canvas, $"Card{id}").Place(new(0, 1), new(MatMeasures.SectionWidth, MatMeasures.Now.High), new(82 + (id - 1) % Columns * 158, -65 - (id - 1) / Columns * 125));
+            FactoryMatPlayerSectionPresenter section = FactoryMatPlayerSectionPresenter.Make(slot);
+            section.ShowCard(new FactoryCard(id, null));
+            section.ShowUsable();
+        }
+    }
+
+    static void ShowAllMats(SceneObject canvas)
+    {
+        for (int type = 0; type < 7; type++)
+        {
+            MatPlayerPresenter mat = MatPlayerPresenter.PreviewTemplate.Make(Skin.Group(canvas, $"Mat{type}").Place(new(0.5f, 1), new(630, 106), new(0, -45 - type * 72)));
+            mat.Transform.LocalScale = new(0.66f);
+            mat.UpdateMat(new MatPlayer(null, (PlayerMatType)type));
+        }
     }
 }

@@ -37,7 +37,7 @@ public sealed class PlayerMatTests : IDisposable
         MatPlayerSectionPresenter section = Open(TopActionType.Bolster);
         (int power, int coins) = (Person.Power, Person.Coins);
         Click(section.topActionPresenter, 0);
-        Assert.Equal("Pay <sprite name=Coin> 1, gain <sprite name=Power> 2.", app.TextOf("Bolster0/Texts/Line"));
+        Assert.Equal("Pay <sprite name=\"Coin\"> 1, gain <sprite name=\"Power\"> 2.", app.TextOf("Bolster0/Texts/Line"));
         Assert.Equal((PlateState.Chosen, PlateState.Plain), (section.topActionPresenter.gainActionButton[0].State, section.topActionPresenter.gainActionButton[1].State));
         Assert.Equal(-1, Person.currentMatSection);
 
@@ -178,5 +178,28 @@ public sealed class PlayerMatTests : IDisposable
         Assert.False(preview.canvasGroup.Object.ActiveInHierarchy);
         Click(own.topActionPresenter);
         Assert.Equal(PlateState.Chosen, own.topActionPresenter.gainActionButton[0].State);
+    }
+
+    [Fact]
+    public void A_factory_card_is_a_fifth_section()
+    {
+        const int ThreeCoinsForPower = 6;
+        Open(TopActionType.Bolster);
+        float cornerBefore = TestApp.CentreOf(Hub.endTurnButton.Object).Y;
+        Person.matPlayer.AddFactoryCard(new FactoryCard(ThreeCoinsForPower, GameController.GameManager));
+        Person.matPlayer.SetPlayer(Person);
+        Hub.UpdateStats(Person, false, true);
+        app.Run(0.5f);
+        Assert.True(TestApp.CentreOf(Hub.endTurnButton.Object).Y > cornerBefore);
+        MatPlayerSectionPresenter section = Hub.matPlayer.matSection[MatPlayer.FactorySection];
+        (int coins, int power) = (Person.Coins, Person.Power);
+        Click(section.topActionPresenter);
+        app.Click("Factory0/Button");
+        app.Run(0.5f);
+        Assert.Equal((coins + 3, power - 1, MatPlayer.FactorySection), (Person.Coins, Person.Power, Person.currentMatSection));
+        Click(section.downActionPresenter);
+        app.Click("Factory/Button");
+        app.Run(0.5f);
+        Assert.IsType<MovePresenter>(HumanInputHandler.Instance.GetSelectedPresenter());
     }
 }

@@ -3,34 +3,32 @@ namespace Velmor.UI;
 /// <summary>What the slip says about an option: its price and what it brings, in signs and numbers.</summary>
 static class MatHelp
 {
-    public static string Describe(TopAction action, int option)
-    {
-        IEnumerable<int> gains = action.DifferentGain ? [Math.Max(0, option)] : Enumerable.Range(0, action.gainActionsCount);
-        return Exchange(action, gains.Select(gain => Amount(action.GetGainAction(gain).GetGainType().ToString(), action.GetGainAction(gain).Amount)));
-    }
+    /// <param name="option">-1 for the action as a whole</param>
+    public static string Describe(TopAction action, int option) =>
+        Exchange(action, [.. (action.DifferentGain ? [action.GetGainAction(Math.Max(0, option))] : CardSigns.Gains(action)).Select(Amount)]);
 
     /// <param name="recruitBonus">the sign of what the own recruit adds; empty without one</param>
     public static string Describe(DownAction action, string recruitBonus)
     {
-        List<string> gains = [.. Enumerable.Range(0, action.gainActionsCount).Select(gain => Amount(action.GetGainAction(gain).GetGainType().ToString(), action.GetGainAction(gain).Amount))];
+        List<string> gains = [.. CardSigns.Gains(action).Select(Amount)];
         if (recruitBonus != "") gains.Add(Amount(recruitBonus, 1));
         return Exchange(action, gains);
     }
 
-    static string Exchange(SectionAction action, IEnumerable<string> gains)
+    /// <summary>What the player would need to have more.</summary>
+    public static string Missing(SectionAction action) =>
+        Join([.. CardSigns.Costs(action).Where(cost => cost.GetMissingResourceCount() > 0).Select(cost => Amount(CardSigns.SignOf(cost), cost.GetMissingResourceCount()))]);
+
+    static string Exchange(SectionAction action, List<string> gains)
     {
-        string gain = Join(gains);
-        if (action.GetNumberOfPayActions() == 0) return string.Format(Texts.Get("MatHelp/Gain"), gain);
-        return string.Format(Texts.Get("MatHelp/PayAndGain"), Join(Enumerable.Range(0, action.GetNumberOfPayActions()).Select(cost => Cost(action.GetPayAction(cost)))), gain);
+        List<string> costs = [.. CardSigns.Costs(action).Select(Amount)];
+        return costs.Count == 0 ? string.Format(Texts.Get("MatHelp/Gain"), Join(gains)) : string.Format(Texts.Get("MatHelp/PayAndGain"), Join(costs), Join(gains));
     }
 
-    static string Cost(PayAction cost) => Amount(cost is not PayResource goods ? cost.GetPayType().ToString() : goods.AnyResource || goods.DifferentResources ? "AnyResource" : goods.ResourceToPay.ToString(), cost.Amount);
+    static string Amount(PayAction cost) => cost is PayResource { DifferentResources: true } ? CardSigns.Units(cost) : Amount(CardSigns.SignOf(cost), cost.Amount);
+    static string Amount(GainAction gain) => Amount(CardSigns.SignOf(gain), gain.Amount);
+    static string Amount(string sign, int amount) => $"{CardSigns.Tag(sign)} {amount}";
 
-    static string Amount(string sign, int amount) => $"<sprite name={char.ToUpperInvariant(sign[0])}{sign[1..]}> {amount}";
-
-    static string Join(IEnumerable<string> parts)
-    {
-        List<string> all = [.. parts];
-        return all.Count < 2 ? string.Concat(all) : $"{string.Join(", ", all.SkipLast(1))} {Texts.Get("MatHelp/And")} {all[^1]}";
-    }
+    static string Join(List<string> parts) =>
+        parts.Count < 2 ? string.Concat(parts) : $"{string.Join(", ", parts.SkipLast(1))} {Texts.Get("MatHelp/And")} {parts[^1]}";
 }

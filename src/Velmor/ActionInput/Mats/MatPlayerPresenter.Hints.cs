@@ -14,6 +14,7 @@ public sealed partial class MatPlayerPresenter
         DisableAllDialogs();
         DisableHints();
         ResetActionSectionButtonsBackgrounds();
+        foreach (MatPlayerSectionPresenter section in matSection) section.ShowLampOfChoice();
         return true;
     }
 

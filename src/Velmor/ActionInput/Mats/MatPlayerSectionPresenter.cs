@@ -83,8 +83,8 @@ public partial class MatPlayerSectionPresenter : Component
         SetTubeLamp(0);
         lastSectionImage?.SetActive(false);
         inside.Alpha = 1;
-        topActionPresenter.ShowIdle();
-        downActionPresenter.ShowIdle();
+        topActionPresenter.DisableAllButtons(false);
+        downActionPresenter.DisableAllButtons(false);
     }
 
     /// <summary>The bottom action is over, or was left out: nothing remains to be done here.</summary>

@@ -29,6 +29,7 @@ public abstract partial class PlayerActionPresenter
         plate.Click.Bind(() => OnOptionClicked(index));
         Image rim = Skin.Rim(plate.Object, Color.White);
         rim.Object.Add<BreathingRim>();
+        rim.Object.SetActive(false);
         Image badge = Skin.Picture(plate.Object, "Badge").Place(new(1, 1), new(17), new(-3, -2));
         badge.TakesPointerHits = false;
         badge.Object.SetActive(false);

@@ -74,13 +74,6 @@ public abstract partial class PlayerActionPresenter : Component
         }
     }
 
-    /// <summary>Only to be looked at: raised, but without light.</summary>
-    internal void ShowIdle()
-    {
-        DisableAllButtons(false);
-        for (int i = 0; i < gainActionButton.Length; i++) gainActionButton[i].State = PlateState.Plain;
-    }
-
     /// <summary>Clicked options go back to what they were.</summary>
     internal void ResetBackgrounds()
     {

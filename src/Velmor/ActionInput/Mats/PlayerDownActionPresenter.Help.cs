@@ -34,7 +34,7 @@ public sealed partial class PlayerDownActionPresenter
         hint = hintAction ?? ActionContextWindow.Make($"{actionType}", $"MatHelp/{(actionType == DownActionType.Factory ? "FactoryMove" : actionType)}", SignOf(actionType));
         hint.SetDescription(MatHelp.Describe(action, action.RecruitEnlisted() ? RecruitBonuses[(int)actionType] : ""));
         bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions(), isFull = action.IsMaxReached();
-        hint.SetCanAfford(used || canPay);
+        hint.SetCanAfford(used || canPay, MatHelp.Missing(action));
         hint.SetMaxReached(!used && canPay && isFull);
         hint.SetNoSuitablePlace(!used && canPay && !isFull && !HasSuitablePlace);
         hint.SetUsedLastTurn(used);

@@ -17,7 +17,7 @@ public sealed partial class PlayerTopActionPresenter
         ActionContextWindow hint = hints[option].Alive() ?? (hints[option] = ActionContextWindow.Make($"{actionType}{option}", title, sign));
         hint.SetDescription(MatHelp.Describe(action, index) + WhatComesNext(section));
         bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions();
-        hint.SetCanAfford(used || canPay);
+        hint.SetCanAfford(used || canPay, MatHelp.Missing(action));
         hint.SetMaxReached(!used && canPay && !action.CanPlayerGainFromActions(index));
         hint.SetNoSuitablePlace(!used && canPay && action.CanPlayerGainFromActions(index) && IsThereNoSuitablePlaceForAction(Mat!, section.sectionID, option));
         hint.SetUsedLastTurn(used);

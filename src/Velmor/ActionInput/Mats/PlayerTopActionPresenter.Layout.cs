@@ -22,33 +22,6 @@ public sealed partial class PlayerTopActionPresenter
         return top;
     }
 
-    /// <summary>A factory card's action: its price in slots, then one button for each alternative.</summary>
-    internal static PlayerTopActionPresenter MakeFactory(SceneObject section, TopAction action)
-    {
-        var top = MakeRow<PlayerTopActionPresenter>(section, "Top", MatMeasures.Now.TopRow);
-        top.actionType = TopActionType.Factory;
-        for (int i = 0; i < action.GetNumberOfPayActions(); i++)
-        {
-            PayAction cost = action.GetPayAction(i);
-            string sign = cost is PayResource ? "AnyResource" : $"{cost.GetPayType()}";
-            for (int unit = 0; unit < cost.Amount; unit++) top.actionCost = [.. top.actionCost, Skin.CostSlot(top.Row, $"Cost{i}{unit}", sign, 18)];
-        }
-        GainAction[] gains = [.. Enumerable.Range(0, action.gainActionsCount).Select(action.GetGainAction)];
-        for (int i = 0; i < (action.DifferentGain ? gains.Length : 1); i++)
-        {
-            int option = i;
-            GainAction[] brought = action.DifferentGain ? [gains[i]] : gains;
-            Plate plate = top.AddOption(brought.Length * 29 + 8);
-            Label text = Skin.Text(plate.Object, "Gains", size: 13).Fill(2, 2, 2, 0);
-            text.Text = string.Join(" ", brought.Select(gain => $"{gain.Amount}<sprite name={gain.GetGainType()}>"));
-            (text.Font, text.Align, text.Wrap, text.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (7, 13));
-            top.actionListeners[i].Bind(() => top.ClickAction(action.DifferentGain ? option : -1));
-        }
-        if (!IsPhone) top.actionLabel = top.AddHeading(NameOf(TopActionType.Factory), "Headline", 13.5f, Palette.Brass, 9.5f);
-        top.buildingButton = top.AddRowButton("StructureButton");
-        return top;
-    }
-
     /// <summary>The term of the heading.</summary>
     internal static string NameOf(TopActionType type) =>
         type switch { TopActionType.MoveGain => "PlayerMat/Move", TopActionType.Factory => "PlayerMat/FactoryAction", _ => $"PlayerMat/{type}" };
