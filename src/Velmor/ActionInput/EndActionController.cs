@@ -46,7 +46,7 @@ public sealed partial class EndActionController : Component
         }
         SetTextOnDialogYesButton(Texts.Get(Term));
         SetDialogTitle(Texts.Get(Term));
-        SetDialogFirstLineOfDescription(Texts.Get("GameScene/WarningBottomInProgress"));
+        SetDialogFirstLineOfDescription(Texts.Get("GameScene/ActionUnfinished"));
         SetDialogSecondLineOfDescription(Texts.Get(Current.bottomActionInProgress ? "GameScene/UnusedActionQuestion" : question));
         WorldSFXManager.PlaySound(SoundEnum.Alert, AudioSourceType.Buttons);
         endActionDialog.Show(GameController.factionInfo[Current.matFaction.faction].logo, OnEndActionConfirmed, null);

@@ -30,6 +30,28 @@ public static partial class Gallery
         });
         AddInMatch("NewWorker", hub => Ask(hub, new GainWorker(GameController.GameManager, 1, 0, false)));
         AddInMatch("Upgrade", hub => Ask(hub, new GainUpgrade(GameController.GameManager, 1, 0, false)));
+        AddInMatch("UpgradeCost", hub =>
+        {
+            Ask(hub, new GainUpgrade(GameController.GameManager, 1, 0, false));
+            hub.matPlayer.matSection[0].topActionPresenter.upgradeListeners[0].Raise();
+        });
+        AddInMatch("EndActionQuestion", hub =>
+        {
+            Take(hub, TopActionType.Trade);
+            HumanInputHandler.Instance.selectedPresenter!.Slip.Button.Press();
+        });
+        // Phones: what the slip asks after a tap on a hex or an emblem.
+        AddInMatch("ProduceHere", hub =>
+        {
+            Take(hub, TopActionType.Produce);
+            Scenes.FindAll<ProductionGridPresenter>().First().ClickApprove();
+        });
+        AddInMatch("TradeHere", hub =>
+        {
+            Take(hub, TopActionType.Trade);
+            Scenes.FindAll<TradeButtonsPanel>().First().ReportClickedMobile();
+        });
+        AddInMatch("PassCoinsTo", hub => hub.playersFactions.passCoinsPresenter!.Show(GameController.GameManager.players.First(player => player != Person)));
         AddInMatch("PassCoins", hub => hub.playersFactions.LogoPressed(1));
     }
 

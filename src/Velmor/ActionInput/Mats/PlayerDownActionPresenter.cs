@@ -21,7 +21,7 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
     Label? costNumber;
     Slot? costSlot;
     /// <summary>Lies over the cost that an upgrade takes away.</summary>
-    internal SceneObject? cheaperMark;
+    SceneObject? cheaperMark;
 
     int costs;
 
@@ -97,19 +97,19 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
 
     public void LightUpUpgradeMarkers(bool on)
     {
-        cheaperMark?.SetActive(on);
+        ShowCheaperMark(on);
         Mark(0, on ? UpgradeMark.Free : UpgradeMark.None);
     }
 
     public override void ChangeModeToUpgrade(int index)
     {
-        cheaperMark?.SetActive(true);
+        ShowCheaperMark(true);
         base.ChangeModeToUpgrade(index);
     }
 
     public override void ChangeModeToNormal()
     {
-        cheaperMark?.SetActive(false);
+        ShowCheaperMark(false);
         base.ChangeModeToNormal();
     }
 
@@ -117,6 +117,28 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
     public void LightUp(Color background, bool on)
     {
         if (on) SetLook(0, OptionLook.Chosen);
+    }
+
+    void ShowCheaperMark(bool show)
+    {
+        const float Share = 0.72f;
+        if (show && cheaperMark == null)
+        {
+            cheaperMark = Skin.Picture(Object, "Cheaper", "MedalOn").Object;
+            RectTransform arrow = Skin.Picture(cheaperMark, "Arrow", "UpgradeDecrease").Rect;
+            (arrow.AnchorMin, arrow.AnchorMax) = (new((1 - Share) / 2), new((1 + Share) / 2));
+            cheaperMark.Get<Image>()!.TakesPointerHits = false;
+        }
+        if (show && costNumber?.Object.Parent is { } chip) PlaceMark(chip, new(1), 14, new(-2, -2));
+        else if (show && GetUprgradePlaceForAnimation() is { } cost) PlaceMark(cost, new(0.5f), 18, default);
+        cheaperMark?.SetActive(show);
+
+        void PlaceMark(SceneObject over, Vector2 anchor, float size, Vector2 offset)
+        {
+            cheaperMark!.Transform.SetParent(over.Transform, false);
+            (cheaperMark.Get<LayoutElement>() ?? cheaperMark.Add<LayoutElement>()).Ignore = true;
+            cheaperMark.Place(anchor, new(size), offset);
+        }
     }
 
     /// <summary>The cost that an upgrade takes away: the last one.</summary>

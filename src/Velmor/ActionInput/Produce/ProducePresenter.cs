@@ -41,7 +41,6 @@ public sealed partial class ProducePresenter : SlipPresenter
         this.action = action as GainProduce;
         GameController.ClearFocus();
         GridClipboard.SetActive(true);
-        Slip.Sign.Sprite = SkinPictures.Get("Produce");
         Begin();
         if (!OfferHexes()) return;
         if (PlatformManager.IsMobile) ShowProduceWindow(false);
@@ -114,6 +113,7 @@ public sealed partial class ProducePresenter : SlipPresenter
         int hexes = Math.Min(step.FieldsLeftToProduce, productionGrids.Count - (millIsOpen ? 1 : 0));
         string left = hexes == 0 ? Texts.Get("Inputs/MillLeft") : Count("Inputs/HexesLeft", hexes);
         if (millIsOpen && hexes > 0) left += ", " + Texts.Get("Inputs/AndMill");
+        Slip.Sign.Sprite = SkinPictures.Get(produceHexMobile == null ? "Produce" : ProductionGridPresenter.ProductOf(produceHexMobile.hexType));
         if (produceHexMobile is { } chosen) Slip.Say(Texts.Get("Inputs/Produce" + ProductionGridPresenter.ProductOf(chosen.hexType)), left);
         else Slip.Say($"{Texts.Get("PlayerMat/Produce")}: {left}", Texts.Get(PlatformManager.IsMobile ? "Inputs/TapHex" : "Inputs/ConfirmHex"));
     }
