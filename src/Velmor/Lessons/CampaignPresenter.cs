@@ -18,7 +18,7 @@ public sealed partial class CampaignPresenter : Component
 
     public static void Build(Scene scene)
     {
-        if (!Match.IsCampaign) return;
+        if (Match is not { IsCampaign: true }) return;
         var presenter = new SceneObject("CampaignPresenter", ui: false).Add<CampaignPresenter>();
         presenter.stage = LessonStage.Template.Make();
         presenter.end = LessonEnd.Template.Make(presenter.stage.Object);

@@ -12,7 +12,7 @@ public sealed partial class GameController
 
     public void ShowTurnInfo()
     {
-        if (GameManager.IsCampaign) turnInfoPanel.DeactivateTurnInfoPanel();
+        if (GameManager.IsCampaign || undoController.StaysWithSamePerson) turnInfoPanel.DeactivateTurnInfoPanel();
         else turnInfoPanel.ActivateTurnInfoPanel();
     }
 

@@ -122,12 +122,14 @@ public sealed class UndoTests : IDisposable
         string first = Match.PlayerCurrent!.Name;
         PlayTurn();
         Assert.NotEqual(first, Match.PlayerCurrent!.Name);
-        while (Undo.undoButton.Interactable) app.Click("Undo");
+        app.Click("Undo");
         Assert.Equal(first, app.TextOf("TurnInfo/HandOver/Name"));
         Assert.Null(Scenes.FindObject("ObjectiveTitles"));
         app.KeyPress(Key.Space);
         Assert.False(Hub.turnInfoPanel.Object.ActiveSelf);
         Assert.NotNull(Scenes.FindObject("ObjectiveTitles"));
+        app.Click("Undo");
+        Assert.Null(Scenes.FindObject("HandOver"));   // still the same person
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public sealed partial class UndoController : Component
     static GameManager Match => GameController.GameManager;
     static bool IsPossibleAtAll => Match is { IsMultiplayer: false, IsCampaign: false };
 
+    /// <summary>A step is being taken back after which the same person goes on: nobody has to be told whose turn it is.</summary>
+    public bool StaysWithSamePerson { get; private set; }
+
     /// <summary>What all kept states take together.</summary>
     public long BytesKept => undoStack.Sum(frame => (long)frame.PackedSize);
     public int StatesKept => undoStack.Count;
@@ -56,9 +59,12 @@ public sealed partial class UndoController : Component
         WorldSFXManager.PlaySound(SoundEnum.CommonCheckBoxV1, AudioSourceType.Buttons);
         int before = undoStack.Count;
         bool isActing = Match.actionManager.SectionActionSelected();
+        Faction person = Match.PlayerCurrent!.matFaction.faction;
         Hub.PrepareBeforeUndo();
         LoadPreviousState(isActing);
+        StaysWithSamePerson = Match.PlayerCurrent!.matFaction.faction == person;
         Hub.AfterUndo();
+        StaysWithSamePerson = false;
         SetUndoInteractivity((undoType != UndoTypes.SingleTurn || undoStack.Count != before) && !oldestStateAchieved);
     }
 
