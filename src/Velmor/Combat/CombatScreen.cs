@@ -100,7 +100,9 @@ public abstract partial class CombatScreen : Component
     void Resume()
     {
         AddDelegate();
-        if (!Match.IsMultiplayer && Battle.stage != CombatStage.CombatResovled) ChangeLayout(Battle.stage);
+        if (Match.IsMultiplayer || !Battle.IsPlayerInCombat()) return;
+        Hub.AIActionInterrupt = Match.PlayerCurrent is { IsHuman: false };
+        ChangeLayout(Battle.stage);
     }
 
     /// <summary>Shows this stage of the running battle.</summary>

@@ -129,6 +129,8 @@ public sealed partial class GameController
     {
         GameManager match = GameManager;
         if (match.PlayerCurrent is not { IsHuman: false, aiPlayer: { } bot } player) return;
+        // Loaded in the midst of its battle: it goes on with its turn after that.
+        if (match.combatManager.IsPlayerInCombat()) return;
         SaveRoundOfBots();
         AIActionInterrupt = false;
         Combat.RemoveDelegater();

@@ -74,6 +74,8 @@ sealed class BattleAtScreen : IDisposable
             if (PlatformManager.IsMobile) App.Click("HandOver/Confirm");
             else App.KeyPress(Key.Space);
         }
+        else if (Hub.endTurnWarning.IsActive) App.Click(Hub.endTurnWarning.GetYesButton());
+        else if (Screen.retreat.IsOn) App.Click("Retreat/Button");
         else if (GameController.HexSelectionMode == GameController.SelectionMode.Combat && HexChoice.Open is { Hexes.Count: > 0 } choice && !AnimateCamera.Instance.camAnim)
             ClickOn(choice.Hexes.ElementAt(chance.Next(choice.Hexes.Count)).GetGameHexLogic());
         else if (!Panel.IsOpen || Tweens.IsRunning(Panel.doneButton.Object.Parent!.Parent!.Transform)) return;

@@ -1,3 +1,4 @@
+using Common.GameSaves;
 using static Velmor.Tests.Combat.BattleAtScreen;
 
 namespace Velmor.Tests.Combat;
@@ -8,10 +9,11 @@ public sealed class BattleMatchTests
     const float Step = 0.05f;
 
     [Theory]
-    [InlineData(1, 4, 7, false)]
-    [InlineData(2, 2, 3, false)]
-    [InlineData(1, 3, 5, true)]
-    public void People_fight_their_battles_at_the_screen(int people, int bots, int seed, bool phone)
+    [InlineData(1, 4, 7, false, 0)]
+    [InlineData(1, 4, 7, false, 20)]
+    [InlineData(2, 2, 3, false, 0)]
+    [InlineData(1, 3, 5, true, 0)]
+    public void People_fight_their_battles_at_the_screen(int people, int bots, int seed, bool phone, int loads)
     {
         const int Random = 7, Hard = 3;
         using var screen = new BattleAtScreen(phone);
@@ -32,7 +34,13 @@ public sealed class BattleMatchTests
             }
             Assert.True(still < 60, $"Round {Rules.TurnCount + 1} stands still in the turn of {Rules.PlayerCurrent!.Name}: {Battle.stage}, {Battle.actualPlayer?.Name}");
             if (ShowEnemyMoves.Instance.LeadsToNextTurn || !ShowEnemyMoves.Instance.AllAnimationsFinished()) continue;
-            if (Battle.battlefields.Count > 0) screen.AnswerWhatIsAsked(chance);
+            if (Battle.battlefields.Count > 0 && loads > 0 && chance.Next(30) == 0)
+            {
+                loads--;
+                GameSavesManager.SaveGame(0, "In battle", GameController.Game.GetGameId());
+                Assert.True(Hub.LoadGame(GameSavesManager.GetSaveSlotName(0)));
+            }
+            else if (Battle.battlefields.Count > 0) screen.AnswerWhatIsAsked(chance);
             else if (!Rules.GameFinished) PlayTurn(screen);
         }
         Assert.True(fought > 0);
