@@ -75,7 +75,10 @@ sealed class BattleAtScreen : IDisposable
             else App.KeyPress(Key.Space);
         }
         else if (Hub.endTurnWarning.IsActive) App.Click(Hub.endTurnWarning.GetYesButton());
-        else if (Screen.retreat.IsOn) App.Click("Retreat/Button");
+        else if (Screen.retreat.IsOn)
+        {
+            if (!Panel.Object.ActiveSelf) App.Click("Retreat/Button");   // it has slid away
+        }
         else if (GameController.HexSelectionMode == GameController.SelectionMode.Combat && HexChoice.Open is { Hexes.Count: > 0 } choice && !AnimateCamera.Instance.camAnim)
             ClickOn(choice.Hexes.ElementAt(chance.Next(choice.Hexes.Count)).GetGameHexLogic());
         else if (!Panel.IsOpen || Tweens.IsRunning(Panel.doneButton.Object.Parent!.Parent!.Transform)) return;
