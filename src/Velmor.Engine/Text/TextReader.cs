@@ -92,7 +92,7 @@ sealed class TextReader
         Letter letter = Begin(index, style);
         Vector2 size = picture.Size;
         letter.Picture = picture;
-        letter.Color = null;
+        letter.Color = Top(colors, null) is { A: < 1 } faded ? faded : null;   // colours fade pictures, but never tint them
         letter.Face = Fonts.FirstOf(Top(fonts, style.Font));
         letter.Advance = letter.Size * PictureSize * (size.Y > 0 ? size.X / size.Y : 1) + Top(spacings, 0);
         letters.Add(letter);

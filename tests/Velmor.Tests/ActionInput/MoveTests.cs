@@ -67,10 +67,12 @@ public sealed class MoveTests : InputTest
         Assert.True(Person.topActionFinished);
     }
 
-    [Fact]
-    public void A_mech_takes_goods_and_workers_along()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_mech_takes_goods_and_workers_along(bool phone)
     {
-        Mech mech = BeginWithMech();
+        Mech mech = BeginWithMech(phone: phone);
         GameHex farm = Farm;
         int workers = farm.GetOwnerWorkers().Count;
         app.Click(PixelOf(mech));
