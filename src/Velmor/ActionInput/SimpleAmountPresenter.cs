@@ -3,7 +3,7 @@ namespace Velmor.UI;
 /// <summary>Lets a person take a gain in full or in part: one switch for each unit, all on at first.</summary>
 public sealed partial class SimpleAmountPresenter : SlipPresenter
 {
-    PlateSwitch[] gainButtons = [];
+    readonly List<PlateSwitch> gainButtons = [];
     GainAction? action;
 
     /// <summary>Taking less is the way to end it.</summary>
@@ -37,7 +37,8 @@ public sealed partial class SimpleAmountPresenter : SlipPresenter
         action = (GainAction)step;
         int units = action is GainCombatCard ? Math.Min(step.Amount, GameController.GameManager.CombatCardsLeft()) : step.Amount;
         string sign = SignOf(action);
-        for (int id = 0; id < MostUnits; id++)
+        while (gainButtons.Count < units) AddUnit();
+        for (int id = 0; id < gainButtons.Count; id++)
         {
             gainButtons[id].Sign.Sprite = SkinPictures.Get(sign);
             gainButtons[id].SetWithoutNotify(true);

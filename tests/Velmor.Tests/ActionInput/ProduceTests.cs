@@ -31,8 +31,7 @@ public sealed class ProduceTests : InputTest
     {
         Begin();
         GameHex farm = Farm;
-        farm.Building = new(BuildingType.Mill, Match) { player = Person, position = farm };
-        Person.matPlayer.buildings.Add(farm.Building);
+        BuildMillOn(farm);
         ((GainProduce)Person.matPlayer.GetTopAction(TopActionType.Produce)!.GetGainAction(0)).MillProduce = true;
         int working = farm.GetOwnerWorkers().Count;
         Take(TopActionType.Produce);
@@ -42,6 +41,30 @@ public sealed class ProduceTests : InputTest
         Assert.Equal(working + 1, farm.resources[ResourceType.food]);
         Assert.NotNull(Asking);   // the village is left
         Assert.Equal("Produce: 1 hex left", app.TextOf("Slips/Produce/Texts/Heading"));
+    }
+
+    [Fact]
+    public void The_production_of_a_factory_card_has_no_use_for_the_mill()
+    {
+        Begin();
+        GameHex farm = Farm;
+        BuildMillOn(farm);
+        int working = farm.GetOwnerWorkers().Count;
+        var step = new GainProduce(Match, 1, 0, true, false);
+        step.SetPlayer(Person);
+        Person.currentMatSection = MatPlayer.FactorySection;
+        HumanInputHandler.Instance.EnableInputForGainAction(step);
+        app.Run(0.5f);
+        Assert.Equal("Produce: 1 hex left", app.TextOf("Slips/Produce/Texts/Heading"));
+        app.Click(SignOver(farm).Find("Sized/Plate/Produce")!);
+        Assert.Equal(working, farm.resources[ResourceType.food]);
+        AssertNothingLeftOpen();
+    }
+
+    static void BuildMillOn(GameHex hex)
+    {
+        hex.Building = new(BuildingType.Mill, Match) { player = Person, position = hex };
+        Person.matPlayer.buildings.Add(hex.Building);
     }
 
     [Fact]

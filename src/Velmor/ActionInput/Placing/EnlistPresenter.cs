@@ -93,7 +93,7 @@ public sealed partial class EnlistPresenter : SlipPresenter
         enlistStep = EnlistStep.None;
         HidePlates();
         tab.Close();
-        Amount.Object.SetActive(false);
+        Amount.Clear();
     }
 
     DownAction DownActionOf(int section) => Player.matPlayer.GetPlayerMatSection(section)!.ActionDown;
