@@ -18,6 +18,9 @@ public sealed partial class UpgradePresenter : SlipPresenter
 
     public override BottomBar.BottomBarState MatMeanwhile => BottomBar.BottomBarState.Expanded;
 
+    /// <summary>Only the cost is left to be chosen.</summary>
+    public bool GainIsChosen => topSectionID != NoSection;
+
     /// <summary>The factory card cannot be improved.</summary>
     static IEnumerable<MatPlayerSectionPresenter> Sections => Hub.matPlayer.matSection.Take(MatPlayer.FactorySection);
 

@@ -26,7 +26,7 @@ public sealed class CombatPreperationPresenter : Component
     static GameManager Match => GameController.GameManager;
     static CombatManager Battle => Match.combatManager;
     CombatControls Own => combatPanel.Left;
-    int CardsPower => selectedCards.Sum(card => card.CombatBonus);
+    public int CardsPower => selectedCards.Sum(card => card.CombatBonus);
     int Slots => Own.Slots.Count();
 
     public bool IsOpen => player != null;

@@ -10,12 +10,18 @@ public static class LessonPlayer
     {
         if (Stage.Step is not { } step) return null;
         if (step.OnlyExplains) return CentreOf(Stage.Sheet.NextButton.Object);
+        if (step.EndsLesson) return CentreOf(Stage.Object.Find("EndMission")!);
         foreach (Func<SceneObject?> control in step.Controls)
-            if (control() is { ActiveInHierarchy: true } shown && shown.Get<Selectable>() is not { IsUsable: false }) return CentreOf(shown);
+            if (control() is { ActiveInHierarchy: true } shown && shown.GetAllInChildren<Selectable>().FirstOrDefault(part => part.IsUsable) is { } usable) return CentreOf(usable.Object);
         if (step.Pieces.Select(GameController.GetUnitPresenter).FirstOrDefault() is { } piece) return PixelOf(piece.Transform.Position + new Vector3(0, 0.3f, 0));
-        if (step.Places.FirstOrDefault() is not { } hex) return null;
-        return PixelOf(VectorUtils.Vector2To3D(GameController.Instance.GetGameHexPresenter(hex).GetWorldPosition()));
+        if (step.Places.FirstOrDefault(LessonStage.IsStillOffered) is not { } hex) return null;
+        Vector2 middle = GameController.Instance.GetGameHexPresenter(hex).GetWorldPosition();
+        Vector2[] pixels = [.. around.Select(way => PixelOf(VectorUtils.Vector2To3D(middle + way)))];
+        return pixels.FirstOrDefault(pixel => !Colliders.Cast(Camera.Main!.ScreenToRay(pixel), 100, Layer.Units, out _), pixels[0]);
     }
+
+    /// <summary>Points of a hex, from its middle; pieces may stand before some of them.</summary>
+    static readonly Vector2[] around = [default, new(0.8f, 0), new(0, 0.8f), new(0, -0.8f), new(-0.8f, 0)];
 
     static Vector2 CentreOf(SceneObject target)
     {

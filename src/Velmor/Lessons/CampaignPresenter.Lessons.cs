@@ -7,7 +7,9 @@ public sealed partial class CampaignPresenter
     /// <summary>By mission.</summary>
     static readonly Func<Lesson>[] lessons =
     [
-        () => new StarsLesson(),
+        () => new StarsLesson(), () => new MovementLesson(), () => new CombatLesson(), () => new FactoryLesson(), () => new ProduceLesson(),
+        () => new UpgradeLesson(), () => new DeployLesson(), () => new BuildLesson(), () => new EnlistLesson(), () => new ObjectivesLesson(),
+        () => new LastTurnLesson(),
     ];
 
     static readonly StepIDs[] firstSteps =

@@ -42,17 +42,22 @@ public sealed partial class CampaignPresenter : Component
     {
         subscriptions.Dispose();
         stage.Sheet.Teacher = Match.PlayerCurrent!.matFaction.faction;
+        // Gains are taken without a question, so that only what the lesson is about has to be answered.
+        foreach (GainType gain in Match.PlayerCurrent.automaticGain.Keys.ToArray()) Match.PlayerCurrent.automaticGain[gain] = true;
         AnalyticsEventData.TutorialStart(FirstStepOf(Match.missionId));
         StartRoutine(Lead(lesson));
     }
 
     IEnumerator Lead(Lesson lesson)
     {
+        StepIDs last = StepIDs.none;
         foreach (LessonStep step in lesson.Steps())
         {
-            ShowProgress(step.Id);
+            // Some steps have several parts, and are reported once.
+            if (last != StepIDs.none && step.Id != last) DefaultTutorialStepLog(StepStatuses.completed, 0);
+            last = step.Id;
+            ShowProgress(last);
             yield return stage.Play(step);
-            if (step.Id != StepIDs.none) DefaultTutorialStepLog(StepStatuses.completed, 0);
         }
         Complete();
     }
@@ -70,6 +75,7 @@ public sealed partial class CampaignPresenter : Component
         TutorialCompleted = true;
         stage.Hide();
         AnalyticsEventData.TutorialFinished();
+        DefaultTutorialStepLog(StepStatuses.completed, 0);
         TutorialMissionSelection.MissionCompleted(Match.missionId);
         Match.EndTutorial();
         end.Show(Match.missionId);

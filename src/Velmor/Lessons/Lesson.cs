@@ -43,6 +43,29 @@ public abstract class Lesson
 
     protected static SceneObject? EndTurnButton() => Hub.endTurnButton.Object;
 
+    /// <summary>Takes a piece for a move.</summary>
+    protected static LessonStep TakeUp(StepIDs id, Unit piece) => Click(id, piece, () => Match.moveManager.selectedUnit == piece);
+
+    protected static LessonStep MoveTo(StepIDs id, Unit piece, GameHex target) => Click(id, () => piece.position == target, target);
+
+    /// <summary>A control on the slip of the running step.</summary>
+    protected static Func<SceneObject?> OnSlip(string path) => () => Asking?.Slip.Object.Find(path);
+
+    protected static MovePresenter Moves => (MovePresenter)HumanInputHandler.Instance.movePresenter;
+    protected static UnitPresenter PieceOf(Unit unit) => GameController.GetUnitPresenter(unit)!;
+
+    /// <summary>Who asks the player for something at the moment.</summary>
+    protected static ActionPresenter? Asking => HumanInputHandler.Instance.GetSelectedPresenter();
+
+    protected static Func<SceneObject?> Tab(PlayerTab tab) => () => Hub.tabToggles[(int)tab].Object;
+    protected static Func<SceneObject?> PageOf(PlayerTab tab) => () => Hub.panelInfo?.PageOf(tab);
+    protected static Func<bool> IsOpen(PlayerTab tab) => () => Hub.tabToggles[(int)tab].IsOn;
+
+    protected static SceneObject? OwnPlate() => Hub.playerStats.header.Object;
+
+    /// <summary>The last step: the button that ends turns ends the lesson.</summary>
+    protected static LessonStep End(StepIDs id) => new(id) { EndsLesson = true };
+
     /// <summary>The player ends the turn; then the sheet is away until the next one begins.</summary>
     protected static IEnumerable<LessonStep> EndTurn(StepIDs id)
     {

@@ -2,7 +2,11 @@ namespace Velmor.UI;
 
 public sealed partial class LessonStage
 {
+    static readonly Vector2 endSize = new(150, 40);
+
     SceneObject arrows = null!;
+    /// <summary>Lies over the button that ends a turn.</summary>
+    Button endMission = null!;
 
     public static readonly Template<LessonStage> Template = new(_ =>
     {
@@ -10,6 +14,9 @@ public sealed partial class LessonStage
         var stage = canvas.Add<LessonStage>();
         stage.arrows = Skin.Group(canvas, "Arrows");
         stage.Spotlight = LessonSpotlight.Template.Make(canvas);
+        stage.endMission = Skin.Button(canvas, "EndMission", "GameScene/EndMission", ButtonKind.Main).Place(new(1, 0), endSize, new(-83, 28));
+        stage.endMission.Click.Bind(stage.OnEndMissionClicked);
+        stage.endMission.Object.SetActive(false);
         stage.Sheet = LessonSheet.Template.Make(canvas);
         return stage;
     });

@@ -39,12 +39,20 @@ public sealed partial class LessonStage : Component
         this.step = step;
         (saidNext, controlSeen) = (false, Clock.RealTime);
         Sheet.Show(step.Id, step.OnlyExplains ? () => saidNext = true : null);
-        if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard, MenuButton);
+        endMission.Object.SetActive(step.EndsLesson);
+        if (step.EndsLesson) Spotlight.Show([() => endMission.Object], darkens: false);
+        else if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard, MenuButton);
         else Spotlight.Hide();
         ShowPlaces(step);
         Ui.Filter = Lets;
         (BoardGate.Hexes, BoardGate.Pieces) = (step.Lets, step.Lets);
         StandClear();
+    }
+
+    void OnEndMissionClicked()
+    {
+        WorldSFXManager.PlaySound(SoundEnum.EndOfTurnButtonClick, AudioSourceType.Buttons);
+        saidNext = true;
     }
 
     /// <summary>Nothing is said; only the menu can be opened.</summary>
@@ -53,6 +61,7 @@ public sealed partial class LessonStage : Component
         step = null;
         Sheet.Hide();
         Spotlight.Hide();
+        endMission.Object.SetActive(false);
         HideArrows();
         MapDarkness.Instance?.Release(this);
         (BoardGate.Hexes, BoardGate.Pieces) = (static _ => false, static _ => false);
@@ -66,6 +75,9 @@ public sealed partial class LessonStage : Component
         Ui.Filter = null;
     }
 
+    /// <summary>Where goods are paid, a hex may be empty before the step is done.</summary>
+    public static bool IsStillOffered(GameHex hex) => HexChoice.Open is not { } choice || choice.Hexes.Contains(Hub.GetGameHexPresenter(hex));
+
     void ShowPlaces(LessonStep step)
     {
         HideArrows();
@@ -77,7 +89,7 @@ public sealed partial class LessonStage : Component
         UnitPresenter[] pieces = [.. step.Pieces.Select(GameController.GetUnitPresenter).OfType<UnitPresenter>()];
         GameHexPresenter[] lit = [.. step.Places.Concat(step.Pieces.Select(piece => piece.position).OfType<GameHex>()).Distinct().Select(Hub.GetGameHexPresenter)];
         if (lit.Length > 0) MapDarkness.Instance.Hold(this, lit);
-        foreach (GameHex place in step.Places) NextArrow().SetPosition(place);
+        foreach (GameHex place in step.Places) NextArrow().SetPosition(place, step.OnlyExplains ? null : IsStillOffered);
         // Several pieces on one hex need one arrow only.
         foreach (UnitPresenter piece in pieces.DistinctBy(piece => piece.UnitLogic!.position)) NextArrow().SetPosition(piece);
         Vector2[] places = [.. lit.Select(hex => hex.GetWorldPosition())];

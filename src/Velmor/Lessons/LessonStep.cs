@@ -17,9 +17,16 @@ public sealed record LessonStep(StepIDs Id)
     /// <summary>What was asked for has been done. Without it the step only explains and offers to go on.</summary>
     public Func<bool>? Until { get; init; }
 
-    public bool OnlyExplains => Until == null;
+    /// <summary>The last step: it offers to leave.</summary>
+    public bool EndsLesson { get; init; }
+
+    public bool OnlyExplains => Until == null && !EndsLesson;
     public bool IsOnBoard => Places.Length + Pieces.Length > 0 || AlsoClickable != null;
 
     public bool Lets(GameHex hex) => !OnlyExplains && (Places.Contains(hex) || AlsoClickable?.Invoke(hex) == true);
-    public bool Lets(Unit unit) => !OnlyExplains && Pieces.Contains(unit);
+
+    /// <summary>Who cannot go anywhere stands for the hex that it covers.</summary>
+    public bool Lets(Unit unit) => !OnlyExplains && (Pieces.Contains(unit) || unit.position is { } hex && Lets(hex) && !CanMove(unit));
+
+    static bool CanMove(Unit unit) => GameController.GameManager is var match && unit.Owner == match.PlayerCurrent && unit.MovesLeft > 0 && match.moveManager.CanUnitMove(unit);
 }

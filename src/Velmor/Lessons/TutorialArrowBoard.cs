@@ -8,21 +8,25 @@ public sealed class TutorialArrowBoard : TutorialArrow
     const float EdgeOfView = 30;
 
     Func<Vector3>? place;
+    Func<bool>? isShown;
 
-    public void SetPosition(GameHex hex)
+    /// <param name="isWanted">the arrow is only seen while this holds</param>
+    public void SetPosition(GameHex hex, Func<GameHex, bool>? isWanted = null)
     {
         Vector2 middle = GameController.Instance.GetGameHexPresenter(hex).GetWorldPosition();
         SetPosition(VectorUtils.Vector2To3D(middle));
+        if (isWanted != null) isShown = () => isWanted(hex);
     }
 
-    public void SetPosition(Vector3 worldPosition) => place = () => worldPosition;
+    public void SetPosition(Vector3 worldPosition) => (place, isShown) = (() => worldPosition, null);
 
     /// <summary>Goes along with a piece.</summary>
-    public void SetPosition(UnitPresenter piece) => place = () => piece.Alive() is { } present ? present.Transform.Position : default;
+    public void SetPosition(UnitPresenter piece) => (place, isShown) = (() => piece.Alive() is { } present ? present.Transform.Position : default, null);
 
     protected override void OnLateFrame()
     {
         if (place == null || Camera.Main is not { } camera) return;
+        Object.Get<Image>()!.Enabled = isShown?.Invoke() != false;
         Vector3 pixel = camera.WorldToScreen(place() with { Y = Height });
         Vector2 room = ((RectTransform)Rect.Parent!).Size, tip = new Vector2(pixel.X, pixel.Y) / Canvas.Of(Transform)!.Root.ScaleFactor;
         PointAt(Vector2.Clamp(tip, new(EdgeOfView), room - new Vector2(EdgeOfView, EdgeOfView * 2)));

@@ -19,6 +19,8 @@ public sealed partial class EnlistPresenter : SlipPresenter
     /// <summary>The section whose recruit was chosen, and the bonus pointed out; -1 for none.</summary>
     int sectionID, bonusID;
 
+    public bool ChoosesBonus => enlistStep == EnlistStep.SelectBonus;
+
     Player Player => action.GetPlayer();
     ActionPresenter Amount => HumanInputHandler.Instance.simpleAmountPresenter;
 

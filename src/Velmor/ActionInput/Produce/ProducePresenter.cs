@@ -29,6 +29,10 @@ public sealed partial class ProducePresenter : SlipPresenter
 
     public bool HaveAction() => IsOpen;
 
+    /// <summary>None where nothing can be produced.</summary>
+    public SceneObject? ButtonOn(GameHex hex) =>
+        productionGrids.GetValueOrDefault(Hub.GetGameHexPresenter(hex)) is { } grid ? (grid.produceButton.Object.ActiveSelf ? grid.produceButton : grid.produceMillButton).Object : null;
+
     /// <summary>Changes whether one hex can be confirmed.</summary>
     public static void ProductionButtonClick(GameHexPresenter hex, bool isInteractable)
     {

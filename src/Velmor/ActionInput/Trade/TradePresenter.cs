@@ -28,9 +28,10 @@ public sealed partial class TradePresenter : SlipPresenter
     public override string? QuestionBeforeEnd => "PlayerMat/EndTradeText";
 
     IEnumerable<TradeButtonsPanel> Panels => tradeButtonsMain.GetAllInChildren<TradeButtonsPanel>();
-    IEnumerable<TradeButtonsPanel> ShownPanels => Panels.Where(panel => panel.AttachedHex != null);
+    public IEnumerable<TradeButtonsPanel> ShownPanels => Panels.Where(panel => panel.AttachedHex != null);
 
     public bool HaveAction() => IsOpen;
+    public int GoodsLeft => IsOpen ? action?.ResourcesLeft ?? 0 : 0;
 
     public override void ChangeLayoutForAction(BaseAction action)
     {

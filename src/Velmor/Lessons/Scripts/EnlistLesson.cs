@@ -1,0 +1,29 @@
+using static Velmor.Analytics.StepIDs;
+
+namespace Velmor.UI;
+
+/// <summary>A recruit with a present at once, and more whenever the neighbours are busy.</summary>
+sealed class EnlistLesson : Lesson
+{
+    const int Plates = 4;
+
+    public override IEnumerable<LessonStep> Steps()
+    {
+        GameHex farm = Hex(0, 4);
+        yield return Explain(tut9_00_introduction);
+        yield return PointOut(tut9_00_b_enlist_info, () => SectionWith(DownActionType.Enlist).downActionPresenter.Object);
+        if (!Hub.playerStats.expandedDown) Hub.playerStats.ExpandDown();
+        yield return PointOut(tut9_02_stats_panel, () => Hub.playerStats.lines[1].Object, () => Hub.playerStats.lines[2].Object);
+        Hub.playerStats.ExpandDown();
+        yield return Choose(tut9_01_enlist_select, DownActionType.Enlist);
+        yield return Click(tut9_03_pay_resources, () => Asking is EnlistPresenter, farm);
+        yield return new(tut9_04_enlist_ongoing_bonus) { Controls = [.. Each(i => Hub.matPlayer.matSection[i].downActionPresenter.recruitButton)], Until = () => Asking is EnlistPresenter { ChoosesBonus: true } };
+        yield return new(tut9_05_enlist_one_time_bonus) { Controls = [.. Each(i => Hub.matFaction.recruitButton[i])], Until = () => Hub.matFaction.oneTimeBonusAccept is not { Interactable: false } || Asking == null };
+        yield return Press(tut9_05_b_enlist_accept, () => Hub.matFaction.oneTimeBonusAccept?.Object, () => Person.matPlayer.RecruitsEnlisted > 0);
+        yield return Explain(tut9_06_enemy_bonus);
+        yield return Explain(tut9_07_two_players_case);
+        yield return End(tut9_08_ending);
+    }
+
+    static IEnumerable<Func<SceneObject?>> Each(Func<int, Component> plateAt) => Enumerable.Range(0, Plates).Select<int, Func<SceneObject?>>(i => () => plateAt(i).Object);
+}

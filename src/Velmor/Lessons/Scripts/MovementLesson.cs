@@ -1,0 +1,28 @@
+using static Velmor.Analytics.StepIDs;
+
+namespace Velmor.UI;
+
+/// <summary>Territories and the ways between them; then a mech carries workers, and the character food.</summary>
+sealed class MovementLesson : Lesson
+{
+    public override IEnumerable<LessonStep> Steps()
+    {
+        GameHex farm = Hex(0, 4), metal = Hex(2, 3);
+        Unit mech = Person.matFaction.mechs[0], character = Person.character;
+        yield return Explain(tut2_00_introduction);
+        yield return Explain(tut2_01_territories);
+        yield return Explain(tut2_02_tunnels, [.. Match.gameBoard.tunnels]);
+        yield return Explain(tut2_03_territory_control, mech.position!, character.position!);
+        yield return Explain(tut2_04_home_base, Match.gameBoard.bases[Faction.Dezevez]);
+        yield return Explain(tut2_05_resources, metal, character.position!);
+        yield return Explain(tut2_06_move_goal, farm, metal);
+        yield return Choose(tut2_07_move_select, TopActionType.MoveGain);
+        yield return TakeUp(tut2_08_move_select_mech, mech);
+        yield return Press(tut2_09_move_load_workers, OnSlip("More/Loads/WorkersWithMove"), () => PieceOf(mech).loadedUnits.Count == 4);
+        yield return MoveTo(tut2_10_move_mech_to_farm, mech, farm);
+        yield return TakeUp(tut2_11_move_select_character, character);
+        yield return Press(tut2_12_move_character_load_resources, OnSlip("More/Loads/food"), () => Moves.GetExchangePanel().ValueOf(ResourceType.food) == 2);
+        yield return MoveTo(tut2_13_move_character_to_metal, character, metal);
+        yield return End(tut2_14_ending);
+    }
+}
