@@ -1,0 +1,81 @@
+using Velmor.Tests.ActionInput;
+
+namespace Velmor.Tests.Cards;
+
+/// <summary>The character walks onto an encounter, and every option that there is gets chosen.</summary>
+public sealed class EncounterOptionTests : InputTest
+{
+    const int Cards = 41, PaidInGoods = 38;
+
+    static SceneObject Popup => Hub.encounterCardPresenter.Object;
+
+    static Vector2 PixelOf(GameHex hex)
+    {
+        Vector2 place = Hub.GetGameHexPresenter(hex).GetWorldPosition();
+        return TestApp.PixelOf(new(place.X, 0, place.Y));
+    }
+
+    /// <summary>Has the person walk from a neighbouring hex.</summary>
+    GameHex WalkToEncounter()
+    {
+        GameHex target = Match.gameBoard.hexMap.OfType<GameHex>().First(hex => hex is { hasEncounter: true, hexType: HexType.village } && Hub.GetGameHexPresenter(hex).GetWorldPosition() is { X: < 4 and > -8 });
+        Person.character.position = target.GetNeighboursAll().First(hex => hex.hexType is not (HexType.lake or HexType.capital) && hex.Owner == null);
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        CameraControler.Instance.Load(CameraAim.At([Hub.GetGameHexPresenter(target).GetWorldPosition()], 0.3f, forOwnTurn: true));
+        int section = Enumerable.Range(0, MatPlayer.FactorySection).First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == TopActionType.MoveGain);
+        Match.ChooseSection(section);
+        Match.actionManager.SetSectionAction(Person.matPlayer.GetPlayerMatSection(section)!.ActionTop!, Hub.matPlayer, 0);
+        app.Run(0.5f);
+        app.Click(TestApp.PixelOf(GameController.GetUnitPresenter(Person.character)!.Transform.Position + new Vector3(0, 0.3f, 0)));
+        app.Click(PixelOf(target));
+        app.Run(1.5f);
+        Assert.Equal(target, Person.character.position);
+        app.Click("Slips/Move/Button");   // the other moves are not needed
+        if (YesNoDialog.IsAnyShown) app.Click("Content/Answers/Yes");
+        app.Run(0.5f);
+        return target;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_option_can_be_taken_and_ended_early(bool phone)
+    {
+        Begin(phone);
+        GameHex place = WalkToEncounter();
+        Assert.True(Popup.ActiveInHierarchy);
+        for (int card = 1; card <= Cards; card++)
+            for (int option = 0; option < 3; option++)
+            {
+                (Person.Coins, Person.Popularity) = (20, 18);
+                if (!Popup.ActiveInHierarchy)
+                {
+                    place.encounterTaken = place.encounterUsed = false;
+                    Match.CheckEncounter(true);
+                }
+                Match.LastEncounterCard = new EncounterCard(card, Match);
+                Match.LastEncounterCard.SetPlayer(Person);
+                Hub.encounterCardPresenter.SetOptions(Match.LastEncounterCard);
+                bool canPay = Match.CanPlayerDoEncounter(option);
+                Hub.encounterCardPresenter.RevealAnimation();
+                app.Run(0.3f);
+                app.Click($"Encounter/Frame/Card/Sheet/Face/Option{option + 1}");
+                Assert.Equal(!canPay, Match.LastEncounterCard is { } pending && pending.GetCurrentActionId() < 0);
+                if (!canPay) continue;
+                for (int steps = 0; Asking is { } asking; steps++)
+                {
+                    Assert.True(steps < 10, $"Card {card}, option {option + 1} asks for ever: {asking}");
+                    app.Run(0.1f);
+                    asking.OnEndActionConfirmClicked();
+                }
+                app.Run(0.1f);
+                // A payment that was given up leaves the choice open.
+                bool isPaid = Match.LastEncounterCard == null;
+                Assert.Equal((card, option) != (PaidInGoods, 1), isPaid);
+                Assert.Equal(!isPaid, Popup.ActiveInHierarchy);
+                Assert.Equal(isPaid, place.encounterTaken);
+            }
+        AssertNothingLeftOpen();
+        Assert.True(Hub.endTurnButton.Interactable);
+    }
+}
