@@ -18,6 +18,12 @@ public static partial class Gallery
             MeetEncounter(hub, 29);
             hub.encounterCardPresenter.Minimize();
         });
+        AddInTurn("EncounterPlayed", hub =>
+        {
+            MeetEncounter(hub, 14);
+            hub.encounterCardPresenter.RevealAnimation();
+            hub.encounterCardPresenter.ChooseOption(1);
+        });
         AddInTurn("FactoryCards", _ => OfferFactoryCards(5));
         AddInTurn("FactoryCardsEight", _ => OfferFactoryCards(8));
         AddInTurn("FactoryCardBacks", hub =>
