@@ -14,10 +14,21 @@ static class ScenePictures
         Wide("graphic_backgrounds", [.. FactionLook.All.Select(look => ($"Background_Mat_Faction_{look.Faction}", (Func<SKBitmap>)(() => Backgrounds.Faction(look.Faction)))),
             .. Enumerable.Range(0, 3).Select(i => ($"Background_LoadingScreen_{i + 1:00}", (Func<SKBitmap>)(() => Backgrounds.Board(i))))], name => name.StartsWith("Background_Mat_Faction_") ? name["Background_Mat_Faction_".Length..].ToLowerInvariant() + "_loading" : null),
         Wide("graphic_backgrounds_menu", [.. Enumerable.Range(0, 8).Select(i => ($"Background_Menu_{i:00}", (Func<SKBitmap>)(() => Backgrounds.Board(i + 3))))], _ => null, soft: "graphic_backgrounds_menu_soft"),
-        Cards("graphic_encounters", [("graphic_encounters_mobile", i => $"encounter_{i}_mobile")], EncounterScenes.All.Length, i => $"encounter_{i:00}", i => EncounterScenes.All[i - 1]),
+        Cards("graphic_encounters", [], EncounterScenes.All.Length, i => $"encounter_{i:00}", i => EncounterScenes.All[i - 1]),
+        EncounterStrips,
         Cards("graphic_factory", [], FactoryScenes.All.Length, i => $"factory_{i:00}", i => FactoryScenes.All[i - 1]),
         Cards("graphic_objectives", [("graphic_objectivesmobileingame", i => $"objective_{i:00}")], ObjectiveScenes.All.Length, i => $"objective_{i:00}", i => ObjectiveScenes.All[i - 1]),
     ];
+
+    /// <summary>What an encounter's card shows of its scene: as wide as the card and low.</summary>
+    static ContentJob EncounterStrips => new("Pictures", "graphic_encounters_mobile", ["Pictures/Scenes", "Pictures/Diorama", "Pictures/ScenePictures.cs", "Models"], folder =>
+        Bundle.Write(folder, "graphic_encounters_mobile", EncounterScenes.All.Select((scene, i) =>
+        {
+            // A balloon, a clock and an arch stand high.
+            bool isHigh = i + 1 is 14 or 29 or 34;
+            using SKBitmap picture = scene.Photograph(1000, 300, i + 1, viewAngle: isHigh ? 25 : 15.5f, lower: isHigh ? 0 : 0.05f);
+            return ($"encounter_{i + 1}_mobile.jpg", Encode(picture));
+        })));
 
     /// <param name="alias">a second name under which the phone presentation asks for the same picture</param>
     /// <param name="soft">a second bundle with the same pictures to lay pages on</param>

@@ -113,6 +113,6 @@ public sealed partial class EncounterCardPresenter
         if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
         Object.SetActive(false);
         art.Sprite = null;
-        AssetBundleManager.UnloadAssetBundle(PlatformManager.IsMobile ? AssetBundleManager.BUNDLE_GRAPHIC_ENCOUNTERS_MOBILE : AssetBundleManager.BUNDLE_GRAPHIC_ENCOUNTERS, true);
+        AssetBundleManager.UnloadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_ENCOUNTERS_MOBILE, true);
     }
 }

@@ -24,7 +24,6 @@ public sealed partial class EncounterCardPresenter
     {
         face = Skin.Parchment(sheet, "Face");
         art = Skin.Painting(face, "Art").At(8, 7, Width - 16, ArtHeight);
-        art.Show(new(0.5f, 0.53f));
         factionLogo = Skin.MedalSign(face, "Logo", 42);
         factionLogo.Object.Parent!.At(14, 12, 42, 42);
         minimizeArea = Skin.IconButton(face, "Minimize", "Minus").At(Width - 74, 12, 28, 29);

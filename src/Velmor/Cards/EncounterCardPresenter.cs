@@ -59,9 +59,9 @@ public sealed partial class EncounterCardPresenter : Component, IActionProxy
         if (!IsActing || Hub.AdjustingPresenters) Tweens.After(1, RevealAnimation, owner: this);
     }
 
-    static Sprite? PictureOf(EncounterCard card) => PlatformManager.IsMobile
-        ? AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_ENCOUNTERS_MOBILE)?.Sprite($"encounter_{card.CardId}_mobile")
-        : AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_ENCOUNTERS)?.Sprite($"encounter_{card.CardId:00}");
+    /// <summary>The low pictures fit the card in both presentations.</summary>
+    static Sprite? PictureOf(EncounterCard card) =>
+        AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_ENCOUNTERS_MOBILE)?.Sprite($"encounter_{card.CardId}_mobile");
 
     public void UpdateTextAndColors()
     {
