@@ -37,6 +37,8 @@ public static partial class Gallery
         AddInMatch("MatEnlists", hub => AtTurnStart(hub, () => ShowBottomStep(hub, DownActionType.Enlist)));
         AddInMatch("MatUpgrades", hub => AtTurnStart(hub, () => ShowBottomStep(hub, DownActionType.Upgrade)));
         AddInMatch("OtherMat", hub => AtTurnStart(hub, () => hub.playersFactions.matPreview!.Visibility(true, GameController.GameManager.players[1])));
+        AddInMatch("MatCannotPay", hub => AtTurnStart(hub, () => hub.matPlayer.matSection[2].downActionPresenter.ClickAction()));
+        AddInMatch("EndTurnHint", hub => AtTurnStart(hub, hub.EndTurnHint));
         AddInMatch("MatQuestion", hub => AtTurnStart(hub, () => hub.matPlayer.matSection[1].downActionPresenter.StartAction()));
     }
 
