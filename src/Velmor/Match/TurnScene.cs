@@ -34,11 +34,10 @@ static class TurnScene
             (corner.Rect.SizeDelta, corner.Rect.AnchoredPosition) = (new(MatMeasures.SectionWidth, 57), new(-MatMeasures.Edge, MatMeasures.Edge));
         }
 
-        hub.endTurnShade = Skin.Group(corner, "EndTurnShade").Place(new(0.5f, 1), new(MatMeasures.SectionWidth, 44), new(0, 26));
-        var shade = hub.endTurnShade.Add<Image>();
-        (shade.Color, shade.TakesPointerHits) = (Palette.Shade, false);
-        hub.endTurnHint = Skin.Text(corner, "EndTurnHint").Place(new(0.5f, 1), new(MatMeasures.SectionWidth, 44), new(0, 26));
-        hub.endTurnHint.Align = Alignment.MiddleCenter;
+        // Above everything that stands over the button: objectives, and on phones the players.
+        hub.endTurnShade = Skin.Panel(corner, "EndTurnHint").Place(new(0.5f, 0), new(MatMeasures.SectionWidth, 44), new(0, 130));
+        hub.endTurnHint = Skin.Text(hub.endTurnShade, "Text", size: 11.5f).Fill(8, 5, 8, 4);
+        (hub.endTurnHint.Align, hub.endTurnHint.AutoSize) = (Alignment.MiddleCenter, (8, 11.5f));
 
         hub.endTurn = hub.Object.Add<EndTurnControl>();
         hub.endTurnButton = Skin.Button(corner, "EndTurn", "GameScene/EndTurn", ButtonKind.Main).Fill();
