@@ -5,7 +5,7 @@ namespace Velmor.Tests.Match;
 /// <summary>Steps taken back with the mouse, in the midst of a turn.</summary>
 public sealed class UndoOnTheMatTests : IDisposable
 {
-    readonly TestApp app = new();
+    TestApp app = null!;
 
     public void Dispose() => app.Dispose();
 
@@ -33,9 +33,12 @@ public sealed class UndoOnTheMatTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Each_step_back_shows_the_match_as_it_was()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_step_back_shows_the_match_as_it_was(bool phone)
     {
+        app = new(phone);
         app.Load("main_mobile");
         Match.UndoType = UndoTypes.Unlimited;
         Hub.undoController.UpdateUndoType();
