@@ -33,6 +33,10 @@ public static partial class Gallery
         {
             if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.Open(true);
         });
+        AddInMatch("PhoneScore", _ =>
+        {
+            if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.OpenScore(true);
+        });
         AddInMatch("PhoneFaction", _ =>
         {
             if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuFactionPresenter.Open(true);

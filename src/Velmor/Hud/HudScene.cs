@@ -26,10 +26,8 @@ static class HudScene
             hub.playersFactions.dashboard = PlayerDashboardPresenter.Template.Make(hud);
             return;
         }
-        var topMenu = Skin.Group(hud, "TopMenu").Add<TopMenuPanelsManager>();
+        TopMenuPanelsManager topMenu = TopMenuPanelsManager.Make(hud);
         hub.Tabs = topMenu;
-        topMenu.topMenuFactionPresenter = TopMenuFactionPresenter.Make(topMenu.Object);
-        topMenu.topMenuObjectivesPresenter = TopMenuObjectivesPresenter.Make(topMenu.Object);
         topMenu.topMenuObjectivesPresenter.objectivesPreview = ObjectivesPreview.Make(hud);
         ActionLogVisibilityMobile.Make(hud);
         Skin.Group(hud, "Flags").Add<FlagsPanelMobile>();

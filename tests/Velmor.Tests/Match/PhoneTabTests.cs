@@ -35,5 +35,9 @@ public sealed class PhoneTabTests : IDisposable
         Assert.Equal(GameController.GetFactionName(person.matFaction.faction), app.TextOf("FactionPage/Page/Title"));
         app.Click("FactionPage/Page/Close");
         Assert.Null(Scenes.FindObject("FactionPage"));
+
+        app.Click("PlayerStats/Own");
+        app.Click("AllPlayers");
+        Assert.Equal(person.Name, app.TextOf($"ScorePage/Page/Content/Score/Entries/{person.matFaction.faction}/Names/Player"));
     }
 }

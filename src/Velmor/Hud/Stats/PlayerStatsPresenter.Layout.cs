@@ -9,6 +9,8 @@ public sealed partial class PlayerStatsPresenter
     const float PhoneWidth = 345, PhoneHeight = 36, NarrowWidth = 306, WideWidth = 612, LineHeight = 25;
     const int MostPlayers = 7, MostStars = 6;
 
+    /// <summary>Where things begin that open above the own plate.</summary>
+    float above;
     SceneObject root = null!, openArrow = null!, table = null!, wideHeadings = null!;
 
     /// <summary>The plate at the lower left beside the mat; on phones a line at the upper left.</summary>
@@ -117,7 +119,7 @@ public sealed partial class PlayerStatsPresenter
         }
         bool isFull = form == PlateForm.Full, isStrip = form == PlateForm.Strip;
         float height = isStrip ? StripHeight : isFull ? FullHeight : LowHeight, width = isStrip ? StripWidth : PlateWidth;
-        plate.Place(default, new(width, height), new(Edge + width / 2, Edge + height / 2));
+        Resize(plate, new(width, height));
         header.emblem!.Place(new(0, 1), new(isFull ? 34 : 20), new(isFull ? 26 : 19, isFull ? -27 : isStrip ? -17 : -16));
         header.nameText!.Object.SetActive(isFull);
         header.nameText.Place(new(0, 1), new(76, 18), new(87, -17));
@@ -131,11 +133,23 @@ public sealed partial class PlayerStatsPresenter
         for (int i = 0; i < 8; i++)
             if (isStrip) PlaceNumber(header.numbers[i], new(i < 4 ? 38 + i * 38 : 48 + i * 38, 9), 15, 13);
             else PlaceNumber(header.numbers[i], new(8 + i % 4 * 34.5f, i < 4 ? 32 : 10), 14, 12);
-        float above = Edge + height + 6;
+        above = Edge + height + 6;
         if (GameController.Instance?.matFaction.combatCardsPresenter.Rect is { } hand)
             hand.AnchoredPosition = hand.AnchoredPosition with { Y = above + hand.Height * hand.Pivot.Y };
         header.extension!.Place(default, new(PlateWidth, 58), new(Edge + PlateWidth / 2, above + 29));
-        PlaceTable(above);
+        header.contextAreaGainNotification!.Rect.AnchoredPosition = new(100, above + 14);
+        PlaceTable();
+    }
+
+    /// <summary>As fast as the mat beside it.</summary>
+    static void Resize(SceneObject plate, Vector2 size)
+    {
+        const float Seconds = 0.25f;
+        RectTransform rect = plate.Rect;
+        Tweens.Kill(rect);
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.AnchoredPosition) = (default, default, default, new(Edge));
+        if (plate.ActiveInHierarchy && rect.SizeDelta.X == size.X) rect.TweenSizeDelta(size, Seconds).Ease(EaseKind.CubicInOut).Unscaled();
+        else rect.SizeDelta = size;
     }
 
     void MakeTable()
@@ -150,7 +164,9 @@ public sealed partial class PlayerStatsPresenter
             Skin.Picture(isWide ? wideHeadings : headings, number.Sign, number.Sign).Place(new(0, 0.5f), new(15), new(ColumnOf(i) + 5, 0)).TakesPointerHits = false;
         }
         lines = [.. Enumerable.Range(0, MostPlayers).Select(MakeLine)];
-        if (PlatformManager.IsMobile) PlaceTable(0);
+        if (!PlatformManager.IsMobile) return;
+        table.Add<Button>().Click.Bind(() => TopMenuPanelsManager.Instance.OpenScore(true));
+        PlaceTable();
     }
 
     static float ColumnOf(int number) => 100 + number * 26 + (number >= PlayerNumber.Holdings.Length ? 8 + (number - PlayerNumber.Holdings.Length) * 5 : 0);
@@ -175,7 +191,7 @@ public sealed partial class PlayerStatsPresenter
         return line;
     }
 
-    void PlaceTable(float above)
+    void PlaceTable()
     {
         float width = expanded || PlatformManager.IsMobile ? WideWidth : NarrowWidth;
         int players = GameController.GameManager?.players.Count ?? MostPlayers;
@@ -191,7 +207,7 @@ public sealed partial class PlayerStatsPresenter
         wideHeadings.SetActive(expanded);
         foreach (PlayerStatsLine line in lines) line.extension!.SetActive(expanded);
         table.SetActive(expandedDown);
-        PlaceTable(Edge + header.Rect.Height + 6);
+        PlaceTable();
         if (expandedDown) UpdateBottomLines(AsSeated);
     }
 }

@@ -6,6 +6,21 @@ public class TopMenuPanelsManager : SingletonMono<TopMenuPanelsManager>, IPlayer
     public TopMenuObjectivesPresenter topMenuObjectivesPresenter = null!;
     public TopMenuFactionPresenter topMenuFactionPresenter = null!;
 
+    SceneObject scorePage = null!;
+
+    public static TopMenuPanelsManager Make(SceneObject parent)
+    {
+        var menu = Skin.Group(parent, "TopMenu").Add<TopMenuPanelsManager>();
+        menu.topMenuFactionPresenter = TopMenuFactionPresenter.Make(menu.Object);
+        menu.topMenuObjectivesPresenter = TopMenuObjectivesPresenter.Make(menu.Object);
+        (menu.scorePage, Label title, SceneObject content) = PhonePage.Make(menu.Object, "ScorePage", () => menu.OpenScore(false));
+        title.Term = "GameScene/TabScore";
+        TopMenuScorePresenter.Make(content, ScoreColumns.Wide with { Height = 37, Text = 15 });   // room for seven players
+        return menu;
+    }
+
+    public void OpenScore(bool open) => scorePage.SetActive(open);
+
     public void StructuresBonusInit(StructureBonusCard card) { }
     public void UpdateStats(Player player) { }
     public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, Player player, bool preview) { }
@@ -28,6 +43,7 @@ public class TopMenuPanelsManager : SingletonMono<TopMenuPanelsManager>, IPlayer
     {
         topMenuObjectivesPresenter.Open(false);
         topMenuFactionPresenter.Open(false);
+        OpenScore(false);
     }
 
     void IPlayerTabs.OnUndo() => topMenuObjectivesPresenter.objectivesPreview.OnUndo();
