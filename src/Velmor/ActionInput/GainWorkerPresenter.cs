@@ -12,8 +12,6 @@ public sealed partial class GainWorkerPresenter : SlipPresenter
 
     bool IsFromFactoryCard => action!.GetPlayer().currentMatSection == MatPlayer.FactorySection;
 
-    public bool HaveAction() => IsOpen;
-
     public override void ChangeLayoutForAction(BaseAction action)
     {
         this.action = action as GainWorker;
@@ -48,8 +46,7 @@ public sealed partial class GainWorkerPresenter : SlipPresenter
         Hub.gameBoardPresenter.UpdateBoard(true, true);
     }
 
-    /// <summary>Hides the input while an old step is looked at.</summary>
-    public void EnableVisuals(bool enabled) => EnableMarkers(enabled);
+    public override void EnableVisuals(bool enabled) => EnableMarkers(enabled);
 
     public void EnableMarkers(bool enabled)
     {

@@ -1,4 +1,5 @@
 using Common.GameSaves;
+using Velmor.GameLogic.Actions;
 
 namespace Velmor.Tests.ActionInput;
 
@@ -9,7 +10,7 @@ public sealed class InterruptionTests : InputTest
 
     public static IEnumerable<TheoryDataRow<Interruption, string, bool>> Cases =>
         from interruption in Enum.GetValues<Interruption>()
-        from step in (string[])["Produce", "Trade", "Amount", "Worker", "Move"]
+        from step in (string[])["Produce", "Trade", "Amount", "Worker", "Move", "Build", "Deploy", "Enlist", "OneTimeBonus", "Peek"]
         from phone in (bool[])[false, true]
         select new TheoryDataRow<Interruption, string, bool>(interruption, step, phone);
 
@@ -28,7 +29,28 @@ public sealed class InterruptionTests : InputTest
                 GameController.SetFocusUnit(GameController.GetUnitPresenter(Person.matPlayer.workers[0])!);
                 break;
             case "Amount": Take(TopActionType.Bolster); break;
-            default: AskForWorker(); break;
+            case "Build":
+                Ask(new GainBuilding(Match, 1, 0, false));
+                ((BuildPresenter)Asking!).OnMineClick();
+                break;
+            case "Deploy":
+                Ask(new GainMech(Match, 1, 0, false));
+                ((DeployPresenter)Asking!).OnMechSelected(0);
+                break;
+            case "Enlist" or "OneTimeBonus":
+                Ask(new GainRecruit(Match, 1, 0, false));
+                var enlist = (EnlistPresenter)Asking!;
+                enlist.OnRecruitSelected(0);
+                if (step == "OneTimeBonus") enlist.OnBonusSelected((int)GainType.Power);
+                break;
+            case "Peek":
+                Ask(new GainPeekCombatCards(Match, 1, 0, false));
+                ((PeekCombatCardPresenter)Asking!).OnPlayerSelected(Match.players.First(player => player != Person));
+                break;
+            default:
+                Ask(new GainWorker(Match, 1, 0, false));
+                ((GainWorkerPresenter)Asking!).OptionSelected(1);
+                break;
         }
         app.Run(0.5f);
         Assert.NotNull(Asking);
@@ -49,12 +71,10 @@ public sealed class InterruptionTests : InputTest
         AssertNothingLeftOpen();
     }
 
-    static void AskForWorker()
+    static void Ask(GainAction step)
     {
-        var step = new GainWorker(Match, 1, 0, false);
         step.SetPlayer(Person);
         Match.ChooseSection(0);
         HumanInputHandler.Instance.EnableInputForGainAction(step);
-        ((GainWorkerPresenter)Asking!).OptionSelected(1);
     }
 }

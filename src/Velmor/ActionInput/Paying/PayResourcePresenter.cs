@@ -53,15 +53,7 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
         PayResourceStarted?.Invoke();
     }
 
-    public bool HaveAction() => IsOpen;
-    public ICollection<GameHexPresenter> GetAvaliableHexes() => choice?.Hexes ?? [];
-
-    /// <summary>The log shows something else on the board for a while.</summary>
-    public void EnableVisuals(bool enabled)
-    {
-        foreach (GameHexPresenter hex in GetAvaliableHexes()) hex.SetFocus(enabled, HexMarkers.MarkerType.PayResource);
-        LightPiles(enabled);
-    }
+    public override void EnableVisuals(bool enabled) => LightPiles(enabled);
 
     /// <summary>Food, unless the player has none to pay with.</summary>
     ResourceType FirstKind() => Array.Find([ResourceType.food, .. kinds], kind => payment.HexesWith(kind).Any());

@@ -33,14 +33,7 @@ public sealed partial class BuildPresenter : SlipPresenter
         if (OptionsManager.IsActionAssist) Hub.MaximizePlayerMat();
     }
 
-    public bool HaveAction() => IsOpen;
-    public ICollection<GameHexPresenter> GetAvaliableHexes() => choice?.Hexes ?? [];
-
-    /// <summary>The log shows something else on the board for a while.</summary>
-    public void EnableVisuals(bool enabled)
-    {
-        foreach (GameHexPresenter hex in GetAvaliableHexes()) hex.SetFocus(enabled, HexMarkers.MarkerType.DeployTrade);
-    }
+    public override void EnableVisuals(bool enabled) => signs.SetActive(enabled);
 
     public void OnMineClick() => AfterBuildingClick(BuildingType.Mine);
     public void OnMonumentClick() => AfterBuildingClick(BuildingType.Monument);

@@ -27,14 +27,7 @@ public sealed partial class DeployPresenter : SlipPresenter
         Speak();
     }
 
-    public bool HaveAction() => IsOpen;
-    public ICollection<GameHexPresenter> GetAvaliableHexes() => choice?.Hexes ?? [];
-
-    /// <summary>The log shows something else on the board for a while.</summary>
-    public void EnableVisuals(bool enabled)
-    {
-        foreach (GameHexPresenter hex in GetAvaliableHexes()) hex.SetFocus(enabled, HexMarkers.MarkerType.DeployTrade);
-    }
+    public override void EnableVisuals(bool enabled) => signs.SetActive(enabled);
 
     /// <summary>Another mech may be chosen until the hex is. False when none can be chosen now.</summary>
     public bool OnMechSelected(int index)

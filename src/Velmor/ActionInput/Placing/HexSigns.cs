@@ -19,6 +19,11 @@ sealed class HexSigns
         discs.Clear();
     }
 
+    public void SetActive(bool active)
+    {
+        foreach (SceneObject disc in discs) disc.SetActive(active);
+    }
+
     static SceneObject Disc(GameHexPresenter hex, string sign)
     {
         SceneObject sheet = Skin.WorldCanvas("HexSign", CanvasOrder.BoardLabels + 1, GameController.Instance.gameBoardPresenter.Object, coversBoard: true);

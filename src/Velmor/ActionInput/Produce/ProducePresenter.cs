@@ -27,8 +27,6 @@ public sealed partial class ProducePresenter : SlipPresenter
 
     public override string? QuestionBeforeEnd => "PlayerMat/EndProductionText";
 
-    public bool HaveAction() => IsOpen;
-
     /// <summary>None where nothing can be produced.</summary>
     public SceneObject? ButtonOn(GameHex hex) =>
         productionGrids.GetValueOrDefault(Hub.GetGameHexPresenter(hex)) is { } grid ? (grid.produceButton.Object.ActiveSelf ? grid.produceButton : grid.produceMillButton).Object : null;
@@ -74,8 +72,7 @@ public sealed partial class ProducePresenter : SlipPresenter
         ProductionEnded?.Invoke();
     }
 
-    /// <summary>Hides the input while an old step is looked at.</summary>
-    public void EnableVisuals(bool enabled)
+    public override void EnableVisuals(bool enabled)
     {
         foreach (ProductionGridPresenter grid in productionGrids.Values) grid.EnableMarker(enabled);
         GridClipboard.SetActive(enabled);

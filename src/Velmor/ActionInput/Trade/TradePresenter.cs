@@ -30,7 +30,6 @@ public sealed partial class TradePresenter : SlipPresenter
     IEnumerable<TradeButtonsPanel> Panels => tradeButtonsMain.GetAllInChildren<TradeButtonsPanel>();
     public IEnumerable<TradeButtonsPanel> ShownPanels => Panels.Where(panel => panel.AttachedHex != null);
 
-    public bool HaveAction() => IsOpen;
     public int GoodsLeft => IsOpen ? action?.ResourcesLeft ?? 0 : 0;
 
     public override void ChangeLayoutForAction(BaseAction action)
@@ -86,8 +85,7 @@ public sealed partial class TradePresenter : SlipPresenter
         TradeEnded?.Invoke();
     }
 
-    /// <summary>Hides the input while an old step is looked at.</summary>
-    public void EnableVisuals(bool enabled)
+    public override void EnableVisuals(bool enabled)
     {
         foreach (TradeButtonsPanel panel in ShownPanels) panel.EnableMarker(enabled);
         tradeButtonsMain.SetActive(enabled);

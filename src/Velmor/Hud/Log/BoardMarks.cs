@@ -85,10 +85,6 @@ public sealed class BoardMarks(LineView path)
         if (setAside == aside) return;
         setAside = aside;
         HexChoice.Open?.SetAside(aside);
-        switch (HumanInputHandler.Instance?.GetSelectedPresenter())
-        {
-            case ProducePresenter produce: produce.EnableVisuals(!aside); break;
-            case TradePresenter trade: trade.EnableVisuals(!aside); break;
-        }
+        (HumanInputHandler.Instance?.GetSelectedPresenter() as SlipPresenter)?.EnableVisuals(!aside);
     }
 }
