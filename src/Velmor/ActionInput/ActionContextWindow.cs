@@ -9,18 +9,10 @@ public sealed class ActionContextWindow : Component
     /// <summary>Raised once when it is closed, then forgotten.</summary>
     public event Action? OnClose;
 
-    /// <summary>How much is paid and gained; each names an entry of the texts.</summary>
-    public int PayAmount, GainAmount;
-    /// <summary>What stands for each amount. A gain that is no number is a term.</summary>
-    public string[] PayOptions = [""], GainOptions = [""];
-    /// <summary>Further costs, each due from so many workers on.</summary>
-    public string[] productionCosts = [];
-
     /// <summary>What speaks against the action; the last one is shown.</summary>
     readonly List<string> warnings = [];
     Slip slip = null!;
-    string title = "", description = "", instruction = "", missing = "";
-    int dueProductionCosts;
+    string title = "", description = "", missing = "";
 
     /// <param name="title">a term</param>
     /// <param name="sign">a picture of the skin</param>
@@ -49,9 +41,6 @@ public sealed class ActionContextWindow : Component
         else slip.Hide();
     }
 
-    /// <param name="cost">the workers on the board beyond the first two</param>
-    public void SetProductionCost(int cost) => dueProductionCosts = Math.Clamp(cost / 2, 0, productionCosts.Length);
-
     /// <param name="missing">what would be needed, where that can be said</param>
     public void SetCanAfford(bool canAfford, string missing = "")
     {
@@ -63,17 +52,10 @@ public sealed class ActionContextWindow : Component
     public void SetNoSuitablePlace(bool noSuitablePlace) => Warn(NoPlace, noSuitablePlace);
     public void SetUsedLastTurn(bool usedLastTurn) => Warn(UsedLastTurn, usedLastTurn);
 
-    /// <summary>Replaces what is paid and gained.</summary>
+    /// <summary>What is paid and gained.</summary>
     public void SetDescription(string description)
     {
         this.description = description;
-        Write();
-    }
-
-    /// <summary>Says what to do while the action is being chosen.</summary>
-    public void SetInstruction(string instruction)
-    {
-        this.instruction = instruction;
         Write();
     }
 
@@ -99,23 +81,12 @@ public sealed class ActionContextWindow : Component
     void Write()
     {
         if (warnings.Count > 0) slip.Say(Texts.Get(title), Texts.Get(warnings[^1]) + (warnings[^1] == CannotPay && missing != "" ? string.Format(Texts.Get("MatHelp/Missing"), missing) : ""), warning: true);
-        else if (instruction != "") slip.Say(Texts.Get(title), instruction);
-        else slip.Say(Texts.Get(title), description != "" ? description : DescribeExchange());
-    }
-
-    string DescribeExchange()
-    {
-        string[] costs = [.. productionCosts.Take(dueProductionCosts)];
-        if (PayAmount > 0) costs = [PayOptions[PayAmount], .. costs];
-        string gain = GainOptions[GainAmount];
-        if (!int.TryParse(gain, out _)) gain = Texts.Get(gain);
-        return costs.Length == 0 ? gain : $"{string.Join(" ", costs)} → {gain}";
+        else slip.Say(Texts.Get(title), description);
     }
 
     protected override void OnEnabled()
     {
         OptionsManager.OnLanguageChanged += UpdateLocalization;
-        instruction = "";
         Write();
     }
 

@@ -7,7 +7,7 @@ namespace Velmor.UI;
 public sealed partial class EndActionController : Component
 {
     Button endActionButton = null!;
-    YesNoDialog? endActionDialog;
+    YesNoDialog endActionDialog = null!;
 
     /// <summary>Holds the button now.</summary>
     Slip? slip;
@@ -39,15 +39,13 @@ public sealed partial class EndActionController : Component
     public void ShowEndActionDialog()
     {
         if (Asking is not { } presenter) return;
-        if (endActionDialog == null || !OptionsManager.IsWarningsActive || presenter.QuestionBeforeEnd is not { } question)
+        if (!OptionsManager.IsWarningsActive || presenter.QuestionBeforeEnd is not { } question)
         {
             OnEndActionConfirmed();
             return;
         }
-        SetTextOnDialogYesButton(Texts.Get(Term));
-        SetDialogTitle(Texts.Get(Term));
-        SetDialogFirstLineOfDescription(Texts.Get("GameScene/ActionUnfinished"));
-        SetDialogSecondLineOfDescription(Texts.Get(Current.bottomActionInProgress ? "GameScene/UnusedActionQuestion" : question));
+        endActionDialog.GetYesButton().Get<Button>()!.Label.Term = Term;
+        endActionDialog.Ask(Texts.Get("GameScene/ActionUnfinished"), Texts.Get(Current.bottomActionInProgress ? "GameScene/UnusedActionQuestion" : question), Texts.Get(Term));
         WorldSFXManager.PlaySound(SoundEnum.Alert, AudioSourceType.Buttons);
         endActionDialog.Show(GameController.factionInfo[Current.matFaction.faction].logo, OnEndActionConfirmed, null);
     }
@@ -67,22 +65,10 @@ public sealed partial class EndActionController : Component
         || player.character.position is { hasEncounter: true, encounterUsed: false }
         || player.CanCompleteAnyObjective();
 
-    public void SetButtonText(string text) => endActionButton.Label.Text = text;
-    public void SetDialogTitle(string text) => Write(endActionDialog?.GetTitle(), text);
-    public void SetDialogFirstLineOfDescription(string text) => Write(endActionDialog?.GetFirstDescriptionLine(), text);
-    public void SetDialogSecondLineOfDescription(string text) => Write(endActionDialog?.GetSecondDescriptionLine(), text);
-    public void SetTextOnDialogYesButton(string text) => Write(endActionDialog?.GetYesButton(), text);
-    public void SetActive(bool active) => Object.SetActive(active);
-
-    static void Write(SceneObject? target, string text)
-    {
-        if (target?.GetInChildren<Label>() is { } label) label.Text = text;
-    }
-
     void OnBreakSectionAction()
     {
         SetButtonActive(false);
-        endActionDialog?.Hide();
+        endActionDialog.Hide();
     }
 
     void OnActionFinished() => SetButtonActive(false);

@@ -40,6 +40,22 @@ public sealed class GainTests : InputTest
         Assert.True(Hub.endTurnButton.Interactable);
     }
 
+    [Fact]
+    public void On_phones_the_hex_is_tapped_first_and_without_warnings_the_end_is_not_questioned()
+    {
+        Begin(phone: true);
+        Prefs.SetInt(OptionsManager.PREFS_KEY_WARNINGS_ACTIVE, 0);
+        GameHex farm = Farm;
+        Take(TopActionType.Trade);
+        app.Run(1);
+        Vector2 place = Hub.GetGameHexPresenter(farm).GetWorldPosition();
+        app.Click(TestApp.PixelOf(new(place.X, 0, place.Y)));
+        app.Click("Slips/Trade/More/food");
+        app.Click("Slips/Trade/Button");
+        Assert.Equal(1, farm.resources[ResourceType.food]);
+        AssertNothingLeftOpen();
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
