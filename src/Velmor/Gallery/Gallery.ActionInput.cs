@@ -12,6 +12,11 @@ public static partial class Gallery
             Take(hub, TopActionType.Produce);
         });
         AddInMatch("Move", hub => GameController.SetFocusUnit(StartMoving(hub)));
+        AddInMatch("MoveIntoBattle", hub =>
+        {
+            PlaceEnemies(Person.matPlayer.workers[0].position!.GetNeighboursAll().First(hex => hex.hexType == HexType.mountain));
+            GameController.SetFocusUnit(StartMoving(hub));
+        });
         AddInMatch("MoveByDragging", hub =>
         {
             hub.SetDragAndDrop(true);
@@ -85,6 +90,14 @@ public static partial class Gallery
         hub.gameBoardPresenter.UpdateStaticObjects();
         Take(hub, TopActionType.MoveGain);
         return GameController.GetUnitPresenter(mech)!;
+    }
+
+    static void PlaceEnemies(GameHex hex)
+    {
+        Player bot = GameController.GameManager.players.First(player => !player.IsHuman);
+        bot.matPlayer.workers.Add(new Worker(GameController.GameManager, bot, 1, 0) { position = hex });
+        bot.matFaction.mechs.Add(new Mech(GameController.GameManager, bot, 1) { position = hex });
+        hex.Owner = bot;
     }
 
     static void GatherWorkers(GameController hub, int count)

@@ -241,10 +241,13 @@ public sealed class MoveTests : InputTest
     {
         Mech mech = BeginWithMech();
         GameHex hex = PlaceEnemies(mech, withMech: false);
+        Vector3 view = CameraControler.Instance.Serialize();
         app.Click(PixelOf(hex));
         app.Run(2);
         for (int step = 0; step < 5 && Match.combatManager.IsPlayerInCombat(); step++) Match.combatManager.SwitchToNextStage();
         app.Run(2);
+        app.RunUntil(() => ShowEnemyMoves.Instance.AllAnimationsFinished() && !AnimateCamera.Instance.camAnim);
+        Assert.True(Vector3.Distance(view, CameraControler.Instance.Serialize()) < 0.01f);
         Assert.Equal((Person, 1), (hex.Owner, Step.MovesLeft));
         Assert.Same(Moves, Asking);
         app.Click(PixelOf(Farm.GetOwnerWorkers()[0]));

@@ -9,6 +9,7 @@ public sealed partial class MovePresenter
     CombatManager? battles;
     /// <summary>The battle screen asks; no clicks are taken here.</summary>
     bool battleGoesOn;
+    Vector3 viewBeforeBattle;
 
     void FollowBattles()
     {
@@ -31,9 +32,17 @@ public sealed partial class MovePresenter
     {
         if (battles == null) FollowBattles();
         battleGoesOn = true;
+        viewBeforeBattle = Hub.cameraControler.Serialize();
         Slip.Hide();
         Hub.EndTurnButtonDisable();
         Hub.UpdateStats(true, true);
+    }
+
+    /// <summary>The board shows where the workers have fled; then the moves go on where they were.</summary>
+    IEnumerator ReturnView(Vector3 stand)
+    {
+        while (!ShowEnemyMoves.Instance.AllAnimationsFinished()) yield return null;
+        if (isOpen && OptionsManager.IsCameraAnimationsActive) ShowEnemyMoves.Instance.AnimateCamToStand(stand);
     }
 
     void OnCombatEnded()
@@ -49,6 +58,7 @@ public sealed partial class MovePresenter
         Hub.UpdateStats(true, false);
         SayWhatToDo();
         Slip.Show();
+        StartRoutine(ReturnView(viewBeforeBattle));
     }
 
     /// <summary>Shows where the moves have led to battles.</summary>

@@ -19,7 +19,7 @@ public partial class ShowEnemyMoves
     }
 
     /// <summary>Back to where a player left the camera.</summary>
-    void AnimateCamToStand(Vector3 stand)
+    public void AnimateCamToStand(Vector3 stand)
     {
         animationInProgress = true;
         if (isReplaying && Vector3.Distance(CameraControler.Instance.Serialize(), stand) < 0.05f) EndStep();
