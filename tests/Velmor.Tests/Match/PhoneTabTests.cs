@@ -36,7 +36,7 @@ public sealed class PhoneTabTests : IDisposable
         app.Click("FactionPage/Page/Close");
         Assert.Null(Scenes.FindObject("FactionPage"));
 
-        app.Click("PlayerStats/Own");
+        app.Click(TestApp.CentreOf(app.Find("PlayerStats/Own/Power")));
         app.Click("AllPlayers");
         Assert.Equal(person.Name, app.TextOf($"ScorePage/Page/Content/Score/Entries/{person.matFaction.faction}/Names/Player"));
     }
