@@ -47,6 +47,14 @@ public abstract class BottomActionTest : InputTest
         app.Run(1.5f);
     }
 
+    protected void Ask(GainAction step)
+    {
+        Match.ChooseSection(0);
+        step.SetPlayer(Person);
+        Inputs.EnableInputForGainAction(step);
+        app.Run(0.5f);
+    }
+
     protected static void Give(GameHex hex, ResourceType kind, int amount)
     {
         hex.resources[kind] += amount;

@@ -36,8 +36,8 @@ public sealed class PlacingTests : BottomActionTest
         Begin();
         StartAndPay(DownActionType.Deploy, ResourceType.metal);
         var deploy = (DeployPresenter)Inputs.deployPresenter;
-        Assert.True(deploy.OnMechSelected(1));
-        Assert.True(deploy.OnMechSelected(2));
+        app.Click(Hub.matFaction.mechButton[1].Object);
+        app.Click(Hub.matFaction.mechButton[2].Object);
         Assert.Equal([ViewOf(Farm), ViewOf(Village)], deploy.GetAvaliableHexes());
         deploy.OnHexSelected(ViewOf(Person.character.position!));
         Assert.Same(deploy, Asking);
@@ -60,9 +60,9 @@ public sealed class PlacingTests : BottomActionTest
         DownAction action = StartAndPay(DownActionType.Enlist, ResourceType.food);
         int coins = Person.Coins;
         app.Click(Hub.matPlayer.matSection[1].downActionPresenter.recruitButton.Object);
-        var enlist = (EnlistPresenter)Inputs.enlistPresenter;
-        enlist.OnBonusHighlighted((int)GainType.Coin);
-        enlist.OnBonusSelected((int)GainType.Coin);
+        app.Run(0.5f);   // the tab of the recruits opens
+        app.Click(Hub.matFaction.recruitButton[(int)GainType.Coin].Object);
+        app.Click(Hub.matFaction.oneTimeBonusAccept!.Object);
         if (!automatic)
         {
             app.Run(0.3f);
@@ -77,4 +77,51 @@ public sealed class PlacingTests : BottomActionTest
 
     /// <summary>Bottom actions bring coins as well.</summary>
     static int CoinsOf(DownAction action) => Enumerable.Range(0, action.GetNumberOfGainActions()).Select(action.GetGainAction).OfType<GainCoin>().Sum(gain => gain.Amount);
+
+    [Fact]
+    public void On_a_phone_everything_is_chosen_on_the_slip()
+    {
+        Begin(phone: true);
+        Person.automaticGain[GainType.Popularity] = true;
+        var mech = new GainMech(Match, 1, 0, false);
+        Ask(mech);
+        app.Click("Deploy/More/Choice3");
+        app.Run(1);
+        ClickOn(Village);
+        Assert.Equal((3, Village), (mech.SkillIndex, mech.DeployField));
+
+        var recruit = new GainRecruit(Match, 1, 0, false);
+        Ask(recruit);
+        app.Click("Enlist/More/Choice0");
+        app.Run(0.3f);
+        app.Click("EnlistBonus/Close");   // another recruit after all
+        app.Run(0.3f);
+        app.Click("Enlist/More/Choice2");
+        app.Run(0.3f);
+        app.Click("EnlistBonus/More/Choice1");
+        app.Run(0.3f);
+        app.Click("EnlistBonus/Button");
+        Assert.Equal((Person.matPlayer.GetPlayerMatSection(2)!.ActionDown.Type, GainType.Popularity), (recruit.TypeOfDownAction, recruit.Bonus!.GetGainType()));
+        AssertNothingLeftOpen();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_the_cards_of_one_other_player_are_seen(bool phone)
+    {
+        Begin(phone);
+        Player other = Match.players.First(player => player != Person);
+        other.combatCards.Clear();
+        other.combatCards.AddRange([new(3), new(3), new(5)]);
+        var step = new GainPeekCombatCards(Match, 1, 0, false);
+        Ask(step);
+        app.Click($"Players/{other.matFaction.faction}");
+        app.Run(0.3f);
+        Assert.Equal("02", app.TextOf("PeekCombatCard/More/Cards/Card3/Counter"));
+        Assert.Equal(other.matFaction.faction, step.PeekFaction);
+        Assert.Throws<TestFailure>(() => app.Find("Players"));
+        Inputs.selectedPresenter!.OnEndActionConfirmClicked();
+        AssertNothingLeftOpen();
+    }
 }
