@@ -20,9 +20,7 @@ public static partial class Gallery
         Skin.Slot(slots, "Slot", "Wood");
         Skin.CostSlot(slots, "CostSlot", "Wood");
         Skin.CostSlot(slots, "Paid", "Wood").IsDone = true;
-        SceneObject chips = Skin.Row(column, "Chips", 12);
-        foreach (ChipKind kind in Enum.GetValues<ChipKind>()) Skin.Chip(chips, $"{kind}", "Coin", "12", kind);
-        Label notice = Skin.Text(Skin.Pill(chips, "Pill").Sized(110, 22), "Label", "GameScene/UsedLastTurnWithoutBrackets", 11).Fill(10, 2, 10, 2);
+        Label notice = Skin.Text(Skin.Pill(slots, "Pill").Sized(110, 22), "Label", "GameScene/UsedLastTurnWithoutBrackets", 11).Fill(10, 2, 10, 2);
         (notice.Font, notice.Align) = ("BodyBold", Alignment.MiddleCenter);
     }
 

@@ -30,8 +30,7 @@ public static partial class Gallery
         AddInMatch("OneTimeBonuses", hub => AtTurnStart(hub, () =>
         {
             OpenTab(hub, 0);
-            for (int i = 0; i < 4; i++) hub.matFaction.OneTimeBonusShow(i, i != 2);
-            hub.matFaction.ShowBuildingHint(default, 1, true);
+            MatHint.Show(hub.matPlayer.matSection[1], "Mill", Texts.Get("MatHelp/Mill"));
         }));
         AddInMatch("MatBuilds", hub => AtTurnStart(hub, () => ShowBottomStep(hub, DownActionType.Build)));
         AddInMatch("MatEnlists", hub => AtTurnStart(hub, () => ShowBottomStep(hub, DownActionType.Enlist)));

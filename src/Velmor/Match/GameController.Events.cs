@@ -93,11 +93,9 @@ public sealed partial class GameController
                 section.Init(card.ActionTop, card.ActionDown, player, false);
                 section.SetSectionCooldown(true, false);
                 section.DisableActionsAndSection(0, false);
-                if (section.sectionGlass != null) section.sectionGlass.Enabled = false;
             }
         }
-        matPlayer.factoryCardImage?.SetActive(false);
-        matPlayer.factoryCardSlot?.SetActive(true);
+        matPlayer.factoryCardSlot.SetActive(true);
         matPlayer.ArrangeSections();
         ChosenSection?.CheckDownAction();
     }

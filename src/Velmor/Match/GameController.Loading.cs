@@ -190,7 +190,6 @@ public sealed partial class GameController
         HumanInputHandler.Instance.Clear();
         ResetButtonsAndContextAtLoad();
         matFaction.ClearHintStories();
-        foreach (MatPlayerSectionPresenter section in matPlayer.matSection) section.HideAssist(true);
         SetUpReplacedMatch(undo: true);
         WorldSFXManager.OnUndo();
         MusicManager.Instance.OnUndo();

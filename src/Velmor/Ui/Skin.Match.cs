@@ -1,8 +1,5 @@
 namespace Velmor;
 
-/// <summary>Plain: a sign with its number. Cost lies in a dark red slot, gain on a raised plate.</summary>
-public enum ChipKind { Plain, Cost, Gain }
-
 /// <summary>What the mat, the slips and the cards of a match are made of.</summary>
 public static partial class Skin
 {
@@ -64,17 +61,5 @@ public static partial class Skin
         Image rim = Frame(line, "Rim");
         (rim.Color, rim.TakesPointerHits) = (color, false);
         return rim;
-    }
-
-    /// <summary>A sign with its number, as wide as both need.</summary>
-    public static Label Chip(SceneObject parent, string name, string sprite, string text, ChipKind kind = ChipKind.Plain)
-    {
-        SceneObject chip = Row(parent, name, 3, Alignment.MiddleCenter);
-        if (kind != ChipKind.Plain) Frame(chip, kind == ChipKind.Cost ? "SlotPay" : "ActionPlate").TakesPointerHits = false;
-        chip.Get<HorizontalLayoutGroup>()!.Padding = kind == ChipKind.Plain ? default : new(5, 5, 2, 3);
-        Label number = Text(chip, "Text");
-        (number.Text, number.Font, number.Wrap) = (text, "BodyBold", false);
-        Picture(chip, "Sign", sprite).Sized(15, 15).TakesPointerHits = false;
-        return number;
     }
 }

@@ -19,8 +19,6 @@ public sealed class GainSigns : Component
     int now, usedUnits;
     Color shade = Color.White;
 
-    public IReadOnlyList<Image> Signs => signs;
-
     /// <param name="most">units with all upgrades</param>
     internal static GainSigns Make(Plate plate, string sign, int most)
     {

@@ -28,8 +28,7 @@ public sealed partial class MatFactionPresenter
         (abilityName.Align, abilityName.Size) = (Alignment.MiddleLeft, 16);
         ability = Skin.Text(page, "Description", size: 11);
         rows = [.. Enumerable.Range(0, Abilities).Select(i => MechRow.Make(page, i))];
-        (mechButton, mechAbilityIcons) = ([.. rows.Select(row => row.Plate)], [.. rows.Select(row => row.Icon)]);
-        (mechAbilityTitles, mechAbilityDescriptions) = ([.. rows.Select(row => row.Title)], [.. rows.Select(row => row.Description)]);
+        mechButton = [.. rows.Select(row => row.Plate)];
     }
 
     void ShowFaction(Faction faction)

@@ -11,8 +11,6 @@ public sealed partial class MatFactionPresenter : Component
     public CombatCardsPanelPresenter combatCardsPresenter = null!;
 
     /// <summary>By mech. Phones have their buttons on the slip that asks for a mech.</summary>
-    public Image[] mechAbilityIcons = [];
-    public Label[] mechAbilityTitles = [], mechAbilityDescriptions = [];
     public Plate[] mechButton = [], mechButtonMobileShort = [];
 
     /// <summary>One-time bonuses, by the first four values of <see cref="GainType"/>.</summary>
@@ -49,14 +47,6 @@ public sealed partial class MatFactionPresenter : Component
             rows[i].Show(icons[i], FactionTexts.MechAbilityName(faction, i), FactionTexts.MechAbility(faction, i), isUnlocked,
                 isUnlocked ? MechTitleColorActive : MechTitleColorInactive, isUnlocked ? MechDescriptionColorActive : MechTitleColorInactive);
         }
-    }
-
-    /// <param name="active">the bonus can be chosen</param>
-    public void OneTimeBonusShow(int id, bool active)
-    {
-        if (id >= recruitButton.Length) return;
-        (recruitButton[id].Interactable, recruitButton[id].State) = (active, active ? PlateState.Plain : PlateState.Off);
-        ShowBonus(id, !active);
     }
 
     void ShowBonus(int id, bool isTaken)

@@ -3,11 +3,6 @@ namespace Velmor.UI;
 /// <summary>A section is chosen, and its actions begin.</summary>
 public sealed partial class MatPlayerPresenter
 {
-    public delegate void EndTurnAvailable();
-    public static event EndTurnAvailable? OnEndTurnAvailable;
-
-    static MatPlayerPresenter() => App.Resetting += () => OnEndTurnAvailable = null;
-
     public void MatPlayerSectionSelected(int sectionID)
     {
         GameController hub = GameController.Instance;
@@ -16,7 +11,6 @@ public sealed partial class MatPlayerPresenter
             if (section.sectionID != sectionID) CoolDown(section);
         matSection[sectionID].OnMatSectionSelected();
         hub.EndTurnButtonEnable();
-        OnEndTurnAvailable?.Invoke();
     }
 
     /// <param name="gainActionId">the option; -1 for the action as a whole</param>

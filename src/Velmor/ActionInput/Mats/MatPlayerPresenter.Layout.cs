@@ -15,7 +15,7 @@ public sealed partial class MatPlayerPresenter
         YesNoDialog cannotPay = YesNoDialog.Make(questions, "CannotPay");
         foreach (MatPlayerSectionPresenter section in mat.matSection)
             section.topActionPresenter.notEnoughResourcesDialog = section.downActionPresenter.notEnoughResourcesDialog = cannotPay;
-        mat.factoryCardSlot!.GetInChildren<FactoryMatPlayerSectionPresenter>()!.SetQuestion(cannotPay);
+        mat.factoryCardSlot.GetInChildren<FactoryMatPlayerSectionPresenter>()!.SetQuestion(cannotPay);
         if (PlatformManager.IsStandalone) AddStage(place);
         return mat;
     });

@@ -10,8 +10,8 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
     public bool isPreview;
     /// <summary>By section index; the factory card is the fifth.</summary>
     public List<MatPlayerSectionPresenter> matSection = [];
-    /// <summary>Holds the factory card's section, or nothing.</summary>
-    public SceneObject? factoryCardSlot, factoryCardImage;
+    /// <summary>Holds the factory card's section; hidden without one.</summary>
+    public SceneObject factoryCardSlot = null!;
     /// <summary>Questions before an action that would bring less than it could.</summary>
     public YesNoDialog topActionAvailable = null!, maxResources = null!, noSuitablePlace = null!, maxedOutWarning = null!;
 
@@ -64,8 +64,7 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
     {
         if (matSection.Count > MatPlayer.FactorySection) matSection.RemoveAt(MatPlayer.FactorySection);
         var card = player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) as FactoryCard;
-        factoryCardImage?.SetActive(card == null);
-        factoryCardSlot?.SetActive(card != null);
+        factoryCardSlot.SetActive(card != null);
         if (card != null && GameController.Instance.factoryCardPresenter.GenerateSectionPresenter(factoryCardSlot, card) is { } section) matSection.Add(section);
         ArrangeSections();
     }
@@ -125,6 +124,5 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
     {
         section.DisableActionsAndSection(0, true);
         section.SetSectionCooldown(true, false);
-        if (section.sectionGlass != null) section.sectionGlass.Enabled = false;
     }
 }

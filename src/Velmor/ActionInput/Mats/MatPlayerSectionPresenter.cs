@@ -8,8 +8,6 @@ public partial class MatPlayerSectionPresenter : Component
     const float UsedLastTurnAlpha = 0.3f, ColdAlpha = 0.42f;
 
     public int sectionID = -1;
-    /// <summary>Only where something lies over the whole section.</summary>
-    public Image? sectionGlass;
     public PlayerTopActionPresenter topActionPresenter = null!;
     public PlayerDownActionPresenter downActionPresenter = null!;
     /// <summary>The lamp at the upper edge.</summary>
@@ -114,21 +112,5 @@ public partial class MatPlayerSectionPresenter : Component
     {
         topActionPresenter.Transform.SetParent(inside.Transform, false);
         topActionPresenter.Transform.SiblingIndex = 0;
-    }
-
-    /// <summary>After an upgrade was chosen, used signs get their colours back.</summary>
-    public void ResetColors(TopAction topAction)
-    {
-        topActionPresenter.ChangeModeToNormal();
-        downActionPresenter.ChangeModeToNormal();
-    }
-
-    public void ResetActionButtonsBackgrounds() => PlayerActionPresenter.ResetButtonsBackgrounds();
-
-    /// <summary>What helps while an action runs leaves.</summary>
-    public void HideAssist(bool hide)
-    {
-        if (topActionPresenter.guideline != null) topActionPresenter.guideline.Enabled = false;
-        if (downActionPresenter.guideline != null) downActionPresenter.guideline.Enabled = false;
     }
 }

@@ -7,11 +7,10 @@ sealed class MechRow : Component
     static readonly Color inkOnGold = Palette.Ink, fadedInkOnGold = Palette.Ink with { A = 0.85f };
 
     public Plate Plate { get; private set; } = null!;
-    public Image Icon { get; private set; } = null!;
-    public Label Title { get; private set; } = null!;
     public Label Description { get; private set; } = null!;
 
-    Image tick = null!;
+    Image icon = null!, tick = null!;
+    Label title = null!;
     (Color Title, Color Description) colors;
 
     public static MechRow Make(SceneObject page, int ability)
@@ -25,29 +24,29 @@ sealed class MechRow : Component
         var row = plate.Object.Add<MechRow>();
         plate.Tints = ControlTints.None;
         row.Plate = plate;
-        row.Icon = Skin.Picture(plate.Object, "Icon");
-        row.Icon.Object.KeepWidth(32, 32);
+        row.icon = Skin.Picture(plate.Object, "Icon");
+        row.icon.Object.KeepWidth(32, 32);
         SceneObject texts = Skin.Column(plate.Object, "Texts", 0);
         texts.Add<LayoutElement>().FlexibleWidth = 1;
-        row.Title = Skin.Text(texts, "Title", size: 13.5f);
-        (row.Title.Font, row.Title.Wrap) = ("Headline", false);
+        row.title = Skin.Text(texts, "Title", size: 13.5f);
+        (row.title.Font, row.title.Wrap) = ("Headline", false);
         row.Description = Skin.Text(texts, "Description", size: 10.5f);
         row.tick = Skin.Picture(plate.Object, "Tick", "Check").Place(new(1, 1), new(13), new(-14, -13));
         row.tick.Object.Add<LayoutElement>().Ignore = true;
-        row.Icon.TakesPointerHits = row.tick.TakesPointerHits = false;
+        row.icon.TakesPointerHits = row.tick.TakesPointerHits = false;
         plate.StateChanged += row.ShowColors;
         return row;
     }
 
     public void Show(Sprite? icon, string title, string description, bool isUnlocked, Color titleColor, Color descriptionColor)
     {
-        (Icon.Sprite, Title.Text, Description.Text) = (icon, title, description);
-        Icon.Look = isUnlocked ? Look.Normal : Look.Sepia;
+        (this.icon.Sprite, this.title.Text, Description.Text) = (icon, title, description);
+        this.icon.Look = isUnlocked ? Look.Normal : Look.Sepia;
         tick.Object.SetActive(isUnlocked);
         colors = (titleColor, descriptionColor);
         ShowColors();
     }
 
     void ShowColors() =>
-        (Title.Color, Description.Color) = Plate.State == PlateState.Chosen ? (inkOnGold, fadedInkOnGold) : colors;
+        (title.Color, Description.Color) = Plate.State == PlateState.Chosen ? (inkOnGold, fadedInkOnGold) : colors;
 }

@@ -36,8 +36,6 @@ public abstract partial class PlayerActionPresenter
         foreach (GainSigns gain in gains) gain.Use(index);
     }
 
-    public virtual void OnProduceEnded() { }
-
     /// <summary>Phones: an option that cannot be chosen now lies in the dark.</summary>
     public void ShowInactiveActionOverlay(int actionIndex)
     {

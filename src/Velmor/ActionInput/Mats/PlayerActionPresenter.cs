@@ -17,8 +17,6 @@ public abstract partial class PlayerActionPresenter : Component
     /// <summary>On an option that would bring nothing: everything is reached, or no place suits.</summary>
     internal Image[] badges = [];
     public YesNoDialog? notEnoughResourcesDialog;
-    /// <summary>Points at the round field that can be chosen now.</summary>
-    public Image? guideline;
 
     /// <summary>The heading. Phones have one for the whole section.</summary>
     public SceneObject? actionLabel;

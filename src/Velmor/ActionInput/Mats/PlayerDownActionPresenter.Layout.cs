@@ -11,7 +11,6 @@ public sealed partial class PlayerDownActionPresenter
         down.AddExchange(down.AddOption(110), type);
         down.actionListeners[0].Bind(down.ClickAction);
         (down.recruitBackground, down.recruit, down.recruitBonus) = down.AddField("Recruit", RecruitBonuses[(int)type]);
-        down.enlistObject = down.recruitBackground.Object;
         down.recruitNeighbourRight = down.AddNeighbour(1, -4.5f);
         down.recruitNeighbourLeft = down.AddNeighbour(0, 2.5f);
         if (!IsPhone) down.actionLabel = down.AddHeading(NameOf(type), "BodyBold", 10, Palette.Faded, 6);

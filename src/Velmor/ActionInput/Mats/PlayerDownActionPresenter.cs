@@ -12,7 +12,6 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
     public Plate recruitButton = null!;
     /// <summary>The neighbours whose recruits take part as well.</summary>
     public Image? recruitNeighbourRight, recruitNeighbourLeft;
-    public SceneObject? enlistObject;
 
     /// <summary>They come with the main gain.</summary>
     internal Label? coins;
@@ -113,12 +112,7 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
         base.ChangeModeToNormal();
     }
 
-    /// <summary>The action begins to run, or stops.</summary>
-    public void LightUp(Color background, bool on)
-    {
-        if (on) SetLook(0, OptionLook.Chosen);
-    }
-
+    /// <summary>Lies over the last cost, which an upgrade would take away.</summary>
     void ShowCheaperMark(bool show)
     {
         const float Share = 0.72f;
@@ -130,7 +124,7 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
             cheaperMark.Get<Image>()!.TakesPointerHits = false;
         }
         if (show && costNumber?.Object.Parent is { } chip) PlaceMark(chip, new(1), 14, new(-2, -2));
-        else if (show && GetUprgradePlaceForAnimation() is { } cost) PlaceMark(cost, new(0.5f), 18, default);
+        else if (show && costs > 0 && costs <= actionCost.Length) PlaceMark(actionCost[costs - 1].Object, new(0.5f), 18, default);
         cheaperMark?.SetActive(show);
 
         void PlaceMark(SceneObject over, Vector2 anchor, float size, Vector2 offset)
@@ -140,9 +134,6 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
             cheaperMark.Place(anchor, new(size), offset);
         }
     }
-
-    /// <summary>The cost that an upgrade takes away: the last one.</summary>
-    public SceneObject? GetUprgradePlaceForAnimation() => costs > 0 && costs <= actionCost.Length ? actionCost[costs - 1].Object : costNumber?.Object;
 
     protected override void ShowContent(int index, PlateState state, bool isDone, UpgradeMark mark)
     {

@@ -3,11 +3,6 @@ namespace Velmor.UI;
 /// <summary>From the click on an option to the start of its action: confirmation, then the questions.</summary>
 public sealed partial class PlayerTopActionPresenter
 {
-    public delegate void InstantActionEnd(TopActionType action);
-    public static event InstantActionEnd? InstantActionEnded;
-
-    static PlayerTopActionPresenter() => App.Resetting += () => InstantActionEnded = null;
-
     public void ClickAction(int index)
     {
         if (!Mat!.BeginClick()) return;
@@ -36,7 +31,6 @@ public sealed partial class PlayerTopActionPresenter
         notEnoughResourcesDialog?.Hide();
         if (!actionEnabled[Math.Max(0, index)]) ShowHelp(index, true);
         else if (GetAction() is { } action) AskAndStart(mat, sectionId, index, action);
-        InstantActionEnded?.Invoke(actionType);
     }
 
     void AskAndStart(MatPlayerPresenter mat, int sectionId, int index, TopAction action)

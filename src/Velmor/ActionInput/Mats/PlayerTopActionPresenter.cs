@@ -19,10 +19,6 @@ public sealed partial class PlayerTopActionPresenter : PlayerActionPresenter
     /// <summary>The six places of workers; the lower three bear the costs that come with more workers.</summary>
     internal Slot[] workerPlaces = [];
 
-    /// <summary>The sign of each unit of the first and the second option.</summary>
-    public IReadOnlyList<Image> actionGain1 => gains.Length > 0 ? gains[0].Signs : [];
-    public IReadOnlyList<Image> actionGain2 => gains.Length > 1 ? gains[1].Signs : [];
-
     /// <summary>None on a mat without a player.</summary>
     public TopAction? GetAction() => Section is { sectionID: var id } && player?.matPlayer.GetPlayerMatSection(id) is { } section ? section.ActionTop : null;
 
@@ -113,10 +109,4 @@ public sealed partial class PlayerTopActionPresenter : PlayerActionPresenter
     }
 
     public void ShowActionLabel(bool show) => actionLabel?.SetActive(show);
-
-    /// <summary>The structure's field was clicked: tells what the structure does.</summary>
-    public void ShowBuildingHelp()
-    {
-        if (GetAction()?.Structure is { } building && Section is { } section) GameController.Instance.matFaction.ShowBuildingHint(building.buildingType, section.sectionID, false);
-    }
 }

@@ -82,7 +82,7 @@ public sealed partial class BuildPresenter : SlipPresenter
         signs.Clear();
         Hub.hexPointerController.Clear();
         structures.Close();
-        Hub.matFaction.BuildingTypeHideHints();
+        MatHint.Hide();
         BuildEnded?.Invoke();
     }
 

@@ -155,6 +155,5 @@ public sealed partial class ProducePresenter : SlipPresenter
         productionGrids.Clear();
         GridClipboard.SetActive(false);
         Hub.hexPointerController.Clear();
-        Hub.ChosenSection?.topActionPresenter.OnProduceEnded();
     }
 }
