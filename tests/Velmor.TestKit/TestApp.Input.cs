@@ -77,6 +77,12 @@ public sealed partial class TestApp
         return new(pixel.X, pixel.Y);
     }
 
+    /// <summary>A click on its middle reaches it.</summary>
+    public static bool CanBeClicked(SceneObject target) => IsInFront(target, CentreOf(target));
+
+    /// <summary>No part of the interface lies there.</summary>
+    public static bool IsFree(Vector2 point) => FrontAt(point) == null;
+
     static Graphic? FrontAt(Vector2 point) => Ui.HitsAt(point) is { Count: > 0 } hits ? hits[^1] : null;
 
     static bool IsInFront(SceneObject target, Vector2 point)

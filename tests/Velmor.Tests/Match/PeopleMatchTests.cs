@@ -47,7 +47,7 @@ public sealed class PeopleMatchTests : IDisposable
         Assert.False(GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE));
     }
 
-    static void SetUp(int people, int bots, int seed)
+    internal static void SetUp(int people, int bots, int seed)
     {
         const int Random = 7, Hard = 3;
         BotMatch.SetUp(people + bots, seed: seed);
