@@ -83,7 +83,7 @@ public sealed partial class TestApp
     /// <summary>No part of the interface lies there.</summary>
     public static bool IsFree(Vector2 point) => FrontAt(point) == null;
 
-    static Graphic? FrontAt(Vector2 point) => Ui.HitsAt(point) is { Count: > 0 } hits ? hits[^1] : null;
+    public static Graphic? FrontAt(Vector2 point) => Ui.HitsAt(point) is { Count: > 0 } hits ? hits[^1] : null;
 
     static bool IsInFront(SceneObject target, Vector2 point)
     {

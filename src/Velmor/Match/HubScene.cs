@@ -10,6 +10,6 @@ static class HubScene
         hub.factionLogos = FactionLooks.All;
         hub.capitalsIcons = [BoardPictures.Get("CapitalWaiting"), BoardPictures.Get("Capital"), null];
         hub.ui = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Ui", CanvasOrder.Hud)).Get<Canvas>();
-        hub.slips = Skin.Canvas("Slips", CanvasOrder.Hud - 1, hub.ui!.Object);
+        hub.slips = Skin.Canvas("Slips", CanvasOrder.Slips, hub.ui!.Object);
     }
 }

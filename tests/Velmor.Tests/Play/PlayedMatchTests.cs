@@ -66,11 +66,17 @@ public sealed class PlayedMatchTests : IDisposable
             if (player.Act()) (still, clicks) = (0, clicks + 1);
             if (restless && chance.Next(4) == 0) player.Misbehave();
             else for (int i = 0; i < 5; i++) app.Frame(Pause / 5);
-            Assert.True(still < Longest, $"Nothing to do in round {Match.TurnCount + 1} in the turn of {Match.PlayerCurrent!.Name} after {player.LastClicks}");
-            Assert.True(clicks < 600, $"Round {Match.TurnCount + 1} does not end: {player.LastClicks}");
+            Assert.True(still < Longest, $"Nothing to do in round {Match.TurnCount + 1} in the turn of {Match.PlayerCurrent!.Name} {Stand} after {player.LastClicks}");
+            Assert.True(clicks < 600, $"Round {Match.TurnCount + 1} does not end: {Stand} {player.LastClicks}");
             Assert.False(app.HasErrors, $"An error in round {Match.TurnCount + 1} after {player.LastClicks}");
         }
     }
+
+    static string Stand => Match.PlayerCurrent is not { } now ? "" : $"(section {now.currentMatSection}, before {now.lastMatSection}, top {now.topActionInProgress} {now.topActionFinished}, "
+        + $"bottom {now.bottomActionInProgress} {now.downActionFinished}, battles {Match.combatManager.battlefields.Count} {Match.combatManager.stage}, mode {GameController.HexSelectionMode}, "
+        + $"input {HumanInputHandler.Instance.GetSelectedPresenter()?.GetType().Name}, bonus {Match.actionManager.lastBonusAction?.GetType().Name}, encounter {Match.LastEncounterCard?.CardId}, "
+        + $"factory {Match.FactoryCardsShown}, finished {Match.GameFinished}, replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, blocked {CameraControler.CameraMovementBlocked}, "
+        + $"slips {string.Join(" ", Scenes.FindAll<Slip>().Select(slip => $"{slip.Object.Name} {TestApp.CentreOf(slip.Object)} {slip.Button.Object.ActiveSelf} {slip.Button.IsUsable} {TestApp.CentreOf(slip.Button.Object)} {TestApp.FrontAt(TestApp.CentreOf(slip.Button.Object))?.Object.Name}"))})";
 
     static void CheckAtTurnStart(InterfacePlayer player)
     {

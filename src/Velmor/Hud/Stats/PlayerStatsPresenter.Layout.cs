@@ -155,6 +155,7 @@ public sealed partial class PlayerStatsPresenter
     void MakeTable()
     {
         table = Skin.Panel(root, "AllPlayers");
+        table.Add<Canvas>().Order = CanvasOrder.Pages;   // it must not hide what is asked
         SceneObject headings = Skin.Group(table, "Headings").Place(new(0, 1), new(WideWidth, LineHeight), new(WideWidth / 2, -4 - LineHeight / 2));
         wideHeadings = Skin.Group(headings, "Progress");
         for (int i = 0; i < PlayerNumber.Holdings.Length + PlayerNumber.Progress.Length; i++)

@@ -44,6 +44,7 @@ public sealed partial class TabPanelWindow
     SceneObject MakePage(PlayerTab tab)
     {
         SceneObject page = Skin.Panel(Object, $"Page{tab}");
+        page.Add<Canvas>().Order = CanvasOrder.Pages;   // a long page must not hide what is asked
         (page.Rect.AnchorMin, page.Rect.AnchorMax, page.Rect.Pivot) = (new(1), new(1), new(1));
         (page.Rect.SizeDelta, page.Rect.AnchoredPosition) = (new(Width, 60), new(-PageRight, -Top));
         var column = page.Add<VerticalLayoutGroup>();
