@@ -26,18 +26,6 @@ public sealed partial class EncounterCardPresenter
         Match.actionManager.SetSectionAction(action, this, gainActionId);
     }
 
-    protected override void OnFrame()
-    {
-        if (encounterCard?.GetCurrentAction() is not { } option || !PaymentIsGivenUp(option)) return;
-        encounterCard.TakeBackChoice();
-        Maximize();
-        UpdateTextAndColors();
-    }
-
-    /// <summary>Nobody is asked any more, and yet it is not paid for.</summary>
-    static bool PaymentIsGivenUp(SectionAction option) =>
-        IsActing && !option.ActionPayed() && HumanInputHandler.Instance.selectedPresenter == null && Match.actionManager is { lastSelectedGainAction: null } actions && actions.SectionActionSelected();
-
     /// <summary>The option has been played, or what was left of it is given up.</summary>
     public void SectionActionFinished()
     {

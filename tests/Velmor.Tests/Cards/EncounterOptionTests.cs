@@ -5,7 +5,7 @@ namespace Velmor.Tests.Cards;
 /// <summary>The character walks onto an encounter, and every option that there is gets chosen.</summary>
 public sealed class EncounterOptionTests : InputTest
 {
-    const int Cards = 41, PaidInGoods = 38;
+    const int Cards = 41;
 
     static SceneObject Popup => Hub.encounterCardPresenter.Object;
 
@@ -68,12 +68,8 @@ public sealed class EncounterOptionTests : InputTest
                     app.Run(0.1f);
                     asking.OnEndActionConfirmClicked();
                 }
-                app.Run(0.1f);
-                // A payment that was given up leaves the choice open.
-                bool isPaid = Match.LastEncounterCard == null;
-                Assert.Equal((card, option) != (PaidInGoods, 1), isPaid);
-                Assert.Equal(!isPaid, Popup.ActiveInHierarchy);
-                Assert.Equal(isPaid, place.encounterTaken);
+                Assert.False(Popup.ActiveInHierarchy, $"Card {card}, option {option + 1} stays open");
+                Assert.True(place.encounterTaken);
             }
         AssertNothingLeftOpen();
         Assert.True(Hub.endTurnButton.Interactable);

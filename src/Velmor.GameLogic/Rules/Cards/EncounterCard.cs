@@ -47,13 +47,6 @@ public class EncounterCard : Card
 
     public void ChooseOption() => AmountChoosen++;
 
-    /// <summary>The option was not paid for.</summary>
-    public void TakeBackChoice()
-    {
-        AmountChoosen--;
-        currentAction = None;
-    }
-
     public void FinishAction()
     {
         previousAction = currentAction;
