@@ -3,7 +3,7 @@ namespace Velmor.UI;
 /// <summary>One player's line in the final table.</summary>
 sealed class EndGameRow : Component
 {
-    static readonly Color gold = Color.Hex("#FFD06A"), greyName = Color.Hex("#999999");
+    static readonly Color gold = Color.Hex("#FFD06A"), greyName = Color.Hex("#B5AAA0");
     static readonly string[] cellNames = ["Popularity", "Stars", "Territories", "Resources", "Structures", "Coins", "Rating", "Bonus"];
 
     SceneObject highlight = null!;
