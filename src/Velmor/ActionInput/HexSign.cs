@@ -7,6 +7,9 @@ public abstract class HexSign : Component
     const float Foot = 34;
     /// <summary>Fingers need more room than a pointer.</summary>
     const float PhoneScale = 1.35f;
+    /// <summary>Seen from afar it shrinks to this, so that it leaves the next hex free.</summary>
+    const float Smallest = 0.65f;
+    const float HexWidth = 1.732f * HexPlaces.Radius;
 
     /// <summary>None while the sign is not in use.</summary>
     public GameHexPresenter? AttachedHex { get; private set; }
@@ -22,12 +25,20 @@ public abstract class HexSign : Component
         var sign = sheet.Add<T>();
         sign.Plate = Skin.Panel(holder, "Plate");
         sign.Plate.Rect.Pivot = new(0.5f, 0);
-        if (PlatformManager.IsMobile) sign.Plate.Transform.LocalScale = new(PhoneScale);
         sign.Resize(size);
         return sign;
     }
 
     protected void Resize(Vector2 size) => Plate.Place(new(0.5f), size, new(0, Foot));
+
+    /// <summary>As large as the interface, but no wider than the hex.</summary>
+    protected override void OnLateFrame()
+    {
+        if (Camera.Main is not { } camera) return;
+        float full = PlatformManager.IsMobile ? PhoneScale : 1;
+        float room = HexWidth / SignScale.InterfaceUnit(camera, SignScale.DepthOf(camera, Transform.Position)) / Plate.Rect.SizeDelta.X;
+        Plate.Transform.LocalScale = new(Math.Clamp(room, Smallest * full, full));
+    }
 
     public void AttachToHex(GameHexPresenter hex)
     {

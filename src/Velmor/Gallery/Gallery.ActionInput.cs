@@ -28,6 +28,11 @@ public static partial class Gallery
             hub.hexPointerController.SetHexesWithResource([.. GameController.GameManager.gameBoard.bases.Values.Select(hub.GetGameHexPresenter)]);
         });
         AddInMatch("Trade", hub => Take(hub, TopActionType.Trade));
+        AddInMatch("TradeCrowded", hub =>
+        {
+            SpreadWorkers(hub);
+            Take(hub, TopActionType.Trade);
+        });
         AddInMatch("Amount", hub =>
         {
             Person.automaticGain[GainType.Power] = false;
@@ -104,6 +109,16 @@ public static partial class Gallery
     {
         GameHex hex = Person.matPlayer.workers[0].position!;
         while (Person.matPlayer.workers.Count < count) Person.matPlayer.workers.Add(new Worker(GameController.GameManager, Person, 1, 0) { position = hex });
+        hub.gameBoardPresenter.UpdateBoard(true, true);
+    }
+
+    /// <summary>On hexes side by side.</summary>
+    static void SpreadWorkers(GameController hub)
+    {
+        GameHex hex = Person.matPlayer.workers[0].position!;
+        foreach (GameHex near in hex.GetNeighboursAll().Where(near => near.hexType is not (HexType.capital or HexType.lake)))
+            Person.matPlayer.workers.Add(new Worker(GameController.GameManager, Person, 1, 0) { position = near });
+        foreach (GameHex changed in GameController.GameManager.gameBoard.hexMap) changed?.UpdateOwnership();
         hub.gameBoardPresenter.UpdateBoard(true, true);
     }
 }
