@@ -246,12 +246,17 @@ public sealed class MoveTests : InputTest
         app.Run(2);
         for (int step = 0; step < 5 && Match.combatManager.IsPlayerInCombat(); step++) Match.combatManager.SwitchToNextStage();
         app.Run(2);
-        app.RunUntil(() => ShowEnemyMoves.Instance.AllAnimationsFinished() && !AnimateCamera.Instance.camAnim);
-        Assert.True(Vector3.Distance(view, CameraControler.Instance.Serialize()) < 0.01f);
+        app.Run(8);
+        Assert.True(Vector3.Distance(view, CameraControler.Instance.Serialize()) < 0.01f, $"{view} {CameraControler.Instance.Serialize()}");
         Assert.Equal((Person, 1), (hex.Owner, Step.MovesLeft));
         Assert.Same(Moves, Asking);
         app.Click(PixelOf(Farm.GetOwnerWorkers()[0]));
         Assert.Equal("Move your worker", Heading(app));
+        Match.actionManager.SetActionProxy(Hub.matPlayer);
+        app.Click(Slip + "/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        app.Run(0.5f);
+        Assert.True(Hub.endTurnButton.Interactable);
     }
 
     [Fact]

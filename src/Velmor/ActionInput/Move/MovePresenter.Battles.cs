@@ -9,7 +9,6 @@ public sealed partial class MovePresenter
     CombatManager? battles;
     /// <summary>The battle screen asks; no clicks are taken here.</summary>
     bool battleGoesOn;
-    Vector3 viewBeforeBattle;
 
     void FollowBattles()
     {
@@ -32,7 +31,6 @@ public sealed partial class MovePresenter
     {
         if (battles == null) FollowBattles();
         battleGoesOn = true;
-        viewBeforeBattle = Hub.cameraControler.Serialize();
         Slip.Hide();
         Hub.EndTurnButtonDisable();
         Hub.UpdateStats(true, true);
@@ -41,7 +39,8 @@ public sealed partial class MovePresenter
     /// <summary>The board shows where the workers have fled; then the moves go on where they were.</summary>
     IEnumerator ReturnView(Vector3 stand)
     {
-        while (!ShowEnemyMoves.Instance.AllAnimationsFinished()) yield return null;
+        do yield return null;   // their flight may be reported only now
+        while (battleGoesOn || !ShowEnemyMoves.Instance.AllAnimationsFinished());
         if (isOpen && OptionsManager.IsCameraAnimationsActive) ShowEnemyMoves.Instance.AnimateCamToStand(stand);
     }
 
@@ -58,7 +57,6 @@ public sealed partial class MovePresenter
         Hub.UpdateStats(true, false);
         SayWhatToDo();
         Slip.Show();
-        StartRoutine(ReturnView(viewBeforeBattle));
     }
 
     /// <summary>Shows where the moves have led to battles.</summary>

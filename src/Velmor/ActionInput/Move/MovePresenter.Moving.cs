@@ -127,7 +127,8 @@ public sealed partial class MovePresenter
             exchangePanel.ClearPreviousUnit(unload: false);
             exchangePanel.ClearOnUnitsWithdraw();
         }
-        if (isOpen && Rules.selectedHex is { } hex) Rules.DoesWorkersNeedToRetreat(hex);
+        Vector3 view = Hub.cameraControler.Serialize();
+        if (isOpen && Rules.selectedHex is { } hex && Rules.DoesWorkersNeedToRetreat(hex)) StartRoutine(ReturnView(view));
     }
 
     /// <summary>A token ended the move of the unit that placed it.</summary>
