@@ -47,7 +47,7 @@ public abstract partial class CombatScreen
         {
             SceneObject hud = Hub.playerStats.Object.Parent!, round = Hub.TurnCounter.Object.Parent!;
             SceneObject?[] stay = [round, Hub.undoController.Object, hud.Find("OpenMenu"), PlatformManager.IsMobile ? TopMenuPanelsManager.Instance.Object : null];
-            return ((SceneObject[])[hud, round.Parent!, Hub.matPlayer.Object.Parent!, Hub.playersFactions.Object.Parent!])
+            return ((SceneObject[])[hud, round.Parent!, Hub.matPlayer.Stand.Parent!, Hub.playersFactions.Object.Parent!])
                 .SelectMany(canvas => canvas.Transform.Children.Select(child => child.Object)).Except(stay.OfType<SceneObject>());
         }
     }

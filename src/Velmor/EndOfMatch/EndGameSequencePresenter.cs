@@ -46,7 +46,7 @@ public sealed partial class EndGameSequencePresenter : Component
 
     static IEnumerable<SceneObject?> Overlapping =>
     [
-        Hub.playersFactions.Object, Hub.matPlayer.Object, Hub.matFaction.Object, Hub.matFaction.combatCardsPresenter.Object, Hub.playerStats.Object,
+        Hub.playersFactions.Object, Hub.matPlayer.Stand, Hub.matFaction.Object, Hub.matFaction.combatCardsPresenter.Object, Hub.playerStats.Object,
         (Hub.Tabs as Component)?.Object, Scenes.FindFirst<ActionLogVisibilityMobile>()?.Object, ActionLogPresenter.Instance?.Object, ActionLogPresenter.Instance?.openTab?.Object, Hub.endTurnCorner, Hub.TurnCounter.Object.Parent, Hub.slips,
     ];
 

@@ -5,8 +5,9 @@ public sealed partial class MatPlayerPresenter
     /// <summary>The mat of the match, at the lower edge of the window.</summary>
     public static readonly Template<MatPlayerPresenter> Template = new(parent =>
     {
-        SceneObject place = Skin.Group(PlatformManager.IsMobile ? MatStageMobile.MakeHolder(parent) : parent, "PlayerMat");
+        SceneObject stand = Skin.Group(parent, "OwnMat"), place = Skin.Group(PlatformManager.IsMobile ? MatStageMobile.MakeHolder(stand) : stand, "PlayerMat");
         MatPlayerPresenter mat = MakeSections(place);
+        mat.Stand = stand;
         SceneObject questions = Skin.Canvas("MatQuestions", CanvasOrder.Dialog, parent);
         mat.topActionAvailable = YesNoDialog.Make(questions, "SkipTopAction");
         mat.maxResources = YesNoDialog.Make(questions, "NothingGained");

@@ -17,6 +17,9 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
 
     public Player? player;
 
+    /// <summary>Everything of the match's own mat, with the button that brings it up while others act.</summary>
+    public SceneObject Stand { get; private set; } = null!;
+
     /// <summary>Binds the mat to a player.</summary>
     /// <param name="update">only the numbers have changed since the last time</param>
     public void UpdateMat(Player player, bool update)
