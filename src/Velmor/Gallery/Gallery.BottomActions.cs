@@ -6,6 +6,12 @@ public static partial class Gallery
     static partial void AddBottomActions()
     {
         AddInMatch("PayWood", hub => StartPaid(hub, DownActionType.Build, ResourceType.wood, unpaid: 2));
+        AddInMatch("PayWithCard", hub =>
+        {
+            Person.combatCards.AddRange([new(2), new(2), new(4)]);
+            StartPaid(hub, DownActionType.Deploy, ResourceType.metal, unpaid: 3);
+            ((PayResourcePresenter)HumanInputHandler.Instance.payDownActionPresenter).OnHexSelected(hub.GetGameHexPresenter(Person.matPlayer.workers[0].position!));
+        });
         AddInMatch("PayAny", hub => Pay(hub, new(GameController.GameManager, false, 2, 0, false, true)));
         AddInMatch("PayDifferent", hub => Pay(hub, new(GameController.GameManager, true, 2, 0, false, true)));
         AddInMatch("PayCards", hub =>
@@ -14,6 +20,20 @@ public static partial class Gallery
             Pay(new PayCombatCard(GameController.GameManager, 2, 0, false, false));
         });
         AddInMatch("PeekCards", hub => Ask(hub, new GainPeekCombatCards(GameController.GameManager, 1, 0, false)));
+        AddInMatch("PeekedCards", hub =>
+        {
+            Player other = GameController.GameManager.players.First(player => player != Person);
+            other.combatCards.AddRange([new(2), new(3), new(3), new(5)]);
+            Ask(hub, new GainPeekCombatCards(GameController.GameManager, 1, 0, false));
+            ((PeekCombatCardPresenter)HumanInputHandler.Instance.peekCombatCardPresenter).OnPlayerSelected(other);
+        });
+        AddInMatch("CoveredHand", hub =>
+        {
+            foreach (Player player in GameController.GameManager.players) player.IsHuman = true;
+            GameController.GameManager.IsHotSeat = true;
+            Person.combatCards.AddRange([new(2), new(2), new(5)]);
+            Pay(new PayCombatCard(GameController.GameManager, 2, 0, false, false));
+        });
         AddInMatch("Build", hub =>
         {
             Building mill = Person.matPlayer.GetPlayerMatSection(1)!.ActionTop!.Structure!;

@@ -3,7 +3,8 @@ namespace Velmor.UI;
 /// <summary>A light disc over each hex on which something new can be placed. A click on the disc is one on its hex.</summary>
 sealed class HexSigns
 {
-    const float Size = 40;
+    const float Height = 2;
+    static float Size => PlatformManager.IsMobile ? 54 : 40;
 
     readonly List<SceneObject> discs = [];
 
@@ -24,15 +25,15 @@ sealed class HexSigns
         foreach (SceneObject disc in discs) disc.SetActive(active);
     }
 
-    static SceneObject Disc(GameHexPresenter hex, string sign)
+    static SceneObject Disc(GameHexPresenter hex, string sign) => new Template<SceneObject>(board =>
     {
-        SceneObject sheet = Skin.WorldCanvas("HexSign", CanvasOrder.BoardLabels + 1, GameController.Instance.gameBoardPresenter.Object, coversBoard: true);
+        SceneObject sheet = Skin.WorldCanvas("HexSign", CanvasOrder.BoardLabels + 1, board, coversBoard: true);
         sheet.Transform.Position = HexCoordinates.HexToWorld3D(hex.position);
         SceneObject holder = Skin.Group(sheet, "Sign").Place(new(0.5f), new(Size));
-        holder.Add<SignOverPiece>();
+        holder.Add<SignOverPiece>().height = Height;
         Image plate = Skin.Picture(holder, "Disc", "MedalOn");
         Skin.Picture(plate.Object, "Icon", sign).Place(new(0.5f), new(Size * 0.6f)).TakesPointerHits = false;
         plate.Object.Add<Button>().Click.Bind(() => GameController.SetFocusHex(hex));
         return sheet;
-    }
+    }).Make(GameController.Instance.gameBoardPresenter.Object);
 }
