@@ -1,0 +1,52 @@
+using Common.GameSaves;
+using Velmor.Tests.ActionInput;
+
+namespace Velmor.Tests.Match;
+
+public sealed class EndTurnTests : InputTest
+{
+    const string Question = "EndTurnWarning/Content";
+
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    public void An_open_bottom_action_is_not_forgotten(bool isOpen, bool warnings)
+    {
+        Begin();
+        Prefs.SetInt(OptionsManager.PREFS_KEY_WARNINGS_ACTIVE, warnings ? 1 : 0);
+        Person.objectiveCards.Clear();
+        Assert.False(Hub.endTurnButton.Interactable);
+        int section = Enumerable.Range(0, 4).First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionDown.Type == DownActionType.Upgrade);
+        if (isOpen) Farm.resources[ResourceType.oil] = 9;
+        Match.ChooseSection(section);
+        Person.topActionFinished = true;
+        Hub.UpdateStats(true, true);
+        Hub.EndTurnButtonEnable();
+        app.Click(Hub.endTurnButton.Object);
+        app.Run(0.3f);
+        if (isOpen && warnings)
+        {
+            Assert.Equal("You can still use the bottom action. End your turn without it?", app.TextOf(Question + "/FirstLine"));
+            app.Click(Question + "/Answers/No");
+            app.Run(0.3f);
+            Assert.Same(Person, Match.PlayerCurrent);
+            app.Click(Hub.endTurnButton.Object);
+            app.Run(0.3f);
+            app.Click(Question + "/Answers/Yes");
+        }
+        Assert.NotSame(Person, Match.PlayerCurrent);
+    }
+
+    [Fact]
+    public void Where_only_bots_play_each_round_is_saved()
+    {
+        app = new();
+        BotMatch.SetUp(3, seed: 5);
+        app.Load("main_mobile");
+        app.RunUntil(() => Match.TurnCount >= 1, 300);
+        Assert.True(GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        Assert.Equal((1, 0), (Match.TurnCount, Match.playerCurrentId));
+    }
+}
