@@ -117,4 +117,43 @@ public sealed class EndOfMatchTests : IDisposable
         Assert.Equal(9, Hub.cameraControler.stickMinZoom);
         Assert.All(Hub.playersFactions.Object.GetAll<UiGroup>(), group => Assert.Equal(1, group.Alpha));
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_person_who_takes_the_last_star_can_take_it_back_and_end_the_match_again(bool phone)
+    {
+        const int TwentyCoins = 12;
+        app = new(phone);
+        app.Load("main_mobile");
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman && GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE), 60);
+        app.Run(1);
+        for (int time = 0; time < 2; time++)
+        {
+            GameManager match = GameController.GameManager;
+            Player person = match.PlayerCurrent!;
+            (person.Coins, person.stars[StarType.Mechs], person.stars[StarType.Upgrades], person.stars[StarType.Workers], person.stars[StarType.Power], person.stars[StarType.Structures]) = (20, 1, 1, 1, 1, 1);
+            person.objectiveCards[0] = new(match, TwentyCoins);
+            person.objectiveCards[0].SetPlayer(person);
+            match.ChooseSection(0);
+            Hub.ShowObjectiveCurrentPlayer(0);
+            app.Click("Objective/Card/Sheet/Claim");
+            app.Run(0.2f);
+            if (YesNoDialog.IsAnyShown) app.Click("Content/Answers/Yes");
+            RunUntil(() => End.playedSequence);
+            app.Run(2);
+            app.Click("EndGame/Skip");
+            app.Run(6);
+            SceneObject scores = phone ? End.mobileWinnerPanel!.Object : End.statsPresenter.Object;
+            Assert.True(scores.ActiveInHierarchy);
+            Assert.Equal(person, Stats[0].player);
+
+            Hub.undoController.Undo();
+            app.RunUntil(() => !Hub.GameIsLoaded, 20);
+            app.Run(3);
+            Assert.False(scores.ActiveSelf || End.Object.ActiveSelf || GameController.GameManager.GameFinished);
+            Assert.True(GameController.GameManager.PlayerCurrent!.IsHuman);
+            Assert.False(CameraControler.CameraMovementBlocked);
+        }
+    }
 }
