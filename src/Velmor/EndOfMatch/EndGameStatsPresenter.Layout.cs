@@ -48,7 +48,7 @@ public sealed partial class EndGameStatsPresenter
         (roundCount.Size, roundCount.Align) = (17, Alignment.MiddleLeft);
         headSigns = [.. signs.Select(sign => Skin.Picture(window, sign, sign))];
         ratingSign = Skin.Picture(window, "Rating", "CombatVictory");
-        bonusSign = Skin.Picture(window, "Bonus", "EncounterBlackIcon");
+        bonusSign = Skin.Picture(window, "Bonus", "EncounterStar");
         Label total = Skin.Title(window, "Total", "Common/Score").At(Width - 90, 20, 70, 26);
         total.Size = 17;
     }

@@ -2,7 +2,7 @@ namespace Velmor.UI;
 
 public sealed partial class WinnerPannelMobilePresenter
 {
-    const float Width = 660, Height = 376, CardWidth = 196, CardHeight = 248, PageTop = 62, ScoresHeight = 196;
+    const float Width = 660, Height = 376, CardWidth = 196, CardHeight = 248, PageTop = 62, Side = 18, ScoresHeight = 196;
 
     public static WinnerPannelMobilePresenter Make(SceneObject parent) => new Template<WinnerPannelMobilePresenter>(_ =>
     {
@@ -33,7 +33,8 @@ public sealed partial class WinnerPannelMobilePresenter
     {
         topMenuScorePresenter?.Object.Destroy();
         float rowHeight = Math.Min(ScoreColumns.Wide.Height, ScoresHeight / stats.Count);
-        topMenuScorePresenter = TopMenuScorePresenter.Make(winnerPanels[1], ScoreColumns.Wide with { Height = rowHeight, Text = Math.Min(ScoreColumns.Wide.Text, rowHeight * 0.45f) }, isWinnerPanel: true);
-        topMenuScorePresenter.Object.Fill(18, 62, 18, PageTop - 4);
+        ScoreColumns columns = ScoreColumns.Wide.FitInto(Width - 2 * Side) with { Height = rowHeight, Text = Math.Min(ScoreColumns.Wide.Text, rowHeight * 0.45f) };
+        topMenuScorePresenter = TopMenuScorePresenter.Make(winnerPanels[1], columns, isWinnerPanel: true);
+        topMenuScorePresenter.Object.Fill(Side, 62, Side, PageTop - 4);
     }
 }

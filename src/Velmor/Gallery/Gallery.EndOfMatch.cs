@@ -12,13 +12,24 @@ public static partial class Gallery
             hub.endGameSequencePresenter.ShowWinner();
             GameSpeed.Hold(panels, 4);
         });
+        AddAtEnd("EndScoresSeven", hub =>
+        {
+            hub.endGameSequencePresenter.ShowWinner();
+            GameSpeed.Hold(panels, 4);
+            Tweens.After(5, () =>
+            {
+                if (PlatformManager.IsMobile) hub.endGameSequencePresenter.mobileWinnerPanel!.NextPanelButton();
+                else hub.endGameSequencePresenter.statsPresenter.UpdateEntries(normal: false, multiplayer: false);
+            });
+        }, seats: 7);
+        AddAtEnd("EndCountingSeven", _ => { }, seats: 7);
         AddInMatch("ScorePreview", hub => hub.ShowScorePreview());
     }
 
     /// <summary>Bots have played a match up to its last turn, which is shown fast; then comes the end.</summary>
-    static void AddAtEnd(string name, Action<GameController> next) => panels[name] = _ =>
+    static void AddAtEnd(string name, Action<GameController> next, int seats = 4) => panels[name] = _ =>
     {
-        BotMatch.SetUp(4, seed: 3);
+        BotMatch.SetUp(seats, seed: 3);
         BotMatch.PlayUntil(100);
         var host = new SceneObject("Gallery", ui: false);
         host.SurviveSceneChanges();

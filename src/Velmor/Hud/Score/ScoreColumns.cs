@@ -3,6 +3,17 @@ namespace Velmor.UI;
 /// <summary>How wide the columns of a score list are; 0 leaves a column out.</summary>
 public sealed record ScoreColumns(float Height, float Gap, float Text, float Logo, float Name, float Tier, float Points, float Coins, float Total, float Rating)
 {
+    /// <summary>The same columns, narrower if they need more than this width.</summary>
+    public ScoreColumns FitInto(float width)
+    {
+        const float Edges = 10;
+        int columns = 9 + (TopMenuScoreLegend.ShowsBonus ? 1 : 0) + (TopMenuScoreLegend.ShowsRating ? 1 : 0);
+        float gaps = Edges + Gap * columns + 2 * Logo;
+        float needed = Name + Tier + 3 * Points + (TopMenuScoreLegend.ShowsBonus ? 3 : 2) * Coins + Total + (TopMenuScoreLegend.ShowsRating ? Rating : 0);
+        float share = Math.Min(1, (width - gaps) / needed);
+        return this with { Name = Name * share, Tier = Tier * share, Points = Points * share, Coins = Coins * share, Total = Total * share, Rating = Rating * share };
+    }
+
     /// <summary>In the tab panel of the desktop.</summary>
     public static readonly ScoreColumns Narrow = new(Height: 25, Gap: 3, Text: 11, Logo: 18, Name: 46, Tier: 0, Points: 32, Coins: 22, Total: 26, Rating: 0);
     /// <summary>On phones and at the end of a match.</summary>
