@@ -41,7 +41,7 @@ public sealed partial class BattleResultPanel : Component
         combatPanel.Open(leftPlayer, leftPlayer == attacker ? defender : attacker, battlefield);
         combatPanel.ShowTotals();
         combatPanel.HidePossiblePower();
-        Prepare(Left, isOpen: true);
+        Prepare(Left, isOpen: !IsObserver);
         Prepare(Right, isOpen: false);
         combatPanel.UpdateDoneButton(null, CombatPanelAction.wait);
         Report(battlefield);

@@ -15,6 +15,7 @@ public abstract partial class CombatScreen
         screen.preperationPanel = steps.Add<CombatPreperationPresenter>();
         screen.resultPanel = steps.Add<BattleResultPanel>();
         screen.retreat = steps.Add<SeaworthyRetreat>();
+        screen.combatEnemyActionInfo = steps.Add<CombatEnemyActionInfo>();
         screen.diversionPanel.combatPanel = screen.preperationPanel.combatPanel = screen.resultPanel.combatPanel = screen.combatPanel;
         screen.turnInfoPanelCombat = TurnInfoPanel.Make(Skin.Canvas("BattleHandOver", CanvasOrder.HandOver, parent));
         foreach (Component hidden in (Component[])[screen.battlefieldLayer, screen.combatPanel, screen.abilityInformation]) hidden.Object.SetActive(false);

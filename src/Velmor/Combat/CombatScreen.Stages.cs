@@ -143,6 +143,7 @@ public abstract partial class CombatScreen
     {
         GameHexPresenter battlefield = Hub.GetGameHexPresenter(Battle.selectedBattlefield!);
         ShowTable(false);
+        battlefieldLayer.Clear();
         MapDarkness.Instance.Hold(this, [battlefield], DarkForBattle);
         if (combatPanel.IsOpen) return;
         combatPanel.SlideIn();   // first, because the camera looks beside it

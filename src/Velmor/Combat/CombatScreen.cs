@@ -23,6 +23,7 @@ public abstract partial class CombatScreen : Component
     public CombatPreperationPresenter preperationPanel = null!;
     public BattleResultPanel resultPanel = null!;
     public CombatAbilityInfo abilityInformation = null!;
+    public CombatEnemyActionInfo combatEnemyActionInfo = null!;
     public SeaworthyRetreat retreat = null!;
     public BattlefieldsLayer battlefieldLayer = null!;
     public Slip slip = null!;
@@ -112,6 +113,7 @@ public abstract partial class CombatScreen : Component
         // A listener may have gone on already, before this one was told.
         if (stage != Battle.stage || stage != CombatStage.CombatResovled && Battle.actualPlayer == null) return;
         PutAwayWhatIsOver(stage);
+        combatEnemyActionInfo.Hide();
         if (!CanShowPresenterInMulti(Battle.actualPlayer))
         {
             ShowWaiting(stage);
@@ -135,8 +137,12 @@ public abstract partial class CombatScreen : Component
         return actualPlayer == owner || stage == CombatStage.Preparation && !Battle.IsPowerSet(owner);
     }
 
-    /// <summary>Online, somebody else decides.</summary>
-    protected virtual void ShowWaiting(CombatStage stage) { }
+    /// <summary>Online, whoever fights is told when the other one decides something.</summary>
+    void ShowWaiting(CombatStage stage)
+    {
+        bool fights = !Match.SpectatorMode && Match.PlayerOwner is { } owner && Battle.IsPlayerInCombat(owner);
+        if (fights && !combatPanel.IsOpen && stage is (CombatStage.Diversion or CombatStage.EndingTheBattle)) combatEnemyActionInfo.Show(Battle.actualPlayer!);
+    }
 
     /// <summary>The battles are over: everything is as it was before them.</summary>
     void EndBattles()
@@ -160,6 +166,7 @@ public abstract partial class CombatScreen : Component
         retreat.Stop();
         combatPanel.Close();
         abilityInformation.Hide();
+        combatEnemyActionInfo.Hide();
         battlefieldLayer.Clear();
         afterHandOver = null;
         turnInfoPanelCombat.DisableEnemyActionInfo();

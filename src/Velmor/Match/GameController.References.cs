@@ -52,7 +52,7 @@ public sealed partial class GameController
     /// <summary>The battle screen of the running presentation: one of the two below.</summary>
     public CombatScreen Combat = null!;
     public SceneObject NoMoreBattleAmmoInfo = null!;
-    public SceneObject? selectedBattlefieldEffects, riverwalkPreview;
+    public SceneObject? riverwalkPreview;
 
     // Ending a turn
     /// <summary>Holds the button and what stands above it. It stands on the factory card once there is one, and leaves while others act.</summary>
