@@ -153,7 +153,7 @@ public abstract partial class CombatScreen : Component
         if (Hub.endTurnHintType == GameController.EndTurnHintType.Combat && match is { GameFinished: false, PlayerCurrent.IsHuman: true }) Hub.EndTurnButtonEnable();
         Hub.gameBoardPresenter.UpdateBoard(false, true);
         Hub.playersFactions.UpdateStatus();
-        Hub.UpdateStatsPresenter();
+        if (!match.SpectatorMode) Hub.UpdateStatsPresenter();
         if (!Hub.GameIsLoaded) AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
     }
 
