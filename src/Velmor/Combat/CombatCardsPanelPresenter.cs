@@ -102,6 +102,9 @@ public sealed partial class CombatCardsPanelPresenter : Component
         if (GetCard(power) is { } card) picked?.Invoke(card);
     }
 
+    /// <summary>Where a card of this value lies on the screen.</summary>
+    public Vector3 PlaceOf(CombatCard card) => bombs[card.CombatBonus - LowestValue].Transform.Position;
+
     CombatCard? GetCard(int power) => combatCards?.Find(card => card.CombatBonus == power && !cardsLocked.Contains(card));
 
     /// <summary>Opens the hand. Where several people share the device it shows its backs first.</summary>

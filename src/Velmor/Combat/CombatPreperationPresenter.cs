@@ -83,8 +83,10 @@ public sealed class CombatPreperationPresenter : Component
     {
         if (player == null || selectedCards.Count >= Slots || selectedCards.Contains(card)) return;
         WorldSFXManager.PlaySound(SoundEnum.AttacBolsterAmmoLoad, AudioSourceType.Buttons);
+        Vector3 from = Own.hand!.PlaceOf(card);
         selectedCards.Add(card);
         ShowSelectedCards();
+        Own.bombs[selectedCards.Count - 1].FlyFrom(from);
         OnCardAdded?.Invoke(card, selectedCards);
     }
 

@@ -3,7 +3,7 @@ namespace Velmor.UI;
 /// <summary>Takes one combat card. Two shutters hide whether the other side has put one in.</summary>
 public sealed partial class CombatPanelCardSlot : Component
 {
-    const float DoorSeconds = 1.5f;
+    const float DoorSeconds = 1.5f, FlightSeconds = 0.2f;
 
     /// <summary>The card in it was clicked.</summary>
     public event Action<CombatPanelCardSlot>? SlotClicked;
@@ -27,8 +27,17 @@ public sealed partial class CombatPanelCardSlot : Component
 
     public void DeselectSlot() => SetCard(false);
 
+    /// <summary>The card is seen on its way from this place of the screen.</summary>
+    public void FlyFrom(Vector3 place)
+    {
+        Vector3 home = card.Transform.LocalPosition;
+        card.Transform.Position = place;
+        card.Transform.TweenLocalPosition(home, FlightSeconds);
+    }
+
     void SetCard(bool isThere)
     {
+        Tweens.Complete(card.Transform);
         IsAvailable = !isThere;
         card.Object.SetActive(isThere);
     }
