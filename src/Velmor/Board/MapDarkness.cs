@@ -42,6 +42,8 @@ public sealed class MapDarkness : Component
 
     protected override void OnCreated() => instance = this;
 
+    public bool IsHeldBy(object owner) => strengths.ContainsKey(owner);
+
     static Vector3 PlaceOf(GameHexPresenter hex)
     {
         Vector2 place = hex.GetWorldPosition();

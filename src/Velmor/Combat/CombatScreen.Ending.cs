@@ -72,13 +72,14 @@ public abstract partial class CombatScreen
     public void OnDragAndDropStateChanged(bool enabled) => retreat.OnDragAndDropStateChanged(enabled);
 
     /// <summary>The opponent is told at its next step.</summary>
-    public void SetLastUsedAbility(AbilityPerk ability) => (abilityUsed, combatAbility) = (true, ability);
+    public void SetLastUsedAbility(AbilityPerk ability) => (abilityUsed, combatAbility, abilityUser) = (true, ability, previousPlayer);
 
     /// <summary>Tells a fighter what the other side did before it could see it.</summary>
     public void ShowInfoAboutUsedCombatAbility()
     {
         if (!abilityUsed || Match.PlayerMaster is not { } player || !Battle.IsPlayerInCombat(player)) return;
-        abilityUsed = false;
+        if (abilityUser != null && abilityUser == previousPlayer) return;
+        (abilityUsed, abilityUser) = (false, null);
         abilityInformation.ShowInfoAboutUsedCombatAbility(combatAbility);
     }
 }

@@ -8,6 +8,7 @@ public abstract partial class CombatScreen
     const float DarkForChoice = 0.66f, DarkForBattle = 0.55f, Near = 0.1f;
 
     HexChoice? choice;
+    bool battlefieldsAreShown;
 
     /// <summary>A battlefield or a place to retreat to is awaited.</summary>
     public bool AsksForHex => choice != null || retreat.IsOn;
@@ -99,7 +100,11 @@ public abstract partial class CombatScreen
 
     void SwitchToBattleSelectionStage()
     {
-        if (choice != null) return;
+        if (choice != null)
+        {
+            ShowBattlefields();
+            return;
+        }
         combatPanel.SlideOut();
         ShowTable(!PlatformManager.IsMobile);   // on a small screen the board needs the room
         Hub.EndTurnButtonDisable();
@@ -112,7 +117,16 @@ public abstract partial class CombatScreen
         int count = battlefields.Length;
         slip.Say(count == 1 ? Texts.Get("Battle/BattleWaits") : string.Format(Texts.Get("Battle/BattlesWait"), count), Texts.Get(count == 1 ? "Battle/BeginBattle" : "Battle/ChooseBattle"));
         slip.Show();
-        ShowEnemyMoves.Instance.LookAt([.. battlefields.Select(hex => hex.GetWorldPosition())], Near);
+        battlefieldsAreShown = false;
+        ShowBattlefields();
+    }
+
+    /// <summary>When the loser of the battle before has been seen to leave.</summary>
+    void ShowBattlefields()
+    {
+        if (battlefieldsAreShown || !ShowEnemyMoves.Instance.AllAnimationsFinished()) return;
+        battlefieldsAreShown = true;
+        ShowEnemyMoves.Instance.LookAt([.. choice!.Hexes.Select(hex => hex.GetWorldPosition())], Near);
     }
 
     /// <summary>The attacker fights here first.</summary>

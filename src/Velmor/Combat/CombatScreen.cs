@@ -32,6 +32,8 @@ public abstract partial class CombatScreen : Component
     /// <summary>An ability changed this battle, and the opponent has not been told yet.</summary>
     public bool abilityUsed;
     public AbilityPerk combatAbility;
+    /// <summary>The person who used it at this device.</summary>
+    Player? abilityUser;
 
     /// <summary>Who has the device in the hand, as far as the battle knows.</summary>
     Player? previousPlayer;
@@ -94,7 +96,7 @@ public abstract partial class CombatScreen : Component
     public void Clear()
     {
         PutAway();
-        abilityUsed = false;
+        (abilityUsed, abilityUser) = (false, null);
     }
 
     /// <summary>The state that was put on the board may have been saved in a battle.</summary>
@@ -170,6 +172,7 @@ public abstract partial class CombatScreen : Component
         battlefieldLayer.Clear();
         afterHandOver = null;
         turnInfoPanelCombat.DisableEnemyActionInfo();
+        MapDarkness.Instance?.Release(this);
         (previousPlayer, previousCombatStage) = (null, CombatStage.CombatResovled);
         ShowTable(true);
     }

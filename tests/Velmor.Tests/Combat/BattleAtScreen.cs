@@ -5,7 +5,8 @@ sealed class BattleAtScreen : IDisposable
 {
     public readonly TestApp App;
 
-    public BattleAtScreen(bool phone = false) => App = new(phone);
+    public BattleAtScreen(bool phone = false) : this(new TestApp(phone)) { }
+    public BattleAtScreen(TestApp app) => App = app;
 
     public static GameController Hub => GameController.Instance;
     public static GameManager Rules => GameController.GameManager;
@@ -100,7 +101,7 @@ sealed class BattleAtScreen : IDisposable
     /// <summary>Nothing that a battle brought is left on the screen.</summary>
     public static void AssertClean()
     {
-        Assert.False(Panel.IsOpen);
+        Assert.False(Panel.IsOpen || MapDarkness.Instance.IsHeldBy(Screen));
         Assert.False(Screen.slip.IsShown || Screen.retreat.slip.IsShown);
         Assert.False(Screen.battlefieldLayer.Object.ActiveInHierarchy || Screen.abilityInformation.Object.ActiveInHierarchy || Screen.turnInfoPanelCombat.Object.ActiveInHierarchy);
         Assert.False(Screen.diversionPanel.IsOpen || Screen.preperationPanel.IsOpen || Screen.resultPanel.IsOldBattleResultVisible || Screen.retreat.IsOn);

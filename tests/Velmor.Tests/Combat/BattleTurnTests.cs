@@ -1,0 +1,57 @@
+using Velmor.Tests.ActionInput;
+
+namespace Velmor.Tests.Combat;
+
+/// <summary>A turn with a battle in it, from the click on the mat to the end of the turn.</summary>
+public sealed class BattleTurnTests : InputTest
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_move_leads_into_battle_and_the_turn_goes_on_after_it(bool phone)
+    {
+        Begin(phone);
+        var mech = new Mech(Match, Person, 1) { position = Farm };
+        Person.matFaction.mechs.Add(mech);
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        Take(TopActionType.MoveGain);
+        app.Run(0.5f);
+
+        // The farthest land from the mat belongs to the opponent's character.
+        app.Click(TestApp.PixelOf(GameController.GetUnitPresenter(mech)!.Transform.Position + new Vector3(0, 0.3f, 0)));
+        GameHex land = Match.moveManager.possibleMoves.Keys.Where(hex => hex != mech.position).MaxBy(hex => PixelOf(hex).Y)!;
+        Player bot = Match.players.Single(player => !player.IsHuman);
+        (bot.character.position, land.Owner) = (land, bot);
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        app.Run(0.5f);
+        app.Click(PixelOf(land));
+        app.Run(1);
+        Assert.Same(land, mech.position);
+        app.Click("Slips/Move/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        app.Run(1.5f);
+        Assert.Equal(CombatStage.SelectingBattlefield, Match.combatManager.stage);
+
+        var screen = new BattleAtScreen(app);
+        var chance = new Random(2);
+        app.RunUntil(() =>
+        {
+            screen.AnswerWhatIsAsked(chance);
+            return Match.combatManager.stage == CombatStage.CombatResovled;
+        }, 60);
+        app.Run(2);
+        BattleAtScreen.AssertClean();
+        AssertNothingLeftOpen();
+        Assert.True(Person.topActionFinished);
+        Assert.True(Hub.endTurnButton.Interactable);
+        Assert.Equal(1, Hub.matPlayer.Object.Get<UiGroup>()?.Alpha ?? 1);
+        Hub.NextTurn();
+        app.RunUntil(() => Match.TurnCount == 1 && Match.PlayerCurrent == Person, 60);
+    }
+
+    static Vector2 PixelOf(GameHex hex)
+    {
+        Vector2 place = Hub.GetGameHexPresenter(hex).GetWorldPosition();
+        return TestApp.PixelOf(new(place.X, 0, place.Y));
+    }
+}
