@@ -12,7 +12,10 @@ public abstract partial class CombatScreen
 
     /// <summary>A battlefield or a place to retreat to is awaited.</summary>
     public bool AsksForHex => choice != null || retreat.IsOn;
+    /// <summary>What comes as soon as the next person has taken the device.</summary>
     Action? afterHandOver;
+    /// <summary>What was shown last. The end of a camera flight or a replay may tell it once more.</summary>
+    (CombatStage, Player?) step;
 
     /// <summary>Whoever plays at this device; with two of them, the one who acted last.</summary>
     Player Viewer
@@ -28,8 +31,13 @@ public abstract partial class CombatScreen
     /// <summary>Others may have gone on with the battle, such as a clock that ran out or a message.</summary>
     void PutAwayWhatIsOver(CombatStage stage)
     {
-        afterHandOver = null;
         Player? actor = Battle.actualPlayer;
+        if (afterHandOver != null && step != (stage, actor))
+        {
+            afterHandOver = null;
+            turnInfoPanelCombat.DisableEnemyActionInfo();
+        }
+        step = (stage, actor);
         if (stage != CombatStage.SelectingBattlefield) CloseBattlefieldChoice();
         if (stage != CombatStage.Diversion || !diversionPanel.Asks(actor!)) diversionPanel.Close();
         if (preperationPanel.Asked is { } asked && (stage != CombatStage.Preparation || Battle.IsPowerSet(asked))) preperationPanel.ClosePanel();
@@ -45,6 +53,7 @@ public abstract partial class CombatScreen
     {
         // Online the battle goes on while everybody still looks at the result; only the next fight ends that.
         if (resultPanel.IsOldBattleResultVisible && stage is CombatStage.SelectingBattlefield or CombatStage.EndingTheBattle) return;
+        if (afterHandOver != null) return;
         Player actor = Battle.actualPlayer!;
         if (!actor.IsHuman)
         {
@@ -64,7 +73,6 @@ public abstract partial class CombatScreen
                 break;
             case CombatStage.Preparation:
                 Player fighter = Match.IsMultiplayer ? Match.PlayerOwner! : actor;
-                // The end of a camera flight tells the stage once more.
                 if (preperationPanel.Asked != fighter) HandTo(fighter, () => ChangeLayoutToPreperation(fighter));
                 break;
             case CombatStage.DeterminatingTheWinner:
@@ -100,11 +108,7 @@ public abstract partial class CombatScreen
 
     void SwitchToBattleSelectionStage()
     {
-        if (choice != null)
-        {
-            ShowBattlefields();
-            return;
-        }
+        if (choice != null) return;
         combatPanel.SlideOut();
         ShowTable(!PlatformManager.IsMobile);   // on a small screen the board needs the room
         Hub.EndTurnButtonDisable();
@@ -118,15 +122,14 @@ public abstract partial class CombatScreen
         slip.Say(count == 1 ? Texts.Get("Battle/BattleWaits") : string.Format(Texts.Get("Battle/BattlesWait"), count), Texts.Get(count == 1 ? "Battle/BeginBattle" : "Battle/ChooseBattle"));
         slip.Show();
         battlefieldsAreShown = false;
-        ShowBattlefields();
     }
 
-    /// <summary>When the loser of the battle before has been seen to leave.</summary>
-    void ShowBattlefields()
+    /// <summary>The battlefields are shown when the loser of the battle before has been seen to leave.</summary>
+    protected override void OnFrame()
     {
-        if (battlefieldsAreShown || !ShowEnemyMoves.Instance.AllAnimationsFinished()) return;
+        if (choice == null || battlefieldsAreShown || !ShowEnemyMoves.Instance.AllAnimationsFinished()) return;
         battlefieldsAreShown = true;
-        ShowEnemyMoves.Instance.LookAt([.. choice!.Hexes.Select(hex => hex.GetWorldPosition())], Near);
+        ShowEnemyMoves.Instance.LookAt([.. choice.Hexes.Select(hex => hex.GetWorldPosition())], Near);
     }
 
     /// <summary>The attacker fights here first.</summary>

@@ -65,7 +65,11 @@ sealed class BattleAtScreen : IDisposable
         App.Click(new Vector2(point.X, point.Y));
     }
 
-    public void PlayCard(int value) => App.Click($"Player/Hand/Card{value}");
+    public void PlayCard(int value)
+    {
+        App.Click($"Player/Hand/Card{value}");
+        App.Run(0.3f);   // it flies
+    }
 
     /// <summary>Does one thing that a person could do next, if anything is asked.</summary>
     public void AnswerWhatIsAsked(Random chance)
