@@ -4,7 +4,10 @@ public sealed partial class Slip
 {
     /// <summary>How much of it stays hidden behind the mat.</summary>
     const float Tucked = 7;
-    const float WidestText = 330;
+    const float WidestText = 330, NarrowestText = 60;
+
+    /// <summary>As wide as the four sections of the mat; on phones up to the button that brings the mat back.</summary>
+    float WidestSheet => IsPhone ? Object.Parent!.Rect.Width - 75 : 630;
 
     static bool IsPhone => PlatformManager.IsMobile;
 

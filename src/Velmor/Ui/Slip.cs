@@ -11,6 +11,8 @@ public sealed partial class Slip : Component
     Label heading = null!, line = null!;
     SceneObject steps = null!, more = null!;
     LayoutElement textRoom = null!;
+    /// <summary>Of the texts: what they would like, and what everything else leaves them.</summary>
+    float wantedWidth, freeWidth = WidestText;
     Action? clicked;
 
     /// <summary>At the left; hidden while steps are shown.</summary>
@@ -38,7 +40,8 @@ public sealed partial class Slip : Component
         this.heading.Text = heading;
         this.line.Text = line;
         this.line.Color = warning ? warningInk : Palette.Ink;
-        textRoom.PreferredWidth = Math.Min(WidestText, MathF.Ceiling(Math.Max(this.heading.PreferredWidth, this.line.PreferredWidth)) + 1);
+wantedWidth = Math.Min(WidestText, MathF.Ceiling(Math.Max(this.heading.PreferredWidth, this.line.PreferredWidth)) + 1);
+        textRoom.PreferredWidth = Math.Min(wantedWidth, freeWidth);
     }
 
     /// <summary>Shows how far one has come in place of the sign. Without signs the steps leave.</summary>
@@ -76,6 +79,13 @@ public sealed partial class Slip : Component
     public void Hide()
     {
         if (Object.Parent != null) SlipStack.Of(this).Hide(this);
+    }
+
+    /// <summary>Where many things have to lie on it, the texts make room.</summary>
+    protected override void OnRectChanged()
+    {
+        freeWidth = Math.Max(NarrowestText, textRoom.PreferredWidth + WidestSheet - Rect.Width);
+        textRoom.PreferredWidth = Math.Min(wantedWidth, freeWidth);
     }
 
     protected override void OnEnabled()

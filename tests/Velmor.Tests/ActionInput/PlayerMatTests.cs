@@ -202,4 +202,36 @@ public sealed class PlayerMatTests : IDisposable
         app.Run(0.5f);
         Assert.IsType<MovePresenter>(HumanInputHandler.Instance.GetSelectedPresenter());
     }
+
+    [Fact]
+    public void A_lower_action_that_cannot_be_paid_ends_the_turn()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.Bolster);
+        Click(section.topActionPresenter);
+        app.Click("Bolster0/Button");
+        app.Run(0.5f);
+        Click(section.downActionPresenter);
+        string slip = $"{section.downActionPresenter.actionType}";
+        Assert.StartsWith("You cannot pay for this: <sprite", app.TextOf($"{slip}/Texts/Line"));
+        Assert.Equal("End turn", app.TextOf($"{slip}/Button"));
+        app.Click($"{slip}/Button");
+        app.Run(0.5f);
+        Assert.NotEqual(Person, GameController.GameManager.PlayerCurrent);
+    }
+
+    [Fact]
+    public void Without_a_place_a_mech_is_asked_about_even_with_warnings_off()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.Produce);   // with it goes the deployment
+        Prefs.SetInt(OptionsManager.PREFS_KEY_WARNINGS_ACTIVE, 0);
+        Prefs.SetInt(OptionsManager.PREFS_KEY_CONFIRM_ACTIONS, 0);
+        foreach (Worker worker in Person.matPlayer.workers) worker.position = Person.GetCapital();
+        GameHex farm = GameController.GameManager.gameBoard.hexMap.Cast<GameHex?>().First(hex => hex is { hexType: HexType.farm })!;
+        (Person.character.position, farm.Owner, farm.resources[ResourceType.metal]) = (farm, Person, 4);
+        Hub.UpdateStats(Person, false, true);
+        Assert.Equal(DownActionType.Deploy, section.downActionPresenter.actionType);
+        Click(section.downActionPresenter);
+        Answer("NoSuitablePlace", "Yes");
+        Assert.True(Person.bottomActionInProgress);
+    }
 }
