@@ -37,6 +37,8 @@ static class TurnScene
         // Above everything that stands over the button: objectives, and on phones the players.
         hub.endTurnShade = Skin.Panel(corner, "EndTurnHint").Place(new(0.5f, 0), new(MatMeasures.SectionWidth, 44), new(0, 130));
         hub.endTurnHint = Skin.Text(hub.endTurnShade, "Text", size: 11.5f).Fill(8, 5, 8, 4);
+        // On phones the button of the slip lies below it.
+        hub.endTurnShade.Get<Image>()!.TakesPointerHits = hub.endTurnHint.TakesPointerHits = false;
         (hub.endTurnHint.Align, hub.endTurnHint.AutoSize) = (Alignment.MiddleCenter, (8, 11.5f));
 
         hub.endTurn = hub.Object.Add<EndTurnControl>();

@@ -44,8 +44,17 @@ sealed class InterfacePlayer(TestApp app, Random chance)
     public void Misbehave()
     {
         Key[] keys = [Key.Escape, Key.Space, Key.Return, Key.Escape, Key.D1, Key.D3, Key.Tab, Key.F];
-        if (chance.Next(2) == 0 || lastPoint == default) app.KeyPress(keys[chance.Next(keys.Length)]);
-        else app.Click(lastPoint);
+        if (chance.Next(2) == 0 || lastPoint == default)
+        {
+            Key key = keys[chance.Next(keys.Length)];
+            last.Enqueue($"key {key}");
+            app.KeyPress(key);
+        }
+        else
+        {
+            last.Enqueue("again");
+            app.Click(lastPoint);
+        }
     }
 
     IEnumerable<Choice> Controls()

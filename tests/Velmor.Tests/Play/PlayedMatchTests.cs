@@ -66,6 +66,8 @@ public sealed class PlayedMatchTests : IDisposable
             if (player.Act()) (still, clicks) = (0, clicks + 1);
             if (restless && chance.Next(4) == 0) player.Misbehave();
             else for (int i = 0; i < 5; i++) app.Frame(Pause / 5);
+            // A loaded save may open the scene anew.
+            app.RunUntil(() => GameController.Instance != null && HumanInputHandler.Instance != null, 60);
             Assert.True(still < Longest, $"Nothing to do in round {Match.TurnCount + 1} in the turn of {Match.PlayerCurrent!.Name} {Stand} after {player.LastClicks}");
             Assert.True(clicks < 600, $"Round {Match.TurnCount + 1} does not end: {Stand} {player.LastClicks}");
             Assert.False(app.HasErrors, $"An error in round {Match.TurnCount + 1} after {player.LastClicks}");

@@ -76,7 +76,7 @@ public sealed partial class TradePresenter : SlipPresenter
     /// <summary>Phones: a tap on a hex.</summary>
     public void GameHexSelected(GameHexPresenter hex)
     {
-        if (ShownPanels.Any(panel => panel.AttachedHex == hex)) ChooseHex(hex);
+        if (action != null && ShownPanels.Any(panel => panel.AttachedHex == hex)) ChooseHex(hex);   // signs that are leaving can still be hit
     }
 
     public override void OnActionEnded()
