@@ -15,7 +15,7 @@ public sealed partial class GameController
         Follow<GameManager.HighlightObjectiveCard>(h => match.ObjectiveCardGetHighlighted += h, h => match.ObjectiveCardGetHighlighted -= h, OnObjectiveCardHighlight);
         Follow<GameManager.EnableEncounter>(h => match.EncounterGetEnabled += h, h => match.EncounterGetEnabled -= h, OnEncounterEnabled);
         Follow<GameManager.EnableFactory>(h => match.FactoryGetEnabled += h, h => match.FactoryGetEnabled -= h, OnFactoryEnabled);
-        Follow<GameManager.GameEnded>(h => match.GameHasEnded += h, h => match.GameHasEnded -= h, OnGameEnded);
+        Follow<GameManager.GameEnded>(h => match.GameHasEnded += h, h => match.GameHasEnded -= h, ending.End);
         Follow<GameManager.UpdateCurrentPlayerStats>(h => match.UpdatePlayerStats += h, h => match.UpdatePlayerStats -= h, OnUpdatePlayerStats);
         Follow<GameManager.BattleCardsStatus>(h => match.CombatCardsAmountStatus += h, h => match.CombatCardsAmountStatus -= h, OnNoMoreCombatCards);
         Follow<Action>(h => match.BotTurnEnded += h, h => match.BotTurnEnded -= h, ContinueBotAction);
@@ -53,7 +53,7 @@ public sealed partial class GameController
         Follow<GameManager.ShowEmptyCards>(h => match.ShowedEmptyCards += h, h => match.ShowedEmptyCards -= h, OnShowEmptyCards);
         Follow<GameManager.OnShowObjective>(h => match.ShowObjective += h, h => match.ShowObjective -= h, ShowObjectiveCard);
         Follow<GameManager.OnCombatAbilityUsed>(h => match.CombatAbilityUsed += h, h => match.CombatAbilityUsed -= h, CombatAbilityUsed);
-        Follow<GameManager.ShowStats>(h => match.OnShowStats += h, h => match.OnShowStats -= h, OnShowPoints);
+        Follow<GameManager.ShowStats>(h => match.OnShowStats += h, h => match.OnShowStats -= h, ending.OnShowPoints);
         Follow<GameManager.OnGameEnded>(h => match.MultiplayerGameEnded += h, h => match.MultiplayerGameEnded -= h, GameEnded);
         Follow<GameManager.OnGameSynchronized>(h => match.GameSynchronized += h, h => match.GameSynchronized -= h, AfterGameSynchronize);
         Follow<GameManager.OnGameLoaded>(h => match.GameLoaded += h, h => match.GameLoaded -= h, GameLoaded);

@@ -127,7 +127,7 @@ public sealed partial class GameController
         }
     }
 
-    void DisableSections()
+    public void DisableSections()
     {
         foreach (MatPlayerSectionPresenter section in matPlayer.matSection) section.DisableActionsAndSection(0, true);
     }

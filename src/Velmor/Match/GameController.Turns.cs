@@ -41,12 +41,12 @@ public sealed partial class GameController
     /// <summary>The last step of a bot's turn has been shown.</summary>
     public void GetNextPlayerAfterEnemyAnimation() => ChangeTurn();
 
-    public void TurnOffGameEndedListerner() => GameManager.GameHasEnded -= OnGameEnded;
+    public void TurnOffGameEndedListerner() => GameManager.GameHasEnded -= ending.End;
 
     public void AddGameEndedListerner()
     {
-        GameManager.GameHasEnded -= OnGameEnded;
-        GameManager.GameHasEnded += OnGameEnded;
+        GameManager.GameHasEnded -= ending.End;
+        GameManager.GameHasEnded += ending.End;
     }
 
     /// <summary>The opening flight was watched to its end.</summary>

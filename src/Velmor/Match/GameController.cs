@@ -68,7 +68,7 @@ public sealed partial class GameController : Component
     static bool IsLocalGame => !GameManager.IsMultiplayer;
 
     /// <summary>A game that is saved by itself and offered again when it was cut off.</summary>
-    static bool CanBeResumed => GameManager is { IsMultiplayer: false, IsCampaign: false };
+    public static bool CanBeResumed => GameManager is { IsMultiplayer: false, IsCampaign: false };
 
     /// <summary>None when the faction's set does not know the unit.</summary>
     public static UnitPresenter? GetUnitPresenter(Unit unit) => factionUnits.GetValueOrDefault(unit.Owner.matFaction.faction)?.GetUnitPresenter(unit);
@@ -154,7 +154,7 @@ public sealed partial class GameController : Component
         if (waitForGameEnd && GameManager.GameFinished)
         {
             waitForGameEnd = false;
-            OnMultiplayerGameEnded();
+            ending.EndOnline();
         }
         if (Input.KeyDown(Key.F11) && ui != null) ui.Enabled = !ui.Enabled;
     }
@@ -179,7 +179,7 @@ public sealed partial class GameController : Component
         Prefs.SetText(OptionsManager.PREFS_OFFLINE_GAME_ID, Game.GetGameId());
     }
 
-    static void MarkAsClosed()
+    public static void MarkAsClosed()
     {
         if (CanBeResumed) Prefs.SetInt(OptionsManager.PREFS_GAME_CLOSED_CORRECT, 1);
     }
