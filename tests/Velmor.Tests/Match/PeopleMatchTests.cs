@@ -82,7 +82,7 @@ public sealed class PeopleMatchTests : IDisposable
     }
 
     /// <summary>One step of the battle.</summary>
-    static void AnswerBattle()
+    internal static void AnswerBattle()
     {
         CombatManager battle = Match.combatManager;
         Player? asked = battle.stage == CombatStage.Preparation

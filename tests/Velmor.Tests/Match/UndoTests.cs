@@ -26,15 +26,27 @@ public sealed class UndoTests : IDisposable
 
     void ReachPerson()
     {
-        app.RunUntil(() => Match.PlayerCurrent is { IsHuman: true } && ShowEnemyMoves.Instance.AllAnimationsFinished() && !ShowEnemyMoves.Instance.LeadsToNextTurn, 120);
+        for (float waited = 0; waited < 120; waited += 0.05f)
+        {
+            app.Frame(0.05f);
+            if (!ShowEnemyMoves.Instance.AllAnimationsFinished() || ShowEnemyMoves.Instance.LeadsToNextTurn) continue;
+            if (Match.combatManager.battlefields.Count > 0) PeopleMatchTests.AnswerBattle();
+            else if (Match.GameFinished || Match.PlayerCurrent is { IsHuman: true }) break;
+        }
+        Assert.True(Match.GameFinished || Match.PlayerCurrent!.IsHuman);
         app.KeyPress(Key.Space);
     }
 
     void PlayTurn()
     {
         Match.PlayerCurrent!.aiPlayer!.PlayTurn();
-        while (Match.combatManager.IsPlayerInCombat()) Match.combatManager.SwitchToNextStage();
-        Hub.NextTurn();
+        for (int step = 0; Match.combatManager.battlefields.Count > 0; step++)
+        {
+            Assert.True(step < 100);
+            PeopleMatchTests.AnswerBattle();
+        }
+        Match.CheckStars();
+        if (!Match.GameFinished) Hub.NextTurn();
         ReachPerson();
     }
 
@@ -63,6 +75,31 @@ public sealed class UndoTests : IDisposable
         }
         Assert.False(Undo.undoButton.Interactable);
         Assert.InRange(times.Order().ElementAt(times.Count / 2), 0, 100);
+    }
+
+    [Theory]
+    [InlineData(2, 2, false)]
+    [InlineData(1, 4, true)]
+    public void Steps_taken_back_at_any_time_in_a_long_match_leave_board_and_log_as_they_were(int people, int bots, bool phone)
+    {
+        Open(UndoTypes.Unlimited, people, bots, phone);
+        var chance = new Random(2);
+        Dictionary<int, string> states = new() { [Undo.StatesKept] = GameController.Game.SaveToString() };
+        for (int turn = 0; turn < 25 && !Match.GameFinished; turn++)
+        {
+            PlayTurn();
+            states[Undo.StatesKept] = GameController.Game.SaveToString();
+            if (chance.Next(4) > 0) continue;
+            for (int steps = chance.Next(1, 6); steps > 0 && Undo.undoButton.Interactable; steps--) app.Click("Undo");
+            app.Run(1);
+            app.KeyPress(Key.Space);
+            if (phone && Scenes.FindObject("HandOver") != null) app.Click("HandOver/Confirm");
+            if (states.TryGetValue(Undo.StatesKept, out string? before)) Assert.Equal(before, GameController.Game.SaveToString());
+            foreach (int later in states.Keys.Where(kept => kept > Undo.StatesKept).ToArray()) states.Remove(later);
+            Assert.Empty(BoardAgreement.Differences());
+            Assert.Equal(Match.actionLog.GetLogAmount(), ActionLogPresenter.Instance?.LogCount() ?? Match.actionLog.GetLogAmount());
+            Assert.False(CameraControler.BlockEverything || CameraControler.CameraMovementBlocked);
+        }
     }
 
     [Fact]
