@@ -23,7 +23,7 @@ public static class Program
             return 1;
         }
         Folders.UseProfile(options.Profile);
-        if (options.Gallery != null && !Gallery.Names.Contains(options.Gallery))
+        if (options.Gallery != null && !Gallery.Names.Contains(options.Gallery.Split(':')[0]))
         {
             Console.Error.WriteLine($"The gallery has no {options.Gallery}. It has: {string.Join(", ", Gallery.Names)}");
             return 2;

@@ -8,7 +8,25 @@ public static partial class Gallery
         for (int i = 0; i < CampaignPresenter.LessonCount; i++)
         {
             int mission = i;
-            AddInMatch($"Lesson{i + 1}", _ => { }, () => TutorialMissionSelection.SetUp(mission));
+            AddInMatch($"Lesson{i + 1}", hub => hub.StartRoutine(PlayUpTo(detail)), () => TutorialMissionSelection.SetUp(mission));
+        }
+    }
+
+    /// <summary>Plays on to the step whose name begins like this.</summary>
+    static IEnumerator PlayUpTo(string step)
+    {
+        const float Pause = 0.8f;
+        LessonStage stage = Scenes.FindAll<LessonStage>().First();
+        while (step != "")
+        {
+            yield return Wait.RealSeconds(Pause);
+            if (stage.Step?.Id.ToString().StartsWith(step, StringComparison.Ordinal) == true) yield break;
+            if (LessonPlayer.NextClick() is not { } point) continue;
+            Input.Feed(InputEvent.Move(point));
+            Input.Feed(InputEvent.Button(0, true));
+            yield return null;
+            yield return null;
+            Input.Feed(InputEvent.Button(0, false));
         }
     }
 }

@@ -58,9 +58,13 @@ public static partial class Gallery
 
     sealed class GalleryHost : Component;
 
+    /// <summary>What stands behind a colon in the name: some panels open at a certain place.</summary>
+    static string detail = "";
+
     public static void Open(string name)
     {
         AddAll();
+        if (name.Split(':') is [var panel, var place]) (name, detail) = (panel, place);
         panels[name](Skin.Canvas("Gallery", CanvasOrder.Popup));
     }
 

@@ -11,7 +11,7 @@ public static class LessonPlayer
         if (Stage.Step is not { } step) return null;
         if (step.OnlyExplains) return CentreOf(Stage.Sheet.NextButton.Object);
         if (step.EndsLesson) return CentreOf(Stage.Object.Find("EndMission")!);
-        foreach (Func<SceneObject?> control in step.Controls)
+        foreach (Func<SceneObject?> control in step.Controls.Concat(step.AlsoUsable))
             if (control() is { ActiveInHierarchy: true } shown && shown.GetAllInChildren<Selectable>().FirstOrDefault(part => part.IsUsable) is { } usable) return CentreOf(usable.Object);
         if (step.Pieces.Select(GameController.GetUnitPresenter).FirstOrDefault() is { } piece) return PixelOf(piece.Transform.Position + new Vector3(0, 0.3f, 0));
         if (step.Places.FirstOrDefault(LessonStage.IsStillOffered) is not { } hex) return null;

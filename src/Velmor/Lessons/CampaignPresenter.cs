@@ -21,6 +21,8 @@ public sealed partial class CampaignPresenter : Component
         if (Match is not { IsCampaign: true }) return;
         var presenter = new SceneObject("CampaignPresenter", ui: false).Add<CampaignPresenter>();
         presenter.stage = LessonStage.Template.Make();
+        // The way out stays in the light.
+        if (scene.First<GameController>()!.menu.OpenButton is { } wayOut) wayOut.Add<Canvas>().Order = CanvasOrder.Lesson + 1;
         presenter.end = LessonEnd.Template.Make(presenter.stage.Object);
     }
 
@@ -57,7 +59,8 @@ public sealed partial class CampaignPresenter : Component
             if (last != StepIDs.none && step.Id != last) DefaultTutorialStepLog(StepStatuses.completed, 0);
             last = step.Id;
             ShowProgress(last);
-            yield return stage.Play(step);
+            if (Match.GameFinished) stage.Comment(step.Id);   // the points are counted as after every game
+            else yield return stage.Play(step);
         }
         Complete();
     }
@@ -73,10 +76,11 @@ public sealed partial class CampaignPresenter : Component
     void Complete()
     {
         TutorialCompleted = true;
-        stage.Hide();
         AnalyticsEventData.TutorialFinished();
         DefaultTutorialStepLog(StepStatuses.completed, 0);
         TutorialMissionSelection.MissionCompleted(Match.missionId);
+        if (Match.GameFinished) return;
+        stage.Hide();
         Match.EndTutorial();
         end.Show(Match.missionId);
     }

@@ -3,17 +3,29 @@ namespace Velmor.UI;
 /// <summary>Darkens its rectangle but for some holes in it. It takes no pointer hits.</summary>
 public sealed class DarkSheet : Graphic
 {
+    const float Darkness = 0.56f, FadeSeconds = 0.25f;
+
     readonly List<Area> holes = [];
     readonly List<float> edges = [];
 
-    public DarkSheet() => (TakesPointerHits, Color) = (false, Engine.Color.Hex("#0A0503") with { A = 0.56f });
+    public DarkSheet() => (TakesPointerHits, Color) = (false, Engine.Color.Hex("#0A0503") with { A = 0 });
+
+    /// <summary>It comes and goes softly, as the darkness of the board does.</summary>
+    public bool IsWanted { get; set; }
 
     /// <summary>Measured from the lower left corner.</summary>
     public List<Area> Holes => holes;
 
+    protected override void OnLateFrame()
+    {
+        float way = Darkness * Clock.UnscaledDeltaTime / FadeSeconds;
+        Color = Color with { A = Math.Clamp(Color.A + (IsWanted ? way : -way), 0, Darkness) };
+    }
+
     /// <summary>Row by row, from one height at which a hole begins or ends to the next.</summary>
     public override void Draw(QuadList quads)
     {
+        if (Color.A == 0) return;
         Area area = Rect.Area;
         edges.Clear();
         edges.Add(0);

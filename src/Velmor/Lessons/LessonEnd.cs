@@ -19,7 +19,7 @@ public sealed partial class LessonEnd : Component
         count.Text = $"{(isLast ? next : next + 1)} / {CampaignPresenter.LessonCount}";
         string name = Texts.Get($"Missions/MissionTitle{shown + 1}");
         title.Text = isLast ? Texts.Get("Lessons/AllDone") : string.Format(Texts.Get("Lessons/NextIs"), name);
-        description.Text = Texts.Get(isLast ? "Lessons/AllDoneLine" : $"Missions/MissionDescription{shown + 1}").Split("\\n")[0];
+        description.Text = Texts.Get(isLast ? "Lessons/AllDoneLine" : $"Missions/MissionDescription{shown + 1}").Split('\n')[0];
         nextButton.Object.SetActive(!isLast);
         Object.SetActive(true);
     }

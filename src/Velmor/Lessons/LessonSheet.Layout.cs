@@ -3,6 +3,10 @@ namespace Velmor.UI;
 public sealed partial class LessonSheet
 {
     const float Width = 528, Height = 112, Edge = 8;
+    /// <summary>Over a place that is pointed at.</summary>
+    const float RoomForArrow = 30;
+    /// <summary>Of the portrait: only head and shoulders are seen.</summary>
+    const float Zoom = 50;
     /// <summary>Above the mat and the slip that looks out from behind it.</summary>
     const float Foot = 172;
 
@@ -12,7 +16,7 @@ public sealed partial class LessonSheet
         var lesson = sheet.Add<LessonSheet>();
         SceneObject frame = Skin.DarkPlate(sheet, "Teacher").At(9, 8, 92, 92);
         frame.Add<ClipRect>();
-        lesson.teacher = Skin.Picture(frame, "Portrait").Place(new(0.5f, 0), new(92, 115), new(0, 48));
+        lesson.teacher = Skin.Picture(frame, "Portrait").Place(new(0.5f, 0), new(4 * Zoom, 5 * Zoom), new(0, 36));
         lesson.teacher.TakesPointerHits = false;
 
         lesson.heading = Skin.Title(sheet, "Heading").At(114, 8, 270, 26);
@@ -34,9 +38,12 @@ public sealed partial class LessonSheet
     void SlideIn()
     {
         const float Way = 40;
-        (float anchor, float place, float from) = IsAtFoot ? (0, Foot + Height / 2, Way) : (1, -Edge - Height / 2, -Way);
+        Area place = AreaAt(Place);
+        // Held by the nearest edges, so that it stays there in a window of another size.
+        bool atFoot = Place == LessonSheetPlace.AboveMat;
+        Vector2 anchor = new(Place == LessonSheetPlace.Left ? 0 : 0.5f, atFoot ? 0 : 1), middle = place.Center - anchor * Room;
         Tweens.Kill(Rect);
-        Rect.Place(new(0.5f, anchor), new(Width, Height), new(0, place - from));
-        Rect.TweenAnchoredY(place, SlideSeconds).Unscaled();
+        Rect.Place(anchor, place.Size, middle + new Vector2(0, atFoot ? -Way : Way));
+        Rect.TweenAnchoredY(middle.Y, SlideSeconds).Unscaled();
     }
 }

@@ -3,8 +3,8 @@ using Velmor.Analytics;
 namespace Velmor.UI;
 
 /// <summary>
-/// The sheet of parchment on which a lesson speaks. It stands at the upper edge; where the lesson speaks of something there,
-/// it moves above the mat.
+/// The sheet of parchment on which a lesson speaks. It stands in the middle of the upper edge, and makes room where the lesson
+/// speaks of something there.
 /// </summary>
 public sealed partial class LessonSheet : Component
 {
@@ -21,13 +21,18 @@ public sealed partial class LessonSheet : Component
     /// <summary>The lesson's name and how far it has come.</summary>
     public Label MissionProgress { get; private set; } = null!;
     public Button NextButton { get; private set; } = null!;
-    public bool IsAtFoot { get; private set; }
+    public LessonSheetPlace Place { get; private set; }
 
     /// <summary>The part of the window that it covers at the upper edge, in shares of its height.</summary>
-    internal float CoveredTop => Object.ActiveInHierarchy && !IsAtFoot ? (Height + 2 * Edge) / Room.Y : 0;
+    internal float CoveredTop => Object.ActiveInHierarchy && Place != LessonSheetPlace.AboveMat ? (Height + 2 * Edge + RoomForArrow) / Room.Y : 0;
 
-    /// <summary>Where it stands unless it has to make room, measured from the lower left corner.</summary>
-    internal Area UsualPlace => new((Room.X - Width) / 2, Room.Y - Edge - Height, Width, Height);
+    /// <summary>What it covers there, measured from the lower left corner.</summary>
+    internal Area AreaAt(LessonSheetPlace place) => place switch
+    {
+        LessonSheetPlace.Middle => new((Room.X - Width) / 2, Room.Y - Edge - Height, Width, Height),
+        LessonSheetPlace.Left => new(Edge, Room.Y - Edge - Height, Width, Height),
+        _ => new((Room.X - Width) / 2, Foot, Width, Height),
+    };
 
     Vector2 Room => ((RectTransform)Rect.Parent!).Size;
 
@@ -53,11 +58,10 @@ public sealed partial class LessonSheet : Component
         Object.SetActive(false);
     }
 
-    /// <param name="atFoot">something at the upper edge must be seen</param>
-    public void Stand(bool atFoot)
+    public void Stand(LessonSheetPlace place)
     {
-        if (IsAtFoot == atFoot) return;
-        IsAtFoot = atFoot;
+        if (Place == place) return;
+        Place = place;
         SlideIn();
     }
 

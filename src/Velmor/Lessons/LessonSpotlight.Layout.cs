@@ -10,7 +10,7 @@ public sealed partial class LessonSpotlight
         var light = Skin.Group(parent, "Spotlight").Add<LessonSpotlight>();
         light.DarkenUI = Skin.Group(light.Object, "DarkenUI").Add<DarkSheet>();
         light.arrow = TutorialArrow.Make<TutorialArrow>(light.Object, "Arrow");
-        light.Object.SetActive(false);
+        light.Hide();
         return light;
     });
 

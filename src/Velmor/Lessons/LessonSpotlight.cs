@@ -13,7 +13,6 @@ public sealed partial class LessonSpotlight : Component
     readonly List<Image> frames = [];
     readonly List<Area> places = [];
     Func<SceneObject?>[] controls = [];
-    Func<SceneObject?>? menu;
     TutorialArrow arrow = null!;
 
     public DarkSheet DarkenUI { get; private set; } = null!;
@@ -22,20 +21,16 @@ public sealed partial class LessonSpotlight : Component
     public IReadOnlyList<Area> Places => places;
 
     /// <param name="darkens">all the rest of the screen is dark</param>
-    /// <param name="alsoBright">lies in the light without being pointed at</param>
-    public void Show(Func<SceneObject?>[] controls, bool darkens, Func<SceneObject?>? alsoBright = null)
+    public void Show(Func<SceneObject?>[] controls, bool darkens)
     {
-        (this.controls, menu) = (controls, alsoBright);
-        DarkenUI.Object.SetActive(darkens);
-        Object.SetActive(true);
+        (this.controls, DarkenUI.IsWanted) = (controls, darkens);
         Follow();
     }
 
     public void Hide()
     {
-        controls = [];
-        places.Clear();
-        Object.SetActive(false);
+        (controls, DarkenUI.IsWanted) = ([], false);
+        Follow();
     }
 
     /// <summary>The rectangle in which something is seen, in units of this canvas. None when it is hidden.</summary>
@@ -62,10 +57,11 @@ public sealed partial class LessonSpotlight : Component
         places.Clear();
         foreach (Func<SceneObject?> control in controls)
             if (PlaceOf(control()) is { Width: > 0 } place) places.Add(Widen(place, Gap));
-        List<Area> holes = DarkenUI.Holes;
-        holes.Clear();
-        holes.AddRange(places);
-        if (menu != null && PlaceOf(menu()) is { } open) holes.Add(Widen(open, 1));
+        if (DarkenUI.IsWanted)   // while it fades away the holes stay
+        {
+            DarkenUI.Holes.Clear();
+            DarkenUI.Holes.AddRange(places);
+        }
         for (int i = 0; i < Math.Max(frames.Count, places.Count); i++) ShowFrame(i);
         ShowArrow();
     }

@@ -3,13 +3,11 @@ namespace Velmor.UI;
 /// <summary>What the pointer reaches while a step is shown.</summary>
 public sealed partial class LessonStage
 {
-    static SceneObject? MenuButton() => Hub.menu.OpenButton;
-
     /// <summary>The menu and everything that covers the whole match can always be used.</summary>
     bool Lets(SceneObject hit)
     {
         Canvas canvas = Canvas.Of(hit.Transform)!;
-        if (canvas.Order >= CanvasOrder.Lesson || canvas.Root.Order >= CanvasOrder.Lesson || IsIn(MenuButton(), hit)) return true;
+        if (canvas.Order >= CanvasOrder.Lesson || canvas.Root.Order >= CanvasOrder.Lesson) return true;
         if (step is not { OnlyExplains: false } asked) return false;
         if (canvas.Mode == CanvasMode.World && LiesOnOpenPlace(canvas, asked)) return true;
         if (asked.Controls.Length > 0 && Clock.RealTime - controlSeen > LongestWaitForControl) return true;

@@ -13,6 +13,7 @@ public sealed partial class LessonStage : Component
 
     readonly List<TutorialArrowBoard> arrowBoard = [];
     LessonStep? step;
+    Vector2[] toBeSeen = [];
     bool saidNext;
     double controlSeen;
 
@@ -36,17 +37,29 @@ public sealed partial class LessonStage : Component
 
     public void Show(LessonStep step)
     {
+        if (step.Id == Analytics.StepIDs.none)
+        {
+            Hide();
+            return;
+        }
         this.step = step;
         (saidNext, controlSeen) = (false, Clock.RealTime);
         Sheet.Show(step.Id, step.OnlyExplains ? () => saidNext = true : null);
         endMission.Object.SetActive(step.EndsLesson);
         if (step.EndsLesson) Spotlight.Show([() => endMission.Object], darkens: false);
-        else if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard, MenuButton);
+        else if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard);
         else Spotlight.Hide();
         ShowPlaces(step);
         Ui.Filter = Lets;
         (BoardGate.Hexes, BoardGate.Pieces) = (step.Lets, step.Lets);
         StandClear();
+    }
+
+    /// <summary>Says something while everything can be used.</summary>
+    public void Comment(Analytics.StepIDs id)
+    {
+        Close();
+        Sheet.Show(id, next: null);
     }
 
     void OnEndMissionClicked()
@@ -81,6 +94,7 @@ public sealed partial class LessonStage : Component
     void ShowPlaces(LessonStep step)
     {
         HideArrows();
+        toBeSeen = [];
         if (!step.IsOnBoard)
         {
             MapDarkness.Instance.Release(this);
@@ -92,8 +106,21 @@ public sealed partial class LessonStage : Component
         foreach (GameHex place in step.Places) NextArrow().SetPosition(place, step.OnlyExplains ? null : IsStillOffered);
         // Several pieces on one hex need one arrow only.
         foreach (UnitPresenter piece in pieces.DistinctBy(piece => piece.UnitLogic!.position)) NextArrow().SetPosition(piece);
-        Vector2[] places = [.. lit.Select(hex => hex.GetWorldPosition())];
-        if (places.Length > 0 && !CameraAim.AreInView(places, CameraControler.Instance.Serialize())) ShowEnemyMoves.Instance.LookAt(places, ShowEnemyMoves.Instance.zoomBaseHeight);
+        toBeSeen = [.. lit.Select(hex => hex.GetWorldPosition())];
+    }
+
+    /// <summary>It moves up when a factory card takes its place.</summary>
+    void CoverEndTurnButton()
+    {
+        if (Spotlight.PlaceOf(Hub.endTurnButton.Object) is { Width: > 0 } place) endMission.Place(default, place.Size, place.Center);
+    }
+
+    /// <summary>Once for each step, after other flights: where the player looks then is no business of ours.</summary>
+    void BringIntoView()
+    {
+        if (toBeSeen.Length == 0 || AnimateCamera.Instance is not { camAnim: false }) return;
+        if (!CameraAim.AreInView(toBeSeen, CameraControler.Instance.Serialize())) ShowEnemyMoves.Instance.LookAt(toBeSeen, ShowEnemyMoves.Instance.zoomBaseHeight);
+        toBeSeen = [];
     }
 
     TutorialArrowBoard NextArrow()
@@ -110,16 +137,26 @@ public sealed partial class LessonStage : Component
 
     protected override void OnLateFrame()
     {
-        if (step != null) StandClear();
+        if (step == null) return;
+        StandClear();
+        BringIntoView();
+        if (step.EndsLesson) CoverEndTurnButton();
     }
 
     /// <summary>The sheet must not lie on what it speaks of.</summary>
     void StandClear()
     {
         if (Spotlight.Places.Count > 0) controlSeen = Clock.RealTime;
-        bool isInTheWay = false;
-        foreach (Area place in Spotlight.Places) isInTheWay |= place.Cut(Sheet.UsualPlace) is { Width: > 0, Height: > 0 };
-        Sheet.Stand(atFoot: isInTheWay);
+        LessonSheetPlace place = LessonSheetPlace.Middle;
+        while (place < LessonSheetPlace.AboveMat && IsInTheWay(Sheet.AreaAt(place))) place++;
+        Sheet.Stand(place);
+    }
+
+    bool IsInTheWay(Area sheet)
+    {
+        foreach (Area place in Spotlight.Places)
+            if (place.Cut(sheet) is { Width: > 0, Height: > 0 }) return true;
+        return false;
     }
 
     protected override void OnCreated() => instance = this;

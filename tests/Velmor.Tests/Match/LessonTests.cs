@@ -2,6 +2,32 @@ namespace Velmor.Tests.Match;
 
 public sealed class LessonTests
 {
+    const int MostClicks = 300;
+
+    static LessonStage Stage => Scenes.FindAll<LessonStage>().Single();
+
+    static TestApp Begin(int mission)
+    {
+        var app = new TestApp();
+        TutorialMissionSelection.SetUp(mission);
+        app.Load("main_mobile");
+        return app;
+    }
+
+    /// <summary>Does what each step says until this is true.</summary>
+    static void Play(TestApp app, Func<bool> until, Action? before = null)
+    {
+        for (int clicks = 0; !until(); clicks++)
+        {
+            if (clicks > MostClicks) throw new TestFailure($"The lesson does not go on from {Stage.Step}");
+            before?.Invoke();
+            if (LessonPlayer.NextClick() is { } point) app.Click(point);
+            app.Run(0.4f);
+        }
+    }
+
+    static Func<bool> IsDone(int mission) => () => TutorialMissionSelection.isMissionCompleted(mission);
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -16,18 +42,42 @@ public sealed class LessonTests
     [InlineData(10)]
     public void A_lesson_is_finished_by_clicking_what_is_highlighted(int mission)
     {
-        using var app = new TestApp();
-        TutorialMissionSelection.SetUp(mission);
-        app.Load("main_mobile");
-        var heard = new List<string>();
-        for (int clicks = 0; !TutorialMissionSelection.isMissionCompleted(mission); clicks++)
+        using TestApp app = Begin(mission);
+        Play(app, IsDone(mission));
+        if (mission != CampaignPresenter.LessonCount - 1) return;
+        var stats = GameController.GameManager.CalculateStats();
+        Assert.Equal((50, 49, true), (stats[0].totalPoints, stats[1].totalPoints, stats[0].player!.IsHuman));
+    }
+
+    /// <summary>Clicks anywhere, double clicks, Escape and other keys.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    [InlineData(7)]
+    [InlineData(8)]
+    [InlineData(9)]
+    [InlineData(10)]
+    public void A_lesson_survives_whatever_else_is_clicked(int mission)
+    {
+        using TestApp app = Begin(mission);
+        var random = new Random(mission);
+        Play(app, IsDone(mission), before: () =>
         {
-            LessonStep? step = Scenes.FindAll<LessonStage>().First().Step;
-            string name = $"{step?.Id}";
-            if (heard.Count == 0 || heard[^1] != name) heard.Add(name);
-            if (clicks > 400) throw new TestFailure($"Stuck after {string.Join(" > ", heard)} | {LessonPlayer.NextClick()} | {string.Join(",", Engine.Ui.HitsAt(LessonPlayer.NextClick() ?? default).Select(h => h.Object.Name))} | {GameController.GameManager.moveManager.selectedUnit} {GameController.HexSelectionMode} can:{string.Join(",", GameController.GameManager.gameBoard.hexMap.OfType<GameHex>().Where(((MovePresenter)HumanInputHandler.Instance.movePresenter).IsMovePossible).Select(h => $"{h.posX}{h.posY}"))}");
-            if (LessonPlayer.NextClick() is { } point) app.Click(point);
-            app.Run(0.4f);
-        }
+            for (int i = 0; i < 4; i++)
+            {
+                Vector2 point = new(random.Next((int)Display.Width), random.Next((int)Display.Height));
+                app.Click(point);
+                if (random.Next(3) == 0) app.Click(point);
+                app.KeyPress(random.Next(2) == 0 ? Key.Return : Key.Space);
+                // Into the menu and out of it again.
+                if (random.Next(4) == 0) app.KeyPress(Key.Escape);
+                if (GameController.Instance.menu.Object.ActiveSelf) app.KeyPress(Key.Escape);
+            }
+        });
     }
 }

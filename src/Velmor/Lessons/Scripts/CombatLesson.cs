@@ -37,7 +37,7 @@ sealed class CombatLesson : Lesson
         yield return Press(tut3_14_combat_set_power, () => Frame.Left.powerSlider.Object, () => (int)Frame.Left.powerSlider.Value == PowerToSet);
         yield return Press(tut3_15_combat_add_ammo, () => Frame.Left.hand?.Object.Find("Card2"), () => Hub.Combat.preperationPanel.CardsPower == CardsToAdd);
         yield return Press(tut3_16_combat_preparation_summary, () => Frame.doneButton.Object, () => Match.combatManager.stage > CombatStage.Preparation);
-        yield return Press(tut3_17_combat_result, () => Frame.doneButton.Object, () => !Frame.IsOpen);
+        yield return new(tut3_17_combat_result) { AlsoUsable = [() => Frame.doneButton.Object], Until = () => !Frame.IsOpen };
         yield return Explain(tut3_18_combat_consequences, mountain);
         yield return Explain(tut3_19_combat_card_draw);
         yield return End(tut3_20_ending);

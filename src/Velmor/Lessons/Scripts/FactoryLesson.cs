@@ -28,13 +28,14 @@ sealed class FactoryLesson : Lesson
         yield return TakeUp(tut4_12_factory_move_select_character, character);
         yield return Explain(tut4_13_encounter_hex, village);
         yield return Explain(tut4_14_encounters_info, village);
-        yield return MoveTo(tut4_15_factory_move_to_encounter, character, village);
-        yield return Press(tut4_16_encounter_reveal, () => Card.Object.Find("Frame/Card/Sheet/Back"), () => Face is { ActiveInHierarchy: true });
+        yield return Click(tut4_15_factory_move_to_encounter, () => Card.Object.ActiveInHierarchy, village);
+        yield return new(tut4_16_encounter_reveal) { Controls = [() => Back?.Find("Hint")], AlsoUsable = [() => Back], Until = () => Face is { ActiveInHierarchy: true } };
         yield return PointOut(tut4_17_encounter_actions, Option(1), Option(2), Option(3));
         yield return new(tut4_18_encounter_select_action) { Controls = [Option(1), Option(2)], Until = () => !Card.Object.ActiveInHierarchy };
         yield return End(tut4_19_ending);
     }
 
+    static SceneObject? Back => Card.Object.Find("Frame/Card/Sheet/Back");
     static SceneObject? Face => Card.Object.Find("Frame/Card/Sheet/Face");
     static Func<SceneObject?> Option(int number) => () => Face?.Find($"Option{number}");
     static Func<SceneObject?> TakeButton(int index) => () => Hub.factoryCardPresenter.Object.GetAllInChildren<Button>().ElementAtOrDefault(index)?.Object;
