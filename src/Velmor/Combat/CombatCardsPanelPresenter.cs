@@ -110,9 +110,13 @@ public sealed partial class CombatCardsPanelPresenter : Component
     /// <summary>Opens the hand. Where several people share the device it shows its backs first.</summary>
     public void Open(List<CombatCard> cards)
     {
+        const float OpeningTime = 0.2f;
         SetCards(cards);
         ammoCover?.SetActive(CoveredPlay.Holds);
+        if (Object.ActiveSelf) return;
         Object.SetActive(true);
+        Transform.LocalScale = Vector3.One with { Y = 0.3f };
+        Transform.TweenScaleY(1, OpeningTime).Unscaled();
     }
 
     /// <summary>Turns the cards over for their owner.</summary>

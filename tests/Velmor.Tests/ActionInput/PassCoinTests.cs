@@ -42,4 +42,18 @@ public sealed class PassCoinTests : InputTest
         Hub.NextTurn();
         Assert.False(IsOpen);
     }
+
+    [Fact]
+    public void On_a_phone_the_receiver_is_chosen_first()
+    {
+        Begin(phone: true);
+        (Person.Coins, Other.Coins) = (7, 1);
+        Hub.playersFactions.passCoinsPresenter!.Show();
+        app.Run(0.3f);
+        app.Click($"Players/{Other.matFaction.faction}");
+        app.Run(0.3f);
+        app.Click("PassCoins/More/All");
+        app.Click("PassCoins/Button");
+        Assert.Equal((0, 8), (Person.Coins, Other.Coins));
+    }
 }

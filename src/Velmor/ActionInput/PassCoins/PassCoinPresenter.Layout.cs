@@ -12,7 +12,7 @@ public sealed partial class PassCoinPresenter
 
     /// <summary>Phones: the whole window is a slip, on which the receiver is chosen first.</summary>
     Slip? slip;
-    Plate[] receivers = [];
+    PlayerSelectionPanel playerSelectionPanel = null!;
 
     public static readonly Template<PassCoinPresenter> Template = new(parent =>
     {
@@ -44,10 +44,10 @@ public sealed partial class PassCoinPresenter
     /// <summary>Made when it is first shown, because the slips of a match come after this.</summary>
     void MakeSlip()
     {
-        const int MostReceivers = 6;
         slip = Skin.Slip(GameController.Instance.slips, "PassCoins");
         emblem = slip.Sign;
-        receivers = [.. Enumerable.Range(0, MostReceivers).Select(id => Skin.Plate(slip.More, $"Player{id}", "Coin", 46, 42))];
+        playerSelectionPanel = PlayerSelectionPanel.Make(slip.More);
+        playerSelectionPanel.PlayerSelected += OnPlayerSelected;
         less = Skin.Plate(slip.More, "Less", "Minus", 46, 42);
         slider = Skin.Slider(slip.More, "Amount", 0, 1, wholeNumbers: true);
         more = Skin.Plate(slip.More, "More", "Plus", 46, 42);

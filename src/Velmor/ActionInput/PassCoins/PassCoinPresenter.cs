@@ -112,16 +112,8 @@ public sealed partial class PassCoinPresenter : Component
     /// <summary>Phones: the emblems of the others, or how much the chosen one gets.</summary>
     void ShowReceivers(Slip slip)
     {
-        Player[] others = [.. Match.players.Where(player => player != Giver)];
-        for (int id = 0; id < receivers.Length; id++)
-        {
-            receivers[id].Object.SetActive(chosenPlayer == null && id < others.Length);
-            if (id >= others.Length) continue;
-            Player receiver = others[id];
-            receivers[id].Object.Find("Sign")!.Get<Image>()!.Sprite = GameController.factionInfo[receiver.matFaction.faction].logo;
-            receivers[id].Click.RemoveAll();
-            receivers[id].Click.Add(() => OnPlayerSelected(receiver));
-        }
+        if (chosenPlayer == null) playerSelectionPanel.Show();
+        else playerSelectionPanel.Hide();
         foreach (Component part in (Component[])[less, slider, more, all]) part.Object.SetActive(chosenPlayer != null);
         if (chosenPlayer == null)
         {
