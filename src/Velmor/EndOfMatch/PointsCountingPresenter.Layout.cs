@@ -24,7 +24,7 @@ public sealed partial class PointsCountingPresenter
         counting.row = Skin.Group(counting.Object, "Row").Place(new(0.5f), new(EndPointsCountingElement.Size));
         counting.steps = CountingSteps.Make(counting.Object);
         counting.winnerShowcase = Skin.Ribbon(counting.Object, "Victory");
-        SceneObject ribbon = counting.winnerShowcase.Object.Parent!.Place(new(0.5f), new(520, 52), new(0, RowAtRest + LogosUpMovement - 118));
+        SceneObject ribbon = counting.winnerShowcase.Object.Parent!.Place(new(0.5f), new(520, 52));
         (counting.winnerShowcase.UpperCase, counting.winnerShowcase.Wrap, counting.winnerShowcase.AutoSize) = (true, false, (10, 22));
         ribbon.SetActive(false);
         return counting;

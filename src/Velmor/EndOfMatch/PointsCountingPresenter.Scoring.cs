@@ -100,8 +100,10 @@ public sealed partial class PointsCountingPresenter
         winner.Rect.TweenAnchoredX(0, WinnerMoveTime).Ease(EaseKind.CubicInOut);
         yield return winner.Transform.TweenScale(WinnerSize, WinnerMoveTime).Ease(EaseKind.BackOut);
 
-        winner.scoreText.Object.Parent!.Transform.TweenScale(0, WinnerTitleShowTime / 2);
-        SceneObject title = winnerShowcase.Object.Parent!;
+        // The title takes the place of the score.
+        SceneObject title = winnerShowcase.Object.Parent!, score = winner.scoreText.Object.Parent!;
+        score.Transform.TweenScale(0, WinnerTitleShowTime / 2);
+        title.Transform.Position = score.Transform.Position;
         winnerShowcase.Text = Texts.Get($"GameScene/Victory{winner.faction}");
         title.SetActive(true);
         title.Transform.LocalScale = new(0, 1, 1);
