@@ -5,13 +5,8 @@ namespace Velmor.UI;
 // What each stage shows.
 public abstract partial class CombatScreen
 {
-    const float DarkForChoice = 0.66f, DarkForBattle = 0.55f, Near = 0.1f;
+    const float DarkForBattle = 0.55f, Near = 0.1f;
 
-    HexChoice? choice;
-    bool battlefieldsAreShown;
-
-    /// <summary>A battlefield or a place to retreat to is awaited.</summary>
-    public bool AsksForHex => choice != null || retreat.IsOn;
     /// <summary>What comes as soon as the next person has taken the device.</summary>
     Action? afterHandOver;
     /// <summary>What was shown last. The end of a camera flight or a replay may tell it once more.</summary>
@@ -66,7 +61,8 @@ public abstract partial class CombatScreen
         switch (stage)
         {
             case CombatStage.SelectingBattlefield:
-                SwitchToBattleSelectionStage();
+                previousPlayer ??= actor;
+                if (choice == null) HandTo(actor, SwitchToBattleSelectionStage);
                 break;
             case CombatStage.Diversion:
                 if (!diversionPanel.IsOpen) HandTo(actor, ChangeLayoutToDiversion);
@@ -104,55 +100,6 @@ public abstract partial class CombatScreen
         Action? next = afterHandOver;
         afterHandOver = null;
         next?.Invoke();
-    }
-
-    void SwitchToBattleSelectionStage()
-    {
-        if (choice != null) return;
-        combatPanel.SlideOut();
-        ShowTable(!PlatformManager.IsMobile);   // on a small screen the board needs the room
-        Hub.EndTurnButtonDisable();
-        Hub.endTurnHintType = GameController.EndTurnHintType.Combat;
-        previousPlayer = Battle.attacker;
-        GameHexPresenter[] battlefields = [.. Battle.battlefields.Select(Hub.GetGameHexPresenter)];
-        choice = new(GameController.SelectionMode.Combat, HexMarkers.MarkerType.Battle, battlefields, Choose);
-        MapDarkness.Instance.Hold(this, battlefields, DarkForChoice);
-        foreach (GameHexPresenter battlefield in battlefields) battlefieldLayer.AddHex(battlefield, Choose);
-        int count = battlefields.Length;
-        slip.Say(count == 1 ? Texts.Get("Battle/BattleWaits") : string.Format(Texts.Get("Battle/BattlesWait"), count), Texts.Get(count == 1 ? "Battle/BeginBattle" : "Battle/ChooseBattle"));
-        slip.Show();
-        battlefieldsAreShown = false;
-    }
-
-    /// <summary>The battlefields are shown when the loser of the battle before has been seen to leave.</summary>
-    protected override void OnFrame()
-    {
-        if (choice == null || battlefieldsAreShown || !ShowEnemyMoves.Instance.AllAnimationsFinished()) return;
-        battlefieldsAreShown = true;
-        ShowEnemyMoves.Instance.LookAt([.. choice.Hexes.Select(hex => hex.GetWorldPosition())], Near);
-    }
-
-    /// <summary>The attacker fights here first.</summary>
-    public void Choose(GameHexPresenter battlefield)
-    {
-        if (Battle.stage != CombatStage.SelectingBattlefield || !Battle.battlefields.Contains(battlefield.GetGameHexLogic())) return;
-        WorldSFXManager.PlaySound(SoundEnum.AttackBegnActionCrossClick, AudioSourceType.WorldSfx);
-        OnBattleFieldSelected?.Invoke();
-        CloseBattlefieldChoice();
-        Battle.SelectBattlefield(battlefield.GetGameHexLogic());
-        Battle.SwitchToNextStage();
-    }
-
-    void CloseBattlefieldChoice()
-    {
-        if (choice == null) return;
-        GameHexPresenter[] battlefields = [.. choice.Hexes];
-        choice.Dispose();
-        choice = null;
-        foreach (GameHexPresenter battlefield in battlefields) battlefield.UpdateOwnership();
-        battlefieldLayer.Clear();
-        slip.Hide();
-        MapDarkness.Instance?.Release(this);
     }
 
     /// <summary>The frame takes the place of everything else; only the battlefield stays lit.</summary>

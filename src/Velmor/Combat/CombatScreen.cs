@@ -143,7 +143,7 @@ public abstract partial class CombatScreen : Component
     void ShowWaiting(CombatStage stage)
     {
         bool fights = !Match.SpectatorMode && Match.PlayerOwner is { } owner && Battle.IsPlayerInCombat(owner);
-        if (fights && !combatPanel.IsOpen && stage is (CombatStage.Diversion or CombatStage.EndingTheBattle)) combatEnemyActionInfo.Show(Battle.actualPlayer!);
+        if (fights && !combatPanel.IsOpen && stage is CombatStage.Diversion or CombatStage.EndingTheBattle) combatEnemyActionInfo.Show(Battle.actualPlayer!);
     }
 
     /// <summary>The battles are over: everything is as it was before them.</summary>
@@ -160,7 +160,7 @@ public abstract partial class CombatScreen : Component
     }
 
     /// <summary>Leaves no window, marker or handler of a battle behind. The rules are not touched.</summary>
-    protected virtual void PutAway()
+    void PutAway()
     {
         CloseBattlefieldChoice();
         CloseQuestions();

@@ -65,6 +65,15 @@ sealed class BattleAtScreen : IDisposable
         App.Click(new Vector2(point.X, point.Y));
     }
 
+    /// <summary>The next person takes the device.</summary>
+    public void TakeDevice()
+    {
+        Assert.True(Screen.turnInfoPanelCombat.Object.ActiveInHierarchy);
+        if (PlatformManager.IsMobile) App.Click(Screen.turnInfoPanelCombat.mobileConfirmButton!.Object);
+        else App.KeyPress(Key.Space);
+        App.Run(1);
+    }
+
     public void PlayCard(int value)
     {
         App.Click($"Player/Hand/Card{value}");
@@ -74,11 +83,7 @@ sealed class BattleAtScreen : IDisposable
     /// <summary>Does one thing that a person could do next, if anything is asked.</summary>
     public void AnswerWhatIsAsked(Random chance)
     {
-        if (Screen.turnInfoPanelCombat.Object.ActiveInHierarchy)
-        {
-            if (PlatformManager.IsMobile) App.Click("HandOver/Confirm");
-            else App.KeyPress(Key.Space);
-        }
+        if (Screen.turnInfoPanelCombat.Object.ActiveInHierarchy) TakeDevice();
         else if (Hub.endTurnWarning.IsActive) App.Click(Hub.endTurnWarning.GetYesButton());
         else if (Screen.retreat.IsOn)
         {

@@ -56,23 +56,23 @@ public sealed class BattleTests
         Assert.True(Hub.endTurnButton.Interactable);
     }
 
-    [Fact]
-    public void Two_people_at_one_device_choose_unseen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_people_at_one_device_choose_unseen(bool phone)
     {
-        using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Dudaror, true));
+        using var screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, true));
         Player attacker = Of(Faction.Varuza), defender = Of(Faction.Dudaror);
-        GameHex battlefield = BattleExample.Meet(attacker, defender, (3, 6));
-        screen.App.KeyPress(Key.Space);
+        GameHex first = BattleExample.Meet(attacker, defender, (3, 6)), second = BattleExample.Meet(attacker, defender, (4, 6));
+        Hub.turnInfoPanel.DeactivateTurnInfoPanel();
         screen.Begin();
-        screen.ChooseBattlefield(battlefield);
+        screen.ChooseBattlefield(first);
         screen.SetPower(2);
         screen.ClickDone();
 
         // The defender sees neither the attacker's choice nor its own cards before it has the device.
-        Assert.True(Screen.turnInfoPanelCombat.Object.ActiveInHierarchy);
         Assert.False(Panel.IsOpen || Screen.preperationPanel.IsOpen);
-        screen.App.KeyPress(Key.Space);
-        screen.App.Run(1);
+        screen.TakeDevice();
         Assert.Same(defender, Screen.preperationPanel.Asked);
         Assert.Equal("?", Panel.Right.overallPower.Text);
         screen.SetPower(1);
@@ -86,13 +86,58 @@ public sealed class BattleTests
         Assert.True(Battle.attackerIsWinner);
         Assert.Equal("2", Panel.SideOf(attacker).overallPower.Text);
 
-        // The loser takes the device for its card.
-        screen.App.KeyPress(Key.Space);
-        screen.App.Run(0.5f);
+        // The loser still has the device for its card; then the attacker takes it for the next battle.
         int cards = defender.combatCards.Count;
         screen.Answer(yes: true);
         Assert.Equal(cards + 1, defender.combatCards.Count);
-        Assert.Same(defender.GetCapital(), defender.character.position);
+        Assert.Null(HexChoice.Open);
+        screen.TakeDevice();
+        Assert.Equal([Hub.GetGameHexPresenter(second)], HexChoice.Open!.Hexes);
+    }
+
+    [Fact]
+    public void The_sixth_star_won_in_a_battle_ends_the_match()
+    {
+        using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Dudaror, false), (Faction.Dovida, false));
+        Player person = Of(Faction.Varuza), loser = Of(Faction.Dudaror);
+        foreach (StarType star in (StarType[])[StarType.Mechs, StarType.Workers, StarType.Upgrades, StarType.Recruits, StarType.Structures]) person.stars[star] = 1;
+        loser.Power = 0;
+        GameHex battlefield = BattleExample.Meet(person, loser, (3, 6));
+        BattleExample.Meet(person, Of(Faction.Dovida), (4, 6));
+        loser.combatCards.Clear();
+        screen.Begin();
+        screen.ChooseBattlefield(battlefield);
+        screen.ClickDone();
+        screen.ClickDone();
+        Assert.True(Rules.GameFinished);
         AssertClean();
+        screen.App.RunUntil(() => Hub.endGameSequencePresenter.playedSequence, 60);
+    }
+
+    [Fact]
+    public void On_a_phone_the_frame_makes_room_for_the_map_and_comes_back_as_it_was()
+    {
+        using var screen = new BattleAtScreen(phone: true).Open((Faction.Varuza, true), (Faction.Dudaror, false));
+        Player person = Of(Faction.Varuza);
+        person.Power = 3;
+        GameHex battlefield = BattleExample.Meet(person, Of(Faction.Dudaror), (3, 6));
+        screen.Begin();
+        screen.App.Click("Battlefields/Battlefield");   // the sign takes a finger, too
+        screen.App.Run(1.5f);
+        screen.App.Click("Distribution/Minus");
+        Assert.Equal(3, Panel.Left.powerSlider.Value);
+        screen.App.Click("Distribution/Plus");
+        Assert.Equal(0, Panel.Left.powerSlider.Value);
+        screen.App.Click("Distribution/Plus");
+        screen.PlayCard(person.combatCards[0].CombatBonus);
+
+        screen.App.Click("Totals/Map");
+        screen.App.Run(1);
+        Assert.False(Panel.IsOpen);
+        screen.App.Click("Battlefields/Battlefield");
+        screen.App.Run(1);
+        Assert.Equal($"{1 + person.combatCards[0].CombatBonus}", Panel.Left.overallPower.Text);
+        screen.ClickDone();
+        Assert.Equal(CombatStage.DeterminatingTheWinner, Battle.stage);
     }
 }

@@ -1,0 +1,60 @@
+namespace Velmor.UI;
+
+// The choice among the battles that wait.
+public abstract partial class CombatScreen
+{
+    const float DarkForChoice = 0.66f;
+
+    HexChoice? choice;
+    bool battlefieldsAreShown;
+
+    /// <summary>A battlefield or a place to retreat to is awaited.</summary>
+    public bool AsksForHex => choice != null || retreat.IsOn;
+
+    void SwitchToBattleSelectionStage()
+    {
+        combatPanel.SlideOut();
+        ShowTable(!PlatformManager.IsMobile);   // on a small screen the board needs the room
+        Hub.EndTurnButtonDisable();
+        Hub.endTurnHintType = GameController.EndTurnHintType.Combat;
+        GameHexPresenter[] battlefields = [.. Battle.battlefields.Select(Hub.GetGameHexPresenter)];
+        choice = new(GameController.SelectionMode.Combat, HexMarkers.MarkerType.Battle, battlefields, Choose);
+        MapDarkness.Instance.Hold(this, battlefields, DarkForChoice);
+        foreach (GameHexPresenter battlefield in battlefields) battlefieldLayer.AddHex(battlefield, Choose);
+        int count = battlefields.Length;
+        slip.Say(count == 1 ? Texts.Get("Battle/BattleWaits") : string.Format(Texts.Get("Battle/BattlesWait"), count), Texts.Get(count == 1 ? "Battle/BeginBattle" : "Battle/ChooseBattle"));
+        slip.Show();
+        battlefieldsAreShown = false;
+    }
+
+    /// <summary>The battlefields are shown when the loser of the battle before has been seen to leave.</summary>
+    protected override void OnFrame()
+    {
+        if (choice == null || battlefieldsAreShown || !ShowEnemyMoves.Instance.AllAnimationsFinished()) return;
+        battlefieldsAreShown = true;
+        ShowEnemyMoves.Instance.LookAt([.. choice.Hexes.Select(hex => hex.GetWorldPosition())], Near);
+    }
+
+    /// <summary>The attacker fights here first.</summary>
+    public void Choose(GameHexPresenter battlefield)
+    {
+        if (Battle.stage != CombatStage.SelectingBattlefield || !Battle.battlefields.Contains(battlefield.GetGameHexLogic())) return;
+        WorldSFXManager.PlaySound(SoundEnum.AttackBegnActionCrossClick, AudioSourceType.WorldSfx);
+        OnBattleFieldSelected?.Invoke();
+        CloseBattlefieldChoice();
+        Battle.SelectBattlefield(battlefield.GetGameHexLogic());
+        Battle.SwitchToNextStage();
+    }
+
+    void CloseBattlefieldChoice()
+    {
+        if (choice == null) return;
+        GameHexPresenter[] battlefields = [.. choice.Hexes];
+        choice.Dispose();
+        choice = null;
+        foreach (GameHexPresenter battlefield in battlefields) battlefield.UpdateOwnership();
+        battlefieldLayer.Clear();
+        slip.Hide();
+        MapDarkness.Instance?.Release(this);
+    }
+}
