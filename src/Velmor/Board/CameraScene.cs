@@ -17,6 +17,9 @@ static class CameraScene
         (lens.Vignette, lens.ViewAngle) = (0.467f, ViewAngle);
         hub.cameraControler = camera.Add<CameraControler>();
         new SceneObject("AnimateCamera", ui: false).Add<AnimateCamera>();
+        var sun = new SceneObject("Sun", ui: false);
+        sun.Add<Sun>();
+        sun.Add<DirectionalLightController>().swivel = swivel;
 
         var plane = new SceneObject("CameraPlane", ui: false) { Layer = Layer.CameraPlane };
         plane.Transform.Position = new(0, -0.2f, 0);

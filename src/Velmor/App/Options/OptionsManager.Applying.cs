@@ -52,6 +52,7 @@ public sealed partial class OptionsManager
         foreach (MeshView land in mapContainer?.GetAllInChildren<MeshView>() ?? []) preset.Apply(land, followsDistance);
         if (traditionalTracksParent != null)
             foreach (SpriteView track in tracks) preset.Apply(track, followsDistance);
+        foreach (Image part in traditionalTracksParent?.GetAllInChildren<Image>() ?? []) part.Color = preset.ShadeOfPictures with { A = part.Color.A };
         foreach (SpriteView logo in logosForRotation?.GetAllInChildren<SpriteView>() ?? []) preset.Apply(logo, followsDistance);
     }
 

@@ -62,7 +62,10 @@ public sealed class ConstantPlaneRotation : Component
 /// <summary>Lets the sun turn with the camera, so that shadows always fall the same way on the screen.</summary>
 public sealed class DirectionalLightController : Component
 {
-    const float Height = 126, Roll = -126;
+    /// <summary>A late afternoon: low light from the left models the land best.</summary>
+    const float Height = 38, FromTheLeft = 165;
+    /// <summary>All shadows are drawn anew when the sun moves, so it moves in steps.</summary>
+    const float Step = 5;
 
     public SceneObject swivel = null!;
     /// <summary>While it is shown the sun rests.</summary>
@@ -71,12 +74,13 @@ public sealed class DirectionalLightController : Component
     float initialRotation;
     Vector3 rotation;
 
-    protected override void OnFirstRun() => initialRotation = -120;
+    protected override void OnFirstRun() => initialRotation = FromTheLeft;
 
     protected override void OnFrame()
     {
         if (introductionPanel.Alive() is { ActiveSelf: true }) return;
-        rotation = new(Height, initialRotation + swivel.Transform.EulerAngles.Y, Roll);
-        Transform.LocalEulerAngles = rotation;
+        var now = new Vector3(Height, initialRotation + MathF.Round(swivel.Transform.EulerAngles.Y / Step) * Step, 0);
+        if (now == rotation) return;
+        Transform.LocalEulerAngles = rotation = now;
     }
 }
