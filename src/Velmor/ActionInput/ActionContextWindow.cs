@@ -12,7 +12,8 @@ public sealed class ActionContextWindow : Component
     /// <summary>What speaks against the action; the last one is shown.</summary>
     readonly List<string> warnings = [];
     Slip slip = null!;
-    string title = "", description = "", missing = "";
+    string title = "", missing = "";
+    Func<string> description = static () => "";
 
     /// <param name="title">a term</param>
     /// <param name="sign">a picture of the skin</param>
@@ -52,8 +53,8 @@ public sealed class ActionContextWindow : Component
     public void SetNoSuitablePlace(bool noSuitablePlace) => Warn(NoPlace, noSuitablePlace);
     public void SetUsedLastTurn(bool usedLastTurn) => Warn(UsedLastTurn, usedLastTurn);
 
-    /// <summary>What is paid and gained.</summary>
-    public void SetDescription(string description)
+    /// <summary>What is paid and gained, in the language of the moment.</summary>
+    public void SetDescription(Func<string> description)
     {
         this.description = description;
         Write();
@@ -81,7 +82,7 @@ public sealed class ActionContextWindow : Component
     void Write()
     {
         if (warnings.Count > 0) slip.Say(Texts.Get(title), Texts.Get(warnings[^1]) + (warnings[^1] == CannotPay && missing != "" ? string.Format(Texts.Get("MatHelp/Missing"), missing) : ""), warning: true);
-        else slip.Say(Texts.Get(title), description);
+        else slip.Say(Texts.Get(title), description());
     }
 
     protected override void OnEnabled()

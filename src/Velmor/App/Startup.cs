@@ -28,6 +28,7 @@ public static class Startup
         Input.MouseIsFinger = phone;
         foreach ((string name, Action<Scene>[] steps) in scenes) Scenes.Register(name, steps);
         LogicServices.Connect();
+        PlayerLanguage.Load();
         OptionsManager.UpdateAudioMixer(AudioMixer.Main);   // before the first sound
         SceneController.Template.Make();
         new SceneObject("GraphicSettings", ui: false).Add<GraphicSettingsManager>();

@@ -17,7 +17,17 @@ public static partial class Gallery
             Add($"PickFaction{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, shown, 1), Seat("Anna", 0, shown == 2 ? 3 : 2, 4)).EnableDetailedFactionSelection(0));
             Add($"PickMat{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, 1, shown), Seat("Anna", 0, 2, shown == 4 ? 0 : 4)).EnableDetailedPlayerMatSelection(0));
         }
+        foreach (string tab in (string[])["Sound", "Game", "Board", "Screen", "Keys", "Credits"]) Add("Options" + tab, canvas => ShowOptions(canvas, tab));
         Add("PrivacyPolicy", canvas => new Template<PrivacyPolicyMobile>(parent => PrivacyPolicyMobile.Make(parent, null)).Make(canvas));
+    }
+
+    static void ShowOptions(SceneObject canvas, string tab)
+    {
+        OptionsManager options = OptionsManager.Template.Make(PlatformCanvasScaler.FitToPhone(canvas));
+        options.ShowOptionsPanel();
+        SceneObject window = options.OptionsPanel.Find("Window")!;
+        if (window.Find("Tabs/" + tab)?.Get<Toggle>() is { } chosen) chosen.IsOn = true;
+        else window.Find(tab)?.Get<Button>()!.Press();
     }
 
     static Entry Seat(string name, int type, int faction, int mat) => new(name, type, true, faction, mat, Guid.Empty);

@@ -21,9 +21,7 @@ public sealed partial class MainMenu
 
         menu.optionsMenu = OptionsManager.Template.Make(canvas);
         menu.optionsMenu.Closed.Bind(menu.HideOptions);
-        menu.optionsMenu.Object.Find("Close")?.Add<InvokeButtonOnAndroidBack>();
-        float width = PlatformManager.IsMobile ? 70 : 100;
-        Skin.Button(menu.optionsMenu.OptionsPanel, "Account", "MainMenu/Account").Place(default, new(width, 30), new(24 + width / 2, 42)).Click.Bind(menu.ShowLoginSettings);
+        menu.optionsMenu.AccountWanted.Bind(menu.ShowLoginSettings);
         menu.loadSaveMenu = LoadSaveMenu.Template.Make(canvas);
         menu.loadSaveMenu.MainMenuScript = menu;
         menu.loadSaveMenu.Object.Add<InvokeButtonOnAndroidBack>();

@@ -17,6 +17,10 @@ public sealed class Page : Component
     /// <summary>The page that was opened last and is still shown.</summary>
     public static Page? Front => shown.LastOrDefault();
 
+    /// <summary>The painting of the menu, out of focus.</summary>
+    public static Sprite? SoftPicture =>
+        Bundle.Load(SoftPictures)?.Sprite(SetupMenuGraphics.PictureName + SaveBackgroundIndex.BackgroundIndex.ToString("00", CultureInfo.InvariantCulture));
+
     /// <summary>In the middle of the window and as high as it; see <see cref="PagePlaces"/>.</summary>
     public SceneObject Sheet { get; internal set; } = null!;
     public Painting Background { get; internal set; } = null!;
@@ -39,8 +43,7 @@ public sealed class Page : Component
     protected override void OnEnabled()
     {
         shown.Add(this);
-        string picture = SetupMenuGraphics.PictureName + SaveBackgroundIndex.BackgroundIndex.ToString("00", CultureInfo.InvariantCulture);
-        Background.Sprite = Bundle.Load(SoftPictures)?.Sprite(picture);
+        Background.Sprite = SoftPicture;
         Fading.Alpha = 0;
         Fading.TweenAlpha(1, FadeSeconds).Unscaled();
     }

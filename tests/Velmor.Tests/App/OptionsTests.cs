@@ -67,17 +67,18 @@ public sealed class OptionsTests : IDisposable
         GraphicSettingsManager.Instance.LoadSettings();
         app.Load(SceneController.SCENE_MENU_NAME);
         app.Click("Entries/Options");
-        app.Click("OptionsPanel/Left/MusicRow/Music");
+        app.Click("SoundSheet/Music");
         Assert.False(OptionsManager.IsMusicActive);
         Assert.Equal(-144, AudioMixer.Main.Get(OptionsManager.MIXER_VAR_MUSIC_VALUE));
 
-        var sizes = app.Get<Dropdown>("OptionsPanel/Right/GraphicSettings/ResolutionRow");
+        app.Click("OptionsPanel/Window/Tabs/Screen");
+        var sizes = app.Get<Dropdown>("GraphicSettings/Resolution");
         Assert.Equal(["1280x720", "1920x1080"], sizes.Options.Select(option => option.Text));
         Assert.Equal(1, sizes.Value);
         sizes.Value = 0;
         Assert.Equal(new Vector2(1280, 720), Display.Size);
         app.Frame();
-        app.Click("OptionsPanel/Close");
+        app.Click("OptionsPanel/Window/Close");
         Assert.NotNull(Scenes.FindObject("DefaultMenu"));
 
         GraphicSettings stored = GraphicSettings.FromJson(Prefs.GetText(GraphicSettingsManager.PREFS_GRAPHIC_SETTINGS))!;
@@ -92,9 +93,11 @@ public sealed class OptionsTests : IDisposable
         options.LoadOptionsPrefs();
         Assert.False(tracks.ActiveSelf);
         options.ShowOptionsPanel();
-        Assert.True(app.Get<Toggle>("OptionsPanel/Left/LandColours").IsOn);   // as the board shows it
-        app.Click("OptionsPanel/Left/ScoreTracks");
-        app.Click("OptionsPanel/Right/CameraAnimations");
+        app.Click("OptionsPanel/Window/Tabs/Board");
+        Assert.True(app.Get<Toggle>("BoardSheet/LandColours").IsOn);   // as the board shows it
+        app.Click("BoardSheet/ScoreTracks");
+        app.Click("OptionsPanel/Window/Tabs/Game");
+        app.Click("GameSheet/CameraAnimations");
         Assert.True(tracks.ActiveSelf);
         Assert.Equal((true, false), (OptionsManager.IsTraditionalTracks, OptionsManager.IsCameraAnimationsActive));
     }
@@ -105,13 +108,47 @@ public sealed class OptionsTests : IDisposable
         GraphicSettingsManager.Instance.LoadSettings();
         app.Load(SceneController.SCENE_MENU_NAME);
         app.Click("Entries/Options");
-        app.Click("OptionsPanel/Left/PaletteRow/Palette");
+        app.Click("OptionsPanel/Window/Tabs/Board");
+        app.Click("BoardSheet/Palette");
         Assert.True(Dropdown.IsAnyOpen);
         app.KeyPress(Key.Escape);
         Assert.False(Dropdown.IsAnyOpen);
         Assert.NotNull(Scenes.FindObject("OptionsPanel"));
         app.KeyPress(Key.Escape);
         Assert.Null(Scenes.FindObject("OptionsPanel"));
+    }
+
+    [Fact]
+    public void Every_switch_is_stored_and_shown_again()
+    {
+        OptionsManager options = OptionsManager.Template.Make(app.Canvas);
+        foreach (string tab in (string[])["Game", "Board"])
+        {
+            options.ShowOptionsPanel();
+            app.Click("OptionsPanel/Window/Tabs/" + tab);
+            Toggle[] switches = [.. app.Find(tab + "Sheet").GetAllInChildren<Toggle>().Where(toggle => toggle.Group == null)];
+            bool[] before = [.. switches.Select(toggle => toggle.IsOn)];
+            foreach (Toggle toggle in switches) app.Click(toggle.Object);
+            options.Close();
+            foreach (Toggle toggle in switches) toggle.SetWithoutNotify(false);
+            options.ShowOptionsPanel();
+            Assert.Equal(before.Select(on => !on), switches.Select(toggle => toggle.IsOn));
+            options.Close();
+        }
+    }
+
+    [Fact]
+    public void The_credits_and_the_rulebooks_open_from_the_options()
+    {
+        OptionsManager options = OptionsManager.Template.Make(app.Canvas);
+        options.ShowOptionsPanel();
+        app.Click("OptionsPanel/Window/Rulebook");
+        Assert.EndsWith("RulebookExpansion.html", Display.LastAddress);
+        app.Click("OptionsPanel/Window/Credits");
+        Assert.NotNull(Scenes.FindObject("CreditsPage"));
+        options.Close();   // only the credits leave
+        Assert.Null(Scenes.FindObject("CreditsPage"));
+        Assert.True(options.OptionsPanel.ActiveSelf);
     }
 
     [Theory]

@@ -32,7 +32,7 @@ public sealed partial class PlayerDownActionPresenter
     {
         if (GetAction() is not { } action || Section is not { } section) return;
         hint = hintAction ?? ActionContextWindow.Make($"{actionType}", $"MatHelp/{(actionType == DownActionType.Factory ? "FactoryMove" : actionType)}", SignOf(actionType));
-        hint.SetDescription(MatHelp.Describe(action, action.RecruitEnlisted() ? RecruitBonuses[(int)actionType] : ""));
+        hint.SetDescription(() => MatHelp.Describe(action, action.RecruitEnlisted() ? RecruitBonuses[(int)actionType] : ""));
         bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions(), isFull = action.IsMaxReached();
         hint.SetCanAfford(used || canPay, MatHelp.Missing(action));
         hint.SetMaxReached(!used && canPay && isFull);

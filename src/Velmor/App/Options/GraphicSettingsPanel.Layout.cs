@@ -4,12 +4,11 @@ public sealed partial class GraphicSettingsPanel
 {
     public static readonly Template<GraphicSettingsPanel> Template = new(parent =>
     {
-        SceneObject column = Skin.Column(parent, "GraphicSettings", 4);
-        var panel = column.Add<GraphicSettingsPanel>();
-        panel.resolutionDropdown = OptionRows.Labelled(column, "Options/Resolution", row => Skin.Dropdown(row, "Resolution"));
-        panel.qualityDropdown = OptionRows.Labelled(column, "Options/Quality", row => Skin.Dropdown(row, "Quality"));
-        panel.windowedToggle = OptionRows.Toggle(column, "Windowed", "Options/Windowed");
-        panel.vSyncToggle = OptionRows.Toggle(column, "VSync", "Options/VerticalSync");
+        var panel = Skin.Group(parent, "GraphicSettings").Add<GraphicSettingsPanel>();
+        panel.resolutionDropdown = OptionRows.Labelled(panel.Object, "Resolution", 0, row => Skin.Dropdown(row, "Resolution"));
+        panel.qualityDropdown = OptionRows.Labelled(panel.Object, "Quality", 1, row => Skin.Dropdown(row, "Quality"));
+        panel.windowedToggle = OptionRows.Switch(panel.Object, "Windowed", 4);
+        panel.vSyncToggle = OptionRows.Switch(panel.Object, "VerticalSync", 5);
         return panel;
     });
 }

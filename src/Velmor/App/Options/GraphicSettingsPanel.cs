@@ -16,12 +16,18 @@ public sealed partial class GraphicSettingsPanel : Component
         // Sizes that differ only in their refresh rate are offered once.
         resolutions = [.. Display.Modes.Where(GraphicSettingsManager.IsUsable).DistinctBy(mode => (mode.Width, mode.Height))];
         resolutionsLabels = [.. resolutions.Select(LabelOf)];
-        qualityLabels = [.. Display.QualityNames.Select(name => Texts.Get("Options/" + name))];
+        UpdateTexts();
         Fill(resolutionDropdown, resolutionsLabels, OnResolutionChange, Array.FindIndex(resolutions, mode => (mode.Width, mode.Height) == (Settings.screenWidth, Settings.screenHeight)));
         if (resolutionDropdown.Value < 0) resolutionDropdown.Caption!.Text = LabelOf(Settings.Resolution);   // chosen on another screen
         Fill(qualityDropdown, qualityLabels, OnQualityChange, Settings.qualityLevel);
         Fill(windowedToggle, OnWindowedModeChange, Settings.windowed);
         Fill(vSyncToggle, OnVSyncChange, Settings.isVSyncOn);
+    }
+
+    public void UpdateTexts()
+    {
+        qualityLabels = [.. Display.QualityNames.Select(static name => Texts.Get("Options/" + name))];
+        qualityDropdown.SetOptions(qualityLabels);
     }
 
     static string LabelOf(DisplayMode mode) => $"{mode.Width}x{mode.Height}";

@@ -2,56 +2,54 @@ using Reworked.Options;
 
 public sealed partial class OptionsManager
 {
+    const float Width = 720, Height = 440, SheetWidth = 672, SheetHeight = 288;
+
     /// <summary>The window, hidden, on the canvas that it is given.</summary>
     public static readonly Template<OptionsManager> Template = new(parent =>
     {
-        bool desktop = PlatformManager.IsStandalone;
-        SceneObject window = Skin.Window(parent, "OptionsPanel", desktop ? 680 : 340, desktop ? 400 : 370);
-        var options = window.Add<OptionsManager>();
-        options.OptionsPanel = window;
-        options.preview = window.Add<AudioSource>();
+        SceneObject screen = Skin.Group(parent, "OptionsPanel");
+        var options = screen.Add<OptionsManager>();
+        options.OptionsPanel = screen;
+        options.preview = screen.Add<AudioSource>();
         (options.preview.Group, options.preview.Clip) = (MIXER_VAR_UI_VALUE, AudioClip.Sound(nameof(SoundEnum.CommonBgGreenButton)));
+        options.AddBackground();
 
-        Skin.Title(window, "Title", "Options/Title").Place(new(0.5f, 1), new(300, 30), new(0, -34));
-        SceneObject left = Skin.Column(window, "Left", 4).Fill(32, 70, desktop ? 360 : 32, 60);
-        OptionRows.Heading(left, "SoundHeading", "Options/Sound");
-        (options.musicOn, options.musicSlider) = OptionRows.Volume(left, "Music", "Options/Music");
-        (options.soundsOn, options.soundsSlider) = OptionRows.Volume(left, "Sounds", "Options/Sounds");
-        OptionRows.Heading(left, "BoardHeading", "Options/Board");
-        options.mapColorPreset = OptionRows.Labelled(left, "Options/Palette", row => Skin.Dropdown(row, "Palette"));
-        options.mapColorDynamic = OptionRows.Toggle(left, "PaletteByDistance", "Options/PaletteByDistance");
-        options.hexTypeColor = OptionRows.Toggle(left, "LandColours", "Options/LandColours");
-        options.hexTypeMarker = OptionRows.Toggle(left, "LandSigns", "Options/LandSigns");
-        SceneObject match = left;
-        if (desktop)
-        {
-            SceneObject right = Skin.Column(window, "Right", 4).Fill(360, 70, 32, 60);
-            OptionRows.Heading(right, "GraphicsHeading", "Options/Graphics");
-            options.graphicSettingsPanel = GraphicSettingsPanel.Template.Make(right);
-            options.traditionalTracks = OptionRows.Toggle(left, "ScoreTracks", "Options/ScoreTracks");
-            OptionRows.Heading(right, "CameraHeading", "Options/Camera");
-            options.cameraAnimations = OptionRows.Toggle(right, "CameraAnimations", "Options/CameraAnimations");
-            options.cameraAutorotation = OptionRows.Toggle(right, "CameraTilt", "Options/CameraTilt");
-            match = right;
-        }
-        options.undoSelection = OptionRows.Labelled(match, "Common/Undo", row => Skin.Dropdown(row, "UndoMode"));
-        options.undoPanel = options.undoSelection.Object.Parent!;
-        Button close = Skin.Button(window, "Close", "Common/Close", ButtonKind.Main).Place(new(0.5f, 0), new(140, 36), new(0, 42));
-
-        options.musicSlider.Changed.Bind(options.OnMusicSliderChanged);
-        options.soundsSlider.Changed.Bind(options.OnSoundsSliderChanged);
-        options.musicOn.Changed.Bind(options.OnMusicToggleChanged);
-        options.soundsOn.Changed.Bind(options.OnSoundsToggleChanged);
-        options.mapColorPreset.Changed.Bind(options.ApplyMapPreset);
-        options.mapColorDynamic.Changed.Bind(options.OnMapColorLockToggleChanged);
-        options.hexTypeColor.Changed.Bind(options.OnHexTypeColorToggleChanged);
-        options.hexTypeMarker.Changed.Bind(options.OnHexTypeMarkerToggleChanged);
-        options.traditionalTracks?.Changed.Bind(options.OnTraditionalTracksToggleChanged);
-        options.cameraAutorotation?.Changed.Bind(OnEnableCameraAutorotationToggleChanged);
-        options.cameraAnimations?.Changed.Bind(OnEnableCameraAnimationsToggleChanged);
-        options.undoSelection.Changed.Bind(_ => options.OnUndoModeSelected());
+        SceneObject window = options.window = Skin.Window(screen, "Window", Width, Height);
+        Label title = Skin.Title(window, "Title", "Options/Title").At(28, 16, 400, 34);
+        (title.Size, title.Align) = (24, Alignment.MiddleLeft);
+        options.languageSelection = Skin.Dropdown(window, "Language").At(516, 20, 140, 28);
+        options.languageSelection.Changed.Bind(options.OnLanguageChosen);
+        Button close = Skin.IconButton(window, "Close", "Close").At(668, 18, 30, 30);
+        close.Object.Add<InvokeButtonOnAndroidBack>();
         close.Click.Bind(options.Close);
-        window.SetActive(false);
+        options.AddSheets();
+        options.AddFoot();
+        options.Credits = CreditsPage.Make(screen, options.CreditsExit);
+        screen.SetActive(false);
         return options;
     });
+
+    /// <summary>In the menu the window lies on the soft painting, in a match on the board.</summary>
+    void AddBackground()
+    {
+        background = Skin.Painting(OptionsPanel, "Background", framed: false);
+        background.Picture.TakesPointerHits = true;
+        Skin.Group(background.Object, "Veil").Add<Image>().Color = Color.Hex("#160C07") with { A = 0.45f };
+    }
+
+    void AddFoot()
+    {
+        Skin.SignButton(window, "Rulebook", "Options/Rulebook", "Book", 16).At(24, 384, 128, 32).Click.Bind(OpenRulebook);
+        Skin.SignButton(window, "Credits", "Options/Credits", "People", 16).At(158, 384, 118, 32).Click.Bind(CreditsOpen);
+        loginAccountsButton = Skin.SignButton(window, "Account", "MainMenu/Account", "Person", 16).At(578, 384, 118, 32);
+        loginAccountsButton.Click.Bind(OnShowLoginSettingsClicked);
+    }
+
+    /// <summary>Small canvases show the same window smaller.</summary>
+    protected override void OnRectChanged()
+    {
+        const float margin = 8;
+        float scale = Math.Min(1, Math.Min(Rect.Width / (Width + margin), Rect.Height / (Height + margin)));
+        if (window.Alive() != null) window.Transform.LocalScale = new(scale, scale, 1);
+    }
 }

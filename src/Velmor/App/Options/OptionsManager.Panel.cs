@@ -1,5 +1,6 @@
 using Reworked.Options;
 using Velmor.Analytics;
+using Velmor.Multiplayer.Notifications;
 
 /// <summary>The options screen: it reads everything when it opens and stores each change at once.</summary>
 public sealed partial class OptionsManager
@@ -7,54 +8,95 @@ public sealed partial class OptionsManager
     static readonly string[] presetTerms =
         ["Common/Default", "Options/PaletteDoomAndGloom", "Options/PaletteMoonlight", "Options/PaletteBlackAndWhite", "Options/PaletteVintage"];
 
-    public SceneObject OptionsPanel = null!;
-    Slider musicSlider = null!, soundsSlider = null!;
-    Toggle musicOn = null!, soundsOn = null!;
-    Dropdown mapColorPreset = null!;
+    public SceneObject OptionsPanel = null!, Credits = null!;
+    SceneObject window = null!;
+    Painting background = null!;
+    Toggle musicOn = null!, soundsOn = null!, showWarnings = null!, confirmActions = null!, actionAssist = null!;
+    Dropdown mapColorPreset = null!, languageSelection = null!;
     Toggle mapColorDynamic = null!, hexTypeColor = null!, hexTypeMarker = null!;
+    Button loginAccountsButton = null!;
     // Only on the desktop.
-    Toggle? traditionalTracks, cameraAutorotation, cameraAnimations;
+    Slider? musicSlider, soundsSlider;
+    Toggle? showTooltips, dragAndDrop, traditionalTracks, shortcutsEnabled, cameraAutorotation, cameraAnimations;
     GraphicSettingsPanel? graphicSettingsPanel;
+    // Only on phones.
+    Toggle? fastForward, acceptGains, allowSleepMode;
+    Dropdown? notificationsDropdown;
     /// <summary>Only in a local match, whose own setting it is.</summary>
     SceneObject undoPanel = null!;
-    Dropdown undoSelection = null!;
+    Choice undoSelection = null!;
     AudioSource preview = null!;
+    string[] languages = [];
     /// <summary>The controls are being filled: nobody moved a slider.</summary>
     bool silence;
 
     public UiEvent Closed { get; } = new();
+    /// <summary>The player wants to see the settings of the account.</summary>
+    public UiEvent AccountWanted { get; } = new();
 
-    public void ShowOptionsPanel()
+    static bool IsInMatch => GameController.Instance != null;
+
+    public void ShowOptionsPanel() => EnableOptionsPanel(true);
+
+    public void EnableOptionsPanel(bool enable)
     {
-        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.settings, Contexts.outgame);
-        OptionsPanel.SetActive(true);
+        if (enable) Report(Screens.settings);
+        else Note(ScreenPreviousNavActions.click_account_settings);
+        OptionsPanel.SetActive(enable);
     }
 
     protected override void OnEnabled()
     {
         silence = true;
+        background.Object.SetActive(!IsInMatch);
+        if (!IsInMatch) background.Sprite = Page.SoftPicture;
+        ReadSwitches();
         mapColorPreset.SetWithoutNotify(StoredMapPreset(DefaultMapPreset));
-        mapColorDynamic.SetWithoutNotify(IsOn(PREFS_KEY_MAP_COLOR_DYNAMIC, 1));
-        hexTypeColor.SetWithoutNotify(IsOn(PREFS_KEY_HEXTYPE_COLOR, 1));
-        hexTypeMarker.SetWithoutNotify(IsOn(PREFS_KEY_HEXTYPE_MARKER, 1));
-        traditionalTracks?.SetWithoutNotify(IsOn(PREFS_KEY_TRADITIONAL_TRACKS, 0));
-        cameraAutorotation?.SetWithoutNotify(IsOn(PREFS_KEY_CAMERA_ROTATION, 0));
-        cameraAnimations?.SetWithoutNotify(IsCameraAnimationsActive);
         graphicSettingsPanel?.Init();
         Fill(musicSlider, PREFS_KEY_MUSIC_VOLUME, DEFAULT_MUSIC_VOLUME, IsMusicActive);
         Fill(soundsSlider, PREFS_KEY_SOUNDS_VOLUME, DEFAULT_SOUND_VOLUME, IsSoundsActive);
-        musicOn.SetWithoutNotify(IsMusicActive);
-        soundsOn.SetWithoutNotify(IsSoundsActive);
-        undoPanel.SetActive(GameController.Instance != null && Match is { IsMultiplayer: false });
+        notificationsDropdown?.SetWithoutNotify(Prefs.GetInt(PREFS_KEY_NOTIFICATIONS, (int)DEFAULT_NOTIFICATION_SETTING));
+        loginAccountsButton.Object.SetActive(!IsInMatch);
+        undoPanel.SetActive(IsInMatch && Match is { IsMultiplayer: false });
         undoSelection.SetWithoutNotify((int)(Match?.UndoType ?? default));
+        OfferLanguages();
         RefreshLanguage();
         silence = false;
     }
 
-    static void Fill(Slider slider, string key, float whenMissing, bool isOn)
+    void ReadSwitches()
     {
+        (Toggle? Toggle, string Key, int WhenMissing)[] switches =
+        [
+            (musicOn, PREFS_KEY_MUSIC_ON, 1), (soundsOn, PREFS_KEY_SOUNDS_ON, 1), (showWarnings, PREFS_KEY_WARNINGS_ACTIVE, 1),
+            (confirmActions, PREFS_KEY_CONFIRM_ACTIONS, 1), (actionAssist, PREFS_KEY_ACTION_ASSIST, 1), (showTooltips, PREFS_KEY_TOOLTIPS_ACTIVE, TOOLTIPS_DEFAULT),
+            (mapColorDynamic, PREFS_KEY_MAP_COLOR_DYNAMIC, 1), (hexTypeColor, PREFS_KEY_HEXTYPE_COLOR, 1), (hexTypeMarker, PREFS_KEY_HEXTYPE_MARKER, 1),
+            (traditionalTracks, PREFS_KEY_TRADITIONAL_TRACKS, 0), (dragAndDrop, PREFS_KEY_DRAG_AND_DROP, 0), (shortcutsEnabled, PREFS_KEY_SHORTCUTS_ENABLED, 1),
+            (cameraAutorotation, PREFS_KEY_CAMERA_ROTATION, 0), (cameraAnimations, PREFS_KEY_CAMERA_ANIMATIONS, 1),
+            (fastForward, PREFS_KEY_FAST_FORWARD, 0), (acceptGains, PREFS_KEY_ACCEPT_GAINS, 1), (allowSleepMode, PREFS_ALLOW_SLEEP_MODE, 1),
+        ];
+        foreach ((Toggle? toggle, string key, int whenMissing) in switches) toggle?.SetWithoutNotify(IsOn(key, whenMissing));
+    }
+
+    static void Fill(Slider? slider, string key, float whenMissing, bool isOn)
+    {
+        if (slider == null) return;
         slider.SetWithoutNotify(StoredVolume(key, whenMissing));
         slider.Interactable = isOn;
+    }
+
+    void OfferLanguages()
+    {
+        languages = PlayerLanguage.Codes;
+        languageSelection.Options.Clear();
+        languageSelection.Options.AddRange(languages.Select(static code => new DropdownOption(PlayerLanguage.NameOf(code), SkinPictures.Get("Globe"))));
+        languageSelection.SetWithoutNotify(Array.IndexOf(languages, Texts.Language));
+    }
+
+    void OnLanguageChosen(int index)
+    {
+        PlayerLanguage.Choose(languages[index]);
+        UpdateLanguage();
     }
 
     /// <summary>To be called when another language was chosen.</summary>
@@ -69,84 +111,23 @@ public sealed partial class OptionsManager
     void RefreshLanguage()
     {
         mapColorPreset.SetOptions(presetTerms.Select(Texts.Get));
-        mapColorPreset.Refresh();
-        undoSelection.SetOptions(Enum.GetNames<UndoTypes>().Select(mode => Texts.Get($"Options/Undo{mode}")));
-        undoSelection.Refresh();
+        notificationsDropdown?.SetOptions(Enum.GetNames<NotificationsSetting>().Select(static setting => Texts.Get("Options/Notifications" + setting)));
+        graphicSettingsPanel?.UpdateTexts();
         TellLanguageChanged();
     }
 
-    void OnMusicSliderChanged(float volume)
-    {
-        Store(PREFS_KEY_MUSIC_VOLUME, volume);
-        if (IsMusicActive) SetMusic(generalAudioMixer);
-    }
-
-    void OnSoundsSliderChanged(float volume)
-    {
-        Store(PREFS_KEY_SOUNDS_VOLUME, volume);
-        if (!IsSoundsActive) return;
-        SetSounds(generalAudioMixer);
-        if (!silence && !preview.IsPlaying) preview.Play();
-    }
-
-    void OnMusicToggleChanged(bool on)
-    {
-        StoreSwitch(PREFS_KEY_MUSIC_ON, on);
-        musicSlider.Interactable = on;
-        SetMusic(generalAudioMixer);
-    }
-
-    void OnSoundsToggleChanged(bool on)
-    {
-        StoreSwitch(PREFS_KEY_SOUNDS_ON, on);
-        soundsSlider.Interactable = on;
-        SetSounds(generalAudioMixer);
-    }
-
-    void OnMapColorLockToggleChanged(bool on)
-    {
-        StoreSwitch(PREFS_KEY_MAP_COLOR_DYNAMIC, on);
-        ApplyMapColor();
-    }
-
-    void OnHexTypeColorToggleChanged(bool on)
-    {
-        StoreSwitch(PREFS_KEY_HEXTYPE_COLOR, on);
-        ApplyHexTypeColor();
-    }
-
-    void OnHexTypeMarkerToggleChanged(bool on)
-    {
-        StoreSwitch(PREFS_KEY_HEXTYPE_MARKER, on);
-        ApplyHexTypeMarker();
-    }
-
-    void OnTraditionalTracksToggleChanged(bool on)
-    {
-        StoreSwitch(PREFS_KEY_TRADITIONAL_TRACKS, on);
-        ApplyTraditionalTracks();
-        CameraControler.Instance?.RotateTracksToCamera();
-    }
-
-    void OnUndoModeSelected()
-    {
-        if (Match is not { } match || GameController.Instance is not { } hub) return;
-        match.UndoType = (UndoTypes)undoSelection.Value;
-        hub.undoController.UpdateUndoType();
-    }
-
-    static void OnEnableCameraAutorotationToggleChanged(bool on) => StoreSwitch(PREFS_KEY_CAMERA_ROTATION, on);
-    static void OnEnableCameraAnimationsToggleChanged(bool on) => StoreSwitch(PREFS_KEY_CAMERA_ANIMATIONS, on);
-
-    static void StoreSwitch(string key, bool on)
-    {
-        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV2);
-        Store(key, BoolToInt(on));
-    }
-
+    /// <summary>The credits leave first.</summary>
     public void Close()
     {
+        if (Credits.ActiveSelf)
+        {
+            CreditsExit();
+            return;
+        }
         OptionsPanel.SetActive(false);
         Closed.Raise();
     }
+
+    static void Report(Screens screen) => AnalyticsEventLogger.Instance.LogScreenDisplay(screen, Contexts.outgame);
+    static void Note(ScreenPreviousNavActions action) => AnalyticsEventData.lastNavigationAction = action;
 }

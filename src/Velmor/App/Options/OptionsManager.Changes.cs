@@ -1,0 +1,130 @@
+using Reworked.Options;
+using Velmor.Analytics;
+
+/// <summary>What each control does at once.</summary>
+public sealed partial class OptionsManager
+{
+    void OnMusicSliderChanged(float volume)
+    {
+        Store(PREFS_KEY_MUSIC_VOLUME, volume);
+        if (IsMusicActive) SetMusic(generalAudioMixer);
+    }
+
+    void OnSoundsSliderChanged(float volume)
+    {
+        Store(PREFS_KEY_SOUNDS_VOLUME, volume);
+        if (!IsSoundsActive) return;
+        SetSounds(generalAudioMixer);
+        if (!silence && !preview.IsPlaying) preview.Play();
+    }
+
+    void OnMusicToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_MUSIC_ON, on);
+        if (musicSlider != null) musicSlider.Interactable = on;
+        SetMusic(generalAudioMixer);
+    }
+
+    void OnSoundsToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_SOUNDS_ON, on);
+        if (soundsSlider != null) soundsSlider.Interactable = on;
+        SetSounds(generalAudioMixer);
+    }
+
+    void OnMapColorLockToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_MAP_COLOR_DYNAMIC, on);
+        ApplyMapColor();
+    }
+
+    void OnHexTypeColorToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_HEXTYPE_COLOR, on);
+        ApplyHexTypeColor();
+    }
+
+    void OnHexTypeMarkerToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_HEXTYPE_MARKER, on);
+        ApplyHexTypeMarker();
+    }
+
+    void OnTraditionalTracksToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_TRADITIONAL_TRACKS, on);
+        ApplyTraditionalTracks();
+        CameraControler.Instance?.RotateTracksToCamera();
+    }
+
+    static void OnDragAndDropToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_DRAG_AND_DROP, on);
+        if (IsInMatch && Match is { IsCampaign: false, SpectatorMode: false }) GameController.Instance.SetDragAndDrop(on);
+    }
+
+    static void OnAllowSleepModeToggleChanged(bool allow)
+    {
+        Store(PREFS_ALLOW_SLEEP_MODE, BoolToInt(allow));
+        SettingsLoader.AllowSleepMode(allow);
+    }
+
+    static void OnNotificationsSettingValueChanged(int value)
+    {
+        Store(PREFS_KEY_NOTIFICATIONS, value);
+        TellNotificationsSettingChanged();
+    }
+
+    void OnUndoModeSelected()
+    {
+        if (Match is not { } match || GameController.Instance is not { } hub) return;
+        match.UndoType = (UndoTypes)undoSelection.Chosen;
+        hub.undoController.UpdateUndoType();
+    }
+
+    static void StoreSwitch(string key, bool on)
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV2);
+        Store(key, BoolToInt(on));
+    }
+
+    void CreditsOpen()
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
+        Note(ScreenPreviousNavActions.click_credits_button);
+        Credits.SetActive(true);
+        Report(Screens.credits);
+    }
+
+    void CreditsExit()
+    {
+        Credits.SetActive(false);
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV1);
+        Note(ScreenPreviousNavActions.click_exit_button);
+        Report(Screens.settings);
+    }
+
+    void OnShowLoginSettingsClicked()
+    {
+        Note(ScreenPreviousNavActions.click_account_settings);
+        AccountWanted.Raise();
+    }
+
+    public void OpenRulebook()
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
+        Open(DataAggregator.Instance.instructionModelData, ScreenPreviousNavActions.click_rules_button);
+        OpenDVFRulebook();
+    }
+
+    public void OpenDVFRulebook() => Open(DataAggregator.Instance.instructionDLCModelData, ScreenPreviousNavActions.click_dvf_rules_button);
+
+    static void Open(InstructionModelData rulebook, ScreenPreviousNavActions action)
+    {
+        Note(action);
+        Report(Screens.external_web_page);
+        // The codes of the languages are the names of the values, without their dash.
+        if (!Enum.TryParse(Texts.Language.Replace("-", "", StringComparison.Ordinal), out InstructionLanguage language)) language = InstructionLanguage.en;
+        Display.OpenAddress(rulebook.instructionURLDictionary[language]);
+    }
+}
