@@ -75,6 +75,24 @@ public sealed class PlacingTests : BottomActionTest
         AssertNothingLeftOpen();
     }
 
+    [Fact]
+    public void A_refused_bonus_leaves_the_paid_recruit_to_be_chosen_again()
+    {
+        Begin();
+        Person.automaticGain[GainType.Coin] = Person.automaticGain[GainType.Power] = true;
+        StartAndPay(DownActionType.Enlist, ResourceType.food);
+        Person.matFaction.OneTimeBonuses[GainType.Coin] = true;
+        var enlist = (EnlistPresenter)Inputs.enlistPresenter;
+        enlist.OnRecruitSelected(1);
+        enlist.OnBonusSelected((int)GainType.Coin);
+        Assert.Same(enlist, Asking);
+        app.Run(0.5f);
+        app.Click(Hub.matPlayer.matSection[2].downActionPresenter.recruitButton.Object);
+        enlist.OnBonusSelected((int)GainType.Power);
+        Assert.Equal(1, Person.matPlayer.RecruitsEnlisted);
+        AssertNothingLeftOpen();
+    }
+
     /// <summary>Bottom actions bring coins as well.</summary>
     static int CoinsOf(DownAction action) => Enumerable.Range(0, action.GetNumberOfGainActions()).Select(action.GetGainAction).OfType<GainCoin>().Sum(gain => gain.Amount);
 

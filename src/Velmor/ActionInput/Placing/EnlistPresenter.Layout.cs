@@ -37,7 +37,7 @@ public sealed partial class EnlistPresenter
     {
         if (PlatformManager.IsStandalone) return;
         recruitsMobile = PlateChoice.OnSlip(Slip, section => [.. SignsOf(DownActionOf(section).Type).Select(SkinPictures.Get)]);
-        bonusesMobile = PlateChoice.OnSlip(bonusSlip!, bonus => [SkinPictures.Get(bonusSigns[bonus])]);
+        bonusesMobile = PlateChoice.OnSlip(bonusSlip!, bonus => [SkinPictures.Get(bonusSigns[bonus])], number: "2");
     }
 
     /// <summary>What has to happen, and what the recruit brings each time.</summary>

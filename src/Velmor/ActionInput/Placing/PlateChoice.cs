@@ -57,21 +57,25 @@ sealed class PlateChoice(Func<int, Plate?> plateAt, Action<int> clicked, bool in
     }
 
     /// <summary>New plates on the slip of a phone, each with the signs that stand for what it brings.</summary>
-    public static Plate[] OnSlip(Slip slip, Func<int, Sprite?[]> signsOf)
+    /// <param name="number">stands before the signs</param>
+    public static Plate[] OnSlip(Slip slip, Func<int, Sprite?[]> signsOf, string number = "")
     {
-        const float High = 42, Sign = 26, Side = 10;
+        const float High = 42, Sign = 26, Side = 10, Number = 13;
         slip.More.DestroyChildren();
         var plates = new Plate[Count];
         for (int i = 0; i < Count; i++)
         {
             Sprite?[] signs = signsOf(i);
-            float each = signs.Length == 1 ? Sign : Sign * 0.85f, width = signs.Length * each + 2 * Side;
+            float each = signs.Length == 1 ? Sign : Sign * 0.85f, before = number == "" ? 0 : Number, width = before + signs.Length * each + 2 * Side;
             plates[i] = Skin.Plate(slip.More, $"Choice{i}", width: width, height: High);
             for (int j = 0; j < signs.Length; j++)
             {
-                Image sign = Skin.Picture(plates[i].Object, $"Sign{j}").Place(new(0.5f), new(each - 2), new((j - (signs.Length - 1) / 2f) * each, 1));
+                Image sign = Skin.Picture(plates[i].Object, $"Sign{j}").Place(new(0.5f), new(each - 2), new(before / 2 + (j - (signs.Length - 1) / 2f) * each, 1));
                 (sign.Sprite, sign.TakesPointerHits) = (signs[j], false);
             }
+            if (number == "") continue;
+            Label amount = Skin.Text(plates[i].Object, "Number", size: 17).Place(new(0, 0.5f), new(Number, 22), new(Side + Number / 2 - 1, 1));
+            (amount.Text, amount.Font, amount.Align) = (number, "BodyBold", Alignment.MiddleCenter);
         }
         return plates;
     }
