@@ -29,18 +29,11 @@ public static partial class Gallery
                 for (int stars = 1; stars < 7; stars++) Skin.Picture(row, "Stars").Sized(40, 40).Sprite = ColorFactionMarks.colorFactionMarks[faction].GetProperStarsImage(stars);
             }
         });
-        AddInMatch("PhoneObjectives", _ =>
-        {
-            if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.Open(true);
-        });
-        AddInMatch("PhoneScore", _ =>
-        {
-            if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.OpenScore(true);
-        });
-        AddInMatch("PhoneFaction", _ =>
-        {
-            if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuFactionPresenter.Open(true);
-        });
+        foreach (TopMenuTab tab in Enum.GetValues<TopMenuTab>())
+            AddInMatch($"TopMenu{tab}", _ =>
+            {
+                if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.ShowPanel(tab);
+            });
         AddInMatch("HandOver", hub =>
         {
             GameController.GameManager.players[1].IsHuman = true;

@@ -26,18 +26,57 @@ public sealed class PhoneTabTests : IDisposable
         app.Click("ObjectivesPreview/Title/Dismiss");
         Assert.Null(Scenes.FindObject("Dismiss"));
         app.Click("OpenObjectives");
-        app.Click("ObjectivesPage/Page/Content/Objective0/Claim");
+        app.Click("TopMenuScreen/Page/Objectives/Objective0/Claim");
         app.Frame();
         Assert.Equal(1, person.GetNumberOfStars(StarType.Objective));
-        Assert.Null(Scenes.FindObject("ObjectivesPage"));
+        Assert.Null(Scenes.FindObject("TopMenuScreen"));
 
         app.Click("PlayerStats/Own/Emblem");
-        Assert.Equal(GameController.GetFactionName(person.matFaction.faction), app.TextOf("FactionPage/Page/Title"));
-        app.Click("FactionPage/Page/Close");
-        Assert.Null(Scenes.FindObject("FactionPage"));
+        Assert.Equal(GameController.GetFactionName(person.matFaction.faction), app.TextOf("TopMenuScreen/Page/Title"));
+        app.Click("TopMenuScreen/Page/Close");
+        Assert.Null(Scenes.FindObject("TopMenuScreen"));
 
         app.Click(TestApp.CentreOf(app.Find("PlayerStats/Own/Power")));
         app.Click("AllPlayers");
-        Assert.Equal(person.Name, app.TextOf($"ScorePage/Page/Content/Score/Entries/{person.matFaction.faction}/Names/Player"));
+        Assert.Equal(person.Name, app.TextOf($"TopMenuScreen/Page/Score/Score/Entries/{person.matFaction.faction}/Names/Player"));
+    }
+
+    [Fact]
+    public void Seven_tabs_tell_how_the_match_stands_and_follow_it()
+    {
+        app.Load("main_mobile");
+        app.Run(2);
+        Player person = Match.players.First(player => player.IsHuman);
+        Faction faction = person.matFaction.faction;
+        person.stars[StarType.Combat] = 2;
+        (person.Power, person.Popularity, person.Coins) = (16, 18, 12);
+
+        app.Click("OpenTopMenu");
+        const string Page = "TopMenuScreen/Page";
+        Assert.Equal(ColorFactionMarks.colorFactionMarks[faction].starsMarks[0], app.Get<Image>($"{Page}/Stars/Table/Rows/{faction}/Combat/Star").Sprite);
+        app.Click($"{Page}/Tabs/TabTracks");
+        Assert.Equal(TestApp.CentreOf(app.Find($"{Page}/Tracks/Power/Slot16")).X, TestApp.CentreOf(app.Find($"{Page}/Tracks/Power/{faction}")).X, 1f);
+        Assert.Equal(TestApp.CentreOf(app.Find($"{Page}/Tracks/Popularity/Slot18")).X, TestApp.CentreOf(app.Find($"{Page}/Tracks/Popularity/{faction}")).X, 1f);
+
+        app.Click($"{Page}/Tabs/TabStats");
+        Assert.EndsWith(" 1", app.TextOf($"{Page}/Title"));
+        string row = $"{Page}/Stats/Table/Rows/{faction}";
+        Assert.Equal("12", app.TextOf($"{row}/Coin"));
+        Assert.Null(Scenes.FindObject("Worker"));
+        app.Click($"{Page}/Stats/Halves/Right");
+        Assert.Equal($"{person.matPlayer.workers.Count}", app.TextOf($"{row}/Worker"));
+        Assert.False(app.Find(row).Find("Coin")!.ActiveSelf);
+
+        app.Click($"{Page}/Tabs/TabStructures");
+        app.Frame();
+        Assert.Equal(GameController.GetStructureBonusName(Match.StructureBonus!.CardId), app.TextOf($"{Page}/Structures/Card/Row/Texts/Title"));
+
+        // It opens where it was closed, and a spectator must not see anybody's objectives.
+        app.Click($"{Page}/Close");
+        app.Click("OpenTopMenu");
+        Assert.True(app.Find($"{Page}/Structures").ActiveInHierarchy);
+        TopMenuPanelsManager.Instance.DisableObjectiveCardsTabInteraction();
+        app.Click($"{Page}/Tabs/TabObjectives");
+        Assert.True(app.Find($"{Page}/Structures").ActiveInHierarchy);
     }
 }

@@ -37,7 +37,8 @@ public sealed class TopMenuScorePresenter : Component
     void InitScoreEntries(IEnumerable<Player> players)
     {
         Reset();
-        topMenuScoreEntries.AddRange(players.Select(player => TopMenuScoreEntry.Make(scoreEntryParent, columns, player, player == GameController.PlayerShown ? mine : others)));
+        ScoreColumns fitting = columns.WithRoomFor(players.Count());
+        topMenuScoreEntries.AddRange(players.Select(player => TopMenuScoreEntry.Make(scoreEntryParent, fitting, player, player == GameController.PlayerShown ? mine : others)));
     }
 
     public void ShowStats(List<PlayerEndGameStats> playerStats)

@@ -166,7 +166,7 @@ public sealed partial class PlayerStatsPresenter
         }
         lines = [.. Enumerable.Range(0, MostPlayers).Select(MakeLine)];
         if (!PlatformManager.IsMobile) return;
-        table.Add<Button>().Click.Bind(() => TopMenuPanelsManager.Instance.OpenScore(true));
+        table.Add<Button>().Click.Bind(() => TopMenuPanelsManager.Instance.ShowPanel(TopMenuTab.Score));
         PlaceTable();
     }
 

@@ -71,7 +71,7 @@ public sealed partial class PlayerStatsPresenter : Component
     /// <summary>A click on the own emblem.</summary>
     static void ShowFaction()
     {
-        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.topMenuFactionPresenter.Open(true);
+        if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.ShowPanel(TopMenuTab.Faction);
         else GameController.Instance.tabToggles[(int)PlayerTab.Mechs].IsOn ^= true;
     }
 

@@ -62,7 +62,7 @@ public sealed partial class ObjectivesPreview : Component
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_objective_preview_button;
         WorldSFXManager.PlaySound(SoundEnum.GuiUpperBeltClick, AudioSourceType.Buttons);
-        TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.Open(true);
+        TopMenuPanelsManager.Instance.ShowPanel(TopMenuTab.Objectives);
     }
 
     public void OnUndo() => UpdatePreviewVisibility();

@@ -6,19 +6,14 @@ public sealed partial class TopMenuFactionPresenter
 
     sealed record Bonus(Image Sign, Label Amount, SceneObject Tick);
 
-    SceneObject page = null!;
-    Painting background = null!;
-    Label panelTitle = null!, factionAbilityTitle = null!, factionAbilityDescription = null!;
+    Label factionAbilityTitle = null!, factionAbilityDescription = null!;
     MechRow[] mechs = [];
     Bonus[] bonuses = [];
     TokenStrip tokens = null!;
 
-    public static TopMenuFactionPresenter Make(SceneObject parent)
+    public static TopMenuFactionPresenter Make(SceneObject content)
     {
-        var faction = Skin.Group(parent, "Faction").Add<TopMenuFactionPresenter>();
-        (faction.page, faction.panelTitle, SceneObject content) = PhonePage.Make(faction.Object, "FactionPage", () => faction.Open(false));
-        faction.background = Skin.Painting(faction.page.Find("Page")!, "Painting", shade: PaintingShade.Left).Fill(4, 4, 4, 4);
-        faction.background.Transform.SiblingIndex = 0;
+        var faction = content.Add<TopMenuFactionPresenter>();
         var column = content.Add<VerticalLayoutGroup>();
         (column.Spacing, column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (6, true, true, true);
         faction.factionAbilityTitle = Skin.Title(content, "Ability");
@@ -34,7 +29,7 @@ public sealed partial class TopMenuFactionPresenter
                 MechRow mech = MechRow.Make(row, line * 2 + i);
                 mech.Plate.State = PlateState.Off;
                 mech.Object.KeepWidth(200, takesRest: true);
-                mech.Description.Size = 12;
+                mech.Description.Size = 13;
                 mechs.Add(mech);
             }
         }

@@ -2,33 +2,17 @@ using Velmor.Analytics;
 
 namespace Velmor.UI;
 
-/// <summary>Phones: what the own faction can do, which mechs and recruits have come, and which of its tokens are left.</summary>
-public sealed partial class TopMenuFactionPresenter : Component
+/// <summary>What the own faction can do, which mechs and recruits have come, and which of its tokens are left.</summary>
+public sealed partial class TopMenuFactionPresenter : TopMenuPage
 {
     static readonly Color open = new(1, 0.875f, 0, 0.875f), closed = new(1, 1, 1, 0.45f);
 
-    Player? player;
+    protected override Screens Screen => Screens.tab_faction;
 
-    public void SetupFactionAbilityInfo(Player player)
+    public override void Refresh()
     {
-        this.player = player;
-        UpdateTexts();
-    }
-
-    public void Open(bool isOpen)
-    {
-        page.SetActive(isOpen);
-        if (!isOpen) return;
-        UpdateTexts();
-        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.tab_faction, Contexts.ingame);
-    }
-
-    public void UpdateTexts()
-    {
-        if (!page.ActiveSelf || player == null) return;
+        if (GameController.PlayerShown is not { } player) return;
         Faction faction = player.matFaction.faction;
-        background.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite($"Background_Mat_Faction_{faction}");
-        panelTitle.Text = GameController.GetFactionName(faction);
         (factionAbilityTitle.Text, factionAbilityDescription.Text) = (FactionTexts.AbilityName(faction), FactionTexts.Ability(faction));
         for (int i = 0; i < mechs.Length; i++)
         {
@@ -44,7 +28,4 @@ public sealed partial class TopMenuFactionPresenter : Component
         }
         tokens.Show(player);
     }
-
-    protected override void OnCreated() => OptionsManager.OnLanguageChanged += UpdateTexts;
-    protected override void OnDestroyed() => OptionsManager.OnLanguageChanged -= UpdateTexts;
 }

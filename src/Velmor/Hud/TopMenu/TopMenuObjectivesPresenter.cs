@@ -2,31 +2,24 @@ using Velmor.Analytics;
 
 namespace Velmor.UI;
 
-/// <summary>Phones: the own objectives, large enough for fingers.</summary>
-public sealed class TopMenuObjectivesPresenter : Component
+/// <summary>The own objectives, large enough for fingers.</summary>
+public sealed class TopMenuObjectivesPresenter : TopMenuPage
 {
     public ObjectivesPreview objectivesPreview = null!;
     ObjectiveSheet[] sheets = [];
-    SceneObject page = null!;
     List<ObjectiveCard> objectiveCards = [];
 
-    static GameManager Match => GameController.GameManager;
+    protected override Screens Screen => Screens.tab_objectives;
 
-    public static TopMenuObjectivesPresenter Make(SceneObject parent)
+    public static TopMenuObjectivesPresenter Make(SceneObject page)
     {
-        var objectives = Skin.Group(parent, "Objectives").Add<TopMenuObjectivesPresenter>();
-        (objectives.page, Label title, SceneObject content) = PhonePage.Make(objectives.Object, "ObjectivesPage", () => objectives.Open(false));
-        title.Term = "GameScene/YourObjectives";
-        objectives.sheets = [.. Enumerable.Range(0, 2).Select(slot => ObjectiveSheet.MakeLarge(content, slot))];
+        var objectives = page.Add<TopMenuObjectivesPresenter>();
+        objectives.sheets = [.. Enumerable.Range(0, 2).Select(slot => ObjectiveSheet.MakeLarge(page, slot))];
         return objectives;
     }
 
-    public void Open(bool open)
-    {
-        if (open) AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.tab_objectives, Contexts.ingame);
-        page.SetActive(open);
-        if (!open) objectivesPreview.CheckObjectives();
-    }
+    /// <summary>The match itself tells of every change.</summary>
+    public override void Refresh() { }
 
     public void SetObjectiveCards(List<ObjectiveCard> objectiveCards)
     {
@@ -59,18 +52,6 @@ public sealed class TopMenuObjectivesPresenter : Component
         Match.CheckObjectiveCards();
     }
 
-    /// <summary>A claim may end the turn; the page does not stay over what follows.</summary>
-    void CloseAfterClaim() => page.SetActive(false);
-
-    protected override void OnCreated()
-    {
-        OptionsManager.OnLanguageChanged += UpdateTexts;
-        GameController.OnObjectiveCompleted += CloseAfterClaim;
-    }
-
-    protected override void OnDestroyed()
-    {
-        OptionsManager.OnLanguageChanged -= UpdateTexts;
-        GameController.OnObjectiveCompleted -= CloseAfterClaim;
-    }
+    protected override void OnCreated() => OptionsManager.OnLanguageChanged += UpdateTexts;
+    protected override void OnDestroyed() => OptionsManager.OnLanguageChanged -= UpdateTexts;
 }

@@ -1,50 +1,138 @@
+using Velmor.Analytics;
+
 namespace Velmor.UI;
 
-/// <summary>The menu at the top of a phone's screen.</summary>
-public class TopMenuPanelsManager : SingletonMono<TopMenuPanelsManager>, IPlayerTabs
+/// <summary>Phones: the menu with everything that can be known about the players, behind seven tabs.</summary>
+public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsManager>, IPlayerTabs
 {
+    public TopMenuStarsPresenter topMenuStarsPresenter = null!;
+    public TopMenuTracksPresenter topMenuTracksPresenter = null!;
+    public TopMenuStatsPresenter topMenuStatsPresenter = null!;
+    public TopMenuScorePresenter topMenuScorePresenter = null!;
+    public TopMenuStructureBonus topMenuStructureBonus = null!;
     public TopMenuObjectivesPresenter topMenuObjectivesPresenter = null!;
     public TopMenuFactionPresenter topMenuFactionPresenter = null!;
 
-    SceneObject scorePage = null!;
+    TopMenuTab lastScreen;
 
-    public static TopMenuPanelsManager Make(SceneObject parent)
+    static GameManager Match => GameController.GameManager;
+
+    public void Show()
     {
-        var menu = Skin.Group(parent, "TopMenu").Add<TopMenuPanelsManager>();
-        menu.topMenuFactionPresenter = TopMenuFactionPresenter.Make(menu.Object);
-        menu.topMenuObjectivesPresenter = TopMenuObjectivesPresenter.Make(menu.Object);
-        (menu.scorePage, Label title, SceneObject content) = PhonePage.Make(menu.Object, "ScorePage", () => menu.OpenScore(false));
-        title.Term = "GameScene/TabScore";
-        TopMenuScorePresenter.Make(content, ScoreColumns.Wide with { Height = 37, Text = 15 });   // room for seven players
-        return menu;
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_menu_with_tabs_button;
+        ShowPanel(lastScreen);
     }
 
-    public void OpenScore(bool open) => scorePage.SetActive(open);
+    /// <summary>Opens the menu at this tab.</summary>
+    public void ShowPanel(TopMenuTab tab)
+    {
+        if (!topMenuTabToggles[(int)tab].Interactable) return;
+        TopMenuUI.SetActive(true);
+        Toggle toggle = topMenuTabToggles[(int)tab];
+        if (toggle.IsOn) ShowPage(tab);
+        else toggle.IsOn = true;
+    }
 
-    public void StructuresBonusInit(StructureBonusCard card) { }
-    public void UpdateStats(Player player) { }
-    public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, Player player, bool preview) { }
+    public void Hide()
+    {
+        if (!TopMenuUI.ActiveSelf) return;
+        TopMenuUI.SetActive(false);
+        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
+    }
+
+    void OnCloseButtonClicked()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_x_button;
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV1);
+        Hide();
+        topMenuObjectivesPresenter.objectivesPreview.CheckObjectives();
+    }
+
+    void OnToggleChanged(TopMenuTab tab)
+    {
+        WorldSFXManager.PlaySound(SoundEnum.GuiUpperBeltClick, AudioSourceType.Buttons);
+        if (!Match.IsCampaign || tab is TopMenuTab.Tracks or TopMenuTab.Score or TopMenuTab.Faction) AnalyticsEventData.lastNavigationAction = tabs[(int)tab].Action;
+        ShowPage(tab);
+    }
+
+    void ShowPage(TopMenuTab tab)
+    {
+        lastScreen = tab;
+        for (int i = 0; i < panelsObjects.Length; i++) panelsObjects[i].SetActive(i == (int)tab);
+        UpdatePanelTitle();
+    }
+
+    void TrunOffAllPanels()
+    {
+        foreach (SceneObject panel in panelsObjects) panel.SetActive(false);
+    }
+
+    void UpdatePanelTitle()
+    {
+        Faction? faction = GameController.PlayerShown?.matFaction.faction;
+        panelTitle.Text = lastScreen switch
+        {
+            TopMenuTab.Stars => Texts.Get("Common/Stars"),
+            TopMenuTab.Tracks => $"{Texts.Get("PlayerMat/Popularity")} & {Texts.Get("Statistics/Power")}",
+            TopMenuTab.Stats => Texts.Get("Common/Stats") + Round,
+            TopMenuTab.Score => Texts.Get("Common/Score") + Round,
+            TopMenuTab.Structures => Texts.Get("Common/Structures"),
+            TopMenuTab.Objectives => Texts.Get("Common/Objectives"),
+            _ => faction is { } own ? GameController.GetFactionName(own) : "",
+        };
+        background.Object.SetActive(lastScreen == TopMenuTab.Faction);
+        if (lastScreen == TopMenuTab.Faction)
+            background.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite($"Background_Mat_Faction_{faction}");
+        factionLogo.Sprite = faction is { } shown ? GameController.factionInfo[shown].logo : null;
+    }
+
+    static string Round => $" - {Texts.Get("GameScene/Round")} {Match.TurnCount + 1}";
+
+    /// <summary>The match went on while the menu is open.</summary>
+    void RefreshOpenPage()
+    {
+        if (!TopMenuUI.ActiveInHierarchy) return;
+        UpdatePanelTitle();
+        SceneObject page = PageOf(lastScreen);
+        page.Get<TopMenuPage>()?.Refresh();
+        if (lastScreen == TopMenuTab.Score) topMenuScorePresenter.ShowPresentScore();
+    }
+
+    public void UpdateStats(Player player) => RefreshOpenPage();
+
     public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview)
     {
         topMenuObjectivesPresenter.SetObjectiveCards(objectiveCards);
-        topMenuFactionPresenter.SetupFactionAbilityInfo(GameController.GameManager.GetPlayerByFaction(factionInfo.faction)!);
         GameController.Instance.matFaction.combatCardsPresenter.SetCards(combatCards);
+        RefreshOpenPage();
     }
 
-    public void DisableObjectiveCardsTabInteraction() { }
+    public void DisableObjectiveCardsTabInteraction()
+    {
+        Toggle objectives = topMenuTabToggles[(int)TopMenuTab.Objectives];
+        objectives.Interactable = false;
+        objectives.Object.Find("Sign")!.Get<Image>()!.Sprite = SkinPictures.Get("Lock");
+        if (lastScreen == TopMenuTab.Objectives) topMenuTabToggles[(int)TopMenuTab.Stars].IsOn = true;
+    }
 
-    void IPlayerTabs.Init(StructureBonusCard card) => StructuresBonusInit(card);
+    void IPlayerTabs.Init(StructureBonusCard card) => RefreshOpenPage();
     void IPlayerTabs.FocusObjectiveCard(int index, bool focus) => topMenuObjectivesPresenter.FocusObjectiveCard(index, focus);
     void IPlayerTabs.FocusAllObjectiveCards(bool focus) => topMenuObjectivesPresenter.FocusAllObjectiveCards(focus);
     void IPlayerTabs.DisableEndTurnObjectives() => topMenuObjectivesPresenter.DisableEndTurnObjectives();
     void IPlayerTabs.DisableObjectiveCardsTab() => DisableObjectiveCardsTabInteraction();
     /// <summary>Somebody else may look at the screen now.</summary>
-    void IPlayerTabs.HideObjectiveCardPreviewTitles()
+    void IPlayerTabs.HideObjectiveCardPreviewTitles() => Hide();
+    void IPlayerTabs.OnUndo() => topMenuObjectivesPresenter.objectivesPreview.OnUndo();
+
+    protected override void OnCreated()
     {
-        topMenuObjectivesPresenter.Open(false);
-        topMenuFactionPresenter.Open(false);
-        OpenScore(false);
+        GameController.OnObjectiveCompleted += Hide;   // a claim may end the turn; the menu does not stay over what follows
+        OptionsManager.OnLanguageChanged += RefreshOpenPage;
     }
 
-    void IPlayerTabs.OnUndo() => topMenuObjectivesPresenter.objectivesPreview.OnUndo();
+    protected override void OnDestroyed()
+    {
+        GameController.OnObjectiveCompleted -= Hide;
+        OptionsManager.OnLanguageChanged -= RefreshOpenPage;
+    }
 }
