@@ -14,7 +14,7 @@ public abstract partial class CombatScreen
     void SwitchToBattleSelectionStage()
     {
         combatPanel.SlideOut();
-        ShowTable(!PlatformManager.IsMobile);   // on a small screen the board needs the room
+        LetChooseHex();
         Hub.EndTurnButtonDisable();
         Hub.endTurnHintType = GameController.EndTurnHintType.Combat;
         GameHexPresenter[] battlefields = [.. Battle.battlefields.Select(Hub.GetGameHexPresenter)];

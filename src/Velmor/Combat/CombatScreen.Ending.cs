@@ -65,7 +65,7 @@ public abstract partial class CombatScreen
     void EnableRovuzuAbility(Player actor)
     {
         combatPanel.SlideOut();
-        ShowTable(!PlatformManager.IsMobile);
+        LetChooseHex();
         retreat.Begin(actor);
     }
 

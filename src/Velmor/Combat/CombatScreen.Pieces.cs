@@ -38,6 +38,13 @@ public abstract partial class CombatScreen
         }
     }
 
+    /// <summary>A slip asks for a hex. On phones the mat leaves, so that the board gets the room.</summary>
+    void LetChooseHex()
+    {
+        ShowTable(true);
+        if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Hidden, TableSeconds);
+    }
+
     readonly List<UiGroup> table = [];
 
     /// <summary>All that tells how the match stands and lets a turn go on. Round, undo and menu stay, on phones also the way to the tabs.</summary>

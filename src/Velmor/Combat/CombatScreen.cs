@@ -151,6 +151,7 @@ public abstract partial class CombatScreen : Component
     {
         if (Match.IsMultiplayer && resultPanel.IsOldBattleResultVisible) return;   // it is accepted first
         PutAway();
+        if (PlatformManager.IsMobile && HumanInputHandler.Instance.GetSelectedPresenter() == null) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, TableSeconds);
         GameManager match = Match;
         if (Hub.endTurnHintType == GameController.EndTurnHintType.Combat && match is { GameFinished: false, PlayerCurrent.IsHuman: true }) Hub.EndTurnButtonEnable();
         Hub.gameBoardPresenter.UpdateBoard(false, true);
