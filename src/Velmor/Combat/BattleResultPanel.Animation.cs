@@ -33,7 +33,7 @@ public sealed partial class BattleResultPanel
         reveal = Tweens.Sequence(this);
         float opened = hidden.Max(OpenCardSlots);
         foreach (CombatControls side in hidden) FillSlider(side, opened);
-        reveal.Append(combatPanel.ShowWinnerText(VictoryText, Scaled(ShowWinnerSeconds)));
+        reveal.Append(combatPanel.ShowWinnerText($"GameScene/Victory{Winner.matFaction.faction}", Scaled(ShowWinnerSeconds)));
         PraiseWinner();
         reveal.Done(OnAnimationsComplete);
     }

@@ -30,9 +30,6 @@ public sealed partial class BattleResultPanel : Component
 
     public bool IsOldBattleResultVisible { get; private set; }
 
-    protected override void OnCreated() => OptionsManager.OnLanguageChanged += UpdateTexts;
-    protected override void OnDestroyed() => OptionsManager.OnLanguageChanged -= UpdateTexts;
-
     /// <param name="leftPlayer">who made the last choice at this device</param>
     public void ChangeLayout(GameHex battlefield, bool attackerIsWinner, Player attacker, Player defender, IReadOnlyDictionary<Player, PowerSelected> usedPower, Player leftPlayer)
     {
@@ -100,11 +97,4 @@ public sealed partial class BattleResultPanel : Component
         reveal?.Kill();
         reveal = null;
     }
-
-    void UpdateTexts()
-    {
-        if (IsOldBattleResultVisible) combatPanel.SetWinnerText(VictoryText);
-    }
-
-    string VictoryText => Texts.Get($"GameScene/Victory{Winner.matFaction.faction}");
 }

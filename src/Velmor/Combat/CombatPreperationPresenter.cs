@@ -41,10 +41,7 @@ public sealed class CombatPreperationPresenter : Component
             int id = i;
             combatPanel.Left.bombs[i].SlotClicked += _ => OnCardRemove(id);
         }
-        OptionsManager.OnLanguageChanged += UpdateTexts;
     }
-
-    protected override void OnDestroyed() => OptionsManager.OnLanguageChanged -= UpdateTexts;
 
     public void ChangeLayoutForPreparation(Player player)
     {
@@ -146,12 +143,5 @@ public sealed class CombatPreperationPresenter : Component
     {
         Own.powerSlider.Use(use);
         foreach (CombatPanelCardSlot slot in Own.bombs) slot.Use(use);
-    }
-
-    void UpdateTexts()
-    {
-        if (!combatPanel.IsOpen) return;
-        combatPanel.Left.UpdateTexts();
-        combatPanel.Right.UpdateTexts();
     }
 }

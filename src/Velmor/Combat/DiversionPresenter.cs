@@ -19,23 +19,14 @@ public sealed class DiversionPresenter : Component
     public bool Asks(Player asked) => player == asked;
     public bool IsOpen => player != null;
 
-    protected override void OnCreated() => OptionsManager.OnLanguageChanged += UpdateAbilityDescription;
-    protected override void OnDestroyed() => OptionsManager.OnLanguageChanged -= UpdateAbilityDescription;
-
     public void ChangeLayoutForPlayer(Player player, GameHex battlefield)
     {
         this.player = player;
         ability = CombatAbility.Of(player);
         Player opponent = Battle.GetEnemyOf(player)!;
         combatPanel.Open(player, opponent, battlefield);
-        UpdateAbilityDescription();
+        combatPanel.Ask(ability.Sign, () => $"{ability.Title.ToUpperInvariant()}: {ability.Description}\n{Texts.Get("GameScene/AbilityQuestion")}", Answer);
         (combatPanel.Left.Change, combatPanel.Right.Change) = Changes(player, opponent);
-    }
-
-    void UpdateAbilityDescription()
-    {
-        if (player == null) return;
-        combatPanel.Ask(ability.Sign, $"{ability.Title.ToUpperInvariant()}: {ability.Description}\n{Texts.Get("GameScene/AbilityQuestion")}", Answer);
     }
 
     /// <summary>What both sides have now, and what the ability would make of it.</summary>

@@ -13,6 +13,7 @@ public sealed partial class CombatPanel
     Label? tieHint;
     Image questionSign = null!;
     UiGroup shades = null!;
+    Func<string>? question;
     Action<bool>? answered;
     float bottom;
 

@@ -61,12 +61,24 @@ public sealed partial class CombatPanel : Component
     }
 
     /// <summary>Asks something in the middle of the frame.</summary>
-    public void Ask(Sprite? sign, string text, Action<bool> answered)
+    /// <param name="text">is called again when the language changes</param>
+    public void Ask(Sprite? sign, Func<string> text, Action<bool> answered)
     {
         ShowMiddle(question: true);
         questionSign.Sprite = sign;
-        abilityDescription.Text = text;
-        this.answered = answered;
+        (question, this.answered) = (text, answered);
+        abilityDescription.Text = text();
+    }
+
+    protected override void OnCreated() => OptionsManager.OnLanguageChanged += UpdateTexts;
+    protected override void OnDestroyed() => OptionsManager.OnLanguageChanged -= UpdateTexts;
+
+    void UpdateTexts()
+    {
+        if (!IsOpen) return;
+        Left.UpdateTexts();
+        Right.UpdateTexts();
+        if (question != null) abilityDescription.Text = question();
     }
 
     public void ShowTotals()
@@ -86,7 +98,7 @@ public sealed partial class CombatPanel : Component
     {
         questionPart.SetActive(question);
         totalsPart.SetActive(!question);
-        answered = null;
+        (this.question, answered) = (null, null);
     }
 
     public void SetOverallPower(PanelSide side, int power) => combatControls[(int)side].SetPower(power);
@@ -118,18 +130,16 @@ public sealed partial class CombatPanel : Component
     }
 
     /// <summary>The ribbon takes the place of the medal.</summary>
-    public Tween ShowWinnerText(string text, float seconds)
+    public Tween ShowWinnerText(string term, float seconds)
     {
         SceneObject ribbon = winnerText.Object.Parent!;
-        winnerText.Text = text;
+        winnerText.Term = term;
         medal.Object.SetActive(false);
         ribbon.SetActive(true);
         var look = ribbon.Get<UiGroup>()!;
         (look.Alpha, ribbon.Transform.LocalScale) = (0, Vector3.Zero);
         return Tweens.Sequence(this).Append(ribbon.Transform.TweenScale(1, seconds)).Join(look.TweenAlpha(1, seconds));
     }
-
-    public void SetWinnerText(string text) => winnerText.Text = text;
 
     void OnDoneClicked() => done?.Invoke();
     void OnMapClicked() => MapClicked?.Invoke();
