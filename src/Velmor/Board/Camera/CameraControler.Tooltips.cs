@@ -29,6 +29,7 @@ public partial class CameraControler
         // What the player brings under the pointer is no more at rest than the pointer itself; nobody asked for what a flight brings there.
         Vector3 view = Transform.Position;
         if (Input.Pointer != mouselastPos) mouseLastMoved = Clock.RealTime;
+        else if (Input.ButtonDown(0)) mouseLastMoved = double.PositiveInfinity;   // who clicks knows what is there, and may click again
         else if (Vector3.Distance(view, lastView) > 0.01f) mouseLastMoved = AnimateCamera.Instance is { IsHeldByPlayer: true } ? Clock.RealTime : double.PositiveInfinity;
         (mouselastPos, lastView) = (Input.Pointer, view);
         if (Clock.RealTime - mouseLastMoved <= ShortAfter || !TooltipsEnabled)
