@@ -10,6 +10,7 @@ public enum UpgradeMark { None, Free, Chosen }
 public sealed class GainSigns : Component
 {
     internal const float Size = 15;
+    const float FreeSlotScale = 0.87f;
     static readonly Color used = new(0.5f, 0.5f, 0.5f), pale = new(0.75f, 0.75f, 0.75f);
 
     readonly List<Image> signs = [];
@@ -90,6 +91,8 @@ public sealed class GainSigns : Component
         {
             bool isThere = number != null || i < now;
             signs[i].Sprite = isThere ? sprite : SkinPictures.Get("SlotFree");
+            signs[i].Kind = isThere ? ImageKind.Simple : ImageKind.Sliced;
+            signs[i].Transform.LocalScale = new(isThere ? 1 : FreeSlotScale);
             signs[i].Color = isThere && (usedUnits & 1 << i) != 0 ? used : shade;
         }
     }
