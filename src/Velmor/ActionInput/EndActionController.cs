@@ -35,6 +35,8 @@ public sealed partial class EndActionController : Component
         else (slip = presenter.Slip).Offer(Term, ShowEndActionDialog, isRed: false);
     }
 
+    public bool PressByKey() => ScreenKeys.Press(slip != null ? slip.Button : endActionButton);
+
     /// <summary>A click on the button.</summary>
     public void ShowEndActionDialog()
     {

@@ -46,6 +46,9 @@ public sealed class HumanInputHandler : Component, IInputHandler
     /// <summary>Shows the button that ends the running step early, after the presenter had another one in its place.</summary>
     public void OfferEnd() => endActionController?.SetButtonActive(true);
 
+    /// <returns>false when no step can be ended early</returns>
+    public bool EndStepByKey() => endActionController is { } controller && controller.PressByKey();
+
     /// <summary>The choice stands in the step. May open the next presenter before it returns.</summary>
     public void OnInputEnded()
     {

@@ -69,6 +69,25 @@ public sealed partial class EncounterCardPresenter
     public void MinimizeButton_OnClicked() => Minimize();
     public void MaximizeButton_OnClicked() => Maximize();
 
+    /// <returns>false when there is nothing to turn round</returns>
+    public bool KeyboardShortcut_Uncover()
+    {
+        if (!IsActive || !back.ActiveSelf || !IsActing) return false;
+        RevealAnimation();
+        return true;
+    }
+
+    /// <returns>false when no card lies open</returns>
+    public bool KeyboardShortcut_Choose(int number)
+    {
+        if (!IsActive || minimized || !face.ActiveSelf || !IsActing) return false;
+        if (number < options.Length) ScreenKeys.Press(options[number].Button);
+        return true;
+    }
+
+    /// <returns>false when the player cannot leave it now</returns>
+    public bool KeyboardShortcut_Close() => IsActive && !minimized && ScreenKeys.Press(closeButton);
+
     public void KeyboardShortcut_ChangeSize()
     {
         if (minimized) Maximize();

@@ -41,6 +41,7 @@ public static partial class Gallery
             hub.turnInfoPanel.ActivateTurnInfoPanel();
         });
         AddInMatch("MatchOptions", hub => hub.optionsMenu!.ShowOptionsPanel());
+        AddInMatch("KeyHints", _ => Input.Feed(InputEvent.Key(Key.LeftAlt, true)));
         foreach (PlayerTab tab in Enum.GetValues<PlayerTab>())
             AddInMatch($"Tab{tab}", hub =>
             {

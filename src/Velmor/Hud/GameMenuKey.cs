@@ -7,12 +7,15 @@ sealed class GameMenuKey : Component
 
     protected override void OnFrame()
     {
+        if (Input.KeyDown(Key.Escape) && !YesNoDialog.IsAnyShown && !Dropdown.IsAnyOpen && !draggedBefore) CloseOrOpen();
+        draggedBefore = GameController.Instance.hookController.IsSomethingDragged();
+    }
+
+    static void CloseOrOpen()
+    {
         GameController hub = GameController.Instance;
-        if (Input.KeyDown(Key.Escape) && !YesNoDialog.IsAnyShown && !Dropdown.IsAnyOpen && !draggedBefore)
-        {
-            if (hub.autoGainPanel.Object.ActiveSelf && !hub.menu.Object.ActiveSelf) hub.autoGainPanel.Close();
-            else hub.MenuOpening();
-        }
-        draggedBefore = hub.hookController.IsSomethingDragged();
+        if (KeyboardShortcuts.Instance?.CloseWhatIsOpen() == true) return;
+        if (hub.autoGainPanel.Object.ActiveSelf && !hub.menu.Object.ActiveSelf) hub.autoGainPanel.Close();
+        else hub.MenuOpening();
     }
 }

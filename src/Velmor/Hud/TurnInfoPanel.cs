@@ -36,6 +36,9 @@ public partial class TurnInfoPanel : Component
     /// <summary>A waiting banner was dismissed.</summary>
     public event AnyKeyClicked? OnAnyKeyClicked;
 
+    /// <summary>The next key only closes the banner.</summary>
+    public bool WaitsForKey => awaitingInputFromNextPlayer && timeStart != 0 && IsActive;
+
     static GameManager Match => GameController.GameManager;
     static GameController.FactionInfo? LookOf(Faction faction) => GameController.factionInfo.GetValueOrDefault(faction);
     static bool SeveralPeople => Match.IsHotSeat && !Match.IsAIHotSeat && Match.GetPlayersWithoutAICount() > 1;

@@ -156,7 +156,6 @@ public sealed partial class GameController : Component
             waitForGameEnd = false;
             ending.EndOnline();
         }
-        if (Input.KeyDown(Key.F11) && ui != null) ui.Enabled = !ui.Enabled;
     }
 
     protected override void OnDestroyed() => LetGoOfTheMatch();

@@ -23,6 +23,7 @@ static class MainScene
         HudScene.Build,
         EndOfMatchScene.Build,
         OptionsScene.Build,
+        KeyboardScene.Build,
         CampaignPresenter.Build,
     ];
 }

@@ -27,8 +27,13 @@ public sealed partial class Slip : Component
         }
     }
 
+    /// <summary>None while nobody has asked for it.</summary>
+    internal SceneObject? MoreIfUsed => more.ActiveSelf ? more : null;
+
     /// <summary>Hidden until <see cref="Offer"/>.</summary>
     public Button Button { get; private set; } = null!;
+    /// <summary>The button leads on; otherwise it ends the step early.</summary>
+    internal bool OffersNextThing { get; private set; }
     /// <summary>Hidden until somebody shows it; phones only.</summary>
     public Button CloseButton { get; private set; } = null!;
     public bool IsShown => Object.ActiveInHierarchy;
@@ -58,7 +63,7 @@ wantedWidth = Math.Min(WidestText, MathF.Ceiling(Math.Max(this.heading.Preferred
     /// <param name="isRed">it is the one thing to do next</param>
     public void Offer(string term, Action clicked, bool isRed = true)
     {
-        this.clicked = clicked;
+        (this.clicked, OffersNextThing) = (clicked, isRed);
         Dress(Button, isRed);
         Button.Label.Term = term;
         Button.Interactable = true;

@@ -5,6 +5,9 @@ sealed class SlipStack : Component
 {
     readonly List<Slip> wanted = [];
 
+    /// <summary>The one that is seen.</summary>
+    public Slip? Front => wanted.LastOrDefault();
+
     public static SlipStack Of(Slip slip)
     {
         SceneObject canvas = slip.Object.Parent!;

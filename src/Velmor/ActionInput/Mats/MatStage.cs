@@ -22,6 +22,8 @@ public sealed class MatStage : Component
     /// <summary>Others act, or nobody.</summary>
     public bool IsAway { get; private set; }
 
+    public bool IsLow => columns.Tallness < 0.5f;
+
     protected override void OnCreated()
     {
         (mat, columns) = (Object.Get<MatPlayerPresenter>()!, Object.Get<MatColumns>()!);

@@ -16,10 +16,12 @@ public partial class CameraControler
 
     static float Side(float at, float last) => at <= 0.1f ? -0.8f : at >= last - 0.1f ? 0.8f : 0;
 
-    /// <summary>Letters belong to a text that is being typed.</summary>
-    static bool KeysAreFree => Ui.Selected is not InputField { IsFocused: true };
+    const float SlowPace = 0.25f;
 
-    static Vector2 KeyPan => KeysAreFree ? new(Input.Axis("Horizontal"), Input.Axis("Vertical")) : default;
+    static bool KeysAreFree => !KeyboardShortcuts.IsTyping && KeyboardShortcuts.AreEnabled;
+
+    static Vector2 KeyPan => KeysAreFree && KeyboardShortcuts.Instance is not { TurnsDial: true }
+        ? new Vector2(Input.Axis("Horizontal"), Input.Axis("Vertical")) * (KeyboardShortcuts.SlowKeyIsHeld ? SlowPace : 1) : default;
 
     /// <summary>−1 goes nearer.</summary>
     static float KeyZoom => KeysAreFree ? Pull(Key.PageDown) - Pull(Key.PageUp) : 0;

@@ -141,6 +141,9 @@ public sealed partial class CombatPanel : Component
         return Tweens.Sequence(this).Append(ribbon.Transform.TweenScale(1, seconds)).Join(look.TweenAlpha(1, seconds));
     }
 
+    /// <summary>Says yes to a question, or presses the button under the totals.</summary>
+    public bool KeyboardShortcut_Accept() => ScreenKeys.Press(questionPart.ActiveSelf ? questionPart.Find("Yes")!.Get<Button>() : doneButton);
+
     void OnDoneClicked() => done?.Invoke();
     void OnMapClicked() => MapClicked?.Invoke();
     void OnYesClicked() => answered?.Invoke(true);

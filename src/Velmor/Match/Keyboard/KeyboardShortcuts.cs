@@ -1,0 +1,94 @@
+using static KeyboardShortcut;
+
+namespace Velmor.UI;
+
+/// <summary>Lets a match be played from the keyboard. Almost every key presses the button that the mouse would press.</summary>
+public sealed partial class KeyboardShortcuts : Component
+{
+    static KeyboardShortcuts? instance;
+    public static KeyboardShortcuts? Instance => instance.Alive();
+
+    public readonly KeyboardShortcut[] keyboardShortcuts = KeyBindings.All;
+
+    /// <summary>Until the match stands on the board.</summary>
+    bool shortcutsLocked = true;
+    /// <summary>A question or the banner takes the key that closes it; nobody else shall find it in the same frame.</summary>
+    bool keysWereTaken;
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+    static bool IsMyTurn => !Match.IsMultiplayer || Match.IsMyTurn();
+    static bool KeysAreTaken => YesNoDialog.IsAnyShown || Dropdown.IsAnyOpen || Hub.turnInfoPanel.WaitsForKey || Hub.Combat.turnInfoPanelCombat.WaitsForKey;
+
+    /// <summary>The player wants them.</summary>
+    public static bool AreEnabled => Prefs.GetInt(OptionsManager.PREFS_KEY_SHORTCUTS_ENABLED, 1) == 1;
+
+    /// <summary>Letters belong to a text that is being typed.</summary>
+    public static bool IsTyping => Ui.Selected is InputField { IsFocused: true };
+
+    /// <summary>A slower camera, and no look at other players.</summary>
+    public static bool SlowKeyIsHeld => Input.Key(KeyBindings.All[KeyBindings.FirstSlowKey].keyCode) || Input.Key(KeyBindings.All[KeyBindings.SecondSlowKey].keyCode);
+
+    /// <summary>While one prepares a battle, the keys of the camera turn the dial.</summary>
+    public bool TurnsDial => Hub.Combat.preperationPanel.IsOpen;
+
+    internal bool CanBeUsed => !shortcutsLocked && !Match.SpectatorMode && AreEnabled && OptionsManager.IsShotcutsActive && !IsTyping && !Hub.menu.IsMenuElementVisible();
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        GameController.OnGameLoaded += Unlock;
+    }
+
+    protected override void OnDestroyed() => GameController.OnGameLoaded -= Unlock;
+
+    void Unlock() => shortcutsLocked = false;
+
+    protected override void OnFrame()
+    {
+        if (CanBeUsed && !keysWereTaken && !KeysAreTaken)
+            foreach (KeyboardShortcut binding in keyboardShortcuts)
+                if (Input.KeyDown(binding.keyCode)) KeyDownActionLauncher(binding.action);
+        foreach (KeyboardShortcut binding in keyboardShortcuts)
+            if (Input.KeyUp(binding.keyCode)) KeyUpActionLauncher(binding.action);
+    }
+
+    protected override void OnLateFrame() => keysWereTaken = KeysAreTaken;
+
+    public void KeyDownActionLauncher(ActionsEnum action)
+    {
+        GameController hub = Hub;
+        switch (action)
+        {
+            case ActionsEnum.CameraUp or ActionsEnum.CameraRight: TurnDial(1); break;
+            case ActionsEnum.CameraDown or ActionsEnum.CameraLeft: TurnDial(-1); break;
+            case ActionsEnum.ActionAccept: Accept(); break;
+            case ActionsEnum.EndTurn: EndStepOrTurn(); break;
+            case ActionsEnum.Undo: ScreenKeys.Press(hub.undoController.undoButton); break;
+            case ActionsEnum.ShowHideRecruitmentTab: FlipTab(PlayerTab.Recruits); break;
+            case ActionsEnum.ShowHideMechTab: FlipTab(PlayerTab.Mechs); break;
+            case ActionsEnum.ShowHideStructureTab: FlipTab(PlayerTab.StructureBonus); break;
+            case ActionsEnum.ShowHideObjectiveTab: FlipTab(PlayerTab.Objectives); break;
+            case ActionsEnum.ShowHideScoreTab or ActionsEnum.ShowHideStarTab: FlipTab(PlayerTab.Score); break;
+            case ActionsEnum.ExpandTopPanel: hub.playerStats.Expand(); break;
+            case ActionsEnum.ExpandDownTopPanel: hub.playerStats.ExpandDown(); break;
+            case >= ActionsEnum.FactoryTop1 and <= ActionsEnum.Section4Bottom: PressOnMat(action - ActionsEnum.FactoryTop1); break;
+            case >= ActionsEnum.LoadUnloadEverything and <= ActionsEnum.LoadUnloadAllResources: Exchange(action); break;
+            case ActionsEnum.ExpandShrinkBottomPanel: ResizeMat(); break;
+            case ActionsEnum.FastForward: FastForward(); break;
+            case >= ActionsEnum.Choice1 and <= ActionsEnum.Choice8: Choose(action - ActionsEnum.Choice1); break;
+            case ActionsEnum.MinMaxOdrerPanel: ChangeSizeOfWhatIsOpen(); break;
+            case ActionsEnum.OpenCloseChat: ScreenKeys.Press(hub.chatButton?.Get<Button>()); break;
+            case ActionsEnum.RevealCombatCards when SeveralPeople: hub.ShowCombatCards(); break;
+        }
+    }
+
+    public void KeyUpActionLauncher(ActionsEnum action)
+    {
+        if (action == ActionsEnum.ActionAccept) DoMouseUp();
+        else if (action is >= ActionsEnum.Choice1 and <= ActionsEnum.Choice7) StopLookingAt(action - ActionsEnum.Choice1);
+        else if (action == ActionsEnum.RevealCombatCards && SeveralPeople && !shortcutsLocked) Hub.HideCombatCards();
+    }
+
+    static bool SeveralPeople => Match is { IsHotSeat: true, SpectatorMode: false } && Match.GetPlayersWithoutAICount() > 1;
+}

@@ -1,0 +1,26 @@
+namespace Velmor.UI;
+
+/// <summary>Keys press what the mouse could press: nothing that is hidden, closed or covered.</summary>
+static class ScreenKeys
+{
+    public static bool Press(Button? button)
+    {
+        if (button.Alive() is not { } target || !IsReachable(target)) return false;
+        target.Press();
+        return true;
+    }
+
+    /// <summary>The button at this place among those that can be pressed below an object.</summary>
+    public static bool PressNth(SceneObject? root, int index) => root.Alive() != null && Press(root!.GetAllInChildren<Button>().Where(IsReachable).ElementAtOrDefault(index));
+
+    public static bool IsReachable(Button button)
+    {
+        if (!button.IsActive || !button.Interactable) return false;
+        Vector3[] corners = button.Rect.GetWorldCorners();
+        Vector3 middle = (corners[0] + corners[2]) / 2;
+        List<Graphic> hits = Ui.HitsAt(new(middle.X, middle.Y));
+        for (SceneObject? at = hits.Count > 0 ? hits[^1].Object : null; at != null; at = at.Parent)
+            if (at == button.Object) return true;
+        return false;
+    }
+}

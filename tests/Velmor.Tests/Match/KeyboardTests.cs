@@ -1,0 +1,112 @@
+namespace Velmor.Tests.Match;
+
+public sealed class KeyboardTests : IDisposable
+{
+    /// <summary>The keys of the first option, by section.</summary>
+    static readonly Key[] firstOptions = [Key.R, Key.T, Key.Y, Key.U];
+
+    readonly TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+
+    void Open()
+    {
+        app.Load(SceneController.SCENE_MAIN_NAME);
+        app.RunUntil(() => Hub.cameraMovementEffects.presenationFinished);
+        app.Run(1);
+        app.KeyPress(Key.Space);   // the banner
+        app.Run(1);
+    }
+
+    static int SectionOf(TopActionType type) => Hub.matPlayer.matSection.FindIndex(section => section.topActionPresenter.actionType == type);
+
+    void Take(TopActionType type)
+    {
+        app.KeyPress(firstOptions[SectionOf(type)]);
+        app.Run(0.5f);
+        app.KeyPress(Key.Space);
+        app.Run(1);
+    }
+
+    [Fact]
+    public void A_turn_is_played_from_the_keyboard_alone()
+    {
+        Open();
+        Player person = Match.PlayerCurrent!;
+        (int power, int turn) = (person.Power, Match.TurnCount);
+        Take(TopActionType.Bolster);
+        Assert.True(person.Power > power);
+        app.KeyPress(Key.Return);
+        app.Run(0.5f);
+        if (YesNoDialog.IsAnyShown) app.KeyPress(Key.Space);
+        app.RunUntil(() => Match.PlayerCurrent != person || Match.TurnCount != turn);
+    }
+
+    [Fact]
+    public void A_question_that_a_key_answers_does_not_lead_on_to_the_next_thing()
+    {
+        Open();
+        app.KeyPress(firstOptions[SectionOf(TopActionType.MoveGain)]);
+        app.Run(0.5f);
+        Hub.endTurnWarning.Ask("?").Show(null, null, null);
+        app.Frames(2);
+        app.KeyPress(Key.Space);
+        app.Run(0.5f);
+        Assert.False(Match.PlayerCurrent!.ActionInProgress);
+        app.KeyPress(Key.Space);
+        app.Run(0.5f);
+        Assert.True(HumanInputHandler.Instance.GetSelectedPresenter() is MovePresenter);
+    }
+
+    [Fact]
+    public void Keys_open_tabs_show_other_players_and_hide_everything()
+    {
+        Open();
+        app.KeyPress(Key.F4);
+        Assert.True(Hub.tabToggles[(int)PlayerTab.Objectives].IsOn);
+        app.KeyPress(Key.F4);
+        Assert.False(Hub.tabToggles[(int)PlayerTab.Objectives].IsOn);
+
+        Input.Feed(InputEvent.Key(Key.LeftAlt, true));
+        app.Frames(2);
+        Assert.NotNull(Scenes.FindObject("KeyHint"));
+        Input.Feed(InputEvent.Key(Key.LeftAlt, false));
+        app.Frames(2);
+        Assert.Null(Scenes.FindObject("KeyHint"));
+
+        app.KeyPress(Key.F11);
+        Assert.False(Hub.ui!.Enabled);
+        app.KeyPress(Key.F11);
+        Assert.True(Hub.ui.Enabled);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_the_menu_key_is_left_where_they_are_switched_off(bool byCampaign)
+    {
+        Open();
+        if (byCampaign) Match.IsCampaign = true;
+        else Prefs.SetInt(OptionsManager.PREFS_KEY_SHORTCUTS_ENABLED, 0);
+        app.KeyPress(Key.F4);
+        Assert.False(Hub.tabToggles[(int)PlayerTab.Objectives].IsOn);
+        app.KeyPress(Key.Escape);
+        Assert.True(Hub.menu.IsMenuElementVisible());
+    }
+
+    [Fact]
+    public void Space_clicks_where_the_pointer_is_when_nothing_waits_for_an_answer()
+    {
+        Open();
+        Take(TopActionType.MoveGain);
+        Unit character = Match.PlayerCurrent!.character;
+        app.MoveTo(TestApp.PixelOf(GameController.GetUnitPresenter(character)!.Transform.Position + new Vector3(0, 0.4f, 0)));
+        app.KeyPress(Key.Space);
+        app.Frames(3);
+        Assert.False(Input.Button(0));
+        Assert.Same(character, ((MovePresenter)HumanInputHandler.Instance.movePresenter).exchangePanel.GetContext().containerUnit);
+    }
+}
