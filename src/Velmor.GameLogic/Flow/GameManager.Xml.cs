@@ -91,6 +91,8 @@ public partial class GameManager
         if (reader.GetAttribute("MatchSessionID") is { } session)
             KeepMatchSession(session);
         UndoType = (UndoTypes)reader.GetNumber("UndoType", (int)UndoType);
+        challengeId = challengesLogicStarter.currenChallengeId = reader.GetNumber("Challenge", -1);
+        IsChallenge = challengeId >= 0;
         StructureBonus = CreateStructureBonusCard(reader.GetNumber("StrucBonus"));
         if (!reader.HasFlag("IsMulti"))
             return;
@@ -122,6 +124,8 @@ public partial class GameManager
         if (!IsMultiplayer)
         {
             writer.WriteNumber("UndoType", (int)UndoType);
+            if (IsChallenge)
+                writer.WriteNumber("Challenge", challengeId);
             return;
         }
         WriteOne(writer, "TestingMode", TestingMode);

@@ -10,6 +10,18 @@ public static partial class Gallery
             int mission = i;
             AddInMatch($"Lesson{i + 1}", hub => hub.StartRoutine(PlayUpTo(detail)), () => TutorialMissionSelection.SetUp(mission));
         }
+        for (int i = 0; i < ChallengesMissionPanel.ChallengeCount; i++)
+        {
+            int challenge = i;
+            AddInMatch($"Challenge{i + 1}", _ => { }, () => SetUpChallenge(challenge));
+        }
+    }
+
+    static void SetUpChallenge(int id)
+    {
+        TutorialMissionSelection.SetUp(0);
+        GameManager match = UI.GameController.GameManager;
+        match.challengesLogicStarter.InitChallenge(match, id, 0);
     }
 
     /// <summary>Plays on to the step whose name begins like this.</summary>

@@ -1,5 +1,3 @@
-using Velmor.Analytics;
-
 namespace Velmor.UI;
 
 /// <summary>
@@ -14,7 +12,7 @@ public sealed partial class LessonSheet : Component
 
     Label heading = null!, line = null!, task = null!;
     Image teacher = null!;
-    StepIDs shown;
+    string shown = "";
     double shownSince;
     Action? next;
 
@@ -42,10 +40,10 @@ public sealed partial class LessonSheet : Component
     }
 
     /// <param name="next">for steps that only explain; the others wait for what they ask</param>
-    public void Show(StepIDs step, Action? next)
+    public void Show(string term, Action? next)
     {
         bool slidesIn = !Object.ActiveSelf;
-        (shown, this.next, shownSince) = (step, next, Clock.RealTime);
+        (shown, this.next, shownSince) = (term, next, Clock.RealTime);
         NextButton.Object.SetActive(next != null);
         Speak();
         Object.SetActive(true);
@@ -67,6 +65,7 @@ public sealed partial class LessonSheet : Component
 
     void Speak()
     {
+        if (shown == "") return;
         LessonText text = LessonText.Of(shown);
         (heading.Text, line.Text, task.Text) = (text.Heading, text.Line, next == null ? text.Task : "");
     }

@@ -44,7 +44,7 @@ public sealed partial class LessonStage : Component
         }
         this.step = step;
         (saidNext, controlSeen) = (false, Clock.RealTime);
-        Sheet.Show(step.Id, step.OnlyExplains ? () => saidNext = true : null);
+        Sheet.Show($"Lessons/{step.Id}", step.OnlyExplains ? () => saidNext = true : null);
         endMission.Object.SetActive(step.EndsLesson);
         if (step.EndsLesson) Spotlight.Show([() => endMission.Object], darkens: false);
         else if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard);
@@ -59,7 +59,7 @@ public sealed partial class LessonStage : Component
     public void Comment(Analytics.StepIDs id)
     {
         Close();
-        Sheet.Show(id, next: null);
+        Sheet.Show($"Lessons/{id}", next: null);
     }
 
     void OnEndMissionClicked()

@@ -25,5 +25,6 @@ static class MainScene
         OptionsScene.Build,
         KeyboardScene.Build,
         CampaignPresenter.Build,
+        ChallengesPresenter.Build,
     ];
 }

@@ -16,6 +16,8 @@ public abstract partial class PlayerActionPresenter : Component
     public bool[] actionEnabled = new bool[2];
     /// <summary>On an option that would bring nothing: everything is reached, or no place suits.</summary>
     internal Image[] badges = [];
+    /// <summary>Under a lock: the challenge does not allow it.</summary>
+    public bool IsShut { get; set; }
     public YesNoDialog? notEnoughResourcesDialog;
 
     /// <summary>The heading. Phones have one for the whole section.</summary>

@@ -19,7 +19,7 @@ public sealed class ChallengesMissionPanel : MissionPanel
         Texts.Get($"ChallengesMenu/ChallengeTitle{SelectedMission + 1}"),
         Texts.Get($"ChallengesMenu/ChallengeDescription{SelectedMission + 1}"),
         LearnPictures.OfChallenge(SelectedMission),
-        [.. ChallengesPresenter.GoalsOf(SelectedMission).Select(goal => ("Objective", goal))]);
+        [.. Enumerable.Range(0, ChallengeGoals.Count).Select(goal => ("FlagFront", ChallengeGoals.TextOf(SelectedMission, goal)))]);
 
     public override void OnStartSelectedMission()
     {

@@ -1,0 +1,27 @@
+namespace Velmor.UI;
+
+/// <summary>What has to be reached in each challenge. It is won when all of it was reached once.</summary>
+static class ChallengeGoals
+{
+    public const int Count = 3;
+
+    const int AllStars = 6, Rounds = 6, Popularity = 7, Territories = 5;
+
+    static readonly Func<Player, bool>[][] byChallenge =
+    [
+        [person => person.matPlayer.RecruitsEnlisted > 0, person => person.GetNumberOfStars() >= AllStars, _ => Match.GameFinished && Match.TurnCount < Rounds],
+        [person => Holds(person, 1, 4), person => Holds(person, 3, 6), person => person.character.position == Match.gameBoard.factory],
+        [person => person.Popularity >= Popularity, person => person.OwnedFields(false).Count(hex => hex.hexType != HexType.capital) >= Territories, IsRichestAtTheEnd],
+        [person => person.matFaction.mechs.Count > 0, person => person.matPlayer.buildings.Count > 0, IsRichestAtTheEnd],
+    ];
+
+    static GameManager Match => GameController.GameManager;
+
+    public static string TextOf(int challenge, int goal) => Texts.Get($"Challenges/Challenge{challenge + 1}Goal{goal + 1}");
+
+    public static bool IsReached(int challenge, int goal) => byChallenge[challenge][goal](Match.players.First(player => player.IsHuman));
+
+    static bool Holds(Player person, int x, int y) => Match.gameBoard.hexMap[x, y] is { Enemy: null } hex && hex.Owner == person;
+
+    static bool IsRichestAtTheEnd(Player person) => Match.GameFinished && new FindWinner(Match).CalculateStats()[0].player == person;
+}

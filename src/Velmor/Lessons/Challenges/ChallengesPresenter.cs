@@ -1,0 +1,84 @@
+namespace Velmor.UI;
+
+/// <summary>What a challenge asks for: told at its beginning, then always in view and ticked off as soon as it is reached.</summary>
+public sealed partial class ChallengesPresenter : Component
+{
+    const float LookEvery = 0.5f;
+
+    /// <summary>The first challenge shuts these actions of the mat.</summary>
+    static readonly int[] shutInFirst = [0, 5, 6, 7, 8, 9];
+
+    readonly Subscriptions subscriptions = new();
+    readonly List<SceneObject> actionsCovers = [];
+    readonly bool[] reached = new bool[ChallengeGoals.Count];
+    LessonSheet centerPopup = null!;
+    SceneObject goalsPanel = null!;
+    (Image Box, Label Text)[] goals = [];
+    bool isWon;
+
+    static GameManager GameManager => GameController.GameManager;
+    static int Challenge => GameManager.challengesLogicStarter.currenChallengeId;
+
+    protected override void OnCreated()
+    {
+        subscriptions.Follow<GameController.OnGameLoad>(add => GameController.OnGameLoaded += add, remove => GameController.OnGameLoaded -= remove, Begin);
+        subscriptions.Follow<OptionsManager.LanguageChanged>(add => OptionsManager.OnLanguageChanged += add, remove => OptionsManager.OnLanguageChanged -= remove, ShowGoals);
+    }
+
+    protected override void OnDestroyed() => subscriptions.Dispose();
+
+    /// <summary>A match stands on the board: a new one, or one that was loaded.</summary>
+    void Begin()
+    {
+        StopRoutines();
+        DisablePopup();
+        HideCovers();
+        goalsPanel.SetActive(GameManager.IsChallenge);
+        if (!GameManager.IsChallenge) return;
+        if (Challenge is < 0 or >= ChallengesMissionPanel.ChallengeCount)
+        {
+            Log.Warning($"Challenge with this ID: {Challenge} doesn't exist");
+            return;
+        }
+        Array.Clear(reached);
+        isWon = false;
+        if (Challenge == 0) StartChallenge1();
+        centerPopup.Teacher = GameManager.players.First(player => player.IsHuman).matFaction.faction;
+        centerPopup.MissionProgress.Text = Texts.Get($"ChallengesMenu/ChallengeTitle{Challenge + 1}");
+        if (!GameController.gameFromSave) centerPopup.Show($"Challenges/FirstPopupChallenge{Challenge + 1}", DisablePopup);
+        StartRoutine(Watch());
+    }
+
+    public void DisablePopup() => centerPopup.Hide();
+
+    /// <summary>Twice a second is soon enough, and it does not matter how a goal was reached.</summary>
+    IEnumerator Watch()
+    {
+        while (!isWon)
+        {
+            for (int goal = 0; goal < reached.Length; goal++) reached[goal] |= ChallengeGoals.IsReached(Challenge, goal);
+            ShowGoals();
+            if (!reached.Contains(false)) Win();
+            yield return Wait.RealSeconds(LookEvery);
+        }
+    }
+
+    void ShowGoals()
+    {
+        if (!GameManager.IsChallenge) return;
+        for (int goal = 0; goal < goals.Length; goal++)
+        {
+            goals[goal].Text.Text = ChallengeGoals.TextOf(Challenge, goal);
+            goals[goal].Text.Color = reached[goal] ? Palette.Faded : Palette.Light;
+            goals[goal].Box.Object.SetActive(reached[goal]);
+        }
+    }
+
+    void Win()
+    {
+        isWon = true;
+        ChallengesMissionPanel.MissionCompleted(Challenge);
+        WorldSFXManager.PlaySound(SoundEnum.GuiOjectivesComplitedClick, AudioSourceType.Buttons);
+        centerPopup.Show("Challenges/Won", DisablePopup);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Velmor.Tests.Match;
+
+public sealed class ChallengeTests
+{
+    static GameController Hub => GameController.Instance;
+    static GameManager Rules => GameController.GameManager;
+    static Player Person => Rules.players.First(player => player.IsHuman);
+    static ActionPresenter? Asking => HumanInputHandler.Instance.GetSelectedPresenter();
+
+    static TestApp Begin(int challenge)
+    {
+        var app = new TestApp();
+        GameController.Game.CreateNewGameManager();
+        Rules.challengesLogicStarter.InitChallenge(Rules, challenge, 0);
+        app.Load("main_mobile");
+        app.RunUntil(() => Rules.PlayerCurrent == Person, 60);
+        app.Run(1);
+        app.Click("Challenge/LessonSheet/Next");
+        return app;
+    }
+
+    /// <summary>Clicks an option of the mat, and confirms it on the slip.</summary>
+    static void Choose(TestApp app, PlayerActionPresenter action, int option = 0)
+    {
+        app.Click(action.gainActionButton[option].Object);
+        app.Run(0.5f);
+        app.Click(Scenes.FindAll<Slip>().Single(slip => slip.IsShown).Button.Object);
+        app.Run(1);
+    }
+
+    static PlayerActionPresenter With(TopActionType action) =>
+        Hub.matPlayer.matSection.Find(section => section.topActionPresenter.actionType == action)!.topActionPresenter;
+
+    static void EndTurn(TestApp app)
+    {
+        int turn = Rules.TurnCount;
+        app.Click(Hub.endTurnButton.Object);
+        app.RunUntil(() => Rules.TurnCount > turn && Rules.PlayerCurrent == Person, 90);
+        app.Run(1);
+    }
+
+    static void ClickFarm(TestApp app)
+    {
+        Vector2 farm = Hub.GetGameHexPresenter(0, 4).GetWorldPosition();
+        app.Click(TestApp.PixelOf(new(farm.X, 0, farm.Y - 0.8f)));
+        app.Run(1);
+    }
+
+    [Fact]
+    public void The_first_one_can_be_won_in_five_turns()
+    {
+        using TestApp app = Begin(0);
+        GameHex farm = Rules.gameBoard.hexMap[0, 4];
+        Choose(app, With(TopActionType.MoveGain));
+        Unit worker = Person.matPlayer.workers.First(worker => worker.position != farm);
+        app.Click(TestApp.PixelOf(GameController.GetUnitPresenter(worker)!.Transform.Position + new Vector3(0, 0.3f, 0)));
+        ClickFarm(app);
+        Assert.Equal(farm, worker.position);
+        app.Click(Asking!.Slip.Button.Object);
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        app.Run(1);
+        EndTurn(app);
+        for (int turn = 0; turn < 3; turn++)
+        {
+            if (turn == 1) Choose(app, With(TopActionType.MoveGain), option: 1);
+            else
+            {
+                Choose(app, With(TopActionType.Produce));
+                app.Click(((ProducePresenter)Asking!).ButtonOn(farm)!);
+                app.Run(1);
+            }
+            EndTurn(app);
+        }
+
+        Choose(app, Hub.matPlayer.matSection[(int)DownActionType.Enlist].downActionPresenter);
+        app.Click("SkipTopAction/Content/Answers/Yes");
+        app.Run(1.5f);
+        while (Asking is PayResourcePresenter) ClickFarm(app);
+        app.Click(Hub.matPlayer.matSection[0].downActionPresenter.recruitButton.Object);
+        app.Run(1);
+        app.Click(Hub.matFaction.recruitButton[(int)GainType.Power].Object);
+        app.Run(0.5f);
+        app.Click(Hub.matFaction.oneTimeBonusAccept!.Object);
+        app.Run(3);
+        Assert.Equal((true, true), (Rules.GameFinished, ChallengesMissionPanel.isMissionCompleted(0)));
+    }
+
+    [Fact]
+    public void Goals_are_ticked_off_and_the_victory_is_remembered()
+    {
+        using TestApp app = Begin(1);
+        foreach ((int x, int y) in ((int, int)[])[(1, 4), (3, 6)])
+        {
+            GameHex hex = Rules.gameBoard.hexMap[x, y];
+            foreach (Unit unit in Rules.players.Where(player => player != Person).SelectMany(player => player.GetAllUnits()).Where(unit => unit.position == hex).ToArray())
+                unit.position = Rules.gameBoard.bases[unit.Owner.matFaction.faction];
+            Person.matFaction.mechs[x == 1 ? 0 : 1].position = hex;
+            hex.UpdateOwnership();
+        }
+        app.Run(1);
+        Assert.Equal((true, true, false), (IsTicked(1), IsTicked(2), IsTicked(3)));
+        Assert.False(ChallengesMissionPanel.isMissionCompleted(1));
+
+        Person.character.position = Rules.gameBoard.factory;
+        app.Run(1);
+        Assert.True(ChallengesMissionPanel.isMissionCompleted(1));
+        Assert.Equal("Challenge won", app.TextOf("Challenge/LessonSheet/Heading"));
+
+        bool IsTicked(int goal) => app.Find($"Challenge/Goals/Goal{goal}").Find("Tick")!.ActiveSelf;
+    }
+}
