@@ -1,0 +1,88 @@
+namespace Velmor.Tests.Menu;
+
+/// <summary>From the menu into a lesson, to the next one, out of it, and back to the page.</summary>
+public sealed class LearnPageTests : IDisposable
+{
+    readonly TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    static LessonStage Stage => Scenes.FindAll<LessonStage>().Single();
+
+    void OpenPage()
+    {
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Frame();
+        app.Click("Entries/Learn");
+        app.Run(0.5f);
+    }
+
+    /// <summary>Through the loading screen into the match.</summary>
+    void Arrive()
+    {
+        SceneObject start = SceneController.Instance.GetLoadingScreenPresenterPC().StartButton.Object;
+        app.RunUntil(() => start.ActiveInHierarchy);
+        app.Click(start);
+        app.Run(1.5f);
+    }
+
+    void Play(Func<bool> until)
+    {
+        for (int clicks = 0; !until(); clicks++)
+        {
+            Assert.True(clicks < 200, $"{Stage.Step}");
+            if (LessonPlayer.NextClick() is { } point) app.Click(point);
+            app.Run(0.4f);
+        }
+    }
+
+    [Fact]
+    public void A_finished_lesson_leads_to_the_next_which_can_be_left_and_begun_again()
+    {
+        OpenPage();
+        app.Click("CampaignMenu/Sheet/Missions/Lessons/Line5");
+        Assert.Equal("Upgrade", app.TextOf("CampaignMenu/Sheet/Picture/Title"));
+        app.Click("CampaignMenu/Sheet/Main");
+        Arrive();
+        Assert.Equal(5, GameController.GameManager.missionId);
+        Play(() => TutorialMissionSelection.isMissionCompleted(5));
+        app.Run(0.5f);
+        GameManager first = GameController.GameManager;
+        app.Click("LessonEnd/Window/NextLesson");
+        Arrive();
+        Assert.Equal((6, false), (GameController.GameManager.missionId, first == GameController.GameManager));
+        Play(() => Stage.Step?.Id == Analytics.StepIDs.tut7_04_deploy_select_hex);
+
+        app.KeyPress(Key.Escape);
+        app.Run(0.3f);
+        app.Click("GameMenu/Buttons/Exit");
+        app.Run(0.3f);
+        app.Click("ExitGameDialog/Content/Answers/Yes");
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "" && Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
+        app.Run(0.5f);
+        Assert.False(TutorialMissionSelection.isMissionCompleted(6));
+        Assert.Equal((null, null, null), (Engine.Ui.Filter, BoardGate.Hexes, BoardGate.Pieces));
+
+        // The page is open again, and offers what is not done yet.
+        Assert.Equal("1 / 11", app.TextOf("CampaignMenu/Sheet/Missions/Lessons/Count"));
+        app.Click("CampaignMenu/Sheet/Missions/Lessons/Line6");
+        app.Click("CampaignMenu/Sheet/Main");
+        Arrive();
+        Play(() => TutorialMissionSelection.isMissionCompleted(6));
+    }
+
+    [Fact]
+    public void A_challenge_begins_from_a_match_of_its_own()
+    {
+        TutorialMissionSelection.SetUp(3);
+        OpenPage();
+        app.Click("CampaignMenu/Sheet/Missions/Challenges/Line1");
+        Assert.Equal("The snow front", app.TextOf("CampaignMenu/Sheet/Picture/Title"));
+        app.Click("CampaignMenu/Sheet/Main");
+        Arrive();
+        GameManager match = GameController.GameManager;
+        Assert.Equal((true, false, -1, 1), (match.IsChallenge, match.IsCampaign, match.missionId, match.challengeId));
+        Assert.Empty(Scenes.FindAll<CampaignPresenter>());
+        Assert.Equal("Take the village from Vuveve", app.TextOf("Challenge/Goals/Goal1"));
+    }
+}
