@@ -7,7 +7,8 @@ public sealed partial class SceneController
         var controller = root.Add<SceneController>();
         SceneObject canvas = PlatformCanvasScaler.FitToPhone(Skin.Canvas("LoadingCanvas", CanvasOrder.Loading, root));
         controller.loadingScreenMainHierarchy = canvas;
-        Skin.Picture(canvas, "Night").Color = Palette.Night;
+        Image night = Skin.Picture(canvas, "Night");
+        (night.Color, controller.night) = (Palette.Night, night.Object);
         controller.loadingScreenPresenter = LoadingScreenPresenter.Template.Make(canvas, active: false);
         controller.loadingScreenPresenterMobile = LoadingScreenPresenterMobile.Template.Make(canvas, active: false);
         controller.exitingScreen = ExitScreenPresenter.Template.Make(canvas, active: false);

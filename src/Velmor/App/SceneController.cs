@@ -25,7 +25,7 @@ public sealed partial class SceneController : Component
     /// <summary>Tells the name of each scene loaded by a switch: "loading", then the target.</summary>
     public static event GameSceneLoaded? OnGameSceneLoaded;
 
-    SceneObject loadingScreenMainHierarchy = null!;
+    SceneObject loadingScreenMainHierarchy = null!, night = null!;
     LoadingScreenPresenter loadingScreenPresenter = null!;
     LoadingScreenPresenterMobile loadingScreenPresenterMobile = null!;
     ExitScreenPresenter exitingScreen = null!;
@@ -44,7 +44,19 @@ public sealed partial class SceneController : Component
     public LoadingScreenPresenter GetLoadingScreenPresenterPC() => loadingScreenPresenter;
     MatchLoadingScreen MatchScreen => PlatformManager.IsMobile ? loadingScreenPresenterMobile : loadingScreenPresenter;
 
-    public void EnableCanvas(bool active) => loadingScreenMainHierarchy.SetActive(active);
+    /// <summary>Between scenes there is only the night behind it; otherwise one sees what was there before.</summary>
+    public void EnableCanvas(bool active)
+    {
+        night.SetActive(sceneToLoad != "");
+        loadingScreenMainHierarchy.SetActive(active);
+    }
+
+    /// <summary>Nothing is being connected any more. A switch between scenes keeps its screen.</summary>
+    public void EndWaiting()
+    {
+        if (sceneToLoad == "") DisableLoadingScreenCanvas();
+    }
+
     public void DisableLoadingScreenCanvas() => loadingScreenMainHierarchy.SetActive(false);
     public void DisableLoadingScreenPresenter() => loadingScreenPresenter.Object.SetActive(false);
     public void ShowAuthenticatingWindow() => loadingScreenLobby.ShowCallApiWindow();
@@ -65,10 +77,10 @@ public sealed partial class SceneController : Component
     /// <summary>Called during a switch, it leads to the new target instead.</summary>
     public void LoadScene(string sceneName)
     {
-        EnableCanvas(true);
         previousScene = Scenes.Active.Name;
         Prefs.SetText(PREFS_LAST_SCENE_NAME, previousScene);
         sceneToLoad = sceneName;
+        EnableCanvas(true);
         Scenes.Loaded -= OnSceneLoaded;
         Scenes.Loaded += OnSceneLoaded;
         sceneLoadingOperation = Scenes.Load(SCENE_LOADING_NAME);

@@ -6,7 +6,11 @@ public sealed partial class ConnectionPanel : Component
     const int MostDots = 3;
 
     Label dotText = null!, connectingText = null!;
+    Button cancelButton = null!;
     Routine? dots;
+
+    /// <summary>Somebody does not want to wait any longer. Only offered while there are listeners.</summary>
+    public UiEvent Cancelled { get; } = new();
 
     public void SetActive(bool active) => Object.SetActive(active);
 
@@ -27,13 +31,16 @@ public sealed partial class ConnectionPanel : Component
     public void HideConnectionWindow()
     {
         dots?.Stop();
+        if (!Object.ActiveSelf) return;
         Object.SetActive(false);
+        SceneController.Instance.EndWaiting();
     }
 
     void Open()
     {
         dotText.Text = "";
         SceneController.Instance.EnableCanvas(true);
+        cancelButton.Object.SetActive(Cancelled.HasHandlers);
         Object.SetActive(true);
         dots?.Stop();
         dots = StartRoutine(AnimateDots());

@@ -25,6 +25,8 @@ public sealed partial class MainMenu
         menu.loadSaveMenu = LoadSaveMenu.Template.Make(canvas);
         menu.loadSaveMenu.MainMenuScript = menu;
         menu.loadSaveMenu.Object.Add<InvokeButtonOnAndroidBack>();
+        menu.AddForms(canvas);
+        RateGamePanel.Template.Make(canvas);
         menu.exitGameDialog = ExitGameMenuController.Template.Make(canvas, active: false);
         menu.crashPopups = MainMenuCrashPopups.Make(Skin.Group(canvas, "CrashPopups"), menu.loadSaveMenu);
         menu.errorPanel = MenuDialog.Notice.Make(canvas, active: false);

@@ -32,6 +32,10 @@ public sealed partial class MainMenu
         campaignMenu.SetActive(false);
         album.SetActive(false);
         statsPresenter.SetActive(false);
+        HideForms();
+        LoginMenuParent = null;
+        Account.OnLoginSuccess -= EnterLoginSettings;
+        Account.IsPlayerLoggedOut = false;
         bool anyListOpen = false;
         foreach (Dropdown list in optionsMenu.Object.GetAllInChildren<Dropdown>().Where(list => list.IsOpen))
         {
@@ -109,26 +113,22 @@ public sealed partial class MainMenu
         defaultMenu.SetActive(true);
     }
 
-    /// <summary>What the service of a store keeps is not on this device.</summary>
+    /// <summary>The game service shows the awards; without it one is told why there are none.</summary>
     void OnShowAchievementsClicked()
     {
         Play(SoundEnum.MenuHotSeatButton);
-        ShowError("MainMenu/NotInstalledGooglePlayAchievements");
+        if (GameServicesNotConnected()) ShowLogOutPopup();
+        else GameServiceController.Instance.ShowAchievementsList();
     }
 
-    /// <summary>There is no server yet to play on.</summary>
-    public void MultiplayerMenu()
-    {
-        Play(SoundEnum.MenuHotSeatButton);
-        Note(ScreenPreviousNavActions.click_online_button);
-        ShowError("MainMenu/NoServer");
-    }
+    /// <summary>Phones can still sign in on the way to the list.</summary>
+    static bool GameServicesNotConnected() => !GameServiceController.Instance.IsPlayerSignedIn()
+        && (PlatformManager.IsStandalone || !GameServiceController.Instance.IsAndroidGoogleGamesAvailable());
 
-    /// <summary>Nor is there one that keeps accounts.</summary>
-    public void ShowLoginSettings()
+    void ShowLogOutPopup()
     {
-        Play(SoundEnum.CommonBgGreenButton);
-        ShowError("MainMenu/NoServer");
+        string term = PlatformManager.IsMobile ? "MainMenu/LoggedOutGameCenter" : "MainMenu/NotInstalledGooglePlayAchievements";
+        errorPanel.ShowText(PlatformManager.IsAndroid ? Texts.Get(term).Replace("Game Center", "Google Play", StringComparison.Ordinal) : Texts.Get(term));
     }
 
     public void ShowError(string term) => errorPanel.Show(term);

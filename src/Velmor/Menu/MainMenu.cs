@@ -22,6 +22,7 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
     protected override void OnFirstRun()
     {
         connectingPanel = SceneController.Instance.loadingScreenLobby;
+        connectingPanel.Cancelled.Add(CloseConnectionPanel);
         Chance.Seed(Clock.Now.Millisecond);
         if (!OpenExtrasOnLoad) Report(Screens.title);
         if (loadState == State.Campaign) CampaignMenu();
@@ -33,6 +34,7 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
         LaunchMobileOrPCMenu();
         if (OpenExtrasOnLoad) extrasButton?.Click.Raise();
         OpenExtrasOnLoad = false;
+        RateGamePanel.Instance.OnSceneLoaded();
     }
 
     /// <summary>A save that cannot be read must not meet the player again at the next start.</summary>
@@ -52,6 +54,8 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
         if (errorPanel.Object.ActiveSelf) errorPanel.Hide();
         else if (crashPopups.IsShown) crashPopups.Dismiss();
         else if (exitGameDialog.Object.ActiveSelf) exitGameDialog.NoButtonClicked();
+        else if (connectingPanel.Object.ActiveSelf) CloseConnectionPanel();
+        else if (Form.Front is { } form) form.Leave();
         else if (optionsMenu.OptionsPanel.ActiveSelf) optionsMenu.Close();
         else if (Page.Front is { } page) page.BackButton.Press();
         else if (playLocal.ActiveSelf) OnBackToMenuFromPlayLocalClicked();
@@ -61,6 +65,7 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
     /// <summary>The paintings are large, and a match needs none of them.</summary>
     protected override void OnDestroyed()
     {
+        connectingPanel.Cancelled.Remove(CloseConnectionPanel);
         foreach (Bundle bundle in Bundle.All.Where(bundle => bundle.Name.StartsWith("graphic_", StringComparison.Ordinal)).ToArray()) bundle.Unload(releaseSprites: true);
     }
 

@@ -1,3 +1,5 @@
+using Velmor.Multiplayer.Data;
+
 namespace Velmor.Multiplayer;
 
 /// <summary>The person who is signed in.</summary>
@@ -9,4 +11,5 @@ public class PlayerInfo
 
     public int Faction = -1;
     public bool MapLoaded;
+    public PlayerStats PlayerStats = new();
 }

@@ -3,6 +3,7 @@ namespace Velmor.Analytics;
 // The names are sent as they stand.
 public enum MatchLaunchMethods { main, matchmaking, create, join, inviteSent, inviteReceived, previousMap, load, playAndGoReturn }
 public enum EndReasons { game_over, quit, restart, network_error, time_up, game_completed, game_load, surrender }
+public enum SingupPaths { through_options, through_joining_lobby }
 public enum Contexts { ingame, outgame, shop }
 public enum StepStatuses { completed, failed, quit }
 

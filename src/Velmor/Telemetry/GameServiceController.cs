@@ -22,6 +22,7 @@ public sealed class GameServiceController : Component
     public void ConnectWithGameServiceAccount(Action onLoginSuccess, Action<string> onLoginFailure, Action<string> onLoginError) =>
         gameService.ConnectWithGameServiceAccount(onLoginSuccess, onLoginFailure, onLoginError);
 
+    public void ShowAchievementsList() => gameService.ShowAchievementsList();
     public void SetAchievement(Achievements achievement) => gameService.SetAchievement(achievement);
     public void ClearCallbacks() => gameService.ClearCallbacks();
     public bool IsPlayerSignedIn() => gameService.IsPlayerSignedIn();

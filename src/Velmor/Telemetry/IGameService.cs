@@ -9,5 +9,6 @@ public interface IGameService
     string DisplayName();
     bool IsGoogleGamePlayAvailable();
     string GetCurrentConnectionError();
+    void ShowAchievementsList() { }
     void SetAchievement(Achievements achievement) { }
 }

@@ -12,6 +12,8 @@ public static class Palette
     /// <summary>Text on parchment.</summary>
     public static readonly Color Ink = Color.Hex("#3A2216");
     public static readonly Color Red = Color.Hex("#CF4A3A");
+    /// <summary>What is wrong, written on wood.</summary>
+    public static readonly Color Warning = Color.Hex("#FF7A66");
     public static readonly Color Green = Color.Hex("#8FC46A");
     public static readonly Color Walnut = Color.Hex("#2C1A11");
     /// <summary>Fills the window while there is nothing to see yet.</summary>

@@ -4,6 +4,7 @@ namespace Velmor.UI;
 public sealed class MenuDialog : Component
 {
     Label text = null!;
+    Action? onRead;
 
     public static readonly Template<MenuDialog> Notice = new(parent =>
     {
@@ -17,11 +18,18 @@ public sealed class MenuDialog : Component
         return dialog;
     });
 
-    public void Show(string term)
+    /// <param name="read">called when the player has closed it</param>
+    public void Show(string term, Action? read = null) => ShowText(Texts.Get(term), read);
+
+    public void ShowText(string message, Action? read = null)
     {
-        text.Term = term;
+        (text.Text, onRead) = (message, read);
         Object.SetActive(true);
     }
 
-    public void Hide() => Object.SetActive(false);
+    public void Hide()
+    {
+        Object.SetActive(false);
+        onRead?.Invoke();
+    }
 }

@@ -1,0 +1,93 @@
+using Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi.Models;
+
+namespace Velmor.Multiplayer;
+
+/// <summary>What can be done with an account. Each request ends in one event: done, refused, or not answered, with a text to show.</summary>
+public sealed partial class LoginController
+{
+    /// <summary>The last ones that were sent: a mail can be asked for again without typing them again.</summary>
+    string loginSended = "", registerEmailSended = "", resetPasswordLoginOrMailSended = "";
+
+    /// <summary>A request begins, and its answer is there.</summary>
+    public event Action? OnServerCallWaitPanel, OnServerCallWaitPanelHide;
+
+    public event Action<RegisterResponse>? OnRegisterSuccess;
+    public event Action<FailureResponse>? OnRegisterFailure;
+    public event Action<string>? OnRegisterError;
+    /// <summary>An account of the older system has this address. <see cref="OnRegisterFailure"/> follows.</summary>
+    public event Action? OnRegisterEmailAlreadyInUse;
+
+    public event Action<RegisterResponse>? OnAccountMigrationSuccess;
+    public event Action<FailureResponse>? OnAccountMigrationFailure;
+    public event Action<string>? OnAccountMigrationError;
+
+    public event Action? PasswordChangedEvent;
+    public event Action<FailureResponse>? OnPasswordChangeFailure;
+    public event Action<string>? OnPasswordChangeErrorEvent;
+
+    public event Action<ChangeEmailResponse>? OnEmailChangeSuccess;
+    public event Action<FailureResponse>? OnEmailChangeFailure;
+    public event Action<string>? OnEmailChangeError;
+
+    public event Action? OnDeleteAccountSuccess;
+    public event Action<FailureResponse>? OnDeleteAccountFailure;
+    public event Action<string>? OnDeleteAccountError;
+
+    public event Action? OnPasswordResetEvent;
+    public event Action<FailureResponse>? OnPasswordResetFailure;
+    public event Action<string>? OnPasswordResetErrorEvent;
+
+    public void Register(string login, string password, string email)
+    {
+        (loginSended, registerEmailSended) = (login, email);
+        Send<RegisterResponse>("Register", new { login, password, email }, reply => OnRegisterSuccess?.Invoke(reply), refused =>
+        {
+            if (refused.Error == Error.RegisterErrorEmailAlreadyInUseTransferNeeded) OnRegisterEmailAlreadyInUse?.Invoke();
+            OnRegisterFailure?.Invoke(refused);
+        }, text => OnRegisterError?.Invoke(text));
+    }
+
+    public void RegisterLegacyUser(MigrationSendedPlayer player)
+    {
+        loginSended = player.login;
+        Send<RegisterResponse>("RegisterLegacyPlayer", new { player.login, password = player.newPassword, email = player.oldEmail },
+            reply => OnAccountMigrationSuccess?.Invoke(reply), refused => OnAccountMigrationFailure?.Invoke(refused), text => OnAccountMigrationError?.Invoke(text));
+    }
+
+    public void ChangePassword(string oldPassword, string newPassword) => Send<ChangePasswordResponse>("ChangePassword", new { oldPassword, newPassword },
+        _ => PasswordChangedEvent?.Invoke(), refused => OnPasswordChangeFailure?.Invoke(refused), text => OnPasswordChangeErrorEvent?.Invoke(text));
+
+    public void EmailChange(string newEmail, string password) => Send<ChangeEmailResponse>("ChangeEmail", new { newEmail, password },
+        reply => OnEmailChangeSuccess?.Invoke(reply), refused => OnEmailChangeFailure?.Invoke(refused), text => OnEmailChangeError?.Invoke(text));
+
+    public void DeleteAccount(string password) => Send<DeleteAccountResponse>("DeleteAccount", new { password },
+        _ => OnDeleteAccountSuccess?.Invoke(), refused => OnDeleteAccountFailure?.Invoke(refused), text => OnDeleteAccountError?.Invoke(text));
+
+    public void ResetPassword(string loginOrEmail, string newPassword)
+    {
+        resetPasswordLoginOrMailSended = loginOrEmail;
+        Send<ResetPasswordResponse>("ResetPassword", new { loginOrEmail, newPassword },
+            _ => OnPasswordResetEvent?.Invoke(), refused => OnPasswordResetFailure?.Invoke(refused), text => OnPasswordResetErrorEvent?.Invoke(text));
+    }
+
+    void Send<TReply>(string operation, object request, Action<TReply> done, Action<FailureResponse> refused, Action<string> failed) where TReply : new()
+    {
+        OnServerCallWaitPanel?.Invoke();
+        AuthRestAPI.Post<TReply>("/Account/" + operation, request, reply =>
+        {
+            OnServerCallWaitPanelHide?.Invoke();
+            done(reply);
+        }, answer =>
+        {
+            OnServerCallWaitPanelHide?.Invoke();
+            refused(answer);
+        }, error =>
+        {
+            OnServerCallWaitPanelHide?.Invoke();
+            LogTransportError(error);
+            failed(ConnectionError);
+        });
+    }
+}

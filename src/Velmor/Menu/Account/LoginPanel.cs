@@ -1,0 +1,50 @@
+namespace Velmor.UI;
+
+/// <summary>Name and password lead to the lobby, or to the settings of the account.</summary>
+public sealed class LoginPanel : AccountPanel
+{
+    public const string PLAYER_NAME_KEY = "PlayerName";
+
+    InputField playerName = null!, password = null!;
+    Button[] buttons = [];
+
+    /// <summary>What else can be done about an account.</summary>
+    public SceneObject MoreRow { get; private set; } = null!;
+
+    public static readonly Template<LoginPanel> Template = new(parent =>
+    {
+        var panel = Make<LoginPanel>(parent, "Login", "Account/SignIn");
+        (Form form, MainMenu menu) = (panel.Form, panel.Menu);
+        panel.playerName = form.AddField("Name", "Account/Name", AccountRules.LongestLogin);
+        panel.password = form.AddField("Password", "Account/Password", AccountRules.LongestPassword, InputKind.Password);
+        SceneObject more = panel.MoreRow = Skin.Row(form.Window, "More", 8, Alignment.MiddleCenter);
+        Button newAccount = Skin.Button(more, "NewAccount", "Account/NewAccount", ButtonKind.Small), reset = Skin.Button(more, "ResetPassword", "Account/ForgotPassword", ButtonKind.Small);
+        newAccount.Click.Bind(() => menu.OnRegisterMenuStateButtonClicked(true));
+        reset.Click.Bind(() => menu.ResetPasswordMenu(true));
+        form.AddFoot("Common/Back", menu.OnLoginPanelBackClicked, "Account/SignIn", menu.OnPlayOnlineClick);
+        panel.buttons = [newAccount, reset, form.BackButton, form.MainButton];
+        return panel;
+    });
+
+    public string Name => playerName.Text.Trim();
+    public string Password => password.Text;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Prepare();
+    }
+
+    /// <summary>Ready for another attempt, with the name of the last one.</summary>
+    public void Prepare()
+    {
+        (playerName.Text, password.Text, Form.Error) = (Prefs.GetText(PLAYER_NAME_KEY), "", "");
+        SetButtonsUsable(true);
+    }
+
+    /// <summary>Nobody signs in twice at the same time.</summary>
+    public void SetButtonsUsable(bool usable)
+    {
+        foreach (Button button in buttons) button.Interactable = usable;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Velmor.UI;
+
+/// <summary>Tells that a mail is on its way, and sends it once more if it does not arrive.</summary>
+public abstract class MailNotice : AccountPanel
+{
+    protected static T Make<T>(SceneObject parent, string name, string titleTerm, string textTerm, string okTerm) where T : MailNotice, new()
+    {
+        var notice = Make<T>(parent, name, titleTerm);
+        notice.Form.AddText("Text", textTerm);
+        notice.Form.AddFoot(okTerm, notice.ExitWindow);
+        Skin.Button(notice.Form.Window, "Resend", "Account/SendAgain", ButtonKind.Small).Click.Bind(notice.Resend);
+        return notice;
+    }
+
+    protected abstract void ResendEmail();
+
+    protected virtual void ExitWindow()
+    {
+        Hide();
+        Menu.ShowDefaultMultiplayerMenu();
+    }
+
+    void Resend()
+    {
+        Form.Error = "";
+        ResendEmail();
+    }
+
+    protected static void OnSent<T>(T reply) => Log.Info("Email sent");
+    protected void OnNotSent<T>(T reason) => ShowError(Texts.Get("MainMenu/OperationFail"));
+}

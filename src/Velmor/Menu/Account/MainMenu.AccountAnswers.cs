@@ -1,0 +1,142 @@
+using Multiplayer.AuthApi;
+using Velmor.Analytics;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.AuthApi.Models;
+
+namespace Velmor.UI;
+
+/// <summary>Where the answers to the forms lead. The menu hears them while it is shown.</summary>
+public sealed partial class MainMenu
+{
+    readonly Subscriptions accountAnswers = new();
+
+    protected override void OnEnabled()
+    {
+        Hear(h => Account.OnLoginAttempt += h, h => Account.OnLoginAttempt -= h, ShowAuthenticatingWindow);
+        Hear<LoginResponse>(h => Account.OnLoginSuccess += h, h => Account.OnLoginSuccess -= h, LoginController_OnLoginSuccess);
+        Hear<FailureResponse>(h => Account.OnLoginFailure += h, h => Account.OnLoginFailure -= h, LoginController_OnLoginFailure);
+        Hear<string>(h => Account.OnLoginError += h, h => Account.OnLoginError -= h, LoginController_OnLoginError);
+        Hear(h => Account.OnLogoutSuccess += h, h => Account.OnLogoutSuccess -= h, LoginController_OnLogoutSuccess);
+        Hear(h => Account.OnMigrationNeeded += h, h => Account.OnMigrationNeeded -= h, LoginController_OnMigrationNeeded);
+        Hear<RegisterResponse>(h => Account.OnAccountMigrationSuccess += h, h => Account.OnAccountMigrationSuccess -= h, _ => OnMigrationSuccess());
+        Hear<FailureResponse>(h => Account.OnAccountMigrationFailure += h, h => Account.OnAccountMigrationFailure -= h, refused => migrationPanel.ShowError(refused.GetErrorsString()));
+        Hear<string>(h => Account.OnAccountMigrationError += h, h => Account.OnAccountMigrationError -= h, migrationPanel.ShowError);
+        Hear<RegisterResponse>(h => Account.OnRegisterSuccess += h, h => Account.OnRegisterSuccess -= h, LoginController_OnRegisterSuccess);
+        Hear<FailureResponse>(h => Account.OnRegisterFailure += h, h => Account.OnRegisterFailure -= h, LoginController_OnRegisterFailure);
+        Hear<string>(h => Account.OnRegisterError += h, h => Account.OnRegisterError -= h, registerPanel.ShowError);
+        Hear(h => Account.OnConnectionError += h, h => Account.OnConnectionError -= h, ShowConnectionErrorWindow);
+        Hear<LoginResponse>(h => Account.OnAuthenticationSuccess += h, h => Account.OnAuthenticationSuccess -= h, LoginController_OnAuthenticationCompleted);
+        Hear(h => Account.PasswordChangedEvent += h, h => Account.PasswordChangedEvent -= h, OnChangePasswordSuccess);
+        Hear<string>(h => Account.OnPasswordChangeErrorEvent += h, h => Account.OnPasswordChangeErrorEvent -= h, changePasswordPanel.ShowError);
+        Hear<ChangeEmailResponse>(h => Account.OnEmailChangeSuccess += h, h => Account.OnEmailChangeSuccess -= h, LoginController_OnEmailChangeSuccess);
+        Hear(h => Account.OnDeleteAccountSuccess += h, h => Account.OnDeleteAccountSuccess -= h, LoginController_OnDeleteAccountSuccess);
+        Hear(h => Account.OnPasswordResetEvent += h, h => Account.OnPasswordResetEvent -= h, LoginController_OnResetPasswordSuccess);
+        Hear<string>(h => Account.OnPasswordResetErrorEvent += h, h => Account.OnPasswordResetErrorEvent -= h, resetPasswordPanel.ShowError);
+        Hear(h => Account.OnServerCallWaitPanel += h, h => Account.OnServerCallWaitPanel -= h, ShowAuthenticatingWindow);
+        Hear(h => Account.OnServerCallWaitPanelHide += h, h => Account.OnServerCallWaitPanelHide -= h, HideAuthenticatingWindow);
+        Hear(h => Account.OnActivationNeeded += h, h => Account.OnActivationNeeded -= h, () => inactiveAccountPanel.Object.SetActive(true));
+        Hear(h => Account.OnRegisterEmailAlreadyInUse += h, h => Account.OnRegisterEmailAlreadyInUse -= h, LoginController_OnRegisterFailureEmailInUse);
+    }
+
+    void Hear(Action<Action> add, Action<Action> remove, Action handler) => accountAnswers.Follow(add, remove, handler);
+    void Hear<T>(Action<Action<T>> add, Action<Action<T>> remove, Action<T> handler) => accountAnswers.Follow(add, remove, handler);
+
+    protected override void OnDisabled()
+    {
+        accountAnswers.Dispose();
+        Account.OnLoginSuccess -= EnterLoginSettings;
+    }
+
+    void LoginController_OnLoginSuccess(LoginResponse reply)
+    {
+        if (LoginMenuParent != null) connectingPanel.ShowConnectingWindow();
+    }
+
+    /// <summary>An answer that comes after the player has gone elsewhere opens nothing.</summary>
+    void LoginController_OnLoginFailure(FailureResponse refused)
+    {
+        if (LoginMenuParent != null) ShowLoginError(refused.GetErrorsString(), isReadable: true);
+    }
+
+    void LoginController_OnLoginError(string error)
+    {
+        if (LoginMenuParent != null) ShowLoginError(error);
+    }
+
+    /// <summary>Who signs in again now wants to see the account.</summary>
+    void LoginController_OnLogoutSuccess()
+    {
+        ShowDefaultMultiplayerMenu();
+        Account.OnLoginSuccess += EnterLoginSettings;
+        Account.IsPlayerLoggedOut = true;
+    }
+
+    void LoginController_OnAuthenticationCompleted(LoginResponse reply)
+    {
+        Account.IsPlayerLoggedOut = false;
+        if (LoginMenuParent == Object) SceneController.Instance.LoadScene(SceneController.SCENE_LOBBY_NAME);
+    }
+
+    void LoginController_OnMigrationNeeded()
+    {
+        loginSettings.Hide();
+        migrationPanel.Object.SetActive(true);
+    }
+
+    public void OnMigrationSuccess()
+    {
+        migrationPanel.RegisterMigrationAccountSuccess();
+        migrationSuccessPanel.Object.SetActive(true);
+    }
+
+    public void OnAccountAlreadyLinkedError()
+    {
+        if (PlatformManager.IsStandalone) accountAlreadyLinked.Object.SetActive(true);
+    }
+
+    void LoginController_OnRegisterSuccess(RegisterResponse reply)
+    {
+        registerPanel.RegisterAccountSuccess();
+        accountCreatedSuccess.Object.SetActive(true);
+    }
+
+    void LoginController_OnRegisterFailure(FailureResponse refused)
+    {
+        LogErrorBasedOnSignupPath();
+        registerPanel.ShowError(refused.GetErrorsString());
+    }
+
+    void LogErrorBasedOnSignupPath() => Log.Error($"{(LoginMenuParent == optionsMenu.Object ? SingupPaths.through_options : SingupPaths.through_joining_lobby)}");
+
+    void LoginController_OnRegisterFailureEmailInUse()
+    {
+        emailInUsePanel.Object.SetActive(true);
+        registerPanel.Hide();
+    }
+
+    void OnChangePasswordSuccess()
+    {
+        changePasswordPanel.ChangePasswordSuccess();
+        changePasswordSuccessPanel.Object.SetActive(true);
+    }
+
+    void LoginController_OnEmailChangeSuccess(ChangeEmailResponse reply)
+    {
+        editProfilePanel.Hide();
+        emailChangedPanel.Object.SetActive(true);
+    }
+
+    void LoginController_OnDeleteAccountSuccess()
+    {
+        editProfilePanel.Hide();
+        deleteAccountPanel.Hide();
+        accountDeletedPanel.Object.SetActive(true);
+        Account.Logout();
+    }
+
+    void LoginController_OnResetPasswordSuccess()
+    {
+        resetPasswordPanel.ResetPasswordSuccess();
+        resetPasswordSuccess.Object.SetActive(true);
+    }
+}

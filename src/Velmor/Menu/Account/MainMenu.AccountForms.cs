@@ -1,0 +1,55 @@
+namespace Velmor.UI;
+
+public sealed partial class MainMenu
+{
+    /// <summary>Each is a child with a name of its own.</summary>
+    internal SceneObject forms = null!;
+    LoginPanel multiplayerMenu = null!;
+    LoginAccounts loginSettings = null!;
+    RegisterPanel registerPanel = null!;
+    EmailInUsePanel emailInUsePanel = null!;
+    ResetPasswordPanel resetPasswordPanel = null!;
+    ResetPasswordSuccess resetPasswordSuccess = null!;
+    EditProfilePanel editProfilePanel = null!;
+    EmailChangedPanel emailChangedPanel = null!;
+    ChangePasswordPanel changePasswordPanel = null!;
+    ChangePasswordSuccess changePasswordSuccessPanel = null!;
+    DeleteAccountPanel deleteAccountPanel = null!;
+    AccountDeletedPanel accountDeletedPanel = null!;
+    AccountMigrationPanel migrationPanel = null!;
+    AccountCreatedSuccess accountCreatedSuccess = null!, inactiveAccountPanel = null!, migrationSuccessPanel = null!;
+    AccountAlreadyLinkedPanel accountAlreadyLinked = null!;
+    SupportPanel supportPanel = null!;
+    SupportMessageSent supportMessageSent = null!;
+
+    /// <summary>All forms, hidden. A later one covers those before it.</summary>
+    void AddForms(SceneObject canvas)
+    {
+        forms = Skin.Group(canvas, "Forms");
+        multiplayerMenu = LoginPanel.Template.Make(forms, active: false);
+        loginSettings = LoginAccounts.Template.Make(forms, active: false);
+        registerPanel = RegisterPanel.Template.Make(forms, active: false);
+        resetPasswordPanel = ResetPasswordPanel.Template.Make(forms, active: false);
+        editProfilePanel = EditProfilePanel.Template.Make(forms, active: false);
+        changePasswordPanel = ChangePasswordPanel.Template.Make(forms, active: false);
+        deleteAccountPanel = DeleteAccountPanel.Template.Make(forms, active: false);
+        migrationPanel = AccountMigrationPanel.Template.Make(forms, active: false);
+        accountCreatedSuccess = AccountCreatedSuccess.Make(forms, "AccountCreated", "Account/Created");
+        inactiveAccountPanel = AccountCreatedSuccess.Make(forms, "AccountInactive", "Account/Inactive");
+        migrationSuccessPanel = AccountCreatedSuccess.Make(forms, "AccountTransferred", "Account/Transferred");
+        emailInUsePanel = EmailInUsePanel.Template.Make(forms, active: false);
+        resetPasswordSuccess = ResetPasswordSuccess.Template.Make(forms, active: false);
+        emailChangedPanel = EmailChangedPanel.Template.Make(forms, active: false);
+        changePasswordSuccessPanel = ChangePasswordSuccess.Template.Make(forms, active: false);
+        accountDeletedPanel = AccountDeletedPanel.Template.Make(forms, active: false);
+        accountAlreadyLinked = AccountAlreadyLinkedPanel.Template.Make(forms, active: false);
+        TransferAccountInfoElement.Make(multiplayerMenu.MoreRow, AccountMigrationInfoPopup.Template.Make(forms, active: false));
+        supportPanel = SupportPanel.Template.Make(forms, active: false);
+        supportMessageSent = SupportMessageSent.Template.Make(forms, active: false);
+    }
+
+    void HideForms()
+    {
+        foreach (Transform form in forms.Transform.Children) form.Object.SetActive(false);
+    }
+}

@@ -1,0 +1,142 @@
+using Velmor.Analytics;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi.Models;
+
+namespace Velmor.UI;
+
+/// <summary>The ways to the lobby and to the settings of the account. Both lead over signing in.</summary>
+public sealed partial class MainMenu
+{
+    /// <summary>From where the player signs in: the menu itself on the way to the lobby, the options on the way to the account. None when nobody is signing in.</summary>
+    SceneObject? LoginMenuParent;
+
+    static LoginController Account => LoginController.Instance;
+
+    public void MultiplayerMenu()
+    {
+        Play(SoundEnum.MenuHotSeatButton);
+        Note(ScreenPreviousNavActions.click_online_button);
+        if (!HasServer()) return;
+        LoginMenuParent = Object;
+        Account.OnLoginSuccess -= EnterLoginSettings;
+        OnEnterToMultiplayerMenu();
+    }
+
+    void OnEnterToMultiplayerMenu()
+    {
+        if (Account.IsPlayerLoggedOut) ShowDefaultMultiplayerMenu();
+        else Account.TryToAutoLogin(false);
+    }
+
+    public void ShowLoginSettings()
+    {
+        Play(SoundEnum.CommonBgGreenButton);
+        if (!HasServer()) return;
+        LoginMenuParent = optionsMenu.Object;
+        if (Account.IsPlayerLoggedIn) EnterLoginSettings(new());
+        else
+        {
+            Account.OnLoginSuccess += EnterLoginSettings;
+            OnEnterToMultiplayerMenu();
+        }
+    }
+
+    /// <summary>Without one there is nothing to wait for.</summary>
+    bool HasServer()
+    {
+        if (!AuthRestAPI.IsSetUp) ShowError("MainMenu/NoServer");
+        return AuthRestAPI.IsSetUp;
+    }
+
+    void EnterLoginSettings(LoginResponse reply)
+    {
+        Account.OnLoginSuccess -= EnterLoginSettings;
+        optionsMenu.OptionsPanel.SetActive(false);
+        multiplayerMenu.Hide();
+        connectingPanel.HideConnectionWindow();
+        loginSettings.Object.SetActive(true);
+    }
+
+    /// <summary>The account was opened from the options.</summary>
+    public void ShowOptionsAgain() => optionsMenu.ShowOptionsPanel();
+
+    /// <summary>Shows the form for signing in.</summary>
+    public void ShowDefaultMultiplayerMenu()
+    {
+        Report(Screens.login);
+        defaultMenu.SetActive(false);
+        hotseatMenu.SetActive(false);
+        optionsMenu.OptionsPanel.SetActive(false);
+        if (multiplayerMenu.Object.ActiveSelf) multiplayerMenu.Prepare();
+        else multiplayerMenu.Object.SetActive(true);
+    }
+
+    public void ShowMultiplayerMenuForMigration() => ShowDefaultMultiplayerMenu();
+    public void ActivateLoginPanelButtons() => multiplayerMenu.SetButtonsUsable(true);
+    public void EnableLoginPanel(bool enabled) => multiplayerMenu.Object.SetActive(enabled);
+    public bool RegisterMenuActive() => PlatformManager.IsStandalone && registerPanel.Object.ActiveSelf;
+
+    public void OnPlayOnlineClick()
+    {
+        Play(SoundEnum.CommonBgGreenButton);
+        Note(ScreenPreviousNavActions.click_login_button);
+        multiplayerMenu.SetButtonsUsable(false);
+        PlayerInfo.me.PlayerStats.Name = multiplayerMenu.Name;
+        Prefs.SetText(LoginPanel.PLAYER_NAME_KEY, multiplayerMenu.Name);
+        Account.Login(multiplayerMenu.Name, multiplayerMenu.Password);
+    }
+
+    public void OnLoginPanelBackClicked()
+    {
+        Play(SoundEnum.GuiChatButton);
+        Note(ScreenPreviousNavActions.click_back_button);
+        multiplayerMenu.Hide();
+        if (LoginMenuParent == optionsMenu.Object) optionsMenu.ShowOptionsPanel();
+        else
+        {
+            defaultMenu.SetActive(true);
+            Report(Screens.title);
+        }
+        LoginMenuParent = null;
+    }
+
+    public void OnRegisterMenuStateButtonClicked(bool enabled)
+    {
+        Play(SoundEnum.GuiChatButton);
+        Note(enabled ? ScreenPreviousNavActions.click_new_account_button : ScreenPreviousNavActions.click_x_button);
+        RegisterMenu(enabled);
+    }
+
+    public void RegisterMenu(bool show)
+    {
+        Report(show ? Screens.register_menu : Screens.login);
+        multiplayerMenu.Hide();
+        registerPanel.Object.SetActive(show);
+    }
+
+    public void ResetPasswordMenu(bool show)
+    {
+        Play(SoundEnum.GuiChatButton);
+        Note(show ? ScreenPreviousNavActions.click_reset_password_button : ScreenPreviousNavActions.click_x_button);
+        Report(show ? Screens.reset_password : Screens.login);
+        multiplayerMenu.Object.SetActive(!show);
+        resetPasswordPanel.Object.SetActive(show);
+    }
+
+    public void OnResetPasswordSuccessBackClicked()
+    {
+        ShowDefaultMultiplayerMenu();
+        resetPasswordPanel.Hide();
+    }
+
+    public void ShowEditProfilePanel() => ShowForm(editProfilePanel);
+    public void ShowChangePasswordPanel() => ShowForm(changePasswordPanel);
+    public void ShowDeleteAccountPanel() => ShowForm(deleteAccountPanel);
+
+    static void ShowForm(AccountPanel form)
+    {
+        Play(SoundEnum.CommonBgGreenButton);
+        form.Object.SetActive(true);
+    }
+}

@@ -1,0 +1,51 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+/// <summary>Makes a new account.</summary>
+public sealed class RegisterPanel : AccountPanel
+{
+    InputField loginInputField = null!, passwordInputField = null!, confirmPasswordInputField = null!, emailInputField = null!;
+    Toggle privacyPolicyToggle = null!;
+
+    public static readonly Template<RegisterPanel> Template = new(parent =>
+    {
+        var panel = Make<RegisterPanel>(parent, "Register", "Account/NewAccount");
+        Form form = panel.Form;
+        panel.loginInputField = form.AddField("Login", "Account/Name", AccountRules.LongestLogin);
+        panel.passwordInputField = form.AddField("Password", "Account/Password", AccountRules.LongestPassword, InputKind.Password);
+        panel.confirmPasswordInputField = form.AddField("Repeat", "Account/RepeatPassword", AccountRules.LongestPassword, InputKind.Password);
+        panel.emailInputField = form.AddField("Email", "Account/Email", AccountRules.LongestEmail);
+        panel.privacyPolicyToggle = Skin.Toggle(form.Window, "Privacy", "Account/AgreeToPolicy");
+        form.AddFoot("Common/Back", panel.ExitWindow, "Account/Create", panel.RegisterAccount);
+        return panel;
+    });
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        privacyPolicyToggle.IsOn = false;
+    }
+
+    public void RegisterAccount()
+    {
+        PlayClick();
+        string login = loginInputField.Text.Trim(), email = emailInputField.Text.Trim();
+        string password = passwordInputField.Text, repeated = confirmPasswordInputField.Text;
+        if (!IsAccepted((login == "" || password == "" || repeated == "" || email == "", "FillFields"),
+            (!AccountRules.IsPassword(password) || !AccountRules.IsPassword(repeated), "PasswordRequirements"),
+            (password != repeated, "PasswordMatch"),
+            (!AccountRules.IsEmail(email), "IncorrectEmail"),
+            (!privacyPolicyToggle.IsOn, "AcceptPrivacyPolicy"))) return;
+        Account.Register(login, password, email);
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_register_button;
+    }
+
+    void ExitWindow()
+    {
+        Menu.OnRegisterMenuStateButtonClicked(false);
+        Menu.ShowDefaultMultiplayerMenu();
+    }
+
+    public void RegisterAccountSuccess() => Hide();
+}

@@ -1,0 +1,34 @@
+using System.Text.Json;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Data;
+
+/// <summary>The ratings that the game server keeps.</summary>
+public static class RateGameServerAPI
+{
+    const string Path = "Reviews/";
+
+    /// <param name="onSuccess">told the player's rating, or nothing</param>
+    public static void GetReview(Action<Review?> onSuccess, Action<Exception> onError) =>
+        RequestController.RequestGetCall($"{Uri.EscapeDataString(Path)}Review?reviewerId={Uri.EscapeDataString(GameServiceController.Instance.PlayerId())}",
+            body => Read(body, onSuccess, onError), onError);
+
+    static void Read(string body, Action<Review?> onSuccess, Action<Exception> onError)
+    {
+        Review? review = null;
+        try
+        {
+            if (!string.IsNullOrEmpty(body)) review = JsonSerializer.Deserialize<Review>(body);
+        }
+        catch (JsonException error)
+        {
+            onError(error);
+            return;
+        }
+        onSuccess(review);
+    }
+
+    public static void SendReview(int starsAmount, Action<string> onSuccess, Action<Exception> onError) => SendReview(starsAmount, "", onSuccess, onError);
+
+    public static void SendReview(int starsAmount, string feedback, Action<string> onSuccess, Action<Exception> onError) =>
+        RequestController.RequestPostCall(Path + "Review", JsonSerializer.Serialize(new Review(starsAmount, feedback)), asJson: true, onSuccess, onError);
+}

@@ -1,0 +1,89 @@
+namespace Velmor;
+
+/// <summary>
+/// A window in which the player types something: fields under each other, a red line for what is wrong, the way back at
+/// the left and what is to be done at the right. Made by <see cref="Skin.Form"/>.
+/// </summary>
+public sealed partial class Form : Component
+{
+    static readonly List<Form> shown = [];
+
+    readonly List<InputField> fields = [];
+    bool isBeingTypedIn;
+
+    static Form() => App.Resetting += shown.Clear;
+
+    /// <summary>The one that covers all others.</summary>
+    public static Form? Front => shown.MaxBy(form => form.Transform.SiblingIndex);
+
+    public SceneObject Window { get; internal set; } = null!;
+    public Label Title { get; internal set; } = null!;
+    public Label ErrorLine { get; private set; } = null!;
+    /// <summary>Escape and the back key press it too.</summary>
+    public Button BackButton { get; private set; } = null!;
+    public Button MainButton { get; private set; } = null!;
+
+    /// <summary>What is wrong, or nothing.</summary>
+    public string Error { get => ErrorLine.Text; set => ErrorLine.Text = value.TrimEnd(); }
+
+    /// <summary>The first Escape only ends the typing.</summary>
+    public void Leave()
+    {
+        if (!isBeingTypedIn) BackButton.Press();
+    }
+
+    /// <summary>Nothing that was typed survives.</summary>
+    public void Empty()
+    {
+        foreach (InputField field in fields) field.Text = "";
+    }
+
+    protected override void OnEnabled()
+    {
+        shown.Add(this);
+        if (PlatformManager.IsStandalone && fields is [var first, ..]) first.Activate();
+    }
+
+    protected override void OnDisabled() => shown.Remove(this);
+
+    protected override void OnFrame()
+    {
+        if (Front == this && Input.KeyDown(Key.Tab)) GoToNextField(Input.Key(Key.LeftShift) || Input.Key(Key.RightShift) ? -1 : 1);
+    }
+
+    protected override void OnLateFrame() => isBeingTypedIn = fields.Exists(static field => field.IsFocused);
+
+    void GoToNextField(int way)
+    {
+        if (fields.Count == 0) return;
+        int at = fields.FindIndex(static field => field.IsFocused);
+        InputField next = fields[at < 0 ? 0 : (at + way + fields.Count) % fields.Count];
+        next.Activate();
+        next.SelectAll();
+    }
+
+    /// <summary>Return in the last field does what the main button does.</summary>
+    void OnEndEdit(InputField field)
+    {
+        if (field == fields[^1] && (Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter))) MainButton.Press();
+    }
+
+    /// <summary>Small canvases show the same window smaller.</summary>
+    protected override void OnRectChanged() => FitWindow();
+
+    void FitWindow()
+    {
+        const float margin = 8;
+        if (Window.Alive() == null || Window.Rect.Height <= 0) return;
+        float scale = Math.Min(1, Math.Min(Rect.Width / (Window.Rect.Width + margin), Rect.Height / (Window.Rect.Height + margin)));
+        Window.Transform.LocalScale = new(scale, scale, 1);
+    }
+
+    /// <summary>Tells the form that its window has become higher or lower.</summary>
+    sealed class Measured : Component
+    {
+        public Form Form = null!;
+
+        protected override void OnRectChanged() => Form.FitWindow();
+    }
+}

@@ -1,0 +1,296 @@
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi.Models;
+
+namespace Velmor.Tests.Menu.Account;
+
+/// <summary>Clicks through the forms of the account, while a made-up service answers.</summary>
+public sealed class AccountTests : IDisposable
+{
+    readonly TestApp app = new();
+    readonly MadeUpAccounts service = new();
+
+    public void Dispose() => app.Dispose();
+
+    void OpenMenu()
+    {
+        AuthRestAPI.Service = service;
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Run(0.3f);
+    }
+
+    void SignInFromOptions()
+    {
+        service.Answers["Login"] = new LoginResponse { Login = "Tom", Email = "tom@example.org" };
+        OpenMenu();
+        app.Click("Entries/Options");
+        app.Click("OptionsPanel/Window/Account");
+        app.Frames(3);
+    }
+
+    void Fill(string form, params ReadOnlySpan<(string Field, string Text)> fields)
+    {
+        foreach ((string field, string text) in fields) app.Get<InputField>($"{form}/Window/{field}").Text = text;
+    }
+
+    void Press(string form, string button = "Answers/Main")
+    {
+        app.Frame();
+        app.Click($"{form}/Window/{button}");
+        app.Frames(3);
+    }
+
+    string ErrorOf(string form) => app.TextOf($"{form}/Window/Error");
+
+    static bool IsShown(string form) => Scenes.FindObject("Forms")?.Find(form) is { ActiveInHierarchy: true };
+
+    [Fact]
+    public void Who_is_known_comes_to_the_lobby_with_one_click()
+    {
+        OpenMenu();
+        app.Click("Entries/Online");
+        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
+        Assert.True(LoginController.Instance.IsPlayerLoggedIn);
+    }
+
+    [Fact]
+    public void A_refused_login_says_why_and_can_be_tried_again()
+    {
+        service.Refuse("Login", "Who are you?");
+        OpenMenu();
+        app.Click("Entries/Online");
+        app.Frames(3);
+        Assert.Equal("Who are you?", ErrorOf("Login"));
+
+        Fill("Login", ("Name", " <b>Ünal</b> 王 "), ("Password", ""));
+        Press("Login");
+        Assert.Equal("Something went wrong. Please try again.", ErrorOf("Login"));
+
+        service.Answers["Login"] = new IOException("cut off");
+        Fill("Login", ("Password", "secret"));
+        Press("Login");
+        app.TakeError("cut off");
+        Assert.Equal("<b>Ünal</b> 王", Prefs.GetText("PlayerName"));
+        Assert.DoesNotContain("secret", Prefs.GetText("PlayerName"), StringComparison.Ordinal);
+
+        service.Refuse("Login", "INVALID USERNAME or so");
+        Press("Login");
+        Assert.Equal("Signing in failed.", ErrorOf("Login"));
+        service.Answers.Remove("Login");
+        Press("Login");
+        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
+    }
+
+    [Fact]
+    public void Nobody_has_to_wait_for_a_service_that_is_silent()
+    {
+        service.IsSilent = true;
+        OpenMenu();
+        app.Click("Entries/Online");
+        Assert.NotNull(Scenes.FindObject("ConnectionPanel"));
+        app.Click("ConnectionPanel/Window/Cancel");
+        Assert.Null(Scenes.FindObject("ConnectionPanel"));
+        app.Click("Entries/Online");
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("ConnectionPanel"));
+        app.Click("Entries/Play");
+        Assert.NotNull(Scenes.FindObject("PlayLocal"));
+    }
+
+    [Fact]
+    public void A_new_account_needs_everything_in_order_before_it_is_asked_for()
+    {
+        service.Refuse("Login", "no");
+        OpenMenu();
+        app.Click("Entries/Online");
+        app.Frames(3);
+        Press("Login", "More/NewAccount");
+        (string Login, string Password, string Repeat, string Email, string Error)[] cases =
+        [
+            ("Tom", "1234", "1234", "", "Please fill in every field."),
+            (" ", "12345", "12345", "a@b", "Please fill in every field."),
+            ("Tom", "1234", "12345", "a@b", "A password needs at least 5 characters."),
+            ("Tom", "12345", "12346", "a@b", "The two passwords are not the same."),
+            ("Tom", "12345", "12345", "@example.org", "An e-mail address looks like name@example.org."),
+            ("Tom", "12345", "12345", "a@b", "Please agree to the privacy policy first."),
+        ];
+        foreach ((string login, string password, string repeat, string email, string error) in cases)
+        {
+            Fill("Register", ("Login", login), ("Password", password), ("Repeat", repeat), ("Email", email));
+            Press("Register");
+            Assert.Equal(error, ErrorOf("Register"));
+        }
+        Assert.DoesNotContain(service.Requests, request => request.StartsWith("Register", StringComparison.Ordinal));
+
+        service.Refuse("Register", "This name is taken.");
+        Press("Register", "Privacy");
+        Press("Register");
+        app.TakeError("through_joining_lobby");
+        Assert.Equal("This name is taken.", ErrorOf("Register"));
+
+        service.Answers.Clear();
+        Press("Register");
+        Assert.False(IsShown("Register"));
+        Press("AccountCreated", "Resend");
+        Assert.Equal("", ErrorOf("AccountCreated"));
+        service.Refuse("ResendActivationEmail", "too often");
+        Press("AccountCreated", "Resend");
+        Assert.Equal("That did not work. Please try again later.", ErrorOf("AccountCreated"));
+        Assert.Equal("ResendActivationEmail{ login = Tom }", service.Requests[^1]);
+        Press("AccountCreated");
+        Assert.True(IsShown("Login"));
+
+        Press("Login", "More/NewAccount");
+        Assert.Equal("", app.Get<InputField>("Register/Window/Password").Text);
+        Assert.False(app.Get<Toggle>("Register/Window/Privacy").IsOn);
+    }
+
+    [Fact]
+    public void An_address_of_an_old_account_leads_to_its_name_and_the_old_account_moves()
+    {
+        service.Refuse("Login", "");
+        OpenMenu();
+        app.Click("Entries/Online");
+        app.Frames(3);
+        Press("Login", "More/NewAccount");
+        Fill("Register", ("Login", "Tom"), ("Password", "12345"), ("Repeat", "12345"), ("Email", "old@example.org"));
+        Press("Register", "Privacy");
+        service.Refuse("Register", "in use", Error.RegisterErrorEmailAlreadyInUseTransferNeeded);
+        Press("Register");
+        app.TakeError("through_joining_lobby");
+        Press("EmailInUse", "Resend");
+        Assert.Equal("ResendLoginReminderEmail{ email = old@example.org }", service.Requests[^1]);
+        Press("EmailInUse");
+
+        service.Refuse("Login", "", Error.LoginErrorTransferNeeded);
+        Fill("Login", ("Name", "Oldie"), ("Password", "12345"));
+        Press("Login");
+        Assert.Equal("Your name: Oldie", app.TextOf("Migration/Window/Login"));
+        Fill("Migration", ("Password", "1234"), ("Repeat", "4321"), ("Email", "old@example.org"));
+        Press("Migration");
+        Assert.Equal("The two passwords are not the same.", ErrorOf("Migration"));
+        Fill("Migration", ("Password", "12345"), ("Repeat", "12345"));
+        Press("Migration", "Privacy");
+        service.Answers["RegisterLegacyPlayer"] = new IOException("cut off");
+        Press("Migration");
+        app.TakeError("cut off");
+        Assert.Equal("The server cannot be reached.", ErrorOf("Migration"));
+        service.Answers.Remove("RegisterLegacyPlayer");
+        Press("Migration");
+        Press("AccountTransferred");
+        Assert.True(app.Get<Button>("Login/Window/Answers/Main").IsUsable);
+    }
+
+    [Fact]
+    public void A_forgotten_password_is_replaced()
+    {
+        service.Refuse("Login", "no");
+        OpenMenu();
+        app.Click("Entries/Online");
+        app.Frames(3);
+        Press("Login", "More/ResetPassword");
+        Press("ResetPassword", "Answers/Back");
+        Press("Login", "More/ResetPassword");
+        Fill("ResetPassword", ("Login", "Tom"), ("Password", "1234"), ("Repeat", "1234"));
+        Press("ResetPassword");
+        Assert.Equal("A password needs at least 5 characters.", ErrorOf("ResetPassword"));
+        Fill("ResetPassword", ("Password", "12345"), ("Repeat", "12345"));
+        service.Refuse("ResetPassword", "Nobody has this name.");
+        Press("ResetPassword");
+        Assert.Equal("Nobody has this name.", ErrorOf("ResetPassword"));
+        service.Answers.Remove("ResetPassword");
+        Press("ResetPassword");
+        Press("ResetDone", "Resend");
+        Assert.Equal("ResendPasswordResetEmail{ loginOrEmail = Tom }", service.Requests[^1]);
+        Press("ResetDone");
+        Assert.True(IsShown("Login"));
+    }
+
+    [Fact]
+    public void Address_and_password_are_changed_in_the_settings_of_the_account()
+    {
+        SignInFromOptions();
+        Assert.Equal("Tom", app.TextOf("AccountSettings/Window/Name"));
+        Press("AccountSettings", "EditProfile");
+        Fill("EditProfile", ("Email", "x"), ("Password", "12345"));
+        Press("EditProfile");
+        Assert.Equal("An e-mail address looks like name@example.org.", ErrorOf("EditProfile"));
+        Fill("EditProfile", ("Email", "new@example.org"));
+        Press("EditProfile");
+        service.Refuse("ResendEmailChangeEmail", "Too early.");
+        Press("EmailChanged", "Resend");
+        Assert.Equal("Too early.", ErrorOf("EmailChanged"));
+        Press("EmailChanged");
+
+        Press("AccountSettings", "ChangePassword");
+        Press("ChangePassword");
+        Assert.Equal("A password needs at least 5 characters.", ErrorOf("ChangePassword"));
+        Fill("ChangePassword", ("OldPassword", "12345"), ("Password", "54321"), ("Repeat", "54321"));
+        service.Answers["ChangePassword"] = new IOException("cut off");
+        Press("ChangePassword");
+        app.TakeError("cut off");
+        Assert.Equal("The server cannot be reached.", ErrorOf("ChangePassword"));
+        service.Answers.Remove("ChangePassword");
+        Press("ChangePassword");
+        Press("PasswordChanged");
+
+        Press("AccountSettings", "Answers/Back");
+        app.Click("OptionsPanel/Window/Close");
+        app.Click("Entries/Play");
+        Assert.Empty(Scenes.FindAll<Form>());
+    }
+
+    [Fact]
+    public void A_deleted_account_is_signed_out_and_the_next_login_leads_back_to_the_settings()
+    {
+        SignInFromOptions();
+        Press("AccountSettings", "EditProfile");
+        Press("EditProfile", "Delete");
+        Fill("DeleteAccount", ("Password", "1234"));
+        Press("DeleteAccount");
+        Assert.Equal("A password needs at least 5 characters.", ErrorOf("DeleteAccount"));
+        Press("DeleteAccount", "Answers/Back");
+        Assert.True(IsShown("EditProfile"));
+        Press("EditProfile", "Delete");
+        Fill("DeleteAccount", ("Password", "12345"));
+        Press("DeleteAccount");
+        Assert.False(LoginController.Instance.IsPlayerLoggedIn);
+        Assert.False(IsShown("AccountSettings"));
+        Press("AccountDeleted");
+
+        Fill("Login", ("Name", "Tom"), ("Password", "12345"));
+        Press("Login");
+        Assert.True(IsShown("AccountSettings"));
+        Assert.Equal(SceneController.SCENE_MENU_NAME, Scenes.Active.Name);
+        Press("AccountSettings");   // signs out
+        Press("Login", "Answers/Back");
+        Assert.NotNull(Scenes.FindObject("OptionsPanel"));
+    }
+
+    [Fact]
+    public void Keys_lead_through_a_form_and_out_of_it()
+    {
+        service.Refuse("Login", "no");
+        OpenMenu();
+        app.Click("Entries/Online");
+        app.Frames(3);
+        app.Type("Tom");
+        app.KeyPress(Key.Tab);
+        app.Type("12345");
+        service.Answers["Login"] = new LoginResponse();
+        service.IsSilent = true;
+        app.KeyPress(Key.Return);
+        Assert.Equal("Login{ login = Tom, password = 12345 }", service.Requests[^1]);
+        app.KeyPress(Key.Escape);
+
+        service.IsSilent = false;
+        service.Refuse("Login", "no");
+        app.Click("Entries/Online");
+        app.Frames(3);
+        app.KeyPress(Key.Escape);   // ends the typing
+        Assert.True(IsShown("Login"));
+        app.KeyPress(Key.Escape);
+        Assert.False(IsShown("Login"));
+        Assert.NotNull(Scenes.FindObject("Entries"));
+    }
+}
