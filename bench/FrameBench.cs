@@ -26,6 +26,7 @@ public static class FrameBench
             return 0;
         }
         MeasureWidgets();
+        MeasureTurn();
         for (int scene = 0; scene < scenes.Length; scene++)
         {
             using var run = Process.Start("dotnet", [typeof(FrameBench).Assembly.Location, .. options.With(("scene", scene))]);
@@ -73,6 +74,24 @@ public static class FrameBench
             App.Frame(1 / 60f);
         }
         Print("engine ms for 1000 widgets, 50 changed", watch.Elapsed.TotalMilliseconds / frames);
+    }
+
+    /// <summary>A person's turn with its whole interface, without drawing.</summary>
+    static void MeasureTurn()
+    {
+        const int frames = 600;
+        App.Reset();
+        App.Start(null);
+        Startup.Run(false);
+        SceneLoad load = Scenes.Load(SceneController.SCENE_MAIN_NAME);
+        while (!load.IsDone) App.Frame(1 / 60f);
+        for (int i = 0; i < 1200; i++) App.Frame(1 / 60f);
+        var watch = Stopwatch.StartNew();
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < frames; i++) App.Frame(1 / 60f);
+        Print("engine ms for a person's turn in which nothing changes", watch.Elapsed.TotalMilliseconds / frames);
+        Print("engine bytes allocated for it", (GC.GetAllocatedBytesForCurrentThread() - bytes) / (double)frames);
+        App.Reset();
     }
 
     static void Print(string name, double value) => Console.WriteLine(FormattableString.Invariant($"{name}: {value:0.##}"));

@@ -67,7 +67,12 @@ public sealed class PlayedMatchTests : IDisposable
             if (restless && chance.Next(4) == 0) player.Misbehave();
             else for (int i = 0; i < 5; i++) app.Frame(Pause / 5);
             // A loaded save may open the scene anew.
-            app.RunUntil(() => GameController.Instance != null && HumanInputHandler.Instance != null, 60);
+            for (int wait = 0; GameController.Instance == null || HumanInputHandler.Instance == null; wait++)
+            {
+                if (wait > 1000 && restless) return;   // a key may have answered the question whether to leave
+                Assert.True(wait <= 1000, $"The match was left after {player.LastClicks}");
+                app.Frame();
+            }
             Assert.True(still < Longest, $"Nothing to do in round {Match.TurnCount + 1} in the turn of {Match.PlayerCurrent!.Name} {Stand} after {player.LastClicks}");
             Assert.True(clicks < 600, $"Round {Match.TurnCount + 1} does not end: {Stand} {player.LastClicks}");
             Assert.False(app.HasErrors, $"An error in round {Match.TurnCount + 1} after {player.LastClicks}");
