@@ -14,6 +14,7 @@ public static partial class Gallery
         AddInMatch("PlayerStatsStrip", hub => hub.playerStats.ShowAs(PlateForm.Strip));
         AddInMatch("PlayerDashboard", hub => hub.playersFactions.dashboard?.Show(GameController.GameManager.players[0]));
         AddInMatch("ActionLog", ShowLog);
+        AddInMatch("OpeningFlight", hub => hub.StartRoutine(hub.cameraMovementEffects.ShowPresentation()));
         AddInMatch("Introduction", hub =>
         {
             var panel = hub.Object.Scene.First<IntroductionPanel>()!;

@@ -16,7 +16,8 @@ static class HudScene
         Skin.Group(hud, "OpponentInfo").Add<EnemyInfoPreview>();
         PlayersLoadingPresenter.Template.Make(hud);
         IngameChatManager.Make(hud, Skin.Group(hud, "ChatLogic").Add<ChatLogic>());
-        IntroductionPanel introduction = IntroductionPanel.Template.Make(hud);
+        IntroductionPanel introduction = IntroductionPanel.Template.Make(Skin.Canvas("Opening", CanvasOrder.Hud, scene.Find("Ui")));
+        hub.cameraMovementEffects.introPanel = introduction;
         hub.logInterpreter = ActionLogInterpreter.Template.Make(hud);
         if (!PlatformManager.IsMobile)
         {

@@ -7,14 +7,18 @@ public sealed class Aside
 
     readonly List<UiGroup> hidden = [];
 
-    public void Take(params IEnumerable<SceneObject?> things)
+    public void Take(params IEnumerable<SceneObject?> things) => Take(things, Seconds);
+    public void TakeAtOnce(IEnumerable<SceneObject?> things) => Take(things, 0);
+
+    void Take(IEnumerable<SceneObject?> things, float seconds)
     {
         foreach (SceneObject? thing in things)
         {
             if (thing == null) continue;
             var group = thing.Add<UiGroup>();
             group.TakesPointerHits = false;
-            group.TweenAlpha(0, Seconds);
+            if (seconds > 0) group.TweenAlpha(0, seconds);
+            else group.Alpha = 0;
             hidden.Add(group);
         }
     }

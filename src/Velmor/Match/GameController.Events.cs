@@ -1,4 +1,5 @@
 using Velmor.Analytics;
+using Velmor.Multiplayer;
 
 namespace Velmor.UI;
 
@@ -104,6 +105,7 @@ public sealed partial class GameController
     public void MenuOpening()
     {
         // While others act it stays closed; but where only bots play, others always act.
+        if (MultiplayerController.Instance.IsFactionPresentationInProgress) return;
         if (!cameraMovementEffects.presenationFinished && GameManager.GetPlayersWithoutAICount() > 0) return;
         if (ui is { Enabled: false })
         {

@@ -116,6 +116,7 @@ public sealed partial class GameController : Component
     {
         instance = this;
         openedByLoadingScreen = SceneController.Instance?.GetSceneToLoad() == SceneController.SCENE_MAIN_NAME;
+        cameraPresentationEnabled &= openedByLoadingScreen;
         if (GameManager is not { PlayerCount: > 0 }) Quickstart();
         OptionsManager.OnLanguageChanged += UpdateFactionInfo;
         OptionsManager.OnLanguageChanged += UpdateTurnCounterText;

@@ -4,6 +4,8 @@ namespace Velmor.Multiplayer;
 public class MultiplayerController : Singleton<MultiplayerController>
 {
     public bool IsMultiplayer, SpectatorMode, Asynchronous, Disconnected, RunOutOfTime, ReturningToStartedGame;
+    /// <summary>The opening flight is on; the menu stays closed.</summary>
+    public bool IsFactionPresentationInProgress;
     /// <summary>Asked for, but not dealt yet.</summary>
     public bool WaitingForCombatCards;
     public List<PlayerData> playersInGame = [];

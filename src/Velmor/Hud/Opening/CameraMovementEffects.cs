@@ -1,0 +1,137 @@
+using Velmor.Multiplayer;
+
+namespace Velmor.UI;
+
+/// <summary>Before the first turn the camera swoops down and visits the home of each faction. A click or a key cuts it short.</summary>
+public sealed partial class CameraMovementEffects : Component
+{
+    /// <summary>The rest of a flight that was cut short goes faster by this factor.</summary>
+    const float Haste = 5;
+    const float FirstHit = 1.2f;
+
+    public delegate void OnPresentationEnd();
+    public static event OnPresentationEnd? OnFactionPresentationEnd;
+
+    static CameraMovementEffects? instance;
+    public static CameraMovementEffects Instance => instance.Alive()!;
+
+    static CameraMovementEffects() => App.Resetting += () => OnFactionPresentationEnd = null;
+
+    public IntroductionPanel introPanel = null!;
+    /// <summary>False while the camera belongs to a presentation.</summary>
+    public bool presenationFinished;
+
+    readonly Aside aside = new();
+    Vector3 endCameraPosition;
+    Quaternion endCameraRotation;
+    bool presentationSkip, presentationSkipDetect, isFlying;
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+    static Camera Lens => Camera.Main!;
+
+    protected override void OnCreated() => instance = this;
+
+    public IEnumerator ShowPresentation()
+    {
+        StartFactionPresentation();
+        yield return null;
+        presentationSkipDetect = true;   // the click that led here does not skip
+        yield return StartRoutine(Fly());
+        EndPresentation();
+    }
+
+    void StartFactionPresentation()
+    {
+        (presentationSkip, presentationSkipDetect, isFlying) = (false, false, true);
+        WorldSFXManager.PlaySound(SoundEnum.FactionsPresentationAmbient, AudioSourceType.Loops);
+        MultiplayerController.Instance.IsFactionPresentationInProgress = true;
+        Hub.cameraControler.Enabled = false;
+        aside.TakeAtOnce(Hub.ui!.Transform.Children.Select(child => child.Object).Except([introPanel.Object.Parent!]));
+        if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Hidden, 0);
+        introPanel.ActivateIntroductionPanel();
+        (endCameraPosition, endCameraRotation) = (Lens.Transform.Position, Lens.Transform.Rotation);
+        Place(Start);
+    }
+
+    IEnumerator Fly()
+    {
+        Tweens.After(FirstHit, () => WorldSFXManager.PlaySound(SoundEnum.BigHit, AudioSourceType.WorldSfx));
+        yield return StartRoutine(Move(Start, AfterSwoop));
+        PresenationCameraTransform last = AfterSwoop;
+        List<Faction> gameFactions = Match.GetPlayersFactions();
+        foreach (PresenationCameraTransform next in MakeViewpoints().Where(view => gameFactions.Contains(view.faction)))
+        {
+            if (presentationSkip) break;
+            introPanel.ShowInfo(next.faction, MovementTime);
+            WorldSFXManager.PlaySound(SoundEnum.MidHit1 + Chance.Range(0, 3), AudioSourceType.WorldSfx);
+            yield return StartRoutine(Move(last, next));
+            last = next;
+        }
+        yield return StartRoutine(MoveBack());
+    }
+
+    IEnumerator Move(PresenationCameraTransform from, PresenationCameraTransform to)
+    {
+        for (float share = 0; share < 1;)
+        {
+            yield return null;
+            share = Math.Min(1, share + Step);
+            Place(PresenationCameraTransform.Between(from, to, movementAnimationCurve.At(share), Math.Min(1, share * MovementTime / LookAtTargetLoweringTime)));
+        }
+    }
+
+    IEnumerator MoveBack()
+    {
+        (Vector3 position, Quaternion rotation) = (Lens.Transform.Position, Lens.Transform.Rotation);
+        for (float share = 0; share < 1;)
+        {
+            yield return null;
+            share = Math.Min(1, share + Step);
+            float way = movementAnimationCurve.At(share);
+            (Lens.Transform.Position, Lens.Transform.Rotation) = (Vector3.Lerp(position, endCameraPosition, way), Quaternion.Slerp(rotation, endCameraRotation, way));
+        }
+    }
+
+    float Step => Clock.DeltaTime / MovementTime * (presentationSkip ? Haste : 1);
+
+    static void Place(PresenationCameraTransform view)
+    {
+        Lens.Transform.Position = view.position;
+        Lens.Transform.LookAt(new(0, view.lookAtTargetHeight, 0));
+        (Lens.FocusDistance, Lens.FocusSize) = (view.focalLength, view.focalSize);
+    }
+
+    void EndPresentation()
+    {
+        LetGo();
+        if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
+        presenationFinished = true;
+        if (!Hub.isUndoLoad) MusicManager.Instance.InitGameMusic();
+        OnFactionPresentationEnd?.Invoke();
+        (Lens.Transform.LocalPosition, Lens.Transform.LocalEulerAngles) = (default, new(0, 90, 0));
+        Hub.cameraControler.Enabled = true;
+        introPanel.DisactivateIntroductionPanel();
+        ShowEnemyMoves.Instance.SetupButtonOnStart();
+        if (Match.IsMultiplayer && (Match.PlayerCurrent != Match.PlayerOwner || !MultiplayerController.Instance.AllPlayersLoaded) && Match.PlayerMaster is { } master)
+            ShowEnemyMoves.Instance.AnimateCamToBase(master.matFaction.faction);
+    }
+
+    void LetGo()
+    {
+        isFlying = false;
+        WorldSFXManager.StopLoopSFX();
+        MultiplayerController.Instance.IsFactionPresentationInProgress = false;
+        aside.GiveBack();
+    }
+
+    protected override void OnFrame()
+    {
+        if (presentationSkipDetect && isFlying && Input.AnyDown) presentationSkip = true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (isFlying) LetGo();
+    }
+}

@@ -1,0 +1,64 @@
+using Velmor.Multiplayer;
+
+namespace Velmor.Tests.Match;
+
+public sealed class OpeningFlightTests : IDisposable
+{
+    readonly TestApp app = new();
+    int ends;
+
+    public void Dispose() => app.Dispose();
+
+    static bool IsOn => MultiplayerController.Instance.IsFactionPresentationInProgress;
+
+    void Begin()
+    {
+        BotMatch.SetUp(2, seed: 4);
+        SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
+        app.Run(0.4f);
+        CameraMovementEffects.OnFactionPresentationEnd += () => ends++;
+        app.KeyPress(Key.Space);
+        Assert.True(IsOn);
+    }
+
+    void AssertOver()
+    {
+        Assert.Equal(1, ends);
+        Assert.Equal(default, Camera.Main!.Transform.LocalPosition);
+        Assert.True(CameraControler.Instance.Enabled);
+        app.Run(0.5f);
+        Assert.True(TestApp.CanBeClicked(app.Find("OpenMenu")));
+    }
+
+    [Fact]
+    public void It_introduces_each_faction_of_the_match_once()
+    {
+        Begin();
+        Assert.False(TestApp.CanBeClicked(app.Find("OpenMenu")));
+        List<string> names = [];
+        for (float passed = 0; IsOn; passed += 1 / 60f)
+        {
+            Assert.True(passed < 10);
+            app.Frame();
+            if (app.TextOf("Introduction/Faction/Name") is { Length: > 0 } name && !names.Contains(name)) names.Add(name);
+        }
+        Assert.Equal(GameController.GameManager.players.Select(player => GameController.GetFactionName(player.matFaction.faction)).Order(), names.Order());
+        AssertOver();
+    }
+
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(3)]
+    public void A_click_or_a_key_ends_it_within_a_second(float after)
+    {
+        Begin();
+        app.Run(after);
+        if (after < 1) app.Click(Display.Size / 2);
+        else app.KeyPress(Key.Escape);
+        app.Run(0.9f);
+        Assert.False(IsOn);
+        Assert.False(GameController.Instance.menu.IsMenuElementVisible());
+        AssertOver();
+    }
+}
