@@ -74,10 +74,10 @@ public abstract partial class CombatScreen
     /// <summary>The opponent is told at its next step.</summary>
     public void SetLastUsedAbility(AbilityPerk ability) => (abilityUsed, combatAbility, abilityUser) = (true, ability, previousPlayer);
 
-    /// <summary>Tells a fighter what the other side did before it could see it.</summary>
+    /// <summary>Tells a fighter what the other side did before it could see it. Before the frame is open that would come too early.</summary>
     public void ShowInfoAboutUsedCombatAbility()
     {
-        if (!abilityUsed || Match.PlayerMaster is not { } player || !Battle.IsPlayerInCombat(player)) return;
+        if (!abilityUsed || !combatPanel.IsOpen || Match.PlayerMaster is not { } player || !Battle.IsPlayerInCombat(player)) return;
         if (abilityUser != null && abilityUser == previousPlayer) return;
         (abilityUsed, abilityUser) = (false, null);
         abilityInformation.ShowInfoAboutUsedCombatAbility(combatAbility);

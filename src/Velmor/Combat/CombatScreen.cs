@@ -90,14 +90,10 @@ public abstract partial class CombatScreen : Component
     }
 
     /// <summary>An earlier state of the match is on the board.</summary>
-    public void OnUndo() => Clear();
+    public void OnUndo() => PutAway();
 
     /// <summary>Another match takes the place of this one.</summary>
-    public void Clear()
-    {
-        PutAway();
-        (abilityUsed, abilityUser) = (false, null);
-    }
+    public void Clear() => PutAway();
 
     /// <summary>The state that was put on the board may have been saved in a battle.</summary>
     void Resume()
@@ -175,6 +171,7 @@ public abstract partial class CombatScreen : Component
         turnInfoPanelCombat.DisableEnemyActionInfo();
         MapDarkness.Instance?.Release(this);
         (previousPlayer, previousCombatStage) = (null, CombatStage.CombatResovled);
+        (abilityUsed, abilityUser) = (false, null);
         ShowTable(true);
     }
 

@@ -82,4 +82,21 @@ public sealed class AbilityTests
         Assert.Equal(6, winner.Popularity);
         AssertClean();
     }
+
+    [Fact]
+    public void A_person_is_told_what_a_bot_has_used()
+    {
+        using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Rovuzu, false));
+        Player person = Of(Faction.Varuza), bot = Of(Faction.Rovuzu);
+        bot.matFaction.SkillUnlocked[2] = true;
+        (person.Power, bot.Power) = (5, 3);
+        GameHex battlefield = BattleExample.Meet(person, bot, (3, 6));
+        screen.Begin();
+        screen.ChooseBattlefield(battlefield);
+        Assert.Equal((3, true), (person.Power, Screen.preperationPanel.IsOpen));
+        Assert.Contains("Artillery", screen.App.TextOf("AbilityInfo"));
+        screen.App.Click("AbilityInfo/Close");
+        Assert.False(Screen.abilityInformation.Object.ActiveInHierarchy);
+        Assert.True(Screen.preperationPanel.IsOpen);
+    }
 }
