@@ -16,6 +16,8 @@ public sealed partial class MovePresenter : IHooksUnitControllerUser, IHooksReso
     {
         PutBack();
         Hooks.SetResourceFocusDetectorEnabled(false);
+        // It may have kept the load of another unit than the one chosen last.
+        if (Hub.dragAndDropPanel.AnythingLoaded()) Hub.dragAndDropPanel.UnloadEverything();
         Hub.dragAndDropPanel.Clear();
     }
 
@@ -77,7 +79,7 @@ public sealed partial class MovePresenter : IHooksUnitControllerUser, IHooksReso
     }
 
     bool IHooksUnitControllerUser.UnitUnderTheCursorIsCorrect(UnitPresenter unitUnderTheCursor) =>
-        unitUnderTheCursor.UnitLogic is Mech { MovesLeft: > 0 } mech && mech.position == Rules.selectedUnit?.position && mech.Owner == Rules.selectedUnit?.Owner;
+        unitUnderTheCursor.UnitLogic is Mech { MovesLeft: > 0 } mech && Rules.CanUnitMove(mech) && mech.position == Rules.selectedUnit?.position && mech.Owner == Rules.selectedUnit?.Owner;
 
     /// <summary>A worker was dropped into a mech.</summary>
     public void CursorHitUnit(UnitPresenter unitUnderTheCursor)
@@ -86,6 +88,7 @@ public sealed partial class MovePresenter : IHooksUnitControllerUser, IHooksReso
         GameController.GetUnitPresenter(worker)?.ForceFinishMoveAnimation();
         SelectUnit(unitUnderTheCursor, SelectMethod.LoadingWorker);
         Hooks.Detach(unitUnderTheCursor.Transform.Position, loadingToUnit: true);
+        exchangePanel.UpdateHexWorkers(worker.position!);
         exchangePanel.LoadWorker(worker);
     }
 

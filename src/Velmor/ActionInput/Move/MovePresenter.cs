@@ -74,9 +74,10 @@ public sealed partial class MovePresenter : ActionPresenter
         action = null;
         lastClickedUnit = null;
         StopAsking();
-        if (Hub.DragAndDrop) StopDragging();
         exchangePanel.Clear();
         exchangePanel.SetActive(false);
+        if (Hub.DragAndDrop) StopDragging();
+        Hub.gameBoardPresenter.UpdateStaticObjects();   // nothing rides on a unit any more
         Unhighlight(unitsHighlight);
         CameraControler.Instance.HooverReset();
         GameController.HexSelectionMode = GameController.SelectionMode.Normal;

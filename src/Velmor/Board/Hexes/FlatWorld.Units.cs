@@ -54,10 +54,8 @@ public partial class FlatWorld
             if (unit.spawnAnimation) piece.Transform.Position = hex.GetUnitPosition(unit) + new Vector3(0, DropHeight, 0);
             else if (updateUnits) piece.Transform.Position = hex.GetUnitPosition(unit);
         }
-        if (updateUnits && !piece.Object.ActiveSelf && !unit.enemySpawnAnimation && !RidesOnMech(unit)) piece.SetActive(true);
+        if (updateUnits && !piece.Object.ActiveSelf && !unit.enemySpawnAnimation && !piece.RidesOnMech) piece.SetActive(true);
     }
-
-    static bool RidesOnMech(Unit unit) => unit is Worker && PiecesOf(unit.Owner)?.mechObjects.Any(mech => mech.loadedUnits.Contains(unit)) == true;
 
     GameHexPresenter? SetHex(UnitPresenter piece, Unit unit)
     {

@@ -51,7 +51,7 @@ public partial class UnitPresenter
         }
         hex?.UpdateTokenState(UnitLogic);
         UnitDroped?.Invoke(this);
-        if (loadingToUnit) SetActive(false);
+        if (loadingToUnit && RidesOnMech) SetActive(false);   // it may have been taken out again
         else MakeQuake();
     }
 

@@ -3,6 +3,9 @@ namespace Velmor.UI;
 /// <summary>A mech and the workers that it carries.</summary>
 public partial class UnitPresenter
 {
+    /// <summary>Some mech carries it, though perhaps only until its move begins.</summary>
+    public bool RidesOnMech => UnitLogic is Worker worker && GameController.factionUnits[worker.Owner.matFaction.faction].mechObjects.Any(mech => mech.loadedUnits.Contains(worker));
+
     public void LoadWorker(Unit worker, bool isEnemyAction)
     {
         AddWorker(worker);
