@@ -5,7 +5,7 @@ public static partial class Gallery
     static partial void AddTutorial()
     {
         Add("Learn", canvas => new Template<SceneObject>(parent => LearnPage.Make(parent, () => { })).Make(PlatformCanvasScaler.FitToPhone(canvas)).SetActive(true));
-        for (int i = 0; i < CampaignPresenter.LessonCount; i++)
+        for (int i = 0; i < LessonDirector.LessonCount; i++)
         {
             int mission = i;
             AddInMatch($"Lesson{i + 1}", hub => hub.StartRoutine(PlayUpTo(detail)), () => TutorialMissionSelection.SetUp(mission));

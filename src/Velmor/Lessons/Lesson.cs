@@ -51,6 +51,16 @@ public abstract class Lesson
     /// <summary>A control on the slip of the running step.</summary>
     protected static Func<SceneObject?> OnSlip(string path) => () => Asking?.Slip.Object.Find(path);
 
+    /// <summary>What is built, to be chosen on the mat, on phones on the slip.</summary>
+    protected static Func<SceneObject?> StructureOf(BuildingType type) => () =>
+    {
+        int section = Hub.matPlayer.matSection.FindIndex(section => section.topActionPresenter.GetAction()?.Structure?.buildingType == type);
+        return PlatformManager.IsMobile ? ChoiceOnSlip(section)() : Hub.matPlayer.matSection[section].topActionPresenter.buildingButton.Object;
+    };
+
+    /// <summary>Phones: one of the four plates on the slip.</summary>
+    protected static Func<SceneObject?> ChoiceOnSlip(int index) => OnSlip($"More/Choice{index}");
+
     protected static MovePresenter Moves => (MovePresenter)HumanInputHandler.Instance.movePresenter;
     protected static UnitPresenter PieceOf(Unit unit) => GameController.GetUnitPresenter(unit)!;
 

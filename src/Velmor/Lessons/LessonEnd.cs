@@ -13,10 +13,10 @@ public sealed partial class LessonEnd : Component
     public void Show(int mission)
     {
         next = mission + 1;
-        bool isLast = next >= CampaignPresenter.LessonCount;
+        bool isLast = next >= LessonDirector.LessonCount;
         int shown = isLast ? mission : next;
         picture.Sprite = LearnPictures.OfMission(shown);
-        count.Text = $"{(isLast ? next : next + 1)} / {CampaignPresenter.LessonCount}";
+        count.Text = $"{(isLast ? next : next + 1)} / {LessonDirector.LessonCount}";
         string name = Texts.Get($"Missions/MissionTitle{shown + 1}");
         title.Text = isLast ? Texts.Get("Lessons/AllDone") : string.Format(Texts.Get("Lessons/NextIs"), name);
         description.Text = Texts.Get(isLast ? "Lessons/AllDoneLine" : $"Missions/MissionDescription{shown + 1}").Split('\n')[0];

@@ -46,7 +46,7 @@ public sealed partial class LessonStage : Component
         (saidNext, controlSeen) = (false, Clock.RealTime);
         Sheet.Show($"Lessons/{step.Id}", step.OnlyExplains ? () => saidNext = true : null);
         endMission.Object.SetActive(step.EndsLesson);
-        if (step.EndsLesson) Spotlight.Show([() => endMission.Object], darkens: false);
+        if (step.EndsLesson) Spotlight.Show([() => endMission.Object, .. step.Controls], darkens: false);
         else if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard);
         else Spotlight.Hide();
         ShowPlaces(step);

@@ -24,7 +24,7 @@ static class MainScene
         EndOfMatchScene.Build,
         OptionsScene.Build,
         KeyboardScene.Build,
-        CampaignPresenter.Build,
+        LessonDirector.Build,
         ChallengesPresenter.Build,
     ];
 }

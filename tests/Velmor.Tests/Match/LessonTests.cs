@@ -44,7 +44,7 @@ public sealed class LessonTests
     {
         using TestApp app = Begin(mission);
         Play(app, IsDone(mission));
-        if (mission != CampaignPresenter.LessonCount - 1) return;
+        if (mission != LessonDirector.LessonCount - 1) return;
         var stats = GameController.GameManager.CalculateStats();
         Assert.Equal((50, 49, true), (stats[0].totalPoints, stats[1].totalPoints, stats[0].player!.IsHuman));
     }

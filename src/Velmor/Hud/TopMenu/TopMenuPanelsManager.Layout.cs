@@ -15,6 +15,9 @@ public sealed partial class TopMenuPanelsManager
         ("", ScreenPreviousNavActions.tab_faction_toggle),
     ];
 
+    /// <summary>Always on the screen.</summary>
+    public Button OpenButton { get; private set; } = null!;
+
     SceneObject TopMenuUI = null!;
     Label panelTitle = null!;
     Toggle[] topMenuTabToggles = [];
@@ -26,7 +29,8 @@ public sealed partial class TopMenuPanelsManager
     public static TopMenuPanelsManager Make(SceneObject parent)
     {
         var menu = Skin.Group(parent, "TopMenu").Add<TopMenuPanelsManager>();
-        Skin.IconButton(menu.Object, "OpenTopMenu", "Book").Place(new(1, 1), new(36), new(-108, -24)).Click.Bind(menu.Show);
+        menu.OpenButton = Skin.IconButton(menu.Object, "OpenTopMenu", "Book").Place(new(1, 1), new(36), new(-108, -24));
+        menu.OpenButton.Click.Bind(menu.Show);
         SceneObject screen = menu.TopMenuUI = Skin.Shade(menu.Object, "TopMenuScreen");
         screen.SetActive(false);   // pages look at the match as soon as they are shown
         SceneObject plate = Skin.Panel(screen, "Page").Fill(Edge, Edge, Edge, Edge);
@@ -72,5 +76,6 @@ public sealed partial class TopMenuPanelsManager
         factionLogo = topMenuTabToggles[(int)TopMenuTab.Faction].Object.Find("Sign")!.Get<Image>()!;
     }
 
-    SceneObject PageOf(TopMenuTab tab) => panelsObjects[(int)tab];
+    public Toggle TabOf(TopMenuTab tab) => topMenuTabToggles[(int)tab];
+    public SceneObject PageOf(TopMenuTab tab) => panelsObjects[(int)tab];
 }

@@ -15,6 +15,8 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
 
     TopMenuTab lastScreen;
 
+    public bool IsOpen => TopMenuUI.ActiveInHierarchy;
+
     static GameManager Match => GameController.GameManager;
 
     public void Show()

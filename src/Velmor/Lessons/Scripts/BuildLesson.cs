@@ -3,7 +3,7 @@ using static Velmor.Analytics.StepIDs;
 namespace Velmor.UI;
 
 /// <summary>Three turns with structures: a way through the mine, a new mill, and its first work.</summary>
-sealed class BuildLesson : Lesson
+class BuildLesson : Lesson
 {
     public override IEnumerable<LessonStep> Steps()
     {
@@ -37,7 +37,4 @@ sealed class BuildLesson : Lesson
     }
 
     static ProducePresenter Production => (ProducePresenter)HumanInputHandler.Instance.producePresenter;
-
-    static Func<SceneObject?> StructureOf(BuildingType type) => () =>
-        Hub.matPlayer.matSection.Find(section => section.topActionPresenter.GetAction()?.Structure?.buildingType == type)?.topActionPresenter.buildingButton.Object;
 }

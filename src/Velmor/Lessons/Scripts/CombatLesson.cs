@@ -3,11 +3,11 @@ using static Velmor.Analytics.StepIDs;
 namespace Velmor.UI;
 
 /// <summary>A battle from its preparation to its consequences.</summary>
-sealed class CombatLesson : Lesson
+class CombatLesson : Lesson
 {
     const int PowerToSet = 3, CardsToAdd = 4;
 
-    static CombatPanel Frame => Hub.Combat.combatPanel;
+    protected static CombatPanel Frame => Hub.Combat.combatPanel;
 
     public override IEnumerable<LessonStep> Steps()
     {
@@ -19,12 +19,7 @@ sealed class CombatLesson : Lesson
         yield return Explain(tut3_00_introduction, mountain);
         yield return Explain(tut3_01_combat_win_condition);
         yield return Explain(tut3_02_combat_winer_and_loser);
-        if (!Hub.playerStats.expanded) Hub.playerStats.Expand();
-        yield return Press(tut3_03_expand_stats, OwnPlate, () => Hub.playerStats.expandedDown);
-        yield return PointOut(tut3_04_stats_enemy, () => Hub.playerStats.lines[1].Object);
-        yield return PointOut(tut3_05_stats_player, () => Hub.playerStats.lines[0].Object);
-        Hub.playerStats.ExpandDown();
-        Hub.playerStats.Expand();
+        foreach (LessonStep step in CompareNumbers()) yield return step;
         yield return Choose(tut3_06_bolster_select, TopActionType.Bolster);
         foreach (LessonStep step in EndTurn(tut3_07_end_first_turn)) yield return step;
 
@@ -34,12 +29,26 @@ sealed class CombatLesson : Lesson
         yield return TakeUp(tut3_11_move_select_second_unit, character);
         yield return MoveTo(tut3_12_move_second_unit, character, mountain);
         yield return Click(tut3_13_battlefield_select, () => Hub.Combat.combatPanel.IsOpen, mountain);
-        yield return Press(tut3_14_combat_set_power, () => Frame.Left.powerSlider.Object, () => (int)Frame.Left.powerSlider.Value == PowerToSet);
+        yield return Press(tut3_14_combat_set_power, PowerControl, () => (int)Frame.Left.powerSlider.Value == PowerToSet);
         yield return Press(tut3_15_combat_add_ammo, () => Frame.Left.hand?.Object.Find("Card2"), () => Hub.Combat.preperationPanel.CardsPower == CardsToAdd);
         yield return Press(tut3_16_combat_preparation_summary, () => Frame.doneButton.Object, () => Match.combatManager.stage > CombatStage.Preparation);
         yield return new(tut3_17_combat_result) { AlsoUsable = [() => Frame.doneButton.Object], Until = () => !Frame.IsOpen };
         yield return Explain(tut3_18_combat_consequences, mountain);
-        yield return Explain(tut3_19_combat_card_draw);
+        foreach (LessonStep step in ComfortTheLoser()) yield return step;
         yield return End(tut3_20_ending);
     }
+
+    protected virtual IEnumerable<LessonStep> CompareNumbers()
+    {
+        if (!Hub.playerStats.expanded) Hub.playerStats.Expand();
+        yield return Press(tut3_03_expand_stats, OwnPlate, () => Hub.playerStats.expandedDown);
+        yield return PointOut(tut3_04_stats_enemy, () => Hub.playerStats.lines[1].Object);
+        yield return PointOut(tut3_05_stats_player, () => Hub.playerStats.lines[0].Object);
+        Hub.playerStats.ExpandDown();
+        Hub.playerStats.Expand();
+    }
+
+    protected virtual SceneObject? PowerControl() => Frame.Left.powerSlider.Object;
+
+    protected virtual IEnumerable<LessonStep> ComfortTheLoser() => [Explain(tut3_19_combat_card_draw)];
 }

@@ -3,7 +3,7 @@ using static Velmor.Analytics.StepIDs;
 namespace Velmor.UI;
 
 /// <summary>A new mech, and what all others learn from it.</summary>
-sealed class DeployLesson : Lesson
+class DeployLesson : Lesson
 {
     const int Riverwalk = 0;
 
@@ -14,18 +14,23 @@ sealed class DeployLesson : Lesson
         yield return Explain(tut7_00_introduction);
         yield return PointOut(tut7_00_b_deploy_info, () => SectionWith(DownActionType.Deploy).downActionPresenter.Object);
         yield return Choose(tut7_01_deploy_select, DownActionType.Deploy);
-        yield return Click(tut7_02_deploy_pay_resources, () => Asking is DeployPresenter, village, mountain);
-        yield return Press(tut7_03_deploy_select_mech, () => Hub.matFaction.mechButton[Riverwalk].Object, () => Asking?.OfferedHexes != null);
+        foreach (LessonStep step in Pay(village, mountain)) yield return step;
+        yield return Press(tut7_03_deploy_select_mech, () => (PlatformManager.IsMobile ? Hub.matFaction.mechButtonMobileShort : Hub.matFaction.mechButton)[Riverwalk].Object, () => Asking?.OfferedHexes != null);
         yield return Click(tut7_04_deploy_select_hex, () => Person.matFaction.mechs.Count > 1, mountain);
         foreach (LessonStep step in EndTurn(tut7_05_end_turn)) yield return step;
 
         yield return Choose(tut7_06_move_select, TopActionType.MoveGain);
         yield return new(tut7_07_ability_testing) { Pieces = [.. Person.matFaction.mechs], Until = () => Match.moveManager.selectedUnit is Mech };
         yield return Click(tut7_08_move_mech, () => Person.matFaction.mechs.Exists(mech => mech.position == acrossTheRiver), acrossTheRiver);
-        yield return Explain(tut7_09_ability_info_mechs, acrossTheRiver);
+        foreach (LessonStep step in Aside(Explain(tut7_09_ability_info_mechs, acrossTheRiver))) yield return step;
         yield return TakeUp(tut7_10_ability_info_character, character);
         yield return Press(tut7_11_b_end_turn, OnSlip("Button"), () => Asking == null);
-        yield return Explain(tut7_12_ability_info_workers);
+        foreach (LessonStep step in Aside(Explain(tut7_12_ability_info_workers))) yield return step;
         yield return End(tut7_13_ending);
     }
+
+    protected virtual IEnumerable<LessonStep> Pay(GameHex village, GameHex mountain) => [Click(tut7_02_deploy_pay_resources, () => Asking is DeployPresenter, village, mountain)];
+
+    /// <summary>What can be left out where there is less room.</summary>
+    protected virtual IEnumerable<LessonStep> Aside(LessonStep step) => [step];
 }

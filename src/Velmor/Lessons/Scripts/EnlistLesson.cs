@@ -3,7 +3,7 @@ using static Velmor.Analytics.StepIDs;
 namespace Velmor.UI;
 
 /// <summary>A recruit with a present at once, and more whenever the neighbours are busy.</summary>
-sealed class EnlistLesson : Lesson
+class EnlistLesson : Lesson
 {
     const int Plates = 4;
 
@@ -12,18 +12,31 @@ sealed class EnlistLesson : Lesson
         GameHex farm = Hex(0, 4);
         yield return Explain(tut9_00_introduction);
         yield return PointOut(tut9_00_b_enlist_info, () => SectionWith(DownActionType.Enlist).downActionPresenter.Object);
+        foreach (LessonStep step in Begin()) yield return step;
+        yield return Click(tut9_03_pay_resources, () => Asking is EnlistPresenter, farm);
+        foreach (LessonStep step in ChooseRecruit().Concat(LookAtNeighbours())) yield return step;
+        yield return End(tut9_08_ending);
+    }
+
+    protected virtual IEnumerable<LessonStep> Begin()
+    {
         if (!Hub.playerStats.expandedDown) Hub.playerStats.ExpandDown();
         yield return PointOut(tut9_02_stats_panel, () => Hub.playerStats.lines[1].Object, () => Hub.playerStats.lines[2].Object);
         Hub.playerStats.ExpandDown();
         yield return Choose(tut9_01_enlist_select, DownActionType.Enlist);
-        yield return Click(tut9_03_pay_resources, () => Asking is EnlistPresenter, farm);
-        yield return new(tut9_04_enlist_ongoing_bonus) { Controls = [.. Each(i => Hub.matPlayer.matSection[i].downActionPresenter.recruitButton)], Until = () => Asking is EnlistPresenter { ChoosesBonus: true } };
-        yield return new(tut9_05_enlist_one_time_bonus) { Controls = [.. Each(i => Hub.matFaction.recruitButton[i])], Until = () => Hub.matFaction.oneTimeBonusAccept is not { Interactable: false } || Asking == null };
-        yield return Press(tut9_05_b_enlist_accept, () => Hub.matFaction.oneTimeBonusAccept?.Object, () => Person.matPlayer.RecruitsEnlisted > 0);
-        yield return Explain(tut9_06_enemy_bonus);
-        yield return Explain(tut9_07_two_players_case);
-        yield return End(tut9_08_ending);
     }
 
-    static IEnumerable<Func<SceneObject?>> Each(Func<int, Component> plateAt) => Enumerable.Range(0, Plates).Select<int, Func<SceneObject?>>(i => () => plateAt(i).Object);
+    protected virtual IEnumerable<LessonStep> ChooseRecruit()
+    {
+        yield return new(tut9_04_enlist_ongoing_bonus) { Controls = [.. Each(i => Hub.matPlayer.matSection[i].downActionPresenter.recruitButton.Object)], Until = IsBonusAsked };
+        yield return new(tut9_05_enlist_one_time_bonus) { Controls = [.. Each(i => Hub.matFaction.recruitButton[i].Object)], Until = () => Hub.matFaction.oneTimeBonusAccept is not { Interactable: false } || Asking == null };
+        yield return Press(tut9_05_b_enlist_accept, () => Hub.matFaction.oneTimeBonusAccept?.Object, IsEnlisted);
+    }
+
+    protected virtual IEnumerable<LessonStep> LookAtNeighbours() => [Explain(tut9_06_enemy_bonus), Explain(tut9_07_two_players_case)];
+
+    protected static bool IsBonusAsked() => Asking is EnlistPresenter { ChoosesBonus: true };
+    protected static bool IsEnlisted() => Person.matPlayer.RecruitsEnlisted > 0;
+
+    protected static IEnumerable<Func<SceneObject?>> Each(Func<int, SceneObject?> plateAt) => Enumerable.Range(0, Plates).Select<int, Func<SceneObject?>>(i => () => plateAt(i));
 }

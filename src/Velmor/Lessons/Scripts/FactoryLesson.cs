@@ -3,7 +3,7 @@ using static Velmor.Analytics.StepIDs;
 namespace Velmor.UI;
 
 /// <summary>The factory with its cards, and an encounter on the way home.</summary>
-sealed class FactoryLesson : Lesson
+class FactoryLesson : Lesson
 {
     static MatPlayerSectionPresenter FactorySection => Hub.matPlayer.matSection[MatPlayer.FactorySection];
     static EncounterCardPresenter Card => Hub.encounterCardPresenter;

@@ -3,20 +3,13 @@ using static Velmor.Analytics.StepIDs;
 namespace Velmor.UI;
 
 /// <summary>The last turn of a game, which turns a defeat into a victory.</summary>
-sealed class LastTurnLesson : Lesson
+class LastTurnLesson : Lesson
 {
     public override IEnumerable<LessonStep> Steps()
     {
         GameHex factory = Match.gameBoard.factory, tunnel = Hex(2, 3), forest = Hex(4, 1);
         Unit miner = Person.matPlayer.workers.First(worker => worker.position == Hex(4, 4)), builder = Person.matPlayer.workers.First(worker => worker.position == forest);
-        yield return Explain(tut11_00_introduction);
-        yield return Press(tut11_01_click_structure_toggle, Tab(PlayerTab.StructureBonus), IsOpen(PlayerTab.StructureBonus));
-        yield return PointOut(tut11_02_structure_bonus, PageOf(PlayerTab.StructureBonus));
-        Hub.SwitchTabsOff();
-        yield return Press(tut11_03_click_score_toggle, Tab(PlayerTab.Score), IsOpen(PlayerTab.Score));
-        yield return PointOut(tut11_04_dezevez_score, PageOf(PlayerTab.Score));
-        yield return PointOut(tut11_05_rovuzu_score, PageOf(PlayerTab.Score));
-        Hub.SwitchTabsOff();
+        foreach (LessonStep step in CountThePoints()) yield return step;
         yield return Explain(tut11_06_score_comparition, factory, tunnel);
         yield return Choose(tut11_07_move_select, TopActionType.MoveGain);
         yield return TakeUp(tut11_08_move_worker_factory, miner);
@@ -25,11 +18,20 @@ sealed class LastTurnLesson : Lesson
         yield return MoveTo(tut11_09_move_worker_tunnel, builder, tunnel);
         yield return Choose(tut11_10_build_select, DownActionType.Build);
         yield return Click(tut11_11_build_pay, () => Asking is BuildPresenter, forest);
-        yield return Press(tut11_12_build_select_structure, Monument, () => Asking?.OfferedHexes != null);
+        yield return Press(tut11_12_build_select_structure, StructureOf(BuildingType.Monument), () => Asking?.OfferedHexes != null);
         yield return Click(tut11_13_build_structure, () => Match.GameFinished, tunnel);
         yield return End(tut11_14_ending);
     }
 
-    static SceneObject? Monument() =>
-        Hub.matPlayer.matSection.Find(section => section.topActionPresenter.GetAction()?.Structure?.buildingType == BuildingType.Monument)?.topActionPresenter.buildingButton.Object;
+    protected virtual IEnumerable<LessonStep> CountThePoints()
+    {
+        yield return Explain(tut11_00_introduction);
+        yield return Press(tut11_01_click_structure_toggle, Tab(PlayerTab.StructureBonus), IsOpen(PlayerTab.StructureBonus));
+        yield return PointOut(tut11_02_structure_bonus, PageOf(PlayerTab.StructureBonus));
+        Hub.SwitchTabsOff();
+        yield return Press(tut11_03_click_score_toggle, Tab(PlayerTab.Score), IsOpen(PlayerTab.Score));
+        yield return PointOut(tut11_04_dezevez_score, PageOf(PlayerTab.Score));
+        yield return PointOut(tut11_05_rovuzu_score, PageOf(PlayerTab.Score));
+        Hub.SwitchTabsOff();
+    }
 }

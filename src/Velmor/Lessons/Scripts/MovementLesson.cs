@@ -3,7 +3,7 @@ using static Velmor.Analytics.StepIDs;
 namespace Velmor.UI;
 
 /// <summary>Territories and the ways between them; then a mech carries workers, and the character food.</summary>
-sealed class MovementLesson : Lesson
+class MovementLesson : Lesson
 {
     public override IEnumerable<LessonStep> Steps()
     {
@@ -17,6 +17,7 @@ sealed class MovementLesson : Lesson
         yield return Explain(tut2_05_resources, metal, character.position!);
         yield return Explain(tut2_06_move_goal, farm, metal);
         yield return Choose(tut2_07_move_select, TopActionType.MoveGain);
+        foreach (LessonStep step in WhereTheMatWent()) yield return step;
         yield return TakeUp(tut2_08_move_select_mech, mech);
         yield return Press(tut2_09_move_load_workers, OnSlip("More/Loads/WorkersWithMove"), () => PieceOf(mech).loadedUnits.Count == 4);
         yield return MoveTo(tut2_10_move_mech_to_farm, mech, farm);
@@ -25,4 +26,7 @@ sealed class MovementLesson : Lesson
         yield return MoveTo(tut2_13_move_character_to_metal, character, metal);
         yield return End(tut2_14_ending);
     }
+
+    /// <summary>It leaves on phones only.</summary>
+    protected virtual IEnumerable<LessonStep> WhereTheMatWent() => [];
 }

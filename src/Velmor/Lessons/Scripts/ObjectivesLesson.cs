@@ -3,31 +3,40 @@ using static Velmor.Analytics.StepIDs;
 namespace Velmor.UI;
 
 /// <summary>Secret objectives and the trick of the own faction.</summary>
-sealed class ObjectivesLesson : Lesson
+class ObjectivesLesson : Lesson
 {
     public override IEnumerable<LessonStep> Steps()
     {
         GameHex east = Hex(6, 1), west = Hex(3, 1);
         Unit first = Person.matPlayer.workers[0], second = Person.matPlayer.workers[1];
         yield return Explain(tut10_00_introduction);
-        yield return Press(tut10_01_click_objectives_toggle, Tab(PlayerTab.Objectives), IsOpen(PlayerTab.Objectives));
-        yield return PointOut(tut10_02_objectives_description, PageOf(PlayerTab.Objectives));
-        Hub.SwitchTabsOff();
-        yield return Press(tut10_03_click_faction_toggle, Tab(PlayerTab.Mechs), IsOpen(PlayerTab.Mechs));
-        yield return PointOut(tut10_04_faction_description, PageOf(PlayerTab.Mechs));
-        Hub.SwitchTabsOff();
+        foreach (LessonStep step in ReadTheTabs()) yield return step;
         yield return Choose(tut10_05_move_select, TopActionType.MoveGain);
         foreach ((Unit worker, GameHex village) in ((Unit, GameHex)[])[(first, east), (second, west)])
         {
             yield return TakeUp(tut10_06_move_workers, worker);
             yield return MoveTo(tut10_06_move_workers, worker, village);
         }
-        yield return Press(tut10_07_display_objectives, Tab(PlayerTab.Objectives), IsOpen(PlayerTab.Objectives));
+        yield return OpenObjectives(tut10_07_display_objectives);
         yield return Press(tut10_08_finish_objective, ClaimButton, () => Person.ObjectivesDone > 0);
         Hub.SwitchTabsOff();
         yield return End(tut10_09_ending);
     }
 
-    static SceneObject? ClaimButton() => Hub.panelInfo?.PageOf(PlayerTab.Objectives)
+    protected virtual IEnumerable<LessonStep> ReadTheTabs()
+    {
+        yield return OpenObjectives(tut10_01_click_objectives_toggle);
+        yield return PointOut(tut10_02_objectives_description, PageOf(PlayerTab.Objectives));
+        Hub.SwitchTabsOff();
+        yield return Press(tut10_03_click_faction_toggle, Tab(PlayerTab.Mechs), IsOpen(PlayerTab.Mechs));
+        yield return PointOut(tut10_04_faction_description, PageOf(PlayerTab.Mechs));
+        Hub.SwitchTabsOff();
+    }
+
+    protected virtual LessonStep OpenObjectives(Velmor.Analytics.StepIDs id) => Press(id, Tab(PlayerTab.Objectives), IsOpen(PlayerTab.Objectives));
+
+    protected virtual SceneObject? ObjectivesPage => Hub.panelInfo?.PageOf(PlayerTab.Objectives);
+
+    SceneObject? ClaimButton() => ObjectivesPage?
         .GetAllInChildren<ObjectiveSheet>().Select(sheet => sheet.Object.Find("Claim")).FirstOrDefault(claim => claim?.Get<Button>() is { IsUsable: true });
 }

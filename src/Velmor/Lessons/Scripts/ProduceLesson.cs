@@ -3,10 +3,10 @@ using static Velmor.Analytics.StepIDs;
 namespace Velmor.UI;
 
 /// <summary>Goods from the own land, then goods for a coin.</summary>
-sealed class ProduceLesson : Lesson
+class ProduceLesson : Lesson
 {
     static ProducePresenter Production => (ProducePresenter)HumanInputHandler.Instance.producePresenter;
-    static TradePresenter Market => (TradePresenter)HumanInputHandler.Instance.tradePresenter;
+    protected static TradePresenter Market => (TradePresenter)HumanInputHandler.Instance.tradePresenter;
 
     public override IEnumerable<LessonStep> Steps()
     {
@@ -21,10 +21,15 @@ sealed class ProduceLesson : Lesson
         foreach (LessonStep step in EndTurn(tut5_07_end_turn)) yield return step;
 
         yield return Choose(tut5_08_trade_select, TopActionType.Trade);
+        foreach (LessonStep step in TradeTwice()) yield return step;
+        yield return End(tut5_12_ending);
+    }
+
+    protected virtual IEnumerable<LessonStep> TradeTwice()
+    {
         yield return Trade(tut5_09_trade_action_first, left: 1);
         yield return Trade(tut5_10_trade_action_second, left: 0);
         yield return PointOut(tut5_11_trade_summary, OwnPlate);
-        yield return End(tut5_12_ending);
     }
 
     static Func<SceneObject?> ProduceOn(GameHex hex) => () => Production.ButtonOn(hex);

@@ -3,7 +3,7 @@ using static Velmor.Analytics.StepIDs;
 namespace Velmor.UI;
 
 /// <summary>One upgrade: more from an upper action, less to pay for a lower one.</summary>
-sealed class UpgradeLesson : Lesson
+class UpgradeLesson : Lesson
 {
     public override IEnumerable<LessonStep> Steps()
     {

@@ -27,7 +27,7 @@ public sealed partial class LearnPage
     {
         SceneObject list = Skin.Panel(sheet, "Missions").Growing(6.5f, 53, 323, 481);
         var group = list.Add<ToggleGroup>();
-        lessons = MakeList<TutorialMissionSelection>(list, "Lessons", "Missions/Lessons", 9, group, i => ($"Missions/MissionTitle{i + 1}", lessonSigns[i]), CampaignPresenter.LessonCount);
+        lessons = MakeList<TutorialMissionSelection>(list, "Lessons", "Missions/Lessons", 9, group, i => ($"Missions/MissionTitle{i + 1}", lessonSigns[i]), LessonDirector.LessonCount);
         challenges = MakeList<ChallengesMissionPanel>(list, "Challenges", "ChallengesMenu/Challenges", 333, group, i => ($"ChallengesMenu/ChallengeTitle{i + 1}", "FlagFront"), ChallengesMissionPanel.ChallengeCount);
         chosen = lessons;
     }

@@ -1,0 +1,109 @@
+using Velmor.Analytics;
+
+namespace Velmor.UI;
+
+/// <summary>Leads through the lesson of a campaign match, step by step, and ends it. Each presentation has lessons of its own.</summary>
+public abstract class LessonDirector : Component
+{
+    public const int LessonCount = 11;
+
+    static readonly StepIDs[] firstSteps =
+    [
+        StepIDs.tut1_00_introduction, StepIDs.tut2_00_introduction, StepIDs.tut3_00_introduction, StepIDs.tut4_00_introduction,
+        StepIDs.tut5_00_introduction, StepIDs.tut6_00_introduction, StepIDs.tut7_00_introduction, StepIDs.tut8_00_introduction,
+        StepIDs.tut9_00_introduction, StepIDs.tut10_00_introduction, StepIDs.tut11_00_introduction, StepIDs.tut11_14_ending + 1,
+    ];
+
+    readonly Subscriptions subscriptions = new();
+    LessonStage stage = null!;
+    LessonEnd end = null!;
+
+    /// <summary>The last step was done.</summary>
+    public bool TutorialCompleted { get; private set; }
+
+    /// <summary>The lessons, by mission.</summary>
+    protected abstract Func<Lesson>[] Lessons { get; }
+
+    static GameManager Match => GameController.GameManager;
+
+    public static void Build(Scene scene)
+    {
+        if (Match is not { IsCampaign: true }) return;
+        var holder = new SceneObject("Lessons", ui: false);
+        LessonDirector director = PlatformManager.IsMobile ? holder.Add<TutorialController>() : holder.Add<CampaignPresenter>();
+        director.stage = LessonStage.Template.Make();
+        // The way out stays in the light.
+        if (scene.First<GameController>()!.menu.OpenButton is { } wayOut) wayOut.Add<Canvas>().Order = CanvasOrder.Lesson + 1;
+        director.end = LessonEnd.Template.Make(director.stage.Object);
+    }
+
+    protected override void OnCreated()
+    {
+        if (Match.missionId >= 0) MainMenu.loadState = MainMenu.State.Campaign;
+        if (Lessons.ElementAtOrDefault(Match.missionId)?.Invoke() is not { } lesson)
+        {
+            Log.Warning($"Mission with this ID: {Match.missionId} doesn't exist");
+            stage.Close();
+            return;
+        }
+        stage.Hide();
+        subscriptions.Follow<GameController.OnGameLoad>(add => GameController.OnGameLoaded += add, remove => GameController.OnGameLoaded -= remove, () => Begin(lesson));
+    }
+
+    /// <summary>The board stands and the first turn has begun.</summary>
+    void Begin(Lesson lesson)
+    {
+        subscriptions.Dispose();
+        stage.Sheet.Teacher = Match.PlayerCurrent!.matFaction.faction;
+        // Gains are taken without a question, so that only what the lesson is about has to be answered.
+        foreach (GainType gain in Match.PlayerCurrent.automaticGain.Keys.ToArray()) Match.PlayerCurrent.automaticGain[gain] = true;
+        AnalyticsEventData.TutorialStart(firstSteps[Match.missionId]);
+        StartRoutine(Lead(lesson));
+    }
+
+    IEnumerator Lead(Lesson lesson)
+    {
+        StepIDs last = StepIDs.none;
+        foreach (LessonStep step in lesson.Steps())
+        {
+            // Some steps have several parts, and are reported once.
+            if (last != StepIDs.none && step.Id != last) DefaultTutorialStepLog(StepStatuses.completed, 0);
+            last = step.Id;
+            ShowProgress(last);
+            if (Match.GameFinished) stage.Comment(step.Id);   // the points are counted as after every game
+            else yield return stage.Play(step);
+        }
+        Complete();
+    }
+
+    void ShowProgress(StepIDs step)
+    {
+        if (step == StepIDs.none) return;
+        AnalyticsEventData.currentStep = step;
+        int mission = Match.missionId, first = (int)firstSteps[mission];
+        stage.Sheet.MissionProgress.Text = $"{Texts.Get($"Missions/MissionTitle{mission + 1}")}  {(int)step - first + 1} / {(int)firstSteps[mission + 1] - first}";
+    }
+
+    void Complete()
+    {
+        TutorialCompleted = true;
+        AnalyticsEventData.TutorialFinished();
+        DefaultTutorialStepLog(StepStatuses.completed, 0);
+        TutorialMissionSelection.MissionCompleted(Match.missionId);
+        if (Match.GameFinished) return;
+        stage.Hide();
+        Match.EndTutorial();
+        end.Show(Match.missionId);
+    }
+
+    static void DefaultTutorialStepLog(StepStatuses stepStatus, int revertSteps)
+    {
+        AnalyticsEventData.TutorialStepStoped();
+        AnalyticsEventLogger.Instance.LogTutorialStep(stepStatus);
+        AnalyticsEventData.ResetTutorialStepTimer();
+        AnalyticsEventData.TutorialStepStarted();
+        AnalyticsEventData.RevertTutorialStepBy(revertSteps);
+    }
+
+    protected override void OnDestroyed() => subscriptions.Dispose();
+}

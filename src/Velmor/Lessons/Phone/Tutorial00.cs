@@ -1,0 +1,33 @@
+using static Velmor.Analytics.StepIDs;
+
+namespace Velmor.UI;
+
+/// <summary>How the game is won. All players' stars stand in the top menu.</summary>
+sealed class Tutorial00 : StarsLesson
+{
+    protected override IEnumerable<LessonStep> StructureBonus()
+    {
+        TopMenuGuide.Open(TopMenuTab.Structures);
+        yield return PointOut(tut1_02_b_structure_bonus, TopMenuGuide.On(TopMenuTab.Structures, "Card"));
+        TopMenuGuide.Close();
+    }
+
+    protected override IEnumerable<LessonStep> KindsOfStars()
+    {
+        yield return TopMenuGuide.PressBook(tut1_04_star_types, TopMenuTab.Stars);
+        yield return PointOut(tut1_05_star_types_panel, TopMenuGuide.On(TopMenuTab.Stars, "Table/Head"));
+        TopMenuGuide.Close();
+    }
+
+    protected override IEnumerable<LessonStep> StarWithinReach()
+    {
+        yield return PointOut(tut1_11_star_types_popup, OwnPlate);
+        yield return PointOut(tut1_12_power_star, NumberOf("Power"));
+    }
+
+    protected override LessonStep Ending()
+    {
+        TopMenuGuide.Open(TopMenuTab.Stars);
+        return End(tut1_14_ending) with { Controls = [TopMenuGuide.On(TopMenuTab.Stars, $"Table/Rows/{Person.matFaction.faction}/{StarType.Power}")] };
+    }
+}

@@ -1,0 +1,23 @@
+using Velmor.Analytics;
+using static Velmor.Analytics.StepIDs;
+
+namespace Velmor.UI;
+
+/// <summary>Objectives have a button of their own beside the board.</summary>
+sealed class Tutorial09 : ObjectivesLesson
+{
+    protected override IEnumerable<LessonStep> ReadTheTabs()
+    {
+        yield return OpenObjectives(tut10_01_click_objectives_toggle);
+        yield return PointOut(tut10_02_objectives_description, () => ObjectivesPage);
+        yield return TopMenuGuide.PressTab(tut10_03_click_faction_toggle, TopMenuTab.Faction);
+        yield return PointOut(tut10_04_faction_description, () => TopMenuGuide.PageOf(TopMenuTab.Faction));
+        TopMenuGuide.Close();
+    }
+
+    protected override LessonStep OpenObjectives(StepIDs id) => Press(id, ObjectivesButton, () => TopMenuGuide.IsShown(TopMenuTab.Objectives));
+
+    protected override SceneObject? ObjectivesPage => TopMenuGuide.PageOf(TopMenuTab.Objectives);
+
+    static SceneObject? ObjectivesButton() => TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.objectivesPreview.Object.Find("OpenObjectives");
+}

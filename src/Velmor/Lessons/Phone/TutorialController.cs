@@ -1,0 +1,15 @@
+namespace Velmor.UI;
+
+/// <summary>
+/// Leads through the lessons of phones. They are those of the desktop, except where something is looked up or pressed at
+/// another place.
+/// </summary>
+public sealed class TutorialController : LessonDirector
+{
+    protected override Func<Lesson>[] Lessons { get; } =
+    [
+        () => new Tutorial00(), () => new Tutorial01(), () => new Tutorial02(), () => new FactoryLesson(), () => new Tutorial04(),
+        () => new UpgradeLesson(), () => new Tutorial06(), () => new BuildLesson(), () => new Tutorial08(), () => new Tutorial09(),
+        () => new Tutorial10(),
+    ];
+}
