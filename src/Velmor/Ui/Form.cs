@@ -14,7 +14,7 @@ public sealed partial class Form : Component
     static Form() => App.Resetting += shown.Clear;
 
     /// <summary>The one that covers all others.</summary>
-    public static Form? Front => shown.MaxBy(form => form.Transform.SiblingIndex);
+    public static Form? Front => shown.MaxBy(static form => (form.Object.Parent!.Transform.SiblingIndex, form.Transform.SiblingIndex));
 
     public SceneObject Window { get; internal set; } = null!;
     public Label Title { get; internal set; } = null!;

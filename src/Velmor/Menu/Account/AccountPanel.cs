@@ -15,12 +15,12 @@ public abstract class AccountPanel : Component
 
     protected static LoginController Account => LoginController.Instance;
 
-    protected static T Make<T>(SceneObject parent, string name, string titleTerm) where T : AccountPanel, new()
+    protected static T Make<T>(SceneObject parent, string name, string titleTerm, bool leadsToSupport = true) where T : AccountPanel, new()
     {
         Form form = Skin.Form(parent, name, titleTerm);
         var panel = form.Object.Add<T>();
         (panel.Form, panel.Menu) = (form, parent.GetInParents<MainMenu>()!);
-        form.AddCornerButton("Support", "Help", panel.Menu.SupportPanelOpen);
+        if (leadsToSupport) form.AddCornerButton("Help", "Help", panel.Menu.SupportPanelOpen);
         return panel;
     }
 

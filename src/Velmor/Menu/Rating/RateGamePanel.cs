@@ -48,8 +48,9 @@ public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
     public void RatePanelEnable()
     {
         ShowPage(stars: true);
-        rateButton.Interactable = false;
-        rateButton.Click.RemoveAll();
+        form.Error = "";
+        form.Empty();
+        Silence();
         rateButton.Click.Add(RateButtonClicked);
         rateGamePanel.SetActive(true);
     }
@@ -65,8 +66,7 @@ public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
     void RateButtonClicked()
     {
         Play(SoundEnum.CommonBgGreenButton);
-        rateButton.Interactable = false;
-        rateButton.Click.RemoveAll();
+        Silence();
         if (starsAmount >= FewestForStore)
         {
             Prefs.SetInt(PREFS_PLAYER_RATED_GAME, 1);
@@ -88,6 +88,7 @@ public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
     void SendButtonClicked()
     {
         Play(SoundEnum.CommonBgGreenButton);
+        Silence();
         string feedback = mailTextInputField.Text;
         rateGamePanel.SetActive(false);
         EmailFactory.SendMail(feedback, OnMailNotSent);
@@ -102,7 +103,14 @@ public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
         if (IsDestroyed) return;
         rateGamePanel.SetActive(true);
         form.Error = Texts.Get("Rating/NotSent");
+    }
+
+    /// <summary>The button does nothing until the next step gives it something to do.</summary>
+    void Silence()
+    {
         rateButton.Interactable = false;
+        rateButton.Click.RemoveAll();
+        mailTextInputField.Changed.RemoveAll();
     }
 
     void SendReview(string feedback) => RateGameServerAPI.SendReview(starsAmount, feedback, static _ => { }, static error => Log.Error($"The rating was not sent: {error.Message}"));
