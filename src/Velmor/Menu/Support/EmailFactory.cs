@@ -1,6 +1,3 @@
-using MailKit.Net.Smtp;
-using MailKit.Security;
-using MimeKit;
 using Velmor.Multiplayer;
 using Velmor.UI;
 
@@ -8,7 +5,7 @@ using Velmor.UI;
 public static class EmailFactory
 {
     const int Port = 587;
-    const int LongestWait = 20_000;
+    const string Subject = "Velmor feedback";
 
     /// <summary>Nobody waits for the mail.</summary>
     /// <param name="notSent">called later when it could not be delivered</param>
@@ -20,47 +17,22 @@ public static class EmailFactory
             MainThread.Post(notSent);
             return;
         }
-        MimeMessage mail = Write(feedback, settings.Mailbox);
-        Task.Run(async () =>
+        string mailbox = settings.Mailbox;
+        var sender = new MailSender(mailbox, settings.Password, settings.Host, Port, enableSSL: true, useDefaultCredentials: false);
+        sender.SendMail(mailbox, "", mailbox, Subject, feedback + AddPlayerInfo(), (_, result) =>
         {
-            try
-            {
-                await Deliver(mail, settings);
-                Log.Info("Feedback sent");
-            }
-            catch (Exception error)   // a mail server can fail in many ways, and none may disturb the game
-            {
-                // The message could name the mailbox.
-                Log.Warning($"The feedback was not sent ({error.GetType().Name})");
-                MainThread.Post(notSent);
-            }
+            sender.Dispose();
+            // Its message could name the mailbox.
+            Log.Info(result.Error == null ? "Feedback sent" : $"The feedback was not sent ({result.Error.GetType().Name})");
+            if (result.Error != null) notSent();
         });
     }
 
-    static async Task Deliver(MimeMessage mail, MailSettings settings)
-    {
-        using var client = new SmtpClient { Timeout = LongestWait };
-        using var limit = new CancellationTokenSource(LongestWait);
-        await client.ConnectAsync(settings.Host, Port, SecureSocketOptions.StartTls, limit.Token);
-        await client.AuthenticateAsync(settings.Mailbox, settings.Password, limit.Token);
-        await client.SendAsync(mail, limit.Token);
-        await client.DisconnectAsync(quit: true, limit.Token);
-    }
-
-    internal static MimeMessage Write(string feedback, string mailbox)
-    {
-        var mail = new MimeMessage { Subject = "Velmor feedback", Body = new TextPart("plain") { Text = feedback + AddPlayerInfo() } };
-        mail.From.Add(MailboxAddress.Parse(mailbox));
-        mail.To.Add(MailboxAddress.Parse(mailbox));
-        return mail;
-    }
-
-    static string AddPlayerInfo()
+    internal static string AddPlayerInfo()
     {
         string info = "Player info:  \n  " + Device.Model;
         if (PentrixLogic.Instance.GetUser() is not { } user) return info;
         if (!string.IsNullOrEmpty(user.LoginName)) info += user.LoginName + "\n";
-        if (user.UserId != 0) info += $"{user.UserId}\n";
-        return info;
+        return user.UserId == 0 ? info : info + $"{user.UserId}\n";
     }
 }

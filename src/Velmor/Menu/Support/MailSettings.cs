@@ -1,5 +1,4 @@
 using System.Text.Json;
-using MimeKit;
 
 namespace Velmor.UI;
 
@@ -18,7 +17,7 @@ sealed record MailSettings(string Host, string Mailbox, string Password)
         try
         {
             var settings = JsonSerializer.Deserialize<MailSettings>(File.ReadAllText(file), reading);
-            if (settings is { Host.Length: > 0, Mailbox.Length: > 0, Password.Length: > 0 } && MailboxAddress.TryParse(settings.Mailbox, out _)) return settings;
+            if (settings is { Host.Length: > 0, Mailbox.Length: > 0, Password.Length: > 0 }) return settings;
             Log.Warning($"{FileName} needs a host, a mailbox and a password");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)

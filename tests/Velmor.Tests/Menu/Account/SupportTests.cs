@@ -1,4 +1,3 @@
-using MimeKit;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.AuthApi;
 
@@ -53,11 +52,9 @@ public sealed class SupportTests : IDisposable
     public void Feedback_names_who_wrote_it()
     {
         Device.Model = "Machine";
-        MimeMessage mail = EmailFactory.Write("Nice. ", "box@example.org");
-        Assert.Equal("Velmor feedback", mail.Subject);
-        Assert.Equal("Nice. Player info:  \n  Machine", mail.TextBody!.Replace("\r\n", "\n", StringComparison.Ordinal));
+        Assert.Equal("Player info:  \n  Machine", EmailFactory.AddPlayerInfo());
         PentrixLogic.Instance.SignedIn = new() { LoginName = "Tom", UserId = 7 };
-        Assert.EndsWith("MachineTom\n7\n", EmailFactory.Write("", "box@example.org").TextBody!.Replace("\r\n", "\n", StringComparison.Ordinal));
+        Assert.Equal("Player info:  \n  MachineTom\n7\n", EmailFactory.AddPlayerInfo());
     }
 
     [Theory]
