@@ -35,6 +35,16 @@ public static partial class Gallery
             {
                 if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.ShowPanel(tab);
             });
+        AddInMatch("OpponentInfo", hub =>
+        {
+            if (!PlatformManager.IsMobile) return;
+            Tweens.After(1, () =>
+            {
+                Vector3[] corners = hub.playersFactions.logos[1].Rect.GetWorldCorners();
+                Input.Feed(InputEvent.Move(new((corners[0].X + corners[2].X) / 2, (corners[0].Y + corners[2].Y) / 2)));
+                Input.Feed(InputEvent.Button(0, true));
+            });
+        });
         AddInMatch("HandOver", hub =>
         {
             GameController.GameManager.players[1].IsHuman = true;

@@ -13,7 +13,6 @@ static class HudScene
         hub.menu = GameMenu.Template.Make(PlatformCanvasScaler.FitToPhone(Skin.Canvas("PauseMenu", CanvasOrder.PauseMenu)));
         GameMenu.AddButton(hud, hub.menu);
         hub.cameraMovementEffects = Skin.Group(hud, "OpeningFlight").Add<CameraMovementEffects>();
-        Skin.Group(hud, "OpponentInfo").Add<EnemyInfoPreview>();
         PlayersLoadingPresenter.Template.Make(hud);
         IngameChatManager.Make(hud, Skin.Group(hud, "ChatLogic").Add<ChatLogic>());
         IntroductionPanel introduction = IntroductionPanel.Template.Make(Skin.Canvas("Opening", CanvasOrder.Hud, scene.Find("Ui")));
@@ -33,6 +32,7 @@ static class HudScene
         ActionLogVisibilityMobile.Make(hud);
         Skin.Group(hud, "Flags").Add<FlagsPanelMobile>();
         Skin.Group(hud, "Traps").Add<TrapsPanelMobile>();
+        hub.playersFactions.enemyInfoPreview = EnemyInfoPreview.Make(hud);
         hub.turnInfoPanel.Transform.SetAsLastSibling();   // the device changes hands: nothing shows through
         topMenu.Transform.SetAsLastSibling();
     }

@@ -79,4 +79,41 @@ public sealed class PhoneTabTests : IDisposable
         app.Click($"{Page}/Tabs/TabObjectives");
         Assert.True(app.Find($"{Page}/Structures").ActiveInHierarchy);
     }
+
+    [Fact]
+    public void Holding_an_emblem_shows_that_player_and_sliding_on_the_next()
+    {
+        app.Load("main_mobile");
+        app.Run(2);
+        Player person = Match.PlayerCurrent!;
+        string NameAt(int place) => GameController.GetFactionName(Match.players[(Match.players.IndexOf(person) + place) % Match.players.Count].matFaction.faction);
+        Vector2 At(int place) => TestApp.CentreOf(app.Find($"PlayerOrder/Logo{place}"));
+
+        app.MoveTo(At(1));
+        Input.Feed(InputEvent.Button(0, true));
+        app.Run(0.5f);
+        Assert.Equal(NameAt(1), app.TextOf("OpponentInfo/Panel/Head/Faction"));
+        app.MoveTo(At(2));
+        app.Frame();
+        Assert.Equal(NameAt(2), app.TextOf("OpponentInfo/Panel/Head/Faction"));
+        Assert.Equal(Match.players[(Match.players.IndexOf(person) + 2) % 3].matFaction.faction, GameController.Instance.playerStats.header.player!.matFaction.faction);
+
+        app.MoveTo(Display.Size / 2);   // off the emblems
+        app.Run(0.5f);
+        Assert.Null(Scenes.FindObject("Lens"));
+        Assert.False(EnemyInfoPreview.Instance.IsEnemyInfoVisible());
+        Input.Feed(InputEvent.Button(0, false));
+        app.Frame();
+        Assert.Equal(person, GameController.Instance.playerStats.header.player);
+
+        // Letting go of the emblem itself is no tap on it.
+        app.MoveTo(At(1));
+        Input.Feed(InputEvent.Button(0, true));
+        app.Run(0.5f);
+        Input.Feed(InputEvent.Button(0, false));
+        app.Run(0.5f);
+        Assert.False(EnemyInfoPreview.Instance.IsEnemyInfoVisible());
+        Assert.False(GameController.Instance.playersFactions.passCoinsPresenter!.Object.ActiveInHierarchy);
+        Assert.True(TestApp.CanBeClicked(app.Find("OpenTopMenu")));
+    }
 }

@@ -123,6 +123,21 @@ public sealed class PlayerOrder : Component
         enemyInfoPreview?.Visibility(down, player);
     }
 
+    /// <summary>The finger that holds an emblem has slid to another one.</summary>
+    internal void Preview(int id)
+    {
+        if (idPressed == id || idPressed == None) return;
+        idPressed = id;
+        LogoPush(id, true);
+    }
+
+    internal void EndPreview()
+    {
+        if (idPressed == None) return;
+        LogoPush(idPressed, false);
+        idPressed = None;
+    }
+
     void MarkOnBoard(Player player, bool show)
     {
         ActionLogInterpreter board = ActionLogInterpreter.Instance;
@@ -133,8 +148,7 @@ public sealed class PlayerOrder : Component
             board.ShowOutlineOnUnits(player.GetAllUnits());
         }
         else board.HideOutlineOnUnits();
-        if (PlatformManager.IsMobile) ActionLogVisibilityMobile.Instance.ActionLogActive(!show);
-        else if (show || panelToggleGroup?.Active == null) actionLog?.SetActive(!show);
+        if (PlatformManager.IsStandalone && (show || panelToggleGroup?.Active == null)) actionLog?.SetActive(!show);
     }
 
     void ForgetPreview()
