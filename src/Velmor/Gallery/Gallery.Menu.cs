@@ -18,7 +18,25 @@ public static partial class Gallery
             Add($"PickMat{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, 1, shown), Seat("Anna", 0, 2, shown == 4 ? 0 : 4)).EnableDetailedPlayerMatSelection(0));
         }
         foreach (string tab in (string[])["Sound", "Game", "Board", "Screen", "Keys", "Credits"]) Add("Options" + tab, canvas => ShowOptions(canvas, tab));
+        for (int tab = 0; tab < AlbumDeck.All.Length; tab++)
+        {
+            int id = tab;
+            Add("Album" + AlbumDeck.All[id].Name, canvas => ShowAlbum(canvas, id));
+            Add("AlbumCard" + AlbumDeck.All[id].Name, canvas =>
+            {
+                Album album = ShowAlbum(canvas, id);
+                Tweens.After(0.5f, () => album.MaximizeCard(2));
+            });
+        }
         Add("PrivacyPolicy", canvas => new Template<PrivacyPolicyMobile>(parent => PrivacyPolicyMobile.Make(parent, null)).Make(canvas));
+    }
+
+    static Album ShowAlbum(SceneObject canvas, int tab)
+    {
+        Album album = new Template<Album>(static parent => Album.Make(parent, static () => { })).Make(PlatformCanvasScaler.FitToPhone(canvas));
+        album.Object.SetActive(true);
+        album.Object.GetAllInChildren<Toggle>()[tab].IsOn = true;
+        return album;
     }
 
     static void ShowOptions(SceneObject canvas, string tab)

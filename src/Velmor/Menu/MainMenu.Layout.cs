@@ -12,7 +12,7 @@ public sealed partial class MainMenu
         if (PlatformManager.IsMobile) menu.extrasPanel = ExtrasPanelMobile.Make(canvas, menu.OnExtrasClosed);
 
         menu.campaignMenu = LearnPage.Make(canvas, () => menu.LeavePage(menu.campaignMenu, extras => extras.OnTutorialClosed()));
-        menu.album = AlbumPage.Make(canvas, () => menu.LeavePage(menu.album, extras => extras.OnAlbumClosed()));
+        menu.album = UI.Album.Make(canvas, () => menu.LeavePage(menu.album, extras => extras.OnAlbumClosed())).Object;
         menu.statsPresenter = StatisticsPage.Make(canvas, () => menu.LeavePage(menu.statsPresenter, extras => extras.OnStatsClosed()));
         menu.extrasPanel?.LeadTo(menu.campaignMenu, menu.album, menu.statsPresenter, menu.defaultMenu);
         menu.hotseatPanel = HotseatPanelController.Template.Make(canvas, active: false);

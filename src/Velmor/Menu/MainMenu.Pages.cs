@@ -22,6 +22,7 @@ public sealed partial class MainMenu
     void Album()
     {
         Note(ScreenPreviousNavActions.click_album_button);
+        Report(Screens.album);
         defaultMenu.SetActive(false);
         album.SetActive(true);
         Play(SoundEnum.MenuHotSeatButton);
