@@ -28,7 +28,16 @@ public static partial class Gallery
                 Tweens.After(0.5f, () => album.MaximizeCard(2));
             });
         }
+        foreach (Faction faction in Enum.GetValues<Faction>().Take(random))
+            foreach (UnitType type in ShowroomUnitPresenter.Types) Add($"{type}{faction}", canvas => ShowFigure(canvas, faction, type));
         Add("PrivacyPolicy", canvas => new Template<PrivacyPolicyMobile>(parent => PrivacyPolicyMobile.Make(parent, null)).Make(canvas));
+    }
+
+    static void ShowFigure(SceneObject canvas, Faction faction, UnitType type)
+    {
+        new Template<ShowroomPlatformPresenter>(ShowroomScene.AddStage).Make(PlatformCanvasScaler.FitToPhone(canvas));
+        SceneObject sheet = canvas.GetInChildren<Page>()!.Sheet;
+        foreach (string control in (string[])[$"Factions/{faction}", $"Choice/{type}"]) sheet.Find(control)!.Get<Toggle>()!.IsOn = true;
     }
 
     static Album ShowAlbum(SceneObject canvas, int tab)

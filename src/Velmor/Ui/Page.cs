@@ -30,6 +30,7 @@ public sealed class Page : Component
     /// <summary>Hidden until it is offered.</summary>
     public Button MainButton { get; internal set; } = null!;
     internal UiGroup Fading = null!;
+    internal SceneObject Veil = null!;
 
     /// <summary>What most players do next on this page.</summary>
     public Button Offer(string term, Action clicked)
@@ -38,6 +39,13 @@ public sealed class Page : Component
         MainButton.Click.Bind(clicked);
         MainButton.Object.SetActive(true);
         return MainButton;
+    }
+
+    /// <summary>What stands in the scene takes the place of the painting.</summary>
+    public void ShowWorld()
+    {
+        Background.Object.SetActive(false);
+        Veil.SetActive(false);
     }
 
     protected override void OnEnabled()

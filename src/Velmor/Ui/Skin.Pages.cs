@@ -11,8 +11,8 @@ public static partial class Skin
         page.Fading = screen.Add<UiGroup>();
         page.Background = Painting(screen, "Background", framed: false);
         page.Background.Picture.TakesPointerHits = true;
-        SceneObject veil = Group(screen, "Veil");
-        veil.Add<Image>().Color = Color.Hex("#160C07") with { A = 0.5f };
+        page.Veil = Group(screen, "Veil");
+        page.Veil.Add<Image>().Color = Color.Hex("#160C07") with { A = 0.5f };
 
         SceneObject sheet = page.Sheet = Group(screen, "Sheet").Place(new(0.5f), new(Velmor.Page.Width, Velmor.Page.LowestHeight));
         page.BackButton = IconButton(sheet, "Back", "Back").At(8, 8, 34, 34);

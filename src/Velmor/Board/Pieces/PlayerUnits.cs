@@ -61,9 +61,9 @@ public class PlayerUnits : Component
         string name = Object.Name;
         if (Enum.TryParse(name, out Faction known) && Enum.IsDefined(known))
         {
-            characterSkinMode = Prefs.GetInt(name + "ModelTypeCharacter", 0);
-            mechSkinMode = Prefs.GetInt(name + "ModelType", 0);
-            workerSkinMode = Prefs.GetInt(name + "ModelTypeWorker", 0);
+            characterSkinMode = PieceSkins.Get(known, UnitType.Character);
+            mechSkinMode = PieceSkins.Get(known, UnitType.Mech);
+            workerSkinMode = PieceSkins.Get(known, UnitType.Worker);
         }
         else Log.Error($"No such faction detected. Could not set proper model variant. Please check code in {name}");
         SetAllModelSkins();

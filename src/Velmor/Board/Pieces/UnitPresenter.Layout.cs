@@ -11,7 +11,7 @@ public partial class UnitPresenter
     {
         var root = new SceneObject(name, owner) { Layer = Layer.Units };
         var piece = root.Add<UnitPresenter>();
-        piece.meshVariants = [Mesh.Load($"{type}{faction}Plain"), Mesh.Load($"{type}{faction}")];
+        piece.meshVariants = PieceSkins.VariantsOf(faction, type);
         float scale = type switch { UnitType.Mech => HexPlaces.MechScale, UnitType.Worker => HexPlaces.WorkerScale, _ => HexPlaces.CharacterScale };
         var model = new SceneObject("Model", root);
         model.Transform.LocalScale = new(scale);
