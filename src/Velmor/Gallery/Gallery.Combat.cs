@@ -39,6 +39,7 @@ public static partial class Gallery
             Fight(hub, 0);
             Match.combatManager.SwitchToNextStage();
         }, Faction.Rovuzu);
+        AddBattle("BattleHandOver", hub => Fight(hub, 2), opponentIsHuman: true);
     }
 
     static GameManager Match => GameController.GameManager;
@@ -60,7 +61,7 @@ public static partial class Gallery
     }
 
     /// <summary>A match in which a person has two battles to choose from.</summary>
-    static void AddBattle(string name, Action<GameController> open, Faction person = Faction.Varuza, int mechs = 2) => AddInMatch(name, hub =>
+    static void AddBattle(string name, Action<GameController> open, Faction person = Faction.Varuza, int mechs = 2, bool opponentIsHuman = false) => AddInMatch(name, hub =>
     {
         Player attacker = Match.PlayerCurrent!, first = Match.players[1], second = Match.players[2];
         attacker.matFaction.SkillUnlocked[1] = attacker.matFaction.SkillUnlocked[2] = true;
@@ -69,5 +70,5 @@ public static partial class Gallery
         BattleExample.Meet(attacker, second, (4, 6));
         BattleExample.Begin(hub);
         open(hub);
-    }, () => BattleExample.SetUp((person, true), (Faction.Dudaror, false), (Faction.Dovida, false)));
+    }, () => BattleExample.SetUp((person, true), (Faction.Dudaror, opponentIsHuman), (Faction.Dovida, false)));
 }
