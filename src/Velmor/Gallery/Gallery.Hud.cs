@@ -45,6 +45,12 @@ public static partial class Gallery
                 Input.Feed(InputEvent.Button(0, true));
             });
         });
+        foreach (Faction faction in (Faction[])[Faction.Raruda, Faction.Dovida])
+            AddInMatch($"TokensOf{faction}", hub => Tweens.After(1, () =>
+            {
+                if (PlatformManager.IsMobile) (faction == Faction.Dovida ? hub.tokensController.trapsPanel : (TokenPanelPresenter)hub.tokensController.flagsPanel).panelOnPhones!.OpenPreview();
+            }), () => BattleExample.SetUp((faction, true), (Faction.Dudaror, false)));
+        AddInMatch("PhoneHelp", hub => Tweens.After(1, () => hub.Object.Scene.First<HelpScreen>()?.Show()));
         AddInMatch("HandOver", hub =>
         {
             GameController.GameManager.players[1].IsHuman = true;

@@ -29,11 +29,13 @@ static class HudScene
         TopMenuPanelsManager topMenu = TopMenuPanelsManager.Make(hud);
         hub.Tabs = topMenu;
         topMenu.topMenuObjectivesPresenter.objectivesPreview = ObjectivesPreview.Make(hud);
+        TokensPreview.Make(hud);
         ActionLogVisibilityMobile.Make(hud);
-        Skin.Group(hud, "Flags").Add<FlagsPanelMobile>();
-        Skin.Group(hud, "Traps").Add<TrapsPanelMobile>();
+        hub.tokensController.flagsPanel.panelOnPhones = TokensPanelMobile.Make(hub.slips, Faction.Raruda);
+        hub.tokensController.trapsPanel.panelOnPhones = TokensPanelMobile.Make(hub.slips, Faction.Dovida);
         hub.playersFactions.enemyInfoPreview = EnemyInfoPreview.Make(hud);
         hub.turnInfoPanel.Transform.SetAsLastSibling();   // the device changes hands: nothing shows through
         topMenu.Transform.SetAsLastSibling();
+        HelpScreen.Make(hud);
     }
 }

@@ -111,9 +111,20 @@ public sealed class TokenOfferTests : IDisposable
         app.Run(1);
         app.Click("PlaceFlagPanel/Signs/Trigger");
         app.Run(0.7f);
-        app.Click("PlaceFlagPanel/Signs/Panel/Place");
+        app.Click("Slips/Flags/More/Flag3");
         Assert.IsType<FlagToken>(place.Token);
         app.Frame();
+        Assert.Null(Scenes.FindObject("Flags"));
+
+        // What is left can be looked at, but not placed.
+        Assert.Equal("3", app.TextOf("TokensPreview/Place/Left/Count"));
+        app.Click("OpenTokens");
+        app.Run(0.3f);
+        Assert.Equal(Texts.Get("GameScene/Flags"), app.TextOf("Slips/Flags/Texts/Heading"));
+        app.Click("Slips/Flags/More/Flag0");
+        Assert.Equal(3, Person.matFaction.FactionTokens!.GetUnplacedTokensCount());
+        app.Click("OpenTokens");
+        Assert.Null(Scenes.FindObject("Flags"));
         Assert.False(Tokens.flagsPanel.Object.ActiveSelf);
     }
 

@@ -116,4 +116,23 @@ public sealed class PhoneTabTests : IDisposable
         Assert.False(GameController.Instance.playersFactions.passCoinsPresenter!.Object.ActiveInHierarchy);
         Assert.True(TestApp.CanBeClicked(app.Find("OpenTopMenu")));
     }
+
+    [Fact]
+    public void The_help_leaves_with_its_cross_or_with_a_tap_beside_it()
+    {
+        app.Load("main_mobile");
+        app.Run(2);
+        foreach (bool byCross in (bool[])[true, false])
+        {
+            app.Click("OpenHelp");
+            app.Run(0.3f);
+            Assert.Equal(BottomBar.BottomBarState.HiddenForHelp, BottomBar.Instance.State);
+            app.Click("HelpScreen/Sheet");
+            Assert.NotNull(Scenes.FindObject("HelpScreen"));
+            if (byCross) app.Click("HelpScreen/Sheet/Close");
+            else app.Click(new Vector2(4, Display.Height / 2));
+            Assert.Null(Scenes.FindObject("HelpScreen"));
+            Assert.Equal(BottomBar.BottomBarState.Visible, BottomBar.Instance.State);
+        }
+    }
 }

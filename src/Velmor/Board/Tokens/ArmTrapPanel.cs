@@ -35,7 +35,7 @@ public partial class ArmTrapPanel : TokenPanelPresenter
     public void TrapArmed()
     {
         if (initiator.Alive()?.UnitLogic is { } unit) tokensMenuController.ArmTrap(unit);
-        if (PlatformManager.IsMobile) HidePanelMobile(hideTrigger: true);
+        if (PlatformManager.IsMobile) HideAtOnce();
         else HideTrigger();
     }
 }

@@ -5,15 +5,11 @@ public partial class PlaceFlagPanel : TokenPanelPresenter
 {
     public Button placeFlagButton = null!;
     public Label flagAmount = null!;
-    FlagsPanelMobile? flagsPanelMobile;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         flagAmount.Text = $"{GameController.GameManager.PlayerMaster?.matFaction.FactionTokens?.GetUnplacedTokensCount() ?? 0}";
-        if (!PlatformManager.IsMobile) return;
-        flagsPanelMobile = FlagsPanelMobile.Instance;
-        flagsPanelMobile?.UpdateFlagsPanels();
     }
 
     public void ShowPanel(GameHexPresenter hex, UnitPresenter unit)
@@ -32,7 +28,7 @@ public partial class PlaceFlagPanel : TokenPanelPresenter
 
     public override void Hide()
     {
-        if (PlatformManager.IsMobile) HidePanelMobile(hideTrigger: flagsPanelMobile is not { isPreview: true });
+        if (PlatformManager.IsMobile) HideAtOnce();
         else HideTrigger();
     }
 
@@ -42,14 +38,10 @@ public partial class PlaceFlagPanel : TokenPanelPresenter
     {
         base.OnShowTokenPanelComplete();
         placeFlagButton.Interactable = true;
-        flagsPanelMobile?.UpdateFlagsPanels();
     }
 
-    protected override void PreHideTokenPanel()
-    {
-        placeFlagButton.Interactable = false;
-        flagsPanelMobile?.PreHideTokenPanel();
-    }
+    protected override void PreHideTokenPanel() => placeFlagButton.Interactable = false;
+    protected override void Choose(int id) => TokenSelected();
 
     public void TokenSelected()
     {

@@ -45,7 +45,7 @@ public partial class PlaceTrapPanel : TokenPanelPresenter
 
     public override void Hide()
     {
-        if (PlatformManager.IsMobile) HidePanelMobile(hideTrigger: !TrapsPanelMobile.Instance.isPreview);
+        if (PlatformManager.IsMobile) HideAtOnce();
         else HideTrigger();
     }
 
@@ -64,6 +64,8 @@ public partial class PlaceTrapPanel : TokenPanelPresenter
     {
         for (int id = 0; id < buttons.Transform.ChildCount; id++) buttons.Transform.GetChild(id).Object.Get<Button>()!.Interactable = canBeUsed(id);
     }
+
+    protected override void Choose(int id) => TokenSelected(id);
 
     public void TokenSelected(int id)
     {

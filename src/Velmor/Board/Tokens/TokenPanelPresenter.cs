@@ -22,6 +22,9 @@ public abstract partial class TokenPanelPresenter : Component
     public UnitPresenter? initiator;
     public Vector3 normalScale = new(0.02f);
 
+    /// <summary>Takes the place of the panel over the piece where fingers choose.</summary>
+    public TokensPanelMobile? panelOnPhones;
+
     Sequence? panelTriggerSequence, panelSequence;
     bool isLeaving;
 
@@ -123,15 +126,11 @@ public abstract partial class TokenPanelPresenter : Component
         panelSequence = null;
         state = TokenPanelState.Hidden;
         tokenPanel.SetActive(false);
+        if (panelOnPhones is { isPreview: false }) panelOnPhones.Close();
     }
 
-    protected void HidePanelMobile(bool hideTrigger)
+    protected void HideAtOnce()
     {
-        if (!hideTrigger)
-        {
-            ExitPanelMobile();
-            return;
-        }
         triggerPulseAnimation.StopPlaying();
         panelTriggerSequence?.Kill();
         panelTriggerSequence = null;
@@ -195,16 +194,23 @@ public abstract partial class TokenPanelPresenter : Component
         OpenPanel();
     }
 
+    /// <summary>A token was chosen on the slip.</summary>
+    protected virtual void Choose(int id) { }
+
     /// <summary>Without a pointer that can leave it, the panel closes with a second tap.</summary>
     void TapTrigger()
     {
+        if (panelOnPhones != null)
+        {
+            if (panelOnPhones is { IsOpen: true, isPreview: false }) panelOnPhones.Close();
+            else panelOnPhones.OpenToPlace(Choose);
+            return;
+        }
         if (tokenPanel.ActiveSelf)
         {
             ExitPanelMobile();
             return;
         }
-        if (PlayerCurrent?.matFaction.faction == Faction.Dovida) TrapsPanelMobile.Instance.WindowPreview(false);
-        else if (PlayerCurrent?.matFaction.faction == Faction.Raruda) FlagsPanelMobile.Instance.WindowPreview(false);
         OpenPanel();
     }
 

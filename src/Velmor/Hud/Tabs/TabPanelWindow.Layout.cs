@@ -36,6 +36,7 @@ public sealed partial class TabPanelWindow
         }
         panel.structureBonus = StructureBonusPage.Make(panel.pages[(int)PlayerTab.StructureBonus]);
         panel.tokens = TokenStrip.Make(panel.pages[(int)PlayerTab.Mechs]);
+        TokensCounterPresenter.MakeBeside(hub.tabToggles[(int)PlayerTab.Mechs]);
         panel.FillObjectives(panel.pages[(int)PlayerTab.Objectives]);
         panel.MakePreviewTitles(hub.endTurnCorner);
         return panel;

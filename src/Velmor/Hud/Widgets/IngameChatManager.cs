@@ -21,7 +21,7 @@ public sealed class IngameChatManager : Component
         manager.chatObject = Skin.Window(manager.Object, "Window", 320, 260);
         Skin.IconButton(manager.chatObject, "Close", "Close").Place(new(1), new(28), new(-22, -22)).Click.Bind(manager.HideChat_OnClick);
         manager.openChatButton = Skin.IconButton(manager.Object, "OpenChat", "Chat");
-        if (PlatformManager.IsMobile) manager.openChatButton.Place(default, new(36), new(26, 235));
+        if (PlatformManager.IsMobile) manager.openChatButton.Place(default, new(36), new(26, 287));
         else manager.openChatButton.Place(new(1), new(32), new(-25, -306));
         manager.openChatButton.Click.Bind(manager.ShowChat_OnClick);
         manager.news = Skin.Rim(manager.openChatButton.Object, Color.Hex("#FFD36A"));
