@@ -35,6 +35,9 @@ public abstract class ActionPresenter : Component
     public abstract void OnActionEnded();
     public virtual void OnNestedActionEnded() { }
 
+    /// <summary>Hides what stands on the board for the step while an old one is looked at. Marks of a <see cref="HexChoice"/> hide by themselves.</summary>
+    public virtual void EnableVisuals(bool enabled) { }
+
     /// <summary>Closes without a choice: another state of the match is about to come.</summary>
     public virtual void Clear() { }
 

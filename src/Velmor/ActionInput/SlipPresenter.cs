@@ -11,9 +11,6 @@ public abstract class SlipPresenter : ActionPresenter
     public bool HaveAction() => IsOpen;
     public ICollection<GameHexPresenter> GetAvaliableHexes() => choice?.Hexes ?? [];
 
-    /// <summary>Hides what stands on the board for the step while an old one is looked at. Marks of a <see cref="HexChoice"/> hide by themselves.</summary>
-    public virtual void EnableVisuals(bool enabled) { }
-
     protected static GameController Hub => GameController.Instance;
 
     /// <summary>Puts on the slip what is only there for this input.</summary>

@@ -153,6 +153,22 @@ public sealed class MoveTests : InputTest
     static Sprite? HoverMarker(GameHex hex) => ((FlatGameHexPresenter)Hub.GetGameHexPresenter(hex)).layerGroup.Find("Hoover")!.Get<SpriteView>()!.Sprite;
 
     [Fact]
+    public void Marks_of_a_move_make_room_while_an_old_step_is_looked_at()
+    {
+        Mech mech = BeginWithMech();
+        app.Click(PixelOf(mech));
+        app.Run(0.5f);
+        GameHex near = Reachable;
+        Assert.Equal((true, true), (IsMarked(near), PieceOf(mech).outline!.Enabled));
+        Hub.logInterpreter!.ShowMarkers([Match.gameBoard.factory]);
+        Assert.Equal((false, false), (IsMarked(near), PieceOf(mech).outline!.Enabled));
+        Hub.logInterpreter.HideMarkers();
+        Assert.Equal((true, true), (IsMarked(near), PieceOf(mech).outline!.Enabled));
+    }
+
+    static bool IsMarked(GameHex hex) => ((FlatGameHexPresenter)Hub.GetGameHexPresenter(hex)).layerGroup.Find("Action")!.Get<SpriteView>()!.Sprite != null;
+
+    [Fact]
     public void Whoever_leaves_goods_alone_is_asked()
     {
         Mech mech = BeginWithMech();

@@ -106,7 +106,6 @@ public sealed partial class ExchangePanelPresenter
     public int TakenFrom(GameHex hex, ResourceType resource) =>
         context is { battleMode: false, containerUnit: { } unit } && context.field == hex && unit.position == hex ? exchangePanels[resource].Value - unit.resources[resource] : 0;
 
-    public int GetResourceCount() => GetResources().Values.Sum();
     public bool AllResourcesLoaded() => exchangePanels.Values.All(slot => slot.Value == slot.MaxValue);
     /// <summary>How much of it goes along.</summary>
     public int ValueOf(ResourceType resource) => exchangePanels[resource].Value;

@@ -87,8 +87,6 @@ public sealed partial class ExchangePanelPresenter
         UpdateWorkersButtons();
     }
 
-    public void ResetLoadedWorkersInPanel() => LoadedWorkers.Clear();
-
     public void UpdateWorkersButtons()
     {
         bool isMech = context.containerUnit is Mech;

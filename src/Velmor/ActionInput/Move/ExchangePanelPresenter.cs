@@ -96,7 +96,6 @@ public sealed partial class ExchangePanelPresenter : Component
     }
 
     public void ClearOnUnitsWithdraw() => (context.containerUnit, context.field) = (null, null);
-    public void OnUnitMoveFinished() => ClearPreviousSliderValues();
 
     void RestoreData(OrderedDictionary<ResourceType, int> saved)
     {

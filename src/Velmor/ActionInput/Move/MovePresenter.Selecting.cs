@@ -83,13 +83,19 @@ public sealed partial class MovePresenter
         }
     }
 
-    /// <summary>While the action log marks the board, the outlines step back.</summary>
-    public void HideUnitsOutline()
+    public override void EnableVisuals(bool enabled)
+    {
+        rings.SetAside(!enabled);
+        if (enabled) ShowUnitsOutline();
+        else HideUnitsOutline();
+    }
+
+    void HideUnitsOutline()
     {
         foreach (UnitPresenter piece in unitsHighlight) piece.OutlineActivation(false, 0, force: true);
     }
 
-    public void ShowUnitsOutline()
+    void ShowUnitsOutline()
     {
         foreach (UnitPresenter piece in unitsHighlight.ToArray())
             SetHighlightOnUnit(piece.UnitLogic!, piece.UnitLogic == lastClickedUnit ? Selected : piece.UnitLogic == Rules.movedUnit ? Moved : MayMove);

@@ -31,11 +31,10 @@ public sealed class MoveRings : Component
         else rings = StartRoutine(ShowOneAfterTheOther(distances));
     }
 
-    /// <summary>Knows where the unit can go without showing it.</summary>
-    public void Follow(Unit unit)
+    /// <summary>Makes room on the board for other marks.</summary>
+    public void SetAside(bool aside)
     {
-        Hide(forced: true);
-        PossibleMoves = Match.moveManager.GetPossibleMovesForSelectedUnit(unit);
+        foreach ((GameHexPresenter hex, HexMarkers.MarkerType marker) in marked) hex.SetFocus(!aside, marker, 0, unit is Character);
     }
 
     public void Hide(bool forced)

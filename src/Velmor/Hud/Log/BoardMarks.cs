@@ -85,6 +85,6 @@ public sealed class BoardMarks(LineView path)
         if (setAside == aside) return;
         setAside = aside;
         HexChoice.Open?.SetAside(aside);
-        (HumanInputHandler.Instance?.GetSelectedPresenter() as SlipPresenter)?.EnableVisuals(!aside);
+        HumanInputHandler.Instance?.GetSelectedPresenter()?.EnableVisuals(!aside);
     }
 }
