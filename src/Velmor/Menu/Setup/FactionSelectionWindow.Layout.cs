@@ -13,7 +13,7 @@ public sealed partial class FactionSelectionWindow
     AbilityText factionAbility = null!;
     AbilityText[] mechAbilities = [];
 
-    public static FactionSelectionWindow Make(SceneObject parent, HotseatPanelController panel)
+    public static FactionSelectionWindow Make(SceneObject parent, ISeats panel)
     {
         Page page = Skin.Page(parent, "FactionSelection", "");
         var window = page.Object.Add<FactionSelectionWindow>();

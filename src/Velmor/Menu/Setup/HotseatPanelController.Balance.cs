@@ -1,9 +1,5 @@
 public sealed partial class HotseatPanelController
 {
-    /// <summary>The pairs that are too strong together.</summary>
-    static readonly (int Faction, int Mat)[] bannedPairs =
-        [((int)Faction.Dudaror, (int)PlayerMatType.Industrial), ((int)Faction.Varuza, (int)PlayerMatType.Patriotic)];
-
     void OnBalanceCheckboxValueChanged(bool on)
     {
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV2);
@@ -27,10 +23,7 @@ public sealed partial class HotseatPanelController
         startButtonInfo.SetActive(anyBanned);
     }
 
-    /// <summary>Also when what is random can only become such a pair, because all else is taken.</summary>
-    bool IsBanned(int faction, int mat) => bannedPairs.Any(pair => CanOnlyBe(faction, pair.Faction, factionDetailedSelectionWindow.Taken) && CanOnlyBe(mat, pair.Mat, playerMatDetailedSelectionWindow.Taken));
-
-    static bool CanOnlyBe(int chosen, int value, TakenValues taken) => chosen == value || chosen == TakenValues.Random && taken.IsLastFree(value);
+    bool IsBanned(int faction, int mat) => UnfairPairs.Contain(faction, mat, factionDetailedSelectionWindow.Taken, playerMatDetailedSelectionWindow.Taken);
 
     void OnResetMats()
     {

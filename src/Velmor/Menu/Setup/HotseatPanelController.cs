@@ -2,7 +2,7 @@ using Velmor.Analytics;
 using Entry = Velmor.GameLogic.MatAndFactionSelection.PlayerEntry;
 
 /// <summary>Sets a match on this device up: who sits at the table, with what, and by which rules. It opens as it was left.</summary>
-public sealed partial class HotseatPanelController : Component
+public sealed partial class HotseatPanelController : Component, ISeats
 {
     public const int MAXIMUM_NUMBER_OF_PLAYERS = MatAndFactionSelection.MAXIMUM_NUMBER_OF_PLAYERS_WITH_DLC;
 

@@ -4,9 +4,10 @@ using Entry = Velmor.GameLogic.MatAndFactionSelection.PlayerEntry;
 static class HotseatPrefs
 {
     const string HOTSEAT_PLAYERS_AMOUNT = "HotseatPlayersAmount", HOTSEAT_PLAYER_NAME = "HotseatPlayerName", HOTSEAT_PLAYER_TYPE = "HotseatPlayerType";
-    const string Faction = "HotseatPlayerFaction", PlayerMat = "HotseatPlayerMat";
+    internal const string Faction = "HotseatPlayerFaction", PlayerMat = "HotseatPlayerMat";
     const string Factions = "HotseatSelectedFactions", PlayerMats = "HotseatSelectedPlayerMats";
-    const string PromoCards = "HotseatPromoCards", Balance = "HotseatBalance", Expansion = "HotseatExpansion", UnlimitedUndo = "HotseatUnlimitedUndo";
+    internal const string PromoCards = "HotseatPromoCards", Balance = "HotseatBalance";
+    const string Expansion = "HotseatExpansion", UnlimitedUndo = "HotseatUnlimitedUndo";
 
     /// <summary>The rules of the table.</summary>
     public record struct Rules(bool PromoCards, bool Balance, bool Expansion, bool UnlimitedUndo);
@@ -34,10 +35,16 @@ static class HotseatPrefs
 
     static int Free(int value, IEnumerable<int> taken) => value is >= 0 and < TakenValues.Random && !taken.Contains(value) ? value : TakenValues.Random;
 
+    /// <param name="factions">one bit for each that somebody holds, and so for the mats</param>
+    public static void SaveTaken(int factions, int mats)
+    {
+        Prefs.SetInt(Factions, factions);
+        Prefs.SetInt(PlayerMats, mats);
+    }
+
     public static void Save(List<Entry> seats, Rules rules, int takenFactions, int takenMats)
     {
-        Prefs.SetInt(Factions, takenFactions);
-        Prefs.SetInt(PlayerMats, takenMats);
+        SaveTaken(takenFactions, takenMats);
         Prefs.SetInt(HOTSEAT_PLAYERS_AMOUNT, seats.Count);
         foreach ((string key, bool on) in (ReadOnlySpan<(string, bool)>)[(PromoCards, rules.PromoCards), (Balance, rules.Balance), (Expansion, rules.Expansion), (UnlimitedUndo, rules.UnlimitedUndo)])
             Prefs.SetInt(key, on ? 1 : 0);

@@ -19,7 +19,7 @@ public sealed class PlayerMatSelectionWindow : SelectionWindow
     protected override string HolderOf(int value) => panel.HolderOfMat(value);
     public int GetCurrentPlayerMat() => Current;
 
-    public static PlayerMatSelectionWindow Make(SceneObject parent, HotseatPanelController panel, Action accepted)
+    public static PlayerMatSelectionWindow Make(SceneObject parent, ISeats panel, Action accepted)
     {
         Page page = Skin.Page(parent, "PlayerMatSelection", "");
         var window = page.Object.Add<PlayerMatSelectionWindow>();

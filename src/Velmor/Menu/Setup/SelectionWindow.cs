@@ -5,7 +5,7 @@ public abstract class SelectionWindow : Component
 {
     protected const int Random = TakenValues.Random;
 
-    protected HotseatPanelController panel = null!;
+    protected ISeats panel = null!;
     protected Page page = null!;
     protected PickerStrip strip = null!;
     int playerId, current = Random, previous = Random;
@@ -23,7 +23,7 @@ public abstract class SelectionWindow : Component
     protected abstract void Accept();
 
     /// <summary>The frame, with what both kinds have in common.</summary>
-    protected void AddFrame(Page frame, HotseatPanelController setup, Action<Image, Label, int> showDisc)
+    protected void AddFrame(Page frame, ISeats setup, Action<Image, Label, int> showDisc)
     {
         (page, panel) = (frame, setup);
         (page.Title.Font, page.Title.Size, page.Title.Color, page.Title.AutoSize) = ("Body", 14, Palette.Faded, null);
