@@ -4,6 +4,8 @@ public sealed partial class Form
 {
     const float Width = 360, FieldHeight = 30;
 
+    SceneObject? more;
+
     internal static Form Make(SceneObject parent, string name, string titleTerm)
     {
         SceneObject shade = Skin.Shade(parent, name);
@@ -37,6 +39,15 @@ public sealed partial class Form
     }
 
     public Label AddText(string name, string term = "") => Skin.Message(Window, name, term, 13);
+
+    /// <summary>Small buttons side by side, for what is not done every time.</summary>
+    public Button AddMore(string name, string term, Action clicked)
+    {
+        more ??= Skin.Row(Window, "More", 8, Alignment.MiddleCenter);
+        Button button = Skin.Button(more, name, term, ButtonKind.Small);
+        button.Click.Bind(clicked);
+        return button;
+    }
 
     /// <summary>The error line, and under it the way back and the button that counts.</summary>
     public void AddFoot(string backTerm, Action back, string mainTerm, Action main)

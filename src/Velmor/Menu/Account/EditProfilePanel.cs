@@ -13,8 +13,8 @@ public sealed class EditProfilePanel : AccountPanel
         Form form = panel.Form;
         panel.changeEmailInputField = form.AddField("Email", "Account/NewEmail", AccountRules.LongestEmail);
         panel.enterPasswordInputField = form.AddField("Password", "Account/Password", AccountRules.LongestPassword, InputKind.Password);
+        form.AddMore("Delete", "Account/DeleteAccount", panel.DeleteAccount);
         form.AddFoot("Common/Back", panel.Hide, "Account/Save", panel.SaveChanges);
-        Skin.Button(form.Window, "Delete", "Account/DeleteAccount", ButtonKind.Small).Click.Bind(panel.DeleteAccount);
         return panel;
     });
 

@@ -8,23 +8,21 @@ public sealed class LoginPanel : AccountPanel
     InputField playerName = null!, password = null!;
     Button[] buttons = [];
 
-    /// <summary>What else can be done about an account.</summary>
-    public SceneObject MoreRow { get; private set; } = null!;
-
     public static readonly Template<LoginPanel> Template = new(parent =>
     {
         var panel = Make<LoginPanel>(parent, "Login", "Account/SignIn");
         (Form form, MainMenu menu) = (panel.Form, panel.Menu);
         panel.playerName = form.AddField("Name", "Account/Name", AccountRules.LongestLogin);
         panel.password = form.AddField("Password", "Account/Password", AccountRules.LongestPassword, InputKind.Password);
-        SceneObject more = panel.MoreRow = Skin.Row(form.Window, "More", 8, Alignment.MiddleCenter);
-        Button newAccount = Skin.Button(more, "NewAccount", "Account/NewAccount", ButtonKind.Small), reset = Skin.Button(more, "ResetPassword", "Account/ForgotPassword", ButtonKind.Small);
-        newAccount.Click.Bind(() => menu.OnRegisterMenuStateButtonClicked(true));
-        reset.Click.Bind(() => menu.ResetPasswordMenu(true));
+        Button newAccount = form.AddMore("NewAccount", "Account/NewAccount", () => menu.OnRegisterMenuStateButtonClicked(true));
+        Button reset = form.AddMore("ResetPassword", "Account/ForgotPassword", () => menu.ResetPasswordMenu(true));
         form.AddFoot("Common/Back", menu.OnLoginPanelBackClicked, "Account/SignIn", menu.OnPlayOnlineClick);
         panel.buttons = [newAccount, reset, form.BackButton, form.MainButton];
         return panel;
     });
+
+    /// <summary>Leads to an explanation for players of the older system.</summary>
+    public void Explain(AccountMigrationInfoPopup infoPopup) => TransferAccountInfoElement.Make(Form, infoPopup);
 
     public string Name => playerName.Text.Trim();
     public string Password => password.Text;

@@ -7,8 +7,8 @@ public abstract class MailNotice : AccountPanel
     {
         var notice = Make<T>(parent, name, titleTerm);
         notice.Form.AddText("Text", textTerm);
+        notice.Form.AddMore("Resend", "Account/SendAgain", notice.Resend);
         notice.Form.AddFoot(okTerm, notice.ExitWindow);
-        Skin.Button(notice.Form.Window, "Resend", "Account/SendAgain", ButtonKind.Small).Click.Bind(notice.Resend);
         return notice;
     }
 

@@ -43,7 +43,7 @@ public sealed partial class MainMenu
         changePasswordSuccessPanel = ChangePasswordSuccess.Template.Make(forms, active: false);
         accountDeletedPanel = AccountDeletedPanel.Template.Make(forms, active: false);
         accountAlreadyLinked = AccountAlreadyLinkedPanel.Template.Make(forms, active: false);
-        TransferAccountInfoElement.Make(multiplayerMenu.MoreRow, AccountMigrationInfoPopup.Template.Make(forms, active: false));
+        multiplayerMenu.Explain(AccountMigrationInfoPopup.Template.Make(forms, active: false));
         supportPanel = SupportPanel.Template.Make(forms, active: false);
         supportMessageSent = SupportMessageSent.Template.Make(forms, active: false);
     }

@@ -131,10 +131,10 @@ public sealed class AccountTests : IDisposable
         service.Answers.Clear();
         Press("Register");
         Assert.False(IsShown("Register"));
-        Press("AccountCreated", "Resend");
+        Press("AccountCreated", "More/Resend");
         Assert.Equal("", ErrorOf("AccountCreated"));
         service.Refuse("ResendActivationEmail", "too often");
-        Press("AccountCreated", "Resend");
+        Press("AccountCreated", "More/Resend");
         Assert.Equal("That did not work. Please try again later.", ErrorOf("AccountCreated"));
         Assert.Equal("ResendActivationEmail{ login = Tom }", service.Requests[^1]);
         Press("AccountCreated");
@@ -158,7 +158,7 @@ public sealed class AccountTests : IDisposable
         service.Refuse("Register", "in use", Error.RegisterErrorEmailAlreadyInUseTransferNeeded);
         Press("Register");
         app.TakeError("through_joining_lobby");
-        Press("EmailInUse", "Resend");
+        Press("EmailInUse", "More/Resend");
         Assert.Equal("ResendLoginReminderEmail{ email = old@example.org }", service.Requests[^1]);
         Press("EmailInUse");
 
@@ -200,7 +200,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal("Nobody has this name.", ErrorOf("ResetPassword"));
         service.Answers.Remove("ResetPassword");
         Press("ResetPassword");
-        Press("ResetDone", "Resend");
+        Press("ResetDone", "More/Resend");
         Assert.Equal("ResendPasswordResetEmail{ loginOrEmail = Tom }", service.Requests[^1]);
         Press("ResetDone");
         Assert.True(IsShown("Login"));
@@ -218,7 +218,7 @@ public sealed class AccountTests : IDisposable
         Fill("EditProfile", ("Email", "new@example.org"));
         Press("EditProfile");
         service.Refuse("ResendEmailChangeEmail", "Too early.");
-        Press("EmailChanged", "Resend");
+        Press("EmailChanged", "More/Resend");
         Assert.Equal("Too early.", ErrorOf("EmailChanged"));
         Press("EmailChanged");
 
@@ -245,13 +245,13 @@ public sealed class AccountTests : IDisposable
     {
         SignInFromOptions();
         Press("AccountSettings", "EditProfile");
-        Press("EditProfile", "Delete");
+        Press("EditProfile", "More/Delete");
         Fill("DeleteAccount", ("Password", "1234"));
         Press("DeleteAccount");
         Assert.Equal("A password needs at least 5 characters.", ErrorOf("DeleteAccount"));
         Press("DeleteAccount", "Answers/Back");
         Assert.True(IsShown("EditProfile"));
-        Press("EditProfile", "Delete");
+        Press("EditProfile", "More/Delete");
         Fill("DeleteAccount", ("Password", "12345"));
         Press("DeleteAccount");
         Assert.False(LoginController.Instance.IsPlayerLoggedIn);
