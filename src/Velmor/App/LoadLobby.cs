@@ -12,7 +12,7 @@ public sealed class LoadLobby : GenericSingletonClass<LoadLobby>
     protected override void OnFrame()
     {
         // Only in the menu: anywhere else a space belongs to the game or to a text being written.
-        if (Input.KeyDown(Key.Space) && IsInMenu && Ui.Selected is not InputField { IsFocused: true }) RedirectToLobby();
+        if (Input.KeyDown(Key.Space) && IsInMenu && Form.Front == null && Ui.Selected is not InputField { IsFocused: true }) RedirectToLobby();
     }
 
     public void RedirectToLobby()

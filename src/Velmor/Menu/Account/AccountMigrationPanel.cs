@@ -19,7 +19,7 @@ public sealed class AccountMigrationPanel : AccountPanel
         panel.passwordInputField = form.AddField("Password", "Account/NewPassword", AccountRules.LongestPassword, InputKind.Password);
         panel.confirmPasswordInputField = form.AddField("Repeat", "Account/RepeatPassword", AccountRules.LongestPassword, InputKind.Password);
         panel.oldEmailInputField = form.AddField("Email", "Account/OldEmail", AccountRules.LongestEmail);
-        panel.privacyPolicyToggle = Skin.Toggle(form.Window, "Privacy", "Account/AgreeToPolicy");
+        panel.privacyPolicyToggle = panel.AddPrivacyToggle();
         form.AddFoot("Common/Back", panel.ExitWindow, "Account/TransferNow", panel.RegisterLegacyPlayer);
         return panel;
     });

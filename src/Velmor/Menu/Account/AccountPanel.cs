@@ -24,6 +24,15 @@ public abstract class AccountPanel : Component
         return panel;
     }
 
+    /// <summary>Nobody has to agree to what cannot be read.</summary>
+    protected Toggle AddPrivacyToggle()
+    {
+        SceneObject row = Skin.Row(Form.Window, "Policy", 10, Alignment.MiddleCenter);
+        Toggle toggle = Skin.Toggle(row, "Privacy", "Account/AgreeToPolicy");
+        Skin.Button(row, "Read", "Account/ReadPolicy", ButtonKind.Small).Click.Bind(Menu.OnPrivacyPolicyCliked);
+        return toggle;
+    }
+
     protected override void OnEnabled()
     {
         Form.Error = "";

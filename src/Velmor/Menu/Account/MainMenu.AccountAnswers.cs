@@ -34,7 +34,7 @@ public sealed partial class MainMenu
         Hear<string>(h => Account.OnPasswordResetErrorEvent += h, h => Account.OnPasswordResetErrorEvent -= h, resetPasswordPanel.ShowError);
         Hear(h => Account.OnServerCallWaitPanel += h, h => Account.OnServerCallWaitPanel -= h, ShowAuthenticatingWindow);
         Hear(h => Account.OnServerCallWaitPanelHide += h, h => Account.OnServerCallWaitPanelHide -= h, HideAuthenticatingWindow);
-        Hear(h => Account.OnActivationNeeded += h, h => Account.OnActivationNeeded -= h, () => inactiveAccountPanel.Object.SetActive(true));
+        Hear(h => Account.OnActivationNeeded += h, h => Account.OnActivationNeeded -= h, LoginController_OnActivationNeeded);
         Hear(h => Account.OnRegisterEmailAlreadyInUse += h, h => Account.OnRegisterEmailAlreadyInUse -= h, LoginController_OnRegisterFailureEmailInUse);
     }
 
@@ -77,8 +77,14 @@ public sealed partial class MainMenu
         if (LoginMenuParent == Object) SceneController.Instance.LoadScene(SceneController.SCENE_LOBBY_NAME);
     }
 
+    void LoginController_OnActivationNeeded()
+    {
+        if (LoginMenuParent != null) inactiveAccountPanel.Object.SetActive(true);
+    }
+
     void LoginController_OnMigrationNeeded()
     {
+        if (LoginMenuParent == null) return;
         loginSettings.Hide();
         migrationPanel.Object.SetActive(true);
     }

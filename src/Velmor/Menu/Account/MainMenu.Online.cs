@@ -130,6 +130,12 @@ public sealed partial class MainMenu
         resetPasswordPanel.Hide();
     }
 
+    public void OnPrivacyPolicyCliked()
+    {
+        Play(SoundEnum.GuiChatButton);
+        ShowError("MainMenu/PrivacyPolicyContent");
+    }
+
     public void ShowEditProfilePanel() => ShowForm(editProfilePanel);
     public void ShowChangePasswordPanel() => ShowForm(changePasswordPanel);
     public void ShowDeleteAccountPanel() => ShowForm(deleteAccountPanel);

@@ -16,7 +16,7 @@ public sealed class RegisterPanel : AccountPanel
         panel.passwordInputField = form.AddField("Password", "Account/Password", AccountRules.LongestPassword, InputKind.Password);
         panel.confirmPasswordInputField = form.AddField("Repeat", "Account/RepeatPassword", AccountRules.LongestPassword, InputKind.Password);
         panel.emailInputField = form.AddField("Email", "Account/Email", AccountRules.LongestEmail);
-        panel.privacyPolicyToggle = Skin.Toggle(form.Window, "Privacy", "Account/AgreeToPolicy");
+        panel.privacyPolicyToggle = panel.AddPrivacyToggle();
         form.AddFoot("Common/Back", panel.ExitWindow, "Account/Create", panel.RegisterAccount);
         return panel;
     });

@@ -123,7 +123,7 @@ public sealed class AccountTests : IDisposable
         Assert.DoesNotContain(service.Requests, request => request.StartsWith("Register", StringComparison.Ordinal));
 
         service.Refuse("Register", "This name is taken.");
-        Press("Register", "Privacy");
+        Press("Register", "Policy/Privacy");
         Press("Register");
         app.TakeError("through_joining_lobby");
         Assert.Equal("This name is taken.", ErrorOf("Register"));
@@ -142,7 +142,7 @@ public sealed class AccountTests : IDisposable
 
         Press("Login", "More/NewAccount");
         Assert.Equal("", app.Get<InputField>("Register/Window/Password").Text);
-        Assert.False(app.Get<Toggle>("Register/Window/Privacy").IsOn);
+        Assert.False(app.Get<Toggle>("Register/Window/Policy/Privacy").IsOn);
     }
 
     [Fact]
@@ -154,7 +154,7 @@ public sealed class AccountTests : IDisposable
         app.Frames(3);
         Press("Login", "More/NewAccount");
         Fill("Register", ("Login", "Tom"), ("Password", "12345"), ("Repeat", "12345"), ("Email", "old@example.org"));
-        Press("Register", "Privacy");
+        Press("Register", "Policy/Privacy");
         service.Refuse("Register", "in use", Error.RegisterErrorEmailAlreadyInUseTransferNeeded);
         Press("Register");
         app.TakeError("through_joining_lobby");
@@ -170,7 +170,7 @@ public sealed class AccountTests : IDisposable
         Press("Migration");
         Assert.Equal("The two passwords are not the same.", ErrorOf("Migration"));
         Fill("Migration", ("Password", "12345"), ("Repeat", "12345"));
-        Press("Migration", "Privacy");
+        Press("Migration", "Policy/Privacy");
         service.Answers["RegisterLegacyPlayer"] = new IOException("cut off");
         Press("Migration");
         app.TakeError("cut off");
