@@ -1,3 +1,5 @@
+using Velmor.Multiplayer;
+
 namespace Velmor;
 
 public static partial class Gallery
@@ -51,6 +53,8 @@ public static partial class Gallery
                 if (PlatformManager.IsMobile) (faction == Faction.Dovida ? hub.tokensController.trapsPanel : (TokenPanelPresenter)hub.tokensController.flagsPanel).panelOnPhones!.OpenPreview();
             }), () => BattleExample.SetUp((faction, true), (Faction.Dudaror, false)));
         AddInMatch("PhoneHelp", hub => Tweens.After(1, () => hub.Object.Scene.First<HelpScreen>()?.Show()));
+        AddInMatch("OnlineHud", hub => hub.playerStats.ExpandDown(), () => SetUpOnline(watches: false));
+        AddInMatch("Spectator", _ => { }, () => SetUpOnline(watches: true));
         AddInMatch("HandOver", hub =>
         {
             GameController.GameManager.players[1].IsHuman = true;
@@ -64,6 +68,21 @@ public static partial class Gallery
             {
                 if (PlatformManager.IsStandalone) hub.tabToggles[(int)tab].IsOn = true;
             });
+    }
+
+    /// <summary>An online match whose server is silent.</summary>
+    static void SetUpOnline(bool watches)
+    {
+        BotMatch.SetUp(4, seed: 3);
+        GameManager match = GameController.GameManager;
+        foreach (Player player in match.players) player.IsHuman = true;
+        (match.IsMultiplayer, match.IsHotSeat, match.IsAIHotSeat, match.GameStarted) = (true, false, false, true);
+        if (watches) match.StartSpectatorMode();
+        else match.playerId = 1;
+        var online = MultiplayerController.Instance;
+        (online.IsMultiplayer, online.SpectatorMode, online.Asynchronous) = (true, watches, watches);
+        online.playersInGame = [.. match.players.Select((player, i) => new PlayerData { Faction = (int)player.matFaction.faction, Name = $"Player {i + 1}", PlayerClock = 183909 - 4000 * i, MapLoaded = true, IsOnline = i != 2 })];
+        PlayerInfo.me.Faction = online.playersInGame[1].Faction;
     }
 
     /// <summary>Some steps, one of which is pointed at.</summary>

@@ -1,9 +1,65 @@
 namespace Velmor.UI;
 
-/// <summary>Lets a spectator choose whom to watch.</summary>
-public class ChangeFactionPanel : Component
+/// <summary>Lets a spectator choose whose mat and numbers are shown: one emblem for each player.</summary>
+public sealed class ChangeFactionPanel : Component
 {
+    const float Size = 38, Gap = 6, Side = 12;
+
+    readonly List<(Faction Faction, Plate Button)> buttons = [];
+    SceneObject row = null!;
+
+    /// <summary>Another player is shown now.</summary>
     public static event Action? spectatingFactionSwitched;
-    public void Init() { }
-    public void Disable() { }
+
+    static ChangeFactionPanel() => App.Resetting += () => spectatingFactionSwitched = null;
+
+    static GameController Hub => GameController.Instance;
+    static GameManager Match => GameController.GameManager;
+
+    /// <summary>Over the mat.</summary>
+    public static ChangeFactionPanel Make(SceneObject parent)
+    {
+        SceneObject panel = Skin.Panel(parent, "WatchedFaction");
+        var change = panel.Add<ChangeFactionPanel>();
+        change.row = Skin.Row(panel, "Players", Gap, Alignment.MiddleCenter);
+        panel.SetActive(false);
+        return change;
+    }
+
+    public void Init()
+    {
+        buttons.Clear();
+        row.DestroyChildren();
+        foreach (Player player in Match.GetPlayers()) InstantiateButton(player.matFaction.faction);
+        Object.Place(new(0.5f, 0), new(2 * Side + buttons.Count * (Size + Gap) - Gap, Size + 10), new(0, PlatformManager.IsMobile ? 32 : 142));
+        Object.SetActive(true);
+        if (Match.PlayerOwner == null) Match.SetOwnerIdFromFaction(buttons[0].Faction);
+        ShowOwner();
+    }
+
+    public void Disable() => Object.SetActive(false);
+
+    void InstantiateButton(Faction faction)
+    {
+        Plate button = Skin.Plate(row, $"{faction}", "", Size, Size);
+        Image emblem = Skin.Picture(button.Object, "Emblem").Place(new(0.5f), new(27), new(0, 1));
+        (emblem.Sprite, emblem.TakesPointerHits) = (GameController.factionInfo[faction].logo, false);
+        button.Click.Bind(() => SwitchFaction(faction));
+        buttons.Add((faction, button));
+    }
+
+    void SwitchFaction(Faction faction)
+    {
+        WorldSFXManager.PlaySound(SoundEnum.GuiUpperBeltClick, AudioSourceType.Buttons);
+        if (Match.PlayerOwner?.matFaction.faction != faction) Match.SetOwnerIdFromFaction(faction);
+        ShowOwner();
+        spectatingFactionSwitched?.Invoke();
+    }
+
+    void ShowOwner()
+    {
+        foreach ((Faction faction, Plate button) in buttons) button.State = faction == Match.PlayerOwner!.matFaction.faction ? PlateState.Chosen : PlateState.Plain;
+        Hub.ShowEverythingOf(Match.PlayerOwner!);
+        Hub.UpdateStats(false, false);
+    }
 }

@@ -17,6 +17,8 @@ static class HudScene
         IngameChatManager.Make(hud, Skin.Group(hud, "ChatLogic").Add<ChatLogic>());
         IntroductionPanel introduction = IntroductionPanel.Template.Make(Skin.Canvas("Opening", CanvasOrder.Hud, scene.Find("Ui")));
         hub.cameraMovementEffects.introPanel = introduction;
+        MultiplayerClocksController.Make(hud);
+        hub.changeFactionPanel = ChangeFactionPanel.Make(hud);
         hub.logInterpreter = ActionLogInterpreter.Template.Make(hud);
         if (!PlatformManager.IsMobile)
         {

@@ -85,7 +85,7 @@ public sealed partial class GameController
         chatButton?.SetActive(false);
     }
 
-    void ShowEverythingOf(Player player)
+    internal void ShowEverythingOf(Player player)
     {
         FactionInfo look = factionInfo[player.matFaction.faction];
         matFaction.UpdateMat(player, look, true);

@@ -11,7 +11,22 @@ public class MultiplayerController : Singleton<MultiplayerController>
     public List<PlayerData> playersInGame = [];
     public bool AllPlayersLoaded => playersInGame.TrueForAll(seat => seat.MapLoaded);
 
-    public PlayerData? GetOwnerPlayer() => null;
+    /// <summary>Somebody took back a seat that a bot had looked after.</summary>
+    public static event Action? OnPlayerReconnected;
+
+    static MultiplayerController() => App.Resetting += () => OnPlayerReconnected = null;
+
+    public static void TellPlayerReconnected() => OnPlayerReconnected?.Invoke();
+
+    int OwnSeat => SpectatorMode ? -1 : playersInGame.FindIndex(seat => seat.Faction == PlayerInfo.me.Faction);
+
+    /// <summary>None for a spectator.</summary>
+    public PlayerData? GetOwnerPlayer() => OwnSeat is >= 0 and var seat ? playersInGame[seat] : null;
+
+    /// <summary>The seat so many places after the own one, or after the first one for a spectator.</summary>
+    public PlayerData? GetPlayerAtOffsetFromOwner(int offset) =>
+        offset < playersInGame.Count ? playersInGame[(Math.Max(0, OwnSeat) + offset) % playersInGame.Count] : null;
+
     public void CloseMultiplayer() { }
     public void ReturnToLobby() { }
     public void Forfeit() { }

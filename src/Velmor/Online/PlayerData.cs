@@ -9,4 +9,9 @@ public class PlayerData
     public int PlayerClock;
     /// <summary>The player's board stands.</summary>
     public bool MapLoaded;
+    public bool IsOnline = true;
+    /// <summary>A bot from the start, or one that took over from somebody who left.</summary>
+    public bool PlayedByBot;
+
+    public bool IsBot() => PlayedByBot;
 }

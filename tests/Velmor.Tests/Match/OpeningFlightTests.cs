@@ -17,7 +17,7 @@ public sealed class OpeningFlightTests : IDisposable
         SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
         app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
         app.Run(0.4f);
-        CameraMovementEffects.OnFactionPresentationEnd += () => ends++;
+        GameController.OnGameLoaded += () => ends++;
         app.KeyPress(Key.Space);
         Assert.True(IsOn);
     }

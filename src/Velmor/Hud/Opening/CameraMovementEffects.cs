@@ -9,13 +9,8 @@ public sealed partial class CameraMovementEffects : Component
     const float Haste = 5;
     const float FirstHit = 1.2f;
 
-    public delegate void OnPresentationEnd();
-    public static event OnPresentationEnd? OnFactionPresentationEnd;
-
     static CameraMovementEffects? instance;
     public static CameraMovementEffects Instance => instance.Alive()!;
-
-    static CameraMovementEffects() => App.Resetting += () => OnFactionPresentationEnd = null;
 
     public IntroductionPanel introPanel = null!;
     /// <summary>False while the camera belongs to a presentation.</summary>
@@ -108,7 +103,6 @@ public sealed partial class CameraMovementEffects : Component
         if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
         presenationFinished = true;
         if (!Hub.isUndoLoad) MusicManager.Instance.InitGameMusic();
-        OnFactionPresentationEnd?.Invoke();
         (Lens.Transform.LocalPosition, Lens.Transform.LocalEulerAngles) = (default, new(0, 90, 0));
         Hub.cameraControler.Enabled = true;
         introPanel.DisactivateIntroductionPanel();

@@ -164,6 +164,7 @@ public sealed partial class PlayerStatsPresenter
             PlayerNumber number = isWide ? PlayerNumber.Progress[i - PlayerNumber.Holdings.Length] : PlayerNumber.Holdings[i];
             Skin.Picture(isWide ? wideHeadings : headings, number.Sign, number.Sign).Place(new(0, 0.5f), new(15), new(ColumnOf(i) + 5, 0)).TakesPointerHits = false;
         }
+        PlayerClockPresenter.Make(table);
         lines = [.. Enumerable.Range(0, MostPlayers).Select(MakeLine)];
         if (!PlatformManager.IsMobile) return;
         table.Add<Button>().Click.Bind(() => TopMenuPanelsManager.Instance.ShowPanel(TopMenuTab.Score));

@@ -11,6 +11,7 @@ public sealed class TokensPreview : Component
     public static TokensPreview Make(SceneObject parent)
     {
         var preview = Skin.Group(parent, "TokensPreview").Add<TokensPreview>();
+        preview.Object.Add<Canvas>().Order = CanvasOrder.Pages - 1;   // the table of all players lies over it
         SceneObject place = Skin.Group(preview.Object, "Place").Place(default, new(36), new(26, 235));
         preview.previewButton = Skin.IconButton(place, "OpenTokens", "FlagFront").Fill();
         Label count = TokensCounterPresenter.WriteCount(Skin.Pill(place, "Left").Place(new(1, 0), new(18, 16), new(-2, 4)), 11);

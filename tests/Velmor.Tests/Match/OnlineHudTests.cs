@@ -1,0 +1,98 @@
+using Velmor.GameLogic.Tests;
+using Velmor.Multiplayer;
+
+namespace Velmor.Tests.Match;
+
+/// <summary>What only online games show: the clocks, and for spectators the choice of whom to watch.</summary>
+public sealed class OnlineHudTests : IDisposable
+{
+    static readonly Faction[] seats = [Faction.Varuza, Faction.Rovuzu, Faction.Vuveve, Faction.Raruda];
+
+    TestApp app = new();
+
+    public void Dispose() => app.Dispose();
+
+    static GameManager Match => GameController.GameManager;
+    static MultiplayerController Online => MultiplayerController.Instance;
+
+    void Open(Faction? own)
+    {
+        GameController.Game.CreateNewGameManager();
+        Match.StartOnline(own, seats);
+        if (own == null) Match.StartSpectatorMode();
+        (Online.IsMultiplayer, Online.SpectatorMode) = (true, own == null);
+        Online.playersInGame = [.. Match.players.Select((player, i) => new PlayerData { Faction = (int)player.matFaction.faction, Name = $"Seat {i}", PlayerClock = 90061 + i, MapLoaded = true })];
+        PlayerInfo.me.Faction = (int?)own ?? -1;
+        app.Load("main_mobile");
+        app.Frames(3);
+        Match.StartGame();
+    }
+
+    [Theory]
+    [InlineData(59, "00:00:<size=60%>59", "0d 00:00:<size=60%>59", "00:00:59")]
+    [InlineData(90061, "01:01:<size=60%>01", "1d 01:01:<size=60%>01", "1d 01:01:01")]
+    [InlineData(183909, "03:05:<size=60%>09", "2d 03:05:<size=60%>09", "2d 03:05:09")]
+    public void Times_are_written_with_days_where_games_take_days(int seconds, string stay, string go, string plain) =>
+        Assert.Equal((stay, go, plain), (ClockTexts.PlayAndStay(seconds), ClockTexts.PlayAndGo(seconds), ClockTexts.Plain(seconds)));
+
+    [Fact]
+    public void The_own_clock_comes_first_and_pushes_the_others_away()
+    {
+        Open(seats[2]);
+        int own = Match.players.FindIndex(player => player.matFaction.faction == seats[2]);
+        PlayerData Seat(int offset) => Online.playersInGame[(own + offset) % 4];
+        Sprite? Emblem(int clock) => app.Get<Image>($"PlayerClocks/Clocks/{(clock == 0 ? "" : "Others/Column/")}Clock{clock}/Emblem").Sprite;
+        for (int clock = 0; clock < 4; clock++) Assert.Same(GameController.factionInfo[(Faction)Seat(clock).Faction].logo, Emblem(clock));
+        Assert.Null(Scenes.FindObject("Clock4"));
+
+        Seat(0).PlayerClock = 59;
+        Seat(1).PlayedByBot = true;
+        Seat(2).IsOnline = false;
+        app.Frame();
+        Assert.Equal("00:00:<size=60%>59", app.TextOf("Clock0/Time"));
+        Assert.Null(Scenes.FindObject("Clock1"));
+        Assert.Equal(SingleClockPresenter.STATUS_COLOR_INACTIVE, app.Get<Image>("Clock2/Dot").Color);
+        Seat(1).PlayedByBot = false;
+        MultiplayerController.TellPlayerReconnected();
+        Assert.NotNull(Scenes.FindObject("Clock1"));
+
+        app.Click("PlayerClocks/Clocks/Clock0");
+        app.Click("PlayerClocks/Clocks/Clock0");   // it is still moving
+        app.Run(0.6f);
+        Assert.Null(Scenes.FindObject("Clock1"));
+        app.Click("PlayerClocks/Clocks/Clock0");
+        app.Run(0.6f);
+        Assert.NotNull(Scenes.FindObject("Clock1"));
+
+        GameController.Instance.playerStats.ExpandDown();
+        app.Frame();
+        Assert.Equal(4, app.TextOf("AllPlayers/Clocks/Times").Split('\n').Length);
+        Assert.Contains($"{GameController.GetFactionName(seats[2])}: 00:00:59", app.TextOf("AllPlayers/Clocks/Times"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_spectator_chooses_whose_side_is_shown(bool phone)
+    {
+        app.Dispose();
+        app = new(phone);
+        Open(null);
+        Assert.Equal(Match.players[0], Match.PlayerOwner);
+        Player next = Match.players[1];
+        app.Click($"WatchedFaction/Players/{next.matFaction.faction}");
+        Assert.Equal(next, Match.PlayerOwner);
+        Assert.Equal(next, GameController.Instance.playerStats.header.player);
+        Assert.Equal(PlateState.Chosen, app.Get<Plate>($"WatchedFaction/Players/{next.matFaction.faction}").State);
+        Assert.Equal(PlateState.Plain, app.Get<Plate>($"WatchedFaction/Players/{Match.players[0].matFaction.faction}").State);
+    }
+
+    [Fact]
+    public void Games_on_one_device_show_neither()
+    {
+        app.Load("main_mobile");
+        app.Run(1);
+        Assert.Null(Scenes.FindObject("Clock0"));
+        Assert.Null(Scenes.FindObject("WatchedFaction"));
+    }
+}
