@@ -52,7 +52,7 @@ public static partial class Gallery
             {
                 if (PlatformManager.IsMobile) (faction == Faction.Dovida ? hub.tokensController.trapsPanel : (TokenPanelPresenter)hub.tokensController.flagsPanel).panelOnPhones!.OpenPreview();
             }), () => BattleExample.SetUp((faction, true), (Faction.Dudaror, false)));
-        AddInMatch("PhoneHelp", hub => Tweens.After(1, () => hub.Object.Scene.First<HelpScreen>()?.Show()));
+        AddInMatch("PhoneHelp", _ => Tweens.After(1, () => Scenes.FindFirst<HelpScreen>()?.Show()));
         AddInMatch("OnlineHud", hub => hub.playerStats.ExpandDown(), () => SetUpOnline(watches: false));
         AddInMatch("Spectator", _ => { }, () => SetUpOnline(watches: true));
         AddInMatch("HandOver", hub =>

@@ -87,7 +87,7 @@ public sealed partial class Album : Component
         SceneObject card = LargeCard.Make(presentation, currentTab, id + 1, sprites.ElementAtOrDefault(id));
         card.Add<UiGroup>().TakesPointerHits = false;   // a click anywhere closes it
         if (itemIndexText is { } index) index.Text = $"{id + 1}/{CardCount}";
-        if (!isOpen) GrowFrom(grid.Transform.GetChild(id), card);
+        if (!isOpen && id < grid.Transform.ChildCount) GrowFrom(grid.Transform.GetChild(id), card);
     }
 
     static void GrowFrom(Transform cell, SceneObject card)
