@@ -122,8 +122,8 @@ public sealed partial class MainMenu
     }
 
     /// <summary>Phones can still sign in on the way to the list.</summary>
-    static bool GameServicesNotConnected() => !GameServiceController.Instance.IsPlayerSignedIn()
-        && (PlatformManager.IsStandalone || !GameServiceController.Instance.IsAndroidGoogleGamesAvailable());
+    static bool GameServicesNotConnected() => GameServiceController.Instance is not { } service
+        || !service.IsPlayerSignedIn() && (PlatformManager.IsStandalone || !service.IsAndroidGoogleGamesAvailable());
 
     void ShowLogOutPopup()
     {

@@ -48,7 +48,7 @@ public sealed partial class Form : Component
 
     protected override void OnFrame()
     {
-        if (Front == this && Input.KeyDown(Key.Tab)) GoToNextField(Input.Key(Key.LeftShift) || Input.Key(Key.RightShift) ? -1 : 1);
+        if (Input.KeyDown(Key.Tab) && Front == this) GoToNextField(Input.Key(Key.LeftShift) || Input.Key(Key.RightShift) ? -1 : 1);
     }
 
     protected override void OnLateFrame() => isBeingTypedIn = fields.Exists(static field => field.IsFocused);

@@ -83,6 +83,7 @@ public sealed class LearnPageTests : IDisposable
         GameManager match = GameController.GameManager;
         Assert.Equal((true, false, -1, 1), (match.IsChallenge, match.IsCampaign, match.missionId, match.challengeId));
         Assert.Empty(Scenes.FindAll<CampaignPresenter>());
+        app.RunUntil(() => app.Find("Challenge/Goals").ActiveInHierarchy, 30);   // after the flight over the homes
         Assert.Equal("Take the village from Vuveve", app.TextOf("Challenge/Goals/Goal1"));
     }
 }

@@ -88,6 +88,14 @@ public sealed class MainMenuTests : IDisposable
         app.Click("Entries/Online");
         Assert.StartsWith("No server is set up", app.TextOf("Notice/Window/Text"));
         app.Click("Notice/Window/Answers/Ok");
+        app.Click("Entries/Awards");
+        Assert.StartsWith("Awards are kept", app.TextOf("Notice/Window/Text"));
+        app.Click("Notice/Window/Answers/Ok");
+        app.Click("Entries/Options");
+        app.Click("OptionsPanel/Window/Account");
+        Assert.StartsWith("No server is set up", app.TextOf("Notice/Window/Text"));
+        app.Click("Notice/Window/Answers/Ok");
+        app.Click("OptionsPanel/Window/Close");
         app.Click("Entries/Play");
         app.Click("PlayLocal/Statistics");
         Assert.NotNull(Scenes.FindObject("StatisticsPage"));

@@ -31,7 +31,7 @@ public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
 
     void ShowRateGamePanelIfReviewDoesntExistOnServer()
     {
-        if (!GameServiceController.Instance.IsPlayerSignedIn()) return;
+        if (GameServiceController.Instance is not { } service || !service.IsPlayerSignedIn()) return;
         RateGameServerAPI.GetReview(OnReview, error =>
         {
             Log.Error($"The rating cannot be looked up: {error.Message}");
