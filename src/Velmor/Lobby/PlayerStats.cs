@@ -1,8 +1,62 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
 namespace Velmor.Multiplayer.Data;
 
-/// <summary>Who somebody is online, and what that person has achieved.</summary>
+/// <summary>The record of one player, as the server and this device keep it.</summary>
 public sealed class PlayerStats
 {
-    /// <summary>Null until somebody signs in.</summary>
+    /// <summary>Factions, and mats.</summary>
+    public const int Kinds = 7;
+    /// <summary>The last two mats came later: in the stored list they stand behind all others.</summary>
+    const int FirstMats = 5;
+
+    static readonly JsonSerializerOptions json = new() { IncludeFields = true };
+
+    public Guid Id;
     public string? Name;
+    public int ELO, Karma, RankedGames, RankedTopScore, RankedFirstPlaceStreak;
+    public long RankingPosition;
+    public string ELOListString = "[]", GamesListString = "[]";
+    public List<string> PlayerFactionStatsString = [];
+    public string? GamesHistory { get; set; }
+
+    [System.Text.Json.Serialization.JsonIgnore]
+    public List<int> ELOList = [], GamesList = [];
+    /// <summary>By faction and mat.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public PlayerFactionStats[][] FactionStats = [.. Enumerable.Range(0, Kinds).Select(static _ => Enumerable.Range(0, Kinds).Select(static _ => new PlayerFactionStats()).ToArray())];
+
+    /// <summary>In the order of the stored list.</summary>
+    static IEnumerable<(int Faction, int Mat)> Places
+    {
+        get
+        {
+            for (int faction = 0; faction < Kinds; faction++)
+                for (int mat = 0; mat < FirstMats; mat++) yield return (faction, mat);
+            for (int faction = 0; faction < Kinds; faction++)
+                for (int mat = FirstMats; mat < Kinds; mat++) yield return (faction, mat);
+        }
+    }
+
+    public static string ToJson(PlayerStats stats)
+    {
+        stats.PlayerFactionStatsString = [.. Places.Select(place => stats.FactionStats[place.Faction][place.Mat].ToJson())];
+        stats.ELOListString = JsonSerializer.Serialize(stats.ELOList);
+        stats.GamesListString = JsonSerializer.Serialize(stats.GamesList);
+        return JsonSerializer.Serialize(stats, json);
+    }
+
+    /// <summary>Also reads older records, whose players had numbers and fewer mats.</summary>
+    public static PlayerStats FromJson(string text)
+    {
+        JsonObject record = JsonNode.Parse(text)!.AsObject();
+        if (record["Id"]?.GetValueKind() == JsonValueKind.Number) record.Remove("Id");
+        PlayerStats stats = record.Deserialize<PlayerStats>(json)!;
+        if (stats.PlayerFactionStatsString.Count < Kinds * FirstMats) throw new JsonException("Games of some factions are missing.");
+        stats.ELOList = JsonSerializer.Deserialize<List<int>>(stats.ELOListString)!;
+        stats.GamesList = JsonSerializer.Deserialize<List<int>>(stats.GamesListString)!;
+        foreach (((int faction, int mat), string part) in Places.Zip(stats.PlayerFactionStatsString)) stats.FactionStats[faction][mat] = PlayerFactionStats.FromJson(part);
+        return stats;
+    }
 }

@@ -45,6 +45,20 @@ public sealed class LanguageTests : IDisposable
         app.Run(0.3f);
         Assert.Empty(SecondLanguage.Leftovers("Velmor", version));
         app.KeyPress(Key.Escape);
+        app.Click("PlayLocal/Statistics");
+        app.Run(0.3f);
+        foreach (string tab in (string[])["Places", "Combat", "Others"])
+        {
+            app.Click("StatisticsPage/Sheet/Tabs/" + tab);
+            Assert.Empty(SecondLanguage.Leftovers("Velmor", version));
+        }
+        app.KeyPress(Key.Escape);
+        app.KeyPress(Key.Escape);
+        app.Click("Entries/Album");
+        app.Run(0.5f);
+        app.Click("Grid/Card1");
+        Assert.Empty(SecondLanguage.Leftovers("Velmor", version));
+        app.KeyPress(Key.Escape);
         app.KeyPress(Key.Escape);
         app.Click("Entries/Learn");
         app.Run(0.3f);
