@@ -63,7 +63,7 @@ sealed partial class FactoryCardView
         Label move = Skin.InkText(sheet, "Move", 11, align: Alignment.MiddleCenter).At(4, y + 81, width - 8, 20);
         (move.Wrap, move.AutoSize) = (false, (7, 11));
         string step = RichTextHelper.GetSpriteTag("Move");
-        move.Text = width > RoomForWords ? $"{step} {Texts.Get("Cards/OnePieceOneStep")}" : $"{step} 1 {RichTextHelper.GetSpriteTag("Speed")} +1";
+        move.Write(() => width > RoomForWords ? $"{step} {Texts.Get("Cards/OnePieceOneStep")}" : $"{step} 1 {RichTextHelper.GetSpriteTag("Speed")} +1");
     }
 
     void AddButton(Action take, float width, float height)

@@ -26,11 +26,11 @@ public sealed partial class FactoryCardsPresenter
         if (isPhone) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Hidden, 0.25f);
     }
 
-    void Caption(string heading, string line)
+    void Caption(Func<(string, string)> words)
     {
         cardSelectionInfo = cardSelectionInfo.Alive() ?? Skin.Slip(Hub.slips, "FactoryCards");
         cardSelectionInfo.Sign.Sprite = SkinPictures.Get("FactoryCard");
-        cardSelectionInfo.Say(heading, line);
+        cardSelectionInfo.Say(words);
         cardSelectionInfo.Show();
     }
 

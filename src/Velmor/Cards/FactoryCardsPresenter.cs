@@ -36,7 +36,7 @@ public sealed partial class FactoryCardsPresenter : Component
             factoryCards.Add(FactoryCardView.Make(row, Match.factoryCards[i], cardSize, () => ChooseCard(index)).Object);
         }
         FactoryCardView.Arrange(row, cardSize);
-        Caption(Texts.Get("GameScene/ChooseFactoryCard"), Texts.Get("Cards/BecomesFifthSection"));
+        Caption(static () => (Texts.Get("GameScene/ChooseFactoryCard"), Texts.Get("Cards/BecomesFifthSection")));
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.factory_popup, Contexts.ingame);
     }
@@ -48,7 +48,8 @@ public sealed partial class FactoryCardsPresenter : Component
         Open(amount);
         for (int i = 0; i < amount; i++) factoryCards.Add(FactoryCardView.MakeBack(row));
         FactoryCardView.Arrange(row, cardSize);
-        Caption(Texts.Get("GameScene/FactoryCard"), $"{GameController.GetFactionName(Match.PlayerCurrent!.matFaction.faction)} {Texts.Get("GameScene/IsChoosing")}");
+        Faction choosing = Match.PlayerCurrent!.matFaction.faction;
+        Caption(() => (Texts.Get("GameScene/FactoryCard"), $"{GameController.GetFactionName(choosing)} {Texts.Get("GameScene/IsChoosing")}"));
     }
 
     /// <summary>The card that somebody took at another device turns round.</summary>

@@ -59,7 +59,7 @@ public sealed partial class SeaworthyRetreat : Component
             Presenter(hex).SetFocus(true, HexMarkers.MarkerType.RetreatWithoutWorkers);
             workersStay = true;
         }
-        slip.Say(Texts.Get("FactionMat/RovuzuMechAbilityTitle2"), Texts.Get(workersStay ? "GameScene/SeaworthyWorkerInfo" : "GameScene/SeaworthyInfo"));
+        slip.Say(() => (Texts.Get("FactionMat/RovuzuMechAbilityTitle2"), Texts.Get(workersStay ? "GameScene/SeaworthyWorkerInfo" : "GameScene/SeaworthyInfo")));
         ShowLoad();
     }
 

@@ -91,6 +91,7 @@ public partial class TurnInfoPanel : Component
     }
 
     public void SetInfoText(string text) => aiInfoText.Text = text;
+    public void SetInfoText(Func<string> text) => aiInfoText.Write(text);
     public void SetupActualActionAnimationName(string actionName) => SetInfoText(actionName);
 
     /// <summary>The sign of what is done, beside its name.</summary>
@@ -134,8 +135,13 @@ public partial class TurnInfoPanel : Component
         ShowEnemyMoves.Instance.DisableAnimationVignette();
         if (OptionsManager.IsFastForward) ShowEnemyMoves.Instance.SetupFastSpeed();
         else ShowEnemyMoves.Instance.SetupNormalSpeed();
-        string whose = Match.IsMultiplayer || Match.GetPlayersWithoutAICount() < 2 ? Texts.Get("GameScene/YourTurn") : RichText.Plain(current.Name);
-        if (PlatformManager.IsMobile) (aiTurn.Text, aiInfoText.Text) = (whose, GameController.Instance.TurnCounter.Text);
+        string name = RichText.Plain(current.Name);
+        Func<string> whose = Match.IsMultiplayer || Match.GetPlayersWithoutAICount() < 2 ? static () => Texts.Get("GameScene/YourTurn") : () => name;
+        if (PlatformManager.IsMobile)
+        {
+            aiTurn.Write(whose);
+            SetInfoText(static () => GameController.Instance.TurnCounter.Text);
+        }
         else SetInfoText(whose);
     }
 
@@ -166,7 +172,7 @@ public partial class TurnInfoPanel : Component
     void SetupActualPlayerInfo(Faction faction)
     {
         aiInfoLogo.Sprite = LookOf(faction)?.logo;
-        aiTurn.Text = GameController.GetFactionName(faction);
+        aiTurn.Term = $"FactionMat/{faction}";
         SetInfoText("");
         SetInfoSign(null);
     }

@@ -81,7 +81,7 @@ public abstract class LessonDirector : Component
         if (step == StepIDs.none) return;
         AnalyticsEventData.currentStep = step;
         int mission = Match.missionId, first = (int)firstSteps[mission];
-        stage.Sheet.MissionProgress.Text = $"{Texts.Get($"Missions/MissionTitle{mission + 1}")}  {(int)step - first + 1} / {(int)firstSteps[mission + 1] - first}";
+        stage.Sheet.MissionProgress.Write(() => $"{Texts.Get($"Missions/MissionTitle{mission + 1}")}  {(int)step - first + 1} / {(int)firstSteps[mission + 1] - first}");
     }
 
     void Complete()

@@ -21,7 +21,7 @@ public sealed class EndTurnControl : Component
         bool anyPeople = Match.GetPlayersWithoutAICount() > 0;   // bots end their turns by themselves
         Hub.endTurnButton.Object.SetActive(anyPeople);
         Hub.endTurnButton.Interactable = false;
-        Hub.endTurnHint.Text = HintText(HintType.ChoseActionFirst);
+        Hub.endTurnHint.Write(static () => HintText(HintType.ChoseActionFirst));
         hintType = HintType.ChoseActionFirst;
         Hub.endTurnHintButton.SetActive(anyPeople);
         Highlight(false);
@@ -67,7 +67,7 @@ public sealed class EndTurnControl : Component
     public void ToggleHint()
     {
         if (!Match.IsMyTurn() || Match.PlayerCurrent is not { IsHuman: true }) return;
-        Hub.endTurnHint.Text = HintText(hintType);
+        Hub.endTurnHint.Write(() => HintText(hintType));
         bool show = !Hub.endTurnHint.Object.ActiveSelf;
         Hub.endTurnHint.Object.SetActive(show);
         Hub.endTurnShade.SetActive(show);

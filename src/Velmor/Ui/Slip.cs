@@ -14,6 +14,8 @@ public sealed partial class Slip : Component
     /// <summary>Of the texts: what they would like, and what everything else leaves them.</summary>
     float wantedWidth, freeWidth = WidestText;
     Action? clicked;
+    Func<(string Heading, string Line)>? words;
+    bool isWarning;
 
     /// <summary>At the left; hidden while steps are shown.</summary>
     public Image Sign { get; private set; } = null!;
@@ -42,11 +44,25 @@ public sealed partial class Slip : Component
     /// <param name="warning">the line says what speaks against it</param>
     public void Say(string heading, string line, bool warning = false)
     {
+        (words, isWarning) = (null, warning);
         this.heading.Text = heading;
         this.line.Text = line;
         this.line.Color = warning ? warningInk : Palette.Ink;
 wantedWidth = Math.Min(WidestText, MathF.Ceiling(Math.Max(this.heading.PreferredWidth, this.line.PreferredWidth)) + 1);
         textRoom.PreferredWidth = Math.Min(wantedWidth, freeWidth);
+    }
+
+    /// <summary>Says it again in each language that is chosen meanwhile.</summary>
+    public void Say(Func<(string Heading, string Line)> words, bool warning = false)
+    {
+        (string heading, string line) = words();
+        Say(heading, line, warning);
+        this.words = words;
+    }
+
+    void SayAgain()
+    {
+        if (words is { } said) Say(said, isWarning);
     }
 
     /// <summary>Shows how far one has come in place of the sign. Without signs the steps leave.</summary>
@@ -93,8 +109,12 @@ wantedWidth = Math.Min(WidestText, MathF.Ceiling(Math.Max(this.heading.Preferred
         textRoom.PreferredWidth = Math.Min(wantedWidth, freeWidth);
     }
 
+    protected override void OnDisabled() => OptionsManager.OnLanguageChanged -= SayAgain;
+
     protected override void OnEnabled()
     {
+        OptionsManager.OnLanguageChanged += SayAgain;
+        SayAgain();
         Tweens.Kill(Rect);
         Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = -Rect.Height };
         Rect.TweenAnchoredY(-Tucked, 0.2f).Unscaled();

@@ -105,4 +105,28 @@ public sealed class LanguageTests : IDisposable
             hub.optionsMenu.Close();
         }
     }
+
+    [Theory]
+    [InlineData("MoveIntoBattle")]
+    [InlineData("Trade")]
+    [InlineData("PayAny")]
+    [InlineData("Enlist")]
+    [InlineData("PassCoins")]
+    [InlineData("Battlefields")]
+    [InlineData("BattlePreparation")]
+    [InlineData("BattleRetreat")]
+    [InlineData("Encounter")]
+    [InlineData("FactoryCards")]
+    [InlineData("Lesson1")]
+    [InlineData("Challenge2")]
+    [InlineData("EndScores")]
+    public void Whatever_waits_for_the_player_speaks_it_too(string panel)
+    {
+        Gallery.Open(panel);
+        app.Run(3);
+        Texts.Language = SecondLanguage.Code;
+        GameController.Instance.optionsMenu!.UpdateLanguage();
+        app.Run(0.3f);
+        Assert.Empty(SecondLanguage.Leftovers([.. GameController.GameManager.players.Select(player => player.Name)]));
+    }
 }

@@ -5,6 +5,7 @@ public partial class Label : Graphic, ILayoutInput
 {
     string text = "", term = "", font = Fonts.Default;
     string? termLanguage;
+    Func<string>? words;
     float size = 12;
     bool rich = true, wrap = true, upperCase;
     Alignment align;
@@ -19,7 +20,7 @@ public partial class Label : Graphic, ILayoutInput
         set
         {
             term = value ?? "";
-            termLanguage = null;
+            (termLanguage, words) = (null, null);
             if (term == "") Change(ref text, "");
             else FollowLanguage();
         }
@@ -34,9 +35,16 @@ public partial class Label : Graphic, ILayoutInput
         }
         set
         {
-            term = "";
+            (term, words) = ("", null);
             Change(ref text, value ?? "");
         }
+    }
+
+    /// <summary>For what is put together from several texts: worked out now, and again in each language that is chosen.</summary>
+    public void Write(Func<string> words)
+    {
+        (term, termLanguage, this.words) = ("", null, words);
+        FollowLanguage();
     }
 
     /// <summary>Tags are read.</summary>
@@ -77,9 +85,9 @@ public partial class Label : Graphic, ILayoutInput
 
     void FollowLanguage()
     {
-        if (term == "" || termLanguage == Texts.Language) return;
+        if (term == "" && words == null || termLanguage == Texts.Language) return;
         termLanguage = Texts.Language;
-        Change(ref text, Texts.Get(term));
+        Change(ref text, words?.Invoke() ?? Texts.Get(term));
     }
 
     void Change<T>(ref T field, T value)

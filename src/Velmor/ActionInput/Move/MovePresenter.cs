@@ -113,6 +113,7 @@ public sealed partial class MovePresenter : ActionPresenter
 
     void Listen()
     {
+        OptionsManager.OnLanguageChanged += SayWhatToDo;
         GameController.UnitGetFocused += OnUnitClicked;
         GameController.HexGetFocused += OnGameHexSelected;
         UnitPresenter.UnitStatusChanged += ChangePresenterInputState;
@@ -122,6 +123,7 @@ public sealed partial class MovePresenter : ActionPresenter
 
     void StopListening()
     {
+        OptionsManager.OnLanguageChanged -= SayWhatToDo;
         GameController.UnitGetFocused -= OnUnitClicked;
         GameController.HexGetFocused -= OnGameHexSelected;
         UnitPresenter.UnitStatusChanged -= ChangePresenterInputState;

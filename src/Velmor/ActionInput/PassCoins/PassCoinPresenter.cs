@@ -119,7 +119,7 @@ public sealed partial class PassCoinPresenter : Component
         {
             slip.OfferNothing();
             slip.Sign.Sprite = SkinPictures.Get("Coin");
-            slip.Say(Texts.Get("GameScene/PassCoinsTitle"), Texts.Get("Inputs/PassCoinsWhom"));
+            slip.Say(static () => (Texts.Get("GameScene/PassCoinsTitle"), Texts.Get("Inputs/PassCoinsWhom")));
         }
         else slip.Offer("Inputs/Give", Accept);
         slip.Show();
@@ -132,11 +132,16 @@ public sealed partial class PassCoinPresenter : Component
         if (PlatformManager.IsMobile) MakeSlip();
     }
 
-    protected override void OnEnabled() => GameController.OnEndTurnClick += Dismiss;
+    protected override void OnEnabled()
+    {
+        GameController.OnEndTurnClick += Dismiss;
+        OptionsManager.OnLanguageChanged += ShowAmount;
+    }
 
     protected override void OnDisabled()
     {
         GameController.OnEndTurnClick -= Dismiss;
+        OptionsManager.OnLanguageChanged -= ShowAmount;
         slip.Alive()?.Hide();
         chosenPlayer = null;
     }

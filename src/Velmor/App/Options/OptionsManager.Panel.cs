@@ -100,7 +100,11 @@ public sealed partial class OptionsManager
     }
 
     /// <summary>To be called when another language was chosen.</summary>
-    public void UpdateLanguage() => StartRoutine(RefreshLanguageAtEndOfFrame());
+    public void UpdateLanguage()
+    {
+        if (IsActive) StartRoutine(RefreshLanguageAtEndOfFrame());
+        else RefreshLanguage();   // hidden objects run no routines
+    }
 
     IEnumerator RefreshLanguageAtEndOfFrame()
     {

@@ -45,7 +45,7 @@ public sealed partial class PlayerStatsPresenter : Component
     {
         bool isAnother = this.player == null || player.matFaction.faction != this.player.matFaction.faction || GameController.Instance.GameIsLoaded;
         header.UpdateLine(player, logo, starInactive, skipAnimation: isAnother);
-        if (header.nameText != null) header.nameText.Text = GameController.GetFactionName(player.matFaction.faction);
+        if (header.nameText != null) header.nameText.Term = $"FactionMat/{player.matFaction.faction}";
         if (expandedDown) UpdateBottomLines(AsSeated);
     }
 

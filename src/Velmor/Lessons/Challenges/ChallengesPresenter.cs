@@ -44,7 +44,7 @@ public sealed partial class ChallengesPresenter : Component
         isWon = false;
         if (Challenge == 0) StartChallenge1();
         centerPopup.Teacher = GameManager.players.First(player => player.IsHuman).matFaction.faction;
-        centerPopup.MissionProgress.Text = Texts.Get($"ChallengesMenu/ChallengeTitle{Challenge + 1}");
+        centerPopup.MissionProgress.Term = $"ChallengesMenu/ChallengeTitle{Challenge + 1}";
         if (!GameController.gameFromSave) centerPopup.Show($"Challenges/FirstPopupChallenge{Challenge + 1}", DisablePopup);
         StartRoutine(Watch());
     }

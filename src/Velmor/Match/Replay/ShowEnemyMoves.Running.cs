@@ -46,7 +46,7 @@ public partial class ShowEnemyMoves
         if (!isShown || step is EndTurnAnimation) return;
         Banner.EnableEnemyActionInfo(step.actionOwner);
         EnableAnimationVignette();
-        Banner.SetInfoText(GetActionNameText(step.actionType));
+        Banner.SetInfoText(() => GetActionNameText(step.actionType));
         Banner.SetInfoSign(ActionSigns.Of(step.actionType));
     }
 

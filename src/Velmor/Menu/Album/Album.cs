@@ -79,6 +79,7 @@ public sealed partial class Album : Component
 
     public void MaximizeCard(int id)
     {
+        if (id >= grid.Transform.ChildCount) return;   // the tab is still being read
         bool isOpen = CardIsMaximized;
         shownLarge = id;
         Play(SoundEnum.EncounterShow);
