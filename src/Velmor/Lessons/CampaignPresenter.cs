@@ -1,3 +1,5 @@
+using static Velmor.Analytics.StepIDs;
+
 namespace Velmor.UI;
 
 /// <summary>Leads through the lessons of the desktop.</summary>
@@ -9,4 +11,7 @@ public sealed class CampaignPresenter : LessonDirector
         () => new UpgradeLesson(), () => new DeployLesson(), () => new BuildLesson(), () => new EnlistLesson(), () => new ObjectivesLesson(),
         () => new LastTurnLesson(),
     ];
+
+    protected override Velmor.Analytics.StepIDs[] LeftOut { get; } =
+        [tut2_07_b_player_mat_hint, tut3_02_b_open_left_top_menu, tut7_02_b_deploy_pay_resources, tut7_11_wait_step];
 }

@@ -73,6 +73,14 @@ public abstract class Lesson
 
     protected static SceneObject? OwnPlate() => Hub.playerStats.header.Object;
 
+    /// <summary>The table with everything that the players have, and what opens on the way to it.</summary>
+    protected static void ShowPlayers(bool show)
+    {
+        PlayerStatsPresenter stats = Hub.playerStats;
+        if (stats.expandedDown != show) stats.ExpandDown();
+        if (stats.expanded != show) stats.Expand();
+    }
+
     /// <summary>The last step: the button that ends turns ends the lesson.</summary>
     protected static LessonStep End(StepIDs id) => new(id) { EndsLesson = true };
 

@@ -17,12 +17,15 @@ public abstract class LessonDirector : Component
     readonly Subscriptions subscriptions = new();
     LessonStage stage = null!;
     LessonEnd end = null!;
+    int stepsShown;
 
     /// <summary>The last step was done.</summary>
     public bool TutorialCompleted { get; private set; }
 
     /// <summary>The lessons, by mission.</summary>
     protected abstract Func<Lesson>[] Lessons { get; }
+    /// <summary>Steps that this presentation does not need.</summary>
+    protected virtual StepIDs[] LeftOut => [];
 
     static GameManager Match => GameController.GameManager;
 
@@ -68,10 +71,19 @@ public abstract class LessonDirector : Component
         {
             // Some steps have several parts, and are reported once.
             if (last != StepIDs.none && step.Id != last) DefaultTutorialStepLog(StepStatuses.completed, 0);
+            if (step.Id != last && step.Id != StepIDs.none) stepsShown++;
             last = step.Id;
             ShowProgress(last);
-            if (Match.GameFinished) stage.Comment(step.Id);   // the points are counted as after every game
-            else yield return stage.Play(step);
+            if (Match.GameFinished)
+            {
+                // The points are counted as after every game.
+                stage.Close();
+                Complete();
+                yield return Wait.Until(() => GameController.Instance.endGameSequencePresenter.statsPresenter.Object.ActiveInHierarchy);
+                stage.Comment(step.Id);
+                yield break;
+            }
+            yield return stage.Play(step);
         }
         Complete();
     }
@@ -80,8 +92,14 @@ public abstract class LessonDirector : Component
     {
         if (step == StepIDs.none) return;
         AnalyticsEventData.currentStep = step;
-        int mission = Match.missionId, first = (int)firstSteps[mission];
-        stage.Sheet.MissionProgress.Write(() => $"{Texts.Get($"Missions/MissionTitle{mission + 1}")}  {(int)step - first + 1} / {(int)firstSteps[mission + 1] - first}");
+        int mission = Match.missionId, present = stepsShown;
+        stage.Sheet.MissionProgress.Write(() => $"{Texts.Get($"Missions/MissionTitle{mission + 1}")}  {present} / {StepsOf(mission)}");
+    }
+
+    int StepsOf(int mission)
+    {
+        StepIDs first = firstSteps[mission], next = firstSteps[mission + 1];
+        return next - first - LeftOut.Count(step => step >= first && step < next);
     }
 
     void Complete()

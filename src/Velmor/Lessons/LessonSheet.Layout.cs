@@ -19,9 +19,9 @@ public sealed partial class LessonSheet
         lesson.teacher = Skin.Picture(frame, "Portrait").Place(new(0.5f, 0), new(4 * Zoom, 5 * Zoom), new(0, 36));
         lesson.teacher.TakesPointerHits = false;
 
-        lesson.heading = Skin.Title(sheet, "Heading").At(114, 8, 270, 26);
+        lesson.heading = Skin.Title(sheet, "Heading").At(114, 8, 244, 26);
         (lesson.heading.Color, lesson.heading.Align, lesson.heading.Wrap, lesson.heading.AutoSize) = (Palette.Ink, Alignment.MiddleLeft, false, (12, 21));
-        lesson.MissionProgress = Skin.Text(sheet, "MissionProgress", size: 11).At(384, 10, 130, 20);
+        lesson.MissionProgress = Skin.Text(sheet, "MissionProgress", size: 11).At(360, 10, 154, 20);
         (lesson.MissionProgress.Color, lesson.MissionProgress.Align, lesson.MissionProgress.Wrap) = (Palette.Ink with { A = 0.65f }, Alignment.MiddleRight, false);
         lesson.MissionProgress.AutoSize = (7, 11);
         lesson.line = Skin.InkText(sheet, "Line", 13).At(114, 37, 398, 36);

@@ -49,7 +49,7 @@ public sealed class LessonTests
         Assert.Equal((50, 49, true), (stats[0].totalPoints, stats[1].totalPoints, stats[0].player!.IsHuman));
     }
 
-    /// <summary>Clicks anywhere, double clicks, Escape and other keys.</summary>
+    /// <summary>Clicks anywhere, double clicks, the menu, keys, and windows of other sizes.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -66,8 +66,10 @@ public sealed class LessonTests
     {
         using TestApp app = Begin(mission);
         var random = new Random(mission);
+        Vector2[] windows = [new(1280, 720), new(1920, 1080), new(1024, 768), new(1720, 720)];
         Play(app, IsDone(mission), before: () =>
         {
+            Display.Size = windows[random.Next(windows.Length)];
             for (int i = 0; i < 4; i++)
             {
                 Vector2 point = new(random.Next((int)Display.Width), random.Next((int)Display.Height));
@@ -79,5 +81,22 @@ public sealed class LessonTests
                 if (GameController.Instance.menu.Object.ActiveSelf) app.KeyPress(Key.Escape);
             }
         });
+    }
+
+    [Fact]
+    public void Every_text_fits_on_the_sheet()
+    {
+        using TestApp app = Begin(0);
+        foreach (string step in Enum.GetNames<Analytics.StepIDs>().Skip(1))
+        {
+            bool hasTask = LessonText.Of($"Lessons/{step}").Task != "";
+            Stage.Sheet.Show($"Lessons/{step}", hasTask ? null : () => { });
+            app.Frame();
+            foreach (Label label in Stage.Sheet.Object.GetAllInChildren<Label>().Where(label => label.Object.Parent == Stage.Sheet.Object))
+            {
+                label.AutoSize = null;
+                Assert.True(label.Wrap ? label.PreferredHeight <= label.Rect.Height + 1 : label.PreferredWidth <= label.Rect.Width, $"{step}: {label.Text}");
+            }
+        }
     }
 }

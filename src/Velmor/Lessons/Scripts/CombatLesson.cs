@@ -44,8 +44,7 @@ class CombatLesson : Lesson
         yield return Press(tut3_03_expand_stats, OwnPlate, () => Hub.playerStats.expandedDown);
         yield return PointOut(tut3_04_stats_enemy, () => Hub.playerStats.lines[1].Object);
         yield return PointOut(tut3_05_stats_player, () => Hub.playerStats.lines[0].Object);
-        Hub.playerStats.ExpandDown();
-        Hub.playerStats.Expand();
+        ShowPlayers(false);
     }
 
     protected virtual SceneObject? PowerControl() => Frame.Left.powerSlider.Object;

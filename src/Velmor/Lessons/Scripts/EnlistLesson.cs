@@ -20,9 +20,9 @@ class EnlistLesson : Lesson
 
     protected virtual IEnumerable<LessonStep> Begin()
     {
-        if (!Hub.playerStats.expandedDown) Hub.playerStats.ExpandDown();
+        ShowPlayers(true);
         yield return PointOut(tut9_02_stats_panel, () => Hub.playerStats.lines[1].Object, () => Hub.playerStats.lines[2].Object);
-        Hub.playerStats.ExpandDown();
+        ShowPlayers(false);
         yield return Choose(tut9_01_enlist_select, DownActionType.Enlist);
     }
 
