@@ -106,11 +106,12 @@ sealed class FixedStart
             hex.hasEncounter = false;
     }
 
-    /// <summary>Settles who controls what and who begins.</summary>
+    /// <summary>Settles who controls what and who begins. How the position came about is no news for the players.</summary>
     public void Finish()
     {
         match.gameBoard.UpdateHexOwnerships();
         match.SortPlayers();
+        match.actionLog.Clear();
     }
 
     Player Seat(string name, int type, ReadOnlySpan<StarType> stars)

@@ -3,7 +3,7 @@ namespace Velmor.UI;
 /// <summary>Darkens its rectangle but for some holes in it. It takes no pointer hits.</summary>
 public sealed class DarkSheet : Graphic
 {
-    const float Darkness = 0.56f, FadeSeconds = 0.25f;
+    const float FadeSeconds = 0.25f;
 
     readonly List<Area> holes = [];
     readonly List<float> edges = [];
@@ -12,14 +12,15 @@ public sealed class DarkSheet : Graphic
 
     /// <summary>It comes and goes softly, as the darkness of the board does.</summary>
     public bool IsWanted { get; set; }
+    public float Darkness { get; set; }
 
     /// <summary>Measured from the lower left corner.</summary>
     public List<Area> Holes => holes;
 
     protected override void OnLateFrame()
     {
-        float way = Darkness * Clock.UnscaledDeltaTime / FadeSeconds;
-        Color = Color with { A = Math.Clamp(Color.A + (IsWanted ? way : -way), 0, Darkness) };
+        float wanted = IsWanted ? Darkness : 0, way = Darkness * Clock.UnscaledDeltaTime / FadeSeconds;
+        Color = Color with { A = Color.A + Math.Clamp(wanted - Color.A, -way, way) };
     }
 
     /// <summary>Row by row, from one height at which a hole begins or ends to the next.</summary>

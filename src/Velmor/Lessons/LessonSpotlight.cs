@@ -9,6 +9,7 @@ public sealed partial class LessonSpotlight : Component
     /// <summary>Between a control and the line round it.</summary>
     const float Gap = 3;
     const float ArrowSize = 44;
+    const float Darkness = 0.56f, DarknessOnDark = 0.3f;
 
     readonly List<Image> frames = [];
     readonly List<Area> places = [];
@@ -59,6 +60,8 @@ public sealed partial class LessonSpotlight : Component
             if (PlaceOf(control()) is { Width: > 0 } place) places.Add(Widen(place, Gap));
         if (DarkenUI.IsWanted)   // while it fades away the holes stay
         {
+            // The board may be dark already, because the running step darkens it.
+            DarkenUI.Darkness = MapDarkness.Instance is { pools.IsActive: true } ? DarknessOnDark : Darkness;
             DarkenUI.Holes.Clear();
             DarkenUI.Holes.AddRange(places);
         }

@@ -27,7 +27,7 @@ class LastTurnLesson : Lesson
     {
         yield return Explain(tut11_00_introduction);
         yield return Press(tut11_01_click_structure_toggle, Tab(PlayerTab.StructureBonus), IsOpen(PlayerTab.StructureBonus));
-        yield return PointOut(tut11_02_structure_bonus, PageOf(PlayerTab.StructureBonus));
+        yield return PointOut(tut11_02_structure_bonus, PageOf(PlayerTab.StructureBonus)) with { Places = [Hex(5, 3), Hex(3, 2)] };
         Hub.SwitchTabsOff();
         yield return Press(tut11_03_click_score_toggle, Tab(PlayerTab.Score), IsOpen(PlayerTab.Score));
         yield return PointOut(tut11_04_dezevez_score, PageOf(PlayerTab.Score));

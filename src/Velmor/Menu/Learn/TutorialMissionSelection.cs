@@ -9,7 +9,7 @@ public sealed class TutorialMissionSelection : MissionPanel
     static readonly string[][] signs =
     [
         ["StarUnlocked", "Coin", "Power"], ["Move", "Worker", "Food"], ["Power", "CombatCard", "CombatVictory"], ["FactoryCard", "Move", "Encounter"],
-        ["Produce", "Worker", "AnyResource"], ["Oil", "Upgrade", "StarUnlocked"], ["Metal", "Mech", "Move"], ["Move", "Building", "Produce"],
+        ["Produce", "Worker", "AnyResource"], ["Oil", "UpgradeIncrease", "UpgradeDecrease"], ["Metal", "Mech", "Move"], ["Move", "Building", "Produce"],
         ["Food", "Recruit", "Coin"], ["Objective", "Move", "StarUnlocked"], ["Coin", "Move", "Building"],
     ];
 
