@@ -1,3 +1,5 @@
+using static Velmor.Analytics.StepIDs;
+
 namespace Velmor.UI;
 
 /// <summary>
@@ -12,4 +14,6 @@ public sealed class TutorialController : LessonDirector
         () => new UpgradeLesson(), () => new Tutorial06(), () => new BuildLesson(), () => new Tutorial08(), () => new Tutorial09(),
         () => new Tutorial10(),
     ];
+
+    protected override Velmor.Analytics.StepIDs[] LeftOut { get; } = [tut7_09_ability_info_mechs, tut7_11_wait_step, tut7_12_ability_info_workers];
 }
