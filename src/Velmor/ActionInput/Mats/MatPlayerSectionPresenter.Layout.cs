@@ -55,12 +55,11 @@ public partial class MatPlayerSectionPresenter
 
     private protected void BringHeadingForward() => heading?.Transform.SetAsLastSibling();
 
-    void ShowHeading()
+    void ShowHeading() => heading?.Write(() =>
     {
-        if (heading == null) return;
         string top = Texts.Get(PlayerTopActionPresenter.NameOf(topActionPresenter.actionType));
-        heading.Text = isNarrow ? top : $"{top} <color=#B99A70>· {Texts.Get(PlayerDownActionPresenter.NameOf(downActionPresenter.actionType))}</color>";
-    }
+        return isNarrow ? top : $"{top} <color=#B99A70>· {Texts.Get(PlayerDownActionPresenter.NameOf(downActionPresenter.actionType))}</color>";
+    });
 
     /// <summary>Five sections on a phone leave no room beside the buttons.</summary>
     internal void FitWidth(float width)
