@@ -10,7 +10,6 @@ static class LessonPictures
     public static IEnumerable<Picture> All =>
     [
         new("HighlightRectangle", 64, 64, canvas => Highlight(canvas, new(14, 14, 50, 50), 7), new Border(24)),
-        new("HighlightCircle", 96, 96, canvas => Highlight(canvas, new(14, 14, 82, 82), 34)),
         new("Pointer", 44, 44, Pointer),
     ];
 

@@ -13,7 +13,9 @@ public sealed partial class LessonSpotlight : Component
 
     readonly List<Image> frames = [];
     readonly List<Area> places = [];
+    readonly List<SceneObject?> found = [];
     Func<SceneObject?>[] controls = [];
+    double lookAgain;
     TutorialArrow arrow = null!;
 
     public DarkSheet DarkenUI { get; private set; } = null!;
@@ -24,13 +26,13 @@ public sealed partial class LessonSpotlight : Component
     /// <param name="darkens">all the rest of the screen is dark</param>
     public void Show(Func<SceneObject?>[] controls, bool darkens)
     {
-        (this.controls, DarkenUI.IsWanted) = (controls, darkens);
+        (this.controls, DarkenUI.IsWanted, lookAgain) = (controls, darkens, 0);
         Follow();
     }
 
     public void Hide()
     {
-        (controls, DarkenUI.IsWanted) = ([], false);
+        (controls, DarkenUI.IsWanted, lookAgain) = ([], false, 0);
         Follow();
     }
 
@@ -55,9 +57,10 @@ public sealed partial class LessonSpotlight : Component
 
     void Follow()
     {
+        LookForControls();
         places.Clear();
-        foreach (Func<SceneObject?> control in controls)
-            if (PlaceOf(control()) is { Width: > 0 } place) places.Add(Widen(place, Gap));
+        foreach (SceneObject? control in found)
+            if (PlaceOf(control) is { Width: > 0 } place) places.Add(Widen(place, Gap));
         if (DarkenUI.IsWanted)   // while it fades away the holes stay
         {
             // The board may be dark already, because the running step darkens it.
@@ -67,6 +70,16 @@ public sealed partial class LessonSpotlight : Component
         }
         for (int i = 0; i < Math.Max(frames.Count, places.Count); i++) ShowFrame(i);
         ShowArrow();
+    }
+
+    /// <summary>Controls come and go, but not in every frame.</summary>
+    void LookForControls()
+    {
+        const double Pause = 0.1;
+        if (Clock.RealTime < lookAgain) return;
+        lookAgain = Clock.RealTime + Pause;
+        found.Clear();
+        foreach (Func<SceneObject?> control in controls) found.Add(control());
     }
 
     static Area Widen(Area area, float by) => new(area.X - by, area.Y - by, area.Width + 2 * by, area.Height + 2 * by);

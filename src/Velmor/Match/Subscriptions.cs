@@ -5,8 +5,6 @@ public sealed class Subscriptions : IDisposable
 {
     readonly List<Action> unfollow = [];
 
-    public int Count => unfollow.Count;
-
     public void Follow<T>(Action<T> add, Action<T> remove, T handler)
     {
         add(handler);

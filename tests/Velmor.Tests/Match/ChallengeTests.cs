@@ -1,3 +1,5 @@
+using Common.GameSaves;
+
 namespace Velmor.Tests.Match;
 
 public sealed class ChallengeTests
@@ -107,5 +109,20 @@ public sealed class ChallengeTests
         Assert.Equal("Challenge won", app.TextOf("Challenge/LessonSheet/Heading"));
 
         bool IsTicked(int goal) => app.Find($"Challenge/Goals/Goal{goal}").Find("Tick")!.ActiveSelf;
+    }
+
+    [Fact]
+    public void A_saved_challenge_goes_on_in_the_scene_of_another_match()
+    {
+        using TestApp app = Begin(1);
+        GameSavesManager.SaveGame(0, "Challenge", GameController.Game.GetGameId());
+        GameController.Game.CreateNewGameManager();
+        app.Load("main_mobile");   // the built-in match
+        app.Run(1);
+        Assert.Null(Scenes.FindObject("Goals"));
+        Assert.True(Hub.LoadGame(GameSavesManager.GetSaveSlotName(0)));
+        app.Run(1);
+        Assert.Equal((true, 1), (Rules.IsChallenge, Rules.challengeId));
+        Assert.Equal("Take the village from Vuveve", app.TextOf("Challenge/Goals/Goal1"));
     }
 }
