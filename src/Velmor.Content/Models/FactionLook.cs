@@ -11,10 +11,10 @@ public sealed record FactionLook(Faction Faction, string Color, string Dark, str
     public static readonly FactionLook[] All =
     [
         new(Faction.Dezevez, "#f3ecdc", "#cfc3a8", "#3a3140"),
-        new(Faction.Raruda, "#1f9d6b", "#166e4b", "#f6ead0"),
+        new(Faction.Raruda, "#12a07c", "#0d7058", "#f6ead0"),
         new(Faction.Rovuzu, "#174a9c", "#10346d", "#f6ead0"),
-        new(Faction.Dudaror, "#c8322b", "#8c231e", "#f6ead0"),
-        new(Faction.Dovida, "#c86fc9", "#8c4e8d", "#f6ead0"),
+        new(Faction.Dudaror, "#b3211d", "#7a1815", "#f6ead0"),
+        new(Faction.Dovida, "#d27fd3", "#935894", "#f6ead0"),
         new(Faction.Varuza, "#f2b705", "#a97f06", "#3a3140"),
         new(Faction.Vuveve, "#26242b", "#46424f", "#f6ead0"),
     ];

@@ -8,13 +8,14 @@ namespace Velmor.Content.Models;
 /// </summary>
 public sealed partial class MeshBuilder(int seed = 7)
 {
-    readonly record struct Corner(Vector3 Position, Vector3 Normal, uint Color, uint Surface);
+    readonly record struct Corner(Vector3 Position, Vector3 Normal, uint Color, uint Surface, Vector2? FromHub = null);
 
     readonly List<Corner> corners = [];
     readonly Stack<Matrix4x4> outer = new();
     Matrix4x4 place = Matrix4x4.Identity;
     Vector3 color = Vector3.One;
     float glow, gloss;
+    Matrix4x4? hub;
 
     public Random Chance { get; private set; } = new(seed);
 
@@ -71,6 +72,14 @@ public sealed partial class MeshBuilder(int seed = 7)
         place = outer.Pop();
     }
 
+    /// <summary>What is added inside turns in the wind, round an axis that points towards Z from here.</summary>
+    public void Turning(Action build)
+    {
+        hub = place;
+        build();
+        hub = null;
+    }
+
     public void Triangle(Vector3 a, Vector3 b, Vector3 c) => Triangle(a, b, c, gloss, gloss, gloss);
 
     /// <summary>A triangle whose gloss differs by corner; water keeps its distance from the shore there.</summary>
@@ -84,9 +93,17 @@ public sealed partial class MeshBuilder(int seed = 7)
         normal = Vector3.Normalize(normal);
         Vector3 shade = Uneven > 0 ? Shade(color, 1 + Between(-Uneven, Uneven)) : color;
         uint packed = MeshVertex.Pack(shade.X, shade.Y, shade.Z, glow);
-        corners.Add(new(a, normal, packed, MeshVertex.Pack(glossA, Sway, Grain, 1)));
-        corners.Add(new(b, normal, packed, MeshVertex.Pack(glossB, Sway, Grain, 1)));
-        corners.Add(new(c, normal, packed, MeshVertex.Pack(glossC, Sway, Grain, 1)));
+        float facing = hub is { } axis ? (MathF.Atan2(axis.M31, axis.M33) / MathF.Tau + 1) % 1 : 1;
+        corners.Add(new(a, normal, packed, MeshVertex.Pack(glossA, Sway, Grain, facing), FromHub(a)));
+        corners.Add(new(b, normal, packed, MeshVertex.Pack(glossB, Sway, Grain, facing), FromHub(b)));
+        corners.Add(new(c, normal, packed, MeshVertex.Pack(glossC, Sway, Grain, facing), FromHub(c)));
+    }
+
+    Vector2? FromHub(Vector3 corner)
+    {
+        if (hub is not { } axis) return null;
+        Vector3 away = corner - axis.Translation;
+        return new Vector2(Vector3.Dot(away, Vector3.Normalize(new(axis.M11, axis.M12, axis.M13))), away.Y) / MeshVertex.SailReach;
     }
 
     /// <summary>Both halves of a quad get the same shade, so that it reads as one face.</summary>
@@ -116,13 +133,14 @@ public sealed partial class MeshBuilder(int seed = 7)
         return new([.. corners.Select(corner =>
         {
             Vector3 shared = outwards[Place(corner.Position)];
+            Vector3 grown = shared.LengthSquared() > 1e-6f ? Vector3.Normalize(shared) : corner.Normal;
             return new MeshVertex
             {
                 Position = corner.Position,
-                Normal = new(corner.Normal),
+                Normal = corner.FromHub is { } right ? new(corner.Normal, right.X) : new(corner.Normal),
                 Color = corner.Color,
                 Surface = corner.Surface,
-                Outwards = new(shared.LengthSquared() > 1e-6f ? Vector3.Normalize(shared) : corner.Normal),
+                Outwards = corner.FromHub is { } up ? new(grown, up.Y) : new(grown),
             };
         })]);
     }

@@ -146,8 +146,8 @@ public static class BoardPictures
         if (faction == 6) Band(canvas, 85, 1.6f, Hex("#D8D2C4", 0.85f));   // black needs a light line on dark soil
         Each(canvas, 0, () =>
         {
-            using SKPath sign = Emblems.Shape(faction, 0, -80, 9);
-            using SKPaint edge = Line(Hex("#1E120C", 0.8f), 4), fill = Fill(Hex(color));
+            using SKPath sign = Emblems.Shape(faction, 0, -80, 11);
+            using SKPaint edge = Line(Hex("#1E120C", 0.8f), 4), fill = Fill(Hex(faction is 0 or 5 ? "#3a3140" : "#f6ead0"));
             canvas.DrawPath(sign, edge);
             canvas.DrawPath(sign, fill);
         });

@@ -24,11 +24,19 @@ static class ScenePictures
     static ContentJob EncounterStrips => new("Pictures", "graphic_encounters_mobile", ["Pictures/Scenes", "Pictures/Diorama", "Pictures/ScenePictures.cs", "Models"], folder =>
         Bundle.Write(folder, "graphic_encounters_mobile", EncounterScenes.All.Select((scene, i) =>
         {
-            // A balloon, a clock and an arch stand high.
-            bool isHigh = i + 1 is 14 or 29 or 34;
-            using SKBitmap picture = scene.Photograph(1000, 300, i + 1, viewAngle: isHigh ? 25 : 15.5f, lower: isHigh ? 0 : 0.05f);
+            (float viewAngle, float lower) = StripView(i + 1);
+            using SKBitmap picture = scene.Photograph(1000, 300, i + 1, viewAngle: viewAngle, lower: lower);
             return ($"encounter_{i + 1}_mobile.jpg", Encode(picture));
         })));
+
+    // Some stories happen high up, some on the ground.
+    public static (float ViewAngle, float Lower) StripView(int encounter) => encounter switch
+    {
+        14 or 29 or 34 => (25, 0),
+        7 or 24 or 27 or 33 or 35 => (19.5f, 0),
+        10 or 15 or 39 => (17, 0.11f),
+        _ => (15.5f, 0.05f),
+    };
 
     /// <param name="alias">a second name under which the phone presentation asks for the same picture</param>
     /// <param name="soft">a second bundle with the same pictures to lay pages on</param>

@@ -12,7 +12,7 @@ readonly record struct BoardQuality(float Size, int ShadowTaps, bool Contact, in
         new(0.5f, 1, false, 0, false),
         new(0.75f, 1, false, 0, false),
         new(1, 4, false, 0, false),
-        new(1, 4, true, 2, false),
+        new(1, 16, true, 2, false),
         new(1, 16, true, 4, false),
         new(1, 16, true, 4, true),
     ];

@@ -7,6 +7,10 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
 {
     /// <summary>Distances from the board between which the colour filter fades in, where it follows the distance.</summary>
     const float FilterFrom = 9, FilterTo = 50;
+    /// <summary>Half the height of the screen is 1.</summary>
+    const float EdgeWidth = 0.0032f;
+    /// <summary>An edge lies this far behind its piece, so that it shows on others but not inside the piece.</summary>
+    const float EdgeDistance = 0.15f;
 
     static readonly Comparison<(MeshItem Item, float Distance)> nearestFirst = (a, b) => a.Distance.CompareTo(b.Distance);
 
@@ -16,7 +20,7 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
     readonly Plane[] frustum = new Plane[5];
     Matrix4x4 toClip;
     Vector3 eye, sun;
-    float filterShare, shape;
+    float filterShare, shape, depthOfUnit;
 
     public FlatDrawer Flats { get; } = new(device, textures);
 
@@ -26,6 +30,8 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
         toClip = TileSpace.ToWorld * camera.View * camera.Projection;
         sun = light.Sun;
         eye = Vector3.Transform(camera.Transform.Position, TileSpace.FromWorld);
+        depthOfUnit = camera.Far * camera.Near / (camera.Far - camera.Near);
+        hull.Parameters["Time"].SetValue(light.Time);
         shape = camera.InPixels.Width / MathF.Max(1, camera.InPixels.Height);
         float down = -camera.Transform.Forward.Y;
         float distance = down > 0.1f ? camera.Transform.Position.Y / down : FilterTo;
@@ -42,8 +48,18 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
     public void Draw(List<MeshItem> items, Camera camera, BoardQuality quality, Material? only)
     {
         Choose(items, camera, item => item.ShellWidth == 0 && item.View.Outline == null && (only == null || item.View.Material == only));
+        DrawEdges();
         SetSurfaceStates();
         foreach ((MeshItem item, _) in visible) Draw(item, quality);
+    }
+
+    void DrawEdges()
+    {
+        device.BlendState = FlatDrawer.Over;
+        device.DepthStencilState = DepthStencilState.Default;
+        device.RasterizerState = TileSpace.InnerSides;
+        foreach ((MeshItem item, _) in visible)
+            if (item.Edge.W > 0) DrawHull(item, item.Edge, EdgeWidth, depthOfUnit * EdgeDistance);
     }
 
     /// <summary>Meshes with a line round them come after everything else: first the line in two steps, then the mesh.</summary>
@@ -54,11 +70,11 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
         device.BlendState = FlatDrawer.Over;
         device.DepthStencilState = DepthStencilState.DepthRead;
         device.RasterizerState = RasterizerState.CullNone;
-        foreach ((MeshItem item, _) in visible) DrawHull(item, new Vector4(0.10f, 0.07f, 0.05f, 1), 0.0125f);
+        foreach ((MeshItem item, _) in visible) DrawHull(item, new Vector4(0.10f, 0.07f, 0.05f, 1), 0.0125f * LineWidth(item));
         foreach ((MeshItem item, _) in visible)
         {
             Color color = item.View.Outline?.Color ?? item.View.Get("_Color", Color.White);
-            DrawHull(item, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 0.0085f);
+            DrawHull(item, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 0.0085f * LineWidth(item));
         }
         SetSurfaceStates();
         foreach ((MeshItem item, _) in visible)
@@ -113,12 +129,14 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
         item.Draw(device);
     }
 
-    void DrawHull(MeshItem item, Vector4 paint, float width)
+    static float LineWidth(MeshItem item) => item.View.Outline?.Width ?? item.ShellWidth;
+
+    void DrawHull(MeshItem item, Vector4 paint, float width, float back = 0)
     {
-        width *= item.View.Outline?.Width ?? item.ShellWidth;
         hull.Parameters["ToClip"].SetValue(item.Placement * toClip);
         hull.Parameters["Paint"].SetValue(paint);
         hull.Parameters["Width"].SetValue(new Vector2(width / shape, width));
+        hull.Parameters["Back"].SetValue(back);
         hull.CurrentTechnique.Passes[0].Apply();
         item.Draw(device);
     }

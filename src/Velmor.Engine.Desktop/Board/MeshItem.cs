@@ -41,6 +41,8 @@ sealed class MeshItem(MeshView view)
     public bool FilterFollowsDistance { get; private set; }
     /// <summary>Above 0 the mesh is only the shell of an outline.</summary>
     public float ShellWidth { get; private set; }
+    /// <summary>The colour of a thin edge that keeps it apart from its neighbours; clear for none.</summary>
+    public Vector4 Edge { get; private set; }
 
     public bool IsLand => view.Material is Material.Terrain or Material.Wood or Material.Water;
     /// <summary>What dissolves leaves no shadow behind.</summary>
@@ -83,6 +85,8 @@ sealed class MeshItem(MeshView view)
         Rim = Linear(view.Get("_FresnelColor", Color.White)) * (view.Get("_FresnelIntensivity").X * 0.1f);
         Cutoff = view.Get("_Cutoff").X;
         ShellWidth = view.Get("_In_Offset").X;
+        Color edge = view.Get("_Edge");
+        Edge = Cutoff > 0 ? default : new(edge.R, edge.G, edge.B, edge.A);
         Color tint = view.Get("_Tint", Color.White);
         float modifier = view.Get("_TintModifier", 1f).X;
         FilterTint = new(Vector3.Lerp(Vector3.One, Linear(tint), Math.Clamp(modifier, 0, 1)), Math.Clamp(view.Get("_Strength").X, 0, 1));

@@ -40,6 +40,19 @@ static class Shaders
 
         """;
 
+    /// <summary>The sails of a mill turn about its hub; their corners know where they are from there.</summary>
+    const string Sails = """
+        vec3 blown(vec3 at, float time)
+        {
+            if (aNormal.w < 0.5) return at;
+            vec2 from = (vec2(aNormal.w, aOutwards.w) - 128.0) * (0.3 / 127.0);
+            float facing = aSurface.a * 6.2831853, s = sin(time * 0.6), c = cos(time * 0.6);
+            vec2 way = vec2(c * from.x - s * from.y, s * from.x + c * from.y) - from;
+            return at + vec3(cos(facing) * way.x, way.y, -sin(facing) * way.x);
+        }
+
+        """;
+
     const string Vertex = """
         varying vec3 place;
         varying vec3 shadePlace;
@@ -51,7 +64,11 @@ static class Shaders
 
         void main()
         {
+        #if TAPS > 1 && !defined(PER_PIXEL)
+            vec4 w = vec4(blown(aPosition.xyz, Time), 1.0) * World;
+        #else
             vec4 w = vec4(aPosition.xyz, 1.0) * World;
+        #endif
             vec3 n = normalize((vec4((aNormal.xyz - 128.0) / 127.0, 0.0) * World).xyz);
         #if TAPS > 1 && defined(TERRAIN)
             float sway = aSurface.g * max(0.0, aPosition.y - 0.05);
@@ -242,7 +259,7 @@ static class Shaders
             + (material is Material.Wood or Material.Water ? "#define PER_PIXEL\n" : "");
         string pixel = material switch { Material.Wood => Wooden, Material.Water => Watery, _ => Painted };
         string[] samplers = material == Material.Wood ? ["ShadowMap", "HeightMap", "WoodGrain"] : ["ShadowMap", "HeightMap"];
-        return GlslEffect.Make(device, "Surface", surfaceUniforms, samplers, switches + Filter + Vertex, switches + Filter + Light + pixel);
+        return GlslEffect.Make(device, "Surface", surfaceUniforms, samplers, switches + Filter + Sails + Vertex, switches + Filter + Light + pixel);
     }
 
     /// <summary>Draws only the depth, for the shadow map and the height map.</summary>
@@ -256,15 +273,16 @@ static class Shaders
         void main() { gl_FragColor = vec4(depth, depth, depth, 1.0); }
         """);
 
-    /// <summary>The mesh in one colour, grown on the screen.</summary>
+    /// <summary>The mesh in one colour, grown on the screen and moved back by <c>Back</c>.</summary>
     public static Effect Hull(GraphicsDevice device) => GlslEffect.Make(device, "Hull",
-        [new("ToClip", UniformKind.Matrix), new("Paint", UniformKind.Vector4), new("Width", UniformKind.Vector2)], [],
-        """
+        [new("ToClip", UniformKind.Matrix), new("Paint", UniformKind.Vector4), new("Width", UniformKind.Vector2), new("Time", UniformKind.Number), new("Back", UniformKind.Number)], [],
+        Sails + """
         void main()
         {
-            vec4 p = vec4(aPosition.xyz, 1.0) * ToClip;
+            vec4 p = vec4(blown(aPosition.xyz, Time), 1.0) * ToClip;
             vec4 n = vec4((aOutwards.xyz - 128.0) / 127.0, 0.0) * ToClip;
             p.xy += normalize(n.xy + vec2(1e-5)) * Width * p.w;
+            p.z += Back / p.w;
             gl_Position = fix(p);
         }
         """,

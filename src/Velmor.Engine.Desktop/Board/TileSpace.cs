@@ -20,6 +20,8 @@ static class TileSpace
 
     /// <summary>Models of tile space are counter-clockwise seen from outside. Setting a target makes all of it the scissor's area.</summary>
     public static readonly RasterizerState Culling = new() { CullMode = CullMode.CullClockwiseFace, ScissorTestEnable = true };
+    /// <summary>Only the far sides of things.</summary>
+    public static readonly RasterizerState InnerSides = new() { CullMode = CullMode.CullCounterClockwiseFace, ScissorTestEnable = true };
 
     /// <summary>Turns the placement of a world object into that of a model.</summary>
     public static Matrix4x4 Placement(in Matrix4x4 world) => ToWorld * world * FromWorld;

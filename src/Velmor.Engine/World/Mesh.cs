@@ -10,22 +10,27 @@ namespace Velmor.Engine;
 public struct MeshVertex
 {
     public Vector3 Position;
+    /// <summary>On the sails of a mill the marks of <see cref="Normal"/> and <see cref="Outwards"/> say how far right of and above the hub the corner is: 128 is 0, 255 is <see cref="SailReach"/>.</summary>
     public PackedDirection Normal;
     /// <summary>A byte each for red, green, blue and glow.</summary>
     public uint Color;
-    /// <summary>A byte each for gloss, swaying in the wind, wood grain, and 255.</summary>
+    /// <summary>A byte each for gloss, swaying in the wind, wood grain, and where sails face: 255 is all the way round.</summary>
     public uint Surface;
     /// <summary>The normal that corners at one place share: outlines grow along it without tearing.</summary>
     public PackedDirection Outwards;
+
+    public const float SailReach = 0.3f;
 
     public static uint Pack(float r, float g, float b, float a) => Byte(r) | Byte(g) << 8 | Byte(b) << 16 | Byte(a) << 24;
     static uint Byte(float value) => (uint)MathF.Round(Math.Clamp(value, 0, 1) * 255);
 }
 
 /// <summary>A direction in four bytes: 128 is 0, 255 is 1.</summary>
-public readonly record struct PackedDirection(byte X, byte Y, byte Z, byte Unused)
+public readonly record struct PackedDirection(byte X, byte Y, byte Z, byte Mark)
 {
     public PackedDirection(Vector3 direction) : this(Pack(direction.X), Pack(direction.Y), Pack(direction.Z), 0) { }
+    /// <param name="mark">-1 to 1</param>
+    public PackedDirection(Vector3 direction, float mark) : this(Pack(direction.X), Pack(direction.Y), Pack(direction.Z), Pack(mark)) { }
     static byte Pack(float value) => (byte)MathF.Round(Math.Clamp(value, -1, 1) * 127 + 128);
     public Vector3 ToVector() => new((X - 128) / 127f, (Y - 128) / 127f, (Z - 128) / 127f);
 }

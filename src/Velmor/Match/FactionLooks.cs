@@ -6,10 +6,10 @@ static class FactionLooks
     public static GameController.FactionInfo[] All =>
     [
         Look(Faction.Dezevez, "#F3ECDC", "#3A3140"),
-        Look(Faction.Raruda, "#1F9D6B", "#F6EAD0"),
+        Look(Faction.Raruda, "#12A07C", "#F6EAD0"),
         Look(Faction.Rovuzu, "#174A9C", "#F6EAD0"),
-        Look(Faction.Dudaror, "#C8322B", "#F6EAD0"),
-        Look(Faction.Dovida, "#C86FC9", "#F6EAD0"),
+        Look(Faction.Dudaror, "#B3211D", "#F6EAD0"),
+        Look(Faction.Dovida, "#D27FD3", "#F6EAD0"),
         Look(Faction.Varuza, "#F2B705", "#3A3140"),
         Look(Faction.Vuveve, "#26242B", "#F6EAD0"),
     ];

@@ -143,17 +143,17 @@ static class Landscapes
         m.Cylinder(8, 0.11f, 0.075f, 0, 0.3f);
         m.Paint("#8a4630");
         m.Cylinder(8, 0.095f, 0, 0.3f, 0.41f);
-        m.At(Matrix4x4.CreateRotationZ(0.4f) * Matrix4x4.CreateTranslation(0, 0.29f, 0.10f), () =>
+        m.At(0, 0.29f, 0.10f, () => m.Turning(() =>
         {
             for (int i = 0; i < 4; i++)
-                m.At(Matrix4x4.CreateRotationZ(i * MathF.PI / 2), () =>
+                m.At(Matrix4x4.CreateRotationZ(0.4f + i * MathF.PI / 2), () =>
                 {
                     m.Paint("#6a4a33");
                     m.Box(0, 0, 0, 0.018f, 0.24f, 0.012f);
                     m.Paint("#fbf4e2");
                     m.Box(0.03f, 0.06f, 0, 0.055f, 0.17f, 0.008f);
                 });
-        });
+        }));
     }
 
     // The part of a line through a hexagon, for furrows that end at its edge.
@@ -253,9 +253,9 @@ static class Landscapes
         m.LeafTree(-0.30f, 0.26f, 0.7f, Hex("#7fa640"));
     }
 
-    public static void House(MeshBuilder m, float x, float z, float turn, float size) => m.At(x, 0.015f, z, () =>
+    public static void House(MeshBuilder m, float x, float z, float turn, float size, string? roof = null) => m.At(x, 0.015f, z, () =>
     {
-        m.House(0.22f, 0.13f, 0.16f, 0.11f, Hex("#f4e6c9"), Hex(m.OneOf("#c4502f", "#b8452c", "#d2663a", "#a93c2b")), 0.022f);
+        m.House(0.22f, 0.13f, 0.16f, 0.11f, Hex("#f4e6c9"), Hex(roof ?? m.OneOf("#c4502f", "#b8452c", "#d2663a", "#a93c2b")), 0.022f);
         m.Paint("#6b4a33");
         m.Box(0, 0, 0.083f, 0.035f, 0.075f, 0.006f);
         m.Paint("#ff9f2e", 0, 0.85f);

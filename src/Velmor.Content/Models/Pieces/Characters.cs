@@ -183,7 +183,7 @@ static class Characters
         m.Ball(new(0, 0.53f, 0), 0.014f, 1);
         foreach (int side in People.Sides) m.Ball(new(side * 0.098f, 0.452f, 0.012f), new Vector3(0.008f, 0.016f, 0.008f));
         m.Paint("#6b4a2e");
-        m.Limb(0.011f, 0.009f, 6, new(0.18f, 0, 0.115f), new(0.18f, 0.60f, 0.115f), new(0.165f, 0.67f, 0.125f), new(0.11f, 0.70f, 0.14f), new(0.075f, 0.665f, 0.15f));
+        m.Limb(0.011f, 0.009f, 6, new(0.18f, -Plinths.Height, 0.115f), new(0.18f, 0.60f, 0.115f), new(0.165f, 0.67f, 0.125f), new(0.11f, 0.70f, 0.14f), new(0.075f, 0.665f, 0.15f));
         m.Lantern(new(0.075f, 0.665f, 0.15f), 1.5f);
         m.At(-0.165f, 0, -0.03f, () => m.Standard(look, 0, 0, 0.78f), MathF.PI * 0.12f);
     }

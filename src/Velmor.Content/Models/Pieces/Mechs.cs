@@ -222,7 +222,7 @@ static class Mechs
         for (int i = 0; i < 6; i++)
         {
             float angle = (i + 0.5f) * MathF.Tau / 6;
-            Leg(m, look, Around(0.09f, 0.33f, angle), Around(0.225f, 0.47f, angle), Around(0.315f, 0.035f, angle), 0.023f);
+            Leg(m, look, Around(0.09f, 0.33f, angle), Around(0.225f, 0.47f, angle), Around(0.235f, 0.035f, angle), 0.023f);
         }
         m.Paint(Iron, 0.4f);
         m.Lathe(8, (0.03f, 0.245f), (0.10f, 0.30f), (0.125f, 0.325f));

@@ -35,14 +35,16 @@ static class People
         m.Paint(hair);
         m.Ball(new(0, y + 0.010f * size, -0.014f * size), new Vector3(0.053f, 0.053f, 0.047f) * size, 0, 1);
         m.Paint("#2b2024");
-        foreach (int side in Sides) m.Ball(new(side * 0.019f * size, y + 0.004f * size, 0.048f * size), 0.0065f * size);
+        foreach (int side in Sides) m.Ball(new(side * 0.019f * size, y + 0.004f * size, 0.048f * size), 0.008f * size);
+        m.Paint("#6a2a24");
+        m.Ball(new(0, y - 0.027f * size, 0.044f * size), new Vector3(0.016f, 0.0055f, 0.008f) * size);
     }
 
     /// <summary>The faction's flag on a pole that stands on the ground.</summary>
     public static void Standard(this MeshBuilder m, FactionLook look, float x, float z, float height = 0.80f)
     {
         m.Paint("#6b4a2e");
-        m.Bar(new(x, 0, z), new(x, height, z), 0.0115f, 0.009f);
+        m.Bar(new(x, -Plinths.Height, z), new(x, height, z), 0.0115f, 0.009f);
         m.Paint("#d2964a", 0.9f);
         m.Ball(new(x, height + 0.015f, z), new Vector3(0.02f, 0.028f, 0.02f));
         Board.Landmarks.Flag(m, look, new(x + 0.01f, height - 0.015f, z), 0.27f, 0.18f);

@@ -107,10 +107,10 @@ static class Structures
         m.Box(0, 0.055f, 0.125f, 0.055f, 0.09f, 0.012f);
         m.Paint("#ff9f2e", 0, 0.85f);
         m.Box(0, 0.22f, 0.108f, 0.035f, 0.04f, 0.01f);
-        m.At(Matrix4x4.CreateRotationZ(0.35f) * Matrix4x4.CreateTranslation(0, 0.355f, 0.125f), () =>
+        m.At(0, 0.355f, 0.125f, () => m.Turning(() =>
         {
             for (int i = 0; i < 4; i++)
-                m.At(Matrix4x4.CreateRotationZ(i * MathF.PI / 2), () =>
+                m.At(Matrix4x4.CreateRotationZ(0.35f + i * MathF.PI / 2), () =>
                 {
                     m.Paint("#6a4a33");
                     m.Box(0, 0, 0, 0.016f, 0.26f, 0.012f);
@@ -119,6 +119,6 @@ static class Structures
                 });
             m.Paint("#c98a3c", 0.9f);
             m.Ball(Vector3.Zero, 0.022f);
-        });
+        }));
     }
 }

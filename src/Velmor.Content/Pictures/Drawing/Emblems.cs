@@ -8,7 +8,7 @@ public static class Emblems
 {
     /// <summary>In the order of the factions' numbers.</summary>
     public static readonly string[] Factions = ["Dezevez", "Raruda", "Rovuzu", "Dudaror", "Dovida", "Varuza", "Vuveve"];
-    public static readonly string[] Colors = ["#F3ECDC", "#1F9D6B", "#2158B5", "#C8322B", "#C86FC9", "#F2A705", "#3A3742"];
+    public static readonly string[] Colors = ["#F3ECDC", "#12A07C", "#2158B5", "#B3211D", "#D27FD3", "#F2A705", "#3A3742"];
 
     /// <summary>The sign around a centre, the same that the faction's pieces stand on.</summary>
     public static SKPath Shape(int faction, float x, float y, float radius) =>

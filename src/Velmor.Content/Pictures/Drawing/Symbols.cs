@@ -152,26 +152,24 @@ public static class Symbols
     static void Metal(SKCanvas canvas)
     {
         Hexagon(canvas, "#8FB0C4", "#4F7187");
-        Fill(canvas, "M35 34 H65 L76 66 H24 Z", cream);
-        Fill(canvas, "M41 42 H59 L62 50 H38 Z", Hex("#4F7187"));
+        Fill(canvas, "M40 24 H60 L66 45 H34 Z M27 50 H47 L52 74 H18 Z M53 50 H73 L82 74 H57 Z", cream);
     }
 
     static void Food(SKCanvas canvas)
     {
         Hexagon(canvas, "#F2B53D", "#C67A1C");
-        Stroke(canvas, "M50 80 V34", cream, 6);
-        foreach (int y in (int[])[34, 47, 60])
-        {
-            Fill(canvas, $"M50 {y + 12} C60 {y + 10} 67 {y + 2} 66 {y - 9} C56 {y - 8} 50 {y} 50 {y + 12} Z", cream);
-            Fill(canvas, $"M50 {y + 12} C40 {y + 10} 33 {y + 2} 34 {y - 9} C44 {y - 8} 50 {y} 50 {y + 12} Z", cream);
-        }
-        Fill(canvas, "M50 32 C44 26 45 20 50 15 C55 20 56 26 50 32 Z", cream);
+        Fill(canvas, "M50 37 C57 28 77 30 77 50 C77 67 65 80 57 80 C54 80 52 78 50 78 C48 78 46 80 43 80 C35 80 23 67 23 50 C23 30 43 28 50 37 Z", cream);
+        Fill(canvas, "M50 32 C49 23 56 16 67 16 C66 26 59 32 50 32 Z", cream);
     }
 
     static void Wood(SKCanvas canvas)
     {
         Hexagon(canvas, "#A8713F", "#6B4020");
-        Fill(canvas, "M50 18 L70 44 H60 L74 66 H55 V80 H45 V66 H26 L40 44 H30 Z", cream);
+        foreach ((float x, float y) in new[] { (33f, 64f), (67f, 64f), (50f, 35f) })
+        {
+            Fill(canvas, $"M{x - 16} {y} A16 16 0 1 0 {x + 16} {y} A16 16 0 1 0 {x - 16} {y} Z", cream);
+            Fill(canvas, $"M{x - 6} {y} A6 6 0 1 0 {x + 6} {y} A6 6 0 1 0 {x - 6} {y} Z", Hex("#8A5830"));
+        }
     }
 
     static void AnyResource(SKCanvas canvas)

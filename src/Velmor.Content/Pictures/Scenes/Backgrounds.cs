@@ -5,6 +5,7 @@ using Velmor.Content.Pictures.Diorama;
 using Velmor.GameLogic;
 using static Velmor.Content.Pictures.Diorama.Light;
 using static Velmor.Content.Pictures.Scenes.Landscape;
+using static Velmor.Content.Pictures.Scenes.Places;
 
 namespace Velmor.Content.Pictures.Scenes;
 
@@ -29,11 +30,11 @@ static class Backgrounds
         };
         void Play(MeshBuilder m)
         {
-            m.At(0.45f, 0, 0.5f, () => Characters.Build(m, look), -0.12f, 1.3f);
-            m.At(1.3f, 0, -0.75f, () => Mechs.Build(m, look), -0.35f, 1.5f);
+            m.At(Matrix4x4.CreateScale(-1.5f, 1.5f, 1.5f) * Matrix4x4.CreateRotationY(0.25f) * Matrix4x4.CreateTranslation(0.60f, 0, 0.45f), () => Characters.Build(m, look));
+            m.At(1.40f, 0, -0.60f, () => Mechs.Build(m, look), -0.35f, 1.5f);
             m.At(-0.35f, 0, -0.35f, () => Workers.Build(m, look), 0.25f, 1.2f);
             m.At(-0.85f, 0, -0.75f, () => Workers.Build(m, look), 0.35f, 1.2f);
-            if (faction == GameLogic.Faction.Dovida) foreach (float x in new[] { -1.4f, 0.05f, 2.1f }) m.LampPost(x, -0.9f, 1.1f);
+            if (faction == GameLogic.Faction.Dovida) foreach (float x in new[] { -0.9f, 0.05f }) m.LampPost(x, -1.0f, 1.1f);
         }
         Scene scene = faction == GameLogic.Faction.Rovuzu
             ? new(Shore, light, Play, 0.1f, 4.0f, 1.05f, 0.62f)

@@ -3,6 +3,7 @@ using Velmor.Content.Models.Pieces;
 using Velmor.GameLogic;
 using static Velmor.Content.Pictures.Diorama.Light;
 using static Velmor.Content.Pictures.Scenes.Landscape;
+using static Velmor.Content.Pictures.Scenes.Places;
 
 namespace Velmor.Content.Pictures.Scenes;
 
@@ -34,12 +35,15 @@ static class FactoryScenes
 
     static readonly (Action<MeshBuilder> Set, Diorama.Light Light)[] places = [(Hall, Lamp), (Yard, Noon), (Workbench, Lamp), (Hall, Dusk), (Yard, Afternoon)];
 
-    public static readonly Scene[] All = [.. cards.Select((card, i) => new Scene(places[i % places.Length].Set, places[i % places.Length].Light, m =>
+    /// <summary>Two cards with the same machine never stand in the same place.</summary>
+    static (Action<MeshBuilder> Set, Diorama.Light Light) PlaceOf(int card) => places[(card + card / 6) % places.Length];
+
+    public static readonly Scene[] All = [.. cards.Select((card, i) => new Scene(PlaceOf(i).Set, PlaceOf(i).Light, m =>
     {
         m.At(0, 0, -0.45f, () => card.Machine(m, card.Color));
         Row(m, card.In, -0.72f, 0.25f);
         Row(m, card.Out, 0.66f, 0.25f);
-    }, 0.28f * MathF.Sin(i * 2.4f), 3.05f, 0.75f + 0.2f * (i % 3), 0.47f))];
+    }, 0.28f * MathF.Sin(i * 2.4f), card.Out.Any(IsPaint) ? 3.5f : 3.05f, 0.75f + 0.2f * (i % 3), 0.47f))];
 
     static void Row(MeshBuilder m, Action<MeshBuilder>[] things, float middle, float z)
     {
@@ -58,7 +62,7 @@ static class FactoryScenes
     // The colours of a building lie on its stones.
     static bool IsPaint(Action<MeshBuilder> thing) => thing == Structures.MillPainted || thing == Structures.ArmoryPainted || thing == Structures.MonumentPainted;
 
-    static void Stand(MeshBuilder m, float x, float z) => m.At(x, 0, z, () =>
+    public static void Stand(MeshBuilder m, float x, float z) => m.At(x, 0, z, () =>
     {
         m.Paint("#5a3a22", 0.3f);
         m.Lathe(12, (0.075f, 0), (0.075f, 0.02f), (0.03f, 0.04f), (0.014f, 0.06f), (0.014f, 0.1f));

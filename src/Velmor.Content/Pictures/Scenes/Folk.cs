@@ -6,26 +6,32 @@ namespace Velmor.Content.Pictures.Scenes;
 
 enum Hat { None, Straw, Cap, Bowler, Scarf, Knitted, Helmet, Tall }
 
-enum Pose { Rest, Wave, Give, Work, Cheer, Think, Sit }
+enum Pose { Rest, Wave, Give, Point, Work, Fight, Play, Cheer, Think, Spread }
 
 /// <summary>Ordinary people of Vendoria, as they are met on the road.</summary>
 static class Folk
 {
     static readonly string[] skins = ["#e2aa80", "#d99a70", "#c98f6a", "#b57a52", "#8a5a3c"];
-    static readonly string[] hairs = ["#3a2418", "#8a4a26", "#2b2024", "#b9b2a6", "#d9a441"];
+    static readonly string[] hairs = ["#3a2418", "#7a3416", "#d8d2c4", "#2b2024", "#1d171a"];   // each unlike the skin of the same number
 
-    /// <param name="look">turns skin, hair and build a little from one to the next</param>
-    public static void Person(this MeshBuilder m, float x, float z, string coat, Hat hat = Hat.None, Pose pose = Pose.Rest, float turn = 0, int look = 0, float size = 1, bool skirt = false) => m.At(x, 0, z, () =>
+    /// <param name="look">turns skin and hair a little from one to the next</param>
+    /// <param name="sits">on a stump of their own</param>
+    /// <param name="holds">one of <see cref="Tools"/>, in the right hand</param>
+    public static void Person(this MeshBuilder m, float x, float z, string coat, Hat hat = Hat.None, Pose pose = Pose.Rest, float turn = 0, int look = 0, float size = 1, bool skirt = false, bool sits = false, Action<MeshBuilder>? holds = null) => m.At(x, 0, z, () =>
     {
-        string skin = skins[look % skins.Length], hair = hairs[(look + look / 2) % hairs.Length];
+        string skin = skins[look % skins.Length], hair = hairs[look % hairs.Length];
         Vector3 cloth = Hex(coat);
-        float drop = pose == Pose.Sit ? 0.09f : 0;
-        if (pose == Pose.Sit)
+        float drop = sits ? 0.09f : 0;
+        if (sits)
+        {
+            m.Paint("#7a4f2d");
+            m.Cylinder(8, 0.085f, 0.075f, 0, 0.085f);
             foreach (int side in People.Sides)
             {
                 m.Paint("#4a3a34");
                 m.Limb(0.03f, 0.026f, 6, new(side * 0.04f, 0.13f, 0), new(side * 0.045f, 0.135f, 0.11f), new(side * 0.045f, 0.01f, 0.13f));
             }
+        }
         else if (skirt)
         {
             m.Paint(Shade(cloth, 0.7f), 0.1f);
@@ -43,13 +49,23 @@ static class Folk
             {
                 Pose.Wave => (new Vector3(0.16f, 0.37f, 0.02f), new Vector3(0.17f, 0.50f, 0.04f), new Vector3(-0.14f, 0.23f, 0.02f), new Vector3(-0.12f, 0.15f, 0.06f)),
                 Pose.Give => (new Vector3(0.14f, 0.25f, 0.05f), new Vector3(0.08f, 0.26f, 0.17f), new Vector3(-0.14f, 0.25f, 0.05f), new Vector3(-0.05f, 0.26f, 0.17f)),
-                Pose.Work => (new Vector3(0.15f, 0.30f, 0.06f), new Vector3(0.11f, 0.22f, 0.17f), new Vector3(-0.15f, 0.33f, 0.05f), new Vector3(-0.07f, 0.40f, 0.14f)),
+                Pose.Point => (new Vector3(0.13f, 0.31f, 0.09f), new Vector3(0.10f, 0.33f, 0.20f), new Vector3(-0.135f, 0.23f, 0.01f), new Vector3(-0.12f, 0.14f, 0.05f)),
+                Pose.Work => (new Vector3(0.17f, 0.37f, 0.02f), new Vector3(0.15f, 0.47f, 0.10f), new Vector3(-0.14f, 0.25f, 0.05f), new Vector3(-0.05f, 0.26f, 0.17f)),
+                Pose.Play => (new Vector3(0.16f, 0.30f, 0.06f), new Vector3(0.05f, 0.38f, 0.15f), new Vector3(-0.16f, 0.29f, 0.07f), new Vector3(-0.13f, 0.37f, 0.17f)),
+                Pose.Spread => (new Vector3(0.18f, 0.34f, 0), new Vector3(0.28f, 0.35f, 0.01f), new Vector3(-0.18f, 0.34f, 0), new Vector3(-0.28f, 0.35f, 0.01f)),
+                Pose.Fight => (new Vector3(0.15f, 0.28f, 0.07f), new Vector3(0.08f, 0.37f, 0.15f), new Vector3(-0.14f, 0.30f, 0.08f), new Vector3(-0.05f, 0.34f, 0.21f)),
                 Pose.Cheer => (new Vector3(0.15f, 0.38f, 0), new Vector3(0.15f, 0.52f, 0.02f), new Vector3(-0.15f, 0.38f, 0), new Vector3(-0.15f, 0.52f, 0.02f)),
                 Pose.Think => (new Vector3(0.13f, 0.23f, 0.06f), new Vector3(0.035f, 0.38f, 0.085f), new Vector3(-0.13f, 0.22f, 0.05f), new Vector3(0.03f, 0.24f, 0.11f)),
                 _ => (new Vector3(0.135f, 0.23f, 0.01f), new Vector3(0.12f, 0.14f, 0.05f), new Vector3(-0.135f, 0.23f, 0.01f), new Vector3(-0.12f, 0.14f, 0.05f)),
             };
             m.Arm(cloth, right, elbowR, handR, 0.025f, skin);
             m.Arm(cloth, left, elbowL, handL, 0.025f, skin);
+            if (pose == Pose.Fight)
+            {
+                m.Paint("#a8442c", 0.4f);
+                foreach (Vector3 hand in (Vector3[])[handR, handL]) m.Ball(hand, 0.040f, 1);
+            }
+            if (holds != null) m.At(handR, () => holds(m));
             m.Head(0.435f, hair, skin);
             Wear(m, hat, Shade(cloth, 0.6f));
         });

@@ -16,7 +16,7 @@ static class Landscape
         return far * height * (1.5f + 0.6f * MathF.Sin(x * 0.8f + 0.6f) + 0.35f * MathF.Sin(x * 2.1f + z));
     }
 
-    static void Land(MeshBuilder m, string color, float hills = 1, float uneven = 0.05f, Func<float, float, bool>? hole = null, float from = 2.6f)
+    public static void Land(MeshBuilder m, string color, float hills = 1, float uneven = 0.05f, Func<float, float, bool>? hole = null, float from = 2.6f)
     {
         const float step = 0.45f;
         const int half = 22;
@@ -37,7 +37,7 @@ static class Landscape
         m.Uneven = 0;
     }
 
-    static void Trees(MeshBuilder m, int count, float near, float far, float size, bool snow = false, float hills = 1, float from = 2.6f)
+    public static void Trees(MeshBuilder m, int count, float near, float far, float size, bool snow = false, float hills = 1, float from = 2.6f)
     {
         for (int i = 0; i < count; i++)
         {
@@ -58,14 +58,14 @@ static class Landscape
         for (int i = 0; i < 14; i++)
         {
             float z = 2.5f - i * 0.45f, next = z - 0.45f, bend = MathF.Sin(z * 0.6f) * 0.5f, bendNext = MathF.Sin(next * 0.6f) * 0.5f;
-            m.Quad(new(bend - 0.42f, 0.012f, z), new(bend + 0.42f, 0.012f, z), new(bendNext + 0.40f, 0.012f, next), new(bendNext - 0.40f, 0.012f, next));
+            m.Quad(new(bend - 0.42f, 0.003f, z), new(bend + 0.42f, 0.003f, z), new(bendNext + 0.42f, 0.003f, next), new(bendNext - 0.42f, 0.003f, next));
         }
         m.Uneven = 0;
     }
 
     public static void Meadow(MeshBuilder m)
     {
-        Land(m, "#7da345");
+        Land(m, "#5a7a34");
         Path(m, "#c9a36a");
         Trees(m, 22, 1.6f, 6, 1.9f);
         for (int i = 0; i < 26; i++)
@@ -77,7 +77,7 @@ static class Landscape
 
     public static void Forest(MeshBuilder m)
     {
-        Land(m, "#5d8a3c", 0.6f);
+        Land(m, "#46692f", 0.6f);
         Path(m, "#8f7350");
         Trees(m, 46, 0.9f, 5, 2.7f, hills: 0.6f);
         foreach (int side in new[] { -1, 1 }) m.Pine(side * 1.75f, 0.2f, 2.6f, Hex("#28603a"));
@@ -118,18 +118,16 @@ static class Landscape
     /// <summary>A street that leads away between houses with lit windows.</summary>
     public static void Street(MeshBuilder m)
     {
-        Land(m, "#9fb25a", 0.8f);
-        m.Paint("#cdb88e");
-        m.Uneven = 0.09f;
-        for (int i = -5; i < 5; i++)
-            for (int j = 0; j < 16; j++)
-            {
-                float x = (i + j % 2 * 0.5f) * 0.3f, z = 1.6f - j * 0.3f;
-                m.Quad(new(x, 0.014f, z), new(x + 0.28f, 0.014f, z), new(x + 0.28f, 0.014f, z - 0.28f), new(x, 0.014f, z - 0.28f));
-            }
-        m.Uneven = 0;
+        Stones(m);
         (float X, float Z, float Turn)[] houses = [(-1.75f, -0.4f, 1.35f), (-1.70f, -1.9f, 1.5f), (-1.2f, -3.2f, 0.7f), (1.75f, -0.5f, -1.35f), (1.72f, -2.0f, -1.5f), (1.1f, -3.3f, -0.6f), (0, -3.9f, 0)];
-        foreach ((float x, float z, float turn) in houses) Landscapes.House(m, x, z, turn, 4.4f);
+        // No two streets alike: another gap with a tree in it, other roofs, houses of other sizes.
+        int gap = m.Chance.Next(houses.Length), roofs = m.Chance.Next(4);
+        for (int i = 0; i < houses.Length; i++)
+        {
+            (float x, float z, float turn) = houses[i];
+            if (i == gap || i == (gap + 3) % houses.Length) m.LeafTree(x * 1.15f, z, 3.4f, Hex(m.OneOf("#6b9a3c", "#c98a2c", "#4f8a3c")));
+            else Landscapes.House(m, x, z, turn + m.Between(-0.15f, 0.15f), m.Between(3.7f, 5.4f), roofs switch { 0 => null, 1 => m.OneOf("#4f6a78", "#5a7684", "#465e6c"), 2 => m.OneOf("#8a6a3a", "#9a7a44", "#7a5c34"), _ => m.OneOf("#c4502f", "#4f6a78", "#8a6a3a") });
+        }
         m.At(0.15f, 0, -4.9f, () =>
         {
             m.Paint("#efe0c0");
@@ -140,13 +138,27 @@ static class Landscape
         Trees(m, 8, 4.5f, 6, 1.8f, hills: 0.8f);
     }
 
+    public static void Stones(MeshBuilder m)
+    {
+        Land(m, "#9fb25a", 0.8f);
+        m.Paint("#cdb88e");
+        m.Uneven = 0.09f;
+        for (int i = -5; i < 5; i++)
+            for (int j = 0; j < 16; j++)
+            {
+                float x = (i + j % 2 * 0.5f) * 0.3f, z = 1.6f - j * 0.3f;
+                m.Quad(new(x, 0.014f, z), new(x + 0.28f, 0.014f, z), new(x + 0.28f, 0.014f, z - 0.28f), new(x, 0.014f, z - 0.28f));
+            }
+        m.Uneven = 0;
+    }
+
     /// <summary>Water begins behind the scene; a jetty leads into it.</summary>
     public static void Shore(MeshBuilder m, MeshBuilder water)
     {
-        Land(m, "#a9b562", 0.9f, 0.05f, (_, z) => z is < -0.7f and > -4.2f, 4.6f);
+        Land(m, "#7c8a45", 0.9f, 0.05f, (_, z) => z is < -0.5f and > -4.2f, 4.6f);
         m.Paint("#e2c88e");
         m.Uneven = 0.04f;
-        m.Quad(new(-10, 0.01f, -0.35f), new(10, 0.01f, -0.35f), new(10, -0.12f, -0.95f), new(-10, -0.12f, -0.95f));
+        m.Quad(new(-10, 0, -0.3f), new(10, 0, -0.3f), new(10, -0.12f, -0.95f), new(-10, -0.12f, -0.95f));
         m.Uneven = 0;
         water.Paint("#2f9cc0");
         water.Quad(new(-10, -0.06f, -0.6f), new(10, -0.06f, -0.6f), new(10, -0.06f, -4.4f), new(-10, -0.06f, -4.4f));
@@ -154,59 +166,5 @@ static class Landscape
         m.Paint("#7a5634");
         for (int i = 0; i < 9; i++) m.Box(0.9f, 0.05f, -0.35f - i * 0.16f, 0.5f, 0.03f, 0.13f);
         foreach (int side in new[] { -1, 1 }) for (int i = 0; i < 4; i++) m.Bar(new(0.9f + side * 0.25f, -0.3f, -0.45f - i * 0.4f), new(0.9f + side * 0.25f, 0.2f, -0.45f - i * 0.4f), 0.026f, 0.024f);
-    }
-
-    /// <summary>The yard of the old factory.</summary>
-    public static void Yard(MeshBuilder m)
-    {
-        Land(m, "#6a605b", 0.5f, 0.06f);
-        m.At(0, 0, -2.5f, () => Landmarks.Factory(m, false), 0, 2.4f);
-        m.Paint("#8f3f2e");
-        m.Uneven = 0.05f;
-        foreach (int side in new[] { -1, 1 }) m.Box(side * 2.9f, 0, -1.2f, 0.16f, 0.6f, 3.2f);
-        m.Uneven = 0;
-    }
-
-    /// <summary>Inside the old factory: a brick wall with high windows.</summary>
-    public static void Hall(MeshBuilder m)
-    {
-        m.Uneven = 0.07f;
-        for (int i = -9; i < 9; i++)
-            for (int j = 0; j < 10; j++)
-            {
-                m.Paint((i + j) % 2 == 0 ? "#8d8378" : "#7a7068", 0.25f);
-                m.Quad(new(i * 0.5f, 0, 2.4f - j * 0.5f), new(i * 0.5f + 0.49f, 0, 2.4f - j * 0.5f), new(i * 0.5f + 0.49f, 0, 1.91f - j * 0.5f), new(i * 0.5f, 0, 1.91f - j * 0.5f));
-            }
-        m.Paint("#5a5048");
-        m.Quad(new(-9, -0.004f, 6), new(9, -0.004f, 6), new(9, -0.004f, -2.4f), new(-9, -0.004f, -2.4f));
-        for (int row = 0; row < 20; row++)
-            for (int i = -14; i < 14; i++)
-            {
-                m.Paint("#9a5240");
-                m.Box(i * 0.34f + row % 2 * 0.17f, row * 0.15f, -2.4f, 0.33f, 0.14f, 0.08f);
-            }
-        m.Uneven = 0;
-        for (int i = -3; i <= 3; i++)
-        {
-            float x = i * 1.3f + 0.35f;
-            m.Paint("#cbbba0");
-            m.Box(x, 0.72f, -2.34f, 0.78f, 1.3f, 0.06f);
-            m.Paint("#f6c878", 0, 0.45f);
-            m.Box(x, 0.8f, -2.31f, 0.64f, 1.16f, 0.04f);
-            m.Paint("#3a3634", 0.3f);
-            foreach (float bar in new[] { -0.107f, 0.107f }) m.Box(x + bar, 0.8f, -2.28f, 0.022f, 1.16f, 0.02f);
-            for (int k = 1; k < 4; k++) m.Box(x, 0.8f + k * 0.29f, -2.28f, 0.64f, 0.022f, 0.02f);
-        }
-    }
-
-    /// <summary>A table by lamplight, for things that are shown close.</summary>
-    public static void Workbench(MeshBuilder m)
-    {
-        m.Grain = 1;
-        m.Paint("#6b4a33", 0.2f);
-        m.Quad(new(-9, 0, 6), new(9, 0, 6), new(9, 0, -3.2f), new(-9, 0, -3.2f));
-        m.Paint("#4a3020", 0.1f);
-        for (int i = 0; i < 12; i++) m.Box(-4.4f + i * 0.8f, 0, -3.2f, 0.77f, 5, 0.1f);
-        m.Grain = 0;
     }
 }

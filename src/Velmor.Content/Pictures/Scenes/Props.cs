@@ -26,8 +26,8 @@ static class Props
         m.Paint("#7a5634");
         foreach (int side in People.Sides) m.Bar(new(0.3f, 0.18f, side * 0.12f), new(0.72f, 0.10f, side * 0.09f), 0.016f, 0.014f);
         foreach (int side in People.Sides)
-            if (!broken || side > 0) m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(-0.05f, 0.15f, side * 0.22f), () => Wheel(m, 0.16f));
-            else m.At(0.1f, 0.02f, -0.42f, () => Wheel(m, 0.16f));
+            if (!broken || side < 0) m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(-0.05f, 0.175f, side * 0.22f), () => Wheel(m, 0.16f));
+            else m.At(-0.05f, 0.02f, 0.46f, () => Wheel(m, 0.16f));
         if (load != null) for (int i = 0; i < 9; i++)
         {
             m.Paint(load, 0.2f);
@@ -70,20 +70,25 @@ static class Props
         m.Box(0, 0.235f, 0, width, 0.028f, 0.36f, 1, 0.006f);
     }, turn);
 
-    public static void Pot(this MeshBuilder m, float x, float z, bool fire = true) => m.At(x, 0, z, () =>
+    public static void Fire(this MeshBuilder m, float x, float z, float size = 1) => m.At(x, 0, z, () =>
     {
-        if (fire)
+        m.Paint("#4a3526");
+        for (int i = 0; i < 5; i++) m.Bar(Around(0.13f, 0.015f, i * 1.26f), Around(0.02f, 0.05f, i * 1.26f), 0.018f, 0.016f, 5);
+        m.Paint("#ff8a1a", 0, 1);
+        for (int i = 0; i < 4; i++) m.At(Around(0.035f, 0.03f, i * 1.57f), () => m.Cylinder(5, 0.03f, 0, 0, 0.10f + i * 0.01f));
+    }, 0, size);
+
+    public static void Pot(this MeshBuilder m, float x, float z, string soup = "#d98a2b")
+    {
+        m.Fire(x, z);
+        m.At(x, 0.13f, z, () =>
         {
-            m.Paint("#4a3526");
-            for (int i = 0; i < 5; i++) m.Bar(Around(0.13f, 0.015f, i * 1.26f), Around(0.02f, 0.05f, i * 1.26f), 0.018f, 0.016f, 5);
-            m.Paint("#ff8a1a", 0, 1);
-            for (int i = 0; i < 4; i++) m.At(Around(0.035f, 0.03f, i * 1.57f), () => m.Cylinder(5, 0.03f, 0, 0, 0.10f + i * 0.01f));
-        }
-        m.Paint("#2f3236", 0.5f);
-        m.At(0, fire ? 0.13f : 0, 0, () => m.Lathe(12, (0.08f, 0), (0.135f, 0.05f), (0.135f, 0.12f), (0.115f, 0.15f), (0.125f, 0.16f)));
-        m.Paint("#d98a2b", 0.5f);
-        m.At(0, fire ? 0.13f : 0, 0, () => m.Cylinder(12, 0.108f, 0.108f, 0.14f, 0.152f));
-    });
+            m.Paint("#2f3236", 0.5f);
+            m.Lathe(12, (0.08f, 0), (0.135f, 0.05f), (0.135f, 0.12f), (0.115f, 0.15f), (0.125f, 0.16f));
+            m.Paint(soup, 0.5f);
+            m.Cylinder(12, 0.108f, 0.108f, 0.14f, 0.152f);
+        });
+    }
 
     public static void Anvil(this MeshBuilder m, float x, float z, float turn = 0) => m.At(x, 0, z, () =>
     {
@@ -109,11 +114,12 @@ static class Props
         });
     }, turn);
 
-    public static void LampPost(this MeshBuilder m, float x, float z, float height = 0.95f) => m.At(x, 0, z, () =>
+    public static void LampPost(this MeshBuilder m, float x, float z, float height = 0.95f, bool lit = true) => m.At(x, 0, z, () =>
     {
         m.Paint("#2f3236", 0.5f);
         m.Lathe(8, (0.05f, 0), (0.045f, 0.05f), (0.02f, 0.08f), (0.016f, height));
-        m.Paint("#ffc45a", 0, 1);
+        if (lit) m.Paint("#ffc45a", 0, 1);
+        else m.Paint("#5a6470", 0.8f);
         m.Lathe(6, (0.035f, height), (0.055f, height + 0.11f));
         m.Paint("#2f3236", 0.5f);
         m.Lathe(6, (0.065f, height + 0.11f), (0.02f, height + 0.16f));
@@ -129,15 +135,16 @@ static class Props
         m.Paint("#f6ead0");
         m.Loft(Hull(0.16f, 0.2f, 0.72f), Hull(0.18f, 0.205f, 0.735f));
         m.Paint("#7a5634");
-        foreach (float at in new[] { -0.25f, 0.12f }) m.Box(at, 0.13f, 0, 0.09f, 0.02f, 0.33f);
+        foreach (float at in new[] { -0.25f, 0.12f }) m.Box(at, 0.13f, 0, 0.09f, 0.02f, 0.27f);
     }, turn, size);
 
-    public static void Easel(this MeshBuilder m, float x, float z, float turn = 0) => m.At(x, 0, z, () =>
+    /// <param name="picture">what stands on it instead of a landscape</param>
+    public static void Easel(this MeshBuilder m, float x, float z, float turn = 0, Action? picture = null) => m.At(x, 0, z, () =>
     {
         m.Paint("#8a6136");
         foreach (int side in People.Sides) m.Bar(new(side * 0.16f, 0, 0.05f), new(0, 0.68f, -0.05f), 0.012f, 0.010f, 5);
         m.Bar(new(0, 0, -0.22f), new(0, 0.62f, -0.05f), 0.012f, 0.010f, 5);
-        m.At(Matrix4x4.CreateRotationX(-0.15f) * Matrix4x4.CreateTranslation(0, 0.24f, 0.03f), () =>
+        m.At(Matrix4x4.CreateRotationX(-0.15f) * Matrix4x4.CreateTranslation(0, 0.24f, 0.03f), picture ?? (() =>
         {
             m.Paint("#f6efdd");
             m.Box(0, 0, 0, 0.42f, 0.32f, 0.016f);
@@ -147,7 +154,7 @@ static class Props
             m.Box(0, 0.02f, 0.002f, 0.38f, 0.12f, 0.016f);
             m.Paint("#c8322b");
             m.Box(0.05f, 0.07f, 0.005f, 0.05f, 0.14f, 0.016f);
-        });
+        }));
     }, turn);
 
     public static void Stage(this MeshBuilder m, float x, float z) => m.At(x, 0, z, () =>
@@ -244,12 +251,13 @@ static class Props
         m.Lathe(10, (0.11f, 0.585f), (0.105f, 0.593f), (0.055f, 0.6f), (0.03f, 0.68f));
     });
 
-    public static void Stove(this MeshBuilder m, float x, float z) => m.At(x, 0, z, () =>
+    public static void Stove(this MeshBuilder m, float x, float z, bool lit = true) => m.At(x, 0, z, () =>
     {
         m.Paint("#3a3e44", 0.6f);
         m.Lathe(10, (0.14f, 0), (0.15f, 0.06f), (0.15f, 0.32f), (0.12f, 0.36f));
         m.Bar(new(0, 0.34f, -0.04f), new(0, 0.85f, -0.04f), 0.035f, 0.035f, 8);
-        m.Paint("#ff8a1a", 0, 1);
+        if (lit) m.Paint("#ff8a1a", 0, 1);
+        else m.Paint("#15110f");
         m.Box(0, 0.1f, 0.142f, 0.1f, 0.08f, 0.02f);
         m.Paint("#c98a3c", 0.9f);
         m.Lathe(10, (0.153f, 0.2f), (0.154f, 0.22f));

@@ -17,6 +17,7 @@ public partial class UnitPresenter
         model.Transform.LocalScale = new(scale);
         piece.unitMesh = model.Add<MeshView>();
         piece.unitMesh.Mesh = piece.meshVariants[0];
+        piece.unitMesh.Set("_Edge", Color.Hex(faction == Faction.Vuveve ? "#A39A90" : "#1A120D"));
         piece.outline = model.Add<Outline>();
         piece.outline.Enabled = false;
         piece.unitCollider = PieceCollider.Add(root, piece.unitMesh.Mesh, scale);

@@ -2,14 +2,14 @@ namespace Velmor.BoardPresenter;
 
 public partial class ResourceTypeLayer
 {
-    const float SignSize = 0.5f, GlowSize = 1.1f, TakenSize = 0.7f;
+    const float SignSize = 0.5f, GlowSize = 0.7f, TakenSize = 0.7f;
     /// <summary>On the left, where hardly anything stands.</summary>
     static readonly Vector2 signPlace = new(-0.66f, -0.06f);
 
     static void AddSigns(SceneObject landscape, HexType type)
     {
         Lay(landscape, "Sign", BoardPictures.Get("Terrain" + type.Capitalised()), Color.White, SignSize, order: 1);
-        Lay(landscape, "Color", BoardPictures.Get("SoftDot"), ColorOf(type), GlowSize, order: 0);
+        Lay(landscape, "Color", BoardPictures.Get("SoftDot"), ColorOf(type) with { A = 0.5f }, GlowSize, order: 0);
     }
 
     static void Lay(SceneObject landscape, string name, Sprite? picture, Color color, float size, int order)
