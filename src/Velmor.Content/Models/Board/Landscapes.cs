@@ -70,6 +70,8 @@ static class Landscapes
     public static void Farm(MeshBuilder m, Clearing clearing)
     {
         const float furrow = 0.128f;
+        bool hasMill = m.Chance.Next(3) > 0;
+        Vector2 yard = clearing.Open ? new(0.10f, -0.66f) : new(m.Between(-0.1f, 0.1f), -0.12f);
         float angle = m.OneOf(0.18f, -0.35f, 0.62f, -0.62f);
         var along = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
         var across = new Vector2(-along.Y, along.X);
@@ -93,12 +95,15 @@ static class Landscapes
             for (int k = 0; k < count; k++)
             {
                 Vector3 at = Point(from + (to - from) * (k + 0.5f) / count + m.Between(-0.008f, 0.008f), middle + m.Between(-0.008f, 0.008f), 0);
-                bool yard = !clearing.Open && at.X * at.X + (at.Z + 0.12f) * (at.Z + 0.12f) < 0.032f;
-                if (!yard && clearing.IsFree(at.X, at.Z, 0.03f)) m.At(at, () => Crop(m, green, i % 2 == 0), m.Between(0, 6));
+                if (Vector2.DistanceSquared(new(at.X, at.Z), yard) > 0.032f && clearing.IsFree(at.X, at.Z, 0.03f)) m.At(at, () => Crop(m, green, i % 2 == 0), m.Between(0, 6));
             }
         }
         m.Uneven = 0;
-        if (!clearing.Open) Farmhouse(m, m.Between(-0.1f, 0.1f), -0.12f);
+        m.At(yard.X, 0.02f, yard.Y, () =>
+        {
+            if (hasMill) Windmill(m);
+            else Barn(m);
+        }, m.Between(-0.5f, 0.3f), clearing.Open ? 0.8f : 1);
         for (int i = 0; i < 2; i++)
         {
             var bale = new Vector2(m.Between(-0.45f, 0.45f), m.Between(0.3f, 0.6f));
@@ -122,19 +127,11 @@ static class Landscapes
         m.Cylinder(4, 0.052f, 0, 0.075f, m.Between(0.125f, 0.16f));
     }
 
-    static void Farmhouse(MeshBuilder m, float x, float z)
+    static void Barn(MeshBuilder m)
     {
-        if (m.Chance.Next(2) == 0)
-        {
-            m.At(x, 0.02f, z, () =>
-            {
-                m.House(0.34f, 0.15f, 0.24f, 0.12f, Hex("#b5402f"), Hex("#5b4338"));
-                m.Paint("#f3e6cf");
-                m.Box(0, 0, 0.125f, 0.1f, 0.1f, 0.01f);
-            }, m.Between(-0.5f, 0.5f));
-            return;
-        }
-        m.At(x, 0.02f, z, () => Windmill(m), m.Between(-0.6f, 0.2f));
+        m.House(0.34f, 0.15f, 0.24f, 0.12f, Hex("#b5402f"), Hex("#5b4338"));
+        m.Paint("#f3e6cf");
+        m.Box(0, 0, 0.125f, 0.1f, 0.1f, 0.01f);
     }
 
     public static void Windmill(MeshBuilder m)
