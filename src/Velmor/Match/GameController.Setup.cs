@@ -74,6 +74,7 @@ public sealed partial class GameController
         }
         if (match.IsHotSeat)
         {
+            AiPlayer.CombatAbilityUsed -= CombatAbilityUsed;   // the match may have been loaded or taken back
             AiPlayer.CombatAbilityUsed += CombatAbilityUsed;
             PrepareChat();
             if (match.PlayerCurrent is { IsHuman: false })

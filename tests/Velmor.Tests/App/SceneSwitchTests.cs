@@ -92,7 +92,7 @@ public sealed class SceneSwitchTests : IDisposable
         Assert.Equal("This save cannot be read. It was left where it is.", app.TextOf("Notice/Window/Text"));
         Assert.Equal("", SceneController.loadGameFile);
         app.TakeError(error);
-        app.Click("Notice/Window/Ok");
+        app.Click("Notice/Window/Answers/Ok");
         Assert.Null(Scenes.FindObject("Notice"));
     }
 
@@ -107,7 +107,7 @@ public sealed class SceneSwitchTests : IDisposable
         LoadLobby.Instance.RedirectToLobby();
         app.RunUntil(() => Scenes.FindObject("Notice") != null);
         app.Frame();
-        app.Click("Notice/Window/Ok");
+        app.Click("Notice/Window/Answers/Ok");
         InputField field = Skin.Input(app.Canvas, "Chat", "");
         field.Activate();
         app.KeyPress(Key.Space);

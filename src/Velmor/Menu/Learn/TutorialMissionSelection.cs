@@ -5,7 +5,7 @@ public sealed class TutorialMissionSelection : MissionPanel
 {
     public const string MISSION_COMPLETED = "MissionCompleted";
 
-    /// <summary>What one does in each lesson; the texts stand in "Missions/MissionGoals".</summary>
+    /// <summary>What one does in each lesson; the texts are the MissionGoals.</summary>
     static readonly string[][] signs =
     [
         ["StarUnlocked", "Coin", "Power"], ["Move", "Worker", "Food"], ["Power", "CombatCard", "CombatVictory"], ["FactoryCard", "Move", "Encounter"],
