@@ -48,6 +48,8 @@ public sealed partial class EndGameSequencePresenter : Component
     [
         Hub.playersFactions.Object, Hub.matPlayer.Stand, Hub.matFaction.Object, Hub.matFaction.combatCardsPresenter.Object, Hub.playerStats.Object,
         (Hub.Tabs as Component)?.Object, Scenes.FindFirst<ActionLogVisibilityMobile>()?.Object, ActionLogPresenter.Instance?.Object, ActionLogPresenter.Instance?.openTab?.Object, Hub.endTurnCorner, Hub.TurnCounter.Object.Parent, Hub.slips,
+        Hub.changeFactionPanel?.Object, Scenes.FindFirst<MultiplayerClocksController>()?.Object, Scenes.FindFirst<ObjectivesPreview>()?.Object,
+        Scenes.FindFirst<TokensPreview>()?.Object, Scenes.FindFirst<HelpScreen>()?.Object,
     ];
 
     IEnumerator ShowPointsAnimation()

@@ -36,6 +36,9 @@ public static partial class Gallery
             AddInMatch($"TopMenu{tab}", _ =>
             {
                 if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.ShowPanel(tab);
+            }, () =>
+            {
+                if (int.TryParse(detail, out int players)) BotMatch.SetUp(players, seed: 1);
             });
         AddInMatch("OpponentInfo", hub =>
         {

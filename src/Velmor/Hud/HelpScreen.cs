@@ -17,13 +17,16 @@ public sealed class HelpScreen : Component
         var screen = Skin.Group(parent, "Help").Add<HelpScreen>();
         Skin.IconButton(screen.Object, "OpenHelp", "Help").Place(new(1, 1), new(36), new(-26, -66)).Click.Bind(screen.Show);
         screen.help = Skin.Shade(screen.Object, "HelpScreen");
+        screen.help.Add<Canvas>().Order = CanvasOrder.Popup;   // over every other button
         screen.help.Add<Button>().Click.Bind(screen.OnOverlayButtonClicked);
         SceneObject sheet = Skin.Parchment(screen.help, "Sheet").Place(new(0.5f), new(660, 316));
         sheet.Get<Image>()!.TakesPointerHits = true;
         sheet.Add<Button>();   // a tap on the sheet is none on the shade
         MakeColumn(sheet, "Turn", turn, 0);
         MakeColumn(sheet, "Fingers", fingers, 0.5f);
-        Skin.IconButton(sheet, "Close", "Close").Place(new(1), new(38), new(-12, -12)).Click.Bind(screen.OnCloseButtonClicked);
+        Button close = Skin.IconButton(sheet, "Close", "Close").Place(new(1), new(38), new(-12, -12));
+        close.Click.Bind(screen.OnCloseButtonClicked);
+        close.Object.Add<InvokeButtonOnAndroidBack>();
         screen.help.SetActive(false);
         return screen;
     }

@@ -37,7 +37,7 @@ static class HudScene
         hub.tokensController.trapsPanel.panelOnPhones = TokensPanelMobile.Make(hub.slips, Faction.Dovida);
         hub.playersFactions.enemyInfoPreview = EnemyInfoPreview.Make(hud);
         hub.turnInfoPanel.Transform.SetAsLastSibling();   // the device changes hands: nothing shows through
-        topMenu.Transform.SetAsLastSibling();
         HelpScreen.Make(hud);
+        topMenu.Transform.SetAsLastSibling();
     }
 }

@@ -35,7 +35,13 @@ public sealed class TokensPreview : Component
         _ => null,
     };
 
-    void UpdateButton() => previewButton.Interactable = Panel != null && !Match.SpectatorMode;
+    /// <summary>Another player is at it, or another match: what was looked at is somebody else's now.</summary>
+    void UpdateButton()
+    {
+        previewButton.Interactable = Panel != null && !Match.SpectatorMode;
+        foreach (TokensPanelMobile? panel in (TokensPanelMobile?[])[Hub.tokensController.trapsPanel.panelOnPhones, Hub.tokensController.flagsPanel.panelOnPhones])
+            if (panel is { isPreview: true }) panel.Close();
+    }
 
     protected override void OnFirstRun()
     {

@@ -11,7 +11,7 @@ public sealed partial class TopMenuFactionPresenter : TopMenuPage
 
     public override void Refresh()
     {
-        if (GameController.PlayerShown is not { } player) return;
+        if (PlayerShown is not { } player) return;
         Faction faction = player.matFaction.faction;
         (factionAbilityTitle.Text, factionAbilityDescription.Text) = (FactionTexts.AbilityName(faction), FactionTexts.Ability(faction));
         for (int i = 0; i < mechs.Length; i++)

@@ -7,6 +7,9 @@ public abstract class TopMenuPage : Component
 {
     protected static GameManager Match => GameController.GameManager;
 
+    /// <summary>Where only bots play, the one whose turn it is.</summary>
+    internal static Player? PlayerShown => GameController.PlayerShown ?? Match.PlayerMaster;
+
     protected abstract Screens Screen { get; }
 
     /// <summary>Only called while it is shown.</summary>

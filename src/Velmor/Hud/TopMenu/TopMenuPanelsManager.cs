@@ -71,7 +71,7 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
 
     void UpdatePanelTitle()
     {
-        Faction? faction = GameController.PlayerShown?.matFaction.faction;
+        Faction? faction = TopMenuPage.PlayerShown?.matFaction.faction;
         panelTitle.Text = lastScreen switch
         {
             TopMenuTab.Stars => Texts.Get("Common/Stars"),

@@ -26,7 +26,7 @@ public sealed class TopMenuStarsPresenter : TopMenuPage
         {
             SceneObject cell = PlayerTable.Cell(head, $"{goal}");
             Skin.Picture(cell, "Sign", sign).Place(new(0.5f), new(24), new(0, 8));
-            Label name = Skin.Text(cell, "Name", $"TopMenu/{goal}").Place(new(0.5f), new(58, 14), new(0, -13));
+            Label name = Skin.Text(cell, "Name", $"TopMenu/{goal}").Fill(2, 0, 2, 25);
             (name.Color, name.Align, name.Wrap, name.AutoSize) = (Palette.Faded, Alignment.MiddleCenter, false, (7, 11));
         }
         Skin.Group(head, "Total").KeepWidth(TotalWidth);

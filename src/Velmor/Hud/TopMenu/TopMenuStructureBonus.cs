@@ -53,7 +53,7 @@ public sealed class TopMenuStructureBonus : TopMenuPage
     public override void Refresh()
     {
         if (Match.StructureBonus is { } card) ShowCard(card);
-        if (GameController.PlayerShown is { } player) UpdateUnlockedBuildings(player);
+        if (PlayerShown is { } player) UpdateUnlockedBuildings(player);
     }
 
     void ShowCard(StructureBonusCard card)
