@@ -76,8 +76,7 @@ public sealed class OnlineBattleTests
         new AddPowerMessage((int)Faction.Varuza, 0, 0, []).Execute(Rules);
         screen.App.Run(0.5f);
         Assert.True(Screen.resultPanel.IsOldBattleResultVisible);
-        screen.App.Run(3);
-        Assert.Equal("5", Panel.Left.overallPower.Text);
+        screen.App.RunUntil(() => Panel.Left.overallPower.Text == "5");
         screen.ClickDone();
         screen.App.Run(1);
         AssertClean();
