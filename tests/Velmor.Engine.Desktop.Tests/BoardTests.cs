@@ -119,4 +119,22 @@ public sealed class BoardTests(TestWindow window)
         Assert.False(IsRed(shot[(int)hidden.X, (int)hidden.Y]));
         Assert.True(IsRed(shot[(int)free.X, (int)free.Y]));
     });
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_edge_keeps_pieces_of_one_colour_apart(bool hasEdge) => window.Test(() =>
+    {
+        Mesh box = Box(new(-0.3f, 0, -0.3f), new(0.3f, 0.6f, 0.3f), Color.Red);
+        Vector3 front = new(-3, 0, 0), back = new(-1.6f, 0, 0);
+        SceneObject nearer = ShowBoard(front);
+        Show(box, Material.Piece, back);
+        if (hasEdge) nearer.Get<MeshView>()!.Set("_Edge", Color.Black);
+        Shot shot = TakeAtRest();
+        Vector3 from = Camera.Main!.WorldToScreen(front + new Vector3(0, 0.5f * Hex, 0)), to = Camera.Main!.WorldToScreen(back + new Vector3(0, 0.5f * Hex, 0));
+        int dark = 0;
+        for (int y = (int)MathF.Min(from.Y, to.Y); y <= MathF.Max(from.Y, to.Y); y++)
+            if (shot[(int)from.X, y].R < 90) dark++;
+        Assert.InRange(dark, hasEdge ? 1 : 0, hasEdge ? 6 : 0);
+    });
 }

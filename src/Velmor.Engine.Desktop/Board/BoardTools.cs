@@ -7,8 +7,8 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
 {
     /// <summary>Distances from the board between which the colour filter fades in, where it follows the distance.</summary>
     const float FilterFrom = 9, FilterTo = 50;
-    /// <summary>Half the height of the screen is 1.</summary>
-    const float EdgeWidth = 0.0032f;
+    /// <summary>Half the height of the screen is 1; in small windows the edge keeps a pixel.</summary>
+    const float EdgeWidth = 0.0032f, EdgePixels = 1.1f;
     /// <summary>An edge lies this far behind its piece, so that it shows on others but not inside the piece.</summary>
     const float EdgeDistance = 0.15f;
 
@@ -20,7 +20,7 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
     readonly Plane[] frustum = new Plane[5];
     Matrix4x4 toClip;
     Vector3 eye, sun;
-    float filterShare, shape, depthOfUnit;
+    float filterShare, shape, depthOfUnit, edgeWidth;
 
     public FlatDrawer Flats { get; } = new(device, textures);
 
@@ -30,6 +30,7 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
         toClip = TileSpace.ToWorld * camera.View * camera.Projection;
         sun = light.Sun;
         eye = Vector3.Transform(camera.Transform.Position, TileSpace.FromWorld);
+        edgeWidth = MathF.Max(EdgeWidth, 2 * EdgePixels / MathF.Max(1, camera.InPixels.Height));
         depthOfUnit = camera.Far * camera.Near / (camera.Far - camera.Near);
         hull.Parameters["Time"].SetValue(light.Time);
         shape = camera.InPixels.Width / MathF.Max(1, camera.InPixels.Height);
@@ -59,7 +60,7 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
         device.DepthStencilState = DepthStencilState.Default;
         device.RasterizerState = TileSpace.InnerSides;
         foreach ((MeshItem item, _) in visible)
-            if (item.Edge.W > 0) DrawHull(item, item.Edge, EdgeWidth, depthOfUnit * EdgeDistance);
+            if (item.Edge.W > 0) DrawHull(item, item.Edge, edgeWidth, depthOfUnit * EdgeDistance);
     }
 
     /// <summary>Meshes with a line round them come after everything else: first the line in two steps, then the mesh.</summary>
