@@ -1,4 +1,3 @@
-using Velmor.Multiplayer;
 using static KeyboardShortcut;
 
 namespace Velmor.UI;
@@ -33,7 +32,7 @@ public sealed partial class KeyboardShortcuts : Component
     /// <summary>While one prepares a battle, the keys of the camera turn the dial.</summary>
     public bool TurnsDial => Hub.Combat.preperationPanel.IsOpen;
 
-    internal bool CanBeUsed => !shortcutsLocked && !Match.SpectatorMode && AreEnabled && OptionsManager.IsShotcutsActive && !IsTyping && !MultiplayerController.Instance.IsFactionPresentationInProgress && !Hub.menu.IsMenuElementVisible();
+    internal bool CanBeUsed => !shortcutsLocked && !Match.SpectatorMode && AreEnabled && OptionsManager.IsShotcutsActive && !IsTyping && !Hub.menu.IsMenuElementVisible();
 
     protected override void OnCreated()
     {
