@@ -1,0 +1,29 @@
+namespace Velmor.Tests.Match;
+
+/// <summary>The match stands still as long as the menu is open, whenever it was opened.</summary>
+public sealed class PauseTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(17)]
+    public void Nothing_goes_on_behind_the_menu(int moment)
+    {
+        using var app = new TestApp();
+        BotMatch.SetUp(3, seed: 5);
+        app.Load("main_mobile");
+        GameController hub = GameController.Instance;
+        app.Run(moment);
+        hub.menu.ShowMenu(true);
+        app.Frames(2);
+        GameManager match = GameController.GameManager;
+        (int, int) turn = (match.TurnCount, match.playerCurrentId);
+
+        app.Run(20);
+
+        Assert.Equal((turn, 0), ((match.TurnCount, match.playerCurrentId), Clock.TimeScale));
+        hub.menu.ShowMenu(false);
+        app.Run(20);
+        Assert.NotEqual(turn, (match.TurnCount, match.playerCurrentId));
+    }
+}
