@@ -19,5 +19,10 @@ public static class GameSpeed
         if (wishes.Remove(owner)) Apply();
     }
 
-    static void Apply() => Clock.TimeScale = wishes.Count == 0 ? 1 : wishes.ContainsValue(0) ? 0 : wishes.Values.Max();
+    static void Apply()
+    {
+        // A match can be left at any speed.
+        foreach (object owner in wishes.Keys.Where(owner => owner is Component component && component.Alive() == null).ToList()) wishes.Remove(owner);
+        Clock.TimeScale = wishes.Count == 0 ? 1 : wishes.ContainsValue(0) ? 0 : wishes.Values.Max();
+    }
 }

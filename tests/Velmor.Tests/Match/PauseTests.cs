@@ -26,4 +26,16 @@ public sealed class PauseTests
         app.Run(20);
         Assert.NotEqual(turn, (match.TurnCount, match.playerCurrentId));
     }
+
+    [Fact]
+    public void The_next_match_runs_at_its_own_speed()
+    {
+        using var app = new TestApp();
+        var left = new SceneObject("Match that was left", ui: true).Add<Image>();
+        GameSpeed.Hold(left, 3);
+        left.Object.Destroy();
+
+        GameSpeed.Hold(app, 1);
+        Assert.Equal(1, Clock.TimeScale);
+    }
 }
