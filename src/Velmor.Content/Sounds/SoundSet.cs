@@ -10,10 +10,12 @@ namespace Velmor.Content.Sounds;
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class LoopsAttribute : Attribute;
 
-/// <summary>Louder or softer than its neighbours on purpose: 1 is the common loudness.</summary>
-[AttributeUsage(AttributeTargets.Method)]
+/// <summary>How important a sound is beside the others; the class says it for all of its sounds, a sound for itself.</summary>
+[AttributeUsage(AttributeTargets.Method | AttributeTargets.Class)]
 public sealed class LevelAttribute(double value) : Attribute
 {
+    public const double Hover = 0.4, Click = 0.75, Confirmation = 1, Event = 1.25;
+
     public double Value => value;
 }
 
@@ -27,7 +29,7 @@ public static class SoundSet
     public static MethodInfo[] All => [.. Families.SelectMany(family => family.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)).OrderBy(method => method.Name, StringComparer.Ordinal)];
 
     public static float[] Make(MethodInfo effect) =>
-        Loudness.Level((Sound)effect.Invoke(null, null)!, effect.GetCustomAttribute<LoopsAttribute>() != null, effect.GetCustomAttribute<LevelAttribute>()?.Value ?? 1);
+        Loudness.Level((Sound)effect.Invoke(null, null)!, effect.GetCustomAttribute<LoopsAttribute>() != null, (effect.GetCustomAttribute<LevelAttribute>() ?? effect.DeclaringType!.GetCustomAttribute<LevelAttribute>())?.Value ?? LevelAttribute.Confirmation);
 
     static void MakeAll(ContentFolder folder)
     {

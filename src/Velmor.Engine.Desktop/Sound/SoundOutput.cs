@@ -8,6 +8,9 @@ sealed class SoundOutput
     /// <summary>Longer clips are music: they are read beside the running game and forgotten when another one comes.</summary>
     const float LongestEffect = 15;
 
+    /// <summary>Longer effects are signals with notes of their own; shorter ones never sound quite the same twice.</summary>
+    const float LongestNoise = 1.2f;
+
     readonly Dictionary<AudioClip, SoundEffect?> effects = [];
     readonly List<Voice> playing = [];
     bool works = true;
@@ -101,6 +104,7 @@ sealed class SoundOutput
     sealed class Voice(AudioClip clip, float loudness, bool loop)
     {
         SoundEffectInstance? instance;
+        readonly float touch = loop || clip.Seconds > LongestNoise ? 1 : 0.89f + 0.11f * Random.Shared.NextSingle();
         bool stopped;
 
         public AudioClip Clip => clip;
@@ -110,6 +114,7 @@ sealed class SoundOutput
         {
             instance = effect.CreateInstance();
             instance.IsLooped = loop;
+            if (touch < 1) instance.Pitch = 0.08f * (Random.Shared.NextSingle() - 0.5f);
             SetLoudness(loudness);
             instance.Play();
         }
@@ -117,7 +122,7 @@ sealed class SoundOutput
         public void SetLoudness(float value)
         {
             loudness = Math.Clamp(value, 0, 1);
-            if (instance != null) instance.Volume = loudness;
+            if (instance != null) instance.Volume = loudness * touch;
         }
 
         public void Stop()

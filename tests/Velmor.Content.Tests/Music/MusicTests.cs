@@ -1,5 +1,6 @@
 using Velmor.Content.Music.Playing;
 using Velmor.Content.Packing;
+using Velmor.Content.Sounds.Synthesis;
 
 namespace Velmor.Content.Tests.Music;
 
@@ -22,5 +23,48 @@ public sealed class MusicTests
         float largestStep = 0;
         for (int i = 2; i < samples.Length; i++) largestStep = Math.Max(largestStep, Math.Abs(samples[i] - samples[i - 2]));
         Assert.True(Math.Abs(samples[0] - samples[^2]) <= largestStep, "The end clicks into the start.");
+    }
+
+    [Fact]
+    public void Varied_tunes_keep_their_length_and_fit_their_chords()
+    {
+        var section = new Section(6, "D Bm G A", "f#5:3 e d:2 | d:2 b4:2 d5:2 | b4:3 a g:2 | a:4 c#5:2");
+        foreach (Section varied in new[] { section.Adorned(), section.Plain(), section.Up(5).Adorned() })
+        {
+            int at = 0, fitting = 0;
+            foreach (Note note in varied.Melody)
+            {
+                if (varied.Chords[at / 6].Any(tone => (note.Pitch - tone) % 12 == 0)) fitting += note.Length;
+                at += note.Length;
+            }
+            Assert.Equal(section.Length, at);
+            Assert.InRange(fitting / (double)at, 0.75, 1);
+            Assert.NotEqual(section.Melody, varied.Melody);
+        }
+    }
+
+    [Fact]
+    public void A_piece_rings_out_before_it_is_over()
+    {
+        float[] samples = new Piece(0.1).Then(new Section(4, "C G F C", "c5:4 | d:4 | f:4 | e:4")).Melody(Orchestra.Violin).End("C", 0, Orchestra.Strings).Record(PackedWaveFile.BlockLength);
+        Assert.InRange(samples[^8000..].Max(Math.Abs), 0, samples.Max(Math.Abs) * 0.05f);
+    }
+
+    [Theory]
+    [InlineData(48), InlineData(77), InlineData(81), InlineData(84)]
+    public void Plucked_strings_are_in_tune(double note)
+    {
+        float[] samples = Instruments.Pluck(note).Samples;
+        double Strength(double cents)
+        {
+            double turn = Math.Tau * Instruments.Frequency(note + cents / 100) / Sound.Rate, real = 0, imaginary = 0;
+            for (int i = 0; i < 20000; i++)
+            {
+                double window = samples[i] * (0.5 - 0.5 * Math.Cos(Math.Tau * i / 20000));
+                (real, imaginary) = (real + window * Math.Cos(turn * i), imaginary + window * Math.Sin(turn * i));
+            }
+            return Math.Sqrt(real * real + imaginary * imaginary);
+        }
+        Assert.InRange(Enumerable.Range(-40, 81).MaxBy(cents => Strength(cents)), -3, 3);
     }
 }

@@ -10,22 +10,42 @@ public static class Clockmakers
         "d5:2 f a:2 g | e:2 g e:3 | f:2 e d:2 a4 | b:3 d5:3 | d:2 f a:2 c6 | b5:2 a g:3 | c6 b5 a:1 a:2 e | d:6");
     static readonly Section Tower = new(6, "F C Dm Am | G Am Em Am",
         "a5:3 c6:3 | g5:3 e:3 | f:2 g a:3 | e:6 | b:3 a:2 g | a:2 e c:3 | g:2 e b4:3 | a5:6");
+    static readonly Section Salt = new(6, "F Am Bb F | Gm Dm C C",
+        "c6:4 a5:2 | e:3 a:3 | d6:3 c bb5:2 | a:6 | bb:2 a:2 g:2 | f:2 a:2 d6:2 | c:4 g5:2 | e:6");
+    static readonly Section Night = new(6, "Dm Am G Dm | Bb F Gm A");
 
     public static Piece Theme() => new Piece(0.215)
-        .Then(Dance).Beat(Tick, "x..x..", 0.9).Beat(Tock, "..o..o", 0.9).Melody(MusicBox, 1, 12).Figure(Harp, "1.35.3", 0.6)
-        .Then(Dance).Beat(Tick, "x..x..", 0.9).Melody(Clarinet, 0.8).Figure(Harp, "135653", 0.6).Figure(PluckedBass, "1..3..", 0.8, -12)
-        .Then(Tower).Melody(Violin, 0.8).Pad(Strings, 0.5).Figure(MusicBox, "1.3.5.", 0.5, 24).Figure(PluckedBass, "1.....", 0.8, -12)
-        .Then(Dance).Beat(Tick, "x..x..", 0.9).Beat(Tock, "..o..o", 0.9).Melody(Flute, 0.8).Second(Clarinet, 0.5).Figure(Pizzicato, "1.35.3", 0.7).Figure(PluckedBass, "1..3..", 0.8, -12)
-        .Then(Tower).Melody(Cello, 1, -12).Pad(Strings, 0.5).Figure(Harp, "135653", 0.6).Accent(Bells)
-        .Then(Dance).Beat(Tick, "x..x..", 0.9).Melody(MusicBox, 1, 12).Pad(Strings, 0.35).Figure(Harp, "1.3.5.", 0.5);
+        .Then(Night, -6).Beat(Tick, "x.....", 0.9).Beat(Tock, "...o..", 0.9).Figure(Harp, "1.3.5.", 0.6)
+        .Then(Dance, -3).Beat(Tick, "x..x..", 0.7).Melody(MusicBox, 1, 12).Figure(Harp, "1.35.3", 0.6).Figure(PluckedBass, "1.....", 0.7, -12)
+        .Then(Dance.Adorned(), -1).Beat(Tick, "x..x..", 0.7).Beat(Tock, "..o..o", 0.7).Melody(Clarinet, 0.8).Figure(Harp, "135653", 0.6).Figure(PluckedBass, "1..3..", 0.8, -12)
+        .Then(Tower).Melody(Violin, 0.8).Pad(Strings, 0.5).Figure(MusicBox, "1.3.5.", 0.4, 24).Figure(PluckedBass, "1.....", 0.8, -12)
+        .Then(Salt, -2).Melody(Cello, 1, -12).Figure(Harp, "1.3.5.", 0.6).Pad(Strings, 0.4).Figure(Basses, "1", 0.5, -12)
+        .Then(Dance.Up(5), 1).Beat(Tick, "x..x..", 0.7).Beat(Tock, "..o..o", 0.7).Melody(Flute, 0.8).Second(Clarinet, 0.5).Figure(Pizzicato, "1.35.3", 0.7).Figure(PluckedBass, "1..3..", 0.8, -12)
+        .Then(Tower.Up(5), 2).Melody(Violin, 0.9).Second(Cello, 0.5).Pad(Strings, 0.5).Figure(Harp, "135653", 0.6).Figure(Basses, "1..1..", 0.6, -12)
+        .Then(Night, -6).Beat(Tick, "x.....", 0.9).Beat(Tock, "...o..", 0.9).Figure(MusicBox, "1...3.", 0.5, 24).Pad(Strings, 0.3)
+        .Then(Salt, -1).Melody(Flute, 0.9).Figure(Pizzicato, "1.3.3.", 0.6).Figure(PluckedBass, "1..1..", 0.8, -12)
+        .Then(Salt.Adorned(), 1).Melody(Violin, 0.9).Second(Clarinet, 0.5).Pad(Strings, 0.5).Figure(Harp, "135653", 0.6).Figure(PluckedBass, "1..3..", 0.8, -12)
+        .Then(Tower, 0).Melody(Flute, 0.9, -12).Figure(Pizzicato, "135353", 0.6).Beat(Tick, "x..x..", 0.6).Figure(PluckedBass, "1..3..", 0.8, -12)
+        .Then(Salt.Up(-5), 1).Melody(Clarinet, 0.9).Pad(Strings, 0.5).Figure(Harp, "1.35.3", 0.6).Figure(PluckedBass, "1..1..", 0.8, -12)
+        .Then(Tower.Plain(), -3).Melody(Cello, 1, -12).Pad(Strings, 0.5).Figure(Harp, "1..5..", 0.6).Accent(Bells)
+        .Then(Dance, 2).Beat(Tick, "x..x..", 0.7).Beat(Tock, "..o..o", 0.7).Melody(Violin, 0.9).Melody(Flute, 0.6).Second(Clarinet, 0.5).Figure(Pizzicato, "135313", 0.7).Figure(PluckedBass, "1..3..", 0.9, -12)
+        .Then(Dance.Plain(), -4).Beat(Tick, "x.....", 0.7).Melody(MusicBox, 1, 12).Pad(Strings, 0.35).Figure(Harp, "1.3.5.", 0.5)
+        .End("Dm", -5, Harp, Strings, Basses);
 
+    /// <summary>Clockwork and bows, no brass: the springs are wound until they let go.</summary>
     public static Piece Battle() => new Piece(0.158)
-        .Then(Dance).Beat(Tick, "xxxxxx", 0.9).Figure(Bows, "111111", 0.6, 0, 0.6).Beat(Timpani, "x..x.o", 0.8, -12).Melody(Violin, 1)
-        .Then(Tower).Beat(Tick, "xxxxxx", 0.9).Figure(Bows, "131313", 0.6, 0, 0.6).Beat(Timpani, "x..x.o", 0.8, -12).Melody(Horns, 1, -12).Second(Trumpet, 0.5, -12).Accent(Cymbal)
-        .Then(Dance).Beat(Snare, "x.oxoo", 0.8).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Figure(Pizzicato, "135313", 0.7, 12).Melody(Trumpet, 0.9).Beat(BassDrum, "x..x..", 0.8)
-        .Then(Tower).Figure(MusicBox, "135135", 0.7, 24).Pad(Choir, 0.6).Beat(Timpani, "x.....", 0.9, -12).Melody(Cello, 1, -12)
-        .Then(Dance).Beat(Snare, "x.oxoo", 0.8).Figure(Bows, "111333", 0.7, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Melody(Violin, 1, 12).Melody(Horns, 0.9, -12).Beat(BassDrum, "x..x..", 0.8).Accent(Cymbal)
-        .Then(Tower).Beat(Snare, "x.oxoo", 0.8).Figure(Bows, "131313", 0.7, 0, 0.6).Melody(Trumpet, 1).Second(Horns, 0.8).Pad(Choir, 0.5).Figure(Tuba, "1..1..", 0.8, -12, 0.7).Beat(Timpani, "x..xoo", 0.9, -12)
-        .Then(Dance).Beat(Tick, "xxxxxx", 0.9).Figure(Bows, "111111", 0.5, 0, 0.6).Melody(MusicBox, 1, 12).Beat(Timpani, "x....o", 0.7, -12)
-        .Then(Tower).Beat(Snare, "x.oxoo", 0.6).Figure(Bows, "131313", 0.6, 0, 0.6).Melody(Horns, 1, -12).Figure(Basses, "1..1..", 0.9, -12, 0.8);
+        .Then(Dance, 1).Accent(Timpani).Beat(Tick, "xxxxxx", 0.9).Figure(Bows, "113113", 0.6, 0, 0.6).Figure(Basses, "1..1..", 0.9, -12, 0.6).Beat(Timpani, "x..x.o", 0.8, -12).Melody(Violin, 1)
+        .Then(Dance.Adorned(), 1).Beat(Tock, "xoxxox", 0.9).Figure(Bows, "131313", 0.6, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Beat(Timpani, "x..x.o", 0.8, -12).Melody(Violin, 1).Second(Bows, 0.8)
+        .Then(Tower, -3).Beat(Tick, "x.x.x.", 0.9).Figure(Pizzicato, "135313", 0.8).Melody(Cello, 1, -12).Figure(PluckedBass, "1..1..", 0.9, -12)
+        .Then(Salt, 0).Beat(Tick, "xxxxxx", 0.7).Figure(Bows, "111333", 0.6, 0, 0.6).Melody(Cello, 1, -12).Melody(Violin, 0.8).Figure(Basses, "1..1..", 0.9, -12, 0.7).Fill(Timpani, "o.oxxx")
+        .Then(Dance.Up(2), 2).Accent(Cymbal).Beat(Anvil, "x..o..", 0.8).Figure(Bows, "135135", 0.6, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Beat(Timpani, "x..xoo", 0.9, -12).Melody(Violin, 1, 12).Melody(Violin, 0.8)
+        .Then(Night, -6).Beat(Tick, "x..o..", 1).Beat(Tock, ".x..o.", 1).Figure(MusicBox, "1.5.3.", 0.7, 24).Figure(Pizzicato, "1....1", 0.7)
+        .Then(Tower.Adorned(), -1).Beat(Tick, "xxxxxx", 0.9).Figure(Bows, "111111", 0.5, 0, 0.6).Melody(MusicBox, 1, 12).Melody(Violin, 0.7).Beat(Timpani, "x....o", 0.7, -12)
+        .Then(Salt.Up(2), 1).Figure(Bows, "131313", 0.6, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Melody(Violin, 1).Second(Cello, 0.8).Beat(Timpani, "x..x..", 0.9, -12).Beat(Tock, "..x..x", 0.8)
+        .Then(Salt.Adorned(), 0).Beat(Tock, "xoxxox", 0.9).Figure(Pizzicato, "135313", 0.8, 12).Melody(Violin, 1).Figure(Basses, "1..1..", 0.9, -12, 0.7)
+        .Then(Dance.Plain(), -3).Beat(Tick, "x..x..", 1).Melody(Cello, 1, -12).Figure(Bows, "1.1.1.", 0.4, 0, 0.6).Figure(Basses, "1", 0.6, -12)
+        .Then(Tower.Up(5), 1).Beat(Tick, "xxxxxx", 0.8).Figure(Bows, "131313", 0.6, 0, 0.6).Melody(Violin, 1).Melody(Cello, 0.9, -12).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Beat(Timpani, "x..x.o", 0.8, -12)
+        .Then(Tower, 1).Beat(Anvil, "x.....", 0.8).Figure(Bows, "135313", 0.7, 0, 0.6).Melody(Violin, 1).Second(Cello, 0.8, -12).Figure(Basses, "1..1..", 0.9, -12, 0.8).Beat(Timpani, "x..x..", 0.8, -12).Fill(Timpani, "o.oxxx")
+        .Then(Dance, 3).Accent(Cymbal).Beat(Tick, "xxxxxx", 0.8).Beat(Anvil, "x..o..", 0.8).Figure(Bows, "111333", 0.7, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6).Melody(Violin, 1, 12).Melody(Cello, 1).Beat(Timpani, "x..xoo", 0.9, -12)
+        .End("Dm", 1, Bows, Strings, Basses, Timpani, Bells);
 }

@@ -10,25 +10,46 @@ public static class HedgeFolk
         "g5 b d6 b5 a g | a c6 a5 f:2 g | b d6 e d b5 g | e:2 g c6:2 b5 | d6 b5 g b a g | f a c6 a5:3 | g e c e g a | b:2 a g:3");
     static readonly Section Reel = new(6, "Em D C G | Em D C D",
         "e6:2 b5 g:2 b | a:2 f# d:3 | e g c6 b5:2 a | b:3 d6:3 | e:2 d b5:2 g | a b a f#:3 | g:2 e c:2 e | f#:3 a:3");
+    static readonly Section Garland = new(6, "Am F C G | Am F G G",
+        "e5:2 a b c6:2 | a5:2 f c6 a5:2 | g:2 e g c6:2 | b5:3 d6:3 | c:2 b5 a e:2 | f:2 a c6 f:2 | d:2 b5 g a b | d6:6");
+    static readonly Section Orchard = new(6, "C G Am F | C G F G");
 
-    public static Piece Theme() => new Piece(0.176)
-        .Then(Jig).Melody(Flute, 0.9).Figure(Lute, "1.35.3", 0.6)
-        .Then(Jig).Melody(Flute, 0.9).Figure(Lute, "1.35.3", 0.6).Beat(HandDrum, "x.ox.o").Beat(HandDrumRim, "..x..x", 0.8).Figure(PluckedBass, "1..3..", 0.8, -12)
-        .Then(Reel).Melody(Violin, 0.9).Pad(Accordion, 0.5).Beat(HandDrum, "x.ox.o").Figure(PluckedBass, "1..1..", 0.8, -12)
-        .Then(Jig).Melody(Violin, 0.9).Second(Flute, 0.6).Figure(Lute, "135353", 0.6).Beat(HandDrum, "x.ox.o").Beat(Tambourine, "..x..x").Figure(PluckedBass, "1..3..", 0.8, -12)
-        .Then(Reel).Melody(Clarinet, 0.8, -12).Figure(Harp, "135653", 0.6).Figure(PluckedBass, "1.....", 0.8, -12)
-        .Then(Reel).Melody(Violin, 0.9).Second(Clarinet, 0.5).Pad(Accordion, 0.4).Beat(HandDrum, "x.ox.o").Beat(Shaker, "xoxoxo").Figure(PluckedBass, "1..1..", 0.8, -12)
-        .Then(Jig).Melody(Flute, 0.9, 12).Melody(Violin, 0.6).Pad(Accordion, 0.4).Figure(Lute, "135353", 0.6).Beat(HandDrum, "x.oxxo").Beat(Tambourine, "..x..x").Figure(PluckedBass, "1..3..", 0.8, -12)
-        .Then(Jig).Melody(Lute, 1).Figure(Harp, "1..3..", 0.5);
+    public static Piece Theme() => new Piece(0.18)
+        .Then(Orchard, -5).Figure(Lute, "1..3.5", 0.7).Figure(Harp, "1.....", 0.5)
+        .Then(Jig, -2).Melody(Flute, 0.9).Figure(Lute, "1.35.3", 0.6)
+        .Then(Jig.Adorned()).Melody(Flute, 0.9).Figure(Lute, "1.35.3", 0.6).Beat(HandDrum, "x.ox.o").Beat(HandDrumRim, "..x..x", 0.8).Figure(PluckedBass, "1..3..", 0.8, -12)
+        .Then(Reel, 1).Melody(Violin, 0.9).Pad(Accordion, 0.5).Beat(HandDrum, "x.ox.o").Figure(PluckedBass, "1..1..", 0.8, -12)
+        .Then(Garland, -2).Melody(Clarinet, 0.8, -12).Figure(Harp, "135653", 0.6).Figure(PluckedBass, "1.....", 0.8, -12)
+        .Then(Garland.Adorned(), -1).Melody(Flute, 0.8).Second(Clarinet, 0.5).Figure(Harp, "135653", 0.6).Beat(Shaker, "x..x.o", 0.8).Figure(PluckedBass, "1..3..", 0.8, -12)
+        .Then(Jig.Up(5), 1).Melody(Violin, 0.9).Second(Flute, 0.6).Figure(Lute, "135353", 0.6).Beat(HandDrum, "x.ox.o").Beat(Tambourine, "..x..x").Figure(PluckedBass, "1..3..", 0.8, -12)
+        .Then(Reel.Up(5), 2).Melody(Violin, 0.9).Second(Clarinet, 0.5).Pad(Accordion, 0.4).Beat(HandDrum, "x.ox.o").Beat(Shaker, "xoxoxo").Figure(PluckedBass, "1..1..", 0.8, -12)
+        .Then(Orchard, -6).Figure(Harp, "1..5..", 0.7).Pad(Strings, 0.3)
+        .Then(Orchard.Up(-3), -5).Figure(Harp, "1.3.5.", 0.7).Figure(Clarinet, "3", 0.4, 12)
+        .Then(Reel.Plain(), -3).Melody(Cello, 1, -12).Pad(Strings, 0.4).Figure(Harp, "135653", 0.6)
+        .Then(Garland, 0).Melody(Violin, 0.9).Pad(Accordion, 0.4).Figure(Lute, "1.35.3", 0.6).Beat(HandDrum, "x..x.o", 0.8).Figure(PluckedBass, "1..3..", 0.8, -12)
+        .Then(Reel.Adorned(), 1).Melody(Flute, 0.9).Second(Violin, 0.6).Pad(Accordion, 0.4).Beat(HandDrum, "x.ox.o").Beat(Tambourine, "..x..x").Figure(PluckedBass, "1..1..", 0.8, -12)
+        .Then(Jig, 3).Melody(Flute, 0.9, 12).Melody(Violin, 0.8).Pad(Accordion, 0.4).Figure(Lute, "135353", 0.6).Beat(HandDrum, "x.oxxo").Beat(Tambourine, "..x..x").Figure(PluckedBass, "1..3..", 0.8, -12)
+        .Then(Reel, 1).Melody(Violin, 0.9).Melody(Lute, 0.7).Figure(Lute, "135353", 0.5).Beat(HandDrum, "x.oxxo").Figure(PluckedBass, "1..3..", 0.8, -12)
+        .Then(Garland.Up(-5), -1).Melody(Violin, 0.9).Second(Clarinet, 0.5).Pad(Accordion, 0.4).Beat(HandDrum, "x..x.o", 0.8).Figure(PluckedBass, "1..3..", 0.8, -12)
+        .Then(Garland.Plain(), -3).Melody(Clarinet, 0.9, -12).Figure(Lute, "1..3..", 0.6).Figure(PluckedBass, "1.....", 0.8, -12)
+        .Then(Jig.Plain(), -4).Melody(Lute, 1).Figure(Harp, "1..3..", 0.5)
+        .End("G", -5, Lute, Harp, PluckedBass);
 
-    public static Piece Battle() => new Piece(0.145)
-        .Then(Reel).Beat(HandDrum, "x.xx.x", 1.1).Beat(BassDrum, "x..x..", 0.9).Figure(Basses, "1.11.1", 0.8, -12, 0.6).Melody(Violin, 1, -12)
-        .Then(Reel).Beat(HandDrum, "x.xx.x", 1.1).Beat(BassDrum, "x..x..", 0.9).Figure(Basses, "1.11.1", 0.8, -12, 0.6).Melody(Violin, 1).Second(Horns, 0.8, -12).Accent(Cymbal)
-        .Then(Jig).Beat(Snare, "x.ox.o", 0.8).Beat(BassDrum, "x..x..", 0.9).Figure(Accordion, "1.31.3", 0.8, 12, 0.5).Melody(Horns, 1, -12).Figure(Basses, "1..1..", 0.9, -12, 0.7)
-        .Then(Jig).Beat(Snare, "xoxxox", 0.8).Beat(BassDrum, "x..x..", 0.9).Figure(Bows, "131313", 0.6, 0, 0.6).Melody(Trumpet, 0.9).Melody(Flute, 0.6, 12).Figure(Basses, "1..1..", 0.9, -12, 0.7).Accent(Cymbal)
-        .Then(Reel).Beat(HandDrum, "x..x..", 1).Pad(Choir, 0.6).Melody(Cello, 1, -12).Figure(Harp, "135653", 0.6)
-        .Then(Reel).Beat(HandDrum, "x.xx.x", 1.1).Beat(Snare, "..x..x", 0.7).Pad(Choir, 0.5).Melody(Horns, 1, -12).Melody(Violin, 0.8).Figure(Basses, "1.11.1", 0.9, -12, 0.6)
-        .Then(Jig).Beat(Snare, "xoxxox", 0.8).Beat(BassDrum, "x..x..", 0.9).Figure(Bows, "131313", 0.7, 0, 0.6).Melody(Trumpet, 0.9).Second(Horns, 0.7).Figure(Tuba, "1..1..", 0.8, -12, 0.7).Accent(Cymbal)
-        .Then(Reel).Beat(HandDrum, "x.xx.x", 1.1).Figure(Accordion, "1.31.3", 0.7, 12, 0.5).Melody(Flute, 1).Figure(Basses, "1..1..", 0.8, -12, 0.7)
-        .Then(Jig).Beat(Snare, "x.ox.o", 0.8).Beat(BassDrum, "x..x..", 0.9).Melody(Violin, 1, 12).Melody(Horns, 1, -12).Figure(Bows, "111111", 0.6, 0, 0.6).Figure(Basses, "1.11.1", 0.9, -12, 0.6);
+    /// <summary>Fiddles and hand drums: the harvest dance, but nobody laughs.</summary>
+    public static Piece Battle() => new Piece(0.148)
+        .Then(Reel, 2).Accent(BassDrum).Beat(HandDrum, "x.xx.x", 1.1).Beat(BassDrum, "x..x..", 0.9).Figure(Bows, "113113", 0.6, 0, 0.6).Melody(Violin, 1)
+        .Then(Reel.Adorned(), 1).Beat(HandDrum, "x.xxox", 1.1).Beat(HandDrumRim, "..x..x").Figure(Basses, "1.11.1", 0.8, -12, 0.6).Melody(Violin, 1).Second(Violin, 0.8)
+        .Then(Jig, 0).Beat(HandDrum, "x.ox.o", 1).Beat(Tambourine, "..x..x", 1.1).Figure(Accordion, "1.31.3", 0.8, 12, 0.5).Melody(Flute, 1).Figure(PluckedBass, "1..1..", 0.9, -12)
+        .Then(Garland, -2).Beat(HandDrum, "x..x..", 1).Figure(Lute, "135353", 0.7).Melody(Cello, 1, -12).Figure(Basses, "1..1..", 0.8, -12, 0.7)
+        .Then(Garland.Adorned(), 1).Beat(HandDrum, "x.xx.x", 1.1).Figure(Bows, "131313", 0.6, 0, 0.6).Melody(Violin, 1).Melody(Cello, 0.8, -12).Figure(Basses, "1..1..", 0.8, -12, 0.7)
+        .Then(Orchard, -4).Beat(HandDrum, "x.ox.x", 1).Beat(HandDrumRim, ".x..x.", 1).Beat(BassDrum, "x.....", 0.8).Fill(HandDrum, "xoxxxx")
+        .Then(Jig.Up(2), 2).Beat(HandDrum, "x.xx.x", 1.1).Beat(Tambourine, "..x..x", 1.1).Figure(Bows, "135135", 0.6, 0, 0.6).Melody(Violin, 1).Melody(Flute, 0.7, 12).Figure(Basses, "1.11.1", 0.9, -12, 0.7)
+        .Then(Reel.Up(2), 1).Beat(HandDrum, "x.xx.x", 1.1).Figure(Accordion, "1.31.3", 0.7, 12, 0.5).Melody(Violin, 1).Second(Accordion, 0.7).Figure(Basses, "1..1..", 0.8, -12, 0.7)
+        .Then(Reel.Plain(), -3).Beat(HandDrum, "x.....", 1).Melody(Cello, 1, -12).Pad(Strings, 0.4).Figure(Pizzicato, "1.3.5.", 0.7)
+        .Then(Jig.Adorned(), 1).Beat(HandDrum, "x.xx.x", 1.1).Figure(Bows, "113113", 0.6, 0, 0.6).Melody(Flute, 1).Melody(Violin, 0.8).Figure(Basses, "1..1..", 0.9, -12, 0.7)
+        .Then(Reel.Up(-5), 0).Beat(HandDrum, "x.ox.x", 1.1).Beat(HandDrumRim, "..x..x", 1).Figure(Lute, "135353", 0.7).Melody(Violin, 1).Figure(PluckedBass, "1..3..", 0.9, -12)
+        .Then(Garland.Up(5), 2).Beat(HandDrum, "x.xxox", 1.1).Figure(Accordion, "1.31.3", 0.7, 12, 0.5).Melody(Violin, 1).Second(Violin, 0.8).Figure(Basses, "1.11.1", 0.9, -12, 0.6)
+        .Then(Garland, 1).Beat(HandDrum, "x.ox.x", 1.1).Beat(Shaker, "xoxoxo", 1.2).Figure(Bows, "113113", 0.6, 0, 0.6).Melody(Violin, 1).Figure(PluckedBass, "1..3..", 0.9, -12)
+        .Then(Jig, 3).Beat(HandDrum, "x.xxox", 1.1).Beat(BassDrum, "x..x..", 0.9).Beat(Tambourine, "..x..x", 1.1).Figure(Bows, "131313", 0.7, 0, 0.6).Melody(Violin, 1, 12).Melody(Violin, 0.9).Figure(Basses, "1.11.1", 0.9, -12, 0.6)
+        .End("G", 1, Bows, Accordion, Basses, BassDrum);
 }

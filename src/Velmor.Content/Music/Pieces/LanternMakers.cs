@@ -10,18 +10,33 @@ public static class LanternMakers
         "c5:2 f:2 a:2 b:2 a:2 | g:4 d:2 g:4 | e:2 a:2 c6:2 b5:4 | a:6 f:4 | c:2 f:2 a:2 c6:2 b5:2 | b:4 a:2 g:4 | e:2 g:2 c6:2 g5:4 | f:10");
     static readonly Section Looms = new(10, "Dm Em F G | Am Em F G",
         "d6:4 a5:2 f:4 | b:4 g:2 e:4 | a:2 b:2 c6:2 a5:4 | b:6 d6:4 | e:4 c:2 a5:4 | g:4 b:2 g:4 | a:2 g:2 f:2 a:4 | g:10");
+    static readonly Section Terrace = new(10, "C Am F G | C Am Dm F",
+        "g5:4 c6:2 e:4 | c:4 a5:2 e:4 | a:2 c6:2 f5:2 a:4 | b:6 g:4 | e6:4 d:2 c:4 | a5:4 b:2 c6:4 | a5:2 f:2 d:2 f:4 | a:10");
+    static readonly Section Dusk = new(10, "F Em Dm C | F G Am G");
 
     public static Piece Theme() => new Piece(0.2)
-        .Then(Mist).Melody(Dulcimer, 1).Figure(Harp, "1.3.5.6.5.", 0.5).Accent(Bells)
-        .Then(Mist).Melody(Flute, 0.8).Figure(Dulcimer, "1.3.5.3.5.", 0.7, 12).Pad(Strings, 0.35).Figure(PluckedBass, "1.....3...", 0.8, -12)
-        .Then(Looms).Melody(Violin, 0.8).Pad(Strings, 0.45).Figure(Pizzicato, "1.3.5.1.3.", 0.7).Beat(HandDrum, "x.....x.o.", 0.7).Beat(Shaker, "x.x.x.x.x.").Figure(PluckedBass, "1.....1...", 0.8, -12)
-        .Then(Mist).Melody(Dulcimer, 1, 12).Second(Clarinet, 0.5).Pad(Choir, 0.45).Figure(Harp, "1.3.5.6.5.", 0.5).Beat(HandDrum, "x.....x.o.", 0.7).Figure(PluckedBass, "1.....3...", 0.8, -12);
+        .Then(Mist, -4).Melody(Dulcimer, 1).Figure(Harp, "1.3.5.6.5.", 0.5).Accent(Bells, 0.5)
+        .Then(Mist.Adorned(), -1).Melody(Flute, 0.8).Figure(Dulcimer, "1.3.5.3.5.", 0.7, 12).Pad(Strings, 0.35).Figure(PluckedBass, "1.....3...", 0.8, -12)
+        .Then(Looms, 1).Melody(Violin, 0.8).Pad(Strings, 0.45).Figure(Pizzicato, "1.3.5.1.3.", 0.7).Beat(HandDrum, "x.....x.o.", 0.7).Beat(Shaker, "x.x.x.x.x.").Figure(PluckedBass, "1.....1...", 0.8, -12)
+        .Then(Terrace, -2).Melody(Clarinet, 0.9, -12).Figure(Harp, "1.3.5.6.5.", 0.6).Figure(PluckedBass, "1.....3...", 0.8, -12)
+        .Then(Terrace.Up(5), 1).Melody(Violin, 0.9).Second(Flute, 0.5).Pad(Strings, 0.4).Figure(Dulcimer, "1.3.5.3.5.", 0.6).Beat(HandDrum, "x.....x.o.", 0.7).Figure(PluckedBass, "1.....3...", 0.8, -12)
+        .Then(Dusk, -6).Figure(Harp, "1...3.5...", 0.7).Pad(Strings, 0.3).Accent(Bells, 0.4)
+        .Then(Looms.Plain(), -3).Melody(Cello, 1, -12).Pad(Strings, 0.4).Figure(Harp, "1.3.5.1.3.", 0.6).Figure(Basses, "1", 0.5, -12)
+        .Then(Looms.Adorned(), 1).Melody(Flute, 0.9).Second(Clarinet, 0.5).Figure(Pizzicato, "1.3.5.1.3.", 0.7).Beat(HandDrum, "x.....x.o.", 0.7).Beat(Shaker, "x.x.x.x.x.").Figure(PluckedBass, "1.....1...", 0.8, -12)
+        .Then(Terrace.Adorned(), 0).Melody(Dulcimer, 1).Pad(Strings, 0.4).Figure(Harp, "1.3.5.6.5.", 0.5).Beat(HandDrum, "x.....x.o.", 0.6).Figure(PluckedBass, "1.....3...", 0.8, -12)
+        .Then(Mist, 2).Melody(Violin, 0.9).Melody(Dulcimer, 0.8, 12).Second(Clarinet, 0.5).Pad(Choir, 0.45).Figure(Harp, "1.3.5.6.5.", 0.5).Beat(HandDrum, "x.....x.o.", 0.7).Figure(PluckedBass, "1.....3...", 0.8, -12)
+        .End("F", -4, Harp, Strings, Basses, Bells);
 
+    /// <summary>Dulcimers, flutes and the drums of the looms over low strings.</summary>
     public static Piece Battle() => new Piece(0.138)
-        .Then(Looms).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(BassDrum, "x.....x...", 0.9).Figure(Bows, "1111113333", 0.6, 0, 0.6).Melody(Dulcimer, 1)
-        .Then(Looms).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(BassDrum, "x.....x...", 0.9).Figure(Bows, "1111113333", 0.6, 0, 0.6).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Melody(Violin, 1).Second(Horns, 0.8, -12).Accent(Cymbal)
-        .Then(Mist).Beat(Snare, "x.ox.ox.x.", 0.7).Beat(BassDrum, "x.....x...", 0.9).Figure(Dulcimer, "1353135353", 0.7, 12).Melody(Horns, 1).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7)
-        .Then(Mist).Pad(Choir, 0.7).Beat(Timpani, "x.....o...", 0.9, -12).Melody(Flute, 1).Figure(Harp, "1.3.5.6.5.", 0.6)
-        .Then(Looms).Beat(Snare, "xoxxoxx.x.", 0.7).Beat(BassDrum, "x.....x...", 1).Figure(Bows, "1313131313", 0.7, 0, 0.6).Melody(Trumpet, 0.9).Second(Horns, 0.8).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Accent(Cymbal)
-        .Then(Mist).Beat(HandDrum, "x.ox.ox.x.", 1.1).Figure(Bows, "1111113333", 0.6, 0, 0.6).Melody(Dulcimer, 1, 12).Melody(Cello, 0.9, -12).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7);
+        .Then(Looms, 2).Accent(BassDrum).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(BassDrum, "x.....x...", 0.9).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Melody(Dulcimer, 1).Melody(Flute, 0.8)
+        .Then(Looms.Adorned(), 1).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(Shaker, "xoxoxoxoxo", 1.2).Figure(Dulcimer, "1353135353", 0.6).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Melody(Flute, 1).Second(Clarinet, 0.7)
+        .Then(Terrace, -2).Beat(HandDrum, "x.....x.o.", 1).Figure(Basses, "1.....1...", 0.8, -12, 0.8).Melody(Cello, 1, -12).Figure(Dulcimer, "1.3.5.3.5.", 0.6, 12)
+        .Then(Mist, 1).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(Tambourine, "...x....x.", 1).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Melody(Dulcimer, 1, 12).Melody(Flute, 0.9)
+        .Then(Dusk, -5).Beat(HandDrum, "x..x..x.o.", 1).Beat(HandDrumRim, ".o..o..o.x", 1).Pad(Strings, 0.4).Accent(Bells).Fill(HandDrum, "x.x.xoxxxx", 1)
+        .Then(Terrace.Up(2), 2).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(BassDrum, "x.....x...", 1).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Figure(Dulcimer, "1353135353", 0.7, 12).Melody(Flute, 1).Melody(Cello, 0.9, -12)
+        .Then(Looms.Plain(), -1).Beat(BassDrum, "x.....x...", 1).Figure(Pizzicato, "1..3..5.3.", 0.8).Melody(Clarinet, 1).Figure(PluckedBass, "1.....1...", 0.9, -12)
+        .Then(Mist.Adorned(), 1).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(Shaker, "xoxoxoxoxo", 1.2).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Melody(Flute, 1).Second(Dulcimer, 0.8)
+        .Then(Looms, 3).Accent(Cymbal).Beat(HandDrum, "x.ox.ox.x.", 1.1).Beat(BassDrum, "x..x..x.x.", 1).Figure(Basses, "1..1..1.1.", 0.9, -12, 0.7).Figure(Dulcimer, "1353135353", 0.6).Melody(Flute, 1).Melody(Dulcimer, 1, 12).Melody(Cello, 0.8, -12)
+        .End("F", 0, Dulcimer, Strings, Basses, BassDrum, Bells);
 }

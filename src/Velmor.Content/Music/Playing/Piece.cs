@@ -5,17 +5,36 @@ namespace Velmor.Content.Music.Playing;
 /// <summary>Puts sections one after another and lets voices play them. All lengths are in units, mostly eighths.</summary>
 public sealed class Piece(double unitSeconds)
 {
-    readonly List<Action<LoopedRecording, double>> parts = [];
+    readonly List<Passage> passages = [];
+    readonly Random hands = new(7);
     int length;
 
     /// <summary>The section that the following parts belong to.</summary>
     Section current = null!;
     int start;
 
-    public Piece Then(Section section)
+    /// <param name="loudness">decibels above the middle of the piece</param>
+    public Piece Then(Section section, double loudness = 0)
     {
         (current, start) = (section, length);
+        passages.Add(new(section, length, loudness));
         length += section.Length;
+        return this;
+    }
+
+    /// <summary>The last chord, and time for it to ring out before the piece is over or begins again.</summary>
+    public Piece End(string chord, double loudness, params Voice[] voices)
+    {
+        int bar = current.BarLength, bars = (int)Math.Ceiling(4.4 / (bar * unitSeconds));
+        Then(new Section(bar, string.Join(' ', Enumerable.Repeat(chord, bars))), loudness);
+        double held = 1.9 / unitSeconds;
+        foreach (Voice voice in voices)
+        {
+            double[] tones = voice.IsBass
+                ? [current.Chords[0][0] - 12] : [.. current.Chords[0], current.Chords[0][0] + 12];
+            if (voice.IsPercussion) tones = [60];
+            for (int i = 0; i < tones.Length; i++) Play(voice, tones[i], start + i * 0.035 / unitSeconds, held, 0.8);
+        }
         return this;
     }
 
@@ -26,7 +45,7 @@ public sealed class Piece(double unitSeconds)
         int at = start;
         foreach (Note note in current.Melody)
         {
-            if (note.Pitch is { } pitch) Play(voice, pitch + shift, at, note.Length * touch, strength * (at % current.BarLength == start % current.BarLength ? 1.08 : 0.96));
+            if (note.Pitch is { } pitch) Play(voice, pitch + shift, at, note.Length * touch, strength * ((at - start) % current.BarLength == 0 ? 1.08 : 0.96), isTune: true);
             at += note.Length;
         }
         return this;
@@ -88,6 +107,15 @@ public sealed class Piece(double unitSeconds)
         return this;
     }
 
+    /// <summary>Beats in the last bar only, to lead into what follows.</summary>
+    public Piece Fill(Voice voice, string pattern, double strength = 0.8)
+    {
+        for (int i = 0; i < pattern.Length; i++)
+            if (pattern[i] != '.')
+                Play(voice, current.Chords[^1][0], start + current.Length - current.BarLength * (1 - i / (double)pattern.Length), 1, strength * (pattern[i] == 'x' ? 1 : 0.5) * (0.7 + 0.5 * i / pattern.Length));
+        return this;
+    }
+
     /// <summary>One beat at the start of the section, on the root of its chord.</summary>
     public Piece Accent(Voice voice, double strength = 1)
     {
@@ -102,12 +130,23 @@ public sealed class Piece(double unitSeconds)
         int samples = (int)Math.Round(seconds * Sound.Rate / blockLength) * blockLength;
         double stretch = samples / (seconds * Sound.Rate);
         var recording = new LoopedRecording(samples);
-        foreach (Action<LoopedRecording, double> part in parts) part(recording, stretch);
+        foreach (Passage passage in passages)
+        {
+            (double tune, double others) = passage.Balance(unitSeconds);
+            foreach (Stroke stroke in passage.Strokes)
+                recording.Add(stroke.Voice, stroke.Pitch, Math.Max(0, stroke.At * unitSeconds * stretch + stroke.Late), stroke.Units * unitSeconds, stroke.Strength * (stroke.IsTune || stroke.Voice.IsBass ? tune : others), stroke.Take);
+        }
         return recording.Finish();
     }
 
-    void Play(Voice voice, double pitch, double at, double units, double strength) =>
-        parts.Add((recording, stretch) => recording.Add(voice, pitch, at * unitSeconds * stretch, units * unitSeconds, strength));
+    // Players breathe with the phrase of four bars and are never quite together.
+    void Play(Voice voice, double pitch, double at, double units, double strength, bool isTune = false)
+    {
+        int phrase = 4 * current.BarLength;
+        double share = (at - start) % phrase / phrase, arc = 0.74 + 0.42 * Math.Sin(Math.PI * Math.Pow(share, 1.3));
+        double late = (hands.NextDouble() + hands.NextDouble() + hands.NextDouble() - 1.5) * 0.012, touch = 0.9 + 0.2 * hands.NextDouble();
+        passages[^1].Strokes.Add(new(voice, pitch, at, units, strength * arc * touch, hands.Next(Voice.Takes), late, isTune));
+    }
 
     // Chords stay close together whatever their root is.
     static double Near(double pitch) => pitch > 67 ? pitch - 12 : pitch;

@@ -11,15 +11,15 @@ public static class ResourceSounds
     public static Sound ProduceGrain() => Grains(0.5, 11, 4600, 130).Add(Whoosh(0.3, 12, 900, 2600), 0, 0.6);
     public static Sound ProduceWood() => Logs(4, 1).Room(0.2, 0.25);
     public static Sound ProduceWorker() => Step(2).Add(Step(6), 0.16).Add(Wood(720, 0.06), 0.3, 0.8).Add(Drop(330, 0.12), 0.3, 0.3);
-    public static Sound ProduceClickHammerOnGameBoard() => Metal(760, 0.2).Add(Wood(280, 0.12));
-    public static Sound ProduceMillsIconClick() => Wood(560, 0.09).Add(Whoosh(0.26, 2, 400, 1000), 0.02);
-    public static Sound ProduceSwitch() => Wood(980, 0.04).Add(Metal(1300, 0.07), 0.04, 0.6);
+    [Level(LevelAttribute.Click)] public static Sound ProduceClickHammerOnGameBoard() => Metal(760, 0.2).Add(Wood(280, 0.12));
+    [Level(LevelAttribute.Click)] public static Sound ProduceMillsIconClick() => Wood(560, 0.09).Add(Whoosh(0.26, 2, 400, 1000), 0.02);
+    [Level(LevelAttribute.Click)] public static Sound ProduceSwitch() => Wood(980, 0.04).Add(Metal(1300, 0.07), 0.04, 0.6);
 
     public static Sound TradeOil() => Oil(3, 1.15).Add(Coin(2900, 0.08), 0.02, 0.35);
     public static Sound TradeIron() => Metal(690, 0.28).Add(Coin(2900, 0.08), 0.05, 0.35);
     public static Sound TradeGrain() => Grains(0.28, 17, 4800, 70).Add(Coin(2900, 0.08), 0.05, 0.35);
     public static Sound TradeWood() => Logs(2, 1.15).Add(Coin(2900, 0.08), 0.05, 0.35);
-    [Level(0.45)] public static Sound TradeHover() => Wood(1250, 0.035);
+    [Level(LevelAttribute.Hover)] public static Sound TradeHover() => Wood(1250, 0.035);
 
     public static Sound UseOil() => Oil(3, 0.85);
     public static Sound UseIron() => Metal(470, 0.2).Add(Metal(430, 0.2), 0.1, 0.7);

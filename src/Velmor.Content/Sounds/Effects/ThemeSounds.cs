@@ -8,7 +8,8 @@ namespace Velmor.Content.Sounds.Effects;
 public static class ThemeSounds
 {
     public static Sound RoundStart() => Drum(72, 0.5).Add(Horns((55, 0, 0.22), (62, 0.2, 0.6)), 0.05).Room(0.3, 0.6);
-    public static Sound RoundStart1() => Drum(72, 0.4).Add(Drum(90, 0.3), 0.2, 0.6).Add(Horns((60, 0, 0.16), (64, 0.17, 0.16), (67, 0.34, 0.55)), 0.05).Room(0.3, 0.6);
+    /// <summary>Your turn. Drums only: this comes at any moment of any music and must not rub against it.</summary>
+    public static Sound RoundStart1() => Drum(90, 0.3).Add(Wood(520, 0.07), 0, 0.5).Add(Drum(90, 0.25), 0.17, 0.7).Add(Drum(64, 0.7), 0.34, 1.3).Add(Wood(390, 0.12), 0.34, 0.7).Room(0.3, 0.6);
 
     public static Sound NewTurnVaruzaTheme() => Horns((50, 0, 0.25), (53, 0.25, 0.25), (57, 0.5, 0.8)).Add(Drum(55, 0.6)).Add(Drum(55, 0.6), 0.5).Room(0.35, 0.7);
     public static Sound NewTurnRovuzuTheme() => Phrase(Strings, (62, 0, 0.3), (65, 0.22, 0.3), (64, 0.44, 0.3), (69, 0.66, 1)).Room(0.35, 0.7);
@@ -25,14 +26,16 @@ public static class ThemeSounds
     [Loops, Level(0.6)]
     public static Sound FactionsPresentationAmbient()
     {
+        // Every tone and every beat fits into the loop a whole number of times; only the air has to be blended.
+        const double loop = 7.5;
         double[] chord = [45, 52, 57, 60, 64];
-        Sound air = Noise(9, 77).BandPass(share => 500 + 260 * Math.Sin(Math.Tau * share), 1.2).Gain(0.5);
+        Sound air = Noise(loop + 1.5, 77).BandPass(600, 1.2).Gain(0.5).Loop(1.5);
         for (int i = 0; i < chord.Length; i++)
         {
-            double frequency = Frequency(chord[i]), beat = 0.11 + 0.07 * i;
-            air.Add(Sound.From(9, t => (Math.Sin(Math.Tau * frequency * t) + 0.4 * Math.Sin(Math.Tau * frequency * 2.002 * t)) * (0.55 + 0.45 * Math.Sin(Math.Tau * beat * t))), 0, 0.3);
+            double frequency = Math.Round(Frequency(chord[i]) * loop) / loop, beat = (i + 1) / loop;
+            air.Add(Sound.From(loop, t => (Math.Sin(Math.Tau * frequency * t) + 0.4 * Math.Sin(Math.Tau * (frequency * 2 + 1 / loop) * t)) * (0.85 + 0.15 * Math.Sin(Math.Tau * beat * t))), 0, 0.3);
         }
-        return air.Loop(1.5);
+        return air;
     }
 
     static Sound Horns(params (double, double, double)[] notes) => Phrase((note, seconds) => Horn(note, seconds), notes);

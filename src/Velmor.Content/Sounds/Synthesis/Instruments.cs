@@ -10,7 +10,8 @@ public static class Instruments
         double frequency = Frequency(note);
         return Sound.From(seconds + 0.12, t =>
         {
-            double blow = Math.Min(1, t / 0.045) * (t > seconds ? Math.Max(0, 1 - (t - seconds) / 0.12) : 1), sum = 0;
+            double swell = 0.72 + 0.28 * Math.Sin(Math.PI * Math.Min(1, 0.15 + 0.85 * t / seconds));
+            double blow = Math.Min(1, t / 0.045) * (t > seconds ? Math.Max(0, 1 - (t - seconds) / 0.12) : 1) * swell, sum = 0;
             double vibrato = t > 0.2 ? 0.004 * Math.Sin(Math.Tau * 5.2 * t) : 0;
             for (int i = 1; i < 12 && frequency * i < 9000; i++)
                 sum += Math.Sin(Math.Tau * frequency * i * t + i * vibrato * 10) * Math.Pow(blow, 0.6 + i * 0.35) * Math.Exp(-i * 0.42 / brightness);
@@ -21,15 +22,23 @@ public static class Instruments
     public static Sound Pluck(double note, double seconds = 0.7)
     {
         double frequency = Frequency(note);
-        int period = (int)(Sound.Rate / frequency);
-        float[] line = Materials.Noise(period / (double)Sound.Rate + 0.001, (int)(note * 7)).LowPass(5200).Samples;
+        // The filter in the loop delays by its share, the all-pass by the rest of the period: the string is in tune.
+        double damping = Math.Clamp(0.5 - (note - 55) * 0.011, 0.12, 0.5), exact = Sound.Rate / frequency - damping;
+        int period = (int)(exact - 0.3);
+        double rest = exact - period, turn = (1 - rest) / (1 + rest);
+        float[] line = Materials.Noise(period / (double)Sound.Rate + 0.001, (int)(note * 70)).LowPass(5200).Samples;
+        float middle = line.Take(period).Average();
+        for (int i = 0; i < period; i++) line[i] -= middle;
+        double loss = Math.Pow(0.001, period / (Sound.Rate * (4.5 - (note - 48) * 0.05)));
         int at = 0;
-        double last = 0;
+        double before = 0, passedIn = 0, passedOut = 0;
         return Sound.From(seconds, _ =>
         {
-            double value = line[at];
-            last = 0.5 * (value + last);
-            line[at] = (float)(last * 0.996);
+            double value = line[at], soft = (1 - damping) * value + damping * before;
+            before = value;
+            passedOut = turn * (soft - passedOut) + passedIn;
+            passedIn = soft;
+            line[at] = (float)(passedOut * loss);
             at = (at + 1) % period;
             return value;
         }).Shape(share => Math.Min(1, (1 - share) * 12));

@@ -3,7 +3,7 @@ namespace Velmor.Content.Sounds.Synthesis;
 /// <summary>Brings all sounds to one loudness and takes the clicks from their ends.</summary>
 public static class Loudness
 {
-    const double Target = 0.115, Ceiling = 0.89, Silence = 0.0015;
+    const double Target = 0.2, Ceiling = 0.89, Silence = 0.0015;
 
     public static float[] Level(Sound sound, bool loops, double relative = 1)
     {
@@ -24,7 +24,7 @@ public static class Loudness
     // Ears go by the loudest tenth of a second and hardly hear the lowest tones.
     static double LoudestPart(float[] samples)
     {
-        float[] heard = new Sound([.. samples]).HighPass(140).Samples;
+        float[] heard = new Sound([.. samples]).HighPass(140).Add(new Sound([.. samples]).HighPass(1500), 0, 0.585).Samples;
         int window = Sound.Length(0.1);
         double sum = 0, loudest = 0;
         for (int i = 0; i < heard.Length; i++)
