@@ -1,5 +1,7 @@
+using System.Reflection;
 using Velmor.Content.Music.Playing;
 using Velmor.Content.Packing;
+using Velmor.Content.Sounds;
 using Velmor.Content.Sounds.Synthesis;
 
 namespace Velmor.Content.Tests.Music;
@@ -66,5 +68,16 @@ public sealed class MusicTests
             return Math.Sqrt(real * real + imaginary * imaginary);
         }
         Assert.InRange(Enumerable.Range(-40, 81).MaxBy(cents => Strength(cents)), -3, 3);
+    }
+
+    [Fact]
+    public void Looped_sounds_go_round_without_a_click()
+    {
+        foreach (MethodInfo effect in SoundSet.All.Where(effect => effect.IsDefined(typeof(LoopsAttribute))))
+        {
+            float[] samples = SoundSet.Make(effect);
+            float largestStep = samples.Zip(samples.Skip(1), (one, next) => Math.Abs(next - one)).Max();
+            Assert.True(Math.Abs(samples[0] - samples[^1]) <= largestStep * 1.1f, effect.Name);
+        }
     }
 }

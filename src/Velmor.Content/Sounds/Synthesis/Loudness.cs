@@ -7,7 +7,8 @@ public static class Loudness
 
     public static float[] Level(Sound sound, bool loops, double relative = 1)
     {
-        float[] samples = sound.HighPass(28).Samples;
+        // A loop goes through the filter twice: its start has to follow upon its end.
+        float[] samples = loops ? new Sound([.. sound.Samples, .. sound.Samples]).HighPass(28).Samples[sound.Samples.Length..] : sound.HighPass(28).Samples;
         double gain = Target * relative / Math.Max(1e-6, LoudestPart(samples));
         for (int i = 0; i < samples.Length; i++) samples[i] = Limit(samples[i] * gain);
         if (loops) return samples;
