@@ -8,7 +8,7 @@ public sealed partial class LessonSheet
     /// <summary>Of the portrait: only head and shoulders are seen.</summary>
     const float Zoom = 50;
     /// <summary>Above the mat and the slip that looks out from behind it.</summary>
-    const float Foot = 172;
+    const float AboveMat = 172;
 
     public static readonly Template<LessonSheet> Template = new(parent =>
     {
@@ -40,7 +40,7 @@ public sealed partial class LessonSheet
         const float Way = 40;
         Area place = AreaAt(Place);
         // Held by the nearest edges, so that it stays there in a window of another size.
-        bool atFoot = Place == LessonSheetPlace.AboveMat;
+        bool atFoot = Place >= LessonSheetPlace.AboveMat;
         Vector2 anchor = new(Place == LessonSheetPlace.Left ? 0 : 0.5f, atFoot ? 0 : 1), middle = place.Center - anchor * Room;
         Tweens.Kill(Rect);
         Rect.Place(anchor, place.Size, middle + new Vector2(0, atFoot ? -Way : Way));

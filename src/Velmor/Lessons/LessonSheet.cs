@@ -22,14 +22,15 @@ public sealed partial class LessonSheet : Component
     public LessonSheetPlace Place { get; private set; }
 
     /// <summary>The part of the window that it covers at the upper edge, in shares of its height.</summary>
-    internal float CoveredTop => Object.ActiveInHierarchy && Place != LessonSheetPlace.AboveMat ? (Height + 2 * Edge + RoomForArrow) / Room.Y : 0;
+    internal float CoveredTop => Object.ActiveInHierarchy && Place < LessonSheetPlace.AboveMat ? (Height + 2 * Edge + RoomForArrow) / Room.Y : 0;
 
     /// <summary>What it covers there, measured from the lower left corner.</summary>
     internal Area AreaAt(LessonSheetPlace place) => place switch
     {
         LessonSheetPlace.Middle => new((Room.X - Width) / 2, Room.Y - Edge - Height, Width, Height),
         LessonSheetPlace.Left => new(Edge, Room.Y - Edge - Height, Width, Height),
-        _ => new((Room.X - Width) / 2, Foot, Width, Height),
+        LessonSheetPlace.AboveMat => new((Room.X - Width) / 2, AboveMat, Width, Height),
+        _ => new((Room.X - Width) / 2, Edge, Width, Height),
     };
 
     Vector2 Room => ((RectTransform)Rect.Parent!).Size;

@@ -1,4 +1,4 @@
 namespace Velmor.UI;
 
-/// <summary>Where the sheet of a lesson can stand, the best place first: twice at the upper edge, then above the mat.</summary>
-public enum LessonSheetPlace { Middle, Left, AboveMat }
+/// <summary>Where the sheet of a lesson can stand, the best place first: twice at the upper edge, above the mat, and where the mat lies.</summary>
+public enum LessonSheetPlace { Middle, Left, AboveMat, Foot }

@@ -4,6 +4,8 @@ public sealed partial class LessonSpotlight
 {
     /// <summary>Of the glow, from the line to the edge of the picture.</summary>
     const float FrameMargin = 14;
+    /// <summary>The same of round ones, in shares of what they surround.</summary>
+    const float RoundMargin = 14f / 68;
 
     public static readonly Template<LessonSpotlight> Template = new(parent =>
     {
@@ -19,5 +21,11 @@ public sealed partial class LessonSpotlight
         Image frame = Skin.Stretched(Object, "Highlight", "HighlightRectangle");
         arrow.Transform.SetAsLastSibling();
         return frame;
+    }
+
+    static void Dress(Image frame, bool isRound)
+    {
+        string picture = isRound ? "HighlightCircle" : "HighlightRectangle";
+        if (frame.Sprite?.Name != picture) frame.Sprite = SkinPictures.Get(picture);
     }
 }

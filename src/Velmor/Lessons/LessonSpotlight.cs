@@ -14,6 +14,8 @@ public sealed partial class LessonSpotlight : Component
     readonly List<Image> frames = [];
     readonly List<Area> places = [];
     readonly List<SceneObject?> found = [];
+    /// <summary>Which of them are round buttons.</summary>
+    readonly List<bool> areRound = [];
     Func<SceneObject?>[] controls = [];
     double lookAgain;
     TutorialArrow arrow = null!;
@@ -59,8 +61,13 @@ public sealed partial class LessonSpotlight : Component
     {
         LookForControls();
         places.Clear();
+        areRound.Clear();
         foreach (SceneObject? control in found)
-            if (PlaceOf(control) is { Width: > 0 } place) places.Add(Widen(place, Gap));
+        {
+            if (PlaceOf(control) is not { Width: > 0 } place) continue;
+            places.Add(Widen(place, Gap));
+            areRound.Add(Skin.IsRound(control!));
+        }
         if (DarkenUI.IsWanted)   // while it fades away the holes stay
         {
             // The board may be dark already, because the running step darkens it.
@@ -89,8 +96,10 @@ public sealed partial class LessonSpotlight : Component
         if (index == frames.Count) frames.Add(MakeFrame());
         frames[index].Object.SetActive(index < places.Count);
         if (index >= places.Count) return;
+        Dress(frames[index], areRound[index]);
         // It breathes outwards, so that its line never covers the control.
-        Area place = Widen(places[index], FrameMargin + 2.5f * TutorialArrow.Swing);
+        float margin = areRound[index] ? places[index].Width * RoundMargin : FrameMargin;
+        Area place = Widen(places[index], margin + 2.5f * TutorialArrow.Swing);
         frames[index].Place(default, place.Size, place.Center);
     }
 

@@ -147,16 +147,19 @@ public sealed partial class LessonStage : Component
     void StandClear()
     {
         if (Spotlight.Places.Count > 0) controlSeen = Clock.RealTime;
-        LessonSheetPlace place = LessonSheetPlace.Middle;
-        while (place < LessonSheetPlace.AboveMat && IsInTheWay(Sheet.AreaAt(place))) place++;
-        Sheet.Stand(place);
+        LessonSheetPlace best = step!.Sheet;
+        for (LessonSheetPlace place = 0; place <= LessonSheetPlace.Foot; place++)
+            if (CoveredAt(place) < CoveredAt(best)) best = place;
+        Sheet.Stand(best);
     }
 
-    bool IsInTheWay(Area sheet)
+    /// <summary>How much of what is pointed at would lie under the sheet.</summary>
+    float CoveredAt(LessonSheetPlace place)
     {
-        foreach (Area place in Spotlight.Places)
-            if (place.Cut(sheet) is { Width: > 0, Height: > 0 }) return true;
-        return false;
+        float covered = 0;
+        foreach (Area pointedAt in Spotlight.Places)
+            if (pointedAt.Cut(Sheet.AreaAt(place)) is { Width: > 0, Height: > 0 } both) covered += both.Width * both.Height;
+        return covered;
     }
 
     protected override void OnCreated() => instance = this;

@@ -14,6 +14,8 @@ public sealed record LessonStep(StepIDs Id)
     public Unit[] Pieces { get; init; } = [];
     /// <summary>Clickable without an arrow.</summary>
     public Func<GameHex, bool>? AlsoClickable { get; init; }
+    /// <summary>Where the sheet stands if nothing that is pointed at lies there.</summary>
+    public LessonSheetPlace Sheet { get; init; }
     /// <summary>What was asked for has been done. Without it the step only explains and offers to go on.</summary>
     public Func<bool>? Until { get; init; }
 

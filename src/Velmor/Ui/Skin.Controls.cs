@@ -42,6 +42,8 @@ public static partial class Skin
         return button;
     }
 
+    public static bool IsRound(SceneObject control) => control.Get<Image>()?.Sprite?.Name.StartsWith("RoundButton", StringComparison.Ordinal) == true;
+
     public static Toggle Toggle(SceneObject parent, string name, string term)
     {
         var toggle = Row(parent, name).Add<Toggle>();

@@ -8,14 +8,14 @@ sealed class Tutorial00 : StarsLesson
     protected override IEnumerable<LessonStep> StructureBonus()
     {
         TopMenuGuide.Open(TopMenuTab.Structures);
-        yield return PointOut(tut1_02_b_structure_bonus, TopMenuGuide.On(TopMenuTab.Structures, "Card"));
+        yield return TopMenuGuide.Read(tut1_02_b_structure_bonus, TopMenuGuide.On(TopMenuTab.Structures, "Card"));
         TopMenuGuide.Close();
     }
 
     protected override IEnumerable<LessonStep> KindsOfStars()
     {
         yield return TopMenuGuide.PressBook(tut1_04_star_types, TopMenuTab.Stars);
-        yield return PointOut(tut1_05_star_types_panel, TopMenuGuide.On(TopMenuTab.Stars, "Table/Head"));
+        yield return TopMenuGuide.Read(tut1_05_star_types_panel, TopMenuGuide.On(TopMenuTab.Stars, "Table/Head"));
         TopMenuGuide.Close();
     }
 

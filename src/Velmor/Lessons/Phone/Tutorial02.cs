@@ -11,8 +11,8 @@ sealed class Tutorial02 : CombatLesson
     {
         yield return TopMenuGuide.PressBook(tut3_02_b_open_left_top_menu, TopMenuTab.Stars);
         yield return TopMenuGuide.PressTab(tut3_03_expand_stats, TopMenuTab.Stats);
-        yield return PointOut(tut3_04_stats_enemy, ForBattlesOf(Opponent));
-        yield return PointOut(tut3_05_stats_player, ForBattlesOf(Person));
+        yield return TopMenuGuide.Read(tut3_04_stats_enemy, ForBattlesOf(Opponent));
+        yield return TopMenuGuide.Read(tut3_05_stats_player, ForBattlesOf(Person));
         TopMenuGuide.Close();
     }
 
@@ -23,7 +23,7 @@ sealed class Tutorial02 : CombatLesson
     protected override IEnumerable<LessonStep> ComfortTheLoser()
     {
         TopMenuGuide.Open(TopMenuTab.Stats);
-        yield return PointOut(tut3_19_combat_card_draw, TopMenuGuide.StatOf(Opponent, "CombatCard"));
+        yield return TopMenuGuide.Read(tut3_19_combat_card_draw, TopMenuGuide.StatOf(Opponent, "CombatCard"));
         TopMenuGuide.Close();
     }
 }

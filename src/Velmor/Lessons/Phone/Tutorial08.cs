@@ -9,7 +9,7 @@ sealed class Tutorial08 : EnlistLesson
     {
         yield return Choose(tut9_01_enlist_select, DownActionType.Enlist);
         TopMenuGuide.Open(TopMenuTab.Stats);
-        yield return PointOut(tut9_02_stats_panel, CardsOfNeighbours());
+        yield return TopMenuGuide.Read(tut9_02_stats_panel, CardsOfNeighbours());
         TopMenuGuide.Close();
     }
 
@@ -23,8 +23,8 @@ sealed class Tutorial08 : EnlistLesson
     protected override IEnumerable<LessonStep> LookAtNeighbours()
     {
         TopMenuGuide.Open(TopMenuTab.Stats);
-        yield return PointOut(tut9_06_enemy_bonus, CardsOfNeighbours());
-        yield return PointOut(tut9_07_two_players_case, CardsOfNeighbours());
+        yield return TopMenuGuide.Read(tut9_06_enemy_bonus, CardsOfNeighbours());
+        yield return TopMenuGuide.Read(tut9_07_two_players_case, CardsOfNeighbours());
         TopMenuGuide.Close();
     }
 

@@ -8,13 +8,13 @@ sealed class Tutorial10 : LastTurnLesson
     protected override IEnumerable<LessonStep> CountThePoints()
     {
         TopMenuGuide.Open(TopMenuTab.Stars);
-        yield return PointOut(tut11_00_introduction, TopMenuGuide.On(TopMenuTab.Stars, "Table/Rows"));
+        yield return TopMenuGuide.Read(tut11_00_introduction, TopMenuGuide.On(TopMenuTab.Stars, "Table/Rows"));
         yield return TopMenuGuide.PressTab(tut11_01_click_structure_toggle, TopMenuTab.Structures);
-        yield return PointOut(tut11_02_structure_bonus, TopMenuGuide.On(TopMenuTab.Structures, "Card"));
+        yield return TopMenuGuide.Read(tut11_02_structure_bonus, TopMenuGuide.On(TopMenuTab.Structures, "Card"));
         yield return TopMenuGuide.PressTab(tut11_03_click_score_toggle, TopMenuTab.Score);
         TopMenuPanelsManager.Instance.topMenuScorePresenter.detailsToggle.IsOn = true;
-        yield return PointOut(tut11_04_dezevez_score, ScoreOf(Faction.Dezevez));
-        yield return PointOut(tut11_05_rovuzu_score, ScoreOf(Faction.Rovuzu));
+        yield return TopMenuGuide.Read(tut11_04_dezevez_score, ScoreOf(Faction.Dezevez));
+        yield return TopMenuGuide.Read(tut11_05_rovuzu_score, ScoreOf(Faction.Rovuzu));
         TopMenuGuide.Close();
     }
 
