@@ -39,6 +39,7 @@ public sealed partial class GameController
         else
         {
             cameraMovementEffects.presenationFinished = true;
+            if (!undo && !saveFileLoaded) MusicManager.Instance.InitGameMusic();   // otherwise it begins after the flight or with the saved match
             if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
         }
         if (PlatformManager.IsStandalone) ActionLogPresenter.Instance?.Show();

@@ -209,4 +209,13 @@ public sealed class MusicTests : IDisposable
         app.Load("menu_test");
         Assert.True(source.IsPlaying);
     }
+
+    [Fact]
+    public void A_match_without_the_opening_flight_has_its_music_too()
+    {
+        BotMatch.SetUp(2, seed: 4);
+        app.Load("main_mobile");
+        app.Run(2);
+        Assert.NotEqual("", Heard);
+    }
 }
