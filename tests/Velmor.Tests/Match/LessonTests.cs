@@ -6,9 +6,18 @@ public sealed class LessonTests
 
     static LessonStage Stage => Scenes.FindAll<LessonStage>().Single();
 
-    static TestApp Begin(int mission)
+    /// <summary>Each lesson on the desktop and on a phone.</summary>
+    public static TheoryData<int, bool> Lessons()
     {
-        var app = new TestApp();
+        TheoryData<int, bool> lessons = [];
+        foreach (bool phone in (bool[])[false, true])
+            for (int mission = 0; mission < LessonDirector.LessonCount; mission++) lessons.Add(mission, phone);
+        return lessons;
+    }
+
+    static TestApp Begin(int mission, bool phone)
+    {
+        var app = new TestApp(phone);
         TutorialMissionSelection.SetUp(mission);
         app.Load("main_mobile");
         return app;
@@ -19,7 +28,7 @@ public sealed class LessonTests
     {
         for (int clicks = 0; !until(); clicks++)
         {
-            if (clicks > MostClicks) throw new TestFailure($"The lesson does not go on from {Stage.Step}");
+            if (clicks > MostClicks) throw new TestFailure($"The lesson does not go on from {Stage.Step?.Id}");
             before?.Invoke();
             if (LessonPlayer.NextClick() is { } point) app.Click(point);
             app.Run(0.4f);
@@ -29,50 +38,33 @@ public sealed class LessonTests
     static Func<bool> IsDone(int mission) => () => TutorialMissionSelection.isMissionCompleted(mission);
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
-    [InlineData(7)]
-    [InlineData(8)]
-    [InlineData(9)]
-    [InlineData(10)]
-    public void A_lesson_is_finished_by_clicking_what_is_highlighted(int mission)
+    [MemberData(nameof(Lessons))]
+    public void A_lesson_is_finished_by_clicking_what_is_highlighted(int mission, bool phone)
     {
-        using TestApp app = Begin(mission);
+        using TestApp app = Begin(mission, phone);
         Play(app, IsDone(mission));
         if (mission != LessonDirector.LessonCount - 1) return;
         var stats = GameController.GameManager.CalculateStats();
         Assert.Equal((50, 49, true), (stats[0].totalPoints, stats[1].totalPoints, stats[0].player!.IsHuman));
     }
 
-    /// <summary>Clicks anywhere, double clicks, the menu, keys, and windows of other sizes.</summary>
+    /// <summary>Clicks anywhere, double clicks, the menu, keys, other languages, and windows of other sizes.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
-    [InlineData(7)]
-    [InlineData(8)]
-    [InlineData(9)]
-    [InlineData(10)]
-    public void A_lesson_survives_whatever_else_is_clicked(int mission)
+    [MemberData(nameof(Lessons))]
+    public void A_lesson_survives_whatever_else_is_clicked(int mission, bool phone)
     {
-        using TestApp app = Begin(mission);
+        using TestApp app = Begin(mission, phone);
         var random = new Random(mission);
         Vector2[] windows = [new(1280, 720), new(1920, 1080), new(1024, 768), new(1720, 720)];
         Play(app, IsDone(mission), before: () =>
         {
             Display.Size = windows[random.Next(windows.Length)];
-            for (int i = 0; i < 4; i++)
+            Texts.Language = random.Next(2) == 0 ? "en" : "de";   // all texts are written anew
+            for (int i = 0; i < 4 && !IsDone(mission)(); i++)   // after that the clicks would leave the match
             {
                 Vector2 point = new(random.Next((int)Display.Width), random.Next((int)Display.Height));
+                // Every other one just beside what is highlighted.
+                if (random.Next(2) == 0 && LessonPlayer.NextClick() is { } asked) point = asked + new Vector2(random.Next(-90, 90), random.Next(-90, 90));
                 app.Click(point);
                 if (random.Next(3) == 0) app.Click(point);
                 app.KeyPress(random.Next(2) == 0 ? Key.Return : Key.Space);
@@ -83,10 +75,12 @@ public sealed class LessonTests
         });
     }
 
-    [Fact]
-    public void Every_text_fits_on_the_sheet()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_text_fits_on_the_sheet(bool phone)
     {
-        using TestApp app = Begin(0);
+        using TestApp app = Begin(0, phone);
         foreach (string step in Enum.GetNames<Analytics.StepIDs>().Skip(1))
         {
             bool hasTask = LessonText.Of($"Lessons/{step}").Task != "";
