@@ -46,7 +46,7 @@ public sealed partial class GameController
             return;
         }
         if (match.GameFinished) return;
-        if (!match.IsCampaign && player.character.position is { hasEncounter: false } or { encounterTaken: true }) SaveGame();
+        if (CanBeResumed && player.character.position is { hasEncounter: false } or { encounterTaken: true }) SaveGame();
         if (!match.showEnemyActions)
         {
             AnimateCamera.Instance.StopAnimating();

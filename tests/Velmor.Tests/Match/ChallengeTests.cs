@@ -125,4 +125,21 @@ public sealed class ChallengeTests
         Assert.Equal((true, 1), (Rules.IsChallenge, Rules.challengeId));
         Assert.Equal("Take the village from Vuveve", app.TextOf("Challenge/Goals/Goal1"));
     }
+
+    [Fact]
+    public void The_match_played_before_can_still_be_resumed()
+    {
+        using TestApp app = new();
+        app.Load("main_mobile");
+        string match = GameSavesManager.GetAutomaticSaveGameId();
+        Assert.NotEqual("", match);
+        GameController.Game.CreateNewGameManager();
+        GameController.Game.CreateNewGameId();
+        Rules.challengesLogicStarter.InitChallenge(Rules, 0, 0);
+        app.Load("main_mobile");
+        app.RunUntil(() => Rules.PlayerCurrent == Person, 60);
+        Rules.GameFinished = true;
+        Hub.ending.End();
+        Assert.Equal(match, GameSavesManager.GetAutomaticSaveGameId());
+    }
 }

@@ -5,14 +5,14 @@ static class ChallengeGoals
 {
     public const int Count = 3;
 
-    const int AllStars = 6, Rounds = 6, Popularity = 7, Territories = 5;
+    const int AllStars = 6, Popularity = 7, Territories = 3;
 
     static readonly Func<Player, bool>[][] byChallenge =
     [
-        [person => person.matPlayer.RecruitsEnlisted > 0, person => person.GetNumberOfStars() >= AllStars, _ => Match.GameFinished && Match.TurnCount < Rounds],
+        [person => person.matPlayer.RecruitsEnlisted > 0, person => person.GetNumberOfStars() >= AllStars, _ => IsOverBy(6)],
         [person => Holds(person, 1, 4), person => Holds(person, 3, 6), person => person.character.position == Match.gameBoard.factory],
         [person => person.Popularity >= Popularity, person => person.OwnedFields(false).Count(hex => hex.hexType != HexType.capital) >= Territories, IsRichestAtTheEnd],
-        [person => person.matFaction.mechs.Count > 0, person => person.matPlayer.buildings.Count > 0, IsRichestAtTheEnd],
+        [person => person.matFaction.mechs.Count > 0, person => person.matPlayer.buildings.Count > 0, _ => IsOverBy(8)],
     ];
 
     static GameManager Match => GameController.GameManager;
@@ -20,6 +20,8 @@ static class ChallengeGoals
     public static string TextOf(int challenge, int goal) => Texts.Get($"Challenges/Challenge{challenge + 1}Goal{goal + 1}");
 
     public static bool IsReached(int challenge, int goal) => byChallenge[challenge][goal](Match.players.First(player => player.IsHuman));
+
+    static bool IsOverBy(int round) => Match.GameFinished && Match.TurnCount < round;
 
     static bool Holds(Player person, int x, int y) => Match.gameBoard.hexMap[x, y] is { Enemy: null } hex && hex.Owner == person;
 
