@@ -75,7 +75,7 @@ public sealed partial class BattleResultPanel : Component
     {
         reveal = null;
         // The next battle has begun meanwhile; only whoever does not take part in it is let go.
-        if (Match.combatManager.stage is CombatStage.Preparation or CombatStage.Diversion && !IsObserver) return;
+        if (Match.combatManager is { stage: CombatStage.Preparation or CombatStage.Diversion } next && Match.PlayerOwner is { } owner && next.IsPlayerInCombat(owner)) return;
         combatPanel.UpdateDoneButton(OnClosePanelClicked, CombatPanelAction.ok);
         WorldSFXManager.PlaySound(SoundEnum.AttackResultInfo, AudioSourceType.WorldSfx);
         OnShowWinnerAnimationComplete?.Invoke();

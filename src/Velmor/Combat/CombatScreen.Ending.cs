@@ -74,6 +74,13 @@ public abstract partial class CombatScreen
     /// <summary>The opponent is told at its next step.</summary>
     public void SetLastUsedAbility(AbilityPerk ability) => (abilityUsed, combatAbility, abilityUser) = (true, ability, previousPlayer);
 
+    /// <summary>A bot or a player at another device used it.</summary>
+    public void OnOpponentUsedAbility(AbilityPerk ability)
+    {
+        (abilityUsed, combatAbility, abilityUser) = (true, ability, null);
+        ShowInfoAboutUsedCombatAbility();
+    }
+
     /// <summary>Tells a fighter what the other side did before it could see it. Before the frame is open that would come too early.</summary>
     public void ShowInfoAboutUsedCombatAbility()
     {

@@ -125,6 +125,7 @@ public abstract partial class CombatScreen
     void ChangeLayoutToDiversion()
     {
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.combat_diversion_panel, Contexts.ingame);
+        resultPanel.ClosePanel();
         ClearTable();
         diversionPanel.ChangeLayoutForPlayer(Battle.actualPlayer!, Battle.selectedBattlefield!);
         ShowInfoAboutUsedCombatAbility();

@@ -146,6 +146,7 @@ public abstract partial class CombatScreen : Component
     void EndBattles()
     {
         if (Match.IsMultiplayer && resultPanel.IsOldBattleResultVisible) return;   // it is accepted first
+        Player? holder = previousPlayer;
         PutAway();
         if (PlatformManager.IsMobile && HumanInputHandler.Instance.GetSelectedPresenter() == null) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, TableSeconds);
         GameManager match = Match;
@@ -154,6 +155,8 @@ public abstract partial class CombatScreen : Component
         Hub.playersFactions.UpdateStatus();
         if (!match.SpectatorMode) Hub.UpdateStatsPresenter();
         if (!Hub.GameIsLoaded) AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
+        if (holder is { IsHuman: true } && match is { IsMultiplayer: false, GameFinished: false, PlayerCurrent: { IsHuman: true } current } && holder != current)
+            turnInfoPanelCombat.ActivateTurnInfoPanelCombat(current);   // the turn goes on
     }
 
     /// <summary>Leaves no window, marker or handler of a battle behind. The rules are not touched.</summary>

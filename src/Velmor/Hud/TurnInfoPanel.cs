@@ -72,10 +72,9 @@ public partial class TurnInfoPanel : Component
 
     public void ActivateTurnInfoPanelNoInput(Player player) => EnableEnemyActionInfo(player.matFaction.faction);
 
-    /// <summary>Two people fight: the device passes to this one.</summary>
+    /// <summary>In or after a battle of two people: the device passes to this one.</summary>
     public void ActivateTurnInfoPanelCombat(Player player)
     {
-        if (Match.combatManager is not { attacker.IsHuman: true, defender.IsHuman: true }) return;
         ShowHandOver(player);
         awaitingInputFromNextPlayer = true;
         Show();

@@ -69,12 +69,7 @@ public sealed partial class GameController
     }
 
     /// <summary>Also raised by the bots of a local game.</summary>
-    void CombatAbilityUsed(AbilityPerk ability)
-    {
-        Combat.abilityUsed = true;
-        Combat.combatAbility = ability;
-        Combat.ShowInfoAboutUsedCombatAbility();
-    }
+    void CombatAbilityUsed(AbilityPerk ability) => Combat.OnOpponentUsedAbility(ability);
 
     void ChooseFirstBattlefield()
     {

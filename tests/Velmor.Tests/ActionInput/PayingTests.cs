@@ -46,6 +46,25 @@ public sealed class PayingTests : BottomActionTest
     }
 
     [Fact]
+    public void Two_different_goods_are_ticked_off_on_the_factory_card()
+    {
+        Begin();
+        Give(Farm, ResourceType.food, 1);
+        Give(Village, ResourceType.oil, 1);
+        var card = new FactoryCard(13, Match);
+        card.SetPlayer(Person);
+        Person.matPlayer.AddFactoryCard(card);
+        Hub.AddFactoryCard();
+        Match.ChooseSection(MatPlayer.FactorySection);
+        Match.actionManager.SetSectionAction(card.ActionTop, Hub.matPlayer, 0);
+        app.Run(1.5f);
+        ClickOn(Farm);
+        app.Click("Kinds/Oil");
+        ClickOn(Village);
+        Assert.Equal([true, false, true], Hub.matPlayer.matSection[MatPlayer.FactorySection].topActionPresenter.actionCost.Select(cost => cost.IsDone));
+    }
+
+    [Fact]
     public void On_a_phone_the_tapped_hex_says_what_it_can_give()
     {
         Begin(phone: true);

@@ -83,16 +83,20 @@ public sealed class AbilityTests
         AssertClean();
     }
 
-    [Fact]
-    public void A_person_is_told_what_a_bot_has_used()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_person_is_told_what_a_bot_has_used(bool afterOwnAbility)
     {
         using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Rovuzu, false));
         Player person = Of(Faction.Varuza), bot = Of(Faction.Rovuzu);
         bot.matFaction.SkillUnlocked[2] = true;
+        person.matFaction.SkillUnlocked[2] = afterOwnAbility;
         (person.Power, bot.Power) = (5, 3);
         GameHex battlefield = BattleExample.Meet(person, bot, (3, 6));
         screen.Begin();
         screen.ChooseBattlefield(battlefield);
+        if (afterOwnAbility) screen.Answer(yes: true);
         Assert.Equal((3, true), (person.Power, Screen.preperationPanel.IsOpen));
         Assert.Contains("Artillery", screen.App.TextOf("AbilityInfo"));
         screen.App.Click("AbilityInfo/Close");

@@ -96,6 +96,24 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void After_a_battle_of_two_people_the_attacker_takes_the_device_back()
+    {
+        using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Dudaror, true));
+        Player attacker = Of(Faction.Varuza), defender = Of(Faction.Dudaror);
+        GameHex battlefield = BattleExample.Meet(attacker, defender, (3, 6));
+        Hub.turnInfoPanel.DeactivateTurnInfoPanel();
+        screen.Begin();
+        screen.ChooseBattlefield(battlefield);
+        screen.ClickDone();
+        screen.TakeDevice();
+        for (int click = 0; click < 3; click++) screen.ClickDone();   // fight, result, seen
+        Assert.Equal(CombatStage.CombatResovled, Battle.stage);
+        screen.TakeDevice();
+        AssertClean();
+        Assert.True(Hub.endTurnButton.Interactable);
+    }
+
+    [Fact]
     public void The_sixth_star_won_in_a_battle_ends_the_match()
     {
         using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Dudaror, false), (Faction.Dovida, false));

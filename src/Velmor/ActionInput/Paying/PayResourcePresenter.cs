@@ -37,6 +37,9 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
         }
     }
 
+    /// <summary>Between two different goods the mat has a sign of its own.</summary>
+    int CostOf(int pick) => action.DifferentResources ? 2 * pick : pick;
+
     public override void ChangeLayoutForAction(BaseAction action)
     {
         this.action = (PayResource)action;
@@ -147,7 +150,7 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
 
     void AfterPick()
     {
-        CostRow?.PayResource(GameController.resourcePayed);
+        CostRow?.PayResource(CostOf(GameController.resourcePayed));
         GameController.resourcePayed++;
         Hub.OnUpdatePlayerStats();
         if (payment.IsComplete) HandIn();
@@ -177,7 +180,7 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
             Match.UpdateTemporaryResource(pick.resourceType, 1);
         }
         GameController.resourcePayed--;
-        CostRow?.GetResource(GameController.resourcePayed);
+        CostRow?.GetResource(CostOf(GameController.resourcePayed));
         OfferCards();
         Hub.OnUpdatePlayerStats();
         Offer();
@@ -199,7 +202,7 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
         {
             ResourceBundle pick = payment.Picks[i];
             Hub.GetGameHexPresenter(pick.gameHex).GetResourcePresenter(pick.resourceType)?.UpdateTempResourceAfterMove(0);
-            CostRow?.GetResource(i);
+            CostRow?.GetResource(CostOf(i));
         }
     }
 

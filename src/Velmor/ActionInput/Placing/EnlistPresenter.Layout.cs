@@ -1,3 +1,5 @@
+using Velmor.Analytics;
+
 namespace Velmor.UI;
 
 public sealed partial class EnlistPresenter
@@ -30,7 +32,9 @@ public sealed partial class EnlistPresenter
 
     void AcceptBonus()
     {
-        if (bonusID >= 0) OnBonusSelected(bonusID);
+        if (bonusID < 0) return;
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_accept_button;
+        OnBonusSelected(bonusID);
     }
 
     void MakePlates()

@@ -58,6 +58,7 @@ public sealed partial class EnlistPresenter : SlipPresenter
     {
         if (enlistStep != EnlistStep.SelectBonus || IsBonusUsed(bonusID)) return;
         this.bonusID = bonusID;
+        WorldSFXManager.PlaySound(SoundOfBonus(bonusID), AudioSourceType.Buttons);
         ShowPlates();
         Speak();
     }
@@ -107,5 +108,13 @@ public sealed partial class EnlistPresenter : SlipPresenter
         1 => SoundEnum.EnlistEarnCashClick,
         2 => SoundEnum.EnlistPopularityClick,
         _ => SoundEnum.EnlistBolsterAmmoClick,
+    };
+
+    static SoundEnum SoundOfBonus(int bonus) => (GainType)bonus switch
+    {
+        GainType.Coin => SoundEnum.RecruitBonusEarnCashClick,
+        GainType.Popularity => SoundEnum.RecruitBonusPopularityClick,
+        GainType.Power => SoundEnum.RecruitBonusGainPowerClick,
+        _ => SoundEnum.RecruitBonusBolsterAmmoClick,
     };
 }

@@ -25,7 +25,8 @@ public sealed partial class ProducePresenter : SlipPresenter
         OnHexProductionClicked = null;
     };
 
-    public override string? QuestionBeforeEnd => "PlayerMat/EndProductionText";
+    /// <summary>Whoever has switched everything off has been asked already.</summary>
+    public override string? QuestionBeforeEnd => productionGrids.Values.Any(grid => grid.AmountToProduce > 0) ? "PlayerMat/EndProductionText" : null;
 
     /// <summary>None where nothing can be produced.</summary>
     public SceneObject? ButtonOn(GameHex hex) =>
