@@ -59,10 +59,7 @@ public sealed partial class SimpleAmountPresenter : SlipPresenter
     protected override void Speak()
     {
         string sign = SignOf(action!);
-        string gain = Texts.Get(sign is "Coin" or "Popularity" or "Power" ? $"PlayerMat/Gain{sign}" : $"Inputs/Gain{sign}");
-        Player receiver = action!.GetPlayer();
-        bool isNeighbour = !GameController.GameManager.IsMultiplayer && receiver != GameController.GameManager.PlayerCurrent;
-        Slip.Say(isNeighbour ? $"{RichTextHelper.Plain(receiver.Name)}: {gain}" : gain, Texts.Get("Inputs/Amount"));
+        Slip.Say(Texts.Get(sign is "Coin" or "Popularity" or "Power" ? $"PlayerMat/Gain{sign}" : $"Inputs/Gain{sign}"), Texts.Get("Inputs/Amount"));
         CountUnits();
     }
 

@@ -41,6 +41,24 @@ public sealed class StripTests : IDisposable
     }
 
     [Fact]
+    public void What_people_at_one_device_chose_about_gains_outlasts_a_step_back()
+    {
+        app.Load("main_mobile");
+        GameController hub = GameController.Instance;
+        GameController.GameManager.players[1].IsHuman = true;
+        hub.undoController.PushToStack();
+        hub.autoGainPanel.Object.SetActive(true);
+        app.Frame();
+        app.Click("AutomaticGains/Coins");
+        GameController.GameManager.PlayerCurrent!.Coins++;
+        hub.undoController.PushToStack();
+        hub.undoController.Undo();
+        app.Run(1);
+        Assert.False(GameController.GameManager.PlayerCurrent!.automaticGain[GainType.Coin]);
+        Assert.Equal(1, Prefs.GetInt("AutoGainCoin", 1));
+    }
+
+    [Fact]
     public void Online_a_line_tells_what_the_others_did_last()
     {
         app.Load("main_mobile");

@@ -16,6 +16,9 @@ public sealed class AutomaticGainPresenter : Component
     /// <summary>The copy outside a match.</summary>
     public bool isWelcomePage;
 
+    /// <summary>What people who share the device have chosen. It outlasts steps back, but not the match.</summary>
+    readonly Dictionary<Faction, Dictionary<GainType, bool>> chosenForMatch = [];
+
     public static readonly Template<AutomaticGainPresenter> Template = new(parent =>
     {
         SceneObject panel = Skin.Dialog(parent, "AutomaticGains", 300);
@@ -57,9 +60,14 @@ public sealed class AutomaticGainPresenter : Component
     public void LoadPreferences()
     {
         GameManager match = GameController.GameManager;
+        if (!GameController.Instance.isUndoLoad) chosenForMatch.Clear();
         if (match.IsMultiplayer) Load(match.PlayerOwner);
         else if (!match.IsCampaign)
-            foreach (Player player in match.GetPlayersWithoutAI()) Load(player);
+            foreach (Player player in match.GetPlayersWithoutAI())
+            {
+                Load(player);
+                foreach ((GainType gain, bool automatic) in chosenForMatch.GetValueOrDefault(player.matFaction.faction) ?? []) player.automaticGain[gain] = automatic;
+            }
     }
 
     static Player Load(Player? player)
@@ -92,8 +100,11 @@ public sealed class AutomaticGainPresenter : Component
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV2);
         Player player = Edited;
         foreach (GainType gain in gains) player.automaticGain[gain] = automatic;
-        // People who share the device choose for this match only.
-        if (!isWelcomePage && GameController.GameManager is { IsMultiplayer: false } match && match.GetPlayersWithoutAICount() != 1) return;
+        if (!isWelcomePage && GameController.GameManager is { IsMultiplayer: false } match && match.GetPlayersWithoutAICount() != 1)
+        {
+            chosenForMatch[player.matFaction.faction] = new(player.automaticGain);
+            return;
+        }
         foreach ((string key, GainType gain) in preferences) Prefs.SetInt(key, OptionsManager.BoolToInt(player.automaticGain[gain]));
     }
 
