@@ -155,6 +155,7 @@ public abstract partial class CombatScreen : Component
         Hub.playersFactions.UpdateStatus();
         if (!match.SpectatorMode) Hub.UpdateStatsPresenter();
         if (!Hub.GameIsLoaded) AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
+        Hub.undoController.AfterBattles();
         if (holder is { IsHuman: true } && match is { IsMultiplayer: false, GameFinished: false, PlayerCurrent: { IsHuman: true } current } && holder != current)
             turnInfoPanelCombat.ActivateTurnInfoPanelCombat(current);   // the turn goes on
     }

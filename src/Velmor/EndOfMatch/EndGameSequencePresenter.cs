@@ -78,7 +78,7 @@ public sealed partial class EndGameSequencePresenter : Component
         else if (Match.IsRanked) statsPresenter.ShowMultiplayerStats(EndGameStats);
         else statsPresenter.ShowStats(EndGameStats);
         if (Match is { IsMultiplayer: true, SpectatorMode: false }) Hub.ShowChat(messages: true);
-        if (CanBeTakenBack) Hub.undoController.SetUndoInteractivity(true);
+        if (CanBeTakenBack) Hub.undoController.TriggerUndoInteractivityChange(Hub.undoController.CanUndo());
     }
 
     /// <summary>The table was put aside to look at the board, or called back.</summary>

@@ -85,6 +85,11 @@ public sealed partial class EndGameStatsPresenter : Component
 
     public void ShowDetailsToggled() => UpdateEntries(!detailsToggle.IsOn, Match.IsMultiplayer);
 
+    public void KeyboardShortcut_Details()
+    {
+        if (detailsToggle.Object.ActiveInHierarchy) detailsToggle.IsOn = !detailsToggle.IsOn;
+    }
+
     public List<PlayerEndGameStats> GetPlayerEndGameStats() => stats;
 
     /// <summary>The name of the online seat that plays this faction.</summary>

@@ -10,6 +10,38 @@ public sealed class BattleTurnTests : InputTest
     [InlineData(true)]
     public void A_move_leads_into_battle_and_the_turn_goes_on_after_it(bool phone)
     {
+        MoveAndFight(phone);
+        BattleAtScreen.AssertClean();
+        AssertNothingLeftOpen();
+        Assert.True(Person.topActionFinished);
+        Assert.True(Hub.endTurnButton.Interactable);
+        Assert.Equal(1, Hub.matPlayer.Object.Get<UiGroup>()?.Alpha ?? 1);
+        Hub.NextTurn();
+        app.RunUntil(() => Match.TurnCount == 1 && Match.PlayerCurrent == Person, 60);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_follows_a_battle_is_taken_back_without_it_and_the_battle_with_its_move(bool phone)
+    {
+        MoveAndFight(phone);
+        Match.UndoType = UndoTypes.Unlimited;
+        Hub.undoController.UpdateUndoType();
+        string afterBattle = GameController.Game.SaveToString();
+        Person.Coins++;
+        Hub.undoController.PushToStack();
+        app.Click("Undo");
+        app.Run(2);
+        Assert.Equal(afterBattle, GameController.Game.SaveToString());
+        Assert.False(Match.combatManager.IsPlayerInCombat());
+        app.Click("Undo");
+        app.Run(2);
+        Assert.False(Person.PlayerMatSectionSelected() || Match.combatManager.IsPlayerInCombat());
+    }
+
+    void MoveAndFight(bool phone)
+    {
         Begin(phone);
         var mech = new Mech(Match, Person, 1) { position = Farm };
         Person.matFaction.mechs.Add(mech);
@@ -31,6 +63,7 @@ public sealed class BattleTurnTests : InputTest
         app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(1.5f);
         Assert.Equal(CombatStage.SelectingBattlefield, Match.combatManager.stage);
+        Assert.False(Hub.undoController.undoButton.Interactable);
 
         var screen = new BattleAtScreen(app);
         var chance = new Random(2);
@@ -40,13 +73,6 @@ public sealed class BattleTurnTests : InputTest
             return Match.combatManager.stage == CombatStage.CombatResovled;
         }, 60);
         app.Run(2);
-        BattleAtScreen.AssertClean();
-        AssertNothingLeftOpen();
-        Assert.True(Person.topActionFinished);
-        Assert.True(Hub.endTurnButton.Interactable);
-        Assert.Equal(1, Hub.matPlayer.Object.Get<UiGroup>()?.Alpha ?? 1);
-        Hub.NextTurn();
-        app.RunUntil(() => Match.TurnCount == 1 && Match.PlayerCurrent == Person, 60);
     }
 
     static Vector2 PixelOf(GameHex hex)

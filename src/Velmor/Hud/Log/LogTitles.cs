@@ -15,7 +15,7 @@ static class LogTitles
         LogInfoType.Deploy => "Mech",
         LogInfoType.Build => "Building",
         LogInfoType.Enlist => "Recruit",
-        LogInfoType.ForceWorkersToRetreat => "Worker",
+        LogInfoType.ForceWorkersToRetreat or LogInfoType.GainWorker => "Worker",
         LogInfoType.Combat => "CombatVictory",
         LogInfoType.SpyPlayer => "Eye",
         LogInfoType.FactoryCardGain or LogInfoType.FactoryTopAction => "FactoryCard",

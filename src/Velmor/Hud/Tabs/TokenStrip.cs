@@ -7,6 +7,7 @@ public sealed class TokenStrip : Component
     const float OnBoard = 0.5f;
     static readonly string[] trapSigns = ["Coin", "Popularity", "Power", "CombatCard"];
 
+    readonly List<GameHexPresenter> marked = [];
     Image[] tokensIcons = [], penalties = [];
 
     /// <summary>Whose faction the page describes.</summary>
@@ -49,11 +50,14 @@ public sealed class TokenStrip : Component
         }
     }
 
+    /// <summary>Takes back only its own markers: an action may have marked the same hexes.</summary>
     void OnTokensHoover(bool isHovering)
     {
-        if (owner?.matFaction.FactionTokens is not { } supply) return;
-        foreach (FactionAbilityToken token in supply.GetPlacedTokens())
-            GameController.Instance.GetGameHexPresenter(token.Position!).SetFocus(isHovering, HexMarkers.MarkerType.MoveToEncounter);
+        foreach (GameHexPresenter hex in marked) hex.SetFocus(false, HexMarkers.MarkerType.MoveToEncounter);
+        marked.Clear();
+        if (!isHovering || owner?.matFaction.FactionTokens is not { } supply) return;
+        marked.AddRange(supply.GetPlacedTokens().Select(static token => GameController.Instance.GetGameHexPresenter(token.Position!)));
+        foreach (GameHexPresenter hex in marked) hex.SetFocus(true, HexMarkers.MarkerType.MoveToEncounter);
     }
 
     protected override void OnDisabled() => OnTokensHoover(false);

@@ -19,6 +19,7 @@ public sealed partial class UndoController : Component
     static GameController Hub => GameController.Instance;
     static GameManager Match => GameController.GameManager;
     static bool IsPossibleAtAll => Match is { IsMultiplayer: false, IsCampaign: false };
+    static bool IsBattle => Match.combatManager.IsPlayerInCombat();
 
     /// <summary>A step is being taken back after which the same person goes on: nobody has to be told whose turn it is.</summary>
     public bool StaysWithSamePerson { get; private set; }
@@ -41,10 +42,19 @@ public sealed partial class UndoController : Component
     void PushToStack(Vector3 camera)
     {
         if (!CanPushStateToStack()) return;
-        var frame = new UndoFrame(Match.actionLog.GetLogAmount(), GameController.Game.SaveToString(), camera, Hub.factionCamera);
+        var frame = new UndoFrame(Match.actionLog.GetLogAmount(), GameController.Game.SaveToString(), camera, Hub.factionCamera) { IsInBattle = IsBattle };
         if (undoStack.TryPeek(out UndoFrame? newest) && newest.IsSameState(frame)) return;
         undoStack.Push(frame);
         if (undoStack.Count > 1) oldestStateAchieved = false;
+    }
+
+    /// <summary>The battles of a person's turn are over. They are taken back as a whole, with the move that led to them.</summary>
+    public void AfterBattles()
+    {
+        if (!CanPushStateToStack()) return;
+        if (undoStack.TryPeek(out UndoFrame? newest) && newest.IsInBattle) undoStack.Pop();
+        PushToStack();
+        TriggerUndoInteractivityChange(Match.LastEncounterCard == null);
     }
 
     public void PopFromStack()
@@ -131,7 +141,7 @@ public sealed partial class UndoController : Component
         undoButton.Interactable = false;
     }
 
-    public void SetUndoInteractivity(bool interactable) => undoButton.Interactable = interactable && IsPossibleAtAll;
+    public void SetUndoInteractivity(bool interactable) => undoButton.Interactable = interactable && IsPossibleAtAll && !IsBattle;
 
     public void TriggerUndoInteractivityChange(bool interactable)
     {

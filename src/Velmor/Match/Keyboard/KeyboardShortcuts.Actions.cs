@@ -132,11 +132,13 @@ public sealed partial class KeyboardShortcuts
         if (!ScreenKeys.Press(ShowEnemyMoves.Instance.fastForwardButton)) ShowEnemyMoves.Instance.FastForwardAnimations();
     }
 
-    /// <summary>The battle steps aside for the board, the encounter into its corner.</summary>
+    /// <summary>The battle steps aside for the board, the encounter into its corner; a table of points tells more or less.</summary>
     static void ChangeSizeOfWhatIsOpen()
     {
         if (Hub.Combat.combatPanel.IsOpen) ScreenKeys.Press(Hub.Combat.combatPanel.medal);
         else if (Hub.encounterCardPresenter.IsActive) Hub.encounterCardPresenter.KeyboardShortcut_ChangeSize();
+        else if (Hub.endGamePreviewStats.IsActive) Hub.endGamePreviewStats.KeyboardShortcut_Details();
+        else if (Hub.endGameSequencePresenter.statsPresenter.IsActive) Hub.endGameSequencePresenter.statsPresenter.KeyboardShortcut_Details();
     }
 
     // Through the game's own queue: no other program is ever clicked.
