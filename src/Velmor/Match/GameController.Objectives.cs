@@ -26,6 +26,7 @@ public sealed partial class GameController
         {
             TakeObjective(index);
             UpdateStats(true, true);
+            undoController.AfterSideStep();
             return;
         }
         Player player = match.PlayerCurrent!;

@@ -152,6 +152,26 @@ public sealed class UndoTests : IDisposable
         Assert.False(Undo.undoButton.Interactable);
     }
 
+    [Theory]
+    [InlineData(UndoTypes.SingleTurn)]
+    [InlineData(UndoTypes.Unlimited)]
+    public void Coins_that_were_passed_come_back_alone(UndoTypes type)
+    {
+        Open(type);
+        PlayTurn();
+        Match.PlayerCurrent!.Coins += 3;
+        Undo.PushToStack();
+        string before = GameController.Game.SaveToString();
+        Player receiver = Match.players.First(player => player != Match.PlayerCurrent);
+        PassCoinPresenter coins = Hub.playersFactions.passCoinsPresenter!;
+        coins.Show(receiver);
+        coins.AddAll();
+        coins.Accept();
+        Assert.NotEqual(before, GameController.Game.SaveToString());
+        app.Click("Undo");
+        Assert.Equal(before, GameController.Game.SaveToString());
+    }
+
     [Fact]
     public void The_device_goes_back_to_the_person_whose_turn_is_taken_back()
     {

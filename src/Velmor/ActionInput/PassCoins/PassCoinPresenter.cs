@@ -63,6 +63,7 @@ public sealed partial class PassCoinPresenter : Component
         Dismiss();
         Hub.UpdateStats(true, false);
         Hub.playersFactions.UpdateStatus();
+        Hub.undoController.AfterSideStep();
     }
 
     public void Dismiss() => SetActive(false);

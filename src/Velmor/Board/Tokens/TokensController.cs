@@ -151,11 +151,14 @@ public class TokensController : Component
     {
         if (HumanInputHandler.Instance?.movePresenter is MovePresenter moves && moves.HaveAction()) moves.OnTokenPlaced(tokenManager!.lastMovedUnit);
         OnTokenPlaced?.Invoke();
+        GameController.Instance.undoController.AfterSideStep();
     }
 
     public void ArmTrap(Unit unit)
     {
-        if (unit.position is { } place) tokenManager!.ArmTrap(place);
+        if (unit.position is not { } place) return;
+        tokenManager!.ArmTrap(place);
+        GameController.Instance.undoController.AfterSideStep();
     }
 
     public void OnUndo()

@@ -48,6 +48,14 @@ public sealed partial class UndoController : Component
         if (undoStack.Count > 1) oldestStateAchieved = false;
     }
 
+    /// <summary>A person did something beside the actions, such as passing coins: it is taken back by itself, or with the action that runs.</summary>
+    public void AfterSideStep()
+    {
+        if (!CanPushStateToStack() || Match.actionManager.SectionActionSelected() || IsBattle || Match.LastEncounterCard != null) return;
+        PushToStack();
+        TriggerUndoInteractivityChange(CanUndo());
+    }
+
     /// <summary>The battles of a person's turn are over. They are taken back as a whole, with the move that led to them.</summary>
     public void AfterBattles()
     {
