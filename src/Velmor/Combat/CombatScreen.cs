@@ -93,7 +93,11 @@ public abstract partial class CombatScreen : Component
     public void OnUndo() => PutAway();
 
     /// <summary>Another match takes the place of this one.</summary>
-    public void Clear() => PutAway();
+    public void Clear()
+    {
+        PutAway();
+        Object.SetActive(true);   // a match that ended has put it to sleep
+    }
 
     /// <summary>The state that was put on the board may have been saved in a battle.</summary>
     void Resume()

@@ -130,6 +130,14 @@ public sealed class BattleTests
         Assert.True(Rules.GameFinished);
         AssertClean();
         screen.App.RunUntil(() => Hub.endGameSequencePresenter.playedSequence, 60);
+
+        // Taken back, the match has battles again.
+        Hub.undoController.Undo();
+        screen.App.Run(1);
+        Assert.False(Rules.GameFinished);
+        battlefield = BattleExample.Meet(Of(Faction.Varuza), Of(Faction.Dudaror), (3, 6));
+        screen.Begin();
+        Assert.Equal([Hub.GetGameHexPresenter(battlefield)], HexChoice.Open?.Hexes);
     }
 
     [Fact]
