@@ -45,7 +45,7 @@ public abstract partial class CombatScreen
         if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Hidden, TableSeconds);
     }
 
-    readonly List<UiGroup> table = [];
+    readonly Aside table = new();
 
     /// <summary>All that tells how the match stands and lets a turn go on. Round, undo and menu stay, on phones also the way to the tabs.</summary>
     static IEnumerable<SceneObject> hotseatOpponentHideUI
@@ -62,20 +62,7 @@ public abstract partial class CombatScreen
     /// <summary>Takes the players' strip, the mats, the log and the tabs out of view, or brings them back.</summary>
     void ShowTable(bool show)
     {
-        if (show == (table.Count == 0)) return;
-        if (show)
-        {
-            foreach (UiGroup hidden in table)
-                if (hidden.Alive() != null) hidden.TweenAlpha(1, TableSeconds).Done(hidden.Destroy);
-            table.Clear();
-            return;
-        }
-        foreach (SceneObject thing in hotseatOpponentHideUI)
-        {
-            var group = thing.Add<UiGroup>();
-            group.TakesPointerHits = false;
-            group.TweenAlpha(0, TableSeconds);
-            table.Add(group);
-        }
+        if (show) table.GiveBack();
+        else if (!table.HasTaken) table.Take(hotseatOpponentHideUI);
     }
 }

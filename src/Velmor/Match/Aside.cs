@@ -7,6 +7,8 @@ public sealed class Aside
 
     readonly List<UiGroup> hidden = [];
 
+    public bool HasTaken => hidden.Count > 0;
+
     public void Take(params IEnumerable<SceneObject?> things) => Take(things, Seconds);
     public void TakeAtOnce(IEnumerable<SceneObject?> things) => Take(things, 0);
 

@@ -2,7 +2,7 @@ namespace Velmor.UI;
 
 public sealed partial class MainMenu
 {
-    /// <summary>One canvas for all of the menu. Each page is built by a file of its own in <c>Menu/Pages</c> or <c>Menu/Setup</c>.</summary>
+    /// <summary>One canvas for all of the menu. Each page is built by a file of its own, in a folder of its subject.</summary>
     public static readonly Template<MainMenu> Template = new(_ =>
     {
         SceneObject canvas = PlatformCanvasScaler.FitToPhone(Skin.Canvas("MainMenu", CanvasOrder.Hud));

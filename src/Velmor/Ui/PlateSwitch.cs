@@ -24,13 +24,8 @@ public static partial class Skin
     /// <summary>Something that is taken unless it is switched off. It is on at first.</summary>
     public static PlateSwitch Switch(SceneObject parent, string name, string sprite = "", float width = 32, float height = 34)
     {
-        SceneObject target = Group(parent, name).Place(new(0.5f), new(width, height));
-        Prefer(target, width, height);
-        Image frame = Frame(target, "ActionPlate");
-        var control = target.Add<PlateSwitch>();
-        (control.Target, control.Tints) = (frame, SkinPictures.Tints);
-        control.Sign = Picture(target, "Sign", sprite).Place(new(0.5f), new(MathF.Round(Math.Min(width, height) * 0.66f)), new(0, 1));
-        control.Sign.TakesPointerHits = false;
+        PlateSwitch control = Raised<PlateSwitch>(parent, name, width, height);
+        control.Sign = PlateSign(control, sprite, Math.Min(width, height) * 0.66f);
         control.IsOn = true;
         return control;
     }

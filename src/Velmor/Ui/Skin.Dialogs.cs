@@ -44,9 +44,7 @@ public static partial class Skin
     {
         Toggle row = Control<Toggle>(parent, name, "ListRow");
         Prefer(row.Object, height: 36);
-        SceneObject mark = Group(row.Object, "Mark");
-        Frame(mark, "ListRowPressed").TakesPointerHits = false;
-        (row.Mark, row.Group) = (mark, group);
+        (row.Mark, row.Group) = (Stretched(row.Object, "Mark", "ListRowPressed").Object, group);
         return row;
     }
 }

@@ -15,14 +15,28 @@ public static partial class Skin
     /// <summary>A button for a choice among several, with a sign in its middle where one is named.</summary>
     public static Plate Plate(SceneObject parent, string name, string sprite = "", float width = 34, float height = 34)
     {
+        Plate plate = Raised<Plate>(parent, name, width, height);
+        plate.ShowPictures();
+        if (sprite != "") PlateSign(plate, sprite, Math.Min(width, height) * 0.66f);
+        return plate;
+    }
+
+    /// <summary>A control that is a raised plate; it shows its states itself.</summary>
+    static T Raised<T>(SceneObject parent, string name, float width, float height) where T : Selectable, new()
+    {
         SceneObject target = Group(parent, name).Place(new(0.5f), new(width, height));
         Prefer(target, width, height);
         Image frame = Frame(target, "ActionPlate");
-        var plate = target.Add<Plate>();
-        (plate.Target, plate.Tints) = (frame, SkinPictures.Tints);
-        plate.ShowPictures();
-        if (sprite != "") Picture(target, "Sign", sprite).Place(new(0.5f), new(MathF.Round(Math.Min(width, height) * 0.66f)), new(0, 1)).TakesPointerHits = false;
-        return plate;
+        var control = target.Add<T>();
+        (control.Target, control.Tints) = (frame, SkinPictures.Tints);
+        return control;
+    }
+
+    static Image PlateSign(Selectable plate, string sprite, float size)
+    {
+        Image sign = Picture(plate.Object, "Sign", sprite).Place(new(0.5f), new(MathF.Round(size)), new(0, 1));
+        sign.TakesPointerHits = false;
+        return sign;
     }
 
     /// <param name="sprite">the sign in the slot; it may be set later on <see cref="Velmor.Slot.Sign"/></param>
@@ -46,12 +60,7 @@ public static partial class Skin
     }
 
     /// <summary>A dark round-ended plate for a short notice; place its content yourself.</summary>
-    public static SceneObject Pill(SceneObject parent, string name)
-    {
-        SceneObject pill = Group(parent, name);
-        Frame(pill, "Pill").TakesPointerHits = false;
-        return pill;
-    }
+    public static SceneObject Pill(SceneObject parent, string name) => Stretched(parent, name, "Pill").Object;
 
     /// <summary>A line of light around a plate or panel.</summary>
     public static Image Rim(SceneObject target, Color color)

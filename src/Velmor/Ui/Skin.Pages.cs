@@ -44,20 +44,10 @@ public static partial class Skin
     }
 
     /// <summary>A dark plate without a frame, for rows and numbers.</summary>
-    public static SceneObject DarkPlate(SceneObject parent, string name)
-    {
-        SceneObject plate = Group(parent, name);
-        Frame(plate, "DarkPlate").TakesPointerHits = false;
-        return plate;
-    }
+    public static SceneObject DarkPlate(SceneObject parent, string name) => Stretched(parent, name, "DarkPlate").Object;
 
     /// <summary>Lies under what is chosen.</summary>
-    public static SceneObject LitPlate(SceneObject parent, string name)
-    {
-        SceneObject plate = Group(parent, name);
-        Frame(plate, "LitPlate").TakesPointerHits = false;
-        return plate;
-    }
+    public static SceneObject LitPlate(SceneObject parent, string name) => Stretched(parent, name, "LitPlate").Object;
 
     public static Painting Painting(SceneObject parent, string name, Sprite? picture = null, bool framed = true, PaintingShade shade = PaintingShade.None)
     {
@@ -70,11 +60,7 @@ public static partial class Skin
         (painting.Picture.TakesPointerHits, painting.Picture.KeepAspect) = (false, false);
         painting.Sprite = picture;
         if (shade != PaintingShade.None) Shade(view, shade);
-        if (framed)
-        {
-            SceneObject frame = Group(room, "Frame");
-            Frame(frame, "PictureFrame").TakesPointerHits = false;
-        }
+        if (framed) Stretched(room, "Frame", "PictureFrame");
         return painting;
     }
 

@@ -24,8 +24,6 @@ public sealed partial class UndoController : Component
     /// <summary>A step is being taken back after which the same person goes on: nobody has to be told whose turn it is.</summary>
     public bool StaysWithSamePerson { get; private set; }
 
-    /// <summary>What all kept states take together.</summary>
-    public long BytesKept => undoStack.Sum(frame => (long)frame.PackedSize);
     public int StatesKept => undoStack.Count;
 
     public bool CanPushStateToStack() =>
