@@ -104,7 +104,7 @@ public sealed partial class HotseatPanel
             OnResetMats();
             List<int> factions = MatAndFactionSelection.SetAvailableFactions(true), mats = MatAndFactionSelection.SetAvailablePlayerMats(true);
             for (int id = 0; id < seats.Count; id++)
-                if (seats[id].IsTaken) Give(id, Draw(factions), Draw(mats));
+                if (seats[id].IsTaken) Give(id, TakenValues.Draw(factions), TakenValues.Draw(mats));
         }
         while (Balanced() && (SeatOf(Faction.Varuza) == SeatOf(PlayerMatType.Patriotic) || SeatOf(Faction.Dudaror) == SeatOf(PlayerMatType.Industrial)));
         isFilling = false;
@@ -113,11 +113,4 @@ public sealed partial class HotseatPanel
 
     int SeatOf(Faction faction) => seats.FindIndex(seat => seat.Faction == (int)faction);
     int SeatOf(PlayerMatType mat) => seats.FindIndex(seat => seat.Mat == (int)mat);
-
-    static int Draw(List<int> pool)
-    {
-        int at = Chance.Range(0, pool.Count), value = pool[at];
-        pool.RemoveAt(at);
-        return value;
-    }
 }

@@ -14,14 +14,10 @@ public sealed partial class HotseatPanel : Component, ISeats
     /// <summary>Everything is being set at once: the balance is looked at afterwards.</summary>
     bool isFilling;
 
-    public static string GenerateHumanPlayerName(int id) => $"{Texts.Get("Common/Player")} {id + 1}";
+    public static string GenerateHumanPlayerName(int id) => PlayerNames.Human(id);
 
     /// <param name="difficulty">1 to 3; others leave the level out</param>
-    public static string GenerateAIPlayerName(int id, int difficulty)
-    {
-        string name = $"{Texts.Get("Common/Bot")}{id}";
-        return difficulty is >= 1 and <= 3 ? $"{name} {Texts.Get("Common/" + (AIDifficulty)(difficulty - 1))}" : name;
-    }
+    public static string GenerateAIPlayerName(int id, int difficulty) => PlayerNames.WithLevel($"{Texts.Get("Common/Bot")}{id}", difficulty);
 
     /// <summary>One entry for each taken seat.</summary>
     public List<Entry> GetPlayersAndTheirSettings()

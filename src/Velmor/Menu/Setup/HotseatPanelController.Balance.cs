@@ -41,20 +41,13 @@ public sealed partial class HotseatPanelController
             List<int> factions = MatAndFactionSelection.SetAvailableFactions(ExpansionEnabled()), mats = MatAndFactionSelection.SetAvailablePlayerMats(ExpansionEnabled());
             foreach (HotseatPlayerSetup row in TakenSeats)
             {
-                row.ChangeFaction(Draw(factions));
-                row.ChangePlayerMat(Draw(mats));
+                row.ChangeFaction(TakenValues.Draw(factions));
+                row.ChangePlayerMat(TakenValues.Draw(mats));
             }
         }
         while (Balanced() && TakenSeats.Any(row => IsBanned(row.GetPlayerFaction(), row.GetPlayerMat())));
         isFilling = false;
         CheckBalance();
-    }
-
-    static int Draw(List<int> pool)
-    {
-        int at = Chance.Range(0, pool.Count), value = pool[at];
-        pool.RemoveAt(at);
-        return value;
     }
 
     IEnumerable<HotseatPlayerSetup> TakenSeats => hotseatPlayerSetups.Where(row => row.SlotEnabled());

@@ -9,11 +9,10 @@ public static partial class PlayerNames
     public static string Human(int seat) => $"{Texts.Get("Common/Player")} {seat + 1}";
 
     /// <param name="difficulty">1 to 3; others leave the level out</param>
-    public static string Bot(int seat, int difficulty)
-    {
-        string name = $"{Texts.Get("Common/Bot")} {seat}";
-        return difficulty is >= 1 and <= 3 ? $"{name} {Texts.Get("Common/" + (AIDifficulty)(difficulty - 1))}" : name;
-    }
+    public static string Bot(int seat, int difficulty) => WithLevel($"{Texts.Get("Common/Bot")} {seat}", difficulty);
+
+    internal static string WithLevel(string name, int difficulty) =>
+        difficulty is >= 1 and <= 3 ? $"{name} {Texts.Get("Common/" + (AIDifficulty)(difficulty - 1))}" : name;
 
     public static string For(int seat, int type) => type == 0 ? Human(seat) : Bot(seat, type);
 

@@ -35,4 +35,12 @@ public sealed class TakenValues(int count, Predicate<int> isExpansion)
     /// <summary>All others are taken, so a random pick can only be this one.</summary>
     public bool IsLastFree(int value) =>
         IsFree(value) && Enumerable.Range(0, count).All(other => other == value || !IsSelectable(other) || !IsFree(other));
+
+    /// <summary>A random value, which leaves the pool.</summary>
+    public static int Draw(List<int> pool)
+    {
+        int at = Chance.Range(0, pool.Count), value = pool[at];
+        pool.RemoveAt(at);
+        return value;
+    }
 }
