@@ -40,7 +40,8 @@ public sealed partial class GameController
         DisableSections();
         TakeObjective(index);
         UpdateStats(true, true);
-        if (!CanCompleteAnother(player)) NextTurn();
+        if (CanCompleteAnother(player)) undoController.AfterSideStep();
+        else NextTurn();
     }
 
     void TakeObjective(int index)

@@ -36,6 +36,20 @@ public sealed class OnlineHudTests : IDisposable
         Assert.Equal((stay, go, plain), (ClockTexts.PlayAndStay(seconds), ClockTexts.PlayAndGo(seconds), ClockTexts.Plain(seconds)));
 
     [Fact]
+    public void A_key_opens_and_closes_the_chat_of_those_who_play()
+    {
+        Open(seats[2]);
+        app.RunUntil(() => Scenes.FindObject("OpenChat") != null);
+        app.KeyPress(Key.Space);   // the banner
+        app.Run(1);
+        app.KeyPress(Key.F8);
+        Assert.True(app.Find("Chat/Window").ActiveInHierarchy);
+        Assert.Null(Scenes.FindObject("OpenChat"));
+        app.KeyPress(Key.F8);
+        Assert.NotNull(Scenes.FindObject("OpenChat"));
+    }
+
+    [Fact]
     public void The_own_clock_comes_first_and_pushes_the_others_away()
     {
         Open(seats[2]);

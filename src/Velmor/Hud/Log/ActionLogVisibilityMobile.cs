@@ -24,7 +24,7 @@ public sealed class ActionLogVisibilityMobile : SingletonMono<ActionLogVisibilit
     {
         WorldSFXManager.PlaySound(SoundEnum.GuiChatButton, AudioSourceType.Buttons);
         openActionLogButton.Object.SetActive(!active);
-        if (GameController.GameManager.IsMultiplayer) GameController.Instance.chatButton?.SetActive(!active);
+        if (GameController.GameManager is { IsMultiplayer: true, SpectatorMode: false }) GameController.Instance.chatButton?.SetActive(!active);
         actionLogUI.SetActive(active);
     }
 }

@@ -11,6 +11,8 @@ public sealed class IngameChatManager : Component
     ChatLogic chatLogic = null!;
     bool hasUnreadChatMessages;
 
+    public SceneObject OpenButton => openChatButton.Object;
+
     static GameManager Match => GameController.GameManager;
 
     /// <param name="logic">the chat that is shown in the window</param>
@@ -61,6 +63,12 @@ public sealed class IngameChatManager : Component
         if (MakesRoomForChat && Match.LastEncounterCard != null) Encounter.MaximizeButton_OnClick();
     }
 
+    public void KeyboardShortcut_OpenClose()
+    {
+        if (chatObject.ActiveSelf) HideChat_OnClick();
+        else if (openChatButton.IsActive) ShowChat_OnClick();
+    }
+
     static EncounterCardPresenter Encounter => GameController.Instance.encounterCardPresenter;
     static bool MakesRoomForChat => PlatformManager.IsMobile && Match.IsMultiplayer && !Match.IsMyTurn();
 
@@ -72,10 +80,11 @@ public sealed class IngameChatManager : Component
     }
 
     /// <summary>The chat comes when the match has been presented; whoever returns to a running game has seen that.</summary>
+    protected override void OnCreated() => GameController.OnGameLoaded += ChatVisibility;
+
     protected override void OnFirstRun()
     {
         if (MultiplayerController.Instance.ReturningToStartedGame) ChatVisibility();
-        else GameController.OnGameLoaded += ChatVisibility;
     }
 
     protected override void OnDestroyed() => GameController.OnGameLoaded -= ChatVisibility;

@@ -78,7 +78,7 @@ public sealed partial class KeyboardShortcuts : Component
             case ActionsEnum.FastForward: FastForward(); break;
             case >= ActionsEnum.Choice1 and <= ActionsEnum.Choice8: Choose(action - ActionsEnum.Choice1); break;
             case ActionsEnum.MinMaxOdrerPanel: ChangeSizeOfWhatIsOpen(); break;
-            case ActionsEnum.OpenCloseChat: ScreenKeys.Press(hub.chatButton?.Get<Button>()); break;
+            case ActionsEnum.OpenCloseChat: hub.chatButton?.GetInParents<IngameChatManager>()?.KeyboardShortcut_OpenClose(); break;
             case ActionsEnum.RevealCombatCards when SeveralPeople: hub.ShowCombatCards(); break;
         }
     }
