@@ -64,6 +64,8 @@ public sealed partial class SceneObject : IDestroyable
         return null;
     }
 
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
     public List<T> GetAll<T>() where T : class
     {
         var found = new List<T>();

@@ -128,7 +128,7 @@ public sealed partial class GameController
     {
         foreach (Toggle tab in tabToggles)
         {
-            PointerTrigger pointer = tab.Object.Get<PointerTrigger>() ?? tab.Object.Add<PointerTrigger>();
+            PointerTrigger pointer = tab.Object.GetOrAdd<PointerTrigger>();
             pointer.Enter.Remove(TopLeftToggleSFX);
             pointer.Enter.Add(TopLeftToggleSFX);
         }

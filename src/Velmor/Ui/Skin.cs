@@ -110,7 +110,7 @@ public static partial class Skin
     /// <summary>Gives it a size of its own among the children of a row or column.</summary>
     public static SceneObject Sized(this SceneObject target, float width, float height)
     {
-        LayoutElement element = target.Get<LayoutElement>() ?? target.Add<LayoutElement>();
+        LayoutElement element = target.GetOrAdd<LayoutElement>();
         (element.PreferredWidth, element.PreferredHeight) = (width, height);
         return target;
     }

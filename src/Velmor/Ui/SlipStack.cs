@@ -11,7 +11,7 @@ sealed class SlipStack : Component
     public static SlipStack Of(Slip slip)
     {
         SceneObject canvas = slip.Object.Parent!;
-        return canvas.Get<SlipStack>() ?? canvas.Add<SlipStack>();
+        return canvas.GetOrAdd<SlipStack>();
     }
 
     public void Show(Slip slip)

@@ -50,6 +50,6 @@ public sealed class MatPreview : Component
         Hub.playersFactions.matPreview = Hub.playerStats.matPreview = this;
         SceneObject[] own = [Hub.matPlayer.Object, Hub.endTurnCorner, Hub.slips];
         if (PlatformManager.IsStandalone) own = [.. own, Hub.playerStats.Object];
-        myUI = [.. own.Select(part => part.Get<UiGroup>() ?? part.Add<UiGroup>())];
+        myUI = [.. own.Select(part => part.GetOrAdd<UiGroup>())];
     }
 }

@@ -130,7 +130,7 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
         void PlaceMark(SceneObject over, Vector2 anchor, float size, Vector2 offset)
         {
             cheaperMark!.Transform.SetParent(over.Transform, false);
-            (cheaperMark.Get<LayoutElement>() ?? cheaperMark.Add<LayoutElement>()).Ignore = true;
+            cheaperMark.GetOrAdd<LayoutElement>().Ignore = true;
             cheaperMark.Place(anchor, new(size), offset);
         }
     }

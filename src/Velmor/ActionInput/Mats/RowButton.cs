@@ -10,9 +10,9 @@ sealed class RowButton : Component
 
     protected override void OnEnabled()
     {
-        (Object.Get<UiGroup>() ?? Object.Add<UiGroup>()).IgnoresEnclosingGroups = true;
+        Object.GetOrAdd<UiGroup>().IgnoresEnclosingGroups = true;
         PlayerActionPresenter row = Object.GetInParents<PlayerActionPresenter>()!;
-        if (row.actionLabel is { } label) (heading ??= label.Get<UiGroup>() ?? label.Add<UiGroup>()).IgnoresEnclosingGroups = true;
+        if (row.actionLabel is { } label) (heading ??= label.GetOrAdd<UiGroup>()).IgnoresEnclosingGroups = true;
     }
 
     protected override void OnDisabled()

@@ -7,7 +7,7 @@ public class CylinderCollider : Component
 
     protected override void OnCreated()
     {
-        cylinderCollider = Object.Get<ConvexCollider>() ?? Object.Add<ConvexCollider>();
+        cylinderCollider = Object.GetOrAdd<ConvexCollider>();
         GenerateCylinderCollider();
     }
 

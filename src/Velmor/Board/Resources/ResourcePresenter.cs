@@ -45,7 +45,7 @@ public partial class ResourcePresenter : Component, ITooltipInfo, IDraggableObje
     }
 
     /// <summary>Its number steps back while other piles matter.</summary>
-    public void FadeCount(bool faded) => (badge.Object.Get<UiGroup>() ?? badge.Object.Add<UiGroup>()).Alpha = faded ? 0.35f : 1;
+    public void FadeCount(bool faded) => badge.Object.GetOrAdd<UiGroup>().Alpha = faded ? 0.35f : 1;
 
     /// <param name="color">0 yellow, 1 green, 2 blue</param>
     public void ResourceOutlineActivation(bool on, int color)
