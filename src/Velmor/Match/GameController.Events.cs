@@ -105,8 +105,10 @@ public sealed partial class GameController
     public void MenuOpening()
     {
         // While others act it stays closed; but where only bots play, others always act.
-        if (MultiplayerController.Instance.IsFactionPresentationInProgress) return;
-        if (!cameraMovementEffects.presenationFinished && GameManager.GetPlayersWithoutAICount() > 0) return;
+        // Once open it can always be closed: the opening flight stands still behind it and would never end.
+        bool isOpen = menu.Object.ActiveSelf;
+        if (!isOpen && MultiplayerController.Instance.IsFactionPresentationInProgress) return;
+        if (!isOpen && !cameraMovementEffects.presenationFinished && GameManager.GetPlayersWithoutAICount() > 0) return;
         if (ui is { Enabled: false })
         {
             ui.Enabled = true;
