@@ -114,8 +114,7 @@ public sealed class OptionsTests : IDisposable
         app.KeyPress(Key.Escape);
         Assert.False(Dropdown.IsAnyOpen);
         Assert.NotNull(Scenes.FindObject("OptionsPanel"));
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("OptionsPanel"));
+        app.EscapeCloses("OptionsPanel");
     }
 
     [Fact]

@@ -48,16 +48,12 @@ public sealed class MainMenuTests : IDisposable
         app.Click("Entries/Play");
         app.Click("PlayLocal/NewGame");
         app.Click("Seat1/Details/Faction");
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("FactionSelection"));
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("HotseatMenu"));
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("PlayLocal"));
+        app.EscapeCloses("FactionSelection");
+        app.EscapeCloses("HotseatMenu");
+        app.EscapeCloses("PlayLocal");
         app.KeyPress(Key.Escape);
         Assert.NotNull(Scenes.FindObject("ExitGame"));
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("ExitGame"));
+        app.EscapeCloses("ExitGame");
     }
 
     [Fact]

@@ -57,18 +57,14 @@ public sealed class PhoneMenuTests : IDisposable
         Assert.Null(Scenes.FindObject("Extras")?.Get<Page>());
         app.Click("Entries/Play");
         app.Click("PlayLocal/LoadGame");
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("LoadSaveMenu"));
+        app.EscapeCloses("LoadSaveMenu");
         Assert.NotNull(Scenes.FindObject("PlayLocal"));
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("PlayLocal"));
+        app.EscapeCloses("PlayLocal");
         app.Click("Entries/Options");
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("OptionsPanel"));
+        app.EscapeCloses("OptionsPanel");
         app.KeyPress(Key.Escape);
         Assert.NotNull(Scenes.FindObject("ExitGame"));
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("ExitGame"));
+        app.EscapeCloses("ExitGame");
     }
 
     [Fact]

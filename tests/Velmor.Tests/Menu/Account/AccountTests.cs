@@ -91,8 +91,7 @@ public sealed class AccountTests : IDisposable
         app.Click("ConnectionPanel/Window/Cancel");
         Assert.Null(Scenes.FindObject("ConnectionPanel"));
         app.Click("Entries/Online");
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("ConnectionPanel"));
+        app.EscapeCloses("ConnectionPanel");
         app.Click("Entries/Play");
         Assert.NotNull(Scenes.FindObject("PlayLocal"));
     }

@@ -24,10 +24,8 @@ public sealed class PhoneAccountTests : IDisposable
         SceneObject window = app.Find("Register/Window");
         Assert.True(window.Rect.Height * window.Transform.LocalScale.Y <= app.Find("Register").Rect.Height);
         app.Click("Register/Window/Help");
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("Support"));
-        app.KeyPress(Key.Escape);
-        Assert.Null(Scenes.FindObject("Register"));
+        app.EscapeCloses("Support");
+        app.EscapeCloses("Register");
         app.KeyPress(Key.Escape);
         Assert.Empty(Scenes.FindAll<Form>());
         app.KeyPress(Key.Escape);
