@@ -25,6 +25,7 @@ public sealed class IngameChatManager : Component
         manager.openChatButton = Skin.IconButton(manager.Object, "OpenChat", "Chat");
         if (PlatformManager.IsMobile) manager.openChatButton.Place(default, new(36), new(26, 287));
         else manager.openChatButton.Place(new(1), new(32), new(-25, -306));
+        manager.openChatButton.Object.Add<Canvas>().Order = CanvasOrder.Pages - 1;   // the table of all players lies over it
         manager.openChatButton.Click.Bind(manager.ShowChat_OnClick);
         manager.news = Skin.Rim(manager.openChatButton.Object, Color.Hex("#FFD36A"));
         manager.chatObject.SetActive(false);
