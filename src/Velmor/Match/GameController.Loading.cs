@@ -67,6 +67,7 @@ public sealed partial class GameController
         }
         foreach (OnGameLoad listener in OnGameLoaded?.GetInvocationList() ?? []) Guarded.Call(listener.Invoke);
         GameIsLoaded = false;
+        if (!undoController.CanUndo()) undoController.OnAutosave();   // nothing was kept while the match was put on the board
         if (!match.IsMultiplayer) tokensController.AfterGameLoad();
     }
 

@@ -153,6 +153,29 @@ public sealed class UndoTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_action_after_loading_can_be_taken_back(bool fromMenu)
+    {
+        Open(UndoTypes.Unlimited);
+        PlayTurn();
+        if (fromMenu)
+        {
+            app.Load("menu_mobile");
+            MainMenu.Instance.LoadGame(Common.GameSaves.GameSavesManager.AUTOMATIC_SAVE_FILE);
+            app.RunUntil(() => Scenes.Active.Name == "main_mobile" && Hub != null && !Hub.GameIsLoaded, 60);
+        }
+        else Hub.LoadGame(Common.GameSaves.GameSavesManager.AUTOMATIC_SAVE_FILE);
+        app.Run(1);
+        ReachPerson();
+        string loaded = GameController.Game.SaveToString();
+        FinishAction();
+        Assert.NotEqual(loaded, GameController.Game.SaveToString());
+        app.Click("Undo");
+        Assert.Equal(loaded, GameController.Game.SaveToString());
+    }
+
+    [Theory]
     [InlineData(UndoTypes.SingleTurn)]
     [InlineData(UndoTypes.Unlimited)]
     public void Coins_that_were_passed_come_back_alone(UndoTypes type)

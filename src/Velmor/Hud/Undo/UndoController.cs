@@ -58,7 +58,7 @@ public sealed partial class UndoController : Component
     public void AfterBattles()
     {
         if (!CanPushStateToStack()) return;
-        if (undoStack.TryPeek(out UndoFrame? newest) && newest.IsInBattle) undoStack.Pop();
+        if (undoStack.Count > 1 && undoStack.Peek().IsInBattle) undoStack.Pop();
         PushToStack();
         TriggerUndoInteractivityChange(Match.LastEncounterCard == null);
     }
