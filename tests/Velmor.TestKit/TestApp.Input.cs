@@ -13,7 +13,7 @@ public sealed partial class TestApp
         {
             Frame();   // hits are tested with the last drawn frame
             point = CentreOf(target);
-            if (!IsInFront(target, point)) throw new TestFailure($"{target.Name} cannot be clicked: {FrontAt(point)?.Object.Name ?? "nothing"} is at {point}");
+            if (!IsInFront(target, point)) throw new TestFailure($"{target.Name} cannot be clicked: {(IsOnScreen(point) ? FrontAt(point)?.Object.Name ?? "nothing" : "the edge of the window")} is at {point}");
         }
         Click(point);
     }
@@ -85,8 +85,11 @@ public sealed partial class TestApp
 
     public static Graphic? FrontAt(Vector2 point) => Ui.HitsAt(point) is { Count: > 0 } hits ? hits[^1] : null;
 
+    public static bool IsOnScreen(Vector2 point) => point is { X: >= 0, Y: >= 0 } && point.X < Display.Size.X && point.Y < Display.Size.Y;
+
     static bool IsInFront(SceneObject target, Vector2 point)
     {
+        if (!IsOnScreen(point)) return false;
         for (SceneObject? at = FrontAt(point)?.Object; at != null; at = at.Parent)
             if (at == target) return true;
         return false;

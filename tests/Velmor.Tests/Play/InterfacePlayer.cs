@@ -7,7 +7,7 @@ namespace Velmor.Tests.Play;
 sealed class InterfacePlayer(TestApp app, Random chance)
 {
     /// <summary>Looking round and settings lead nowhere; they are tried, but rarely.</summary>
-    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "EndTurnHint", "TopMenu"];
+    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "EndTurnHint", "TopMenu", "OpenHelp", "HelpScreen"];
     /// <summary>These end the match or take it back.</summary>
     static readonly string[] never = ["Buttons/Exit", "Buttons/Load", "Buttons/Forfeit"];
 
@@ -68,7 +68,7 @@ sealed class InterfacePlayer(TestApp app, Random chance)
         }
     }
 
-    double WeightOf(string path) => path.EndsWith("Close") ? 0.3 : beside.Any(path.Contains) ? Curiosity : hasty.Any(path.Contains) ? 0.3 : path.Contains("Move") ? 3 : path.Contains("Option") ? 0.6 : 1;
+    double WeightOf(string path) => path.EndsWith("Close") ? 0.5 : beside.Any(path.Contains) ? Curiosity : hasty.Any(path.Contains) ? 0.3 : path.Contains("Move") ? 3 : path.Contains("Option") ? 0.6 : 1;
 
     /// <summary>Pieces with a light round them.</summary>
     static IEnumerable<Choice> Pieces()
@@ -95,7 +95,7 @@ sealed class InterfacePlayer(TestApp app, Random chance)
         }
     }
 
-    static bool IsBoard(Vector2 at) => at.X > 0 && at.Y > 0 && at.X < Display.Size.X && at.Y < Display.Size.Y && TestApp.IsFree(at);
+    static bool IsBoard(Vector2 at) => TestApp.IsOnScreen(at) && TestApp.IsFree(at);
 
     static string PathOf(SceneObject at) => at.Parent is { } parent ? PathOf(parent) + "/" + at.Name : at.Name;
 }
