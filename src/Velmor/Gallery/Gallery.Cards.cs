@@ -55,7 +55,7 @@ public static partial class Gallery
     static void AddInTurn(string name, Action<GameController> open) => AddInMatch(name, hub => Tweens.After(1.2f, () => open(hub)));
 
     /// <summary>The current player's character stands on an encounter and has drawn this card.</summary>
-    static void MeetEncounter(GameController hub, int card)
+    public static void MeetEncounter(GameController hub, int card)
     {
         GameManager match = GameController.GameManager;
         Player player = match.PlayerCurrent!;

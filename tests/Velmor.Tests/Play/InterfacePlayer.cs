@@ -14,6 +14,9 @@ sealed class InterfacePlayer(TestApp app, Random chance)
     /// <summary>Whoever ends everything at once sees little.</summary>
     static readonly string[] hasty = ["EndTurnCorner/EndTurn", "Slips/Move/", "Slips/Produce/", "Slips/Trade/", "Skip", "Close"];
 
+    /// <summary>How much more fighters and places where something happens attract than others.</summary>
+    const double Adventurous = 5;
+
     readonly Queue<string> last = [];
     Vector2 lastPoint;
 
@@ -64,11 +67,14 @@ sealed class InterfacePlayer(TestApp app, Random chance)
             if (!control.IsUsable || control is InputField or Scrollbar || !TestApp.CanBeClicked(control.Object)) continue;
             string path = PathOf(control.Object);
             if (never.Any(path.Contains)) continue;
-            yield return new(path, TestApp.CentreOf(control.Object), WeightOf(path));
+            yield return new(path, TestApp.CentreOf(control.Object), IsMove(control.Object) ? Adventurous : WeightOf(path));
         }
     }
 
-    double WeightOf(string path) => path.EndsWith("Close") ? 0.5 : beside.Any(path.Contains) ? Curiosity : hasty.Any(path.Contains) ? 0.3 : path.Contains("Move") ? 3 : path.Contains("Option") ? 0.6 : 1;
+    double WeightOf(string path) => path.EndsWith("Close") ? 0.5 : beside.Any(path.Contains) ? Curiosity : hasty.Any(path.Contains) ? 0.3 : path.Contains("Move") ? 3 : path.Contains("Inside/Down/") ? 2 : path.Contains("Option") ? 0.6 : 1;
+
+    /// <summary>An option of the mat that moves pieces.</summary>
+    static bool IsMove(SceneObject control) => control.GetInParents<PlayerTopActionPresenter>()?.actionType == TopActionType.MoveGain;
 
     /// <summary>Pieces with a light round them.</summary>
     static IEnumerable<Choice> Pieces()
@@ -77,23 +83,29 @@ sealed class InterfacePlayer(TestApp app, Random chance)
         {
             if (piece.outline is not { Enabled: true } || !piece.Object.ActiveInHierarchy) continue;
             Vector2 at = TestApp.PixelOf(piece.Transform.Position + new Vector3(0, 0.3f, 0));
-            if (IsBoard(at)) yield return new($"{piece.UnitLogic!.Owner.matFaction.faction} {piece.UnitLogic.UnitType}", at, 1);
+            if (IsBoard(at)) yield return new($"{piece.UnitLogic!.Owner.matFaction.faction} {piece.UnitLogic.UnitType}", at, piece.UnitLogic.UnitType == UnitType.Worker ? 1 : Adventurous);
         }
     }
 
     /// <summary>Hexes with a marker that says that they can be chosen.</summary>
-    static IEnumerable<Choice> Hexes()
+    IEnumerable<Choice> Hexes()
     {
         Sprite? border = FlatHexMarkers.Instance?.markers[(int)HexMarkers.MarkerType.HexBorder];
-        foreach (FlatGameHexPresenter hex in Scenes.FindAll<FlatGameHexPresenter>())
+        foreach (GameHex logic in GameController.GameManager.gameBoard.hexMap)
         {
+            if (logic.hexType == HexType.forbidden || GameController.Instance.GetGameHexPresenter(logic) is not FlatGameHexPresenter hex) continue;
             Sprite? Shown(string layer) => hex.layerGroup.Find(layer)?.Get<SpriteView>()?.Sprite;
             if ((Shown("Action") is null || Shown("Action") == border) && Shown("Conflict") == null) continue;
-            Vector2 place = hex.GetWorldPosition();
-            Vector2 at = TestApp.PixelOf(new(place.X, 0, place.Y));
-            if (IsBoard(at)) yield return new($"hex {hex.position}", at, 2);
+            // Pieces may stand in the middle, and a click on one is none on the hex.
+            Vector2 place = hex.GetWorldPosition(), beside = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * HexPlaces.Radius * 1.2f;
+            Vector2 at = TestApp.PixelOf(new(place.X + beside.X, 0, place.Y + beside.Y));
+            if (IsBoard(at)) yield return new($"hex {hex.position}", at, IsTempting(logic) ? 4 * Adventurous : 2 + Adventurous / (1 + place.Length() / HexPlaces.Radius));
         }
     }
+
+    /// <summary>An encounter sign, the factory or others' pieces are seen there.</summary>
+    static bool IsTempting(GameHex hex) => hex is { hasEncounter: true, encounterTaken: false } or { hexType: HexType.factory }
+        || Scenes.FindAll<UnitPresenter>().Exists(piece => piece.UnitLogic is { } unit && unit.position == hex && unit.Owner != GameController.GameManager.PlayerCurrent);
 
     static bool IsBoard(Vector2 at) => TestApp.IsOnScreen(at) && TestApp.IsFree(at);
 

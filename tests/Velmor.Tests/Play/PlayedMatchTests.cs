@@ -6,6 +6,8 @@ namespace Velmor.Tests.Play;
 public sealed class PlayedMatchTests : IDisposable
 {
     TestApp app = null!;
+    /// <summary>What people have met in all matches.</summary>
+    int battles, encounters, factoryCards;
 
     public void Dispose() => app?.Dispose();
 
@@ -43,6 +45,7 @@ public sealed class PlayedMatchTests : IDisposable
             }
         }
         app = new();
+        Console.WriteLine($"From seed {first} on people met {battles} battles, {encounters} encounters and {factoryCards} factory cards.");
         Assert.True(failed.Count == 0, $"{failed.Count} of {matches}:\n{string.Join("\n\n", failed)}");
     }
 
@@ -52,10 +55,12 @@ public sealed class PlayedMatchTests : IDisposable
         app = new(phone);
         PeopleMatchTests.SetUp(people, bots, seed);
         app.Load("main_mobile");
+        if (seed % 2 == 0) SendToTheFactory();
         var chance = new Random(seed);
         var player = new InterfacePlayer(app, chance) { Curiosity = restless ? 0.2 : 0.01 };
         int clicks = 0;
         (int, int) turn = default;
+        (bool Fights, object? Card, bool Factory) met = default;
         for (float still = 0; !Hub.endGameSequencePresenter.playedSequence; still += Pause)
         {
             if (turn != (Match.TurnCount, Match.playerCurrentId))
@@ -63,6 +68,12 @@ public sealed class PlayedMatchTests : IDisposable
                 (turn, still, clicks) = ((Match.TurnCount, Match.playerCurrentId), 0, 0);
                 if (ShowEnemyMoves.Instance.AllAnimationsFinished() && Match.PlayerCurrent!.IsHuman) CheckAtTurnStart(player);
             }
+            (bool Fights, object? Card, bool Factory) now = (Match.combatManager is { stage: CombatStage.Preparation } battle && (battle.attacker is { IsHuman: true } || battle.defender is { IsHuman: true }),
+                Match.PlayerCurrent is { IsHuman: true } ? Match.LastEncounterCard : null, Match.PlayerCurrent is { IsHuman: true } && Match.FactoryCardsShown);
+            if (now.Fights && !met.Fights) battles++;
+            if (now.Card != null && now.Card != met.Card) encounters++;
+            if (now.Factory && !met.Factory) factoryCards++;
+            met = now;
             if (player.Act()) (still, clicks) = (0, clicks + 1);
             if (restless && chance.Next(4) == 0) player.Misbehave();
             else for (int i = 0; i < 5; i++) app.Frame(Pause / 5);
@@ -79,15 +90,28 @@ public sealed class PlayedMatchTests : IDisposable
         }
     }
 
-    static string Stand => Match.PlayerCurrent is not { } now ? "" : $"(section {now.currentMatSection}, before {now.lastMatSection}, top {now.topActionInProgress} {now.topActionFinished}, "
+    /// <summary>Rivers keep most characters at home for long: here they begin in the middle of the board.</summary>
+    static void SendToTheFactory()
+    {
+        GameHex[] places = [.. Match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hexType == HexType.factory).GetNeighboursAll().Where(hex => hex.hexType != HexType.lake && !hex.hasEncounter)];
+        foreach ((Player person, GameHex place) in Match.players.Where(player => player.IsHuman).Zip(places)) person.character.position = place;
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+    }
+
+    static string Stand => Match.PlayerCurrent is not { } now ? "" : $"(moves {Match.moveManager.selectedUnit} {Match.moveManager.selectedUnit?.MovesLeft}, section {now.currentMatSection}, before {now.lastMatSection}, top {now.topActionInProgress} {now.topActionFinished}, "
         + $"bottom {now.bottomActionInProgress} {now.downActionFinished}, battles {Match.combatManager.battlefields.Count} {Match.combatManager.stage}, mode {GameController.HexSelectionMode}, "
         + $"input {HumanInputHandler.Instance.GetSelectedPresenter()?.GetType().Name}, bonus {Match.actionManager.lastBonusAction?.GetType().Name}, encounter {Match.LastEncounterCard?.CardId}, "
         + $"factory {Match.FactoryCardsShown}, finished {Match.GameFinished}, replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, blocked {CameraControler.CameraMovementBlocked}, "
         + $"slips {string.Join(" ", Scenes.FindAll<Slip>().Select(slip => $"{slip.Object.Name} {TestApp.CentreOf(slip.Object)} {slip.Button.Object.ActiveSelf} {slip.Button.IsUsable} {TestApp.CentreOf(slip.Button.Object)} {TestApp.FrontAt(TestApp.CentreOf(slip.Button.Object))?.Object.Name}"))})";
 
-    static void CheckAtTurnStart(InterfacePlayer player)
+    void CheckAtTurnStart(InterfacePlayer player)
     {
         List<string> differences = BoardAgreement.Differences();
+        if (differences.Count > 0)
+        {
+            app.Run(1.2f);   // the sign of an encounter may still be leaving
+            differences = BoardAgreement.Differences();
+        }
         Assert.True(differences.Count == 0, $"Round {Match.TurnCount + 1}, {string.Join("; ", differences)} after {player.LastClicks}");
     }
 }
