@@ -93,7 +93,7 @@ sealed class CanvasRenderer(GraphicsDevice device, TextureStore textures)
         switch (quad.Source)
         {
             case Sprite sprite:
-                texture = textures.Of(sprite);
+                texture = textures.Of(sprite, mayWait: true);
                 lowerLeft = new(quad.Cut.X, 1 - quad.Cut.Y);
                 upperRight = new(quad.Cut.Right, 1 - quad.Cut.Top);
                 break;

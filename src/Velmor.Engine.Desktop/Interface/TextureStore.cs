@@ -6,11 +6,23 @@ namespace Velmor.Engine.Desktop;
 /// <summary>Makes textures out of sprites when they are first drawn.</summary>
 sealed class TextureStore(GraphicsDevice device)
 {
-    readonly Texture2D missing = Single(device, 0x80FF00FF);
+    /// <summary>Reading more pixels than this would be felt as a pause.</summary>
+    const int Large = 200 * 200;
 
-    public Texture2D Of(Sprite sprite)
+    readonly record struct Pixels(byte[][] Levels, int Width, int Height);
+
+    readonly Texture2D missing = Single(device, 0x80FF00FF), none = Single(device, 0);
+    readonly Dictionary<Sprite, Task<Pixels>> reading = [];
+
+    /// <param name="mayWait">the picture is asked for in every frame: a large one is read beside the game and appears a little later</param>
+    public Texture2D Of(Sprite sprite, bool mayWait = false)
     {
         if (sprite.Texture is Texture2D { IsDisposed: false } texture) return texture;
+        if (mayWait && sprite.PixelWidth * sprite.PixelHeight > Large)
+        {
+            if (!reading.TryGetValue(sprite, out Task<Pixels>? pixels)) reading[sprite] = pixels = Task.Run(() => Read(sprite));
+            if (!pixels.IsCompleted) return none;
+        }
         texture = Load(sprite);
         ForgetBindings(device);
         sprite.Texture = texture;
@@ -34,15 +46,20 @@ sealed class TextureStore(GraphicsDevice device)
     {
         try
         {
-            ImageResult image = ImageResult.FromMemory(sprite.ReadBytes(), ColorComponents.RedGreenBlueAlpha);
-            MultiplyByAlpha(image.Data);
-            return WithSmallerVersions(device, image.Data, image.Width, image.Height);
+            return Make(device, reading.Remove(sprite, out Task<Pixels>? read) ? read.GetAwaiter().GetResult() : Read(sprite));
         }
         catch (Exception error)
         {
             Log.Warning($"The picture \"{sprite.Name}\" cannot be shown: {error.Message}");
             return missing;
         }
+    }
+
+    static Pixels Read(Sprite sprite)
+    {
+        ImageResult image = ImageResult.FromMemory(sprite.ReadBytes(), ColorComponents.RedGreenBlueAlpha);
+        MultiplyByAlpha(image.Data);
+        return AddSmallerVersions(image.Data, image.Width, image.Height);
     }
 
     static void MultiplyByAlpha(byte[] pixels)
@@ -58,16 +75,19 @@ sealed class TextureStore(GraphicsDevice device)
     }
 
     /// <summary>With its versions of half the size each, a big picture shown small does not flicker.</summary>
-    public static Texture2D WithSmallerVersions(GraphicsDevice device, byte[] pixels, int width, int height)
+    public static Texture2D WithSmallerVersions(GraphicsDevice device, byte[] pixels, int width, int height) => Make(device, AddSmallerVersions(pixels, width, height));
+
+    static Pixels AddSmallerVersions(byte[] pixels, int width, int height)
     {
-        var texture = new Texture2D(device, width, height, mipmap: true, SurfaceFormat.Color);
-        texture.SetData(pixels);
-        for (int level = 1; level < texture.LevelCount; level++)
-        {
-            pixels = Halve(pixels, width, height);
-            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-            texture.SetData(level, null, pixels, 0, width * height * 4);
-        }
+        var levels = new List<byte[]> { pixels };
+        for ((int w, int h) = (width, height); w > 1 || h > 1; (w, h) = (Math.Max(1, w / 2), Math.Max(1, h / 2))) levels.Add(Halve(levels[^1], w, h));
+        return new([.. levels], width, height);
+    }
+
+    static Texture2D Make(GraphicsDevice device, Pixels pixels)
+    {
+        var texture = new Texture2D(device, pixels.Width, pixels.Height, mipmap: true, SurfaceFormat.Color);
+        for (int level = 0; level < Math.Min(texture.LevelCount, pixels.Levels.Length); level++) texture.SetData(level, null, pixels.Levels[level], 0, pixels.Levels[level].Length);
         return texture;
     }
 
