@@ -55,6 +55,7 @@ public sealed class LanguageTests : IDisposable
         app.KeyPress(Key.Escape);
         app.KeyPress(Key.Escape);
         app.Click("Entries/Album");
+        app.WaitFor(() => app.TextOf("Album/Sheet/Count") != "");
         app.Run(0.5f);
         app.Click("Grid/Card1");
         Assert.Empty(SecondLanguage.Leftovers("Velmor", version));
