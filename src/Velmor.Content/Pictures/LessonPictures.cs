@@ -10,6 +10,8 @@ static class LessonPictures
     public static IEnumerable<Picture> All =>
     [
         new("HighlightRectangle", 64, 64, canvas => Highlight(canvas, new(14, 14, 50, 50), 7), new Border(24)),
+        // Stretched as a whole, so its line runs nearer to the edge.
+        new("HighlightCircle", 64, 64, canvas => Highlight(canvas, new(9, 9, 55, 55), 23)),
         new("Pointer", 44, 44, Pointer),
     ];
 
