@@ -50,7 +50,7 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
 
         tools.Begin(light, Camera);
         TextureStore.ForgetBindings(device);
-        if (Fine != null && Fine.Continue(scene, Camera, (int)MathF.Round(window.Width), (int)MathF.Round(window.Height)))
+        if (Fine != null && Fine.Continue(scene, Camera, (int)MathF.Round(window.Width), (int)MathF.Round(window.Height), hasTime: !scene.ShadowsChanged && !shadowsAreNew))
         {
             landHolds = restedHolds = false;
             DrawOverFine(scene, particles);

@@ -17,14 +17,14 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
     const double RestBefore = 0.2;
     /// <summary>What a frame may take while there are pieces to draw, in seconds.</summary>
     const double ShortFrame = 0.020, LongFrame = 0.035;
-    const int FewestPixels = 20_000, MostPixels = 2_000_000;
+    const int FewestPixels = 20_000, MostPixels = 200_000;
 
     readonly Effect shrink = Shaders.ShrinkWithDepth(device);
     readonly List<Rectangle> open = [];
     readonly Stopwatch watch = Stopwatch.StartNew();
     BoardTarget? large, fine, withMoving;
     double changedAt, workedAt;
-    int pixelsAFrame = 200_000;
+    int pixelsAFrame = 100_000;
     bool isWhole;
 
     /// <summary>There is more to draw.</summary>
@@ -41,8 +41,9 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
     }
 
     /// <summary>Goes on drawing; call it once a frame, after the tools have been told the view.</summary>
+    /// <param name="hasTime">false in a frame that has drawn shadows already: the pieces wait for the next one</param>
     /// <returns>whether the picture can be shown</returns>
-    public bool Continue(BoardScene scene, Camera camera, int width, int height)
+    public bool Continue(BoardScene scene, Camera camera, int width, int height, bool hasTime)
     {
         double now = watch.Elapsed.TotalSeconds;
         if (fine == null || fine.Picture.Width != width || fine.Picture.Height != height) MakeTargets(width, height);
@@ -52,7 +53,7 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
             AddPieces();
         }
         else AddChanges(scene);
-        if (open.Count > 0) DrawPieces(scene, camera, now);
+        if (open.Count > 0 && hasTime) DrawPieces(scene, camera, now);
         isWhole |= open.Count == 0;
         return isWhole;
     }

@@ -15,6 +15,7 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
     readonly RenderTarget2D blurred = new(device, HeightMapSize, HeightMapSize, false, SurfaceFormat.Single, DepthFormat.None);
     RenderTarget2D? shadows;
     Vector3 sun;
+    bool heightsAreOld;
 
     /// <summary>Draws the maps again if the light or the quality has changed, and what is touched by casters that have.</summary>
     /// <returns>whether all of it is new</returns>
@@ -23,9 +24,13 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
         Vector3 now = Sun.Main is { } light ? Vector3.Normalize(Vector3.TransformNormal(-light.Transform.Forward, TileSpace.FromWorld)) : lateAfternoon;
         if (now == sun && shadows?.Width == quality.ShadowMapSize)
         {
-            if (!scene.ShadowsChanged) return false;
+            if (!scene.ShadowsChanged)
+            {
+                if (heightsAreOld) DrawHeights(scene);
+                return false;
+            }
             DrawCasters(scene, shadows, LightProjection, ChangedArea.Of(scene.Touched, LightProjection, default, shadows.Bounds));
-            if (quality.Contact) DrawHeights(scene);
+            heightsAreOld = quality.Contact;   // they follow in the next quiet frame: both at once can be felt
             return false;
         }
         sun = now;
@@ -48,6 +53,7 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
 
     void DrawHeights(BoardScene scene)
     {
+        heightsAreOld = false;
         DrawCasters(scene, heights, Matrix4x4.CreateLookAt(new(0, 3, 0), Vector3.Zero, -Vector3.UnitZ) * Matrix4x4.CreateOrthographic(2 * HeightMapReach, 2 * HeightMapReach, 0, 4), heights.Bounds);
         for (int round = 0; round < 2; round++)
         {

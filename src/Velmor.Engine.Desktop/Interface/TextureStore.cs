@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework.Graphics;
 using StbImageSharp;
 
@@ -8,11 +9,14 @@ sealed class TextureStore(GraphicsDevice device)
 {
     /// <summary>Reading more pixels than this would be felt as a pause.</summary>
     const int Large = 200 * 200;
+    /// <summary>Milliseconds, so that a panel with many pictures does not hand all of them over in one frame.</summary>
+    const double BetweenLarge = 8;
 
     readonly record struct Pixels(byte[][] Levels, int Width, int Height);
 
     readonly Texture2D missing = Single(device, 0x80FF00FF), none = Single(device, 0);
     readonly Dictionary<Sprite, Task<Pixels>> reading = [];
+    long lastLarge;
 
     /// <param name="mayWait">the picture is asked for in every frame: a large one is read beside the game and appears a little later</param>
     public Texture2D Of(Sprite sprite, bool mayWait = false)
@@ -21,7 +25,8 @@ sealed class TextureStore(GraphicsDevice device)
         if (mayWait && sprite.PixelWidth * sprite.PixelHeight > Large)
         {
             if (!reading.TryGetValue(sprite, out Task<Pixels>? pixels)) reading[sprite] = pixels = Task.Run(() => Read(sprite));
-            if (!pixels.IsCompleted) return none;
+            if (!pixels.IsCompleted || Stopwatch.GetElapsedTime(lastLarge).TotalMilliseconds < BetweenLarge) return none;
+            lastLarge = Stopwatch.GetTimestamp();
         }
         texture = Load(sprite);
         ForgetBindings(device);
