@@ -102,6 +102,15 @@ public sealed partial class CombatCardsPanelPresenter : Component
         if (GetCard(power) is { } card) picked?.Invoke(card);
     }
 
+    /// <param name="power">the key is the value on the card</param>
+    /// <returns>false when no card is asked for</returns>
+    public bool KeyboardShortcut_Choose(int power)
+    {
+        if (!focused) return false;
+        if (power >= LowestValue && power < LowestValue + Values) ScreenKeys.Press(bombs[power - LowestValue].Object.Get<Button>());
+        return true;
+    }
+
     /// <summary>Where a card of this value lies on the screen.</summary>
     public Vector3 PlaceOf(CombatCard card) => bombs[card.CombatBonus - LowestValue].Transform.Position;
 

@@ -14,6 +14,9 @@ static class FactionLooks
         Look(Faction.Vuveve, "#26242B", "#F6EAD0"),
     ];
 
+    /// <summary>With more than five players Varuza's second ability leads to farms.</summary>
+    public static Sprite? Wayfare(bool isForMany) => SkinPictures.Get(isForMany ? "VaruzaWayfareA" : "Wayfare");
+
     static GameController.FactionInfo Look(Faction faction, string color, string accent) => new()
     {
         faction = faction,

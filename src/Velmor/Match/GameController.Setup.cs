@@ -13,6 +13,7 @@ public sealed partial class GameController
             factionInfo.Add(info.faction, info);
             factionCamera[info.faction] = new(0, 0.5f, 0);
         }
+        factionInfo[Faction.Varuza].mechAbilityIcons[1] = FactionLooks.Wayfare(GameManager.PlayerCount > 5);
     }
 
     public void Init(bool undoLoad)

@@ -114,6 +114,20 @@ public sealed class PayingTests : BottomActionTest
     }
 
     [Fact]
+    public void A_key_plays_the_card_with_its_number()
+    {
+        Begin();
+        Person.combatCards.Clear();
+        Person.combatCards.AddRange([new(2), new(4), new(5)]);
+        var cost = new PayCombatCard(Match, 1, 0, false, false);
+        Ask(cost);
+        app.KeyPress(Key.D3);
+        Assert.NotNull(Asking);
+        app.KeyPress(Key.D4);
+        Assert.Equal(4, Assert.Single(cost.Payment!).CombatBonus);
+    }
+
+    [Fact]
     public void Where_people_share_the_device_the_hand_shows_its_backs_first()
     {
         Begin();

@@ -50,6 +50,33 @@ public sealed class PlacingTests : BottomActionTest
         Assert.Empty(Tests.Match.BoardAgreement.Differences());
     }
 
+    [Fact]
+    public void The_numbers_choose_among_what_the_mats_offer()
+    {
+        Begin();
+        var building = new GainBuilding(Match, 1, 0, false);
+        Ask(building);
+        Press(Key.D1);
+        Press(Key.D3);
+        ClickOn(Farm);
+        Assert.Same(Person.matPlayer.GetPlayerMatSection(2)!.ActionTop.Structure, building.Structure);
+
+        Person.automaticGain[GainType.Popularity] = true;
+        var recruit = new GainRecruit(Match, 1, 0, false);
+        Ask(recruit);
+        Press(Key.D4);
+        Press(Key.D2);
+        Press(Key.Space);
+        Assert.Equal((Person.matPlayer.GetPlayerMatSection(3)!.ActionDown.Type, GainType.Popularity), (recruit.TypeOfDownAction, recruit.Bonus!.GetGainType()));
+        AssertNothingLeftOpen();
+
+        void Press(Key key)
+        {
+            app.KeyPress(key);
+            app.Run(1);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -35,7 +35,8 @@ public sealed class BattleTests
         Assert.Equal($"{3 + card.CombatBonus}", Panel.Left.overallPower.Text);
         screen.App.Click("Player/Slots/Slot1/Card");
         Assert.Equal("3", Panel.Left.overallPower.Text);
-        screen.PlayCard(card.CombatBonus);
+        if (phone) screen.PlayCard(card.CombatBonus);
+        else screen.App.KeyPress(Key.D0 + card.CombatBonus);
         screen.ClickDone();
         Assert.Equal(CombatStage.DeterminatingTheWinner, Battle.stage);
         Assert.Equal((3, 1), (Battle.usedPower[person].selectedPower, Battle.usedPower[person].selectedCards!.Count));

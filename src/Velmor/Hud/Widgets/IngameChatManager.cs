@@ -70,6 +70,12 @@ public sealed class IngameChatManager : Component
         else if (openChatButton.IsActive) ShowChat_OnClick();
     }
 
+    /// <summary>Lets one type without a click.</summary>
+    public void KeyboardShortcut_Focus()
+    {
+        if (chatObject.ActiveInHierarchy) chatObject.GetInChildren<InputField>()?.Activate();
+    }
+
     static EncounterCardPresenter Encounter => GameController.Instance.encounterCardPresenter;
     static bool MakesRoomForChat => PlatformManager.IsMobile && Match.IsMultiplayer && !Match.IsMyTurn();
 

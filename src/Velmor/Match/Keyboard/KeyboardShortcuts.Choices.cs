@@ -15,30 +15,33 @@ public sealed partial class KeyboardShortcuts
             ChooseInBattle(index);
             return;
         }
-        if (PressAt(hub.matFaction.mechButton, index) || PressAt(hub.matFaction.recruitButton, index)) return;
+        if (PressAt(hub.matFaction.mechButton, index) || PressAt(hub.matFaction.recruitButton, index) || PressInSection(index)) return;
         if (hub.factoryCardPresenter.IsActive)
         {
             if (IsMyTurn) hub.factoryCardPresenter.ChooseCard(index);
             return;
         }
         if (hub.encounterCardPresenter.KeyboardShortcut_Choose(index)) return;
-        if (ScreenKeys.PressNth(FrontSlip?.MoreIfUsed, index)) return;
+        if (ScreenKeys.PressNth(FrontSlip?.MoreIfUsed, index) || hub.matFaction.combatCardsPresenter.KeyboardShortcut_Choose(index + 1)) return;
         if (hub.tabToggles[(int)PlayerTab.Objectives].IsOn && hub.panelInfo is { } panels && ScreenKeys.PressNth(panels.PageOf(PlayerTab.Objectives), index)) return;
         LookAt(index);
     }
 
-    /// <summary>The first key takes all cards back, the others add one.</summary>
+    /// <summary>The first key takes all cards back, the others add one of their value.</summary>
     static void ChooseInBattle(int index)
     {
-        CombatControls own = Hub.Combat.combatPanel.Left;
         if (index == 0) RemoveAllBombs();
-        else ScreenKeys.PressNth(own.hand?.Object, index - 1);
+        else Hub.Combat.combatPanel.Left.hand?.KeyboardShortcut_Choose(index + 1);
     }
 
     public static void RemoveAllBombs()
     {
         for (int i = CombatControls.MostCards - 1; i >= 0; i--) Hub.Combat.preperationPanel.OnCardRemove(i);
     }
+
+    /// <summary>The structure or recruit that is offered there.</summary>
+    static bool PressInSection(int index) => Hub.matPlayer.matSection.ElementAtOrDefault(index) is { } section
+        && (ScreenKeys.Press(section.topActionPresenter.buildingButton) || ScreenKeys.Press(section.downActionPresenter.recruitButton));
 
     static bool PressAt(Button[] buttons, int index) => index < buttons.Length && ScreenKeys.Press(buttons[index]);
 

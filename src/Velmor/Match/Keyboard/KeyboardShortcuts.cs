@@ -78,7 +78,8 @@ public sealed partial class KeyboardShortcuts : Component
             case ActionsEnum.FastForward: FastForward(); break;
             case >= ActionsEnum.Choice1 and <= ActionsEnum.Choice8: Choose(action - ActionsEnum.Choice1); break;
             case ActionsEnum.MinMaxOdrerPanel: ChangeSizeOfWhatIsOpen(); break;
-            case ActionsEnum.OpenCloseChat: hub.chatButton?.GetInParents<IngameChatManager>()?.KeyboardShortcut_OpenClose(); break;
+            case ActionsEnum.OpenCloseChat: ChatOfMatch?.KeyboardShortcut_OpenClose(); break;
+            case ActionsEnum.ChatFocus: ChatOfMatch?.KeyboardShortcut_Focus(); break;
             case ActionsEnum.RevealCombatCards when SeveralPeople: hub.ShowCombatCards(); break;
         }
     }
@@ -90,5 +91,6 @@ public sealed partial class KeyboardShortcuts : Component
         else if (action == ActionsEnum.RevealCombatCards && SeveralPeople && !shortcutsLocked) Hub.HideCombatCards();
     }
 
+    static IngameChatManager? ChatOfMatch => Hub.chatButton?.GetInParents<IngameChatManager>();
     static bool SeveralPeople => Match is { IsHotSeat: true, SpectatorMode: false } && Match.GetPlayersWithoutAICount() > 1;
 }

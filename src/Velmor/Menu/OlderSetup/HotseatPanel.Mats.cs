@@ -90,18 +90,24 @@ public sealed partial class HotseatPanel
     void OnResetMats()
     {
         Play(SoundEnum.GuiChatButton);
+        ResetTakenSeats();
+        CheckBalance();
+    }
+
+    void ResetTakenSeats()
+    {
         for (int id = 0; id < seats.Count; id++)
             if (seats[id].IsTaken) ResetSelection(id);
-        CheckBalance();
     }
 
     /// <summary>Deals until the strong pairs are parted.</summary>
     void OnRandomizeMats()
     {
+        Play(SoundEnum.GuiChatButton);
         isFilling = true;
         do
         {
-            OnResetMats();
+            ResetTakenSeats();
             List<int> factions = MatAndFactionSelection.SetAvailableFactions(true), mats = MatAndFactionSelection.SetAvailablePlayerMats(true);
             for (int id = 0; id < seats.Count; id++)
                 if (seats[id].IsTaken) Give(id, TakenValues.Draw(factions), TakenValues.Draw(mats));

@@ -43,8 +43,9 @@ public sealed partial class FactionSelectionWindow : SelectionWindow
         factionAbility.Show(SkinPictures.Get($"{mat.factionPerk}"), Text("FactionAbilityName"), Text(changedPerk ? "FactionAbilityDescriptionA" : "FactionAbilityDescription"));
         for (int i = 0; i < mechAbilities.Length; i++)
         {
-            string changed = moreThan5Players && faction == Faction.Varuza && i == 1 ? "A" : "";
-            mechAbilities[i].Show(FactionLooks.All[(int)faction].mechAbilityIcons[i], Text($"MechAbilityTitle{i + 1}"), Text($"MechAbilityDescription{i + 1}{changed}"));
+            bool isWayfare = faction == Faction.Varuza && i == 1;
+            Sprite? icon = isWayfare ? FactionLooks.Wayfare(moreThan5Players) : FactionLooks.All[(int)faction].mechAbilityIcons[i];
+            mechAbilities[i].Show(icon, Text($"MechAbilityTitle{i + 1}"), Text($"MechAbilityDescription{i + 1}{(isWayfare && moreThan5Players ? "A" : "")}"));
         }
         (powerBonus.Text, ammoBonus.Text) = ($"{MatFaction.GetStartingPower(faction)}", $"{MatFaction.GetStartingAmmo(faction)}");
         scrolledDescription.Position = Vector2.One;
