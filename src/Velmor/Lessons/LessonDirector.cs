@@ -18,6 +18,7 @@ public abstract class LessonDirector : Component
     LessonStage stage = null!;
     LessonEnd end = null!;
     int stepsShown;
+    Canvas? wayOutInLight;
 
     /// <summary>The last step was done.</summary>
     public bool TutorialCompleted { get; private set; }
@@ -35,8 +36,11 @@ public abstract class LessonDirector : Component
         var holder = new SceneObject("Lessons", ui: false);
         LessonDirector director = PlatformManager.IsMobile ? holder.Add<TutorialController>() : holder.Add<CampaignPresenter>();
         director.stage = LessonStage.Template.Make();
-        // The way out stays in the light.
-        if (scene.First<GameController>()!.menu.OpenButton is { } wayOut) wayOut.Add<Canvas>().Order = CanvasOrder.Lesson + 1;
+        if (scene.First<GameController>()!.menu.OpenButton is { } wayOut)
+        {
+            director.wayOutInLight = wayOut.Add<Canvas>();
+            director.wayOutInLight.Order = CanvasOrder.Lesson + 1;
+        }
         director.end = LessonEnd.Template.Make(director.stage.Object);
     }
 
@@ -76,16 +80,24 @@ public abstract class LessonDirector : Component
             ShowProgress(last);
             if (Match.GameFinished)
             {
-                // The points are counted as after every game.
-                stage.Close();
-                Complete();
-                yield return Wait.Until(() => GameController.Instance.endGameSequencePresenter.statsPresenter.Object.ActiveInHierarchy);
-                stage.Comment(step.Id);
+                yield return SpeakAfterTheGame(step);
                 yield break;
             }
             yield return stage.Play(step);
         }
         Complete();
+    }
+
+    /// <summary>The points are counted as after every game, then the last words are said.</summary>
+    IEnumerator SpeakAfterTheGame(LessonStep step)
+    {
+        stage.Close();
+        Complete();
+        wayOutInLight?.Destroy();
+        EndGameSequencePresenter sequence = GameController.Instance.endGameSequencePresenter;
+        yield return Wait.Until(() => sequence.statsPresenter.Object.ActiveInHierarchy || sequence.mobileWinnerPanel is { Object.ActiveInHierarchy: true });
+        yield return stage.Play(new(step.Id));
+        stage.Close();
     }
 
     void ShowProgress(StepIDs step)

@@ -24,6 +24,14 @@ public sealed partial class LessonSheet : Component
     /// <summary>The part of the window that it covers at the upper edge, in shares of its height.</summary>
     internal float CoveredTop => Object.ActiveInHierarchy && Place < LessonSheetPlace.AboveMat ? (Height + 2 * Edge + RoomForArrow) / Room.Y : 0;
 
+    /// <summary>How high an arrow may reach at this place without hiding behind the sheet.</summary>
+    internal float CeilingAt(float x)
+    {
+        Area area = AreaAt(Place);
+        bool isAbove = Object.ActiveInHierarchy && Place < LessonSheetPlace.AboveMat && x > area.X - TutorialArrow.Size / 2 && x < area.Right + TutorialArrow.Size / 2;
+        return isAbove ? area.Y : Room.Y;
+    }
+
     /// <summary>What it covers there, measured from the lower left corner.</summary>
     internal Area AreaAt(LessonSheetPlace place) => place switch
     {

@@ -8,8 +8,10 @@ public sealed partial class LessonSpotlight : Component
 {
     /// <summary>Between a control and the line round it.</summary>
     const float Gap = 3;
-    const float ArrowSize = 44;
     const float Darkness = 0.56f, DarknessOnDark = 0.3f;
+
+    /// <summary>The arrow never hides behind it.</summary>
+    internal LessonSheet Sheet = null!;
 
     readonly List<Image> frames = [];
     readonly List<Area> places = [];
@@ -73,10 +75,27 @@ public sealed partial class LessonSpotlight : Component
             // The board may be dark already, because the running step darkens it.
             DarkenUI.Darkness = MapDarkness.Instance is { pools.IsActive: true } ? DarknessOnDark : Darkness;
             DarkenUI.Holes.Clear();
-            DarkenUI.Holes.AddRange(places);
+            for (int i = 0; i < places.Count; i++) Lighten(places[i], areRound[i]);
         }
         for (int i = 0; i < Math.Max(frames.Count, places.Count); i++) ShowFrame(i);
         ShowArrow();
+    }
+
+    /// <summary>Round ones are lit by slices, so thin that their steps lie under the frame.</summary>
+    void Lighten(Area place, bool isRound)
+    {
+        const int Slices = 16;
+        if (!isRound)
+        {
+            DarkenUI.Holes.Add(place);
+            return;
+        }
+        for (int i = 0; i < Slices; i++)
+        {
+            float height = (i + 0.5f) / Slices * 2 - 1, half = place.Width / 2 * MathF.Sqrt(1 - height * height);
+            float foot = place.Y + place.Height * i / Slices, top = place.Y + place.Height * (i + 1) / Slices;
+            DarkenUI.Holes.Add(Area.Between(place.Center.X - half, foot, place.Center.X + half, top));
+        }
     }
 
     /// <summary>Controls come and go, but not in every frame.</summary>
@@ -109,7 +128,7 @@ public sealed partial class LessonSpotlight : Component
         arrow.Object.SetActive(places.Count > 0);
         if (places.Count == 0) return;
         Area first = places[0];
-        bool fromBelow = first.Top + ArrowSize + 10 > Rect.Height;
+        bool fromBelow = first.Top + TutorialArrow.Reach > Sheet.CeilingAt(first.Center.X);
         arrow.PointAt(new(first.Center.X, fromBelow ? first.Y : first.Top), fromBelow);
     }
 }

@@ -5,6 +5,7 @@ public sealed partial class LessonStage
     static readonly Vector2 endSize = new(150, 40);
 
     SceneObject arrows = null!;
+    MovementPlan plan = null!;
     /// <summary>Lies over the button that ends a turn.</summary>
     Button endMission = null!;
 
@@ -12,12 +13,14 @@ public sealed partial class LessonStage
     {
         SceneObject canvas = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Lesson", CanvasOrder.Lesson));
         var stage = canvas.Add<LessonStage>();
+        stage.plan = Skin.Group(canvas, "Plan").Add<MovementPlan>();
+        stage.plan.Show();
         stage.arrows = Skin.Group(canvas, "Arrows");
         stage.Spotlight = LessonSpotlight.Template.Make(canvas);
         stage.endMission = Skin.Button(canvas, "EndMission", "GameScene/EndMission", ButtonKind.Main).Place(new(1, 0), endSize, new(-83, 28));
         stage.endMission.Click.Bind(stage.OnEndMissionClicked);
         stage.endMission.Object.SetActive(false);
-        stage.Sheet = LessonSheet.Template.Make(canvas);
+        stage.Sheet = stage.Spotlight.Sheet = LessonSheet.Template.Make(canvas);
         return stage;
     });
 }

@@ -55,13 +55,6 @@ public sealed partial class LessonStage : Component
         StandClear();
     }
 
-    /// <summary>Says something while everything can be used.</summary>
-    public void Comment(Analytics.StepIDs id)
-    {
-        Close();
-        Sheet.Show($"Lessons/{id}", next: null);
-    }
-
     void OnEndMissionClicked()
     {
         WorldSFXManager.PlaySound(SoundEnum.EndOfTurnButtonClick, AudioSourceType.Buttons);
@@ -76,6 +69,7 @@ public sealed partial class LessonStage : Component
         Spotlight.Hide();
         endMission.Object.SetActive(false);
         HideArrows();
+        plan.Show();
         MapDarkness.Instance?.Release(this);
         (BoardGate.Hexes, BoardGate.Pieces) = (static _ => false, static _ => false);
     }
@@ -94,6 +88,7 @@ public sealed partial class LessonStage : Component
     void ShowPlaces(LessonStep step)
     {
         HideArrows();
+        plan.Show(step.Plan);
         toBeSeen = [];
         if (!step.IsOnBoard)
         {
@@ -101,7 +96,8 @@ public sealed partial class LessonStage : Component
             return;
         }
         UnitPresenter[] pieces = [.. step.Pieces.Select(GameController.GetUnitPresenter).OfType<UnitPresenter>()];
-        GameHexPresenter[] lit = [.. step.Places.Concat(step.Pieces.Select(piece => piece.position).OfType<GameHex>()).Distinct().Select(Hub.GetGameHexPresenter)];
+        IEnumerable<GameHex> places = step.Places.Concat(step.Pieces.Select(piece => piece.position).OfType<GameHex>()).Concat(step.Plan.SelectMany(way => (GameHex[])[way.From, way.To]));
+        GameHexPresenter[] lit = [.. places.Distinct().Select(Hub.GetGameHexPresenter)];
         if (lit.Length > 0) MapDarkness.Instance.Hold(this, lit);
         foreach (GameHex place in step.Places) NextArrow().SetPosition(place, step.OnlyExplains ? null : IsStillOffered);
         // Several pieces on one hex need one arrow only.
@@ -125,7 +121,11 @@ public sealed partial class LessonStage : Component
 
     TutorialArrowBoard NextArrow()
     {
-        if (arrowBoard.Find(arrow => !arrow.Object.ActiveSelf) is not { } free) arrowBoard.Add(free = TutorialArrow.Make<TutorialArrowBoard>(arrows, "ArrowBoard"));
+        if (arrowBoard.Find(arrow => !arrow.Object.ActiveSelf) is not { } free)
+        {
+            arrowBoard.Add(free = TutorialArrow.Make<TutorialArrowBoard>(arrows, "ArrowBoard"));
+            free.Sheet = Sheet;
+        }
         free.Show();
         return free;
     }

@@ -12,6 +12,8 @@ public sealed record LessonStep(StepIDs Id)
     /// <summary>Bright, with an arrow over each.</summary>
     public GameHex[] Places { get; init; } = [];
     public Unit[] Pieces { get; init; } = [];
+    /// <summary>Ways that the player is about to take, drawn on the board.</summary>
+    public (GameHex From, GameHex To)[] Plan { get; init; } = [];
     /// <summary>Clickable without an arrow.</summary>
     public Func<GameHex, bool>? AlsoClickable { get; init; }
     /// <summary>Where the sheet stands if nothing that is pointed at lies there.</summary>
@@ -23,7 +25,7 @@ public sealed record LessonStep(StepIDs Id)
     public bool EndsLesson { get; init; }
 
     public bool OnlyExplains => Until == null && !EndsLesson;
-    public bool IsOnBoard => Places.Length + Pieces.Length > 0 || AlsoClickable != null;
+    public bool IsOnBoard => Places.Length + Pieces.Length + Plan.Length > 0 || AlsoClickable != null;
 
     public bool Lets(GameHex hex) => !OnlyExplains && (Places.Contains(hex) || AlsoClickable?.Invoke(hex) == true);
 

@@ -3,7 +3,8 @@ namespace Velmor.UI;
 /// <summary>An arrow on the screen that bobs towards what it points at.</summary>
 public class TutorialArrow : Component
 {
-    const float Size = 44, Way = 8;
+    internal const float Size = 44;
+    const float Way = 8;
     const double SwingSeconds = 0.8;
 
     Vector2 tip;
@@ -21,6 +22,9 @@ public class TutorialArrow : Component
 
     public void Show() => Object.SetActive(true);
     public void Hide() => Object.SetActive(false);
+
+    /// <summary>From its tip to its end, at its highest.</summary>
+    internal const float Reach = Size + Way;
 
     /// <param name="tip">measured from the lower left corner of the parent</param>
     public void PointAt(Vector2 tip, bool fromBelow = false)

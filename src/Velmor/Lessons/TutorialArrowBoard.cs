@@ -7,6 +7,9 @@ public sealed class TutorialArrowBoard : TutorialArrow
     const float Height = 1.5f;
     const float EdgeOfView = 30;
 
+    /// <summary>Arrows never hide behind it.</summary>
+    internal LessonSheet Sheet = null!;
+
     Func<Vector3>? place;
     Func<bool>? isShown;
 
@@ -29,6 +32,6 @@ public sealed class TutorialArrowBoard : TutorialArrow
         Object.Get<Image>()!.Enabled = isShown?.Invoke() != false;
         Vector3 pixel = camera.WorldToScreen(place() with { Y = Height });
         Vector2 room = ((RectTransform)Rect.Parent!).Size, tip = new Vector2(pixel.X, pixel.Y) / Canvas.Of(Transform)!.Root.ScaleFactor;
-        PointAt(Vector2.Clamp(tip, new(EdgeOfView), room - new Vector2(EdgeOfView, EdgeOfView * 2)));
+        PointAt(Vector2.Clamp(tip, new(EdgeOfView), new(room.X - EdgeOfView, Sheet.CeilingAt(tip.X) - Reach)));
     }
 }

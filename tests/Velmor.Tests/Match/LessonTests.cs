@@ -46,6 +46,10 @@ public sealed class LessonTests
         if (mission != LessonDirector.LessonCount - 1) return;
         var stats = GameController.GameManager.CalculateStats();
         Assert.Equal((50, 49, true), (stats[0].totalPoints, stats[1].totalPoints, stats[0].player!.IsHuman));
+        // The last words come with the scores, and then everything can be used.
+        app.RunUntil(() => Stage.Step?.Id == Analytics.StepIDs.tut11_14_ending, 60);
+        Play(app, () => Stage.Step == null);
+        Assert.Null(Engine.Ui.Filter);
     }
 
     /// <summary>Clicks anywhere, double clicks, the menu, keys, other languages, and windows of other sizes.</summary>

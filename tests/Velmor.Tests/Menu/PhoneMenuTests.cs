@@ -92,4 +92,22 @@ public sealed class PhoneMenuTests : IDisposable
         app.KeyPress(Key.Escape);
         Assert.Equal("Random", app.TextOf("Seat1/Details/Faction/Text"));
     }
+
+    [Fact]
+    public void Arrows_turn_the_pages_of_the_lessons_round_and_round()
+    {
+        TutorialMissionSelection.MissionCompleted(0);
+        OpenMenu();
+        app.Click("Entries/Learn");
+        app.Run(0.3f);
+        foreach ((string arrow, string number, bool isDone) in ((string, string, bool)[])
+            [("Previous", "Lesson 1/11", true), ("Previous", "Lesson 11/11", false), ("Next", "Lesson 1/11", true), ("Next", "Lesson 2/11", false)])
+        {
+            app.Click($"Picture/{arrow}");
+            Assert.Equal((number, isDone), (app.TextOf("Picture/Number/Text"), app.Find("CampaignMenu/Sheet/Picture").Find("Done")!.ActiveSelf));
+        }
+        app.Click("Missions/Challenges/Line3");
+        app.Click("Picture/Next");
+        Assert.Equal("Challenge 1/4", app.TextOf("Picture/Number/Text"));
+    }
 }

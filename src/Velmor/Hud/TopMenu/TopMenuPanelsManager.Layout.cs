@@ -17,6 +17,7 @@ public sealed partial class TopMenuPanelsManager
 
     /// <summary>Always on the screen.</summary>
     public Button OpenButton { get; private set; } = null!;
+    public Button CloseButton { get; private set; } = null!;
 
     SceneObject TopMenuUI = null!;
     Label panelTitle = null!;
@@ -39,9 +40,9 @@ public sealed partial class TopMenuPanelsManager
         menu.panelTitle = Skin.Title(plate, "Title").Fill(Rail + 20, 0, 70, 0);
         (menu.panelTitle.Rect.AnchorMin, menu.panelTitle.Rect.OffsetMin) = (new(0, 1), new(Rail + 20, -HeadHeight));
         (menu.panelTitle.Align, menu.panelTitle.Size, menu.panelTitle.Wrap) = (Alignment.MiddleLeft, 22, false);
-        Button close = Skin.IconButton(plate, "Close", "Close").Place(new(1), new(40), new(-30, -28));
-        close.Click.Bind(menu.OnCloseButtonClicked);
-        close.Object.Add<InvokeButtonOnAndroidBack>();
+        menu.CloseButton = Skin.IconButton(plate, "Close", "Close").Place(new(1), new(40), new(-30, -28));
+        menu.CloseButton.Click.Bind(menu.OnCloseButtonClicked);
+        menu.CloseButton.Object.Add<InvokeButtonOnAndroidBack>();
         menu.MakeRail(plate);
 
         menu.panelsObjects = [.. Enum.GetValues<TopMenuTab>().Select(tab => Skin.Group(plate, $"{tab}").Fill(Rail + 16, 10, 12, HeadHeight))];

@@ -27,7 +27,7 @@ class BuildLesson : Lesson
         foreach (LessonStep step in EndTurn(tut8_13_end_second_turn)) yield return step;
 
         yield return Choose(tut8_14_produce_select, TopActionType.Produce);
-        yield return Explain(tut8_15_mill_bonus_info, village);
+        yield return PointOut(tut8_15_mill_bonus_info, () => Production.ButtonOn(village));
         yield return new(tut8_16_produce)
         {
             Controls = [.. ((GameHex[])[village, armory]).Select<GameHex, Func<SceneObject?>>(hex => () => Production.ButtonOn(hex))],

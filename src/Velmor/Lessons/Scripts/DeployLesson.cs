@@ -11,12 +11,14 @@ class DeployLesson : Lesson
     {
         GameHex mountain = Hex(0, 6), village = Hex(1, 6), acrossTheRiver = Hex(0, 5);
         Unit character = Person.character;
+        // On the desktop the abilities stand at the right.
+        LessonSheetPlace besideAbilities = PlatformManager.IsMobile ? LessonSheetPlace.Middle : LessonSheetPlace.Left;
         yield return Explain(tut7_00_introduction);
         yield return PointOut(tut7_00_b_deploy_info, () => SectionWith(DownActionType.Deploy).downActionPresenter.Object);
         yield return Choose(tut7_01_deploy_select, DownActionType.Deploy);
         foreach (LessonStep step in Pay(village, mountain)) yield return step;
-        yield return Press(tut7_03_deploy_select_mech, () => (PlatformManager.IsMobile ? Hub.matFaction.mechButtonMobileShort : Hub.matFaction.mechButton)[Riverwalk].Object, () => Asking?.OfferedHexes != null);
-        yield return Click(tut7_04_deploy_select_hex, () => Person.matFaction.mechs.Count > 1, mountain);
+        yield return Press(tut7_03_deploy_select_mech, () => (PlatformManager.IsMobile ? Hub.matFaction.mechButtonMobileShort : Hub.matFaction.mechButton)[Riverwalk].Object, () => Asking?.OfferedHexes != null) with { Sheet = besideAbilities };
+        yield return Click(tut7_04_deploy_select_hex, () => Person.matFaction.mechs.Count > 1, mountain) with { Sheet = besideAbilities };
         foreach (LessonStep step in EndTurn(tut7_05_end_turn)) yield return step;
 
         yield return Choose(tut7_06_move_select, TopActionType.MoveGain);

@@ -10,7 +10,7 @@ class LastTurnLesson : Lesson
         GameHex factory = Match.gameBoard.factory, tunnel = Hex(2, 3), forest = Hex(4, 1);
         Unit miner = Person.matPlayer.workers.First(worker => worker.position == Hex(4, 4)), builder = Person.matPlayer.workers.First(worker => worker.position == forest);
         foreach (LessonStep step in CountThePoints()) yield return step;
-        yield return Explain(tut11_06_score_comparition, factory, tunnel);
+        yield return Explain(tut11_06_score_comparition) with { Plan = [(miner.position!, factory), (forest, tunnel)] };
         yield return Choose(tut11_07_move_select, TopActionType.MoveGain);
         yield return TakeUp(tut11_08_move_worker_factory, miner);
         yield return MoveTo(tut11_08_move_worker_factory, miner, factory);

@@ -15,7 +15,7 @@ class MovementLesson : Lesson
         yield return Explain(tut2_03_territory_control, mech.position!, character.position!);
         yield return Explain(tut2_04_home_base, Match.gameBoard.bases[Faction.Dezevez]);
         yield return Explain(tut2_05_resources, metal, character.position!);
-        yield return Explain(tut2_06_move_goal, farm, metal);
+        yield return Explain(tut2_06_move_goal) with { Plan = [(mech.position!, farm), (character.position!, metal)] };
         yield return Choose(tut2_07_move_select, TopActionType.MoveGain);
         foreach (LessonStep step in WhereTheMatWent()) yield return step;
         yield return TakeUp(tut2_08_move_select_mech, mech);

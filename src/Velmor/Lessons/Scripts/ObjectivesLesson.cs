@@ -11,7 +11,7 @@ class ObjectivesLesson : Lesson
         Unit first = Person.matPlayer.workers[0], second = Person.matPlayer.workers[1];
         yield return Explain(tut10_00_introduction);
         foreach (LessonStep step in ReadTheTabs()) yield return step;
-        yield return Choose(tut10_05_move_select, TopActionType.MoveGain);
+        yield return Choose(tut10_05_move_select, TopActionType.MoveGain) with { Plan = [(first.position!, east), (second.position!, west)] };
         foreach ((Unit worker, GameHex village) in ((Unit, GameHex)[])[(first, east), (second, west)])
         {
             yield return TakeUp(tut10_06_move_workers, worker);

@@ -15,7 +15,7 @@ public sealed class ChallengesMissionPanel : MissionPanel
     }
 
     public override MissionInfo Selected => new(
-        string.Format(Texts.Get("ChallengesMenu/Challenge"), SelectedMission + 1),
+        string.Format(Texts.Get("ChallengesMenu/Challenge"), Place),
         Texts.Get($"ChallengesMenu/ChallengeTitle{SelectedMission + 1}"),
         Texts.Get($"ChallengesMenu/ChallengeDescription{SelectedMission + 1}"),
         LearnPictures.OfChallenge(SelectedMission),
@@ -28,5 +28,5 @@ public sealed class ChallengesMissionPanel : MissionPanel
         Open();
     }
 
-    protected override bool IsCompleted(int id) => isMissionCompleted(id);
+    public override bool IsCompleted(int id) => isMissionCompleted(id);
 }

@@ -7,11 +7,10 @@ public sealed partial class LearnPage : Component
 {
     TutorialMissionSelection lessons = null!;
     ChallengesMissionPanel challenges = null!;
-    MissionPanel chosen = null!;
+    CampaignMenuTutorialBox box = null!;
 
-    Painting picture = null!;
-    Label number = null!, title = null!, description = null!;
-    (Image Sign, Label Text)[] goals = [];
+    /// <summary>The list that holds the chosen entry.</summary>
+    public MissionPanel Chosen { get; private set; } = null!;
 
     /// <summary>Says on the menu's button how far the player has come.</summary>
     public static void AddProgress(SceneObject face)
@@ -25,26 +24,17 @@ public sealed partial class LearnPage : Component
 
     void Show(MissionPanel panel)
     {
-        chosen = panel;
-        MissionInfo info = panel.Selected;
-        picture.Sprite = info.Picture;
-        number.Text = info.Number;
-        title.Text = info.Title;
-        description.Text = info.Description;
-        for (int i = 0; i < goals.Length; i++)
-        {
-            goals[i].Sign.Sprite = SkinPictures.Get(info.Goals[i].Sign);
-            goals[i].Text.Text = info.Goals[i].Text;
-        }
+        Chosen = panel;
+        box.FillTutorialBox(panel.Selected, panel.IsCompleted(panel.SelectedMission));
     }
 
-    void ShowAgain() => Show(chosen);
+    void ShowAgain() => Show(Chosen);
 
     void Start()
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_new_game_button;
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.main;
-        chosen.OnStartSelectedMission();
+        Chosen.OnStartSelectedMission();
     }
 
     /// <summary>The next lesson that is not done yet is chosen already.</summary>

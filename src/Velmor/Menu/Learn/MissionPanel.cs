@@ -22,7 +22,19 @@ public abstract class MissionPanel : Component
     /// <summary>Sets a new match up and opens it.</summary>
     public abstract void OnStartSelectedMission();
 
-    protected abstract bool IsCompleted(int id);
+    public abstract bool IsCompleted(int id);
+
+    /// <summary>"5/11", for the number of the chosen entry.</summary>
+    protected string Place => $"{SelectedMission + 1}/{missionToggles.Length}";
+
+    internal void Add(Toggle toggle, Label title, Image tick, ToggleGroup group)
+    {
+        int id = missionToggles.Length;
+        tick.TakesPointerHits = false;
+        (missionToggles, missionTitles, missionCheckmarks) = ([.. missionToggles, toggle], [.. missionTitles, title], [.. missionCheckmarks, tick.Object]);
+        toggle.Changed.Bind(on => OnToggled(id, on));
+        toggle.Group = group;
+    }
 
     public void ChangeMission(int missionId)
     {

@@ -26,7 +26,7 @@ public sealed class TutorialMissionSelection : MissionPanel
     public static void SetUp(int id) => NewMatch().InitCampaign(id, 0);
 
     public override MissionInfo Selected => new(
-        string.Format(Texts.Get("Missions/Lesson"), SelectedMission + 1),
+        string.Format(Texts.Get("Missions/Lesson"), Place),
         Texts.Get($"Missions/MissionTitle{SelectedMission + 1}"),
         Texts.Get($"Missions/MissionDescription{SelectedMission + 1}"),
         LearnPictures.OfMission(SelectedMission),
@@ -38,5 +38,5 @@ public sealed class TutorialMissionSelection : MissionPanel
         Open();
     }
 
-    protected override bool IsCompleted(int id) => isMissionCompleted(id);
+    public override bool IsCompleted(int id) => isMissionCompleted(id);
 }
