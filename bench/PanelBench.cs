@@ -15,6 +15,7 @@ public static class PanelBench
         int exitCode = DesktopHost.Run(new WindowOptions { Width = 1280, Height = 720, KeepSize = true }, () =>
         {
             Startup.Run(false);
+            Startup.GetReady();
             Display.VSync = false;
             BattleExample.SetUp((Faction.Varuza, true), (Faction.Dudaror, false), (Faction.Dovida, false));
             var watcher = new SceneObject("Watcher").Add<Watcher>();

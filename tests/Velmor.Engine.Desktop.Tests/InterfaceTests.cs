@@ -1,3 +1,5 @@
+using StbImageSharp;
+
 namespace Velmor.Engine.Desktop.Tests;
 
 [Collection("Window")]
@@ -40,6 +42,24 @@ public sealed class InterfaceTests(TestWindow window)
         Assert.Equal((0, 0, 255), shot[205, 205]);
         Assert.Equal((0, 0, 0), shot[195, 205]);   // left of the clip
         Assert.Equal((0, 0, 0), shot[245, 205]);   // right of it
+    });
+
+    [Fact]
+    public void A_prepared_picture_is_whole_in_the_first_frame_that_shows_it() => window.Test(() =>
+    {
+        Sprite sprite = Bundle.Load("portraits")!.Sprites[0];   // large enough to go to the card in several portions
+        App.BackEnd!.Prepare([sprite]);
+        for (int i = 0; i < 500 && sprite.Texture == null; i++) window.Run(0.01);
+        Plate(Canvas(), Color.White, 0, 0, sprite.PixelWidth, sprite.PixelHeight).Sprite = sprite;
+        Shot shot = window.Take();
+
+        ImageResult file = ImageResult.FromMemory(sprite.ReadBytes(), ColorComponents.RedGreenBlueAlpha);
+        for (int y = 5; y < file.Height; y += 10)
+            for (int x = 5; x < file.Width; x += 10)
+            {
+                int at = ((file.Height - 1 - y) * file.Width + x) * 4;
+                if (file.Data[at + 3] == 255) Assert.Equal((file.Data[at], file.Data[at + 1], file.Data[at + 2]), shot[x, y]);
+            }
     });
 
     [Fact]

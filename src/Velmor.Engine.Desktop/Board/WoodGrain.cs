@@ -30,7 +30,7 @@ static class WoodGrain
                 pixels[y * Size + x] = MeshVertex.Pack(light * 1.02f, light * 0.985f, light * 0.95f, 1);
             }
         });
-        return TextureStore.WithSmallerVersions(device, System.Runtime.InteropServices.MemoryMarshal.AsBytes<uint>(pixels).ToArray(), Size, Size);
+        return TextureUpload.Whole(device, PicturePixels.WithSmallerVersions(System.Runtime.InteropServices.MemoryMarshal.AsBytes<uint>(pixels).ToArray(), Size, Size));
     }
 
     sealed class Noise

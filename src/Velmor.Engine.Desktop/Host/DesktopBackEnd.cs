@@ -34,6 +34,7 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     {
         if (!IsVisible) return;
         var window = new System.Numerics.Vector2(device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
+        textures.Continue();
         canvases ??= new(device, textures);
         board ??= new(device, textures, !DrawsInSoftware);
         device.SetRenderTarget(null);
@@ -54,6 +55,8 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
         SaveLastPicture(pictureWanted);
         pictureWanted = null;
     }
+
+    public void Prepare(IReadOnlyList<Sprite> sprites) => textures.Prepare(sprites);
 
     public object StartSound(AudioClip clip, float loudness, bool loop) => sound.Start(clip, loudness, loop);
     public void SetLoudness(object voice, float loudness) => sound.SetLoudness(voice, loudness);

@@ -1,22 +1,21 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Microsoft.Xna.Framework.Graphics;
-using StbImageSharp;
 
 namespace Velmor.Engine.Desktop;
 
-/// <summary>Makes textures out of sprites when they are first drawn.</summary>
+/// <summary>Makes textures out of sprites, when they are first drawn or before.</summary>
 sealed class TextureStore(GraphicsDevice device)
 {
     /// <summary>Reading more pixels than this would be felt as a pause.</summary>
     const int Large = 200 * 200;
-    /// <summary>Milliseconds, so that a panel with many pictures does not hand all of them over in one frame.</summary>
-    const double BetweenLarge = 8;
-
-    readonly record struct Pixels(byte[][] Levels, int Width, int Height);
+    /// <summary>Milliseconds of a frame for pictures that were read beside the game.</summary>
+    const double ForUploads = 2;
 
     readonly Texture2D missing = Single(device, 0x80FF00FF), none = Single(device, 0);
-    readonly Dictionary<Sprite, Task<Pixels>> reading = [];
-    long lastLarge;
+    readonly HashSet<Sprite> awaited = [];
+    readonly ConcurrentQueue<(Sprite Sprite, PicturePixels? Pixels)> read = [];
+    (Sprite Sprite, TextureUpload Upload)? current;
 
     /// <param name="mayWait">the picture is asked for in every frame: a large one is read beside the game and appears a little later</param>
     public Texture2D Of(Sprite sprite, bool mayWait = false)
@@ -24,16 +23,59 @@ sealed class TextureStore(GraphicsDevice device)
         if (sprite.Texture is Texture2D { IsDisposed: false } texture) return texture;
         if (mayWait && sprite.PixelWidth * sprite.PixelHeight > Large)
         {
-            if (!reading.TryGetValue(sprite, out Task<Pixels>? pixels)) reading[sprite] = pixels = Task.Run(() => Read(sprite));
-            if (!pixels.IsCompleted || Stopwatch.GetElapsedTime(lastLarge).TotalMilliseconds < BetweenLarge) return none;
-            lastLarge = Stopwatch.GetTimestamp();
+            if (awaited.Add(sprite)) Prepare([sprite]);
+            return none;
         }
-        texture = Load(sprite);
+        texture = Read(sprite) is { } pixels ? TextureUpload.Whole(device, pixels) : missing;
         ForgetBindings(device);
+        Keep(sprite, texture);
+        return texture;
+    }
+
+    /// <summary>Reads pictures beside the game. They get their textures in one of the next frames.</summary>
+    public void Prepare(IReadOnlyList<Sprite> sprites) => Task.Run(() =>
+    {
+        foreach (Sprite sprite in sprites)
+            if (!HasTexture(sprite)) read.Enqueue((sprite, Read(sprite)));
+    });
+
+    /// <summary>Goes on with the textures of what has been read. Call it once a frame.</summary>
+    public void Continue()
+    {
+        if (current == null && read.IsEmpty) return;
+        long start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < ForUploads && (current != null || Begin()))
+        {
+            if (current is not { } now || !now.Upload.Continue()) continue;
+            if (HasTexture(now.Sprite)) now.Upload.Texture.Dispose();   // it was drawn meanwhile
+            else Keep(now.Sprite, now.Upload.Texture);
+            current = null;
+        }
+        ForgetBindings(device);
+    }
+
+    bool Begin()
+    {
+        if (!read.TryDequeue(out (Sprite Sprite, PicturePixels? Pixels) next)) return false;
+        if (HasTexture(next.Sprite)) return true;
+        if (next.Pixels == null) Keep(next.Sprite, missing);
+        else current = (next.Sprite, new(device, next.Pixels));
+        return true;
+    }
+
+    static bool HasTexture(Sprite sprite) => sprite.Texture is Texture2D { IsDisposed: false };
+
+    void Keep(Sprite sprite, Texture2D texture)
+    {
+        awaited.Remove(sprite);
         sprite.Texture = texture;
         sprite.Released -= Release;
         sprite.Released += Release;
-        return texture;
+    }
+
+    void Release(Sprite sprite)
+    {
+        if (sprite.Texture is Texture2D texture && texture != missing) texture.Dispose();
     }
 
     /// <summary>A new texture stays bound without the framework noticing. Call after making one, before the next thing is drawn.</summary>
@@ -42,74 +84,17 @@ sealed class TextureStore(GraphicsDevice device)
         for (int slot = 0; slot < 4; slot++) device.Textures[slot] = null;
     }
 
-    void Release(Sprite sprite)
-    {
-        if (sprite.Texture is Texture2D texture && texture != missing) texture.Dispose();
-    }
-
-    Texture2D Load(Sprite sprite)
+    static PicturePixels? Read(Sprite sprite)
     {
         try
         {
-            return Make(device, reading.Remove(sprite, out Task<Pixels>? read) ? read.GetAwaiter().GetResult() : Read(sprite));
+            return PicturePixels.Read(sprite);
         }
         catch (Exception error)
         {
             Log.Warning($"The picture \"{sprite.Name}\" cannot be shown: {error.Message}");
-            return missing;
+            return null;
         }
-    }
-
-    static Pixels Read(Sprite sprite)
-    {
-        ImageResult image = ImageResult.FromMemory(sprite.ReadBytes(), ColorComponents.RedGreenBlueAlpha);
-        MultiplyByAlpha(image.Data);
-        return AddSmallerVersions(image.Data, image.Width, image.Height);
-    }
-
-    static void MultiplyByAlpha(byte[] pixels)
-    {
-        for (int i = 0; i < pixels.Length; i += 4)
-        {
-            int alpha = pixels[i + 3];
-            if (alpha == 255) continue;
-            pixels[i] = (byte)((pixels[i] * alpha + 127) / 255);
-            pixels[i + 1] = (byte)((pixels[i + 1] * alpha + 127) / 255);
-            pixels[i + 2] = (byte)((pixels[i + 2] * alpha + 127) / 255);
-        }
-    }
-
-    /// <summary>With its versions of half the size each, a big picture shown small does not flicker.</summary>
-    public static Texture2D WithSmallerVersions(GraphicsDevice device, byte[] pixels, int width, int height) => Make(device, AddSmallerVersions(pixels, width, height));
-
-    static Pixels AddSmallerVersions(byte[] pixels, int width, int height)
-    {
-        var levels = new List<byte[]> { pixels };
-        for ((int w, int h) = (width, height); w > 1 || h > 1; (w, h) = (Math.Max(1, w / 2), Math.Max(1, h / 2))) levels.Add(Halve(levels[^1], w, h));
-        return new([.. levels], width, height);
-    }
-
-    static Texture2D Make(GraphicsDevice device, Pixels pixels)
-    {
-        var texture = new Texture2D(device, pixels.Width, pixels.Height, mipmap: true, SurfaceFormat.Color);
-        for (int level = 0; level < Math.Min(texture.LevelCount, pixels.Levels.Length); level++) texture.SetData(level, null, pixels.Levels[level], 0, pixels.Levels[level].Length);
-        return texture;
-    }
-
-    static byte[] Halve(byte[] pixels, int width, int height)
-    {
-        int newWidth = Math.Max(1, width / 2), newHeight = Math.Max(1, height / 2);
-        int right = width > 1 ? 4 : 0, below = height > 1 ? width * 4 : 0;
-        var half = new byte[newWidth * newHeight * 4];
-        int to = 0;
-        for (int y = 0; y < newHeight; y++)
-        {
-            int from = y * 2 * width * 4;
-            for (int x = 0; x < newWidth; x++, from += 8)
-                for (int part = from; part < from + 4; part++)
-                    half[to++] = (byte)((pixels[part] + pixels[part + right] + pixels[part + below] + pixels[part + right + below] + 2) / 4);
-        }
-        return half;
     }
 
     public static Texture2D Single(GraphicsDevice device, uint color)

@@ -23,11 +23,15 @@ sealed class SoundOutput
         playing.Add(voice);
         if (effects.TryGetValue(clip, out SoundEffect? known)) Play(voice, known);
         else if (!IsMusic(clip)) Play(voice, effects[clip] = Make(Samples.Of(clip)));
-        else Task.Run(() =>
+        else
         {
-            Samples samples = Samples.Of(clip);
-            MainThread.Post(() => PlayMusic(voice, samples));
-        });
+            Try(SoundEffect.Initialize);   // here, because other threads must not
+            Task.Run(() =>
+            {
+                SoundEffect? effect = Make(Samples.Of(clip));
+                MainThread.Post(() => PlayMusic(voice, effect));
+            });
+        }
         return voice;
     }
 
@@ -41,17 +45,17 @@ sealed class SoundOutput
 
     static bool IsMusic(AudioClip clip) => clip.Seconds > LongestEffect;
 
-    void PlayMusic(Voice voice, Samples samples)
+    void PlayMusic(Voice voice, SoundEffect? effect)
     {
-        if (voice.HasFinished) return;
-        if (!effects.TryGetValue(voice.Clip, out SoundEffect? effect))
+        if (voice.HasFinished || effects.ContainsKey(voice.Clip)) effect?.Dispose();   // it comes too late, or for the second time
+        else
         {
             ForgetFinished();
             foreach (AudioClip old in effects.Keys.Where(clip => IsMusic(clip) && !playing.Exists(other => other.Clip == clip)).ToArray())
                 if (effects.Remove(old, out SoundEffect? unused)) unused?.Dispose();
-            effects[voice.Clip] = effect = Make(samples);
+            effects[voice.Clip] = effect;
         }
-        Play(voice, effect);
+        if (!voice.HasFinished) Play(voice, effects[voice.Clip]);
     }
 
     SoundEffect? Make(Samples samples)

@@ -48,6 +48,7 @@ public static class Program
     static void Start(StartOptions options)
     {
         Startup.Run(options.Phone);
+        Startup.GetReady();
         if (PlatformManager.IsStandalone) GraphicSettingsManager.Instance.LoadSettings();   // before the first frame, so that the window opens as it was left
         if (options.Bots is { } bots)
         {

@@ -33,4 +33,11 @@ public static class Startup
         SceneController.Template.Make();
         new SceneObject("GraphicSettings", ui: false).Add<GraphicSettingsManager>();
     }
+
+    /// <summary>Gets ready beside the running game what would hold up its screens when they open for the first time. The first picture comes before that.</summary>
+    public static void GetReady() => Tweens.After(0.05f, () =>
+    {
+        CodeAhead.Compile();
+        SkinPictures.Prepare();
+    });
 }

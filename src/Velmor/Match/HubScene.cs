@@ -5,6 +5,7 @@ static class HubScene
 {
     public static void Build(Scene scene)
     {
+        foreach (string bundle in (string[])["board", "portraits"]) Bundle.Load(bundle)?.Prepare();
         var hub = new SceneObject("GameController", ui: false).Add<GameController>();
         hub.reopener = hub.Object.Add<ActionReopener>();
         hub.ending = hub.Object.Add<MatchEnding>();

@@ -4,6 +4,8 @@ namespace Velmor.Engine;
 public interface IBackEnd
 {
     void Draw(Picture picture);
+    /// <summary>These will be drawn, but not yet.</summary>
+    void Prepare(IReadOnlyList<Sprite> sprites);
 
     /// <summary>Returns the voice, which the two calls below take.</summary>
     object StartSound(AudioClip clip, float loudness, bool loop);

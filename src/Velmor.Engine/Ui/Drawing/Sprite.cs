@@ -5,8 +5,11 @@ namespace Velmor.Engine;
 /// <summary>A picture for widgets, texts and the board. Its bytes are read when somebody needs them.</summary>
 public sealed class Sprite
 {
+    sealed record PixelSize(int Width, int Height);
+
     readonly Func<byte[]> read;
-    (int Width, int Height)? pixels;
+    /// <summary>Also read by threads that get pictures ready.</summary>
+    PixelSize? pixels;
 
     /// <param name="read">gives the PNG or JPEG file; asked again after <see cref="Release"/></param>
     /// <param name="border">widths that a stretched picture keeps, in pixels of the file</param>
@@ -19,7 +22,7 @@ public sealed class Sprite
 
     /// <summary>A picture from a PNG or JPEG file; null if the bytes are neither.</summary>
     public static Sprite? FromBytes(byte[] file, string name = "") =>
-        TryReadSize(file, out (int, int) size) ? new Sprite(name, () => file) { pixels = size } : null;
+        TryReadSize(file, out (int Width, int Height) size) ? new Sprite(name, () => file) { pixels = new(size.Width, size.Height) } : null;
 
     public string Name { get; }
     public float PixelsPerUnit { get; }
@@ -44,12 +47,12 @@ public sealed class Sprite
         Texture = null;
     }
 
-    (int Width, int Height) Pixels
+    PixelSize Pixels
     {
         get
         {
             if (pixels is { } known) return known;
-            (int, int) size = default;
+            (int Width, int Height) size = default;
             try
             {
                 if (!TryReadSize(read(), out size)) Log.Warning($"The picture \"{Name}\" cannot be read");
@@ -58,8 +61,7 @@ public sealed class Sprite
             {
                 Log.Warning($"The picture \"{Name}\" cannot be read: {error.Message}");
             }
-            pixels = size;
-            return size;
+            return pixels = new(size.Width, size.Height);
         }
     }
 
