@@ -24,19 +24,11 @@ static class ScenePictures
     static ContentJob EncounterStrips => new("Pictures", "graphic_encounters_mobile", ["Pictures/Scenes", "Pictures/Diorama", "Pictures/ScenePictures.cs", "Models"], folder =>
         Bundle.Write(folder, "graphic_encounters_mobile", EncounterScenes.All.Select((scene, i) =>
         {
-            (float viewAngle, float lower) = StripView(i + 1);
-            using SKBitmap picture = scene.Photograph(1000, 300, i + 1, viewAngle: viewAngle, lower: lower);
+            using SKBitmap picture = Strip(i + 1);
             return ($"encounter_{i + 1}_mobile.jpg", Encode(picture));
         })));
 
-    // Some stories happen high up, some on the ground.
-    public static (float ViewAngle, float Lower) StripView(int encounter) => encounter switch
-    {
-        14 or 29 or 34 => (25, 0),
-        7 or 24 or 27 or 33 or 35 => (19.5f, 0),
-        10 or 15 or 39 => (17, 0.11f),
-        _ => (15.5f, 0.05f),
-    };
+    public static SKBitmap Strip(int encounter) => EncounterScenes.All[encounter - 1].Photograph(1000, 300, encounter, viewAngle: 17, tilt: 0.5f);
 
     /// <param name="alias">a second name under which the phone presentation asks for the same picture</param>
     /// <param name="soft">a second bundle with the same pictures to lay pages on</param>

@@ -42,6 +42,9 @@ public sealed record Light
         Zenith = Hex("#131a36"), Horizon = Hex("#33446a"), Haze = 0.16f, Lamps = 4.2f,
     };
 
+    /// <summary>At night, before a fire: its light reaches everybody from below the viewer.</summary>
+    public static readonly Light Campfire = Night with { Towards = new(0.05f, 0.42f, 0.9f), Sun = new(1.25f, 0.72f, 0.34f), Sky = new(0.17f, 0.19f, 0.34f) };
+
     /// <summary>Indoors, by a lamp that hangs left of the viewer.</summary>
     public static readonly Light Lamp = new()
     {

@@ -20,11 +20,11 @@ static class EncounterScenes
         }),
         new(Street, Noon, m =>
         {
-            m.Person(-0.34f, 0.25f, "#c98a2c", Hat.None, Pose.Work, 1.1f, 0, 0.85f, holds: Tools.Spoon);
-            m.Person(0.20f, 0.25f, "#3b7d38", Hat.Helmet, Pose.Work, -1.1f, 3, 0.80f, holds: Tools.Spoon);
-            m.Person(0.82f, -0.05f, "#5a4a6a", Hat.Bowler, Pose.Think, -0.6f, 1);
-            m.Barrel(-0.92f, 0.05f);
-            m.Crate(-0.75f, -0.25f, 0.4f);
+            m.Person(-0.32f, 0.25f, "#c98a2c", Hat.None, Pose.Point, 1.35f, 0, 0.76f, holds: Tools.Spoon);
+            m.Person(0.16f, 0.25f, "#3b7d38", Hat.Helmet, Pose.Point, -1.35f, 3, 0.72f, holds: Tools.Spoon);
+            m.Person(0.58f, 0.02f, "#8a3f5a", Hat.Bowler, Pose.Wave, -0.8f, 1);
+            m.Barrel(-0.72f, -0.05f);
+            m.Crate(-0.55f, -0.35f, 0.4f);
         }),
         new(Meadow, Morning, m =>
         {
@@ -51,7 +51,7 @@ static class EncounterScenes
         new(Meadow, Noon, m =>
         {
             m.Easel(-0.30f, 0.05f, 0.5f);
-            m.Person(-0.62f, 0.30f, "#5a7ab0", Hat.Bowler, Pose.Point, 1.9f, 3, skirt: true, holds: Tools.Brush);
+            m.Person(-0.66f, 0.40f, "#5a7ab0", Hat.Bowler, Pose.Point, 1.75f, 3, skirt: true, holds: Tools.Brush, gaze: -0.5f);
             m.Person(0.62f, -0.05f, "#c8322b", Hat.Tall, Pose.Think, -0.5f, 0);
             m.Stone(0.62f, 0.25f, MeshBuilder.Hex("#9a8d7b"));
         }),
@@ -62,7 +62,7 @@ static class EncounterScenes
             m.LampPost(0.88f, -0.25f, lit: false);
             m.Person(-0.20f, 0.18f, "#4a5a7a", Hat.Cap, Pose.Wave, 0.3f, 1, skirt: true, holds: Tools.Lighter);
             m.Person(0.55f, 0.15f, "#b5792f", Hat.Bowler, Pose.Wave, 0.2f, 0, holds: Tools.Lighter);
-        }),
+        }, tall: 1.15f),
         new(Shore, Morning, m =>
         {
             m.Boat(-0.32f, -0.92f, 0.2f, "#2f6f78", 1.2f);
@@ -77,7 +77,7 @@ static class EncounterScenes
             m.Smoke(0, 0.34f, 0.05f);
             m.Barrel(-0.80f, -0.15f, 1.1f, "#2a2b33");
             m.Barrel(-0.98f, 0.10f, 1, "#2a2b33");
-            m.Person(-0.42f, 0.22f, "#4a3a30", Hat.None, Pose.Think, 0.9f, 4, sits: true);
+            m.Person(-0.42f, 0.22f, "#5f7480", Hat.Knitted, Pose.Think, 0.9f, 3, sits: true);
             m.Person(0.46f, 0.15f, "#b5402f", Hat.Bowler, Pose.Give, -1.1f, 0, holds: Tools.Bread);
         }),
         new(Street, Afternoon, m =>
@@ -85,10 +85,10 @@ static class EncounterScenes
             m.Toy(-0.45f, 0.30f, "#c8322b", -0.1f);
             m.Toy(0.02f, 0.50f, "#2f6fb8", -0.05f);
             m.Toy(0.30f, 0.18f, "#f2b705", -0.1f);
-            m.Person(-0.85f, 0.05f, "#3b7d38", Hat.None, Pose.Cheer, 0.8f, 2, 0.72f);
+            m.Person(-0.70f, 0, "#3b7d38", Hat.None, Pose.Cheer, 0.8f, 2, 0.72f);
             m.Person(-0.25f, -0.20f, "#c98a2c", Hat.Cap, Pose.Wave, 0.3f, 3, 0.72f);
-            m.Person(0.22f, -0.25f, "#c86fc9", Hat.None, Pose.Cheer, 0, 0, 0.68f, skirt: true);
-            m.Person(0.85f, 0.15f, "#5a4a6a", Hat.Bowler, Pose.Spread, -0.7f, 1);
+            m.Person(0.42f, -0.32f, "#c86fc9", Hat.None, Pose.Cheer, 0, 0, 0.68f, skirt: true);
+            m.Person(0.72f, 0.22f, "#5a4a6a", Hat.Bowler, Pose.Spread, -0.7f, 1);
         }),
         new(Field, Noon, m =>
         {
@@ -114,8 +114,9 @@ static class EncounterScenes
         }),
         new(Street, Dusk, m =>
         {
-            for (int i = 0; i < 5; i++) m.Person(-0.80f + i * 0.38f, -0.35f + 0.08f * MathF.Abs(i - 2), i % 2 == 0 ? "#4a2c5a" : "#7a4a7a", Hat.None, Pose.Give, 0.12f * (2 - i), i, i == 2 ? 1.08f : 1, skirt: i % 2 == 1, holds: Tools.Sheet);
-            m.Person(-0.05f, 0.42f, "#2f2a33", Hat.Tall, Pose.Cheer, MathF.PI, 1, 0.9f, holds: Tools.Baton);
+            for (int i = 0; i < 4; i++) m.Person(-0.80f + i * 0.36f, -0.35f + 0.08f * MathF.Abs(i - 2), i % 2 == 0 ? "#5a3a72" : "#8a5a8a", Hat.None, Pose.Give, 0.12f * (2 - i), i, i == 2 ? 1.08f : 1, skirt: i % 2 == 1, holds: Tools.Sheet);
+            m.Person(0.66f, -0.20f, "#c8322b", Hat.Bowler, Pose.Spread, -0.45f, 1, 1.1f, gaze: -0.2f);
+            m.Person(-0.26f, 0.42f, "#2f2a33", Hat.Tall, Pose.Cheer, 2.9f, 1, 0.9f, holds: Tools.Baton);
             m.LampPost(1.08f, -0.4f);
         }),
         new(Meadow, Afternoon, m =>
@@ -125,7 +126,7 @@ static class EncounterScenes
             m.Person(0.18f, 0, "#2f2a33", Hat.Tall, Pose.Give, -0.7f, 1);
             m.Person(0.78f, 0.15f, "#3f6e73", Hat.Bowler, Pose.Cheer, -0.8f, 3);
             m.Person(-0.78f, 0.10f, "#c98a2c", Hat.Scarf, Pose.Wave, 0.8f, 1, skirt: true);
-        }),
+        }, tall: 1.2f),
         new(Street, Morning, m =>
         {
             m.Blackboard(0.42f, -0.40f, -0.2f);
@@ -140,21 +141,20 @@ static class EncounterScenes
             m.Person(0.62f, 0.12f, "#3f6e73", Hat.Bowler, Pose.Point, -0.9f, 0);
             m.Cart(0.05f, -0.75f, 0.2f, load: "#a5713c");
         }),
-        new(Street, Winter, m =>
+        new(WhiteSquare, Winter, m =>
         {
-            m.At(0.05f, 0, -0.95f, () => Structures.Monument(m), 0.2f, 2.1f);
             m.Crate(-0.42f, 0.15f, 0.3f, 0.8f);
             m.At(0, 0.06f, 0.15f, () => m.Person(-0.42f, 0, "#34466a", Hat.Cap, Pose.Cheer, 0.8f, 2, sits: true));
             m.Person(0.35f, 0.20f, "#8a2f2a", Hat.Knitted, Pose.Give, -0.9f, 0, holds: Tools.Card);
-        }),
+        }, tall: 0.9f),
         new(Meadow, Afternoon, m =>
         {
-            m.LeafTree(0.05f, -0.40f, 2.8f, MeshBuilder.Hex("#7fa640"));
+            m.Oak(0.05f, -0.40f, 2.5f, MeshBuilder.Hex("#7fa640"));
             m.Pears(0.05f, -0.40f);
             m.Person(-0.62f, 0.05f, "#b5402f", Hat.Straw, Pose.Point, 1.2f, 2);
             m.Person(0.72f, 0.05f, "#2f6f78", Hat.Cap, Pose.Point, -1.2f, 1);
             m.Person(0.05f, 0.08f, "#c98a2c", Hat.Bowler, Pose.Play, 0, 0, sits: true, holds: Tools.Pear);
-        }),
+        }, tall: 0.85f),
         new(Field, Morning, m =>
         {
             m.Table(0, 0.1f, 0.9f);
@@ -169,7 +169,7 @@ static class EncounterScenes
         {
             m.At(0, -0.03f, -2.35f, () => m.Bridge(0, 0), MathF.PI / 2, 1.35f);
             m.At(0, 0.06f, -0.62f, () => m.Person(0, 0, "#c86fc9", Hat.Helmet, Pose.Work, -0.2f, 0, 0.9f, holds: Tools.Slingshot));
-            m.Person(-0.52f, 0.25f, "#7a5634", Hat.Bowler, Pose.Cheer, 2.2f, 1);
+            m.Person(-0.48f, 0.22f, "#2f7f88", Hat.Bowler, Pose.Cheer, 2.2f, 1);
             m.Barrel(0.55f, -0.02f, 0.8f);
         }, Height: 0.85f, Aim: 0.36f),
         new(Street, Night, m =>
@@ -183,8 +183,8 @@ static class EncounterScenes
         new(Counter, Lamp, m =>
         {
             m.ClockworkBird();
-            m.At(-0.74f, -0.62f, -0.85f, () => m.Person(0, 0, "#3f6e73", Hat.None, Pose.Point, 0.75f, 2, 2.6f));
-            m.TableLamp(0.66f, -0.12f);
+            m.At(0.72f, -0.62f, -0.62f, () => m.Person(0, 0, "#3f6e73", Hat.None, Pose.Point, -0.75f, 2, 2.6f));
+            m.TableLamp(-0.62f, -0.12f);
             m.Paint("#9aa6ad", 0.9f);
             m.Bar(new(-0.35f, 0.012f, 0.30f), new(-0.12f, 0.012f, 0.36f), 0.012f, 0.008f, 5);
         }, height: 0.75f),
@@ -196,7 +196,7 @@ static class EncounterScenes
             m.Person(0.35f, 0.15f, "#c98a2c", Hat.Bowler, Pose.Give, -0.9f, 0);
             m.Signpost(0.88f, -0.2f);
         }),
-        new(Street, Storm, m =>
+        new(set => { Street(set); set.Rain(); }, Storm, m =>
         {
             m.Table(0, 0.05f, 0.5f);
             m.Chess(0, 0.05f);
@@ -204,8 +204,7 @@ static class EncounterScenes
             m.Person(0.42f, 0.02f, "#7a3b2a", Hat.Cap, Pose.Point, -1.3f, 1, sits: true);
             m.Umbrella(0.1f, -0.35f);
             m.Person(0.05f, -0.35f, "#3f6e73", Hat.None, Pose.Wave, 0, 0);
-            m.Rain();
-        }),
+        }, tall: 0.88f),
         new(Street, Noon, m =>
         {
             m.FireEngine(0.12f, -0.30f);
@@ -213,7 +212,7 @@ static class EncounterScenes
             m.Person(-0.38f, 0.30f, "#c8322b", Hat.Helmet, Pose.Rest, 0.9f, 3);
             m.Person(0.02f, 0.36f, "#3f6e73", Hat.Bowler, Pose.Cheer, 0.5f, 0);
             m.Person(0.78f, 0.25f, "#c8322b", Hat.Helmet, Pose.Rest, 0.8f, 2);
-        }, distance: 3.0f),
+        }),
         new(Street, Dusk, m =>
         {
             m.Ropes();
@@ -227,10 +226,10 @@ static class EncounterScenes
             m.Stage(0, -0.45f);
             m.At(0, 0.16f, -0.35f, () => m.Person(-0.30f, 0, "#2f8f6b", Hat.Tall, Pose.Play, 0.4f, 1, holds: Tools.Fiddle));
             m.At(0, 0.16f, -0.35f, () => m.Person(0.30f, 0, "#c98a2c", Hat.None, Pose.Spread, -0.5f, 3, skirt: true));
+            m.Person(-0.78f, 0.62f, "#8a3f3a", Hat.Cap, Pose.Cheer, 2.8f, 1);
+            m.Person(0.70f, 0.55f, "#4a6a8a", Hat.Scarf, Pose.Give, 3.5f, 0, skirt: true, holds: Tools.Coin);
             for (int i = 0; i < 6; i++) m.Footlight(-0.75f + i * 0.3f, 0.16f, -0.14f);
-            m.LampPost(-1.25f, 0);
-            m.LampPost(1.25f, 0);
-        }, distance: 3.4f, aim: 0.5f),
+        }, tall: 1.1f),
         new(Meadow, Morning, m =>
         {
             m.WashingLine(-0.45f);
@@ -245,18 +244,17 @@ static class EncounterScenes
                 m.Quad(Cloth(a, -0.10f), Cloth(b, -0.10f), Cloth(b, 0.14f), Cloth(a, 0.14f));
             }
             m.Tub(0.92f, 0.20f);
-        }, aim: 0.4f),
-        new(Field, Afternoon, m =>
+        }),
+        new(set => { Field(set); set.Cabbages(); }, Afternoon, m =>
         {
-            m.Cabbages();
-            m.At(Matrix4x4.CreateRotationZ(-0.75f) * Matrix4x4.CreateTranslation(0.05f, 0.05f, -0.45f), () => m.Balloon(0, 0, 0));
-            m.Person(-0.55f, 0.20f, "#7a5634", Hat.Helmet, Pose.Spread, 0.7f, 1);
-            m.Person(0.60f, 0.25f, "#2f8f6b", Hat.Bowler, Pose.Cheer, 2.4f, 0);
-        }, distance: 4.0f, height: 1.2f, aim: 0.55f),
+            m.At(Matrix4x4.CreateRotationZ(-1.2f) * Matrix4x4.CreateTranslation(-0.62f, 0.08f, -0.30f), () => m.Balloon(0, 0, 0));
+            m.Person(-0.78f, 0.25f, "#7a5634", Hat.Helmet, Pose.Spread, 0.6f, 1);
+            m.Person(0.30f, 0.42f, "#2f8f6b", Hat.Bowler, Pose.Give, 2.5f, 0);
+        }, height: 0.9f, tall: 1.2f),
         new(Shore, Noon, m =>
         {
             m.Boat(-0.28f, -0.85f, 0.05f, "#b5402f", 1.5f);
-            m.At(-0.28f, 0.06f, -0.85f, () => { foreach (int i in new[] { 0, 1, 3 }) m.Person(-0.55f + i * 0.28f, 0, i == 1 ? "#2158b5" : "#f6ead0", Hat.None, Pose.Give, -1.57f, i, 0.95f, sits: true, holds: Tools.Oar); });
+            m.At(-0.28f, 0.06f, -0.85f, () => { foreach (int i in new[] { 0, 1, 3 }) m.Person(-0.55f + i * 0.28f, 0, i == 1 ? "#2158b5" : "#f6ead0", Hat.None, Pose.Give, -1.57f, i, 0.95f, sits: true, holds: Tools.Oar, gaze: 0.8f); });
             m.Person(0.72f, 0.10f, "#c98a2c", Hat.Cap, Pose.Wave, -1.9f, 3);
         }),
         new(Meadow, Afternoon, m =>
@@ -275,7 +273,7 @@ static class EncounterScenes
             m.Person(0.05f, -0.25f, "#7a4a2a", Hat.None, Pose.Work, 0, 2, holds: Tools.Hammer);
             m.Person(-0.62f, 0.2f, "#3f6e73", Hat.Bowler, Pose.Point, 0.9f, 0, sits: true);
             m.Sign(0.72f, -0.05f, LargeThings.Boot, "#c98a4a");
-        }),
+        }, tall: 0.82f),
         new(Meadow, Noon, m =>
         {
             m.Tent(0.75f, -0.85f, "#2f8f9b", 0.3f);
@@ -285,17 +283,16 @@ static class EncounterScenes
             m.Person(-0.55f, 0.15f, "#3f6e73", Hat.Cap, Pose.Think, 0.9f, 3);
             m.Person(-0.90f, -0.05f, "#c98a2c", Hat.Scarf, Pose.Cheer, 0.9f, 2, skirt: true);
             m.Sign(0.72f, 0.12f, LargeThings.Tooth, "#fffaf0");
-        }, aim: 0.4f, distance: 2.9f),
-        new(Meadow, Dusk, m =>
+        }, tall: 0.85f),
+        new(set => { Meadow(set); set.Rails(-0.45f); }, Dusk, m =>
         {
-            m.Rails(-0.45f);
             m.Clock(0.55f, 0);
             m.Person(0.22f, 0.12f, "#2158b5", Hat.Cap, Pose.Think, -0.7f, 2);
             m.Person(-0.45f, -0.42f, "#c8322b", Hat.Bowler, Pose.Fight, 1.4f, 0);
             m.Smoke(-0.52f, 0.52f, -0.45f, "#e9e2da");
             m.Crate(0.95f, 0.05f, 0.3f);
-        }, aim: 0.5f, distance: 3.5f),
-        new(Forest, Night, m =>
+        }, tall: 1.25f),
+        new(Forest, Campfire, m =>
         {
             m.Fire(0.05f, 0.20f, 1.4f);
             m.Stump(0.05f, -0.35f);
@@ -340,7 +337,7 @@ static class EncounterScenes
             m.Felled(0.95f, -0.55f, 2.9f, 0.9f);
             m.Felled(-0.45f, 0.45f, -0.35f, 0.7f);
             m.Person(0.55f, 0.15f, "#c8322b", Hat.Knitted, Pose.Work, -0.9f, 1, holds: Tools.Axe);
-        }, height: 0.9f, aim: 0.30f),
+        }, height: 0.9f),
         new(Shop("#c8322b", "#f0dcc0"), Morning, m =>
         {
             m.Table(0.25f, 0, 0.9f, "#c9a36a");

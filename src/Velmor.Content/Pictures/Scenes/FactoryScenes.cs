@@ -43,7 +43,7 @@ static class FactoryScenes
         m.At(0, 0, -0.45f, () => card.Machine(m, card.Color));
         Row(m, card.In, -0.72f, 0.25f);
         Row(m, card.Out, 0.66f, 0.25f);
-    }, 0.28f * MathF.Sin(i * 2.4f), card.Out.Any(IsPaint) ? 3.5f : 3.05f, 0.75f + 0.2f * (i % 3), 0.47f))];
+    }, 0.28f * MathF.Sin(i * 2.4f), height: 0.75f + 0.2f * (i % 3), aim: 0.47f, tall: 2))];
 
     static void Row(MeshBuilder m, Action<MeshBuilder>[] things, float middle, float z)
     {

@@ -17,7 +17,8 @@ static class Folk
     /// <param name="look">turns skin and hair a little from one to the next</param>
     /// <param name="sits">on a stump of their own</param>
     /// <param name="holds">one of <see cref="Tools"/>, in the right hand</param>
-    public static void Person(this MeshBuilder m, float x, float z, string coat, Hat hat = Hat.None, Pose pose = Pose.Rest, float turn = 0, int look = 0, float size = 1, bool skirt = false, bool sits = false, Action<MeshBuilder>? holds = null) => m.At(x, 0, z, () =>
+    /// <param name="gaze">turns the head; to the person's left is more than 0</param>
+    public static void Person(this MeshBuilder m, float x, float z, string coat, Hat hat = Hat.None, Pose pose = Pose.Rest, float turn = 0, int look = 0, float size = 1, bool skirt = false, bool sits = false, Action<MeshBuilder>? holds = null, float gaze = 0) => m.At(x, 0, z, () =>
     {
         string skin = skins[look % skins.Length], hair = hairs[look % hairs.Length];
         Vector3 cloth = Hex(coat);
@@ -30,20 +31,23 @@ static class Folk
             {
                 m.Paint("#4a3a34");
                 m.Limb(0.03f, 0.026f, 6, new(side * 0.04f, 0.13f, 0), new(side * 0.045f, 0.135f, 0.11f), new(side * 0.045f, 0.01f, 0.13f));
+                m.Paint("#2a2320", 0.2f);
+                m.Box(side * 0.045f, 0, 0.15f, 0.05f, 0.03f, 0.088f, 0.95f, 0.006f);
             }
         }
         else if (skirt)
         {
             m.Paint(Shade(cloth, 0.7f), 0.1f);
-            m.Cylinder(9, 0.125f, 0.07f, 0, 0.19f);
+            m.Lathe(10, (0.128f, 0), (0.118f, 0.03f), (0.072f, 0.20f));
+            m.Paint(Shade(cloth, 0.5f));
+            m.Lathe(10, (0.130f, 0.004f), (0.124f, 0.022f));
         }
-        else m.Legs("#4a3a34", "#2a2320");
-        m.At(0, -drop, 0, () =>
+        else Stand(m, Stride(pose) * (look % 2 * 2 - 1));
+        m.At(Matrix4x4.CreateTranslation(0, -0.14f, 0) * Matrix4x4.CreateRotationX(Lean(pose)) * Matrix4x4.CreateTranslation(0, 0.14f - drop, 0), () =>
         {
             m.Paint(cloth, 0.15f);
-            m.Lathe(9, (0.092f, 0.11f + drop * 0.6f), (0.082f, 0.21f), (0.088f, 0.31f), (0.055f, 0.37f));
-            m.Paint(Shade(cloth, 1.35f));
-            m.Lathe(9, (0.06f, 0.352f), (0.05f, 0.378f));
+            m.Lathe(10, (skirt || sits ? 0.080f : 0.100f, 0.11f + drop * 0.6f), (0.074f, 0.215f), (0.090f, 0.31f), (0.055f, 0.37f));
+            Clothes(m, cloth, look);
             Vector3 right = new(0.088f, 0.33f, 0), left = new(-0.088f, 0.33f, 0);
             (Vector3 elbowR, Vector3 handR, Vector3 elbowL, Vector3 handL) = pose switch
             {
@@ -66,10 +70,57 @@ static class Folk
                 foreach (Vector3 hand in (Vector3[])[handR, handL]) m.Ball(hand, 0.040f, 1);
             }
             if (holds != null) m.At(handR, () => holds(m));
-            m.Head(0.435f, hair, skin);
-            Wear(m, hat, Shade(cloth, 0.6f));
+            (float nod, float tilt) = pose switch { Pose.Work or Pose.Give => (0.10f, 0), Pose.Think => (0.08f, 0.14f), Pose.Cheer => (-0.22f, 0), Pose.Play => (0.12f, -0.22f), _ => (0, 0.05f * (look % 3 - 1)) };
+            m.At(Matrix4x4.CreateTranslation(0, -0.39f, 0) * Matrix4x4.CreateFromYawPitchRoll(gaze, nod, tilt) * Matrix4x4.CreateTranslation(0, 0.39f, 0), () =>
+            {
+                m.Head(0.435f, hair, skin);
+                Wear(m, hat, Shade(cloth, 0.6f));
+            });
         });
     }, turn, size);
+
+    /// <summary>How far the upper body bends towards what the hands do.</summary>
+    static float Lean(Pose pose) => pose switch { Pose.Work => 0.16f, Pose.Give => 0.11f, Pose.Fight => 0.17f, Pose.Point => 0.09f, Pose.Cheer => -0.07f, Pose.Spread => -0.05f, _ => 0.02f };
+
+    static float Stride(Pose pose) => pose switch { Pose.Work or Pose.Fight => 0.055f, Pose.Give or Pose.Point => 0.035f, _ => 0.012f };
+
+    static void Stand(MeshBuilder m, float stride)
+    {
+        foreach (int side in People.Sides)
+        {
+            float z = side * stride;
+            m.Paint("#4a3a34");
+            m.Bar(new(side * 0.046f, 0, z), new(side * 0.036f, 0.14f, 0), 0.029f, 0.030f);
+            m.Paint("#2a2320", 0.2f);
+            m.Box(side * 0.046f, 0, z + 0.018f, 0.051f, 0.03f, 0.088f, 0.95f, 0.006f);
+        }
+    }
+
+    /// <summary>A collar, and by turns a belt, buttons or an open waistcoat.</summary>
+    static void Clothes(MeshBuilder m, Vector3 cloth, int look)
+    {
+        m.Paint(Shade(cloth, 1.35f));
+        m.Lathe(9, (0.06f, 0.352f), (0.05f, 0.378f));
+        if (look % 3 == 0)
+        {
+            m.Paint("#4a3226", 0.3f);
+            m.Lathe(10, (0.079f, 0.202f), (0.079f, 0.224f));
+            m.Paint("#d2964a", 0.9f);
+            m.Box(0, 0.202f, 0.076f, 0.026f, 0.022f, 0.012f);
+        }
+        else if (look % 3 == 1)
+        {
+            m.Paint("#f2e4c4", 0.5f);
+            for (int i = 0; i < 3; i++) m.Ball(new(0, 0.225f + i * 0.04f, 0.077f + i * 0.0065f), 0.0085f);
+        }
+        else
+        {
+            m.Paint("#f0e4cc");
+            m.Quad(new(-0.012f, 0.225f, 0.0775f), new(0.012f, 0.225f, 0.0775f), new(0.030f, 0.352f, 0.066f), new(-0.030f, 0.352f, 0.066f));
+            m.Paint(Shade(cloth, 0.55f));
+            m.Lathe(10, (0.077f, 0.206f), (0.077f, 0.220f));
+        }
+    }
 
     static void Wear(MeshBuilder m, Hat hat, Vector3 color)
     {

@@ -158,7 +158,8 @@ static class Machines
             m.Box(x, 0.43f, 0.01f, 0.04f, 0.03f, 0.01f);
         }
         m.Paint("#efe6da");
-        foreach (int i in new[] { 2, 5 }) m.Ball(new(-0.4f + i * 0.1f, 1.18f, -0.03f), new Vector3(0.06f, 0.045f, 0.05f), 0.1f, 1);
+        foreach (int i in new[] { 2, 5 })
+            for (int k = 0; k < 3; k++) m.Ball(new(-0.4f + i * 0.1f + k * 0.03f, 0.98f + 0.015f * i + k * 0.075f, -0.03f), new Vector3(0.035f + k * 0.014f), 0.1f, 1);
     }
 
     /// <summary>A horn that makes every word sound important.</summary>

@@ -25,7 +25,7 @@ static class ObjectiveScenes
         m.At(x, 0.17f * size, z, () => thing(m), turn, size);
     }
 
-    public static readonly Scene[] All =
+    static readonly Scene[] scenes =
     [
         new(Mountains, Noon, m =>
         {
@@ -38,13 +38,13 @@ static class ObjectiveScenes
             }
             Hand(m, Faction.Rovuzu, -0.30f, 0.45f, -1.2f);
             Hand(m, Faction.Rovuzu, 0.45f, 0.40f, 0.9f);
-        }, height: 0.9f, aim: 0.42f, distance: 3.0f),
+        }, height: 0.9f, aim: 0.42f),
         new(Mountains, Dusk, m =>
         {
             for (int i = 0; i < 3; i++) m.At(0.05f + i * 0.90f, 0, -0.45f - 0.15f * (i % 2), () => Landmarks.Tunnel(m), 0, 1.6f);
             Hand(m, Faction.Vuveve, -0.42f, 0.35f, 0.8f);
             Hand(m, Faction.Vuveve, 0.50f, 0.42f, -2.5f);
-        }, distance: 3.5f),
+        }),
         new(Field, Afternoon, m =>
         {
             m.Cart(0.10f, -0.25f, 0.1f, load: "#e8c25a");
@@ -60,7 +60,7 @@ static class ObjectiveScenes
             Hand(m, Faction.Dezevez, 0.60f, 0.15f, -1.0f);
             Mech(m, Faction.Dezevez, -0.85f, -0.3f, 0.6f);
         }),
-        new(Yard, Dusk, m => { Mech(m, Faction.Dudaror, -0.25f, 0.05f, 0.15f, 1.15f); Hero(m, Faction.Dudaror, 0.50f, 0.25f); }, aim: 0.5f, distance: 3.0f),
+        new(Yard, Dusk, m => { Mech(m, Faction.Dudaror, -0.25f, 0.05f, 0.15f, 1.15f); Hero(m, Faction.Dudaror, 0.50f, 0.25f); }, aim: 0.5f),
         new(Meadow, Storm, m =>
         {
             Mech(m, Faction.Vuveve, -0.60f, -0.05f, 1.0f, 1.2f);
@@ -92,8 +92,8 @@ static class ObjectiveScenes
             for (int i = 0; i < 3; i++) m.At(villages[i].X, 0, villages[i].Z, () => Landscapes.Village(m, new Clearing(false)), i, 0.72f);
             Hand(m, Faction.Dovida, -0.22f, 0.35f, -1.0f, 0.9f);
             Hand(m, Faction.Dovida, 0.28f, 0.10f, 1.2f, 0.9f);
-        }, height: 1.25f, aim: 0.18f, distance: 3.0f),
-        new(Workbench, Lamp, m => { int[] piles = [2, 4, 7, 5, 2]; for (int i = 0; i < piles.Length; i++) for (int k = 0; k < piles[i]; k++) { int n = i * 7 + k; m.Paint("#d99a3e", 0.95f); m.At(-0.5f + i * 0.25f + 0.012f * MathF.Sin(n * 3), k * 0.045f, 0.1f + 0.16f * (i % 2), () => m.Cylinder(18, 0.115f, 0.113f, 0, 0.04f), n); } m.Sack(0.72f, -0.1f, "#a5713c"); m.Sack(-0.8f, -0.15f, "#8a5a32"); }, height: 0.75f, aim: 0.14f, distance: 2.1f),
+        }, height: 1.25f, aim: 0.18f),
+        new(Workbench, Lamp, m => { int[] piles = [2, 4, 7, 5, 2]; for (int i = 0; i < piles.Length; i++) for (int k = 0; k < piles[i]; k++) { int n = i * 7 + k; m.Paint("#d99a3e", 0.95f); m.At(-0.5f + i * 0.25f + 0.012f * MathF.Sin(n * 3), k * 0.045f, 0.1f + 0.16f * (i % 2), () => m.Cylinder(18, 0.115f, 0.113f, 0, 0.04f), n); } m.Sack(0.72f, -0.1f, "#a5713c"); m.Sack(-0.8f, -0.15f, "#8a5a32"); }, height: 0.75f, aim: 0.14f),
         new(Meadow, Morning, m => { Mech(m, Faction.Varuza, -0.5f, -0.3f); Mech(m, Faction.Varuza, 0.5f, -0.3f, -0.3f); Hero(m, Faction.Varuza, 0, 0); for (int i = 0; i < 3; i++) Hand(m, Faction.Varuza, -0.5f + i * 0.5f, 0.4f, 0.9f - i * 0.9f); }, aim: 0.4f),
         new(Street, Noon, m =>
         {
@@ -120,7 +120,7 @@ static class ObjectiveScenes
             Hand(m, Faction.Vuveve, 0.42f, 0, -0.7f);
             for (int i = 0; i < 5; i++) { int n = i; m.At(-0.35f + n * 0.28f, 0, 0.42f - 0.06f * (n % 2), () => (n % 2 == 0 ? (Action<MeshBuilder>)Goods.Oil : Goods.Food)(m), 0.2f, 1.05f); }
         }),
-        new(Yard, Storm, m => { m.Parapet(-0.05f, 0.26f); Hero(m, Faction.Raruda, -0.45f, 0.25f, 2.7f); Hand(m, Faction.Raruda, 0.42f, 0.25f, 2.9f, 1.3f); }, aim: 0.5f, height: 0.9f),
+        new(set => { Yard(set); set.Parapet(-0.05f, 0.26f); }, Storm, m => { Hero(m, Faction.Raruda, -0.45f, 0.25f, 2.7f); Hand(m, Faction.Raruda, 0.42f, 0.25f, 2.9f, 1.3f); }, aim: 0.5f, height: 0.9f),
         new(Meadow, Morning, m =>
         {
             (string Coat, Hat Hat, Pose Pose)[] guests = [("#c86fc9", Hat.Straw, Pose.Cheer), ("#2f8f6b", Hat.Cap, Pose.Give), ("#f2b705", Hat.Bowler, Pose.Wave), ("#5a7ab0", Hat.Scarf, Pose.Give), ("#d9583b", Hat.Knitted, Pose.Cheer)];
@@ -144,14 +144,14 @@ static class ObjectiveScenes
                 Vector3 at = Around(0.98f, 0, angle);
                 Hand(m, Faction.Rovuzu, at.X, at.Z * 0.8f - 0.15f, angle + MathF.PI, 1);
             }
-        }, height: 1.45f, aim: 0.10f, distance: 2.9f),
+        }, height: 1.45f, aim: 0.10f),
         new(Street, Noon, m =>
         {
             Building(m, Structures.Mill, Structures.MillPainted, -0.72f, 0, 0.2f);
             Building(m, Structures.Monument, Structures.MonumentPainted, 0, -0.15f);
             Building(m, Structures.Armory, Structures.ArmoryPainted, 0.70f, 0, -0.2f);
-        }, distance: 3.0f, aim: 0.42f),
-        new(Workbench, Lamp, m => { for (int i = 0; i < 9; i++) { int n = i; m.At(-0.66f + n % 5 * 0.33f + n / 5 * 0.165f, 0, 0.22f - n / 5 * 0.42f, () => Goods.Wood(m), 0.1f, 1.15f); } }, height: 1.1f, aim: 0.12f, distance: 2.4f),
+        }, aim: 0.42f),
+        new(Workbench, Lamp, m => { for (int i = 0; i < 9; i++) { int n = i; m.At(-0.66f + n % 5 * 0.33f + n / 5 * 0.165f, 0, 0.22f - n / 5 * 0.42f, () => Goods.Wood(m), 0.1f, 1.15f); } }, height: 1.1f, aim: 0.12f),
         new(Yard, Morning, m =>
         {
             m.Easel(0, 0.15f, 0.12f, () =>
@@ -171,7 +171,7 @@ static class ObjectiveScenes
             m.Box(0, 0, 0.12f, 1.5f, 0.16f, 0.20f, 0.97f, 0.015f);
             m.TableLamp(0.92f, -0.35f);
             Shown(m, Goods.StarMarker, -0.95f, 0.05f, 0.2f, 1.4f);
-        }, height: 0.75f, aim: 0.33f, distance: 2.7f),
+        }, height: 0.75f, aim: 0.33f),
         new(Yard, Noon, m => { for (int i = 0; i < 5; i++) Hand(m, Faction.Dudaror, -0.62f + i * 0.27f, 0.62f - 0.34f * i, 2.65f, 1.25f); }, aim: 0.42f, height: 0.95f),
         new(Meadow, Storm, m =>
         {
@@ -179,7 +179,7 @@ static class ObjectiveScenes
             Mech(m, Faction.Dudaror, 0.5f, -0.35f, -0.2f, 1.2f);
             m.Person(0.30f, 0.45f, "#5a7ab0", Hat.Scarf, Pose.Cheer, 0.9f, 1, 0.7f, skirt: true);
             m.Person(0.62f, 0.35f, "#c98a2c", Hat.Cap, Pose.Cheer, 1.2f, 0, 0.7f);
-        }, height: 0.6f, aim: 0.5f, distance: 2.9f),
+        }, height: 0.6f, aim: 0.5f),
         new(Meadow, Noon, m =>
         {
             m.Stone(-0.92f, -0.22f, Hex("#8b7464"));
@@ -199,7 +199,9 @@ static class ObjectiveScenes
             Building(m, Structures.Mine, Structures.MinePainted, -0.75f, -0.1f, 0.3f);
             Building(m, Structures.Mill, Structures.MillPainted, 0, 0.10f, 0.1f);
             Building(m, Structures.Armory, Structures.ArmoryPainted, 0.75f, -0.15f, -0.2f);
-        }, distance: 2.9f),
-        new(Snow, Morning, m => { m.At(0, 0, -0.7f, () => Landmarks.Capital(m, FactionLook.Of(Faction.Dezevez)), 0, 1.3f); Hand(m, Faction.Vuveve, -0.5f, 0.55f, 2.7f); Hand(m, Faction.Vuveve, 0.6f, 0.5f, 3.4f); }, aim: 0.4f, distance: 3.5f),
+        }),
+        new(Snow, Morning, m => { m.At(0, 0, -0.7f, () => Landmarks.Capital(m, FactionLook.Of(Faction.Dezevez)), 0, 1.3f); Hand(m, Faction.Vuveve, -0.5f, 0.55f, 2.7f); Hand(m, Faction.Vuveve, 0.6f, 0.5f, 3.4f); }, aim: 0.4f),
     ];
+
+    public static readonly Scene[] All = [.. scenes.Select(scene => scene with { Tall = 1.5f })];
 }

@@ -1,5 +1,6 @@
 using Velmor.Content.Models;
 using Velmor.Content.Models.Board;
+using Velmor.Content.Models.Pieces;
 using static Velmor.Content.Models.MeshBuilder;
 using static Velmor.Content.Pictures.Scenes.Landscape;
 
@@ -11,12 +12,32 @@ static class Places
     /// <summary>The yard of the old factory.</summary>
     public static void Yard(MeshBuilder m)
     {
-        Land(m, "#6a605b", 0.5f, 0.06f);
+        Land(m, "#5f5550", 0.5f, 0.06f);
+        m.Uneven = 0.07f;
+        for (int i = -8; i < 8; i++)
+            for (int j = 0; j < 11; j++)
+            {
+                m.Paint(m.OneOf("#7d716a", "#75685f", "#857a70"));
+                float x = (i + j % 2 * 0.5f) * 0.36f, z = 2.2f - j * 0.36f;
+                if (m.Chance.Next(9) != 0) m.Quad(new(x, 0.008f, z), new(x + 0.345f, 0.008f, z), new(x + 0.345f, 0.008f, z - 0.345f), new(x, 0.008f, z - 0.345f));
+            }
+        m.Paint("#2a262b", 0.4f);
+        for (int i = 0; i < 70; i++) m.Ball(new(1.35f + m.Between(-0.3f, 0.4f), m.Between(0, 0.10f), -1.0f + m.Between(-0.25f, 0.25f)), new Vector3(m.Between(0.03f, 0.07f)), 0.2f);
+        for (int i = 0; i < 24; i++) m.Ball(new(m.Between(-2.2f, 2.2f), 0.01f, m.Between(-0.8f, 1.6f)), new Vector3(m.Between(0.008f, 0.02f)), 0.2f);
         m.At(0, 0, -2.5f, () => Landmarks.Factory(m, false), 0, 2.4f);
         m.Paint("#8f3f2e");
         m.Uneven = 0.05f;
         foreach (int side in new[] { -1, 1 }) m.Box(side * 2.9f, 0, -1.2f, 0.16f, 0.6f, 3.2f);
         m.Uneven = 0;
+    }
+
+    /// <summary>A village square in winter, with its monument.</summary>
+    public static void WhiteSquare(MeshBuilder m)
+    {
+        Snow(m);
+        m.At(-0.50f, 0, -1.35f, () => Structures.Monument(m), 0.2f, 1.5f);
+        (float X, float Z, float Turn)[] houses = [(-1.75f, -1.3f, 1.0f), (-0.95f, -2.7f, 0.4f), (1.55f, -2.2f, -0.7f)];
+        foreach ((float x, float z, float turn) in houses) Landscapes.House(m, x, z, turn, 4.2f, "#dfe8ee");
     }
 
     /// <summary>Inside the old factory: a brick wall with high windows.</summary>

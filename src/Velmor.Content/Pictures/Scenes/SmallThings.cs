@@ -72,6 +72,9 @@ static class SmallThings
         m.Bar(new(0.16f, 0.38f, 0), new(0.25f, 0.37f, 0), 0.02f, 0.002f, 5);
         foreach (int side in People.Sides) m.At(Matrix4x4.CreateRotationX(side * 0.5f) * Matrix4x4.CreateTranslation(-0.03f, 0.32f, side * 0.1f), () => m.Relief([new(0.08f, 0), new(-0.02f, 0.09f), new(-0.2f, 0.05f), new(-0.06f, -0.05f)], 0.012f));
         m.Bar(new(-0.1f, 0.28f, 0), new(-0.28f, 0.34f, 0), 0.04f, 0.012f, 5);
+        m.Paint("#f2c25a", 0.95f);
+        m.Bar(new(-0.02f, 0.34f, 0.02f), new(-0.05f, 0.47f, 0.03f), 0.010f, 0.010f, 6);
+        foreach (int side in People.Sides) m.At(-0.05f + side * 0.038f, 0.49f, 0.03f, () => m.Relief(Goods.Round(12, _ => 0.036f), 0.014f));
         m.Paint("#2b2024");
         m.Ball(new(0.145f, 0.395f, 0.045f), 0.012f);
     }, 0.5f, 1.25f);
