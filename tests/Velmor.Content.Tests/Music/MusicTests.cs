@@ -53,13 +53,13 @@ public sealed class MusicTests
     }
 
     [Theory]
-    [InlineData(48), InlineData(77), InlineData(81), InlineData(84)]
-    public void Plucked_strings_are_in_tune(double note)
+    [InlineData(36), InlineData(43), InlineData(48), InlineData(77), InlineData(81), InlineData(84)]
+    public void Plucked_strings_are_in_tune_and_carried_by_their_own_tone(double note)
     {
         float[] samples = Instruments.Pluck(note).Samples;
-        double Strength(double cents)
+        double Strength(double pitch)
         {
-            double turn = Math.Tau * Instruments.Frequency(note + cents / 100) / Sound.Rate, real = 0, imaginary = 0;
+            double turn = Math.Tau * Instruments.Frequency(pitch) / Sound.Rate, real = 0, imaginary = 0;
             for (int i = 0; i < 20000; i++)
             {
                 double window = samples[i] * (0.5 - 0.5 * Math.Cos(Math.Tau * i / 20000));
@@ -67,7 +67,8 @@ public sealed class MusicTests
             }
             return Math.Sqrt(real * real + imaginary * imaginary);
         }
-        Assert.InRange(Enumerable.Range(-40, 81).MaxBy(cents => Strength(cents)), -3, 3);
+        Assert.InRange(Enumerable.Range(-40, 81).MaxBy(cents => Strength(note + cents / 100.0)), -3, 3);
+        Assert.All([12, 19.02, 24, 27.86], above => Assert.InRange(Strength(note + above), 0, Strength(note) * 0.7));
     }
 
     [Fact]

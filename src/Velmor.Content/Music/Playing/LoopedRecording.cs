@@ -39,9 +39,7 @@ public sealed class LoopedRecording(int length)
     public float[] Finish()
     {
         AddHall();
-        double power = 0;
-        for (int i = 0; i < length; i++) power += left[i] * (double)left[i] + right[i] * (double)right[i];
-        double gain = 0.064 / Math.Sqrt(power / (2 * length) + 1e-12);
+        double gain = 0.062 / Math.Sqrt((HeardPower(left) + HeardPower(right)) / 2 + 1e-12);
         var samples = new float[2 * length];
         for (int i = 0; i < length; i++)
         {
@@ -49,6 +47,18 @@ public sealed class LoopedRecording(int length)
             (samples[2 * i], samples[2 * i + 1]) = (Limit(middle + side), Limit(middle - side));
         }
         return samples;
+    }
+
+    // The lowest notes carry much power that ears hardly notice.
+    static double HeardPower(float[] samples)
+    {
+        double power = 0, low = 0;
+        foreach (float sample in samples)
+        {
+            low += 0.012 * (sample - low);
+            power += (sample - low) * (sample - low);
+        }
+        return power / samples.Length;
     }
 
     // Eight crossed delay lines. The last seconds fill them first, so that the seam hears the hall of the end.

@@ -12,17 +12,17 @@ public static class Orchestra
     public static readonly Voice Cello = new("Cello", new Tone { Partial = (n, f) => Math.Pow(n, -1.05) * Body(f, 350, 1500), Attack = 0.08, Release = 0.2, Vibrato = 16, Swell = 0.4, Breath = 0.06 }.Render, 0.55, 0.25, 0.4);
     public static readonly Voice Basses = new("Basses", new Tone { Partial = (n, f) => Math.Pow(n, -1.5), Attack = 0.035, Release = 0.12, Detune = [-4, 4] }.Render, 1, 0.1, 0.2, IsBass: true);
     public static readonly Voice Flute = new("Flute", new Tone { Partial = (n, _) => n switch { 1 => 1, 2 => 0.32, 3 => 0.14, 4 => 0.04, _ => 0 }, Attack = 0.045, Release = 0.09, Vibrato = 14, Breath = 0.09, Swell = 0.3 }.Render, 0.42, 0.2, 0.5);
-    public static readonly Voice Clarinet = new("Clarinet", new Tone { Partial = (n, _) => (n % 2 == 1 ? 1 : 0.4) * Math.Pow(n, -0.35) * Math.Exp(-n * 0.05), Attack = 0.04, Release = 0.08, Vibrato = 5, Breath = 0.03, Swell = 0.35 }.Render, 0.42, 0.3, 0.4);
+    public static readonly Voice Clarinet = new("Clarinet", new Tone { Partial = (n, f) => (n % 2 == 1 ? 1 : 0.03 * n) * (0.25 + Peak(f, 1850, 650)) / (1 + Math.Pow(f / 3000, 6)), Attack = 0.04, Release = 0.08, Vibrato = 5, Breath = 0.03, Swell = 0.35 }.Render, 0.42, 0.3, 0.4);
     public static readonly Voice Accordion = new("Accordion", new Tone { Partial = (n, f) => Math.Pow(n, -0.8) * Body(f, 600, 2000), Attack = 0.03, Release = 0.06, Detune = [-8, 8] }.Render, 0.31, -0.1, 0.3, Width: 0.35);
     public static readonly Voice Horns = new("Horns", new Tone { Partial = (n, f) => Math.Exp(-n * 0.3) * Body(f, 500, 1300), Attack = 0.05, Release = 0.14, Detune = [-4, 5], Vibrato = 4, Swell = 0.7 }.Render, 0.5, 0.35, 0.5, Width: 0.3);
     public static readonly Voice Trumpet = new("Trumpet", new Tone { Partial = (n, f) => Math.Exp(-n * 0.08) * Body(f, 1500, 3000), Attack = 0.025, Release = 0.08, Vibrato = 6, Swell = 0.55 }.Render, 0.36, 0.15, 0.45);
     public static readonly Voice Tuba = new("Tuba", new Tone { Partial = (n, _) => Math.Exp(-n * 0.55), Attack = 0.04, Release = 0.1, Swell = 0.5 }.Render, 0.6, 0.3, 0.25, IsBass: true);
     public static readonly Voice Choir = new("Choir", new Tone { Partial = (n, f) => Math.Pow(n, -0.6) * (Peak(f, 620, 130) + 0.6 * Peak(f, 1080, 160) + 0.2 * Peak(f, 2700, 300) + 0.04), Attack = 0.2, Release = 0.4, Vibrato = 12, Detune = [-12, -4, 5, 11] }.Render, 0.2, 0, 0.7, Width: 0.7);
 
-    public static readonly Voice Lute = new("Lute", (pitch, seconds) => Plucked(pitch, Math.Max(0.5, seconds * 1.6), 5400), 1.5, -0.4, 0.3);
-    public static readonly Voice Harp = new("Harp", (pitch, seconds) => Plucked(pitch, Math.Max(1.1, seconds * 2.2), 3200), 1.25, 0.45, 0.5);
-    public static readonly Voice Pizzicato = new("Pizzicato", (pitch, _) => Plucked(pitch, 0.4, 1900), 0.95, -0.1, 0.35);
-    public static readonly Voice PluckedBass = new("PluckedBass", (pitch, seconds) => Plucked(pitch, Math.Max(0.5, seconds), 1300), 1.5, 0.05, 0.12, IsBass: true);
+    public static readonly Voice Lute = new("Lute", (pitch, seconds) => Plucked(pitch, Math.Max(0.5, seconds * 1.6), 1.1), 1.15, -0.4, 0.3);
+    public static readonly Voice Harp = new("Harp", (pitch, seconds) => Plucked(pitch, Math.Max(1.1, seconds * 2.2), 1.6), 0.95, 0.45, 0.5);
+    public static readonly Voice Pizzicato = new("Pizzicato", (pitch, _) => Plucked(pitch, 0.4, 1.7), 0.8, -0.1, 0.35);
+    public static readonly Voice PluckedBass = new("PluckedBass", (pitch, seconds) => Plucked(pitch, Math.Max(0.5, seconds), 1.6), 1.2, 0.05, 0.12, IsBass: true);
     public static readonly Voice Dulcimer = new("Dulcimer", (pitch, _) => Materials.Struck(Instruments.Frequency(pitch), 0.9, [1, 2.003, 3.01, 4.03, 5.06], 0.58, 1.3).Samples, 0.22, 0.25, 0.45);
     public static readonly Voice MusicBox = new("MusicBox", (pitch, _) => Materials.Glass(Instruments.Frequency(pitch), 1).Samples, 0.24, 0.35, 0.55);
     public static readonly Voice Bells = new("Bells", (pitch, _) => Materials.Bell(Instruments.Frequency(pitch), 1.8).Samples, 0.16, -0.35, 0.6);
@@ -41,9 +41,9 @@ public static class Orchestra
 
     static Voice Percussion(string name, Func<Sound> sound, double level, double place) => new(name, (_, _) => sound().Samples, level, place, 0.3, IsPercussion: true);
 
-    static float[] Plucked(double pitch, double seconds, double brightness)
+    static float[] Plucked(double pitch, double seconds, double softness)
     {
-        Sound sound = Instruments.Pluck(pitch, seconds).LowPass(brightness);
+        Sound sound = Instruments.Pluck(pitch, seconds, softness);
         double loudest = sound.Samples.Max(Math.Abs);
         return sound.Gain(0.8 / Math.Max(0.05, loudest)).Samples;
     }

@@ -19,16 +19,15 @@ public static class Instruments
         });
     }
 
-    public static Sound Pluck(double note, double seconds = 0.7)
+    /// <param name="softness">how steeply the partials fall: 1 is a fingernail, 2 a soft thumb</param>
+    public static Sound Pluck(double note, double seconds = 0.7, double softness = 1.3)
     {
         double frequency = Frequency(note);
         // The filter in the loop delays by its share, the all-pass by the rest of the period: the string is in tune.
         double damping = Math.Clamp(0.5 - (note - 55) * 0.011, 0.12, 0.5), exact = Sound.Rate / frequency - damping;
         int period = (int)(exact - 0.3);
         double rest = exact - period, turn = (1 - rest) / (1 + rest);
-        float[] line = Materials.Noise(period / (double)Sound.Rate + 0.001, (int)(note * 70)).LowPass(5200).Samples;
-        float middle = line.Take(period).Average();
-        for (int i = 0; i < period; i++) line[i] -= middle;
+        float[] line = Plucked(period, (int)(note * 70), softness);
         double loss = Math.Pow(0.001, period / (Sound.Rate * (4.5 - (note - 48) * 0.05)));
         int at = 0;
         double before = 0, passedIn = 0, passedOut = 0;
@@ -42,6 +41,19 @@ public static class Instruments
             at = (at + 1) % period;
             return value;
         }).Shape(share => Math.Min(1, (1 - share) * 12));
+    }
+
+    // One wave of the string as the finger leaves it, a little different each time.
+    static float[] Plucked(int period, int seed, double softness)
+    {
+        var random = new Random(seed);
+        var wave = new float[period];
+        for (int n = 1; n <= 40 && n < period / 4; n++)
+        {
+            double strength = Math.Pow(n, -softness) * (0.75 + 0.5 * random.NextDouble()) * (random.Next(2) * 2 - 1);
+            for (int i = 0; i < period; i++) wave[i] += (float)(strength * Math.Sin(Math.Tau * n * i / period));
+        }
+        return wave;
     }
 
     public static Sound Drum(double pitch = 80, double seconds = 0.5) =>
