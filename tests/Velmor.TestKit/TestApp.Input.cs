@@ -87,7 +87,7 @@ public sealed partial class TestApp
 
     public static bool IsOnScreen(Vector2 point) => point is { X: >= 0, Y: >= 0 } && point.X < Display.Size.X && point.Y < Display.Size.Y;
 
-    static bool IsInFront(SceneObject target, Vector2 point)
+    public static bool IsInFront(SceneObject target, Vector2 point)
     {
         if (!IsOnScreen(point)) return false;
         for (SceneObject? at = FrontAt(point)?.Object; at != null; at = at.Parent)

@@ -4,110 +4,106 @@ namespace Velmor.Tests.Play;
 /// Somebody who knows no rules and sees only the screen: whatever is visible, enabled and in front may be clicked, and now and
 /// then it is. Every click is a real one of the pointer.
 /// </summary>
-sealed class InterfacePlayer(TestApp app, Random chance)
+sealed partial class InterfacePlayer(TestApp app, Random chance, PlayDiary diary)
 {
-    /// <summary>Looking round and settings lead nowhere; they are tried, but rarely.</summary>
-    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "EndTurnHint", "TopMenu", "OpenHelp", "HelpScreen"];
-    /// <summary>These end the match or take it back.</summary>
-    static readonly string[] never = ["Buttons/Exit", "Buttons/Load", "Buttons/Forfeit"];
-
-    /// <summary>Whoever ends everything at once sees little.</summary>
-    static readonly string[] hasty = ["EndTurnCorner/EndTurn", "Slips/Move/", "Slips/Produce/", "Slips/Trade/", "Skip", "Close"];
-
-    /// <summary>How much more fighters and places where something happens attract than others.</summary>
-    const double Adventurous = 5;
+    const int ClicksToRemember = 12;
 
     readonly Queue<string> last = [];
     Vector2 lastPoint;
-
-    public sealed record Choice(string Name, Vector2 At, double Weight);
 
     /// <summary>How often something beside the game itself is clicked.</summary>
     public double Curiosity { get; init; } = 0.02;
     public string LastClicks => $"{string.Join(", ", last)} (now: {string.Join(", ", Choices.Select(choice => choice.Name))})";
 
-    List<Choice> Choices => [.. Controls(), .. Pieces(), .. Hexes()];
-
     /// <returns>false when there is nothing to do</returns>
     public bool Act()
     {
         List<Choice> choices = Choices;
-        double total = choices.Sum(choice => choice.Weight);
         if (!choices.Exists(choice => choice.Weight > Curiosity)) return false;
-        double drawn = chance.NextDouble() * total;
-        Choice chosen = choices.First(choice => (drawn -= choice.Weight) <= 0);
-        last.Enqueue(chosen.Name);
-        if (last.Count > 12) last.Dequeue();
+        Choice chosen = Draw(choices);
+        Remember(chosen.Name);
+        if (chosen.IsControl) diary.Used(chosen.Name);
         lastPoint = chosen.At;
-        app.Click(chosen.At);
+        if (chosen.CanBeDragged) Drag(chosen.At);
+        else app.Click(chosen.At);
         return true;
     }
 
-    /// <summary>Clicks twice, or presses keys that mean something.</summary>
+    Choice Draw(List<Choice> choices)
+    {
+        List<double> weights = [.. choices.Select(Interest)];
+        double drawn = chance.NextDouble() * weights.Sum();
+        return choices[Math.Max(0, weights.FindIndex(weight => (drawn -= weight) <= 0))];
+    }
+
+    /// <summary>What was just tried again and again becomes dull.</summary>
+    double Interest(Choice choice)
+    {
+        int tried = last.Count(click => click == choice.Name);
+        return choice.Weight / (1 + tried * tried);
+    }
+
+    void Remember(string click)
+    {
+        last.Enqueue(click);
+        if (last.Count > ClicksToRemember) last.Dequeue();
+    }
+
+    /// <summary>Picks it up and lets it go over one of the places that light up then.</summary>
+    void Drag(Vector2 from)
+    {
+        app.MoveTo(from);
+        Input.Feed(InputEvent.Button(0, true));
+        app.Frames(2);
+        List<Choice> places = [.. Hexes(), .. Pieces()];
+        if (places.Count > 0)
+        {
+            Choice target = Draw(places);
+            Remember($"dragged to {target.Name}");
+            diary.Note("drags a piece");
+            for (int i = 1; i <= 4; i++) app.MoveTo(Vector2.Lerp(from, target.At, i / 4f));
+        }
+        Input.Feed(InputEvent.Button(0, false));
+        app.Frame();
+    }
+
+    /// <summary>What nobody does on purpose: clicks twice or with other buttons, presses keys, turns the wheel, holds on, lets the pointer rest.</summary>
     public void Misbehave()
     {
-        Key[] keys = [Key.Escape, Key.Space, Key.Return, Key.Escape, Key.D1, Key.D3, Key.Tab, Key.F];
-        if (chance.Next(2) == 0 || lastPoint == default)
+        switch (lastPoint == default ? 0 : chance.Next(12))
         {
-            Key key = keys[chance.Next(keys.Length)];
-            last.Enqueue($"key {key}");
-            app.KeyPress(key);
-        }
-        else
-        {
-            last.Enqueue("again");
-            app.Click(lastPoint);
+            case < 6:
+                PressAnyKey();
+                break;
+            case < 9:
+                Remember("again");
+                app.Click(lastPoint);
+                break;
+            case 9:
+                Remember("held");
+                Input.Feed(InputEvent.Button(0, true));
+                app.Run(0.8f);
+                Input.Feed(InputEvent.Button(0, false));
+                app.Frame();
+                break;
+            case 10:
+                Remember("wheel");
+                Input.Feed(InputEvent.Wheel(chance.Next(-3, 4)));
+                app.Click(lastPoint, button: 1);
+                break;
+            default:
+                Remember("rest");
+                app.MoveTo(Display.Size * new Vector2(chance.NextSingle(), chance.NextSingle()));
+                app.Run(1.5f);
+                break;
         }
     }
 
-    IEnumerable<Choice> Controls()
+    void PressAnyKey()
     {
-        foreach (Selectable control in Scenes.FindAll<Selectable>())
-        {
-            if (!control.IsUsable || control is InputField or Scrollbar || !TestApp.CanBeClicked(control.Object)) continue;
-            string path = PathOf(control.Object);
-            if (never.Any(path.Contains)) continue;
-            yield return new(path, TestApp.CentreOf(control.Object), IsMove(control.Object) ? Adventurous : WeightOf(path));
-        }
+        Key key = chance.Next(4) == 0 ? Key.Escape : chance.Next(10) == 0 ? Key.LeftAlt : KeyBindings.All[chance.Next(KeyBindings.All.Length)].keyCode;
+        Remember($"key {key}");
+        diary.Note($"presses {key}");
+        app.KeyPress(key);
     }
-
-    double WeightOf(string path) => path.EndsWith("Close") ? 0.5 : beside.Any(path.Contains) ? Curiosity : hasty.Any(path.Contains) ? 0.3 : path.Contains("Move") ? 3 : path.Contains("Inside/Down/") ? 2 : path.Contains("Option") ? 0.6 : 1;
-
-    /// <summary>An option of the mat that moves pieces.</summary>
-    static bool IsMove(SceneObject control) => control.GetInParents<PlayerTopActionPresenter>()?.actionType == TopActionType.MoveGain;
-
-    /// <summary>Pieces with a light round them.</summary>
-    static IEnumerable<Choice> Pieces()
-    {
-        foreach (UnitPresenter piece in Scenes.FindAll<UnitPresenter>())
-        {
-            if (piece.outline is not { Enabled: true } || !piece.Object.ActiveInHierarchy) continue;
-            Vector2 at = TestApp.PixelOf(piece.Transform.Position + new Vector3(0, 0.3f, 0));
-            if (IsBoard(at)) yield return new($"{piece.UnitLogic!.Owner.matFaction.faction} {piece.UnitLogic.UnitType}", at, piece.UnitLogic.UnitType == UnitType.Worker ? 1 : Adventurous);
-        }
-    }
-
-    /// <summary>Hexes with a marker that says that they can be chosen.</summary>
-    IEnumerable<Choice> Hexes()
-    {
-        Sprite? border = FlatHexMarkers.Instance?.markers[(int)HexMarkers.MarkerType.HexBorder];
-        foreach (GameHex logic in GameController.GameManager.gameBoard.hexMap)
-        {
-            if (logic.hexType == HexType.forbidden || GameController.Instance.GetGameHexPresenter(logic) is not FlatGameHexPresenter hex) continue;
-            Sprite? Shown(string layer) => hex.layerGroup.Find(layer)?.Get<SpriteView>()?.Sprite;
-            if ((Shown("Action") is null || Shown("Action") == border) && Shown("Conflict") == null) continue;
-            // Pieces may stand in the middle, and a click on one is none on the hex.
-            Vector2 place = hex.GetWorldPosition(), beside = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * HexPlaces.Radius * 1.2f;
-            Vector2 at = TestApp.PixelOf(new(place.X + beside.X, 0, place.Y + beside.Y));
-            if (IsBoard(at)) yield return new($"hex {hex.position}", at, IsTempting(logic) ? 4 * Adventurous : 2 + Adventurous / (1 + place.Length() / HexPlaces.Radius));
-        }
-    }
-
-    /// <summary>An encounter sign, the factory or others' pieces are seen there.</summary>
-    static bool IsTempting(GameHex hex) => hex is { hasEncounter: true, encounterTaken: false } or { hexType: HexType.factory }
-        || Scenes.FindAll<UnitPresenter>().Exists(piece => piece.UnitLogic is { } unit && unit.position == hex && unit.Owner != GameController.GameManager.PlayerCurrent);
-
-    static bool IsBoard(Vector2 at) => TestApp.IsOnScreen(at) && TestApp.IsFree(at);
-
-    static string PathOf(SceneObject at) => at.Parent is { } parent ? PathOf(parent) + "/" + at.Name : at.Name;
 }
