@@ -81,6 +81,10 @@ public abstract class Lesson
         if (stats.expanded != show) stats.Expand();
     }
 
+    /// <summary>One number in that table.</summary>
+    /// <param name="line">the own one first</param>
+    protected static Func<SceneObject?> NumberInLine(int line, string sign) => () => Hub.playerStats.lines[line].numbers.First(number => number.Number.Sign == sign).Object;
+
     /// <summary>The last step: the button that ends turns ends the lesson.</summary>
     protected static LessonStep End(StepIDs id) => new(id) { EndsLesson = true };
 

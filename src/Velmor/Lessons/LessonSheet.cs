@@ -6,14 +6,16 @@ namespace Velmor.UI;
 /// </summary>
 public sealed partial class LessonSheet : Component
 {
-    /// <summary>Whoever clicks twice has not read the next step yet.</summary>
+    /// <summary>Whoever clicks twice has not read the next step yet. On a slow machine the second click comes a few frames later.</summary>
     const float ShortestLook = 0.3f;
+    const int FewestFrames = 3;
     const float SlideSeconds = 0.25f;
 
     Label heading = null!, line = null!, task = null!;
     Image teacher = null!;
     string shown = "";
     double shownSince;
+    long firstFrame;
     Action? next;
 
     /// <summary>The lesson's name and how far it has come.</summary>
@@ -52,7 +54,7 @@ public sealed partial class LessonSheet : Component
     public void Show(string term, Action? next)
     {
         bool slidesIn = !Object.ActiveSelf;
-        (shown, this.next, shownSince) = (term, next, Clock.RealTime);
+        (shown, this.next, shownSince, firstFrame) = (term, next, Clock.RealTime, Clock.FrameCount);
         NextButton.Object.SetActive(next != null);
         Speak();
         Object.SetActive(true);
@@ -81,7 +83,7 @@ public sealed partial class LessonSheet : Component
 
     void OnNextClicked()
     {
-        if (Clock.RealTime - shownSince < ShortestLook) return;
+        if (Clock.RealTime - shownSince < ShortestLook || Clock.FrameCount - firstFrame < FewestFrames) return;
         WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
         next?.Invoke();
     }

@@ -122,13 +122,22 @@ public sealed partial class LessonSpotlight : Component
         frames[index].Place(default, place.Size, place.Center);
     }
 
-    /// <summary>Over the first control; under it where there is no room above.</summary>
+    /// <summary>Over the first control; under it where there is no room above. Not at all where it would lie on the next control.</summary>
     void ShowArrow()
     {
         arrow.Object.SetActive(places.Count > 0);
         if (places.Count == 0) return;
         Area first = places[0];
-        bool fromBelow = first.Top + TutorialArrow.Reach > Sheet.CeilingAt(first.Center.X);
-        arrow.PointAt(new(first.Center.X, fromBelow ? first.Y : first.Top), fromBelow);
+        bool fromBelow = first.Top + TutorialArrow.Reach > Sheet.CeilingAt(first.Center.X) || IsTaken(first, first.Top);
+        if (fromBelow && IsTaken(first, first.Y - TutorialArrow.Reach)) arrow.Object.SetActive(false);
+        else arrow.PointAt(new(first.Center.X, fromBelow ? first.Y : first.Top), fromBelow);
+    }
+
+    bool IsTaken(Area control, float foot)
+    {
+        Area wanted = new(control.Center.X - TutorialArrow.Size / 2, foot, TutorialArrow.Size, TutorialArrow.Reach);
+        foreach (Area place in places)
+            if (place != control && place.Cut(wanted) is { Width: > 0, Height: > 6 }) return true;
+        return false;
     }
 }

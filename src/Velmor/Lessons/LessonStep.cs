@@ -25,7 +25,7 @@ public sealed record LessonStep(StepIDs Id)
     public bool EndsLesson { get; init; }
 
     public bool OnlyExplains => Until == null && !EndsLesson;
-    public bool IsOnBoard => Places.Length + Pieces.Length + Plan.Length > 0 || AlsoClickable != null;
+    public bool IsOnBoard => Places.Length + Pieces.Length + Plan.Length > 0;
 
     public bool Lets(GameHex hex) => !OnlyExplains && (Places.Contains(hex) || AlsoClickable?.Invoke(hex) == true);
 

@@ -11,7 +11,7 @@ sealed class Tutorial09 : ObjectivesLesson
         yield return OpenObjectives(tut10_01_click_objectives_toggle);
         yield return PointOut(tut10_02_objectives_description, () => ObjectivesPage);
         yield return TopMenuGuide.PressTab(tut10_03_click_faction_toggle, TopMenuTab.Faction);
-        yield return TopMenuGuide.Read(tut10_04_faction_description, TopMenuGuide.On(TopMenuTab.Faction, "Description"), TopMenuGuide.On(TopMenuTab.Faction, "Mechs0"));
+        yield return TopMenuGuide.Read(tut10_04_faction_description, TopMenuGuide.On(TopMenuTab.Faction, "Description"));
         TopMenuGuide.Close();
     }
 

@@ -17,6 +17,4 @@ sealed class Tutorial10 : LastTurnLesson
         yield return TopMenuGuide.Read(tut11_05_rovuzu_score, ScoreOf(Faction.Rovuzu));
         TopMenuGuide.Close();
     }
-
-    static Func<SceneObject?> ScoreOf(Faction faction) => TopMenuGuide.On(TopMenuTab.Score, $"Score/Entries/{faction}");
 }

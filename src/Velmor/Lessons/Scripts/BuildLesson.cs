@@ -31,6 +31,7 @@ class BuildLesson : Lesson
         yield return new(tut8_16_produce)
         {
             Controls = [.. ((GameHex[])[village, armory]).Select<GameHex, Func<SceneObject?>>(hex => () => Production.ButtonOn(hex))],
+            AlsoClickable = hex => hex == village || hex == armory,
             Until = () => Asking == null,
         };
         yield return End(tut8_17_ending);

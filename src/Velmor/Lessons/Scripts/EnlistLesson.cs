@@ -21,7 +21,7 @@ class EnlistLesson : Lesson
     protected virtual IEnumerable<LessonStep> Begin()
     {
         ShowPlayers(true);
-        yield return PointOut(tut9_02_stats_panel, () => Hub.playerStats.lines[1].Object, () => Hub.playerStats.lines[2].Object);
+        yield return PointOut(tut9_02_stats_panel, CardsOfNeighbours);
         ShowPlayers(false);
         yield return Choose(tut9_01_enlist_select, DownActionType.Enlist);
     }
@@ -29,11 +29,19 @@ class EnlistLesson : Lesson
     protected virtual IEnumerable<LessonStep> ChooseRecruit()
     {
         yield return new(tut9_04_enlist_ongoing_bonus) { Controls = [.. Each(i => Hub.matPlayer.matSection[i].downActionPresenter.recruitButton.Object)], Until = IsBonusAsked };
-        yield return new(tut9_05_enlist_one_time_bonus) { Controls = [.. Each(i => Hub.matFaction.recruitButton[i].Object)], Until = () => Hub.matFaction.oneTimeBonusAccept is not { Interactable: false } || Asking == null };
-        yield return Press(tut9_05_b_enlist_accept, () => Hub.matFaction.oneTimeBonusAccept?.Object, IsEnlisted);
+        yield return new(tut9_05_enlist_one_time_bonus) { Controls = [.. Each(i => Hub.matFaction.recruitButton[i].Object)], Until = () => Hub.matFaction.oneTimeBonusAccept is not { Interactable: false } || Asking == null, Sheet = LessonSheetPlace.Left };
+        yield return Press(tut9_05_b_enlist_accept, () => Hub.matFaction.oneTimeBonusAccept?.Object, IsEnlisted) with { Sheet = LessonSheetPlace.Left };
     }
 
-    protected virtual IEnumerable<LessonStep> LookAtNeighbours() => [Explain(tut9_06_enemy_bonus), Explain(tut9_07_two_players_case)];
+    protected virtual IEnumerable<LessonStep> LookAtNeighbours()
+    {
+        ShowPlayers(true);
+        yield return PointOut(tut9_06_enemy_bonus, CardsOfNeighbours);
+        yield return PointOut(tut9_07_two_players_case, CardsOfNeighbours);
+        ShowPlayers(false);
+    }
+
+    static Func<SceneObject?>[] CardsOfNeighbours => [NumberInLine(1, "CombatCard"), NumberInLine(2, "CombatCard")];
 
     protected static bool IsBonusAsked() => Asking is EnlistPresenter { ChoosesBonus: true };
     protected static bool IsEnlisted() => Person.matPlayer.RecruitsEnlisted > 0;
