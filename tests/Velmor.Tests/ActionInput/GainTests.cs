@@ -21,6 +21,33 @@ public sealed class GainTests : InputTest
     }
 
     [Fact]
+    public void Goods_answer_the_pointer_while_they_can_be_chosen()
+    {
+        Begin();
+        Take(TopActionType.Trade);
+        app.Run(0.5f);
+        TradeButtonsPanel panel = Scenes.FindAll<TradeButtonsPanel>()[0];
+        WorldSFXManager.PlaySound(SoundEnum.MenuClick, AudioSourceType.Buttons);
+        AudioSource heard = WorldSFXManager.Instance.Object.Get<AudioSource>()!;
+        bool Answers(string good)
+        {
+            heard.Stop();
+            app.MoveTo(TestApp.CentreOf(panel.ResourceButtons.Find(good)!));
+            app.Frames(2);
+            return heard.IsPlaying;
+        }
+        Assert.True(Answers("oil"));
+        Assert.Equal("PlayersBoardShowEnemysboardRelease", heard.Clip!.Name);
+        panel.SetButtonsInteractable(false);
+        Assert.False(Answers("metal"));
+        panel.SetButtonsInteractable(true);
+        panel.SetButtonsInteractable(true);
+        Assert.True(Answers("food"));
+        TradeButtonsPanel.ButtonHooverSFXDisable(panel.ResourceButtons.Find("wood")!.Get<Button>()!);
+        Assert.False(Answers("wood"));
+    }
+
+    [Fact]
     public void What_was_traded_is_kept_when_the_action_ends_early()
     {
         Begin();

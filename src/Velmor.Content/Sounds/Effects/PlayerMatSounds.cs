@@ -36,8 +36,8 @@ public static class PlayerMatSounds
     public static Sound PlayersBoardInactiveScreenClick() => Wood(240, 0.07).Add(Wood(225, 0.07), 0.08, 0.7);
     public static Sound PlayersBoardLightsOn() => Wood(1500, 0.03).Add(Glass(1760, 0.5), 0.03, 0.4);
     public static Sound PlayersBoardBulbGlow() => Glass(1320, 0.8).Add(Glass(1980, 0.7), 0.05, 0.4);
-    public static Sound PlayersBoardShowEnemysboardHold() => Wood(480, 0.08).Add(Paper(0.2, 21, 1500, 3600, 0.05), 0.01);
-    public static Sound PlayersBoardShowEnemysboardRelease() => Wood(360, 0.08).Add(Paper(0.18, 22, 3600, 1500, 0.05), 0.01);
+    [Level(LevelAttribute.Hover)] public static Sound PlayersBoardShowEnemysboardHold() => Wood(480, 0.08).Add(Paper(0.2, 21, 1500, 3600, 0.05), 0.01);
+    [Level(LevelAttribute.Hover)] public static Sound PlayersBoardShowEnemysboardRelease() => Wood(360, 0.08).Add(Paper(0.12, 22, 3600, 1500, 0.05), 0.01);
 
     public static Sound PlayersBoardChooseToBuildMine() => Metal(700, 0.18).Add(Grains(0.1, 2, 2200, 14), 0.03);
     public static Sound PlayersBoardChooseToBuildMonument() => Wood(300, 0.14).Add(Glass(980, 0.3), 0.02, 0.4);

@@ -21,7 +21,7 @@ public sealed partial class TradeButtonsPanel
             Plate button = Skin.Plate(panel.ResourceButtons, $"{good}", SignOf(good), ButtonSize, ButtonSize);
             button.Place(new(0.5f), new(ButtonSize), new((id - 1.5f) * Pitch, 0));
             button.Click.Bind(() => panel.ReportClickedResource(good));
-            button.Object.Add<PointerEventsController>().buttonHoover += HooverButtonSound;
+            button.Object.Add<PointerEventsController>();   // sounds while the button can be pressed
         }
         return panel;
     });

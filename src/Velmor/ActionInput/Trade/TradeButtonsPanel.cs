@@ -41,7 +41,13 @@ public sealed partial class TradeButtonsPanel : HexSign
 
     public void SetButtonsInteractable(bool interactable)
     {
-        foreach (Transform child in ResourceButtons.Transform.Children) child.Object.Get<Button>()!.Interactable = interactable;
+        foreach (Transform child in ResourceButtons.Transform.Children)
+        {
+            Button button = child.Object.Get<Button>()!;
+            button.Interactable = interactable;
+            ButtonHooverSFXDisable(button);
+            if (interactable && button.Object.Get<PointerEventsController>() is { } pointer) pointer.buttonHoover += HooverButtonSound;
+        }
     }
 
     public void SetChosen(bool chosen)
@@ -59,7 +65,7 @@ public sealed partial class TradeButtonsPanel : HexSign
         if (AttachedHex is { } hex) tradePresenter.GameHexSelected(hex);
     }
 
-    public static void HooverButtonSound() => WorldSFXManager.PlaySound(SoundEnum.TradeHover, AudioSourceType.Buttons);
+    public static void HooverButtonSound() => WorldSFXManager.PlaySound(SoundEnum.PlayersBoardShowEnemysboardRelease, AudioSourceType.Buttons);
 
     /// <summary>Silences one button under the pointer.</summary>
     public static void ButtonHooverSFXDisable(Button button)

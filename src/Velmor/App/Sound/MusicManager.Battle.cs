@@ -33,11 +33,7 @@ public sealed partial class MusicManager
         FadeOut(PlayCombatMusic);
     }
 
-    void PlayCombatMusic()
-    {
-        // The battle may be over, or undone, before the last theme has faded out.
-        if (battleMusicActive) PlayNow(playlistBattle.FirstOrDefault());
-    }
+    void PlayCombatMusic() => PlayNow(playlistBattle.FirstOrDefault());
 
     void AdjustBattleMusicToActivePlayers()
     {

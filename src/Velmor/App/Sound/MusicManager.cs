@@ -23,6 +23,7 @@ public sealed partial class MusicManager : Component
     readonly float fadeOutTime = 2, fadeInTime = 2;
 
     AudioSource musicAudioSource = null!;
+    Tween? fade;
     bool paused;
 
     /// <summary>The one created last. A scene that brings none along gets its own.</summary>
@@ -37,7 +38,8 @@ public sealed partial class MusicManager : Component
     public void InitGameMusic()
     {
         StopMusic();
-        // A loaded match comes in the middle of anything: a battle, a fade that will not end any more.
+        // A loaded match comes in the middle of anything: a battle, a fade.
+        fade?.Kill();
         FollowCombat();
         (battleMusicActive, musicAudioSource.Volume) = (false, 1);
         CreatePlayList();
@@ -60,7 +62,8 @@ public sealed partial class MusicManager : Component
     public void ResetCombatMusicAfterUndo()
     {
         battleMusicActive = false;
-        FactionFadeIn();
+        if (IsThemeHeard) FadeIn();
+        else FactionFadeIn();
     }
 
     public void PrepareFactoryMusic() => FadeOut(PlayFactoryMusic);
@@ -105,7 +108,14 @@ public sealed partial class MusicManager : Component
         FadeIn();
     }
 
-    void FactionFadeOut() => FadeOut(FactionFadeIn);
+    /// <summary>A theme that was to give way and is still heard goes on: nobody wants its beginning again.</summary>
+    bool IsThemeHeard => !battleMusicActive && musicAudioSource.IsPlaying && playlistNormal.Contains(musicAudioSource.Clip);
+
+    void FactionFadeOut()
+    {
+        if (IsThemeHeard) FadeIn();
+        else FadeOut(FactionFadeIn);
+    }
 
     void FactionFadeIn()
     {
@@ -114,7 +124,13 @@ public sealed partial class MusicManager : Component
         FadeIn();
     }
 
-    // Fades run side by side; each does at its end what it was started for. A paused or hurried game does not change them.
-    void FadeOut(Action done) => musicAudioSource.TweenVolume(0, fadeOutTime).Unscaled().Done(done);
-    void FadeIn() => musicAudioSource.TweenVolume(FullVolume, fadeInTime).Unscaled();
+    void FadeOut(Action done) => Fade(0, fadeOutTime).Done(done);
+    void FadeIn() => Fade(FullVolume, fadeInTime);
+
+    // The latest fade alone counts: an older one would start its music into what follows. A paused or hurried game does not change it.
+    Tween Fade(float volume, float seconds)
+    {
+        fade?.Kill();
+        return fade = musicAudioSource.TweenVolume(volume, seconds).Unscaled();
+    }
 }

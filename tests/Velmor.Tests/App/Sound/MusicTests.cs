@@ -180,6 +180,49 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void A_theme_that_was_to_give_way_for_a_moment_only_goes_on()
+    {
+        Play(2, Faction.Rovuzu, Faction.Varuza);
+        Music.InitGameMusic();
+        string theme = Heard;
+        void StillHeard()
+        {
+            for (int i = 0; i < 30; i++)
+            {
+                app.Run(0.1f);
+                Assert.Equal((theme, 1f), (Heard, Source.Volume));
+            }
+        }
+        Music.OnUndo();
+        StillHeard();
+        Music.PrepareFactoryMusic();
+        app.Run(1.5f);
+        Music.EndFactoryMusic();   // the card was chosen quickly
+        StillHeard();
+        Music.AdjustCombatMusic(CombatStage.Preparation);
+        app.Run(1);
+        Music.AdjustCombatMusic(CombatStage.CombatResovled);
+        StillHeard();
+    }
+
+    [Fact]
+    public void The_winners_music_is_not_interrupted_by_the_end_of_the_last_battle()
+    {
+        Play(1, Faction.Rovuzu, Faction.Varuza);
+        Music.InitGameMusic();
+        Music.AdjustCombatMusic(CombatStage.Preparation);
+        app.Run(2.1f);
+        Music.AdjustCombatMusic(CombatStage.CombatResovled);
+        app.Run(1);
+        Music.StopMusic();
+        Music.PrepareWinnerMusic();
+        app.Run(1.5f);
+        Assert.Equal("", Heard);
+        app.Run(1.5f);
+        Assert.Equal(("Winner", 1f), (Heard, Source.Volume));
+    }
+
+    [Fact]
     public void A_match_loaded_in_the_middle_of_a_battle_begins_with_its_themes_and_has_its_own_battles()
     {
         Play(1, Faction.Rovuzu, Faction.Varuza);
