@@ -10,7 +10,7 @@ public static class BattleSounds
 {
     [Level(LevelAttribute.Click)] public static Sound AttacBolsterAmmoLoad() => Metal(1350, 0.08).Add(Metal(950, 0.14), 0.07).Add(Wood(500, 0.05), 0.07);
     [Level(LevelAttribute.Click)] public static Sound AttacBolsterAmmoUnload() => Metal(950, 0.08).Add(Metal(1350, 0.12), 0.07);
-    public static Sound AttackBegnActionCrossClick() => Blade(1500).Add(Blade(1900), 0.11).Add(Drum(85, 0.3), 0.11);
+    public static Sound AttackBegnActionCrossClick() => Drum(85, 0.3).Add(Blade(1500)).Add(Blade(1900), 0.11);
     [Level(LevelAttribute.Click)] public static Sound AttackCombatAbilityInfo() => Whoosh(0.25, 9, 500, 2000).Add(Metal(1050, 0.5), 0.12, 0.7);
     public static Sound AttackFightButtonClick() => Drum(62, 0.5).Add(Blade(1300), 0.02, 0.8).Room(0.3, 0.45);
     public static Sound AttackResultInfo() => Drum(70, 0.4).Add(Drum(70, 0.5), 0.17).Add(Horn(55, 0.5), 0.17, 0.5).Room(0.25, 0.4);

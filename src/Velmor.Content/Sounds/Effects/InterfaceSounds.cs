@@ -26,7 +26,8 @@ public static class InterfaceSounds
     [Level(LevelAttribute.Confirmation)] public static Sound EndOfTurnButtonClick() => Thud(110, 0.14).Add(Metal(520, 0.3), 0.01, 0.6).Add(Cogs(0.18, 30, 0), 0.09, 0.5);
     [Level(LevelAttribute.Hover)] public static Sound EndOfTurnHover() => Metal(1350, 0.07);
     [Loops, Level(0.5)] public static Sound EndOfTurnBulbLoop() => Hum(2, 220, 0.5);
-    [Loops, Level(0.6)] public static Sound GlowLoop() => Hum(2, 330, 0.5).Add(Hum(2, 495, 1), 0, 0.4);
+    /// <summary>Goes on while somebody thinks about a place: air without a note, soft and never against the music.</summary>
+    [Loops, Level(LevelAttribute.Hover)] public static Sound GlowLoop() => Noise(7, 31).BandPass(1500, 3).Add(Noise(7, 32).BandPass(3100, 5), 0, 0.5).Loop(1);
     [Level(LevelAttribute.Confirmation)] public static Sound Alert() => Bell(Frequency(76), 0.5).Add(Bell(Frequency(76), 0.7), 0.16);
     [Level(LevelAttribute.Confirmation)] public static Sound AlertFadeOut() => Bell(Frequency(76), 0.5).Add(Bell(Frequency(71), 0.8), 0.14).Shape(Fade(1.2));
     [Level(LevelAttribute.Confirmation)] public static Sound GameInfooIntro() => Whoosh(0.35, 4).Add(Bell(Frequency(72), 0.7), 0.2, 0.7).Add(Bell(Frequency(79), 0.9), 0.3, 0.6);

@@ -26,8 +26,8 @@ public static class PlayerMatSounds
     public static Sound PlayersBoardUpgradeClick() => Cogs(0.16, 34, 0);
     public static Sound PlayersBoardUpgradeChoose() => Cogs(0.1, 34, 1).Add(Metal(1150, 0.12), 0.09, 0.6);
     [Level(LevelAttribute.Confirmation)] public static Sound PlayersBoardUpgradeConfrm() => Confirmed(Cogs(0.26, 34, 0).Add(Metal(1400, 0.3), 0.25));
-    public static Sound PlayersBoardDeplyClick() => Steam(0.22, 8).Gain(0.4).Add(Metal(420, 0.25), 0.02);
-    [Level(LevelAttribute.Confirmation)] public static Sound PlayersBoardDeplyConfrm() => Confirmed(Steam(0.3, 8).Gain(0.4).Add(Metal(330, 0.5), 0.04).Add(Thud(62, 0.3), 0.04, 1.2));
+    public static Sound PlayersBoardDeplyClick() => Steam(0.22, 8).Gain(0.4).Add(Metal(420, 0.25), 0.005);
+    [Level(LevelAttribute.Confirmation)] public static Sound PlayersBoardDeplyConfrm() => Confirmed(Steam(0.3, 8).Gain(0.4).Add(Metal(330, 0.5), 0.01).Add(Thud(62, 0.3), 0.01, 1.2));
     public static Sound PlayersBoardBuildClick() => Wood(390, 0.12).Add(Wood(520, 0.09), 0.07);
     [Level(LevelAttribute.Confirmation)] public static Sound PlayersBoardBuildConfrm() => Confirmed(Wood(390, 0.12).Add(Wood(460, 0.12), 0.1).Add(Wood(390, 0.12), 0.2));
     public static Sound PlayersBoardEnlistClick() => Wood(520).Add(Paper(0.12, 14, peak: 0.05), 0.01, 0.7);

@@ -17,7 +17,7 @@ public static class ResourceSounds
 
     public static Sound TradeOil() => Oil(3, 1.15).Add(Coin(2900, 0.08), 0.02, 0.35);
     public static Sound TradeIron() => Metal(690, 0.28).Add(Coin(2900, 0.08), 0.05, 0.35);
-    public static Sound TradeGrain() => Grains(0.28, 17, 4800, 70).Add(Coin(2900, 0.08), 0.05, 0.35);
+    public static Sound TradeGrain() => Grains(0.28, 17, 4800, 70).Add(Coin(2900, 0.08), 0.01, 0.35);
     public static Sound TradeWood() => Logs(2, 1.15).Add(Coin(2900, 0.08), 0.05, 0.35);
     [Level(LevelAttribute.Hover)] public static Sound TradeHover() => Wood(1250, 0.035);
 

@@ -9,7 +9,7 @@ public static class ThemeSounds
 {
     public static Sound RoundStart() => Drum(72, 0.5).Add(Horns((55, 0, 0.22), (62, 0.2, 0.6)), 0.05).Room(0.3, 0.6);
     /// <summary>Your turn. Drums only: this comes at any moment of any music and must not rub against it.</summary>
-    public static Sound RoundStart1() => Drum(90, 0.3).Add(Wood(520, 0.07), 0, 0.5).Add(Drum(90, 0.25), 0.17, 0.7).Add(Drum(64, 0.7), 0.34, 1.3).Add(Wood(390, 0.12), 0.34, 0.7).Room(0.3, 0.6);
+    [Level(0.8)] public static Sound RoundStart1() => Drum(90, 0.3).Add(Wood(520, 0.07), 0, 0.5).Add(Drum(90, 0.25), 0.17, 0.7).Add(Drum(64, 0.7), 0.34, 1.3).Add(Wood(390, 0.12), 0.34, 0.7).Room(0.3, 0.6);
 
     public static Sound NewTurnVaruzaTheme() => Horns((50, 0, 0.25), (53, 0.25, 0.25), (57, 0.5, 0.8)).Add(Drum(55, 0.6)).Add(Drum(55, 0.6), 0.5).Room(0.35, 0.7);
     public static Sound NewTurnRovuzuTheme() => Phrase(Strings, (62, 0, 0.3), (65, 0.22, 0.3), (64, 0.44, 0.3), (69, 0.66, 1)).Room(0.35, 0.7);

@@ -78,14 +78,14 @@ public static class Materials
     public static Sound Drop(double pitch, double seconds = 0.09) =>
         Sound.From(seconds, t => Math.Sin(Math.Tau * (pitch * t + pitch * 3.2 * t * t)) * Math.Exp(-t * 3.5 / seconds) * Edges(t, seconds));
 
-    /// <summary>Small dry bits that are poured: many tiny ticks, dense in the middle.</summary>
+    /// <summary>Small dry bits that are poured: many tiny ticks, most of them at once.</summary>
     public static Sound Grains(double seconds, int seed, double pitch = 4200, int count = 60)
     {
         var random = new Random(seed);
         var sound = Sound.From(seconds, _ => 0);
         for (int i = 0; i < count; i++)
         {
-            double at = (random.NextDouble() + random.NextDouble()) / 2 * (seconds - 0.02);
+            double at = random.NextDouble() * random.NextDouble() * (seconds - 0.02);
             Sound grain = Noise(0.004 + 0.008 * random.NextDouble(), seed + i).BandPass(pitch * (0.6 + 0.8 * random.NextDouble()), 2.5).Shape(Fade(3));
             sound.Add(grain, at, 0.3 + 0.7 * random.NextDouble());
         }

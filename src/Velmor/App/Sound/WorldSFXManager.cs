@@ -69,7 +69,11 @@ public sealed class WorldSFXManager : Component
         _ => 3,
     };
 
-    void FadeOutLoop() => loopFade = sfxAudioSources[LoopSource].TweenVolume(0, LoopFadeTime).Unscaled();
+    void FadeOutLoop()
+    {
+        loopFade?.Kill();   // each hex that loses its glow asks for it
+        loopFade = sfxAudioSources[LoopSource].TweenVolume(0, LoopFadeTime).Unscaled();
+    }
 
     void EndLoopFade()
     {

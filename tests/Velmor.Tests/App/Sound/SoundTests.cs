@@ -58,6 +58,7 @@ public sealed class SoundTests : IDisposable
 
         WorldSFXManager.PlaySound(SoundEnum.GlowLoop, AudioSourceType.Loops);
         WorldSFXManager.StopLoopSFX();
+        WorldSFXManager.StopLoopSFX();   // once for each hex that glowed
         app.Run(0.5f);
         WorldSFXManager.PlaySound(SoundEnum.FactionsPresentationAmbient, AudioSourceType.Loops);
         app.Run(2);
