@@ -77,13 +77,8 @@ public sealed partial class EncounterCardPresenter
         return true;
     }
 
-    /// <returns>false when no card lies open</returns>
-    public bool KeyboardShortcut_Choose(int number)
-    {
-        if (!IsActive || minimized || !face.ActiveSelf || !IsActing) return false;
-        if (number < options.Length) ScreenKeys.Press(options[number].Button);
-        return true;
-    }
+    /// <summary>None while the player at this device has nothing to choose there.</summary>
+    internal Button? ButtonOf(int option) => IsActive && !minimized && face.ActiveSelf && IsActing ? options.ElementAtOrDefault(option)?.Button : null;
 
     /// <returns>false when the player cannot leave it now</returns>
     public bool KeyboardShortcut_Close() => IsActive && !minimized && ScreenKeys.Press(closeButton);

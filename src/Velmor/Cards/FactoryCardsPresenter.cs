@@ -71,6 +71,9 @@ public sealed partial class FactoryCardsPresenter : Component
         }, owner: this);
     }
 
+    /// <summary>None on cards that only lie there.</summary>
+    internal Button? ButtonOf(int index) => factoryCards.ElementAtOrDefault(index)?.Get<FactoryCardView>()?.TakeButton;
+
     /// <summary>Takes the card at this place of the offer.</summary>
     public void ChooseCard(int index)
     {

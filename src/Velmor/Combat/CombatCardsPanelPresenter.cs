@@ -102,14 +102,8 @@ public sealed partial class CombatCardsPanelPresenter : Component
         if (GetCard(power) is { } card) picked?.Invoke(card);
     }
 
-    /// <param name="power">the key is the value on the card</param>
-    /// <returns>false when no card is asked for</returns>
-    public bool KeyboardShortcut_Choose(int power)
-    {
-        if (!focused) return false;
-        if (power >= LowestValue && power < LowestValue + Values) ScreenKeys.Press(bombs[power - LowestValue].Object.Get<Button>());
-        return true;
-    }
+    /// <param name="power">the value on the card; there is none below 2 and above 5</param>
+    internal Button? ButtonOf(int power) => bombs.ElementAtOrDefault(power - LowestValue)?.Object.Get<Button>();
 
     /// <summary>Where a card of this value lies on the screen.</summary>
     public Vector3 PlaceOf(CombatCard card) => bombs[card.CombatBonus - LowestValue].Transform.Position;

@@ -71,7 +71,7 @@ public sealed class EncounterTests : IDisposable
 
         app.Click("Encounter/Frame/Card/Sheet/Face/Option1");   // has been taken
         Assert.Equal(4, Person.Coins);
-        app.Click("Encounter/Frame/Card/Sheet/Face/Option2");
+        app.KeyPress(Key.D2);
         Assert.Equal(1, Person.Coins);
         app.Run(1);
         Assert.IsType<GainUpgrade>(Rules.actionManager.lastSelectedGainAction);

@@ -45,7 +45,8 @@ public sealed class FactoryCardTests : IDisposable
         turn.App.RunUntil(() => !Hub.GameIsLoaded);
         turn.App.Run(1);
         Assert.True(Popup.ActiveInHierarchy);
-        turn.App.Click($"FactoryCards/Row/Card{Rules.factoryCards[0].CardId}/Sheet/Take");
+        turn.App.KeyPress(Key.D8);   // so many do not lie there
+        turn.App.KeyPress(Key.D1);
         Assert.NotNull(Person.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection));
         Assert.False(Popup.ActiveInHierarchy);
     }

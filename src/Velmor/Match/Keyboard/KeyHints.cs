@@ -25,6 +25,7 @@ sealed class KeyHints : Component
         Name(KeyboardShortcuts.NextThing, ActionsEnum.ActionAccept);
         ActionsEnum[] tabs = [ActionsEnum.ShowHideRecruitmentTab, ActionsEnum.ShowHideMechTab, ActionsEnum.ShowHideStructureTab, ActionsEnum.ShowHideObjectiveTab, ActionsEnum.ShowHideScoreTab];
         for (int i = 0; i < tabs.Length; i++) Name(hub.tabToggles[i], tabs[i]);
+        for (int i = 0; i < KeyboardShortcuts.MostChoices; i++) Name(KeyboardShortcuts.Instance!.ChoiceAt(i), ActionsEnum.Choice1 + i);
         for (int i = 0; i < hub.matPlayer.matSection.Count; i++) NameSection(hub.matPlayer.matSection[i], i == MatPlayer.FactorySection ? ActionsEnum.FactoryTop1 : ActionsEnum.Section1Top1 + i * 3);
     }
 

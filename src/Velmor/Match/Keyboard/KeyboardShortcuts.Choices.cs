@@ -3,47 +3,46 @@ namespace Velmor.UI;
 /// <summary>The numbers: one of several things that are offered. With nothing to choose they show another player while they are held.</summary>
 public sealed partial class KeyboardShortcuts
 {
+    internal const int MostChoices = 8;
     const int Nobody = -1;
     int lookedAt = Nobody;
 
     /// <param name="index">counted from 0</param>
     void Choose(int index)
     {
+        if (TurnsDial && index == 0) RemoveAllBombs();
+        else if (ChoiceAt(index) is { } button) button.Press();
+        else if (Enumerable.Range(0, MostChoices).All(other => ChoiceAt(other) == null)) LookAt(index);
+    }
+
+    /// <summary>What the key of this number presses; none while nothing is offered there.</summary>
+    internal Button? ChoiceAt(int index) => Offered(index).FirstOrDefault(static button => button.Alive() is { } offered && ScreenKeys.IsReachable(offered));
+
+    /// <summary>Cards have the key of their value.</summary>
+    IEnumerable<Button?> Offered(int index)
+    {
         GameController hub = Hub;
         if (TurnsDial)
         {
-            ChooseInBattle(index);
-            return;
+            yield return hub.Combat.combatPanel.Left.hand?.ButtonOf(index + 1);
+            yield break;
         }
-        if (PressAt(hub.matFaction.mechButton, index) || PressAt(hub.matFaction.recruitButton, index) || PressInSection(index)) return;
-        if (hub.factoryCardPresenter.IsActive)
-        {
-            if (IsMyTurn) hub.factoryCardPresenter.ChooseCard(index);
-            return;
-        }
-        if (hub.encounterCardPresenter.KeyboardShortcut_Choose(index)) return;
-        if (ScreenKeys.PressNth(FrontSlip?.MoreIfUsed, index) || hub.matFaction.combatCardsPresenter.KeyboardShortcut_Choose(index + 1)) return;
-        if (hub.tabToggles[(int)PlayerTab.Objectives].IsOn && hub.panelInfo is { } panels && ScreenKeys.PressNth(panels.PageOf(PlayerTab.Objectives), index)) return;
-        LookAt(index);
-    }
-
-    /// <summary>The first key takes all cards back, the others add one of their value.</summary>
-    static void ChooseInBattle(int index)
-    {
-        if (index == 0) RemoveAllBombs();
-        else Hub.Combat.combatPanel.Left.hand?.KeyboardShortcut_Choose(index + 1);
+        yield return hub.matFaction.mechButton.ElementAtOrDefault(index);
+        yield return hub.matFaction.recruitButton.ElementAtOrDefault(index);
+        MatPlayerSectionPresenter? section = hub.matPlayer.matSection.ElementAtOrDefault(index);
+        yield return section?.topActionPresenter.buildingButton;
+        yield return section?.downActionPresenter.recruitButton;
+        yield return hub.factoryCardPresenter.ButtonOf(index);
+        yield return hub.encounterCardPresenter.ButtonOf(index);
+        yield return ScreenKeys.Nth(FrontSlip?.MoreIfUsed, index);
+        yield return hub.matFaction.combatCardsPresenter.ButtonOf(index + 1);
+        if (hub.tabToggles[(int)PlayerTab.Objectives].IsOn) yield return ScreenKeys.Nth(hub.panelInfo?.PageOf(PlayerTab.Objectives), index);
     }
 
     public static void RemoveAllBombs()
     {
         for (int i = CombatControls.MostCards - 1; i >= 0; i--) Hub.Combat.preperationPanel.OnCardRemove(i);
     }
-
-    /// <summary>The structure or recruit that is offered there.</summary>
-    static bool PressInSection(int index) => Hub.matPlayer.matSection.ElementAtOrDefault(index) is { } section
-        && (ScreenKeys.Press(section.topActionPresenter.buildingButton) || ScreenKeys.Press(section.downActionPresenter.recruitButton));
-
-    static bool PressAt(Button[] buttons, int index) => index < buttons.Length && ScreenKeys.Press(buttons[index]);
 
     void LookAt(int player)
     {

@@ -11,7 +11,7 @@ static class ScreenKeys
     }
 
     /// <summary>The button at this place among those that can be pressed below an object.</summary>
-    public static bool PressNth(SceneObject? root, int index) => root.Alive() != null && Press(root!.GetAllInChildren<Button>().Where(IsReachable).ElementAtOrDefault(index));
+    public static Button? Nth(SceneObject? root, int index) => root.Alive()?.GetAllInChildren<Button>().Where(IsReachable).ElementAtOrDefault(index);
 
     public static bool IsReachable(Button button)
     {
