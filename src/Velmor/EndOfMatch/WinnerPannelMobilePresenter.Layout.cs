@@ -3,11 +3,16 @@ namespace Velmor.UI;
 public sealed partial class WinnerPannelMobilePresenter
 {
     const float Width = 660, Height = 376, CardWidth = 196, CardHeight = 248, PageTop = 62, Side = 18, ScoresHeight = 196;
+    const float ButtonX = -103, ButtonY = 30, ResizeSeconds = 0.3f;
 
     public static WinnerPannelMobilePresenter Make(SceneObject parent) => new Template<WinnerPannelMobilePresenter>(_ =>
     {
         var panel = Skin.Group(parent, "WinnerPanel").Add<WinnerPannelMobilePresenter>();
-        SceneObject window = panel.winnerPanelUI = Skin.Window(panel.Object, "Window", Width, Height);
+        SceneObject window = Skin.Window(panel.Object, "Window", Width, Height);
+        panel.minimizingScreen = window.Add<MinimizingScreen>();
+        panel.minimizingScreen.maximized = new(MinimizingScreen.AnchorPreset.MiddleCenter, MinimizingScreen.PivotPreset.MiddleCenter) { Width = Width, Height = Height, Duration = ResizeSeconds };
+        // Into the button that calls it back.
+        panel.minimizingScreen.minimized = panel.minimizingScreen.maximized with { Anchor = MinimizingScreen.AnchorPreset.BottomRight, PositionX = ButtonX, PositionY = ButtonY, Scale = new(0.01f) };
         panel.bigWinnerName = Skin.Title(window, "Winner").At(26, 16, 440, 40);
         (panel.bigWinnerName.Rich, panel.bigWinnerName.Align, panel.bigWinnerName.Wrap, panel.bigWinnerName.AutoSize) = (false, Alignment.MiddleLeft, false, (12, 26));
         panel.roundsCounter = Skin.Text(window, "Round", size: 15).At(Width - 186, 16, 160, 40);
@@ -23,7 +28,7 @@ public sealed partial class WinnerPannelMobilePresenter
         panel.backToMenuButton = Skin.Button(window, "Leave", "GameScene/ExitToMenu", ButtonKind.Main).At(Width - 246, Height - 60, 222, 46);
         panel.backToMenuButton.Click.Bind(panel.Leave);
 
-        panel.maximizeButton = Skin.Button(panel.Object, "Maximize", "GameScene/ShowScores").Place(new(1, 0), new(190, 44), new(-103, 30));
+        panel.maximizeButton = Skin.Button(panel.Object, "Maximize", "GameScene/ShowScores").Place(new(1, 0), new(190, 44), new(ButtonX, ButtonY));
         panel.maximizeButton.Click.Bind(panel.MaximizeButton_OnClick);
         return panel;
     }).Make(parent, active: false);

@@ -8,7 +8,7 @@ public sealed partial class WinnerPannelMobilePresenter : Component
     FactionSummaryEndGame[] factionSummaryEndGames = [];
     SceneObject[] winnerPanels = [];
     Button[] winnerPanelsButtons = [];
-    SceneObject winnerPanelUI = null!;
+    MinimizingScreen minimizingScreen = null!;
     Label roundsCounter = null!, bigWinnerName = null!;
     Button backToMenuButton = null!, maximizeButton = null!;
     TopMenuScorePresenter? topMenuScorePresenter;
@@ -27,6 +27,7 @@ public sealed partial class WinnerPannelMobilePresenter : Component
         stats = playerStats;
         Object.SetActive(true);
         ShowPage(0);
+        minimizingScreen.Reset();
         SetLarge(true);
         Hub.turnInfoPanel.DisableEnemyActionInfo();
         for (int place = 0; place < factionSummaryEndGames.Length; place++)
@@ -76,6 +77,7 @@ public sealed partial class WinnerPannelMobilePresenter : Component
     public void MinimizeButton_OnClick()
     {
         WorldSFXManager.PlaySound(SoundEnum.GuiChatButton, AudioSourceType.Buttons);
+        minimizingScreen.Minimize();
         SetLarge(false);
         SizeChanged?.Invoke(false);
     }
@@ -83,6 +85,7 @@ public sealed partial class WinnerPannelMobilePresenter : Component
     public void MaximizeButton_OnClick()
     {
         WorldSFXManager.PlaySound(SoundEnum.GuiChatButton, AudioSourceType.Buttons);
+        minimizingScreen.Maximize();
         SetLarge(true);
         UpdateTexts();
         SizeChanged?.Invoke(true);
@@ -90,7 +93,6 @@ public sealed partial class WinnerPannelMobilePresenter : Component
 
     void SetLarge(bool large)
     {
-        winnerPanelUI.SetActive(large);
         maximizeButton.Object.SetActive(!large);
         if (large) Hub.cameraControler.Hold(this);
         else Hub.cameraControler.Release(this);

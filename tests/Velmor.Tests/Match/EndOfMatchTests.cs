@@ -83,10 +83,10 @@ public sealed class EndOfMatchTests : IDisposable
         app.Click("WinnerPanel/Window/ToScores");
         app.Frame();
         app.Click("WinnerPanel/Window/Board");
-        app.Frame();
+        app.Run(0.5f);
         Assert.False(CameraControler.CameraMovementBlocked);
         app.Click("WinnerPanel/Maximize");
-        app.Frame();
+        app.Run(0.5f);
         app.Click("WinnerPanel/Window/Leave");
         app.RunUntil(() => Scenes.FindFirst<MainMenu>() != null);
     }

@@ -4,7 +4,7 @@ namespace Velmor.UI;
 public sealed record PanelShape(MinimizingScreen.AnchorPreset Anchor, MinimizingScreen.PivotPreset Pivot)
 {
     public float Duration { get; init; } = 1;
-    public Vector3 Scale { get; init; } = new(1, 1, 0);
+    public Vector3 Scale { get; init; } = Vector3.One;
     public float LeftMargin { get; init; }
     public float RightMargin { get; init; }
     public float TopMargin { get; init; }
