@@ -95,8 +95,8 @@ public sealed partial class PlayerStatsPresenter
     /// <param name="corner">lower left, from the lower left of the parent</param>
     static void PlaceNumber(StatNumber number, Vector2 corner, float sign, float text)
     {
-        const float Room = 22;
-        Vector2 size = new(sign + Room, sign + 2);
+        const float Room = 22, ColumnWidth = 16;
+        Vector2 size = new(number.icon == null ? ColumnWidth : sign + Room, sign + 2);
         number.Place(default, size, corner + size / 2);
         number.icon?.Place(new(0, 0.5f), new(sign), new(sign / 2, 0));
         number.label.Fill(number.icon == null ? 0 : sign + 1.5f);
