@@ -41,7 +41,7 @@ public sealed partial class GameMenu
     /// <summary>The button that opens the menu, in a corner of the window.</summary>
     public static void AddButton(SceneObject parent, GameMenu menu)
     {
-        Button open = Skin.IconButton(parent, "OpenMenu", "Menu");
+        Button open = Skin.IconButton(parent, "OpenMenu", "Menu").Explained("Menu");
         if (PlatformManager.IsMobile) open.Place(new(1, 1), new(36), new(-26, -24));
         else open.Place(new(1, 1), new(32), new(-26, -26));
         open.Click.Bind(() => menu.OnEnableMenuClicked(true));

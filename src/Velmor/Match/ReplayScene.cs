@@ -24,7 +24,7 @@ static class ReplayScene
 
     static void AddFastForward(SceneObject screen, ShowEnemyMoves replay)
     {
-        Button button = Skin.IconButton(screen, "FastForward", "Forward");
+        Button button = Skin.IconButton(screen, "FastForward", "Forward").Explained("FastForward");
         if (PlatformManager.IsMobile) button.Place(new(1, 1), new(36), new(-67, -24));
         else button.Place(new(1, 1), new(32), new(-62, -26));
         button.Click.Bind(replay.FastForwardAnimations);

@@ -13,5 +13,13 @@ public sealed class Choice : Component
         set => Parts[value].IsOn = true;
     }
 
+    public bool Interactable
+    {
+        set
+        {
+            foreach (Toggle part in Parts) part.Interactable = value;
+        }
+    }
+
     public void SetWithoutNotify(int chosen) => Parts[chosen].SetWithoutNotify(true);
 }

@@ -59,6 +59,19 @@ public static partial class Skin
         return slot;
     }
 
+    /// <summary>A pointer that rests here is told what this is. Phones have no pointer that only points.</summary>
+    /// <param name="name">of the two texts among the tooltips</param>
+    public static T Explained<T>(this T shown, string name) where T : Component
+    {
+        if (PlatformManager.IsMobile) return shown;
+        SceneObject target = shown.Object;
+        if (target.Get<Graphic>() is { } ground) ground.TakesPointerHits = true;
+        else target.Add<Image>().Color = Color.Clear;
+        var info = target.Add<TooltipInfo>();
+        (info.Basic, info.Extended) = ($"{name}Basic", $"{name}Adv");
+        return shown;
+    }
+
     /// <summary>A dark round-ended plate for a short notice; place its content yourself.</summary>
     public static SceneObject Pill(SceneObject parent, string name) => Stretched(parent, name, "Pill").Object;
 

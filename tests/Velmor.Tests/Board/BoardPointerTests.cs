@@ -119,6 +119,17 @@ public sealed class BoardPointerTests : IDisposable
         Assert.False(tooltip.ActiveSelf);
     }
 
+    [Fact]
+    public void All_signs_round_the_board_are_explained()
+    {
+        GameController.Instance.ui!.Enabled = true;
+        app.Frame();
+        app.Hover("OpenMenu");
+        Rest(1.6f);
+        Assert.Equal("Menu", app.TextOf("Tooltip/Name"));
+        Assert.All(Scenes.FindAll<TooltipInfo>(), sign => Assert.True(sign.InfoBasic() != "" && sign.InfoAdv() != "", $"{sign.Basic} has no text"));
+    }
+
     void Rest(double seconds)
     {
         CameraControler.Instance.mouseLastMoved = Clock.RealTime - seconds;

@@ -142,4 +142,16 @@ public sealed class ChallengeTests
         Hub.ending.End();
         Assert.Equal(match, GameSavesManager.GetAutomaticSaveGameId());
     }
+
+    [Fact]
+    public void The_options_cannot_switch_undo_on()
+    {
+        using TestApp app = Begin(0);
+        app.Click("OpenMenu");
+        app.Click("GameMenu/Buttons/Options");
+        app.Click("OptionsPanel/Window/Tabs/Game");
+        Assert.All(Scenes.FindObject("UndoMode")!.Get<Choice>()!.Parts, mode => Assert.False(mode.Interactable));
+        Assert.Equal("Challenges are played without undo", app.TextOf("Undo/Info"));
+        Assert.Equal(UndoTypes.Off, Rules.UndoType);
+    }
 }

@@ -19,6 +19,7 @@ static class MatHint
         var pointer = field.Add<PointerTrigger>();
         pointer.Enter.Bind(_ =>
         {
+            if (!CameraControler.Instance.TooltipsEnabled) return;
             (string heading, string line) = explanation();
             if (sectionOf() is { } section) Show(section, heading, line);
         });

@@ -25,6 +25,7 @@ public sealed partial class OptionsManager
     /// <summary>Only in a local match, whose own setting it is.</summary>
     SceneObject undoPanel = null!;
     Choice undoSelection = null!;
+    Label undoInfo = null!;
     AudioSource preview = null!;
     string[] languages = [];
     /// <summary>The controls are being filled: nobody moved a slider.</summary>
@@ -59,6 +60,9 @@ public sealed partial class OptionsManager
         loginAccountsButton.Object.SetActive(!IsInMatch);
         undoPanel.SetActive(IsInMatch && Match is { IsMultiplayer: false });
         undoSelection.SetWithoutNotify((int)(Match?.UndoType ?? default));
+        bool isChallenge = Match is { IsChallenge: true };
+        undoSelection.Interactable = !isChallenge;
+        undoInfo.Term = isChallenge ? "Options/UndoInChallenge" : "Options/UndoInfo";
         OfferLanguages();
         RefreshLanguage();
         silence = false;

@@ -3,7 +3,7 @@ namespace Cellwork;
 /// <summary>Tells what is under a pointer that rests.</summary>
 public partial class CameraControler
 {
-    const float ShortAfter = 0.5f, LongAfter = 1.5f, BesidePointer = 8;
+    const float ShortAfter = 0.5f, LongAfter = 1.5f, BesidePointer = 8, BelowPointer = 20;
     const Layer Explained = Layer.Tokens | Layer.Hex2d | Layer.Units | Layer.Structures | Layer.Default | Layer.CameraPlane | Layer.Resources;
 
     /// <summary>While one of them is shown, there are no tooltips.</summary>
@@ -67,7 +67,7 @@ public partial class CameraControler
         RectTransform panel = tooltip!.Rect, room = tooltipContainer!.Rect;
         // Pixels from the bottom left become units of the container; the panel hangs from its upper left corner.
         Vector2 scale = room.Size / Display.Size, at = (Input.Pointer + new Vector2(BesidePointer, 0)) * scale;
-        at.X = Math.Max(0, Math.Min(at.X, room.Width - panel.Width));
+        if (at.X > room.Width - panel.Width) at = new(Math.Max(0, room.Width - panel.Width), at.Y - BelowPointer);   // beside the edge it would hide what it explains
         at.Y = Math.Min(room.Height, Math.Max(at.Y, panel.Height));
         panel.AnchoredPosition = at;
         tooltip!.SetActive(true);

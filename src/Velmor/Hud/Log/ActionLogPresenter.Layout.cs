@@ -38,7 +38,7 @@ public sealed partial class ActionLogPresenter
     {
         players.actionLog = Skin.Group(parent, "Log");
         ActionLogPresenter log = Template.Make(players.actionLog);
-        Toggle tab = log.openTab = Skin.SignTab(parent, "TabLog", "List").Place(new(1, 1), new(34, 32), new(-25, -264));
+        Toggle tab = log.openTab = Skin.SignTab(parent, "TabLog", "List").Place(new(1, 1), new(34, 32), new(-25, -264)).Explained("TabLog");
         tab.SetWithoutNotify(true);
         tab.Changed.Bind(log.SetActive);
     }

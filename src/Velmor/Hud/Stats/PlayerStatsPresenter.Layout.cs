@@ -49,10 +49,11 @@ public sealed partial class PlayerStatsPresenter
         arrow.TakesPointerHits = false;
         openArrow = arrow.Object;
         header.stars = MakeStars(plate);
-        StatNumber[] holdings = [.. PlayerNumber.Holdings.Select(number => MakeNumber(plate, number, withSign: true))];
+        foreach (Image star in header.stars) star.Explained("Stars");
+        StatNumber[] holdings = [.. PlayerNumber.Holdings.Select(number => MakeNumber(plate, number, withSign: true).Explained($"Number{number.Sign}"))];
         header.numbers = holdings;
         StatNumber cards = holdings.First(number => number.Number.Gain == GainType.CombatCard);
-        cards.Object.Add<Image>().Color = Color.Clear;
+        cards.Object.GetOrAdd<Image>().Color = Color.Clear;
         cards.Object.Add<Button>().Click.Bind(ToggleHand);
         header.resourceAnimation = ResourcesGainAnimation.Add(plate);
         header.contextAreaGainNotification = ContextAreaGainNotification.Make(root);
@@ -60,7 +61,7 @@ public sealed partial class PlayerStatsPresenter
         if (PlatformManager.IsMobile) return;
 
         header.extension = Skin.Panel(root, "Progress");
-        StatNumber[] progress = [.. PlayerNumber.Progress.Select(number => MakeNumber(header.extension, number, withSign: true))];
+        StatNumber[] progress = [.. PlayerNumber.Progress.Select(number => MakeNumber(header.extension, number, withSign: true).Explained($"Number{number.Sign}"))];
         for (int i = 0; i < progress.Length; i++)
             PlaceNumber(progress[i], new(8 + i % 4 * 34.5f, i < 4 ? 32 : 10), 14, 12);
         header.numbers = [.. holdings, .. progress];

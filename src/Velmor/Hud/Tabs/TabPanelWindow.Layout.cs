@@ -30,13 +30,13 @@ public sealed partial class TabPanelWindow
         {
             int id = i;
             panel.pages[i] = panel.MakePage((PlayerTab)i);
-            Toggle tab = hub.tabToggles[i] = Skin.SignTab(panel.Object, $"Tab{(PlayerTab)i}", tabs[i].Sign, group, TabWidth, TabHeight);
+            Toggle tab = hub.tabToggles[i] = Skin.SignTab(panel.Object, $"Tab{(PlayerTab)i}", tabs[i].Sign, group, TabWidth, TabHeight).Explained($"Tab{(PlayerTab)i}");
             tab.Place(new(1, 1), new(TabWidth, TabHeight), new(-Edge - TabWidth / 2, -Top - TabHeight / 2 - i * Step));
             tab.Changed.Bind(on => panel.OnTabToggled(id, on));
         }
         panel.structureBonus = StructureBonusPage.Make(panel.pages[(int)PlayerTab.StructureBonus]);
         panel.tokens = TokenStrip.Make(panel.pages[(int)PlayerTab.Mechs]);
-        TokensCounterPresenter.MakeBeside(hub.tabToggles[(int)PlayerTab.Mechs]);
+        TokensCounterPresenter.MakeOn(hub.tabToggles[(int)PlayerTab.Mechs]);
         panel.FillObjectives(panel.pages[(int)PlayerTab.Objectives]);
         panel.MakePreviewTitles(hub.endTurnCorner);
         return panel;

@@ -15,12 +15,13 @@ public sealed class TokensCounterPresenter : Component
         return counter;
     }
 
-    /// <summary>Desktop: beside the tab with the faction's mechs and tokens.</summary>
-    public static void MakeBeside(Toggle tab)
+    /// <summary>Desktop: at the foot of the tab with the faction's mechs and tokens, where no open page or log reaches.</summary>
+    public static void MakeOn(Toggle tab)
     {
-        SceneObject pill = Skin.Pill(tab.Object, "TokensLeft").Place(new(0, 0.5f), new(38, 20), new(-21, 0));
-        Image icon = Skin.Picture(pill, "Icon").Place(new(0, 0.5f), new(14), new(12, 0));
-        Make(tab.Object, pill, icon, WriteCount(pill, 11).Place(new(1, 0.5f), new(14, 16), new(-11, 0)));
+        SceneObject pill = Skin.Pill(tab.Object, "TokensLeft").Place(new(0.5f, 0), new(30, 14), new(0, 1));
+        pill.Get<Image>()!.TakesPointerHits = false;
+        Image icon = Skin.Picture(pill, "Icon").Place(new(0, 0.5f), new(10), new(10, 0));
+        Make(tab.Object, pill, icon, WriteCount(pill, 9.5f).Place(new(1, 0.5f), new(12, 14), new(-10, 0)));
     }
 
     internal static Label WriteCount(SceneObject parent, float size)
