@@ -12,7 +12,7 @@ public sealed class ButtonsSFXManager : Component
 
     AudioSource? buttonsAudioSource;
 
-    /// <summary>The one created last. A scene that brings none along gets its own.</summary>
+    /// <summary>The one created last; it is made with the first sound.</summary>
     public static ButtonsSFXManager Instance => instance.Alive() ?? (instance = Template.Make());
 
     /// <summary>Where the clips come from.</summary>
@@ -40,6 +40,7 @@ public sealed class ButtonsSFXManager : Component
     protected override void OnCreated()
     {
         instance = this;
+        Object.SurviveSceneChanges();   // the click that leaves a scene is heard to its end
         buttonsAudioSource = Object.Get<AudioSource>();
     }
 }

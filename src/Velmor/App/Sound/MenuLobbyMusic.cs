@@ -9,7 +9,11 @@ public sealed class MenuLobbyMusic : Component
         return player.Add<MenuLobbyMusic>();
     });
 
+    const float FadeTime = 1;
+
     static MenuLobbyMusic? instance;
+
+    Tween? fade;
 
     protected override void OnCreated()
     {
@@ -33,7 +37,13 @@ public sealed class MenuLobbyMusic : Component
     void AdjustToScene(Scene loaded)
     {
         AudioSource source = Object.Get<AudioSource>()!;
-        if (Scenes.Active.Name.Contains("main")) source.Stop();
-        else if (!source.IsPlaying) source.Play();
+        fade?.Kill();
+        if (Scenes.Active.Name.Contains("main"))
+        {
+            fade = source.TweenVolume(0, FadeTime).Unscaled().Done(source.Stop);
+            return;
+        }
+        source.Volume = 1;
+        if (!source.IsPlaying) source.Play();
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>
-/// Plays the sounds of the game and showroom scenes. A scene that brings none along gets its own with its first sound.
+/// Plays the sounds of the game and showroom scenes. It is made with the first sound and stays, so that the click that leaves a scene is heard to its end.
 /// </summary>
 public sealed class WorldSFXManager : Component
 {
@@ -20,7 +20,7 @@ public sealed class WorldSFXManager : Component
     AudioSource? actualAudioSource;
     Tween? loopFade;
 
-    /// <summary>The one created last; null before the first sound of a scene.</summary>
+    /// <summary>The one created last; null before the first sound.</summary>
     public static WorldSFXManager Instance => instance.Alive()!;
 
     /// <summary>Plays the sound on the source of this kind, in place of what it plays. Does nothing while sounds are off.</summary>
@@ -46,7 +46,13 @@ public sealed class WorldSFXManager : Component
         sfxAudioSources = [.. Object.GetAll<AudioSource>()];
         sfxAudioSources[LoopSource].Loop = true;
         instance = this;
+        Object.SurviveSceneChanges();
+        Scenes.Loaded += EndLoop;
     }
+
+    protected override void OnDestroyed() => Scenes.Loaded -= EndLoop;
+
+    void EndLoop(Scene loaded) => sfxAudioSources[LoopSource].Stop();
 
     void Play(SoundEnum soundLabel, AudioSourceType audioSourceType)
     {

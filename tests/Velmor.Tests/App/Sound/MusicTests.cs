@@ -248,9 +248,13 @@ public sealed class MusicTests : IDisposable
         AudioSource source = Assert.Single(Scenes.FindAll<MenuLobbyMusic>()).Object.Get<AudioSource>()!;
         Assert.True(source.IsPlaying);
         app.Load("main_test");
+        app.Run(0.5f);
+        Assert.InRange(source.Volume, 0.1f, 0.9f);
+        app.Run(0.6f);
         Assert.False(source.IsPlaying);
         app.Load("menu_test");
-        Assert.True(source.IsPlaying);
+        app.Run(1.1f);
+        Assert.Equal((true, 1f), (source.IsPlaying, source.Volume));
     }
 
     [Fact]

@@ -66,6 +66,20 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_click_that_leaves_the_scene_is_heard_to_its_end_and_loops_are_not()
+    {
+        Scenes.Register("first_test", []);
+        Scenes.Register("next_test", []);
+        app.Load("first_test");
+        WorldSFXManager.PlaySound(SoundEnum.ExitButton, AudioSourceType.Buttons);
+        WorldSFXManager.PlaySound(SoundEnum.GlowLoop, AudioSourceType.Loops);
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
+        app.Load("next_test");
+        Assert.Equal(["ExitButton", "", "", "", ""], Playing());
+        Assert.True(ButtonsSFXManager.Instance.Object.Get<AudioSource>()!.IsPlaying);
+    }
+
+    [Fact]
     public void The_option_silences_the_match_and_the_mixer_the_interface()
     {
         Prefs.SetInt(OptionsManager.PREFS_KEY_SOUNDS_ON, 0);
