@@ -118,6 +118,7 @@ public sealed partial class CombatPanel : Component
     {
         done = action;
         doneButton.Interactable = action != null;
+        doneButton.Object.SetActive(state != CombatPanelAction.wait);   // nothing stands on it
         doneButton.Label.Term = state switch
         {
             CombatPanelAction.fight => "GameScene/Fight",

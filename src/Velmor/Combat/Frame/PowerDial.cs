@@ -37,6 +37,7 @@ public sealed partial class PowerDial : Slider, IScroll
     {
         Interactable = use;
         knob.Object.SetActive(use);
+        ShowValue();
     }
 
     /// <summary>Stands at a value, also when it was on its way to another one.</summary>
