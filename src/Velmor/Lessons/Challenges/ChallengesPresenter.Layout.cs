@@ -26,5 +26,5 @@ public sealed partial class ChallengesPresenter
     }).Make();
 
     /// <summary>Under the three players; phones have the numbers of the player there.</summary>
-    static Vector2 PlaceOfGoals => PlatformManager.IsMobile ? new(8 + Width / 2, -90) : new(10 + Width / 2, -186);
+    static Vector2 PlaceOfGoals => PlatformManager.IsMobile ? new(8 + Width / 2, -82) : new(10 + Width / 2, -186);
 }

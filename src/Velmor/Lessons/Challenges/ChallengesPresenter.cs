@@ -44,7 +44,8 @@ public sealed partial class ChallengesPresenter : Component
         isWon = false;
         if (Challenge == 0) StartChallenge1();
         centerPopup.Teacher = GameManager.players.First(player => player.IsHuman).matFaction.faction;
-        centerPopup.MissionProgress.Term = $"ChallengesMenu/ChallengeTitle{Challenge + 1}";
+        centerPopup.MissionProgress.Write(() => string.Format(Texts.Get("ChallengesMenu/Challenge"), $"{Challenge + 1}/{ChallengesMissionPanel.ChallengeCount}"));
+        if (PlatformManager.IsMobile) centerPopup.Stand(LessonSheetPlace.AboveMat);   // the goals stay in view
         if (!GameController.gameFromSave) centerPopup.Show($"Challenges/FirstPopupChallenge{Challenge + 1}", DisablePopup);
         StartRoutine(Watch());
     }
