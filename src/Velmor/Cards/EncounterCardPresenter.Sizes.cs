@@ -4,9 +4,12 @@ namespace Velmor.UI;
 public sealed partial class EncounterCardPresenter
 {
     const float SmallScale = 0.2f, DarknessOfTheBoard = 0.6f;
-    /// <summary>How near the camera comes, and where in the picture it puts the encounter: at the left only at the edge of the board.</summary>
+    /// <summary>How near the camera comes.</summary>
     const float Zoom = 0.2f;
-    static readonly Vector2 rightOfTheCard = new(0.86f, 0.56f), leftOfTheCard = new(0.13f, 0.36f);
+
+    /// <summary>Where in the picture the camera puts the encounter: at the left only at the edge of the board.</summary>
+    static Vector2 RightOfTheCard => new(PlatformManager.IsMobile ? 0.89f : 0.86f, 0.56f);
+    static Vector2 LeftOfTheCard => PlatformManager.IsMobile ? new(0.17f, 0.45f) : new(0.13f, 0.36f);
 
     public float duration = 0.6f;
     public EaseKind easeMaximize = EaseKind.QuadOut, easeMinimize = EaseKind.QuadOut;
@@ -21,13 +24,16 @@ public sealed partial class EncounterCardPresenter
 
     bool minimized;
 
-    /// <summary>On phones there is less room beside it.</summary>
-    static Vector2 MiddlePlace => PlatformManager.IsMobile ? new(-36, 20 + RoomForButtons / 2) : new(RoomForTabs / 2, 34 + RoomForButtons / 2);
+    /// <summary>The encounter is seen at the left of the card.</summary>
+    bool isHexAtLeft;
+
+    /// <summary>Phones have less room beside it: there it leaves the own numbers and the buttons free, and makes way for the encounter.</summary>
+    Vector2 LargePlace => !PlatformManager.IsMobile ? new(RoomForTabs / 2, 34 + RoomForButtons / 2) : new(isHexAtLeft ? 111 : -17, -17);
 
     void PopUp()
     {
         minimized = isAsideForChat = false;
-        PlaceAt(new(0.5f), MiddlePlace, 1);
+        PlaceAt(new(0.5f), LargePlace, 1);
         face.SetActive(false);
         back.SetActive(true);
         clickToUncover.Object.SetActive(IsActing);
@@ -43,7 +49,12 @@ public sealed partial class EncounterCardPresenter
     void ShowPlace()
     {
         MapDarkness.Instance.Hold(this, [hexWithToken!], DarknessOfTheBoard);
-        if (IsActing && OptionsManager.IsCameraAnimationsActive) ShowEnemyMoves.Instance.Fly(CameraAim.PutAt(hexWithToken!.GetWorldPosition(), Zoom, rightOfTheCard, leftOfTheCard));
+        isHexAtLeft = false;
+        if (!IsActing || !OptionsManager.IsCameraAnimationsActive) return;
+        Vector2 place = hexWithToken!.GetWorldPosition();
+        Vector3 stand = CameraAim.PutAt(place, Zoom, RightOfTheCard);
+        isHexAtLeft = !CameraAim.CanStandAt(stand);
+        ShowEnemyMoves.Instance.Fly(isHexAtLeft ? CameraAim.PutAt(place, Zoom, LeftOfTheCard) : stand);
     }
 
     /// <summary>Turns the card round.</summary>
@@ -104,7 +115,7 @@ public sealed partial class EncounterCardPresenter
         if (!minimized) return;
         SetMinimized(false);
         MapDarkness.Instance.Hold(this, [hexWithToken!], DarknessOfTheBoard);
-        MoveTo(new(0.5f), MiddlePlace, 1, easeMaximize);
+        MoveTo(new(0.5f), LargePlace, 1, easeMaximize);
     }
 
     void SetMinimized(bool on)

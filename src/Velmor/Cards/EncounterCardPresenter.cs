@@ -54,8 +54,8 @@ public sealed partial class EncounterCardPresenter : Component, IActionProxy
         Hub.matPlayer.ShowSectionMatActionReloading(false);
         if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Hidden, 0.25f);
         WorldSFXManager.PlaySound(SoundEnum.EncounterStart, AudioSourceType.WorldSfx);
-        PopUp();
         ShowPlace();
+        PopUp();
         if (!IsActing || Hub.AdjustingPresenters) Tweens.After(1, RevealAnimation, owner: this);
     }
 

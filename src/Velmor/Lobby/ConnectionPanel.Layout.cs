@@ -4,6 +4,7 @@ public sealed partial class ConnectionPanel
     {
         SceneObject screen = Skin.Shade(parent, "ConnectionPanel");
         SceneObject window = Skin.Window(screen, "Window", 320, 150);
+        window.Add<FittedWindow>();
         var panel = screen.Add<ConnectionPanel>();
         panel.connectingText = Skin.Title(window, "Text").Fill(20, 72, 20, 24);
         panel.connectingText.Size = 16;

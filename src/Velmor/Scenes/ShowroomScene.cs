@@ -28,6 +28,7 @@ static class ShowroomScene
         Image foot = Skin.Picture(canvas, "Foot", "BottomShade");
         (foot.KeepAspect, foot.TakesPointerHits, foot.Rect.AnchorMax) = (false, false, new(1, 0.26f));
         Page page = Skin.Page(canvas, "Figures", "MainMenu/Figures");
+        page.CanBeLow = true;
         page.ShowWorld();
         ShowroomController.Make(page);
         return ShowroomPlatformPresenter.Make(stage, page.Sheet);

@@ -11,7 +11,6 @@ public sealed partial class Form
         SceneObject shade = Skin.Shade(parent, name);
         var form = shade.Add<Form>();
         form.Window = Skin.Dialog(shade, "Window", Width);
-        form.Window.Add<Measured>().Form = form;
         form.Title = Skin.Title(form.Window, "Title", titleTerm).Sized(-1, 28);
         (form.Title.Size, form.Title.Wrap, form.Title.AutoSize) = (22, false, (12, 22));
         return form;

@@ -67,23 +67,4 @@ public sealed partial class Form : Component
     {
         if (field == fields[^1] && (Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter))) MainButton.Press();
     }
-
-    /// <summary>Small canvases show the same window smaller.</summary>
-    protected override void OnRectChanged() => FitWindow();
-
-    void FitWindow()
-    {
-        const float margin = 8;
-        if (Window.Alive() == null || Window.Rect.Height <= 0) return;
-        float scale = Math.Min(1, Math.Min(Rect.Width / (Window.Rect.Width + margin), Rect.Height / (Window.Rect.Height + margin)));
-        Window.Transform.LocalScale = new(scale, scale, 1);
-    }
-
-    /// <summary>Tells the form that its window has become higher or lower.</summary>
-    sealed class Measured : Component
-    {
-        public Form Form = null!;
-
-        protected override void OnRectChanged() => Form.FitWindow();
-    }
 }

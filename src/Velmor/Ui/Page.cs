@@ -8,7 +8,10 @@ namespace Velmor;
 /// </summary>
 public sealed class Page : Component
 {
-    public const float Width = 960, LowestHeight = 540;
+    /// <summary>The size of the drawings that pages are made from.</summary>
+    public const float Width = 960, Height = 540;
+    /// <summary>As low as a page can be that was told so: phones are long and low, and the width is what makes it large there.</summary>
+    const float LowHeight = 444;
     const string SoftPictures = "graphic_backgrounds_menu_soft";
     const float FadeSeconds = 0.2f;
 
@@ -29,6 +32,8 @@ public sealed class Page : Component
     public Button BackButton { get; internal set; } = null!;
     /// <summary>Hidden until it is offered.</summary>
     public Button MainButton { get; internal set; } = null!;
+    /// <summary>Its content gets by with less height than its drawing has.</summary>
+    public bool CanBeLow { get; set; }
     internal UiGroup Fading = null!;
     internal SceneObject Veil = null!;
 
@@ -65,7 +70,7 @@ public sealed class Page : Component
     /// <summary>Small canvases show the same sheet smaller.</summary>
     protected override void OnRectChanged()
     {
-        float scale = Math.Min(1, Math.Min(Rect.Width / Width, Rect.Height / LowestHeight));
+        float scale = Math.Min(1, Math.Min(Rect.Width / Width, Rect.Height / (CanBeLow ? LowHeight : Height)));
         Sheet.Place(new Vector2(0.5f), new(Width, Rect.Height / scale));
         Sheet.Transform.LocalScale = new(scale, scale, 1);
     }

@@ -7,16 +7,16 @@ public static class PagePlaces
     public static SceneObject At(this SceneObject target, float x, float y, float width, float height) =>
         target.Place(new Vector2(0, 1), new(width, height), new(x + width / 2, -y - height / 2));
 
-    /// <summary>Keeps its distance to the lower edge; y is measured on a sheet of the lowest height.</summary>
+    /// <summary>Keeps its distance to the lower edge; y is measured on the drawing.</summary>
     public static SceneObject AtFoot(this SceneObject target, float x, float y, float width, float height) =>
-        target.Place(default, new(width, height), new(x + width / 2, Page.LowestHeight - y - height / 2));
+        target.Place(default, new(width, height), new(x + width / 2, Page.Height - y - height / 2));
 
     /// <summary>Keeps its distance to both edges: it takes the room that higher windows have.</summary>
     public static SceneObject Growing(this SceneObject target, float x, float y, float width, float height)
     {
         RectTransform rect = target.Rect;
         (rect.AnchorMin, rect.AnchorMax) = (default, new(0, 1));
-        rect.OffsetMin = new(x, Page.LowestHeight - y - height);
+        rect.OffsetMin = new(x, Page.Height - y - height);
         rect.OffsetMax = new(x + width, -y);
         return target;
     }

@@ -18,6 +18,7 @@ public static partial class Skin
         (column.Padding, column.Spacing, column.ChildAlignment) = (new(30, 30, 26, 26), 10, Alignment.UpperCenter);
         column.ControlWidth = column.ControlHeight = column.ExpandWidth = true;
         window.Add<ContentSizeFitter>().Height = FitMode.Preferred;
+        window.Add<FittedWindow>();
         return window;
     }
 

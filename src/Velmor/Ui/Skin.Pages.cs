@@ -14,7 +14,7 @@ public static partial class Skin
         page.Veil = Group(screen, "Veil");
         page.Veil.Add<Image>().Color = Color.Hex("#160C07") with { A = 0.5f };
 
-        SceneObject sheet = page.Sheet = Group(screen, "Sheet").Place(new(0.5f), new(Velmor.Page.Width, Velmor.Page.LowestHeight));
+        SceneObject sheet = page.Sheet = Group(screen, "Sheet").Place(new(0.5f), new(Velmor.Page.Width, Velmor.Page.Height));
         page.BackButton = IconButton(sheet, "Back", "Back").At(8, 8, 34, 34);
         page.BackButton.Object.Add<InvokeButtonOnAndroidBack>();
         page.Title = Title(sheet, "Title", titleTerm).At(52, 8, 620, 34);

@@ -57,6 +57,27 @@ public sealed class EncounterTests : IDisposable
         Assert.False(MapDarkness.Instance.pools.IsActive);
     }
 
+    [Theory]
+    [InlineData(false, 1280, 720)]
+    [InlineData(true, 1280, 720)]
+    [InlineData(true, 1280, 590)]
+    public void Every_encounter_is_seen_beside_its_card(bool phone, int width, int height)
+    {
+        Meet(phone: phone);
+        Display.Size = new(width, height);
+        foreach (GameHex place in Rules.gameBoard.hexMap.Cast<GameHex>().Where(hex => hex is { hasEncounter: true, encounterUsed: false }).ToList())
+        {
+            Popup.SetActive(false);
+            Person.character.position = place;
+            Hub.encounterCardPresenter.SetOptions(Rules.LastEncounterCard!);
+            app.Run(1.5f);
+            Vector3[] card = app.Find("Encounter/Frame/Card").Rect.GetWorldCorners();
+            Vector2 seen = TestApp.PixelOf(VectorUtils.Vector2To3D(Hub.GetGameHexPresenter(place).GetWorldPosition()));
+            Assert.True(seen.X > 0 && seen.X < card[0].X || seen.X > card[2].X && seen.X < width, $"{place.posX} {place.posY} is at {seen}, the card from {card[0]} to {card[2]}");
+            Assert.InRange(seen.Y, 0, height);
+        }
+    }
+
     [Fact]
     public void The_faction_that_meanders_takes_a_second_option_of_the_same_card()
     {

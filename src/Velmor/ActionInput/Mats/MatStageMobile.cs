@@ -82,7 +82,15 @@ public sealed class MatStageMobile : Component
         bool isOnScreen = isShown && Bar != BottomBar.BottomBarState.Hidden;
         handle.Object.SetActive((!isOnScreen || isLooking || Bar == BottomBar.BottomBarState.Peeked) && GameController.GameManager.GetPlayersWithoutAICount() > 0);
         PlaceCorner(corner, duration);
+        LiftButtons(Bar == BottomBar.BottomBarState.Expanded ? MatMeasures.Now.High * (Enlarged - 1) : 0);
         CarrySlips(isOnScreen ? MatMeasures.Now.High * (isLarge ? Enlarged : 1) : Tucked);
+    }
+
+    /// <summary>The log and the objectives keep off the enlarged mat.</summary>
+    static void LiftButtons(float by)
+    {
+        foreach (Component buttons in (Component[])[ActionLogVisibilityMobile.Instance, TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.objectivesPreview])
+            buttons.Rect.OffsetMin = new(0, by);
     }
 
     /// <summary>The button that ends the turn, and above it the players. Both make room for the slip of a running action.</summary>

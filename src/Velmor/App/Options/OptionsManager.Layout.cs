@@ -15,6 +15,7 @@ public sealed partial class OptionsManager
         options.AddBackground();
 
         SceneObject window = options.window = Skin.Window(screen, "Window", Width, Height);
+        window.Add<FittedWindow>();
         Label title = Skin.Title(window, "Title", "Options/Title").At(28, 16, 400, 34);
         (title.Size, title.Align) = (24, Alignment.MiddleLeft);
         options.languageSelection = Skin.Dropdown(window, "Language").At(516, 20, 140, 28);
@@ -43,13 +44,5 @@ public sealed partial class OptionsManager
         Skin.SignButton(window, "Credits", "Options/Credits", "People", 16).At(158, 384, 118, 32).Click.Bind(CreditsOpen);
         loginAccountsButton = Skin.SignButton(window, "Account", "MainMenu/Account", "Person", 16).At(578, 384, 118, 32);
         loginAccountsButton.Click.Bind(OnShowLoginSettingsClicked);
-    }
-
-    /// <summary>Small canvases show the same window smaller.</summary>
-    protected override void OnRectChanged()
-    {
-        const float margin = 8;
-        float scale = Math.Min(1, Math.Min(Rect.Width / (Width + margin), Rect.Height / (Height + margin)));
-        if (window.Alive() != null) window.Transform.LocalScale = new(scale, scale, 1);
     }
 }

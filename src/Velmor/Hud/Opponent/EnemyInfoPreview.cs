@@ -26,15 +26,26 @@ public sealed partial class EnemyInfoPreview : SingletonMono<EnemyInfoPreview>
     {
         playerOwner = player;
         Faction faction = player.matFaction.faction;
-        GameController.FactionInfo look = GameController.factionInfo[faction];
+        Sprite? logo = GameController.factionInfo[faction].logo;
         Fade(1);
         factionOrderEnlarge.Show();
-        (factionLogo.Sprite, enemyFactionName.Text) = (look.logo, GameController.GetFactionName(faction));
-        factionAbility.Text = OnOneLine(FactionTexts.Ability(faction));
+        factionLogo.Sprite = logo;
         factionBackground.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite($"Background_Mat_Faction_{faction}");
-        for (int i = 0; i < mechs.Length; i++) mechs[i].Show(look.mechAbilityIcons[i], FactionTexts.MechAbilityName(faction, i), OnOneLine(FactionTexts.MechAbility(faction, i)), player.matFaction.SkillUnlocked[i]);
-        Hub.playerStats.UpdatePlayerStats(player, look.logo);
+        UpdateTexts();
+        Hub.playerStats.UpdatePlayerStats(player, logo);
     }
+
+    void UpdateTexts()
+    {
+        if (playerOwner is not { matFaction: { faction: var faction } mat }) return;
+        enemyFactionName.Text = GameController.GetFactionName(faction);
+        factionAbility.Text = OnOneLine(FactionTexts.Ability(faction));
+        for (int i = 0; i < mechs.Length; i++)
+            mechs[i].Show(GameController.factionInfo[faction].mechAbilityIcons[i], FactionTexts.MechAbilityName(faction, i), OnOneLine(FactionTexts.MechAbility(faction, i)), mat.SkillUnlocked[i]);
+    }
+
+    protected override void OnCreated() => OptionsManager.OnLanguageChanged += UpdateTexts;
+    protected override void OnDestroyed() => OptionsManager.OnLanguageChanged -= UpdateTexts;
 
     static string OnOneLine(string text) => text.Replace('\n', ' ');
 

@@ -26,8 +26,8 @@ public sealed class TopMenuStarsPresenter : TopMenuPage
         {
             SceneObject cell = PlayerTable.Cell(head, $"{goal}");
             Skin.Picture(cell, "Sign", sign).Place(new(0.5f), new(24), new(0, 8));
-            Label name = Skin.Text(cell, "Name", $"TopMenu/{goal}").Fill(2, 0, 2, 25);
-            (name.Color, name.Align, name.Wrap, name.AutoSize) = (Palette.Faded, Alignment.MiddleCenter, false, (7, 11));
+            Label name = Skin.Text(cell, "Name", $"TopMenu/{goal}").Fill(1, -5, 1, 19);
+            (name.Color, name.Align, name.Wrap, name.AutoSize) = (Palette.Faded, Alignment.MiddleCenter, false, (8, 11.5f));
         }
         Skin.Group(head, "Total").KeepWidth(TotalWidth);
         return stars;

@@ -10,6 +10,7 @@ public sealed partial class LoadSaveMenu
         SceneObject screen = Skin.Shade(parent, "LoadSaveMenu");
         var menu = screen.Add<LoadSaveMenu>();
         SceneObject window = Skin.Window(screen, "Window", 540, 400);
+        window.Add<FittedWindow>();
         menu.WindowTitleLoad = Skin.Title(window, "TitleLoad", "GameScene/LoadGame").Place(new(0.5f, 1), new(400, 30), new(0, -36)).Object;
         menu.WindowTitleSave = Skin.Title(window, "TitleSave", "GameScene/SaveGame").Place(new(0.5f, 1), new(400, 30), new(0, -36)).Object;
 

@@ -43,19 +43,14 @@ public static class CameraAim
         return best.Stand;
     }
 
-    /// <summary>The stand that shows a place at the first of these points of the picture that the camera's limits allow.</summary>
-    /// <param name="points">in shares from the lower left</param>
-    public static Vector3 PutAt(Vector2 place, float zoom, params ReadOnlySpan<Vector2> points)
-    {
-        CameraControler rig = CameraControler.Instance;
-        Vector3 stand = default;
-        foreach (Vector2 point in points)
-        {
-            stand = PutAt(place, float.Lerp(Nearest, Farthest, zoom), TiltAt(zoom), point) with { Y = zoom };
-            if (stand.X >= rig.posXMin && stand.X <= rig.posXMax && stand.Z >= rig.posYMin && stand.Z <= rig.posYMax) break;
-        }
-        return stand;
-    }
+    /// <summary>The stand that shows a place at this point of the picture.</summary>
+    /// <param name="point">in shares from the lower left</param>
+    public static Vector3 PutAt(Vector2 place, float zoom, Vector2 point) =>
+        PutAt(place, float.Lerp(Nearest, Farthest, zoom), TiltAt(zoom), point) with { Y = zoom };
+
+    /// <summary>The camera's limits allow it.</summary>
+    public static bool CanStandAt(Vector3 stand) =>
+        CameraControler.Instance is var rig && stand.X >= rig.posXMin && stand.X <= rig.posXMax && stand.Z >= rig.posYMin && stand.Z <= rig.posYMax;
 
     /// <summary>The pivot that shows a place at this point of the picture.</summary>
     public static Vector3 PutAt(Vector2 place, float distance, float tilt, Vector2 point)

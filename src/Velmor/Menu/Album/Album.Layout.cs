@@ -10,6 +10,7 @@ public sealed partial class Album
         var album = page.Object.Add<Album>();
         album.leave = leave;
         page.BackButton.Click.Bind(album.Close);
+        page.CanBeLow = true;
         SceneObject sheet = page.Sheet;
         Skin.Picture(sheet, "Line", "Separator").At(8, 47, 944, 3).KeepAspect = false;
         SceneObject tabs = Skin.Row(sheet, "Tabs", 2).At(288, 22, 520, 26);
@@ -30,7 +31,7 @@ public sealed partial class Album
         album.blur = Skin.Shade(page.Object, "Large");
         album.blur.Add<Button>().Click.Bind(() => album.MinimizeCard(true));
         album.blur.SetActive(false);
-        album.presentation = Skin.Group(album.blur, "Stage").Place(new(0.5f), new(Page.Width, Page.LowestHeight));
+        album.presentation = Skin.Group(album.blur, "Stage").Place(new(0.5f), new(Page.Width, Page.Height));
         if (PlatformManager.IsMobile) album.AddArrows();
         page.Object.SetActive(false);
         return album;
@@ -48,7 +49,7 @@ public sealed partial class Album
     /// <summary>Small canvases show the same card smaller.</summary>
     protected override void OnRectChanged()
     {
-        float scale = Math.Min(Rect.Width / Page.Width, Rect.Height / Page.LowestHeight);
+        float scale = Math.Min(Rect.Width / Page.Width, Rect.Height / Page.Height);
         if (presentation.Alive() != null) presentation.Transform.LocalScale = new(scale, scale, 1);
     }
 }

@@ -5,6 +5,7 @@ public sealed partial class HotseatPanelController
         Page page = Skin.Page(canvas, "HotseatMenu", "MainMenu/NewGame");
         var panel = page.Object.Add<HotseatPanelController>();
         page.BackButton.Click.Bind(panel.HideHotseatMenu);
+        page.CanBeLow = true;
         SceneObject seats = panel.AddSeats(page.Sheet), rules = panel.AddRules(page.Sheet);
         if (PlatformManager.IsMobile) panel.SplitForFingers(page.Sheet, seats, rules);
         else AddHeads(page.Sheet);
@@ -53,17 +54,20 @@ public sealed partial class HotseatPanelController
         matBalanceToggle = Rule(rules, "FairPairs", y + step);
         matBalanceToggle.Changed.Bind(OnBalanceCheckboxValueChanged);
         y += 2 * step;
-        Heading(rules, "UndoTitle", "Common/Undo", y + 14, 15);
-        undoToggleGroup = Skin.Choice(rules, "Undo", "MainMenu/UndoTurn", "MainMenu/UndoEverything").At(15, y + 40, 240, 30);
-        Heading(rules, "DealTitle", "MainMenu/FactionsAndMats", y + 96, 15);
-        Skin.SignButton(rules, "Deal", "MainMenu/DealNow", "Dice", 16).At(15, y + 124, 240, 36).Click.Bind(OnRandomizeMats);
-        Skin.SignButton(rules, "Reset", "MainMenu/BackToRandom", "Refresh", 16).At(15, y + 168, 240, 36).Click.Bind(OnResetMats);
+        // On phones the second half stands beside the first.
+        float x = PlatformManager.IsMobile ? 270 : 0;
+        if (PlatformManager.IsMobile) y = 0;
+        Heading(rules, "UndoTitle", "Common/Undo", y + 14, 15, x);
+        undoToggleGroup = Skin.Choice(rules, "Undo", "MainMenu/UndoTurn", "MainMenu/UndoEverything").At(x + 15, y + 40, 240, 30);
+        Heading(rules, "DealTitle", "MainMenu/FactionsAndMats", y + 86, 15, x);
+        Skin.SignButton(rules, "Deal", "MainMenu/DealNow", "Dice", 16).At(x + 15, y + 114, 240, 36).Click.Bind(OnRandomizeMats);
+        Skin.SignButton(rules, "Reset", "MainMenu/BackToRandom", "Refresh", 16).At(x + 15, y + 158, 240, 36).Click.Bind(OnResetMats);
         return rules;
     }
 
-    static void Heading(SceneObject rules, string name, string term, float y, float size)
+    static void Heading(SceneObject rules, string name, string term, float y, float size, float x = 0)
     {
-        Label heading = Skin.Title(rules, name, term).At(17, y, 236, size + 8);
+        Label heading = Skin.Title(rules, name, term).At(x + 17, y, 236, size + 8);
         (heading.Size, heading.Align) = (size, Alignment.MiddleLeft);
     }
 

@@ -12,9 +12,12 @@ public sealed partial class HotseatPanelController
         seats.Transform.SetParent(place.Transform);
         Enlarge(seats.Place(new(0.5f), new(SeatsWidth, SeatsHeight)));
 
+        Label hint = Skin.Text(playersPanel, "Hint", "MainMenu/HoldForMore", 13).At(300, 10, 628, 30);
+        (hint.Color, hint.Align, hint.Wrap, hint.AutoSize) = (Palette.Faded, Alignment.MiddleRight, false, (8, 13));
+
         gameOptions = Skin.Group(sheet, "GameOptions");
         rules.Transform.SetParent(gameOptions.Transform);
-        Enlarge(rules.Place(new(0.5f, 1), new(271, 350), new(0, -(top + foot) / 2)), 1.2f);
+        Enlarge(rules.Place(new(0.5f), new(541, 212), new(0, (Page.Height - top - foot) / 2)), 1.5f);
 
         Leaf(playersPanel, "Rules", "MainMenu/TableRules", "Settings", BackToOptions);
         Leaf(gameOptions, "Players", "MainMenu/Players", "People", NextPanel).Object.Add<InvokeButtonOnAndroidBack>();

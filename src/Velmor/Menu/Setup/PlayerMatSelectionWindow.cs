@@ -25,16 +25,17 @@ public sealed class PlayerMatSelectionWindow : SelectionWindow
         var window = page.Object.Add<PlayerMatSelectionWindow>();
         window.accepted = accepted;
         SceneObject sheet = page.Sheet;
-        window.playerMatName = Skin.Title(sheet, "Name").At(25, 68, 500, 48);
+        float top = PlatformManager.IsMobile ? 42 : 68;
+        window.playerMatName = Skin.Title(sheet, "Name").At(25, top, 500, 48);
         (window.playerMatName.Size, window.playerMatName.Align, window.playerMatName.Color) = (38, Alignment.MiddleLeft, Palette.Light);
         window.details = Skin.Group(sheet, "Details");
-        window.playerMatPresenter = Preview(window.details);
-        for (int i = 1; i <= 3; i++)
+        window.playerMatPresenter = Preview(window.details, top + 60);
+        for (int i = 0; i < 3; i++)
         {
-            SceneObject number = Skin.Pill(window.details, $"Rule{i}Number").At(25, 280 + i * 36, 26, 26);
+            SceneObject number = Skin.Pill(window.details, $"Rule{i + 1}Number").At(25, top + 218 + i * 32, 26, 26);
             Label digit = Skin.Text(number, "Text", size: 13);
-            (digit.Text, digit.Font, digit.Color, digit.Align) = ($"{i}", "BodyBold", Palette.Brass, Alignment.MiddleCenter);
-            Skin.Text(window.details, $"Rule{i}", $"MainMenu/TurnRule{i}", 13.5f).At(62, 280 + i * 36, 600, 26);
+            (digit.Text, digit.Font, digit.Color, digit.Align) = ($"{i + 1}", "BodyBold", Palette.Brass, Alignment.MiddleCenter);
+            Skin.Text(window.details, $"Rule{i + 1}", $"MainMenu/TurnRule{i + 1}", 13.5f).At(62, top + 218 + i * 32, 600, 26);
         }
         window.randomPlayerMat = RandomView.Make(sheet, "MainMenu/RandomMatInfo");
         (window.startsWith, window.popularityBonus, window.coinBonus) = StartsWith(sheet, "Popularity", "Coin");
@@ -47,11 +48,11 @@ public sealed class PlayerMatSelectionWindow : SelectionWindow
     }
 
     /// <summary>The mat of the match, larger.</summary>
-    static MatPlayerPresenter Preview(SceneObject details)
+    static MatPlayerPresenter Preview(SceneObject details, float y)
     {
         const float scale = 1.45f, width = 628, height = 106;
         MatPlayerPresenter mat = MatPlayerPresenter.PreviewTemplate.Make(details);
-        mat.At(25 + width * (scale - 1) / 2, 128 + height * (scale - 1) / 2, width, height);
+        mat.At(25 + width * (scale - 1) / 2, y + height * (scale - 1) / 2, width, height);
         mat.Transform.LocalScale = new(scale, scale, 1);
         return mat;
     }

@@ -26,6 +26,7 @@ public abstract class SelectionWindow : Component
     protected void AddFrame(Page frame, ISeats setup, Action<Image, Label, int> showDisc)
     {
         (page, panel) = (frame, setup);
+        page.CanBeLow = true;
         (page.Title.Font, page.Title.Size, page.Title.Color, page.Title.AutoSize) = ("Body", 14, Palette.Faded, null);
         page.BackButton.Click.Bind(OnXButtonClicked);
         page.Offer("MainMenu/Choose", OnAcceptClicked);

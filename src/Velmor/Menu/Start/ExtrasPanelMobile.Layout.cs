@@ -9,6 +9,7 @@ public sealed partial class ExtrasPanelMobile
     {
         Page page = Skin.Page(canvas, "Extras", "MainMenu/Extras");
         page.BackButton.Click.Bind(leave);
+        page.CanBeLow = true;
         var extras = page.Object.Add<ExtrasPanelMobile>();
         (string Name, string Icon, Action Click)[] entries =
         [

@@ -10,6 +10,7 @@ sealed partial class StatisticsPage
     {
         Page page = Skin.Page(canvas, "StatisticsPage", "MainMenu/Statistics");
         page.BackButton.Click.Bind(leave);
+        page.CanBeLow = true;
         var statistics = page.Object.Add<StatisticsPage>();
         SceneObject sheet = page.Sheet;
         Skin.Picture(sheet, "Line", "Separator").At(8, 47, 944, 3).KeepAspect = false;
@@ -51,10 +52,10 @@ sealed partial class StatisticsPage
             logoToggles[i].IsOn = true;
             logoToggles[i].Changed.Bind(on => (logo.Look, logo.Color) = (on ? Look.Normal : Look.Sepia, on ? Color.White : new Color(0.6f, 0.6f, 0.6f)));
         }
-        Heading(panel, "WithMat", 164);
+        Heading(panel, "WithMat", 154);
         for (int i = 0; i < PlayerStats.Kinds; i++)
         {
-            matToggles[i] = Skin.Toggle(panel, $"{(PlayerMatType)i}", $"PlayerMat/{(PlayerMatType)i}").At(16, 194 + i * 32, 200, 28);
+            matToggles[i] = Skin.Toggle(panel, $"{(PlayerMatType)i}", $"PlayerMat/{(PlayerMatType)i}").At(16, 180 + i * 27, 200, 27);
             matToggles[i].IsOn = true;
         }
         foreach (Toggle toggle in (Toggle[])[.. logoToggles, .. matToggles]) toggle.Changed.Add(_ => OnFilterChanged());
