@@ -167,7 +167,7 @@ static class Characters
         foreach (int side in People.Sides)
         {
             m.Paint(robe, 0.2f);
-            Vector3 shoulder = new(side * 0.082f, 0.335f, 0), elbow = new(side * 0.14f, 0.25f, 0.05f), hand = side > 0 ? new(0.17f, 0.315f, 0.105f) : new(-0.10f, 0.25f, 0.115f);
+            Vector3 shoulder = new(side * 0.082f, 0.335f, 0), elbow = new(side * 0.14f, 0.25f, 0.05f), hand = new(side * 0.17f, 0.315f, 0.10f);
             m.Bar(shoulder, elbow, 0.028f, 0.032f);
             m.Bar(elbow, hand, 0.032f, 0.045f);
             m.Paint("#c98f6a");
@@ -183,9 +183,9 @@ static class Characters
         m.Ball(new(0, 0.53f, 0), 0.014f, 1);
         foreach (int side in People.Sides) m.Ball(new(side * 0.098f, 0.452f, 0.012f), new Vector3(0.008f, 0.016f, 0.008f));
         m.Paint("#6b4a2e");
-        m.Limb(0.011f, 0.009f, 6, new(0.18f, -Plinths.Height, 0.115f), new(0.18f, 0.60f, 0.115f), new(0.165f, 0.67f, 0.125f), new(0.11f, 0.70f, 0.14f), new(0.075f, 0.665f, 0.15f));
-        m.Lantern(new(0.075f, 0.665f, 0.15f), 1.5f);
-        m.At(-0.165f, 0, -0.03f, () => m.Standard(look, 0, 0, 0.78f), MathF.PI * 0.12f);
+        m.Limb(0.011f, 0.009f, 6, new(-0.18f, -Plinths.Height, 0.115f), new(-0.18f, 0.60f, 0.115f), new(-0.165f, 0.67f, 0.125f), new(-0.11f, 0.70f, 0.14f), new(-0.075f, 0.665f, 0.15f));
+        m.Lantern(new(-0.075f, 0.665f, 0.15f), 1.5f);
+        m.Standard(look, 0.18f, 0.11f, 0.78f);
     }
 
     // Light on the feet, scarf in the wind, and a kite overhead.
@@ -198,8 +198,8 @@ static class Characters
         m.Paint("#3a3140", 0.3f);
         m.Lathe(9, (0.082f, 0.185f), (0.080f, 0.205f));
         m.At(Matrix4x4.CreateRotationZ(-0.62f) * Matrix4x4.CreateTranslation(0.045f, 0.20f, 0.082f), () => m.Box(0, 0, 0, 0.02f, 0.16f, 0.012f));
-        m.Arm(jacket, new(0.09f, 0.325f, 0), new(0.15f, 0.36f, 0.05f), new(0.175f, 0.45f, 0.09f), 0.024f, "#b57a52");
-        m.Arm(jacket, new(-0.09f, 0.325f, 0), new(-0.14f, 0.235f, 0.02f), new(-0.10f, 0.19f, 0.08f), 0.024f, "#b57a52");
+        m.Arm(jacket, new(-0.09f, 0.325f, 0), new(-0.15f, 0.36f, 0.05f), new(-0.175f, 0.45f, 0.09f), 0.024f, "#b57a52");
+        m.Arm(jacket, new(0.09f, 0.325f, 0), new(0.14f, 0.235f, 0.04f), new(0.18f, 0.30f, 0.10f), 0.024f, "#b57a52");
         m.Head(0.42f, "#2b2024", "#b57a52", 0.96f);
         m.Paint("#5a3a22", 0.4f);
         m.Lathe(10, (0.056f, 0.425f), (0.055f, 0.45f), (0.035f, 0.482f), (0.01f, 0.49f));
@@ -213,8 +213,8 @@ static class Characters
             m.Quad(a + wide, b + wide, b, a);
         }
         m.Paint("#f6ead0");
-        m.Bar(new(0.175f, 0.45f, 0.09f), new(0.10f, 0.82f, -0.04f), 0.003f, 0.003f, 3);
-        m.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(0.25f) * Matrix4x4.CreateTranslation(0.10f, 0.86f, -0.05f), () =>
+        m.Bar(new(-0.175f, 0.45f, 0.09f), new(-0.12f, 0.82f, -0.04f), 0.003f, 0.003f, 3);
+        m.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(-0.25f) * Matrix4x4.CreateTranslation(-0.12f, 0.86f, -0.05f), () =>
         {
             m.Paint(jacket, 0.2f);
             m.Relief([new(0, 0.15f), new(0.13f, 0.03f), new(0, -0.15f), new(-0.13f, 0.03f)], 0.012f);
@@ -222,7 +222,7 @@ static class Characters
             m.At(0, 0, 0.004f, () => m.Relief(Goods.Round(16, i => i % 2 == 0 ? 0.055f : 0.04f), 0.012f));
             m.Box(0, -0.14f, -0.008f, 0.008f, 0.28f, 0.006f);
         });
-        m.At(-0.15f, 0, -0.02f, () => m.Standard(look, 0, 0, 0.66f), MathF.PI * 0.1f);
+        m.Standard(look, 0.18f, 0.11f, 0.72f);
     }
 
     // A long leather coat with a fur collar, a lamp on the helmet, a lantern in the belt, and a pick like a walking stick.

@@ -38,7 +38,7 @@ public sealed record Light
 
     public static readonly Light Night = new()
     {
-        Towards = new(0.45f, 0.75f, 0.20f), Sun = new(0.46f, 0.58f, 0.86f), Sky = new(0.14f, 0.17f, 0.29f), Ground = new(0.06f, 0.06f, 0.10f),
+        Towards = new(0.40f, 0.62f, 0.50f), Sun = new(0.52f, 0.64f, 0.90f), Sky = new(0.14f, 0.17f, 0.29f), Ground = new(0.06f, 0.06f, 0.10f),
         Zenith = Hex("#131a36"), Horizon = Hex("#33446a"), Haze = 0.16f, Lamps = 4.2f,
     };
 

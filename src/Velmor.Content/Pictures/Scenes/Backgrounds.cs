@@ -34,7 +34,7 @@ static class Backgrounds
             m.At(1.40f, 0, -0.60f, () => Mechs.Build(m, look), -0.35f, 1.5f);
             m.At(-0.35f, 0, -0.35f, () => Workers.Build(m, look), 0.25f, 1.2f);
             m.At(-0.85f, 0, -0.75f, () => Workers.Build(m, look), 0.35f, 1.2f);
-            if (faction == GameLogic.Faction.Dovida) foreach (float x in new[] { -0.9f, 0.05f }) m.LampPost(x, -1.0f, 1.1f);
+            if (faction == GameLogic.Faction.Dovida) foreach (float x in new[] { -0.95f, -0.38f }) m.LampPost(x, -1.0f, 1.1f);
         }
         Scene scene = faction == GameLogic.Faction.Rovuzu
             ? new(Shore, light, Play, 0.1f, 4.0f, 1.05f, 0.62f)

@@ -114,10 +114,10 @@ static class EncounterScenes
         }),
         new(Street, Dusk, m =>
         {
-            for (int i = 0; i < 4; i++) m.Person(-0.80f + i * 0.36f, -0.35f + 0.08f * MathF.Abs(i - 2), i % 2 == 0 ? "#5a3a72" : "#8a5a8a", Hat.None, Pose.Give, 0.12f * (2 - i), i, i == 2 ? 1.08f : 1, skirt: i % 2 == 1, holds: Tools.Sheet);
-            m.Person(0.66f, -0.20f, "#c8322b", Hat.Bowler, Pose.Spread, -0.45f, 1, 1.1f, gaze: -0.2f);
-            m.Person(-0.26f, 0.42f, "#2f2a33", Hat.Tall, Pose.Cheer, 2.9f, 1, 0.9f, holds: Tools.Baton);
-            m.LampPost(1.08f, -0.4f);
+            for (int i = 0; i < 4; i++) m.Person(-0.50f + i * 0.32f, -0.22f + 0.08f * MathF.Abs(i - 2), i % 2 == 0 ? "#5a3a72" : "#8a5a8a", Hat.None, Pose.Give, 0.12f * (2 - i), i, i == 2 ? 1.08f : 1, skirt: i % 2 == 1, holds: Tools.Sheet);
+            m.Person(0.88f, -0.10f, "#c8322b", Hat.Bowler, Pose.Spread, -0.45f, 1, 1.1f, gaze: -0.3f);
+            m.Person(-0.84f, 0.20f, "#3a4a6a", Hat.None, Pose.Cheer, 1.1f, 3, holds: Tools.Baton);
+            m.LampPost(1.25f, -0.9f);
         }),
         new(Meadow, Afternoon, m =>
         {
@@ -157,13 +157,13 @@ static class EncounterScenes
         }, tall: 0.85f),
         new(Field, Morning, m =>
         {
-            m.Table(0, 0.1f, 0.9f);
+            m.Table(0, 0.1f, 0.62f);
             m.Scales(0, 0.1f);
-            m.Person(-0.26f, -0.26f, "#e9e0cc", Hat.Cap, Pose.Point, 0.6f, 1);
-            m.Person(0.72f, 0.15f, "#5a4a6a", Hat.None, Pose.Think, -1.2f, 0);
-            m.Sack(-0.68f, 0.15f, "#e6dcc4");
-            m.Sack(-0.90f, 0.30f, "#e6dcc4");
-            m.Sack(-0.86f, 0, "#e6dcc4");
+            m.Person(-0.22f, -0.24f, "#e9e0cc", Hat.Cap, Pose.Point, 0.6f, 1);
+            m.Person(0.56f, 0.12f, "#7a3f5a", Hat.Bowler, Pose.Think, -1.1f, 0);
+            m.Sack(-0.50f, 0.18f, "#e6dcc4");
+            m.Sack(-0.72f, 0.28f, "#e6dcc4");
+            m.Sack(-0.68f, -0.02f, "#e6dcc4");
         }),
         new(Shore, Afternoon, m =>
         {
@@ -230,9 +230,8 @@ static class EncounterScenes
             m.Person(0.70f, 0.55f, "#4a6a8a", Hat.Scarf, Pose.Give, 3.5f, 0, skirt: true, holds: Tools.Coin);
             for (int i = 0; i < 6; i++) m.Footlight(-0.75f + i * 0.3f, 0.16f, -0.14f);
         }, tall: 1.1f),
-        new(Meadow, Morning, m =>
+        new(set => { Meadow(set); set.WashingLine(-0.45f); }, Morning, m =>
         {
-            m.WashingLine(-0.45f);
             m.Person(-0.42f, 0.15f, "#5a7ab0", Hat.Scarf, Pose.Give, 1.4f, 2, skirt: true);
             m.Person(0.42f, 0.15f, "#b5402f", Hat.None, Pose.Give, -1.4f, 0);
             m.Paint("#fbf7ec");
@@ -243,7 +242,7 @@ static class EncounterScenes
                 m.Quad(Cloth(a, 0.14f), Cloth(b, 0.14f), Cloth(b, -0.10f), Cloth(a, -0.10f));
                 m.Quad(Cloth(a, -0.10f), Cloth(b, -0.10f), Cloth(b, 0.14f), Cloth(a, 0.14f));
             }
-            m.Tub(0.92f, 0.20f);
+            m.Tub(0.80f, 0.05f);
         }),
         new(set => { Field(set); set.Cabbages(); }, Afternoon, m =>
         {
@@ -269,8 +268,8 @@ static class EncounterScenes
         new(Shop("#3f7a6a", "#e9d8b4"), Afternoon, m =>
         {
             m.Table(0.05f, 0.1f, 0.7f);
-            m.Boots(0.05f, 0.1f);
-            m.Person(0.05f, -0.25f, "#7a4a2a", Hat.None, Pose.Work, 0, 2, holds: Tools.Hammer);
+            m.Boots(0.16f, 0.1f);
+            m.Person(-0.12f, -0.22f, "#a8642c", Hat.None, Pose.Work, 0, 2, holds: Tools.Hammer);
             m.Person(-0.62f, 0.2f, "#3f6e73", Hat.Bowler, Pose.Point, 0.9f, 0, sits: true);
             m.Sign(0.72f, -0.05f, LargeThings.Boot, "#c98a4a");
         }, tall: 0.82f),

@@ -116,7 +116,13 @@ static class Folk
         else
         {
             m.Paint("#f0e4cc");
-            m.Quad(new(-0.012f, 0.225f, 0.0775f), new(0.012f, 0.225f, 0.0775f), new(0.030f, 0.352f, 0.066f), new(-0.030f, 0.352f, 0.066f));
+            (float Wide, float Height, float Front)[] shirt = [(0.004f, 0.235f, 0.081f), (0.022f, 0.31f, 0.094f), (0.028f, 0.352f, 0.071f)];
+            for (int i = 0; i < 2; i++)
+            {
+                ((float low, float y, float z), (float high, float top, float back)) = (shirt[i], shirt[i + 1]);
+                m.Quad(new(0, y, z), new(low, y, z - low / 3), new(high, top, back - high / 3), new(0, top, back));
+                m.Quad(new(-low, y, z - low / 3), new(0, y, z), new(0, top, back), new(-high, top, back - high / 3));
+            }
             m.Paint(Shade(cloth, 0.55f));
             m.Lathe(10, (0.077f, 0.206f), (0.077f, 0.220f));
         }

@@ -43,10 +43,15 @@ static class SmallThings
         m.Ball(new(0.165f, 0.17f, 0), new Vector3(0.03f, 0.02f, 0.02f));
         foreach (int a in People.Sides) foreach (int b in People.Sides) m.Bar(new(a * 0.065f, 0.1f, b * 0.025f), new(a * 0.07f, 0, b * 0.028f), 0.021f, 0.016f, 6);
         m.Bar(new(-0.09f, 0.14f, 0), new(-0.16f, 0.22f, 0), 0.013f, 0.007f, 5);
-        foreach (int side in People.Sides) m.Ball(new(0.105f, 0.2f, side * 0.035f), new Vector3(0.015f, 0.026f, 0.01f));
+        m.Paint("#4a2e1c");
+        foreach (int side in People.Sides) m.Ball(new(0.100f, 0.185f, side * 0.046f), new Vector3(0.022f, 0.040f, 0.012f));
+        m.Ball(new(0.196f, 0.180f, 0), 0.010f);
+        foreach (int side in People.Sides) m.Ball(new(0.152f, 0.203f, side * 0.022f), 0.007f);
+        m.Paint("#f0e4cc");
+        m.Ball(new(0.045f, 0.10f, 0), new(0.050f, 0.045f, 0.046f), 0, 1);
         m.Paint("#c8322b");
         m.Box(0.205f, 0.135f, 0, 0.055f, 0.035f, 0.07f, 0.8f);
-    }, -0.5f, 1.45f);
+    }, -0.5f, 1.25f);
 
     public static void Scales(this MeshBuilder m, float x, float z) => m.At(x, 0.26f, z, () =>
     {
