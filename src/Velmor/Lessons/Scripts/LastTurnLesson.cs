@@ -30,8 +30,8 @@ class LastTurnLesson : Lesson
         yield return PointOut(tut11_02_structure_bonus, PageOf(PlayerTab.StructureBonus)) with { Places = [Hex(5, 3), Hex(3, 2)] };
         Hub.SwitchTabsOff();
         yield return Press(tut11_03_click_score_toggle, Tab(PlayerTab.Score), IsOpen(PlayerTab.Score));
-        yield return PointOut(tut11_04_dezevez_score, ScoreOf(Faction.Dezevez));
-        yield return PointOut(tut11_05_rovuzu_score, ScoreOf(Faction.Rovuzu));
+        yield return PointOut(tut11_04_dezevez_score, ScoreOf(Faction.Dezevez)) with { Sheet = LessonSheetPlace.Left };
+        yield return PointOut(tut11_05_rovuzu_score, ScoreOf(Faction.Rovuzu)) with { Sheet = LessonSheetPlace.Left };
         Hub.SwitchTabsOff();
     }
 
