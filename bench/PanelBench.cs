@@ -1,36 +1,55 @@
-using System.Collections;
 using System.Diagnostics;
+using System.Globalization;
 using Velmor.Engine;
 using Velmor.Engine.Desktop;
-using Velmor.GameLogic;
 using Velmor.UI;
 
 namespace Velmor.Bench;
 
-/// <summary>The longest frame of the real window while each panel of a match opens for the first time.</summary>
+/// <summary>The longest frame of the real window while each panel of a match opens for the first time. Each visit has a program of its own.</summary>
 public static class PanelBench
 {
+    const string Visit = "visit";
+
     public static int Run(BenchOptions options)
     {
-        int exitCode = DesktopHost.Run(new WindowOptions { Width = 1280, Height = 720, KeepSize = true }, () =>
-        {
-            Startup.Run(false);
-            Startup.GetReady();
-            Display.VSync = false;
-            BattleExample.SetUp((Faction.Varuza, true), (Faction.Dudaror, false), (Faction.Dovida, false));
-            var watcher = new SceneObject("Watcher").Add<Watcher>();
-            watcher.Object.SurviveSceneChanges();
-            watcher.StartRoutine(watcher.OpenAll(options.Get("seconds", 2)));
-        });
-        return exitCode;
+        if (options.Has(Visit)) return Watch(options);
+        IEnumerable<string> visits = options.Has("only") ? [options.Get("only", "")] : PanelVisits.All.Keys;
+        var longest = new OrderedDictionary<string, List<double>>();
+        for (int run = 0; run < options.Get("runs", 1); run++)
+            foreach (string visit in visits)
+            {
+                var start = new ProcessStartInfo("dotnet", [typeof(PanelBench).Assembly.Location, .. options.With((Visit, visit))]) { RedirectStandardOutput = true };
+                using var program = Process.Start(start)!;
+                while (program.StandardOutput.ReadLine() is { } line)
+                {
+                    if (line.Split('\t') is not [var panel, var milliseconds]) continue;
+                    if (!longest.TryGetValue(panel, out List<double>? known)) longest.Add(panel, known = []);
+                    known.Add(double.Parse(milliseconds, CultureInfo.InvariantCulture));
+                }
+                program.WaitForExit();
+                if (program.ExitCode != 0) return program.ExitCode;
+            }
+        foreach ((string panel, List<double> frames) in longest)
+            Console.WriteLine(FormattableString.Invariant($"{panel}, ms of the longest frame: {frames.Order().ElementAt(frames.Count / 2):0.#} (of {frames.Count}: {frames.Min():0.#} to {frames.Max():0.#})"));
+        return 0;
     }
+
+    static int Watch(BenchOptions options) => DesktopHost.Run(new WindowOptions { Width = 1280, Height = 720, KeepSize = true }, () =>
+    {
+        Startup.Run(options.Get("phone", "no") == "yes");
+        Startup.GetReady();
+        Display.VSync = false;
+        BattleExample.SetUp((GameLogic.Faction.Varuza, true), (GameLogic.Faction.Dudaror, false), (GameLogic.Faction.Dovida, false));
+        var watcher = new SceneObject("Watcher").Add<Watcher>();
+        watcher.Object.SurviveSceneChanges();
+        watcher.StartRoutine(watcher.OpenAll(options.Get(Visit, ""), options.Get("seconds", 2)));
+    });
 
     sealed class Watcher : Component
     {
         readonly Stopwatch frame = new();
         double longest;
-
-        static GameController Hub => GameController.Instance;
 
         protected override void OnFrame()
         {
@@ -38,46 +57,22 @@ public static class PanelBench
             frame.Restart();
         }
 
-        public IEnumerator OpenAll(float seconds)
+        public System.Collections.IEnumerator OpenAll(string visit, float seconds)
         {
             const float UntilBoardRests = 6;
+            _ = Gallery.Names;   // its own list is no part of any panel
             yield return Scenes.Load(SceneController.SCENE_MAIN_NAME);
             yield return Wait.RealSeconds(UntilBoardRests);
-            foreach ((string name, Action open, Action? close) in Panels())
+            foreach ((string name, Action open, Action? close) in PanelVisits.All[visit](GameController.Instance))
             {
-                yield return Wait.RealSeconds(seconds);
-                double resting = Take();
+                longest = 0;
                 open();
                 yield return Wait.RealSeconds(seconds);
-                Console.WriteLine(FormattableString.Invariant($"{name}, ms of the longest frame: {Take():0.#} (before: {resting:0.#})"));
+                Console.WriteLine(FormattableString.Invariant($"{name}\t{longest}"));
                 close?.Invoke();
+                yield return Wait.RealSeconds(seconds);
             }
             App.Quit();
-        }
-
-        double Take()
-        {
-            double taken = longest;
-            longest = 0;
-            return taken;
-        }
-
-        static IEnumerable<(string Name, Action Open, Action? Close)> Panels()
-        {
-            yield return ("nothing", () => { }, null);
-            foreach (Toggle tab in Hub.tabToggles) yield return (tab.Object.Name, () => tab.IsOn = true, () => tab.IsOn = false);
-            yield return ("menu", () => Hub.menu.ShowMenu(true), () => Hub.menu.ShowMenu(false));
-            yield return ("encounter card", () => Gallery.MeetEncounter(Hub, 5), null);
-            yield return ("encounter revealed", Hub.encounterCardPresenter.RevealAnimation, Hub.encounterCardPresenter.Close);
-            yield return ("battlefields", BeginBattle, null);
-            yield return ("battle", () => Hub.Combat.Choose(Hub.GetGameHexPresenter(GameController.GameManager.combatManager.battlefields[0])), null);
-        }
-
-        static void BeginBattle()
-        {
-            List<Player> players = GameController.GameManager.players;
-            BattleExample.Meet(players[0], players[1], (3, 6));
-            BattleExample.Begin(Hub);
         }
     }
 }

@@ -9,7 +9,7 @@ public static class Program
         ["matches"] = (MatchesBench.Run, "matches shown to their end in one process, and the memory they leave: --matches 200 --seats 5 --seed 1"),
         ["start"] = (StartBench.Run, "the built program's first picture, and its memory in the menu"),
         ["frames"] = (FrameBench.Run, "frames a second of a full board, and the engine's share for a frame of widgets"),
-        ["panels"] = (PanelBench.Run, "the longest frame while a panel of the match opens in the real window: --seconds 2"),
+        ["panels"] = (PanelBench.Run, "the longest frame while a panel of the match opens in the real window: --runs 1 --seconds 2 --phone no --only battle"),
         ["rules"] = (RulesBench.Run, "the document of a late match, and the reach of a mech"),
     };
 

@@ -33,6 +33,25 @@ static class ChangedArea
         return Rectangle.Intersect(whole, new(left, top, right - left, bottom - top));
     }
 
+    /// <summary>The same without a sun, but things far from each other get parts of their own.</summary>
+    public static List<Rectangle> Parts(ReadOnlySpan<Ball> balls, in Matrix4x4 toClip, Rectangle whole)
+    {
+        var parts = new List<Rectangle>();
+        foreach (Ball ball in balls)
+        {
+            Rectangle part = Of([ball], toClip, default, whole);
+            for (int i = parts.Count - 1; i >= 0; i--)
+            {
+                if (!parts[i].Intersects(part)) continue;
+                part = Rectangle.Union(part, parts[i]);
+                parts.RemoveAt(i);
+                i = parts.Count;   // it may touch others now
+            }
+            if (!part.IsEmpty) parts.Add(part);
+        }
+        return parts;
+    }
+
     /// <returns>false when a part of it lies behind the camera</returns>
     static bool Include(Vector3 center, float reach, in Matrix4x4 toClip, ref Vector2 low, ref Vector2 high)
     {

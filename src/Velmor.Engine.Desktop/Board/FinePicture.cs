@@ -16,7 +16,7 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
     const int PieceWidth = 320, PieceHeight = 180;
     const double RestBefore = 0.2;
     /// <summary>What a frame may take while there are pieces to draw, in seconds.</summary>
-    const double ShortFrame = 0.020, LongFrame = 0.035;
+    const double ShortFrame = 0.018, LongFrame = 0.028;
     const int FewestPixels = 20_000, MostPixels = 200_000;
 
     readonly Effect shrink = Shaders.ShrinkWithDepth(device);
@@ -29,6 +29,8 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
 
     /// <summary>There is more to draw.</summary>
     public bool IsBusy => !isWhole || open.Count > 0;
+    /// <summary>The picture is about to begin, or is there.</summary>
+    public bool ViewRests => watch.Elapsed.TotalSeconds - changedAt >= RestBefore / 2;
 
     Rectangle Bounds => fine!.Picture.Bounds;
 

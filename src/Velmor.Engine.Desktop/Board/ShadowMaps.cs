@@ -18,18 +18,19 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
     bool heightsAreOld;
 
     /// <summary>Draws the maps again if the light or the quality has changed, and what is touched by casters that have.</summary>
+    /// <param name="viewRests">while it moves, nobody looks at the shade round the foot of things</param>
     /// <returns>whether all of it is new</returns>
-    public bool Update(BoardScene scene, BoardQuality quality)
+    public bool Update(BoardScene scene, BoardQuality quality, bool viewRests)
     {
         Vector3 now = Sun.Main is { } light ? Vector3.Normalize(Vector3.TransformNormal(-light.Transform.Forward, TileSpace.FromWorld)) : lateAfternoon;
         if (now == sun && shadows?.Width == quality.ShadowMapSize)
         {
             if (!scene.ShadowsChanged)
             {
-                if (heightsAreOld) DrawHeights(scene);
+                if (heightsAreOld && viewRests) DrawHeights(scene);
                 return false;
             }
-            DrawCasters(scene, shadows, LightProjection, ChangedArea.Of(scene.Touched, LightProjection, default, shadows.Bounds));
+            foreach (Rectangle area in ChangedArea.Parts(scene.Touched, LightProjection, shadows.Bounds)) DrawCasters(scene, shadows, LightProjection, area);
             heightsAreOld = quality.Contact;   // they follow in the next quiet frame: both at once can be felt
             return false;
         }

@@ -4,6 +4,7 @@ namespace Velmor;
 public static partial class Gallery
 {
     static readonly OrderedDictionary<string, Action<SceneObject>> panels = [];
+    static readonly Dictionary<string, Action<GameController>> inMatch = [];
     static bool isFilled;
 
     static partial void AddWidgets();
@@ -40,13 +41,24 @@ public static partial class Gallery
 
     /// <summary>For panels that need the hub or a running match: the match scene opens first, with its built-in game.</summary>
     /// <param name="setUp">makes another match</param>
-    public static void AddInMatch(string name, Action<GameController> open, Action? setUp = null) => panels[name] = canvas =>
+    public static void AddInMatch(string name, Action<GameController> open, Action? setUp = null)
     {
-        setUp?.Invoke();
-        var host = new SceneObject("Gallery", ui: false);
-        host.SurviveSceneChanges();
-        host.Add<GalleryHost>().StartRoutine(OpenInMatch(open));
-    };
+        inMatch[name] = open;
+        panels[name] = canvas =>
+        {
+            setUp?.Invoke();
+            var host = new SceneObject("Gallery", ui: false);
+            host.SurviveSceneChanges();
+            host.Add<GalleryHost>().StartRoutine(OpenInMatch(open));
+        };
+    }
+
+    /// <summary>Opens one of the panels that need a match in the one that runs.</summary>
+    public static void OpenHere(string name)
+    {
+        AddAll();
+        inMatch[name](GameController.Instance);
+    }
 
     static IEnumerator OpenInMatch(Action<GameController> open)
     {
