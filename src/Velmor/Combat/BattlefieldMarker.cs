@@ -5,7 +5,7 @@ public sealed class BattlefieldMarker : Component
 {
     const float PointedAtScale = 1.12f, GrowSeconds = 0.12f;
 
-    static readonly Vector2 size = new(150, 62);
+    internal static readonly Vector2 Size = new(150, 62);
 
     Button button = null!;
     Image emblem = null!;
@@ -14,7 +14,7 @@ public sealed class BattlefieldMarker : Component
 
     public static readonly Template<BattlefieldMarker> Template = new(parent =>
     {
-        SceneObject sign = Skin.Group(parent, "Battlefield").Place(new(0.5f), size);
+        SceneObject sign = Skin.Group(parent, "Battlefield").Place(new(0.5f), Size);
         var marker = sign.Add<BattlefieldMarker>();
         SceneObject plate = Skin.Panel(sign, "Plate").Place(new(0, 1), new(122, 34), new(87, -25));
         marker.emblem = Skin.Picture(plate, "Emblem").Place(new(0, 0.5f), new(22), new(35, 1));

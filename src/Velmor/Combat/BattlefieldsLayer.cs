@@ -36,8 +36,16 @@ public sealed class BattlefieldsLayer : Component
         foreach ((GameHexPresenter hex, BattlefieldMarker marker) in markers)
         {
             Vector3 point = camera.WorldToScreen(HexCoordinates.HexToWorld3D(hex.position) + Vector3.UnitY * Height);
-            marker.Rect.AnchoredPosition = Rect.ToLocal(new(point.X, point.Y));
+            marker.Rect.AnchoredPosition = PlatformManager.IsMobile ? WithinReach(Rect.ToLocal(new(point.X, point.Y))) : Rect.ToLocal(new(point.X, point.Y));
             marker.IsPointedAt = hex.position == pointedAt;
         }
+    }
+
+    /// <summary>When the camera looks elsewhere, a sign waits at the edge, below the buttons: it may be the only way back to the battle.</summary>
+    Vector2 WithinReach(Vector2 place)
+    {
+        const float Buttons = 50;
+        Vector2 reach = (new Vector2(Rect.Width, Rect.Height) - BattlefieldMarker.Size) / 2;
+        return Vector2.Clamp(place, -reach, reach - new Vector2(0, Buttons));
     }
 }

@@ -161,6 +161,8 @@ public sealed class BattleTests
         screen.App.Click("Totals/Map");
         screen.App.Run(1);
         Assert.False(Panel.IsOpen);
+        for (int i = 0; i < 3; i++) screen.App.Drag(new(640, 150), new(640, 600));   // the sign stays within reach
+        screen.App.Run(0.5f);
         screen.App.Click("Battlefields/Battlefield");
         screen.App.Run(1);
         Assert.Equal($"{1 + person.combatCards[0].CombatBonus}", Panel.Left.overallPower.Text);

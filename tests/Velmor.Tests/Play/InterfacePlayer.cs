@@ -9,11 +9,16 @@ sealed partial class InterfacePlayer(TestApp app, Random chance, PlayDiary diary
     const int ClicksToRemember = 12;
 
     readonly Queue<string> last = [];
+    readonly List<string> turn = [];
     Vector2 lastPoint;
 
     /// <summary>How often something beside the game itself is clicked.</summary>
     public double Curiosity { get; init; } = 0.02;
     public string LastClicks => $"{string.Join(", ", last)} (now: {string.Join(", ", Choices.Select(choice => choice.Name))})";
+    /// <summary>How a turn that does not end began.</summary>
+    public string TurnSoFar => string.Join(", ", turn.Take(150).Select(click => string.Join("/", click.Split('/')[^Math.Min(3, click.Split('/').Length)..])));
+
+    public void BeginTurn() => turn.Clear();
 
     /// <returns>false when there is nothing to do</returns>
     public bool Act()
@@ -45,6 +50,7 @@ sealed partial class InterfacePlayer(TestApp app, Random chance, PlayDiary diary
 
     void Remember(string click)
     {
+        turn.Add(click);
         last.Enqueue(click);
         if (last.Count > ClicksToRemember) last.Dequeue();
     }

@@ -48,6 +48,7 @@ sealed class PlayedMatch : IDisposable
             {
                 (turn, still, clicks, isChecked) = ((Match.TurnCount, Match.playerCurrentId), 0, 0, false);
                 diary.Note("turns");
+                player.BeginTurn();
             }
             if (!isChecked && !isOver && Match.PlayerCurrent is { IsHuman: true } person && !person.PlayerMatSectionSelected() && !Match.combatManager.IsPlayerInCombat() && ShowEnemyMoves.Instance.AllAnimationsFinished())
             {
@@ -62,8 +63,8 @@ sealed class PlayedMatch : IDisposable
             else for (int i = 0; i < 5; i++) app.Frame(Pause / 5);
             FollowOutOfTheMatch();
             if (isLeft) break;
-            if (still >= Longest) Assert.Fail($"Nothing to do in round {Match.TurnCount + 1} in the turn of {Match.PlayerCurrent!.Name} {Stand} after {player.LastClicks}");
-            if (clicks >= MostClicksInTurn) Assert.Fail($"Round {Match.TurnCount + 1} does not end: {Stand} {player.LastClicks}");
+            if (still >= Longest) Assert.Fail($"Nothing to do in round {Match.TurnCount + 1} in the turn of {Match.PlayerCurrent!.Name} {Stand} after {player.LastClicks}\nIt began with {player.TurnSoFar}");
+            if (clicks >= MostClicksInTurn) Assert.Fail($"Round {Match.TurnCount + 1} does not end: {Stand} {player.LastClicks}\nIt began with {player.TurnSoFar}");
             if (app.HasErrors) Assert.Fail($"An error in round {Match.TurnCount + 1} after {player.LastClicks}");
         }
         diary.Note(isOver ? "matches ended" : "matches left after many rounds");
@@ -146,7 +147,8 @@ sealed class PlayedMatch : IDisposable
     }
 
     static string Stand => Match.PlayerCurrent is not { } now ? "" : $"(moves {Match.moveManager.selectedUnit} {Match.moveManager.selectedUnit?.MovesLeft}, section {now.currentMatSection}, before {now.lastMatSection}, top {now.topActionInProgress} {now.topActionFinished}, "
-        + $"bottom {now.bottomActionInProgress} {now.downActionFinished}, battles {Match.combatManager.battlefields.Count} {Match.combatManager.stage}, mode {GameController.HexSelectionMode}, "
+        + $"bottom {now.bottomActionInProgress} {now.downActionFinished}, battles {Match.combatManager.battlefields.Count} {Match.combatManager.stage} {Match.combatManager.attacker?.Name} against {Match.combatManager.defender?.Name}, acting {Match.combatManager.actualPlayer?.Name}, asked {Hub.Combat.preperationPanel.Asked?.Name}, "
+        + $"frame {Hub.Combat.combatPanel.IsOpen}, banner {Hub.Combat.turnInfoPanelCombat.IsActive}, mode {GameController.HexSelectionMode}, "
         + $"input {HumanInputHandler.Instance.GetSelectedPresenter()?.GetType().Name}, bonus {Match.actionManager.lastBonusAction?.GetType().Name}, encounter {Match.LastEncounterCard?.CardId}, "
         + $"factory {Match.FactoryCardsShown}, finished {Match.GameFinished}, replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, blocked {CameraControler.CameraMovementBlocked}, "
         + $"slips {string.Join(" ", Scenes.FindAll<Slip>().Select(slip => $"{slip.Object.Name} {TestApp.CentreOf(slip.Object)} {slip.Button.Object.ActiveSelf} {slip.Button.IsUsable} {TestApp.CentreOf(slip.Button.Object)} {TestApp.FrontAt(TestApp.CentreOf(slip.Button.Object))?.Object.Name}"))})";

@@ -41,7 +41,7 @@ public sealed class PlayedMatchTests : IDisposable
             diary.Note($"{(setup.Phone ? "phone" : "desktop")}{(setup.Restless ? ", restless" : "")}: {(fault == null ? "matches" : "faults")}");
             if (fault == null) continue;
             failed++;
-            Console.WriteLine($"FAULT {setup}: {fault[..Math.Min(2500, fault.Length)]}\n");
+            Console.WriteLine($"FAULT {setup}: {fault[..Math.Min(9000, fault.Length)]}\n");
         }
         Console.WriteLine(diary);
         Assert.True(failed == 0, $"{failed} of {matches}, see above");
