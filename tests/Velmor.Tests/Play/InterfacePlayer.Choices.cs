@@ -7,11 +7,11 @@ sealed partial class InterfacePlayer
     const double Adventurous = 5;
 
     /// <summary>Looking round and settings lead nowhere; they are tried, but rarely.</summary>
-    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "Coins/", "EndTurnHint", "TopMenu", "OpenHelp", "HelpScreen"];
+    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "Coins/", "EndTurnHint", "TopMenu", "OpenHelp", "HelpScreen", "Skip"];
     /// <summary>These take the match back or end it for a while.</summary>
     static readonly string[] rash = ["Buttons/Exit", "Buttons/Load"];
     /// <summary>Whoever ends everything at once sees little.</summary>
-    static readonly string[] hasty = ["EndTurnCorner/EndTurn", "Slips/Move/", "Slips/Produce/", "Slips/Trade/", "Skip", "Close"];
+    static readonly string[] hasty = ["EndTurnCorner/EndTurn", "Slips/Move/", "Slips/Produce/", "Slips/Trade/", "Close"];
 
     sealed record Choice(string Name, Vector2 At, double Weight)
     {
@@ -34,6 +34,8 @@ sealed partial class InterfacePlayer
 
     double WeightOf(string path) =>
         path.EndsWith("Close") ? 0.5
+        : path.EndsWith("Claim") ? Adventurous
+        : path.Contains("Objective") ? 0.1
         : rash.Any(path.Contains) ? Curiosity / 10
         : beside.Any(path.Contains) ? Curiosity
         : hasty.Any(path.Contains) ? 0.3

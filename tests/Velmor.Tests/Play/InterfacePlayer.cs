@@ -20,18 +20,19 @@ sealed partial class InterfacePlayer(TestApp app, Random chance, PlayDiary diary
 
     public void BeginTurn() => turn.Clear();
 
-    /// <returns>false when there is nothing to do</returns>
+    /// <returns>false when there is nothing to do but to watch</returns>
     public bool Act()
     {
         List<Choice> choices = Choices;
-        if (!choices.Exists(choice => choice.Weight > Curiosity)) return false;
+        bool leadsOn = choices.Exists(choice => choice.Weight > Curiosity);
+        if (!leadsOn && (choices.Count == 0 || chance.NextDouble() > Curiosity / 2)) return false;
         Choice chosen = Draw(choices);
         Remember(chosen.Name);
         if (chosen.IsControl) diary.Used(chosen.Name);
         lastPoint = chosen.At;
         if (chosen.CanBeDragged) Drag(chosen.At);
         else app.Click(chosen.At);
-        return true;
+        return leadsOn;
     }
 
     Choice Draw(List<Choice> choices)
