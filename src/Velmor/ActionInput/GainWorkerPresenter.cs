@@ -34,6 +34,9 @@ public sealed partial class GainWorkerPresenter : SlipPresenter
         else OfferHexes();
     }
 
+    /// <returns>false when nothing is asked</returns>
+    public bool KeyboardShortcut_Reject() => isAsking && ScreenKeys.Press(refuse);
+
     public void OnHexSelected(GameHexPresenter hex)
     {
         if (action?.SetLocationAndWorkersAmount(hex.GetGameHexLogic(), 1) == true) OnActionEnded();

@@ -119,13 +119,15 @@ public sealed class GainTests : InputTest
     public void A_new_worker_stands_where_the_person_clicks_or_nowhere(bool wanted)
     {
         Begin();
+        Hub.turnInfoPanel.DeactivateTurnInfoPanel();
         int workers = Person.matPlayer.workers.Count;
         var step = new GainWorker(Match, 1, 0, false);
         step.SetPlayer(Person);
         Match.ChooseSection(0);
         HumanInputHandler.Instance.EnableInputForGainAction(step);
         app.Run(0.5f);
-        app.Click(wanted ? "Slips/GainWorker/Button" : "Slips/GainWorker/More/No");
+        if (wanted) app.Click("Slips/GainWorker/Button");
+        else app.KeyPress(Key.Escape);
         if (wanted)
         {
             Assert.False(step.ActionSelected);

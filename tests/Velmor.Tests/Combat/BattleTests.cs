@@ -48,7 +48,8 @@ public sealed class BattleTests
         Assert.False(Panel.IsOpen);
         screen.App.Run(1);
         screen.ChooseBattlefield(snow);
-        screen.Answer(yes: false);
+        if (phone) screen.Answer(yes: false);
+        else screen.App.KeyPress(Key.Escape);
         screen.ClickDone();
         screen.ClickDone();
         Assert.Equal(CombatStage.CombatResovled, Battle.stage);

@@ -145,6 +145,9 @@ public sealed partial class CombatPanel : Component
     /// <summary>Says yes to a question, or presses the button under the totals.</summary>
     public bool KeyboardShortcut_Accept() => ScreenKeys.Press(questionPart.ActiveSelf ? questionPart.Find("Yes")!.Get<Button>() : doneButton);
 
+    /// <returns>false when nothing is asked</returns>
+    public bool KeyboardShortcut_Reject() => ScreenKeys.Press(questionPart.Find("No")!.Get<Button>());
+
     void OnDoneClicked() => done?.Invoke();
     void OnMapClicked() => MapClicked?.Invoke();
     void OnYesClicked() => answered?.Invoke(true);

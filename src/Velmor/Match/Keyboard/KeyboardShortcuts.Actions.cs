@@ -34,12 +34,13 @@ public sealed partial class KeyboardShortcuts
         DoMouseDown();
     }
 
-    /// <summary>The key of the menu first closes what lies over the board.</summary>
+    /// <summary>The key of the menu first says no to a question, or closes what lies over the board.</summary>
     public bool CloseWhatIsOpen()
     {
         if (!CanBeUsed || keysWereTaken) return false;
         GameController hub = Hub;
-        if (hub.encounterCardPresenter.KeyboardShortcut_Close()) return true;
+        if (((GainWorkerPresenter)HumanInputHandler.Instance.gainWorkerPresenter).KeyboardShortcut_Reject()) return true;
+        if (hub.Combat.combatPanel.KeyboardShortcut_Reject() || hub.encounterCardPresenter.KeyboardShortcut_Close()) return true;
         if (hub.objectiveCardPresenter.IsActive)
         {
             hub.objectiveCardPresenter.Close();
