@@ -7,7 +7,7 @@ sealed partial class InterfacePlayer
     const double Adventurous = 5;
 
     /// <summary>Looking round and settings lead nowhere; they are tried, but rarely.</summary>
-    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "Coins/", "EndTurnHint", "TopMenu", "OpenHelp", "HelpScreen", "Skip"];
+    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "Coins/", "EndTurnHint", "TopMenu", "OpenHelp", "HelpScreen", "PlayerOrder"];
     /// <summary>These take the match back or end it for a while.</summary>
     static readonly string[] rash = ["Buttons/Exit", "Buttons/Load"];
     /// <summary>Whoever ends everything at once sees little.</summary>
@@ -37,7 +37,7 @@ sealed partial class InterfacePlayer
         : path.EndsWith("Claim") ? Adventurous
         : path.Contains("Objective") ? 0.1
         : rash.Any(path.Contains) ? Curiosity / 10
-        : beside.Any(path.Contains) ? Curiosity
+        : path.EndsWith("/Skip") || beside.Any(path.Contains) ? Curiosity
         : hasty.Any(path.Contains) ? 0.3
         : path.Contains("Slips/") && path.EndsWith("/Button") ? Adventurous
         : path.Contains("Option") ? 0.6 : 1;
