@@ -41,11 +41,11 @@ public sealed class BattlefieldsLayer : Component
         }
     }
 
-    /// <summary>When the camera looks elsewhere, a sign waits at the edge, below the buttons: it may be the only way back to the battle.</summary>
+    /// <summary>When the camera looks elsewhere, a sign waits at the edge, beside the buttons: it may be the only way back to the battle.</summary>
     Vector2 WithinReach(Vector2 place)
     {
         const float Buttons = 50;
         Vector2 reach = (new Vector2(Rect.Width, Rect.Height) - BattlefieldMarker.Size) / 2;
-        return Vector2.Clamp(place, -reach, reach - new Vector2(0, Buttons));
+        return Vector2.Clamp(place, new Vector2(Buttons, 0) - reach, reach - new Vector2(0, Buttons));
     }
 }

@@ -3,6 +3,10 @@ namespace Velmor.UI;
 /// <summary>Battles on phones, where the frame hides much of the board: the medal puts it aside and brings it back.</summary>
 public sealed class CombatPresenterMobile : CombatScreen
 {
+    /// <summary>Whoever watches may look elsewhere meanwhile; the sign leads back.</summary>
+    public override void PlaceSelectedBattlefieldEffect(GameHex hex) =>
+        battlefieldLayer.AddHex(Hub.GetGameHexPresenter(hex), _ => ZoomToBattlefield(), "Battle/BackToBattle");
+
     protected override void OnMapClicked()
     {
         base.OnMapClicked();

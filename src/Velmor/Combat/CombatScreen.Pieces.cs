@@ -6,7 +6,7 @@ public abstract partial class CombatScreen
     const float TableSeconds = 0.3f;
 
     /// <summary>Shown over a battlefield for those who only watch.</summary>
-    public void PlaceSelectedBattlefieldEffect(GameHex hex) => battlefieldLayer.AddHex(Hub.GetGameHexPresenter(hex), null);
+    public virtual void PlaceSelectedBattlefieldEffect(GameHex hex) => battlefieldLayer.AddHex(Hub.GetGameHexPresenter(hex), null);
 
     /// <summary>The winning attacker's pieces step to the places of those who hold the hex.</summary>
     void MoveAttackerUnitsToOwnerPositions()

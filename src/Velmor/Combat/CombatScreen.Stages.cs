@@ -117,7 +117,7 @@ public abstract partial class CombatScreen
     /// <summary>The medal of the frame.</summary>
     protected virtual void OnMapClicked() => ZoomToBattlefield();
 
-    void ZoomToBattlefield()
+    protected void ZoomToBattlefield()
     {
         if (Battle.selectedBattlefield is { } battlefield) ShowEnemyMoves.Instance.LookAt([Hub.GetGameHexPresenter(battlefield).GetWorldPosition()], Near);
     }

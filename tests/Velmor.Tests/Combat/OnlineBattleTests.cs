@@ -11,9 +11,9 @@ public sealed class OnlineBattleTests
     const int X = 3, Y = 6;
 
     /// <summary>The owner of this device is attacked by somebody who may use an ability first.</summary>
-    static (BattleAtScreen Screen, Player Attacker, Player Defender) Attack(Faction? owner)
+    static (BattleAtScreen Screen, Player Attacker, Player Defender) Attack(Faction? owner, bool phone = false)
     {
-        var screen = new BattleAtScreen();
+        var screen = new BattleAtScreen(phone);
         GameController.Game.CreateNewGameManager();
         Rules.StartOnline(owner, [Faction.Rovuzu, Faction.Varuza, Faction.Vuveve]);
         if (owner == null) Rules.StartSpectatorMode();
@@ -80,5 +80,22 @@ public sealed class OnlineBattleTests
         screen.ClickDone();
         screen.App.Run(1);
         AssertClean();
+    }
+
+    [Fact]
+    public void Who_only_watches_on_a_phone_is_led_back_to_the_battle()
+    {
+        (BattleAtScreen screen, _, _) = Attack(null, phone: true);
+        using BattleAtScreen end = screen;
+        Vector2 battlefield = Hub.GetGameHexPresenter(X, Y).GetWorldPosition();
+        foreach (Vector3 elsewhere in (Vector3[])[new(13, 0, 13), new(13, 0, -13), new(-13, 0, 0)])
+        {
+            CameraControler.Instance.swivel.Position = elsewhere;
+            screen.App.Frame();
+            Assert.False(CameraAim.AreInView([battlefield], CameraControler.Instance.Serialize()));
+            screen.App.Click("Battlefield");
+            screen.App.Run(1.5f);
+            Assert.True(CameraAim.AreInView([battlefield], CameraControler.Instance.Serialize()));
+        }
     }
 }
