@@ -54,10 +54,14 @@ public partial class TurnInfoPanel
     {
         if (PlatformManager.IsMobile)
         {
-            backgroundBlur = Skin.Group(Object, "Background").Add<Image>();
-            backgroundBlur.Object.SetActive(false);
+            cover = Skin.Group(Object, "Background");
+            cover.Add<Image>().Color = Palette.Night;   // until the picture has been read
+            backgroundBlur = Skin.Group(cover, "Picture").Add<Image>();
+            cover.SetActive(false);
         }
         turnInfoPlate = Skin.Group(Object, "HandOver").Place(new(0.5f), new(420, 96));
+        // Nothing that belongs to the next player can be opened before that player has the device.
+        foreach (SceneObject part in cover == null ? [] : (SceneObject[])[cover, turnInfoPlate]) part.Add<Canvas>().Order = CanvasOrder.HandOver;
         Image frame = Skin.Panel(turnInfoPlate, "Frame").Get<Image>()!;
         frame.TakesPointerHits = false;
         turnInfoBackground = Skin.Group(turnInfoPlate, "Colour").Fill(7, 8, 7, 7).Add<Image>();

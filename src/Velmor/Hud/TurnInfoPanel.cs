@@ -22,6 +22,7 @@ public partial class TurnInfoPanel : Component
     public Image turnInfoBackground = null!, turnInfoLogo1 = null!, turnInfoLogo2 = null!;
     /// <summary>Only on phones, where the next person presses a button.</summary>
     public Image? backgroundBlur;
+    SceneObject? cover;
     public Button? mobileConfirmButton;
     /// <summary>Seconds after which a waiting banner goes by itself; 0 = never.</summary>
     public float showTime;
@@ -194,13 +195,13 @@ public partial class TurnInfoPanel : Component
         turnInfoPlate.SetActive(true);
         if (backgroundBlur is not { } background) return;
         background.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite($"Background_Mat_Faction_{faction}");
-        background.Object.SetActive(true);
+        cover!.SetActive(true);
     }
 
     void HideHandOver()
     {
         turnInfoPlate.SetActive(false);
-        backgroundBlur?.Object.SetActive(false);
+        cover?.SetActive(false);
     }
 
     void ShowSmall(bool anyKey)

@@ -5,7 +5,7 @@ public sealed class FittedWindow : Component
 {
     const float Margin = 8;
 
-    static float Largest => PlatformManager.IsMobile ? 1.3f : 1;
+    static float Largest => PlatformManager.IsMobile ? 1.2f : 1;
 
     Vector2 room;
 

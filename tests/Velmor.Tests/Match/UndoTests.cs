@@ -213,6 +213,18 @@ public sealed class UndoTests : IDisposable
     }
 
     [Fact]
+    public void A_phone_shows_nothing_of_the_next_person_until_that_one_has_taken_it()
+    {
+        Open(UndoTypes.Unlimited, people: 2, bots: 0, phone: true);
+        if (Scenes.FindObject("HandOver") == null) PlayTurn();
+        Assert.NotNull(Scenes.FindObject("HandOver"));
+        string[] buttons = ["OpenTopMenu", "OpenHelp", "OpenMenu", "PlayerStats/Own/CombatCard"];
+        Assert.DoesNotContain(buttons, name => Scenes.FindObject(name) is { } button && TestApp.CanBeClicked(button));
+        app.Click("HandOver/Confirm");
+        Assert.True(TestApp.CanBeClicked(app.Find("OpenTopMenu")));
+    }
+
+    [Fact]
     public void The_end_of_a_match_can_be_taken_back_from_its_table_of_points()
     {
         Open(UndoTypes.Unlimited);

@@ -27,7 +27,7 @@ public sealed class TopMenuStarsPresenter : TopMenuPage
             SceneObject cell = PlayerTable.Cell(head, $"{goal}");
             Skin.Picture(cell, "Sign", sign).Place(new(0.5f), new(24), new(0, 8));
             Label name = Skin.Text(cell, "Name", $"TopMenu/{goal}").Fill(1, -5, 1, 19);
-            (name.Color, name.Align, name.Wrap, name.AutoSize) = (Palette.Faded, Alignment.MiddleCenter, false, (8, 11.5f));
+            (name.Color, name.Align, name.Wrap, name.AutoSize) = (Palette.Faded, Alignment.MiddleCenter, false, (8, 9.5f));
         }
         Skin.Group(head, "Total").KeepWidth(TotalWidth);
         return stars;
