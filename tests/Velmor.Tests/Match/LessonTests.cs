@@ -79,6 +79,22 @@ public sealed class LessonTests
         });
     }
 
+    [Fact]
+    public void Goods_are_also_paid_by_a_click_on_the_number_of_their_pile()
+    {
+        using TestApp app = Begin(5, phone: false);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut6_02_upgrade_pay);
+        app.Run(2);
+        GameHexPresenter tundra = GameController.Instance.GetGameHexPresenter(1, 7);
+        for (int i = 0; i < 3; i++)
+        {
+            Vector3 number = Camera.Main!.WorldToScreen(tundra.resources.First(pile => pile.resourceType == ResourceType.oil).resourceCountInfo.Transform.Position);
+            app.Click(new Vector2(number.X, number.Y - 4));
+            app.Run(0.4f);
+        }
+        Assert.Equal(Analytics.StepIDs.tut6_03_upgrade_move_action, Stage.Step?.Id);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -39,7 +39,26 @@ public partial class CameraControler
             }
             return null;
         }
-        return Colliders.Cast(ray, Reach, Layer.Hex2d, out Hit hex) && HexNamed(hex.Object.Name) is { } pointed && BoardGate.Lets(pointed) ? pointed : null;
+        BoardHex? pointed = HexOfPileNumber(Input.Pointer) ?? (Colliders.Cast(ray, Reach, Layer.Hex2d, out Hit hex) ? HexNamed(hex.Object.Name) : null);
+        return pointed != null && BoardGate.Lets(pointed) ? pointed : null;
+    }
+
+    /// <summary>While goods are paid: the number of a pile may hang over the next hex, and is clicked all the same.</summary>
+    BoardHex? HexOfPileNumber(Vector2 pointer)
+    {
+        if (GameController.HexSelectionMode != GameController.SelectionMode.PayResource || HumanInputHandler.Instance?.GetSelectedPresenter()?.OfferedHexes is not { } offered) return null;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        foreach (BoardHex hex in offered)
+        {
+            foreach (BoardHex.HexResource pile in hex.resources)
+            {
+                if (!pile.resourceCountInfo.Object.ActiveInHierarchy) continue;
+                pile.resourceCountInfo.Object.Parent!.Rect.GetWorldCorners(corners);
+                Vector3 low = lens.WorldToScreen(corners[0]), high = lens.WorldToScreen(corners[2]);
+                if (pointer.X > low.X && pointer.X < high.X && pointer.Y > low.Y && pointer.Y < high.Y) return hex;
+            }
+        }
+        return null;
     }
 
     /// <summary>A hex's object is called "Hex" and its column and row.</summary>
