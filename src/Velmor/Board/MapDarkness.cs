@@ -59,12 +59,13 @@ public sealed class MapDarkness : Component
         if (strength > 0) pools.Object.SetActive(true);
     }
 
-    /// <summary>Only the numbers on lit hexes lie over the darkness; on phones also those on the land of the current player.</summary>
+    /// <summary>Only the numbers on lit hexes lie over the darkness; on phones also those on the land of the current player, as long as the match runs.</summary>
     void FollowLabels()
     {
+        Player? acting = PlatformManager.IsMobile && GameController.GameManager is { GameFinished: false, PlayerCurrent: { } current } ? current : null;
         foreach (GameHexPresenter hex in GameController.Instance.gameBoardPresenter.hexes.Values)
         {
-            bool isOwn = PlatformManager.IsMobile && hex.GetGameHexLogic() is { Owner: { } owner } && owner == GameController.GameManager.PlayerCurrent;
+            bool isOwn = acting != null && hex.GetGameHexLogic()?.Owner == acting;
             MapBlackout.SetResourcesLabels(hex, strengths.Count == 0 || isOwn || lights.Values.Any(places => places.Contains(PlaceOf(hex))));
         }
     }
