@@ -7,7 +7,7 @@ sealed partial class InterfacePlayer
     const double Adventurous = 5;
 
     /// <summary>Looking round and settings lead nowhere; they are tried, but rarely.</summary>
-    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "Coins/", "EndTurnHint", "TopMenu", "OpenHelp", "HelpScreen", "PlayerOrder"];
+    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "EndTurnHint", "TopMenu", "OpenHelp", "HelpScreen", "PlayerOrder"];
     /// <summary>These take the match back or end it for a while.</summary>
     static readonly string[] rash = ["Buttons/Exit", "Buttons/Load"];
     /// <summary>Whoever ends everything at once sees little.</summary>
@@ -35,6 +35,7 @@ sealed partial class InterfacePlayer
     double WeightOf(string path) =>
         path.EndsWith("Close") ? 0.5
         : path.EndsWith("Claim") ? Adventurous
+        : path.Contains("PageRecruits/") || path.Contains("PageMechs/") ? 2
         : path.Contains("Objective") ? 0.1
         : rash.Any(path.Contains) ? Curiosity / 10
         : path.EndsWith("/Skip") || beside.Any(path.Contains) ? Curiosity

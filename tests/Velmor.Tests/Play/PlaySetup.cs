@@ -30,7 +30,7 @@ sealed record PlaySetup
         bool expansion = chance.Next(3) > 0, phone = seed % 2 == 1;
         int people = 1 + Math.Max(0, chance.Next(5) - 2), seats = Math.Max(2, people + chance.Next(expansion ? 5 : 4));
         List<int> factions = MatAndFactionSelection.SetAvailableFactions(expansion), mats = MatAndFactionSelection.SetAvailablePlayerMats(expansion);
-        int round = chance.Next(2) == 0 ? 1 : chance.Next(4, 15);
+        int round = chance.Next(2) == 0 ? 1 : chance.Next(6, 19);
         return new()
         {
             Seed = seed,

@@ -50,7 +50,7 @@ sealed class PlayedMatch : IDisposable
                 diary.Note("turns");
                 player.BeginTurn();
             }
-            if (!isChecked && !isOver && Match.PlayerCurrent is { IsHuman: true } person && !person.PlayerMatSectionSelected() && !Match.combatManager.IsPlayerInCombat() && ShowEnemyMoves.Instance.AllAnimationsFinished())
+            if (!isChecked && !isOver && IsQuiet)
             {
                 isChecked = true;
                 diary.Note("turns checked");
@@ -119,6 +119,10 @@ sealed class PlayedMatch : IDisposable
         if (now.Factory && !met.Factory) diary.Note("factory cards offered");
         met = now;
     }
+
+    /// <summary>A person may begin, and nothing stands still behind the menu.</summary>
+    static bool IsQuiet => Match.PlayerCurrent is { IsHuman: true } person && !person.PlayerMatSectionSelected() && !Match.combatManager.IsPlayerInCombat()
+        && ShowEnemyMoves.Instance.AllAnimationsFinished() && !Hub.menu.IsMenuElementVisible();
 
     void CheckAtTurnStart()
     {
