@@ -3,14 +3,16 @@ namespace Velmor.Tests.Menu;
 /// <summary>From the menu into a lesson, to the next one, out of it, and back to the page.</summary>
 public sealed class LearnPageTests : IDisposable
 {
-    readonly TestApp app = new();
+    TestApp app = null!;
 
     public void Dispose() => app.Dispose();
 
     static LessonStage Stage => Scenes.FindAll<LessonStage>().Single();
 
-    void OpenPage()
+    void OpenPage(bool phone = false)
     {
+        app = new(phone);
+        Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);
         app.Load(SceneController.SCENE_MENU_NAME);
         app.Frame();
         app.Click("Entries/Learn");
@@ -20,7 +22,7 @@ public sealed class LearnPageTests : IDisposable
     /// <summary>Through the loading screen into the match.</summary>
     void Arrive()
     {
-        SceneObject start = SceneController.Instance.GetLoadingScreenPresenterPC().StartButton.Object;
+        SceneObject start = (PlatformManager.IsMobile ? SceneController.Instance.GetLoadingScreenPresenterMobile().StartButton : SceneController.Instance.GetLoadingScreenPresenterPC().StartButton).Object;
         app.RunUntil(() => start.ActiveInHierarchy);
         app.Click(start);
         app.Run(1.5f);
@@ -36,10 +38,12 @@ public sealed class LearnPageTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_finished_lesson_leads_to_the_next_which_can_be_left_and_begun_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_finished_lesson_leads_to_the_next_which_can_be_left_and_begun_again(bool phone)
     {
-        OpenPage();
+        OpenPage(phone);
         app.Click("CampaignMenu/Sheet/Missions/Lessons/Line5");
         Assert.Equal("Upgrade", app.TextOf("CampaignMenu/Sheet/Picture/Title"));
         app.Click("CampaignMenu/Sheet/Main");
@@ -74,8 +78,8 @@ public sealed class LearnPageTests : IDisposable
     [Fact]
     public void A_challenge_begins_from_a_match_of_its_own()
     {
-        TutorialMissionSelection.SetUp(3);
         OpenPage();
+        TutorialMissionSelection.SetUp(3);
         app.Click("CampaignMenu/Sheet/Missions/Challenges/Line1");
         Assert.Equal("The snow front", app.TextOf("CampaignMenu/Sheet/Picture/Title"));
         app.Click("CampaignMenu/Sheet/Main");
