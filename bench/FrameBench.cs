@@ -26,7 +26,8 @@ public static class FrameBench
             return 0;
         }
         MeasureWidgets();
-        MeasureTurn();
+        MeasureTurn(phone: false);
+        MeasureTurn(phone: true);
         for (int scene = 0; scene < scenes.Length; scene++)
         {
             using var run = Process.Start("dotnet", [typeof(FrameBench).Assembly.Location, .. options.With(("scene", scene))]);
@@ -77,20 +78,21 @@ public static class FrameBench
     }
 
     /// <summary>A person's turn with its whole interface, without drawing.</summary>
-    static void MeasureTurn()
+    static void MeasureTurn(bool phone)
     {
         const int frames = 600;
         App.Reset();
         App.Start(null);
-        Startup.Run(false);
+        Startup.Run(phone);
         SceneLoad load = Scenes.Load(SceneController.SCENE_MAIN_NAME);
         while (!load.IsDone) App.Frame(1 / 60f);
         for (int i = 0; i < 1200; i++) App.Frame(1 / 60f);
         var watch = Stopwatch.StartNew();
         long bytes = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < frames; i++) App.Frame(1 / 60f);
-        Print("engine ms for a person's turn in which nothing changes", watch.Elapsed.TotalMilliseconds / frames);
-        Print("engine bytes allocated for it", (GC.GetAllocatedBytesForCurrentThread() - bytes) / (double)frames);
+        string where = phone ? " on phones" : "";
+        Print($"engine ms for a person's turn in which nothing changes{where}", watch.Elapsed.TotalMilliseconds / frames);
+        Print($"engine bytes allocated for it{where}", (GC.GetAllocatedBytesForCurrentThread() - bytes) / (double)frames);
         App.Reset();
     }
 
