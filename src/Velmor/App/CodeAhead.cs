@@ -32,7 +32,13 @@ static class CodeAhead
         {
             RuntimeHelpers.PrepareMethod(method.MethodHandle, GenericsOf(method));
             foreach (MethodBase called in GenericCallsOf(method))
-                if (seen.Add(called)) Compile(called, seen);
+            {
+                if (!seen.Add(called)) continue;
+                Compile(called, seen);
+                // Whoever makes an object will call it through its interfaces, too. Lists have so many that they are left out.
+                if (called is ConstructorInfo && called.DeclaringType!.Assembly != typeof(object).Assembly)
+                    foreach (MethodBase member in MethodsOf(called.DeclaringType).Where(member => member.IsVirtual && seen.Add(member))) Compile(member, seen);
+            }
         }
         catch (Exception)
         {
