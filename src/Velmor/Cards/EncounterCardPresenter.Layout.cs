@@ -49,7 +49,7 @@ public sealed partial class EncounterCardPresenter
         var uncover = back.Add<Button>();
         (uncover.Tints, back.Get<Image>()!.TakesPointerHits) = (ControlTints.None, true);
         uncover.Click.Bind(RevealAnimation);
-        SceneObject hint = Skin.Pill(back, "Hint").Place(new(0.5f, 0), new(150, 26), new(0, -20));
+        SceneObject hint = Skin.Pill(back, "Hint").Place(new(0.5f, 0), new(150, 26), new(0, PlatformManager.IsMobile ? 34 : -20));
         clickToUncover = hint.Add<UiGroup>();
         Skin.Text(hint, "Text", "Cards/ClickToUncover", 13).Align = Alignment.MiddleCenter;
     }
