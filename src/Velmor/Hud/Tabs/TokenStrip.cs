@@ -15,11 +15,13 @@ public sealed class TokenStrip : Component
 
     public static TokenStrip Make(SceneObject page)
     {
-        SceneObject row = Skin.Row(page, "Tokens", 8, Alignment.MiddleCenter);
-        row.Add<Image>().Color = Color.Clear;
+        // On the painting at the top: below the mechs it would lie under the mat.
+        SceneObject row = Skin.Row(page, "Tokens", 3, Alignment.MiddleCenter).Place(new(1, 1), new(114, 30), new(-71, -27));
+        row.Add<LayoutElement>().Ignore = true;
+        row.Add<Image>().Color = Color.Hex("#160C07") with { A = 0.74f };
         var strip = row.Add<TokenStrip>();
-        strip.tokensIcons = [.. Enumerable.Range(0, Most).Select(id => Skin.Picture(row, $"Token{id}").Sized(32, 32))];
-        strip.penalties = [.. strip.tokensIcons.Select(icon => Skin.Picture(icon.Object, "Penalty").Place(new(1, 0), new(15), new(-6, 6)))];
+        strip.tokensIcons = [.. Enumerable.Range(0, Most).Select(id => Skin.Picture(row, $"Token{id}").Sized(24, 24))];
+        strip.penalties = [.. strip.tokensIcons.Select(icon => Skin.Picture(icon.Object, "Penalty").Place(new(1, 0), new(13), new(-4, 4)))];
         var pointer = row.Add<PointerTrigger>();
         pointer.Enter.Bind(_ => strip.OnTokensHoover(true));
         pointer.Exit.Bind(_ => strip.OnTokensHoover(false));
