@@ -86,12 +86,13 @@ public sealed partial class EncounterCardPresenter
         if (!Hub.GameIsLoaded) hexWithToken?.ActivateEncounterEndAnimation();
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
         Leave();
+        LookBack();
     }
 
     /// <summary>Another state of the match is on the board: the card goes, and nothing else changes.</summary>
     public void CloseAfterLoadingTheGame()
     {
-        encounterCard = null;
+        (encounterCard, standBefore) = (null, null);
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
         Leave();
     }

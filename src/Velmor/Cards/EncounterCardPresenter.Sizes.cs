@@ -30,6 +30,9 @@ public sealed partial class EncounterCardPresenter
     /// <summary>Phones have less room beside it: there it leaves the own numbers and the buttons free, and makes way for the encounter.</summary>
     Vector2 LargePlace => !PlatformManager.IsMobile ? new(RoomForTabs / 2, 34 + RoomForButtons / 2) : new(isHexAtLeft ? 111 : -17, -17);
 
+    /// <summary>Where the camera was when the card came.</summary>
+    Vector3? standBefore;
+
     void PopUp()
     {
         minimized = isAsideForChat = false;
@@ -51,10 +54,18 @@ public sealed partial class EncounterCardPresenter
         MapDarkness.Instance.Hold(this, [hexWithToken!], DarknessOfTheBoard);
         isHexAtLeft = false;
         if (!IsActing || !OptionsManager.IsCameraAnimationsActive) return;
+        standBefore = CameraControler.Instance.Serialize();
         Vector2 place = hexWithToken!.GetWorldPosition();
         Vector3 stand = CameraAim.PutAt(place, Zoom, RightOfTheCard);
         isHexAtLeft = !CameraAim.CanStandAt(stand);
         ShowEnemyMoves.Instance.Fly(isHexAtLeft ? CameraAim.PutAt(place, Zoom, LeftOfTheCard) : stand);
+    }
+
+    /// <summary>Without the card, half of the picture would be table, and the place lie under the log.</summary>
+    void LookBack()
+    {
+        if (standBefore is { } stand) ShowEnemyMoves.Instance.Fly(stand);
+        standBefore = null;
     }
 
     /// <summary>Turns the card round.</summary>

@@ -92,6 +92,21 @@ public sealed class MoveTests : InputTest
         AssertBoardAgrees();
     }
 
+    [Fact]
+    public void Workers_are_offered_no_other_workers_to_take_along()
+    {
+        Begin();
+        (Worker first, Worker second) = (Person.matPlayer.workers[0], Person.matPlayer.workers[1]);
+        second.position = first.position;
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        Take(TopActionType.MoveGain);
+        app.Run(0.5f);
+        app.Click(PixelOf(first));
+        Assert.Equal("Move your worker", Heading(app));
+        Assert.True(first.position!.GetOwnerWorkers().Count > 1 && first.position.resources.Values.Sum() == 0);
+        Assert.False(app.Find(Loads + "/All").ActiveInHierarchy);
+    }
+
     static int Shown(GameHex hex, ResourceType good) => Hub.GetGameHexPresenter(hex).GetResourcePresenter(good)!.temporaryResourceValue;
 
     [Fact]

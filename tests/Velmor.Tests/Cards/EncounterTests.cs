@@ -16,12 +16,15 @@ public sealed class EncounterTests : IDisposable
     static GameHex Place => Person.character.position!;
     static SceneObject Popup => Hub.encounterCardPresenter.Object;
 
+    Vector3 standBefore;
+
     /// <summary>The person's character has just come to an encounter and drawn this card.</summary>
     void Meet(Faction faction = Faction.Varuza, bool phone = false, int card = Card)
     {
         turn = new(faction, phone);
         Person.Coins = 2;
         Person.Popularity = 5;
+        standBefore = CameraControler.Instance.Serialize();
         turn.Arrive(Rules.gameBoard.hexMap.Cast<GameHex>().First(hex => hex is { hasEncounter: true, encounterUsed: false }));
         Assert.True(Popup.ActiveInHierarchy);
         Rules.LastEncounterCard = new EncounterCard(card, Rules);
@@ -39,7 +42,8 @@ public sealed class EncounterTests : IDisposable
         GameHexPresenter hex = Hub.GetGameHexPresenter(Place);
         Assert.True(Hub.playersFactions.blockPassCoins);
         app.Click("Encounter/Frame/Card/Sheet/Back");
-        app.Run(0.5f);
+        app.Run(2);
+        Assert.NotEqual(standBefore, CameraControler.Instance.Serialize());   // the place is seen beside the card
 
         app.Click("Encounter/Frame/Card/Sheet/Face/Option2");
         Assert.True(Popup.ActiveInHierarchy);
@@ -55,6 +59,7 @@ public sealed class EncounterTests : IDisposable
         app.Run(2);
         Assert.False(hex.encounter!.Transform.GetChild(0).Object.ActiveInHierarchy);
         Assert.False(MapDarkness.Instance.pools.IsActive);
+        Assert.Equal(0, Vector3.Distance(standBefore, CameraControler.Instance.Serialize()), 0.05f);
     }
 
     [Theory]

@@ -27,5 +27,9 @@ public sealed partial class ExchangePanelPresenter
     });
 
     /// <summary>One thing needs no button for everything.</summary>
-    void ShowAllButton() => everything.Object.SetActive(HexWorkers.Count + LoadedWorkers.Count + exchangePanels.Values.Sum(slot => slot.MaxValue) > 1);
+    void ShowAllButton()
+    {
+        int workers = context.containerUnit is Mech ? HexWorkers.Count + LoadedWorkers.Count : 0;
+        everything.Object.SetActive(workers + exchangePanels.Values.Sum(slot => slot.MaxValue) > 1);
+    }
 }
