@@ -143,10 +143,10 @@ public static class BoardPictures
         Band(canvas, 90, 15, Hex("#1E120C", 0.6f));
         Band(canvas, 90, 11.5f, Hex(color));
         Band(canvas, 93.5f, 2, Hex("#FFFFFF", 0.35f));
-        if (faction == 6) Band(canvas, 85, 1.6f, Hex("#D8D2C4", 0.85f));   // black needs a light line on dark soil
+        if (faction is 1 or 6) Band(canvas, 85, 1.6f, Hex("#F6EAD0", 0.85f));   // black, and green for eyes that see it grey, need a light line on dark soil
         Each(canvas, 0, () =>
         {
-            using SKPath sign = Emblems.Shape(faction, 0, -80, 11);
+            using SKPath sign = Emblems.Shape(faction, 0, -80, faction == 1 ? 13 : 11);   // the trefoil is thin
             using SKPaint edge = Line(Hex("#1E120C", 0.8f), 4), fill = Fill(Hex(faction is 0 or 5 ? "#3a3140" : "#f6ead0"));
             canvas.DrawPath(sign, edge);
             canvas.DrawPath(sign, fill);

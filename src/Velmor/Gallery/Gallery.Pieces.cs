@@ -12,6 +12,7 @@ public static partial class Gallery
             foreach (PlayerUnits? units in hub.playerUnits)
                 foreach (UnitPresenter piece in units!.AllPieces) piece.SetSkin(1);
         });
+        AddInMatch("PiecesOfAll", ShowAllFactions, () => BattleExample.SetUp([.. Enum.GetValues<Faction>().Select(faction => (faction, faction == Faction.Dezevez))]));
     }
 
     /// <summary>The character of the first player goes round and round.</summary>
@@ -57,5 +58,38 @@ public static partial class Gallery
         hub.gameBoardPresenter.UpdateBoard(true, true);
         GameController.GetUnitPresenter(first.character)!.OutlineActivation(true, 0, true);
         hub.cameraControler.Load(new(-5, 0.1f, -1.5f));
+    }
+
+    /// <summary>The land and pieces of all seven round the factory. After a colon: "far" for the whole board, "crowd" for their workers and mechs on one hex.</summary>
+    static void ShowAllFactions(GameController hub)
+    {
+        GameManager match = GameController.GameManager;
+        GameHexPresenter[] byDistance = [.. hub.gameBoardPresenter.hexes.Values.OrderBy(hex => hex.GetWorldPosition().LengthSquared())];
+        foreach ((int i, Player player) in match.players.Index())
+        {
+            GameHex hex = byDistance[i + 1].GetGameHexLogic();
+            player.matFaction.mechs.Add(new Mech(match, player, 1) { position = hex });
+            (player.character.position, player.matPlayer.workers[0].position, hex.Owner) = (hex, hex, player);
+        }
+        hub.gameBoardPresenter.UpdateBoard(true, true);
+        GameHexPresenter crowded = byDistance[1];
+        Vector2 middle = detail == "crowd" ? crowded.GetWorldPosition() : Vector2.Zero;
+        hub.cameraControler.Load(new(middle.X, detail == "far" ? 0.8f : detail == "crowd" ? 0.12f : 0.25f, middle.Y));
+        if (detail == "crowd") Tweens.After(1, () => Crowd(match.players, crowded));   // until then they are led to their own places
+    }
+
+    /// <summary>More than the rules allow, so that it can be judged who is told from whom.</summary>
+    static void Crowd(IReadOnlyCollection<Player> players, GameHexPresenter hex)
+    {
+        Vector2 middle = hex.GetWorldPosition();
+        foreach ((int i, Player player) in players.Index())
+        {
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / players.Count);
+            Vector3 outwards = new Vector3(sin, 0, cos) * GameHexPresenter.hexRadius;
+            void Stand(Unit unit, float reach) =>
+                GameController.GetUnitPresenter(unit)!.Transform.Position = hex.GetUnitPosition(unit) with { X = middle.X, Z = middle.Y } + outwards * reach;
+            Stand(player.matFaction.mechs[0], 0.7f);
+            Stand(player.matPlayer.workers[0], 0.35f);
+        }
     }
 }
