@@ -204,6 +204,18 @@ public sealed class SaveMenuTests : IDisposable
     }
 
     [Fact]
+    public void A_match_that_a_bot_begins_can_be_resumed_before_the_first_turn_of_a_person()
+    {
+        int seed = 0;
+        do PeopleMatchTests.SetUp(1, 3, ++seed);
+        while (GameController.GameManager.players[0].IsHuman);
+        app.Load("main_mobile");
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman, 300);
+        Assert.Equal(0, GameController.GameManager.TurnCount);
+    }
+
+    [Fact]
     public void Without_a_readable_save_the_menu_says_that_the_match_is_lost()
     {
         Prefs.SetInt("GameClosedCorrect", 0);

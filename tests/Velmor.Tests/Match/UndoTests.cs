@@ -51,6 +51,19 @@ public sealed class UndoTests : IDisposable
     }
 
     [Fact]
+    public void The_sign_of_an_encounter_that_is_given_back_while_it_leaves_stays()
+    {
+        Open(UndoTypes.Unlimited);
+        GameHex place = Match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex is { hasEncounter: true, encounterTaken: false });
+        place.encounterTaken = true;
+        Hub.GetGameHexPresenter(place).ActivateEncounterEndAnimation();
+        app.Run(0.3f);
+        place.encounterTaken = false;
+        app.Run(2);
+        Assert.Empty(BoardAgreement.Differences());
+    }
+
+    [Fact]
     public void Unlimited_goes_back_turn_by_turn_to_the_start_and_shows_each_state_as_it_was()
     {
         Open(UndoTypes.Unlimited);

@@ -10,6 +10,8 @@ sealed partial class InterfacePlayer
     static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "EndTurnHint", "TopMenu", "OpenHelp", "HelpScreen", "PlayerOrder"];
     /// <summary>These take the match back or end it for a while.</summary>
     static readonly string[] rash = ["Buttons/Exit", "Buttons/Load"];
+    /// <summary>Loads, tokens and objectives are offered only for a moment.</summary>
+    static readonly string[] gladly = ["/Claim", "/Loads/", "Plate/Buttons/", "/Signs/", "PageRecruits/Accept"];
     /// <summary>Whoever ends everything at once sees little.</summary>
     static readonly string[] hasty = ["EndTurnCorner/EndTurn", "Slips/Move/", "Slips/Produce/", "Slips/Trade/", "Close"];
 
@@ -34,7 +36,7 @@ sealed partial class InterfacePlayer
 
     double WeightOf(string path) =>
         path.EndsWith("Close") ? 0.5
-        : path.EndsWith("Claim") ? Adventurous
+        : gladly.Any(path.Contains) ? Adventurous
         : path.Contains("PageRecruits/") || path.Contains("PageMechs/") ? 2
         : path.Contains("Objective") ? 0.1
         : rash.Any(path.Contains) ? Curiosity / 10

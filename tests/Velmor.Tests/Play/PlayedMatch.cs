@@ -101,6 +101,7 @@ sealed class PlayedMatch : IDisposable
             app.Run(0.5f);
             app.Click("Entries/Play");
             app.Run(0.5f);
+            if (!app.Get<Button>("PlayLocal/Resume").Interactable) Assert.Fail($"The match was lost in round {Match.TurnCount + 1} after {player.LastClicks}");
             app.Click("PlayLocal/Resume");
         }
     }

@@ -80,7 +80,7 @@ public partial class FlatGameHexPresenter
 
     void OffEncounterAfterAnimation()
     {
-        EncounterModel!.SetActive(false);
+        EncounterModel!.SetActive(!GetGameHexLogic().encounterTaken);   // an undo may have given it back meanwhile
         encounter!.Transform.Position = encounter.Transform.Position with { Y = RestingHeight };
     }
 
