@@ -4,7 +4,10 @@ public static partial class Gallery
 {
     static partial void AddMatch()
     {
-        AddInMatch("LoadingScreen", _ => LoadingScreenPresenter.Template.Make(Skin.Canvas("Loading", CanvasOrder.Loading)).Init());
+        AddInMatch("LoadingScreen", _ => ShowLoadingScreen(), () =>
+        {
+            if (Enum.TryParse(detail, out Faction own)) BattleExample.SetUp([(own, true), .. Enum.GetValues<Faction>().Where(faction => faction != own).Select(faction => (faction, false))]);
+        });
         AddInMatch("YesNoDialog", hub => hub.endTurnWarning.Ask(Texts.Get("GameScene/WarningObjective"), heading: Texts.Get("GameScene/EndTurn")).Show(FactionLooks.All[(int)GameLogic.Faction.Varuza].logo, null, null));
         Add("InformationWindow", canvas => InformationWindow.Template.Make(canvas).ShowPanel("You gained <sprite name=Coin> 2 and <sprite name=Popularity> 1."));
         AddInMatch("GameMenu", hub => hub.menu.ShowMenu(true));
@@ -20,5 +23,12 @@ public static partial class Gallery
             reconnect.Activate();
             reconnect.ShowError();
         });
+    }
+
+    static void ShowLoadingScreen()
+    {
+        SceneObject canvas = Skin.Canvas("Loading", CanvasOrder.Loading);
+        MatchLoadingScreen screen = PlatformManager.IsMobile ? LoadingScreenPresenterMobile.Template.Make(canvas) : LoadingScreenPresenter.Template.Make(canvas);
+        screen.Init();
     }
 }

@@ -30,8 +30,8 @@ static class Backgrounds
         };
         void Play(MeshBuilder m)
         {
-            m.At(Matrix4x4.CreateScale(-1.5f, 1.5f, 1.5f) * Matrix4x4.CreateRotationY(0.25f) * Matrix4x4.CreateTranslation(0.60f, 0, 0.45f), () => Characters.Build(m, look));
-            m.At(1.40f, 0, -0.60f, () => Mechs.Build(m, look), -0.35f, 1.5f);
+            m.At(Matrix4x4.CreateScale(-1.5f, 1.5f, 1.5f) * Matrix4x4.CreateRotationY(0.25f) * Matrix4x4.CreateTranslation(0.70f, 0, 0.45f), () => Characters.Build(m, look));
+            m.At(1.44f, 0, -0.60f, () => Mechs.Build(m, look), -0.35f, 1.5f);
             m.At(-0.35f, 0, -0.35f, () => Workers.Build(m, look), 0.25f, 1.2f);
             m.At(-0.85f, 0, -0.75f, () => Workers.Build(m, look), 0.35f, 1.2f);
             if (faction == GameLogic.Faction.Dovida) foreach (float x in new[] { -0.95f, -0.38f }) m.LampPost(x, -1.0f, 1.1f);

@@ -172,7 +172,7 @@ static class EncounterScenes
             m.Person(-0.48f, 0.22f, "#2f7f88", Hat.Bowler, Pose.Cheer, 2.2f, 1);
             m.Barrel(0.55f, -0.02f, 0.8f);
         }, Height: 0.85f, Aim: 0.36f),
-        new(Street, Night, m =>
+        new(Street, Campfire, m =>
         {
             m.Cart(-0.15f, 0, 0.2f, load: "#cbb68a");
             m.LampPost(0.80f, -0.35f);
@@ -283,14 +283,14 @@ static class EncounterScenes
             m.Person(-0.90f, -0.05f, "#c98a2c", Hat.Scarf, Pose.Cheer, 0.9f, 2, skirt: true);
             m.Sign(0.72f, 0.12f, LargeThings.Tooth, "#fffaf0");
         }, tall: 0.85f),
-        new(set => { Meadow(set); set.Rails(-0.45f); }, Dusk, m =>
+        new(set => { Meadow(set); set.Rails(-0.32f); }, Dusk, m =>
         {
-            m.Clock(0.55f, 0);
-            m.Person(0.22f, 0.12f, "#2158b5", Hat.Cap, Pose.Think, -0.7f, 2);
-            m.Person(-0.45f, -0.42f, "#c8322b", Hat.Bowler, Pose.Fight, 1.4f, 0);
-            m.Smoke(-0.52f, 0.52f, -0.45f, "#e9e2da");
-            m.Crate(0.95f, 0.05f, 0.3f);
-        }, tall: 1.25f),
+            m.Clock(0.48f, 0);
+            m.Person(0.16f, 0.12f, "#2158b5", Hat.Cap, Pose.Think, -0.7f, 2);
+            m.Person(-0.42f, -0.30f, "#c8322b", Hat.Bowler, Pose.Fight, 1.4f, 0);
+            m.Smoke(-0.49f, 0.52f, -0.33f, "#e9e2da");
+            m.Crate(0.72f, 0.15f, 0.3f);
+        }, tall: 0.84f),
         new(Forest, Campfire, m =>
         {
             m.Fire(0.05f, 0.20f, 1.4f);

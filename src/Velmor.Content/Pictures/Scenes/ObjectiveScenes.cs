@@ -93,7 +93,24 @@ static class ObjectiveScenes
             Hand(m, Faction.Dovida, -0.22f, 0.35f, -1.0f, 0.9f);
             Hand(m, Faction.Dovida, 0.28f, 0.10f, 1.2f, 0.9f);
         }, height: 1.25f, aim: 0.18f),
-        new(Workbench, Lamp, m => { int[] piles = [2, 4, 7, 5, 2]; for (int i = 0; i < piles.Length; i++) for (int k = 0; k < piles[i]; k++) { int n = i * 7 + k; m.Paint("#d99a3e", 0.95f); m.At(-0.5f + i * 0.25f + 0.012f * MathF.Sin(n * 3), k * 0.045f, 0.1f + 0.16f * (i % 2), () => m.Cylinder(18, 0.115f, 0.113f, 0, 0.04f), n); } m.Sack(0.72f, -0.1f, "#a5713c"); m.Sack(-0.8f, -0.15f, "#8a5a32"); }, height: 0.75f, aim: 0.14f),
+        new(Workbench, Lamp, m =>
+        {
+            int[] piles = [2, 4, 7, 5, 2];
+            for (int i = 0; i < piles.Length; i++)
+            {
+                for (int k = 0; k < piles[i]; k++)
+                {
+                    m.Paint("#d99a3e", 0.95f);
+                    m.At(-0.5f + i * 0.25f + 0.012f * MathF.Sin((i * 7 + k) * 3), k * 0.045f, 0.22f + 0.16f * (i % 2), () => m.Cylinder(18, 0.115f, 0.113f, 0, 0.04f), i * 7 + k);
+                }
+            }
+            m.Crate(-0.22f, -0.32f, 0.15f, 1.7f, inside: "#e0a63c");
+            m.Barrel(0.42f, -0.55f, 1.5f);
+            m.Barrel(-0.95f, -0.50f, 1.5f, "#7a4f2d");
+            m.Sack(0.78f, 0.10f, "#a5713c");
+            m.Sack(-0.82f, 0.05f, "#8a5a32");
+            m.TableLamp(0.95f, -0.30f);
+        }, height: 0.80f, aim: 0.2f),
         new(Meadow, Morning, m => { Mech(m, Faction.Varuza, -0.5f, -0.3f); Mech(m, Faction.Varuza, 0.5f, -0.3f, -0.3f); Hero(m, Faction.Varuza, 0, 0); for (int i = 0; i < 3; i++) Hand(m, Faction.Varuza, -0.5f + i * 0.5f, 0.4f, 0.9f - i * 0.9f); }, aim: 0.4f),
         new(Street, Noon, m =>
         {
@@ -151,7 +168,14 @@ static class ObjectiveScenes
             Building(m, Structures.Monument, Structures.MonumentPainted, 0, -0.15f);
             Building(m, Structures.Armory, Structures.ArmoryPainted, 0.70f, 0, -0.2f);
         }, aim: 0.42f),
-        new(Workbench, Lamp, m => { for (int i = 0; i < 9; i++) { int n = i; m.At(-0.66f + n % 5 * 0.33f + n / 5 * 0.165f, 0, 0.22f - n / 5 * 0.42f, () => Goods.Wood(m), 0.1f, 1.15f); } }, height: 1.1f, aim: 0.12f),
+        new(Yard, Afternoon, m =>
+        {
+            (int Count, float Y)[] rows = [(4, 0), (3, 0.26f), (2, 0.52f)];
+            foreach ((int count, float y) in rows)
+                for (int i = 0; i < count; i++) m.At(-0.22f + (i - (count - 1) / 2f) * 0.36f, y, -0.15f, () => Goods.Wood(m), 0, 1.25f);
+            m.Dog(-0.35f, 0.45f);
+            Hand(m, Faction.Dudaror, 0.72f, 0.20f, -0.5f, 1.3f);
+        }, height: 0.8f, aim: 0.36f),
         new(Yard, Morning, m =>
         {
             m.Easel(0, 0.15f, 0.12f, () =>

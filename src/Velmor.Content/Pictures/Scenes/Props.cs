@@ -237,8 +237,8 @@ static class Props
     public static void Clock(this MeshBuilder m, float x, float z) => m.At(x, 0, z, () =>
     {
         m.Paint("#2f5a4a", 0.5f);
-        m.Lathe(8, (0.05f, 0), (0.024f, 0.06f), (0.02f, 0.95f));
-        m.At(0, 1.08f, 0.02f, () => Characters.ClockFace(m, 0.15f));
+        m.Lathe(8, (0.05f, 0), (0.024f, 0.06f), (0.02f, 0.56f));
+        m.At(0, 0.69f, 0.02f, () => Characters.ClockFace(m, 0.15f));
     });
 
     public static void Scarecrow(this MeshBuilder m, float x, float z) => m.At(x, 0, z, () =>

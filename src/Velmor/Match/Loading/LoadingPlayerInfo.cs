@@ -6,12 +6,13 @@ public sealed class LoadingPlayerInfo : Component
 
     public static readonly Template<LoadingPlayerInfo> Template = new(parent =>
     {
-        SceneObject row = Skin.Row(parent, "Player", 10);
+        SceneObject row = Skin.Row(parent, "Player", 8);
         var info = row.Add<LoadingPlayerInfo>();
-        info.factionIcon = Skin.Picture(row, "Icon").Sized(30, 30);
-        SceneObject texts = Skin.Column(row, "Texts", 0);
+        info.factionIcon = Skin.Picture(row, "Icon").Sized(22, 22);
+        SceneObject texts = Skin.Row(row, "Texts", 6);
         info.playerName = Skin.Text(texts, "Name", size: 13);
-        info.playerName.Font = "BodyBold";
+        (info.playerName.Font, info.playerName.AutoSize) = ("BodyBold", (7, 13));
+        info.playerName.Object.KeepWidth(96, 18);
         info.factionName = Skin.Text(texts, "Faction", size: 11);
         info.factionName.Color = Palette.Faded;
         return info;

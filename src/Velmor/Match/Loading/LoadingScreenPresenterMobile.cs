@@ -22,6 +22,6 @@ public sealed class LoadingScreenPresenterMobile : MatchLoadingScreen
     protected override void ChooseResumeLayout()
     {
         ObjectivePanel.SetActive(false);
-        MultiplayerInfo.Parent!.SetActive(false);
+        MultiplayerInfo.SetActive(false);
     }
 }

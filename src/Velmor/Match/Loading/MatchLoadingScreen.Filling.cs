@@ -30,11 +30,10 @@ public abstract partial class MatchLoadingScreen
         Player? own = match.IsMultiplayer ? match.PlayerOwner : OnlyPerson;
         if (match.IsMultiplayer) PlayerList.FillPlayerInfoList(MultiplayerController.Instance.playersInGame, FactionLogos);
         else PlayerList.FillPlayerInfoList(match.players, FactionLogos);
-        PlayerList.Object.Parent!.SetActive(!match.IsCampaign);
+        PlayerList.Object.SetActive(!match.IsCampaign);
         FillStructureBonusInfo();
         FillMultiplayerInfo(own);
         MultiplayerInfo.SetActive(own != null || match.IsCampaign);
-        MultiplayerInfo.Parent!.SetActive(MultiplayerInfo.ActiveSelf);   // what is left moves to the middle
         SetBackground(own?.matFaction.faction);
         if (match.IsCampaign)
         {
@@ -49,6 +48,7 @@ public abstract partial class MatchLoadingScreen
             AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
         }
         if (own != null) ShowStartingValues(own);
+        MultiplayerInfo.Parent!.SetActive(MultiplayerInfo.ActiveSelf || StructureBonusPanel.ActiveSelf);   // the other column takes its place
     }
 
     /// <summary>The match stands: the button takes the place of the progress.</summary>

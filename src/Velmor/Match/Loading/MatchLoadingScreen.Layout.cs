@@ -2,7 +2,8 @@ namespace Velmor.UI;
 
 public abstract partial class MatchLoadingScreen
 {
-    const float ColumnWidth = 290;
+    /// <summary>Both columns leave the right half of the picture free: the leader and the walker stand there.</summary>
+    const float ColumnWidth = 220;
 
     public SceneObject Background = null!;
     protected Image BackgroundPicture = null!, FactionEmblem = null!, StructureBonusIcon = null!;
@@ -31,10 +32,12 @@ public abstract partial class MatchLoadingScreen
         made.BackgroundPicture.Object.Add<AspectFitter>().Mode = AspectMode.EnvelopeParent;
 
         made.ContentHolder = Skin.Group(screen, "Content");
-        SceneObject panels = Skin.Row(made.ContentHolder, "Panels", 14, Alignment.UpperCenter).Fill(16, 116, 16, 20);
-        made.AddOwnFaction(Column(panels, "OwnFaction"));
-        made.PlayerList = LoadingPlayerList.Template.Make(Card(Column(panels, "Players"), "PlayerList"));
-        made.AddCards(Column(panels, "Cards"));
+        SceneObject panels = Skin.Row(made.ContentHolder, "Panels", 8, Alignment.UpperLeft).Fill(26, 108, 26, 18);
+        SceneObject left = Column(panels, "OwnFaction"), right = Column(panels, "Players");
+        made.AddOwnFaction(left);
+        made.AddStructureBonus(left);
+        made.PlayerList = LoadingPlayerList.Template.Make(Card(right, "PlayerList"));
+        made.AddObjectives(right);
         made.AddFoot();
         return made;
     }
@@ -42,9 +45,9 @@ public abstract partial class MatchLoadingScreen
     void AddOwnFaction(SceneObject column)
     {
         MultiplayerInfo = Card(column, "MultiplayerInfo");
-        SceneObject head = Skin.Row(MultiplayerInfo, "Head", 12);
+        SceneObject head = Skin.Row(MultiplayerInfo, "Head", 10);
         FactionEmblem = Skin.Picture(head, "Emblem");
-        FactionEmblem.Object.KeepWidth(54, 54);
+        FactionEmblem.Object.KeepWidth(48, 48);
         SceneObject names = Skin.Column(head, "Names", 0);
         matFactionName = Heading(names, "Faction", 22);
         matPlayerName = Skin.Text(names, "PlayerMat", size: 13);
@@ -56,14 +59,14 @@ public abstract partial class MatchLoadingScreen
 
         gameReady = Skin.Column(MultiplayerInfo, "StartingValues", 4);
         gameReadyTitle = Heading(gameReady, "Title", 15);
-        SceneObject values = Skin.Row(gameReady, "Values", 5);
+        SceneObject values = Skin.Row(gameReady, "Values", 3);
         startPower = Value(values, "Power");
         startAmmo = Value(values, "CombatCard");
         startCoins = Value(values, "Coin");
         startPopularity = Value(values, "Popularity");
     }
 
-    void AddCards(SceneObject column)
+    void AddObjectives(SceneObject column)
     {
         ObjectivePanel = Card(column, "Objectives");
         Heading(ObjectivePanel, "Title", 17).Term = "GameScene/YourObjectives";
@@ -74,12 +77,15 @@ public abstract partial class MatchLoadingScreen
             ObjectiveTitles[i] = Heading(ObjectivePanel, $"Title{i + 1}", 13);
             ObjectiveDescriptions[i] = Skin.Text(ObjectivePanel, $"Description{i + 1}", size: 11);
         }
+    }
 
+    void AddStructureBonus(SceneObject column)
+    {
         StructureBonusPanel = Card(column, "StructureBonus");
         Heading(StructureBonusPanel, "Title", 17).Term = "GameScene/StructureBonus";
         SceneObject row = Skin.Row(StructureBonusPanel, "Row", 10);
         StructureBonusIcon = Skin.Picture(row, "Icon");
-        StructureBonusIcon.Object.KeepWidth(44, 44);
+        StructureBonusIcon.Object.KeepWidth(36, 36);
         SceneObject texts = Skin.Column(row, "Texts", 2);
         texts.Add<LayoutElement>().FlexibleWidth = 1;
         StructureBonusTitle = Heading(texts, "Name", 13);
@@ -110,7 +116,7 @@ public abstract partial class MatchLoadingScreen
 
     static SceneObject Column(SceneObject panels, string name)
     {
-        SceneObject column = Skin.Column(panels, name, 12);
+        SceneObject column = Skin.Column(panels, name, 8);
         column.KeepWidth(ColumnWidth);
         return column;
     }
@@ -119,7 +125,7 @@ public abstract partial class MatchLoadingScreen
     {
         SceneObject card = Skin.Panel(column, name);
         var layout = card.Add<VerticalLayoutGroup>();
-        (layout.Padding, layout.Spacing) = (new(18, 18, 14, 16), 6);
+        (layout.Padding, layout.Spacing) = (new(14, 14, 10, 12), 5);
         layout.ControlWidth = layout.ControlHeight = layout.ExpandWidth = true;
         return card;
     }
@@ -133,10 +139,10 @@ public abstract partial class MatchLoadingScreen
 
     static Label Value(SceneObject row, string sign)
     {
-        Skin.Picture(row, sign + "Sign", sign).Object.KeepWidth(22, 22);
+        Skin.Picture(row, sign + "Sign", sign).Object.KeepWidth(20, 20);
         Label number = Skin.Text(row, sign, size: 17);
         number.Font = "BodyBold";
-        number.Object.KeepWidth(30);
+        number.Object.KeepWidth(22);
         return number;
     }
 }
