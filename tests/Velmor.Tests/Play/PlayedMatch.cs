@@ -47,13 +47,13 @@ sealed class PlayedMatch : IDisposable
             if (turn != (Match.TurnCount, Match.playerCurrentId))
             {
                 (turn, still, clicks, isChecked) = ((Match.TurnCount, Match.playerCurrentId), 0, 0, false);
-                diary.Note("turns");
+                Count("turns");
                 player.BeginTurn();
             }
             if (!isChecked && !isOver && IsQuiet)
             {
                 isChecked = true;
-                diary.Note("turns checked");
+                Count("turns checked");
                 CheckAtTurnStart();
             }
             Watch();
@@ -106,6 +106,8 @@ sealed class PlayedMatch : IDisposable
         }
     }
 
+    void Count(string met) => diary.Note($"{(setup.Phone ? "phone" : "desktop")}: {met}");
+
     /// <summary>Notes what the log of the match does not tell.</summary>
     void Watch()
     {
@@ -114,10 +116,10 @@ sealed class PlayedMatch : IDisposable
         EncounterCard? card = own ? Match.LastEncounterCard : null;
         (bool Fights, object? Card, int Option, bool Factory) now = (battle.stage == CombatStage.Preparation && (battle.attacker is { IsHuman: true } || battle.defender is { IsHuman: true }),
             card, card?.GetCurrentActionId() ?? -1, own && Match.FactoryCardsShown);
-        if (now.Fights && !met.Fights) diary.Note("battles");
-        if (now.Card != null && now.Card != met.Card) diary.Note("encounters");
+        if (now.Fights && !met.Fights) Count("battles");
+        if (now.Card != null && now.Card != met.Card) Count("encounters");
         if (now.Option >= 0 && now.Option != met.Option) diary.Note($"encounter {card!.CardId:00} option {now.Option + 1}");
-        if (now.Factory && !met.Factory) diary.Note("factory cards offered");
+        if (now.Factory && !met.Factory) Count("factory cards offered");
         met = now;
     }
 
