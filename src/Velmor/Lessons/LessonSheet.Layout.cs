@@ -5,8 +5,6 @@ public sealed partial class LessonSheet
     const float Width = 528, Height = 112, Edge = 8;
     /// <summary>Over a place that is pointed at.</summary>
     const float RoomForArrow = 30;
-    /// <summary>Of the portrait: only head and shoulders are seen.</summary>
-    const float Zoom = 50;
     /// <summary>Above the mat and the slip that looks out from behind it.</summary>
     const float AboveMat = 172;
 
@@ -15,8 +13,7 @@ public sealed partial class LessonSheet
         SceneObject sheet = Skin.Parchment(parent, "LessonSheet").Place(new(0.5f, 1), new(Width, Height));
         var lesson = sheet.Add<LessonSheet>();
         SceneObject frame = Skin.DarkPlate(sheet, "Teacher").At(9, 8, 92, 92);
-        frame.Add<ClipRect>();
-        lesson.teacher = Skin.Picture(frame, "Portrait").Place(new(0.5f, 0), new(4 * Zoom, 5 * Zoom), new(0, 36));
+        lesson.teacher = Skin.Picture(frame, "Portrait").Fill(3, 3, 3, 3);
         lesson.teacher.TakesPointerHits = false;
 
         lesson.heading = Skin.Title(sheet, "Heading").At(114, 8, 244, 26);

@@ -47,7 +47,7 @@ public sealed partial class LessonSheet : Component
 
     public Faction Teacher
     {
-        set => teacher.Sprite = Skin.PortraitOf(value, UnitType.Character);
+        set => teacher.Sprite = Skin.FaceOf(value);
     }
 
     /// <param name="next">for steps that only explain; the others wait for what they ask</param>

@@ -11,4 +11,7 @@ public static partial class Skin
     }
 
     public static Sprite? PortraitOf(Faction faction, UnitType unitType) => Bundle.Load("portraits")?.Sprite($"{unitType}{faction}");
+
+    /// <summary>The leader's head and shoulders, in a square.</summary>
+    public static Sprite? FaceOf(Faction faction) => Bundle.Load("portraits")?.Sprite($"Face{faction}");
 }
