@@ -105,14 +105,14 @@ static class Characters
         m.Paint(coat, 0.35f);
         m.Lathe(9, (0.135f, 0.075f), (0.118f, 0.18f), (0.125f, 0.30f), (0.07f, 0.385f));
         m.Paint(look.Accent());
-        m.Box(0, 0.10f, 0.112f, 0.014f, 0.24f, 0.02f);
+        m.Limb(0.011f, 0.011f, 4, new(0, 0.09f, 0.130f), new(0, 0.18f, 0.115f), new(0, 0.30f, 0.121f), new(0, 0.36f, 0.088f));
         m.Arm(coat, new(0.125f, 0.33f, 0), new(0.185f, 0.24f, 0.05f), new(0.195f, 0.33f, 0.105f), 0.034f);
         m.Arm(coat, new(-0.125f, 0.33f, 0), new(-0.185f, 0.22f, 0.03f), new(-0.13f, 0.17f, 0.11f), 0.034f);
         m.Head(0.43f, "#b9b2a6", "#d99a70", 1.1f);
         m.Paint("#b9b2a6");
-        m.Ball(new(0, 0.395f, 0.04f), new(0.048f, 0.048f, 0.032f), 0.08f);
+        m.Ball(new(0, 0.383f, 0.042f), new(0.046f, 0.040f, 0.032f), 0.08f);
         m.Paint("#f2b705", 0.4f);
-        m.At(Matrix4x4.CreateRotationX(0.18f) * Matrix4x4.CreateTranslation(0, 0.463f, -0.012f), () => m.Lathe(10, (0.10f, -0.008f), (0.098f, 0.002f), (0.066f, 0.016f), (0.058f, 0.05f), (0.022f, 0.07f)));
+        m.At(Matrix4x4.CreateRotationX(0.18f) * Matrix4x4.CreateTranslation(0, 0.470f, -0.012f), () => m.Lathe(10, (0.10f, -0.008f), (0.098f, 0.002f), (0.066f, 0.016f), (0.058f, 0.05f), (0.022f, 0.07f)));
         m.Standard(look, 0.20f, 0.11f, 0.82f);
         m.Paint("#d8bf8a");
         m.At(Matrix4x4.CreateRotationX(1.2f) * Matrix4x4.CreateTranslation(-0.13f, 0.14f, 0.13f), () =>

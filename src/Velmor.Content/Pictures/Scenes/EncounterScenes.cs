@@ -57,12 +57,12 @@ static class EncounterScenes
         }),
         new(Street, Night, m =>
         {
-            m.LampPost(0.12f, 0.05f);
+            m.LampPost(0.12f, 0.05f, 0.72f);
             m.LampPost(-0.95f, -0.9f);
-            m.LampPost(0.88f, -0.25f, lit: false);
+            m.LampPost(0.88f, -0.25f, 0.72f, lit: false);
             m.Person(-0.20f, 0.18f, "#4a5a7a", Hat.Cap, Pose.Wave, 0.3f, 1, skirt: true, holds: Tools.Lighter);
             m.Person(0.55f, 0.15f, "#b5792f", Hat.Bowler, Pose.Wave, 0.2f, 0, holds: Tools.Lighter);
-        }, tall: 1.15f),
+        }, tall: 0.97f),
         new(Shore, Morning, m =>
         {
             m.Boat(-0.32f, -0.92f, 0.2f, "#2f6f78", 1.2f);

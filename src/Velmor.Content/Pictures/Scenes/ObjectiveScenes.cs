@@ -188,7 +188,7 @@ static class ObjectiveScenes
             });
             Hand(m, Faction.Dezevez, 0.62f, 0.2f, -0.8f, 1.3f);
         }, aim: 0.4f),
-        new(Workbench, Night, m =>
+        new(Workbench, Lamp, m =>
         {
             for (int i = 0; i < 8; i++) { int n = i; m.At(Matrix4x4.CreateScale(1.9f) * Matrix4x4.CreateRotationZ(0.42f - n * 0.12f) * Matrix4x4.CreateTranslation(-0.52f + n * 0.15f, 0.40f - 0.012f * (n - 3.5f) * (n - 3.5f), 0.1f + n * 0.012f), () => Goods.CombatCard(m)); }
             m.Paint("#5a3a22", 0.3f);
