@@ -7,7 +7,7 @@ public sealed class PlayerOrderLogo : Component
     public const float Width = 186, Height = 46;
     /// <summary>With six or more players the rows stand closer.</summary>
     const int ManyPlayers = 6;
-    const float LowHeight = 36, RowDistance = 14, LowRowDistance = 11;
+    const float LowHeight = 40, RowDistance = 14, LowRowDistance = 13;
 
     public Image[] stars = [];
     public Image factioEmblem = null!;
