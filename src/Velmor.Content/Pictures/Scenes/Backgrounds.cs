@@ -24,7 +24,7 @@ static class Backgrounds
             GameLogic.Faction.Raruda => (Meadow, Afternoon),
             GameLogic.Faction.Rovuzu => ((Action<MeshBuilder>)Meadow, Morning),
             GameLogic.Faction.Dudaror => (Yard, Dusk),
-            GameLogic.Faction.Dovida => (Street, Night),
+            GameLogic.Faction.Dovida => (Street, Night with { Towards = new(-0.55f, 0.32f, 0.75f), Sun = new(0.60f, 0.56f, 0.70f) }),   // the hat would hide the face from a high moon
             GameLogic.Faction.Varuza => (Field, Afternoon),
             _ => (Mountains, Storm),
         };
