@@ -50,6 +50,29 @@ public sealed class LoadingScreenTests : IDisposable
         Assert.Same(picture, app.Get<Image>("LoadingScreen/Background/Picture").Sprite);
     }
 
+    [Theory]
+    [InlineData(false, "LoadingScreen")]
+    [InlineData(true, "LoadingScreenMobile")]
+    public void The_fullest_panels_leave_tip_and_leader_free(bool phone, string screen)
+    {
+        app.Dispose();
+        app = new(phone);
+        BattleExample.SetUp([(Faction.Raruda, true), .. Enum.GetValues<Faction>().Where(faction => faction != Faction.Raruda).Select(faction => (faction, false))]);
+        GameController.gameFromSave = false;
+        OpenMatch();
+        string[] longest = [.. Enumerable.Range(1, 28).Select(GameController.GetObjectiveDescription).OrderByDescending(text => text.Length).Take(2)];
+        for (int i = 0; i < 2; i++) app.Get<Label>($"{screen}/Content/Panels/Players/Objectives/Description{i + 1}").Text = longest[i];
+        app.Run(0.1f);
+        Vector3[] content = app.Find(screen + "/Content").Rect.GetWorldCorners();
+        float tip = app.Find(screen + "/Content/Tip").Rect.GetWorldCorners()[2].Y;
+        foreach (string panel in (string[])["OwnFaction/MultiplayerInfo", "OwnFaction/StructureBonus", "Players/PlayerList", "Players/Objectives"])
+        {
+            Vector3[] corners = app.Find($"{screen}/Content/Panels/{panel}").Rect.GetWorldCorners();
+            Assert.True(corners[0].Y > tip, $"{panel} ends {tip - corners[0].Y} below the tip's edge");
+            Assert.True(corners[2].X < (content[0].X + content[2].X) / 2, panel);
+        }
+    }
+
     [Fact]
     public void Who_plays_online_has_three_minutes()
     {
