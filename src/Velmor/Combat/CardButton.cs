@@ -34,7 +34,7 @@ public sealed class CardButton : Component
         card.button.Click.Add(clicked);
         Label number = Skin.Title(picture.Object, "Value").Fill(top: width * 0.06f);
         (number.Text, number.Color, number.Size) = ($"{value}", Palette.Light, width * 0.62f);
-        card.counter = Skin.Panel(picture.Object, "Counter").Place(new(0.5f, 0), new(22, 13), new(0, 1));
+        card.counter = Skin.Pill(picture.Object, "Counter").Place(new(0.5f, 0), new(24, 15), new(0, 1));
         card.count = Skin.Text(card.counter, "Count", size: 10);
         (card.count.Font, card.count.Color, card.count.Align, card.count.Wrap) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter, false);
         return card;

@@ -96,7 +96,7 @@ public sealed partial class CombatControls
     {
         coveredHand = Skin.Picture(Object, "Hand", "BattleCardBack");
         Corner(coveredHand.Object, measures.HandFrom, new(measures.HandCard, measures.HandCard * CardHeight));
-        SceneObject counter = Skin.Panel(coveredHand.Object, "Counter").Place(new(0.5f, 0), new(25, 14), new(0, 1));
+        SceneObject counter = Skin.Pill(coveredHand.Object, "Counter").Place(new(0.5f, 0), new(26, 16), new(0, 1));
         enemyCombatCardsCount = Skin.Text(counter, "Count", size: 10.5f);
         (enemyCombatCardsCount.Font, enemyCombatCardsCount.Color, enemyCombatCardsCount.Align) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter);
     }
