@@ -89,21 +89,20 @@ public sealed class SaveMenuTests : IDisposable
         Assert.Equal("Old", GameSavesManager.GetSaves().Single(save => save.SaveSlotId == 2).SaveName);
     }
 
-    [Fact]
-    public void A_click_beside_a_name_lets_go_of_its_row()
+    [Theory]
+    [InlineData("LoadSaveMenu/Window/TitleSave")]
+    [InlineData("LoadSaveMenu/Window/Slots/Slot/Date")]
+    public void A_click_beside_a_written_name_keeps_it(string place)
     {
         app.Load("main_mobile");
         Open(load: false);
-        Choose(1);
-        app.Type("Half a name");
-        app.Click(TestApp.CentreOf(app.Find("LoadSaveMenu/Window/TitleSave")));
+        Choose(0);
+        app.Type("Long name");
+        app.Click(TestApp.CentreOf(app.Find(place)));
         app.Frame();
-        Assert.False(Row(1).Get<Toggle>()!.IsOn);
-        Assert.Equal("", Row(1).GetInChildren<InputField>()!.Text);
-        Assert.False(app.Get<Button>("LoadSaveMenu/Window/Save").Interactable);
-        Choose(1);
+        Assert.Equal("Long name", Row(0).GetInChildren<InputField>()!.Text);
         app.Click("LoadSaveMenu/Window/Save");
-        Assert.True(File.Exists(SlotFile(1)));
+        Assert.Equal("Long name", GameSavesManager.GetSaves().Single(save => save.SaveSlotId == 0).SaveName);
     }
 
     [Fact]

@@ -15,13 +15,12 @@ public sealed partial class LoadSaveMenu
         menu.WindowTitleSave = Skin.Title(window, "TitleSave", "GameScene/SaveGame").Place(new(0.5f, 1), new(400, 30), new(0, -36)).Object;
 
         SceneObject slots = Skin.Column(window, "Slots", 5).Fill(32, 90, 32, 64);
-        var group = slots.Add<ToggleGroup>();
-        group.AllowAllOff = true;
+        menu.slotGroup = slots.Add<ToggleGroup>();
         menu.saveSlots = new SaveSlotRow[NumberOfSlots];
         for (int i = 0; i < NumberOfSlots; i++)
         {
             int slot = i;
-            SaveSlotRow row = menu.saveSlots[i] = SaveSlotRow.Make(slots, group);
+            SaveSlotRow row = menu.saveSlots[i] = SaveSlotRow.Make(slots, menu.slotGroup);
             row.Switch.Changed.Bind(on => menu.OnSlotClicked(slot, on));
             row.Name.EndEdit.Bind(_ => menu.DisableSlotInput(row.Name));
         }

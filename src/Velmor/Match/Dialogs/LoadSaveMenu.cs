@@ -13,6 +13,7 @@ public sealed partial class LoadSaveMenu : Component
     SceneObject WindowTitleLoad = null!, WindowTitleSave = null!;
     Button SaveButton = null!, LoadButton = null!, DeleteButton = null!;
     SaveSlotRow[] saveSlots = [];
+    ToggleGroup slotGroup = null!;
     int selectedSlot = None;
     int frameOfEscape = None;
 
@@ -44,6 +45,7 @@ public sealed partial class LoadSaveMenu : Component
     public void ReadSavedSlots()
     {
         selectedSlot = None;
+        slotGroup.AllowAllOff = true;
         SaveButton.Interactable = LoadButton.Interactable = DeleteButton.Interactable = false;
         for (int slot = 0; slot < saveSlots.Length; slot++)
         {
@@ -64,6 +66,7 @@ public sealed partial class LoadSaveMenu : Component
             row.ShowSave(automatic ? Texts.Get("GameScene/AutomaticSave") : save.SaveName ?? "", save.LastWriteDate.ToString("dd/MM/yyyy HH:mm:ss", CultureInfo.InvariantCulture), damaged);
             if (LoadGameMode && !automatic) row.Switch.Interactable = !damaged;
         }
+        slotGroup.AllowAllOff = LoadGameMode;   // a second click on a row would throw away the name written there
     }
 
     void OnSlotClicked(int slot, bool on)
@@ -80,15 +83,17 @@ public sealed partial class LoadSaveMenu : Component
         else row.ShowStoredName();
     }
 
-    /// <summary>Writing a name ended: Return saves, Escape and a click elsewhere bring the old name back and let go of the row.</summary>
+    /// <summary>Writing a name ended: Return saves, Escape brings the old name back and lets go of the row. A click elsewhere keeps both.</summary>
     public void DisableSlotInput(InputField inputField)
     {
         if (selectedSlot == None || saveSlots[selectedSlot] is var row && row.Name != inputField) return;
         if (Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter)) SaveGame(selectedSlot);
-        else if (Input.KeyDown(Key.Escape) || !SaveButton.IsHovered && !DeleteButton.IsHovered)
+        else if (Input.KeyDown(Key.Escape))
         {
-            if (Input.KeyDown(Key.Escape)) frameOfEscape = (int)Clock.FrameCount;
+            frameOfEscape = (int)Clock.FrameCount;
+            slotGroup.AllowAllOff = true;
             row.Switch.IsOn = false;
+            slotGroup.AllowAllOff = LoadGameMode;
         }
     }
 
