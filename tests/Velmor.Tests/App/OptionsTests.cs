@@ -174,4 +174,15 @@ public sealed class OptionsTests : IDisposable
         Assert.Equal(new Vector2(1000, 700), Display.Size);
         Assert.Equal(new DisplayMode(1000, 700, 0), GraphicSettingsManager.Instance.Settings.Resolution);
     }
+
+    [Fact]
+    public void In_a_match_its_undo_lies_below_the_other_lines()
+    {
+        app.Load("main_mobile");
+        GameController.Instance.optionsMenu!.ShowOptionsPanel();
+        app.Click("OptionsPanel/Window/Tabs/Game");
+        app.Frame();
+        float bottomOfLines = app.Get<Label>("GameSheet/ShortcutsInfo").Rect.GetWorldCorners()[0].Y;
+        Assert.True(app.Get<Image>("GameSheet/Undo/Line").Rect.GetWorldCorners()[1].Y <= bottomOfLines);
+    }
 }

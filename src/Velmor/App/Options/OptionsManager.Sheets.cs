@@ -61,10 +61,10 @@ public sealed partial class OptionsManager
         notificationsDropdown.Changed.Bind(OnNotificationsSettingValueChanged);
     }
 
-    /// <summary>In a match the lines are closer, so that its undo fits below them.</summary>
+    /// <summary>The lines are closer than elsewhere, so that the undo of a match fits below them.</summary>
     float AddCommonSwitches(SceneObject sheet)
     {
-        float pitch = GameController.Instance != null ? OptionRows.TightPitch : OptionRows.Pitch;
+        const float pitch = OptionRows.TightPitch;
         showWarnings = Stored(OptionRows.Switch(sheet, "Warnings", 0, pitch), PREFS_KEY_WARNINGS_ACTIVE);
         confirmActions = Stored(OptionRows.Switch(sheet, "ConfirmActions", 1, pitch), PREFS_KEY_CONFIRM_ACTIONS);
         actionAssist = Stored(OptionRows.Switch(sheet, "ActionAssist", 2, pitch), PREFS_KEY_ACTION_ASSIST);
