@@ -86,15 +86,16 @@ public sealed partial class GameController
         gameBoardPresenter.ReadRotationFromLogicUnit();
     }
 
-    /// <summary>Each player begins with the own home and units in view.</summary>
+    /// <summary>Each player begins with the own home and units in view; lessons are about the units only.</summary>
     void PlaceFactionCameras()
     {
         GameManager match = GameManager;
         foreach (Player player in match.players)
         {
             Faction faction = player.matFaction.faction;
-            IEnumerable<GameHex> own = player.GetAllUnits().Select(unit => unit.position).OfType<GameHex>().Append(match.gameBoard.bases[faction]).Distinct();
-            factionCamera[faction] = CameraAim.At([.. own.Select(hex => GetGameHexPresenter(hex).GetWorldPosition())], ShowEnemyMoves.Instance.zoomBaseHeight, forOwnTurn: true);
+            IEnumerable<GameHex> own = player.GetAllUnits().Select(unit => unit.position).OfType<GameHex>();
+            if (!match.IsCampaign || !own.Any()) own = own.Append(match.gameBoard.bases[faction]);
+            factionCamera[faction] = CameraAim.At([.. own.Distinct().Select(hex => GetGameHexPresenter(hex).GetWorldPosition())], ShowEnemyMoves.Instance.zoomBaseHeight, forOwnTurn: true);
         }
     }
 

@@ -111,6 +111,22 @@ public sealed class ChallengeTests
         bool IsTicked(int goal) => app.Find($"Challenge/Goals/Goal{goal}").Find("Tick")!.ActiveSelf;
     }
 
+    [Theory]
+    [InlineData(0, false)]   // its last round is over, the match is not
+    [InlineData(1, true)]
+    public void A_goal_out_of_reach_loses_the_challenge(int challenge, bool isOver)
+    {
+        using TestApp app = Begin(challenge);
+        if (isOver) Rules.GameFinished = true;
+        else Rules.TurnCount = 6;
+        app.Run(1);
+        Assert.Equal("Challenge lost", app.TextOf("Challenge/LessonSheet/Heading"));
+        app.Click("Challenge/LessonSheet/Next");
+        app.Run(1);
+        Assert.Null(Scenes.FindObject("LessonSheet"));   // told once
+        Assert.False(ChallengesMissionPanel.isMissionCompleted(challenge));
+    }
+
     [Fact]
     public void A_saved_challenge_goes_on_in_the_scene_of_another_match()
     {

@@ -7,12 +7,15 @@ static class ChallengeGoals
 
     const int AllStars = 6, Popularity = 7, Territories = 3;
 
+    /// <summary>The last round of each challenge.</summary>
+    static readonly int[] lastRound = [6, int.MaxValue, int.MaxValue, 8];
+
     static readonly Func<Player, bool>[][] byChallenge =
     [
-        [person => person.matPlayer.RecruitsEnlisted > 0, person => person.GetNumberOfStars() >= AllStars, _ => IsOverBy(6)],
+        [person => person.matPlayer.RecruitsEnlisted > 0, person => person.GetNumberOfStars() >= AllStars, _ => IsOverInTime(0)],
         [person => Holds(person, 1, 4), person => Holds(person, 3, 6), person => person.character.position == Match.gameBoard.factory],
         [person => person.Popularity >= Popularity, person => person.OwnedFields(false).Count(hex => hex.hexType != HexType.capital) >= Territories, IsRichestAtTheEnd],
-        [person => person.matFaction.mechs.Count > 0, person => person.matPlayer.buildings.Count > 0, _ => IsOverBy(8)],
+        [person => person.matFaction.mechs.Count > 0, person => person.matPlayer.buildings.Count > 0, _ => IsOverInTime(3)],
     ];
 
     static GameManager Match => GameController.GameManager;
@@ -21,7 +24,10 @@ static class ChallengeGoals
 
     public static bool IsReached(int challenge, int goal) => byChallenge[challenge][goal](Match.players.First(player => player.IsHuman));
 
-    static bool IsOverBy(int round) => Match.GameFinished && Match.TurnCount < round;
+    /// <summary>What was not reached until now never will be.</summary>
+    public static bool IsTooLate(int challenge) => Match.GameFinished || Match.TurnCount >= lastRound[challenge];
+
+    static bool IsOverInTime(int challenge) => Match.GameFinished && Match.TurnCount < lastRound[challenge];
 
     static bool Holds(Player person, int x, int y) => Match.gameBoard.hexMap[x, y] is { Enemy: null } hex && hex.Owner == person;
 

@@ -14,7 +14,7 @@ public sealed partial class ChallengesPresenter : Component
     LessonSheet centerPopup = null!;
     SceneObject goalsPanel = null!;
     (Image Box, Label Text)[] goals = [];
-    bool isWon;
+    bool isWon, isLost;
 
     static GameManager GameManager => GameController.GameManager;
     static int Challenge => GameManager.challengesLogicStarter.currenChallengeId;
@@ -41,7 +41,7 @@ public sealed partial class ChallengesPresenter : Component
             return;
         }
         Array.Clear(reached);
-        isWon = false;
+        isWon = isLost = false;
         if (Challenge == 0) StartChallenge1();
         centerPopup.Teacher = GameManager.players.First(player => player.IsHuman).matFaction.faction;
         centerPopup.MissionProgress.Write(() => string.Format(Texts.Get("ChallengesMenu/Challenge"), $"{Challenge + 1}/{ChallengesMissionPanel.ChallengeCount}"));
@@ -60,6 +60,7 @@ public sealed partial class ChallengesPresenter : Component
             for (int goal = 0; goal < reached.Length; goal++) reached[goal] |= ChallengeGoals.IsReached(Challenge, goal);
             ShowGoals();
             if (!reached.Contains(false)) Win();
+            else if (!isLost && ChallengeGoals.IsTooLate(Challenge)) Lose();
             yield return Wait.RealSeconds(LookEvery);
         }
     }
@@ -73,6 +74,12 @@ public sealed partial class ChallengesPresenter : Component
             goals[goal].Text.Color = reached[goal] ? Palette.Faded : Palette.Light;
             goals[goal].Box.Object.SetActive(reached[goal]);
         }
+    }
+
+    void Lose()
+    {
+        isLost = true;
+        centerPopup.Show("Challenges/Lost", DisablePopup);
     }
 
     void Win()
