@@ -128,13 +128,13 @@ public static class CameraAim
         }
     }
 
-    /// <summary>The share of the picture that the players' strip takes. In lessons it ends beside the sheet at the top, and a margin is enough to keep what is asked for easy to click.</summary>
+    /// <summary>The share of the picture that the players' strip takes. In lessons it ends beside the sheet at the top, and phones have it elsewhere: a margin is enough there to keep what is asked for easy to click.</summary>
     static float CoveredLeft
     {
         get
         {
-            const float EdgeInLessons = 0.1f;
-            if (GameController.GameManager.IsCampaign) return EdgeInLessons;
+            const float Margin = 0.1f;
+            if (PlatformManager.IsMobile || GameController.GameManager.IsCampaign) return Margin;
             Span<Vector3> corners = stackalloc Vector3[4];
             GameController.Instance.playersFactions.Object.Rect.GetWorldCorners(corners);
             return Math.Clamp(corners[2].X / Display.Width, 0, 0.4f);
