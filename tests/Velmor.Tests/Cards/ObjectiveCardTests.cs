@@ -31,6 +31,10 @@ public sealed class ObjectiveCardTests : IDisposable
         Assert.Equal(0, Person.GetNumberOfStars());
 
         Person.Coins = 20;
+        Person.topActionInProgress = true;
+        Hub.ShowObjectiveCurrentPlayer(0);
+        Assert.StartsWith("End your action first", turn.App.TextOf("Objective/Card/Sheet/Claim/Label"));
+        Person.topActionInProgress = false;
         Hub.ShowObjectiveCurrentPlayer(0);
         turn.App.Run(0.4f);
         Player person = Person;

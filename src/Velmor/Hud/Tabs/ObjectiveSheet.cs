@@ -40,6 +40,7 @@ public sealed partial class ObjectiveSheet : Component
     internal static string LabelOf(ObjectiveCard card)
     {
         string complete = Texts.Get("GameScene/Complete");
+        if (Match.PlayerCurrent is { ActionInProgress: true } acting && acting.objectiveCards.Contains(card) && card.CheckCondition()) return Texts.Get("GameScene/ObjectiveAfterAction");
         if (card.CanDoActionAfterCompletingObjective()) return complete;
         return Match.PlayerCurrent is { } current && !current.PlayerMatSectionSelected() && card.CheckCondition()
             ? Texts.Get("GameScene/BlockedObjectiveInfo")
