@@ -39,6 +39,7 @@ public sealed class CampaignMenuTutorialBox : Component
     void MakePicture(SceneObject sheet, float left, float top)
     {
         tutorialImage = Skin.Painting(sheet, "Picture", shade: PaintingShade.Foot).Growing(left, top, 952 - left, 322 - top);
+        tutorialImage.Show(new(0.5f, 0.44f));   // where it is cut, heads matter more than feet
         SceneObject pill = Skin.Pill(tutorialImage.Object, "Number").Place(default, new(96, 22), new(66, 66));
         boxTitle = Skin.Text(pill, "Text", size: 11).Fill(6, 1, 6, 1);
         (boxTitle.Font, boxTitle.Color, boxTitle.Align, boxTitle.Wrap, boxTitle.AutoSize) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter, false, (7, 11));
