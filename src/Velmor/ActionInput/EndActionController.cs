@@ -54,10 +54,10 @@ public sealed partial class EndActionController : Component
 
     public void OnEndActionConfirmed()
     {
+        bool endsTurn = Current.bottomActionInProgress;   // as the button says: an encounter after the bottom action goes on
         SetButtonActive(false);   // first: the end of this step may open the next one
         Asking?.OnEndActionConfirmClicked();
-        Player player = Current;
-        if (!player.bottomActionInProgress && !player.downActionFinished || SomethingWaits(player)) return;
+        if (!endsTurn || SomethingWaits(Current)) return;
         GameController.Instance.NextTurn();
     }
 

@@ -101,9 +101,13 @@ public sealed class EncounterTests : IDisposable
         Assert.Equal(1, Person.Coins);
         app.Run(1);
         Assert.IsType<GainUpgrade>(Rules.actionManager.lastSelectedGainAction);
-        HumanInputHandler.Instance.GetSelectedPresenter()!.OnEndActionConfirmClicked();
+        Person.downActionFinished = true;   // the move of a factory card led here
+        HumanInputHandler.Instance.EndStepByKey();
+        app.Run(0.5f);
+        app.Click("EndActionWarning/Content/Answers/Yes");
         Assert.False(Popup.ActiveInHierarchy);
         Assert.True(Place.encounterTaken);
+        Assert.True(Person.IsHuman);   // the turn goes on
     }
 
     [Fact]
