@@ -12,7 +12,7 @@ public sealed class ActionContextWindow : Component
     /// <summary>What speaks against the action; the last one is shown.</summary>
     readonly List<string> warnings = [];
     Slip slip = null!;
-    string title = "", missing = "";
+    string title = "", missing = "", rest = "";
     Func<string> description = static () => "";
 
     /// <param name="title">a term</param>
@@ -49,7 +49,13 @@ public sealed class ActionContextWindow : Component
         Warn(CannotPay, !canAfford);
     }
 
-    public void SetMaxReached(bool isMaxReached) => Warn(MaxReached, isMaxReached);
+    /// <param name="rest">what the action brings all the same</param>
+    public void SetMaxReached(bool isMaxReached, string rest = "")
+    {
+        this.rest = rest;
+        Warn(MaxReached, isMaxReached);
+    }
+
     public void SetNoSuitablePlace(bool noSuitablePlace) => Warn(NoPlace, noSuitablePlace);
     public void SetUsedLastTurn(bool usedLastTurn) => Warn(UsedLastTurn, usedLastTurn);
 
@@ -81,9 +87,16 @@ public sealed class ActionContextWindow : Component
 
     void Write()
     {
-        if (warnings.Count > 0) slip.Say(Texts.Get(title), Texts.Get(warnings[^1]) + (warnings[^1] == CannotPay && missing != "" ? string.Format(Texts.Get("MatHelp/Missing"), missing) : ""), warning: true);
+        if (warnings.Count > 0) slip.Say(Texts.Get(title), Worded(warnings[^1]), warning: true);
         else slip.Say(Texts.Get(title), description());
     }
+
+    string Worded(string warning) => warning switch
+    {
+        CannotPay when missing != "" => Texts.Get(warning) + string.Format(Texts.Get("MatHelp/Missing"), missing),
+        MaxReached when rest != "" => string.Format(Texts.Get("MatHelp/OnlyRest"), rest),
+        _ => Texts.Get(warning),
+    };
 
     protected override void OnEnabled()
     {

@@ -128,6 +128,21 @@ public sealed class PlayerMatTests : IDisposable
     }
 
     [Fact]
+    public void With_all_mechs_deployed_the_coins_of_the_action_are_still_named()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.Produce);   // with it goes the deployment
+        for (short id = 0; id < 4; id++) Person.matFaction.mechs.Add(new Mech(GameController.GameManager, Person, id) { position = Person.GetCapital() });
+        Person.matPlayer.workers[0].position!.resources[ResourceType.metal] = 4;
+        Person.topActionFinished = true;
+        Hub.UpdateStats(Person, false, true);
+        Click(section.downActionPresenter);
+        Assert.Matches("^Now this only brings you <sprite name=\"Coin\"> [1-3].$", app.TextOf("Deploy/Texts/Line"));
+        app.Click("Deploy/Button");
+        app.Run(0.5f);
+        Assert.StartsWith("This would only bring you <sprite", app.TextOf("MaximumReached/Content/FirstLine"));
+    }
+
+    [Fact]
     public void The_mat_leaves_while_others_act_and_comes_up_for_a_look()
     {
         MatPlayerSectionPresenter section = Open(TopActionType.MoveGain);

@@ -15,6 +15,16 @@ static class MatHelp
         return Exchange(action, gains);
     }
 
+    /// <summary>What an action still brings although its first gain is used up.</summary>
+    /// <param name="recruitBonus">the sign of what the own recruit adds; empty without one</param>
+    public static string Rest(SectionAction action, string recruitBonus = "")
+    {
+        IEnumerable<GainAction> others = action is TopAction { DifferentGain: true } ? [] : CardSigns.Gains(action).Skip(1);
+        List<string> gains = [.. others.Where(gain => gain.Amount > 0 && gain.GainAvaliable()).Select(Amount)];
+        if (recruitBonus != "") gains.Add(Amount(recruitBonus, 1));
+        return Join(gains);
+    }
+
     /// <summary>What the player would need to have more.</summary>
     public static string Missing(SectionAction action) =>
         Join([.. CardSigns.Costs(action).Where(cost => cost.GetMissingResourceCount() > 0).Select(cost => Amount(CardSigns.SignOf(cost), cost.GetMissingResourceCount()))]);

@@ -42,8 +42,9 @@ public sealed partial class MatPlayerPresenter
         if (player is { currentMatSection: < 0 }) GameController.Instance.MaximizePlayerMat();
     }
 
-    internal void Ask(YesNoDialog dialog, string term, YesNoDialog.OnClick yes, YesNoDialog.OnClick? no = null) =>
-        dialog.Ask(Texts.Get(term)).Show(GameController.factionInfo[player!.matFaction.faction].logo, yes, no ?? TakeClickBack);
+    /// <param name="rest">what the action brings all the same; the question names it then</param>
+    internal void Ask(YesNoDialog dialog, string term, YesNoDialog.OnClick yes, YesNoDialog.OnClick? no = null, string rest = "") =>
+        dialog.Ask(rest == "" ? Texts.Get(term) : string.Format(Texts.Get("MatHelp/AskOnlyRest"), rest)).Show(GameController.factionInfo[player!.matFaction.faction].logo, yes, no ?? TakeClickBack);
 
     public void DisableAllDialogs()
     {

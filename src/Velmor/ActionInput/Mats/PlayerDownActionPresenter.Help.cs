@@ -27,15 +27,17 @@ public sealed partial class PlayerDownActionPresenter
         return (Texts.Get("PlayerMat/Recruit"), neighbours == "" ? what : $"{what} ({neighbours})");
     }
 
+    string OwnRecruitBonus(DownAction action) => action.RecruitEnlisted() ? RecruitBonuses[(int)actionType] : "";
+
     /// <param name="interactable">the action can be started from there</param>
     public void ShowHelp(bool interactable)
     {
         if (GetAction() is not { } action || Section is not { } section) return;
         hint = hintAction ?? ActionContextWindow.Make($"{actionType}", $"MatHelp/{(actionType == DownActionType.Factory ? "FactoryMove" : actionType)}", SignOf(actionType));
-        hint.SetDescription(() => MatHelp.Describe(action, action.RecruitEnlisted() ? RecruitBonuses[(int)actionType] : ""));
+        hint.SetDescription(() => MatHelp.Describe(action, OwnRecruitBonus(action)));
         bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions(), isFull = action.IsMaxReached();
         hint.SetCanAfford(used || canPay, MatHelp.Missing(action));
-        hint.SetMaxReached(!used && canPay && isFull);
+        hint.SetMaxReached(!used && canPay && isFull, MatHelp.Rest(action, OwnRecruitBonus(action)));
         hint.SetNoSuitablePlace(!used && canPay && !isFull && !HasSuitablePlace);
         hint.SetUsedLastTurn(used);
         Mat!.ShowHint(hint, this, interactable ? StartAction : null, canPay ? "GameScene/Confirm" : "GameScene/EndTurn");

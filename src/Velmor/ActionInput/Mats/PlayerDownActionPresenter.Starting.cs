@@ -40,7 +40,7 @@ public sealed partial class PlayerDownActionPresenter
         }
         else if (!HasSuitablePlace) SuitablePlaceForActionWarning(mat, sectionId);
         else if (action.CanPlayerGainFromActions() && !(actionType == DownActionType.Build && action.IsMaxReached())) SelectAction(mat, sectionId);
-        else mat.Ask(mat.maxedOutWarning, "MatHelp/AskNothingGained", () => SelectAction(mat, sectionId), mat.TakeClickBack);
+        else mat.Ask(mat.maxedOutWarning, "MatHelp/AskNothingGained", () => SelectAction(mat, sectionId), mat.TakeClickBack, MatHelp.Rest(action, OwnRecruitBonus(action)));
     }
 
     void StartWithoutTopAction(MatPlayerPresenter mat, int sectionId, DownAction action)

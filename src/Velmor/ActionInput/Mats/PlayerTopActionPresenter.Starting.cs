@@ -66,12 +66,12 @@ public sealed partial class PlayerTopActionPresenter
         WarnAndStart(mat, mat.noSuitablePlace, "MatHelp/AskNoPlace", sectionId, index);
 
     public void MaxedOutWarning(MatPlayerPresenter mat, int sectionId, int index) =>
-        WarnAndStart(mat, mat.maxedOutWarning, "MatHelp/AskNothingGained", sectionId, index);
+        WarnAndStart(mat, mat.maxedOutWarning, "MatHelp/AskNothingGained", sectionId, index, MatHelp.Rest(GetAction()!));
 
-    void WarnAndStart(MatPlayerPresenter mat, YesNoDialog question, string term, int sectionId, int index)
+    void WarnAndStart(MatPlayerPresenter mat, YesNoDialog question, string term, int sectionId, int index, string rest = "")
     {
         void Start() => StartAction(sectionId, index);
-        if (OptionsManager.IsWarningsActive) mat.Ask(question, term, Start);
+        if (OptionsManager.IsWarningsActive) mat.Ask(question, term, Start, rest: rest);
         else Start();
     }
 
