@@ -25,7 +25,7 @@ public class GainAnyResource : GainAction
     }
 
     public override bool GainAvaliable()
-        => gameManager.PlayerCurrent is { } current && current.matPlayer.workers.Any(worker => worker.position != current.GetCapital());
+        => IsEncounter || gameManager.PlayerCurrent is { } current && current.matPlayer.workers.Any(worker => worker.position != current.GetCapital());
 
     public bool CheckLogic(GameHex? hex, int amount, bool isEncounter)
     {
