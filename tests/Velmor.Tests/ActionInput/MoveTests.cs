@@ -131,6 +131,20 @@ public sealed class MoveTests : InputTest
     }
 
     [Fact]
+    public void A_key_loads_everything_whatever_it_did_for_the_unit_before()
+    {
+        Mech mech = BeginWithMech();
+        app.KeyPress(Key.Space);   // the banner
+        foreach (Unit next in (Unit[])[mech, Person.matPlayer.workers[^1], mech])
+        {
+            GameController.SetFocusUnit(PieceOf(next));
+            app.Run(0.5f);
+            if (next == mech) app.KeyPress(Key.Z);
+        }
+        Assert.Equal(("2/2", "1/1"), (app.TextOf(Loads + "/oil"), app.TextOf(Loads + "/wood")));
+    }
+
+    [Fact]
     public void A_mech_that_is_left_on_its_way_puts_everything_down()
     {
         Mech mech = BeginWithMech(moves: 2);

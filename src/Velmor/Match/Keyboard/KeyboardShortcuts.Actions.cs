@@ -9,7 +9,6 @@ public sealed partial class KeyboardShortcuts
 
     /// <summary>The key holds the mouse button down.</summary>
     bool holdsMouse;
-    bool isLoadedAllToMech;
 
     static Slip? FrontSlip => Hub.slips.Get<SlipStack>()?.Front;
     internal static Button? NextThing => FrontSlip is { OffersNextThing: true } slip ? slip.Button : null;
@@ -85,8 +84,7 @@ public sealed partial class KeyboardShortcuts
         switch (action)
         {
             case ActionsEnum.LoadUnloadEverything:
-                isLoadedAllToMech = !isLoadedAllToMech;
-                if (isLoadedAllToMech)
+                if (!goods.AllResourcesLoaded() || goods.GetContext() is { containerUnit: Mech, HexWorkers.Count: > 0 })
                 {
                     goods.PassAllToUnit();
                     goods.LoadAllWorkersToMech();
