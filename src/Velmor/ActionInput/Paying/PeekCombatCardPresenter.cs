@@ -7,6 +7,9 @@ public sealed partial class PeekCombatCardPresenter : SlipPresenter
     /// <summary>Whose cards are seen.</summary>
     Player? chosen;
 
+    /// <summary>After the look nothing is left to be lost.</summary>
+    public override string? QuestionBeforeEnd => chosen == null ? base.QuestionBeforeEnd : null;
+
     public override void ChangeLayoutForAction(BaseAction action)
     {
         this.action = (GainPeekCombatCards)action;
