@@ -152,9 +152,11 @@ public abstract partial class CombatScreen : Component
         if (Match.IsMultiplayer && resultPanel.IsOldBattleResultVisible) return;   // it is accepted first
         Player? holder = previousPlayer;
         PutAway();
-        if (PlatformManager.IsMobile && HumanInputHandler.Instance.GetSelectedPresenter() == null) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, TableSeconds);
         GameManager match = Match;
-        if (Hub.endTurnHintType == GameController.EndTurnHintType.Combat && match is { GameFinished: false, PlayerCurrent.IsHuman: true }) Hub.EndTurnButtonEnable();
+        // The battle may have won an encounter or a factory card, and that is open already.
+        bool isCardOpen = match.LastEncounterCard != null || match.FactoryCardsShown;
+        if (PlatformManager.IsMobile && !isCardOpen && HumanInputHandler.Instance.GetSelectedPresenter() == null) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, TableSeconds);
+        if (Hub.endTurnHintType == GameController.EndTurnHintType.Combat && !isCardOpen && match is { GameFinished: false, PlayerCurrent.IsHuman: true }) Hub.EndTurnButtonEnable();
         Hub.gameBoardPresenter.UpdateBoard(false, true);
         Hub.playersFactions.UpdateStatus();
         if (!match.SpectatorMode) Hub.UpdateStatsPresenter();

@@ -1,4 +1,5 @@
 using Velmor.Tests.ActionInput;
+using Velmor.Tests.Combat;
 
 namespace Velmor.Tests.Cards;
 
@@ -16,10 +17,12 @@ public sealed class EncounterOptionTests : InputTest
     }
 
     /// <summary>Has the person walk from a neighbouring hex.</summary>
-    GameHex WalkToEncounter()
+    /// <param name="defender">stands there already</param>
+    GameHex WalkToEncounter(Player? defender = null)
     {
         GameHex target = Match.gameBoard.hexMap.OfType<GameHex>().First(hex => hex is { hasEncounter: true, hexType: HexType.village } && Hub.GetGameHexPresenter(hex).GetWorldPosition() is { X: < 4 and > -8 });
         Person.character.position = target.GetNeighboursAll().First(hex => hex.hexType is not (HexType.lake or HexType.capital) && hex.Owner == null);
+        if (defender != null) (defender.character.position, target.Owner) = (target, defender);
         Hub.gameBoardPresenter.UpdateBoard(true, true);
         CameraControler.Instance.Load(CameraAim.At([Hub.GetGameHexPresenter(target).GetWorldPosition()], 0.3f, forOwnTurn: true));
         int section = Enumerable.Range(0, MatPlayer.FactorySection).First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == TopActionType.MoveGain);
@@ -34,6 +37,29 @@ public sealed class EncounterOptionTests : InputTest
         if (YesNoDialog.IsAnyShown) app.Click("Content/Answers/Yes");
         app.Run(0.5f);
         return target;
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void With_the_card_in_view_the_turn_cannot_be_ended_or_taken_back(bool phone, bool isDefended)
+    {
+        Begin(phone);
+        Player bot = Match.players.Single(player => !player.IsHuman);
+        (Person.Power, bot.Power) = (16, 0);
+        bot.combatCards.Clear();
+        WalkToEncounter(isDefended ? bot : null);
+        var screen = new BattleAtScreen(app);
+        var chance = new Random(1);
+        app.RunUntil(() =>
+        {
+            screen.AnswerWhatIsAsked(chance);
+            return Popup.ActiveInHierarchy;
+        }, 60);
+        app.Run(2);
+        Assert.False(Hub.endTurnButton.Interactable || Hub.undoController.undoButton.Interactable);
     }
 
     [Theory]

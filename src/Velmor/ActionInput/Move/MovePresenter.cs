@@ -59,7 +59,7 @@ public sealed partial class MovePresenter : ActionPresenter
         Clear();
         HumanInputHandler.Instance.OnInputEnded();
         FlyToBattles();
-        Hub.undoController.TriggerUndoInteractivityChange(true);
+        Hub.undoController.TriggerUndoInteractivityChange(Match.LastEncounterCard == null);   // nobody looks at the card and goes back
     }
 
     public override void Clear()
