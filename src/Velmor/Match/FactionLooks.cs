@@ -23,7 +23,14 @@ static class FactionLooks
         logo = SkinPictures.Get($"{faction}Logo"),
         color = Color.Hex(color),
         colorAccent = Color.Hex(accent),
-        // The first ability of most factions joins two terrains and has a sign of its own.
-        mechAbilityIcons = [.. new MatFaction(null, faction).abilities.Select(ability => SkinPictures.Get(Enum.IsDefined(ability) ? $"{ability}" : $"{faction}Riverwalk"))],
+        mechAbilityIcons = MechSigns(new MatFaction(null, faction)),
     };
+
+    /// <summary>The first ability of most factions joins two terrains and has a sign of its own.</summary>
+    public static Sprite?[] MechSigns(MatFaction mat) =>
+        [.. mat.abilities.Select((ability, slot) => SkinPictures.Get(Enum.IsDefined(ability) ? $"{ability}" : $"{OwnerOfMech(mat, slot)}Riverwalk"))];
+
+    /// <summary>The faction whose mech this is: lessons and challenges lend some factions the mechs of others.</summary>
+    public static Faction OwnerOfMech(MatFaction mat, int slot) =>
+        Enum.GetValues<Faction>().Prepend(mat.faction).First(owner => new MatFaction(null, owner).abilities[slot] == mat.abilities[slot]);
 }

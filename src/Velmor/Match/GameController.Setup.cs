@@ -13,7 +13,8 @@ public sealed partial class GameController
             factionInfo.Add(info.faction, info);
             factionCamera[info.faction] = new(0, 0.5f, 0);
         }
-        factionInfo[Faction.Varuza].mechAbilityIcons[1] = FactionLooks.Wayfare(GameManager.PlayerCount > 5);
+        foreach (Player player in GameManager.players) factionInfo[player.matFaction.faction].mechAbilityIcons = FactionLooks.MechSigns(player.matFaction);
+        if (GameManager.PlayerCount > 5) factionInfo[Faction.Varuza].mechAbilityIcons[1] = FactionLooks.Wayfare(isForMany: true);
     }
 
     public void Init(bool undoLoad)

@@ -18,9 +18,15 @@ public sealed partial class GameController
         factionName = GetFactionName(faction),
         abilityName = Texts.Get($"FactionMat/{faction}FactionAbilityName"),
         abilityDescription = Texts.Get($"FactionMat/{faction}FactionAbilityDescription"),
-        mechAbilityTitles = [.. Enumerable.Range(1, 4).Select(slot => Texts.Get($"FactionMat/{faction}MechAbilityTitle{slot}"))],
-        mechAbilityDescriptions = [.. Enumerable.Range(1, 4).Select(slot => Texts.Get($"FactionMat/{faction}MechAbilityDescription{slot}"))],
+        mechAbilityTitles = MechTexts(faction, "MechAbilityTitle"),
+        mechAbilityDescriptions = MechTexts(faction, "MechAbilityDescription"),
     };
+
+    static string[] MechTexts(Faction faction, string term)
+    {
+        MatFaction mat = GameManager?.GetPlayerByFaction(faction)?.matFaction ?? new(null, faction);
+        return [.. Enumerable.Range(0, 4).Select(slot => Texts.Get($"FactionMat/{FactionLooks.OwnerOfMech(mat, slot)}{term}{slot + 1}"))];
+    }
 
     public static Dictionary<Faction, FactionBasicInfo> CreateArrayOfInfo() =>
         Enum.GetValues<Faction>().ToDictionary(faction => faction, GetFactionBasicInfo);
