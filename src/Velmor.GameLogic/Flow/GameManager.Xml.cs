@@ -93,6 +93,7 @@ public partial class GameManager
         UndoType = (UndoTypes)reader.GetNumber("UndoType", (int)UndoType);
         challengeId = challengesLogicStarter.currenChallengeId = reader.GetNumber("Challenge", -1);
         IsChallenge = challengeId >= 0;
+        challengesLogicStarter.reachedGoals = reader.GetNumber("ChallengeGoals", 0);
         StructureBonus = CreateStructureBonusCard(reader.GetNumber("StrucBonus"));
         if (!reader.HasFlag("IsMulti"))
             return;
@@ -124,8 +125,10 @@ public partial class GameManager
         if (!IsMultiplayer)
         {
             writer.WriteNumber("UndoType", (int)UndoType);
-            if (IsChallenge)
-                writer.WriteNumber("Challenge", challengeId);
+            if (!IsChallenge)
+                return;
+            writer.WriteNumber("Challenge", challengeId);
+            writer.WriteNumber("ChallengeGoals", challengesLogicStarter.reachedGoals);
             return;
         }
         WriteOne(writer, "TestingMode", TestingMode);

@@ -4,6 +4,8 @@ namespace Velmor.GameLogic;
 public class ChallengesLogicStarter
 {
     public int currenChallengeId = -1;
+    /// <summary>One bit for each goal that was reached once.</summary>
+    public int reachedGoals;
 
     public int GetCurrentChallengeId() => currenChallengeId;
 
@@ -19,7 +21,7 @@ public class ChallengesLogicStarter
         gameManager.IsAIHotSeat = true;
         gameManager.TurnCount = 0;
         gameManager.UndoType = UndoTypes.Off;
-        currenChallengeId = challengeId;
+        (currenChallengeId, reachedGoals) = (challengeId, 0);
         switch (challengeId)
         {
             case 0:

@@ -72,5 +72,7 @@ public class MissionTests
         Assert.DoesNotContain(match.gameBoard.hexMap.Cast<GameHex>(), hex => hex.hasEncounter);
         Assert.All(match.players, player => Assert.Empty(player.objectiveCards));
         Assert.False(match.IsCampaign);
+        var lent = match.players.SelectMany(player => player.matFaction.abilities.Prepend(player.matFaction.factionPerk)).ToList();
+        Assert.Equal(lent, match.Reload().players.SelectMany(player => player.matFaction.abilities.Prepend(player.matFaction.factionPerk)));
     }
 }

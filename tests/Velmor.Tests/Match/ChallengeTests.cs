@@ -131,6 +131,10 @@ public sealed class ChallengeTests
     public void A_saved_challenge_goes_on_in_the_scene_of_another_match()
     {
         using TestApp app = Begin(1);
+        Person.character.position = Rules.gameBoard.factory;
+        app.Run(1);
+        Person.character.position = Person.GetCapital();
+        Assert.Equal("Underpass", FactionTexts.MechAbilityName(Faction.Dezevez, 1));   // lent by Vuveve
         GameSavesManager.SaveGame(0, "Challenge", GameController.Game.GetGameId());
         GameController.Game.CreateNewGameManager();
         app.Load("main_mobile");   // the built-in match
@@ -140,6 +144,8 @@ public sealed class ChallengeTests
         app.Run(1);
         Assert.Equal((true, 1), (Rules.IsChallenge, Rules.challengeId));
         Assert.Equal("Take the village from Vuveve", app.TextOf("Challenge/Goals/Goal1"));
+        Assert.True(app.Find("Challenge/Goals/Goal3").Find("Tick")!.ActiveSelf);
+        Assert.Equal("Underpass", FactionTexts.MechAbilityName(Faction.Dezevez, 1));
     }
 
     [Fact]

@@ -21,6 +21,10 @@ public partial class MatFaction
                     mech.ReadXml(child);
                     mechs.Add(mech);
                     break;
+                case "Lent":
+                    var lent = child.ReadNumbers().ConvertAll(ability => (AbilityPerk)ability);
+                    (factionPerk, abilities) = (lent[0], lent[1..]);
+                    break;
                 case "Skills":
                     foreach (var skill in child.ReadNumbers())
                         UnlockReadSkill(skill);
@@ -42,6 +46,9 @@ public partial class MatFaction
         writer.WriteFlag("RiverwalkMoveUsed", riverwalkMoveUsed);
         foreach (var mech in mechs)
             writer.WriteElement("Mech", mech.WriteXml);
+        // Lessons and challenges lend factions the abilities of others.
+        if (FactionTable.Get(faction) is var own && (factionPerk != own.FactionPerk || !abilities.SequenceEqual(own.Abilities)))
+            writer.WriteNumbers("Lent", abilities.Prepend(factionPerk).Select(ability => (int)ability));
         writer.WriteNumbers("Skills", Enumerable.Range(0, SkillUnlocked.Length).Where(skill => SkillUnlocked[skill]));
         writer.WriteNumbers("Bonuses", OneTimeBonuses.Where(bonus => bonus.Value).Select(bonus => (int)bonus.Key).Order());
         FactionTokens?.WriteXml(writer);

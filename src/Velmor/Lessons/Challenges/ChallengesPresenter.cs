@@ -4,13 +4,13 @@ namespace Velmor.UI;
 public sealed partial class ChallengesPresenter : Component
 {
     const float LookEvery = 0.5f;
+    const int AllGoals = (1 << ChallengeGoals.Count) - 1;
 
     /// <summary>The first challenge shuts these actions of the mat.</summary>
     static readonly int[] shutInFirst = [0, 5, 6, 7, 8, 9];
 
     readonly Subscriptions subscriptions = new();
     readonly List<SceneObject> actionsCovers = [];
-    readonly bool[] reached = new bool[ChallengeGoals.Count];
     LessonSheet centerPopup = null!;
     SceneObject goalsPanel = null!;
     (Image Box, Label Text)[] goals = [];
@@ -18,6 +18,7 @@ public sealed partial class ChallengesPresenter : Component
 
     static GameManager GameManager => GameController.GameManager;
     static int Challenge => GameManager.challengesLogicStarter.currenChallengeId;
+    static int Reached => GameManager.challengesLogicStarter.reachedGoals;
 
     protected override void OnCreated()
     {
@@ -40,8 +41,8 @@ public sealed partial class ChallengesPresenter : Component
             Log.Warning($"Challenge with this ID: {Challenge} doesn't exist");
             return;
         }
-        Array.Clear(reached);
-        isWon = isLost = false;
+        (isWon, isLost) = (Reached == AllGoals, false);
+        ShowGoals();
         if (Challenge == 0) StartChallenge1();
         centerPopup.Teacher = GameManager.players.First(player => player.IsHuman).matFaction.faction;
         centerPopup.MissionProgress.Write(() => string.Format(Texts.Get("ChallengesMenu/Challenge"), $"{Challenge + 1}/{ChallengesMissionPanel.ChallengeCount}"));
@@ -57,9 +58,10 @@ public sealed partial class ChallengesPresenter : Component
     {
         while (!isWon)
         {
-            for (int goal = 0; goal < reached.Length; goal++) reached[goal] |= ChallengeGoals.IsReached(Challenge, goal);
+            for (int goal = 0; goal < ChallengeGoals.Count; goal++)
+                if (ChallengeGoals.IsReached(Challenge, goal)) GameManager.challengesLogicStarter.reachedGoals |= 1 << goal;
             ShowGoals();
-            if (!reached.Contains(false)) Win();
+            if (Reached == AllGoals) Win();
             else if (!isLost && ChallengeGoals.IsTooLate(Challenge)) Lose();
             yield return Wait.RealSeconds(LookEvery);
         }
@@ -70,9 +72,10 @@ public sealed partial class ChallengesPresenter : Component
         if (!GameManager.IsChallenge) return;
         for (int goal = 0; goal < goals.Length; goal++)
         {
+            bool isReached = (Reached & 1 << goal) != 0;
             goals[goal].Text.Text = ChallengeGoals.TextOf(Challenge, goal);
-            goals[goal].Text.Color = reached[goal] ? Palette.Faded : Palette.Light;
-            goals[goal].Box.Object.SetActive(reached[goal]);
+            goals[goal].Text.Color = isReached ? Palette.Faded : Palette.Light;
+            goals[goal].Box.Object.SetActive(isReached);
         }
     }
 
