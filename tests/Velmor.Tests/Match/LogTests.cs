@@ -69,6 +69,24 @@ public sealed class LogTests : IDisposable
     }
 
     [Fact]
+    public void An_arrow_held_to_the_oldest_entry_lets_go_and_the_hint_follows_the_wheel()
+    {
+        Open();
+        app.MoveTo(TestApp.CentreOf(app.Find("Older")));
+        Input.Feed(InputEvent.Button(0, true));
+        app.RunUntil(() => Scenes.FindObject("Older") == null, 20);
+        Input.Feed(InputEvent.Button(0, false));
+        app.Frame();
+        LogEntry pointedAt = app.Get<LogEntry>("Entry4");
+        app.Hover("Entry4");
+        int oldest = pointedAt.Id;
+        Input.Feed(InputEvent.Wheel(-3));
+        app.Run(1);
+        Assert.Equal(oldest + 6, pointedAt.Id);
+        Assert.Contains(LogTitles.Of(Match.actionLog.GetLogInfo(pointedAt.Id)), app.TextOf("LogHints/Hint/Title"));
+    }
+
+    [Fact]
     public void On_phones_a_button_opens_it_and_a_finger_on_an_entry_explains_it()
     {
         Open(phone: true);

@@ -20,7 +20,10 @@ public sealed partial class ActionLogPresenter : Component
 
     /// <summary>How many entries lie below the view.</summary>
     float below;
-    int logCount, held = -1;
+    int logCount;
+    /// <summary>The entry under the pointer or finger, and which step it was explained for.</summary>
+    LogEntry? pointedAt;
+    int held = -1;
     bool changed, userActivityDetected, scrollLog, scrollsToNewer;
     float scrollingTime;
 
@@ -75,6 +78,8 @@ public sealed partial class ActionLogPresenter : Component
         toNewer.Object.SetActive(below > 0);
         column.SetActive(logCount > 0);
         FitHeight(Math.Min(logCount, entries.Length));
+        // The list moves under the pointer.
+        if (pointedAt is { Object.ActiveSelf: true } && pointedAt.Id != held) Explain(pointedAt);
     }
 
     public void StartScrollingLog(bool toNewer)
@@ -92,6 +97,8 @@ public sealed partial class ActionLogPresenter : Component
         float step = Clock.UnscaledDeltaTime * GetSpeed() * EntriesPerSpeed;
         ScrollTo(below + (scrollsToNewer ? -step : step));
         scrollingTime += Clock.UnscaledDeltaTime;
+        // At the end the button is gone, and nobody tells of its release.
+        if (below == (scrollsToNewer ? 0 : MostBelow)) StopScrollingLog();
     }
 
     /// <summary>New entries pull the list down, unless somebody is looking at older ones.</summary>
@@ -112,16 +119,21 @@ public sealed partial class ActionLogPresenter : Component
     void LogClicked(LogEntry entry)
     {
         if (entry.Id < 0 || entry.Id >= logCount) return;
-        ActionLogInterpreter.Instance.InterpretLog(Log.GetLogInfo(entry.Id), entry.Object);
+        Explain(entry);
         WorldSFXManager.PlaySound(SoundEnum.PlayersBoardShowEnemysboardRelease, AudioSourceType.Buttons);
-        held = entry.Id;
         userActivityDetected = true;
+    }
+
+    void Explain(LogEntry entry)
+    {
+        (pointedAt, held) = (entry, entry.Id);
+        ActionLogInterpreter.Instance.InterpretLog(Log.GetLogInfo(entry.Id), entry.Object);
     }
 
     void LogReleased()
     {
         if (held < 0) return;
-        held = -1;
+        (pointedAt, held) = (null, -1);
         ActionLogInterpreter.Instance?.HideInterpretation();
     }
 
@@ -134,7 +146,11 @@ public sealed partial class ActionLogPresenter : Component
     }
 
     protected override void OnDestroyed() => ActionLog.LogInfoCreated -= OnLogInfoCreated;
-    protected override void OnDisabled() => LogReleased();
+    protected override void OnDisabled()
+    {
+        LogReleased();
+        StopScrollingLog();
+    }
 
     protected override void OnApplicationFocus(bool focused)
     {
