@@ -105,6 +105,7 @@ public sealed class PhoneTabTests : IDisposable
         Input.Feed(InputEvent.Button(0, false));
         app.Frame();
         Assert.Equal(person, GameController.Instance.playerStats.header.player);
+        Assert.Null(Scenes.FindObject("GainNotice"));   // nobody has gained anything
 
         // Letting go of the emblem itself is no tap on it.
         app.MoveTo(At(1));
@@ -115,6 +116,11 @@ public sealed class PhoneTabTests : IDisposable
         Assert.False(EnemyInfoPreview.Instance.IsEnemyInfoVisible());
         Assert.False(GameController.Instance.playersFactions.passCoinsPresenter!.Object.ActiveInHierarchy);
         Assert.True(TestApp.CanBeClicked(app.Find("OpenTopMenu")));
+
+        GameController.Instance.playerStats.ExpandDown();
+        app.Frames(2);
+        app.Click(GameController.Instance.playerStats.lines[1].emblem!.Object);
+        Assert.False(TopMenuPanelsManager.Instance.IsOpen);
     }
 
     [Fact]

@@ -182,6 +182,7 @@ public sealed partial class PlayerStatsPresenter
         var press = line.emblem.Object.Add<PointerTrigger>();
         press.Down.Bind(_ => line.LogoPressed(true));
         press.Up.Bind(_ => line.LogoPressed(false));
+        press.Click.Bind(static _ => { });   // letting go is no tap on the table
         line.nameText = Skin.Text(row, "Name").Place(new(0, 0.5f), new(62, 18), new(65, 0));
         (line.nameText.Rich, line.nameText.Wrap, line.nameText.AutoSize) = (false, false, (7, 11));
         line.extension = Skin.Group(row, "Progress");

@@ -43,7 +43,7 @@ public sealed partial class PlayerStatsPresenter : Component
     /// <summary>Only changes of the player who was shown before move.</summary>
     public void UpdatePlayerStats(Player player, Sprite? logo)
     {
-        bool isAnother = this.player == null || player.matFaction.faction != this.player.matFaction.faction || GameController.Instance.GameIsLoaded;
+        bool isAnother = player.matFaction.faction != header.player?.matFaction.faction || GameController.Instance.GameIsLoaded;
         header.UpdateLine(player, logo, starInactive, skipAnimation: isAnother);
         if (header.nameText != null) header.nameText.Term = $"FactionMat/{player.matFaction.faction}";
         if (expandedDown) UpdateBottomLines(AsSeated);
