@@ -38,6 +38,8 @@ public sealed partial class EndGameSequencePresenter : Component
         Hub.NoMoreBattleAmmoInfo.SetActive(false);
         Hub.waitInfoRecruit.SetActive(false);
         Hub.tokensController.HidePanels();
+        Hub.endGamePreviewStats.TurnOff();
+        Hub.autoGainPanel.Close();
         aside.Take(Overlapping);
         Object.SetActive(true);
         skipButton.Object.SetActive(true);

@@ -167,6 +167,7 @@ public sealed partial class GameController
         matPlayer.ShowSectionMatActionSelection(false);
         matPlayer.DisableHints();
         matPlayer.ResetActionSectionButtonsBackgrounds();
+        endGamePreviewStats.TurnOff();
         SwitchTabsOff();
     }
 

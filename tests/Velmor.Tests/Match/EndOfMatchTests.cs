@@ -101,8 +101,10 @@ public sealed class EndOfMatchTests : IDisposable
         app.RunUntil(() => GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE), 60);
         GameManager match = GameController.GameManager;
         End.EndGameStats = match.CalculateStats();
+        Hub.ShowScorePreview();
         End.StartEndGameSequence();
         End.StartEndGameSequence();
+        Assert.False(Hub.endGamePreviewStats.IsActive);
         app.Run(moment);
         if (moment > 10) End.ShowWinner();
         app.Run(5);

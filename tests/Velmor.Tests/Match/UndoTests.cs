@@ -141,7 +141,9 @@ public sealed class UndoTests : IDisposable
         string start = GameController.Game.SaveToString();
         FinishAction();
         Assert.True(Undo.undoButton.Interactable);
+        Hub.ShowScorePreview();
         app.Click("Undo");
+        Assert.False(Hub.endGamePreviewStats.IsActive);   // its points are wrong now
         Assert.Equal(start, GameController.Game.SaveToString());
         Assert.False(Undo.undoButton.Interactable);
         FinishAction();
