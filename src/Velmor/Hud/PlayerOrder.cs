@@ -81,8 +81,10 @@ public sealed class PlayerOrder : Component
     public void LogoPressed(int id)
     {
         if (Match.SpectatorMode || blockPassCoins || id >= Match.players.Count || Match.GetPlayersWithoutAICount() == 0) return;
+        // Letting go after a look means nothing else.
+        if (dashboard is { Object.ActiveInHierarchy: true } || enemyInfoPreview?.IsEnemyInfoVisible() == true) return;
         if (PlatformManager.IsStandalone) passCoinsPresenter?.Show(PlayerAt(id));
-        else if (enemyInfoPreview?.IsEnemyInfoVisible() != true)
+        else
         {
             ForgetPreview();
             passCoinsPresenter?.Show();

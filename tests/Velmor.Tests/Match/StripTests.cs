@@ -20,6 +20,23 @@ public sealed class StripTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_a_player_offers_coins_but_letting_go_after_a_look_does_not()
+    {
+        app.Load("main_mobile");
+        app.Run(2);
+        SceneObject other = app.Find("PlayerOrder/Logo1"), coins = GameController.Instance.playersFactions.passCoinsPresenter!.Object;
+        app.MoveTo(TestApp.CentreOf(other));
+        Input.Feed(InputEvent.Button(0, true));
+        app.Run(0.5f);
+        Assert.NotNull(Scenes.FindObject("PlayerDashboard"));
+        Input.Feed(InputEvent.Button(0, false));
+        app.Run(0.5f);
+        Assert.False(coins.ActiveInHierarchy);
+        app.Click(other);
+        Assert.True(coins.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Gains_are_automatic_until_a_person_wants_to_be_asked()
     {
         app.Load("main_mobile");
