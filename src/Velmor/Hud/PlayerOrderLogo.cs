@@ -8,6 +8,9 @@ public sealed class PlayerOrderLogo : Component
     /// <summary>With six or more players the rows stand closer.</summary>
     const int ManyPlayers = 6;
     const float LowHeight = 40, RowDistance = 14, LowRowDistance = 13;
+    /// <summary>On phones: for the emblems of all players, and how many players leave room for single stars.</summary>
+    const float RoomOnPhones = 143;
+    const int PlayersWithStars = 3;
 
     public Image[] stars = [];
     public Image factioEmblem = null!;
@@ -15,6 +18,8 @@ public sealed class PlayerOrderLogo : Component
     SceneObject acting = null!;
     /// <summary>Only on the desktop.</summary>
     Label? playerName, numbers;
+    /// <summary>On phones: beside a single star.</summary>
+    Label? starCount;
 
     public PointerTrigger Pointer { get; private set; } = null!;
 
@@ -46,8 +51,10 @@ public sealed class PlayerOrderLogo : Component
         (glow.Color, glow.TakesPointerHits) = (Palette.Brass with { A = 0.6f }, false);
         logo.acting = glow.Object;
         logo.factioEmblem = Skin.Picture(place, "Emblem").Place(new(0.5f), new(position == 0 ? 28 : 23), new(0, 3));
-        SceneObject row = Skin.Row(place, "Stars", -1, Alignment.MiddleCenter).Place(new(0.5f, 0), new(60, 8), new(0, 6));
+        SceneObject row = Skin.Row(place, "Stars", -1, Alignment.MiddleCenter).Place(new(0.5f, 0), new(60, 8), new(0, 8.5f));
         logo.stars = [.. Enumerable.Range(0, MostStars).Select(_ => Skin.Picture(row, "Star", "StarUnlocked").Sized(8, 8))];
+        logo.starCount = Skin.Text(row, "Count", size: 9).Sized(7, 9);
+        (logo.starCount.Font, logo.starCount.Wrap, logo.starCount.Align) = ("BodyBold", false, Alignment.MiddleCenter);
         return logo;
     }
 
@@ -62,8 +69,16 @@ public sealed class PlayerOrderLogo : Component
     {
         Object.SetActive(true);
         acting.SetActive(isActing);
-        int count = player.GetNumberOfStars();
-        for (int i = 0; i < stars.Length; i++) stars[i].Object.SetActive(i < count);
+        int count = player.GetNumberOfStars(), players = GameController.GameManager.PlayerCount;
+        bool isCounted = starCount != null && players > PlayersWithStars && count > 0;
+        for (int i = 0; i < stars.Length; i++) stars[i].Object.SetActive(i < (isCounted ? 1 : count));
+        if (starCount != null)
+        {
+            starCount.Object.SetActive(isCounted);
+            starCount.Text = $"{count}";
+            float room = RoomOnPhones / players;
+            factioEmblem.Rect.SizeDelta = new(isActing ? Math.Min(28, room + 4) : Math.Min(23, room - 1));
+        }
         if (playerName == null || numbers == null) return;
         bool isLow = GameController.GameManager.PlayerCount >= ManyPlayers;
         Object.Sized(Width, isLow ? LowHeight : Height);
