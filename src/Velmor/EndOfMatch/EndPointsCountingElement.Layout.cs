@@ -3,7 +3,7 @@ namespace Velmor.UI;
 public sealed partial class EndPointsCountingElement
 {
     public const float Size = 100;
-    const float StarSize = 28, StarDistance = 84, StarsSpreadAngle = 100;
+    const float StarSize = 25, StarDistance = 84, StarsSpreadAngle = 82;
     /// <summary>Of the popularity: hidden behind the character, and in its place.</summary>
     public const float GateHidden = 22, GateShown = -128;
     static readonly Color gold = Color.Hex("#FFD06A"), unlit = Color.Hex("#160C07") with { A = 0.6f };
