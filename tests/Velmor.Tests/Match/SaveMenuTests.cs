@@ -217,11 +217,27 @@ public sealed class SaveMenuTests : IDisposable
     [Fact]
     public void Without_a_readable_save_the_menu_says_that_the_match_is_lost()
     {
+        Directory.CreateDirectory(Path.Combine(Folders.Persistent, "Saves"));
+        File.WriteAllText(Path.Combine(Folders.Persistent, "Saves", GameSavesManager.AUTOMATIC_SAVE_FILE), "<Save");
         Prefs.SetInt("GameClosedCorrect", 0);
         app.Load("menu_mobile");
         app.Frame();
         app.Click("CorruptedSavePopup/Content/Answers/Ok");
         Assert.Null(Scenes.FindObject("CorruptedSavePopup"));
+        Assert.True(MainMenuCrashPopups.IsGameClosedCorrect());
+        app.TakeError("XmlException");
+    }
+
+    [Fact]
+    public void An_older_match_is_not_taken_for_one_that_was_cut_off_before_its_first_save()
+    {
+        BotMatch.SetUp(2, seed: 1);
+        GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), "", "older");
+        Prefs.SetInt("GameClosedCorrect", 0);
+        Prefs.SetText("OfflineGameId", "newer");
+        app.Load("menu_mobile");
+        app.Frame();
+        Assert.Null(Scenes.FindObject("ResumePopup"));
         Assert.True(MainMenuCrashPopups.IsGameClosedCorrect());
     }
 }

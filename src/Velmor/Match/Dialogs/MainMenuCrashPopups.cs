@@ -41,8 +41,15 @@ public sealed class MainMenuCrashPopups : Component
 
     protected override void OnFirstRun()
     {
-        if (!IsGameClosedCorrect()) DisplayProperPopup();
+        if (IsGameClosedCorrect()) return;
+        if (WasSaved) DisplayProperPopup();
+        else Prefs.SetInt(OptionsManager.PREFS_GAME_CLOSED_CORRECT, 1);
     }
+
+    /// <summary>A match that was cut off before its first turn left no save, and that of an older one is not its own.</summary>
+    static bool WasSaved => GameSavesManager.ManualWorkingSaveExist()
+        || GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE)
+        && (GameSavesManager.GetAutomaticSaveGameId() is var match && match == "" || match == Prefs.GetText(OptionsManager.PREFS_OFFLINE_GAME_ID));
 
     public void DisplayProperPopup()
     {
