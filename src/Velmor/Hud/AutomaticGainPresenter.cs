@@ -73,7 +73,7 @@ public sealed class AutomaticGainPresenter : Component
     static Player Load(Player? player)
     {
         foreach ((string key, GainType gain) in preferences)
-            if (player != null) player.automaticGain[gain] = Prefs.GetInt(key, 1) == 1;
+            if (player != null) player.automaticGain[gain] = Prefs.GetInt(KeyOf(key), 1) == 1;
         return player!;
     }
 
@@ -105,8 +105,11 @@ public sealed class AutomaticGainPresenter : Component
             chosenForMatch[player.matFaction.faction] = new(player.automaticGain);
             return;
         }
-        foreach ((string key, GainType gain) in preferences) Prefs.SetInt(key, OptionsManager.BoolToInt(player.automaticGain[gain]));
+        foreach ((string key, GainType gain) in preferences) Prefs.SetInt(KeyOf(key), OptionsManager.BoolToInt(player.automaticGain[gain]));
     }
+
+    /// <summary>Phones have one choice for all gains, which stands in their options, too.</summary>
+    static string KeyOf(string gain) => PlatformManager.IsMobile ? OptionsManager.PREFS_KEY_ACCEPT_GAINS : gain;
 
     public void Close() => Object.SetActive(false);
 }

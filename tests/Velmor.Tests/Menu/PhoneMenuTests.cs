@@ -68,6 +68,24 @@ public sealed class PhoneMenuTests : IDisposable
     }
 
     [Fact]
+    public void Who_wants_to_take_gains_by_hand_does_so_in_the_next_match()
+    {
+        OpenMenu();
+        app.Click("Entries/Options");
+        app.Run(0.3f);
+        app.Click("Window/Tabs/Game");
+        app.Frame();
+        app.Click("GameSheet/AcceptGains");
+        app.KeyPress(Key.Escape);
+        app.Click("Entries/Play");
+        app.Click("PlayLocal/NewGame");
+        app.Run(0.3f);
+        app.Click("HotseatMenu/Sheet/Main");
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
+        Assert.DoesNotContain(true, GameController.GameManager.GetPlayersWithoutAI().First().automaticGain.Values);
+    }
+
+    [Fact]
     public void A_tap_takes_the_next_faction_and_a_longer_press_shows_all_of_them()
     {
         OpenMenu();
@@ -88,8 +106,7 @@ public sealed class PhoneMenuTests : IDisposable
         Assert.Equal("Dezevez", app.TextOf("Seat1/Details/Faction/Text"));
 
         app.Click("PlayersPanel/ToRules");
-        app.Click("GameOptions/Rules/Reset");
-        app.KeyPress(Key.Escape);
+        app.Click("GameOptions/Rules/Reset");   // and the seats show it
         Assert.Equal("Random", app.TextOf("Seat1/Details/Faction/Text"));
     }
 

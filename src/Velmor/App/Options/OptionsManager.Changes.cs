@@ -63,6 +63,12 @@ public sealed partial class OptionsManager
         if (IsInMatch && Match is { IsCampaign: false, SpectatorMode: false }) GameController.Instance.SetDragAndDrop(on);
     }
 
+    static void OnAcceptGainsToggleChanged(bool on)
+    {
+        StoreSwitch(PREFS_KEY_ACCEPT_GAINS, on);
+        if (IsInMatch) GameController.Instance.autoGainPanel.LoadPreferences();
+    }
+
     static void OnAllowSleepModeToggleChanged(bool allow)
     {
         Store(PREFS_ALLOW_SLEEP_MODE, BoolToInt(allow));

@@ -54,7 +54,8 @@ public sealed partial class OptionsManager
     {
         float pitch = AddCommonSwitches(sheet);
         fastForward = Stored(OptionRows.Switch(sheet, "FastForward", 3, pitch), PREFS_KEY_FAST_FORWARD);
-        acceptGains = Stored(OptionRows.Switch(sheet, "AcceptGains", 4, pitch), PREFS_KEY_ACCEPT_GAINS);
+        acceptGains = OptionRows.Switch(sheet, "AcceptGains", 4, pitch);
+        acceptGains.Changed.Bind(OnAcceptGainsToggleChanged);
         allowSleepMode = OptionRows.Switch(sheet, "AllowSleep", 5, pitch);
         allowSleepMode.Changed.Bind(OnAllowSleepModeToggleChanged);
         notificationsDropdown = OptionRows.Labelled(sheet, "Notifications", 6, parent => Skin.Dropdown(parent, "Notifications"), 130);

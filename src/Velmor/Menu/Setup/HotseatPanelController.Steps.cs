@@ -18,6 +18,8 @@ public sealed partial class HotseatPanelController
         gameOptions = Skin.Group(sheet, "GameOptions");
         rules.Transform.SetParent(gameOptions.Transform);
         Enlarge(rules.Place(new(0.5f), new(541, 212), new(0, (Page.Height - top - foot) / 2)), 1.5f);
+        // What they do is seen on the seats.
+        foreach (string name in (string[])["Deal", "Reset"]) rules.Find(name)!.Get<Button>()!.Click.Add(() => Turn(toPlayers: true));
 
         Leaf(playersPanel, "Rules", "MainMenu/TableRules", "Settings", BackToOptions);
         Leaf(gameOptions, "Players", "MainMenu/Players", "People", NextPanel).Object.Add<InvokeButtonOnAndroidBack>();
