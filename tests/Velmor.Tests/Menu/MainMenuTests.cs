@@ -103,6 +103,7 @@ public sealed class MainMenuTests : IDisposable
     public void The_figures_lead_to_a_scene_of_their_own_and_back()
     {
         OpenMenu();
+        int background = SaveBackgroundIndex.BackgroundIndex;
         app.Click("Entries/Figures");
         app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
         Assert.Equal(SceneController.SCENE_SHOWROOM_NAME, Scenes.Active.Name);
@@ -112,5 +113,6 @@ public sealed class MainMenuTests : IDisposable
         app.Frame();
         Assert.NotNull(Scenes.FindObject("Entries"));
         Assert.False(MainMenu.OpenExtrasOnLoad);
+        Assert.Equal(background, SaveBackgroundIndex.BackgroundIndex);
     }
 }

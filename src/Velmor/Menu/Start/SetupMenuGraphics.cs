@@ -7,6 +7,10 @@ public sealed class SetupMenuGraphics : Component
 {
     public const string PictureName = "Background_Menu_";
 
+    static bool isChosen;
+
+    static SetupMenuGraphics() => App.Resetting += () => isChosen = false;
+
     Painting menuBackground = null!;
 
     public static readonly Template<SetupMenuGraphics> Template = new(canvas =>
@@ -27,7 +31,8 @@ public sealed class SetupMenuGraphics : Component
     {
         if (AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS_MENU) is not { } bundle) return;
         int previous = Prefs.GetInt(SaveBackgroundIndex.BackgroundPrefs);
-        int next = previous >= 0 && previous < bundle.Sprites.Count - 1 ? previous + 1 : 0;
+        int next = isChosen ? SaveBackgroundIndex.BackgroundIndex : previous >= 0 && previous < bundle.Sprites.Count - 1 ? previous + 1 : 0;
+        isChosen = true;
         Log.Info($"Background id: {next}");
         if (bundle.Sprite(PictureName + next.ToString("00", CultureInfo.InvariantCulture)) is not { } picture) return;
         menuBackground.Sprite = picture;
