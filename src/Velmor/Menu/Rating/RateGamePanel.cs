@@ -7,6 +7,7 @@ public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
 {
     public static readonly string PREFS_PLAYER_RATED_GAME = "PlayerRatedGame", PREFS_FIRST_PANEL_SHOW = "FirstRatePanelShow", PREFS_LAST_GAME_WON = "LastGameWon";
 
+    const string PREFS_ASKED_AT = "RateAskedAt";
     const int MinutesBeforeFirst = 20, MinutesBeforeNext = 120;
     const int ShortestFeedback = 5;
     /// <summary>The stars count from 0.</summary>
@@ -18,8 +19,10 @@ public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
     public static int BoolToInt(bool value) => value ? 1 : 0;
     public static bool IntToBool(int value) => value != 0;
 
-    static bool IsTimeToAsk =>
-        CountTimeInGame.playtime / 60 > (IntToBool(Prefs.GetInt(PREFS_FIRST_PANEL_SHOW, 1)) ? MinutesBeforeFirst : MinutesBeforeNext);
+    static bool IsTimeToAsk => SecondsSinceAsked / 60 > (IntToBool(Prefs.GetInt(PREFS_FIRST_PANEL_SHOW, 1)) ? MinutesBeforeFirst : MinutesBeforeNext);
+
+    /// <summary>After a crash the time of play may have begun anew.</summary>
+    static int SecondsSinceAsked => CountTimeInGame.playtime - (Prefs.GetInt(PREFS_ASKED_AT) is var asked && asked <= CountTimeInGame.playtime ? asked : 0);
 
     /// <summary>To be called when the menu stands: asks if the player comes from a won game and has not rated yet.</summary>
     public void OnSceneLoaded()
@@ -125,6 +128,7 @@ public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
     static void DisplayConditionsReset()
     {
         SaveLastGameWon(false);
+        Prefs.SetInt(PREFS_ASKED_AT, CountTimeInGame.playtime);
         CountTimeInGame.ResetGameTime();
         Prefs.SetInt(PREFS_FIRST_PANEL_SHOW, 0);
     }

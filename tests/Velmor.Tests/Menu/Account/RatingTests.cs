@@ -57,6 +57,18 @@ public sealed class RatingTests : IDisposable
     }
 
     [Fact]
+    public void Who_closed_the_question_is_left_alone_for_two_hours()
+    {
+        ComeFromWonMatch(130);
+        app.KeyPress(Key.Escape);
+        RateGamePanel.SaveLastGameWon(true);
+        Prefs.SetText(SceneController.PREFS_LAST_SCENE_NAME, SceneController.SCENE_MAIN_NAME);
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Run(0.3f);
+        Assert.False(IsAsked);
+    }
+
+    [Fact]
     public void All_stars_lead_to_the_store()
     {
         ComeFromWonMatch(21);
