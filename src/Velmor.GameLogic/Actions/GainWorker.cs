@@ -7,7 +7,7 @@ namespace Velmor.GameLogic.Actions;
 public class GainWorker : GainAction
 {
     const int ProductionCard = 1;
-    const int WorkerAtMechCard = 14;
+    public const int WorkerAtMechCard = 14;
 
     public GameHex? DeployPosition { get; private set; }
     public int WorkersAmount { get; private set; }

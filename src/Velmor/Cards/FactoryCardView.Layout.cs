@@ -59,6 +59,11 @@ sealed partial class FactoryCardView
         gain.Show("", CardSigns.GainUnits(card.ActionTop));
         Image arrow = Skin.Picture(sheet, "Arrow", "ChipArrow").At(width / 2 - 9, y + 29, 18, 13);
         (arrow.Transform.LocalEulerAngles, arrow.TakesPointerHits) = (new(0, 0, -90), false);
+        if (card.CardId == GainWorker.WorkerAtMechCard)
+        {
+            Label place = Skin.InkText(sheet, "Place", 10, align: Alignment.MiddleLeft).At(width / 2 + 9, y + 27, width / 2 - 16, 16);
+            (place.Term, place.Wrap, place.AutoSize) = ("Cards/AtAMech", false, (6, 10));
+        }
         Skin.Stretched(sheet, "Line", "Separator").At(14, y + 77, width - 28, 2);
         Label move = Skin.InkText(sheet, "Move", 11, align: Alignment.MiddleCenter).At(4, y + 81, width - 8, 20);
         (move.Wrap, move.AutoSize) = (false, (7, 11));
