@@ -14,7 +14,7 @@ static class MenuPictures
         new("PictureFrame", 40, 40, PictureFrame, new Border(9)),
         new("DarkPlate", 40, 40, DarkPlate, new Border(9)),
         new("LitPlate", 40, 40, LitPlate, new Border(9)),
-        new("TextShade", 128, 4, canvas => Shade(canvas, 128, 4, [0.92f, 0.87f, 0.74f, 0.46f, 0.18f, 0.05f, 0], [0, 0.44f, 0.58f, 0.7f, 0.82f, 0.91f, 1])),
+        new("TextShade", 128, 4, canvas => Shade(canvas, 128, 4, [0.94f, 0.9f, 0.78f, 0.42f, 0.14f, 0.03f, 0], [0, 0.38f, 0.48f, 0.56f, 0.64f, 0.72f, 1])),
         new("SeatShade", 128, 4, canvas => Shade(canvas, 128, 4, [0.95f, 0.88f, 0.45f, 0.05f, 0.25f], [0, 0.42f, 0.64f, 0.8f, 1])),
         new("BottomShade", 4, 128, canvas => Shade(canvas, 4, 128, [0, 0.3f, 0.72f, 0.92f], [0, 0.32f, 0.7f, 1])),
         new("OrderDisc", 32, 32, canvas => Disc(canvas, "#F3E4C4", "#C9B088")),

@@ -194,6 +194,8 @@ public sealed class Stage(Light light)
                 color = Vector3.SquareRoot(Vector3.Max(Vector3.Zero, Vector3.Lerp(whole, each, 0.45f)));
                 float luma = Vector3.Dot(color, new(0.3f, 0.59f, 0.11f));
                 color *= Vector3.Lerp(new(0.965f, 0.985f, 1.05f), new(1.03f, 1, 0.955f), luma);
+                color = Vector3.Clamp(Vector3.Lerp(new(luma), color, 1.16f), Vector3.Zero, Vector3.One);   // as crisp as the board in the window
+                color = Vector3.Lerp(color, color * color * (new Vector3(3) - 2 * color), 0.35f);
                 float cornerX = x / (float)width * 2 - 1, cornerY = y / (float)height * 2 - 1;
                 color *= 1 - 0.16f * MathF.Pow(cornerX * cornerX + cornerY * cornerY, 1.2f) / 2;
                 color = Vector3.Clamp(color, Vector3.Zero, Vector3.One);

@@ -28,6 +28,7 @@ static class Backgrounds
             GameLogic.Faction.Varuza => (Field, Afternoon),
             _ => (Mountains, Storm),
         };
+        light = light with { Haze = light.Haze * 0.35f };
         void Play(MeshBuilder m)
         {
             m.At(Matrix4x4.CreateScale(-1.5f, 1.5f, 1.5f) * Matrix4x4.CreateRotationY(0.25f) * Matrix4x4.CreateTranslation(0.70f, 0, 0.45f), () => Characters.Build(m, look));
