@@ -9,7 +9,7 @@ namespace Velmor.Content.Models;
 /// <summary>Every model by name. The game loads them with <c>Mesh.Load(name)</c>.</summary>
 public static class ModelSet
 {
-    public static IEnumerable<ContentJob> Jobs => [new("Models", "Board", ["Models"], folder => Write(folder, BoardModels())), new("Models", "Pieces", ["Models"], folder => Write(folder, PieceModels()))];
+    public static IEnumerable<ContentJob> Jobs => [new("Models", "Board", ["Models", "Pictures/Diorama"], folder => Write(folder, BoardModels())), new("Models", "Pieces", ["Models", "Pictures/Diorama"], folder => Write(folder, PieceModels()))];
 
     static void Write(ContentFolder folder, IEnumerable<(string Name, Func<Mesh> Build)> models) =>
         Parallel.ForEach(models, model => folder.Write($"Models/{model.Name}.mesh", stream => model.Build().Write(stream)));
@@ -32,7 +32,7 @@ public static class ModelSet
         yield return ("Tunnel", () => Build(Landmarks.Tunnel));
         foreach (PlannedHex hex in BoardPlan.Hexes)
             foreach (bool open in new[] { false, true })
-                yield return ($"Hex{hex.Column}{hex.Row}{(open ? "Open" : "")}", () => Build(m => Decorate(m, hex, open), hex.Seed));
+                yield return ($"Hex{hex.Column}{hex.Row}{(open ? "Open" : "")}", () => Wash.Over(Build(m => Decorate(m, hex, open), hex.Seed)));
     }
 
     public static void Decorate(MeshBuilder m, PlannedHex hex, bool open)
@@ -59,12 +59,12 @@ public static class ModelSet
         foreach (FactionLook look in FactionLook.All)
             foreach ((string kind, Action<MeshBuilder, FactionLook> build) in new (string, Action<MeshBuilder, FactionLook>)[] { ("Character", Characters.Build), ("Mech", Mechs.Build), ("Worker", Workers.Build) })
             {
-                yield return (kind + look.Faction, () => Build(m => build(m, look)));
-                yield return (kind + look.Faction + "Plain", () => Build(m =>
+                yield return (kind + look.Faction, () => Wash.Over(Build(m => build(m, look))));
+                yield return (kind + look.Faction + "Plain", () => Wash.Over(Build(m =>
                 {
                     m.Plain = look.Color();
                     build(m, look);
-                }));
+                })));
             }
 
         (string, Action<MeshBuilder>)[] others =
@@ -74,7 +74,7 @@ public static class ModelSet
             ("Mine", Structures.Mine), ("Monument", Structures.Monument), ("Armory", Structures.Armory), ("Mill", Structures.Mill),
             ("MinePainted", Structures.MinePainted), ("MonumentPainted", Structures.MonumentPainted), ("ArmoryPainted", Structures.ArmoryPainted), ("MillPainted", Structures.MillPainted),
         ];
-        foreach ((string name, Action<MeshBuilder> build) in others) yield return (name, () => Build(build));
+        foreach ((string name, Action<MeshBuilder> build) in others) yield return (name, () => Wash.Over(Build(build)));
 
         FactionLook flags = FactionLook.Of(Faction.Raruda), traps = FactionLook.Of(Faction.Dovida);
         yield return ("FlagToken", () => Build(m => Tokens.FlagToken(m, flags)));
