@@ -3,9 +3,9 @@ namespace Velmor.UI;
 /// <summary>The winner's piece from near by, with fireworks behind it.</summary>
 public sealed partial class EndGameSequencePresenter
 {
-    const float Distance = 6.4f, Tilt = 24, TiltOverHills = 44, FlightSeconds = 1.2f, DarknessOfTheBoard = 0.62f;
-    /// <summary>Where in the picture the piece stands: beside the table of points.</summary>
-    static readonly Vector2 piecePlace = new(0.16f, 0.42f), pieceInTheMiddle = new(0.5f, 0.42f);
+    const float Distance = 5.6f, Tilt = 17, TiltOverHills = 40, FlightSeconds = 1.2f, DarknessOfTheBoard = 0.84f;
+    /// <summary>Where in the picture the piece stands: alone at first, then beside the table of points.</summary>
+    static readonly Vector2 pieceInTheMiddle = new(0.5f, 0.36f), besideTable = new(0.17f, 0.42f);
 
     SceneObject? fireworks;
     Vector3 originalStand;
@@ -21,7 +21,7 @@ public sealed partial class EndGameSequencePresenter
         Rig.Hold(this);
     }
 
-    void ShowWinnersPiece()
+    void ShowWinnersPiece(bool besideTheTable)
     {
         if (Winner is not { position: { } hex } winner) return;
         Rig.Hold(this);
@@ -29,11 +29,14 @@ public sealed partial class EndGameSequencePresenter
         MapDarkness.Instance.Hold(this, [place], DarknessOfTheBoard);
         Vector3 piece = GameController.GetUnitPresenter(winner)?.Transform.Position ?? VectorUtils.Vector2To3D(place.GetWorldPosition());
         float tilt = IsHiddenByHills(hex) ? TiltOverHills : Tilt;
-        Vector3 stand = CameraAim.PutAt(VectorUtils.Vector3To2D(piece), Distance, tilt, PlatformManager.IsMobile ? pieceInTheMiddle : piecePlace);
+        Vector3 stand = CameraAim.PutAt(VectorUtils.Vector3To2D(piece), Distance, tilt, besideTheTable && !PlatformManager.IsMobile ? besideTable : pieceInTheMiddle);
         var limits = new CameraParams(Rig) { stickMinZoom = Distance, swivelMinZoom = tilt, posXMin = -25, posXMax = 25, posYMin = -25, posYMax = 25 };
         AnimateCamera.Instance.AnimateCam(stand.X, stand.Z, 0, limits, FlightSeconds);
-        SpawnFireworks(piece);
+        Dress(winner, PieceSkins.Painted);   // as in the portraits during the counting
+        if (fireworks == null) SpawnFireworks(piece);
     }
+
+    static void Dress(Character piece, int skin) => GameController.GetUnitPresenter(piece)?.SetSkin(skin);
 
     /// <summary>Something high stands between the piece and the camera.</summary>
     static bool IsHiddenByHills(GameHex hex)
@@ -47,8 +50,8 @@ public sealed partial class EndGameSequencePresenter
     {
         fireworks?.Destroy();
         var effect = new SceneObject("Fireworks", ui: false).Add<ParticleView>();
-        effect.Transform.Position = piece + Vector3.Transform(new Vector3(2.6f, 0, 0), Rig.RotationWith(0));
-        effect.Transform.LocalScale = new(0.55f);
+        effect.Transform.Position = piece + Vector3.Transform(new Vector3(1.7f, -0.75f, 0), Rig.RotationWith(0));
+        effect.Transform.LocalScale = new(0.62f);
         effect.Effect = ParticleEffect.Fireworks;
         effect.Play();
         fireworks = effect.Object;
@@ -66,6 +69,7 @@ public sealed partial class EndGameSequencePresenter
     {
         Rig.Release(this);
         AnimateCamera.Instance.StopAnimating();
+        if (Winner is { } winner) Dress(winner, PieceSkins.Get(winner.Owner.matFaction.faction, UnitType.Character));
         originalLimits?.ApplyLimits(Rig);
         Rig.Load(originalStand);
     }

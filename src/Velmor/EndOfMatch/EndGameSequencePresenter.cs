@@ -69,13 +69,15 @@ public sealed partial class EndGameSequencePresenter : Component
         winnerIsShown = true;
         skipButton.Object.SetActive(false);
         pointsCountingPresenter.Cleanup();
-        ShowWinnersPiece();
+        ShowWinnersPiece(besideTheTable: false);
+        MusicManager.Instance.PrepareWinnerMusic();   // once more from its opening call
         StartRoutine(ShowStatsSummary(SecondsWithWinner));
     }
 
     IEnumerator ShowStatsSummary(float waitTime)
     {
         yield return Wait.Seconds(waitTime);
+        ShowWinnersPiece(besideTheTable: true);
         if (mobileWinnerPanel != null) mobileWinnerPanel.ShowStats(EndGameStats, Match.IsMultiplayer);
         else if (Match.IsRanked) statsPresenter.ShowMultiplayerStats(EndGameStats);
         else statsPresenter.ShowStats(EndGameStats);
@@ -86,7 +88,7 @@ public sealed partial class EndGameSequencePresenter : Component
     /// <summary>The table was put aside to look at the board, or called back.</summary>
     void OnTableSizeChanged(bool large)
     {
-        if (large) ShowWinnersPiece();
+        if (large) ShowWinnersPiece(besideTheTable: true);
         else ShowBoard();
     }
 
