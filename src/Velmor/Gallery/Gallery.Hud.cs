@@ -16,6 +16,11 @@ public static partial class Gallery
         AddInMatch("PlayerStatsStrip", hub => hub.playerStats.ShowAs(PlateForm.Strip));
         AddInMatch("PlayerDashboard", hub => hub.playersFactions.dashboard?.Show(GameController.GameManager.players[0]));
         AddInMatch("ActionLog", ShowLog);
+        AddInMatch("StarEarned", hub =>
+        {
+            GameController.GameManager.PlayerCurrent!.GainStar(StarType.Mechs);
+            hub.UpdateStats(true, true);
+        });
         AddInMatch("OpeningFlight", hub => hub.StartRoutine(hub.cameraMovementEffects.ShowPresentation()));
         AddInMatch("Introduction", hub =>
         {

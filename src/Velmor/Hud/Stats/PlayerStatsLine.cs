@@ -13,6 +13,8 @@ public sealed class PlayerStatsLine : Component
     public ContextAreaGainNotification? contextAreaGainNotification;
     public ResourcesGainAnimation? resourceAnimation;
     public Player? player;
+    /// <summary>By goal, as they were shown last.</summary>
+    int[] starsBefore = [];
 
     public void UpdateLine(Player player, Sprite? logo, Color starInactive, bool skipAnimation)
     {
@@ -20,12 +22,26 @@ public sealed class PlayerStatsLine : Component
         if (emblem != null) emblem.Sprite = logo;
         int reached = player.GetNumberOfStars();
         for (int i = 0; i < stars.Length; i++) stars[i].Color = i < reached ? Color.White : starInactive;
+        ShowNewStars(player, reached, skipAnimation);
         foreach (StatNumber number in numbers)
         {
             int before = number.Value;
             number.Show(player, pops: !skipAnimation);
             if (number.Number.Gain is { } gain && number.Value != before) AddAmountToStats(number, number.Value - before, gain, skipAnimation);
         }
+    }
+
+    /// <summary>The sixth has its own great moment at the end of the match, and that of an objective flies over from its card.</summary>
+    void ShowNewStars(Player player, int reached, bool skip)
+    {
+        const int Last = 6;
+        StarType[] goals = Enum.GetValues<StarType>();
+        int[] now = [.. goals.Select(player.GetNumberOfStars)];
+        int gained = starsBefore.Length == 0 ? -1 : Array.FindIndex(goals, goal => now[(int)goal] > starsBefore[(int)goal]);
+        starsBefore = now;
+        if (skip || gained < 0 || !player.IsHuman || reached is 0 or >= Last) return;
+        if (goals[gained] == StarType.Objective) StarEarned.Land(stars[reached - 1]);
+        else StarEarned.Show(goals[gained], stars[reached - 1]);
     }
 
     void AddAmountToStats(StatNumber number, int amount, GainType gain, bool skip)
