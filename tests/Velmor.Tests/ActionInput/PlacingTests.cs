@@ -169,4 +169,18 @@ public sealed class PlacingTests : BottomActionTest
         Inputs.selectedPresenter!.OnEndActionConfirmClicked();
         AssertNothingLeftOpen();
     }
+
+    [Fact]
+    public void What_is_offered_while_a_tab_is_open_is_seen_beside_it()
+    {
+        Begin();
+        Hub.tabToggles[(int)PlayerTab.Mechs].IsOn = true;
+        app.Run(1);
+        foreach (GameHex hex in Match.gameBoard.hexMap.OfType<GameHex>().Where(hex => hex.hasEncounter))
+        {
+            OfferFlight.To([ViewOf(hex)]);
+            app.Run(2);
+            ClickOn(hex);   // fails where something covers it
+        }
+    }
 }

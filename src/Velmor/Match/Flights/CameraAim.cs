@@ -84,7 +84,7 @@ public static class CameraAim
             planes =
             [
                 side - ahead * ((CoveredLeft + margin - 0.5f) * width),
-                ahead * ((0.5f - Edge - margin) * width) - side,
+                ahead * ((0.5f - CoveredRight - margin) * width) - side,
                 up - ahead * ((Math.Max(Edge, CoveredFoot(forOwnTurn)) + margin - 0.5f) * height),
                 ahead * ((0.5f - Banner - margin) * height) - up,
             ];
@@ -138,6 +138,20 @@ public static class CameraAim
             Span<Vector3> corners = stackalloc Vector3[4];
             GameController.Instance.playersFactions.Object.Rect.GetWorldCorners(corners);
             return Math.Clamp(corners[2].X / Display.Width, 0, 0.4f);
+        }
+    }
+
+    /// <summary>The share that an open tab takes, with the log beside it.</summary>
+    static float CoveredRight
+    {
+        get
+        {
+            const float Log = 0.05f;
+            GameController hub = GameController.Instance;
+            if (hub.Tabs is not TabPanelWindow tabs || Array.FindIndex(hub.tabToggles, static tab => tab.IsOn) is var open && open < 0) return Edge;
+            Span<Vector3> corners = stackalloc Vector3[4];
+            tabs.PageOf((PlayerTab)open).Rect.GetWorldCorners(corners);
+            return Math.Clamp(1 - corners[0].X / Display.Width + Log, Edge, 0.45f);
         }
     }
 
