@@ -282,6 +282,20 @@ public sealed class MoveTests : InputTest
     }
 
     [Fact]
+    public void A_piece_that_cannot_be_attacked_leaves_the_click_to_the_hex_behind_it()
+    {
+        Mech mech = BeginWithMech();
+        app.Click(PixelOf(mech));
+        GameHex target = Reachable;
+        Unit enemy = Match.players.First(player => !player.IsHuman).character;   // at home, but it reaches into the view
+        Vector2 place = Hub.GetGameHexPresenter(target).GetWorldPosition();
+        PieceOf(enemy).Transform.Position = new(place.X, 0, place.Y);
+        app.Frame();
+        app.Click(PixelOf(enemy));
+        Assert.Equal(target, mech.position);
+    }
+
+    [Fact]
     public void Workers_alone_are_driven_away_in_the_midst_of_the_action()
     {
         Mech mech = BeginWithMech();

@@ -20,6 +20,7 @@ public sealed partial class MovePresenter
         // Who cannot go anywhere stands for the hex that it covers.
         if (!Hub.DragAndDrop && piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && !(isOwn && unit.MovesLeft > 0 && Rules.CanUnitMove(unit))) OnGameHexSelected(hex);
         else if (isOwn) SelectUnit(piece, SelectMethod.Default);
+        else if (!Hub.DragAndDrop && CameraControler.Instance.HexBehindPieces() is { } behind && IsMovePossible(behind.GetGameHexLogic())) OnGameHexSelected(behind);
     }
 
     public void SelectUnitToShowRange(UnitPresenter unit) => SelectUnit(unit, SelectMethod.Default);

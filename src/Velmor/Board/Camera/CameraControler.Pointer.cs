@@ -39,7 +39,13 @@ public partial class CameraControler
             }
             return null;
         }
-        BoardHex? pointed = HexOfPileNumber(Input.Pointer) ?? (Colliders.Cast(ray, Reach, Layer.Hex2d, out Hit hex) ? HexNamed(hex.Object.Name) : null);
+        return HexBehindPieces();
+    }
+
+    /// <summary>The hex under the pointer, whatever stands in front of it.</summary>
+    public BoardHex? HexBehindPieces()
+    {
+        BoardHex? pointed = HexOfPileNumber(Input.Pointer) ?? (Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Layer.Hex2d, out Hit hex) ? HexNamed(hex.Object.Name) : null);
         return pointed != null && BoardGate.Lets(pointed) ? pointed : null;
     }
 

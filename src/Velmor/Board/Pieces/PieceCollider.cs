@@ -5,6 +5,8 @@ static class PieceCollider
 {
     /// <summary>Flags and kites above this part of the height may reach out over the next piece, and must not take its clicks.</summary>
     const float BodyHeight = 0.45f;
+    /// <summary>The head is over this part of the base. Poles beside it end higher, in front of the next hex.</summary>
+    const float MiddleOfBase = 0.25f;
 
     public static BoxCollider Add(SceneObject target, Mesh model, float scale)
     {
@@ -17,7 +19,10 @@ static class PieceCollider
             if (vertex.Position.Y > overhead) continue;
             (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
         }
-        (low, high) = (low * size, high with { Y = model.High.Y } * size);
+        Vector3 middle = (low + high) / 2, reach = (high - low) / 2 * MiddleOfBase;
+        foreach (ref readonly MeshVertex vertex in model.Vertices.AsSpan())
+            if (MathF.Abs(vertex.Position.X - middle.X) <= reach.X && MathF.Abs(vertex.Position.Z - middle.Z) <= reach.Z) high.Y = Math.Max(high.Y, vertex.Position.Y);
+        (low, high) = (low * size, high * size);
         var box = target.Add<BoxCollider>();
         box.Center = new Vector3(-(low.Z + high.Z), low.Y + high.Y, -(low.X + high.X)) / 2;
         box.Size = new(high.Z - low.Z, high.Y - low.Y, high.X - low.X);
