@@ -41,7 +41,11 @@ public sealed partial class MainMenu
     public void LoadGame(string file)
     {
         if (SceneController.LoadGame(file)) StartGame();
-        else ShowError("MainMenu/SaveUnreadable");
+        else
+        {
+            ShowError("MainMenu/SaveUnreadable");
+            UpdateResumeButton();
+        }
     }
 
     void OnLoadGameClicked()
