@@ -42,10 +42,9 @@ public sealed class BattlefieldMarker : Component
         (text.Term, text.Align, text.AutoSize) = (term, Alignment.MiddleCenter, (8, 13));
     }
 
-    /// <summary>Takes the finger in place of the hex.</summary>
+    /// <summary>Takes the click in place of the hex.</summary>
     public void Use(Action clicked)
     {
-        if (!PlatformManager.IsMobile) return;
         foreach (Graphic picture in Object.GetAllInChildren<Image>()) picture.TakesPointerHits = true;
         button.Click.Add(clicked);
     }

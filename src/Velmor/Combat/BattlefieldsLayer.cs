@@ -5,7 +5,7 @@ public sealed class BattlefieldsLayer : Component
 {
     readonly Dictionary<GameHexPresenter, BattlefieldMarker> markers = [];
 
-    /// <param name="clicked">on phones, where a finger needs more than the hex; on the desktop the click goes through to it</param>
+    /// <param name="clicked">the sign is a button, too; without this, clicks go through it</param>
     /// <param name="term">written on the sign; otherwise it shows the opponent</param>
     public void AddHex(GameHexPresenter hex, Action<GameHexPresenter>? clicked, string term = "")
     {

@@ -47,7 +47,9 @@ public sealed class BattleTests
         Assert.Equal(CombatStage.SelectingBattlefield, Battle.stage);
         Assert.False(Panel.IsOpen);
         screen.App.Run(1);
-        screen.ChooseBattlefield(snow);
+        screen.App.Click("Battlefield/Medal");   // the sign over the hex will do
+        screen.App.Run(1.5f);
+        Assert.Same(snow, Battle.selectedBattlefield);
         if (phone) screen.Answer(yes: false);
         else screen.App.KeyPress(Key.Escape);
         screen.ClickDone();
