@@ -73,6 +73,9 @@ public sealed class PlayerMatTests : IDisposable
         Click(SectionWith(TopActionType.Bolster).topActionPresenter);
         Assert.Throws<TestFailure>(() => app.Find("MoveGain1"));
         Assert.Equal(-1, Person.currentMatSection);
+        app.Click("Bolster0/Button");
+        app.Run(0.5f);
+        Assert.False(section.lastSectionImage.ActiveInHierarchy);   // it would cover recruits to choose from
     }
 
     [Fact]
@@ -201,9 +204,13 @@ public sealed class PlayerMatTests : IDisposable
         const int ThreeCoinsForPower = 6;
         Open(TopActionType.Bolster);
         float cornerBefore = TestApp.CentreOf(Hub.endTurnButton.Object).Y;
+        Hub.MinimizePlayerMat();
+        app.Run(0.5f);
         Person.matPlayer.AddFactoryCard(new FactoryCard(ThreeCoinsForPower, GameController.GameManager));
         Person.matPlayer.SetPlayer(Person);
         Hub.UpdateStats(Person, false, true);
+        Assert.False(Hub.matPlayer.matSection[MatPlayer.FactorySection].downActionPresenter.actionLabel!.ActiveSelf);   // there is no room for it
+        Hub.MaximizePlayerMat();
         app.Run(0.5f);
         Assert.True(TestApp.CentreOf(Hub.endTurnButton.Object).Y > cornerBefore);
         MatPlayerSectionPresenter section = Hub.matPlayer.matSection[MatPlayer.FactorySection];

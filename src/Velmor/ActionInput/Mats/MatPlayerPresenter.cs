@@ -70,6 +70,7 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
         factoryCardSlot.SetActive(card != null);
         if (card != null && GameController.Instance.factoryCardPresenter.GenerateSectionPresenter(factoryCardSlot, card) is { } section) matSection.Add(section);
         ArrangeSections();
+        if (Object.Get<MatStage>() is { IsLow: true }) ShowActionLabels(false);
     }
 
     /// <summary>A section has come or gone.</summary>

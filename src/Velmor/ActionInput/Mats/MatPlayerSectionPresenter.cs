@@ -96,7 +96,7 @@ public partial class MatPlayerSectionPresenter : Component
     public void SetSectionCooldown(bool isCooldown, bool skipTopActionCooldownSetup)
     {
         bool isUsed = isCooldown && (WasUsedLastTurn || player?.currentMatSection == sectionID);
-        lastSectionImage?.SetActive(isUsed);
+        lastSectionImage?.SetActive(isUsed && player?.PlayerMatSectionSelected() != true);   // later, recruits and structures are chosen there
         inside.Alpha = !isCooldown ? 1 : isUsed ? UsedLastTurnAlpha : ColdAlpha;
     }
 
