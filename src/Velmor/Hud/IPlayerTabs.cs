@@ -11,8 +11,9 @@ public interface IPlayerTabs
     void DisableEndTurnObjectives();
     /// <summary>Who only watches must not see anybody's cards.</summary>
     void DisableObjectiveCardsTab();
-    void HideObjectiveCardPreviewTitles() { }
-    void ShowObjectiveCardPreviewTitles() { }
+    /// <summary>Somebody else may look at the screen now: the objectives cannot be opened until their owner has it again.</summary>
+    void HideObjectiveCardPreviewTitles();
+    void ShowObjectiveCardPreviewTitles();
     void MechPanelUpgrade() { }
     void OnUndo() { }
 }

@@ -47,6 +47,45 @@ public sealed class PeopleMatchTests : IDisposable
         Assert.False(GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Objectives_are_opened_only_by_whom_the_device_was_handed_to(bool phone)
+    {
+        app = new(phone);
+        SetUp(people: 2, bots: 1, seed: 3);
+        Match.UndoType = UndoTypes.Unlimited;
+        app.Load("main_mobile");
+        TakeDevice();
+        Player first = Match.PlayerCurrent!;
+        Assert.True(CanOpen());
+        Match.ChooseSection(0);
+        first.topActionFinished = first.downActionFinished = true;
+        Hub.undoController.PushToStack();
+        Hub.NextTurn();
+        Assert.False(CanOpen());
+        TakeDevice();
+        Assert.NotSame(first, Match.PlayerCurrent);
+        Assert.True(CanOpen());
+        for (int steps = 0; steps < 5 && Hub.undoController.undoButton.Interactable; steps++)
+        {
+            app.Click("Undo");
+            app.Run(2);
+            if (Hub.turnInfoPanel.WaitsForKey) TakeDevice();
+            Assert.True(CanOpen());
+        }
+        Assert.Equal(first.Name, Match.PlayerCurrent!.Name);
+
+        bool CanOpen() => (phone ? TopMenuPanelsManager.Instance.TabOf(TopMenuTab.Objectives) : Hub.tabToggles[(int)PlayerTab.Objectives]).Interactable;
+
+        void TakeDevice()
+        {
+            app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && Match.PlayerCurrent!.IsHuman && ShowEnemyMoves.Instance.AllAnimationsFinished(), 90);
+            Hub.turnInfoPanel.ConfirmButton_OnClick();
+            app.Run(1);
+        }
+    }
+
     internal static void SetUp(int people, int bots, int seed)
     {
         const int Random = 7, Hard = 3;

@@ -65,8 +65,17 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
 
     public bool IsAnyObjectiveReady() => Match.PlayerCurrent is { } current && current.CanCompleteAnyObjective();
 
-    public void HideObjectiveCardPreviewTitles() => previewTitles.SetActive(false);
-    public void ShowObjectiveCardPreviewTitles() => previewTitles.SetActive(true);
+    public void HideObjectiveCardPreviewTitles()
+    {
+        previewTitles.SetActive(false);
+        DisableObjectiveCardsTab();
+    }
+
+    public void ShowObjectiveCardPreviewTitles()
+    {
+        previewTitles.SetActive(true);
+        Hub.tabToggles[(int)PlayerTab.Objectives].Interactable = true;
+    }
 
     /// <summary>For those who only watch.</summary>
     public void DisableObjectiveCardsTab()

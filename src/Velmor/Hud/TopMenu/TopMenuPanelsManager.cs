@@ -109,12 +109,14 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
         RefreshOpenPage();
     }
 
-    public void DisableObjectiveCardsTabInteraction()
+    public void DisableObjectiveCardsTabInteraction() => LetSeeObjectives(false);
+
+    void LetSeeObjectives(bool let)
     {
         Toggle objectives = topMenuTabToggles[(int)TopMenuTab.Objectives];
-        objectives.Interactable = false;
-        objectives.Object.Find("Sign")!.Get<Image>()!.Sprite = SkinPictures.Get("Lock");
-        if (lastScreen == TopMenuTab.Objectives) topMenuTabToggles[(int)TopMenuTab.Stars].IsOn = true;
+        objectives.Interactable = let;
+        objectives.Object.Find("Sign")!.Get<Image>()!.Sprite = SkinPictures.Get(let ? "Objective" : "Lock");
+        if (!let && lastScreen == TopMenuTab.Objectives) topMenuTabToggles[(int)TopMenuTab.Stars].IsOn = true;
     }
 
     void IPlayerTabs.Init(StructureBonusCard card) => RefreshOpenPage();
@@ -122,9 +124,14 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
     void IPlayerTabs.FocusAllObjectiveCards(bool focus) => topMenuObjectivesPresenter.FocusAllObjectiveCards(focus);
     void IPlayerTabs.DisableEndTurnObjectives() => topMenuObjectivesPresenter.DisableEndTurnObjectives();
     void IPlayerTabs.DisableObjectiveCardsTab() => DisableObjectiveCardsTabInteraction();
-    /// <summary>Somebody else may look at the screen now.</summary>
-    void IPlayerTabs.HideObjectiveCardPreviewTitles() => Hide();
+    void IPlayerTabs.ShowObjectiveCardPreviewTitles() => LetSeeObjectives(true);
     void IPlayerTabs.OnUndo() => topMenuObjectivesPresenter.objectivesPreview.OnUndo();
+
+    void IPlayerTabs.HideObjectiveCardPreviewTitles()
+    {
+        Hide();
+        LetSeeObjectives(false);
+    }
 
     protected override void OnCreated()
     {
