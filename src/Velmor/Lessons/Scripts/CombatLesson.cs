@@ -30,6 +30,7 @@ class CombatLesson : Lesson
         yield return MoveTo(tut3_12_move_second_unit, character, mountain);
         yield return Click(tut3_13_battlefield_select, () => Hub.Combat.combatPanel.IsOpen, mountain);
         yield return Press(tut3_14_combat_set_power, PowerControl, () => (int)Frame.Left.powerSlider.Value == PowerToSet);
+        Frame.Left.powerSlider.Use(false);   // whoever still holds it does not drag it on
         yield return Press(tut3_15_combat_add_ammo, () => Frame.Left.hand?.Object.Find("Card2"), () => Hub.Combat.preperationPanel.CardsPower == CardsToAdd);
         yield return Press(tut3_16_combat_preparation_summary, () => Frame.doneButton.Object, () => Match.combatManager.stage > CombatStage.Preparation);
         yield return new(tut3_17_combat_result) { AlsoUsable = [() => Frame.doneButton.Object], Until = () => !Frame.IsOpen };
