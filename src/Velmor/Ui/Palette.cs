@@ -11,6 +11,8 @@ public static class Palette
     public static readonly Color Brass = Color.Hex("#FFE2A6");
     /// <summary>Text on parchment.</summary>
     public static readonly Color Ink = Color.Hex("#3A2216");
+    /// <summary>What is wrong or too dear, written on parchment.</summary>
+    public static readonly Color RedInk = Color.Hex("#A8241C");
     public static readonly Color Red = Color.Hex("#CF4A3A");
     /// <summary>What is wrong, written on wood.</summary>
     public static readonly Color Warning = Color.Hex("#FF7A66");

@@ -139,7 +139,7 @@ public sealed partial class CombatPanel : Component
         ribbon.SetActive(true);
         var look = ribbon.Get<UiGroup>()!;
         (look.Alpha, ribbon.Transform.LocalScale) = (0, Vector3.Zero);
-        return Tweens.Sequence(this).Append(ribbon.Transform.TweenScale(1, seconds)).Join(look.TweenAlpha(1, seconds));
+        return Tweens.Sequence(this).Append(ribbon.Transform.TweenScale(1, seconds).Ease(EaseKind.ExpoOut)).Join(look.TweenAlpha(1, seconds).Ease(EaseKind.ExpoOut));
     }
 
     /// <summary>Says yes to a question, or presses the button under the totals.</summary>
