@@ -50,6 +50,8 @@ public sealed partial class EncounterCardPresenter
         (uncover.Tints, back.Get<Image>()!.TakesPointerHits) = (ControlTints.None, true);
         uncover.Click.Bind(RevealAnimation);
         SceneObject hint = Skin.Pill(back, "Hint").Place(new(0.5f, 0), new(150, 26), new(0, PlatformManager.IsMobile ? 34 : -20));
+        hint.Get<Image>()!.TakesPointerHits = true;
+        hint.Add<Button>().Click.Bind(RevealAnimation);
         clickToUncover = hint.Add<UiGroup>();
         Skin.Text(hint, "Text", "Cards/ClickToUncover", 13).Align = Alignment.MiddleCenter;
     }

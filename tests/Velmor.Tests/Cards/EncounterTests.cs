@@ -114,7 +114,7 @@ public sealed class EncounterTests : IDisposable
     public void The_card_can_be_put_aside_and_given_up()
     {
         Meet();
-        app.Click("Encounter/Frame/Card/Sheet/Back");
+        app.Click("Encounter/Frame/Card/Sheet/Back/Hint");   // the words below the card will do
         app.Run(0.5f);
         app.Click("Encounter/Frame/Card/Sheet/Face/Minimize");
         app.Run(1);
