@@ -15,6 +15,8 @@ public sealed class TopMenuScorePresenter : Component
     SceneObject scoreEntryParent = null!;
     ScoreColumns columns = null!;
     List<PlayerEndGameStats> stats = [];
+    /// <summary>Whose row is lit.</summary>
+    Player? markedPlayer;
 
     static GameManager Match => GameController.GameManager;
 
@@ -37,8 +39,9 @@ public sealed class TopMenuScorePresenter : Component
     void InitScoreEntries(IEnumerable<Player> players)
     {
         Reset();
+        markedPlayer = GameController.PlayerShown;
         ScoreColumns fitting = columns.WithRoomFor(players.Count());
-        topMenuScoreEntries.AddRange(players.Select(player => TopMenuScoreEntry.Make(scoreEntryParent, fitting, player, player == GameController.PlayerShown ? mine : others)));
+        topMenuScoreEntries.AddRange(players.Select(player => TopMenuScoreEntry.Make(scoreEntryParent, fitting, player, player == markedPlayer ? mine : others)));
     }
 
     public void ShowStats(List<PlayerEndGameStats> playerStats)
@@ -78,7 +81,7 @@ public sealed class TopMenuScorePresenter : Component
     /// <summary>Counts anew; the match may have been replaced, too.</summary>
     public void ShowPresentScore()
     {
-        if (!topMenuScoreEntries.Select(entry => entry.player).SequenceEqual(Match.GetPlayers())) InitScoreEntries();
+        if (markedPlayer != GameController.PlayerShown || !topMenuScoreEntries.Select(entry => entry.player).SequenceEqual(Match.GetPlayers())) InitScoreEntries();
         ShowStats(new FindWinner(Match).CalculateStats());
     }
 
