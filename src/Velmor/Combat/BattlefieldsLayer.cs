@@ -36,16 +36,16 @@ public sealed class BattlefieldsLayer : Component
         foreach ((GameHexPresenter hex, BattlefieldMarker marker) in markers)
         {
             Vector3 point = camera.WorldToScreen(HexCoordinates.HexToWorld3D(hex.position) + Vector3.UnitY * Height);
-            marker.Rect.AnchoredPosition = PlatformManager.IsMobile ? WithinReach(Rect.ToLocal(new(point.X, point.Y))) : Rect.ToLocal(new(point.X, point.Y));
+            marker.Rect.AnchoredPosition = WithinReach(Rect.ToLocal(new(point.X, point.Y)));
             marker.IsPointedAt = hex.position == pointedAt;
         }
     }
 
-    /// <summary>When the camera looks elsewhere, a sign waits at the edge, beside the buttons: it may be the only way back to the battle.</summary>
+    /// <summary>The upper edge cuts no sign off. On phones it also waits at the other edges, beside the buttons, when the camera looks elsewhere: it may be the only way back to the battle.</summary>
     Vector2 WithinReach(Vector2 place)
     {
         const float Buttons = 50;
         Vector2 reach = (new Vector2(Rect.Width, Rect.Height) - BattlefieldMarker.Size) / 2;
-        return Vector2.Clamp(place, new Vector2(Buttons, 0) - reach, reach - new Vector2(0, Buttons));
+        return PlatformManager.IsMobile ? Vector2.Clamp(place, new Vector2(Buttons, 0) - reach, reach - new Vector2(0, Buttons)) : place with { Y = Math.Min(place.Y, reach.Y) };
     }
 }
