@@ -38,6 +38,8 @@ public sealed partial class TopMenuFactionPresenter
         Skin.Text(gains, "Label", "GameScene/RecruitBonuses").Object.KeepWidth(110, takesRest: true);
         faction.bonuses = [.. bonusSigns.Select(sign => MakeBonus(gains, sign))];
         faction.tokens = TokenStrip.Make(gains);
+        faction.tokens.Object.Get<LayoutElement>()!.Ignore = false;
+        faction.tokens.Object.KeepWidth(114, 38);
         return faction;
     }
 
