@@ -8,7 +8,7 @@ static class StripScene
         var hub = scene.First<GameController>()!;
         SceneObject strip = Skin.Canvas("Strip", CanvasOrder.Hud, scene.Find("Ui"));
         hub.playersFactions = PlayerOrder.Template.Make(strip);
-        hub.autoGainPanel = AutomaticGainPresenter.Template.Make(Skin.Canvas("AutomaticGains", CanvasOrder.Popup, scene.Find("Ui")));
+        hub.autoGainPanel = AutomaticGainPresenter.Template.Make(Skin.Canvas("AutomaticGains", CanvasOrder.Dialog, scene.Find("Ui")));
         LastActionInfoPresenter.Template.Make(strip);
         Skin.Group(strip, "BottomBar").Add<BottomBar>();
     }

@@ -33,6 +33,7 @@ public sealed partial class TopMenuPanelsManager
         menu.OpenButton = Skin.IconButton(menu.Object, "OpenTopMenu", "Book").Place(new(1, 1), new(36), new(-108, -24));
         menu.OpenButton.Click.Bind(menu.Show);
         SceneObject screen = menu.TopMenuUI = Skin.Shade(menu.Object, "TopMenuScreen");
+        screen.Add<Canvas>().Order = CanvasOrder.Popup + 1;   // it can be opened during a battle
         screen.SetActive(false);   // pages look at the match as soon as they are shown
         SceneObject plate = Skin.Panel(screen, "Page").Fill(Edge, Edge, Edge, Edge);
         menu.background = Skin.Painting(plate, "Painting", shade: PaintingShade.Left).Fill(Rail + 8, 6, 6, 6);
