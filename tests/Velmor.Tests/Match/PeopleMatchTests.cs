@@ -76,7 +76,7 @@ public sealed class PeopleMatchTests : IDisposable
         }
         Assert.Equal(first.Name, Match.PlayerCurrent!.Name);
 
-        bool CanOpen() => (phone ? TopMenuPanelsManager.Instance.TabOf(TopMenuTab.Objectives) : Hub.tabToggles[(int)PlayerTab.Objectives]).Interactable;
+        static bool CanOpen() => !Hub.Tabs.ObjectivesAreHidden;
 
         void TakeDevice()
         {

@@ -65,6 +65,8 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
 
     public bool IsAnyObjectiveReady() => Match.PlayerCurrent is { } current && current.CanCompleteAnyObjective();
 
+    public bool ObjectivesAreHidden => !Hub.tabToggles[(int)PlayerTab.Objectives].Interactable;
+
     public void HideObjectiveCardPreviewTitles()
     {
         previewTitles.SetActive(false);
