@@ -54,7 +54,11 @@ public abstract partial class CombatScreen
         {
             if (stage != CombatStage.DeterminatingTheWinner) return;
             if (Battle.GetEnemyOf(actor) is { IsHuman: true }) ShowBattleResult();
-            else EnqueueBattleResult();
+            else
+            {
+                EnqueueBattleResult();
+                if (Match.IsMultiplayer) Battle.SwitchToNextStage();   // nobody has to accept it, and the bots' answers are on their way
+            }
             return;
         }
         if (!Match.IsMultiplayer) Hub.turnInfoPanel.DeactivateTurnInfoPanel();

@@ -143,7 +143,9 @@ public abstract partial class CombatScreen : Component
     void ShowWaiting(CombatStage stage)
     {
         bool fights = !Match.SpectatorMode && Match.PlayerOwner is { } owner && Battle.IsPlayerInCombat(owner);
-        if (fights && !combatPanel.IsOpen && stage is CombatStage.Diversion or CombatStage.EndingTheBattle) combatEnemyActionInfo.Show(Battle.actualPlayer!);
+        if (!fights || resultPanel.IsOldBattleResultVisible || stage is not (CombatStage.Diversion or CombatStage.EndingTheBattle)) return;
+        combatPanel.SlideOut();   // the own question is answered, and a second answer would be the other one's
+        combatEnemyActionInfo.Show(Battle.actualPlayer!);
     }
 
     /// <summary>The battles are over: everything is as it was before them.</summary>

@@ -46,6 +46,7 @@ public sealed class DiversionPresenter : Component
 
     void Answer(bool yes)
     {
+        if (!IsOpen) return;   // a second click, while the frame slides away
         if (yes) UseAbility();
         else OnNoButtonClicked();
     }

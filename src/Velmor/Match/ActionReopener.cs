@@ -90,6 +90,7 @@ public sealed class ActionReopener : Component
 
     void ReopenCombat(GameManager match)
     {
+        if (match.combatManager.stage == CombatStage.CombatResovled) return;   // the move that leads to it is still on
         Hub.EndTurnButtonDisable();
         Moves.OnCombatBegin();
         CombatManager combat = match.combatManager;

@@ -36,6 +36,11 @@ public sealed class EndTurnControl : Component
             hintType = HintType.Combat;
             return;
         }
+        if (Hub.waitInfoEncounter.ActiveSelf || Hub.waitInfoFactory.ActiveSelf)   // the server's cards are on their way
+        {
+            Disable();
+            return;
+        }
         Hub.endTurnButton.Interactable = true;
         Highlight(Match.PlayerCurrent is { IsHuman: true } player && OnlyEndTurnIsLeft(player));
         Hub.endTurnHintButton.SetActive(false);

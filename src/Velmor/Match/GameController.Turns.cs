@@ -159,6 +159,7 @@ public sealed partial class GameController
         objectiveCardPresenter.Close();
         HideEncounterCard();
         match.TakeEncountersUnderCharacters();
+        gameBoardPresenter.TakeEncountersAway();
         Player player = match.NextTurn() ?? match.PlayerCurrent!;
         UpdateTurnCounterText();
         waitInfoEncounter.SetActive(false);

@@ -82,6 +82,80 @@ public sealed class OnlineBattleTests
         AssertClean();
     }
 
+    /// <summary>A second answer would be taken for the other side's.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_ability_is_decided_once_while_the_other_side_thinks_about_its_own(bool yes)
+    {
+        using var screen = new BattleAtScreen();
+        GameController.Game.CreateNewGameManager();
+        Rules.StartOnline(Faction.Rovuzu, [Faction.Rovuzu, Faction.Varuza]);
+        MultiplayerController.Instance.IsMultiplayer = true;
+        screen.App.Load("main_mobile");
+        screen.App.Run(0.5f);
+        Player attacker = Rules.Turn(Faction.Rovuzu), defender = Of(Faction.Varuza);
+        attacker.matFaction.SkillUnlocked[2] = defender.matFaction.SkillUnlocked[2] = true;
+        BattleExample.Meet(attacker, defender, (X, Y));
+        (attacker.Power, defender.Power) = (5, 3);
+        Battle.SetAttacker(attacker);
+        Battle.SelectBattlefield(Rules.gameBoard.hexMap[X, Y]);
+        Battle.SwitchToNextStage();
+        screen.App.Run(1);
+        screen.Answer(yes);
+        screen.App.Run(1);
+        Assert.Equal(defender, Battle.actualPlayer);
+        Assert.False(Panel.abilityDescription.Object.ActiveInHierarchy);
+        Assert.True(Screen.combatEnemyActionInfo.slip.IsShown);
+    }
+
+    [Fact]
+    public void A_battle_of_two_bots_does_not_wait_for_anybody_here()
+    {
+        using var screen = new BattleAtScreen();
+        GameController.Game.CreateNewGameManager();
+        Rules.StartOnline(Faction.Vuveve, [Faction.Vuveve], Faction.Rovuzu, Faction.Varuza);
+        MultiplayerController.Instance.IsMultiplayer = true;
+        screen.App.Load("main_mobile");
+        screen.App.Run(0.5f);
+        BattleExample.Meet(Rules.Turn(Faction.Rovuzu), Of(Faction.Varuza), (X, Y));
+        new StartCombatMessage((int)Faction.Rovuzu, X, Y).Execute(Rules);
+        new AddPowerMessage((int)Faction.Rovuzu, 1, 0, []).Execute(Rules);
+        new AddPowerMessage((int)Faction.Varuza, 0, 0, []).Execute(Rules);
+        Assert.Equal(CombatStage.CombatResovled, Battle.stage);
+    }
+
+    [Fact]
+    public void Who_returns_before_the_end_of_a_move_can_still_end_it_and_fight()
+    {
+        using var screen = new BattleAtScreen();
+        GameController.Game.CreateNewGameManager();
+        Rules.StartOnline(Faction.Rovuzu, [Faction.Rovuzu, Faction.Varuza]);
+        Player attacker = Rules.Turn(Faction.Rovuzu);
+        BattleExample.Meet(attacker, Of(Faction.Varuza), (X, Y));
+        GameHex battlefield = Rules.gameBoard.hexMap[X, Y], beside = battlefield.GetNeighboursAll().First(hex => hex.hexType is not (HexType.lake or HexType.capital) && hex.Owner == null);
+        MatPlayerSection move = Enumerable.Range(0, 4).Select(id => attacker.matPlayer.GetPlayerMatSection(id)!).First(section => section.ActionTop.Type == TopActionType.MoveGain);
+        attacker.character.position = beside;
+        Rules.gameBoard.UpdateHexOwnerships();
+        Rules.ChooseSection(Enumerable.Range(0, 4).First(id => attacker.matPlayer.GetPlayerMatSection(id) == move));
+        Rules.actionManager.SetSectionAction(move.ActionTop, null, 0);
+        Rules.moveManager.SelectUnit(attacker.character);
+        Assert.True(Rules.moveManager.MoveSelectedUnit(battlefield, null, null));
+        Assert.Equal((1, CombatStage.CombatResovled), (Battle.battlefields.Count, Battle.stage));
+
+        GameController.Game.LoadFromString(GameController.Game.SaveToString());
+        MultiplayerController.Instance.IsMultiplayer = MultiplayerController.Instance.ReturningToStartedGame = true;
+        screen.App.Load("main_mobile");
+        screen.App.Run(0.5f);
+        Rules.StartGame();
+        screen.App.Run(1);
+        Assert.True(HumanInputHandler.Instance.EndStepByKey());
+        screen.App.Run(0.5f);
+        screen.App.Click("EndActionWarning/Content/Answers/Yes");   // other pieces could still move
+        screen.App.Run(1);
+        Assert.NotEqual(CombatStage.CombatResovled, Battle.stage);
+    }
+
     [Fact]
     public void Who_only_watches_on_a_phone_is_led_back_to_the_battle()
     {

@@ -21,6 +21,8 @@ public sealed partial class MatPlayerPresenter
     /// <param name="start">none where the action cannot be started now</param>
     internal void ShowHint(ActionContextWindow hint, PlayerActionPresenter option, Action? start, string term)
     {
+        // It would cover the slip of the running step, and nothing would bring that back.
+        if (start == null && HumanInputHandler.Instance.GetSelectedPresenter() != null) return;
         DisableHints();
         (shownHint, hintOnlyExplains) = (hint, start == null);
         hint.ClearCloseEvent();

@@ -69,7 +69,8 @@ public sealed partial class EnlistPresenter : SlipPresenter
         enlistStep = EnlistStep.None;
         int bonus = bonusID is >= 0 and <= 2 ? bonusID : 3;
         oneTimeBonus = Player.matFaction.GetOneTimeBonus((GainType)bonus)!;
-        if (Player.automaticGain.GetValueOrDefault((GainType)bonus))
+        // Other devices are told which bonus it is, not how much of it was taken.
+        if (GameController.GameManager.IsMultiplayer || Player.automaticGain.GetValueOrDefault((GainType)bonus))
         {
             GameController.GameManager.actionManager.HandleAutomaticGain(oneTimeBonus);
             OnNestedActionEnded();
