@@ -27,5 +27,6 @@ sealed partial class FactoryCardView : Component
         ground.Sprite = SkinPictures.Get(on ? "PaperButtonHovered" : "Parchment");
         light.Object.SetActive(on);
         Skin.Dress(button, on ? ButtonKind.Main : ButtonKind.Plain);
+        button.Label.Font = "BodyBold";   // the word does not jump
     }
 }
