@@ -90,4 +90,16 @@ public sealed class LearnPageTests : IDisposable
         app.RunUntil(() => app.Find("Challenge/Goals").ActiveInHierarchy, 30);   // after the flight over the homes
         Assert.Equal("Take the village from Vuveve", app.TextOf("Challenge/Goals/Goal1"));
     }
+
+    [Fact]
+    public void Whoever_has_finished_all_lessons_is_led_to_the_challenges()
+    {
+        app = new();
+        for (int lesson = 0; lesson < LessonDirector.LessonCount; lesson++) TutorialMissionSelection.MissionCompleted(lesson);
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Frame();
+        app.Click("Entries/Learn");
+        app.Run(0.5f);
+        Assert.Equal(Texts.Get("ChallengesMenu/ChallengeTitle1"), app.TextOf("CampaignMenu/Sheet/Picture/Title"));
+    }
 }

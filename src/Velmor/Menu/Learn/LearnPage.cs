@@ -37,13 +37,14 @@ public sealed partial class LearnPage : Component
         Chosen.OnStartSelectedMission();
     }
 
-    /// <summary>The next lesson that is not done yet is chosen already.</summary>
+    /// <summary>The next lesson that is not done yet is chosen already; after the last one, a challenge.</summary>
     protected override void OnEnabled()
     {
         lessons.ShowProgress();
         challenges.ShowProgress();
-        lessons.ChangeMission(lessons.FirstOpen);
-        Show(lessons);
+        MissionPanel next = lessons.IsCompleted(lessons.FirstOpen) ? challenges : lessons;
+        next.ChangeMission(next.FirstOpen);
+        Show(next);
         OptionsManager.OnLanguageChanged += ShowAgain;
     }
 
