@@ -5,7 +5,7 @@ namespace Velmor.Engine.Desktop;
 /// <summary>Plays clips; without a sound device it stays silent and says so once.</summary>
 sealed class SoundOutput
 {
-    /// <summary>Longer clips are music: they are read beside the running game and forgotten when another one comes.</summary>
+    /// <summary>Longer clips are music.</summary>
     const float LongestEffect = 15;
 
     /// <summary>Longer effects are signals with notes of their own; shorter ones never sound quite the same twice.</summary>
@@ -21,16 +21,12 @@ sealed class SoundOutput
         var voice = new Voice(clip, loudness, loop);
         if (!works) return voice;
         playing.Add(voice);
-        if (effects.TryGetValue(clip, out SoundEffect? known)) Play(voice, known);
-        else if (!IsMusic(clip)) Play(voice, effects[clip] = Make(Samples.Of(clip)));
+        if (clip.Seconds > LongestEffect) StartMusic(voice, clip, loop);
         else
         {
-            Try(SoundEffect.Initialize);   // here, because other threads must not
-            Task.Run(() =>
-            {
-                SoundEffect? effect = Make(Samples.Of(clip));
-                MainThread.Post(() => PlayMusic(voice, effect));
-            });
+            if (!effects.TryGetValue(clip, out SoundEffect? effect)) effects[clip] = effect = Make(clip);
+            if (effect == null) voice.Stop();
+            else Try(() => voice.Start(effect.CreateInstance()));
         }
         return voice;
     }
@@ -43,32 +39,25 @@ sealed class SoundOutput
         playing.Remove((Voice)voice);
     }
 
-    static bool IsMusic(AudioClip clip) => clip.Seconds > LongestEffect;
-
-    void PlayMusic(Voice voice, SoundEffect? effect)
+    void StartMusic(Voice voice, AudioClip clip, bool loop)
     {
-        if (voice.HasFinished || effects.ContainsKey(voice.Clip)) effect?.Dispose();   // it comes too late, or for the second time
-        else
+        Try(SoundEffect.Initialize);   // here, because other threads must not
+        Task.Run(() =>
         {
-            ForgetFinished();
-            foreach (AudioClip old in effects.Keys.Where(clip => IsMusic(clip) && !playing.Exists(other => other.Clip == clip)).ToArray())
-                if (effects.Remove(old, out SoundEffect? unused)) unused?.Dispose();
-            effects[voice.Clip] = effect;
-        }
-        if (!voice.HasFinished) Play(voice, effects[voice.Clip]);
+            var music = new MusicStream(clip, loop);
+            MainThread.Post(() => Try(() =>
+            {
+                if (music.IsEmpty) voice.Stop();
+                else if (!voice.HasFinished) voice.Start(music.Open(ended: voice.Stop));
+            }));
+        });
     }
 
-    SoundEffect? Make(Samples samples)
+    SoundEffect? Make(AudioClip clip)
     {
         SoundEffect? effect = null;
-        if (samples.Data is { Length: > 0 }) Try(() => effect = new SoundEffect(samples.Data, samples.Rate, (AudioChannels)samples.Channels));
+        if (clip.ReadSamples(out int rate, out int channels) is { Length: > 0 } samples) Try(() => effect = new SoundEffect(samples, rate, (AudioChannels)channels));
         return effect;
-    }
-
-    void Play(Voice voice, SoundEffect? effect)
-    {
-        if (effect == null) voice.Stop();
-        else Try(() => voice.Start(effect));
     }
 
     void Try(Action action)
@@ -95,15 +84,6 @@ sealed class SoundOutput
             if (playing[i].HasFinished) Stop(playing[i]);
     }
 
-    readonly record struct Samples(byte[]? Data, int Rate, int Channels)
-    {
-        public static Samples Of(AudioClip clip)
-        {
-            byte[]? data = clip.ReadSamples(out int rate, out int channels);
-            return new(data, rate, channels);
-        }
-    }
-
     /// <summary>One start of a clip. It may be changed and stopped before its samples are there.</summary>
     sealed class Voice(AudioClip clip, float loudness, bool loop)
     {
@@ -111,13 +91,12 @@ sealed class SoundOutput
         readonly float touch = loop || clip.Seconds > LongestNoise ? 1 : 0.89f + 0.11f * Random.Shared.NextSingle();
         bool stopped;
 
-        public AudioClip Clip => clip;
         public bool HasFinished => stopped || instance is { State: SoundState.Stopped };
 
-        public void Start(SoundEffect effect)
+        public void Start(SoundEffectInstance sound)
         {
-            instance = effect.CreateInstance();
-            instance.IsLooped = loop;
+            instance = sound;
+            if (sound is not DynamicSoundEffectInstance) sound.IsLooped = loop;   // music begins again by itself
             if (touch < 1) instance.Pitch = 0.08f * (Random.Shared.NextSingle() - 0.5f);
             SetLoudness(loudness);
             instance.Play();

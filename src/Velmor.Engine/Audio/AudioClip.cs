@@ -29,12 +29,12 @@ public sealed class AudioClip
         return File.Exists(file) ? loaded[file] = new AudioClip(name, file) : null;
     }
 
-    /// <summary>The samples of the file; null for a silent clip and, with an error in the log, for one that cannot be read. May be called from any thread.</summary>
-    public byte[]? ReadSamples(out int rate, out int channels)
+    /// <summary>Samples of the file, see <see cref="WaveReader.ReadSamples"/>; null for a silent clip and, with an error in the log, for one that cannot be read. May be called from any thread.</summary>
+    public byte[]? ReadSamples(out int rate, out int channels, int from = 0, int length = int.MaxValue)
     {
         byte[]? samples = null;
         int fileRate = 0, fileChannels = 0;
-        Read(wave => (samples, fileRate, fileChannels) = (wave.ReadSamples(), wave.Rate, wave.Channels));
+        Read(wave => (samples, fileRate, fileChannels) = (wave.ReadSamples(from, length), wave.Rate, wave.Channels));
         (rate, channels) = (fileRate, fileChannels);
         return samples;
     }

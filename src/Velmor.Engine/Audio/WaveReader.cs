@@ -58,20 +58,23 @@ public sealed class WaveReader
     int MinimumBlock => Channels * (format == Plain ? 2 : BlockHead);
     int BlockLength => format == Plain ? 1 : 1 + (blockBytes / Channels - BlockHead) * 2;
 
-    /// <summary>All samples with 16 bits, the channels in turn.</summary>
-    public byte[] ReadSamples()
+    /// <summary>Samples with 16 bits, the channels in turn. Packed ones come in whole blocks, so there may be a few more than asked for.</summary>
+    /// <param name="from">the first one: 0, or where the last call ended</param>
+    /// <param name="length">of each channel</param>
+    public byte[] ReadSamples(int from = 0, int length = int.MaxValue)
     {
-        stream.Position = dataStart;
-        byte[] data = new byte[dataBytes / blockBytes * blockBytes];
+        int first = from / BlockLength, blocks = (int)Math.Min(Length / BlockLength - first, ((long)length + BlockLength - 1) / BlockLength);
+        stream.Position = dataStart + (long)first * blockBytes;
+        byte[] data = new byte[blocks * blockBytes];
         stream.ReadExactly(data);
         return format == Plain ? data : Unpack(data);
     }
 
     byte[] Unpack(byte[] data)
     {
-        byte[] samples = new byte[Length * Channels * 2];
-        int blockSize = BlockLength * Channels * 2;
-        for (int block = 0; block < data.Length / blockBytes; block++)
+        int blocks = data.Length / blockBytes, blockSize = BlockLength * Channels * 2;
+        byte[] samples = new byte[blocks * blockSize];
+        for (int block = 0; block < blocks; block++)
             for (int channel = 0; channel < Channels; channel++)
                 UnpackChannel(data.AsSpan(block * blockBytes, blockBytes), samples.AsSpan(block * blockSize, blockSize), channel);
         return samples;

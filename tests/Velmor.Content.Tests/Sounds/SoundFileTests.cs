@@ -21,6 +21,10 @@ public sealed class SoundFileTests
         double error = 0;
         for (int i = 0; i < samples.Length; i++) error += Math.Pow(BitConverter.ToInt16(read, i * 2) / 32767f - samples[i], 2);
         Assert.InRange(Math.Sqrt(error / samples.Length), 0, 0.01);
+
+        var parts = new List<byte>();
+        while (wave.ReadSamples(parts.Count / 4, 20_000) is { Length: > 0 } part) parts.AddRange(part);
+        Assert.Equal(read, parts);
     }
 
     [Fact]
