@@ -36,8 +36,13 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
     {
         double now = watch.Elapsed.TotalSeconds;
         scene.Update(picture, now);
+        bool showedBoard = showsBoard;
         showsBoard = !scene.IsEmpty && picture.Cameras.Count > 0;
-        if (!showsBoard) return;
+        if (!showsBoard)
+        {
+            if (showedBoard) ForgetPictures();
+            return;
+        }
         tools ??= new(device, textures, screen);
         shadows ??= new(device, screen);
         composite ??= new(device, screen);
@@ -72,6 +77,15 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
         var picture = new CameraPicture(device, tools!) { Camera = camera };
         pictures.Add(picture);
         return picture;
+    }
+
+    /// <summary>They are large, and the menu needs none of them.</summary>
+    void ForgetPictures()
+    {
+        frame++;
+        ForgetOldCameras();
+        fine?.Dispose();
+        shadows?.Dispose();
     }
 
     void ForgetOldCameras()

@@ -69,7 +69,9 @@ static class ChangedArea
     /// <summary>Whether a thing can be seen in the part that is being drawn.</summary>
     public static bool Reaches(Ball thing, in Matrix4x4 toClip, GraphicsDevice device)
     {
-        Rectangle area = device.ScissorRectangle, whole = device.Viewport.Bounds;
+        Viewport view = device.Viewport;   // may reach beyond the target, see FinePicture
+        Rectangle area = device.ScissorRectangle, whole = new(0, 0, view.Width, view.Height);
+        area.Offset(-view.X, -view.Y);
         return area == whole || area.Intersects(Of([thing], toClip, default, whole));
     }
 }

@@ -14,6 +14,8 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
     /// <summary>Drawn larger than it is shown, so that edges are smooth.</summary>
     const int Larger = 2;
     const int PieceWidth = 320, PieceHeight = 180;
+    /// <summary>What has changed is drawn in one go if it is no larger than this.</summary>
+    const int MostWidth = 2 * PieceWidth, MostHeight = 2 * PieceHeight;
     const double RestBefore = 0.2;
     /// <summary>What a frame may take while there are pieces to draw, in seconds.</summary>
     const double ShortFrame = 0.018, LongFrame = 0.028;
@@ -22,7 +24,9 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
     readonly Effect shrink = Shaders.ShrinkWithDepth(device);
     readonly List<Rectangle> open = [];
     readonly Stopwatch watch = Stopwatch.StartNew();
-    BoardTarget? large, fine, withMoving;
+    /// <summary>One piece in the larger size.</summary>
+    BoardTarget? large;
+    BoardTarget? fine, withMoving;
     double changedAt, workedAt;
     int pixelsAFrame = 100_000;
     bool isWhole;
@@ -70,11 +74,16 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
 
     void AddPieces()
     {
-        for (int y = 0; y < Bounds.Height; y += PieceHeight)
-            for (int x = 0; x < Bounds.Width; x += PieceWidth)
-                open.Add(Rectangle.Intersect(Bounds, new(x, y, PieceWidth, PieceHeight)));
+        AddPieces(Bounds, PieceWidth, PieceHeight);
         // The middle is looked at first.
         open.Sort((a, b) => FromMiddle(b).CompareTo(FromMiddle(a)));
+    }
+
+    void AddPieces(Rectangle area, int width, int height)
+    {
+        for (int y = area.Top; y < area.Bottom; y += height)
+            for (int x = area.Left; x < area.Right; x += width)
+                open.Add(Rectangle.Intersect(area, new(x, y, width, height)));
     }
 
     int FromMiddle(Rectangle piece) => Math.Abs(piece.Center.X - Bounds.Center.X) + Math.Abs(piece.Center.Y - Bounds.Center.Y);
@@ -90,7 +99,7 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
         if (area.IsEmpty) return;
         foreach (Rectangle known in open)
             if (known.Contains(area)) return;
-        open.Add(area);
+        AddPieces(area, MostWidth, MostHeight);
     }
 
     /// <summary>As many pieces as the last frames left time for, the newest first.</summary>
@@ -114,7 +123,8 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
     void Draw(BoardScene scene, Camera camera, Rectangle area)
     {
         large!.Begin(device);
-        screen.Begin(new(area.X * Larger, area.Y * Larger, area.Width * Larger, area.Height * Larger), default);
+        screen.Begin(new(0, 0, area.Width * Larger, area.Height * Larger), default);
+        device.Viewport = new(-area.X * Larger, -area.Y * Larger, Bounds.Width * Larger, Bounds.Height * Larger);
         tools.Draw(scene.Land, camera, BoardQuality.Fine, null);
         tools.Draw(scene.Resting, camera, BoardQuality.Fine, null);
         tools.DrawOutlined(scene.Resting, camera, BoardQuality.Fine);
@@ -124,7 +134,7 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
         device.Viewport = new(area);
         shrink.Parameters["Picture"].SetValue(large.Picture);
         shrink.Parameters["Depths"].SetValue(large.Depths);
-        shrink.Parameters["Part"].SetValue(new Vector4((float)area.X / whole.Width, (float)area.Y / whole.Height, (float)area.Width / whole.Width, (float)area.Height / whole.Height));
+        shrink.Parameters["Part"].SetValue(new Vector4(0, 0, (float)area.Width / MostWidth, (float)area.Height / MostHeight));
         shrink.Parameters["Step"].SetValue(new Vector2(0.5f / large.Picture.Width, 0.5f / large.Picture.Height));
         screen.Draw(shrink, SamplerState.PointClamp, ScreenQuad.WriteDepthOnly);
         device.Viewport = whole;
@@ -133,7 +143,7 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
     void MakeTargets(int width, int height)
     {
         Dispose();
-        (large, fine, withMoving) = (new(device, width * Larger, height * Larger, 0), new(device, width, height, 0), new(device, width, height, 0));
+        (large, fine, withMoving) = (new(device, MostWidth * Larger, MostHeight * Larger, 0), new(device, width, height, 0), new(device, width, height, 0));
         Forget();
     }
 

@@ -4,7 +4,7 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 namespace Velmor.Engine.Desktop;
 
 /// <summary>The board seen from the sun, for shadows, and its blurred height seen from above, for the shade round the foot of things.</summary>
-sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
+sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen) : IDisposable
 {
     const float Reach = 11.2f, HeightMapReach = 11;
     const int HeightMapSize = 512;
@@ -38,7 +38,7 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
         if (shadows?.Width != quality.ShadowMapSize)
         {
             shadows?.Dispose();
-            shadows = new(device, quality.ShadowMapSize, quality.ShadowMapSize, false, SurfaceFormat.Single, DepthFormat.Depth24, 0, RenderTargetUsage.PlatformContents);
+            shadows = new(device, quality.ShadowMapSize, quality.ShadowMapSize, false, SurfaceFormat.Single, DepthFormat.Depth16, 0, RenderTargetUsage.PlatformContents);
         }
         DrawCasters(scene, shadows, LightProjection, shadows.Bounds);
         if (quality.Contact) DrawHeights(scene);
@@ -48,6 +48,13 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen)
     public void Describe(ref SceneLight light)
     {
         (light.Sun, light.LightProjection, light.ShadowMap, light.HeightMap, light.HeightReach) = (sun, LightProjection, shadows!, heights, HeightMapReach);
+    }
+
+    /// <summary>Gives the shadows' map back. The next update makes another one.</summary>
+    public void Dispose()
+    {
+        shadows?.Dispose();
+        shadows = null;
     }
 
     Matrix4x4 LightProjection => Matrix4x4.CreateLookAt(sun * 20, Vector3.Zero, Vector3.UnitY) * Matrix4x4.CreateOrthographic(2 * Reach, 2 * Reach * 0.86f, 6, 34);

@@ -159,7 +159,11 @@ public sealed partial class GameController : Component
         }
     }
 
-    protected override void OnDestroyed() => LetGoOfTheMatch();
+    protected override void OnDestroyed()
+    {
+        LetGoOfTheMatch();
+        HubScene.ReleasePictures();
+    }
 
     protected override void OnApplicationQuit()
     {

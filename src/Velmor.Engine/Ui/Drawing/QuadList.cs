@@ -8,7 +8,7 @@ readonly record struct TextPixels(float PerUnit, bool Snaps, Vector2 Origin);
 /// <summary>What a canvas shows, in drawing order. Effects may change quads in place.</summary>
 public sealed class QuadList
 {
-    Quad[] quads = new Quad[256];
+    Quad[] quads = new Quad[8];   // a match has hundreds of small canvases
 
     public int Count { get; private set; }
     public ref Quad this[int index] => ref quads[index];
