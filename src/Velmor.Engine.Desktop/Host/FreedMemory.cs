@@ -13,7 +13,15 @@ static unsafe class FreedMemory
     /// <summary>Keeps it for the next mesh. Other C libraries do not know this setting.</summary>
     public static void Keep()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out nint library)) return;
-        if (NativeLibrary.TryGetExport(library, "mallopt", out nint set)) ((delegate* unmanaged[Cdecl]<int, int, int>)set)(TrimThreshold, Kept);
+        if (Find("mallopt") is var set and not 0) ((delegate* unmanaged[Cdecl]<int, int, int>)set)(TrimThreshold, Kept);
     }
+
+    /// <summary>Returns all that is kept at the moment, also between things in use.</summary>
+    public static void Return()
+    {
+        if (Find("malloc_trim") is var trim and not 0) ((delegate* unmanaged[Cdecl]<nint, int>)trim)(0);
+    }
+
+    static nint Find(string function) =>
+        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library) && NativeLibrary.TryGetExport(library, function, out nint found) ? found : 0;
 }

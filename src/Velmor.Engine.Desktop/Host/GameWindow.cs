@@ -10,6 +10,8 @@ sealed class GameWindow : Game
     const float LongestFrame = 0.25f;
     /// <summary>Frames a second, in case the screen that should set the pace does not.</summary>
     const int FastestScreen = 240;
+    /// <summary>After a scene has loaded; its pictures have been read by then.</summary>
+    const float UntilCleaning = 2;
 
     readonly WindowOptions options;
     readonly Action start;
@@ -19,6 +21,7 @@ sealed class GameWindow : Game
     TimeSpan last, lastFrame;
     float shown;
     bool minimised;
+    Tween? cleaning;
 
     public GameWindow(WindowOptions options, Action start)
     {
@@ -57,8 +60,20 @@ sealed class GameWindow : Game
         Display.Quality = backEnd.DrawsInSoftware ? 1 : 5;
         if (backEnd.DrawsInSoftware) FreedMemory.Keep();
         App.Start(backEnd);
+        Scenes.Loaded += _ => CleanSoon();
         HasStarted = true;
         start();
+    }
+
+    /// <summary>A scene that ends and the reading of pictures leave several times the memory behind that the game needs.</summary>
+    void CleanSoon()
+    {
+        cleaning?.Kill();
+        cleaning = Tweens.After(UntilCleaning, () =>
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            FreedMemory.Return();
+        }, realTime: true);
     }
 
     void ReportSize()
