@@ -36,12 +36,15 @@ public static class StartBench
     static double MeasureMemory(string program, string picture, int seconds)
     {
         using var game = Start(program, picture, seconds);
+        var watch = Stopwatch.StartNew();
         double memory = 0;
-        while (!game.WaitForExit(100))
+        // The picture at the end takes memory, too.
+        while (watch.Elapsed.TotalSeconds < seconds && !game.WaitForExit(100))
         {
             game.Refresh();
             if (!game.HasExited && game.WorkingSet64 is > 0 and var now) memory = now / 1048576.0;   // it may end at any moment
         }
+        game.WaitForExit();
         return memory;
     }
 
