@@ -3,6 +3,8 @@ namespace Velmor.UI;
 public sealed partial class HexPointerController
 {
     const float ArrowSize = 34;
+    /// <summary>The few players of a lesson leave the left side free.</summary>
+    const float SideInLessons = 48;
 
     /// <summary>The room between the panels counts as the visible board.</summary>
     public static readonly Template<HexPointerController> Template = new(parent =>

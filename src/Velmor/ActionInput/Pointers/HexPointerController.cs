@@ -25,7 +25,9 @@ public sealed partial class HexPointerController : Component
 
     protected override void OnCreated()
     {
-        if (PlatformManager.IsMobile && GameController.GameManager is { IsCampaign: true }) Object.SetActive(false);
+        if (GameController.GameManager is not { IsCampaign: true }) return;
+        if (PlatformManager.IsMobile) Object.SetActive(false);
+        else Object.Fill(SideInLessons, 138, SideInLessons, 50);
     }
 
     protected override void OnLateFrame()
