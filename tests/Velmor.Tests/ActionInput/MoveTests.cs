@@ -281,17 +281,22 @@ public sealed class MoveTests : InputTest
         return hex;
     }
 
-    [Fact]
-    public void A_piece_that_cannot_be_attacked_leaves_the_click_to_the_hex_behind_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_piece_that_cannot_be_chosen_leaves_the_click_to_the_hex_behind_it(bool isItself)
     {
         Mech mech = BeginWithMech();
         app.Click(PixelOf(mech));
         GameHex target = Reachable;
-        Unit enemy = Match.players.First(player => !player.IsHuman).character;   // at home, but it reaches into the view
+        Unit inFront = isItself ? mech : Match.players.First(player => !player.IsHuman).character;   // stands elsewhere, but covers the view
         Vector2 place = Hub.GetGameHexPresenter(target).GetWorldPosition();
-        PieceOf(enemy).Transform.Position = new(place.X, 0, place.Y);
+        PieceOf(inFront).Transform.Position = new(place.X, 0, place.Y);
         app.Frame();
-        app.Click(PixelOf(enemy));
+        app.Click(PixelOf(inFront));
+        Assert.Equal(isItself, mech.position != target);   // a double click is none on the hex
+        app.Run(0.6f);
+        app.Click(PixelOf(inFront));
         Assert.Equal(target, mech.position);
     }
 

@@ -4,10 +4,13 @@ namespace Velmor.UI;
 public sealed partial class MovePresenter
 {
     const int MayMove = 0, Selected = 1, Moved = 2;
+    /// <summary>A second click so soon belongs to the first.</summary>
+    const double DoubleClick = 0.5;
 
     /// <summary>Pieces with an outline because they can move.</summary>
     readonly HashSet<UnitPresenter> unitsHighlight = [];
     Unit? lastClickedUnit;
+    double selectedAt;
 
     /// <summary>A worker on a lake waits for a mech.</summary>
     static bool SelectedWorkerIsStranded => Rules.selectedUnit is Worker && Rules.DoesUnitCannotMoveBecauseOfTheLakeCaseClick();
@@ -19,9 +22,11 @@ public sealed partial class MovePresenter
         bool isOwn = unit.Owner == action!.GetPlayer();
         // Who cannot go anywhere stands for the hex that it covers.
         if (!Hub.DragAndDrop && piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && !(isOwn && unit.MovesLeft > 0 && Rules.CanUnitMove(unit))) OnGameHexSelected(hex);
+        else if (!Hub.DragAndDrop && !(isOwn && IsNewChoice(unit)) && CameraControler.Instance.HexBehindPieces() is { } behind && IsMovePossible(behind.GetGameHexLogic())) OnGameHexSelected(behind);
         else if (isOwn) SelectUnit(piece, SelectMethod.Default);
-        else if (!Hub.DragAndDrop && CameraControler.Instance.HexBehindPieces() is { } behind && IsMovePossible(behind.GetGameHexLogic())) OnGameHexSelected(behind);
     }
+
+    bool IsNewChoice(Unit unit) => unit != Rules.selectedUnit || Clock.RealTime - selectedAt < DoubleClick;
 
     public void SelectUnitToShowRange(UnitPresenter unit) => SelectUnit(unit, SelectMethod.Default);
 
@@ -29,6 +34,7 @@ public sealed partial class MovePresenter
     {
         Unit unit = piece.UnitLogic!;
         if (Rules.selectedUnit is { } previous && previous != unit) LeaveUnit(previous, method);
+        if (Rules.selectedUnit != unit) selectedAt = Clock.RealTime;
         path.Hide();
         Rules.SelectUnit(unit);
         lastClickedUnit = unit;
