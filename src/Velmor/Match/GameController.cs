@@ -81,7 +81,12 @@ public sealed partial class GameController : Component
 
     public static void SetFocusUnit(UnitPresenter unit)
     {
-        if (HexSelectionMode is not (SelectionMode.MoveAction or SelectionMode.Combat) || !BoardGate.Lets(unit)) return;
+        if (HexSelectionMode is not (SelectionMode.MoveAction or SelectionMode.Combat)) return;
+        if (!BoardGate.Lets(unit))
+        {
+            if (CameraControler.Instance.HexBehindPieces() is { } behind) SetFocusHex(behind);   // perhaps a lesson asks for that
+            return;
+        }
         CameraControler.Instance.HooverReset();
         UnitGetFocused?.Invoke(unit);
     }
