@@ -55,6 +55,13 @@ public sealed class PickerTests : IDisposable
         app.Click("PlayerMatSelection/Sheet/Strip/Value0");
         var start = new MatPlayer(null, PlayerMatType.Industrial);
         Assert.Equal($"{start.StartingPopularity} {start.StartingCoins}", $"{app.TextOf("PlayerMatSelection/Sheet/StartsWith/PopularityValue")} {app.TextOf("PlayerMatSelection/Sheet/StartsWith/CoinValue")}");
+        PlayerTopActionPresenter bolster = Scenes.FindAll<PlayerTopActionPresenter>().First(action => action.actionType == TopActionType.Bolster);
+        foreach (Image field in (Image[])[bolster.buildingBackground!, bolster.Section!.downActionPresenter.recruitBackground!])
+        {
+            app.MoveTo(TestApp.CentreOf(field.Object));
+            app.Run(0.1f);
+            Assert.NotEqual("", app.TextOf("MatHint/Text"));
+        }
         app.Click("PlayerMatSelection/Sheet/Main");
         Assert.Equal(0, Anna.PlayerMat);
         Assert.Equal("1", app.TextOf("Seat1/Details/PlayerMat/Order"));

@@ -19,7 +19,7 @@ static class MatHint
         var pointer = field.Add<PointerTrigger>();
         pointer.Enter.Bind(_ =>
         {
-            if (!CameraControler.Instance.TooltipsEnabled) return;
+            if (CameraControler.Instance?.TooltipsEnabled == false) return;   // the menu has none
             (string heading, string line) = explanation();
             if (sectionOf() is { } section) Show(section, heading, line);
         });
@@ -32,7 +32,7 @@ static class MatHint
         (title.Text, text.Text) = (heading, line);
         hint!.Transform.SetParent(section.Transform, false);
         // The slip of a running step stands above all sections but the last.
-        bool overSlip = HumanInputHandler.Instance.GetSelectedPresenter() != null && section.sectionID < MatPlayer.FactorySection - 1;
+        bool overSlip = HumanInputHandler.Instance?.GetSelectedPresenter() != null && section.sectionID < MatPlayer.FactorySection - 1;
         hint.Place(new(0.5f, 1), new(Width, High), new(0, 6 + High / 2 + (overSlip ? SlipHigh : 0)));
         hint.SetActive(true);
     }
