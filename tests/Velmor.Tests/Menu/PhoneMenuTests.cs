@@ -1,3 +1,5 @@
+using Common.GameSaves;
+
 namespace Velmor.Tests.Menu;
 
 /// <summary>What the menu does otherwise on a phone.</summary>
@@ -40,6 +42,22 @@ public sealed class PhoneMenuTests : IDisposable
         app.Click("Popup/Window/Answers/Button0");
         Assert.False(app.Get<Toggle>("Extras/Sheet/Privacy").IsOn);
         Assert.False(PrivacyPolicyMobile.IsPrivacyPolicyAccepted());
+    }
+
+    [Fact]
+    public void The_back_key_answers_the_question_in_front()
+    {
+        BotMatch.SetUp(2, seed: 1);
+        GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), "", "cut off");
+        Prefs.SetInt("GameClosedCorrect", 0);
+        Prefs.SetText("OfflineGameId", "cut off");
+        OpenMenu(agreed: false);
+        app.KeyPress(Key.Escape);
+        Assert.NotNull(Scenes.FindObject("Popup"));   // whoever disagrees is told what that means
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("Popup"));
+        app.EscapeCloses("ResumePopup");
+        Assert.Null(Scenes.FindObject("ExitGame"));
     }
 
     [Fact]

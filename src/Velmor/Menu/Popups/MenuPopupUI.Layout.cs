@@ -19,6 +19,7 @@ public sealed partial class MenuPopupUI
         }
         SceneObject answers = Skin.Answers(window);
         popup.button0 = Skin.Answer(answers, "Button0", "");
+        popup.button0.Object.Add<InvokeButtonOnAndroidBack>();
         popup.button1 = Skin.Answer(answers, "Button1", "");
         popup.button2 = Skin.Answer(answers, "Button2", "");
         return popup;

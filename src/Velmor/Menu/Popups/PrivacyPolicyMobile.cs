@@ -22,9 +22,11 @@ public sealed class PrivacyPolicyMobile : Component
 
     public static bool IsPrivacyPolicyAccepted() => Prefs.GetInt(PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 0) == 1;
 
-    protected override void OnCreated()
+    protected override void OnCreated() => privacyPolicyToggle?.SetWithoutNotify(IsPrivacyPolicyAccepted());
+
+    /// <summary>After all other questions, so that it is the one in front.</summary>
+    protected override void OnFirstRun()
     {
-        privacyPolicyToggle?.SetWithoutNotify(IsPrivacyPolicyAccepted());
         if (!IsPrivacyPolicyAccepted()) ShowPrivacyPolicy();
     }
 
