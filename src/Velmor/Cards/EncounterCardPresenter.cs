@@ -52,7 +52,11 @@ public sealed partial class EncounterCardPresenter : Component, IActionProxy
         Object.SetActive(true);
         hexWithToken.ActivateEncounterWaitAnimation();
         Hub.matPlayer.ShowSectionMatActionReloading(false);
-        if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Hidden, 0.25f);
+        if (PlatformManager.IsMobile)
+        {
+            TopMenuPanelsManager.Instance.Hide();
+            BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Hidden, 0.25f);
+        }
         WorldSFXManager.PlaySound(SoundEnum.EncounterStart, AudioSourceType.WorldSfx);
         ShowPlace();
         PopUp();
