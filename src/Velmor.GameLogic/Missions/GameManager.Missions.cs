@@ -43,7 +43,7 @@ public partial class GameManager
         start.AddMech(person, 2, 3);
         start.AddMech(person, 0, 4);
         start.AddMech(person, 1, 4);
-        gameManager.SortPlayers();
+        start.Finish();
         start.AddResources(1, 4, ResourceType.metal, 3);
         start.AddResources(6, 4, ResourceType.metal, 2);
         start.AddResources(5, 4, ResourceType.food, 2);
