@@ -19,7 +19,7 @@ public sealed class BattlefieldMarker : Component
         SceneObject plate = Skin.Panel(sign, "Plate").Place(new(0, 1), new(122, 34), new(87, -25));
         marker.emblem = Skin.Picture(plate, "Emblem").Place(new(0, 0.5f), new(22), new(35, 1));
         marker.text = Skin.Text(plate, "Text", size: 13).Fill(50, 4, 6, 2);
-        marker.text.Wrap = false;
+        (marker.text.Wrap, marker.text.AutoSize) = (false, (8, 13));
         Skin.Picture(sign, "Point", "PinPoint").Place(new(0, 0), new(20, 14), new(87, 11));
         Image medal = Skin.Picture(sign, "Medal", "Medallion").Place(new(0, 1), new(50), new(25, -25));
         Skin.Picture(medal.Object, "Swords", "CombatVictory").Place(new(0.5f), new(27));
