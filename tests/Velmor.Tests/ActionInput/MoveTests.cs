@@ -296,6 +296,7 @@ public sealed class MoveTests : InputTest
         app.Click(PixelOf(inFront));
         Assert.Equal(isItself, mech.position != target);   // a double click is none on the hex
         app.Run(0.6f);
+        if (isItself) Assert.NotNull(HoverMarker(target));   // one sees where it would go
         app.Click(PixelOf(inFront));
         Assert.Equal(target, mech.position);
     }

@@ -19,11 +19,18 @@ public sealed partial class MovePresenter
     {
         FinishWalk();
         if (!isOpen || battleGoesOn || piece.UnitLogic is not { } unit) return;
+        if (HexMeantBy(piece) is { } target) OnGameHexSelected(target);
+        else if (unit.Owner == action!.GetPlayer()) SelectUnit(piece, SelectMethod.Default);
+    }
+
+    /// <summary>Where a click on this piece sends the chosen unit; none when it chooses the piece.</summary>
+    internal GameHexPresenter? HexMeantBy(UnitPresenter piece)
+    {
+        if (!isOpen || Hub.DragAndDrop || piece.UnitLogic is not { } unit) return null;
         bool isOwn = unit.Owner == action!.GetPlayer();
         // Who cannot go anywhere stands for the hex that it covers.
-        if (!Hub.DragAndDrop && piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && !(isOwn && unit.MovesLeft > 0 && Rules.CanUnitMove(unit))) OnGameHexSelected(hex);
-        else if (!Hub.DragAndDrop && !(isOwn && IsNewChoice(unit)) && CameraControler.Instance.HexBehindPieces() is { } behind && IsMovePossible(behind.GetGameHexLogic())) OnGameHexSelected(behind);
-        else if (isOwn) SelectUnit(piece, SelectMethod.Default);
+        if (piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && !(isOwn && unit.MovesLeft > 0 && Rules.CanUnitMove(unit))) return hex;
+        return !(isOwn && IsNewChoice(unit)) && CameraControler.Instance.HexBehindPieces() is { } behind && IsMovePossible(behind.GetGameHexLogic()) ? behind : null;
     }
 
     bool IsNewChoice(Unit unit) => unit != Rules.selectedUnit || Clock.RealTime - selectedAt < DoubleClick;

@@ -42,6 +42,8 @@ public partial class CameraControler
         return HexBehindPieces();
     }
 
+    UnitPresenter? PointedPiece() => Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Layer.Units, out Hit piece) ? piece.Object.GetInParents<UnitPresenter>() : null;
+
     /// <summary>The hex under the pointer, whatever stands in front of it.</summary>
     public BoardHex? HexBehindPieces()
     {
@@ -113,7 +115,7 @@ public partial class CameraControler
         if (moves.GetSelectedUnit() is Worker && GameController.GameManager.moveManager.DoesUnitCannotMoveBecauseOfTheLakeCaseClick()) return;
         GameController hub = GameController.Instance;
         if (hub.DragAndDrop && (!hub.hookController.IsUnitDragged() || hub.hookController.IsResourceDragged())) return;
-        BoardHex? hex = PointedHex();
+        BoardHex? hex = PlatformManager.IsStandalone && PointedPiece() is { } piece ? moves.HexMeantBy(piece) : PointedHex();
         if (hex != null && !moves.IsMovePossible(hex.GetGameHexLogic())) hex = null;
         moves.ShowPath(hex?.GetGameHexLogic());
         if (hex == hooverHex) return;
