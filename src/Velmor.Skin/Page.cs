@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velmor;
 
 /// <summary>
@@ -22,7 +20,7 @@ public sealed class Page : Component
 
     /// <summary>The painting of the menu, out of focus.</summary>
     public static Sprite? SoftPicture =>
-        Bundle.Load(SoftPictures)?.Sprite(SetupMenuGraphics.PictureName + SaveBackgroundIndex.BackgroundIndex.ToString("00", CultureInfo.InvariantCulture));
+        Bundle.Load(SoftPictures)?.Sprite(SaveBackgroundIndex.PictureOf(SaveBackgroundIndex.BackgroundIndex));
 
     /// <summary>In the middle of the window and as high as it; see <see cref="PagePlaces"/>.</summary>
     public SceneObject Sheet { get; internal set; } = null!;

@@ -8,6 +8,9 @@ public sealed class SaveBackgroundIndex : Component
     /// <summary>The number of the background that the menu shows.</summary>
     public static int BackgroundIndex { get; set; }
 
+    /// <summary>The name that the background has in its bundle, sharp or soft.</summary>
+    public static string PictureOf(int index) => $"Background_Menu_{index:00}";
+
     protected override void OnApplicationQuit() => Remember();
 
     /// <summary>A game can also be left from the match.</summary>

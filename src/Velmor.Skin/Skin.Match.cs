@@ -1,17 +1,8 @@
 namespace Velmor;
 
-/// <summary>What the mat, the slips and the cards of a match are made of.</summary>
+/// <summary>What the mat and the cards of a match are made of.</summary>
 public static partial class Skin
 {
-    /// <summary>The slip of paper through which an input speaks. Hidden until it is shown.</summary>
-    /// <param name="parent">the canvas <c>Slips</c> of the match</param>
-    public static Slip Slip(SceneObject parent, string name)
-    {
-        Slip slip = Velmor.Slip.Template.Make(parent);
-        slip.Object.Name = name;
-        return slip;
-    }
-
     /// <summary>A button for a choice among several, with a sign in its middle where one is named.</summary>
     public static Plate Plate(SceneObject parent, string name, string sprite = "", float width = 34, float height = 34)
     {

@@ -4,7 +4,7 @@ public sealed class ButtonsSFXManager : Component
     public static readonly Template<ButtonsSFXManager> Template = new(_ =>
     {
         var player = new SceneObject("ButtonSounds", ui: false);
-        player.Add<AudioSource>().Group = OptionsManager.MIXER_VAR_UI_VALUE;
+        player.Add<AudioSource>().Group = Volumes.Sounds;
         return player.Add<ButtonsSFXManager>();
     });
 

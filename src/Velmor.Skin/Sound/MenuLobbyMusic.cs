@@ -5,7 +5,7 @@ public sealed class MenuLobbyMusic : Component
     {
         var player = new SceneObject("MenuMusic", ui: false);
         var source = player.Add<AudioSource>();
-        (source.Group, source.Clip, source.Loop) = (OptionsManager.MIXER_VAR_MUSIC_VALUE, AudioClip.Music("Menu"), true);
+        (source.Group, source.Clip, source.Loop) = (Volumes.Music, AudioClip.Music("Menu"), true);
         return player.Add<MenuLobbyMusic>();
     });
 

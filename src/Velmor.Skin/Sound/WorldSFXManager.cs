@@ -9,7 +9,7 @@ public sealed class WorldSFXManager : Component
     public static readonly Template<WorldSFXManager> Template = new(_ =>
     {
         var player = new SceneObject("WorldSounds", ui: false);
-        for (int i = 0; i < 5; i++) player.Add<AudioSource>().Group = OptionsManager.MIXER_VAR_UI_VALUE;
+        for (int i = 0; i < 5; i++) player.Add<AudioSource>().Group = Volumes.Sounds;
         player.Add<SFXEnumSetup>();
         return player.Add<WorldSFXManager>();
     });
@@ -26,7 +26,7 @@ public sealed class WorldSFXManager : Component
     /// <summary>Plays the sound on the source of this kind, in place of what it plays. Does nothing while sounds are off.</summary>
     public static void PlaySound(SoundEnum soundLabel, AudioSourceType audioSourceType)
     {
-        if (!OptionsManager.IsSoundsActive) return;
+        if (!Volumes.HasSounds) return;
         (instance.Alive() ?? Template.Make()).Play(soundLabel, audioSourceType);
     }
 
@@ -42,7 +42,7 @@ public sealed class WorldSFXManager : Component
 
     protected override void OnCreated()
     {
-        OptionsManager.UpdateAudioMixer(AudioMixer.Main);
+        Volumes.Apply(AudioMixer.Main);
         sfxAudioSources = [.. Object.GetAll<AudioSource>()];
         sfxAudioSources[LoopSource].Loop = true;
         instance = this;

@@ -4,12 +4,12 @@ public sealed class ButtonClickSound : Component
     public SoundEnum soundEnum;
     public AudioSourceType audioSourceType;
 
-    public void ClickSound() => Play(Scenes.Active.Name.Contains("main"), soundEnum, audioSourceType);
+    public void ClickSound() => Play(soundEnum, audioSourceType);
 
     /// <summary>The match has its own player, which heeds the sound option.</summary>
-    internal static void Play(bool inMatch, SoundEnum sound, AudioSourceType source)
+    internal static void Play(SoundEnum sound, AudioSourceType source)
     {
-        if (inMatch) WorldSFXManager.PlaySound(sound, source);
+        if (Scenes.Active.Name.Contains("main")) WorldSFXManager.PlaySound(sound, source);
         else ButtonsSFXManager.Instance.PlaySound(sound);
     }
 }

@@ -13,7 +13,7 @@ public sealed class ToggleGroupSound : Component
         Toggle? chosen = FirstOn;
         if (chosen == currentToggle) return;
         currentToggle = chosen;
-        ButtonClickSound.Play(Scenes.Active.Name == SceneController.SCENE_MAIN_NAME, soundEnum, audioSourceType);
+        ButtonClickSound.Play(soundEnum, audioSourceType);
     }
 
     protected override void OnEnabled() => currentToggle = FirstOn;

@@ -3,7 +3,14 @@ public sealed class AndroidBackButtonChecker : GenericSingletonClass<AndroidBack
 {
     static readonly List<InvokeButtonOnAndroidBack> buttonsToInvoke = [];
 
-    static AndroidBackButtonChecker() => App.Resetting += buttonsToInvoke.Clear;
+    static AndroidBackButtonChecker() => App.Resetting += () =>
+    {
+        buttonsToInvoke.Clear();
+        NoWayBack = null;
+    };
+
+    /// <summary>The key was pressed where no screen is open.</summary>
+    public static event Action? NoWayBack;
 
     public static void AddButtonToList(InvokeButtonOnAndroidBack buttonToInvoke) => buttonsToInvoke.Add(buttonToInvoke);
     public static void RemoveButtonFromList(InvokeButtonOnAndroidBack buttonToInvoke) => buttonsToInvoke.Remove(buttonToInvoke);
@@ -12,7 +19,7 @@ public sealed class AndroidBackButtonChecker : GenericSingletonClass<AndroidBack
     {
         if (!PlatformManager.IsAndroid || !Input.KeyDown(Key.Escape) || Dropdown.IsAnyOpen) return;
         if (buttonsToInvoke.Count > 0) buttonsToInvoke[^1].ClickButton();
-        else if (Scenes.Active.Name == SceneController.SCENE_MENU_NAME) MainMenu.Instance.EnableExitGamePopup();
+        else NoWayBack?.Invoke();
     }
 }
 

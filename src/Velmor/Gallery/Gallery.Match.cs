@@ -16,6 +16,7 @@ public static partial class Gallery
         AddInMatch("ScoreTable", hub => hub.endGameSequencePresenter.statsPresenter.ShowStats(GameController.GameManager.CalculateStats()));
         AddInMatch("AutomaticGains", hub => hub.autoGainPanel.Object.SetActive(true));
         AddInMatch("NoMoreCombatCards", _ => GameController.GameManager.InformAboutCombatCardsAmount(0));
+        Add("ExitScreen", canvas => ExitScreenPresenter.Template.Make(canvas).Show(leavingMainScene: true));
         Add("ConnectionProblem", canvas => ConnectionProblemPresenter.Template.Make(canvas).Activate());
         Add("Reconnect", canvas =>
         {

@@ -27,18 +27,18 @@ public static partial class Gallery
     static void ShowSlips(SceneObject canvas)
     {
         SceneObject New(int place) => Skin.Group(canvas, $"Slips{place}").Fill(bottom: 40 + place * 80);
-        Slip plain = Skin.Slip(New(0), "Plain");
+        Slip plain = Slip.Make(New(0), "Plain");
         plain.Sign.Sprite = SkinPictures.Get("Power");
         plain.Say("Bolster: gain power", "Pay <sprite name=Coin> 1, gain <sprite name=Power> 3.");
         plain.Offer("Common/Yes", () => { });
         plain.Show();
-        Slip warning = Skin.Slip(New(1), "Warning");
+        Slip warning = Slip.Make(New(1), "Warning");
         warning.Sign.Sprite = SkinPictures.Get("Building");
         warning.Say("Build", "You cannot pay for this.", warning: true);
         for (int i = 0; i < 3; i++) Skin.CostSlot(warning.More, $"Slot{i}", "Wood").IsDone = i == 0;
         warning.Offer("Common/No", () => { }, isRed: false);
         warning.Show();
-        Slip steps = Skin.Slip(New(2), "Steps");
+        Slip steps = Slip.Make(New(2), "Steps");
         steps.SetSteps(1, "Metal", "Mech", "Move");
         steps.Say("Choose a mech", "A click shows what it can do.");
         steps.Show();

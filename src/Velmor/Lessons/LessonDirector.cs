@@ -5,7 +5,7 @@ namespace Velmor.UI;
 /// <summary>Leads through the lesson of a campaign match, step by step, and ends it. Each presentation has lessons of its own.</summary>
 public abstract class LessonDirector : Component
 {
-    public const int LessonCount = 11;
+    public const int LessonCount = TutorialMissionSelection.LessonCount;
 
     static readonly StepIDs[] firstSteps =
     [

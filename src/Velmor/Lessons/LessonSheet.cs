@@ -47,7 +47,7 @@ public sealed partial class LessonSheet : Component
 
     public Faction Teacher
     {
-        set => teacher.Sprite = Skin.FaceOf(value);
+        set => teacher.Sprite = Portraits.FaceOf(value);
     }
 
     /// <param name="next">for steps that only explain; the others wait for what they ask</param>

@@ -9,8 +9,6 @@ public sealed partial class LessonStage : Component
     /// <summary>A control that does not come must not leave the player with nothing to press.</summary>
     const float LongestWaitForControl = 4;
 
-    static LessonStage? instance;
-
     readonly List<TutorialArrowBoard> arrowBoard = [];
     LessonStep? step;
     Vector2[] toBeSeen = [];
@@ -22,9 +20,6 @@ public sealed partial class LessonStage : Component
 
     /// <summary>The step that is shown; none while others play.</summary>
     public LessonStep? Step => step;
-
-    /// <summary>The share of the window that the sheet takes at the upper edge.</summary>
-    internal static float CoveredTop => instance.Alive()?.Sheet.CoveredTop ?? 0;
 
     static GameController Hub => GameController.Instance;
 
@@ -162,6 +157,6 @@ public sealed partial class LessonStage : Component
         return covered;
     }
 
-    protected override void OnCreated() => instance = this;
+    protected override void OnCreated() => Hub.coveredTop = () => Sheet.CoveredTop;
     protected override void OnDestroyed() => Close();
 }

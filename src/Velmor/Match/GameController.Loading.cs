@@ -63,7 +63,7 @@ public sealed partial class GameController
         if (PlatformManager.IsMobile)
         {
             match.CheckObjectiveCards();
-            RateGamePanel.SaveLastGameWon(false);
+            LocalStats.SaveLastGameWon(false);
         }
         foreach (OnGameLoad listener in OnGameLoaded?.GetInvocationList() ?? []) Guarded.Call(listener.Invoke);
         GameIsLoaded = false;

@@ -27,6 +27,8 @@ public sealed partial class GameController
     /// <summary>Not on phones.</summary>
     public TabPanelWindow? panelInfo;
     public PlayerOrder playersFactions = null!;
+    /// <summary>The share of the window that something besides the banner takes at the upper edge, such as the sheet of a lesson.</summary>
+    internal Func<float> coveredTop = static () => 0;
     public TurnInfoPanel turnInfoPanel = null!;
     public Label TurnCounter = null!;
     public Toggle[] tabToggles = [];

@@ -42,7 +42,7 @@ public sealed partial class GameController : Component
     public static readonly OrderedDictionary<Faction, FactionInfo> factionInfo = [];
     public static readonly OrderedDictionary<Faction, PlayerUnits> factionUnits = [];
     /// <summary>The match came from a save or was taken back: no opening flight.</summary>
-    public static bool gameFromSave;
+    public static bool gameFromSave { get => SceneController.gameFromSave; set => SceneController.gameFromSave = value; }
     /// <summary>Resources paid in the running payment.</summary>
     public static int resourcePayed;
 
@@ -127,12 +127,12 @@ public sealed partial class GameController : Component
         OptionsManager.OnLanguageChanged += UpdateTurnCounterText;
         UpdateFactionInfo();
         InitializeFactionProperties();
+        SceneController.Instance?.MatchScreen.Started.Add(OnLoadingScreenStartButtonClicked);
     }
 
     protected override void OnFirstRun()
     {
         SceneController.AfterLoadingTheGame();
-        MainMenu.AfterLoadingTheGame();
         gameBoard2d.SetActive(true);
         gameBoardPresenter.Initialize();
         optionsMenu?.LoadOptionsPrefs();
@@ -166,6 +166,7 @@ public sealed partial class GameController : Component
 
     protected override void OnDestroyed()
     {
+        SceneController.Instance?.MatchScreen.Started.Remove(OnLoadingScreenStartButtonClicked);
         LetGoOfTheMatch();
         HubScene.ReleasePictures();
     }

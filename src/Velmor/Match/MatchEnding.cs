@@ -44,7 +44,7 @@ public sealed class MatchEnding : Component
             for (int i = 0; i < stats.Count; i++)
                 if (stats[i].player is { IsHuman: true } person) LocalStats.UpdateLocalPlayerStats(person, stats[i].totalPoints, i + 1);
         }
-        if (stats is [{ player.IsHuman: true }, ..]) RateGamePanel.SaveLastGameWon(true);
+        if (stats is [{ player.IsHuman: true }, ..]) LocalStats.SaveLastGameWon(true);
     }
 
     void ShowEndOfGame(List<PlayerEndGameStats> stats)
@@ -85,7 +85,7 @@ public sealed class MatchEnding : Component
             return;
         }
         EndOnline();
-        if (stats is [var winner, ..] && winner.faction == PlayerInfo.me.Faction) RateGamePanel.SaveLastGameWon(true);
+        if (stats is [var winner, ..] && winner.faction == PlayerInfo.me.Faction) LocalStats.SaveLastGameWon(true);
     }
 
     public void EndOnline()

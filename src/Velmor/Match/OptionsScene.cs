@@ -10,6 +10,10 @@ static class OptionsScene
         OptionsManager options = hub.optionsMenu = OptionsManager.Template.Make(canvas);
         options.mapContainer = hub.gameBoard2d;
         options.traditionalTracksParent = ScoreTracks.Build(hub.cameraControler);
+        options.DragAndDropChosen.Bind(hub.SetDragAndDrop);
+        options.GainsChosen.Bind(() => hub.autoGainPanel.LoadPreferences());
+        options.UndoModeChosen.Bind(() => hub.undoController.UpdateUndoType());
+        options.TracksChosen.Bind(hub.cameraControler.RotateTracksToCamera);
         options.resourceTypeLayer = scene.Roots.Select(root => root.GetInChildren<ResourceTypeLayer>()).FirstOrDefault(layer => layer != null);
     }
 }

@@ -3,7 +3,7 @@ using Velmor.Analytics;
 namespace Velmor.UI;
 
 /// <summary>The controller of the menu scene. What leads to which screen stands in the other parts of this class.</summary>
-public sealed partial class MainMenu : SingletonMono<MainMenu>
+public sealed partial class MainMenu : SingletonMono<MainMenu>, ISavesMenu
 {
     public enum State { None = 0, Campaign = 1 }
 
@@ -30,6 +30,8 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
         optionsMenu.LoadOptionsPrefs();
         StartRoutine(Censor.Init());
         foreach (PointerEventsController button in menuButtons) button.buttonHoover += MenuButtonsHoover;
+        AndroidBackButtonChecker.NoWayBack += LeaveByBackKey;
+        if (SceneController.Instance.SaveWasUnreadable) ShowError("MainMenu/SaveUnreadable");
         OpenPendingSave();
         LaunchMobileOrPCMenu();
         if (OpenExtrasOnLoad) extrasButton?.Click.Raise();
@@ -62,10 +64,17 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>
         else EnableExitGamePopup();
     }
 
+    void LeaveByBackKey()
+    {
+        if (Scenes.Active == Object.Scene) EnableExitGamePopup();
+    }
+
     /// <summary>The paintings are large, and a match needs none of them.</summary>
     protected override void OnDestroyed()
     {
         connectingPanel.Cancelled.Remove(CloseConnectionPanel);
+        AndroidBackButtonChecker.NoWayBack -= LeaveByBackKey;
+        AfterLoadingTheGame();
         foreach (Bundle bundle in Bundle.All.Where(bundle => bundle.Name.StartsWith("graphic_", StringComparison.Ordinal)).ToArray()) bundle.Unload(releaseSprites: true);
     }
 

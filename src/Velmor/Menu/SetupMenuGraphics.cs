@@ -1,12 +1,8 @@
-using System.Globalization;
-
 namespace Velmor.UI;
 
 /// <summary>A large painting, another one at each start of the program. Its left side is dark, so that title and buttons can be read on all of them.</summary>
 public sealed class SetupMenuGraphics : Component
 {
-    public const string PictureName = "Background_Menu_";
-
     static bool isChosen;
 
     static SetupMenuGraphics() => App.Resetting += () => isChosen = false;
@@ -34,7 +30,7 @@ public sealed class SetupMenuGraphics : Component
         int next = isChosen ? SaveBackgroundIndex.BackgroundIndex : previous >= 0 && previous < bundle.Sprites.Count - 1 ? previous + 1 : 0;
         isChosen = true;
         Log.Info($"Background id: {next}");
-        if (bundle.Sprite(PictureName + next.ToString("00", CultureInfo.InvariantCulture)) is not { } picture) return;
+        if (bundle.Sprite(SaveBackgroundIndex.PictureOf(next)) is not { } picture) return;
         menuBackground.Sprite = picture;
         SaveBackgroundIndex.BackgroundIndex = next;
     }

@@ -1,12 +1,11 @@
 public sealed partial class OptionsManager
 {
-    const float Silence = -144;
     const int DefaultMapPreset = 4;
 
     // The parts of the match scene whose look can be chosen; the menu has none of them.
     public SceneObject? mapContainer, traditionalTracksParent, logosForRotation;
     public List<SpriteView> tracks = [];
-    public ResourceTypeLayer? resourceTypeLayer;
+    public IResourceTypeLayer? resourceTypeLayer;
     public AudioMixer generalAudioMixer = AudioMixer.Main;
 
     /// <summary>Sound and looks of the board as they are stored. Called when a scene starts.</summary>
@@ -19,21 +18,8 @@ public sealed partial class OptionsManager
         ApplyTraditionalTracks();
     }
 
-    public static void UpdateAudioMixer(AudioMixer mixer)
-    {
-        SetMusic(mixer);
-        SetSounds(mixer);
-    }
-
-    static void SetMusic(AudioMixer mixer) =>
-        mixer.Set(MIXER_VAR_MUSIC_VALUE, IsMusicActive ? LinearToDecibel(StoredVolume(PREFS_KEY_MUSIC_VOLUME, DEFAULT_MUSIC_VOLUME)) : Silence);
-
-    static void SetSounds(AudioMixer mixer) =>
-        mixer.Set(MIXER_VAR_UI_VALUE, IsSoundsActive ? LinearToDecibel(StoredVolume(PREFS_KEY_SOUNDS_VOLUME, DEFAULT_SOUND_VOLUME)) : Silence);
-
-    static float StoredVolume(string key, float whenMissing) => Prefs.GetFloat(key, whenMissing) is >= 0 and <= 1 and var volume ? volume : whenMissing;
-
-    public static float LinearToDecibel(float linear) => linear == 0 ? Silence : 20 * MathF.Log10(linear);
+    public static void UpdateAudioMixer(AudioMixer mixer) => Volumes.Apply(mixer);
+    public static float LinearToDecibel(float linear) => Volumes.LinearToDecibel(linear);
     public static float DecibelToLinear(float dB) => MathF.Pow(10, dB / 20);
 
     static int StoredMapPreset(int whenMissing) => Prefs.GetInt(PREFS_KEY_MAP_COLOR_PRESET, whenMissing) is var id && id >= 0 && id < presets.Length ? id : whenMissing;

@@ -7,29 +7,28 @@ public sealed partial class OptionsManager
     void OnMusicSliderChanged(float volume)
     {
         Store(PREFS_KEY_MUSIC_VOLUME, volume);
-        if (IsMusicActive) SetMusic(generalAudioMixer);
+        UpdateAudioMixer(generalAudioMixer);
     }
 
     void OnSoundsSliderChanged(float volume)
     {
         Store(PREFS_KEY_SOUNDS_VOLUME, volume);
-        if (!IsSoundsActive) return;
-        SetSounds(generalAudioMixer);
-        if (!silence && !preview.IsPlaying) preview.Play();
+        UpdateAudioMixer(generalAudioMixer);
+        if (IsSoundsActive && !silence && !preview.IsPlaying) preview.Play();
     }
 
     void OnMusicToggleChanged(bool on)
     {
         StoreSwitch(PREFS_KEY_MUSIC_ON, on);
         if (musicSlider != null) musicSlider.Interactable = on;
-        SetMusic(generalAudioMixer);
+        UpdateAudioMixer(generalAudioMixer);
     }
 
     void OnSoundsToggleChanged(bool on)
     {
         StoreSwitch(PREFS_KEY_SOUNDS_ON, on);
         if (soundsSlider != null) soundsSlider.Interactable = on;
-        SetSounds(generalAudioMixer);
+        UpdateAudioMixer(generalAudioMixer);
     }
 
     void OnMapColorLockToggleChanged(bool on)
@@ -54,19 +53,19 @@ public sealed partial class OptionsManager
     {
         StoreSwitch(PREFS_KEY_TRADITIONAL_TRACKS, on);
         ApplyTraditionalTracks();
-        CameraControler.Instance?.RotateTracksToCamera();
+        TracksChosen.Raise();
     }
 
-    static void OnDragAndDropToggleChanged(bool on)
+    void OnDragAndDropToggleChanged(bool on)
     {
         StoreSwitch(PREFS_KEY_DRAG_AND_DROP, on);
-        if (IsInMatch && Match is { IsCampaign: false, SpectatorMode: false }) GameController.Instance.SetDragAndDrop(on);
+        if (Match is { IsCampaign: false, SpectatorMode: false }) DragAndDropChosen.Raise(on);
     }
 
-    static void OnAcceptGainsToggleChanged(bool on)
+    void OnAcceptGainsToggleChanged(bool on)
     {
         StoreSwitch(PREFS_KEY_ACCEPT_GAINS, on);
-        if (IsInMatch) GameController.Instance.autoGainPanel.LoadPreferences();
+        GainsChosen.Raise();
     }
 
     static void OnAllowSleepModeToggleChanged(bool allow)
@@ -83,9 +82,9 @@ public sealed partial class OptionsManager
 
     void OnUndoModeSelected()
     {
-        if (Match is not { } match || GameController.Instance is not { } hub) return;
+        if (Match is not { } match || !IsInMatch) return;
         match.UndoType = (UndoTypes)undoSelection.Chosen;
-        hub.undoController.UpdateUndoType();
+        UndoModeChosen.Raise();
     }
 
     static void StoreSwitch(string key, bool on)

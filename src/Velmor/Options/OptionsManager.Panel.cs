@@ -34,8 +34,12 @@ public sealed partial class OptionsManager
     public UiEvent Closed { get; } = new();
     /// <summary>The player wants to see the settings of the account.</summary>
     public UiEvent AccountWanted { get; } = new();
+    // What the match does itself.
+    internal readonly UiEvent<bool> DragAndDropChosen = new();
+    internal readonly UiEvent GainsChosen = new(), UndoModeChosen = new(), TracksChosen = new();
 
-    static bool IsInMatch => GameController.Instance != null;
+    /// <summary>The menu has no board.</summary>
+    bool IsInMatch => mapContainer != null;
 
     public void ShowOptionsPanel() => EnableOptionsPanel(true);
 
@@ -54,8 +58,8 @@ public sealed partial class OptionsManager
         ReadSwitches();
         mapColorPreset.SetWithoutNotify(StoredMapPreset(DefaultMapPreset));
         graphicSettingsPanel?.Init();
-        Fill(musicSlider, PREFS_KEY_MUSIC_VOLUME, DEFAULT_MUSIC_VOLUME, IsMusicActive);
-        Fill(soundsSlider, PREFS_KEY_SOUNDS_VOLUME, DEFAULT_SOUND_VOLUME, IsSoundsActive);
+        Fill(musicSlider, PREFS_KEY_MUSIC_VOLUME, IsMusicActive);
+        Fill(soundsSlider, PREFS_KEY_SOUNDS_VOLUME, IsSoundsActive);
         notificationsDropdown?.SetWithoutNotify(Prefs.GetInt(PREFS_KEY_NOTIFICATIONS, (int)DEFAULT_NOTIFICATION_SETTING));
         loginAccountsButton.Object.SetActive(!IsInMatch);
         undoPanel.SetActive(IsInMatch && Match is { IsMultiplayer: false });
@@ -82,10 +86,10 @@ public sealed partial class OptionsManager
         foreach ((Toggle? toggle, string key, int whenMissing) in switches) toggle?.SetWithoutNotify(IsOn(key, whenMissing));
     }
 
-    static void Fill(Slider? slider, string key, float whenMissing, bool isOn)
+    static void Fill(Slider? slider, string key, bool isOn)
     {
         if (slider == null) return;
-        slider.SetWithoutNotify(StoredVolume(key, whenMissing));
+        slider.SetWithoutNotify(Volumes.Stored(key));
         slider.Interactable = isOn;
     }
 

@@ -7,13 +7,13 @@ using Velmor.Multiplayer.Notifications;
 /// </summary>
 public sealed partial class OptionsManager : Component
 {
-    public const string MIXER_VAR_MUSIC_VALUE = "Music";
-    public const string MIXER_VAR_UI_VALUE = "UI";
+    public const string MIXER_VAR_MUSIC_VALUE = Volumes.Music;
+    public const string MIXER_VAR_UI_VALUE = Volumes.Sounds;
 
-    public const string PREFS_KEY_MUSIC_VOLUME = "MusicVolume";
-    public const string PREFS_KEY_SOUNDS_VOLUME = "SoundsVolume";
-    public const string PREFS_KEY_MUSIC_ON = "MusicOn";
-    public const string PREFS_KEY_SOUNDS_ON = "SoundsOn";
+    public const string PREFS_KEY_MUSIC_VOLUME = Volumes.OfMusic;
+    public const string PREFS_KEY_SOUNDS_VOLUME = Volumes.OfSounds;
+    public const string PREFS_KEY_MUSIC_ON = Volumes.MusicIsOn;
+    public const string PREFS_KEY_SOUNDS_ON = Volumes.SoundsAreOn;
     public const string PREFS_KEY_WARNINGS_ACTIVE = "WarningsActivate";
     public const string PREFS_KEY_TOOLTIPS_ACTIVE = "TooltipsActivate";
     public const string PREFS_KEY_MAP_COLOR_PRESET = "MapColorPreset";
@@ -35,8 +35,8 @@ public sealed partial class OptionsManager : Component
     public const string PREFS_OFFLINE_GAME_ID = "OfflineGameId";
     public const string PREFS_ALLOW_SLEEP_MODE = "AllowSleepMode";
 
-    public const float DEFAULT_MUSIC_VOLUME = 0.5f;
-    public const float DEFAULT_SOUND_VOLUME = 0.5f;
+    public const float DEFAULT_MUSIC_VOLUME = Volumes.WhenMissing;
+    public const float DEFAULT_SOUND_VOLUME = Volumes.WhenMissing;
     public const NotificationsSetting DEFAULT_NOTIFICATION_SETTING = NotificationsSetting.All;
     public static int TOOLTIPS_DEFAULT => BoolToInt(PlatformManager.IsStandalone);
 
@@ -54,8 +54,8 @@ public sealed partial class OptionsManager : Component
     public static bool IsConfirmActions => IsOn(PREFS_KEY_CONFIRM_ACTIONS, 1) && !InCampaign;
     public static bool IsAcceptGains => IsOn(PREFS_KEY_ACCEPT_GAINS, 1);
     public static bool IsWarningsActive => IsOn(PREFS_KEY_WARNINGS_ACTIVE, 1) && !InCampaign;
-    public static bool IsSoundsActive => IsOn(PREFS_KEY_SOUNDS_ON, 1);
-    public static bool IsMusicActive => IsOn(PREFS_KEY_MUSIC_ON, 1);
+    public static bool IsSoundsActive => Volumes.HasSounds;
+    public static bool IsMusicActive => Volumes.HasMusic;
     public static bool IsShotcutsActive => !InCampaign;
     public static bool IsCameraAnimationsActive => IsOn(PREFS_KEY_CAMERA_ANIMATIONS, 1);
     public static bool IsDragAndDropActive => IsOn(PREFS_KEY_DRAG_AND_DROP, 0) && !InCampaign && PlatformManager.IsStandalone;

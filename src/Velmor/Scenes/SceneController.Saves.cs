@@ -1,10 +1,14 @@
 using Common.GameSaves;
 using Velmor.Analytics;
+using Velmor.GameLogic.Services;
 
 public sealed partial class SceneController
 {
     /// <summary>The save with which the game scene is loaded next; empty for the match that is there.</summary>
     public static string loadGameFile = "";
+
+    /// <summary>The match came from a save or was taken back: no opening flight.</summary>
+    public static bool gameFromSave;
 
     public static void SetLoadGameFile(string gameFile) => loadGameFile = gameFile;
     public static void AfterLoadingTheGame() => loadGameFile = "";
@@ -22,7 +26,7 @@ public sealed partial class SceneController
     public static bool LoadGame(string file)
     {
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.load;
-        Game game = GameController.Game;
+        Game game = GameServices.CurrentGame!;
         game.CreateNewGameManager();
         GameManager fresh = game.GameManager!;
         (fresh.IsMultiplayer, fresh.missionId) = (false, -1);
@@ -35,7 +39,7 @@ public sealed partial class SceneController
             Log.Error($"The save {file} cannot be read: {error.Message}");
         }
         if (game.GameManager == fresh) return false;
-        game.GameManager!.IsHotSeat = GameController.gameFromSave = MatchLoadingScreen.LoadingSave = true;
+        game.GameManager!.IsHotSeat = gameFromSave = MatchLoadingScreen.LoadingSave = true;
         return true;
     }
 }

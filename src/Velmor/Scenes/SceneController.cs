@@ -18,7 +18,7 @@ public sealed partial class SceneController : Component
 
     static SceneController? instance;
 
-    static SceneController() => App.Resetting += () => (OnGameSceneLoaded, loadGameFile) = (null, "");
+    static SceneController() => App.Resetting += () => (OnGameSceneLoaded, loadGameFile, gameFromSave) = (null, "", false);
 
     public static SceneController Instance => instance.Alive()!;
 
@@ -32,7 +32,9 @@ public sealed partial class SceneController : Component
 
     string previousScene = "", sceneToLoad = "";
     SceneLoad? sceneLoadingOperation;
-    bool saveWasUnreadable;
+
+    /// <summary>The last switch was meant to open a saved match and led to the menu instead.</summary>
+    public bool SaveWasUnreadable { get; private set; }
 
     /// <summary>The window that tells that something is being connected.</summary>
     public ConnectionPanel loadingScreenLobby { get; private set; } = null!;
@@ -42,7 +44,7 @@ public sealed partial class SceneController : Component
     public ConnectionPanel GetConnectionPanel() => loadingScreenLobby;
     public LoadingScreenPresenterMobile GetLoadingScreenPresenterMobile() => loadingScreenPresenterMobile;
     public LoadingScreenPresenter GetLoadingScreenPresenterPC() => loadingScreenPresenter;
-    MatchLoadingScreen MatchScreen => PlatformManager.IsMobile ? loadingScreenPresenterMobile : loadingScreenPresenter;
+    internal MatchLoadingScreen MatchScreen => PlatformManager.IsMobile ? loadingScreenPresenterMobile : loadingScreenPresenter;
 
     /// <summary>Between scenes there is only the night behind it; otherwise one sees what was there before.</summary>
     public void EnableCanvas(bool active)
@@ -77,6 +79,7 @@ public sealed partial class SceneController : Component
     /// <summary>Called during a switch, it leads to the new target instead.</summary>
     public void LoadScene(string sceneName)
     {
+        SaveWasUnreadable = false;
         previousScene = Scenes.Active.Name;
         Prefs.SetText(PREFS_LAST_SCENE_NAME, previousScene);
         sceneToLoad = sceneName;
@@ -98,7 +101,7 @@ public sealed partial class SceneController : Component
         if (sceneToLoad.Contains("main") && !LoadPendingGame())
         {
             // Without its match the game scene would be an empty table.
-            saveWasUnreadable = true;
+            SaveWasUnreadable = true;
             sceneToLoad = SCENE_MENU_NAME;
         }
         sceneLoadingOperation = Scenes.Load(sceneToLoad);
@@ -124,15 +127,8 @@ public sealed partial class SceneController : Component
             loadingScreenLobby.HideConnectionWindow();
             DisableLoadingScreenCanvas();
         }
-        else if (sceneToLoad.Contains("main") && GameController.Instance?.cameraControler is { } camera)
-        {
-            // The player starts the match from the loading screen, which then hides the canvas.
-            if (camera.tooltipBlockers.Count > 0) camera.tooltipBlockers[0] = MatchScreen.Background;
-            else camera.tooltipBlockers.Add(MatchScreen.Background);
-        }
-        // Who was called elsewhere meanwhile is spared the message.
-        if (saveWasUnreadable && sceneToLoad == SCENE_MENU_NAME) MainMenu.Instance.ShowError("MainMenu/SaveUnreadable");
-        (sceneToLoad, sceneLoadingOperation, saveWasUnreadable) = ("", null, false);
+        // The screen in front of a match stays until the player presses start.
+        (sceneToLoad, sceneLoadingOperation) = ("", null);
         Scenes.Loaded -= OnSceneLoaded;
     }
 

@@ -55,15 +55,22 @@ static class CodeAhead
     /// <summary>Lists and the like are compiled anew for each kind of value, and only where they are used can one see for which.</summary>
     static IEnumerable<MethodBase> GenericCallsOf(MethodBase method)
     {
-        if (method.GetMethodBody()?.GetILAsByteArray() is not { } code) yield break;
         Type[]? typeArguments = method.DeclaringType?.GetGenericArguments(), methodArguments = method.IsGenericMethod ? method.GetGenericArguments() : null;
+        foreach ((OperandType kind, int token) in TokensIn(method))
+            if (kind == OperandType.InlineMethod && method.Module.ResolveMethod(token, typeArguments, methodArguments) is { IsAbstract: false, ContainsGenericParameters: false } called
+                && (called.IsGenericMethod || called.DeclaringType is { IsGenericType: true }) && GenericsUseValues(called)) yield return called;
+    }
+
+    /// <summary>The types and members that the code of a method names, as its module knows them.</summary>
+    internal static IEnumerable<(OperandType Kind, int Token)> TokensIn(MethodBase method)
+    {
+        byte[] code = method.GetMethodBody()?.GetILAsByteArray() ?? [];
         for (int at = 0; at < code.Length;)
         {
             short value = code[at++];
             if (value == 0xFE) value = unchecked((short)(0xFE00 | code[at++]));
             OperandType operand = operands[value];
-            if (operand == OperandType.InlineMethod && method.Module.ResolveMethod(BitConverter.ToInt32(code, at), typeArguments, methodArguments) is { IsAbstract: false, ContainsGenericParameters: false } called
-                && (called.IsGenericMethod || called.DeclaringType is { IsGenericType: true }) && GenericsUseValues(called)) yield return called;
+            if (operand is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok) yield return (operand, BitConverter.ToInt32(code, at));
             at += operand switch
             {
                 OperandType.InlineNone => 0,

@@ -1,3 +1,5 @@
+using Velmor.GameLogic.Services;
+
 namespace Velmor.Analytics;
 
 /// <summary>How far the running lesson has come, and for how long its present step has been shown.</summary>
@@ -21,7 +23,7 @@ public static partial class AnalyticsEventData
     public static void TutorialFinished()
     {
         playerFinishedCurrentTutorialSession = true;
-        int mission = GameController.GameManager.missionId;
+        int mission = GameServices.CurrentGame!.GameManager!.missionId;
         if (mission is < 0 or > (int)StepIDs.tut11_14_ending) return;
         Prefs.SetInt(PREFS_FINISHED, Prefs.GetInt(PREFS_FINISHED, 0) | 1 << mission);
         Prefs.Save();

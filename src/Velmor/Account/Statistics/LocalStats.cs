@@ -5,6 +5,7 @@ using Velmor.Multiplayer.Data;
 public static class LocalStats
 {
     const string PREFS_LOCAL_STATS = "LocalStats";
+    public const string PREFS_LAST_GAME_WON = "LastGameWon";
     const int LongestHistory = 21;
 
     /// <summary>A record that cannot be read is begun anew.</summary>
@@ -29,6 +30,8 @@ public static class LocalStats
         Prefs.SetText(PREFS_LOCAL_STATS, PlayerStats.ToJson(stats));
         Prefs.Save();
     }
+
+    public static void SaveLastGameWon(bool won) => Prefs.SetInt(PREFS_LAST_GAME_WON, won ? 1 : 0);
 
     /// <summary>Adds the result of one person. Games at this device count among the ranked ones.</summary>
     /// <param name="place">1 for the winner</param>

@@ -3,7 +3,7 @@ namespace Velmor.UI;
 /// <summary>What has to be reached in each challenge. It is won when all of it was reached once.</summary>
 static class ChallengeGoals
 {
-    public const int Count = 3;
+    public const int Count = ChallengesMissionPanel.GoalsPerChallenge;
 
     const int AllStars = 6, Popularity = 7, Territories = 3;
 
@@ -19,8 +19,6 @@ static class ChallengeGoals
     ];
 
     static GameManager Match => GameController.GameManager;
-
-    public static string TextOf(int challenge, int goal) => Texts.Get($"Challenges/Challenge{challenge + 1}Goal{goal + 1}");
 
     public static bool IsReached(int challenge, int goal) => byChallenge[challenge][goal](Match.players.First(player => player.IsHuman));
 

@@ -73,7 +73,7 @@ public sealed partial class ChallengesPresenter : Component
         for (int goal = 0; goal < goals.Length; goal++)
         {
             bool isReached = (Reached & 1 << goal) != 0;
-            goals[goal].Text.Text = ChallengeGoals.TextOf(Challenge, goal);
+            goals[goal].Text.Text = ChallengesMissionPanel.TextOfGoal(Challenge, goal);
             goals[goal].Text.Color = isReached ? Palette.Faded : Palette.Light;
             goals[goal].Box.Object.SetActive(isReached);
         }

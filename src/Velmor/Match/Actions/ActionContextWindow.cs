@@ -19,7 +19,7 @@ public sealed class ActionContextWindow : Component
     /// <param name="sign">a picture of the skin</param>
     public static ActionContextWindow Make(string name, string title, string sign)
     {
-        Slip slip = Skin.Slip(GameController.Instance.slips, name);
+        Slip slip = Slip.Make(GameController.Instance.slips, name);
         slip.Sign.Sprite = SkinPictures.Get(sign);
         var window = slip.Object.Add<ActionContextWindow>();
         (window.slip, window.title) = (slip, title);

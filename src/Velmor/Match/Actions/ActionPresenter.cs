@@ -9,7 +9,7 @@ public abstract class ActionPresenter : Component
     Slip? slip;
 
     /// <summary>Where it says what to do. It hides with the presenter.</summary>
-    public Slip Slip => slip.Alive() ?? (slip = Skin.Slip(GameController.Instance.slips, GetType().Name.Replace("Presenter", "")));
+    public Slip Slip => slip.Alive() ?? (slip = Slip.Make(GameController.Instance.slips, GetType().Name.Replace("Presenter", "")));
 
     /// <summary>The hex that the person has to choose now. It ends with the panel.</summary>
     protected HexChoice? choice;

@@ -162,7 +162,7 @@ public sealed partial class EncounterCardPresenter
         }
         if (slip.Alive() == null)
         {
-            slip = Skin.Slip(Hub.slips, "Encounter");
+            slip = Slip.Make(Hub.slips, "Encounter");
             slip.Sign.Sprite = SkinPictures.Get("EncounterBlackIcon");
         }
         string choosing = $"{GameController.GetFactionName(Match.PlayerCurrent!.matFaction.faction)} {Texts.Get("GameScene/IsChoosing")}";

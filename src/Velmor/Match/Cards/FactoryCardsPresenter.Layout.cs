@@ -28,7 +28,7 @@ public sealed partial class FactoryCardsPresenter
 
     void Caption(Func<(string, string)> words)
     {
-        cardSelectionInfo = cardSelectionInfo.Alive() ?? Skin.Slip(Hub.slips, "FactoryCards");
+        cardSelectionInfo = cardSelectionInfo.Alive() ?? Slip.Make(Hub.slips, "FactoryCards");
         cardSelectionInfo.Sign.Sprite = SkinPictures.Get("FactoryCard");
         cardSelectionInfo.Say(words);
         cardSelectionInfo.Show();

@@ -8,8 +8,8 @@ static class CombatScene
         var hub = scene.First<GameController>()!;
         SceneObject battles = Skin.Canvas("Battles", CanvasOrder.Popup, scene.Find("Ui"));
         hub.Combat = CombatScreen.Template.Make(battles);
-        (hub.Combat.slip, hub.Combat.retreat.slip) = (Skin.Slip(hub.slips, "Battlefields"), Skin.Slip(hub.slips, "Retreat"));
-        hub.Combat.combatEnemyActionInfo.slip = Skin.Slip(hub.slips, "WaitForOpponent");
+        (hub.Combat.slip, hub.Combat.retreat.slip) = (Slip.Make(hub.slips, "Battlefields"), Slip.Make(hub.slips, "Retreat"));
+        hub.Combat.combatEnemyActionInfo.slip = Slip.Make(hub.slips, "WaitForOpponent");
         (hub.Combat.slip.Sign.Sprite, hub.Combat.retreat.slip.Sign.Sprite) = (SkinPictures.Get("CombatVictory"), SkinPictures.Get("Seaworthy"));
     }
 }

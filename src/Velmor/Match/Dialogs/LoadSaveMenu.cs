@@ -20,7 +20,7 @@ public sealed partial class LoadSaveMenu : Component
     public Label? ActionInfo;
     public SceneObject? WindowToBeClosedAfterLoadSaveAction;
     /// <summary>Only in the menu scene.</summary>
-    public MainMenu? MainMenuScript;
+    public ISavesMenu? MainMenuScript;
 
     public bool LoadGameMode { get; private set; }
     public UiEvent Closed { get; } = new();

@@ -17,7 +17,7 @@ public sealed partial class EndPointsCountingElement
         element.faction = faction;
         element.MakeGate(column);
         element.logo = Skin.Picture(column, "Logo", "ScoreDisc").Place(new(0.5f), new(92)).Object;
-        Skin.Portrait(column, "Character", faction, UnitType.Character).Place(new(0.5f), new(96, 120), new(0, 14));
+        Portraits.Add(column, "Character", faction, UnitType.Character).Place(new(0.5f), new(96, 120), new(0, 14));
 
         SceneObject field = Field(column, "Score", 66, 34, -54);
         element.scoreText = Skin.Title(field, "Text").Fill(2, 2, 2, 0);

@@ -14,7 +14,7 @@ public sealed class FactionSummaryEndGame : Component
         var summary = card.Add<FactionSummaryEndGame>();
         summary.factionBackgroundImage = Skin.Painting(card, "Background", shade: PaintingShade.Foot);
         summary.factionBackgroundImage.Show(new(0.25f, 0.5f));
-        summary.portrait = Skin.Portrait(card, "Character", default, UnitType.Character).Place(new(0.5f, 0), new(height * 0.6f, height * 0.75f), new(0, 58 + height * 0.3f));
+        summary.portrait = Portraits.Add(card, "Character", default, UnitType.Character).Place(new(0.5f, 0), new(height * 0.6f, height * 0.75f), new(0, 58 + height * 0.3f));
         summary.laurelImage = Skin.Picture(card, "Laurel").At(8, 8, 44, 40);
         summary.emblem = Skin.Picture(card, "Emblem").At(18, 15, 24, 24);
         summary.scoreValue = Skin.Title(card, "Score").Place(new(0.5f, 0), new(width - 12, 34), new(0, 42));
@@ -28,7 +28,7 @@ public sealed class FactionSummaryEndGame : Component
     public void SetupPlayerSummaryInfo(int placeOnPodium, Faction faction, int score, string nicknameText, Sprite? placeLaurel, Sprite? factionBackground)
     {
         (laurelImage.Sprite, factionBackgroundImage.Sprite) = (placeLaurel, factionBackground);
-        (emblem.Sprite, portrait.Sprite) = (SkinPictures.Get($"{faction}Emblem"), Skin.PortraitOf(faction, UnitType.Character));
+        (emblem.Sprite, portrait.Sprite) = (SkinPictures.Get($"{faction}Emblem"), Portraits.Of(faction, UnitType.Character));
         winnerBorder.SetActive(placeOnPodium == 0);
         (nickname.Text, scoreValue.Text) = (nicknameText, $"{score}");
     }

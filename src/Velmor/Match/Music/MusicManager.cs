@@ -10,7 +10,7 @@ public sealed partial class MusicManager : Component
     public static readonly Template<MusicManager> Template = new(_ =>
     {
         var player = new SceneObject("Music", ui: false);
-        player.Add<AudioSource>().Group = OptionsManager.MIXER_VAR_MUSIC_VALUE;
+        player.Add<AudioSource>().Group = Volumes.Music;
         return player.Add<MusicManager>();
     });
 

@@ -11,7 +11,16 @@ public sealed partial class Slip
 
     static bool IsPhone => PlatformManager.IsMobile;
 
-    internal static readonly Template<Slip> Template = new(parent =>
+    /// <summary>Hidden until it is shown.</summary>
+    /// <param name="parent">the canvas <c>Slips</c> of the match</param>
+    public static Slip Make(SceneObject parent, string name)
+    {
+        Slip slip = Template.Make(parent);
+        slip.Object.Name = name;
+        return slip;
+    }
+
+    static readonly Template<Slip> Template = new(parent =>
     {
         (float height, float headingSize, float lineSize, float signSize) = IsPhone ? (52, 17, 13, 31) : (44, 15.5f, 12f, 26f);
         SceneObject sheet = Skin.Parchment(parent, "Slip");

@@ -48,7 +48,7 @@ public sealed partial class LearnPage
     void Fill(SceneObject room, Action<MissionPanel, int, string, string, ToggleGroup> add)
     {
         var group = room.Add<ToggleGroup>();
-        for (int i = 0; i < LessonDirector.LessonCount; i++) add(lessons, i, $"Missions/MissionTitle{i + 1}", lessonSigns[i], group);
+        for (int i = 0; i < TutorialMissionSelection.LessonCount; i++) add(lessons, i, $"Missions/MissionTitle{i + 1}", lessonSigns[i], group);
         for (int i = 0; i < ChallengesMissionPanel.ChallengeCount; i++) add(challenges, i, $"ChallengesMenu/ChallengeTitle{i + 1}", "FlagFront", group);
         foreach (MissionPanel panel in (MissionPanel[])[lessons, challenges]) panel.Chosen.Bind(Show);
     }

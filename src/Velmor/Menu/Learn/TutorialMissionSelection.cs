@@ -3,6 +3,7 @@ namespace Velmor.UI;
 /// <summary>The lessons. Which of them are finished is kept on this device.</summary>
 public sealed class TutorialMissionSelection : MissionPanel
 {
+    public const int LessonCount = 11;
     public const string MISSION_COMPLETED = "MissionCompleted";
 
     /// <summary>What one does in each lesson; the texts are the MissionGoals.</summary>

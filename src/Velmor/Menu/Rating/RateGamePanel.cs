@@ -5,7 +5,7 @@ namespace Velmor.UI;
 /// <summary>After a won game it asks what the player thinks of Velmor. Who is content is led to the store, the others can write what is missing.</summary>
 public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
 {
-    public static readonly string PREFS_PLAYER_RATED_GAME = "PlayerRatedGame", PREFS_FIRST_PANEL_SHOW = "FirstRatePanelShow", PREFS_LAST_GAME_WON = "LastGameWon";
+    public static readonly string PREFS_PLAYER_RATED_GAME = "PlayerRatedGame", PREFS_FIRST_PANEL_SHOW = "FirstRatePanelShow", PREFS_LAST_GAME_WON = LocalStats.PREFS_LAST_GAME_WON;
 
     const string PREFS_ASKED_AT = "RateAskedAt";
     const int MinutesBeforeFirst = 20, MinutesBeforeNext = 120;
@@ -15,7 +15,7 @@ public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
 
     int starsAmount;
 
-    public static void SaveLastGameWon(bool state) => Prefs.SetInt(PREFS_LAST_GAME_WON, BoolToInt(state));
+    public static void SaveLastGameWon(bool state) => LocalStats.SaveLastGameWon(state);
     public static int BoolToInt(bool value) => value ? 1 : 0;
     public static bool IntToBool(int value) => value != 0;
 

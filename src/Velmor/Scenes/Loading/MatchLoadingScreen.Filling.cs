@@ -60,13 +60,13 @@ public abstract partial class MatchLoadingScreen
 
     void ShowStartingValues(Player player)
     {
-        matFactionName.Text = GameController.GetFactionName(player.matFaction.faction);
+        matFactionName.Text = Texts.Get($"FactionMat/{player.matFaction.faction}");
         matPlayerName.Text = NameOf(player.matPlayer.matType);
         (startPower.Text, startAmmo.Text) = ($"{player.Power}", $"{player.combatCards.Count}");
         (startCoins.Text, startPopularity.Text) = ($"{player.Coins}", $"{player.Popularity}");
-        gameReadyTitle.Term = GameController.gameFromSave ? "GameScene/PresentValues" : "GameScene/StartingValues";
+        gameReadyTitle.Term = SceneController.gameFromSave ? "GameScene/PresentValues" : "GameScene/StartingValues";
         gameReady.SetActive(PlatformManager.IsMobile || MatchStands);
-        if (GameController.gameFromSave) ChooseResumeLayout();
+        if (SceneController.gameFromSave) ChooseResumeLayout();
     }
 
     static string NameOf(PlayerMatType mat) => Texts.Get((int)mat < 7 ? $"PlayerMat/{mat}" : "MainMenu/Tutorial");
@@ -82,13 +82,12 @@ public abstract partial class MatchLoadingScreen
         string ability = faction == Faction.Dezevez && Match.PlayerCount >= ManyPlayers ? "FactionAbilityDescriptionA" : "FactionAbilityDescription";
         FactionAbilityName.Text = Texts.Get($"FactionMat/{faction}FactionAbilityName");
         FactionAbilityDescription.Text = Clean(Texts.Get($"FactionMat/{faction}{ability}"));
-        Match.factionBasicInfo = GameController.CreateArrayOfInfo();
         if (Match.SpectatorMode || player.objectiveCards.Count < ObjectiveTitles.Length) return;
         for (int i = 0; i < ObjectiveTitles.Length; i++)
         {
             int card = player.objectiveCards[i].CardId;
-            ObjectiveTitles[i].Text = GameController.GetObjectiveTitle(card);
-            ObjectiveDescriptions[i].Text = Clean(GameController.GetObjectiveDescription(card));
+            ObjectiveTitles[i].Text = Texts.Get($"Objectives/ObjectiveTitle{card}");
+            ObjectiveDescriptions[i].Text = Clean(Texts.Get($"Objectives/ObjectiveDescription{card}"));
         }
         ObjectivePanel.SetActive(true);
     }
@@ -96,8 +95,8 @@ public abstract partial class MatchLoadingScreen
     void FillStructureBonusInfo()
     {
         if (Match.StructureBonus is not { } bonus) return;
-        StructureBonusTitle.Text = GameController.GetStructureBonusName(bonus.CardId);
-        StructureBonusDescription.Text = Clean(GameController.GetStructureBonusDescription(bonus.CardId));
+        StructureBonusTitle.Text = Texts.Get($"StructureBonus/BonusName{bonus.CardId}");
+        StructureBonusDescription.Text = Clean(Texts.Get($"StructureBonus/BonusDescription{bonus.CardId}"));
         StructureBonusIcon.Sprite = StructureBonusSymbols.ElementAtOrDefault(bonus.CardId - 1);
         StructureBonusPanel.SetActive(true);
     }

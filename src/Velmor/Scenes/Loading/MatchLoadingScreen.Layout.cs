@@ -22,7 +22,7 @@ public abstract partial class MatchLoadingScreen
     {
         SceneObject screen = Skin.Group(parent, name);
         var made = screen.Add<T>();
-        made.FactionLogos = [.. FactionLooks.All.Select(look => look.logo)];
+        made.FactionLogos = [.. Enum.GetValues<Faction>().Select(faction => SkinPictures.Get($"{faction}Logo"))];
         made.StructureBonusSymbols = [.. Enumerable.Range(1, 6).Select(card => BoardPictures.Get($"StructureBonus{card}"))];
 
         made.Background = Skin.Group(screen, "Background");

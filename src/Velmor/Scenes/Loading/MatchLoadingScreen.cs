@@ -1,3 +1,4 @@
+using Velmor.GameLogic.Services;
 using Velmor.Multiplayer;
 
 namespace Velmor.UI;
@@ -21,6 +22,9 @@ public abstract partial class MatchLoadingScreen : Component
     static MatchLoadingScreen() => App.Resetting += () =>
         (LoadingSave, currentDate, tipString, selectedBackground, loadingContinuation) = (false, default, "", 0, false);
 
+    /// <summary>The player wants to see the match; tells whether it comes from a save.</summary>
+    public UiEvent<bool> Started { get; } = new();
+
     bool readyOnceFlag;
     Routine? timeoutCountdownCR;
 
@@ -28,7 +32,7 @@ public abstract partial class MatchLoadingScreen : Component
     public static bool ShouldTimerRun => MultiplayerController.Instance is { IsMultiplayer: true, SpectatorMode: false, Asynchronous: false };
     public bool IsInTimeoutCountdown => timeoutCountdownCR is { IsDone: false };
 
-    static GameManager Match => GameController.GameManager;
+    static GameManager Match => GameServices.CurrentGame!.GameManager!;
     protected static bool MatchStands => Scenes.Active.Name.Contains(SceneController.SCENE_MAIN_NAME);
 
     public void SetLoadingAsyncOperation(SceneLoad operation)
@@ -75,7 +79,7 @@ public abstract partial class MatchLoadingScreen : Component
         readyOnceFlag = true;
         (bool loadingSave, LoadingSave) = (LoadingSave, false);
         if (IsInTimeoutCountdown) StopCountdown();
-        GameController.Instance.OnLoadingScreenStartButtonClicked(loadingSave);
+        Started.Raise(loadingSave);
         Close();
         SceneController.Instance.DisableLoadingScreenCanvas();
     }

@@ -44,7 +44,7 @@ public sealed partial class PassCoinPresenter
     /// <summary>Made when it is first shown, because the slips of a match come after this.</summary>
     void MakeSlip()
     {
-        slip = Skin.Slip(GameController.Instance.slips, "PassCoins");
+        slip = Slip.Make(GameController.Instance.slips, "PassCoins");
         emblem = slip.Sign;
         playerSelectionPanel = PlayerSelectionPanel.Make(slip.More);
         playerSelectionPanel.PlayerSelected += OnPlayerSelected;

@@ -21,7 +21,7 @@ public sealed partial class EnlistPresenter
         bonuses = new(BonusPlate, OnBonusHighlighted, inTab: PlatformManager.IsStandalone);
         Hub.matFaction.oneTimeBonusAccept?.Click.Add(AcceptBonus);
         if (PlatformManager.IsStandalone) return;
-        bonusSlip = Skin.Slip(Hub.slips, "EnlistBonus");
+        bonusSlip = Slip.Make(Hub.slips, "EnlistBonus");
         bonusSlip.CloseButton.Object.SetActive(true);
         bonusSlip.CloseButton.Click.Bind(AskForRecruit);
     }

@@ -16,7 +16,7 @@ public static class CameraAim
     /// <summary>Shares of the picture: its edges, and the room that a flight leaves beyond them, so that the next place near by needs none.</summary>
     const float Edge = 0.02f, Comfort = 0.03f;
     /// <summary>What the banner takes at the top, or a lesson's sheet.</summary>
-    static float Banner => Math.Max(PlatformManager.IsMobile ? 0.15f : 0.11f, LessonStage.CoveredTop);
+    static float Banner => Math.Max(PlatformManager.IsMobile ? 0.15f : 0.11f, GameController.Instance.coveredTop());
 
     public static float TiltAt(float zoom) => Math.Min(float.Lerp(LowestTilt, 90, zoom), SteepestTilt);
 

@@ -1,7 +1,7 @@
 namespace Velmor.BoardPresenter;
 
 /// <summary>The signs and colours that tell what a hex yields.</summary>
-public partial class ResourceTypeLayer : Component
+public partial class ResourceTypeLayer : Component, IResourceTypeLayer
 {
     public Sprite? takenEncounter;
     /// <summary>Shown together with the colours.</summary>

@@ -31,7 +31,7 @@ public sealed class Army : Component
         {
             float height = mechHeight * ShareOf(fighter), width = height * Proportion;
             Stand(Skin.Picture(Object, "Shadow", "Footprint"), edge + width / 2, 2, new(mechHeight * 0.57f, mechHeight * 0.14f));
-            pieces.Add(Skin.Portrait(Object, $"{fighter}", player.matFaction.faction, fighter));
+            pieces.Add(Portraits.Add(Object, $"{fighter}", player.matFaction.faction, fighter));
             Stand(pieces[^1], edge + width / 2, height / 2 - mechHeight * SunkIn, new(width, height));
             edge += width * step;
         }

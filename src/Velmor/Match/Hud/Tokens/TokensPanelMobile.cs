@@ -20,7 +20,7 @@ public sealed class TokensPanelMobile : Component
     public static TokensPanelMobile Make(SceneObject slips, Faction faction)
     {
         string kind = faction == Faction.Dovida ? "Trap" : "Flag";
-        Slip slip = Skin.Slip(slips, $"{kind}s");
+        Slip slip = Slip.Make(slips, $"{kind}s");
         var panel = slip.Object.Add<TokensPanelMobile>();
         (panel.slip, panel.kind) = (slip, kind);
         slip.Sign.Sprite = SkinPictures.Get(faction == Faction.Dovida ? "TrapBack" : "FlagFront");

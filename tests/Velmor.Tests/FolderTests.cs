@@ -1,0 +1,69 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+
+namespace Velmor.Tests;
+
+/// <summary>Keeps the order of the game's folders. It is written down in a table of docs/guide.md, from the roof to the ground.</summary>
+public sealed partial class FolderTests
+{
+    [GeneratedRegex(@"^\| `(\w+)` \|", RegexOptions.Multiline)]
+    private static partial Regex TableRow { get; }
+
+    [GeneratedRegex(@"^(?:[a-z]+ )*(?:class|struct|interface|enum|record) ([A-Z]\w*)", RegexOptions.Multiline)]
+    private static partial Regex Declaration { get; }
+
+    [Fact]
+    public void Each_folder_uses_only_those_below_it()
+    {
+        string game = Path.Combine(Root(), "src", "Velmor"), guide = File.ReadAllText(Path.Combine(Root(), "docs", "guide.md"));
+        string[] folders = [.. Directory.GetDirectories(game).Select(path => Path.GetFileName(path)).Except(["bin", "obj"])];
+        string[] table = [.. Found(TableRow, guide).Intersect(folders)];
+        Assert.Equal(folders.Order(), table.Order());
+
+        Dictionary<string, int> rowOf = [];
+        for (int row = 0; row < table.Length; row++)
+            foreach (string file in Directory.GetFiles(Path.Combine(game, table[row]), "*.cs", SearchOption.AllDirectories))
+                foreach (string type in Found(Declaration, File.ReadAllText(file))) rowOf[type] = row;
+
+        Assembly program = typeof(Startup).Assembly;
+        Assert.Empty(from type in program.GetTypes()
+                     where RowOf(type) != null
+                     from used in UsedBy(type).SelectMany(Parts).Distinct()
+                     where RowOf(used) < RowOf(type)
+                     select $"{table[RowOf(type)!.Value]} uses {table[RowOf(used)!.Value]}: {type.FullName} uses {used.Name}");
+
+        int? RowOf(Type type)
+        {
+            while (type.DeclaringType is { } outer) type = outer;
+            return type.Assembly == program && rowOf.TryGetValue(type.Name.Split('`')[0], out int row) ? row : null;
+        }
+    }
+
+    static string Root([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(file, "..", "..", ".."));
+
+    static IEnumerable<string> Found(Regex pattern, string text) => pattern.Matches(text).Select(found => found.Groups[1].Value);
+
+    static IEnumerable<Type> UsedBy(Type type)
+    {
+        const BindingFlags own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
+        return [type.BaseType ?? type, .. type.GetInterfaces(), .. type.GetFields(own).Select(field => field.FieldType), .. type.GetMembers(own).OfType<MethodBase>().SelectMany(UsedBy)];
+    }
+
+    static IEnumerable<Type> UsedBy(MethodBase method)
+    {
+        if (method is MethodInfo { ReturnType: var result }) yield return result;
+        foreach (ParameterInfo parameter in method.GetParameters()) yield return parameter.ParameterType;
+        Type[] ofType = method.DeclaringType!.GetGenericArguments(), ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : [];
+        foreach ((_, int token) in CodeAhead.TokensIn(method))
+        {
+            MemberInfo member = method.Module.ResolveMember(token, ofType, ofMethod)!;
+            yield return member as Type ?? member.DeclaringType!;
+            if (member is MethodInfo { IsGenericMethod: true } generic)
+                foreach (Type argument in generic.GetGenericArguments()) yield return argument;
+        }
+    }
+
+    /// <summary>A list of pieces uses both: list and piece.</summary>
+    static IEnumerable<Type> Parts(Type type) => type.HasElementType ? Parts(type.GetElementType()!) : [type, .. type.GetGenericArguments().SelectMany(Parts)];
+}
