@@ -25,6 +25,7 @@ static class TurnScene
     static void AddCorner(GameController hub, SceneObject corner)
     {
         hub.endTurnCorner = corner;
+        corner.Add<Canvas>().Order = CanvasOrder.Hud;
         corner.Rect.AnchorMin = corner.Rect.AnchorMax = new(0.5f, 0);
         (corner.Rect.Pivot, corner.Rect.SizeDelta) = (default, new(MatMeasures.SectionWidth, 44));
         corner.Rect.AnchoredPosition = new(MatMeasures.LeftOf(MatPlayer.FactorySection) - MatMeasures.RowWidth / 2, MatMeasures.Edge);

@@ -115,6 +115,8 @@ public sealed class MatStage : Component
         float top = MatMeasures.Edge + Math.Max(StripHeight, float.Lerp(measures.Low, measures.High, columns.Tallness) * Presence);
         hub.slips.Rect.OffsetMin = hub.slips.Rect.OffsetMin with { Y = top };
         RectTransform corner = hub.endTurnCorner.Rect;
-        corner.AnchoredPosition = corner.AnchoredPosition with { Y = mat.matSection.Count > MatPlayer.FactorySection ? top + measures.Gap : MatMeasures.Edge };
+        bool isRaised = mat.matSection.Count > MatPlayer.FactorySection;
+        corner.AnchoredPosition = corner.AnchoredPosition with { Y = isRaised ? top + measures.Gap : MatMeasures.Edge };
+        hub.endTurnCorner.Get<Canvas>()!.Order = isRaised ? CanvasOrder.Pages - 1 : CanvasOrder.Hud;   // an open page lies over it there
     }
 }

@@ -28,7 +28,9 @@ public sealed partial class ActionLogPresenter : Component
     float scrollingTime;
 
     static ActionLog Log => GameController.GameManager.actionLog;
-    int MostBelow => Math.Max(0, logCount - entries.Length);
+    int MostBelow => Math.Max(0, logCount - MostSeen);
+    /// <summary>Over a factory card the end of the turn and the objectives need the lower end of the column.</summary>
+    int MostSeen => PlatformManager.IsStandalone && GameController.Instance.matPlayer.matSection.Count > MatPlayer.FactorySection ? entries.Length - 3 : entries.Length;
 
     public int LogCount() => logCount;
 
@@ -72,12 +74,12 @@ public sealed partial class ActionLogPresenter : Component
         for (int i = 0; i < entries.Length; i++)
         {
             int id = newest - i;
-            entries[i].Show(id, id >= 0 && id < logCount ? Log.GetLogInfo(id) : null);
+            entries[i].Show(id, i < MostSeen && id >= 0 && id < logCount ? Log.GetLogInfo(id) : null);
         }
         toOlder.Object.SetActive(below < MostBelow);
         toNewer.Object.SetActive(below > 0);
         column.SetActive(logCount > 0);
-        FitHeight(Math.Min(logCount, entries.Length));
+        FitHeight(Math.Min(logCount, MostSeen));
         // The list moves under the pointer.
         if (pointedAt is { Object.ActiveSelf: true } && pointedAt.Id != held) Explain(pointedAt);
     }
@@ -112,7 +114,7 @@ public sealed partial class ActionLogPresenter : Component
             return;
         }
         logCount += added;
-        newLogIndicator.SetActive(logCount > entries.Length);
+        newLogIndicator.SetActive(logCount > MostSeen);
         ScrollTo(below + added);
     }
 
