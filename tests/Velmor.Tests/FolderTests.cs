@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 
@@ -55,12 +56,37 @@ public sealed partial class FolderTests
         if (method is MethodInfo { ReturnType: var result }) yield return result;
         foreach (ParameterInfo parameter in method.GetParameters()) yield return parameter.ParameterType;
         Type[] ofType = method.DeclaringType!.GetGenericArguments(), ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : [];
-        foreach ((_, int token) in CodeAhead.TokensIn(method))
+        foreach (int token in TokensIn(method))
         {
             MemberInfo member = method.Module.ResolveMember(token, ofType, ofMethod)!;
             yield return member as Type ?? member.DeclaringType!;
             if (member is MethodInfo { IsGenericMethod: true } generic)
                 foreach (Type argument in generic.GetGenericArguments()) yield return argument;
+        }
+    }
+
+    static readonly Dictionary<short, OperandType> operands = typeof(OpCodes).GetFields(BindingFlags.Public | BindingFlags.Static)
+        .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value, code => code.OperandType);
+
+    /// <summary>The types and members that the code of a method names, as its module knows them.</summary>
+    static IEnumerable<int> TokensIn(MethodBase method)
+    {
+        byte[] code = method.GetMethodBody()?.GetILAsByteArray() ?? [];
+        for (int at = 0; at < code.Length;)
+        {
+            short value = code[at++];
+            if (value == 0xFE) value = unchecked((short)(0xFE00 | code[at++]));
+            OperandType operand = operands[value];
+            if (operand is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok) yield return BitConverter.ToInt32(code, at);
+            at += operand switch
+            {
+                OperandType.InlineNone => 0,
+                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+                OperandType.InlineVar => 2,
+                OperandType.InlineI8 or OperandType.InlineR => 8,
+                OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(code, at),
+                _ => 4,
+            };
         }
     }
 

@@ -34,10 +34,6 @@ public static class Startup
         new SceneObject("GraphicSettings", ui: false).Add<GraphicSettingsManager>();
     }
 
-    /// <summary>Gets ready beside the running game what would hold up its screens when they open for the first time. The first picture comes before that.</summary>
-    public static void GetReady() => Tweens.After(0.05f, () =>
-    {
-        CodeAhead.Compile();
-        SkinPictures.Prepare();
-    });
+    /// <summary>Reads beside the running game the pictures that would hold up its screens when they open for the first time. The first picture comes before that.</summary>
+    public static void GetReady() => Tweens.After(0.05f, SkinPictures.Prepare);
 }
