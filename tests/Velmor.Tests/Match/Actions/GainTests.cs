@@ -12,7 +12,7 @@ public sealed class GainTests : InputTest
         app.Run(0.5f);
         SceneObject SignOver(GameHex hex) => Scenes.FindAll<TradeButtonsPanel>().Single(panel => panel.AttachedHex!.GetGameHexLogic() == hex).ResourceButtons;
         app.Click(SignOver(farm).Find("metal")!);
-        Assert.Equal("Trade: 1 good left", app.TextOf("Slips/Trade/Texts/Heading"));
+        Assert.Equal("Trade: 1 resource left", app.TextOf("Slips/Trade/Texts/Heading"));
         Assert.Equal(1, Match.GetTemporaryResources()[ResourceType.metal]);
         Assert.Equal(0, farm.resources[ResourceType.metal]);
         app.Click(SignOver(village).Find("wood")!);

@@ -22,7 +22,7 @@ public sealed class PassCoinTests : InputTest
         Assert.False(app.Get<Button>("PassCoins/Window/Give").Interactable);
         app.Click("PassCoins/Window/All");
         app.Click("PassCoins/Window/Less");
-        Assert.Contains("1, Bot gets", app.TextOf("PassCoins/Window/Line"));
+        Assert.Contains("1, Bot will have", app.TextOf("PassCoins/Window/Line"));
         app.Click("PassCoins/Window/Give");
         Assert.Equal((1, 7), (Person.Coins, Other.Coins));
         Assert.False(IsOpen);
