@@ -91,9 +91,31 @@ public sealed class InterfaceTests(TestWindow window)
         Assert.Equal("é€", listener.Text);
     });
 
-    static void Mouse(bool down) => Push(down ? 0x401 : 0x402, message =>
+    [Fact]
+    public void Buttons_wheel_and_place_of_the_mouse_arrive_as_the_game_counts_them() => window.Test(() =>
     {
-        message[16] = 1;
+        var seen = new List<string>();
+        new SceneObject("Listener").Add<Listener>().Frame = () =>
+        {
+            for (int button = 0; button < 3; button++)
+                if (Input.ButtonDown(button)) seen.Add($"{button} at {Input.Pointer.X} {Input.Pointer.Y}");
+            if (Input.Wheel != 0) seen.Add($"wheel {Input.Wheel}");
+        };
+        window.Frame();
+        window.Frame();
+        foreach (byte button in (byte[])[1, 2, 3])   // left, middle, right
+        {
+            Mouse(down: true, button);
+            Mouse(down: false, button);
+        }
+        Push(0x403, message => BitConverter.TryWriteBytes(message.AsSpan(20), -1));
+        for (int i = 0; i < 10; i++) window.Frame();
+        Assert.Equal(["0 at 100 259", "2 at 100 259", "1 at 100 259", "wheel -1"], seen);
+    });
+
+    static void Mouse(bool down, byte button = 1) => Push(down ? 0x401 : 0x402, message =>
+    {
+        message[16] = button;
         BitConverter.TryWriteBytes(message.AsSpan(20), 100);
         BitConverter.TryWriteBytes(message.AsSpan(24), 100);
     });

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Velmor.Content.Pictures;
 using Velmor.Content.Texts;
 using Velmor.GameLogic;
 using Velmor.GameLogic.Actions;
@@ -65,6 +66,14 @@ public sealed class TextTests
         for (int tip = 1; tip <= 70; tip++) wanted.Add($"LoadingScreenTips/Tip{tip:000}");
         wanted.AddRange(Enum.GetNames<StarType>().Select(star => $"GameScene/{star}Star"));
         Assert.DoesNotContain(wanted, term => !Terms.ContainsKey(term));
+    }
+
+    [Fact]
+    public void Every_sign_in_a_text_is_drawn()
+    {
+        HashSet<string> signs = [.. TextSymbols.All.Select(picture => $"<sprite name={picture.Name}>")];
+        string[] unknown = [.. Terms.SelectMany(term => Regex.Matches(term.Value, "<[^>]*>?").Where(tag => !signs.Contains(tag.Value)).Select(tag => $"{term.Key}: {tag}"))];
+        Assert.Empty(unknown);
     }
 
     [Fact]

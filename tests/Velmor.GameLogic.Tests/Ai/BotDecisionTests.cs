@@ -38,6 +38,25 @@ public class BotDecisionTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_beaten_bot_sails_away_and_leaves_no_worker_in_the_water_without_a_mech(bool hasMech)
+    {
+        var battle = new Battle(Faction.Varuza, Faction.Rovuzu);
+        var bot = battle.Defender;
+        bot.aiDifficulty = AIDifficulty.Hard;
+        Battle.Unlock(bot, 1);
+        var worker = bot.matPlayer.workers[0].At(battle.Hex);
+        if (hasMech)
+            bot.AddMech(battle.Hex);
+        battle.Start().Fight(3, 0);
+
+        bot.aiPlayer!.WithdrawUnits();
+        Assert.Equal((HexType.lake, hasMech ? HexType.lake : HexType.capital), (bot.character.position!.hexType, worker.position!.hexType));
+        Assert.Empty(battle.Combat.GetUnitsToWithdraw());
+    }
+
+    [Theory]
     [InlineData(PlayerMatType.Industrial, 3, 2, true)]
     [InlineData(PlayerMatType.Engineering, 3, 3, false)]
     [InlineData(PlayerMatType.Engineering, 2, 2, true)]

@@ -197,6 +197,36 @@ public class CombatTests
     }
 
     [Fact]
+    public void Each_battle_of_a_turn_has_its_own_ability_star_and_card_for_the_loser()
+    {
+        var battle = new Battle(Faction.Rovuzu, Faction.Varuza);
+        var (combat, attacker, defender) = (battle.Combat, battle.Attacker, battle.Defender);
+        var (power, cards) = (attacker.Power, defender.combatCards.Count);
+        Battle.Unlock(attacker, 2);
+        var second = battle.Match.gameBoard.hexMap[1, 1];
+        Battle.AddMech(attacker, second);
+        Battle.AddMech(defender, second);
+        battle.AddTo(battle.Hex);
+        battle.AddTo(second);
+        combat.SwitchToNextStage();
+
+        foreach (var hex in new[] { battle.Hex, second })
+        {
+            Assert.True(combat.SelectBattlefield(hex));
+            combat.SwitchToNextStage();
+            combat.RemovePowerFromEnemy(1);
+            combat.SwitchToNextStage();
+            battle.Fight(1, 1);
+            Assert.True(combat.CanPlayerGetCombatCard(defender));
+            combat.AddCombatCard(true);
+            combat.SwitchToNextStage();
+        }
+
+        Assert.Equal((CombatStage.CombatResovled, 2), (combat.stage, attacker.GetNumberOfStars(StarType.Combat)));
+        Assert.Equal((power - 4, cards + 2), (attacker.Power, defender.combatCards.Count));
+    }
+
+    [Fact]
     public void The_sixth_star_takes_the_attackers_other_units_back_with_what_they_carried()
     {
         var battle = new Battle(Faction.Varuza, Faction.Rovuzu);

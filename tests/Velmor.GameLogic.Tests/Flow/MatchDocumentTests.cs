@@ -1,4 +1,6 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
+using Velmor.Bench;
 using Velmor.Utilities;
 
 namespace Velmor.GameLogic.Tests.Flow;
@@ -48,6 +50,29 @@ public class MatchDocumentTests
         var copy = match.Reload();
         Assert.Equal((true, true, true, match.GameLength), (copy.GameFinished, copy.EndGamePerformed, copy.StatsCalculated, copy.GameLength));
         Assert.Equal(match.Write(), copy.Write());
+    }
+
+    /// <summary>A value that is never written leaves the text of a match read back as it was.</summary>
+    [Fact]
+    public void No_value_of_a_running_match_is_forgotten()
+    {
+        var played = new SeededMatch(7, 7, null, expansion: true);
+        played.Play(12);
+        var match = played.Match;
+        match.UndoType = UndoTypes.Unlimited;
+
+        Assert.Equal(ValuesOf(match), ValuesOf(match.Reload()));
+    }
+
+    static IEnumerable<string> ValuesOf(GameManager match)
+    {
+        string[] countedOnline = ["DistanceTravelled", "CombatLost", "CombatPowerSpent", "CombatMaxPowerUsed", "CombatWorkersChased"];
+        object[] parts = [match, .. match.players, .. match.players.Select(player => player.matPlayer), .. match.players.Select(player => player.matFaction)];
+        return from part in parts
+            from member in part.GetType().GetMembers()
+            let value = member is FieldInfo field ? field.GetValue(part) : (member as PropertyInfo)?.GetValue(part)
+            where value is int or bool or string or Enum && !countedOnline.Contains(member.Name)
+            select $"{part.GetType().Name}.{member.Name}: {value}";
     }
 
     /// <summary>The document without a turn count, with a decimal comma, and without what came later.</summary>

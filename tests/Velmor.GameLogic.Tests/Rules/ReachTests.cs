@@ -48,10 +48,13 @@ public class ReachTests
         Assert.NotEmpty(Reach(character));
 
         var trapper = match.Player(Faction.Dovida);
-        match.Hex(3, 5).Token = new TrapToken(match) { Owner = trapper, Armed = true };
+        var trap = new TrapToken(match) { Owner = trapper, Armed = true };
+        match.Hex(3, 5).Token = trap;
         character.At(match.Hex(3, 5));
         Assert.Empty(Reach(character));
-        ((TrapToken)match.Hex(3, 5).Token!).Armed = false;
+        trap.Owner = player;
+        Assert.NotEmpty(Reach(character));
+        (trap.Owner, trap.Armed) = (trapper, false);
         Assert.NotEmpty(Reach(character));
 
         trapper.AddMech(match.Hex(3, 3));

@@ -1,3 +1,6 @@
+using System.Text.RegularExpressions;
+using Velmor.GameLogic.Tests;
+
 namespace Velmor.Tests.Match;
 
 public sealed class LogTests : IDisposable
@@ -40,6 +43,29 @@ public sealed class LogTests : IDisposable
         Hub.logInterpreter!.HideInterpretation();
         Assert.Equal(markers, Markers());
         Assert.DoesNotContain(Scenes.FindAll<Outline>(), line => line.Enabled && line.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void An_upgrade_is_told_by_the_actions_that_it_changed()
+    {
+        app = new();
+        GameManager match = Matches.Local(Faction.Vuveve, Faction.Rovuzu);
+        MatPlayer mat = match.PlayerCurrent!.matPlayer;
+        (TopActionType Top, int Gain, DownActionType Down, string Told)[] upgrades =
+        [
+            (TopActionType.Bolster, 0, DownActionType.Upgrade, "Gain power   Upgrade"),
+            (TopActionType.Bolster, 1, DownActionType.Deploy, "Gain combat cards   Deploy"),
+            (TopActionType.Produce, 0, DownActionType.Build, "Produce   Build"),
+            (TopActionType.Trade, 1, DownActionType.Enlist, "Trade   Enlist"),
+            (TopActionType.MoveGain, 0, DownActionType.Enlist, "Move   Enlist"),
+        ];
+        foreach ((TopActionType top, int gain, DownActionType down, string told) in upgrades)
+        {
+            var upgrade = new GainUpgrade(match);
+            upgrade.SetPlayer(match.PlayerCurrent);
+            Assert.True(upgrade.SetPayAndGainActions(mat.GetTopAction(top)!.GetGainAction(gain), mat.GetDownAction(down)!.GetPayAction(0)));
+            Assert.Equal(told, Regex.Replace(LogReports.Of(upgrade.GetLogInfo()).Details.Single(), "<[^>]+> ", ""));
+        }
     }
 
     static Sprite?[] Markers() => [.. Scenes.FindAll<SpriteView>().Where(view => Enum.TryParse<HexMarkers.Layer>(view.Object.Name, out _)).Select(view => view.Sprite)];

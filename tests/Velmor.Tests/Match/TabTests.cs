@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Velmor.Tests.Match;
 
 public sealed class TabTests : IDisposable
@@ -61,6 +63,19 @@ public sealed class TabTests : IDisposable
         Assert.Equal("<color=#FEBE37FF>4</color> x 2", app.TextOf(row + "/Stars"));
         app.Click("TabScore");
         Assert.Null(Scenes.FindObject("PageScore"));
+    }
+
+    [Fact]
+    public void Structures_are_worth_what_their_tab_says()
+    {
+        StructureBonusCard[] cards = [new TunnelNeighbourCard(), new LakeNeighbourCard(), new EncounterNeighbourCard(), new OccupationTunnelCard(), new InlineStructuresCard(), new OccupationResourceCard()];
+        foreach (StructureBonusCard card in cards)
+        {
+            List<int> told = [];
+            foreach ((int last, int coins) in Regex.Matches(StructureBonusPage.ValuesOf(card), @"(\d+): <color=[^>]+>(\d+) <sprite name=Coin>")
+                .Select(tier => (int.Parse(tier.Groups[1].Value), int.Parse(tier.Groups[2].Value)))) told.AddRange(Enumerable.Repeat(coins, last - told.Count));
+            Assert.Equal(card.structureBonus.bonusList, told);
+        }
     }
 
     [Fact]

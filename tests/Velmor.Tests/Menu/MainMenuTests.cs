@@ -33,6 +33,28 @@ public sealed class MainMenuTests : IDisposable
         Assert.NotEqual("", GameController.Game.GetGameId());
     }
 
+    [Theory]
+    [InlineData(true, false, UndoTypes.SingleTurn)]
+    [InlineData(false, true, UndoTypes.SingleTurn)]
+    [InlineData(false, false, UndoTypes.Unlimited)]
+    public void The_match_is_played_by_whom_and_as_it_was_set_up(bool promoCards, bool expansion, UndoTypes undo)
+    {
+        HotseatPrefs.Save(
+        [
+            new("Anna", 0, true, (int)Faction.Vuveve, (int)PlayerMatType.Militant, Guid.Empty),
+            new("Tom", 3, true, (int)Faction.Rovuzu, (int)PlayerMatType.Industrial, Guid.Empty),
+        ], new(promoCards, Balance: true, expansion, undo == UndoTypes.Unlimited), 0, 0);
+        OpenMenu();
+        app.Click("Entries/Play");
+        app.Click("PlayLocal/NewGame");
+        app.Run(0.3f);
+        app.Click("HotseatMenu/Sheet/Main");
+        GameManager match = GameController.GameManager;
+        Assert.Equal((promoCards, expansion, undo), (match.promoCardsOn, match.Drovenfall, match.UndoType));
+        Assert.Equal(["Tom False Hard Rovuzu Industrial", "Anna True Easy Vuveve Militant"],
+            match.players.Select(player => $"{player.Name} {player.IsHuman} {player.aiDifficulty} {player.matFaction.faction} {player.matPlayer.matType}"));
+    }
+
     [Fact]
     public void Escape_leads_back_from_every_page_and_then_asks_whether_to_leave()
     {

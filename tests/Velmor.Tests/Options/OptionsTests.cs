@@ -176,6 +176,24 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Fact]
+    public void What_is_chosen_during_a_match_counts_in_it_at_once()
+    {
+        app.Load("main_mobile");
+        GameController hub = GameController.Instance;
+        (bool, bool, UndoTypes) Present() => (hub.DragAndDrop, hub.optionsMenu!.traditionalTracksParent!.ActiveSelf, GameController.GameManager.UndoType);
+        Assert.Equal((false, false, UndoTypes.SingleTurn), Present());
+        hub.optionsMenu!.ShowOptionsPanel();
+        app.Click("OptionsPanel/Window/Tabs/Game");
+        app.Click("GameSheet/DragAndDrop");
+        app.Click("GameSheet/Undo/UndoMode/UndoOff");
+        app.Click("OptionsPanel/Window/Tabs/Board");
+        app.Click("BoardSheet/ScoreTracks");
+        Assert.Equal((true, true, UndoTypes.Off), Present());
+        hub.undoController.TriggerUndoInteractivityChange(true);
+        Assert.False(hub.undoController.undoButton.Interactable);
+    }
+
+    [Fact]
     public void In_a_match_its_undo_lies_below_the_other_lines()
     {
         app.Load("main_mobile");
