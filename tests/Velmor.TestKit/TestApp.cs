@@ -120,7 +120,9 @@ public sealed partial class TestApp : IDisposable
 
     void Note(Severity severity, string text, string stack)
     {
-        if (severity is Severity.Error or Severity.Exception) lock (errors) errors.Add(stack == "" ? text : stack);
+        // A text or sign that does not exist leaves a gap on the screen.
+        bool isGap = severity == Severity.Warning && (text.StartsWith("There is no text") || text.StartsWith("There is no picture"));
+        if (isGap || severity is Severity.Error or Severity.Exception) lock (errors) errors.Add(stack == "" ? text : stack);
     }
 
     public void Dispose()

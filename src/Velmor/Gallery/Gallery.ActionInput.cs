@@ -19,7 +19,7 @@ public static partial class Gallery
         });
         AddInMatch("MoveByDragging", hub =>
         {
-            hub.SetDragAndDrop(true);
+            if (PlatformManager.IsStandalone) hub.SetDragAndDrop(true);
             StartMoving(hub);
         });
         AddInMatch("HexPointers", hub =>

@@ -52,6 +52,7 @@ public sealed class ServiceTests : IDisposable
         Assert.Equal("", Texts.Get("Menu/None"));
         Assert.Equal("", Texts.Get("Menu/None"));
         Assert.Single(warnings);
+        app.TakeError("Menu/None");
     }
 
     [Fact]
