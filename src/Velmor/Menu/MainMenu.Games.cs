@@ -61,10 +61,9 @@ public sealed partial class MainMenu
 
     void UpdateResumeButton()
     {
-        bool loadable = loadSaveMenu.AutomaticSaveFileCanBeLoaded();
-        resumeGameButton.Interactable = loadable;
-        resumePicture.Picture.Color = loadable ? Color.White : new Color(0.45f, 0.45f, 0.45f);
-        SaveMetadata? save = loadable ? GameSavesManager.GetSaves().Find(save => save.SaveSlotId == GameSavesManager.GetAutomaticSaveSlotId()) : null;
+        SaveMetadata? save = GameSavesManager.SaveToResume();
+        resumeGameButton.Interactable = save != null;
+        resumePicture.Picture.Color = save != null ? Color.White : new Color(0.45f, 0.45f, 0.45f);
         resumeInfo.Text = save == null ? Texts.Get("MainMenu/NothingToResume") : TimeOf(save.LastWriteDate);
     }
 

@@ -100,6 +100,22 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void The_last_match_goes_on_where_the_player_saved_it_after_its_automatic_save()
+    {
+        BotMatch.SetUp(2, seed: 3);
+        GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), "", "id");
+        BotMatch.PlayUntil(2);
+        app.Run(60);
+        GameSavesManager.SaveGame(1, "Later", "id");
+        BotMatch.PlayUntil(4);
+        app.Run(60);
+        GameSavesManager.SaveGame(2, "Another game", "other");
+        Assert.Equal(1, GameSavesManager.SaveToResume()!.SaveSlotId);
+        GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), "", "id");
+        Assert.Equal(GameSavesManager.GetAutomaticSaveSlotId(), GameSavesManager.SaveToResume()!.SaveSlotId);
+    }
+
+    [Fact]
     public void Playing_online_is_refused_in_one_sentence()
     {
         OpenMenu();

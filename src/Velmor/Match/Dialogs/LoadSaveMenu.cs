@@ -152,12 +152,12 @@ public sealed partial class LoadSaveMenu : Component
         ReadSavedSlots();
     }
 
-    /// <summary>Back to the last automatic save.</summary>
+    /// <summary>In the menu the last game goes on where it was saved last; in a match its turn begins again.</summary>
     public void OnResumeGameClicked()
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_resume_button;
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
-        if (MainMenuScript != null) MainMenuScript.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+        if (MainMenuScript != null) MainMenuScript.LoadGame(GameSavesManager.SaveToResume() is { } save ? GameSavesManager.GetSaveSlotName(save.SaveSlotId) : GameSavesManager.AUTOMATIC_SAVE_FILE);
         else ShowInfoMessage(GameController.Instance.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE)
             ? $"{Texts.Get("GameScene/GameLoaded")} {Texts.Get("GameScene/AutomaticSave")}"
             : Texts.Get("GameScene/GameLoadFailed"));

@@ -68,6 +68,13 @@ public sealed partial class UndoController : Component
         if (CanPushStateToStack()) undoStack.TryPop(out _);
     }
 
+    /// <summary>Whoever goes back from the final table gives the victory back: that is asked first.</summary>
+    void OnClicked()
+    {
+        if (Match.GameFinished && CanUndo()) Hub.endTurn.Ask("GameScene/UndoEndQuestion", Undo);
+        else Undo();
+    }
+
     public void Undo()
     {
         if (!CanUndo()) return;
