@@ -7,7 +7,7 @@ public interface IAccountService
 {
     /// <summary>Calls exactly one of the three, on the main thread and never before this call has returned.</summary>
     /// <param name="request">its properties are sent by their names</param>
-    void Post<TReply>(string path, object request, Action<TReply> onSuccess, Action<FailureResponse> onFailure, Action<Exception> onError) where TReply : new();
+    void Post<TReply>(string path, object request, Action<TReply> onSuccess, Action<FailureResponse> onFailure, Action<Exception> onError) where TReply : class;
 }
 
 /// <summary>The way to the account service.</summary>
@@ -25,7 +25,7 @@ public static class AuthRestAPI
 
     public static void SetUser(string login, string email) => User = (login, email);
 
-    public static void Post<TReply>(string path, object request, Action<TReply> onSuccess, Action<FailureResponse> onFailure, Action<Exception> onError) where TReply : new()
+    public static void Post<TReply>(string path, object request, Action<TReply> onSuccess, Action<FailureResponse> onFailure, Action<Exception> onError) where TReply : class
     {
         if (Service is { } service) service.Post(path, request, onSuccess, onFailure, onError);
         else MainThread.Post(() => onError(new InvalidOperationException("No account service is set up")));

@@ -72,7 +72,7 @@ public sealed partial class LoginController
             _ => OnPasswordResetEvent?.Invoke(), refused => OnPasswordResetFailure?.Invoke(refused), text => OnPasswordResetErrorEvent?.Invoke(text));
     }
 
-    void Send<TReply>(string operation, object request, Action<TReply> done, Action<FailureResponse> refused, Action<string> failed) where TReply : new()
+    void Send<TReply>(string operation, object request, Action<TReply> done, Action<FailureResponse> refused, Action<string> failed) where TReply : class
     {
         OnServerCallWaitPanel?.Invoke();
         AuthRestAPI.Post<TReply>("/Account/" + operation, request, reply =>

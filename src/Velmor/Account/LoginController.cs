@@ -77,7 +77,7 @@ public sealed partial class LoginController : Singleton<LoginController>
     {
         OnServerCallWaitPanelHide?.Invoke();
         PlayerInfo.me.PlayerStats.Name = reply.Login;
-        AuthRestAPI.SetUser(reply.Login, reply.Email);
+        AuthRestAPI.SetUser(reply.Login ?? "", reply.Email ?? "");
         IsPlayerLoggedIn = true;
         onLoginSuccess?.Invoke(reply);
         OnAuthenticationSuccess?.Invoke(reply);

@@ -23,7 +23,7 @@ sealed class MadeUpAccounts : IAccountService
         Answers[operation] = refusal;
     }
 
-    public void Post<TReply>(string path, object request, Action<TReply> onSuccess, Action<FailureResponse> onFailure, Action<Exception> onError) where TReply : new()
+    public void Post<TReply>(string path, object request, Action<TReply> onSuccess, Action<FailureResponse> onFailure, Action<Exception> onError) where TReply : class
     {
         string operation = path[(path.LastIndexOf('/') + 1)..];
         Requests.Add(operation + request);
@@ -35,7 +35,7 @@ sealed class MadeUpAccounts : IAccountService
                 case FailureResponse refusal: onFailure(refusal); break;
                 case Exception error: onError(error); break;
                 case TReply reply: onSuccess(reply); break;
-                default: onSuccess(new()); break;
+                default: onSuccess(AccountJson.Read<TReply>("{}")!); break;
             }
         });
     }

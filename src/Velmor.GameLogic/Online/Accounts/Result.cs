@@ -1,0 +1,3 @@
+namespace Velmor.Multiplayer.AuthApi.Models;
+
+public enum Result { Success, Error, ServerError, Unauthorized }
