@@ -20,6 +20,7 @@ static class MenuPictures
         new("OrderDisc", 32, 32, canvas => Disc(canvas, "#F3E4C4", "#C9B088")),
         new("RandomLogo", 32, 32, RandomLogo),
         .. LessonPictures.All,
+        .. OnlinePictures.All,
         .. lines.Select(icon => new Picture(icon.Key, 24, 24, canvas =>
         {
             Symbols.Stroke(canvas, icon.Value, Hex(Night, 0.85f), 4.2f);

@@ -10,7 +10,7 @@ public static class PictureSet
     // One line a bundle: its name, the files it is drawn by (beside the shared Drawing folder), its pictures in their fixed order.
     public static IEnumerable<ContentJob> Jobs =>
     [
-        Job("interface", ["InterfacePictures.cs", "InterfaceIcons.cs", "MatPictures.cs", "StudioSign.cs", "BattlePictures.cs", "CardPictures.cs", "ScorePictures.cs", "FactionMarkPictures.cs", "MenuPictures.cs", "LessonPictures.cs"], () => InterfacePictures.All),
+        Job("interface", ["InterfacePictures.cs", "InterfaceIcons.cs", "MatPictures.cs", "StudioSign.cs", "BattlePictures.cs", "CardPictures.cs", "ScorePictures.cs", "FactionMarkPictures.cs", "MenuPictures.cs", "LessonPictures.cs", "OnlinePictures.cs"], () => InterfacePictures.All),
         Job("board", ["BoardPictures.cs"], () => BoardPictures.All),
         Job("textsymbols", ["TextSymbols.cs"], () => TextSymbols.All),
         .. ScenePictures.Jobs,
