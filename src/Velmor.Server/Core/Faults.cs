@@ -1,0 +1,13 @@
+namespace Velmor.Server;
+
+/// <summary>Faults made on purpose, for trials and tests.</summary>
+public sealed class Faults
+{
+    public bool Maintenance { get; set; }
+    /// <summary>Every so manieth call is answered with an error; 0 for none.</summary>
+    public int DropEvery { get; set; }
+    /// <summary>The next digests sent to devices match no board.</summary>
+    public bool WrongDigest { get; set; }
+    /// <summary>The clocks of new matches in seconds, whatever their room says.</summary>
+    public int? ClockSeconds { get; set; }
+}

@@ -1,0 +1,42 @@
+using System.Text;
+using System.Web;
+using Newtonsoft.Json;
+using Velmor.Utilities;
+
+namespace Velmor.Server;
+
+/// <summary>One call of a device, as it came in. Nothing in it is to be believed before it was checked.</summary>
+public sealed record ServerRequest(string Verb, string Path, string Query, IReadOnlyDictionary<string, string> Headers, byte[] Body, string Sender)
+{
+    static readonly UTF8Encoding Utf8 = new(false, throwOnInvalidBytes: true);
+
+    public string Text => Utf8.GetString(Body);
+
+    /// <summary>A record sent as XML. A body that is none is the sender's mistake and answered so.</summary>
+    public T Xml<T>() where T : class => Read(GameSerializer.DeserializeObject<T>);
+
+    /// <summary>A record or a single value sent as JSON.</summary>
+    public T Json<T>() => Read(text => JsonConvert.DeserializeObject<T>(text, JsonLimits));
+
+    /// <summary>A value of the address, unescaped; empty when absent.</summary>
+    public string Value(string name) => HttpUtility.ParseQueryString(Query)[name] ?? "";
+
+    public string Header(string name) => Headers.GetValueOrDefault(name) ?? "";
+
+    static readonly JsonSerializerSettings JsonLimits = new() { MaxDepth = 64, DateParseHandling = DateParseHandling.None };
+
+    T Read<T>(Func<string, T?> read)
+    {
+        try
+        {
+            return read(Text) ?? throw new UnreadableRequestException("The body is empty.");
+        }
+        catch (Exception e) when (e is not UnreadableRequestException)
+        {
+            throw new UnreadableRequestException("The body cannot be read.", e);
+        }
+    }
+}
+
+/// <summary>What a device sent cannot be understood; it gets status 400, and nothing has changed.</summary>
+public sealed class UnreadableRequestException(string message, Exception? cause = null) : Exception(message, cause);

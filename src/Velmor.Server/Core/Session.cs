@@ -1,0 +1,76 @@
+using System.Globalization;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.Server;
+
+public enum Place { Nowhere, Lobby, Room, Match }
+
+/// <summary>
+/// One player as long as the server runs: where he is, and both streams of numbered messages. The object stays the same
+/// when he signs in again, so others may hold on to it.
+/// </summary>
+public sealed class Session(Guid id, string name)
+{
+    /// <summary>The header in which a device names its stream. It raises the number whenever it begins anew.</summary>
+    public const string StreamHeader = "Velmor-Stream";
+
+    public Guid Id { get; } = id;
+    public string Name { get; internal set; } = name;
+    public bool IsSignedIn { get; private set; }
+    public DateTimeOffset LastHeard { get; internal set; }
+
+    public Place Place { get; set; }
+    /// <summary>The room or match that he is in; empty in the lobby.</summary>
+    public string RoomId { get; set; } = "";
+
+    public Outbox Outbox { get; } = new();
+    /// <summary>The number that his next message has to carry.</summary>
+    public int NextExpected { get; set; }
+    int stream = -1;
+
+    /// <summary>Puts a message into his outbox; his next poll fetches it. Who is not signed in misses it.</summary>
+    /// <param name="about">The room or match it is about, for <see cref="Outbox.Withdraw"/>.</param>
+    public void Send(Message message, string? about = null)
+    {
+        if (IsSignedIn)
+            Outbox.Add(message, about);
+    }
+
+    /// <summary>Everything that waits for him, as the answer to one of his calls.</summary>
+    public ServerReply Waiting() => ServerReply.XmlText(Outbox.Document());
+
+    /// <summary>
+    /// The device began to count anew with this call. False for a call that comes late or twice: it must change nothing.
+    /// </summary>
+    /// <param name="nextExpected">The number of his next message.</param>
+    /// <param name="forgetWaiting">Whether the numbers to the player begin at 1 again, too.</param>
+    public bool BeginStream(ServerRequest request, int nextExpected, bool forgetWaiting)
+    {
+        if (StreamOf(request) is { } number)
+        {
+            if (number <= stream)
+                return false;
+            stream = number;
+        }
+        NextExpected = nextExpected;
+        if (forgetWaiting)
+            Outbox.Clear();
+        return true;
+    }
+
+    /// <summary>Whether the call belongs to the stream that the device now follows.</summary>
+    public bool IsOfThisStream(ServerRequest request) => StreamOf(request) is not { } number || number == stream;
+
+    internal void SignIn() => IsSignedIn = true;
+
+    /// <summary>Another device may sign in from now on; its streams have numbers of their own.</summary>
+    internal void SignOut()
+    {
+        IsSignedIn = false;
+        stream = -1;
+        Outbox.Clear();
+    }
+
+    static int? StreamOf(ServerRequest request) =>
+        int.TryParse(request.Header(StreamHeader), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
+}

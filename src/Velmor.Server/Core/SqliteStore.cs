@@ -1,0 +1,70 @@
+using Microsoft.Data.Sqlite;
+
+namespace Velmor.Server;
+
+/// <summary>Documents in one file; what was written survives a power cut.</summary>
+public sealed class SqliteStore : IStore
+{
+    readonly SqliteConnection connection;
+    readonly SqliteCommand read, ids, write, delete;
+
+    /// <summary>Without a file everything is forgotten at the end.</summary>
+    public SqliteStore(string? file = null)
+    {
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString());
+        connection.Open();
+        Command("PRAGMA journal_mode=WAL").ExecuteScalar();
+        Command("PRAGMA synchronous=FULL").ExecuteNonQuery();
+        Command("CREATE TABLE IF NOT EXISTS documents (kind TEXT NOT NULL, id TEXT NOT NULL, text TEXT NOT NULL, PRIMARY KEY (kind, id))").ExecuteNonQuery();
+        read = Command("SELECT text FROM documents WHERE kind = $kind AND id = $id", "$kind", "$id");
+        ids = Command("SELECT id FROM documents WHERE kind = $kind ORDER BY id", "$kind");
+        write = Command("INSERT INTO documents VALUES ($kind, $id, $text) ON CONFLICT DO UPDATE SET text = $text", "$kind", "$id", "$text");
+        delete = Command("DELETE FROM documents WHERE kind = $kind AND id = $id", "$kind", "$id");
+    }
+
+    public string? Read(string kind, string id) => (string?)With(read, kind, id).ExecuteScalar();
+
+    public IReadOnlyList<string> Ids(string kind)
+    {
+        using var rows = With(ids, kind).ExecuteReader();
+        var found = new List<string>();
+        while (rows.Read())
+            found.Add(rows.GetString(0));
+        return found;
+    }
+
+    public void Write(IReadOnlyCollection<StoredDocument> changes)
+    {
+        using var transaction = connection.BeginTransaction();
+        foreach (var (kind, id, text) in changes)
+        {
+            var command = text == null ? With(delete, kind, id) : With(write, kind, id, text);
+            command.Transaction = transaction;
+            command.ExecuteNonQuery();
+        }
+        transaction.Commit();
+    }
+
+    public void Dispose()
+    {
+        foreach (var command in (SqliteCommand[])[read, ids, write, delete])
+            command.Dispose();
+        connection.Dispose();
+    }
+
+    SqliteCommand Command(string sql, params string[] parameters)
+    {
+        var command = connection.CreateCommand();
+        command.CommandText = sql;
+        foreach (var parameter in parameters)
+            command.Parameters.Add(parameter, SqliteType.Text);
+        return command;
+    }
+
+    static SqliteCommand With(SqliteCommand command, params string[] values)
+    {
+        for (var i = 0; i < values.Length; i++)
+            command.Parameters[i].Value = values[i];
+        return command;
+    }
+}

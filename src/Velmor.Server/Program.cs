@@ -1,0 +1,6 @@
+namespace Velmor.Server;
+
+public static class Program
+{
+    public static int Main(string[] arguments) => 0;
+}

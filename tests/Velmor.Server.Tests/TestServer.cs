@@ -1,0 +1,59 @@
+using System.Text;
+using Velmor.Utilities;
+
+namespace Velmor.Server.Tests;
+
+/// <summary>A server without sockets, with a clock that the test turns.</summary>
+public sealed class TestServer : TimeProvider, IDisposable
+{
+    readonly IStore store = new SqliteStore();
+    DateTimeOffset now = new(2026, 1, 9, 12, 0, 0, TimeSpan.Zero);
+
+    public TestServer() => Core = new ServerCore(new ServerSettings(), this, store);
+
+    public ServerCore Core { get; private set; }
+
+    public override DateTimeOffset GetUtcNow() => now;
+
+    /// <summary>Lets time pass, with the server's work of each second.</summary>
+    public void Pass(double seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            now += TimeSpan.FromSeconds(Math.Min(seconds, 1));
+            Core.Tick();
+        }
+    }
+
+    /// <summary>The server ended at this moment, and another one begins with what was stored.</summary>
+    public void Restart() => Core = new ServerCore(Core.Settings, this, store);
+
+    /// <summary>A signed-in player, without going through an account.</summary>
+    public TestDevice Player(string name)
+    {
+        var id = Guid.NewGuid();
+        return Core.Alone(() =>
+        {
+            var token = Core.Sessions.NewToken(id);
+            return new TestDevice(this, token, Core.Sessions.Open(id, name));
+        });
+    }
+
+    public ServerReply Send(string verb, string address, byte[] body, params (string, string)[] headers)
+    {
+        var (path, query) = address.Split('?', 2) is [var before, var after] ? (before, after) : (address, "");
+        return Core.Handle(new ServerRequest(verb, path, query, headers.ToDictionary(header => header.Item1, header => header.Item2, StringComparer.OrdinalIgnoreCase), body, "127.0.0.1"));
+    }
+
+    public void Dispose() => store.Dispose();
+}
+
+/// <summary>Calls the game server as one player; addresses begin after its base: "Lobby/JoinLobby".</summary>
+public sealed record TestDevice(TestServer Server, string Token, Session Session)
+{
+    public ServerReply Send(string verb, string address, string body = "") =>
+        Server.Send(verb, Routes.GameBase + address, Encoding.UTF8.GetBytes(body), ("Authorization", "Bearer " + Token));
+
+    public ServerReply Get(string address) => Send("GET", address);
+    public ServerReply PostXml<T>(string address, T record) => Send("POST", address, GameSerializer.Serialize(record));
+}
