@@ -1,0 +1,53 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace PentrixNet.Utils;
+
+/// <summary>The one form in which the kit writes and reads JSON: members by their declared names, fields included.</summary>
+static class Json
+{
+    static readonly HashSet<string> secretNames = new(StringComparer.OrdinalIgnoreCase)
+    {
+        "password", "access_token", "client_secret", "refresh_token", "session_ticket", "token", "partner_extra[token]",
+    };
+
+    static readonly JsonSerializerOptions options = new()
+    {
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
+    };
+
+    public static string Write(object? value) => JsonSerializer.Serialize(value, options);
+
+    /// <summary>Null for a text that holds no such record.</summary>
+    public static T? Read<T>(string text) where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(text, options);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>A copy that may be logged, however deep its secrets were.</summary>
+    public static Dictionary<string, object?> WithoutSecrets(IDictionary table)
+    {
+        var copy = new Dictionary<string, object?>();
+        foreach (DictionaryEntry entry in table)
+            if (entry.Key is string name && !secretNames.Contains(name)) copy[name] = Clean(entry.Value);
+        return copy;
+    }
+
+    static object? Clean(object? value) => value switch
+    {
+        IDictionary table => WithoutSecrets(table),
+        string or null => value,
+        IEnumerable list => list.Cast<object?>().Select(Clean).ToList(),
+        _ => value,
+    };
+}
