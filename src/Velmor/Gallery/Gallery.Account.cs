@@ -14,7 +14,7 @@ public static partial class Gallery
 
     static void OpenForm(MainMenu menu, string name)
     {
-        SceneObject form = menu.forms.Find(name)!;
+        SceneObject form = menu.Forms.Object.Find(name)!;
         form.SetActive(true);
         if (detail == "wrong") form.Get<Form>()!.MainButton.Press();
     }

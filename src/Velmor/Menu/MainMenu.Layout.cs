@@ -21,11 +21,11 @@ public sealed partial class MainMenu
 
         menu.optionsMenu = OptionsManager.Template.Make(canvas);
         menu.optionsMenu.Closed.Bind(menu.HideOptions);
-        menu.optionsMenu.AccountWanted.Bind(menu.ShowLoginSettings);
+        menu.optionsMenu.AccountWanted.Bind(() => menu.Forms.ShowLoginSettings());
         menu.loadSaveMenu = LoadSaveMenu.Template.Make(canvas);
         menu.loadSaveMenu.MainMenuScript = menu;
         menu.loadSaveMenu.Object.Add<InvokeButtonOnAndroidBack>();
-        menu.AddForms(canvas);
+        menu.Forms = AccountForms.Make(canvas, menu, menu.optionsMenu);
         RateGamePanel.Template.Make(canvas);
         menu.exitGameDialog = ExitGameMenuController.Template.Make(canvas, active: false);
         menu.crashPopups = MainMenuCrashPopups.Make(Skin.Group(canvas, "CrashPopups"), menu.loadSaveMenu);

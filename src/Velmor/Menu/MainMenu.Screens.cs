@@ -16,11 +16,32 @@ public sealed partial class MainMenu
     ConnectionPanel connectingPanel = null!;
     MainMenuCrashPopups crashPopups = null!;
 
+    /// <summary>Signing in, the account and support.</summary>
+    public AccountForms Forms { get; private set; } = null!;
+
+    /// <summary>To the lobby.</summary>
+    public void MultiplayerMenu() => Forms.MultiplayerMenu();
+    public void SupportPanelOpen() => Forms.SupportPanelOpen();
+
     /// <summary>Shows the first screen with its buttons.</summary>
     public void LaunchMobileOrPCMenu()
     {
         logoContainer.SetActive(true);
         defaultMenu.SetActive(true);
+    }
+
+    /// <summary>Something else takes its place.</summary>
+    public void HideFirstScreen()
+    {
+        defaultMenu.SetActive(false);
+        hotseatMenu.SetActive(false);
+    }
+
+    /// <summary>Whoever does not want to wait any longer is back at the first screen.</summary>
+    void CloseConnectionPanel()
+    {
+        connectingPanel.HideConnectionWindow();
+        DefaultMenu();
     }
 
     /// <summary>Back from wherever the player is. An open list of the options closes first.</summary>
@@ -32,10 +53,7 @@ public sealed partial class MainMenu
         campaignMenu.SetActive(false);
         album.SetActive(false);
         statsPresenter.SetActive(false);
-        HideForms();
-        LoginMenuParent = null;
-        Account.OnLoginSuccess -= EnterLoginSettings;
-        Account.IsPlayerLoggedOut = false;
+        Forms.Leave();
         bool anyListOpen = false;
         foreach (Dropdown list in optionsMenu.Object.GetAllInChildren<Dropdown>().Where(list => list.IsOpen))
         {
@@ -131,7 +149,8 @@ public sealed partial class MainMenu
         errorPanel.ShowText(PlatformManager.IsAndroid ? Texts.Get(term).Replace("Game Center", "Google Play", StringComparison.Ordinal) : Texts.Get(term));
     }
 
-    public void ShowError(string term) => errorPanel.Show(term);
+    /// <param name="read">called when the notice is closed</param>
+    public void ShowError(string term, Action? read = null) => errorPanel.Show(term, read);
 
     public void EnableExitGamePopup()
     {

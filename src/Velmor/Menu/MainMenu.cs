@@ -78,9 +78,9 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>, ISavesMenu
         foreach (Bundle bundle in Bundle.All.Where(bundle => bundle.Name.StartsWith("graphic_", StringComparison.Ordinal)).ToArray()) bundle.Unload(releaseSprites: true);
     }
 
-    static void Play(SoundEnum sound) => ButtonsSFXManager.Instance.PlaySound(sound);
+    internal static void Play(SoundEnum sound) => ButtonsSFXManager.Instance.PlaySound(sound);
 
-    static void Report(Screens screen) => AnalyticsEventLogger.Instance.LogScreenDisplay(screen, Contexts.outgame);
+    internal static void Report(Screens screen) => AnalyticsEventLogger.Instance.LogScreenDisplay(screen, Contexts.outgame);
 
-    static void Note(ScreenPreviousNavActions action) => AnalyticsEventData.lastNavigationAction = action;
+    internal static void Note(ScreenPreviousNavActions action) => AnalyticsEventData.lastNavigationAction = action;
 }

@@ -33,7 +33,7 @@ public sealed class AccountMigrationPanel : AccountPanel
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Menu.ActivateLoginPanelButtons();
+        Forms.ActivateLoginPanelButtons();
     }
 
     public void RegisterLegacyPlayer()
@@ -51,6 +51,6 @@ public sealed class AccountMigrationPanel : AccountPanel
     void ExitWindow()
     {
         Hide();
-        Menu.ShowDefaultMultiplayerMenu();
+        Forms.ShowDefaultMultiplayerMenu();
     }
 }

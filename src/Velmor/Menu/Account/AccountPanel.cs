@@ -10,8 +10,8 @@ public abstract class AccountPanel : Component
 
     protected Form Form { get; private set; } = null!;
 
-    /// <summary>The menu on whose canvas the form stands.</summary>
-    protected MainMenu Menu { get; private set; } = null!;
+    /// <summary>The other forms.</summary>
+    protected AccountForms Forms { get; private set; } = null!;
 
     protected static LoginController Account => LoginController.Instance;
 
@@ -19,8 +19,8 @@ public abstract class AccountPanel : Component
     {
         Form form = Skin.Form(parent, name, titleTerm);
         var panel = form.Object.Add<T>();
-        (panel.Form, panel.Menu) = (form, parent.GetInParents<MainMenu>()!);
-        if (leadsToSupport) form.AddCornerButton("Help", "Help", panel.Menu.SupportPanelOpen);
+        (panel.Form, panel.Forms) = (form, parent.GetInParents<AccountForms>()!);
+        if (leadsToSupport) form.AddCornerButton("Help", "Help", panel.Forms.SupportPanelOpen);
         return panel;
     }
 
@@ -29,7 +29,7 @@ public abstract class AccountPanel : Component
     {
         SceneObject row = Skin.Row(Form.Window, "Policy", 10, Alignment.MiddleCenter);
         Toggle toggle = Skin.Toggle(row, "Privacy", "Account/AgreeToPolicy");
-        Skin.Button(row, "Read", "Account/ReadPolicy", ButtonKind.Small).Click.Bind(Menu.OnPrivacyPolicyCliked);
+        Skin.Button(row, "Read", "Account/ReadPolicy", ButtonKind.Small).Click.Bind(Forms.OnPrivacyPolicyCliked);
         return toggle;
     }
 

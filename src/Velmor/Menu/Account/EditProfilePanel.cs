@@ -35,6 +35,6 @@ public sealed class EditProfilePanel : AccountPanel
     void DeleteAccount()
     {
         PlayClick();
-        Menu.ShowDeleteAccountPanel();
+        Forms.ShowDeleteAccountPanel();
     }
 }

@@ -49,13 +49,13 @@ public sealed class LoginAccounts : AccountPanel
     void EditMyProfile()
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_edit_profile_button;
-        Menu.ShowEditProfilePanel();
+        Forms.ShowEditProfilePanel();
     }
 
     void ChangePassword()
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_reset_password_button;
-        Menu.ShowChangePasswordPanel();
+        Forms.ShowChangePasswordPanel();
     }
 
     void Close()
@@ -63,6 +63,6 @@ public sealed class LoginAccounts : AccountPanel
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV1);
         AnalyticsEventData.lastNavigationAction = PlatformManager.IsStandalone ? ScreenPreviousNavActions.click_ok_button : ScreenPreviousNavActions.click_back_button;
         Hide();
-        Menu.ShowOptionsAgain();
+        Forms.ShowOptionsAgain();
     }
 }

@@ -11,12 +11,12 @@ public sealed class LoginPanel : AccountPanel
     public static readonly Template<LoginPanel> Template = new(parent =>
     {
         var panel = Make<LoginPanel>(parent, "Login", "Account/SignIn");
-        (Form form, MainMenu menu) = (panel.Form, panel.Menu);
+        (Form form, AccountForms forms) = (panel.Form, panel.Forms);
         panel.playerName = form.AddField("Name", "Account/Name", AccountRules.LongestLogin);
         panel.password = form.AddField("Password", "Account/Password", AccountRules.LongestPassword, InputKind.Password);
-        Button newAccount = form.AddMore("NewAccount", "Account/NewAccount", () => menu.OnRegisterMenuStateButtonClicked(true));
-        Button reset = form.AddMore("ResetPassword", "Account/ForgotPassword", () => menu.ResetPasswordMenu(true));
-        form.AddFoot("Common/Back", menu.OnLoginPanelBackClicked, "Account/SignIn", menu.OnPlayOnlineClick);
+        Button newAccount = form.AddMore("NewAccount", "Account/NewAccount", () => forms.OnRegisterMenuStateButtonClicked(true));
+        Button reset = form.AddMore("ResetPassword", "Account/ForgotPassword", () => forms.ResetPasswordMenu(true));
+        form.AddFoot("Common/Back", forms.OnLoginPanelBackClicked, "Account/SignIn", forms.OnPlayOnlineClick);
         panel.buttons = [newAccount, reset, form.BackButton, form.MainButton];
         return panel;
     });

@@ -17,7 +17,7 @@ public abstract class MailNotice : AccountPanel
     protected virtual void ExitWindow()
     {
         Hide();
-        Menu.ShowDefaultMultiplayerMenu();
+        Forms.ShowDefaultMultiplayerMenu();
     }
 
     void Resend()

@@ -43,8 +43,8 @@ public sealed class RegisterPanel : AccountPanel
 
     void ExitWindow()
     {
-        Menu.OnRegisterMenuStateButtonClicked(false);
-        Menu.ShowDefaultMultiplayerMenu();
+        Forms.OnRegisterMenuStateButtonClicked(false);
+        Forms.ShowDefaultMultiplayerMenu();
     }
 
     public void RegisterAccountSuccess() => Hide();

@@ -33,7 +33,7 @@ public sealed class ResetPasswordPanel : AccountPanel
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_reset_password_button;
     }
 
-    void ExitWindow() => Menu.ResetPasswordMenu(false);
+    void ExitWindow() => Forms.ResetPasswordMenu(false);
 
     public void ResetPasswordSuccess() => Hide();
 }

@@ -21,6 +21,6 @@ public sealed class ResetPasswordSuccess : MailNotice
     protected override void ExitWindow()
     {
         Hide();
-        Menu.OnResetPasswordSuccessBackClicked();
+        Forms.OnResetPasswordSuccessBackClicked();
     }
 }

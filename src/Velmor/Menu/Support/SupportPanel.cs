@@ -11,7 +11,7 @@ public sealed class SupportPanel : Component
     const int ShortestText = 5, LongestMessage = 4000;
 
     Form form = null!;
-    MainMenu menu = null!;
+    AccountForms forms = null!;
     InputField emailInputField = null!, messageInputField = null!;
 
     /// <summary>The message is on its way, and its answer is there.</summary>
@@ -22,7 +22,7 @@ public sealed class SupportPanel : Component
     {
         Form form = Skin.Form(parent, "Support", "Account/Support");
         var panel = form.Object.Add<SupportPanel>();
-        (panel.form, panel.menu) = (form, parent.GetInParents<MainMenu>()!);
+        (panel.form, panel.forms) = (form, parent.GetInParents<AccountForms>()!);
         panel.emailInputField = form.AddField("Email", "Account/ReplyTo", AccountRules.LongestEmail);
         panel.messageInputField = form.AddMessageField("Message", "Account/YourMessage", LongestMessage, height: 120);
         form.AddFoot("Common/Back", panel.ExitWindow, "MainMenu/Send", panel.SendSupportMessage);
@@ -72,7 +72,7 @@ public sealed class SupportPanel : Component
 
     void ExitWindow()
     {
-        menu.OnSupportPanelExit();
+        forms.OnSupportPanelExit();
         Hide();
     }
 }

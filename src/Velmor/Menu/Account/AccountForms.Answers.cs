@@ -5,8 +5,8 @@ using Velmor.Multiplayer.AuthApi.Models;
 
 namespace Velmor.UI;
 
-/// <summary>Where the answers to the forms lead. The menu hears them while it is shown.</summary>
-public sealed partial class MainMenu
+/// <summary>Where the answers to the forms lead. They are heard while the menu is shown.</summary>
+public sealed partial class AccountForms
 {
     readonly Subscriptions accountAnswers = new();
 
@@ -49,7 +49,7 @@ public sealed partial class MainMenu
 
     void LoginController_OnLoginSuccess(LoginResponse reply)
     {
-        if (LoginMenuParent != null) connectingPanel.ShowConnectingWindow();
+        if (LoginMenuParent != null) ConnectingPanel.ShowConnectingWindow();
     }
 
     /// <summary>An answer that comes after the player has gone elsewhere opens nothing.</summary>
@@ -74,7 +74,7 @@ public sealed partial class MainMenu
     void LoginController_OnAuthenticationCompleted(LoginResponse reply)
     {
         Account.IsPlayerLoggedOut = false;
-        if (LoginMenuParent == Object) SceneController.Instance.LoadScene(SceneController.SCENE_LOBBY_NAME);
+        if (LoginMenuParent == menu.Object) SceneController.Instance.LoadScene(SceneController.SCENE_LOBBY_NAME);
     }
 
     void LoginController_OnActivationNeeded()

@@ -6,7 +6,7 @@ using Velmor.Multiplayer.AuthApi.Models;
 namespace Velmor.UI;
 
 /// <summary>The ways to the lobby and to the settings of the account. Both lead over signing in.</summary>
-public sealed partial class MainMenu
+public sealed partial class AccountForms
 {
     /// <summary>From where the player signs in: the menu itself on the way to the lobby, the options on the way to the account. None when nobody is signing in.</summary>
     SceneObject? LoginMenuParent;
@@ -15,10 +15,10 @@ public sealed partial class MainMenu
 
     public void MultiplayerMenu()
     {
-        Play(SoundEnum.MenuHotSeatButton);
-        Note(ScreenPreviousNavActions.click_online_button);
+        MainMenu.Play(SoundEnum.MenuHotSeatButton);
+        MainMenu.Note(ScreenPreviousNavActions.click_online_button);
         if (!HasServer()) return;
-        LoginMenuParent = Object;
+        LoginMenuParent = menu.Object;
         Account.OnLoginSuccess -= EnterLoginSettings;
         OnEnterToMultiplayerMenu();
     }
@@ -31,7 +31,7 @@ public sealed partial class MainMenu
 
     public void ShowLoginSettings()
     {
-        Play(SoundEnum.CommonBgGreenButton);
+        MainMenu.Play(SoundEnum.CommonBgGreenButton);
         if (!HasServer()) return;
         LoginMenuParent = optionsMenu.Object;
         if (Account.IsPlayerLoggedIn) EnterLoginSettings(new());
@@ -45,7 +45,7 @@ public sealed partial class MainMenu
     /// <summary>Without one there is nothing to wait for.</summary>
     bool HasServer()
     {
-        if (!AuthRestAPI.IsSetUp) ShowError("MainMenu/NoServer");
+        if (!AuthRestAPI.IsSetUp) menu.ShowError("MainMenu/NoServer");
         return AuthRestAPI.IsSetUp;
     }
 
@@ -54,7 +54,7 @@ public sealed partial class MainMenu
         Account.OnLoginSuccess -= EnterLoginSettings;
         optionsMenu.OptionsPanel.SetActive(false);
         multiplayerMenu.Hide();
-        connectingPanel.HideConnectionWindow();
+        ConnectingPanel.HideConnectionWindow();
         loginSettings.Object.SetActive(true);
     }
 
@@ -64,9 +64,8 @@ public sealed partial class MainMenu
     /// <summary>Shows the form for signing in.</summary>
     public void ShowDefaultMultiplayerMenu()
     {
-        Report(Screens.login);
-        defaultMenu.SetActive(false);
-        hotseatMenu.SetActive(false);
+        MainMenu.Report(Screens.login);
+        menu.HideFirstScreen();
         optionsMenu.OptionsPanel.SetActive(false);
         if (multiplayerMenu.Object.ActiveSelf) multiplayerMenu.Prepare();
         else multiplayerMenu.Object.SetActive(true);
@@ -79,8 +78,8 @@ public sealed partial class MainMenu
 
     public void OnPlayOnlineClick()
     {
-        Play(SoundEnum.CommonBgGreenButton);
-        Note(ScreenPreviousNavActions.click_login_button);
+        MainMenu.Play(SoundEnum.CommonBgGreenButton);
+        MainMenu.Note(ScreenPreviousNavActions.click_login_button);
         multiplayerMenu.SetButtonsUsable(false);
         PlayerInfo.me.PlayerStats.Name = multiplayerMenu.Name;
         Prefs.SetText(LoginPanel.PLAYER_NAME_KEY, multiplayerMenu.Name);
@@ -89,37 +88,37 @@ public sealed partial class MainMenu
 
     public void OnLoginPanelBackClicked()
     {
-        Play(SoundEnum.GuiChatButton);
-        Note(ScreenPreviousNavActions.click_back_button);
+        MainMenu.Play(SoundEnum.GuiChatButton);
+        MainMenu.Note(ScreenPreviousNavActions.click_back_button);
         multiplayerMenu.Hide();
         if (LoginMenuParent == optionsMenu.Object) optionsMenu.ShowOptionsPanel();
         else
         {
-            defaultMenu.SetActive(true);
-            Report(Screens.title);
+            menu.LaunchMobileOrPCMenu();
+            MainMenu.Report(Screens.title);
         }
         LoginMenuParent = null;
     }
 
     public void OnRegisterMenuStateButtonClicked(bool enabled)
     {
-        Play(SoundEnum.GuiChatButton);
-        Note(enabled ? ScreenPreviousNavActions.click_new_account_button : ScreenPreviousNavActions.click_x_button);
+        MainMenu.Play(SoundEnum.GuiChatButton);
+        MainMenu.Note(enabled ? ScreenPreviousNavActions.click_new_account_button : ScreenPreviousNavActions.click_x_button);
         RegisterMenu(enabled);
     }
 
     public void RegisterMenu(bool show)
     {
-        Report(show ? Screens.register_menu : Screens.login);
+        MainMenu.Report(show ? Screens.register_menu : Screens.login);
         multiplayerMenu.Hide();
         registerPanel.Object.SetActive(show);
     }
 
     public void ResetPasswordMenu(bool show)
     {
-        Play(SoundEnum.GuiChatButton);
-        Note(show ? ScreenPreviousNavActions.click_reset_password_button : ScreenPreviousNavActions.click_x_button);
-        Report(show ? Screens.reset_password : Screens.login);
+        MainMenu.Play(SoundEnum.GuiChatButton);
+        MainMenu.Note(show ? ScreenPreviousNavActions.click_reset_password_button : ScreenPreviousNavActions.click_x_button);
+        MainMenu.Report(show ? Screens.reset_password : Screens.login);
         multiplayerMenu.Object.SetActive(!show);
         resetPasswordPanel.Object.SetActive(show);
     }
@@ -132,8 +131,8 @@ public sealed partial class MainMenu
 
     public void OnPrivacyPolicyCliked()
     {
-        Play(SoundEnum.GuiChatButton);
-        ShowError("MainMenu/PrivacyPolicyContent");
+        MainMenu.Play(SoundEnum.GuiChatButton);
+        menu.ShowError("MainMenu/PrivacyPolicyContent");
     }
 
     public void ShowEditProfilePanel() => ShowForm(editProfilePanel);
@@ -142,7 +141,7 @@ public sealed partial class MainMenu
 
     static void ShowForm(AccountPanel form)
     {
-        Play(SoundEnum.CommonBgGreenButton);
+        MainMenu.Play(SoundEnum.CommonBgGreenButton);
         form.Object.SetActive(true);
     }
 }

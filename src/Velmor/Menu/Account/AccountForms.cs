@@ -1,9 +1,10 @@
 namespace Velmor.UI;
 
-public sealed partial class MainMenu
+/// <summary>All forms about account and support, and the ways from one to the next. Each is a child with a name of its own.</summary>
+public sealed partial class AccountForms : Component
 {
-    /// <summary>Each is a child with a name of its own.</summary>
-    internal SceneObject forms = null!;
+    MainMenu menu = null!;
+    OptionsManager optionsMenu = null!;
     LoginPanel multiplayerMenu = null!;
     LoginAccounts loginSettings = null!;
     RegisterPanel registerPanel = null!;
@@ -22,10 +23,18 @@ public sealed partial class MainMenu
     SupportPanel supportPanel = null!;
     SupportMessageSent supportMessageSent = null!;
 
-    /// <summary>All forms, hidden. A later one covers those before it.</summary>
-    void AddForms(SceneObject canvas)
+    /// <summary>All of them hidden. A later one covers those before it.</summary>
+    public static AccountForms Make(SceneObject canvas, MainMenu menu, OptionsManager optionsMenu)
     {
-        forms = Skin.Group(canvas, "Forms");
+        SceneObject group = Skin.Group(canvas, "Forms");
+        var forms = group.Add<AccountForms>();
+        (forms.menu, forms.optionsMenu) = (menu, optionsMenu);
+        forms.AddAll(group);
+        return forms;
+    }
+
+    void AddAll(SceneObject forms)
+    {
         multiplayerMenu = LoginPanel.Template.Make(forms, active: false);
         loginSettings = LoginAccounts.Template.Make(forms, active: false);
         registerPanel = RegisterPanel.Template.Make(forms, active: false);
@@ -48,8 +57,12 @@ public sealed partial class MainMenu
         supportMessageSent = SupportMessageSent.Template.Make(forms, active: false);
     }
 
-    void HideForms()
+    /// <summary>The player is back at the first screen, wherever he was.</summary>
+    public void Leave()
     {
-        foreach (Transform form in forms.Transform.Children) form.Object.SetActive(false);
+        foreach (Transform form in Transform.Children) form.Object.SetActive(false);
+        LoginMenuParent = null;
+        Account.OnLoginSuccess -= EnterLoginSettings;
+        Account.IsPlayerLoggedOut = false;
     }
 }

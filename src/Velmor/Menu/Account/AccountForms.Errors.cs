@@ -3,23 +3,18 @@ using Velmor.Analytics;
 namespace Velmor.UI;
 
 /// <summary>The window that waits for an answer, and what is said when there is none.</summary>
-public sealed partial class MainMenu
+public sealed partial class AccountForms
 {
-    void ShowAuthenticatingWindow() => connectingPanel.ShowCallApiWindow();
-    void HideAuthenticatingWindow() => connectingPanel.HideConnectionWindow();
+    static ConnectionPanel ConnectingPanel => SceneController.Instance.loadingScreenLobby;
 
-    /// <summary>Whoever does not want to wait any longer is back at the first screen.</summary>
-    void CloseConnectionPanel()
-    {
-        connectingPanel.HideConnectionWindow();
-        DefaultMenu();
-    }
+    void ShowAuthenticatingWindow() => ConnectingPanel.ShowCallApiWindow();
+    void HideAuthenticatingWindow() => ConnectingPanel.HideConnectionWindow();
 
-    public void HideSteamConnectionWindow() => connectingPanel.HideConnectionWindow();
+    public void HideSteamConnectionWindow() => ConnectingPanel.HideConnectionWindow();
 
     public void ShowSteamConnectionError(string error)
     {
-        connectingPanel.HideConnectionWindow();
+        ConnectingPanel.HideConnectionWindow();
         if (error != "") ShowLoginError(error);
     }
 
@@ -27,11 +22,11 @@ public sealed partial class MainMenu
     void ShowLoginError(string error, bool isReadable = false)
     {
         if (!multiplayerMenu.Object.ActiveSelf) ShowDefaultMultiplayerMenu();
-        connectingPanel.HideConnectionWindow();
+        ConnectingPanel.HideConnectionWindow();
         ActivateLoginPanelButtons();
         string text = TermOf(error) is { } term ? Texts.Get(term) : isReadable ? error : Texts.Get("ErrorMessages/GenericError");
         multiplayerMenu.ShowError(text);
-        Log.Warning("[MainMenu] " + text);
+        Log.Warning("[AccountForms] " + text);
     }
 
     static string? TermOf(string error) => error switch
@@ -48,14 +43,14 @@ public sealed partial class MainMenu
 
     void ShowConnectionErrorWindow()
     {
-        Report(Screens.connection_error_popup);
-        connectingPanel.HideConnectionWindow();
-        errorPanel.Show("MainMenu/NoInternetConnection", CloseErrorPanel);
+        MainMenu.Report(Screens.connection_error_popup);
+        ConnectingPanel.HideConnectionWindow();
+        menu.ShowError("MainMenu/NoInternetConnection", CloseErrorPanel);
     }
 
     void CloseErrorPanel()
     {
-        Note(ScreenPreviousNavActions.click_ok_button);
-        DefaultMenu();
+        MainMenu.Note(ScreenPreviousNavActions.click_ok_button);
+        menu.DefaultMenu();
     }
 }

@@ -1,13 +1,13 @@
 namespace Velmor.UI;
 
-public sealed partial class MainMenu
+public sealed partial class AccountForms
 {
     readonly Subscriptions supportAnswers = new();
 
     /// <summary>Opens the form over whatever is shown.</summary>
     public void SupportPanelOpen()
     {
-        Play(SoundEnum.CommonBgGreenButton);
+        MainMenu.Play(SoundEnum.CommonBgGreenButton);
         supportAnswers.Dispose();
         supportAnswers.Follow<Action>(h => supportPanel.OnServerCallWaitPanel += h, h => supportPanel.OnServerCallWaitPanel -= h, ShowAuthenticatingWindow);
         supportAnswers.Follow<Action>(h => supportPanel.OnServerCallWaitPanelHide += h, h => supportPanel.OnServerCallWaitPanelHide -= h, HideAuthenticatingWindow);
