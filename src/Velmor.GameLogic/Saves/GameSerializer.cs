@@ -68,5 +68,7 @@ public static class GameSerializer
         TypeNameHandling = TypeNameHandling.Objects,
         TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Simple,
         SerializationBinder = new DotNetCompatibleSerializationBinder(),
+        // Messages travel inside XML, which has no room for control characters and half letters.
+        StringEscapeHandling = StringEscapeHandling.EscapeNonAscii,
     };
 }

@@ -25,6 +25,7 @@ sealed class TemporaryFolders : IFolders
 sealed class TermsAsTexts : ITexts
 {
     public string Get(string term) => term;
+    public string Language => "English";
 }
 
 sealed class NoAchievements : IAchievements

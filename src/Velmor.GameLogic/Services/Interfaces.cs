@@ -26,6 +26,8 @@ public interface IFolders
 public interface ITexts
 {
     string Get(string term);
+    /// <summary>The language's English name, such as "Brazilian Portuguese".</summary>
+    string Language { get; }
 }
 
 public interface IAchievements

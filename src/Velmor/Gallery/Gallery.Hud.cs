@@ -89,7 +89,7 @@ public static partial class Gallery
         else match.playerId = 1;
         var online = MultiplayerController.Instance;
         (online.IsMultiplayer, online.SpectatorMode, online.Asynchronous) = (true, watches, watches);
-        online.playersInGame = [.. match.players.Select((player, i) => new PlayerData { Faction = (int)player.matFaction.faction, Name = $"Player {i + 1}", PlayerClock = 183909 - 4000 * i, MapLoaded = true, IsOnline = i != 2 })];
+        online.playersInGame = [.. match.players.Select((player, i) => new PlayerData($"Player {i + 1}", Guid.NewGuid(), (int)player.matFaction.faction, 0) { PlayerClock = 183909 - 4000 * i, MapLoaded = true, IsOnline = i != 2 })];
         PlayerInfo.me.Faction = online.playersInGame[1].Faction;
     }
 

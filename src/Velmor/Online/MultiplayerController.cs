@@ -1,3 +1,5 @@
+using Velmor.Multiplayer.Messages;
+
 namespace Velmor.Multiplayer;
 
 /// <summary>The online game of this device; idle in a local game.</summary>
@@ -14,7 +16,12 @@ public class MultiplayerController : Singleton<MultiplayerController>
     /// <summary>Somebody took back a seat that a bot had looked after.</summary>
     public static event Action? OnPlayerReconnected;
 
-    static MultiplayerController() => App.Resetting += () => OnPlayerReconnected = null;
+    static MultiplayerController() => App.Resetting += () =>
+    {
+        OnPlayerReconnected = null;
+        PlayerInfo.me = PlayerInfo.Nobody();
+        OnlineSeats.Current = new NoSeats();
+    };
 
     public static void TellPlayerReconnected() => OnPlayerReconnected?.Invoke();
 

@@ -15,6 +15,24 @@ public static class PlayerLanguage
     /// <summary>As its own speakers call it.</summary>
     public static string NameOf(string code) => Texts.GetIn(code, "Options/LanguageName") is { Length: > 0 } name ? name : code;
 
+    /// <summary>As the servers call it, without regard to the player's language.</summary>
+    public static string EnglishNameOf(string code) => code switch
+    {
+        "fr" => "French",
+        "it" => "Italian",
+        "de" => "German",
+        "es" => "Spanish",
+        "pl" => "Polish",
+        "ru" => "Russian",
+        "ja" => "Japanese",
+        "zh-CN" => "Simplified Chinese",
+        "zh-TW" => "Traditional Chinese",
+        "pt-BR" => "Brazilian Portuguese",
+        "nl" => "Dutch",
+        "tr" => "Turkish",
+        _ => "English",
+    };
+
     /// <summary>Before the first text is shown.</summary>
     public static void Load()
     {

@@ -37,5 +37,6 @@ static class LogicServices
     sealed class EngineTexts : ITexts
     {
         public string Get(string term) => Engine.Texts.Get(term);
+        public string Language => PlayerLanguage.EnglishNameOf(Engine.Texts.Language);
     }
 }

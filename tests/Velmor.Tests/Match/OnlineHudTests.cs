@@ -21,7 +21,7 @@ public sealed class OnlineHudTests : IDisposable
         Match.StartOnline(own, seats);
         if (own == null) Match.StartSpectatorMode();
         (Online.IsMultiplayer, Online.SpectatorMode) = (true, own == null);
-        Online.playersInGame = [.. Match.players.Select((player, i) => new PlayerData { Faction = (int)player.matFaction.faction, Name = $"Seat {i}", PlayerClock = 90061 + i, MapLoaded = true })];
+        Online.playersInGame = [.. Match.players.Select((player, i) => new PlayerData($"Seat {i}", Guid.NewGuid(), (int)player.matFaction.faction, 0) { PlayerClock = 90061 + i, MapLoaded = true })];
         PlayerInfo.me.Faction = (int?)own ?? -1;
         app.Load("main_mobile");
         app.Frames(3);
@@ -60,13 +60,13 @@ public sealed class OnlineHudTests : IDisposable
         Assert.Null(Scenes.FindObject("Clock4"));
 
         Seat(0).PlayerClock = 59;
-        Seat(1).PlayedByBot = true;
+        Seat(1).Id = PlayerData.LeaverId;
         Seat(2).IsOnline = false;
         app.Frame();
         Assert.Equal("00:00:<size=60%>59", app.TextOf("Clock0/Time"));
         Assert.Null(Scenes.FindObject("Clock1"));
         Assert.Equal(SingleClockPresenter.STATUS_COLOR_INACTIVE, app.Get<Image>("Clock2/Dot").Color);
-        Seat(1).PlayedByBot = false;
+        Seat(1).Id = Guid.NewGuid();
         MultiplayerController.TellPlayerReconnected();
         Assert.NotNull(Scenes.FindObject("Clock1"));
 

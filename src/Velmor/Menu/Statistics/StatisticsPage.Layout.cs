@@ -1,4 +1,5 @@
-using Velmor.Multiplayer.Data;
+using GameTotals = Velmor.Multiplayer.Data.GameTotals;
+using PlayerStats = Velmor.Multiplayer.Data.PlayerStats;
 
 namespace Velmor.UI;
 

@@ -1,3 +1,5 @@
+using Velmor.GameLogic;
+
 namespace Velmor.Multiplayer.Data;
 
 /// <summary>What many finished games come to. The fields are stored under their names.</summary>

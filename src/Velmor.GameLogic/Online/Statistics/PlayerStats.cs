@@ -1,5 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+using System.Xml.Serialization;
 
 namespace Velmor.Multiplayer.Data;
 
@@ -21,10 +23,11 @@ public sealed class PlayerStats
     public List<string> PlayerFactionStatsString = [];
     public string? GamesHistory { get; set; }
 
-    [System.Text.Json.Serialization.JsonIgnore]
+    // The texts above carry these. As elements they would make a list of players a hundred times as long.
+    [JsonIgnore, XmlIgnore]
     public List<int> ELOList = [], GamesList = [];
     /// <summary>By faction and mat.</summary>
-    [System.Text.Json.Serialization.JsonIgnore]
+    [JsonIgnore, XmlIgnore]
     public PlayerFactionStats[][] FactionStats = [.. Enumerable.Range(0, Kinds).Select(static _ => Enumerable.Range(0, Kinds).Select(static _ => new PlayerFactionStats()).ToArray())];
 
     /// <summary>In the order of the stored list.</summary>

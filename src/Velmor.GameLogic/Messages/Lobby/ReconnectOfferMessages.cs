@@ -1,0 +1,36 @@
+using Velmor.GameLogic;
+using Velmor.Multiplayer.Data;
+
+namespace Velmor.Multiplayer.Messages;
+
+/// <summary>A match waits for this player.</summary>
+public class GameInProgressMessage(string roomId, int timeLeftInSeconds, GameType gameType, bool rankedGame) : AnyRoomMessage
+{
+    public string? roomId = roomId;
+    public int timeLeftInSeconds = timeLeftInSeconds;
+    public GameType gameType = gameType;
+    public bool rankedGame = rankedGame;
+    // No device reads these.
+    public bool drovenfall;
+    public Faction playerFaction;
+    public PlayerMatType playerMatType;
+
+    protected override void ExecuteLogic(ILobby lobby, IPlayerList playerList, IGameList gameList, IAnyGameRoom gameRoom)
+    {
+        if (gameType == GameType.Asynchronous)
+            lobby.ShowPlayAndGoReconnectPanel(roomId ?? "", timeLeftInSeconds, gameType, rankedGame);
+        else
+            lobby.ShowPlayAndStayReconnectPanel(roomId ?? "", timeLeftInSeconds, GameType.Synchronous, rankedGame);
+    }
+}
+
+/// <summary>A match has not waited any longer.</summary>
+public class TimeToReconnectPassedMessage(int timeToReconnectInMinutes, bool rankedGame, GameType gameType) : AnyRoomMessage
+{
+    public int timeToReconnectInMinutes = timeToReconnectInMinutes;
+    public bool rankedGame = rankedGame;
+    public GameType gameType = gameType;
+
+    protected override void ExecuteLogic(ILobby lobby, IPlayerList playerList, IGameList gameList, IAnyGameRoom gameRoom)
+        => lobby.ShowGameInterruptedPanel(gameType, rankedGame, timeToReconnectInMinutes);
+}
