@@ -1,6 +1,96 @@
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using System.Text.Json;
+using Microsoft.Data.Sqlite;
+
 namespace Velmor.Server;
 
 public static class Program
 {
-    public static int Main(string[] arguments) => 0;
+    public static async Task<int> Main(string[] arguments)
+    {
+        if (ServerOptions.Read(arguments, out var problem) is not { } options)
+        {
+            Console.WriteLine(problem == "" ? ServerOptions.Help : $"{problem}\n{ServerOptions.Help}");
+            return problem == "" ? 0 : 1;
+        }
+        try
+        {
+            await Run(options);
+            return 0;
+        }
+        catch (JsonException e)
+        {
+            Console.Error.WriteLine($"{SettingsFile.PathIn(options.Data)} cannot be read: {e.Message}");
+        }
+        catch (SqliteException e)
+        {
+            Console.Error.WriteLine($"The data in {options.Data} cannot be opened; perhaps another server uses it: {e.Message}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(e.Message);
+        }
+        return 1;
+    }
+
+    static async Task Run(ServerOptions options)
+    {
+        var settings = options.Memory ? SettingsFile.New() : SettingsFile.Load(options.Data);
+        if (options.Network && settings.Certificate == null)
+        {
+            settings = settings with { Certificate = OwnCertificate.Make() };
+            if (!options.Memory)
+                SettingsFile.Save(options.Data, settings);
+        }
+        using var store = options.Memory ? new SqliteStore() : SqliteStore.In(options.Data);
+        var core = new ServerCore(settings, TimeProvider.System, store) { Log = line => Console.WriteLine($"{DateTime.Now:HH:mm:ss} {line}") };
+        using var certificate = options.Network ? OwnCertificate.Load(settings.Certificate!) : null;
+        await using var door = new ServerDoor(core);
+        var port = await door.Open(options.Port ?? settings.Port, certificate == null ? null : (settings.NetworkPort, certificate));
+
+        Console.WriteLine($"Ready. Players on this machine start with:     --server http://127.0.0.1:{port}");
+        if (certificate != null)
+            foreach (var address in OwnAddresses())
+                Console.WriteLine($"Players on your own network start with:        --server https://{address}:{settings.NetworkPort}/#{OwnCertificate.KeyOf(certificate)}");
+
+        using var timer = new Timer(_ => core.Tick(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+        await Stopped(core);
+    }
+
+    /// <summary>Until "stop" is typed, or the system asks for the end.</summary>
+    static async Task Stopped(ServerCore core)
+    {
+        var stop = new TaskCompletionSource();
+        void Signalled(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            stop.TrySetResult();
+        }
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Signalled);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Signalled);
+        var console = new ServerConsole(core);
+        new Thread(() =>
+        {
+            // Without a console there are no lines, and the server simply goes on.
+            while (Console.ReadLine() is { } line)
+            {
+                if (console.Run(line) is not { } answer)
+                {
+                    stop.TrySetResult();
+                    return;
+                }
+                Console.WriteLine(answer);
+            }
+        }) { IsBackground = true, Name = "Console" }.Start();
+        await stop.Task;
+    }
+
+    static IEnumerable<IPAddress> OwnAddresses() => NetworkInterface.GetAllNetworkInterfaces()
+        .Where(card => card.OperationalStatus == OperationalStatus.Up)
+        .SelectMany(card => card.GetIPProperties().UnicastAddresses)
+        .Select(found => found.Address)
+        .Where(address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address));
 }

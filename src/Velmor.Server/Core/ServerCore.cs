@@ -9,6 +9,7 @@ public sealed class ServerCore
     readonly Routes routes = new();
     readonly IService[] services;
     int calls;
+    DateTimeOffset nextWriting, nextWarning;
 
     public ServerCore(ServerSettings settings, TimeProvider clock, IStore store)
     {
@@ -61,15 +62,25 @@ public sealed class ServerCore
         }
     }
 
-    /// <summary>Once a second: silent players, clocks.</summary>
+    /// <summary>Whether the call computes for long beside the others, so that nobody has to wait for it.</summary>
+    public bool TakesLong(ServerRequest request) => routes.Find(request.Verb, request.Path) is Routes.SlowRoute;
+
+    /// <summary>Once a second: silent players, clocks. It never throws.</summary>
     public void Tick()
     {
         foreach (var service in services)
-            Alone(() =>
+            try
             {
-                service.Tick();
-                return true;
-            });
+                Alone(() =>
+                {
+                    service.Tick();
+                    return true;
+                });
+            }
+            catch (Exception e)
+            {
+                Log($"{service.GetType().Name} failed: {e}");
+            }
     }
 
     /// <summary>Works on the server's state while nobody else does, and stores what it changed.</summary>
@@ -78,8 +89,29 @@ public sealed class ServerCore
         lock (gate)
         {
             var result = work();
-            Documents.Commit();
+            Store();
             return result;
+        }
+    }
+
+    /// <summary>With a full disk the server goes on in memory, and says so until the disk takes everything again.</summary>
+    void Store()
+    {
+        var now = Clock.GetUtcNow();
+        if (now < nextWriting)
+            return;
+        try
+        {
+            Documents.Commit();
+            nextWriting = default;
+        }
+        catch (Exception e)
+        {
+            nextWriting = now.AddSeconds(1);
+            if (now < nextWarning)
+                return;
+            nextWarning = now.AddMinutes(1);
+            Log($"Nothing can be stored. If the server ends now, the latest steps are lost: {e.Message}");
         }
     }
 

@@ -3,10 +3,15 @@ namespace Velmor.Server;
 /// <summary>What a server keeps about itself between its runs. All secrets are made by the server itself.</summary>
 public sealed record ServerSettings
 {
+    /// <summary>For players on this machine.</summary>
     public int Port { get; init; } = 5080;
+    /// <summary>For players on others.</summary>
+    public int NetworkPort { get; init; } = 5443;
     public string KitClientId { get; init; } = "";
     public string KitClientSecret { get; init; } = "";
     public string TelemetryKey { get; init; } = "";
     /// <summary>Whether a new account can be used only after the link from its mail was opened.</summary>
     public bool ConfirmAccounts { get; init; }
+    /// <summary>The certificate with its key; made when other machines are let in for the first time.</summary>
+    public byte[]? Certificate { get; init; }
 }

@@ -11,8 +11,10 @@ public sealed class SqliteStore : IStore
     /// <summary>Without a file everything is forgotten at the end.</summary>
     public SqliteStore(string? file = null)
     {
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString());
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false, DefaultTimeout = 1 }.ToString());
         connection.Open();
+        // One server alone uses a file. A second one would undo what the first holds in memory.
+        Command("PRAGMA locking_mode=EXCLUSIVE").ExecuteScalar();
         Command("PRAGMA journal_mode=WAL").ExecuteScalar();
         Command("PRAGMA synchronous=FULL").ExecuteNonQuery();
         Command("CREATE TABLE IF NOT EXISTS documents (kind TEXT NOT NULL, id TEXT NOT NULL, text TEXT NOT NULL, PRIMARY KEY (kind, id))").ExecuteNonQuery();
@@ -20,6 +22,15 @@ public sealed class SqliteStore : IStore
         ids = Command("SELECT id FROM documents WHERE kind = $kind ORDER BY id", "$kind");
         write = Command("INSERT INTO documents VALUES ($kind, $id, $text) ON CONFLICT DO UPDATE SET text = $text", "$kind", "$id", "$text");
         delete = Command("DELETE FROM documents WHERE kind = $kind AND id = $id", "$kind", "$id");
+    }
+
+    /// <summary>The file of a data folder, which only its owner can read.</summary>
+    public static SqliteStore In(string folder)
+    {
+        SettingsFile.PrivateFolder(folder);
+        var file = Path.Combine(folder, "velmor.db");
+        SettingsFile.PrivateFile(file).Dispose();
+        return new SqliteStore(file);
     }
 
     public string? Read(string kind, string id) => (string?)With(read, kind, id).ExecuteScalar();

@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Velmor.Server;
+
+/// <summary>What can be typed while the server runs, for trials by hand. There is no other way to these switches.</summary>
+sealed class ServerConsole(ServerCore core)
+{
+    const string Help = "players | maintenance on|off | forget NAME | clock SECONDS|off | drop EVERY (0: none) | hash wrong|right | stop";
+
+    /// <returns>the answer; null when the server is to stop</returns>
+    public string? Run(string line)
+    {
+        var words = line.Split(' ', 2, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        return words switch
+        {
+            [] => "",
+            ["stop"] => null,
+            ["players"] => core.Alone(Players),
+            ["maintenance", "on" or "off"] => Set(() => core.Faults.Maintenance = words[1] == "on"),
+            ["hash", "wrong" or "right"] => Set(() => core.Faults.WrongDigest = words[1] == "wrong"),
+            ["clock", "off"] => Set(() => core.Faults.ClockSeconds = null),
+            ["clock", var text] when Number(text) is > 0 and { } seconds => Set(() => core.Faults.ClockSeconds = seconds),
+            ["drop", var text] when Number(text) is { } every => Set(() => core.Faults.DropEvery = every),
+            ["forget", var name] => core.Alone(() => Forget(name)),
+            _ => Help,
+        };
+    }
+
+    string Players()
+    {
+        var lines = core.Sessions.All.Where(player => player.IsSignedIn).OrderBy(player => player.Name, StringComparer.OrdinalIgnoreCase)
+            .Select(player => $"{player.Name}: {player.Place} {player.RoomId}".TrimEnd()).ToList();
+        return lines.Count == 0 ? "Nobody is signed in." : string.Join(Environment.NewLine, lines);
+    }
+
+    string Forget(string name)
+    {
+        if (core.Sessions.All.FirstOrDefault(player => player.IsSignedIn && player.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) is not { } player)
+            return $"{name} is not signed in.";
+        core.Sessions.Forget(player);
+        return "Done. The device will sign in again.";
+    }
+
+    string Set(Action change) => core.Alone(() =>
+    {
+        change();
+        return "Done.";
+    });
+
+    static int? Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
+}

@@ -1,0 +1,97 @@
+using System.Net;
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Velmor.Server;
+
+/// <summary>Listens for calls and hands them to the server, one at a time. It knows no rules but how large a call may be.</summary>
+sealed class ServerDoor(ServerCore core) : IAsyncDisposable
+{
+    const int LongestBody = 64 << 10;
+    /// <summary>Of the steps that a device has gathered while it was cut off.</summary>
+    const int LongestBatch = 256 << 10;
+    const int LongestHeaders = 16 << 10;
+
+    readonly SemaphoreSlim turn = new(1);
+    WebApplication? application;
+
+    /// <param name="network">With a certificate other machines are let in at this second port.</param>
+    /// <returns>the port on this machine</returns>
+    public async Task<int> Open(int port, (int Port, X509Certificate2 Certificate)? network = null)
+    {
+        // The smallest server there is: no settings files, no routing, no log of its own.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = LongestBody;
+            kestrel.Limits.MaxRequestHeadersTotalSize = LongestHeaders;
+            kestrel.Limits.MaxRequestLineSize = LongestHeaders / 2;
+            kestrel.Listen(IPAddress.Loopback, port);
+            if (network is { } outside)
+                kestrel.ListenAnyIP(outside.Port, listen => listen.UseHttps(outside.Certificate));
+        });
+        application = builder.Build();
+        application.Run(Answer);
+        await application.StartAsync();
+        var addresses = application.Services.GetRequiredService<IServer>().Features.GetRequiredFeature<IServerAddressesFeature>().Addresses;
+        return new Uri(addresses.First(address => address.StartsWith("http:", StringComparison.Ordinal))).Port;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        if (application == null)
+            return;
+        await application.StopAsync();
+        await application.DisposeAsync();
+    }
+
+    async Task Answer(HttpContext context)
+    {
+        var reply = await ReplyTo(context);
+        context.Response.StatusCode = reply.Status;
+        context.Response.ContentType = reply.ContentType;
+        context.Response.ContentLength = reply.Body.Length;
+        await context.Response.Body.WriteAsync(reply.Body, context.RequestAborted);
+    }
+
+    async Task<ServerReply> ReplyTo(HttpContext context)
+    {
+        // The path as it was sent: devices escape slashes in two of them.
+        var target = context.Features.GetRequiredFeature<IHttpRequestFeature>().RawTarget.Split('?', 2);
+        if (target[0] == Routes.GameBase + "Velmor/Action" && context.Features.Get<IHttpMaxRequestBodySizeFeature>() is { IsReadOnly: false } limit)
+            limit.MaxRequestBodySize = LongestBatch;
+        byte[] body;
+        try
+        {
+            using var read = new MemoryStream();
+            await context.Request.Body.CopyToAsync(read, context.RequestAborted);
+            body = read.ToArray();
+        }
+        catch (Microsoft.AspNetCore.Http.BadHttpRequestException e)
+        {
+            return ServerReply.Refusal(e.Message, e.StatusCode);
+        }
+        var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        var request = new ServerRequest(context.Request.Method, target[0], target is [_, var query] ? query : "", headers, body, context.Connection.RemoteIpAddress?.ToString() ?? "");
+        if (core.TakesLong(request))
+            return core.Handle(request);
+        // Whoever waits here holds up no thread.
+        await turn.WaitAsync(context.RequestAborted);
+        try
+        {
+            return core.Handle(request);
+        }
+        finally
+        {
+            turn.Release();
+        }
+    }
+}

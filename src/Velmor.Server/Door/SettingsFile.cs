@@ -1,0 +1,61 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Velmor.Server;
+
+/// <summary>"settings.json" in the data folder. It holds secrets, so only its owner can read it.</summary>
+static class SettingsFile
+{
+    static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
+
+    /// <summary>Settings with new secrets.</summary>
+    public static ServerSettings New() => new()
+    {
+        KitClientId = Secret(8),
+        KitClientSecret = Secret(32),
+        TelemetryKey = Secret(16),
+    };
+
+    /// <summary>Those of the folder; at the first start new ones, which are kept there.</summary>
+    public static ServerSettings Load(string folder)
+    {
+        var path = PathIn(folder);
+        if (File.Exists(path))
+            return JsonSerializer.Deserialize<ServerSettings>(File.ReadAllText(path)) ?? throw new JsonException("The file is empty.");
+        var settings = New();
+        Save(folder, settings);
+        return settings;
+    }
+
+    public static void Save(string folder, ServerSettings settings)
+    {
+        PrivateFolder(folder);
+        var path = PathIn(folder);
+        var unfinished = path + ".new";
+        File.Delete(unfinished);
+        using (var file = PrivateFile(unfinished))
+            JsonSerializer.Serialize(file, settings, Indented);
+        File.Move(unfinished, path, overwrite: true);
+    }
+
+    public static string PathIn(string folder) => Path.Combine(folder, "settings.json");
+
+    public static void PrivateFolder(string path)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(path);
+        else
+            Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
+    /// <summary>Opens a file that nobody else may read; it is made if there is none.</summary>
+    public static FileStream PrivateFile(string path)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new FileStream(path, options);
+    }
+
+    static string Secret(int bytes) => Convert.ToHexString(RandomNumberGenerator.GetBytes(bytes)).ToLowerInvariant();
+}
