@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Security;
+using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
 
@@ -29,15 +30,37 @@ public sealed class HttpCall(string verb, string address) : IAwaited
     static readonly ConcurrentQueue<HttpCall> finished = new();
     static readonly ConcurrentDictionary<HttpCall, Task> flying = new();
 
+    /// <summary>Grows with each reset. An answer to a call of an earlier program comes to nobody.</summary>
+    static int program;
+
     static HttpCall() => App.Resetting += () =>
     {
         foreach (HttpCall call in flying.Keys) call.Abort();
+        Interlocked.Increment(ref program);
         finished.Clear();
+        TrustedKeys.Clear();
+        (Carrier, LongestReply) = (null, UsualLongestReply);
     };
+
+    const int UsualLongestReply = 4 << 20;
+
+    /// <summary>Takes every call in place of the network and answers or fails it, at any time and from any thread.</summary>
+    public static Action<HttpCall>? Carrier { get; set; }
+
+    /// <summary>
+    /// SHA-256 of public keys as hexadecimal digits. A server with such a key may sign for itself. To be filled before anything is sent.
+    /// </summary>
+    public static HashSet<string> TrustedKeys { get; } = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>In bytes, unpacked. A longer reply is a failure.</summary>
+    public static int LongestReply { get; set; } = UsualLongestReply;
 
     readonly CancellationTokenSource abort = new();
     Action<HttpCall>? done;
+    int startedIn, ended;
+    bool isCarried, isAwaited;
 
+    public string Verb => verb;
     public string Address => address;
     /// <summary>The content type stands here too.</summary>
     public OrderedDictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
@@ -46,7 +69,7 @@ public sealed class HttpCall(string verb, string address) : IAwaited
     public float TimeLimit { get; set; } = 60;
 
     /// <summary>
-    /// Looks at the server's certificates, its own first, after the usual checks have passed. Runs on a worker thread.
+    /// Looks at the server's certificates, its own first, after the usual checks have passed or its key is trusted. Runs on a worker thread.
     /// </summary>
     public Func<IReadOnlyList<X509Certificate2>, bool>? CheckCertificate { get; set; }
 
@@ -72,29 +95,54 @@ public sealed class HttpCall(string verb, string address) : IAwaited
     public HttpCall Send(Action<HttpCall>? done = null)
     {
         this.done = done;
-        Begin(deliver: true);
+        Begin();
         return this;
     }
 
-    /// <summary>Blocks until the answer is there or the time is over.</summary>
+    /// <summary>Blocks until the answer is there or the time is over. A carrier has to answer at once.</summary>
     public HttpCall SendAndWait()
     {
-        Begin(deliver: false).GetAwaiter().GetResult();
+        isAwaited = true;
+        Begin().GetAwaiter().GetResult();
+        if (isCarried) Fail(HttpOutcome.NoReply, "");
         State = HttpState.Done;
         return this;
     }
 
-    public void Abort() => abort.Cancel();
+    public void Abort()
+    {
+        abort.Cancel();
+        if (isCarried) Fail(HttpOutcome.Aborted, "");
+    }
 
-    Task Begin(bool deliver)
+    /// <summary>By the carrier. Only the first answer counts.</summary>
+    public void Answer(int status, byte[] body)
+    {
+        if (body.Length > LongestReply) Fail(HttpOutcome.Failed, "The reply is too long");
+        else End(HttpOutcome.Reply, status, body, "");
+    }
+
+    /// <summary>By the carrier: there is no reply.</summary>
+    public void Fail(HttpOutcome outcome, string error) => End(outcome, 0, [], error);
+
+    void End(HttpOutcome outcome, int status, byte[] bytes, string error)
+    {
+        if (Interlocked.Exchange(ref ended, 1) == 1) return;
+        (Outcome, Status, Bytes, Error) = (outcome, status, bytes, error);
+        if (!isAwaited && startedIn == program) finished.Enqueue(this);
+    }
+
+    Task Begin()
     {
         if (State != HttpState.New) throw new InvalidOperationException("The call has already been sent");
-        State = HttpState.Sent;
-        Task task = Task.Run(async () =>
+        (State, startedIn) = (HttpState.Sent, program);
+        if (Carrier is { } carrier)
         {
-            await Run();
-            if (deliver) finished.Enqueue(this);
-        });
+            isCarried = true;
+            carrier(this);
+            return Task.CompletedTask;
+        }
+        Task task = Task.Run(Run);
         flying[this] = task;
         task.ContinueWith(_ => flying.TryRemove(this, out Task? _), TaskScheduler.Default);
         return task;
@@ -111,17 +159,18 @@ public sealed class HttpCall(string verb, string address) : IAwaited
             using HttpRequestMessage request = MakeRequest(target);
             if (CheckCertificate != null) own = new HttpClient(NewHandler(CheckCertificate)) { Timeout = Timeout.InfiniteTimeSpan };
             using HttpResponseMessage reply = await (own ?? common).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, either.Token);
+            await reply.Content.LoadIntoBufferAsync(LongestReply, either.Token);
             byte[] bytes = await reply.Content.ReadAsByteArrayAsync(either.Token);
             foreach ((string name, IEnumerable<string> values) in reply.Headers.Concat(reply.Content.Headers)) ReplyHeaders[name] = string.Join(", ", values);
-            (Bytes, Status, Outcome) = (bytes, (int)reply.StatusCode, HttpOutcome.Reply);
+            End(HttpOutcome.Reply, (int)reply.StatusCode, bytes, "");
         }
         catch (Exception error)
         {
-            Outcome = abort.IsCancellationRequested ? HttpOutcome.Aborted
+            HttpOutcome outcome = abort.IsCancellationRequested ? HttpOutcome.Aborted
                 : limit.IsCancellationRequested ? HttpOutcome.NoReply
                 : error is OperationCanceledException ? HttpOutcome.ConnectTimeout
                 : HttpOutcome.Failed;
-            Error = error.InnerException is { } inner && error is HttpRequestException ? $"{error.Message} ({inner.Message})" : error.Message;
+            Fail(outcome, error.InnerException is { } inner && error is HttpRequestException ? $"{error.Message} ({inner.Message})" : error.Message);
         }
         finally
         {
@@ -160,10 +209,13 @@ public sealed class HttpCall(string verb, string address) : IAwaited
             AutomaticDecompression = DecompressionMethods.All,
             PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         };
-        if (check != null)
-            handler.SslOptions.RemoteCertificateValidationCallback = (_, own, chain, errors) => errors == SslPolicyErrors.None && check(ChainOf(own, chain));
+        handler.SslOptions.RemoteCertificateValidationCallback = (_, own, chain, errors) =>
+            (errors == SslPolicyErrors.None || IsTrusted(own)) && (check == null || check(ChainOf(own, chain)));
         return handler;
     }
+
+    static bool IsTrusted(X509Certificate? certificate) => certificate is X509Certificate2 own
+        && TrustedKeys.Contains(Convert.ToHexString(SHA256.HashData(own.PublicKey.ExportSubjectPublicKeyInfo())));
 
     static List<X509Certificate2> ChainOf(X509Certificate? own, X509Chain? chain)
     {

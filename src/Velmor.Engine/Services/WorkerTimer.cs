@@ -1,49 +1,39 @@
 namespace Velmor.Engine;
 
-/// <summary>Ticks on a worker thread, also while frames are slow, and runs its action on the main thread.</summary>
-public sealed class WorkerTimer : IDisposable
+/// <summary>Runs its action on the main thread by real time, also while the game is paused. After a slow frame it ticks once, not once for each missed tick.</summary>
+public sealed class WorkerTimer(int milliseconds, bool repeating, Action action) : IDisposable
 {
-    readonly int milliseconds;
-    readonly bool repeating;
-    readonly Action action;
-    readonly Timer timer;
-    int waiting, round;
-    bool isRunning;
+    static readonly List<WorkerTimer> running = [];
 
-    public WorkerTimer(int milliseconds, bool repeating, Action action)
-    {
-        (this.milliseconds, this.repeating, this.action) = (Math.Max(1, milliseconds), repeating, action);
-        timer = new Timer(_ => Tick());
-    }
+    static WorkerTimer() => App.Resetting += running.Clear;
 
+    readonly double seconds = Math.Max(1, milliseconds) / 1000.0;
+    double due;
+
+    /// <summary>Started again, it counts from the beginning.</summary>
     public void Start()
     {
-        isRunning = true;
-        Interlocked.Increment(ref round);
-        timer.Change(milliseconds, repeating ? milliseconds : Timeout.Infinite);
+        due = Clock.RealTime + seconds;
+        if (!running.Contains(this)) running.Add(this);
     }
 
-    /// <summary>A tick that still waits for the main thread is dropped.</summary>
-    public void Stop()
+    public void Stop() => running.Remove(this);
+
+    public void Dispose() => Stop();
+
+    /// <summary>Step 1 of a frame.</summary>
+    internal static void RunDue()
     {
-        isRunning = false;
-        timer.Change(Timeout.Infinite, Timeout.Infinite);
+        double now = Clock.RealTime + Clock.Tolerance;
+        foreach (WorkerTimer timer in running.Where(timer => timer.due <= now).ToArray())
+            if (running.Contains(timer) && timer.due <= now) timer.Tick(now);   // an earlier one may have stopped it
     }
 
-    public void Dispose()
+    void Tick(double now)
     {
-        isRunning = false;
-        timer.Dispose();
-    }
-
-    void Tick()
-    {
-        if (Interlocked.Exchange(ref waiting, 1) == 1) return;
-        int tickOf = Volatile.Read(ref round);
-        MainThread.Post(() =>
-        {
-            Volatile.Write(ref waiting, 0);
-            if (isRunning && tickOf == Volatile.Read(ref round)) action();
-        });
+        if (!repeating) Stop();
+        due += seconds;
+        if (due <= now) due = now + seconds;
+        Guarded.Call(action);
     }
 }

@@ -18,6 +18,10 @@ public static class AuthRestAPI
     /// <summary>None is set up yet, so every request ends as if there were no connection.</summary>
     public static IAccountService? Service { get; set; }
 
+    /// <summary>The address is known now, or has changed.</summary>
+    /// <param name="address">ends without a slash</param>
+    public static void Connect(string address) { }
+
     public static bool IsSetUp => Service != null;
 
     /// <summary>Who signed in last in this run; also kept after signing out.</summary>

@@ -1,31 +1,96 @@
+using System.Text.Json;
+
 namespace Velmor.Multiplayer;
 
-/// <summary>Where the online games are.</summary>
-public interface IGameServer
+/// <summary>The one client of the game server. This half sends single calls; it keeps nothing and repeats nothing.</summary>
+public static partial class RequestController
 {
-    /// <summary>Calls one of the two, on the main thread and never before this call has returned.</summary>
-    /// <param name="message">null when something is only asked for</param>
-    void Send(string endpoint, string? message, Action<string> onSuccess, Action<Exception> onError);
-}
+    const string Xml = "application/xml; charset=UTF-8", Json = "application/json; charset=UTF-8";
 
-/// <summary>Sends to the game server and asks it for news.</summary>
-public static class RequestController
-{
-    static RequestController() => App.Resetting += () => Server = null;
+    static bool appPaused;
 
-    /// <summary>None is set up yet, so every request ends as if there were no connection.</summary>
-    public static IGameServer? Server { get; set; }
+    static RequestController() => App.Resetting += Reset;
 
-    public static void RequestGetCall(string endpoint, Action<string> onSuccess, Action<Exception> onError) => Send(endpoint, null, onSuccess, onError);
+    public static HttpCall RequestGetCall(string path, Action<string> onSuccess, Action<GameServerError>? onError) =>
+        Send(NewCall("GET", path), onSuccess, onError);
 
-    /// <param name="asJson">otherwise the message is XML</param>
-    public static void RequestPostCall(string endpoint, string message, bool asJson, Action<string> onSuccess, Action<Exception> onError) => Send(endpoint, message, onSuccess, onError);
+    /// <param name="asJson">otherwise the body is XML</param>
+    public static HttpCall RequestPostCall(string path, string body, bool asJson, Action<string> onSuccess, Action<GameServerError>? onError) =>
+        Send(NewCall("POST", path).SetText(body, asJson ? Json : Xml), onSuccess, onError);
 
-    static void Send(string endpoint, string? message, Action<string> onSuccess, Action<Exception> onError)
+    public static HttpCall RequestPutCall(string path, string body, bool asJson, Action<string> onSuccess, Action<GameServerError>? onError) =>
+        Send(NewCall("PUT", path).SetText(body, asJson ? Json : Xml), onSuccess, onError);
+
+    public static HttpCall RequestDeleteCall(string path, Action<string> onSuccess, Action<GameServerError>? onError) =>
+        Send(NewCall("DELETE", path), onSuccess, onError);
+
+    public static HttpCall RequestGetCallForAzureFunction(string path, Action<string> onSuccess, Action<GameServerError>? onError) =>
+        Send(new HttpCall("GET", GetApiUriForAzureFunctions(path)), onSuccess, onError);
+
+    /// <summary>Posts a text of XML; what the server answers is read as news.</summary>
+    public static void SendMessage(string path, string text)
     {
-        if (Server is { } server) server.Send(endpoint, message, onSuccess, onError);
-        else MainThread.Post(() => onError(new InvalidOperationException("No game server is set up")));
+        if (!appPaused) RequestPostCall(path, text, asJson: false, ProcessResponse, ShowErrorPanel);
     }
 
-    public static void OnAppPausedStateChanged(bool paused) { }
+    public static void SendMessage<T>(string path, T body) => SendMessage(path, GenerateStringFromMessage(body));
+
+    /// <summary>Also goes out while the program is paused.</summary>
+    public static HttpCall SendMessage<T>(string path, T body, Action<string> onSuccess, Action<GameServerError>? onError) =>
+        RequestPostCall(path, GenerateStringFromMessage(body), asJson: false, onSuccess, onError);
+
+    /// <summary>The record as XML, as it is posted.</summary>
+    public static string GenerateStringFromMessage<T>(T body) => GameSerializer.Serialize(body);
+
+    /// <summary>Only phones put a program to sleep.</summary>
+    public static void OnAppPausedStateChanged(bool paused) => appPaused = paused && PlatformManager.IsMobile;
+
+    public static string GetApiUri(string path) => ServerEndpoints.ServerEndpoint + path;
+    public static string GetApiUriForAzureFunctions(string path) => ServerEndpoints.AzureFunctionsEndpoint + path;
+
+    public static void AddAuthorizationToken(HttpCall request)
+    {
+        if (!string.IsNullOrEmpty(PlayerInfo.me.Token)) request.Headers["Authorization"] = "Bearer " + PlayerInfo.me.Token;
+    }
+
+    static HttpCall NewCall(string verb, string path)
+    {
+        var call = new HttpCall(verb, GetApiUri(path));
+        AddAuthorizationToken(call);
+        return call;
+    }
+
+    static HttpCall Send(HttpCall request, Action<string> onSuccess, Action<GameServerError>? onError) => request.Send(reply =>
+    {
+        if (reply is { Outcome: HttpOutcome.Reply, Status: 200 })
+        {
+            onSuccess(reply.Text);
+            return;
+        }
+        GameServerError error = ErrorIn(reply);
+        if (reply.Outcome == HttpOutcome.Reply) Log.Error("Server error: " + error.Message);
+        onError?.Invoke(error);
+    });
+
+    static GameServerError ErrorIn(HttpCall reply) => reply.Outcome switch
+    {
+        HttpOutcome.Reply when MessageIn(reply.Text) is { } message => new(reply.Status == 401 ? GameServerErrorKind.Unauthorized : GameServerErrorKind.Failed, message),
+        HttpOutcome.Reply => new(GameServerErrorKind.Failed, reply.Text),
+        HttpOutcome.ConnectTimeout => new(GameServerErrorKind.Timeout, reply.Error),
+        HttpOutcome.Failed => new(GameServerErrorKind.Failed, reply.Error),
+        _ => new(GameServerErrorKind.Failed, ""),
+    };
+
+    static string? MessageIn(string body)
+    {
+        try
+        {
+            using JsonDocument document = JsonDocument.Parse(body);
+            return document.RootElement is { ValueKind: JsonValueKind.Object } details && details.TryGetProperty("Message", out JsonElement message) ? message.ToString() : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 }

@@ -1,5 +1,6 @@
 using Reworked.Options;
 using Velmor.Engine.Desktop;
+using Velmor.Multiplayer;
 
 namespace Velmor;
 
@@ -49,6 +50,7 @@ public static class Program
     {
         Startup.Run(options.Phone);
         Startup.GetReady();
+        ServerEndpoints.Load(options.Server);
         if (PlatformManager.IsStandalone) GraphicSettingsManager.Instance.LoadSettings();   // before the first frame, so that the window opens as it was left
         if (options.Bots is { } bots)
         {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velmor.Multiplayer;
 
 namespace Velmor;
 
@@ -10,6 +11,7 @@ public sealed record StartOptions
         --size 1280x720         size of the window
         --quality 0…5           quality of the picture
         --profile NAME          preferences and saves of its own
+        --server ADDRESS        the server of online games, as it names itself at its start
         --bots 2…7              a match of bots at once; with --level Easy|Medium|Hard, --seed NUMBER, --round NUMBER
         --scene NAME            one scene
         --gallery NAME          one panel; an unknown name lists them all
@@ -19,6 +21,8 @@ public sealed record StartOptions
     public bool Phone { get; private set; }
     /// <summary>An own folder for preferences and saves, so that several programs run side by side.</summary>
     public string Profile { get; private set; } = "";
+    /// <summary>Null leaves it to the file that names the servers.</summary>
+    public string? Server { get; private set; }
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
     /// <summary>The window has the size named here, whatever the options say.</summary>
@@ -70,6 +74,10 @@ public sealed record StartOptions
             case "--profile":
                 if (value is "" or "." or ".." || value.AsSpan().IndexOfAny(Path.GetInvalidFileNameChars()) >= 0 || value.Contains('/') || value.Contains('\\')) return $"--profile {value}: use a plain name.";
                 Profile = value;
+                return "";
+            case "--server":
+                if (ServerEndpoints.ReadServer(value, out string wrong) is null) return $"--server {wrong}";
+                Server = value;
                 return "";
             case "--size":
                 string[] parts = value.Split('x');

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Reworked.Options;
+using Velmor.Multiplayer;
 
 namespace Velmor;
 
@@ -28,6 +29,7 @@ public static class Startup
         Input.MouseIsFinger = phone;
         foreach ((string name, Action<Scene>[] steps) in scenes) Scenes.Register(name, steps);
         LogicServices.Connect();
+        GameServerAccess.Current = new GameServerForAccount();
         PlayerLanguage.Load();
         OptionsManager.UpdateAudioMixer(AudioMixer.Main);   // before the first sound
         SceneController.Template.Make();

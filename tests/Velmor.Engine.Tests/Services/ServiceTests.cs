@@ -113,15 +113,19 @@ public sealed class ServiceTests : IDisposable
     public void A_timers_ticks_do_not_pile_up()
     {
         int ticks = 0;
-        using var timer = new WorkerTimer(5, repeating: true, () => ticks++);
+        using var timer = new WorkerTimer(1500, repeating: true, () => ticks++);
         timer.Start();
-        Thread.Sleep(80);
-        app.WaitFor(() => ticks > 0);
-        Assert.Equal(1, ticks);
-        Thread.Sleep(40);
+        app.Run(1.4f);
+        Assert.Equal(0, ticks);
+        app.Run(1.7f);
+        Assert.Equal(2, ticks);
+        app.Frame(20);
+        Assert.Equal(3, ticks);
+        app.Run(1.4f);
+        Assert.Equal(3, ticks);
         timer.Stop();
-        app.Frame();
-        Assert.Equal(1, ticks);
+        app.Run(2);
+        Assert.Equal(3, ticks);
     }
 
     [Fact]

@@ -45,7 +45,8 @@ public sealed partial class AccountForms
     /// <summary>Without one there is nothing to wait for.</summary>
     bool HasServer()
     {
-        if (!AuthRestAPI.IsSetUp) menu.ShowError("MainMenu/NoServer");
+        if (AuthRestAPI.IsSetUp) ServerEndpoints.Ask();
+        else menu.ShowError("MainMenu/NoServer");
         return AuthRestAPI.IsSetUp;
     }
 

@@ -1,11 +1,12 @@
-using Velmor.Multiplayer;
+using System.Text;
 
 namespace Velmor.Tests.Menu.Account;
 
 public sealed class RatingTests : IDisposable
 {
     readonly TestApp app = new();
-    readonly MadeUpGameServer server = new();
+    readonly List<string> requests = [];
+    string answer = "";
     readonly Store store = new();
 
     sealed class Store : IStoreRating
@@ -31,7 +32,12 @@ public sealed class RatingTests : IDisposable
     {
         new SceneObject("Service", ui: false).Add<GameServiceController>();
         GameServiceController.Instance.gameService = new KnownPlayer();
-        (RequestController.Server, StoreRating.Store) = (server, store);
+        StoreRating.Store = store;
+        HttpCall.Carrier = call =>
+        {
+            requests.Add(call.Address + Encoding.UTF8.GetString(call.Body ?? []));
+            call.Answer(200, Encoding.UTF8.GetBytes(answer));
+        };
         Prefs.SetInt(CountTimeInGame.PREFS_PLAYTIME, minutesPlayed * 60);
         Prefs.SetText(SceneController.PREFS_LAST_SCENE_NAME, SceneController.SCENE_MAIN_NAME);
         RateGamePanel.SaveLastGameWon(true);
@@ -49,10 +55,10 @@ public sealed class RatingTests : IDisposable
     public void The_question_comes_only_to_those_who_have_played_and_not_rated(int minutes, int hasRated, string review, bool isAsked)
     {
         Prefs.SetInt(RateGamePanel.PREFS_PLAYER_RATED_GAME, hasRated);
-        server.Answer = review;
+        answer = review;
         ComeFromWonMatch(minutes);
         Assert.Equal(isAsked, IsAsked);
-        if (minutes == 21) Assert.Equal("Reviews%2FReview?reviewerId=a%26b", server.Requests[0]);
+        if (minutes == 21) Assert.Equal("Reviews%2FReview?reviewerId=a%26b", requests[0]);
         Assert.Equal(hasRated == 1 || review != "", Prefs.GetInt(RateGamePanel.PREFS_PLAYER_RATED_GAME) == 1);
     }
 
@@ -75,7 +81,7 @@ public sealed class RatingTests : IDisposable
         app.Click("RateGame/Window/Stars/Star4");
         app.Click("RateGame/Window/Answers/Main");
         Assert.Equal(1, store.Asked);
-        Assert.Contains("\"StarsAmount\":4,\"Feedback\":\"\"", server.Requests[^1], StringComparison.Ordinal);
+        Assert.Contains("\"StarsAmount\":4,\"Feedback\":\"\"", requests[^1], StringComparison.Ordinal);
         Assert.False(app.Get<Button>("RateGame/Window/Answers/Main").Interactable);
         app.KeyPress(Key.Escape);
         Assert.False(IsAsked);
@@ -94,7 +100,7 @@ public sealed class RatingTests : IDisposable
         app.Click("RateGame/Window/Answers/Main");
         app.Frames(3);
         Assert.Equal(0, store.Asked);
-        Assert.Contains("\"StarsAmount\":2,\"Feedback\":\"Fishes\",\"Version\"", server.Requests[^1], StringComparison.Ordinal);
+        Assert.Contains("\"StarsAmount\":2,\"Feedback\":\"Fishes\",\"Version\"", requests[^1], StringComparison.Ordinal);
         Assert.StartsWith("Your text was not sent", app.TextOf("RateGame/Window/Error"));
         Assert.Equal("Fishes", app.Get<InputField>("RateGame/Window/Feedback").Text);
         Assert.Equal(1, Prefs.GetInt(RateGamePanel.PREFS_PLAYER_RATED_GAME));
