@@ -1,17 +1,5 @@
 namespace Velmor.Multiplayer;
 
-public enum GameServerErrorKind
-{
-    /// <summary>The token is wrong or has ended; the message says which.</summary>
-    Unauthorized,
-    /// <summary>No connection within the time for it.</summary>
-    Timeout,
-    Failed,
-}
-
-/// <summary>Why a call to the game server did not succeed.</summary>
-public sealed record GameServerError(GameServerErrorKind Kind, string Message);
-
 /// <summary>What signing in asks of the game server. Every call ends in exactly one of its two actions, in a later frame.</summary>
 public interface IGameServerAccess
 {
