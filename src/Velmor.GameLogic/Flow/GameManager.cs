@@ -70,8 +70,11 @@ public partial class GameManager : IXmlSerializable
         encounterCards = new CardDeck<EncounterCard>(this);
     }
 
-    /// <summary>The one source of chance for shuffles, deals and bots. Nothing else draws from it.</summary>
-    public static Random random => _random;
+    /// <summary>
+    /// The one source of chance for shuffles, deals and bots. Nothing else draws from it. A server, which has many
+    /// matches, puts each one's own here before it touches the match.
+    /// </summary>
+    public static Random random { get => _random; set => _random = value; }
 
     /// <summary>The same seed and the same seats give the same match of bots.</summary>
     public static void SeedRandom(int seed) => _random = new Random(seed);
