@@ -50,8 +50,9 @@ public static class Program
         using var certificate = options.Network ? OwnCertificate.Load(settings.Certificate!) : null;
         await using var door = new ServerDoor(core);
         var port = await door.Open(options.Port ?? settings.Port, certificate == null ? null : (settings.NetworkPort, certificate));
+        core.Address = $"http://127.0.0.1:{port}";
 
-        Console.WriteLine($"Ready. Players on this machine start with:     --server http://127.0.0.1:{port}");
+        Console.WriteLine($"Ready. Players on this machine start with:     --server {core.Address}");
         if (certificate != null)
             foreach (var address in OwnAddresses())
                 Console.WriteLine($"Players on your own network start with:        --server https://{address}:{settings.NetworkPort}/#{OwnCertificate.KeyOf(certificate)}");

@@ -6,12 +6,19 @@ namespace Velmor.Server.Tests;
 /// <summary>A server without sockets, with a clock that the test turns.</summary>
 public sealed class TestServer : TimeProvider, IDisposable
 {
-    readonly IStore store = new SqliteStore();
+    readonly IStore store;
     DateTimeOffset now = new(2026, 1, 9, 12, 0, 0, TimeSpan.Zero);
 
-    public TestServer() => Core = new ServerCore(new ServerSettings(), this, store);
+    public TestServer(ServerSettings? settings = null, IStore? store = null)
+    {
+        this.store = store ?? new SqliteStore();
+        // Real passwords take long on purpose.
+        Core = New((settings ?? new ServerSettings()) with { PasswordRounds = 1000 });
+    }
 
     public ServerCore Core { get; private set; }
+    /// <summary>The lines on its console, with those of the "mails".</summary>
+    public List<string> Console { get; } = [];
 
     public override DateTimeOffset GetUtcNow() => now;
 
@@ -26,18 +33,20 @@ public sealed class TestServer : TimeProvider, IDisposable
     }
 
     /// <summary>The server ended at this moment, and another one begins with what was stored.</summary>
-    public void Restart() => Core = new ServerCore(Core.Settings, this, store);
+    public void Restart() => Core = New(Core.Settings);
 
     /// <summary>A signed-in player, without going through an account.</summary>
     public TestDevice Player(string name)
     {
-        var id = Guid.NewGuid();
         return Core.Alone(() =>
         {
-            var token = Core.Sessions.NewToken(id);
-            return new TestDevice(this, token, Core.Sessions.Open(id, name));
+            var account = Core.Accounts.Book.ByLogin(name) ?? Core.Accounts.Book.Add(name, name + "@example.org", "", active: true, now);
+            var token = Core.Sessions.NewToken(account.Id);
+            return new TestDevice(this, token, Core.Sessions.Open(account.Id, name));
         });
     }
+
+    public ServerReply Send(string verb, string address, string body = "", params (string, string)[] headers) => Send(verb, address, Encoding.UTF8.GetBytes(body), headers);
 
     public ServerReply Send(string verb, string address, byte[] body, params (string, string)[] headers)
     {
@@ -46,13 +55,15 @@ public sealed class TestServer : TimeProvider, IDisposable
     }
 
     public void Dispose() => store.Dispose();
+
+    ServerCore New(ServerSettings settings) => new(settings, this, store) { Log = Console.Add };
 }
 
 /// <summary>Calls the game server as one player; addresses begin after its base: "Lobby/JoinLobby".</summary>
 public sealed record TestDevice(TestServer Server, string Token, Session Session)
 {
-    public ServerReply Send(string verb, string address, string body = "") =>
-        Server.Send(verb, Routes.GameBase + address, Encoding.UTF8.GetBytes(body), ("Authorization", "Bearer " + Token));
+    public ServerReply Send(string verb, string address, string body = "", params (string, string)[] headers) =>
+        Server.Send(verb, Routes.GameBase + address, body, [.. headers, ("Authorization", "Bearer " + Token)]);
 
     public ServerReply Get(string address) => Send("GET", address);
     public ServerReply PostXml<T>(string address, T record) => Send("POST", address, GameSerializer.Serialize(record));

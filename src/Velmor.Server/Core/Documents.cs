@@ -12,10 +12,23 @@ public sealed class Documents(IStore store)
     public void Write(string kind, string id, string text) => unwritten[(kind, id)] = text;
     public void Delete(string kind, string id) => unwritten[(kind, id)] = null;
 
-    public IEnumerable<string> Ids(string kind)
+    public IReadOnlyList<string> Ids(string kind) => IdsBeginning(kind, "");
+
+    /// <summary>The ids that begin so, in their order.</summary>
+    public IReadOnlyList<string> IdsBeginning(string kind, string start)
     {
-        var changed = unwritten.Where(entry => entry.Key.Kind == kind).ToDictionary(entry => entry.Key.Id, entry => entry.Value);
-        return store.Ids(kind).Where(id => !changed.ContainsKey(id)).Concat(changed.Where(entry => entry.Value != null).Select(entry => entry.Key)).ToList();
+        var ids = new SortedSet<string>(store.Ids(kind, start), StringComparer.Ordinal);
+        foreach (var ((changedKind, id), text) in unwritten)
+            if (changedKind == kind && id.StartsWith(start, StringComparison.Ordinal))
+                _ = text == null ? ids.Remove(id) : ids.Add(id);
+        return [.. ids];
+    }
+
+    /// <summary>Removes what all kinds keep under this id, such as that of an account.</summary>
+    public void DeleteAll(string id)
+    {
+        foreach (var kind in store.Kinds(id).Concat(unwritten.Keys.Where(key => key.Id == id).Select(key => key.Kind)).ToList())
+            Delete(kind, id);
     }
 
     /// <summary>Nothing is forgotten when the store fails: the next call tries again.</summary>

@@ -3,7 +3,10 @@ namespace Velmor.Server;
 /// <summary>Faults made on purpose, for trials and tests.</summary>
 public sealed class Faults
 {
+    /// <summary>Nobody can sign in to the game server; who is there plays on.</summary>
     public bool Maintenance { get; set; }
+    /// <summary>In UTC; devices announce it.</summary>
+    public (DateTime Start, DateTime End)? PlannedMaintenance { get; set; }
     /// <summary>Every so manieth call is answered with an error; 0 for none.</summary>
     public int DropEvery { get; set; }
     /// <summary>The next digests sent to devices match no board.</summary>

@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Velmor.Multiplayer;
+
 namespace Velmor.Server;
 
 /// <summary>
@@ -5,6 +8,10 @@ namespace Velmor.Server;
 /// </summary>
 public sealed class ServerCore
 {
+    /// <summary>A device makes two.</summary>
+    const int CallsPerSecond = 40;
+
+    readonly RateLimit callsOfPlayer, callsOfSender;
     readonly Lock gate = new();
     readonly Routes routes = new();
     readonly IService[] services;
@@ -17,6 +24,10 @@ public sealed class ServerCore
         Clock = clock;
         Documents = new Documents(store);
         Sessions = new Sessions(Documents, clock);
+        callsOfPlayer = new RateLimit(CallsPerSecond, 2 * CallsPerSecond, clock);
+        // Behind one address there may be a whole household.
+        callsOfSender = new RateLimit(5 * CallsPerSecond, 10 * CallsPerSecond, clock);
+        routes.Open("GET", "/settings", _ => ServerReply.JsonText(JsonSerializer.Serialize(AddressBook)));
         services = [new Streams(this), Accounts = new AccountService(this), Rooms = new RoomService(this), Matches = new MatchService(this), Kit = new KitService(this)];
         foreach (var service in services)
             service.Register(routes);
@@ -24,6 +35,8 @@ public sealed class ServerCore
 
     public ServerSettings Settings { get; }
     public TimeProvider Clock { get; }
+    /// <summary>Under which it is reached on its own machine; links in mails begin so.</summary>
+    public string Address { get; set; } = "http://127.0.0.1:5080";
     public Documents Documents { get; }
     public Sessions Sessions { get; }
     public Faults Faults { get; } = new();
@@ -36,6 +49,9 @@ public sealed class ServerCore
     /// <summary>Takes the lines of the console: "mails", warnings, errors. Secrets never go here.</summary>
     public Action<string> Log { get; set; } = _ => { };
 
+    /// <summary>What a game has to know. These secrets are none here: every copy of the game has them.</summary>
+    AddressBook AddressBook => new() { KitClientId = Settings.KitClientId, KitClientSecret = Settings.KitClientSecret, TelemetryKey = Settings.TelemetryKey };
+
     /// <summary>Answers one call. It never throws, and what the call changed is stored when the answer is given.</summary>
     public ServerReply Handle(ServerRequest request)
     {
@@ -43,7 +59,10 @@ public sealed class ServerCore
         {
             if (Faults.DropEvery > 0 && Interlocked.Increment(ref calls) % Faults.DropEvery == 0)
                 return ServerReply.Refusal("Dropped on purpose.", 503);
-            return routes.Find(request.Verb, request.Path) switch
+            var found = routes.Find(request.Verb, request.Path);
+            if (found is not Routes.PlayerRoute && !callsOfSender.Allows(request.Sender))
+                return TooMany;
+            return found switch
             {
                 Routes.PlayerRoute route => Alone(() => AnswerPlayer(route.Answer, request)),
                 Routes.OpenRoute route => Alone(() => route.Answer(request)),
@@ -115,6 +134,12 @@ public sealed class ServerCore
         }
     }
 
-    ServerReply AnswerPlayer(PlayerAnswer answer, ServerRequest request) =>
-        Sessions.Caller(request, out var problem) is { } player ? answer(player, request) : ServerReply.Refusal((int)problem, 401);
+    ServerReply AnswerPlayer(PlayerAnswer answer, ServerRequest request)
+    {
+        if (Sessions.Caller(request, out var problem) is not { } player)
+            return callsOfSender.Allows(request.Sender) ? ServerReply.Refusal((int)problem, 401) : TooMany;
+        return callsOfPlayer.Allows(player.Id.ToString()) ? answer(player, request) : TooMany;
+    }
+
+    static ServerReply TooMany => ServerReply.Refusal("Too many calls.", 429);
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using System.Text;
 using Newtonsoft.Json;
 using Velmor.Utilities;
@@ -24,6 +25,10 @@ public sealed record ServerReply(int Status, string ContentType, byte[] Body)
     public static ServerReply Xml<T>(T record) => XmlText(GameSerializer.Serialize(record));
 
     public static ServerReply Json(object? record, int status = 200) => JsonText(JsonConvert.SerializeObject(record), status);
+
+    /// <summary>An answer that no device takes for one of the game server; it asks then whether there is maintenance.</summary>
+    public static ServerReply Markup(string text, int status) =>
+        new(status, "text/html; charset=utf-8", Encoding.UTF8.GetBytes($"<?xml version=\"1.0\"?><html><body>{WebUtility.HtmlEncode(text)}</body></html>"));
 
     /// <summary>A refusal whose text the device only logs or shows.</summary>
     public static ServerReply Refusal(string message, int status = 400) => Json(new { Message = message }, status);

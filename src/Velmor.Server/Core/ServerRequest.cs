@@ -10,7 +10,20 @@ public sealed record ServerRequest(string Verb, string Path, string Query, IRead
 {
     static readonly UTF8Encoding Utf8 = new(false, throwOnInvalidBytes: true);
 
-    public string Text => Utf8.GetString(Body);
+    public string Text
+    {
+        get
+        {
+            try
+            {
+                return Utf8.GetString(Body);
+            }
+            catch (DecoderFallbackException e)
+            {
+                throw new UnreadableRequestException("The body is no text.", e);
+            }
+        }
+    }
 
     /// <summary>A record sent as XML. A body that is none is the sender's mistake and answered so.</summary>
     public T Xml<T>() where T : class => Read(GameSerializer.DeserializeObject<T>);

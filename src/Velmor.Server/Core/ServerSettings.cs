@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Velmor.Server;
 
 /// <summary>What a server keeps about itself between its runs. All secrets are made by the server itself.</summary>
@@ -12,6 +14,9 @@ public sealed record ServerSettings
     public string TelemetryKey { get; init; } = "";
     /// <summary>Whether a new account can be used only after the link from its mail was opened.</summary>
     public bool ConfirmAccounts { get; init; }
+    /// <summary>How often a password is hashed. Each stored one knows its own number.</summary>
+    [JsonIgnore]
+    public int PasswordRounds { get; init; } = 210_000;
     /// <summary>The certificate with its key; made when other machines are let in for the first time.</summary>
     public byte[]? Certificate { get; init; }
 }

@@ -26,7 +26,7 @@ public sealed class Session(Guid id, string name)
     public Outbox Outbox { get; } = new();
     /// <summary>The number that his next message has to carry.</summary>
     public int NextExpected { get; set; }
-    int stream = -1;
+    long stream = -1;
 
     /// <summary>Puts a message into his outbox; his next poll fetches it. Who is not signed in misses it.</summary>
     /// <param name="about">The room or match it is about, for <see cref="Outbox.Withdraw"/>.</param>
@@ -58,8 +58,8 @@ public sealed class Session(Guid id, string name)
         return true;
     }
 
-    /// <summary>Whether the call belongs to the stream that the device now follows.</summary>
-    public bool IsOfThisStream(ServerRequest request) => StreamOf(request) is not { } number || number == stream;
+    /// <summary>Whether the call is no late one of an earlier stream. The call that begins a new one may still be on its way.</summary>
+    public bool IsOfThisStream(ServerRequest request) => StreamOf(request) is not { } number || number >= stream;
 
     internal void SignIn() => IsSignedIn = true;
 
@@ -71,6 +71,6 @@ public sealed class Session(Guid id, string name)
         Outbox.Clear();
     }
 
-    static int? StreamOf(ServerRequest request) =>
-        int.TryParse(request.Header(StreamHeader), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
+    static long? StreamOf(ServerRequest request) =>
+        long.TryParse(request.Header(StreamHeader), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

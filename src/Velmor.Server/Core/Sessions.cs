@@ -1,21 +1,22 @@
 using System.Security.Cryptography;
 using System.Text;
+using Velmor.Multiplayer.Data;
 
 namespace Velmor.Server;
 
-/// <summary>Why a token opens nothing; the numbers are those that devices read.</summary>
-public enum TokenProblem { Unknown = 0, NotSignedIn = 1, SignedInElsewhere = 2 }
-
 /// <summary>
-/// Who is signed in, and whose a token is. Tokens are kept only as hashes. They outlive the server, sessions do not: a
-/// device with a token from before its start is told to sign in again.
+/// Who is signed in, and whose a token is. Tokens outlive the server, sessions do not: a device with a token from before
+/// its start is told to sign in again.
 /// </summary>
 public sealed class Sessions(Documents documents, TimeProvider clock)
 {
-    const string Kind = "token";
-    const string Ended = "ended";
+    const string Kind = "tokens";
+
+    /// <summary>Hashes only. Whoever has the one before is told that somebody else signed in.</summary>
+    sealed record Tokens(string Current, string Before, string Side);
 
     readonly Dictionary<Guid, Session> sessions = [];
+    readonly Dictionary<Guid, Tokens?> tokens = [];
 
     /// <summary>All players that were here since the server started.</summary>
     public IEnumerable<Session> All => sessions.Values;
@@ -26,34 +27,47 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
     /// <summary>A new token for the account. The one before ends, and with it whatever device used it.</summary>
     public string NewToken(Guid account)
     {
-        var token = Convert.ToHexString(RandomNumberGenerator.GetBytes(32)).ToLowerInvariant();
-        var list = documents.Read("tokens", account.ToString())?.Split(' ') ?? [];
-        // The one before is remembered, so that its device can be told why it is out.
-        if (list.Length > 1)
-            documents.Delete(Kind, list[1]);
-        if (list.Length > 0)
-            documents.Write(Kind, list[0], Ended);
-        var hash = HashOf(token);
-        documents.Write("tokens", account.ToString(), string.Join(' ', list.Take(1).Prepend(hash)));
-        documents.Write(Kind, hash, account.ToString());
+        var token = Secret.New(account);
+        Keep(account, new Tokens(Secret.HashOf(token), TokensOf(account)?.Current ?? "", ""));
         sessions.GetValueOrDefault(account)?.SignOut();
         return token;
     }
 
-    /// <summary>The account of a token; null and the reason if there is none.</summary>
-    public Guid? AccountOf(string token, out TokenProblem problem)
+    /// <summary>A token beside that of the game, which stays signed in.</summary>
+    public string NewSideToken(Guid account)
     {
-        var account = token == "" ? null : documents.Read(Kind, HashOf(token));
-        problem = account == Ended ? TokenProblem.SignedInElsewhere : TokenProblem.Unknown;
-        return Guid.TryParse(account, out var id) ? id : null;
+        var token = Secret.New(account);
+        Keep(account, (TokensOf(account) ?? new Tokens("", "", "")) with { Side = Secret.HashOf(token) });
+        return token;
+    }
+
+    /// <summary>Nobody is signed in to the account any more.</summary>
+    public void End(Guid account)
+    {
+        Keep(account, null);
+        sessions.GetValueOrDefault(account)?.SignOut();
+    }
+
+    /// <summary>The account of a token; null and the reason if there is none.</summary>
+    public Guid? AccountOf(string token, out AuthorizationErrorStatus problem)
+    {
+        problem = AuthorizationErrorStatus.InvalidToken;
+        if (Secret.AccountIn(token) is not { } account || TokensOf(account) is not { } known)
+            return null;
+        var hash = Secret.HashOf(token);
+        if (hash == known.Current || hash == known.Side)
+            return account;
+        if (hash == known.Before)
+            problem = AuthorizationErrorStatus.SomeoneElseLoggedIntoThisAccount;
+        return null;
     }
 
     /// <summary>The signed-in player whose call this is.</summary>
-    public Session? Caller(ServerRequest request, out TokenProblem problem)
+    public Session? Caller(ServerRequest request, out AuthorizationErrorStatus problem)
     {
         if (AccountOf(BearerOf(request), out problem) is not { } id)
             return null;
-        problem = TokenProblem.NotSignedIn;
+        problem = AuthorizationErrorStatus.PlayerNotLoggedIn;
         if (Find(id) is not { } session)
             return null;
         session.LastHeard = clock.GetUtcNow();
@@ -75,7 +89,29 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
     public void Forget(Session session) => session.SignOut();
 
     public static string BearerOf(ServerRequest request) =>
-        request.Header("Authorization") is { } header && header.StartsWith("Bearer ", StringComparison.OrdinalIgnoreCase) ? header[7..].Trim() : "";
+        request.Header("Authorization") is var header && header.StartsWith("Bearer ", StringComparison.OrdinalIgnoreCase) ? header[7..].Trim() : "";
 
-    public static string HashOf(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+    Tokens? TokensOf(Guid account)
+    {
+        if (!tokens.TryGetValue(account, out var known) && documents.Read(Kind, account.ToString())?.Split(' ') is [var current, var before, var side])
+            tokens[account] = known = new Tokens(current, before, side);
+        return known;
+    }
+
+    void Keep(Guid account, Tokens? known)
+    {
+        tokens[account] = known;
+        if (known == null)
+            documents.Delete(Kind, account.ToString());
+        else
+            documents.Write(Kind, account.ToString(), $"{known.Current} {known.Before} {known.Side}");
+    }
+}
+
+/// <summary>A text that opens an account: its id, so that it is found at once, and 32 random bytes. Only hashes are kept.</summary>
+static class Secret
+{
+    public static string New(Guid account) => account.ToString("N") + Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
+    public static Guid? AccountIn(string secret) => secret.Length == 96 && Guid.TryParseExact(secret[..32], "N", out var account) ? account : null;
+    public static string HashOf(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

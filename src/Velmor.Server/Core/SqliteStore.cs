@@ -6,7 +6,7 @@ namespace Velmor.Server;
 public sealed class SqliteStore : IStore
 {
     readonly SqliteConnection connection;
-    readonly SqliteCommand read, ids, write, delete;
+    readonly SqliteCommand read, ids, kinds, write, delete;
 
     /// <summary>Without a file everything is forgotten at the end.</summary>
     public SqliteStore(string? file = null)
@@ -19,7 +19,8 @@ public sealed class SqliteStore : IStore
         Command("PRAGMA synchronous=FULL").ExecuteNonQuery();
         Command("CREATE TABLE IF NOT EXISTS documents (kind TEXT NOT NULL, id TEXT NOT NULL, text TEXT NOT NULL, PRIMARY KEY (kind, id))").ExecuteNonQuery();
         read = Command("SELECT text FROM documents WHERE kind = $kind AND id = $id", "$kind", "$id");
-        ids = Command("SELECT id FROM documents WHERE kind = $kind ORDER BY id", "$kind");
+        ids = Command("SELECT id FROM documents WHERE kind = $kind AND id >= $start AND id < $start || char(1114111)", "$kind", "$start");
+        kinds = Command("SELECT kind FROM documents WHERE id = $id", "$id");
         write = Command("INSERT INTO documents VALUES ($kind, $id, $text) ON CONFLICT DO UPDATE SET text = $text", "$kind", "$id", "$text");
         delete = Command("DELETE FROM documents WHERE kind = $kind AND id = $id", "$kind", "$id");
     }
@@ -35,9 +36,12 @@ public sealed class SqliteStore : IStore
 
     public string? Read(string kind, string id) => (string?)With(read, kind, id).ExecuteScalar();
 
-    public IReadOnlyList<string> Ids(string kind)
+    public IReadOnlyList<string> Ids(string kind, string start) => Column(With(ids, kind, start));
+    public IReadOnlyList<string> Kinds(string id) => Column(With(kinds, id));
+
+    static List<string> Column(SqliteCommand command)
     {
-        using var rows = With(ids, kind).ExecuteReader();
+        using var rows = command.ExecuteReader();
         var found = new List<string>();
         while (rows.Read())
             found.Add(rows.GetString(0));
@@ -58,7 +62,7 @@ public sealed class SqliteStore : IStore
 
     public void Dispose()
     {
-        foreach (var command in (SqliteCommand[])[read, ids, write, delete])
+        foreach (var command in (SqliteCommand[])[read, ids, kinds, write, delete])
             command.Dispose();
         connection.Dispose();
     }

@@ -1,4 +1,9 @@
 using System.Globalization;
+using System.Text;
+using System.Text.Json;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+using Action = Velmor.Multiplayer.Data.Action;
 
 namespace Velmor.Server;
 
@@ -16,10 +21,12 @@ sealed class Streams(ServerCore server) : IService
 
     public void Tick() { }
 
+    static ServerReply Nothing => ServerReply.XmlText(ReplyDocument.Write([]));
+
     static ServerReply Poll(Session player, ServerRequest request)
     {
         if (!player.IsOfThisStream(request))
-            return ServerReply.XmlText(Outbox.Nothing);
+            return Nothing;
         if (request.Value("playerId") is not "" and var named && (!Guid.TryParse(named, out var id) || id != player.Id))
             return ServerReply.Refusal("Only one's own messages can be fetched.", 403);
         if (int.TryParse(request.Value("lastExecutedMessage"), NumberStyles.None, CultureInfo.InvariantCulture, out var confirmed))
@@ -30,9 +37,13 @@ sealed class Streams(ServerCore server) : IService
     ServerReply Take(Session player, ServerRequest request)
     {
         if (!player.IsOfThisStream(request))
-            return ServerReply.XmlText(Outbox.Nothing);
-        var batch = request.Xml<StepBatch>();
-        foreach (var (number, text) in batch.Numbered())
+            return Nothing;
+        var batch = request.Xml<Action>();
+        // Late steps of the last match would use up the numbers of this one.
+        if (player.Place == Place.Match && batch.RoomId != player.RoomId)
+            return Nothing;
+        // None of the texts counts when one of them is damaged: the device sends them again.
+        foreach (var (number, text) in batch.Actions.ConvertAll(text => (NumberOf(text), text)))
         {
             if (number > player.NextExpected)
                 break;
@@ -40,9 +51,9 @@ sealed class Streams(ServerCore server) : IService
             if (number == player.NextExpected)
             {
                 player.NextExpected++;
-                executed = Execute(player, batch.RoomId ?? "", text);
+                executed = Execute(player, batch.RoomId, text);
             }
-            player.Outbox.Acknowledge(number, executed);
+            player.Send(executed ? new ExecutedMessage(number) : new BadMessage(number));
         }
         return player.Waiting();
     }
@@ -58,5 +69,21 @@ sealed class Streams(ServerCore server) : IService
             server.Log($"A step of {player.Name} in {room} failed: {e}");
             return false;
         }
+    }
+
+    static int NumberOf(string text)
+    {
+        try
+        {
+            var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text));
+            while (reader.Read())
+                if (reader is { TokenType: JsonTokenType.PropertyName, CurrentDepth: 1 } && reader.ValueTextEquals("counter") && reader.Read())
+                    return reader.TryGetInt32(out var number) && number >= 0 ? number : throw new UnreadableRequestException("A message has no proper number.");
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        {
+            throw new UnreadableRequestException("A message cannot be read.", e);
+        }
+        throw new UnreadableRequestException("A message has no number.");
     }
 }

@@ -5,7 +5,7 @@ namespace Velmor.Server;
 /// <summary>What can be typed while the server runs, for trials by hand. There is no other way to these switches.</summary>
 sealed class ServerConsole(ServerCore core)
 {
-    const string Help = "players | maintenance on|off | forget NAME | clock SECONDS|off | drop EVERY (0: none) | hash wrong|right | stop";
+    const string Help = "players | maintenance on|off | planned HOUR:MINUTE HOUR:MINUTE|off (GMT) | forget NAME | clock SECONDS|off | drop EVERY (0: none) | hash wrong|right | stop";
 
     /// <returns>the answer; null when the server is to stop</returns>
     public string? Run(string line)
@@ -17,6 +17,8 @@ sealed class ServerConsole(ServerCore core)
             ["stop"] => null,
             ["players"] => core.Alone(Players),
             ["maintenance", "on" or "off"] => Set(() => core.Faults.Maintenance = words[1] == "on"),
+            ["planned", "off"] => Set(() => core.Faults.PlannedMaintenance = null),
+            ["planned", var text] when Times(text) is { } times => Set(() => core.Faults.PlannedMaintenance = times),
             ["hash", "wrong" or "right"] => Set(() => core.Faults.WrongDigest = words[1] == "wrong"),
             ["clock", "off"] => Set(() => core.Faults.ClockSeconds = null),
             ["clock", var text] when Number(text) is > 0 and { } seconds => Set(() => core.Faults.ClockSeconds = seconds),
@@ -46,6 +48,18 @@ sealed class ServerConsole(ServerCore core)
         change();
         return "Done.";
     });
+
+    /// <summary>The next time that it is so late, and the end after it.</summary>
+    (DateTime, DateTime)? Times(string text)
+    {
+        if (text.Split(' ') is not [var first, var second] || !TimeOnly.TryParse(first, CultureInfo.InvariantCulture, out var start) || !TimeOnly.TryParse(second, CultureInfo.InvariantCulture, out var end))
+            return null;
+        var now = core.Clock.GetUtcNow().UtcDateTime;
+        var begin = now.Date + start.ToTimeSpan();
+        if (begin < now)
+            begin = begin.AddDays(1);
+        return (begin, begin + (end - start));
+    }
 
     static int? Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

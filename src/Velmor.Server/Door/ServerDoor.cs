@@ -20,6 +20,8 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
     const int LongestHeaders = 16 << 10;
 
     readonly SemaphoreSlim turn = new(1);
+    /// <summary>However many passwords come at once, there is time left for those who play.</summary>
+    readonly SemaphoreSlim longTurns = new(Math.Max(1, Environment.ProcessorCount / 2));
     WebApplication? application;
 
     /// <param name="network">With a certificate other machines are let in at this second port.</param>
@@ -81,17 +83,16 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         }
         var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
         var request = new ServerRequest(context.Request.Method, target[0], target is [_, var query] ? query : "", headers, body, context.Connection.RemoteIpAddress?.ToString() ?? "");
-        if (core.TakesLong(request))
-            return core.Handle(request);
         // Whoever waits here holds up no thread.
-        await turn.WaitAsync(context.RequestAborted);
+        var own = core.TakesLong(request) ? longTurns : turn;
+        await own.WaitAsync(context.RequestAborted);
         try
         {
             return core.Handle(request);
         }
         finally
         {
-            turn.Release();
+            own.Release();
         }
     }
 }

@@ -1,0 +1,27 @@
+namespace Velmor.Server;
+
+/// <summary>What is kept of an account. Whatever opens it is kept as a hash.</summary>
+public sealed record Account
+{
+    public Guid Id { get; init; }
+    /// <summary>The number by which the account-services kit knows it.</summary>
+    public int Number { get; init; }
+    public string Login { get; init; } = "";
+    public string Email { get; set; } = "";
+    public string Password { get; set; } = "";
+    public bool IsActive { get; set; }
+    public DateTimeOffset Created { get; init; }
+    public List<Guid> Friends { get; init; } = [];
+    public List<Ticket> Tickets { get; init; } = [];
+    /// <summary>Links in mails that have not been opened yet, one of each kind.</summary>
+    public Dictionary<MailKind, MailedLink> Links { get; init; } = [];
+}
+
+/// <summary>A refresh token: a device signs in with it instead of the password.</summary>
+/// <param name="Session">the token that came with it</param>
+public sealed record Ticket(string Hash, string Session, DateTimeOffset Until);
+
+public enum MailKind { Activation, Password, Email }
+
+/// <param name="Value">what counts as soon as the link is opened: the new password's hash, the new address</param>
+public sealed record MailedLink(string Hash, string Value, DateTimeOffset Until);

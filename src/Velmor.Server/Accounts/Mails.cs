@@ -1,0 +1,69 @@
+namespace Velmor.Server;
+
+/// <summary>
+/// The links that accounts need. There is no mail server: each "mail" is a line on the console, and whoever runs the
+/// server opens the link or passes it on.
+/// </summary>
+sealed class Mails(ServerCore server, AccountBook accounts)
+{
+    const string Path = "/account/confirm";
+    static readonly TimeSpan Validity = TimeSpan.FromDays(1);
+
+    public void Register(Routes routes) => routes.Open("GET", Path, Confirm);
+
+    /// <summary>A new link; one of the same kind from before opens nothing any more.</summary>
+    /// <param name="value">what is to count when it is opened</param>
+    public void Send(Account account, MailKind kind, string value = "")
+    {
+        var secret = Secret.New(account.Id);
+        account.Links[kind] = new MailedLink(Secret.HashOf(secret), value, server.Clock.GetUtcNow() + Validity);
+        accounts.Keep(account);
+        var subject = kind switch
+        {
+            MailKind.Activation => "confirms the account",
+            MailKind.Password => "makes the new password work",
+            _ => "confirms the new address",
+        };
+        Write(kind == MailKind.Email ? value : account.Email, $"{account.Login}, this link {subject}: {server.Address}{Path}?code={secret}");
+    }
+
+    /// <summary>The same mail again, if its link still waits to be opened.</summary>
+    public bool SendAgain(Account account, MailKind kind)
+    {
+        if (!account.Links.TryGetValue(kind, out var link) || link.Until < server.Clock.GetUtcNow())
+            return false;
+        Send(account, kind, link.Value);
+        return true;
+    }
+
+    public void Write(string address, string text) => server.Log($"Mail to {address}: {text}");
+
+    ServerReply Confirm(ServerRequest request)
+    {
+        var code = request.Value("code");
+        if (Secret.AccountIn(code) is not { } id || accounts.Find(id) is not { } account
+            || account.Links.FirstOrDefault(link => link.Value.Hash == Secret.HashOf(code)) is not { Value: { } link, Key: var kind } || link.Until < server.Clock.GetUtcNow())
+            return Page("This link does not work any more.", 404);
+        account.Links.Remove(kind);
+        switch (kind)
+        {
+            case MailKind.Activation:
+                account.IsActive = true;
+                accounts.Keep(account);
+                return Page("Your account is ready. Sign in to the game now.");
+            case MailKind.Password:
+                account.Password = link.Value;
+                account.Tickets.Clear();
+                accounts.Keep(account);
+                server.Sessions.End(account.Id);
+                return Page("Your new password works now.");
+            default:
+                if (accounts.ByEmail(link.Value) is { } other && other != account)
+                    return Page("Another account has this address now.", 409);
+                accounts.ChangeEmail(account, link.Value);
+                return Page("The new address belongs to your account now.");
+        }
+    }
+
+    static ServerReply Page(string text, int status = 200) => ServerReply.Plain(text, status);
+}

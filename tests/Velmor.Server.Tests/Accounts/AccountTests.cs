@@ -1,0 +1,190 @@
+using System.Text.RegularExpressions;
+using Velmor.Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi.Models;
+
+namespace Velmor.Server.Tests.Accounts;
+
+public class AccountTests : IDisposable
+{
+    const string Password = "bread and salt";
+    readonly TestServer server = new();
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_new_account_signs_in_to_both_servers_and_comes_back_with_its_ticket_after_a_restart()
+    {
+        Register("Anna");
+        Assert.Equal(Error.RegisterErrorLoginAlreadyInUse, Refused("Account/Register", new RegisterRequest("ANNA ", Password, "other@example.org")));
+        Assert.Equal(Error.RegisterErrorEmailAlreadyInUse, Refused("Account/Register", new RegisterRequest("Annika", Password, "anna@Example.org")));
+        Assert.Equal(Error.LoginErrorAuthenticationFailed, Refused("Account/Login", WithPassword("Anna", "salt and bread")));
+        Assert.Equal(Error.LoginErrorAuthenticationFailed, Refused("Account/Login", WithPassword("Nobody", Password)));
+
+        var first = SignIn(WithPassword("anna", Password));
+        Assert.Equal(("Anna", "anna@example.org"), (first.Login, first.Email));
+        Assert.Equal(200, OpenGame(first.Token!).Status);
+        Assert.Equal(200, Poll(first.Token!).Status);
+
+        server.Restart();
+        Assert.Contains("ErrorStatus\\\":1", Poll(first.Token!).Text);
+        var second = SignIn(WithTicket(first.RefreshToken!));
+        Assert.Equal(first.Id, second.Id);
+        Assert.Contains("ErrorStatus\\\":2", Poll(first.Token!).Text);
+        // The reply may have been lost: the old ticket is good for a while.
+        SignIn(WithTicket(first.RefreshToken!));
+        server.Pass(601);
+        Assert.Equal(Error.LoginErrorAuthenticationFailed, Refused("Account/Login", WithTicket(first.RefreshToken!)));
+        SignIn(WithTicket(second.RefreshToken!));
+    }
+
+    [Fact]
+    public void The_newer_sign_in_wins_and_the_kit_beside_the_game_disturbs_nobody()
+    {
+        Register("Anna");
+        var desk = SignIn(WithPassword("Anna", Password));
+        OpenGame(desk.Token!);
+        var kit = Read<LoginResponse>(Call("Account/Login", $"{{\"login\":\"Anna\",\"password\":\"{Password}\"}}"));
+        Assert.Equal(200, Poll(desk.Token!).Status);
+        Assert.Contains("true", server.Send("GET", "/account/api/Account/TokenValidate?token=" + kit.Token).Text);
+
+        var phone = SignIn(WithPassword("Anna", Password));
+        Assert.Contains("ErrorStatus\\\":2", Poll(desk.Token!).Text);
+        Assert.Contains("ErrorStatus\\\":1", Poll(phone.Token!).Text);
+        Assert.Contains("ErrorStatus\\\":0", Poll(phone.Token![..^1] + (phone.Token![^1] == '0' ? '1' : '0')).Text);
+    }
+
+    [Theory]
+    [InlineData("", "", "", "Login_Required Password_Required Email_Required")]
+    [InlineData("Bob", "1234", "a@b.c", "Login_MinLength_4 Password_MinLength_5 Email_MinLength_6")]
+    [InlineData("Ann\u0000\u200e", "12345", "ann at home", "Email_EmailAddress")]
+    public void Broken_rules_are_named(string login, string password, string email, string keys)
+    {
+        var refusal = Read<ErrorResponse>(Call("Account/Register", new RegisterRequest(login, password, email)));
+        Assert.Equal(Error.ValidationError, refusal.Error);
+        Assert.Superset(keys.Split(' ').ToHashSet(), refusal.ValidationErrors!.ToHashSet());
+    }
+
+    [Fact]
+    public void New_passwords_and_addresses_count_after_their_links()
+    {
+        Register("Anna");
+        var ann = SignIn(WithPassword("Anna", Password));
+
+        Call("Account/ResetPassword", new ResetPasswordRequest("anna@example.org", "forgotten"));
+        var lost = Link();
+        Call("Account/ResendPasswordResetEmail", new ResendPasswordResetEmailRequest("Anna"));
+        SignIn(WithPassword("Anna", Password));
+        Assert.Equal(404, server.Send("GET", lost).Status);
+        Assert.Equal(200, server.Send("GET", Link()).Status);
+        Assert.Equal(404, server.Send("GET", Link()).Status);
+        Refused("Account/Login", WithPassword("Anna", Password));
+        Refused("Account/Login", WithTicket(ann.RefreshToken!));
+        ann = SignIn(WithPassword("Anna", "forgotten"));
+        server.Pass(60);
+
+        Assert.Equal(401, Call("Account/ChangeEmail", new ChangeEmailRequest("new@example.org", "forgotten")).Status);
+        Assert.Equal(Error.ChangeEmailErrorInvalidPassword, Refused("Account/ChangeEmail", new ChangeEmailRequest("new@example.org", "wrong"), ann.Token));
+        Assert.Equal(Error.ChangeEmailErrorSameEmail, Refused("Account/ChangeEmail", new ChangeEmailRequest("Anna@example.org", "forgotten"), ann.Token));
+        Call("Account/ChangeEmail", new ChangeEmailRequest("new@example.org", "forgotten"), ann.Token);
+        Assert.Equal("anna@example.org", SignIn(WithPassword("Anna", "forgotten")).Email);
+        server.Send("GET", Link());
+        ann = SignIn(WithPassword("Anna", "forgotten"));
+        Assert.Equal("new@example.org", ann.Email);
+        server.Pass(60);
+
+        Assert.Equal(Error.ChangePasswordErrorSamePassword, Refused("Account/ChangePassword", new ChangePasswordRequest("forgotten", "forgotten"), ann.Token));
+        Assert.Equal(200, Call("Account/ChangePassword", new ChangePasswordRequest("forgotten", "remembered"), ann.Token).Status);
+        ann = SignIn(WithTicket(ann.RefreshToken!));
+        Assert.Equal(200, Call("Account/DeleteAccount", new DeleteAccountRequest("remembered"), ann.Token).Status);
+        Refused("Account/Login", WithTicket(ann.RefreshToken!));
+        Register("Anna");
+    }
+
+    [Fact]
+    public void With_confirmed_accounts_the_first_sign_in_waits_for_the_link()
+    {
+        using var strict = new TestServer(new ServerSettings { ConfirmAccounts = true });
+        strict.Send("POST", "/account/api/Account/Register", AccountJson.Write(new RegisterRequest("Ann1", Password, "anna@example.org")));
+        ServerReply SignIn() => strict.Send("POST", "/account/api/Account/Login", AccountJson.Write(WithPassword("Ann1", Password)));
+        Assert.Contains("LoginError_ActivationNeeded", SignIn().Text);
+        strict.Send("GET", LinkIn(strict.Console[^1]));
+        Assert.Equal(200, SignIn().Status);
+    }
+
+    [Fact]
+    public void Friends_are_kept_by_each_for_himself()
+    {
+        Register("Anna");
+        Register("Berta");
+        var anna = SignIn(WithPassword("Anna", Password));
+        var berta = SignIn(WithPassword("Berta", Password));
+        Assert.Equal(berta.Id, Read<AddBuddyByNameResponse>(Call("Buddy/AddBuddyByName", new AddBuddyByNameRequest("berta"), anna.Token)).BuddyId);
+        Assert.Equal(Error.AddBuddyErrorAlreadyOnBuddyList, Refused("Buddy/AddBuddy", new AddBuddyRequest(berta.Id), anna.Token));
+        Assert.Equal(Error.AddBuddyErrorCantAddYourself, Refused("Buddy/AddBuddy", new AddBuddyRequest(anna.Id), anna.Token));
+        Assert.Equal(Error.AddBuddyByNameErrorBuddyUserNotFound, Refused("Buddy/AddBuddyByName", new AddBuddyByNameRequest("Carla"), anna.Token));
+        Assert.Empty(Read<GetBuddiesResponse>(Call("Buddy/GetBuddies", "{}", berta.Token)).Buddies!);
+        Assert.Equal("Berta", Assert.Single(Read<GetBuddiesResponse>(Call("Buddy/GetBuddies", "{}", anna.Token)).Buddies!).Name);
+        Call("Buddy/RemoveBuddy", new RemoveBuddyRequest(berta.Id), anna.Token);
+        Assert.Equal(Error.RemoveBuddyErrorNotOnBuddyList, Refused("Buddy/RemoveBuddy", new RemoveBuddyRequest(berta.Id), anna.Token));
+        Assert.Equal(401, Call("Buddy/GetBuddies", "{}").Status);
+    }
+
+    [Fact]
+    public void Guessing_a_password_becomes_slow_and_no_secret_reaches_the_console()
+    {
+        Register("Anna");
+        var ann = SignIn(WithPassword("Anna", Password));
+        OpenGame(ann.Token!);
+        for (var guess = 0; guess < 8; guess++)
+            Call("Account/Login", WithPassword("Anna", "guess" + guess));
+        Assert.Equal(429, Call("Account/Login", WithPassword("Anna", Password)).Status);
+        // Whoever has a ticket is not held up by somebody else's guesses.
+        var again = SignIn(WithTicket(ann.RefreshToken!));
+        server.Pass(6);
+        SignIn(WithPassword("Anna", Password));
+        Call("Account/SendSupportTicket", new SendSupportTicketRequest("anna@example.org", "Help!"), again.Token);
+        var console = string.Join('\n', server.Console);
+        Assert.All([Password, ann.Token!, ann.RefreshToken!, again.Token!, again.RefreshToken!], secret => Assert.DoesNotContain(secret, console));
+    }
+
+    [Fact]
+    public void During_maintenance_nobody_signs_in_to_the_game_server()
+    {
+        Register("Anna");
+        var ann = SignIn(WithPassword("Anna", Password));
+        Assert.Contains("\"InMaintenance\":false", server.Send("GET", "/functions/api/Maintenance?").Text);
+        server.Core.Faults.Maintenance = true;
+        Assert.StartsWith("<?", OpenGame(ann.Token!).Text);
+        Assert.Contains("\"InMaintenance\":true", server.Send("GET", "/functions/api/Maintenance?").Text);
+        server.Core.Faults.PlannedMaintenance = (new DateTime(2026, 1, 9, 20, 5, 0, DateTimeKind.Utc), new DateTime(2026, 1, 9, 22, 0, 0, DateTimeKind.Utc));
+        Assert.Contains("\"StartDateTime\":\"2026-01-09T20:05:00", server.Send("GET", "/functions/api/MaintenancePlanned?").Text);
+    }
+
+    void Register(string name) => Assert.Equal(200, Call("Account/Register", new RegisterRequest(name, Password, name.ToLowerInvariant() + "@example.org")).Status);
+
+    ServerReply Call(string path, object record, string? token = null) =>
+        server.Send("POST", "/account/api/" + path, record as string ?? AccountJson.Write(record), token == null ? [] : [("AuthToken", token)]);
+
+    Error Refused(string path, object record, string? token = null)
+    {
+        var reply = Call(path, record, token);
+        Assert.Equal(400, reply.Status);
+        return Read<ErrorResponse>(reply).Error;
+    }
+
+    LoginResponse SignIn(LoginRequest request)
+    {
+        var reply = Call("Account/Login", request);
+        Assert.True(reply.Status == 200, reply.Text);
+        return Read<LoginResponse>(reply);
+    }
+
+    ServerReply OpenGame(string token) => server.Send("POST", Routes.GameBase + "Login/SimpleLogin", "{}", ("Authorization", "Bearer " + token));
+    ServerReply Poll(string token) => server.Send("GET", Routes.GameBase + "Velmor/Update?lastExecutedMessage=0", "", ("Authorization", "Bearer " + token));
+
+    string Link() => LinkIn(server.Console.Last(line => line.Contains("/account/confirm")));
+    static string LinkIn(string line) => new Uri(Regex.Match(line, @"http://\S+").Value).PathAndQuery;
+    static T Read<T>(ServerReply reply) where T : class => AccountJson.Read<T>(reply.Text)!;
+    static LoginRequest WithPassword(string login, string password) => new(AuthGrantType.Password, new LoginParams(login, password));
+    static LoginRequest WithTicket(string ticket) => new(AuthGrantType.RefreshToken, new LoginParams(ticket: ticket));
+}

@@ -1,0 +1,90 @@
+using System.Text;
+using Velmor.Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi.Models;
+using Velmor.Utilities;
+using Action = Velmor.Multiplayer.Data.Action;
+
+namespace Velmor.Server.Tests.Core;
+
+public class ServerCoreTests
+{
+    [Fact]
+    public void A_flood_of_one_player_holds_up_nobody_else()
+    {
+        using var server = new TestServer();
+        var (ann, ben) = (server.Player("Ann"), server.Player("Ben"));
+        var answers = Enumerable.Range(0, 1000).Select(_ => ann.Get("Velmor/Update").Status).ToList();
+        Assert.Equal((80, 920), (answers.Count(status => status == 200), answers.Count(status => status == 429)));
+        Assert.Equal(200, ben.Get("Velmor/Update").Status);
+        server.Pass(1);
+        Assert.Equal(200, ann.Get("Velmor/Update").Status);
+    }
+
+    [Fact]
+    public void Damaged_calls_change_nothing_and_break_nothing()
+    {
+        using var server = new TestServer();
+        var ann = server.Player("Anna");
+        var chance = new Random(5);
+        (string Address, string Body)[] real =
+        [
+            (Routes.GameBase + "Velmor/Action", GameSerializer.Serialize(new Action(["{\"$type\":\"Velmor.Multiplayer.Messages.EndTurnMessage, VelmorWebRole\",\"counter\":0}"]))),
+            ("/account/api/Account/Register", AccountJson.Write(new RegisterRequest("Berta", "bread and salt", "berta@example.org"))),
+            ("/account/api/Buddy/AddBuddyByName", AccountJson.Write(new AddBuddyByNameRequest("Nobody"))),
+        ];
+        for (var i = 0; i < 10_000; i++)
+        {
+            var (address, body) = real[i % real.Length];
+            var bytes = Encoding.UTF8.GetBytes(body);
+            for (var damages = chance.Next(1, 4); damages > 0; damages--)
+                bytes[chance.Next(bytes.Length)] = (byte)chance.Next(256);
+            if (chance.Next(4) == 0)
+                bytes = bytes[..chance.Next(bytes.Length)];
+            Assert.NotEqual(500, server.Send("POST", address, bytes, ("Authorization", "Bearer " + ann.Token), ("AuthToken", ann.Token)).Status);
+            server.Pass(0.3);
+        }
+        Assert.DoesNotContain(server.Console, line => line.Contains("failed"));
+    }
+
+    [Theory]
+    [InlineData("<!DOCTYPE a [<!ENTITY b SYSTEM \"file:///etc/passwd\">]><Action><RoomId>&b;</RoomId></Action>")]
+    [InlineData("<Action><Actions><string>{\"$type\":\"System.IO.FileInfo, mscorlib\",\"counter\":\"0\"}</string></Actions></Action>")]
+    public void What_a_body_may_not_hold_is_refused(string body)
+    {
+        using var server = new TestServer();
+        Assert.Equal(400, server.Player("Ann").Send("POST", "Velmor/Action", body).Status);
+    }
+
+    [Fact]
+    public void With_a_full_disk_the_server_goes_on_and_stores_everything_later()
+    {
+        var disk = new FullDisk();
+        using var server = new TestServer(store: disk);
+        disk.IsFull = true;
+        var ann = server.Player("Ann");
+        server.Pass(90);
+        Assert.Equal(200, ann.Get("Velmor/Update").Status);
+        Assert.Equal(2, server.Console.Count(line => line.Contains("Nothing can be stored")));
+        disk.IsFull = false;
+        server.Pass(2);
+        server.Restart();
+        Assert.Contains("ErrorStatus\\\":1", ann.Get("Velmor/Update").Text);
+    }
+
+    sealed class FullDisk : IStore
+    {
+        readonly SqliteStore store = new();
+        public bool IsFull { get; set; }
+
+        public string? Read(string kind, string id) => store.Read(kind, id);
+        public IReadOnlyList<string> Ids(string kind, string start) => store.Ids(kind, start);
+        public IReadOnlyList<string> Kinds(string id) => store.Kinds(id);
+        public void Write(IReadOnlyCollection<StoredDocument> changes)
+        {
+            if (IsFull)
+                throw new IOException("No space left on device");
+            store.Write(changes);
+        }
+        public void Dispose() => store.Dispose();
+    }
+}

@@ -1,0 +1,75 @@
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+using Action = Velmor.Multiplayer.Data.Action;
+
+namespace Velmor.Server.Tests.Core;
+
+public class StreamTests : IDisposable
+{
+    readonly TestServer server = new();
+    readonly TestDevice ann;
+
+    public StreamTests() => ann = server.Player("Ann");
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_message_comes_with_every_reply_until_it_is_confirmed()
+    {
+        Assert.Empty(Poll(0));
+        ann.Session.Send(new BadMessage(1), "room");
+        ann.Session.Send(new BadMessage(2));
+        ann.Session.Send(new BadMessage(3), "room");
+        Assert.Equal([1, 2, 3], Numbers(Poll(0)));
+        Assert.Equal([2, 3], Numbers(Poll(1)));
+        Assert.Equal([2, 3], Numbers(Poll(99)));
+        ann.Session.Outbox.Withdraw("room");
+        Assert.Equal([typeof(BadMessage), typeof(TokenMessage)], Poll(1).Select(message => message.GetType()));
+        Assert.Equal(403, ann.Get($"Velmor/Update?playerId={Guid.NewGuid()}&lastExecutedMessage=3").Status);
+    }
+
+    [Fact]
+    public void Each_text_counts_once_and_in_order()
+    {
+        // There is no match, so every text is refused; what matters is which ones are answered.
+        Assert.Equal([0], Answered("", 0, 2));
+        Assert.Equal([0, 0, 1, 2], Answered("", 0, 1, 2));
+        Assert.Equal(3, ann.Session.NextExpected);
+        var before = ann.Session.Outbox.Count;
+        Assert.Equal(400, ann.PostXml("Velmor/Action", new Action([Text(3), "{\"counter\":"])).Status);
+        Assert.Equal((3, before), (ann.Session.NextExpected, ann.Session.Outbox.Count));
+
+        ann.Session.Place = Place.Match;
+        ann.Session.RoomId = "new match";
+        Assert.Empty(Answered("old match", 3));
+        Assert.Equal(3, ann.Session.NextExpected);
+    }
+
+    [Fact]
+    public void Late_calls_of_an_earlier_stream_change_nothing()
+    {
+        ann.Session.Send(new BadMessage(1));
+        Assert.True(ann.Session.BeginStream(Begin(5), 7, forgetWaiting: true));
+        Assert.False(ann.Session.BeginStream(Begin(5), 0, forgetWaiting: true));
+        ann.Session.Send(new BadMessage(2));
+        Assert.Empty(Read(ann.Send("GET", "Velmor/Update?lastExecutedMessage=1", "", (Session.StreamHeader, "4"))));
+        Assert.Single(Read(ann.Send("GET", "Velmor/Update?lastExecutedMessage=0", "", (Session.StreamHeader, "5"))));
+        Assert.Equal(7, ann.Session.NextExpected);
+
+        static ServerRequest Begin(int stream) => new("POST", "", "", new Dictionary<string, string> { [Session.StreamHeader] = $"{stream}" }, [], "");
+    }
+
+    List<Message> Poll(int confirmed) => Read(ann.Get("Velmor/Update?lastExecutedMessage=" + confirmed));
+    List<int> Answered(string room, params int[] numbers) =>
+        [.. Read(ann.PostXml("Velmor/Action", new Action(numbers.Select(Text).ToList()) { RoomId = room })).Select(message => message is ExecutedMessage again ? again.messageCounter : ((BadMessage)message).messageCounter)];
+
+    static string Text(int number)
+    {
+        var message = new MapLoadedMessage(0);
+        message.SetCounter(number);
+        return GameSerializer.JsonMessageSerializer(message);
+    }
+
+    static List<Message> Read(ServerReply reply) => [.. ReplyDocument.Read(reply.Text).Select(text => GameSerializer.JsonMessageDeserializer<Message>(text)!)];
+    static List<int> Numbers(List<Message> messages) => messages.ConvertAll(message => message.GetCounter());
+}
