@@ -3,7 +3,7 @@ using Velmor.Multiplayer.Messages;
 namespace Velmor.Multiplayer;
 
 /// <summary>The online game of this device; idle in a local game.</summary>
-public class MultiplayerController : Singleton<MultiplayerController>
+public partial class MultiplayerController : Singleton<MultiplayerController>
 {
     public bool IsMultiplayer, SpectatorMode, Asynchronous, Disconnected, RunOutOfTime, ReturningToStartedGame;
     /// <summary>The opening flight is on; the menu stays closed.</summary>

@@ -15,7 +15,7 @@ public static class Startup
         (SceneController.SCENE_BOOT_NAME, BootScene.Steps),
         (SceneController.SCENE_LOADING_NAME, []),
         (SceneController.SCENE_MENU_NAME, MenuScene.Steps),
-        (SceneController.SCENE_LOBBY_NAME, []),
+        (SceneController.SCENE_LOBBY_NAME, LobbyScene.Steps),
         (SceneController.SCENE_SHOWROOM_NAME, ShowroomScene.Steps),
     ];
 

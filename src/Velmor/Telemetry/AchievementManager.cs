@@ -11,6 +11,7 @@ public static partial class AchievementManager
     public static bool IsAchievementUnlocked(Achievements achievementTag, bool checkAlsoInPlayerPerfs) =>
         checkAlsoInPlayerPerfs && Prefs.GetInt(PREFS_UNLOCKED + achievementTag, 0) == 1 || mappedAwards?.Contains(achievementTag) == true;
 
+    public static void CheckMultiplayerAchievements() { }
     public static void UpdateAchievementTutorial() { }
     public static void UpdateAchievementEncounter() { }
     public static void UpdateAchievementsEndgame(List<PlayerEndGameStats> stats, Player? localPlayer) { }

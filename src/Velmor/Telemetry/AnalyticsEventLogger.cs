@@ -8,6 +8,7 @@ public class AnalyticsEventLogger : Singleton<AnalyticsEventLogger>
 
     public void LogMatchStart() { }
     public void LogMatchStop(EndReasons reason) { }
+    public void LogFriendManagement(ActionsOnFriend action, string friendID, int friendsCount) { }
     public void LogTutorialStep(StepStatuses status) { }
     public void LogScreenDisplay(Screens screen, Contexts context) { }
     public void LogScreenDisplay(Screens screen, Screens previousScreen, Contexts context) { }

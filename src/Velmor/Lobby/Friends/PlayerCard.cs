@@ -1,0 +1,115 @@
+namespace Velmor.Multiplayer;
+
+/// <summary>Beside the row that was clicked: who this is, and what can be done. A click elsewhere or Escape closes it.</summary>
+public sealed class PlayerCard : Component
+{
+    const float Width = 228, Head = 84, Step = 35, Foot = 16, SlideSeconds = 0.15f, SlideWay = 12;
+    const float Dimmed = 0.3f;
+
+    /// <summary>By the number of the option.</summary>
+    static readonly (string Sign, string Term)[] optionsData =
+    [
+        ("Invite", "Lobby/InviteToGame"), ("Chart", "Lobby/SeeStatistics"), ("Invite", "Lobby/AddToFriends"), ("Eye", "Lobby/WatchGame"), ("PersonMinus", "Lobby/RemoveFromFriends"),
+    ];
+
+    Label playerName = null!, status = null!, rating = null!;
+    Image dot = null!;
+    readonly Image[] karma = new Image[5];
+    SceneObject options = null!;
+    PlayerListEntry? entry;
+
+    /// <param name="parent">what the card may cover</param>
+    public static PlayerCard Make(SceneObject parent)
+    {
+        SceneObject window = Skin.Window(parent, "PlayerCard", Width, Head);
+        var card = window.Add<PlayerCard>();
+        card.playerName = Skin.Text(window, "Name", size: 16.5f).At(18, 13, 192, 24);
+        (card.playerName.Font, card.playerName.Rich, card.playerName.Wrap, card.playerName.AutoSize) = ("BodyBold", false, false, (9, 16.5f));
+        card.dot = Skin.Picture(window, "Dot", "Dot").At(18, 44, 8, 8);
+        card.status = Skin.Text(window, "Status").At(30, 38, 170, 20);
+        card.status.Color = Palette.Faded;
+        Skin.Picture(window, "Trophy", "Trophy").At(18, 59, 17, 17);
+        card.rating = Skin.Text(window, "Rating", size: 13.5f).At(39, 58, 60, 20);
+        (card.rating.Font, card.rating.Color) = ("BodyBold", Palette.Brass);
+        for (int i = 0; i < card.karma.Length; i++) card.karma[i] = Skin.Picture(window, $"Karma{i}").At(124 + i * 17, 60, 16, 16);
+        card.options = Skin.Group(window, "Options");
+        window.SetActive(false);
+        return card;
+    }
+
+    public void Open(PlayerListEntry entry)
+    {
+        if (this.entry != entry) this.entry?.ShowOpen(false);
+        this.entry = entry;
+        Object.SetActive(true);
+        Transform.SetAsLastSibling();
+        Fill(entry);
+        StandBeside(entry.Rect);
+    }
+
+    public void Close()
+    {
+        entry?.ShowOpen(false);
+        entry = null;
+        Object.SetActive(false);
+    }
+
+    /// <summary>Only if it is this one's.</summary>
+    public void Close(PlayerListEntry entry)
+    {
+        if (this.entry == entry) Close();
+    }
+
+    public void Refresh(PlayerListEntry entry)
+    {
+        if (this.entry == entry) Fill(entry);
+    }
+
+    void Fill(PlayerListEntry entry)
+    {
+        PlayerInfo player = entry.PlayerData;
+        (playerName.Text, status.Text, rating.Text) = (entry.PlayerName, PlayerListEntry.PlayerStatusToLocalizedString(player.PlayerStatus), $"{player.PlayerStats.ELO}");
+        dot.Color = PlayerListEntry.DotOf(player.PlayerStatus);
+        int level = TopBar.LevelOf(player.PlayerStats.Karma);
+        for (int i = 0; i < karma.Length; i++) karma[i].Sprite = SkinPictures.Get(i < level ? $"Karma{level}" : "Karma0");
+        options.DestroyChildren();
+        for (int i = 0; i < entry.Options.Count; i++) AddOption(entry, i);
+        Rect.SizeDelta = new(Width, Head + entry.Options.Count * Step + Foot - 3);
+    }
+
+    void AddOption(PlayerListEntry entry, int place)
+    {
+        (string sign, string term) = optionsData[entry.Options[place]];
+        Button button = Skin.SignButton(options, term[(term.IndexOf('/') + 1)..], term, sign, 17).At(14, Head + place * Step, 200, 32);
+        var item = button.Object.Add<DropdownItem>();
+        (item.player, item.label, item.Place) = (entry, button.Label, place);
+        item.ShowAvailability();
+        button.Click.Bind(() =>
+        {
+            Close();
+            item.OnOptionChose();
+        });
+    }
+
+    /// <summary>Left of the list, level with the row, but never beyond the window.</summary>
+    void StandBeside(RectTransform row)
+    {
+        RectTransform room = Object.Parent!.Rect;
+        Vector3[] corners = row.GetWorldCorners();
+        Vector3 upperLeft = room.InverseTransformPoint(corners[1]);
+        Area area = room.Area;
+        const float gap = 14, margin = 6;
+        float top = Math.Clamp(upperLeft.Y + Head / 2, area.Y + Rect.Height + margin, area.Top - margin);
+        (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot) = (new(0, 1), new(0, 1), new(1, 1));
+        Vector2 place = new(upperLeft.X - area.X - gap, top - area.Top);
+        Rect.AnchoredPosition = place + new Vector2(SlideWay, 0);
+        Rect.TweenAnchoredX(place.X, SlideSeconds).Unscaled();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.KeyDown(Key.Escape) || Input.ButtonDown(0) && !Holds(Rect) && (entry.Alive() is not { } open || !Holds(open.Object.GetInParents<ScrollView>()!.Rect))) Close();
+    }
+
+    static bool Holds(RectTransform part) => part.Area.Contains(part.ToLocal(Input.Pointer));
+}

@@ -1,0 +1,69 @@
+using System.Xml;
+
+namespace Velmor.Multiplayer;
+
+/// <summary>The people in the lobby: fetched page by page when it opens, then kept by the server's messages.</summary>
+public sealed class PlayerListLogic
+{
+    const float SecondsBetweenLooks = 1;
+    /// <summary>A page that brings fewer is the last one.</summary>
+    const int FewestNew = 3;
+
+    bool morePlayersToDownload = true, waitingForResponse;
+
+    public OrderedDictionary<Guid, PlayerInfo> Players { get; } = [];
+
+    public event Action<PlayerInfo>? PlayerDownloaded;
+    public event Action? PlayersListDownloaded;
+
+    public bool IsPlayersListDownloaded() => !morePlayersToDownload;
+
+    public IEnumerator DownloadPlayerList()
+    {
+        morePlayersToDownload = true;
+        while (morePlayersToDownload)
+        {
+            DownloadBunchOfPlayers();
+            while (waitingForResponse) yield return Wait.RealSeconds(SecondsBetweenLooks);
+        }
+        PlayersListDownloaded?.Invoke();
+    }
+
+    public void DownloadBunchOfPlayers()
+    {
+        waitingForResponse = true;
+        LobbyRestAPI.GetPlayersInLobby(OnPage, _ => waitingForResponse = false);
+    }
+
+    void OnPage(string reply)
+    {
+        waitingForResponse = false;
+        List<PlayerInfo> page;
+        try
+        {
+            page = GameSerializer.DeserializeObject<List<PlayerInfo>>(reply) ?? [];
+        }
+        catch (Exception error) when (error is XmlException or InvalidOperationException)
+        {
+            Log.Warning($"The people in the lobby cannot be read: {error.Message}");
+            return;
+        }
+        int before = Players.Count;
+        foreach (PlayerInfo player in page)
+            if (Players.TryAdd(player.PlayerStats.Id, player)) PlayerDownloaded?.Invoke(player);
+        if (Players.Count - before < FewestNew) morePlayersToDownload = false;
+    }
+
+    public void AddNewPlayer(PlayerInfo player) => Players.TryAdd(player.PlayerStats.Id, player);
+    public void RemovePlayer(Guid id) => Players.Remove(id);
+
+    public void ClearData() => Players.Clear();
+    public void ClearEvents() => (PlayerDownloaded, PlayersListDownloaded) = (null, null);
+
+    public void Clear()
+    {
+        (morePlayersToDownload, waitingForResponse) = (true, false);
+        ClearData();
+        ClearEvents();
+    }
+}

@@ -1,0 +1,110 @@
+namespace Velmor.Multiplayer;
+
+public sealed partial class GameListEntry
+{
+    public const float Height = 44;
+
+    Label gameName = null!, gameType = null!;
+    SceneObject content = null!, ownRoom = null!;
+    Image kindSign = null!, backgroundFrame = null!;
+    Button joinResumeButton = null!, forfeitButton = null!;
+    float next;
+
+    public static GameListEntry Make(SceneObject container, string id)
+    {
+        SceneObject row = Skin.Group(container, id);
+        row.Sized(-1, Height).Get<LayoutElement>()!.MinHeight = Height;
+        return row.Add<GameListEntry>();
+    }
+
+    protected override SceneObject Build(SceneObject row)
+    {
+        SceneObject plate = Skin.DarkPlate(row, "Plate");
+        ownRoom = Skin.LitPlate(plate, "OwnRoom");
+        backgroundFrame = Skin.Rim(plate, yourTurn);
+        kindSign = Skin.Picture(plate, "Kind").At(10, 12, 20, 20);
+        gameName = Line(plate, "Name", 13.5f, 5, 18);
+        (gameName.Font, gameName.Rich) = ("BodyBold", false);
+        gameType = Line(plate, "Type", 10.5f, 23, 15);
+        gameType.Color = Palette.Faded;
+        content = Skin.Group(plate, "Settings");
+        forfeitButton = Skin.IconButton(plate, "Forfeit", "WhiteFlag").At(539, 10, 24, 24);
+        forfeitButton.Click.Bind(ForfeitGame);
+        joinResumeButton = Skin.Button(plate, "Do", "", ButtonKind.Small).At(566, 7, 82, 30);
+        joinResumeButton.Label.AutoSize = (7, 12);
+        return plate;
+    }
+
+    static readonly Color yourTurn = Color.Hex("#FFD36A");
+
+    static Label Line(SceneObject plate, string name, float size, float y, float height)
+    {
+        Label line = Skin.Text(plate, name, size: size).At(38, y, 166, height);
+        (line.Wrap, line.AutoSize) = (false, (7, size));
+        return line;
+    }
+
+    void ClearEntry()
+    {
+        joinResumeButton.Click.RemoveAll();
+        content.DestroyChildren();
+        next = 0;
+        forfeitButton.Object.SetActive(false);
+        backgroundFrame.Object.SetActive(false);
+    }
+
+    void SetGame(string name, bool asynchronous, bool ranked, bool isOwn = false)
+    {
+        gameName.Text = name;
+        kindSign.Sprite = SkinPictures.Get(asynchronous ? "Mail" : "Clock");
+        SetGameType(asynchronous, ranked);
+        ownRoom.SetActive(isOwn);
+    }
+
+    void SetGameType(bool asynchronous, bool ranked)
+    {
+        string kind = asynchronous ? $"<color=#479BDA>{Texts.Get(playAndGoTerm)}</color>" : $"<color=#36AF60>{Texts.Get(playAndStayTerm)}</color>";
+        gameType.Text = ranked ? Texts.Get("Lobby/KindRanked").Replace("{0}", kind) : kind;
+    }
+
+    void SetButton(string term, Action clicked)
+    {
+        joinResumeButton.Label.Term = term;
+        joinResumeButton.Click.Add(clicked);
+        joinResumeButton.Interactable = canBePressed;
+    }
+
+    void OfferToForfeit(bool isPlayerTurn)
+    {
+        forfeitButton.Object.SetActive(true);
+        backgroundFrame.Object.SetActive(isPlayerTurn);
+    }
+
+    SettingEntry Add(string term, float width)
+    {
+        SettingEntry entry = SettingEntry.Make(content, term);
+        entry.At(232 + next, 0, width, Height);
+        next += width;
+        return entry;
+    }
+
+    /// <summary>What is known of each game stands under each other.</summary>
+    static float WidthOf(string term) => term switch
+    {
+        playersTerm => 64,
+        playersTimeTerm or timeLeftTerm or gameTimeTerm => 82,
+        eloTerm => 120,
+        _ => 84,
+    };
+
+    void AddNewSetting(string sign, string term, string value) => Add(term, WidthOf(term)).Init(SkinPictures.Get(sign), Texts.Get(term), value);
+    void AddUnavailableSetting(string sign, string term, string value) => Add(term, WidthOf(term)).InitUnavailable(SkinPictures.Get(sign), Texts.Get(term), value);
+    void AddYourTurnSetting(string sign, string term, string value) => Add(term, WidthOf(term)).InitYourTurnEntry(SkinPictures.Get(sign), Texts.Get(term), value);
+
+    /// <summary>The emblems of the two factions that come with it.</summary>
+    void AddExpansionSign()
+    {
+        Skin.Picture(content, "Raruda", EmblemOf((int)Faction.Raruda)).At(208, 6, 15, 15);
+        Skin.Picture(content, "Dovida", EmblemOf((int)Faction.Dovida)).At(208, 22, 15, 15);
+    }
+}

@@ -1,0 +1,117 @@
+using System.Xml;
+using Newtonsoft.Json;
+
+namespace Velmor.Multiplayer;
+
+/// <summary>The three lists of games: rooms to join, own games over days, and games to watch.</summary>
+public sealed class GameListLogic
+{
+    /// <summary>A page that brings fewer is the last one.</summary>
+    const int FewestNew = 3;
+
+    /// <summary>Also those that are not listed: pages bring them again and again.</summary>
+    readonly HashSet<string> roomsSeen = [];
+
+    public OrderedDictionary<string, Data.LobbyRoom> SynchronousGames { get; } = [];
+    public OrderedDictionary<string, Data.LobbyRoom> AsynchronousGames { get; } = [];
+    public Data.AsynchronousGame[] AsynchronousGamesInProgress { get; private set; } = [];
+    public OrderedDictionary<string, Data.GameToSpectate> GamesToSpectate { get; } = [];
+
+    public bool roomListLoaded, gamesToSpectateLoaded, gamesInProgressLoaded;
+
+    public event Action<Data.LobbyRoom>? RoomFound, RoomRefreshed;
+    public event Action<Data.GameToSpectate>? GameToSpectateFound;
+    /// <summary>Tells whether there may be more.</summary>
+    public event Action<bool>? RoomListLoaded, GamesToSpectateLoaded;
+    public event Action? GamesInProgressLoaded;
+
+    public bool RoomsListsRefreshed() => roomListLoaded && gamesInProgressLoaded;
+    public int AmountOfGamesToJoin() => SynchronousGames.Count + AsynchronousGames.Count;
+
+    public void RefreshRoomList()
+    {
+        roomListLoaded = gamesToSpectateLoaded = gamesInProgressLoaded = false;
+        Clear();
+        if (PlayerInfo.me.CurrentLobbyRoom is { } own) AddRoom(own);
+        GetRoomList();
+        GetGamesToSpectate();
+        GetGamesInProgress(PlayerInfo.me.PlayerStats.Id);
+    }
+
+    public void Clear()
+    {
+        SynchronousGames.Clear();
+        AsynchronousGames.Clear();
+        GamesToSpectate.Clear();
+        AsynchronousGamesInProgress = [];
+        roomsSeen.Clear();
+    }
+
+    public void AddRoom(Data.LobbyRoom room) => AddRoomToList(room.IsAsynchronous ? AsynchronousGames : SynchronousGames, room);
+
+    public void AddRoomToList(OrderedDictionary<string, Data.LobbyRoom> list, Data.LobbyRoom room)
+    {
+        if (room.IsPrivate || room.ChoosingMats) return;
+        bool isKnown = list.ContainsKey(room.RoomId);
+        list[room.RoomId] = room;
+        (isKnown ? RoomFound : RoomRefreshed)?.Invoke(room);
+    }
+
+    public void RemoveRoom(string id)
+    {
+        if (!SynchronousGames.Remove(id) && !AsynchronousGames.Remove(id)) GamesToSpectate.Remove(id);
+    }
+
+    public void RefreshRoom(string roomId) => LobbyRestAPI.RefreshRoom(roomId, reply => AddRoom(DeserializeLobbyRoom(reply)));
+    public static Data.LobbyRoom DeserializeLobbyRoom(string room) => GameSerializer.DeserializeObject<Data.LobbyRoom>(room) ?? throw new XmlException("The room is empty");
+
+    public void GetRoomList() => LobbyRestAPI.GetOpenedRooms(reply =>
+    {
+        if (Read(reply, GameSerializer.DeserializeObject<List<Data.LobbyRoom>>) is not { } page) return;
+        int found = 0;
+        foreach (Data.LobbyRoom room in page)
+        {
+            if (SynchronousGames.ContainsKey(room.RoomId) || AsynchronousGames.ContainsKey(room.RoomId) || !roomsSeen.Add(room.RoomId)) continue;
+            AddRoom(room);
+            found++;
+        }
+        roomListLoaded = found < FewestNew;
+        RoomListLoaded?.Invoke(!roomListLoaded);
+    });
+
+    public void GetGamesToSpectate() => LobbyRestAPI.GetGamesToSpectate(reply =>
+    {
+        if (Read(reply, GameSerializer.DeserializeObject<List<Data.GameToSpectate>>) is not { } page) return;
+        int found = 0;
+        foreach (Data.GameToSpectate game in page)
+        {
+            if (!GamesToSpectate.TryAdd(game.Id, game)) continue;
+            GameToSpectateFound?.Invoke(game);
+            found++;
+        }
+        gamesToSpectateLoaded = found < FewestNew;
+        GamesToSpectateLoaded?.Invoke(!gamesToSpectateLoaded);
+    });
+
+    public void GetGamesInProgress(Guid playerId) => LobbyRestAPI.GetGamesInProgress(playerId, reply =>
+    {
+        if (Read(reply, GameSerializer.JsonObjectDeserializer<List<Data.AsynchronousGame>>) is not { } games) return;
+        AsynchronousGamesInProgress = [.. games.OrderByDescending(static game => game.IsPlayerTurn)];
+        gamesInProgressLoaded = true;
+        GamesInProgressLoaded?.Invoke();
+    });
+
+    /// <summary>None for a damaged reply: the lists stay as they are.</summary>
+    static T? Read<T>(string reply, Func<string, T?> read) where T : class
+    {
+        try
+        {
+            return read(reply);
+        }
+        catch (Exception error) when (error is XmlException or InvalidOperationException or JsonException)
+        {
+            Log.Warning($"A list of games cannot be read: {error.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,55 @@
+namespace Velmor.Multiplayer;
+
+public partial class GameListPanel
+{
+    protected Lobby lobby = null!;
+    Toggle resumeJoinToggle = null!, spectateToggle = null!;
+    Button refreshListButton = null!;
+    SceneObject yourTurnIndicator = null!, resumeText = null!, joinText = null!, resumeGamesContent = null!, joinGamesContent = null!, spectateGamesContent = null!;
+    Label numberOfYourTurns = null!, noGamesToResumeText = null!, noGamesToJoinText = null!, noGamesToSpectate = null!;
+    LoadingTextAnimated resumeTextAnimation = null!, joinTextAnimation = null!, spectateTextAnimation = null!;
+
+    /// <param name="tabs">own games and open ones; games to watch</param>
+    public static GameListPanel Make(SceneObject sheet, Lobby lobby, (Toggle ResumeJoin, Toggle Spectate) tabs)
+    {
+        ScrollView list = Skin.List(sheet, "Games").Growing(8, 54, 670, 478);
+        LongList.On(list);
+        var panel = list.Object.Add<GameListPanel>();
+        (panel.lobby, panel.resumeJoinToggle, panel.spectateToggle) = (lobby, tabs.ResumeJoin, tabs.Spectate);
+        SceneObject rows = list.Content;
+        panel.resumeText = Heading(rows, "YourGames", "Lobby/YourGames");
+        (panel.resumeTextAnimation, panel.noGamesToResumeText, panel.resumeGamesContent) = Part(rows, "Resume", "Lobby/NoGamesToResume");
+        panel.joinText = Heading(rows, "OpenGames", "Lobby/OpenGames");
+        (panel.joinTextAnimation, panel.noGamesToJoinText, panel.joinGamesContent) = Part(rows, "Join", "Lobby/NoGamesToJoin");
+        (panel.spectateTextAnimation, panel.noGamesToSpectate, panel.spectateGamesContent) = Part(rows, "Spectate", "Lobby/NoGamesToSpectate");
+
+        panel.refreshListButton = Skin.IconButton(sheet, "Refresh", "Refresh").At(438, 16, 28, 28);
+        panel.refreshListButton.Click.Bind(panel.RefreshButtonClicked);
+        Image badge = Skin.Picture(tabs.ResumeJoin.Object, "YourTurns", "Dot").Place(new(1, 0.5f), new(18), new(-15, 0));
+        (badge.Color, badge.TakesPointerHits) = (Palette.Red, false);
+        badge.Object.Add<LayoutElement>().Ignore = true;
+        panel.yourTurnIndicator = badge.Object;
+        panel.numberOfYourTurns = Skin.Text(badge.Object, "Number", size: 11.5f).Fill(0, 0, 0, 1);
+        (panel.numberOfYourTurns.Align, panel.numberOfYourTurns.Font, panel.numberOfYourTurns.Color) = (Alignment.MiddleCenter, "BodyBold", Color.White);
+        badge.Object.SetActive(false);
+        return panel;
+    }
+
+    static SceneObject Heading(SceneObject rows, string name, string term)
+    {
+        Label heading = Skin.Title(rows, name, term).Sized(-1, 22);
+        (heading.Size, heading.Align) = (16, Alignment.MiddleLeft);
+        return heading.Object;
+    }
+
+    static (LoadingTextAnimated Loading, Label NothingThere, SceneObject Content) Part(SceneObject rows, string name, string nothingTerm)
+    {
+        const float lineHeight = 24;
+        var loading = LoadingTextAnimated.Make(rows, name + "Loading");
+        loading.Sized(-1, lineHeight);
+        Label nothing = Skin.Text(rows, name + "Nothing", nothingTerm, 12.5f).Sized(-1, lineHeight);
+        nothing.Color = Palette.Faded;
+        nothing.Object.SetActive(false);
+        return (loading, nothing, Skin.Column(rows, name + "Games", 4));
+    }
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+
+namespace Velmor.Multiplayer;
+
+/// <summary>How many people are connected, and how many games run.</summary>
+public sealed class LobbyCounters : Component
+{
+    const float REFRESH_TIME = 60;
+    const string Players = "Lobby/ConnectedPlayers", Games = "Lobby/OngoingGames";
+
+    Label connectedPlayersText = null!, ongoingGamesText = null!;
+
+    public static LobbyCounters Make(SceneObject parent)
+    {
+        var counters = Skin.Group(parent, "Counters").Add<LobbyCounters>();
+        (counters.connectedPlayersText, counters.ongoingGamesText) = (Half("Players", 0), Half("Games", 0.5f));
+        return counters;
+
+        Label Half(string name, float from)
+        {
+            Label half = Skin.Text(counters.Object, name, size: 10.5f);
+            (half.Rect.AnchorMin, half.Rect.AnchorMax) = (new(from, 0), new(from + 0.5f, 1));
+            (half.Color, half.Align, half.Wrap, half.AutoSize) = (Palette.Faded, Alignment.MiddleCenter, false, (7, 10.5f));
+            return half;
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        ResetCounters();
+        StartRoutine(Refresh());
+    }
+
+    protected override void OnDisabled() => StopRoutines();
+
+    public void ResetCounters() => (connectedPlayersText.Term, ongoingGamesText.Term) = (Players, Games);
+
+    IEnumerator Refresh()
+    {
+        while (true)
+        {
+            LobbyRestAPI.GetAmountOfConnectedPlayers(RefreshConnectedPlayersAmount, null);
+            LobbyRestAPI.GetAmountOfOngoingGames(RefreshOngoingGamesAmount, null);
+            yield return Wait.RealSeconds(REFRESH_TIME);
+        }
+    }
+
+    public void RefreshConnectedPlayersAmount(string amount) => Show(connectedPlayersText, Players, amount);
+    public void RefreshOngoingGamesAmount(string amount) => Show(ongoingGamesText, Games, amount);
+
+    static void Show(Label label, string term, string amount)
+    {
+        if (int.TryParse(amount, CultureInfo.InvariantCulture, out int number)) label.Write(() => $"{Texts.Get(term)} {number}");
+    }
+}

@@ -1,0 +1,154 @@
+using Velmor.Analytics;
+using static Velmor.Multiplayer.LobbyClick;
+
+namespace Velmor.Multiplayer;
+
+/// <summary>Joining, opening, watching and leaving games.</summary>
+public sealed partial class Lobby
+{
+    const int SecondsInMinute = 60;
+
+    public void JoinRoom(string roomId)
+    {
+        Wait();
+        Logic.JoinRoom(roomId, _ =>
+        {
+            playerStatsScreen.Deactivate();
+            playerStatsScreen.DeactivatePlayerStatsPresenter();
+            EnterRoom();
+        }, status =>
+        {
+            if (connectionProblemPanel.IsActive) return;
+            joinRoomErrorPanel.Open(status);
+            JoinToLobby();
+        });
+    }
+
+    public void CreateRoom(Data.LobbyRoom roomData)
+    {
+        Wait();
+        Logic.CreateAndJoinRoom(roomData, _ => EnterRoom(), _ => JoinToLobby());
+    }
+
+    void EnterRoom()
+    {
+        Data.LobbyGame room = PlayerInfo.me.CurrentLobbyRoom!;
+        Prefs.SetInt(ReconnectPanel.PlayerClock, room.PlayerClockTime * SecondsInMinute);
+        mainLobby.Deactivate();
+        Room.Init(room);
+        gameRoomPanelMobile?.Show();
+        HideWaitingScreenWhenLoaded();
+    }
+
+    /// <summary>Any game with free seats, else a new one.</summary>
+    public void QuickPlay(Data.Preferences preferences)
+    {
+        Wait();
+        Logic.QuickPlay(preferences, JoinRoom, status =>
+        {
+            if (status == Data.QuickPlayErrorStatus.NoGameFound) CreateRoom(CreateRoomHelper.CreateRoomWithPreferences(preferences));
+            else HideWaitingScreenWhenLoaded();
+        });
+    }
+
+    /// <param name="faction">whose side to watch; -1 for anybody's</param>
+    public void SpectateGame(int faction, string roomId)
+    {
+        AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.join;
+        Note(ScreenPreviousNavActions.click_spectate_button);
+        Wait();
+        Logic.SpectateGame(faction, roomId, _ => LoadGameScene(), error =>
+        {
+            Log.Warning("The game cannot be watched: " + error.Message);
+            HideWaitingScreenWhenLoaded();
+            gameListPanel.RemoveRoom(roomId);
+        });
+    }
+
+    /// <summary>Back to a running game. While another return is asked for, it fails, and the caller goes no further.</summary>
+    public void Reconnect(string gameId, int timeLeft, bool ranked, Data.GameType gameType)
+    {
+        if (Logic.ReconnectingInProgress) throw new InvalidOperationException("Reconnecting in progress");
+        Wait();
+        if (gameType == Data.GameType.Asynchronous) AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.playAndGoReturn;
+        Logic.Reconnect(gameId, timeLeft, ranked, gameType, GameServiceController.Instance?.PlayerId() ?? "", _ => LoadGameScene(), error =>
+        {
+            HideWaitingScreenWhenLoaded();
+            Log.Warning("The game cannot be taken up again: " + error.Message);
+        });
+    }
+
+    public void LeaveRoom()
+    {
+        Wait();
+        ShowMainScreen();
+        Logic.LeaveRoomAndJoinLobby(_ => ShowLists(), GetUpdateException);
+    }
+
+    public void JoinToLobby() => Logic.JoinToLobby(_ => ShowLists(), error =>
+    {
+        HideWaitingScreenWhenLoaded();
+        GetUpdateException(error);
+    });
+
+    public void OnPlayerKicked()
+    {
+        Wait();
+        ShowMainScreen();
+        JoinToLobby();
+    }
+
+    void ShowLists()
+    {
+        gameListPanel.RefreshRoomsLists();
+        HideWaitingScreenWhenLoaded();
+    }
+
+    public void OnGameStarted() => Logic.OnGameStarted();
+
+    public void LoadGameScene()
+    {
+        SceneController.gameFromSave = false;
+        Online.IsLoading = true;
+        Object.SetActive(false);
+        SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+    }
+
+    // ---- one's room and the results of players cover the lobby ----------------------------------------------------
+
+    static bool IsInRoom => PlayerInfo.me.CurrentLobbyRoom != null;
+
+    public void MinimizeGameRoom()
+    {
+        Room.Hide();
+        mainLobby.Activate();
+    }
+
+    public void ReturnToGameRoom()
+    {
+        Room.Restore();
+        mainLobby.Deactivate();
+    }
+
+    public void ShowStats(Data.PlayerStats stats)
+    {
+        if (IsInRoom) Room.Hide();
+        else mainLobby.Deactivate();
+        playerStatsScreen.Activate(stats, this);
+    }
+
+    public void ShowCurrentPlayerStats()
+    {
+        Play(SoundEnum.GuiChatButton);
+        Note(ScreenPreviousNavActions.click_player_name);
+        mainLobby.Deactivate();
+        Room.Hide();
+        playerStatsScreen.Activate(PlayerInfo.me.PlayerStats, this);
+    }
+
+    public void ReturnedToMainLobbyFromPlayerStats()
+    {
+        if (IsInRoom) Room.Restore();
+        else mainLobby.Activate();
+    }
+}

@@ -1,0 +1,187 @@
+using Velmor.Analytics;
+using Velmor.Multiplayer.Messages;
+using static Velmor.Multiplayer.LobbyClick;
+
+namespace Velmor.Multiplayer;
+
+/// <summary>The controller of the lobby's scene. Here it opens, takes its messages and closes; what players do there stands in the other parts of this class.</summary>
+public sealed partial class Lobby : Component, ILobby
+{
+    /// <summary>What is still missing at the start is asked for again after so many seconds.</summary>
+    const float SecondsBetweenTries = 5;
+    const string Loading = "Lobby/Loading";
+
+    public PlayerListPanel playerListPanel = null!;
+    public GameListPanel gameListPanel = null!;
+    /// <summary>The scene has this room or the one below.</summary>
+    public GameRoom? gameRoomPanel;
+    public IPhoneRoom? gameRoomPanelMobile;
+    public MainLobbyScreen mainLobby = null!;
+    public PlayerStatsScreen playerStatsScreen = null!;
+    public WaitingPanel waitingPanel = null!;
+    public ConnectionProblemPanel connectionProblemPanel = null!;
+    public JoinRoomErrorPanel joinRoomErrorPanel = null!;
+    public InvitationPanel invitationPanel = null!;
+    public RemoveFriendPanel removeFriendPanel = null!;
+    /// <summary>Offers the way back to a game at one sitting, and to one over days.</summary>
+    public ReconnectPanel playAndStayReconnectPanel = null!, playAndGoReconnectPanel = null!;
+    public GameInterruptedPopup gameInterruptedPopup = null!;
+    public ForfeitGamePanel forfeitGamePanel = null!;
+
+    static LobbyLogic Logic => LobbyLogic.Instance;
+    static MultiplayerController Online => MultiplayerController.Instance;
+
+    ILobbyRoom Room => gameRoomPanel ?? (ILobbyRoom)gameRoomPanelMobile!;
+
+    protected override void OnCreated()
+    {
+        Logic.PlayersListLogic.PlayersListDownloaded += OnPlayerlistDownloaded;
+        gameListPanel.RoomListLoaded += OnGameListDownloaded;
+        Logic.CurrentPlayerStatsLoaded += OnCurrentPlayerStatsLoaded;
+        Room.PlayerKicked += OnPlayerKicked;
+        Wait();
+        Online.InitMultiplayer();
+        RequestController.OnAppPausedStateChanged(false);
+    }
+
+    protected override void OnFirstRun()
+    {
+        ShowMainScreen();
+        Logic.FirstJoinToLobby(_ =>
+        {
+            Report(Screens.lobby);
+            playerListPanel.StartDownloadRoutines();
+            gameListPanel.RefreshRoomsLists();
+            StartRoutine(AskAgain());
+        }, GetUpdateException);
+    }
+
+    /// <summary>Neither statistics nor lists tell when they fail, and without them the lobby would stay closed.</summary>
+    IEnumerator AskAgain()
+    {
+        while (true)
+        {
+            yield return Engine.Wait.RealSeconds(SecondsBetweenTries);
+            if (Logic.LobbyLoaded() || Logic.GameStarted || connectionProblemPanel.IsActive) yield break;
+            if (!Logic.PlayerStatsDownloaded) Logic.GetCurrentPlayerStats();
+            if (!Logic.GameListDownloaded) gameListPanel.RefreshRoomsLists();
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        Logic.PlayersListLogic.PlayersListDownloaded -= OnPlayerlistDownloaded;
+        gameListPanel.RoomListLoaded -= OnGameListDownloaded;
+        Logic.CurrentPlayerStatsLoaded -= OnCurrentPlayerStatsLoaded;
+        Room.PlayerKicked -= OnPlayerKicked;
+        playerListPanel.RemoveDelegates();
+        if (!Logic.GameStarted)
+        {
+            Online.ClearInLobby();
+            ExitGame();
+        }
+        Logic.Clear();
+    }
+
+    static void ExitGame()
+    {
+        if (Online.Disconnected) return;
+        string place = System.Text.Json.JsonSerializer.Serialize(new Data.Data());
+        RequestController.RequestPutCall(MultiplayerController.LOBBY_SERVICE + "ExitGame", place, asJson: true, static _ => { }, null);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Logic.GameStarted) return;
+        if (Input.KeyUp(Key.Escape))
+        {
+            Note(ScreenPreviousNavActions.esc);
+            TryBreakLoading();
+        }
+        if (RequestController.serverUpdates.TryDequeue(out Message? message)) Take(message);
+        else if (RequestController.getUpdateReady && appUnpaused) ReturnFromPause();
+    }
+
+    void TryBreakLoading()
+    {
+        if (!Logic.PlayersListDownloaded() || !Logic.LobbyLoaded()) OnBackToMainScreen();
+    }
+
+    /// <summary>To the menu.</summary>
+    public void OnBackToMainScreen()
+    {
+        Play(SoundEnum.GuiChatButton);
+        SceneController.Instance.LoadScene(SceneController.SCENE_MENU_NAME);
+    }
+
+    void Take(Message message)
+    {
+        switch (message)
+        {
+            case ChatMessage line:
+                Online.ReceivedChatMessage(line);
+                break;
+            case IExecutableLobbyMessage news when gameRoomPanel != null:
+                news.Execute(this, playerListPanel, gameListPanel, gameRoomPanel);
+                break;
+            case IExecutableLobbyMessage news:
+                news.Execute(this, playerListPanel, gameListPanel, gameRoomPanelMobile!);
+                break;
+            default:
+                Log.Warning("Received unknown message. Message: " + GameSerializer.JsonMessageSerializer(message));
+                break;
+        }
+    }
+
+    public void OnPlayerlistDownloaded() => HideWaitingScreenWhenLoaded();
+    public void OnCurrentPlayerStatsLoaded() => HideWaitingScreenWhenLoaded();
+
+    public void OnGameListDownloaded()
+    {
+        Logic.OnGameListDownloaded();
+        HideWaitingScreenWhenLoaded();
+    }
+
+    // ---- what covers the lobby ---------------------------------------------------------------------------------
+
+    public void ShowWaitingScreen(string text, bool hideLobby) => waitingPanel.Activate(text, hideLobby);
+    public void ForceHideWaitingScreen() => waitingPanel.Deactivate();
+
+    public void HideWaitingScreenWhenLoaded()
+    {
+        if (Logic.LobbyLoaded()) waitingPanel.Deactivate();
+    }
+
+    void Wait() => ShowWaitingScreen(Texts.Get(Loading), hideLobby: true);
+
+    void ShowMainScreen()
+    {
+        mainLobby.Activate();
+        mainLobby.ChangeCreateGameActivity(false);
+        mainLobby.ActivateResumeJoinPanel();
+    }
+
+    /// <summary>The connection is lost.</summary>
+    public void GetUpdateException(GameServerError error)
+    {
+        Online.ClearInLobby();
+        StopDownloadRoutines();
+        ShowConnectionProblemPanel(error);
+    }
+
+    public void ShowConnectionProblemPanel(GameServerError error)
+    {
+        waitingPanel.Deactivate();
+        connectionProblemPanel.Activate(error);
+    }
+
+    public void StopDownloadRoutines() => playerListPanel.StopDownloadRoutines();
+
+    public void ShowInvite(Data.InvitationReceived inviteData) => invitationPanel.Activate(inviteData);
+    public void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) => playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
+    public void ShowPlayAndGoReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) => playAndGoReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
+    public void ShowGameInterruptedPanel(Data.GameType gameType, bool isRanked, int timeInMinutes) => gameInterruptedPopup.Activate(gameType, isRanked, timeInMinutes);
+    public void ShowForfeitGamePanel(string gameId, string gameName, bool isRanked) => forfeitGamePanel.Activate(gameId, gameName, isRanked, this);
+    public void ShowRemoveFriendPanel(PlayerListEntry entry) => removeFriendPanel.Activate(entry);
+    public void RefreshGameList() => gameListPanel.RefreshRoomsLists();
+}

@@ -1,0 +1,58 @@
+namespace Velmor.Multiplayer;
+
+/// <summary>Returning to running matches and watching them.</summary>
+public sealed partial class LobbyLogic
+{
+    /// <param name="timeLeft">seconds on the own clock; -1 for a game over days</param>
+    public void Reconnect(string gameId, int timeLeft, bool ranked, Data.GameType gameType, string thirdPartyPlayerId, Action<string> onSuccess, Action<GameServerError> onError)
+    {
+        if (ReconnectingInProgress)
+        {
+            onError(new(GameServerErrorKind.Failed, "Reconnecting in progress."));
+            return;
+        }
+        ReconnectingInProgress = true;
+        LobbyRestAPI.Reconnect(new(gameId, timeLeft, ranked, gameType, thirdPartyPlayerId), Opening(gameId, InitGame, reply =>
+        {
+            ReconnectingInProgress = false;
+            onSuccess(reply);
+        }, Failed), Failed);
+
+        void Failed(GameServerError error)
+        {
+            ReconnectingInProgress = false;
+            onError(error);
+        }
+    }
+
+    /// <param name="faction">whose side to watch; -1 for anybody's</param>
+    public void SpectateGame(int faction, string roomId, Action<string> onSuccess, Action<GameServerError> onError) =>
+        LobbyRestAPI.SpectateGame(new(faction, roomId), Opening(roomId, InitObserverGame, onSuccess, onError), onError);
+
+    public void InitGame(Data.GameData gameData, string gameId)
+    {
+        RunningMatch.TakeUp(gameData, gameId);
+        GameStarted = true;
+    }
+
+    public void InitObserverGame(Data.GameData gameData, string gameId)
+    {
+        RunningMatch.Watch(gameData, gameId);
+        GameStarted = true;
+    }
+
+    static Action<string> Opening(string gameId, Action<Data.GameData, string> open, Action<string> onSuccess, Action<GameServerError> onError) => reply =>
+    {
+        try
+        {
+            open(Record<Data.GameData>(reply), gameId);
+        }
+        catch (Exception error)   // a damaged document can fail anywhere in the rules
+        {
+            Log.Error($"The running match cannot be opened: {error.Message}");
+            onError(new(GameServerErrorKind.Failed, error.Message));
+            return;
+        }
+        onSuccess(reply);
+    };
+}

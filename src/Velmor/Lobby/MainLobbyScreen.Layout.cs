@@ -1,0 +1,53 @@
+namespace Velmor.Multiplayer;
+
+public sealed partial class MainLobbyScreen
+{
+    Label lobbyTitle = null!;
+    SceneObject closeLobbyButton = null!;
+    Toggle resumeJoinToggle = null!, spectateToggle = null!;
+    GameListPanel gameListPanel = null!;
+    CreateGamePanel createGamePanel = null!;
+
+    /// <param name="openings">where a new game is opened</param>
+    public static MainLobbyScreen Make(SceneObject canvas, Lobby lobby, CreateGamePanel openings)
+    {
+        Page page = Skin.Page(canvas, "MainLobby", "MainMenu/Multiplayer");
+        page.CanBeLow = true;
+        SceneObject sheet = page.Sheet;
+        var screen = page.Object.Add<MainLobbyScreen>();
+        (screen.lobbyTitle, screen.closeLobbyButton, screen.createGamePanel) = (page.Title, page.BackButton.Object, openings);
+        page.Title.At(52, 8, 156, 34);
+        page.BackButton.Click.Bind(lobby.OnBackToMainScreen);
+        TopBar.Make(sheet);
+
+        Skin.Picture(sheet, "Line", "Separator").At(8, 47, 670, 3).KeepAspect = false;
+        var group = sheet.Add<ToggleGroup>();
+        screen.resumeJoinToggle = Skin.Tab(sheet, "JoinOrResume", "Lobby/JoinOrResume", group).At(214, 21, 136, 27);
+        screen.spectateToggle = Skin.Tab(sheet, "Watch", "Lobby/Spectate", group).At(354, 21, 74, 27);
+        foreach (Toggle tab in (ReadOnlySpan<Toggle>)[screen.resumeJoinToggle, screen.spectateToggle]) tab.Object.GetInChildren<Label>()!.AutoSize = (8, 12);
+        screen.resumeJoinToggle.SetWithoutNotify(true);
+        Button open = Skin.SignButton(sheet, "OpenGame", "Lobby/OpenGame", "Plus", 16).At(538, 9, 140, 34);
+        open.Label.AutoSize = (8, 13);
+        open.Click.Bind(screen.CreateGame_OnClick);
+        openings.Closed.Bind(screen.CloseCreateGame_OnClick);
+
+        lobby.gameListPanel = screen.gameListPanel = GameListPanel.Make(sheet, lobby, (screen.resumeJoinToggle, screen.spectateToggle));
+        screen.resumeJoinToggle.Changed.Bind(screen.ChangeResumeJoinActivity);
+        screen.spectateToggle.Changed.Bind(screen.ChangeSpectateActivity);
+
+        SceneObject company = Skin.Group(sheet, "Company").Growing(684, 54, 268, 412);
+        lobby.playerListPanel = PlayerListPanel.Make(Half(company, "People", 0.5f, 1, 0, 3), lobby, PlayerCard.Make(canvas));
+        SceneObject talk = Half(company, "Talk", 0, 0.5f, 3, 0);
+        QuickPlay.Make(talk, lobby, page);
+        return screen;
+    }
+
+    /// <summary>A share of a column's height; the edge of the panel in it lies on these measures, not that of its shadow.</summary>
+    static SceneObject Half(SceneObject column, string name, float from, float to, float above, float below)
+    {
+        SceneObject half = Skin.Group(column, name);
+        (half.Rect.AnchorMin, half.Rect.AnchorMax) = (new(0, from), new(1, to));
+        (half.Rect.OffsetMin, half.Rect.OffsetMax) = (new(-1.5f, below - 2), new(1.5f, 1 - above));
+        return half;
+    }
+}

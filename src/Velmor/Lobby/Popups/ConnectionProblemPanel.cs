@@ -1,0 +1,33 @@
+namespace Velmor.Multiplayer;
+
+/// <summary>The lobby has lost the game server; only the menu leads on.</summary>
+public sealed class ConnectionProblemPanel : Component
+{
+    Label errorText = null!;
+
+    public static ConnectionProblemPanel Make(SceneObject parent, Lobby lobby)
+    {
+        (SceneObject screen, SceneObject window, _) = LobbyDialog.Make(parent, "ConnectionProblem", "NoLink", "Lobby/NoConnection");
+        var panel = screen.Add<ConnectionProblemPanel>();
+        panel.errorText = LobbyDialog.Text(window);
+        LobbyDialog.Answer(Skin.Answers(window), "Menu", "Lobby/ToTheMenu", lobby.OnBackToMainScreen, ButtonKind.Main);
+        screen.SetActive(false);
+        return panel;
+    }
+
+    public void Activate(GameServerError error)
+    {
+        Object.SetActive(true);
+        SetAppropriateErrorText(error);
+    }
+
+    public void SetAppropriateErrorText(GameServerError error) => errorText.Term = IsPlayerTimedOut(error) ? "Lobby/ConnectionTimedOut" : "Lobby/FailedToConnectEloMessage";
+
+    public static bool IsAuthorizationError(GameServerError? error) => error?.Kind == GameServerErrorKind.Unauthorized;
+
+    /// <summary>The server has signed the player out.</summary>
+    public static bool IsPlayerTimedOut(GameServerError? error) =>
+        IsAuthorizationError(error) && Refusal.StatusIn(error!.Message, Data.AuthorizationErrorStatus.InvalidToken) == Data.AuthorizationErrorStatus.PlayerNotLoggedIn;
+
+    public void Deactivate() => Object.SetActive(false);
+}

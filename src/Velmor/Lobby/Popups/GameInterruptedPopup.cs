@@ -1,0 +1,35 @@
+namespace Velmor.Multiplayer;
+
+/// <summary>A game has not waited any longer for this player.</summary>
+public sealed class GameInterruptedPopup : Component
+{
+    const int MinutesInDay = 24 * 60;
+
+    Label? popupContentLabel;
+
+    public static GameInterruptedPopup Make(SceneObject parent)
+    {
+        (SceneObject screen, SceneObject window, _) = LobbyDialog.Make(parent, "GameInterrupted", "Clock", "Lobby/TooLateToReturn");
+        var popup = screen.Add<GameInterruptedPopup>();
+        popup.popupContentLabel = LobbyDialog.Text(window);
+        LobbyDialog.Answer(Skin.Answers(window), "Ok", "Common/Ok", popup.OkButton_OnClick, ButtonKind.Main);
+        screen.SetActive(false);
+        return popup;
+    }
+
+    public void Activate(Data.GameType gameType, bool isRanked, int timeInMinutes)
+    {
+        Object.SetActive(true);
+        (string term, int time) = (gameType, isRanked) switch
+        {
+            (Data.GameType.Synchronous, false) => ("Lobby/PlayStayInterruptedDescription", timeInMinutes),
+            (Data.GameType.Synchronous, true) => ("Lobby/PlayStayInterruptedRankedDescription", timeInMinutes),
+            (_, false) => ("Lobby/PlayGoInterruptedDescription", timeInMinutes / MinutesInDay),
+            (_, true) => ("Lobby/PlayGoInterruptedRankedDescription", timeInMinutes / MinutesInDay),
+        };
+        popupContentLabel?.Write(() => LobbyDialog.Known(term).Replace("{[TIME]}", $"{time}"));
+    }
+
+    public void Deactivate() => Object.SetActive(false);
+    public void OkButton_OnClick() => Deactivate();
+}

@@ -1,0 +1,44 @@
+using static Velmor.Multiplayer.LobbyClick;
+
+namespace Velmor.Multiplayer;
+
+/// <summary>Says why a game cannot be joined, opened or watched, and what helps.</summary>
+public sealed class JoinRoomErrorPanel : Component
+{
+    Label tittleText = null!, descriptionText = null!, confirmButtonText = null!;
+
+    public static JoinRoomErrorPanel Make(SceneObject parent)
+    {
+        (SceneObject screen, SceneObject window, Label title) = LobbyDialog.Make(parent, "JoinRoomError", "People", "");
+        var panel = screen.Add<JoinRoomErrorPanel>();
+        (panel.tittleText, panel.descriptionText) = (title, LobbyDialog.Text(window));
+        panel.confirmButtonText = LobbyDialog.Answer(Skin.Answers(window), "Ok", "", panel.Close, ButtonKind.Main).Label;
+        screen.SetActive(false);
+        return panel;
+    }
+
+    public void Open(Data.JoinRoomErrorStatus status) => Open(status switch
+    {
+        Data.JoinRoomErrorStatus.RoomDoesNotExists => "Lobby/JoinRoomErrorStatusRoomNotExists",
+        Data.JoinRoomErrorStatus.GameAlreadyStarted => "Lobby/JoinRoomErrorStatusGameAlreadyStarted",
+        Data.JoinRoomErrorStatus.RoomIsFull => "Lobby/JoinRoomErrorStatusRoomIsFull",
+        Data.JoinRoomErrorStatus.YouAreAlreadyInThisRoom => "Lobby/JoinRoomErrorStatusPlayerIsInRoom",
+        Data.JoinRoomErrorStatus.PlayersAreChoosingMats => "Lobby/JoinRoomErrorStatusChoosingMats",
+        Data.JoinRoomErrorStatus.YourEloIsTooLow => "Lobby/JoinRoomErrorStatusLowElo",
+        Data.JoinRoomErrorStatus.YourEloIsTooHigh => "Lobby/JoinRoomErrorStatusHighElo",
+        _ => "Lobby/UnknownErrorContent",
+    });
+
+    /// <param name="term">the reason</param>
+    public void Open(string term)
+    {
+        (tittleText.Term, descriptionText.Term, confirmButtonText.Term) = ("GameScene/ConnectionProblem", term, "Common/Ok");
+        Object.SetActive(true);
+    }
+
+    public void Close()
+    {
+        Play(SoundEnum.GuiChatButton);
+        Object.SetActive(false);
+    }
+}

@@ -1,0 +1,110 @@
+using static Velmor.Multiplayer.LobbyClick;
+
+namespace Velmor.Multiplayer;
+
+/// <summary>Offers the way back to a running game, as long as the server waits.</summary>
+public sealed class ReconnectPanel : Component
+{
+    /// <summary>The preference that holds the seconds on the own clock.</summary>
+    public const string PlayerClock = "PlayerClock";
+    const int NoClock = -1;
+    /// <summary>The offer ends so many seconds before the server's.</summary>
+    const int Reserve = 5;
+
+    Lobby lobby = null!;
+    Button quit = null!, reconnect = null!;
+    Label timeLeftText = null!, karmaEloLabel = null!;
+    int timeLeft;
+    string gameId = "";
+    bool rankedGame;
+    Routine? countdown;
+
+    public static ReconnectPanel Make(SceneObject parent, Lobby lobby, Data.GameType kind)
+    {
+        bool overDays = kind == Data.GameType.Asynchronous;
+        (SceneObject screen, SceneObject window, _) = LobbyDialog.Make(parent, overDays ? "PlayAndGoReconnect" : "PlayAndStayReconnect", "Play", "Lobby/GameGoesOn");
+        var panel = screen.Add<ReconnectPanel>();
+        panel.lobby = lobby;
+        LobbyDialog.Text(window).Term = overDays ? "Lobby/YourGameWaits" : "Lobby/OthersStillPlay";
+        panel.karmaEloLabel = LobbyDialog.Text(window, "Cost");
+        (panel.karmaEloLabel.Color, panel.karmaEloLabel.Font) = (Palette.Warning, "BodyBold");
+        panel.timeLeftText = Skin.Title(window, "Time");
+        panel.timeLeftText.Size = 28;
+        SceneObject answers = Skin.Answers(window);
+        panel.reconnect = Skin.Answer(answers, "Reconnect", overDays ? "Lobby/Resume" : "Lobby/Return", ButtonKind.Main);
+        panel.quit = Skin.Answer(answers, "Quit", overDays ? "Lobby/Later" : "Lobby/GiveItUp");
+        screen.SetActive(false);
+        return panel;
+    }
+
+    public void Activate(string gameId, int timeLeft, Data.GameType gameType, bool rankedGame)
+    {
+        (this.gameId, this.rankedGame) = (gameId, rankedGame);
+        if (timeLeft - Reserve < 1) return;
+        // An offer may still be open.
+        End();
+        this.timeLeft = timeLeft - Reserve;
+        if (gameType == Data.GameType.Asynchronous)
+        {
+            quit.Click.Add(Close);
+            reconnect.Click.Add(Resume);
+        }
+        else
+        {
+            quit.Click.Add(Abandon);
+            reconnect.Click.Add(Reconnect);
+            karmaEloLabel.Write(() => LobbyDialog.Known(rankedGame ? "Lobby/KarmaEloLose" : "Lobby/KarmaLose"));
+        }
+        karmaEloLabel.Object.SetActive(gameType == Data.GameType.Synchronous);
+        Object.SetActive(true);
+        UpdateTimeLeftText();
+        countdown = StartRoutine(CountDown());
+    }
+
+    void UpdateTimeLeftText() => timeLeftText.Text = $"{timeLeft / 60}:{timeLeft % 60:00}";
+
+    IEnumerator CountDown()
+    {
+        while (timeLeft >= 1)
+        {
+            yield return Wait.RealSeconds(1);
+            timeLeft--;
+            if (timeLeft > 0) UpdateTimeLeftText();
+        }
+        quit.Click.Raise();
+    }
+
+    void Reconnect()
+    {
+        Play(SoundEnum.GuiUpperBeltClick);
+        lobby.Reconnect(gameId, Prefs.GetInt(PlayerClock, NoClock), rankedGame, Data.GameType.Synchronous);
+        Close();
+    }
+
+    void Resume()
+    {
+        Play(SoundEnum.GuiUpperBeltClick);
+        lobby.Reconnect(gameId, NoClock, rankedGame, Data.GameType.Asynchronous);
+        Close();
+    }
+
+    void Abandon()
+    {
+        Play(SoundEnum.GuiUpperBeltClick);
+        LobbyRestAPI.AbandonGame(gameId, static _ => { }, static _ => { });
+        Close();
+    }
+
+    public void Close()
+    {
+        End();
+        Object.SetActive(false);
+    }
+
+    void End()
+    {
+        quit.Click.RemoveAll();
+        reconnect.Click.RemoveAll();
+        countdown?.Stop();
+    }
+}

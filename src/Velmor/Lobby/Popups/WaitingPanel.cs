@@ -1,0 +1,38 @@
+namespace Velmor.Multiplayer;
+
+/// <summary>Covers the lobby while an answer of the server is on its way.</summary>
+public sealed class WaitingPanel : Component
+{
+    const float rotationPerSecond = 30;
+
+    SceneObject hidingPanel = null!;
+    Image waitingImage = null!;
+    Label waitingText = null!;
+
+    public static WaitingPanel Make(SceneObject parent)
+    {
+        SceneObject screen = Skin.Group(parent, "Waiting");
+        screen.Add<Image>().Color = Color.Clear;   // keeps the pointer off what waits
+        var panel = screen.Add<WaitingPanel>();
+        panel.hidingPanel = Skin.Group(screen, "Hiding");
+        Skin.Painting(panel.hidingPanel, "Painting", framed: false).Sprite = Page.SoftPicture;
+        Skin.Group(panel.hidingPanel, "Veil").Add<Image>().Color = Color.Hex("#160C07") with { A = 0.5f };
+        panel.waitingImage = Skin.Picture(screen, "Cog", "Settings").Place(new Vector2(0.5f), new(62), new(0, 16));
+        panel.waitingText = Skin.Title(screen, "Text").Place(new Vector2(0.5f), new(400, 30), new(0, -36));
+        return panel;
+    }
+
+    public void Activate() => Activate("", blurBackground: true);
+
+    public void Activate(string text, bool blurBackground)
+    {
+        hidingPanel.SetActive(blurBackground);
+        waitingText.Text = text;
+        Object.SetActive(true);
+    }
+
+    public void Deactivate() => Object.SetActive(false);
+
+    protected override void OnFrame() =>
+        waitingImage.Object.Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(-Vector3.UnitZ, float.DegreesToRadians(rotationPerSecond * Clock.UnscaledDeltaTime));
+}

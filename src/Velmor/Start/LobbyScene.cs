@@ -1,0 +1,42 @@
+using Velmor.Multiplayer;
+
+namespace Velmor;
+
+/// <summary>The lobby with its rooms. What comes later lies in front; the waiting screen covers all, and only a lost connection covers that.</summary>
+static class LobbyScene
+{
+    public static readonly Action<Scene>[] Steps = [_ => Make(), _ => MenuLobbyMusic.Template.Make()];
+
+    static readonly Template<Lobby> template = new(static _ =>
+    {
+        SceneObject canvas = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Lobby", CanvasOrder.Pages));
+        var lobby = canvas.Add<Lobby>();
+        AddPages(canvas, lobby);
+        AddPopups(canvas, lobby);
+        return lobby;
+    });
+
+    internal static Lobby Make() => template.Make();
+
+    static void AddPages(SceneObject canvas, Lobby lobby)
+    {
+        SceneObject lists = Skin.Group(canvas, "Lists"), openings = Skin.Group(canvas, "Openings");
+        lobby.mainLobby = MainLobbyScreen.Make(lists, lobby, CreateGamePanel.Make(openings, lobby));
+        lobby.gameRoomPanel = GameRoom.Make(canvas, lobby);
+        lobby.playerStatsScreen = PlayerStatsScreen.Make(canvas);
+    }
+
+    static void AddPopups(SceneObject canvas, Lobby lobby)
+    {
+        lobby.forfeitGamePanel = ForfeitGamePanel.Make(canvas);
+        lobby.removeFriendPanel = RemoveFriendPanel.Make(canvas);
+        lobby.playAndGoReconnectPanel = ReconnectPanel.Make(canvas, lobby, Multiplayer.Data.GameType.Asynchronous);
+        lobby.playAndStayReconnectPanel = ReconnectPanel.Make(canvas, lobby, Multiplayer.Data.GameType.Synchronous);
+        lobby.gameInterruptedPopup = GameInterruptedPopup.Make(canvas);
+        lobby.invitationPanel = InvitationPanel.Make(canvas, lobby);
+        lobby.waitingPanel = WaitingPanel.Make(canvas);
+        lobby.joinRoomErrorPanel = JoinRoomErrorPanel.Make(canvas);
+        lobby.connectionProblemPanel = ConnectionProblemPanel.Make(canvas, lobby);
+        if (PlatformManager.IsMobile) DVFComingSoonOnMobilePopup.Make(canvas);
+    }
+}
