@@ -1,15 +1,45 @@
 namespace Velmor.Server;
 
 /// <summary>Lobby, rooms, the choice of factions and mats, what players see of each other.</summary>
-public sealed class RoomService(ServerCore server) : IService
+public sealed class RoomService : IService
 {
-    readonly ServerCore server = server;
+    readonly ServerCore server;
+    readonly Lobby lobby;
+
+    public RoomService(ServerCore server)
+    {
+        this.server = server;
+        Records = new PlayerRecords(server.Documents);
+        Results = new MatchResults(Records);
+        lobby = new Lobby(server, Records);
+    }
+
+    public PlayerRecords Records { get; }
+    public MatchResults Results { get; }
 
     public void Register(Routes routes)
     {
+        new LobbyCalls(server, lobby, Records).Register(Answer);
+        new RoomCalls(server, lobby).Register(Answer);
+        new PeopleCalls(server, lobby).Register(Answer);
+
+        void Answer(string verb, string path, PlayerAnswer answer) => routes.Player(verb, path, (player, request) =>
+        {
+            try
+            {
+                return answer(player, request);
+            }
+            catch (RefusedException refusal)
+            {
+                return refusal.Reply;
+            }
+        });
     }
 
     public void Tick()
     {
+        lobby.DropSilent();
+        foreach (var room in lobby.Rooms)
+            room.PickForSilent(Random.Shared, server.Clock.GetUtcNow());
     }
 }

@@ -42,6 +42,11 @@ public sealed class PlayerStats
         }
     }
 
+    /// <summary>The oldest game first.</summary>
+    public List<GameHistoryEntry> GetGamesHistory() => string.IsNullOrEmpty(GamesHistory) ? [] : JsonSerializer.Deserialize<List<GameHistoryEntry>>(GamesHistory) ?? [];
+
+    public void SetGamesHistory(List<GameHistoryEntry> games) => GamesHistory = JsonSerializer.Serialize(games);
+
     public static string ToJson(PlayerStats stats)
     {
         stats.PlayerFactionStatsString = [.. Places.Select(place => stats.FactionStats[place.Faction][place.Mat].ToJson())];

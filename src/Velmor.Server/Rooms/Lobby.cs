@@ -1,0 +1,155 @@
+using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+using Message = Velmor.Multiplayer.Messages.Message;
+
+namespace Velmor.Server;
+
+/// <summary>The rooms, and everybody who is in one or looks for one. All of them are told what changes.</summary>
+sealed class Lobby(ServerCore server, PlayerRecords records)
+{
+    /// <summary>Marks the news that somebody has to leave his room.</summary>
+    const string SentAway = "sent away";
+    /// <summary>A phone does not poll while its game is paused, and comes back to its room after 90 seconds.</summary>
+    static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(120);
+
+    readonly OrderedDictionary<string, Room> rooms = [];
+
+    public IEnumerable<Session> Visitors => server.Sessions.All.Where(player => player is { IsSignedIn: true, Place: Place.Lobby or Place.Room });
+    public IEnumerable<Room> Rooms => rooms.Values;
+
+    DateTimeOffset Now => server.Clock.GetUtcNow();
+
+    public Room? Find(string id) => rooms.GetValueOrDefault(id);
+    public Room? RoomOf(Session player) => player.Place == Place.Room ? Find(player.RoomId) : null;
+
+    /// <summary>He comes from outside, from a match or from a room.</summary>
+    public void Enter(Session player)
+    {
+        TakeFromRoom(player);
+        MoveTo(player, Place.Lobby, "");
+    }
+
+    public void Leave(Session player)
+    {
+        TakeFromRoom(player);
+        if (player.Place is not (Place.Lobby or Place.Room))
+            return;
+        (player.Place, player.RoomId) = (Place.Nowhere, "");
+        Tell(new PlayerInLobbyLeftMessage(player.Id));
+    }
+
+    public void Open(Room room)
+    {
+        TakeFromRoom(room.Admin);
+        rooms.Add(room.Id, room);
+        MoveTo(room.Admin, Place.Room, room.Id);
+        Show(room);
+    }
+
+    public void Join(Session player, Room room)
+    {
+        TakeFromRoom(player);
+        (player.Place, player.RoomId) = (Place.Room, room.Id);
+        room.Add(player, Describe);
+        MoveTo(player, Place.Room, room.Id);
+        Show(room);
+    }
+
+    /// <summary>His device closes the room when it reads this, and joins the lobby again.</summary>
+    public void SendAway(Session player)
+    {
+        RoomOf(player)!.Ban(player.Id);
+        TakeFromRoom(player);
+        MoveTo(player, Place.Lobby, "");
+        player.Send(new PlayerInRoomLeftMessage(player.Id), SentAway);
+    }
+
+    public void Start(Room room)
+    {
+        room.CheckCanStart();
+        Session[] people = [.. room.People];
+        server.Matches.Start(room.ForList(), [.. room.Seats.Where(seat => !seat.IsFree).Select(seat => seat.ForMatch())]);
+        foreach (var player in people)
+            Tell(new PlayerInLobbyLeftMessage(player.Id));
+        Close(room);
+    }
+
+    public void DropSilent()
+    {
+        foreach (var player in server.Sessions.All.Where(player => player.Place is Place.Lobby or Place.Room && Now - player.LastHeard >= longestSilence).ToList())
+        {
+            Leave(player);
+            // His device is told so when it calls again.
+            server.Sessions.Forget(player);
+        }
+    }
+
+    /// <summary>The lists show the room as it is now.</summary>
+    public void Show(Room room)
+    {
+        if (room.IsListed)
+            Tell(new NewRoomMessage(GameSerializer.Serialize(room.ForList())));
+    }
+
+    /// <summary>Lists keep a room that begins to choose, unless they are told that it is closed.</summary>
+    public void Hide(Room room)
+    {
+        if (!room.Settings.IsPrivate)
+            Tell(new RoomClosedMessage(room.Id));
+    }
+
+    public void Tell(Message message, Session? except = null)
+    {
+        foreach (var player in Visitors)
+            if (player != except)
+                player.Send(message);
+    }
+
+    /// <summary>The player as others see him.</summary>
+    public PlayerInfo Describe(Session player)
+    {
+        var standing = records.StandingOf(player.Id);
+        var room = RoomOf(player);
+        var slot = room?.SlotOf(player.Id) ?? -1;
+        return new PlayerInfo
+        {
+            PlayerStats = new PlayerStats { Id = player.Id, Name = player.Name, ELO = standing.Rating, Karma = standing.Karma, RankedGames = standing.RankedGames },
+            PlayerStatus = !player.IsSignedIn ? PlayerStatus.Offline : player.Place switch
+            {
+                Place.Lobby => PlayerStatus.InLobby,
+                Place.Room => PlayerStatus.InRoom,
+                Place.Match => PlayerStatus.InGame,
+                _ => PlayerStatus.Offline,
+            },
+            RoomId = player.RoomId, Slot = slot, Faction = -1, PlayerMat = -1,
+            IsAdmin = room?.Admin == player, IsReady = slot >= 0 && room!.Seats[slot].IsReady,
+        };
+    }
+
+    /// <summary>What has not reached him of the room stays away from him: he would take it for news of the next one.</summary>
+    void TakeFromRoom(Session player)
+    {
+        player.Outbox.Withdraw(SentAway);
+        if (RoomOf(player) is not { } room)
+            return;
+        player.Outbox.Withdraw(room.Id);
+        room.Remove(player, Now);
+        if (!room.People.Any())
+            Close(room);
+        else
+            Show(room);
+    }
+
+    void MoveTo(Session player, Place place, string roomId)
+    {
+        (player.Place, player.RoomId) = (place, roomId);
+        Tell(new LobbyPlayerMessage(GameSerializer.Serialize(Describe(player))), player);
+    }
+
+    void Close(Room room)
+    {
+        rooms.Remove(room.Id);
+        Hide(room);
+    }
+}

@@ -1,0 +1,104 @@
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Data;
+
+namespace Velmor.Server;
+
+/// <summary>Coming and going, finding a room, the lists.</summary>
+sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
+{
+    /// <summary>What a device knows as the room of somebody who is in none.</summary>
+    const string LobbyId = "lobby";
+    const int LongestName = 60, FewestSeats = 2, MostSeats = 5, MostSeatsOfExpansion = 7;
+    const int LongestClock = 90, LongestClockOfDays = 31 * 24 * 60;
+
+    public void Register(Action<string, string, PlayerAnswer> add)
+    {
+        add("POST", "Lobby/JoinLobby", Enter);
+        add("POST", "Lobby/LeaveRoomAndJoinLobby", Enter);
+        add("POST", "Lobby/LeaveRoom", Enter);
+        add("PUT", "Lobby/ExitGame", (player, _) =>
+        {
+            lobby.Leave(player);
+            return ServerReply.Done;
+        });
+        add("POST", "Lobby/JoinRoom", (player, request) => Join(player, request.Xml<Data>().RoomId));
+        add("POST", "Lobby/CreateAndJoinRoom", (player, request) => Create(player, request.Xml<LobbyRoom>()));
+        add("POST", "Lobby/QuickPlay", (player, request) => FindRoom(player, request.Xml<Preferences>()));
+        add("POST", "Lobby/CheckForLeavers", (_, _) =>
+        {
+            lobby.DropSilent();
+            return ServerReply.Done;
+        });
+
+        add("GET", "Lobby/Room", (player, request) => lobby.Find(request.Value("roomId")) is { } room && room.IsKnownTo(player.Id)
+            ? ServerReply.Xml(room.ForList())
+            : throw RefusedException.For(JoinRoomErrorStatus.RoomDoesNotExists));
+        // Whoever asks for a page gets everything: devices ask again only while a page brings something new.
+        add("GET", "Lobby/RoomList", (_, _) => ServerReply.Xml(lobby.Rooms.Where(room => room.IsListed).Select(room => room.ForList()).ToList()));
+        add("GET", "Lobby/PlayerList", (_, _) => ServerReply.Xml(lobby.Visitors.Select(lobby.Describe).ToList()));
+        add("GET", "Lobby/GameList", (_, _) => ServerReply.Xml(server.Matches.GamesToWatch()));
+        add("GET", "Lobby/CurrentGames", (player, _) => ServerReply.Json(server.Matches.GamesOf(player.Id)));
+        add("GET", "Lobby/Stats", (_, request) => Guid.TryParse(request.Value("playerId"), out var id)
+            ? ServerReply.JsonText(PlayerStats.ToJson(records.Read(id)))
+            : throw new RefusedException("There is no such player."));
+        add("GET", "Velmor/AmountOfConnectedPlayers", (_, _) => ServerReply.Plain($"{server.Sessions.All.Count(player => player is { IsSignedIn: true, Place: not Place.Nowhere })}"));
+    }
+
+    ServerReply Enter(Session player, ServerRequest request)
+    {
+        lobby.Enter(player);
+        if (server.Matches.OfferFor(player.Id) is { } offer)
+            player.Send(offer);
+        return ServerReply.Xml(LobbyId);
+    }
+
+    ServerReply Join(Session player, string roomId)
+    {
+        if (lobby.Find(roomId) is not { } room || !room.IsKnownTo(player.Id) && room.SlotOf(player.Id) < 0)
+            throw RefusedException.For(server.Matches.IsRunning(roomId) ? JoinRoomErrorStatus.GameAlreadyStarted : JoinRoomErrorStatus.RoomDoesNotExists);
+        var rating = records.StandingOf(player.Id).Rating;
+        JoinRoomErrorStatus? refusal =
+            room.SlotOf(player.Id) >= 0 ? JoinRoomErrorStatus.YouAreAlreadyInThisRoom
+            : room.Choice != null ? JoinRoomErrorStatus.PlayersAreChoosingMats
+            : room.IsFull ? JoinRoomErrorStatus.RoomIsFull
+            : room.Settings.IsRanked && rating < room.Settings.MinELO ? JoinRoomErrorStatus.YourEloIsTooLow
+            : room.Settings.IsRanked && rating > room.Settings.MaxELO ? JoinRoomErrorStatus.YourEloIsTooHigh
+            : null;
+        if (refusal is { } reason)
+            throw RefusedException.For(reason);
+        lobby.Join(player, room);
+        return ServerReply.Xml(room.ForMember(lobby.Describe));
+    }
+
+    ServerReply Create(Session player, LobbyRoom wish)
+    {
+        var name = CleanText.Line(wish.Name, LongestName);
+        RefusedException.Unless(name != "", "A room needs a name.");
+        RefusedException.Unless(wish.MaxPlayers >= FewestSeats && wish.MaxPlayers <= (wish.Drovenfall ? MostSeatsOfExpansion : MostSeats), "A room cannot have so many seats.");
+        // Ranked games are the same for everybody.
+        var room = new Room(new LobbyRoom(
+            name, wish.MaxPlayers, Math.Clamp(wish.PlayerClockTime, 1, wish.IsAsynchronous ? LongestClockOfDays : LongestClock),
+            wish.IsRanked, wish.MinELO, wish.MaxELO, wish.PromoCardsEnabled || wish.IsRanked, wish.IsAsynchronous,
+            wish.IsPrivate && !wish.IsRanked, wish.Drovenfall, wish.AllRandom || wish.IsRanked)
+        {
+            RoomId = Guid.NewGuid().ToString("N"),
+        }, player);
+        lobby.Open(room);
+        return ServerReply.Xml(room.ForMember(lobby.Describe));
+    }
+
+    /// <summary>Where the fewest are missing. The device joins by itself.</summary>
+    ServerReply FindRoom(Session player, Preferences wish)
+    {
+        if (player.Place != Place.Lobby)
+            throw RefusedException.For(QuickPlayErrorStatus.YouAreNotInLobby);
+        var rating = records.StandingOf(player.Id).Rating;
+        var found = lobby.Rooms
+            .Where(room => room.IsListed && !room.IsFull && room.Settings.MaxPlayers == wish.NumberOfPlayers
+                && room.Settings.IsRanked == wish.IsRanked && room.Settings.IsAsynchronous == wish.IsAsynchronous
+                && (wish.IncludeDLC || !room.Settings.Drovenfall)
+                && (!wish.IsRanked || rating >= room.Settings.MinELO && rating <= room.Settings.MaxELO))
+            .MinBy(room => room.Seats.Count(seat => seat.IsFree));
+        return found != null ? ServerReply.Xml(found.Id) : throw RefusedException.For(QuickPlayErrorStatus.NoGameFound);
+    }
+}

@@ -1,0 +1,85 @@
+using Newtonsoft.Json;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Data;
+
+namespace Velmor.Server;
+
+/// <summary>Friends as the lobby sees them, devices that want notifications, and what players think of the game.</summary>
+sealed class PeopleCalls(ServerCore server, Lobby lobby)
+{
+    const string DeviceKind = "device", ReviewKind = "review";
+    const int MostFriends = 1000, MostDevices = 10, LongestHandle = 4096, LongestFeedback = 4000, MostStars = 5;
+
+    sealed record Device(string Id, string Handle, string Language);
+    sealed record DeviceChange(string? Handle, string? Language);
+    sealed record Review(string? ReviewerId, int StarsAmount, string? Feedback, string? Version, string? ReviewerName);
+
+    public void Register(Action<string, string, PlayerAnswer> add)
+    {
+        add("GET", "Friends/FriendsData", (_, request) => ServerReply.Xml(ReadIds(request.Value("friendsIds")).ConvertAll(Describe)));
+        // The account service makes friends at once, so no invitation ever waits here.
+        foreach (var (verb, path) in ((string, string)[])[("PUT", "InvitationStatus"), ("PUT", "Invitation"), ("DELETE", "Relationship")])
+            add(verb, "RelationshipService.svc/" + path, (_, _) => throw RefusedException.For(AcceptInvitationErrorStatus.UnknownError));
+
+        add("POST", "Notifications/Register/Device", AddDevice);
+        add("PUT", "Notifications/Register/Device", ChangeDevice);
+        add("GET", "Reviews/Review", (player, _) => ServerReply.JsonText(server.Documents.Read(ReviewKind, player.Id.ToString()) ?? ""));
+        add("POST", "Reviews/Review", StoreReview);
+    }
+
+    static List<Guid> ReadIds(string text)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<List<Guid>>(text) is { Count: <= MostFriends } ids ? ids : throw new UnreadableRequestException("These are no friends.");
+        }
+        catch (JsonException e)
+        {
+            throw new UnreadableRequestException("The ids cannot be read.", e);
+        }
+    }
+
+    /// <summary>The device knows the names from the account's own list.</summary>
+    PlayerInfo Describe(Guid id)
+    {
+        var friend = lobby.Describe(server.Sessions.Find(id) ?? new Session(id, ""));
+        friend.RelationshipType = RelationshipType.Friends;
+        return friend;
+    }
+
+    ServerReply AddDevice(Session player, ServerRequest request)
+    {
+        var handle = ReadHandle(request.Json<DeviceChange>());
+        var devices = ReadDevices(player);
+        var device = devices.Find(known => known.Handle == handle) ?? new Device(Guid.NewGuid().ToString("N"), handle, "");
+        WriteDevices(player, [device, .. devices.Where(other => other != device).Take(MostDevices - 1)]);
+        return ServerReply.Plain(device.Id);
+    }
+
+    ServerReply ChangeDevice(Session player, ServerRequest request)
+    {
+        var change = request.Json<DeviceChange>();
+        var devices = ReadDevices(player);
+        var index = devices.FindIndex(device => device.Id == request.Value("registrationId"));
+        RefusedException.Unless(index >= 0, "This device is not registered.");
+        devices[index] = devices[index] with { Handle = ReadHandle(change), Language = CleanText.Line(change.Language ?? "", 50) };
+        WriteDevices(player, devices);
+        return ServerReply.Done;
+    }
+
+    static string ReadHandle(DeviceChange change)
+        => change.Handle is { Length: > 0 and <= LongestHandle } handle ? handle : throw new UnreadableRequestException("The device has no address.");
+
+    List<Device> ReadDevices(Session player)
+        => server.Documents.Read(DeviceKind, player.Id.ToString()) is { } text ? JsonConvert.DeserializeObject<List<Device>>(text)! : [];
+
+    void WriteDevices(Session player, List<Device> devices) => server.Documents.Write(DeviceKind, player.Id.ToString(), JsonConvert.SerializeObject(devices));
+
+    ServerReply StoreReview(Session player, ServerRequest request)
+    {
+        var review = request.Json<Review>();
+        RefusedException.Unless(review.StarsAmount is >= 0 and <= MostStars && (review.Feedback ?? "").Length <= LongestFeedback, "This is no review.");
+        server.Documents.Write(ReviewKind, player.Id.ToString(), JsonConvert.SerializeObject(review));
+        return ServerReply.Done;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+using Velmor.Multiplayer.Data;
+
+namespace Velmor.Server;
+
+/// <summary>What the lists show of a player's results.</summary>
+public readonly record struct Standing(int Rating, int Karma, int RankedGames);
+
+/// <summary>What players have achieved online. Everybody begins with the same record, which is stored with the first game.</summary>
+public sealed class PlayerRecords(Documents documents)
+{
+    const string Kind = "statistics", StandingKind = "standing";
+    static readonly Standing beginner = new(1000, 50, 0);
+
+    Dictionary<Guid, Standing>? standings;
+
+    /// <summary>Small enough for all players to be held, unlike their whole records.</summary>
+    Dictionary<Guid, Standing> Standings => standings ??= documents.Ids(StandingKind).ToDictionary(Guid.Parse, id => ReadStanding(documents.Read(StandingKind, id)!));
+
+    public Standing StandingOf(Guid player) => Standings.GetValueOrDefault(player, beginner);
+
+    public PlayerStats Read(Guid player)
+    {
+        var stats = documents.Read(Kind, player.ToString()) is { } text
+            ? PlayerStats.FromJson(text)
+            : new PlayerStats { Id = player, ELO = beginner.Rating, Karma = beginner.Karma, ELOList = [beginner.Rating], GamesList = [0], GamesHistory = "[]" };
+        stats.RankingPosition = PositionOf(stats);
+        return stats;
+    }
+
+    public void Write(PlayerStats stats)
+    {
+        var standing = new Standing(stats.ELO, stats.Karma, stats.RankedGames);
+        Standings[stats.Id] = standing;
+        documents.Write(StandingKind, stats.Id.ToString(), string.Create(CultureInfo.InvariantCulture, $"{standing.Rating} {standing.Karma} {standing.RankedGames}"));
+        documents.Write(Kind, stats.Id.ToString(), PlayerStats.ToJson(stats));
+    }
+
+    /// <summary>Among those who have played a ranked game. Whoever has not would be behind all of them.</summary>
+    long PositionOf(PlayerStats stats)
+        => 1 + Standings.Values.Count(other => other.RankedGames > 0 && (stats.RankedGames == 0 || other.Rating > stats.ELO));
+
+    static Standing ReadStanding(string text)
+    {
+        var numbers = Array.ConvertAll(text.Split(' '), number => int.Parse(number, CultureInfo.InvariantCulture));
+        return new Standing(numbers[0], numbers[1], numbers[2]);
+    }
+}

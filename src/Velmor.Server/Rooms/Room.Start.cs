@@ -1,0 +1,76 @@
+using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.Server;
+
+/// <summary>The way from a full room to its match.</summary>
+sealed partial class Room
+{
+    const int FewestPeople = 2;
+
+    /// <summary>None before the seating order is set, and in rooms that deal at random.</summary>
+    public RoomChoice? Choice { get; private set; }
+
+    /// <summary>The seats are matched by their numbers, because all bots share one id.</summary>
+    public void SetOrder(StartingOrder order, DateTimeOffset now)
+    {
+        RefusedException.Unless(!Settings.AllRandom && Choice == null, "Nothing is to be chosen in this room.");
+        CheckEverybodyIsReady();
+        int[] taken = [.. Enumerable.Range(0, Seats.Length).Where(slot => !Seats[slot].IsFree)];
+        RefusedException.Unless(order.OldSlots.Order().SequenceEqual(taken) && order.NewSlots.Order().SequenceEqual(Enumerable.Range(0, taken.Length)),
+            "The order does not fit the seats.");
+
+        List<Guid> ids = order.OldSlots.ConvertAll(slot => Seats[slot].Id);
+        RoomSeat[] ordered = [.. Enumerable.Range(0, Seats.Length).Select(_ => new RoomSeat())];
+        foreach (var (before, after) in order.OldSlots.Zip(order.NewSlots))
+        {
+            ordered[after] = Seats[before];
+            ordered[after].IsReady = false;
+            if (ordered[after].Bot is { } bot)
+                bot.Slot = after;
+        }
+        Seats = ordered;
+        Choice = new RoomChoice(this, now);
+        Tell(new StartingOrderMessage(order.OldSlots, order.NewSlots, ids), Admin);
+    }
+
+    /// <summary>One that comes too late has no effect and is no mistake: several devices pick for a bot.</summary>
+    public void Pick(Session sender, MatAndFactionChoosen pick, DateTimeOffset now)
+    {
+        RefusedException.Unless(Choice != null, "Nothing is chosen now.");
+        if (Choice!.TryPick(sender, pick.Slot, pick.Faction, pick.PlayerMat, now))
+            TellPick(pick.Slot);
+    }
+
+    /// <summary>For somebody who lets his time pass.</summary>
+    public void PickForSilent(Random random, DateTimeOffset now)
+    {
+        if (Choice?.IsTimeUp(now) != true)
+            return;
+        var slot = Choice.Slot;
+        Choice.PickAtRandom(random, now);
+        TellPick(slot);
+    }
+
+    public void CheckCanStart()
+    {
+        if (Settings.AllRandom)
+            CheckEverybodyIsReady();
+        else
+            RefusedException.Unless(Choice is { IsOver: true }, "Not everybody has chosen.");
+    }
+
+    void CheckEverybodyIsReady() => RefusedException.Unless(
+        People.Count() >= FewestPeople && Array.TrueForAll(Seats, seat => seat.Person == null || seat.IsReady), "Not everybody is ready.");
+
+    /// <summary>With this message everybody passes the turn, so each seat has exactly one.</summary>
+    void TellPick(int slot) => Tell(new MatAndFactionChoosenMessage(Seats[slot].Faction, Seats[slot].PlayerMat, slot));
+
+    void CancelChoice()
+    {
+        Choice = null;
+        foreach (var seat in Seats)
+            seat.DropPick();
+        Seats[SlotOf(Admin.Id)].IsReady = true;
+    }
+}

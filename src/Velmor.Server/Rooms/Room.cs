@@ -1,0 +1,140 @@
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+using Message = Velmor.Multiplayer.Messages.Message;
+
+namespace Velmor.Server;
+
+/// <summary>
+/// People and bots before their match. Whoever changes something has changed his own screen already, so the message about
+/// it goes to the other members.
+/// </summary>
+sealed partial class Room
+{
+    const int LowestBotLevel = 1, HighestBotLevel = 3, LongestBotName = 50;
+
+    readonly HashSet<Guid> invited = [];
+
+    public Room(LobbyRoom settings, Session creator)
+    {
+        Settings = settings;
+        Seats = [.. Enumerable.Range(0, settings.MaxPlayers).Select(_ => new RoomSeat())];
+        Admin = creator;
+        (Seats[0].Person, Seats[0].IsReady) = (creator, true);
+    }
+
+    public LobbyRoom Settings { get; }
+    public string Id => Settings.RoomId;
+    public RoomSeat[] Seats { get; private set; }
+    public Session Admin { get; private set; }
+
+    public IEnumerable<Session> People => Seats.Select(seat => seat.Person).OfType<Session>();
+    public bool IsFull => !Array.Exists(Seats, seat => seat.IsFree);
+    /// <summary>Anybody can find it.</summary>
+    public bool IsListed => !Settings.IsPrivate && Choice == null;
+
+    public int SlotOf(Guid person) => Array.FindIndex(Seats, seat => seat.Person?.Id == person);
+
+    public void Invite(Guid person) => invited.Add(person);
+
+    /// <summary>Private rooms exist only for those who were invited.</summary>
+    public bool IsKnownTo(Guid person) => !Settings.IsPrivate || invited.Contains(person);
+
+    public void Add(Session person, Func<Session, PlayerInfo> describe)
+    {
+        Array.Find(Seats, seat => seat.IsFree)!.Person = person;
+        Tell(new NewPlayerMessage(GameSerializer.Serialize(describe(person))), person);
+    }
+
+    public void Remove(Session person, DateTimeOffset now)
+    {
+        var slot = SlotOf(person.Id);
+        Choice?.OnLeaving(slot, now);
+        Seats[slot].Clear();
+        Tell(new PlayerInRoomLeftMessage(person.Id));
+        if (person == Admin && People.FirstOrDefault() is { } next)
+        {
+            Admin = next;
+            Seats[SlotOf(next.Id)].IsReady = true;
+            Tell(new NewAdminMessage(next.Id));
+        }
+        if (Choice != null && People.Count() < FewestPeople)
+            CancelChoice();
+    }
+
+    /// <summary>Whoever is sent away needs a new invitation to a private room.</summary>
+    public void Ban(Guid person) => invited.Remove(person);
+
+    public void ToggleReady(Session person)
+    {
+        RefusedException.Unless(person != Admin && Choice == null, "Only who waits for the start can be ready.");
+        var seat = Seats[SlotOf(person.Id)];
+        seat.IsReady = !seat.IsReady;
+        Tell(new ReadyMessage(person.Id, seat.IsReady), person);
+    }
+
+    public void AddBot(Bot bot)
+    {
+        CheckBot(bot);
+        RefusedException.Unless(Seats[bot.Slot].IsFree, "This seat is taken.");
+        RefusedException.Unless(People.Count() > 1 || Seats.Count(seat => seat.IsFree) > 1, "The last free seat is kept for a person.");
+        SeatBot(bot);
+    }
+
+    public void ChangeBot(Bot bot)
+    {
+        CheckBot(bot);
+        RefusedException.Unless(Seats[bot.Slot].Bot != null, "No bot sits here.");
+        SeatBot(bot);
+    }
+
+    public void RemoveBot(int slot)
+    {
+        CheckSeat(slot);
+        RefusedException.Unless(Seats[slot].Bot != null, "No bot sits here.");
+        Seats[slot].Clear();
+        Tell(new BotRemovedMessage(slot), Admin);
+    }
+
+    /// <summary>What the lists of rooms show.</summary>
+    public LobbyRoom ForList()
+    {
+        var room = Settings.ToLobbyRoom();
+        (room.Players, room.ChoosingMats) = (Seats.Count(seat => !seat.IsFree), Choice != null);
+        return room;
+    }
+
+    /// <summary>What somebody sees who enters.</summary>
+    public LobbyGame ForMember(Func<Session, PlayerInfo> describe) => new()
+    {
+        RoomId = Id, Name = Settings.Name, MaxPlayers = Settings.MaxPlayers, Players = Seats.Count(seat => !seat.IsFree),
+        PlayerClockTime = Settings.PlayerClockTime, IsAsynchronous = Settings.IsAsynchronous, IsPrivate = Settings.IsPrivate,
+        IsRanked = Settings.IsRanked, MinELO = Settings.MinELO, MaxELO = Settings.MaxELO,
+        PromoCardsEnabled = Settings.PromoCardsEnabled, Drovenfall = Settings.Drovenfall, AllRandom = Settings.AllRandom,
+        ChoosingMats = Choice != null, AdminId = Admin.Id,
+        PlayersList = [.. People.Select(describe)], BotsList = [.. Seats.Select(seat => seat.Bot).OfType<Bot>()],
+    };
+
+    public void Tell(Message message, Session? except = null)
+    {
+        foreach (var person in People)
+            if (person != except)
+                person.Send(message, Id);
+    }
+
+    void CheckSeat(int slot) => RefusedException.Unless(Choice == null && slot >= 0 && slot < Seats.Length, "This seat cannot be changed.");
+
+    void CheckBot(Bot bot)
+    {
+        CheckSeat(bot.Slot);
+        RefusedException.Unless(bot.Difficulty is >= LowestBotLevel and <= HighestBotLevel, "There is no such bot.");
+    }
+
+    void SeatBot(Bot bot)
+    {
+        (bot.RoomId, bot.Name) = (Id, CleanText.Line(bot.Name, LongestBotName));
+        Seats[bot.Slot].Bot = bot;
+        Tell(new NewBotMessage(bot.Slot, bot.Difficulty, bot.Name), Admin);
+    }
+}

@@ -1,0 +1,202 @@
+using Velmor.GameLogic;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+using static Velmor.Server.Tests.Rooms.Guest;
+
+namespace Velmor.Server.Tests.Rooms;
+
+public sealed class RoomTests : IDisposable
+{
+    readonly TestServer server = new();
+    readonly Guest ann, ben, cid;
+
+    public RoomTests()
+    {
+        (ann, ben, cid) = (new(server, "Ann"), new(server, "Ben"), new(server, "Cid"));
+        Forget();
+    }
+
+    public void Dispose() => server.Dispose();
+
+    static LobbyRoom Settings(int seats = 3, bool choice = false) => new("Ann's table", seats, 45, false, 0, 0, true, false, false, false, !choice);
+
+    void Forget()
+    {
+        ann.Read();
+        ben.Read();
+        cid.Read();
+    }
+
+    [Fact]
+    public void Each_change_reaches_those_who_did_not_make_it()
+    {
+        var room = ann.Create(Settings());
+        Assert.Equal((ann.Id, 1, true), (room.AdminId, room.Players, room.PlayersList.Single().IsReady));
+        Assert.Equal("LobbyPlayer NewRoom", ben.News());
+        Assert.Equal("NewRoom", ann.News());
+
+        Ok(ann.AddBot(1));
+        Assert.Equal("NewRoom", ann.News());
+        room = ben.Join(ann.Room);
+        Assert.Equal((3, 2, 1), (room.Players, room.PlayersList.Single(player => player.PlayerStats.Id == ben.Id).Slot, room.BotsList.Single().Slot));
+        Assert.Equal("NewPlayer LobbyPlayer NewRoom", ann.News());
+        Assert.Equal("NewRoom NewRoom", ben.News());
+
+        Ok(ben.Call("SetReady"));
+        Assert.Equal("Ready", ann.News());
+        Ok(ann.Device.Send("PUT", "Room/Bot", GameSerializer.Serialize(new Bot { RoomId = ann.Room, Slot = 1, Difficulty = 3, Name = "Harder" })));
+        Ok(ann.Device.Send("DELETE", $"Room/Bot?roomId={ann.Room}&slot=1"));
+        Assert.Equal("NewBot BotRemoved NewRoom", ben.News());
+        Assert.Equal("NewRoom", ann.News());
+
+        ann.ReturnToLobby();
+        Assert.Equal("PlayerInRoomLeft NewAdmin NewRoom LobbyPlayer", ben.News());
+        cid.Read();
+        ben.ReturnToLobby();
+        Assert.Equal("RoomClosed LobbyPlayer", cid.News());
+        Assert.Equal("<ArrayOfLobbyRoom />", cid.Device.Get("Lobby/RoomList?amount=15").Text);
+    }
+
+    [Fact]
+    public void Only_the_admin_rules_the_room_and_only_his_own()
+    {
+        ann.Create(Settings());
+        ben.Join(ann.Room);
+        Refused(ben.AddBot(2));
+        Refused(ben.Call("RemovePlayer", new RemovePlayer { Id = ann.Id }));
+        Refused(ben.Call("StartGame"));
+        Refused(ann.Call("SetReady"));
+        Refused(ann.Call("RemovePlayer", new RemovePlayer { Id = ann.Id }));
+        Refused(ann.Call("StartGame"));
+        Refused(ann.AddBot(0));
+        Refused(ann.AddBot(3));
+        Refused(ann.AddBot(2, level: 4));
+        cid.Create(Settings());
+        Refused(cid.Device.PostXml("Room/Bot", new Bot { RoomId = ann.Room, Slot = 2, Difficulty = 1 }));
+        Refused(cid.Device.PostXml("Room/RemovePlayer", new RemovePlayer { RoomId = ann.Room, Id = ben.Id }));
+        Forget();
+        Ok(ann.AddBot(2));
+        Assert.Equal("NewBot NewRoom", ben.News());
+    }
+
+    [Fact]
+    public void The_last_free_seat_waits_for_a_person()
+    {
+        ann.Create(Settings(seats: 2));
+        Refused(ann.AddBot(1));
+        ben.Join(ann.Room);
+        Assert.Equal((int)JoinRoomErrorStatus.RoomIsFull, cid.JoinRefusal(ann.Room));
+        Assert.Equal((int)JoinRoomErrorStatus.YouAreAlreadyInThisRoom, ben.JoinRefusal(ann.Room));
+        Assert.Equal((int)JoinRoomErrorStatus.RoomDoesNotExists, cid.JoinRefusal("00"));
+        Assert.Equal("Lobby", $"{cid.Device.Session.Place}");
+    }
+
+    [Fact]
+    public void Whoever_is_sent_away_learns_it_unless_he_has_gone_by_himself()
+    {
+        ann.Create(Settings());
+        ben.Join(ann.Room);
+        cid.Join(ann.Room);
+        Forget();
+        Ok(ann.Call("RemovePlayer", new RemovePlayer { Id = ben.Id }));
+        Assert.EndsWith("PlayerInRoomLeft", ben.News());
+        Assert.Contains("PlayerInRoomLeft", cid.News());
+
+        Ok(ann.Call("RemovePlayer", new RemovePlayer { Id = cid.Id }));
+        cid.Create(Settings());
+        Assert.DoesNotContain("PlayerInRoomLeft", cid.News());
+    }
+
+    [Fact]
+    public void News_of_a_room_do_not_follow_into_the_next()
+    {
+        ann.Create(Settings());
+        cid.Create(Settings());
+        ben.Join(ann.Room);
+        ben.Read();
+        Ok(ann.AddBot(2));
+        ben.Join(cid.Room);
+        Assert.DoesNotContain(ben.Read(), message => message is NewBotMessage);
+    }
+
+    [Fact]
+    public void A_private_room_exists_for_guests_only()
+    {
+        var settings = Settings();
+        settings.IsPrivate = true;
+        ann.Create(settings);
+        Assert.Equal("LobbyPlayer", ben.News());
+        Assert.Equal((int)JoinRoomErrorStatus.RoomDoesNotExists, ben.JoinRefusal(ann.Room));
+        Refused(ann.Call("InvitePlayer", new InviteSend { FriendId = ann.Id }));
+        Ok(ann.Call("InvitePlayer", new InviteSend { FriendId = ben.Id }));
+        var invitation = GameSerializer.DeserializeObject<InvitationReceived>(((InviteMessage)ben.Read().Single()).inviteData!)!;
+        Assert.Equal((ann.Room, "Ann", "Ann's table"), (invitation.RoomId, invitation.Name, invitation.RoomName));
+        ben.Join(invitation.RoomId);
+        Ok(ann.Call("RemovePlayer", new RemovePlayer { Id = ben.Id }));
+        Assert.Equal((int)JoinRoomErrorStatus.RoomDoesNotExists, ben.JoinRefusal(ann.Room));
+        Assert.DoesNotContain(cid.Read(), message => message is NewRoomMessage or RoomClosedMessage);
+    }
+
+    [Fact]
+    public void Ranked_rooms_look_at_the_rating_of_guests()
+    {
+        foreach (var (lowest, highest, reason) in ((int, int, JoinRoomErrorStatus)[])[(1050, 2000, JoinRoomErrorStatus.YourEloIsTooLow), (100, 950, JoinRoomErrorStatus.YourEloIsTooHigh)])
+        {
+            var room = ann.Create(new("Strict", 2, 45, true, lowest, highest, false, false, true, false, false));
+            Assert.Equal((true, true, false), (room.AllRandom, room.PromoCardsEnabled, room.IsPrivate));
+            Assert.Equal((int)reason, ben.JoinRefusal(ann.Room));
+            Assert.Equal((int)QuickPlayErrorStatus.NoGameFound, Reason(ben.Device.PostXml("Lobby/QuickPlay", new Preferences { NumberOfPlayers = 2, IsRanked = true })));
+        }
+    }
+
+    [Fact]
+    public void A_quick_game_leads_to_the_fullest_room_that_fits()
+    {
+        var wish = new Preferences { NumberOfPlayers = 3 };
+        ann.Create(Settings(seats: 4));
+        Assert.Equal((int)QuickPlayErrorStatus.NoGameFound, Reason(ben.Device.PostXml("Lobby/QuickPlay", wish)));
+        Assert.Equal((int)QuickPlayErrorStatus.YouAreNotInLobby, Reason(ann.Device.PostXml("Lobby/QuickPlay", wish)));
+        ann.Create(Settings());
+        cid.Create(Settings());
+        Ok(cid.AddBot(1));
+        Assert.Equal(cid.Room, GameSerializer.GetInnerTextFromXmlDocument(ben.Device.PostXml("Lobby/QuickPlay", wish).Text));
+    }
+
+    [Fact]
+    public void Whoever_is_silent_for_two_minutes_is_out()
+    {
+        ann.Create(Settings());
+        ben.Join(ann.Room);
+        server.Pass(100);
+        ben.Read();
+        cid.Read();
+        server.Pass(30);
+        Assert.Equal("PlayerInRoomLeft NewAdmin NewRoom PlayerInLobbyLeft", ben.News());
+        Assert.Equal("NewRoom PlayerInLobbyLeft", cid.News());
+        Assert.Equal(401, ann.Device.Get("Velmor/Update").Status);
+    }
+
+    [Fact]
+    public void Lines_bear_the_name_of_who_wrote_them()
+    {
+        ann.Create(Settings());
+        ben.Join(ann.Room);
+        Forget();
+        Ok(Say(ben, false, "Hello\nthere"));
+        var line = (ChatMessage)ann.Read().Single();
+        Assert.Equal(("Ben", "Hello there", "", false), (line.GetPlayerName(), line.GetMessage(), line.GetFactionPrefix(), line.IsGlobalChat()));
+        Assert.Empty(cid.Read());
+        Ok(Say(cid, true, "Anybody?"));
+        Assert.Equal(("Chat", "Chat", ""), (ann.News(), ben.News(), cid.News()));
+        Refused(Say(cid, false, "Nobody hears me"));
+        Refused(cid.Device.PostXml("Room/Message", new Multiplayer.Data.Message { Text = GameSerializer.JsonMessageSerializer(new ReadyMessage(ann.Id, true)) }));
+        Assert.Equal(14, Enumerable.Range(0, 100).Count(_ => Say(cid, true, "!").Status == 200));
+        server.Pass(5);
+        Ok(Say(cid, true, "Sorry"));
+
+        static ServerReply Say(Guest guest, bool toAll, string text)
+            => guest.Call("Message", new Multiplayer.Data.Message(GameSerializer.JsonMessageSerializer(new ChatMessage(true, toAll, "^1", "Admin", text))));
+    }
+}
