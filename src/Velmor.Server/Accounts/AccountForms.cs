@@ -115,6 +115,7 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
         {
             server.Sessions.End(account.Id);
             accounts.Delete(account);
+            server.Rooms.Records.Forget(account.Id);
             return Reply(new DeleteAccountResponse());
         });
 

@@ -16,7 +16,7 @@ sealed class PeopleCalls(ServerCore server, Lobby lobby)
 
     public void Register(Action<string, string, PlayerAnswer> add)
     {
-        add("GET", "Friends/FriendsData", (_, request) => ServerReply.Xml(ReadIds(request.Value("friendsIds")).ConvertAll(Describe)));
+        add("GET", "Friends/FriendsData", DescribeFriends);
         // The account service makes friends at once, so no invitation ever waits here.
         foreach (var (verb, path) in ((string, string)[])[("PUT", "InvitationStatus"), ("PUT", "Invitation"), ("DELETE", "Relationship")])
             add(verb, "RelationshipService.svc/" + path, (_, _) => throw RefusedException.For(AcceptInvitationErrorStatus.UnknownError));
@@ -39,12 +39,17 @@ sealed class PeopleCalls(ServerCore server, Lobby lobby)
         }
     }
 
-    /// <summary>The device knows the names from the account's own list.</summary>
-    PlayerInfo Describe(Guid id)
+    /// <summary>Where somebody is, only those learn who have him in their list.</summary>
+    ServerReply DescribeFriends(Session player, ServerRequest request)
     {
-        var friend = lobby.Describe(server.Sessions.Find(id) ?? new Session(id, ""));
-        friend.RelationshipType = RelationshipType.Friends;
-        return friend;
+        var book = server.Accounts.Book;
+        var friends = book.Find(player.Id)?.Friends ?? [];
+        return ServerReply.Xml(ReadIds(request.Value("friendsIds")).Where(friends.Contains).Select(book.Find).OfType<Account>().Select(friend =>
+        {
+            var info = lobby.Describe(server.Sessions.Find(friend.Id) ?? new Session(friend.Id, friend.Login));
+            info.RelationshipType = RelationshipType.Friends;
+            return info;
+        }).ToList());
     }
 
     ServerReply AddDevice(Session player, ServerRequest request)

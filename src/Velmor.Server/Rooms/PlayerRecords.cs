@@ -36,6 +36,9 @@ public sealed class PlayerRecords(Documents documents)
         documents.Write(Kind, stats.Id.ToString(), PlayerStats.ToJson(stats));
     }
 
+    /// <summary>The account has gone, and its documents with it.</summary>
+    public void Forget(Guid player) => standings?.Remove(player);
+
     /// <summary>Among those who have played a ranked game. Whoever has not would be behind all of them.</summary>
     long PositionOf(PlayerStats stats)
         => 1 + Standings.Values.Count(other => other.RankedGames > 0 && (stats.RankedGames == 0 || other.Rating > stats.ELO));

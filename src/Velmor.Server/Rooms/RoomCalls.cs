@@ -13,7 +13,8 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
 {
     const int LongestLine = 300;
 
-    readonly ChatLimit chat = new();
+    /// <summary>An honest device sends at most 5 lines in 2 seconds.</summary>
+    readonly RateLimit chat = new(perSecond: 3, atOnce: 10, server.Clock);
 
     DateTimeOffset Now => server.Clock.GetUtcNow();
 
@@ -98,7 +99,7 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
         RefusedException.Unless(text != "", "There is nothing to say.");
         RefusedException.Unless(player.Place is Place.Lobby or Place.Room, "Only who is in the lobby can speak there.");
         var room = typed.IsGlobalChat() ? null : RoomOfMember(player, data.RoomId);
-        RefusedException.Unless(chat.Allows(player.Id, Now), "Too many lines at once.");
+        RefusedException.Unless(chat.Allows(player.Id.ToString()), "Too many lines at once.");
         var line = new ChatMessage(true, typed.IsGlobalChat(), "", player.Name, text);
         if (room != null)
             room.Tell(line, player);

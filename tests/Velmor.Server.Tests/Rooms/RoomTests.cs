@@ -192,7 +192,7 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(("Chat", "Chat", ""), (ann.News(), ben.News(), cid.News()));
         Refused(Say(cid, false, "Nobody hears me"));
         Refused(cid.Device.PostXml("Room/Message", new Multiplayer.Data.Message { Text = GameSerializer.JsonMessageSerializer(new ReadyMessage(ann.Id, true)) }));
-        Assert.Equal(14, Enumerable.Range(0, 100).Count(_ => Say(cid, true, "!").Status == 200));
+        Assert.Equal(9, Enumerable.Range(0, 100).Count(_ => Say(cid, true, "!").Status == 200));
         server.Pass(5);
         Ok(Say(cid, true, "Sorry"));
 

@@ -1,0 +1,83 @@
+using System.Text.Json;
+using Velmor.GameLogic;
+using Velmor.Multiplayer.Data;
+using Velmor.Utilities;
+
+namespace Velmor.Server.Tests.Rooms;
+
+public sealed class PeopleTests : IDisposable
+{
+    readonly TestServer server = new();
+    readonly Guest ann, ben;
+
+    public PeopleTests() => (ann, ben) = (new(server, "Annabel"), new(server, "Benjamin"));
+
+    public void Dispose() => server.Dispose();
+
+    PlayerStats StatsOf(Guest guest) => PlayerStats.FromJson(ann.Device.Get($"Lobby/Stats?playerId={guest.Id}").Text);
+
+    [Fact]
+    public void Friends_are_shown_where_they_are()
+    {
+        server.Core.Accounts.Book.Find(ann.Id)!.Friends.Add(ben.Id);
+        ben.Create(new("Room", 2, 45, false, 0, 0, true, false, false, true, true));
+        var asked = Uri.EscapeDataString(JsonSerializer.Serialize(new[] { ben.Id, Guid.NewGuid(), ann.Id }));
+        var friend = GameSerializer.DeserializeObject<List<PlayerInfo>>(ann.Device.Get("Friends/FriendsData?friendsIds=" + asked).Text)!.Single();
+        Assert.Equal((ben.Id, PlayerStatus.InRoom, ben.Room, 1000), (friend.PlayerStats.Id, friend.PlayerStatus, friend.RoomId, friend.PlayerStats.ELO));
+        Guest.Ok(ben.Device.Send("PUT", "Lobby/ExitGame", "{}"));
+        Assert.Contains("<PlayerStatus>Offline", ann.Device.Get("Friends/FriendsData?friendsIds=" + asked).Text);
+        Assert.Equal("<ArrayOfPlayerInfo />", ben.Device.Get("Friends/FriendsData?friendsIds=" + asked).Text);
+        Guest.Refused(ann.Device.Get("Friends/FriendsData?friendsIds=all"));
+    }
+
+    [Fact]
+    public void A_finished_match_changes_ratings_totals_and_history()
+    {
+        var cid = new Guest(server, "Cidney");
+        Assert.Equal((1000, 50, 1L, "[1000]", 0), (StatsOf(ann).ELO, StatsOf(ann).Karma, StatsOf(ann).RankingPosition, StatsOf(ann).ELOListString, StatsOf(ann).GetGamesHistory().Count));
+        var match = new GameManager();
+        match.InitServer([.. Enumerable.Range(0, 4).Select(seat => new MatAndFactionSelection.PlayerEntry($"Seat {seat}", seat < 3 ? 0 : 2, true, seat, seat, Guid.Empty))], true, true, true);
+        match.IsRanked = true;
+        match.players[2].Coins = 40;
+        match.players[0].Coins = 30;
+        match.players[1].Coins = 20;
+        var results = match.CalculateStats();
+        // Cid had the most, but a bot earned it for him.
+        server.Core.Alone(() =>
+        {
+            server.Core.Rooms.Results.Store("m1", match, results,
+                [new(ann.Id, "Annabel", 0, 600, false), new(ben.Id, "Benjamin", 1, 900, false), new(cid.Id, "Cidney", 2, 0, true)], 2700);
+            return true;
+        });
+
+        server.Restart();
+        var again = new Guest(server, "Annabel");
+        PlayerStats Read(Guid id) => PlayerStats.FromJson(again.Device.Get($"Lobby/Stats?playerId={id}").Text);
+        var (first, second, left) = (Read(ann.Id), Read(ben.Id), Read(cid.Id));
+        Assert.Equal((1100, 1000, 900), (first.ELO, second.ELO, left.ELO));
+        Assert.Equal((1L, 2L, 3L), (first.RankingPosition, second.RankingPosition, left.RankingPosition));
+        Assert.Equal((55, 30), (first.Karma, left.Karma));
+        Assert.Equal(("[1000,1100]", "[0,1]", 1), (first.ELOListString, first.GamesListString, first.RankedGames));
+        Assert.Equal((1, 0), (first.FactionStats[0][0].Ranked.PlacesFourPlayersGames[1], first.FactionStats[0][0].Normal.GamesAmount));
+        Assert.Equal((0, 1), (left.FactionStats[2][2].Ranked.GamesAmount, left.RankedGames));
+        var game = first.GetGamesHistory().Single();
+        Assert.Equal(("m1", 2, 2100, 2700, false), (game.GameId, game.Place, game.UsedTime, game.PlayerClock, game.Leaver));
+        Assert.Equal([("Seat 2", 1000, 900), ("Seat 0", 1000, 1100)], game.GetEndGameStats().Take(2).Select(line => (line.name, line.oldRating, line.rating)));
+        Assert.True(left.GetGamesHistory().Single().Leaver);
+    }
+
+    [Fact]
+    public void Reviews_and_devices_belong_to_who_sent_them()
+    {
+        Assert.Equal("", ann.Device.Get("Reviews%2FReview?reviewerId=x").Text);
+        Guest.Refused(ann.Device.Send("POST", "Reviews/Review", "{\"StarsAmount\":99}"));
+        Guest.Ok(ann.Device.Send("POST", "Reviews/Review", "{\"ReviewerId\":\"x\",\"StarsAmount\":3,\"Feedback\":\"Too many bots\"}"));
+        Assert.Contains("Too many bots", ann.Device.Get("Reviews%2FReview?reviewerId=x").Text);
+        Assert.Equal("", ben.Device.Get("Reviews%2FReview?reviewerId=x").Text);
+
+        var device = ann.Device.Send("POST", "Notifications/Register/Device", "{\"handle\":\"abc\"}").Text;
+        Assert.Equal(device, ann.Device.Send("POST", "Notifications/Register/Device", "{\"handle\":\"abc\"}").Text);
+        Guest.Refused(ben.Device.Send("PUT", "Notifications/Register/Device?registrationId=" + device, "{\"Handle\":\"abc\",\"Language\":\"German\"}"));
+        Guest.Ok(ann.Device.Send("PUT", "Notifications/Register/Device?registrationId=" + device, "{\"Handle\":\"abc\",\"Language\":\"German\"}"));
+    }
+}
