@@ -17,9 +17,12 @@ public sealed record Account
     public Dictionary<MailKind, MailedLink> Links { get; init; } = [];
 }
 
-/// <summary>A refresh token: a device signs in with it instead of the password.</summary>
-/// <param name="Session">the token that came with it</param>
-public sealed record Ticket(string Hash, string Session, DateTimeOffset Until);
+/// <summary>What a device shows instead of the password.</summary>
+/// <param name="Session">the hash of the token that came with it</param>
+public sealed record Ticket(TicketUse Use, string Hash, string Session, DateTimeOffset Until);
+
+/// <summary>Signing in to the game again; signing in to the account-services kit again; the kit's calls themselves.</summary>
+public enum TicketUse { Game, Kit, KitCalls }
 
 public enum MailKind { Activation, Password, Email }
 

@@ -21,8 +21,8 @@ public sealed class AccountBook(Documents documents)
     public Account? ByNumber(int number) => By("number", number.ToString(CultureInfo.InvariantCulture));
     public Account? ByLoginOrEmail(string text) => text.Contains('@') ? ByEmail(text) ?? ByLogin(text) : ByLogin(text);
 
-    /// <summary>Accounts whose name begins so, by name.</summary>
-    public IEnumerable<Account> Beginning(string start) => documents.IdsBeginning("login", Key(start)).Select(login => By("login", login)).OfType<Account>();
+    /// <summary>Accounts whose name begins so, by name; the first thousand.</summary>
+    public IEnumerable<Account> Beginning(string start) => documents.IdsBeginning("login", Key(start)).Take(1000).Select(login => By("login", login)).OfType<Account>();
 
     public Account Add(string login, string email, string password, bool active, DateTimeOffset now)
     {

@@ -48,9 +48,7 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
                 return Refuse(Error.RegisterErrorLoginAlreadyInUse);
             if (accounts.ByEmail(email) != null)
                 return Refuse(Error.RegisterErrorEmailAlreadyInUse);
-            var account = accounts.Add(login, email, password, !server.Settings.ConfirmAccounts, server.Clock.GetUtcNow());
-            if (!account.IsActive)
-                mails.Send(account, MailKind.Activation);
+            server.Accounts.Register(login, email, password);
             return Reply(new RegisterResponse());
         });
     }

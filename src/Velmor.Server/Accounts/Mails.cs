@@ -1,18 +1,20 @@
+using System.Security.Cryptography;
+
 namespace Velmor.Server;
 
 /// <summary>
 /// The links that accounts need. There is no mail server: each "mail" is a line on the console, and whoever runs the
 /// server opens the link or passes it on.
 /// </summary>
-sealed class Mails(ServerCore server, AccountBook accounts)
+sealed class Mails(ServerCore server, AccountBook accounts, Passwords passwords)
 {
     const string Path = "/account/confirm";
     static readonly TimeSpan Validity = TimeSpan.FromDays(1);
 
-    public void Register(Routes routes) => routes.Open("GET", Path, Confirm);
+    public void Register(Routes routes) => routes.Slow("GET", Path, Open);
 
     /// <summary>A new link; one of the same kind from before opens nothing any more.</summary>
-    /// <param name="value">what is to count when it is opened</param>
+    /// <param name="value">what is to count when it is opened; without one the link makes a new password</param>
     public void Send(Account account, MailKind kind, string value = "")
     {
         var secret = Secret.New(account.Id);
@@ -21,6 +23,7 @@ sealed class Mails(ServerCore server, AccountBook accounts)
         var subject = kind switch
         {
             MailKind.Activation => "confirms the account",
+            MailKind.Password when value == "" => "shows a new password",
             MailKind.Password => "makes the new password work",
             _ => "confirms the new address",
         };
@@ -38,12 +41,33 @@ sealed class Mails(ServerCore server, AccountBook accounts)
 
     public void Write(string address, string text) => server.Log($"Mail to {address}: {text}");
 
-    ServerReply Confirm(ServerRequest request)
+    ServerReply Open(ServerRequest request)
     {
         var code = request.Value("code");
-        if (Secret.AccountIn(code) is not { } id || accounts.Find(id) is not { } account
-            || account.Links.FirstOrDefault(link => link.Value.Hash == Secret.HashOf(code)) is not { Value: { } link, Key: var kind } || link.Until < server.Clock.GetUtcNow())
-            return Page("This link does not work any more.", 404);
+        if (server.Alone(() => Find(code)) is not { } found)
+            return Gone;
+        if (found.Kind != MailKind.Password || found.Link.Value != "")
+            return server.Alone(() => Find(code) is { } still ? Confirm(still.Account, still.Kind, still.Link.Value) : Gone);
+        var fresh = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(6));
+        var hash = passwords.Hash(fresh);
+        return server.Alone(() => Find(code) is { } still && Confirm(still.Account, still.Kind, hash).Status == 200 ? Page($"Your new password is {fresh}. Change it when you have signed in.") : Gone);
+    }
+
+    (Account Account, MailKind Kind, MailedLink Link)? Find(string code)
+    {
+        if (Secret.AccountIn(code) is not { } id || accounts.Find(id) is not { } account)
+            return null;
+        var hash = Secret.HashOf(code);
+        foreach (var (kind, link) in account.Links)
+            if (link.Hash == hash && link.Until >= server.Clock.GetUtcNow())
+                return (account, kind, link);
+        return null;
+    }
+
+    static ServerReply Gone => Page("This link does not work any more.", 404);
+
+    ServerReply Confirm(Account account, MailKind kind, string value)
+    {
         account.Links.Remove(kind);
         switch (kind)
         {
@@ -52,15 +76,15 @@ sealed class Mails(ServerCore server, AccountBook accounts)
                 accounts.Keep(account);
                 return Page("Your account is ready. Sign in to the game now.");
             case MailKind.Password:
-                account.Password = link.Value;
+                account.Password = value;
                 account.Tickets.Clear();
                 accounts.Keep(account);
                 server.Sessions.End(account.Id);
                 return Page("Your new password works now.");
             default:
-                if (accounts.ByEmail(link.Value) is { } other && other != account)
+                if (accounts.ByEmail(value) is { } other && other != account)
                     return Page("Another account has this address now.", 409);
-                accounts.ChangeEmail(account, link.Value);
+                accounts.ChangeEmail(account, value);
                 return Page("The new address belongs to your account now.");
         }
     }

@@ -4,14 +4,8 @@ using static Velmor.Server.AccountCalls;
 namespace Velmor.Server;
 
 /// <summary>Signing in: first to the account, then with its token to the game server.</summary>
-sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords)
+sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords, Tickets tickets)
 {
-    /// <summary>A device that was not started for so long asks for the password again.</summary>
-    static readonly TimeSpan TicketValidity = TimeSpan.FromDays(180);
-    /// <summary>The device keeps the new ticket only after the reply, which may be lost.</summary>
-    static readonly TimeSpan OldTicketValidity = TimeSpan.FromMinutes(10);
-    const int MostTickets = 10;
-
     readonly RateLimit attempts = new(10 / 60.0, 10, server.Clock);
 
     public void Register(Routes routes)
@@ -44,38 +38,19 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
                     return TooOften;
                 return WithPassword(proof.Login, proof.Password) is { } account ? server.Alone(() => Accept(account)) : Refuse(Error.LoginErrorAuthenticationFailed);
             case AuthGrantType.RefreshToken:
-                return server.Alone(() => WithTicket(proof.Ticket ?? ""));
+                return server.Alone(() => tickets.Redeem(proof.Ticket, TicketUse.Game) is { } known ? Accept(known) : Refuse(Error.LoginErrorAuthenticationFailed));
             default:
                 // The proofs of stores and game services can only be checked with them.
                 return Refuse(Error.LoginErrorAuthenticationFailed);
         }
     }
 
-    ServerReply WithTicket(string ticket)
-    {
-        var hash = Secret.HashOf(ticket);
-        var now = server.Clock.GetUtcNow();
-        if (Secret.AccountIn(ticket) is not { } id || accounts.Find(id) is not { } account || account.Tickets.Find(known => known.Hash == hash) is not { } found || found.Until < now)
-            return Refuse(Error.LoginErrorAuthenticationFailed);
-        account.Tickets.Remove(found);
-        var last = now + OldTicketValidity;
-        account.Tickets.Add(found with { Until = found.Until < last ? found.Until : last });
-        return Accept(account);
-    }
-
     ServerReply Accept(Account account)
     {
         if (!account.IsActive)
             return Refuse(Error.LoginErrorActivationNeeded);
-        var now = server.Clock.GetUtcNow();
         var token = server.Sessions.NewToken(account.Id);
-        var ticket = Secret.New(account.Id);
-        account.Tickets.RemoveAll(known => known.Until < now);
-        if (account.Tickets.Count >= MostTickets)
-            account.Tickets.RemoveAt(0);
-        account.Tickets.Add(new Ticket(Secret.HashOf(ticket), Secret.HashOf(token), now + TicketValidity));
-        accounts.Keep(account);
-        return Reply(Answer(account, token, ticket));
+        return Reply(Answer(account, token, tickets.Issue(account, TicketUse.Game, Tickets.LongValidity, token)));
     }
 
     // The kit sends only name and password, beside its own sign-in; that must not end the player's game.

@@ -17,6 +17,7 @@ public sealed class Routes
     internal sealed record PlayerRoute(PlayerAnswer Answer) : Route;
 
     readonly Dictionary<(string, string), Route> routes = [];
+    readonly List<(string Start, Route Route)> families = [];
 
     /// <summary>A call of the game server, by the path after its base: "Lobby/JoinLobby".</summary>
     public void Player(string verb, string path, PlayerAnswer answer) => routes.Add((verb, GameBase + path), new PlayerRoute(answer));
@@ -24,11 +25,16 @@ public sealed class Routes
     /// <summary>A call that anybody may make, by its whole path.</summary>
     public void Open(string verb, string path, OpenAnswer answer) => routes.Add((verb, path), new OpenRoute(answer));
 
+    /// <summary>All calls whose path begins so and that are not entered by themselves.</summary>
+    public void Family(string start, OpenAnswer answer) => families.Add((start, new OpenRoute(answer)));
+
     /// <summary>
     /// The same for one that computes for long, such as a password's hash. It runs beside all others, so it reaches the
     /// server's state only inside <see cref="ServerCore.Alone{T}"/>.
     /// </summary>
     public void Slow(string verb, string path, OpenAnswer answer) => routes.Add((verb, path), new SlowRoute(answer));
 
-    internal Route? Find(string verb, string path) => routes.GetValueOrDefault((verb, path.Replace("%2F", "/", StringComparison.OrdinalIgnoreCase)));
+    internal Route? Find(string verb, string path) =>
+        routes.GetValueOrDefault((verb, path.Replace("%2F", "/", StringComparison.OrdinalIgnoreCase)))
+        ?? families.Find(family => path.StartsWith(family.Start, StringComparison.Ordinal)).Route;
 }

@@ -82,6 +82,7 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
             return ServerReply.Refusal(e.Message, e.StatusCode);
         }
         var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        headers[":scheme"] = context.Request.Scheme;
         var request = new ServerRequest(context.Request.Method, target[0], target is [_, var query] ? query : "", headers, body, context.Connection.RemoteIpAddress?.ToString() ?? "");
         // Whoever waits here holds up no thread.
         var own = core.TakesLong(request) ? longTurns : turn;

@@ -1,0 +1,50 @@
+namespace Velmor.Server;
+
+/// <summary>
+/// Secrets that a device keeps in place of the password. Each opens the account until its time is over or the password
+/// changes.
+/// </summary>
+sealed class Tickets(AccountBook accounts, TimeProvider clock)
+{
+    /// <summary>A device that was not started for so long asks for the password again.</summary>
+    public static readonly TimeSpan LongValidity = TimeSpan.FromDays(180);
+    /// <summary>The device keeps the new ticket only after the reply, which may be lost.</summary>
+    static readonly TimeSpan ValidityAfterUse = TimeSpan.FromMinutes(10);
+    const int MostOfEachUse = 10;
+
+    public string Issue(Account account, TicketUse use, TimeSpan validity, string token = "")
+    {
+        var now = clock.GetUtcNow();
+        account.Tickets.RemoveAll(known => known.Until < now);
+        if (account.Tickets.Count(known => known.Use == use) >= MostOfEachUse)
+            account.Tickets.RemoveAt(account.Tickets.FindIndex(known => known.Use == use));
+        var ticket = Secret.New(account.Id);
+        account.Tickets.Add(new Ticket(use, Secret.HashOf(ticket), Secret.HashOf(token), now + validity));
+        accounts.Keep(account);
+        return ticket;
+    }
+
+    /// <summary>The account that the ticket opens, if it is valid.</summary>
+    public Account? Find(string? ticket, TicketUse use) => Find(ticket, use, out _);
+
+    /// <summary>The same for the last time: whoever uses it gets a new one.</summary>
+    public Account? Redeem(string? ticket, TicketUse use)
+    {
+        if (Find(ticket, use, out var place) is not { } account)
+            return null;
+        var last = clock.GetUtcNow() + ValidityAfterUse;
+        if (account.Tickets[place].Until > last)
+            account.Tickets[place] = account.Tickets[place] with { Until = last };
+        return account;
+    }
+
+    Account? Find(string? ticket, TicketUse use, out int place)
+    {
+        place = -1;
+        if (ticket == null || Secret.AccountIn(ticket) is not { } id || accounts.Find(id) is not { } account)
+            return null;
+        var hash = Secret.HashOf(ticket);
+        place = account.Tickets.FindIndex(known => known.Use == use && known.Hash == hash && known.Until >= clock.GetUtcNow());
+        return place < 0 ? null : account;
+    }
+}
