@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -16,7 +17,8 @@ static class Json
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Converters = { new ValueConverter<int>(), new ValueConverter<long>(), new ValueConverter<float>(), new ValueConverter<bool>() },
     };
 
     public static string Write(object? value) => JsonSerializer.Serialize(value, options);
@@ -50,4 +52,37 @@ static class Json
         IEnumerable list => list.Cast<object?>().Select(Clean).ToList(),
         _ => value,
     };
+
+    /// <summary>A missing value is null in some answers, and a number stands in quotes; neither should spoil the rest.</summary>
+    sealed class ValueConverter<T> : JsonConverter<T> where T : struct, IConvertible
+    {
+        public override bool HandleNull => true;
+
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            try
+            {
+                return reader.TokenType switch
+                {
+                    JsonTokenType.Null => default,
+                    JsonTokenType.Number => Convert(reader.GetDouble()),
+                    JsonTokenType.String => Convert(reader.GetString()!),
+                    JsonTokenType.True or JsonTokenType.False => Convert(reader.GetBoolean()),
+                    _ => throw new JsonException(),
+                };
+            }
+            catch (Exception error) when (error is FormatException or OverflowException)
+            {
+                throw new JsonException(error.Message, error);
+            }
+        }
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options)
+        {
+            if (value is bool flag) writer.WriteBooleanValue(flag);
+            else writer.WriteRawValue(value.ToString(CultureInfo.InvariantCulture));
+        }
+
+        static T Convert(IConvertible value) => (T)value.ToType(typeof(T), CultureInfo.InvariantCulture);
+    }
 }

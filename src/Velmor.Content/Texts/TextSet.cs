@@ -24,6 +24,7 @@ public static class TextSet
         {
             string name = Path.GetFileName(file);
             Check(name, File.ReadAllLines(file));
+            if (name == KitTexts.File) KitTexts.Write(language, File.ReadAllLines(file), folder);
             folder.Write($"Texts/{language}/{name}", Encoding.UTF8.GetBytes(File.ReadAllText(file).ReplaceLineEndings("\n")));
         }
     }

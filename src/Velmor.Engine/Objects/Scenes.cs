@@ -43,6 +43,12 @@ public static class Scenes
         if (Active == scene) Activate(loaded[0]);
     }
 
+    /// <summary>Makes one of several loaded scenes the active one.</summary>
+    public static void SetActive(Scene scene)
+    {
+        if (scene != Active && loaded.Contains(scene)) Activate(scene);
+    }
+
     /// <summary>The first shown component of this type in the loaded scenes and among the objects that survive them.</summary>
     public static T? FindFirst<T>() where T : class
     {

@@ -17,6 +17,8 @@ public abstract class UiEventBase<THandler> where THandler : Delegate
     /// <summary>Takes away every listener of run time, but no bound handler.</summary>
     public void RemoveAll() => added = [];
 
+    /// <summary>What build code has bound.</summary>
+    public IReadOnlyList<THandler> Bound => bound;
     public bool HasHandlers => bound.Length + added.Length > 0;
 
     private protected (THandler[] Bound, THandler[] Added) Handlers => (bound, added);
