@@ -1,41 +1,182 @@
+using System.Globalization;
+using Velmor.Multiplayer;
 using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
 using Message = Velmor.Multiplayer.Messages.Message;
 
 namespace Velmor.Server;
 
-/// <summary>The running matches.</summary>
-public sealed class MatchService(ServerCore server) : IService
+/// <summary>The running matches, and all calls about them.</summary>
+public sealed class MatchService : IService
 {
-    readonly ServerCore server = server;
+    const int LongestReport = 4000;
+
+    readonly ServerCore server;
+    readonly Dictionary<string, MatchHost> matches = [];
+
+    public MatchService(ServerCore server)
+    {
+        this.server = server;
+        foreach (var id in server.Documents.Ids(MatchHost.StoredAs))
+            matches[id] = MatchHost.Load(server, server.Documents.Read(MatchHost.StoredAs, id)!);
+    }
+
+    public int Count => matches.Values.Count(match => !match.IsOver);
+
+    public bool IsRunning(string matchId) => Find(matchId) is { IsOver: false };
+
+    internal MatchHost? Find(string matchId) => matches.GetValueOrDefault(matchId);
 
     public void Register(Routes routes)
     {
+        routes.Player("GET", "Velmor/AmountOfOngoingGames", (_, _) => ServerReply.Plain(Count.ToString(CultureInfo.InvariantCulture)));
+        routes.Player("POST", "Velmor/UpdateTime", About((match, player) => match.CheckClocks(player)));
+        routes.Player("POST", "Velmor/CheckForLeavers", About((match, _) => match.Tick()));
+        routes.Player("POST", "Velmor/LeaveGame", About((match, player) => Leave(match, player)));
+        routes.Player("POST", "Velmor/ExitGame", About((match, player) => Leave(match, player)));
+        routes.Player("POST", "Velmor/LeaveTimeoutedSyncGame", About((match, player) => Leave(match, player)));
+        routes.Player("POST", "Velmor/ForfeitGame", About((match, player) => Leave(match, player, forGood: true)));
+        routes.Player("POST", "Velmor/SendErrorLog", TakeErrorLog);
+        routes.Player("POST", "Reconnect/Reconnect", (player, request) => ComeBack(player, request, signedInAnew: true));
+        routes.Player("POST", "Game/Reconnect", (player, request) => ComeBack(player, request, signedInAnew: false));
+        routes.Player("DELETE", "Game/Reconnect", Abandon);
+        routes.Player("POST", "Game/Spectate", Watch);
+        routes.Player("DELETE", "Game/Spectator", (player, request) =>
+        {
+            if (player.IsOfThisStream(request) && Find(request.Value("gameId")) is { } match)
+                Leave(match, player);
+            return ServerReply.Done;
+        });
     }
 
     public void Tick()
     {
+        foreach (var match in matches.Values.ToList())
+        {
+            match.Tick();
+            if (match.IsNeeded)
+                continue;
+            matches.Remove(match.Id);
+            server.Documents.Delete(MatchHost.StoredAs, match.Id);
+        }
     }
-
-    public int Count => 0;
-
-    public bool IsRunning(string matchId) => false;
 
     /// <summary>A room has started: deals the match, moves its people there and sends them the start message.</summary>
     /// <param name="settings">Its room id becomes the match's.</param>
-    public void Start(LobbyRoom settings, IReadOnlyList<MatchSeat> seats) => throw new NotImplementedException();
+    public void Start(LobbyRoom settings, IReadOnlyList<MatchSeat> seats)
+    {
+        var match = matches[settings.RoomId] = MatchHost.Deal(server, settings, seats);
+        var start = GameSerializer.Serialize(match.Start());
+        foreach (var player in match.Seats.Where(seat => seat.IsPerson).Select(seat => server.Sessions.Find(seat.Id)).OfType<Session>())
+        {
+            Enter(match, player);
+            player.NextExpected = 0;
+            player.Send(new StartMessage(start), match.Id);
+        }
+    }
 
     /// <summary>The match that waits for the player, or the notice that it has waited long enough; to be sent right after he came into the lobby.</summary>
-    public Message? OfferFor(Guid player) => null;
+    public Message? OfferFor(Guid player)
+    {
+        foreach (var match in matches.Values.Where(match => !match.IsOver))
+        {
+            if (match.SeatOf(player) is not { IsGivenUp: false } seat)
+                continue;
+            var (id, ranked) = (match.Id, match.Settings.IsRanked);
+            if (match.Settings.IsAsynchronous)
+            {
+                if (match.IsTurnOf(seat))
+                    return new GameInProgressMessage(id, seat.TimeLeft, GameType.Asynchronous, ranked);
+            }
+            else if (match.MayReturn(seat))
+            {
+                return new GameInProgressMessage(id, (int)(MatchHost.TimeToReturn - (match.Now - seat.LastHere)).TotalSeconds, GameType.Synchronous, ranked);
+            }
+            else if (!seat.KnowsItIsTooLate)
+            {
+                seat.KnowsItIsTooLate = true;
+                return new TimeToReconnectPassedMessage((int)MatchHost.TimeToReturn.TotalMinutes, ranked, GameType.Synchronous);
+            }
+        }
+        return null;
+    }
 
     /// <summary>The asynchronous matches of a player.</summary>
-    public List<AsynchronousGame> GamesOf(Guid player) => [];
+    public List<AsynchronousGame> GamesOf(Guid player)
+        => [.. matches.Values.Where(match => match is { IsOver: false, Settings.IsAsynchronous: true }).Select(match => (match, seat: match.SeatOf(player)))
+            .Where(entry => entry.seat is { IsPerson: true }).Select(entry => entry.match.DescribeFor(entry.seat!))];
 
     /// <summary>Those that anybody may watch.</summary>
-    public List<GameToSpectate> GamesToWatch() => [];
+    public List<GameToSpectate> GamesToWatch() => [.. matches.Values.Where(match => match.MayBeWatched).Select(match => match.Describe())];
 
     /// <summary>
     /// The next numbered text of a player, which the streams deliver once and in order. False refuses it, also when there
     /// is no such match any more.
     /// </summary>
-    public bool Take(Session player, string matchId, string text) => false;
+    public bool Take(Session player, string matchId, string text) => Find(matchId)?.Take(player, text) == true;
+
+    /// <summary>A call about the match that the player is in. One that comes too late for it changes nothing.</summary>
+    PlayerAnswer About(Action<MatchHost, Session> change) => (player, request) =>
+    {
+        if (!player.IsOfThisStream(request))
+            return ServerReply.XmlText(Outbox.Nothing);
+        if (Find(request.Xml<Game>().RoomId) is { } match)
+            change(match, player);
+        return player.Waiting();
+    };
+
+    static void Enter(MatchHost match, Session player) => (player.Place, player.RoomId) = (Place.Match, match.Id);
+
+    static void Leave(MatchHost match, Session player, bool forGood = false)
+    {
+        match.Leave(player, forGood);
+        if (player.Place != Place.Match || player.RoomId != match.Id)
+            return;
+        (player.Place, player.RoomId) = (Place.Nowhere, "");
+        player.Outbox.Withdraw(match.Id);
+    }
+
+    ServerReply ComeBack(Session player, ServerRequest request, bool signedInAnew)
+    {
+        var data = request.Xml<ReconnectData>();
+        if (Find(data.RoomId) is not { } match || match.SeatOf(player.Id) is not { } seat || !match.MayReturn(seat))
+            return ServerReply.Refusal("No such match waits for the player.");
+        return TakeUp(match, player, request, signedInAnew, () => match.ComeBack(player));
+    }
+
+    ServerReply Watch(Session player, ServerRequest request)
+    {
+        var data = request.Xml<SpectateGame>();
+        return Find(data.RoomId) is { MayBeWatched: true } match
+            ? TakeUp(match, player, request, signedInAnew: false, () => match.Watch(player, data.FactionToSpectate))
+            : ServerReply.Refusal("This match cannot be watched.");
+    }
+
+    static ServerReply TakeUp(MatchHost match, Session player, ServerRequest request, bool signedInAnew, Func<GameData?> join)
+    {
+        if (!player.BeginStream(request, nextExpected: 0, forgetWaiting: signedInAnew))
+            return ServerReply.Refusal("This call is late.");
+        // What still waits about the match is in its document already.
+        player.Outbox.Withdraw(match.Id);
+        if (join() is not { } data)
+            return ServerReply.Refusal("The match cannot be joined.");
+        Enter(match, player);
+        return signedInAnew ? ServerReply.Xml(new ReconnectResponse { GameData = data }) : ServerReply.Xml(data);
+    }
+
+    ServerReply Abandon(Session player, ServerRequest request)
+    {
+        if (Find(request.Value("gameId")) is { } match)
+            Leave(match, player, forGood: true);
+        return ServerReply.Done;
+    }
+
+    /// <summary>A device reports a fault of its own. It is text for people to read, and nothing else.</summary>
+    ServerReply TakeErrorLog(Session player, ServerRequest request)
+    {
+        var report = request.Xml<ErrorLogData>();
+        server.Log(CleanText.Line($"{player.Name} reports with version {report.GameVersion}: {report.LogType} {report.LogString} {report.StackTrace}", LongestReport));
+        return player.Waiting();
+    }
 }

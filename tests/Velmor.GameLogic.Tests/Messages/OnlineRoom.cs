@@ -84,7 +84,7 @@ sealed class OnlineRoom : IDisposable
         return document;
     }
 
-    public void Send(RandomPerson sender, Message message) => arriving.Enqueue((sender, GameSerializer.JsonMessageSerializer(message)));
+    void Send(RandomPerson sender, Message message) => arriving.Enqueue((sender, GameSerializer.JsonMessageSerializer(message)));
 
     /// <summary>Mechs, skills, traps and something to spend, so that all of it matters from the first turn.</summary>
     void Equip(Player player)
@@ -125,7 +125,7 @@ sealed class OnlineRoom : IDisposable
         var device = GameSerializer.DeserializeObject<GameManager>(Document(Server.players.FindIndex(seat => seat.matFaction.faction == player.matFaction.faction)))!;
         device.AfterLoad();
         device.SetAmountOfCombatCardsLeft();
-        return new RandomPerson(this, device, chance.Next());
+        return new RandomPerson(Send, device, chance.Next());
     }
 
     /// <summary>Somebody leaves the match, at any time, and a bot plays on.</summary>

@@ -6,7 +6,7 @@ namespace Velmor.GameLogic.Tests.Messages;
 /// <summary>Somebody at a device of an online match who does anything that is allowed, through the operations that the screens use.</summary>
 sealed partial class RandomPerson
 {
-    readonly OnlineRoom room;
+    readonly Action<RandomPerson, Message> send;
     readonly Random chance;
     /// <summary>The step that waits for this person's choice.</summary>
     BaseAction? asked;
@@ -14,16 +14,16 @@ sealed partial class RandomPerson
     Message? request;
     bool choosesFactoryCard;
 
-    public RandomPerson(OnlineRoom room, GameManager match, int seed)
+    public RandomPerson(Action<RandomPerson, Message> send, GameManager match, int seed)
     {
-        (this.room, Match, Me, chance) = (room, match, match.PlayerOwner!, new Random(seed));
+        (this.send, Match, Me, chance) = (send, match, match.PlayerOwner!, new Random(seed));
         foreach (var type in Me.automaticGain.Keys.ToList())
             Me.automaticGain[type] = Maybe();
-        match.ActionWasSent += message => room.Send(this, message);
+        match.ActionWasSent += message => send(this, message);
         match.GainedCombatCards += (amount, type) => Request(new GetCombatCardsMessage((int)Faction, amount, (int)type));
         match.GainedFactoryCards += () => Request(new GetFactoryCardsMessage((int)Faction));
         match.EncounterButtonClicked += () => Request(new GetEncounterCardMessage((int)Faction));
-        match.CardChoosen += index => room.Send(this, new GetFactoryMessage((int)Faction, index));
+        match.CardChoosen += index => send(this, new GetFactoryMessage((int)Faction, index));
         match.CombatCardsAmountStatus += _ => request = request is GetCombatCardsMessage ? null : request;
         match.ShowEncounter += () => request = null;
         match.ShowedFactoryCards += () => (request, choosesFactoryCard) = (null, true);
@@ -93,7 +93,7 @@ sealed partial class RandomPerson
         if (Match.SpectatorMode)
             return;
         request = message;
-        room.Send(this, message);
+        send(this, message);
     }
 
     void EndInput(BaseAction step)

@@ -1,0 +1,38 @@
+using Velmor.Multiplayer.Data;
+
+namespace Velmor.Server;
+
+/// <summary>A seat of a running match, in the order of the turns.</summary>
+sealed class HostedSeat
+{
+    public Guid Id { get; set; }
+    public string Name { get; set; } = "";
+    public int Faction { get; set; }
+
+    /// <summary>Seconds left, as last agreed with the player's device.</summary>
+    public int Clock { get; set; }
+    /// <summary>Seconds that passed in the seat's turns since then, by the server's own count.</summary>
+    public double Spent { get; set; }
+    public int TimeLeft => Math.Max(0, Clock - (int)Spent);
+
+    /// <summary>The player's board stands.</summary>
+    public bool MapLoaded { get; set; }
+    /// <summary>
+    /// The player's board is another one, and the whole match is on its way to him. What he does until it stands is not
+    /// meant for this match.
+    /// </summary>
+    public bool HasOldBoard { get; set; }
+    public bool IsOnline { get; set; }
+    /// <summary>Last heard of, in this match.</summary>
+    public DateTimeOffset LastHere { get; set; }
+
+    /// <summary>A bot goes on for the player.</summary>
+    public bool IsTakenOver { get; set; }
+    /// <summary>He gave the seat up, or his time is over.</summary>
+    public bool IsGivenUp { get; set; }
+    /// <summary>He was told that the match no longer waits for him.</summary>
+    public bool KnowsItIsTooLate { get; set; }
+
+    public bool IsBot => Id == PlayerData.BotId;
+    public bool IsPerson => !IsBot && !IsTakenOver;
+}

@@ -1,0 +1,70 @@
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.Server;
+
+/// <summary>
+/// Whose time runs. The devices count by themselves and only when they have replayed what came before; the server's count
+/// is there to judge what they claim.
+/// </summary>
+sealed class MatchClocks(MatchHost host) : NoSeats
+{
+    const int Nobody = -1;
+
+    int active = Nobody, second = Nobody;
+    DateTimeOffset counted;
+
+    public IEnumerable<HostedSeat> Running => host.Seats.Where(seat => seat.IsPerson && (seat.Faction == active || seat.Faction == second));
+
+    /// <summary>Adds the time since the last count to those whose clocks run.</summary>
+    public void Count()
+    {
+        var now = host.Now;
+        if (counted != default)
+            foreach (var seat in Running)
+                seat.Spent += (now - counted).TotalSeconds;
+        counted = now;
+    }
+
+    /// <summary>The seat whose turn it is; bots ask when they build their messages.</summary>
+    public override int OwnFaction => (int)host.Match.PlayerCurrent!.matFaction.faction;
+    public override int OwnTimeLeft => host.SeatOf(OwnFaction)?.TimeLeft ?? 0;
+    public override bool Asynchronous => host.Match.IsAsynchronous;
+    public override bool Ranked => host.Match.IsRanked;
+
+    public override void SetCurrentPlayer() => SetCurrentPlayer(OwnFaction);
+
+    public override void SetCurrentPlayer(int faction)
+    {
+        Count();
+        active = faction;
+    }
+
+    public void SetSecondActivePlayer(int faction)
+    {
+        Count();
+        second = faction;
+    }
+
+    public override void DisableActivePlayer(int faction)
+    {
+        Count();
+        if (active == faction)
+            active = second != Nobody ? second : OwnFaction;
+        second = Nobody;
+    }
+
+    public override void NextTurn()
+    {
+        SetCurrentPlayer();
+        second = Nobody;
+    }
+
+    /// <summary>Nobody gains time by what his device claims.</summary>
+    public override void UpdatePlayerTimeLeft(int faction, int timeLeft)
+    {
+        if (host.SeatOf(faction) is not { IsPerson: true } seat)
+            return;
+        seat.Clock = Math.Clamp(timeLeft, 0, seat.Clock);
+        seat.Spent = 0;
+    }
+}

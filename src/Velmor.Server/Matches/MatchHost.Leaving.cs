@@ -1,0 +1,168 @@
+using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.Server;
+
+// Who leaves, comes back, watches, or runs out of time.
+sealed partial class MatchHost
+{
+    static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(60);
+    /// <summary>How long a synchronous match waits for somebody whose bot plays on.</summary>
+    public static readonly TimeSpan TimeToReturn = TimeSpan.FromMinutes(5);
+    /// <summary>The devices begin to count later than the server, and their report needs its time.</summary>
+    const int SecondsOfGrace = 10;
+    /// <summary>So long after the end of his time somebody's device should have reported it.</summary>
+    const int SecondsWithoutReport = 60;
+
+    /// <summary>Somebody may still come back to it, or is there.</summary>
+    public bool IsNeeded => IsOver ? SessionsHere.Any() : Seats.Exists(seat => seat.IsPerson || MayReturn(seat));
+
+    public bool MayReturn(HostedSeat seat) => !seat.IsBot && !seat.IsGivenUp && !IsOver && (!seat.IsTakenOver || Now - seat.LastHere < TimeToReturn);
+
+    /// <summary>The player goes by himself.</summary>
+    /// <param name="forGood">He will not be asked to come back.</param>
+    public void Leave(Session player, bool forGood)
+    {
+        watchers.Remove(player.Id);
+        if (SeatOf(player.Id) is not { } seat)
+            return;
+        seat.IsGivenUp |= forGood;
+        seat.LastHere = Now;
+        if (!IsOver && seat.IsPerson)
+            Change(() => Part(SeatOf(player.Id)!, forGood));
+    }
+
+    /// <summary>Once a second.</summary>
+    public void Tick()
+    {
+        if (IsOver)
+            return;
+        foreach (var id in Seats.Where(seat => seat.IsPerson).Select(seat => seat.Id).ToList())
+        {
+            var seat = SeatOf(id)!;
+            if (server.Sessions.Find(id) is { } player && IsHere(player) && player.LastHeard > seat.LastHere)
+                seat.LastHere = player.LastHeard;
+            if (seat.IsOnline && Now - seat.LastHere > longestSilence)
+                Change(() => Part(SeatOf(id)!, false, isSilent: true));
+            else if (!seat.MapLoaded && !Settings.IsAsynchronous && Now - record.Dealt > longestLoading)
+                Change(() => Part(SeatOf(id)!, false, isSilent: true));
+        }
+        clocks.Count();
+        foreach (var seat in clocks.Running.Where(seat => seat.Clock - seat.Spent < -SecondsWithoutReport).ToList())
+            EndTimeOf(seat);
+    }
+
+    /// <summary>A device saw a clock run out. Its own count may be wrong.</summary>
+    public void CheckClocks(Session asker)
+    {
+        if (IsOver || !IsHere(asker) || SeatOf(asker.Id) == null)
+            return;
+        clocks.Count();
+        var running = clocks.Running.ToList();
+        if (running.FindAll(seat => seat.TimeLeft <= SecondsOfGrace) is { Count: > 0 } over)
+            over.ForEach(EndTimeOf);
+        else
+            running.ForEach(seat => asker.Send(new TimeLeftMessage(seat.TimeLeft, seat.Faction), Id));
+    }
+
+    void EndTimeOf(HostedSeat seat) => Change(() =>
+    {
+        var late = SeatOf(seat.Id)!;
+        late.IsGivenUp = true;
+        TellOnly(late, new OutOfTimeMessage());
+        HandOver(late);
+    });
+
+    /// <summary>In an asynchronous match a player who goes keeps his seat.</summary>
+    void Part(HostedSeat seat, bool forGood, bool isSilent = false)
+    {
+        if (Settings.IsAsynchronous && !forGood)
+        {
+            if (!seat.IsOnline)
+                return;
+            seat.IsOnline = false;
+            Tell(new PlayerLeftAsyncMessage(seat.Id), except: seat);
+            return;
+        }
+        // If his device wakes up again, it learns that it is out.
+        if (isSilent)
+            TellOnly(seat, new PlayerLeftMessage(seat.Id, seat.Faction));
+        HandOver(seat);
+    }
+
+    /// <summary>A bot goes on. What is half done is settled first, so that all devices see the same.</summary>
+    void HandOver(HostedSeat seat)
+    {
+        var leaver = PlayerOf(seat);
+        CarryOutHeld();
+        if (leaver == Match.PlayerCurrent && Match.LastEncounterCard != null)
+        {
+            Match.actionManager.BreakSectionAction(false);
+            Match.ClearLastEncounterCard();
+            Tell(new EncounterEndedMessage(leaver.character.position!.posX, leaver.character.position.posY), except: seat);
+        }
+        (seat.IsTakenOver, seat.IsOnline, seat.MapLoaded) = (true, false, true);
+        Tell(new PlayerLeftMessage(seat.Id, seat.Faction));
+        if (IsStarted)
+        {
+            Match.OverridePlayerWithAI(leaver.matFaction.faction);
+            return;
+        }
+        leaver.IsHuman = false;
+        StartWhenLoaded();
+    }
+
+    /// <summary>The player takes the match up as it stands here; none if it does not wait for him.</summary>
+    public GameData? ComeBack(Session player)
+    {
+        if (SeatOf(player.Id) is not { } before || !MayReturn(before))
+            return null;
+        var isBack = Change(() =>
+        {
+            var seat = SeatOf(player.Id)!;
+            if (seat.IsTakenOver)
+            {
+                seat.IsTakenOver = false;
+                Match.OverrideAIWithPlayer(PlayerOf(seat).matFaction.faction);
+                Tell(new PlayerReconnectedMessage(seat.Name, seat.Id, seat.Faction, seat.TimeLeft), except: seat);
+            }
+            else if (!seat.IsOnline)
+            {
+                Tell(new PlayerReconnectedAsyncMessage(seat.Id), except: seat);
+            }
+            (seat.IsOnline, seat.LastHere) = (true, Now);
+            Forget(seat);
+        });
+        return isBack ? Snapshot(SeatOf(player.Id)!.Faction) : null;
+    }
+
+    /// <param name="faction">whose cards to see; -1 for anybody's</param>
+    public GameData? Watch(Session player, int faction)
+    {
+        if (IsOver || !IsStarted || Settings.IsPrivate || SeatOf(player.Id) is { IsGivenUp: false })
+            return null;
+        return Snapshot(watchers[player.Id] = SeatOf(faction)?.Faction ?? Seats[0].Faction);
+    }
+
+    GameData Snapshot(int faction)
+    {
+        using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
+        return new GameData
+        {
+            GameState = DocumentFor(faction),
+            PlayerClock = Settings.PlayerClockTime,
+            Players = [.. Seats.Where(seat => seat.IsPerson).Select(seat => new PlayerData
+            {
+                Name = seat.Name,
+                Id = seat.Id,
+                Faction = seat.Faction,
+                PlayerClock = seat.TimeLeft,
+                HasTurn = seat.Faction == clocks.OwnFaction,
+                MapLoaded = seat.MapLoaded,
+                IsOnline = seat.IsOnline,
+            })],
+            LeaversFactions = string.Join(' ', Seats.Where(seat => seat.IsTakenOver).Select(seat => seat.Faction)),
+            ChatInJsonFormat = $"[{string.Join(',', record.Chat)}]",
+        };
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Velmor.Multiplayer.Data;
+
+namespace Velmor.Server;
+
+// What the lists of the lobby say about a match.
+sealed partial class MatchHost
+{
+    public GameToSpectate Describe() => new()
+    {
+        Id = Id,
+        Name = Settings.Name,
+        PlayersAmount = Seats.Count.ToString(CultureInfo.InvariantCulture),
+        Turn = Match.TurnCount.ToString(CultureInfo.InvariantCulture),
+        StartTime = record.Dealt.UtcDateTime.ToOADate().ToString(CultureInfo.InvariantCulture),
+        Type = $"{(Settings.IsAsynchronous ? GameType.Asynchronous : GameType.Synchronous)}",
+        Ranked = Settings.IsRanked,
+        Drovenfall = Settings.Drovenfall,
+    };
+
+    public AsynchronousGame DescribeFor(HostedSeat seat) => new()
+    {
+        GameId = Id,
+        Name = Settings.Name,
+        IsRanked = Settings.IsRanked,
+        IsPlayerTurn = IsTurnOf(seat),
+        PlayerClock = seat.TimeLeft,
+        Players = Seats.Count,
+        PlayerFaction = seat.Faction,
+        CurrentFaction = (int)Match.PlayerCurrent!.matFaction.faction,
+        Drovenfall = Settings.Drovenfall,
+        PlayerMatType = (int)PlayerOf(seat).matPlayer.matType,
+    };
+}

@@ -1,0 +1,139 @@
+using Newtonsoft.Json;
+using Velmor.GameLogic;
+using Velmor.Utilities;
+using LobbyRoom = Velmor.Multiplayer.Data.LobbyRoom;
+using Message = Velmor.Multiplayer.Messages.Message;
+
+namespace Velmor.Server;
+
+/// <summary>
+/// One running match. The server has the only decks: it deals, judges what people do, passes it on, carries it out on its
+/// own board and plays the bots.
+/// </summary>
+sealed partial class MatchHost
+{
+    public const string StoredAs = "match";
+
+    readonly ServerCore server;
+    readonly MatchClocks clocks;
+    /// <summary>Who watches, and whose cards they see.</summary>
+    readonly Dictionary<Guid, int> watchers = [];
+    /// <summary>What players are told of a change, once it is done.</summary>
+    readonly List<(Session Player, Message Message)> outgoing = [];
+    MatchRecord record;
+    GameManager? match;
+    /// <summary>The record as it was last stored; a step that fails is taken back to it.</summary>
+    string stored = "";
+
+    MatchHost(ServerCore server, MatchRecord record)
+    {
+        (this.server, this.record) = (server, record);
+        clocks = new MatchClocks(this);
+    }
+
+    /// <summary>A match that another run of the server has stored. Its board is set up when somebody needs it.</summary>
+    public static MatchHost Load(ServerCore server, string stored)
+    {
+        var host = new MatchHost(server, Read(stored)) { stored = stored };
+        // Nobody could reach the server while it was off.
+        foreach (var seat in host.Seats)
+            seat.LastHere = host.Now;
+        return host;
+    }
+
+    public string Id => record.Settings.RoomId;
+    public LobbyRoom Settings => record.Settings;
+    public List<HostedSeat> Seats => record.Seats;
+    public DateTimeOffset Now => server.Clock.GetUtcNow();
+    /// <summary>For the chances of this match alone. Public for tests.</summary>
+    public Random Chance { get; set; } = new();
+    public GameManager Match => match ??= SetUp();
+    public bool IsStarted => Match.GameStarted;
+    /// <summary>The scores are known. Those who are still here may go on talking.</summary>
+    public bool IsOver { get; private set; }
+
+    public HostedSeat? SeatOf(int faction) => Seats.Find(seat => seat.Faction == faction);
+    public HostedSeat? SeatOf(Guid player) => Seats.Find(seat => seat.Id == player && !seat.IsBot);
+
+    public bool MayBeWatched => !IsOver && !Settings.IsPrivate && IsStarted;
+    public bool IsTurnOf(HostedSeat seat) => IsStarted && Match.PlayerCurrent == PlayerOf(seat);
+
+    /// <summary>Whether the player is in this match now, and not in the lobby or in another one.</summary>
+    bool IsHere(Session player) => player.Place == Place.Match && player.RoomId == Id;
+
+    IEnumerable<Session> SessionsHere => Seats.Where(seat => seat.IsPerson).Select(seat => seat.Id).Concat(watchers.Keys)
+        .Select(server.Sessions.Find).OfType<Session>().Where(IsHere);
+
+    /// <summary>
+    /// Does something to the match as a whole or not at all: when it fails, nobody is told and the match is as before.
+    /// </summary>
+    bool Change(Action work)
+    {
+        using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
+        try
+        {
+            clocks.Count();
+            work();
+            PlayBots();
+            EndWhenOver();
+            Store();
+        }
+        catch (Exception error)
+        {
+            server.Log($"Match {Id} takes a step back: {error}");
+            outgoing.Clear();
+            (record, match, botTurnIsOver) = (Read(stored), null, false);
+            return false;
+        }
+        foreach (var (player, message) in outgoing)
+            player.Send(message, Id);
+        outgoing.Clear();
+        return true;
+    }
+
+    void Tell(Message message, HostedSeat? except = null)
+    {
+        foreach (var player in SessionsHere.Where(player => player.Id != except?.Id))
+            outgoing.Add((player, message));
+    }
+
+    void TellOnly(HostedSeat seat, Message message)
+    {
+        if (server.Sessions.Find(seat.Id) is { } player && IsHere(player))
+            outgoing.Add((player, message));
+    }
+
+    void Store()
+    {
+        if (IsOver)
+        {
+            server.Documents.Delete(StoredAs, Id);
+            return;
+        }
+        record.Match = GameSerializer.Serialize(Match);
+        stored = JsonConvert.SerializeObject(record);
+        server.Documents.Write(StoredAs, Id, stored);
+    }
+
+    static MatchRecord Read(string stored) => JsonConvert.DeserializeObject<MatchRecord>(stored)!;
+
+    GameManager SetUp()
+    {
+        var read = GameSerializer.DeserializeObject<GameManager>(record.Match)!;
+        read.AfterLoad();
+        Follow(read);
+        return read;
+    }
+
+    void Follow(GameManager match)
+    {
+        match.ActionWasSent += message => Tell(message);
+        match.SendCombatCards += DealCombatCards;
+        match.BotTurnEnded += () => botTurnIsOver = true;
+        match.TurnEnded += NextTurn;
+        match.OnEncounterEnded += (_, _) => match.ClearLastEncounterCard();
+        match.ActivePlayerChanged += clocks.SetCurrentPlayer;
+        match.SecondActivePlayerChanged += clocks.SetSecondActivePlayer;
+        match.ActivePlayerDisabled += clocks.DisableActivePlayer;
+    }
+}

@@ -1,0 +1,23 @@
+using Velmor.Multiplayer.Data;
+
+namespace Velmor.Server;
+
+/// <summary>Everything about a match that has to survive the end of the server.</summary>
+sealed class MatchRecord
+{
+    /// <summary>Of the room that it began in; its id is the match's.</summary>
+    public LobbyRoom Settings { get; set; } = new();
+    public List<HostedSeat> Seats { get; set; } = [];
+    public DateTimeOffset Dealt { get; set; }
+    /// <summary>The lines of the chat, for those who come back.</summary>
+    public List<string> Chat { get; set; } = [];
+    public HeldCommitment? Held { get; set; }
+    /// <summary>The document of the match.</summary>
+    public string Match { get; set; } = "";
+}
+
+/// <summary>
+/// The first commitment in a battle of two people. It waits for the second one, outside the match: whoever comes back
+/// gets the match's document, and must not find it there.
+/// </summary>
+sealed record HeldCommitment(int Faction, string Text);

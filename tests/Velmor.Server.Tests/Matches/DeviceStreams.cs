@@ -1,0 +1,89 @@
+using System.Text;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+using Data = Velmor.Multiplayer.Data;
+
+namespace Velmor.Server.Tests.Matches;
+
+/// <summary>The device's half of both numbered streams, over a network that cannot be trusted.</summary>
+sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Action<Message> deliver)
+{
+    const int GiveUpSending = 8, GiveUpPolling = 5;
+
+    readonly List<(int Counter, string Text)> unsent = [];
+    int stream = 1, nextCounter, lastMessage, sendingFor, pollingFor;
+    bool isSending, isPolling;
+
+    public bool HasSentAll => unsent.Count == 0;
+
+    public void Add(Message message)
+    {
+        message.SetCounter(nextCounter++);
+        unsent.Add((nextCounter - 1, GameSerializer.JsonMessageSerializer(message)));
+    }
+
+    /// <summary>As the device does when it signs in.</summary>
+    public void Begin() => caller.Session.BeginStream(new ServerRequest("POST", "", "", new Dictionary<string, string> { [Session.StreamHeader] = $"{stream}" }, [], ""), 0, forgetWaiting: true);
+
+    /// <summary>What happens every 1.5 s.</summary>
+    public void Tick()
+    {
+        if ((!isSending || ++sendingFor >= GiveUpSending) && unsent.Count > 0)
+        {
+            (isSending, sendingFor) = (true, 0);
+            var batch = GameSerializer.Serialize(new Data.Action(unsent.ConvertAll(text => text.Text)) { RoomId = matchId });
+            Call("POST", "Velmor/Action", batch, () => isSending = false);
+        }
+        if (!isPolling || ++pollingFor >= GiveUpPolling)
+        {
+            (isPolling, pollingFor) = (true, 0);
+            Call("GET", $"Velmor/Update?playerId={caller.Session.Id}&lastExecutedMessage={lastMessage}", "", () => isPolling = false);
+        }
+    }
+
+    /// <summary>The device signs in again and asks for the match.</summary>
+    public Data.GameData Reconnect()
+    {
+        stream++;
+        unsent.Clear();
+        (lastMessage, isSending, isPolling) = (0, false, false);
+        var reply = Send("POST", "Reconnect/Reconnect", GameSerializer.Serialize(new Data.ReconnectData { RoomId = matchId }));
+        Assert.True(reply.Status == 200, reply.Text);
+        var data = GameSerializer.DeserializeObject<Data.ReconnectResponse>(reply.Text)!.GameData!;
+        nextCounter = data.MessageCounter;
+        return data;
+    }
+
+    void Call(string verb, string address, string body, Action done)
+    {
+        var mine = stream;
+        net.Call(() => Send(verb, address, body, mine) is { Status: 200 } reply ? reply.Text : null, reply =>
+        {
+            if (mine != stream)
+                return;
+            done();
+            if (reply != null)
+                Process(reply);
+        });
+    }
+
+    ServerReply Send(string verb, string address, string body, int? stream = null) => caller.Server.Send(verb, Routes.GameBase + address, Encoding.UTF8.GetBytes(body),
+        ("Authorization", "Bearer " + caller.Token), (Session.StreamHeader, $"{stream ?? this.stream}"));
+
+    void Process(string reply)
+    {
+        foreach (var message in ReplyDocument.Read(reply).Select(text => GameSerializer.JsonMessageDeserializer<Message>(text)!))
+        {
+            if (message.GetCounter() != lastMessage + 1)
+                continue;
+            lastMessage++;
+            if (message is ExecutedMessage done)
+                unsent.RemoveAll(text => text.Counter == done.messageCounter);
+            else if (message is BadMessage bad)
+                unsent.RemoveAll(text => text.Counter == bad.messageCounter);
+            else
+                deliver(message);
+        }
+    }
+}

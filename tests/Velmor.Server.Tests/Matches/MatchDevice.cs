@@ -1,0 +1,135 @@
+using Velmor.GameLogic;
+using Velmor.GameLogic.Services;
+using Velmor.GameLogic.Tests.Messages;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+using Data = Velmor.Multiplayer.Data;
+
+namespace Velmor.Server.Tests.Matches;
+
+/// <summary>The device of one person in an online match, without screens.</summary>
+sealed class MatchDevice : NoSeats
+{
+    readonly Random chance;
+    readonly Data.PlayerInfo me;
+    readonly Game game = new();
+    readonly Queue<IExecutableMessage> arrived = [];
+    readonly HashSet<int> loaded = [];
+
+    public MatchDevice(TestDevice caller, LossyNet net, Data.LobbyRoom room, Random chance)
+    {
+        this.chance = chance;
+        me = new Data.PlayerInfo { PlayerStats = { Id = caller.Session.Id, Name = caller.Session.Name }, RoomId = room.RoomId, CurrentLobbyRoom = new() { IsPrivate = room.IsPrivate, PromoCardsEnabled = room.PromoCardsEnabled } };
+        Streams = new DeviceStreams(caller, net, room.RoomId, Take);
+    }
+
+    public DeviceStreams Streams { get; }
+    public RandomPerson? Person { get; private set; }
+    public GameManager Match => game.GameManager!;
+    public override int OwnFaction => me.Faction;
+    public override int OwnTimeLeft => 600;
+
+    /// <summary>What the match looked like here whenever it was not the server's.</summary>
+    public List<string> Differences { get; } = [];
+    public List<PlayerEndGameStats> Scores { get; private set; } = [];
+    public int MatchesSent { get; private set; }
+    public List<string> Heard { get; } = [];
+    public bool IsOut { get; private set; }
+
+    public bool IsQuiet => arrived.Count == 0 && Streams.HasSentAll;
+
+    /// <summary>Does something as this device: the rules keep once for the process whose device it is.</summary>
+    public T Work<T>(Func<T> work)
+    {
+        (Data.PlayerInfo.me, OnlineSeats.Current, GameServices.CurrentGame) = (me, this, game);
+        try
+        {
+            return work();
+        }
+        finally
+        {
+            (Data.PlayerInfo.me, OnlineSeats.Current, GameServices.CurrentGame) = (Data.PlayerInfo.Nobody(), new NoSeats(), null);
+        }
+    }
+
+    public bool Receive() => arrived.TryDequeue(out var message) && Work(() =>
+    {
+        message.Execute(Match);
+        return true;
+    });
+
+    public bool Act() => Person != null && !IsOut && Match.GameStarted && Work(Person.Act);
+
+    /// <summary>The connection was lost; the device takes the match up again as the server has it.</summary>
+    public void Return()
+    {
+        arrived.Clear();
+        var data = Streams.Reconnect();
+        IsOut = false;
+        Work(() =>
+        {
+            ReplaceMatch(data.GameState);
+            return true;
+        });
+    }
+
+    public override void ReplaceMatch(string document)
+    {
+        MatchesSent++;
+        game.LoadFromString(document);
+        Match.SetAmountOfCombatCardsLeft();
+        me.Faction = (int)Match.PlayerOwner!.matFaction.faction;
+        Begin();
+        if (Match.GameStarted && Match.IsMyTurn())
+            Match.actionManager.PreparePreviousAction();
+    }
+
+    public override void GetServerGameState()
+    {
+        Differences.Add(MatchDigest.Describe(Match));
+        Streams.Add(new GetGameStateMessage());
+    }
+
+    public override void PlayerMapLoadedByFaction(int faction)
+    {
+        loaded.Add(faction);
+        if (!Match.GameStarted && Match.players.TrueForAll(player => !player.IsHuman || loaded.Contains((int)player.matFaction.faction)))
+            Match.StartGame();
+    }
+
+    public override void OverridePlayerWithAi(int faction)
+    {
+        IsOut |= faction == OwnFaction;
+        PlayerMapLoadedByFaction(faction);
+    }
+
+    public override void ReceivedChatMessage(ChatMessage message) => Heard.Add($"{message.GetPlayerName()}: {message.GetMessage()}");
+    public override void ShowOutOfTimePanel() => IsOut = true;
+
+    void Take(Message message)
+    {
+        if (message is StartMessage start)
+        {
+            Work(() =>
+            {
+                StartMessage.InitGame(GameSerializer.DeserializeObject<Data.GameInit>(start.data!)!);
+                Begin();
+                return true;
+            });
+        }
+        else if (message is IExecutableMessage step && game.GameManager != null)
+        {
+            arrived.Enqueue(step);
+        }
+    }
+
+    /// <summary>The board stands.</summary>
+    void Begin()
+    {
+        Person = new RandomPerson((_, message) => Streams.Add(message), Match, chance.Next());
+        Match.OnShowStats += scores => Scores = scores;
+        Streams.Add(new MapLoadedMessage(OwnFaction));
+        PlayerMapLoadedByFaction(OwnFaction);
+    }
+}
