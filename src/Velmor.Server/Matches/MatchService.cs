@@ -120,7 +120,7 @@ public sealed class MatchService : IService
     PlayerAnswer About(Action<MatchHost, Session> change) => (player, request) =>
     {
         if (!player.IsOfThisStream(request))
-            return ServerReply.XmlText(Outbox.Nothing);
+            return ServerReply.XmlText(ReplyDocument.Write([]));
         if (Find(request.Xml<Game>().RoomId) is { } match)
             change(match, player);
         return player.Waiting();
