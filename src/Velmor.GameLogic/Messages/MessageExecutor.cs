@@ -8,6 +8,8 @@ public static class MessageExecutor
 {
     static int lastMessageCounter;
 
+    public static int LastMessageCounter => lastMessageCounter;
+
     /// <summary>The game scene takes accepted messages here and runs them when its replay allows.</summary>
     public static event Action<IExecutableMessage>? MessageAccepted;
 

@@ -87,9 +87,12 @@ public static partial class Gallery
         (match.IsMultiplayer, match.IsHotSeat, match.IsAIHotSeat, match.GameStarted) = (true, false, false, true);
         if (watches) match.StartSpectatorMode();
         else match.playerId = 1;
-        var online = MultiplayerController.Instance;
-        (online.IsMultiplayer, online.SpectatorMode, online.Asynchronous) = (true, watches, watches);
-        online.playersInGame = [.. match.players.Select((player, i) => new PlayerData($"Player {i + 1}", Guid.NewGuid(), (int)player.matFaction.faction, 0) { PlayerClock = 183909 - 4000 * i, MapLoaded = true, IsOnline = i != 2 })];
+        match.IsAsynchronous = watches;
+        MultiplayerController online = MultiplayerController.Instance;
+        online.Clear();
+        online.playersInGame.AddRange(match.players.Select((player, i) => new PlayerData($"Player {i + 1}", Guid.NewGuid(), (int)player.matFaction.faction, 0) { PlayerClock = 183909 - 4000 * i, MapLoaded = true, IsOnline = i != 2 }));
+        online.StartMultiplayer(match);
+        if (!watches) online.AdjustOwnerPlayer();
         PlayerInfo.me.Faction = online.playersInGame[1].Faction;
     }
 

@@ -120,6 +120,7 @@ public sealed partial class GameController : Component
     protected override void OnCreated()
     {
         instance = this;
+        MessageExecutor.MessageAccepted += AddMessageToExecute;
         openedByLoadingScreen = SceneController.Instance?.GetSceneToLoad() == SceneController.SCENE_MAIN_NAME;
         cameraPresentationEnabled &= openedByLoadingScreen;
         if (GameManager is not { PlayerCount: > 0 }) Quickstart();
@@ -166,6 +167,7 @@ public sealed partial class GameController : Component
 
     protected override void OnDestroyed()
     {
+        MessageExecutor.MessageAccepted -= AddMessageToExecute;
         SceneController.Instance?.MatchScreen.Started.Remove(OnLoadingScreenStartButtonClicked);
         LetGoOfTheMatch();
         HubScene.ReleasePictures();

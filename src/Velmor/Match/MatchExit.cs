@@ -24,6 +24,7 @@ static class MatchExit
             SceneController.Instance.LoadScene(SceneController.SCENE_LOBBY_NAME);
             return;
         }
+        else MultiplayerController.Instance.Clear();   // after a lost connection
         // A save chosen in the Hub.menu is loaded by opening the scene again.
         if (testing || !Hub.GameIsLoaded) SceneController.Instance.LoadScene(SceneController.SCENE_MENU_NAME);
     }

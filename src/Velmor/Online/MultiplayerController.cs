@@ -2,41 +2,58 @@ using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Multiplayer;
 
-/// <summary>The online game of this device; idle in a local game.</summary>
-public partial class MultiplayerController : Singleton<MultiplayerController>
+/// <summary>The online game of this device, from the lobby to the end of the match; idle in a local game.</summary>
+public sealed partial class MultiplayerController : Singleton<MultiplayerController>, IOnlineSeats
 {
-    public bool IsMultiplayer, SpectatorMode, Asynchronous, Disconnected, RunOutOfTime, ReturningToStartedGame;
-    /// <summary>The opening flight is on; the menu stays closed.</summary>
+    public const string LOGIN_SERIVCE = "Login/", LOBBY_SERVICE = "Lobby/", VELMOR_SERVICE = "Velmor/", FRIENDS_SERVICE = "Friends/", ROOM_SERVICE = "Room/",
+        STRESS_TEST_SERVICE = "StressTest/", GAME_SERVICE = "Game/", RECONNECT_SERVICE = "Reconnect/", REVIEW_SERVICE = "Reviews/", RELATIONSHIP_SERVICE = "RelationshipService.svc/";
+
+    GameManager? gameManager;
+
+    /// <summary>The match is lost for this player, or the lobby gets no answers.</summary>
+    public bool Disconnected;
+    public bool RunOutOfTime;
+    /// <summary>The match that is being loaded has begun already.</summary>
+    public bool ReturningToStartedGame;
+    /// <summary>The board is being built. What arrives waits for it.</summary>
+    public bool IsLoading;
+    /// <summary>The opening flight is on: the menu stays closed, and what arrives waits.</summary>
     public bool IsFactionPresentationInProgress;
     /// <summary>Asked for, but not dealt yet.</summary>
     public bool WaitingForCombatCards;
-    public List<PlayerData> playersInGame = [];
-    public bool AllPlayersLoaded => playersInGame.TrueForAll(seat => seat.MapLoaded);
+    /// <summary>Minutes with which every clock began.</summary>
+    public int StartingPlayerClock { get; set; }
 
+    public static event Action<ChatMessage>? OnChatMessageReceived;
+    /// <summary>The lines that were written before this player came back; none in a new match.</summary>
+    public static event Action<List<ChatMessage>>? OnChatMessageRestored;
     /// <summary>Somebody took back a seat that a bot had looked after.</summary>
     public static event Action? OnPlayerReconnected;
 
+    /// <summary>Opens the scene of the match, also from itself. Set by the program's start, because scenes stand above online games.</summary>
+    public static Action OpenMatch { get; set; } = static () => { };
+
     static MultiplayerController() => App.Resetting += () =>
     {
-        OnPlayerReconnected = null;
+        (OnChatMessageReceived, OnChatMessageRestored, OnPlayerReconnected) = (null, null, null);
         PlayerInfo.me = PlayerInfo.Nobody();
         OnlineSeats.Current = new NoSeats();
+        MessageExecutor.ResetLastMessageCounter();
     };
 
-    public static void TellPlayerReconnected() => OnPlayerReconnected?.Invoke();
+    public bool IsMultiplayer => gameManager is { IsMultiplayer: true };
+    public bool SpectatorMode => gameManager is { SpectatorMode: true };
+    public bool Asynchronous => gameManager is { IsAsynchronous: true };
+    public bool Ranked => gameManager is { IsRanked: true };
+    public bool InLobby => gameManager == null;
+    public int NumberOfPeople => gameManager?.GetPlayersWithoutAICount() ?? 0;
 
-    int OwnSeat => SpectatorMode ? -1 : playersInGame.FindIndex(seat => seat.Faction == PlayerInfo.me.Faction);
+    public void ReceivedChatMessage(ChatMessage message) => OnChatMessageReceived?.Invoke(message);
+    public void RestoredChatMessages(List<ChatMessage> messages) => OnChatMessageRestored?.Invoke(messages);
 
-    /// <summary>None for a spectator.</summary>
-    public PlayerData? GetOwnerPlayer() => OwnSeat is >= 0 and var seat ? playersInGame[seat] : null;
-
-    /// <summary>The seat so many places after the own one, or after the first one for a spectator.</summary>
-    public PlayerData? GetPlayerAtOffsetFromOwner(int offset) =>
-        offset < playersInGame.Count ? playersInGame[(Math.Max(0, OwnSeat) + offset) % playersInGame.Count] : null;
-
-    public void CloseMultiplayer() { }
-    public void ReturnToLobby() { }
-    public void Forfeit() { }
-    public void LeaveTimeoutedSyncGame() { }
-    public void MyMapLoaded() { }
+    /// <summary>Before the visit has begun nobody could hear it.</summary>
+    public void SendMessageToOtherPlayers(ChatMessage message)
+    {
+        if (sendMessageTimer != null) RequestController.AddAction(message);
+    }
 }

@@ -1,7 +1,38 @@
 namespace Velmor.Multiplayer;
 
-/// <summary>Counts down the time that a player has left.</summary>
+/// <summary>Counts down the time of whoever acts. The server corrects it with each turn.</summary>
 public static class PlayerClock
 {
-    public static void StopTimer() { }
+    static WorkerTimer? playerClockTimer;
+
+    static MultiplayerController Online => MultiplayerController.Instance;
+
+    public static void InitTimer()
+    {
+        RemoveTimer();
+        playerClockTimer = new(1000, repeating: true, DecreaseTimeLeft);
+    }
+
+    public static void StartTimer() => playerClockTimer?.Start();
+    public static void StopTimer() => playerClockTimer?.Stop();
+
+    public static void RemoveTimer()
+    {
+        playerClockTimer?.Dispose();
+        playerClockTimer = null;
+    }
+
+    static void DecreaseTimeLeft()
+    {
+        Decrease(Online.GetActivePlayer());
+        Decrease(Online.GetSecondActivePlayer());
+        if (Online.SpectatorMode || Online.GetOwnerPlayer() is not { PlayerClock: <= 0 }) return;
+        StopTimer();
+        ConnectionProblem.ShowOutOfTimePanel();
+    }
+
+    static void Decrease(PlayerData? seat)
+    {
+        if (seat is { PlayerClock: > 0 } && --seat.PlayerClock == 0) Online.UpdatePlayerClockOnServer();
+    }
 }

@@ -1,12 +1,189 @@
+using System.Text.RegularExpressions;
+using Velmor.Multiplayer.Messages;
+
 namespace Velmor.Multiplayer;
 
-/// <summary>The numbered messages to the game server and from it.</summary>
+/// <summary>
+/// The numbered messages to the game server and from it. Each is sent until the server acknowledges it, and asked for until
+/// it has arrived, so requests may be lost, doubled or late.
+/// </summary>
 public static partial class RequestController
 {
-    public static void ProcessResponse(string text) { }
+    const string BatchPath = MultiplayerController.VELMOR_SERVICE + "Action";
+    /// <summary>So many ticks a post or a poll may take; then it is given up and sent again.</summary>
+    const int LongestPost = 8, LongestPoll = 5;
+    const int ToleratedErrors = 3;
 
-    public static void ShowErrorPanel(GameServerError error) { }
+    /// <summary>What has arrived and waits for the lobby or the match.</summary>
+    public static readonly Queue<Message> serverUpdates = [];
+    static readonly Queue<(string Path, Data.Action Body)> messagesToSend = [];
+    /// <summary>Posted again and again until it is empty. None while the path is null.</summary>
+    static (string? Path, Data.Action? Body) currentMessage;
+    /// <summary>The number of the next message to the server.</summary>
+    public static int messageCounter;
+    static int sendingCounter, gettingUpdateCounter, updateErrors;
+    static bool gettingUpdate, sendingAction;
+    /// <summary>A reply has been read to its end.</summary>
+    public static bool getUpdateReady;
+
+    static MultiplayerController Online => MultiplayerController.Instance;
+
+    [GeneratedRegex("""("token"\s*:\s*")(?:[^"\\]|\\.)*""", RegexOptions.IgnoreCase)]
+    private static partial Regex Secret { get; }
+
+    static string WithoutSecrets(string text) => Secret.Replace(text, "$1***");
+
+    public static void AddAction(Message message)
+    {
+        if (Online.SpectatorMode) return;
+        message.SetCounter(messageCounter++);
+        string text = GameSerializer.JsonMessageSerializer(message);
+        Log.Info("Added message " + WithoutSecrets(text));
+        messagesToSend.Enqueue((BatchPath, new Data.Action(text)));
+    }
+
+    /// <summary>Posts what waits, and what is not acknowledged yet.</summary>
+    public static void SendMessage()
+    {
+        if (appPaused || beginning != null) return;
+        if (sendingAction && ++sendingCounter < LongestPost) return;
+        sendingAction = false;
+        if (currentMessage.Path == null)
+        {
+            if (messagesToSend.Count == 0) return;
+            currentMessage = messagesToSend.Dequeue();
+        }
+        while (messagesToSend.TryPeek(out var next) && next.Path == currentMessage.Path)
+            currentMessage.Body!.Actions.AddRange(messagesToSend.Dequeue().Body.Actions);
+        (sendingAction, sendingCounter) = (true, 0);
+        SendMessage(currentMessage.Path!, currentMessage.Body!, OfThisStream<string>(ProcessSendActionResponse), OfThisStream<GameServerError>(ShowSendActionError));
+    }
+
+    public static void ProcessSendActionResponse(string text)
+    {
+        ProcessResponse(text);
+        sendingAction = false;
+    }
+
+    public static void ShowSendActionError(GameServerError error)
+    {
+        sendingAction = false;
+        ShowErrorPanel(error);
+    }
+
+    /// <summary>The server has taken or refused the message of that number.</summary>
+    public static void RemoveMessageFromQueue(int counter)
+    {
+        if (currentMessage.Body?.Actions is not { } texts) return;
+        int at = texts.FindIndex(text => GameSerializer.JsonMessageDeserializer<Message>(text)!.GetCounter() >= counter);
+        if (at < 0 || GameSerializer.JsonMessageDeserializer<Message>(texts[at])!.GetCounter() != counter) return;
+        texts.RemoveAt(at);
+        if (texts.Count == 0) currentMessage = default;
+    }
+
+    /// <summary>Asks for everything behind the last message that was accepted.</summary>
+    public static void GetUpdate()
+    {
+        if (appPaused || beginning != null) return;
+        if (gettingUpdate && ++gettingUpdateCounter < LongestPoll) return;
+        (gettingUpdate, gettingUpdateCounter, getUpdateReady) = (true, 0, false);
+        RequestGetCall($"{MultiplayerController.VELMOR_SERVICE}Update?playerId={PlayerInfo.me.PlayerStats.Id}&lastExecutedMessage={MessageExecutor.LastMessageCounter}",
+            OfThisStream<string>(ProcessUpdateResponse), OfThisStream<GameServerError>(ProcessUpdateError));
+    }
+
+    public static void ProcessUpdateResponse(string text)
+    {
+        gettingUpdate = false;
+        // It would come again with every poll, so it may not count as a good connection.
+        if (Read(text)) updateErrors = 0;
+        else ProcessUpdateError(new(GameServerErrorKind.Failed, "The reply cannot be read"));
+    }
+
+    public static void ProcessResponse(string text) => Read(text);
+
+    /// <returns>false when it cannot be read to its end; what stands before that counts</returns>
+    static bool Read(string text)
+    {
+        try
+        {
+            if (!string.IsNullOrEmpty(text))
+            {
+                foreach (string message in ReplyDocument.Read(text)) Accept(message);
+                getUpdateReady = true;
+            }
+        }
+        catch (Exception error) when (error is System.Xml.XmlException or Newtonsoft.Json.JsonException)
+        {
+            Log.Warning($"A reply of the game server cannot be read: {error.Message}");
+            return false;
+        }
+        if (ConnectionProblem.ErrorShown) ConnectionProblem.HideErrorPanel();
+        return true;
+    }
+
+    static void Accept(string text)
+    {
+        Log.Info("Get response " + WithoutSecrets(text));
+        Message message = GameSerializer.JsonMessageDeserializer<Message>(text) ?? throw new Newtonsoft.Json.JsonSerializationException("A message is empty");
+        if (!MessageExecutor.IsMessageValid(message)) return;
+        MessageExecutor.IncreaseCounter();
+        if (message is ExecutedMessage or BadMessage) ((IExecutableMessage)message).Execute(null!);
+        else serverUpdates.Enqueue(message);
+    }
+
+    public static void ProcessUpdateError(GameServerError error)
+    {
+        gettingUpdate = false;
+        if (++updateErrors < ToleratedErrors) return;
+        updateErrors = 0;
+        if (InLobby())
+        {
+            Online.Disconnected = true;
+            serverUpdates.Enqueue(new GetUpdateExceptionMessage(error));
+        }
+        else if (ReconnectManager.IsActive) return;
+        else if (IsPlayerTimedOut(error)) Online.TryToReconnect();
+        else if (IsAuthorizationError(error)) ConnectionProblem.ShowDisconnectedPanel();
+        else ShowErrorPanel(error);
+    }
+
+    /// <summary>Tells the player, unless it is known already or only slow.</summary>
+    public static void ShowErrorPanel(GameServerError error)
+    {
+        if (Online.Disconnected || Online.RunOutOfTime || ReconnectManager.IsActive || error.Kind == GameServerErrorKind.Timeout) return;
+        if (!ConnectionProblem.ErrorShown && PlayerInfo.me.MapLoaded) ConnectionProblem.ShowConnectionProblemPanel();
+    }
+
+    public static bool InLobby() => Online.InLobby;
+    public static bool IsAuthorizationError(GameServerError error) => error.Kind == GameServerErrorKind.Unauthorized;
+
+    /// <summary>The server has forgotten the player, who only has to sign in again.</summary>
+    public static bool IsPlayerTimedOut(GameServerError error)
+    {
+        if (!IsAuthorizationError(error)) return false;
+        try
+        {
+            return GameSerializer.JsonObjectDeserializer<Data.AuthorizationError>(error.Message)?.ErrorStatus == Data.AuthorizationErrorStatus.PlayerNotLoggedIn;
+        }
+        catch (Newtonsoft.Json.JsonException)
+        {
+            return false;
+        }
+    }
 
     /// <summary>Forgets what was to be sent and what was not yet taken.</summary>
-    public static void Reset() => appPaused = false;
+    public static void Reset()
+    {
+        (appPaused, gettingUpdate, gettingUpdateCounter, updateErrors) = (false, false, 0, 0);
+        serverUpdates.Clear();
+        ResetOutgoing();
+    }
+
+    /// <summary>What has arrived stays: the server does not send it again.</summary>
+    /// <param name="nextNumber">that the server expects</param>
+    public static void ResetOutgoing(int nextNumber = 0)
+    {
+        (messageCounter, sendingCounter, currentMessage) = (nextNumber, 0, default);
+        messagesToSend.Clear();
+    }
 }

@@ -9,7 +9,11 @@ public static partial class RequestController
 
     static bool appPaused;
 
-    static RequestController() => App.Resetting += Reset;
+    static RequestController() => App.Resetting += () =>
+    {
+        Reset();
+        (sendingAction, getUpdateReady, beginning, stream) = (false, false, null, 0);
+    };
 
     public static HttpCall RequestGetCall(string path, Action<string> onSuccess, Action<GameServerError>? onError) =>
         Send(NewCall("GET", path), onSuccess, onError);
@@ -30,7 +34,7 @@ public static partial class RequestController
     /// <summary>Posts a text of XML; what the server answers is read as news.</summary>
     public static void SendMessage(string path, string text)
     {
-        if (!appPaused) RequestPostCall(path, text, asJson: false, ProcessResponse, ShowErrorPanel);
+        if (!appPaused) RequestPostCall(path, text, asJson: false, OfThisStream<string>(ProcessResponse), OfThisStream<GameServerError>(ShowErrorPanel));
     }
 
     public static void SendMessage<T>(string path, T body) => SendMessage(path, GenerateStringFromMessage(body));
@@ -57,11 +61,14 @@ public static partial class RequestController
     {
         var call = new HttpCall(verb, GetApiUri(path));
         AddAuthorizationToken(call);
+        if (verb == "POST" && beginnings.Contains(path)) BeginStream(call);
+        call.Headers[StreamHeader] = $"{stream}";
         return call;
     }
 
     static HttpCall Send(HttpCall request, Action<string> onSuccess, Action<GameServerError>? onError) => request.Send(reply =>
     {
+        EndBeginning(reply);
         if (reply is { Outcome: HttpOutcome.Reply, Status: 200 })
         {
             onSuccess(reply.Text);

@@ -30,6 +30,11 @@ public static class Startup
         foreach ((string name, Action<Scene>[] steps) in scenes) Scenes.Register(name, steps);
         LogicServices.Connect();
         GameServerAccess.Current = new GameServerForAccount();
+        MultiplayerController.OpenMatch = static () =>
+        {
+            SceneController.gameFromSave = false;
+            SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+        };
         PlayerLanguage.Load();
         OptionsManager.UpdateAudioMixer(AudioMixer.Main);   // before the first sound
         SceneController.Template.Make();

@@ -61,7 +61,7 @@ public sealed class HudWidgetTests : IDisposable
         (match.IsMultiplayer, match.GameStarted) = (true, false);
         match.playerId = match.playerCurrentId;
         PlayerData slow = new() { Faction = (int)Faction.Dovida };
-        MultiplayerController.Instance.playersInGame = [new() { Faction = (int)Faction.Varuza, MapLoaded = true }, slow];
+        MultiplayerController.Instance.playersInGame.AddRange([new() { Faction = (int)Faction.Varuza, MapLoaded = true }, slow]);
         MatchLoadingScreen.currentDate = Clock.UtcNow.AddSeconds(2.5 - MatchLoadingScreen.loadTimeoutForDateTimer + 123);
         PlayersLoadingPresenter list = GameController.Instance.Object.Scene.Roots.Select(root => root.GetInChildren<PlayersLoadingPresenter>()).First(found => found != null)!;
         list.Object.SetActive(true);

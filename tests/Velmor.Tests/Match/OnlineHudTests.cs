@@ -20,8 +20,9 @@ public sealed class OnlineHudTests : IDisposable
         GameController.Game.CreateNewGameManager();
         Match.StartOnline(own, seats);
         if (own == null) Match.StartSpectatorMode();
-        (Online.IsMultiplayer, Online.SpectatorMode) = (true, own == null);
-        Online.playersInGame = [.. Match.players.Select((player, i) => new PlayerData($"Seat {i}", Guid.NewGuid(), (int)player.matFaction.faction, 0) { PlayerClock = 90061 + i, MapLoaded = true })];
+        Online.StartMultiplayer(Match);
+        Online.playersInGame.AddRange(Match.players.Select((player, i) => new PlayerData($"Seat {i}", Guid.NewGuid(), (int)player.matFaction.faction, 0) { PlayerClock = 90061 + i, MapLoaded = true }));
+        if (own != null) Online.AdjustOwnerPlayer();
         PlayerInfo.me.Faction = (int?)own ?? -1;
         app.Load("main_mobile");
         app.Frames(3);
@@ -66,8 +67,7 @@ public sealed class OnlineHudTests : IDisposable
         Assert.Equal("00:00:<size=60%>59", app.TextOf("Clock0/Time"));
         Assert.Null(Scenes.FindObject("Clock1"));
         Assert.Equal(SingleClockPresenter.STATUS_COLOR_INACTIVE, app.Get<Image>("Clock2/Dot").Color);
-        Seat(1).Id = Guid.NewGuid();
-        MultiplayerController.TellPlayerReconnected();
+        Online.OverrideAiWithPlayer("Seat", Guid.NewGuid(), Seat(1).Faction, 90062);
         Assert.NotNull(Scenes.FindObject("Clock1"));
 
         app.Click("PlayerClocks/Clocks/Clock0");

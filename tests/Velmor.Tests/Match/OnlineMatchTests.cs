@@ -33,8 +33,7 @@ public sealed class OnlineMatchTests : IDisposable
         Device.StartOnline(factions[0], people, bots);
         if (watches) Device.StartSpectatorMode();
         else Device.TestingMode = true;
-        MultiplayerController.Instance.IsMultiplayer = true;
-        MultiplayerController.Instance.SpectatorMode = watches;
+        MultiplayerController.Instance.StartMultiplayer(Device);
         Queue<IExecutableMessage> arriving = [];
         var connection = new OnlineServer(Device, people, bots, message => arriving.Enqueue(OnlineServer.Copy(message)));
         GameManager server = connection.Match;
@@ -81,7 +80,7 @@ public sealed class OnlineMatchTests : IDisposable
         GameController.Game.CreateNewGameManager();
         Device.StartOnline(null, [Faction.Varuza], Faction.Rovuzu, Faction.Vuveve);
         Device.StartSpectatorMode();
-        (MultiplayerController.Instance.IsMultiplayer, MultiplayerController.Instance.SpectatorMode) = (true, true);
+        MultiplayerController.Instance.StartMultiplayer(Device);
         app.Load("main_mobile");
         app.Frames(3);
 

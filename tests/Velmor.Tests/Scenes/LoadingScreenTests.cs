@@ -81,12 +81,12 @@ public sealed class LoadingScreenTests : IDisposable
         LoadingScreenPresenter screen = SceneController.Instance.GetLoadingScreenPresenterPC();
         screen.DoTimeoutCountdown(180);
         app.TakeError("Condition is not met");
-        MultiplayerController.Instance.IsMultiplayer = true;
+        MultiplayerController.Instance.StartMultiplayer(GameController.GameManager);
         screen.DoTimeoutCountdown(180);
         Assert.Equal("3:00", app.TextOf("LoadingScreen/Content/Countdown/Time"));
         screen.UpdateTextTime(67.9f);
         Assert.Equal("1:07", app.TextOf("LoadingScreen/Content/Countdown/Time"));
-        MultiplayerController.Instance.IsMultiplayer = false;
+        MultiplayerController.Instance.Clear();
         app.Frame();
         Assert.False(screen.IsInTimeoutCountdown);
     }

@@ -20,7 +20,7 @@ public sealed class WatchedCardTests : IDisposable
         Faction[] people = [Faction.Varuza, Faction.Rovuzu];
         Device.StartOnline(people[0], people, Faction.Vuveve);
         if (Device.PlayerCurrent == Device.PlayerOwner) Device.SetOwnerIdFromFaction(people[1]);
-        MultiplayerController.Instance.IsMultiplayer = true;
+        MultiplayerController.Instance.StartMultiplayer(Device);
         app.Load("main_mobile");
         app.Run(1);
     }

@@ -17,7 +17,7 @@ public sealed class OnlineBattleTests
         GameController.Game.CreateNewGameManager();
         Rules.StartOnline(owner, [Faction.Rovuzu, Faction.Varuza, Faction.Vuveve]);
         if (owner == null) Rules.StartSpectatorMode();
-        (MultiplayerController.Instance.IsMultiplayer, MultiplayerController.Instance.SpectatorMode) = (true, owner == null);
+        MultiplayerController.Instance.StartMultiplayer(Rules);
         screen.App.Load("main_mobile");
         screen.App.Run(0.5f);
         Player attacker = Rules.Turn(Faction.Rovuzu), defender = Of(Faction.Varuza);
@@ -91,7 +91,7 @@ public sealed class OnlineBattleTests
         using var screen = new BattleAtScreen();
         GameController.Game.CreateNewGameManager();
         Rules.StartOnline(Faction.Rovuzu, [Faction.Rovuzu, Faction.Varuza]);
-        MultiplayerController.Instance.IsMultiplayer = true;
+        MultiplayerController.Instance.StartMultiplayer(Rules);
         screen.App.Load("main_mobile");
         screen.App.Run(0.5f);
         Player attacker = Rules.Turn(Faction.Rovuzu), defender = Of(Faction.Varuza);
@@ -115,7 +115,7 @@ public sealed class OnlineBattleTests
         using var screen = new BattleAtScreen();
         GameController.Game.CreateNewGameManager();
         Rules.StartOnline(Faction.Vuveve, [Faction.Vuveve], Faction.Rovuzu, Faction.Varuza);
-        MultiplayerController.Instance.IsMultiplayer = true;
+        MultiplayerController.Instance.StartMultiplayer(Rules);
         screen.App.Load("main_mobile");
         screen.App.Run(0.5f);
         BattleExample.Meet(Rules.Turn(Faction.Rovuzu), Of(Faction.Varuza), (X, Y));
@@ -144,7 +144,8 @@ public sealed class OnlineBattleTests
         Assert.Equal((1, CombatStage.CombatResovled), (Battle.battlefields.Count, Battle.stage));
 
         GameController.Game.LoadFromString(GameController.Game.SaveToString());
-        MultiplayerController.Instance.IsMultiplayer = MultiplayerController.Instance.ReturningToStartedGame = true;
+        MultiplayerController.Instance.StartMultiplayer(Rules);
+        MultiplayerController.Instance.ReturningToStartedGame = true;
         screen.App.Load("main_mobile");
         screen.App.Run(0.5f);
         Rules.StartGame();

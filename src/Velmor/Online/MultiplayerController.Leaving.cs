@@ -1,0 +1,69 @@
+namespace Velmor.Multiplayer;
+
+/// <summary>The ways out of an online match.</summary>
+public sealed partial class MultiplayerController
+{
+    /// <summary>The program ends, or a match that only tests the server.</summary>
+    public void CloseMultiplayer()
+    {
+        TellServer("ExitGame");
+        Clear();
+    }
+
+    public void ReturnToLobby()
+    {
+        TellServer("LeaveGame");
+        Clear();
+    }
+
+    /// <summary>The player has lost the match, but still looks at it.</summary>
+    public void LeaveGame()
+    {
+        TellServer("LeaveGame");
+        Unfollow();
+        StopTimers();
+    }
+
+    /// <summary>The own board was not built in time.</summary>
+    public void LeaveTimeoutedSyncGame()
+    {
+        RequestController.SendMessage(VELMOR_SERVICE + "LeaveTimeoutedSyncGame", new Data.Game());
+        Clear();
+    }
+
+    public void Forfeit()
+    {
+        if (!Disconnected) RequestController.SendMessage(VELMOR_SERVICE + "ForfeitGame", new Data.Game());
+        Clear();
+    }
+
+    void TellServer(string operation)
+    {
+        if (SpectatorMode)
+            RequestController.RequestDeleteCall($"{Uri.EscapeDataString(GAME_SERVICE)}Spectator?gameId={Uri.EscapeDataString(PlayerInfo.me.RoomId)}", static _ => { }, static _ => { });
+        else if (!Disconnected) RequestController.SendMessage(VELMOR_SERVICE + operation, new Data.Game());
+    }
+
+    /// <summary>Lets go of the match; does nothing without one.</summary>
+    public void Clear()
+    {
+        if (gameManager == null) return;
+        Unfollow();
+        StopTimers();
+        ConnectionProblem.Init();
+        ReconnectManager.Init();
+        playersInGame.Clear();
+        (activePlayerId, secondActivePlayerId, ownerPlayerId) = (-1, -1, -1);
+        PlayerInfo.me.MapLoaded = false;
+        (gameManager, WaitingForCombatCards, IsLoading) = (null, false, false);
+    }
+
+    /// <summary>The server has forgotten the player.</summary>
+    public void TryToReconnect()
+    {
+        getUpdateTimer?.Stop();
+        RequestController.Reset();
+        ReconnectManager.TryToReconnect();
+        ConnectionProblem.HideErrorPanel();
+    }
+}

@@ -1,0 +1,86 @@
+namespace Velmor.Multiplayer;
+
+/// <summary>The seats of the match in turn order, and who acts.</summary>
+public sealed partial class MultiplayerController
+{
+    public readonly List<PlayerData> playersInGame = [];
+    /// <summary>Indexes of seats; -1 for none.</summary>
+    int activePlayerId = -1, secondActivePlayerId = -1, ownerPlayerId = -1;
+
+    public bool AllPlayersLoaded => playersInGame.TrueForAll(seat => seat.MapLoaded);
+
+    public PlayerData? GetActivePlayer() => SeatAt(activePlayerId);
+    /// <summary>In a battle both sides may choose at the same time.</summary>
+    public PlayerData? GetSecondActivePlayer() => SeatAt(secondActivePlayerId);
+    /// <summary>None for a spectator.</summary>
+    public PlayerData? GetOwnerPlayer() => SeatAt(ownerPlayerId);
+
+    PlayerData? SeatAt(int index) => index >= 0 && index < playersInGame.Count ? playersInGame[index] : null;
+    int IndexOf(int faction) => playersInGame.FindIndex(seat => seat.Faction == faction);
+
+    /// <summary>The seat so many places after the own one, or after the first one for a spectator.</summary>
+    public PlayerData? GetPlayerAtOffsetFromOwner(int offset) =>
+        offset < playersInGame.Count ? playersInGame[(Math.Max(0, ownerPlayerId) + offset) % playersInGame.Count] : null;
+
+    public void AddPlayer(PlayerData seat) => playersInGame.Add(seat);
+    public PlayerData? GetPlayerData(int faction) => playersInGame.Find(seat => seat.Faction == faction);
+    public PlayerData? GetPlayerDataById(Guid id) => playersInGame.Find(seat => seat.Id == id);
+    public void AdjustOwnerPlayer() => ownerPlayerId = gameManager?.PlayerOwner is { } owner ? IndexOf((int)owner.matFaction.faction) : -1;
+
+    public int OwnFaction => PlayerInfo.me.Faction;
+    public int OwnTimeLeft => GetOwnerPlayer()?.PlayerClock ?? 0;
+
+    public void SetCurrentPlayer()
+    {
+        if (gameManager?.PlayerCurrent is { } player) SetCurrentPlayer((int)player.matFaction.faction);
+    }
+
+    public void SetCurrentPlayer(int faction) => activePlayerId = IndexOf(faction);
+    public void SetSecondActivePlayer(int faction) => secondActivePlayerId = IndexOf(faction);
+
+    /// <summary>That side has chosen; the other one may still think.</summary>
+    public void DisableActivePlayer(int faction)
+    {
+        if (GetActivePlayer()?.Faction == faction)
+        {
+            if (secondActivePlayerId >= 0) activePlayerId = secondActivePlayerId;
+            else SetCurrentPlayer();
+        }
+        secondActivePlayerId = -1;
+    }
+
+    public void NextTurn()
+    {
+        if (playersInGame.Count > 0) activePlayerId = (activePlayerId + 1) % playersInGame.Count;
+    }
+
+    public void UpdatePlayerTimeLeft(int faction, int timeLeft)
+    {
+        if (GetPlayerData(faction) is { } seat) seat.PlayerClock = timeLeft;
+    }
+
+    public void StopPlayerClock() => PlayerClock.StopTimer();
+    public void StartPlayerClock() => PlayerClock.StartTimer();
+    public void ShowOutOfTimePanel() => ConnectionProblem.ShowOutOfTimePanel();
+
+    public void UpdatePlayerClockOnServer()
+    {
+        if (!SpectatorMode) RequestController.SendMessage(VELMOR_SERVICE + "UpdateTime", new Data.Game());
+    }
+
+    public void OverridePlayerWithAi(int faction)
+    {
+        if (GetPlayerData(faction) is not { } seat) return;
+        (seat.PlayerClock, seat.Id) = (0, PlayerData.LeaverId);
+        MarkAsLoaded(seat);
+        if (seat == GetOwnerPlayer()) ConnectionProblem.ShowDisconnectedPanel();
+    }
+
+    public void OverrideAiWithPlayer(string name, Guid id, int faction, int playerClock)
+    {
+        if (GetPlayerData(faction) is { } seat) (seat.Name, seat.Id, seat.PlayerClock, seat.IsOnline) = (name, id, playerClock, true);
+        OnPlayerReconnected?.Invoke();
+    }
+
+    public int NumberOfPlayersOverridedByAi() => playersInGame.Count(seat => seat.Id == PlayerData.LeaverId);
+}

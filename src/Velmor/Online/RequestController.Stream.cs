@@ -1,0 +1,45 @@
+namespace Velmor.Multiplayer;
+
+/// <summary>
+/// Some calls begin the numbering of messages anew. Every call names the stream that it belongs to, so that neither side
+/// takes something late for something new.
+/// </summary>
+public static partial class RequestController
+{
+    const string StreamHeader = "Velmor-Stream";
+    /// <summary>In seconds. Nothing else is sent meanwhile: what a poll brought could be older or newer than the answer.</summary>
+    const float LongestBeginning = 20;
+
+    static readonly string[] beginnings =
+    [
+        MultiplayerController.LOGIN_SERIVCE + "SimpleLogin",
+        MultiplayerController.RECONNECT_SERVICE + "Reconnect",
+        MultiplayerController.GAME_SERVICE + "Reconnect",
+        MultiplayerController.GAME_SERVICE + "Spectate",
+    ];
+
+    static int stream;
+    static HttpCall? beginning;
+
+    /// <summary>Replies to a call of an earlier stream come to nobody.</summary>
+    static Action<T> OfThisStream<T>(Action<T> callback)
+    {
+        int sentIn = stream;
+        return reply =>
+        {
+            if (sentIn == stream) callback(reply);
+        };
+    }
+
+    static void BeginStream(HttpCall call)
+    {
+        stream++;
+        (beginning, gettingUpdate, sendingAction) = (call, false, false);
+        call.TimeLimit = LongestBeginning;
+    }
+
+    static void EndBeginning(HttpCall call)
+    {
+        if (call == beginning) beginning = null;
+    }
+}
