@@ -36,18 +36,17 @@ public sealed partial class MainLobbyScreen
         screen.spectateToggle.Changed.Bind(screen.ChangeSpectateActivity);
 
         SceneObject company = Skin.Group(sheet, "Company").Growing(684, 54, 268, 412);
-        lobby.playerListPanel = PlayerListPanel.Make(Half(company, "People", 0.5f, 1, 0, 3), lobby, PlayerCard.Make(canvas));
-        SceneObject talk = Half(company, "Talk", 0, 0.5f, 3, 0);
-        QuickPlay.Make(talk, lobby, page);
+        lobby.playerListPanel = PlayerListPanel.Make(Share(company, "People", 0, 1), lobby, PlayerCard.Make(canvas));
+        QuickPlay.Make(Share(company, "QuickGame", 0, 0.5f), lobby, page);
         return screen;
     }
 
-    /// <summary>A share of a column's height; the edge of the panel in it lies on these measures, not that of its shadow.</summary>
-    static SceneObject Half(SceneObject column, string name, float from, float to, float above, float below)
+    /// <summary>A share of a column's height. A panel that fills it has its edge, not that of its shadow, on the column's.</summary>
+    static SceneObject Share(SceneObject column, string name, float from, float to)
     {
-        SceneObject half = Skin.Group(column, name);
-        (half.Rect.AnchorMin, half.Rect.AnchorMax) = (new(0, from), new(1, to));
-        (half.Rect.OffsetMin, half.Rect.OffsetMax) = (new(-1.5f, below - 2), new(1.5f, 1 - above));
-        return half;
+        SceneObject share = Skin.Group(column, name);
+        (share.Rect.AnchorMin, share.Rect.AnchorMax) = (new(0, from), new(1, to));
+        (share.Rect.OffsetMin, share.Rect.OffsetMax) = (new(-1.5f, -2), new(1.5f, 1));
+        return share;
     }
 }

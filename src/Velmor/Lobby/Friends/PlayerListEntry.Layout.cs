@@ -43,6 +43,7 @@ public partial class PlayerListEntry
         label.Text = PlayerName;
         (label.Font, label.Color) = IsMine ? ("BodyBold", TopBar.OwnName) : ("Body", Color.White);
         row.Interactable = !IsMine;
+        row.Tints = row.Tints with { DisabledContent = 1 };
         arrow.Object.SetActive(!IsMine);
         arrow.Color = Color.White with { A = 0.6f };
         dot.Object.SetActive(isFriend);

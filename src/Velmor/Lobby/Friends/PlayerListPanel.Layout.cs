@@ -47,7 +47,6 @@ public partial class PlayerListPanel
         (panel.addFriendError.Font, panel.addFriendError.Align, panel.addFriendError.AutoSize, panel.addFriendError.Rich) = ("BodyBold", Alignment.MiddleCenter, (8, 11.5f), false);
         AtFoot(panel.addFriendError.Object, 11, 40, 11, 16);
         panel.ShowTab(friends: false);
-        panel.ShowMessage("", isGood: true);
         return panel;
     }
 
@@ -66,6 +65,7 @@ public partial class PlayerListPanel
         addFriendPanel.SetActive(friends);
         counters.Object.SetActive(!friends);
         noFriends.SetActive(false);
+        ShowMessage("", isGood: true);
     }
 
     protected void ShowNothingThere(bool nothing) => noFriends.SetActive(nothing);
@@ -76,7 +76,7 @@ public partial class PlayerListPanel
         message?.Stop();
         (addFriendError.Text, addFriendError.Color) = (text, isGood ? Palette.Green : Palette.Warning);
         addFriendError.Object.SetActive(text != "");
-        list.Fill(11, text != "" ? 58 : 41, 9, 45);
+        list.Fill(11, text != "" ? 58 : friendsPanelActive ? 41 : 28, 9, 45);
         if (text != "" && IsActive) message = StartRoutine(EndMessage());
     }
 

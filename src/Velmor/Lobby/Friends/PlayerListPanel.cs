@@ -99,7 +99,6 @@ public partial class PlayerListPanel : Component, IPlayerList
         friendsPanelActive = friends;
         ShowTab(friends);
         addFriendName.Text = "";
-        Show("");
         if (friends) RefreshFriendsList();
         else RefreshPlayersList();
     }

@@ -8,7 +8,6 @@ public sealed partial class GameListEntry
     SceneObject content = null!, ownRoom = null!;
     Image kindSign = null!, backgroundFrame = null!;
     Button joinResumeButton = null!, forfeitButton = null!;
-    float next;
 
     public static GameListEntry Make(SceneObject container, string id)
     {
@@ -48,7 +47,6 @@ public sealed partial class GameListEntry
     {
         joinResumeButton.Click.RemoveAll();
         content.DestroyChildren();
-        next = 0;
         forfeitButton.Object.SetActive(false);
         backgroundFrame.Object.SetActive(false);
     }
@@ -80,26 +78,30 @@ public sealed partial class GameListEntry
         backgroundFrame.Object.SetActive(isPlayerTurn);
     }
 
-    SettingEntry Add(string term, float width)
+    /// <summary>The same things of all games stand under each other.</summary>
+    SettingEntry Add(string term)
     {
-        SettingEntry entry = SettingEntry.Make(content, term);
-        entry.At(232 + next, 0, width, Height);
-        next += width;
-        return entry;
+        (float x, float width) = (kind, term) switch
+        {
+            (Kind.ToJoin, playersTerm) => (232f, 64f),
+            (Kind.ToJoin, playersTimeTerm) => (296, 82),
+            (Kind.ToJoin, eloTerm) => (378, 130),
+            (Kind.ToJoin, promoCardsTerm) => (378, 86),
+            (Kind.Own, factionTerm) => (232, 84),
+            (Kind.Own, playersTerm) => (316, 62),
+            (Kind.Own, timeLeftTerm) => (378, 78),
+            (Kind.Own, _) => (456, 82),
+            (Kind.ToWatch, playersTerm) => (300, 80),
+            (Kind.ToWatch, gameTimeTerm) => (386, 90),
+            (Kind.ToWatch, _) => (482, 76),
+            _ => (464, 86),
+        };
+        return SettingEntry.Make(content, term).At(x, 0, width, Height);
     }
 
-    /// <summary>What is known of each game stands under each other.</summary>
-    static float WidthOf(string term) => term switch
-    {
-        playersTerm => 64,
-        playersTimeTerm or timeLeftTerm or gameTimeTerm => 82,
-        eloTerm => 120,
-        _ => 84,
-    };
-
-    void AddNewSetting(string sign, string term, string value) => Add(term, WidthOf(term)).Init(SkinPictures.Get(sign), Texts.Get(term), value);
-    void AddUnavailableSetting(string sign, string term, string value) => Add(term, WidthOf(term)).InitUnavailable(SkinPictures.Get(sign), Texts.Get(term), value);
-    void AddYourTurnSetting(string sign, string term, string value) => Add(term, WidthOf(term)).InitYourTurnEntry(SkinPictures.Get(sign), Texts.Get(term), value);
+    void AddNewSetting(string sign, string term, string value) => Add(term).Init(SkinPictures.Get(sign), Texts.Get(term), value);
+    void AddUnavailableSetting(string sign, string term, string value) => Add(term).InitUnavailable(SkinPictures.Get(sign), Texts.Get(term), value);
+    void AddYourTurnSetting(string sign, string term, string value) => Add(term).InitYourTurnEntry(SkinPictures.Get(sign), Texts.Get(term), value);
 
     /// <summary>The emblems of the two factions that come with it.</summary>
     void AddExpansionSign()

@@ -13,6 +13,9 @@ public sealed partial class GameListEntry : ListedRow
 
     const int MinutesInHour = 60, MinutesInDay = 24 * MinutesInHour;
 
+    enum Kind { ToJoin, Own, ToWatch }
+
+    Kind kind;
     Lobby lobby = null!;
     /// <summary>Writes the game into the row.</summary>
     Action show = static () => { };
@@ -30,7 +33,7 @@ public sealed partial class GameListEntry : ListedRow
     public void Init(Data.LobbyRoom roomData, Lobby lobby)
     {
         bool isOwn = Me.CurrentLobbyRoom?.RoomId == roomData.RoomId;
-        Tell(lobby, isOwn || RatingFits(roomData) && !IsFull(roomData), roomData.Drovenfall, () =>
+        Tell(Kind.ToJoin, lobby, isOwn || RatingFits(roomData) && !IsFull(roomData), roomData.Drovenfall, () =>
         {
             SetGame(roomData.Name, roomData.IsAsynchronous, roomData.IsRanked, isOwn);
             CheckRoomELO(roomData);
@@ -50,7 +53,7 @@ public sealed partial class GameListEntry : ListedRow
     public void Init(Data.AsynchronousGame gameData, Lobby lobby)
     {
         (gameId, actualGameName, isRanked) = (gameData.GameId, gameData.Name, gameData.IsRanked);
-        Tell(lobby, true, gameData.Drovenfall && PlatformManager.IsStandalone, () =>
+        Tell(Kind.Own, lobby, true, gameData.Drovenfall && PlatformManager.IsStandalone, () =>
         {
             SetGame(gameData.Name, asynchronous: true, gameData.IsRanked);
             AddNewSetting(EmblemOf(gameData.PlayerFaction), factionTerm, NameOf(gameData.PlayerFaction));
@@ -64,7 +67,7 @@ public sealed partial class GameListEntry : ListedRow
     }
 
     /// <summary>A game to watch.</summary>
-    public void Init(Data.GameToSpectate gameData, Lobby lobby) => Tell(lobby, true, gameData.Drovenfall, () =>
+    public void Init(Data.GameToSpectate gameData, Lobby lobby) => Tell(Kind.ToWatch, lobby, true, gameData.Drovenfall, () =>
     {
         SetGame(gameData.Name, asynchronous: false, gameData.Ranked);
         AddNewSetting("People", playersTerm, gameData.PlayersAmount);
@@ -73,9 +76,9 @@ public sealed partial class GameListEntry : ListedRow
         SetButton(spectateTerm, Clicked(() => this.lobby.SpectateGame(-1, gameData.Id)));
     });
 
-    void Tell(Lobby lobby, bool canBePressed, bool withExpansion, Action show)
+    void Tell(Kind kind, Lobby lobby, bool canBePressed, bool withExpansion, Action show)
     {
-        (this.lobby, this.canBePressed, IsDVF, this.show) = (lobby, canBePressed, withExpansion, show);
+        (this.kind, this.lobby, this.canBePressed, IsDVF, this.show) = (kind, lobby, canBePressed, withExpansion, show);
         Refresh();
     }
 

@@ -4,26 +4,22 @@ namespace Velmor.Multiplayer;
 public sealed class LongList : Component
 {
     readonly List<ListedRow> rows = [];
-    long lastChange = -1;
+    RectTransform viewport = null!;
 
     /// <summary>Adds it to a list; rows anywhere below it find it by themselves.</summary>
     public static LongList On(ScrollView list)
     {
         var rows = list.Object.Add<LongList>();
-        rows.Viewport = list.Viewport.Rect;
+        rows.viewport = list.Viewport.Rect;
         return rows;
     }
-
-    RectTransform Viewport = null!;
 
     internal void Join(ListedRow row) => rows.Add(row);
     internal void Leave(ListedRow row) => rows.Remove(row);
 
     protected override void OnLateFrame()
     {
-        if (Transform.WorldChanges == lastChange) return;
-        lastChange = Transform.WorldChanges;
-        float scale = Viewport.WorldScale.Y, middle = Viewport.TransformPoint(new(0, Viewport.Area.Center.Y, 0)).Y, reach = Viewport.Height * scale / 2;
+        float scale = viewport.WorldScale.Y, middle = viewport.TransformPoint(new(0, viewport.Area.Center.Y, 0)).Y, reach = viewport.Height * scale / 2;
         foreach (ListedRow row in rows)
         {
             if (!row.HasPlace || !row.IsActive) continue;

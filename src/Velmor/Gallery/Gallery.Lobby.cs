@@ -1,0 +1,54 @@
+using Velmor.Multiplayer;
+
+namespace Velmor;
+
+public static partial class Gallery
+{
+    /// <summary>The lobby stands in its scene; made-up people and games are there.</summary>
+    static partial void AddLobby()
+    {
+        AddInLobby("Lobby", static _ => { });
+        AddInLobby("LobbyWatch", static lobby => Press(lobby, "Watch"));
+        AddInLobby("LobbyQuick", static lobby => lobby.mainLobby.Object.Get<Page>()!.MainButton.Press());
+        AddInLobby("LobbyFriends", static lobby => lobby.playerListPanel.tabs.Chosen = 1);
+        AddInLobby("LobbyFriend", static lobby =>
+        {
+            lobby.playerListPanel.tabs.Chosen = 1;
+            Tweens.After(0.3f, () => OpenRow(lobby, 2));
+        });
+        AddInLobby("LobbyPlayer", static lobby => OpenRow(lobby, 3));
+        AddInLobby("LobbyWaiting", static lobby => lobby.ShowWaitingScreen(Texts.Get("Lobby/Loading"), hideLobby: true));
+        AddInLobby("LobbyReturn", static lobby => lobby.ShowPlayAndStayReconnectPanel("o1", 280, Multiplayer.Data.GameType.Synchronous, rankedGame: true));
+        AddInLobby("LobbyReturnLater", static lobby => lobby.ShowPlayAndGoReconnectPanel("o1", 7200, Multiplayer.Data.GameType.Asynchronous, rankedGame: true));
+        AddInLobby("LobbyInvitation", static lobby => lobby.ShowInvite(new() { Name = "Dunja", RoomId = "r2", RoomName = "Evening round for all who have time" }));
+        AddInLobby("LobbyFull", static lobby => lobby.joinRoomErrorPanel.Open(Multiplayer.Data.JoinRoomErrorStatus.RoomIsFull));
+        AddInLobby("LobbyLost", static lobby => lobby.ShowConnectionProblemPanel(new(GameServerErrorKind.Failed, "")));
+        AddInLobby("LobbyTooLate", static lobby => lobby.ShowGameInterruptedPanel(Multiplayer.Data.GameType.Synchronous, isRanked: true, 15));
+        AddInLobby("LobbyRemove", static lobby =>
+        {
+            lobby.playerListPanel.tabs.Chosen = 1;
+            Tweens.After(0.3f, () => lobby.playerListPanel.Object.GetAllInChildren<PlayerListEntry>()[3].ShowRemoveFriendPanel());
+        });
+        AddInLobby("LobbyResults", static lobby => lobby.ShowCurrentPlayerStats());
+    }
+
+    static void Press(Lobby lobby, string tab) => lobby.mainLobby.Object.Get<Page>()!.Sheet.Find(tab)!.Get<Toggle>()!.IsOn = true;
+
+    static void OpenRow(Lobby lobby, int row) => lobby.playerListPanel.Object.GetAllInChildren<PlayerListEntry>()[row].Object.GetInChildren<Toggle>()!.IsOn = true;
+
+    static void AddInLobby(string name, Action<Lobby> open) => panels[name] = _ =>
+    {
+        MadeUpLobby.Evening();
+        var host = new SceneObject("Gallery", ui: false);
+        host.SurviveSceneChanges();
+        host.Add<GalleryHost>().StartRoutine(OpenInLobby(open));
+    };
+
+    static IEnumerator OpenInLobby(Action<Lobby> open)
+    {
+        yield return Scenes.Load(SceneController.SCENE_LOBBY_NAME);
+        while (!LobbyLogic.Instance.LobbyLoaded()) yield return null;
+        yield return Wait.RealSeconds(0.3f);
+        open(Scenes.FindFirst<Lobby>()!);
+    }
+}
