@@ -26,6 +26,8 @@ public sealed record AddressBook
     public string? KitEndpoint { get; init; }
     public string? KitClientId { get; init; }
     public string? KitClientSecret { get; init; }
+    /// <summary>Of the kit's services over https: "#" and the bits of the public key in their DER encoding as hexadecimal digits.</summary>
+    public string[]? KitPinnedKeys { get; init; }
     /// <summary>Ends with a slash.</summary>
     public string? TelemetryEndpoint { get; init; }
     public string? TelemetryKey { get; init; }

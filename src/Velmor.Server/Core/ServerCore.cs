@@ -50,7 +50,13 @@ public sealed class ServerCore
     public Action<string> Log { get; set; } = _ => { };
 
     /// <summary>What a game has to know. These secrets are none here: every copy of the game has them.</summary>
-    AddressBook AddressBook => new() { KitClientId = Settings.KitClientId, KitClientSecret = Settings.KitClientSecret, TelemetryKey = Settings.TelemetryKey };
+    AddressBook AddressBook => new()
+    {
+        KitClientId = Settings.KitClientId,
+        KitClientSecret = Settings.KitClientSecret,
+        KitPinnedKeys = Settings.Certificate == null ? null : [OwnCertificate.PinOf(Settings.Certificate)],
+        TelemetryKey = Settings.TelemetryKey,
+    };
 
     /// <summary>Answers one call. It never throws, and what the call changed is stored when the answer is given.</summary>
     public ServerReply Handle(ServerRequest request)

@@ -1,3 +1,4 @@
+using System.Formats.Asn1;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 
@@ -18,6 +19,15 @@ static class OwnCertificate
     }
 
     public static X509Certificate2 Load(byte[] stored) => X509CertificateLoader.LoadPkcs12(stored, null);
+
+    /// <summary>The key in the form in which the account-services kit wants to know it beforehand.</summary>
+    public static string PinOf(byte[] stored)
+    {
+        using var certificate = Load(stored);
+        var writer = new AsnWriter(AsnEncodingRules.DER);
+        writer.WriteBitString(certificate.PublicKey.EncodedKeyValue.RawData);
+        return "#" + Convert.ToHexString(writer.Encode());
+    }
 
     public static string KeyOf(X509Certificate2 certificate) =>
         Convert.ToHexString(SHA256.HashData(certificate.PublicKey.ExportSubjectPublicKeyInfo())).ToLowerInvariant();

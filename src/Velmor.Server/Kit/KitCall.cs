@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Web;
 
 namespace Velmor.Server;
 
@@ -30,12 +29,11 @@ sealed record KitCall(ServerRequest Request, Account? Caller, string Address)
             links["prev"] = At(Math.Max(offset - limit, 0));
         return Answer(new Dictionary<string, object> { ["total"] = all.Count, ["_links"] = links, [name] = all.Skip(offset).Take(limit).Select(write) });
 
+        // The rest of the query stays as it came: escaped commas would no longer separate.
         string At(int start)
         {
-            var query = HttpUtility.ParseQueryString(Request.Query);
-            query["offset"] = start.ToString(CultureInfo.InvariantCulture);
-            query["limit"] = limit.ToString(CultureInfo.InvariantCulture);
-            return $"{Address}{Request.Path}?{query}";
+            var kept = Request.Query.Split('&').Where(part => part != "" && part.Split('=')[0] is not ("offset" or "limit"));
+            return $"{Address}{Request.Path}?{string.Join('&', [.. kept, string.Create(CultureInfo.InvariantCulture, $"offset={start}&limit={limit}")])}";
         }
     }
 

@@ -118,6 +118,7 @@ public static class ServerEndpoints
         Network.RestAPIHostName = Find(book => book.KitEndpoint);
         Network.ClientId = named.KitClientId ?? answered.KitClientId ?? "";
         Network.ClientSecret = named.KitClientSecret ?? answered.KitClientSecret ?? "";
+        Network.RestAPIPinPublicKeys = named.KitPinnedKeys ?? answered.KitPinnedKeys ?? [""];
         string before = AuthApiEndpoint;
         AuthApiEndpoint = Find(book => book.AuthApiEndpoint);
         if (AuthApiEndpoint != before && AuthApiEndpoint != "") AuthRestAPI.Connect(AuthApiEndpoint);

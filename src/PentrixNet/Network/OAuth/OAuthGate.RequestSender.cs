@@ -28,7 +28,11 @@ public sealed partial class OAuthGate
             {
                 if (call != request || call.Outcome == HttpOutcome.Aborted) return;
                 OAuthError? error = ErrorOf(call, verifier);
-                if (error == null) Response = Json.Read<AuthenticationTokens>(call.Text);
+                if (error == null)
+                {
+                    Response = Json.Read<AuthenticationTokens>(call.Text);
+                    Response!.InitExpiration();
+                }
                 onComplete(error);
             });
         }
