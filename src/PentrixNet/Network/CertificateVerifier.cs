@@ -12,8 +12,8 @@ public sealed class CertificateVerifier(string[] publicKeys)
     internal static CertificateVerifier Watch(HttpCall call, NetworkParameters parameters)
     {
         var verifier = new CertificateVerifier(parameters.RestAPIPinPublicKeys);
-        if (call.Address.StartsWith("https", StringComparison.OrdinalIgnoreCase))
-            call.CheckCertificate = certificates => verifier.IsValid(new Uri(call.Address), certificates);
+        if (Uri.TryCreate(call.Address, UriKind.Absolute, out Uri? server) && server.Scheme == "https")
+            call.CheckCertificate = certificates => verifier.IsValid(server, certificates);
         else verifier.isValid = true;
         return verifier;
     }

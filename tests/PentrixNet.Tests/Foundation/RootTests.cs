@@ -32,6 +32,26 @@ public sealed class RootTests
     }
 
     [Fact]
+    public void Labels_show_the_kit_s_texts_and_follow_the_language()
+    {
+        using var kit = new TestKit();
+        var label = new Template<Label>(_ =>
+        {
+            var made = new SceneObject("Title", ui: true).Add<Label>();
+            made.Object.Add<LocalizedText>().key = "SSO.PasswordReset.Title";
+            return made;
+        }).Make();
+        Assert.Equal("Password reset", label.Text);
+        label.Text = "";
+        kit.Root.LocalizationManager.CurrentLanguage = LocalizationManager.Language.en_US;
+        Assert.Equal("Password reset", label.Text);
+        label.Object.SetActive(false);
+        label.Text = "hidden";
+        kit.Root.LocalizationManager.CurrentLanguage = LocalizationManager.Language.en_US;
+        Assert.Equal("hidden", label.Text);
+    }
+
+    [Fact]
     public void Numbers_have_a_point_in_every_language()
     {
         CultureInfo before = CultureInfo.CurrentCulture;

@@ -110,6 +110,14 @@ public sealed class RealServerTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_signed_in_long_ago_still_finds_people()
+    {
+        Assert.Equal("", Run(new GetUserDetailsEndpoint()));
+        Clock.UtcNow = Clock.UtcNow.AddHours(2);
+        Assert.Single(Fetch(new SearchByLoginEndpoint("Annette", Extras.None)).Elements);
+    }
+
+    [Fact]
     public void Searches_find_people_page_by_page()
     {
         int[] ids = [.. Enumerable.Range(0, 5).Select(i => SignUp("Player " + i))];

@@ -49,6 +49,7 @@ public sealed class TokenGateTests : IDisposable
     [InlineData(HttpOutcome.NoReply, "http://127.0.0.1:1", "timeout")]
     [InlineData(HttpOutcome.Failed, "http://127.0.0.1:1", "no_response")]
     [InlineData(HttpOutcome.Failed, "services.example", "public_key_pinning_error")]
+    [InlineData(HttpOutcome.Failed, "", "no_response")]
     public void Without_an_answer_the_error_says_why(HttpOutcome outcome, string host, string error)
     {
         kit.Parameters.RestAPIHostName = host;
@@ -200,6 +201,28 @@ public sealed class TokenGateTests : IDisposable
         Assert.True(OAuthGate.CanDisplayPopUp());
         Prefs.SetText("UpdateEmailPopUpDisplayDate", "some day");
         Assert.True(OAuthGate.CanDisplayPopUp());
+    }
+
+    [Fact]
+    public void A_full_disk_does_not_keep_anybody_from_signing_in()
+    {
+        string blocked = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N")), before = Folders.Persistent;
+        File.WriteAllText(blocked, "a file where the folder should be");
+        try
+        {
+            Folders.Persistent = blocked;
+            Prefs.UseFile();
+            SignIn();
+            kit.TakeError("The preferences cannot be written");   // the device's identifier
+            kit.TakeError("The preferences cannot be written");   // the token
+            Assert.True(kit.Gate.HasPrivateToken);
+        }
+        finally
+        {
+            Prefs.UseMemory();
+            Folders.Persistent = before;
+            File.Delete(blocked);
+        }
     }
 
     [Fact]

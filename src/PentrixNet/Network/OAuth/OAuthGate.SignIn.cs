@@ -74,8 +74,8 @@ public sealed partial class OAuthGate
         if (RefreshToken is { } refreshToken) _AuthenticateWithRefreshToken(refreshToken, silentFailure);
         else if (!AutoConnect || host is not { IsPlayerSignedIn: true }) FallBack(silentFailure);
         else if (host.IsSteam && SteamManager != null) _AuthenticateWithSteam(SteamManager, silentFailure);
-        else if (host.IsIOS) AuthenticateWithIdentity(host, "GameCenter", "gamecenter_partner", silentFailure);
-        else if (host.IsAndroid) AuthenticateWithIdentity(host, "GooglePlay", "googleplay_partner", silentFailure);
+        else if (host.IsIOS) AuthenticateWithIdentity(host, "Game Center", "gamecenter_partner", silentFailure);
+        else if (host.IsAndroid) AuthenticateWithIdentity(host, "Google Play", "googleplay_partner", silentFailure);
         else FallBack(silentFailure);
     }
 
@@ -161,15 +161,16 @@ public sealed partial class OAuthGate
     }
 
     /// <summary>The platform's game service proves who plays.</summary>
-    void AuthenticateWithIdentity(IKitHost host, string partner, string grantType, bool silentFailure)
+    void AuthenticateWithIdentity(IKitHost host, string service, string grantType, bool silentFailure)
     {
         int asked = signIn;
+        string partner = service.Replace(" ", "");
         host.GetIdentityVerificationSignature(identity =>
         {
             if (asked != signIn || _callbacksForPrivateToken.Count == 0) return;
             if (identity == "")
             {
-                QuorLogger.Info($"OAuthGate.{partner}", $"Falling back on traditional SSO flow ({partner} Id Token is empty)");
+                QuorLogger.Info($"OAuthGate.{partner}", $"Falling back on traditional SSO flow ({service} Id Token is empty)");
                 StartSSO();
                 return;
             }

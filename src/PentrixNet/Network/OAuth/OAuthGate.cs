@@ -38,6 +38,9 @@ public sealed partial class OAuthGate
     AuthenticationTokens? _AuthenticationTokens => _PrivateAuthenticationTokens ?? _PublicAuthenticationTokens;
 
     public string? AccessToken => _AuthenticationTokens?.access_token;
+    /// <summary>What requests carry. An expired private token would spoil those for which the public one is enough.</summary>
+    internal string? TokenForRequests =>
+        _PrivateAuthenticationTokens is { HasExpired: true } && _PublicAuthenticationTokens is { HasExpired: false } usable ? usable.access_token : AccessToken;
     /// <summary>In seconds.</summary>
     public int TokenLifeSpan => _AuthenticationTokens?.expires_in ?? -1;
     public string? TokenScope => _AuthenticationTokens is { HasExpired: false } tokens ? tokens.scope : null;
@@ -128,7 +131,7 @@ public sealed partial class OAuthGate
             }
         }
         isFlushingCallbacks = false;
-        while (afterFlush.TryDequeue(out Action? request)) request();
+        while (afterFlush.TryDequeue(out Action? request)) Guarded.Call(request);
     }
 
     Dictionary<string, object?> NewForm(string grantType) => new()
