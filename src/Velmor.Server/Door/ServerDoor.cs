@@ -24,6 +24,8 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
     readonly SemaphoreSlim longTurns = new(Math.Max(1, Environment.ProcessorCount / 2));
     WebApplication? application;
 
+    public int NetworkPort { get; private set; }
+
     /// <param name="network">With a certificate other machines are let in at this second port.</param>
     /// <returns>the port on this machine</returns>
     public async Task<int> Open(int port, (int Port, X509Certificate2 Certificate)? network = null)
@@ -43,9 +45,13 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         application = builder.Build();
         application.Run(Answer);
         await application.StartAsync();
-        var addresses = application.Services.GetRequiredService<IServer>().Features.GetRequiredFeature<IServerAddressesFeature>().Addresses;
-        return new Uri(addresses.First(address => address.StartsWith("http:", StringComparison.Ordinal))).Port;
+        if (network != null)
+            NetworkPort = PortOf("https:");
+        return PortOf("http:");
     }
+
+    int PortOf(string scheme) => new Uri(application!.Services.GetRequiredService<IServer>().Features.GetRequiredFeature<IServerAddressesFeature>()
+        .Addresses.First(address => address.StartsWith(scheme, StringComparison.Ordinal)).Replace("[::]", "localhost")).Port;
 
     public async ValueTask DisposeAsync()
     {

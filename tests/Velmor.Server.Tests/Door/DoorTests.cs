@@ -1,0 +1,89 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Velmor.Server.Tests.Door;
+
+public class DoorTests
+{
+    [Fact]
+    public async Task A_game_on_another_machine_knows_the_server_by_its_key_and_no_call_can_be_huge()
+    {
+        using var server = new TestServer();
+        var ann = server.Player("Ann");
+        using var certificate = OwnCertificate.Load(OwnCertificate.Make());
+        await using var door = new ServerDoor(server.Core);
+        var port = await door.Open(0, (0, certificate));
+
+        var seen = "";
+        using var outside = new HttpClient(new HttpClientHandler
+        {
+            ServerCertificateCustomValidationCallback = (_, shown, _, _) =>
+            {
+                seen = Convert.ToHexStringLower(SHA256.HashData(shown!.PublicKey.ExportSubjectPublicKeyInfo()));
+                return true;
+            },
+        });
+        Assert.Contains("KitClientId", await outside.GetStringAsync($"https://127.0.0.1:{door.NetworkPort}/settings", TestContext.Current.CancellationToken));
+        Assert.Equal(OwnCertificate.KeyOf(certificate), seen);
+
+        using var game = new HttpClient { BaseAddress = new Uri($"http://127.0.0.1:{port}/game/api/") };
+        game.DefaultRequestHeaders.Authorization = new("Bearer", ann.Token);
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, await Post("Room/Message", 70_000));
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, await Post("Velmor/Action", 300_000));
+        Assert.Equal(HttpStatusCode.OK, await Post("Velmor/Action", 100_000));
+        game.DefaultRequestHeaders.Add("Large", new string('x', 20_000));
+        Assert.Equal(HttpStatusCode.RequestHeaderFieldsTooLarge, await Post("Velmor/Action", 10));
+
+        async Task<HttpStatusCode> Post(string path, int length) =>
+            (await game.PostAsync(path, new StringContent($"<Action><!--{new string(' ', length)}--></Action>", Encoding.UTF8, "application/xml"))).StatusCode;
+    }
+
+    [Fact]
+    public void Settings_with_their_secrets_are_read_by_their_owner_only_and_stay()
+    {
+        var folder = Path.Combine(Path.GetTempPath(), $"velmor-server-{Guid.NewGuid():N}");
+        try
+        {
+            var settings = SettingsFile.Load(folder);
+            Assert.Equal(settings, SettingsFile.Load(folder));
+            Assert.True(settings.KitClientSecret.Length >= 32);
+            using (SqliteStore.In(folder))
+                Assert.Throws<Microsoft.Data.Sqlite.SqliteException>(() => SqliteStore.In(folder));
+            if (!OperatingSystem.IsWindows())
+                foreach (var file in Directory.GetFiles(folder))
+                    Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Theory]
+    [InlineData("--port 80x")]
+    [InlineData("--data")]
+    [InlineData("--everything")]
+    public void A_command_line_that_makes_no_sense_is_explained(string words)
+    {
+        Assert.Null(ServerOptions.Read(words.Split(' '), out var problem));
+        Assert.NotEqual("", problem);
+    }
+
+    [Fact]
+    public void The_console_has_the_switches_for_trials()
+    {
+        using var server = new TestServer();
+        var ann = server.Player("Ann");
+        var console = new ServerConsole(server.Core);
+        Assert.Contains("Ann", console.Run("players"));
+        console.Run("forget ann");
+        Assert.Contains("ErrorStatus\\\":1", ann.Get("Velmor/Update").Text);
+        console.Run("drop 3");
+        Assert.Equal(1, Enumerable.Range(0, 3).Count(_ => ann.Get("Velmor/Update").Status == 503));
+        console.Run("planned 11:00 13:30");
+        Assert.Equal(new DateTime(2026, 1, 10, 13, 30, 0), server.Core.Faults.PlannedMaintenance?.End);
+        Assert.Contains("stop", console.Run("what"));
+        Assert.Null(console.Run("stop"));
+    }
+}
