@@ -57,7 +57,6 @@ public static class Program
             foreach (var address in OwnAddresses())
                 Console.WriteLine($"Players on your own network start with:        --server https://{address}:{settings.NetworkPort}/#{OwnCertificate.KeyOf(certificate)}");
 
-        new Thread(WarmUp.Run) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Warm up" }.Start();
         using var timer = new Timer(_ => core.Tick(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
         await Stopped(core);
     }

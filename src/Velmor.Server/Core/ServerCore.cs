@@ -66,13 +66,11 @@ public sealed class ServerCore
             if (Faults.DropEvery > 0 && Interlocked.Increment(ref calls) % Faults.DropEvery == 0)
                 return ServerReply.Refusal("Dropped on purpose.", 503);
             var found = routes.Find(request.Verb, request.Path);
-            if (found is not Routes.PlayerRoute && !callsOfSender.Allows(request.Sender))
-                return TooMany;
             return found switch
             {
                 Routes.PlayerRoute route => Alone(() => AnswerPlayer(route.Answer, request)),
-                Routes.OpenRoute route => Alone(() => route.Answer(request)),
-                Routes.SlowRoute route => route.Answer(request),
+                Routes.OpenRoute route => Alone(() => MayCall(request) ? route.Answer(request) : TooMany),
+                Routes.SlowRoute route => callsOfSender.Allows(request.Sender) ? route.Answer(request) : TooMany,
                 _ => new ServerReply(404, ServerReply.TextType, []),
             };
         }
@@ -146,6 +144,9 @@ public sealed class ServerCore
             return callsOfSender.Allows(request.Sender) ? ServerReply.Refusal((int)problem, 401) : TooMany;
         return callsOfPlayer.Allows(player.Id.ToString()) ? answer(player, request) : TooMany;
     }
+
+    bool MayCall(ServerRequest request) =>
+        Sessions.AccountOf(Sessions.BearerOf(request), out _) is { } id ? callsOfPlayer.Allows(id.ToString()) : callsOfSender.Allows(request.Sender);
 
     static ServerReply TooMany => ServerReply.Refusal("Too many calls.", 429);
 }

@@ -22,6 +22,7 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
     readonly SemaphoreSlim turn = new(1);
     /// <summary>However many passwords come at once, there is time left for those who play.</summary>
     readonly SemaphoreSlim longTurns = new(Math.Max(1, Environment.ProcessorCount / 2));
+    readonly WarmUp warmUp = new();
     WebApplication? application;
 
     public int NetworkPort { get; private set; }
@@ -63,6 +64,7 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
 
     async Task Answer(HttpContext context)
     {
+        warmUp.Begin();
         var reply = await ReplyTo(context);
         context.Response.StatusCode = reply.Status;
         context.Response.ContentType = reply.ContentType;
