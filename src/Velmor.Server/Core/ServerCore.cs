@@ -15,7 +15,7 @@ public sealed class ServerCore
     readonly Lock gate = new();
     readonly Routes routes = new();
     readonly IService[] services;
-    int calls;
+    int calls, depth;
     DateTimeOffset nextWriting, nextWarning;
 
     public ServerCore(ServerSettings settings, TimeProvider clock, IStore store)
@@ -106,14 +106,24 @@ public sealed class ServerCore
             }
     }
 
-    /// <summary>Works on the server's state while nobody else does, and stores what it changed.</summary>
+    /// <summary>
+    /// Works on the server's state while nobody else does, and stores what it changed. Within such work it can be called
+    /// again; then all is stored at the end.
+    /// </summary>
     public T Alone<T>(Func<T> work)
     {
         lock (gate)
         {
-            var result = work();
-            Store();
-            return result;
+            depth++;
+            try
+            {
+                return work();
+            }
+            finally
+            {
+                if (--depth == 0)
+                    Store();
+            }
         }
     }
 

@@ -19,7 +19,7 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
     const int LongestBatch = 256 << 10;
     const int LongestHeaders = 16 << 10;
 
-    readonly SemaphoreSlim turn = new(1);
+    readonly CallQueue queue = new(core);
     /// <summary>However many passwords come at once, there is time left for those who play.</summary>
     readonly SemaphoreSlim longTurns = new(Math.Max(1, Environment.ProcessorCount / 2));
     readonly WarmUp warmUp = new();
@@ -56,10 +56,12 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        if (application == null)
-            return;
-        await application.StopAsync();
-        await application.DisposeAsync();
+        if (application != null)
+        {
+            await application.StopAsync();
+            await application.DisposeAsync();
+        }
+        queue.Dispose();
     }
 
     async Task Answer(HttpContext context)
@@ -92,16 +94,16 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
         headers[":scheme"] = context.Request.Scheme;
         var request = new ServerRequest(context.Request.Method, target[0], target is [_, var query] ? query : "", headers, body, context.Connection.RemoteIpAddress?.ToString() ?? "");
-        // Whoever waits here holds up no thread.
-        var own = core.TakesLong(request) ? longTurns : turn;
-        await own.WaitAsync(context.RequestAborted);
+        if (!core.TakesLong(request))
+            return await queue.Answer(request);
+        await longTurns.WaitAsync(context.RequestAborted);
         try
         {
             return core.Handle(request);
         }
         finally
         {
-            own.Release();
+            longTurns.Release();
         }
     }
 }
