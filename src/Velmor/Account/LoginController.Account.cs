@@ -42,7 +42,7 @@ public sealed partial class LoginController
     public void Register(string login, string password, string email)
     {
         (loginSended, registerEmailSended) = (login, email);
-        Send<RegisterResponse>("Register", new { login, password, email }, reply => OnRegisterSuccess?.Invoke(reply), refused =>
+        Send<RegisterResponse>((done, refused, lost) => AuthRestAPI.RegisterNewUser(login, password, email, done, refused, lost), reply => OnRegisterSuccess?.Invoke(reply), refused =>
         {
             if (refused.Error == Error.RegisterErrorEmailAlreadyInUseTransferNeeded) OnRegisterEmailAlreadyInUse?.Invoke();
             OnRegisterFailure?.Invoke(refused);
@@ -52,30 +52,31 @@ public sealed partial class LoginController
     public void RegisterLegacyUser(MigrationSendedPlayer player)
     {
         loginSended = player.login;
-        Send<RegisterResponse>("RegisterLegacyPlayer", new { player.login, password = player.newPassword, email = player.oldEmail },
+        Send<RegisterResponse>((done, refused, lost) => AuthRestAPI.RegisterLegacyUser(player, done, refused, lost),
             reply => OnAccountMigrationSuccess?.Invoke(reply), refused => OnAccountMigrationFailure?.Invoke(refused), text => OnAccountMigrationError?.Invoke(text));
     }
 
-    public void ChangePassword(string oldPassword, string newPassword) => Send<ChangePasswordResponse>("ChangePassword", new { oldPassword, newPassword },
+    public void ChangePassword(string oldPassword, string newPassword) => Send<ChangePasswordResponse>((done, refused, lost) => AuthRestAPI.ChangePassword(oldPassword, newPassword, done, refused, lost),
         _ => PasswordChangedEvent?.Invoke(), refused => OnPasswordChangeFailure?.Invoke(refused), text => OnPasswordChangeErrorEvent?.Invoke(text));
 
-    public void EmailChange(string newEmail, string password) => Send<ChangeEmailResponse>("ChangeEmail", new { newEmail, password },
+    public void EmailChange(string newEmail, string password) => Send<ChangeEmailResponse>((done, refused, lost) => AuthRestAPI.ChangeEmail(newEmail, password, done, refused, lost),
         reply => OnEmailChangeSuccess?.Invoke(reply), refused => OnEmailChangeFailure?.Invoke(refused), text => OnEmailChangeError?.Invoke(text));
 
-    public void DeleteAccount(string password) => Send<DeleteAccountResponse>("DeleteAccount", new { password },
+    public void DeleteAccount(string password) => Send<DeleteAccountResponse>((done, refused, lost) => AuthRestAPI.DeleteAccount(password, done, refused, lost),
         _ => OnDeleteAccountSuccess?.Invoke(), refused => OnDeleteAccountFailure?.Invoke(refused), text => OnDeleteAccountError?.Invoke(text));
 
     public void ResetPassword(string loginOrEmail, string newPassword)
     {
         resetPasswordLoginOrMailSended = loginOrEmail;
-        Send<ResetPasswordResponse>("ResetPassword", new { loginOrEmail, newPassword },
+        Send<ResetPasswordResponse>((done, refused, lost) => AuthRestAPI.ResetPassword(loginOrEmail, newPassword, done, refused, lost),
             _ => OnPasswordResetEvent?.Invoke(), refused => OnPasswordResetFailure?.Invoke(refused), text => OnPasswordResetErrorEvent?.Invoke(text));
     }
 
-    void Send<TReply>(string operation, object request, Action<TReply> done, Action<FailureResponse> refused, Action<string> failed) where TReply : class
+    /// <param name="call">an operation of the account service, given what is to follow each of its ends</param>
+    void Send<TReply>(Action<Action<TReply>, Action<FailureResponse>, Action<Exception>> call, Action<TReply> done, Action<FailureResponse> refused, Action<string> failed)
     {
         OnServerCallWaitPanel?.Invoke();
-        AuthRestAPI.Post<TReply>("/Account/" + operation, request, reply =>
+        call(reply =>
         {
             OnServerCallWaitPanelHide?.Invoke();
             done(reply);
@@ -86,7 +87,7 @@ public sealed partial class LoginController
         }, error =>
         {
             OnServerCallWaitPanelHide?.Invoke();
-            LogTransportError(error);
+            DebugLogAuthApiError(error);
             failed(ConnectionError);
         });
     }

@@ -1,15 +1,30 @@
+using Assets.Scripts.LocalStore;
+using Assets.Scripts.LocalStore.Model;
+using Assets.Scripts.Utilities;
 using Multiplayer.AuthApi;
+using Newtonsoft.Json;
+using PentrixNet.Utils;
 using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
 
 namespace Velmor.Multiplayer;
 
-/// <summary>Signs the player in and out, and manages the account. Every outcome is told by an event.</summary>
+/// <summary>
+/// Signs the player in, first to the account service and then to the game server, and manages the account. Every outcome
+/// is told by an event.
+/// </summary>
 public sealed partial class LoginController : Singleton<LoginController>
 {
+    readonly IKeyValueStorage _prefsStorage = new PlayerPrefsStorage();
+
+    /// <summary>By which messages reach this device while the game is closed; empty where there are none.</summary>
+    string pushToken = "";
+
+    Action<LoginResponse>? onLoginSuccess;
+
     public event Action? OnLoginAttempt;
 
-    /// <summary>Whoever subscribes twice is told once.</summary>
+    /// <summary>The account is open, and the game server has answered too, whatever it said. Whoever subscribes twice is told once.</summary>
     public event Action<LoginResponse> OnLoginSuccess
     {
         add => onLoginSuccess = onLoginSuccess - value + value;
@@ -22,18 +37,19 @@ public sealed partial class LoginController : Singleton<LoginController>
     /// <summary>The account must be confirmed, or taken over from the older system, before anybody can sign in to it.</summary>
     public event Action? OnActivationNeeded, OnMigrationNeeded;
     /// <summary>The game server has let the player in too.</summary>
-    public event Action<LoginResponse>? OnAuthenticationSuccess;
+    public event Action<LoginResponse>? OnAuthenticationSuccess, OnPlayerIdChangeSuccess;
     public event Action? OnLogoutSuccess, OnLogoutError;
     public event Action? OnConnectionError;
-
-    Action<LoginResponse>? onLoginSuccess;
 
     public bool IsPlayerLoggedIn { get; private set; }
 
     /// <summary>The player has logged out in this run, so nothing logs in by itself. Belongs to the menu.</summary>
     public bool IsPlayerLoggedOut { get; set; }
 
-    static string ConnectionError => Texts.Get("MainMenu/ConnectionError");
+    /// <summary>The account of this device's store or game service opens this account too.</summary>
+    public bool IsAccountLinked { get; private set; }
+
+    public static string ConnectionError => Texts.Get("MainMenu/ConnectionError");
 
     public void Login(string login, string password)
     {
@@ -44,46 +60,65 @@ public sealed partial class LoginController : Singleton<LoginController>
             return;
         }
         loginSended = login;
-        SignIn(new { login, password });
+        AuthRestAPI.LoginUser(login, password, AuthRestAPI_OnLoginSuccess, AuthRestAPI_OnLoginFailure, AuthRestAPI_OnLoginError);
     }
 
-    /// <summary>Signs in without a password, by what is known of the player.</summary>
+    public void LoginWithTicket(AuthGrantType grant, object ticket)
+    {
+        OnLoginAttempt?.Invoke();
+        AuthRestAPI.LoginUserWithTicket(grant, ticket, AuthRestAPI_OnLoginSuccess, AuthRestAPI_OnLoginFailure, AuthRestAPI_OnLoginError);
+    }
+
+    public void LoginWithVerificationSignature(AuthGrantType grant, object signature)
+    {
+        OnLoginAttempt?.Invoke();
+        AuthRestAPI.LoginUserWithVerificationSignature(grant, signature, AuthRestAPI_OnLoginSuccess, AuthRestAPI_OnLoginFailure, AuthRestAPI_OnLoginError);
+    }
+
+    /// <summary>Signs in without a password, by what this device knows of the player.</summary>
     /// <param name="force">also when the player is signed in already</param>
     public void TryToAutoLogin(bool force)
     {
         if (IsPlayerLoggedOut) return;
-        if (!AuthRestAPI.IsSetUp)
+        if (!AuthRestAPI.IsSetUp) OnLoginFailure?.Invoke(new() { Error = Error.LoginErrorValidationFailed });
+        else if (IsPlayerLoggedIn && !force) PerformLogin(GameServiceController.Instance.PlayerId(), LoginPlatformManager.GetLoginPlatform());
+        else if (StoredRefreshToken() is { Length: > 0 } token) LoginWithTicket(AuthGrantType.RefreshToken, token);
+        else GameServiceController.Instance.GetIdentityVerificationSignature(signature =>
+            LoginWithVerificationSignature(LoginPlatformManager.GetLoginPlatform().ToAuthGrantType(), signature));
+    }
+
+    /// <summary>What cannot be read any more, after a new version of the game for instance, counts as missing.</summary>
+    string StoredRefreshToken()
+    {
+        try
         {
-            var refused = new FailureResponse();
-            refused.Errors.Add("There is no account service");
-            OnLoginFailure?.Invoke(refused);
+            LocalLoggedUserData? stored = _prefsStorage.GetValue<LocalLoggedUserData>(PlayerPrefsStorageKeys.Auth_LocalLoggedUserDataObj);
+            return string.IsNullOrEmpty(stored?.RefreshToken) ? "" : DecryptToken(stored.RefreshToken);
         }
-        else if (IsPlayerLoggedIn && !force) OnAuthenticationSuccess?.Invoke(new());
-        else
+        catch (Exception error) when (error is JsonException or System.Security.Cryptography.CryptographicException)
         {
-            OnLoginAttempt?.Invoke();
-            SignIn(new { ticket = "" });
+            Log.Info($"The stored sign-in cannot be used ({error.GetType().Name}). The password is needed again.");
+            return "";
         }
     }
 
-    void SignIn(object who) => AuthRestAPI.Post<LoginResponse>("/Account/Login", who, OnSignedIn, OnSignInRefused, error =>
+    void AuthRestAPI_OnLoginSuccess(LoginResponse reply)
     {
         OnServerCallWaitPanelHide?.Invoke();
-        LogTransportError(error);
-        OnLoginError?.Invoke(ConnectionError);
-    });
-
-    void OnSignedIn(LoginResponse reply)
-    {
-        OnServerCallWaitPanelHide?.Invoke();
-        PlayerInfo.me.PlayerStats.Name = reply.Login;
-        AuthRestAPI.SetUser(reply.Login ?? "", reply.Email ?? "");
+        string login = reply.Login ?? "", email = reply.Email ?? "", token = reply.Token ?? "";
+        _prefsStorage.SetValue(PlayerPrefsStorageKeys.Auth_LocalLoggedUserDataObj,
+            new LocalLoggedUserData(reply.Id ?? Guid.Empty, EncryptToken(token), email, login, EncryptToken(reply.RefreshToken ?? "")));
+        PlayerInfo.me.Token = token;
+        (PlayerInfo.me.PlayerStats.Id, PlayerInfo.me.PlayerStats.Name) = (reply.Id ?? Guid.Empty, login);
+        AuthRestAPI.SetUser(login, email);
+        LoginPlatform platform = LoginPlatformManager.GetLoginPlatform();
+        IsAccountLinked = reply.LinkedAccounts?.Exists(account => account.Platform == platform) == true;
+        if (!IsAccountLinked) LinkAccount();
         IsPlayerLoggedIn = true;
-        onLoginSuccess?.Invoke(reply);
-        OnAuthenticationSuccess?.Invoke(reply);
+        PerformLogin(GameServiceController.Instance.PlayerId(), platform, () => onLoginSuccess?.Invoke(reply));
     }
 
-    void OnSignInRefused(FailureResponse refused)
+    void AuthRestAPI_OnLoginFailure(FailureResponse refused)
     {
         OnServerCallWaitPanelHide?.Invoke();
         if (refused.Error == Error.LoginErrorActivationNeeded) OnActivationNeeded?.Invoke();
@@ -91,17 +126,31 @@ public sealed partial class LoginController : Singleton<LoginController>
         else OnLoginFailure?.Invoke(refused);
     }
 
+    void AuthRestAPI_OnLoginError(Exception error)
+    {
+        OnServerCallWaitPanelHide?.Invoke();
+        DebugLogAuthApiError(error);
+        OnLoginError?.Invoke(ConnectionError);
+    }
+
     public void Logout()
     {
         if (!IsPlayerLoggedIn)
         {
-            Log.Error("Tried to log out when the player is not logged in");
+            Log.Error("[LoginController Tried to logout when the player is not logged in!");
             OnLogoutError?.Invoke();
             return;
         }
+        RemoveRefreshToken();
+        UnlinkAccount();
         IsPlayerLoggedIn = false;
         OnLogoutSuccess?.Invoke();
     }
 
-    static void LogTransportError(Exception error) => Log.Error($"The account service cannot be reached: {error.Message}");
+    public void RemoveRefreshToken() => _prefsStorage.DeleteKey(PlayerPrefsStorageKeys.Auth_LocalLoggedUserDataObj);
+
+    public string EncryptToken(string token) => StringCipher.Encrypt(token, global::Utils.UniqueId.GetUniqueId());
+    public string DecryptToken(string token) => StringCipher.Decrypt(token, global::Utils.UniqueId.GetUniqueId());
+
+    static void DebugLogAuthApiError(Exception error) => Log.Error($"AuthRestAPI exception:\n{error.Message}\n{error.StackTrace}");
 }

@@ -22,6 +22,9 @@ public sealed class GameServiceController : Component
     public void ConnectWithGameServiceAccount(Action onLoginSuccess, Action<string> onLoginFailure, Action<string> onLoginError) =>
         gameService.ConnectWithGameServiceAccount(onLoginSuccess, onLoginFailure, onLoginError);
 
+    /// <summary>Proves to a server who the platform's player is.</summary>
+    public void GetIdentityVerificationSignature(Action<object> callback) => gameService.GetIdentityVerificationSignature(callback);
+
     public void ShowAchievementsList() => gameService.ShowAchievementsList();
     public void SetAchievement(Achievements achievement) => gameService.SetAchievement(achievement);
     public void ClearCallbacks() => gameService.ClearCallbacks();

@@ -8,5 +8,5 @@ namespace Velmor.Multiplayer;
 public sealed class SupportController : Singleton<SupportController>
 {
     public void SendSupportTicket(string authorEmail, string messageBody, Action<SendSupportTicketResponse> onSuccess, Action<FailureResponse> onFailure, Action<Exception> onError) =>
-        AuthRestAPI.Post("/Account/SendSupportTicket", new { AuthorEmail = authorEmail, MessageBody = messageBody }, onSuccess, onFailure, onError);
+        AuthRestAPI.SendSupportTicket(authorEmail, messageBody, onSuccess, onFailure, onError);
 }

@@ -1,0 +1,67 @@
+using Newtonsoft.Json;
+using Velmor.Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi.Models;
+using Velmor.Multiplayer.Data;
+
+namespace Velmor.Multiplayer;
+
+/// <summary>The game server lets in whoever has signed in to the account service.</summary>
+public sealed partial class LoginController
+{
+    /// <param name="onResponse">called as soon as the server has answered, whatever it said</param>
+    public void PerformLogin(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse = null)
+    {
+        string body = JsonConvert.SerializeObject(new LoginNew(PlayerInfo.me.Token, LoginNew.Version, (int)platform, thirdPartyPlayerId, PlayerLanguage.EnglishNameOf(Texts.Language)));
+        HttpCall? call = null;
+        call = GameServerAccess.Current.Post("Login/SimpleLogin", body, asJson: true, text =>
+        {
+            onResponse?.Invoke();
+            OnLetIn(AccountJson.Read<LoginResponse>(text) ?? new());
+        }, error =>
+        {
+            onResponse?.Invoke();
+            OnNotLetIn(error, isAnswer: call!.Outcome == HttpOutcome.Reply);
+        });
+    }
+
+    void OnLetIn(LoginResponse reply)
+    {
+        RegisterClientForNotifications();
+        GameServerAccess.Current.BeginNumbering();
+        OnAuthenticationSuccess?.Invoke(reply);
+        OnPlayerIdChangeSuccess?.Invoke(reply);
+    }
+
+    /// <param name="isAnswer">the server itself refuses; otherwise somebody else knows whether it is being looked after</param>
+    void OnNotLetIn(GameServerError error, bool isAnswer)
+    {
+        Log.Error($"The game server does not let the player in: {error.Kind} {error.Message}");
+        if (isAnswer && !error.Message.StartsWith("<?", StringComparison.Ordinal)) OnLoginError?.Invoke(error.Message);
+        else GameServerAccess.Current.GetFunction("Maintenance?", text => OnLoginError?.Invoke(IsInMaintenance(text) ? Texts.Get("MainMenu/ServerMaintenance") : ""), problem =>
+        {
+            Log.Error($"Nobody knows whether the server is being looked after: {problem.Message}");
+            OnLoginError?.Invoke(ConnectionError);   // somebody waits for an end
+        });
+    }
+
+    static bool IsInMaintenance(string text)
+    {
+        try
+        {
+            return GameSerializer.JsonMessageDeserializerWithStringDeserialization<ServerMaintenance>(text)?.InMaintenance == true;
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The answer about maintenance cannot be read: {error.Message}");
+            return false;
+        }
+    }
+
+    public void UpdatePushToken(string token) => pushToken = token;
+
+    /// <summary>Without a token no message could find the way to this device.</summary>
+    public void RegisterClientForNotifications()
+    {
+        if (pushToken != "") new Notifications.RegisterClient().Register(pushToken);
+    }
+}

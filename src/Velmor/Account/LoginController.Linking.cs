@@ -1,0 +1,15 @@
+using Assets.Scripts.Utilities;
+using Velmor.Multiplayer.AuthApi;
+
+namespace Velmor.Multiplayer;
+
+/// <summary>The account that the player has at the store or game service of this device is tied to this one while he is signed in.</summary>
+public sealed partial class LoginController
+{
+    public void LinkAccount() => GameServiceController.Instance.GetIdentityVerificationSignature(signature =>
+        AuthRestAPI.LinkAccount(LoginPlatformManager.GetLoginPlatform(), signature,
+            static _ => Log.Info("Account Linked!"), static refused => Log.Error($"Account Link failure : {refused.Error}"), DebugLogAuthApiError));
+
+    public void UnlinkAccount() => AuthRestAPI.UnlinkAccount(LoginPlatformManager.GetLoginPlatform(),
+        static _ => Log.Info("Account unlinked!"), static refused => Log.Error($"Account Unlink failure : {refused.Error}"), DebugLogAuthApiError);
+}
