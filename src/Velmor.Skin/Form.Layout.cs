@@ -2,7 +2,9 @@ namespace Velmor;
 
 public sealed partial class Form
 {
-    const float Width = 360, FieldHeight = 30;
+    const float Width = 360, FieldHeight = 30, SignSize = 44;
+    /// <summary>Small buttons are too small for fingers.</summary>
+    const float HeightForFingers = 34;
 
     SceneObject? more;
 
@@ -39,17 +41,27 @@ public sealed partial class Form
 
     public Label AddText(string name, string term = "") => Skin.Message(Window, name, term, 13);
 
+    /// <summary>A medal under the title that says what it is about.</summary>
+    public void AddSign(string icon)
+    {
+        SceneObject place = Skin.Group(Window, "Sign");
+        place.Sized(-1, SignSize).Get<LayoutElement>()!.MinHeight = SignSize;
+        Skin.MedalSign(place, "Medal", SignSize, icon);
+    }
+
     /// <summary>Small buttons side by side, for what is not done every time.</summary>
     public Button AddMore(string name, string term, Action clicked)
     {
         more ??= Skin.Row(Window, "More", 8, Alignment.MiddleCenter);
         Button button = Skin.Button(more, name, term, ButtonKind.Small);
+        if (PlatformManager.IsMobile) button.Object.Sized(-1, HeightForFingers).Get<LayoutElement>()!.MinHeight = HeightForFingers;
         button.Click.Bind(clicked);
         return button;
     }
 
     /// <summary>The error line, and under it the way back and the button that counts.</summary>
-    public void AddFoot(string backTerm, Action back, string mainTerm, Action main)
+    /// <param name="mainLeadsBack">the left button does something else</param>
+    public void AddFoot(string backTerm, Action back, string mainTerm, Action main, bool mainLeadsBack = false)
     {
         ErrorLine = Skin.Message(Window, "Error", size: 12.5f);
         (ErrorLine.Color, ErrorLine.Font, ErrorLine.Rich) = (Palette.Warning, "BodyBold", false);
@@ -58,19 +70,18 @@ public sealed partial class Form
         BackButton = Skin.Button(row, "Back", backTerm);
         BackButton.Object.KeepWidth(96, 34);
         BackButton.Click.Bind(back);
-        BackButton.Object.Add<InvokeButtonOnAndroidBack>();
         MainButton = Skin.Button(row, "Main", mainTerm, ButtonKind.Main);
         MainButton.Object.KeepWidth(150, 42, takesRest: true);
         MainButton.Click.Bind(main);
+        if (mainLeadsBack) BackButton = MainButton;
+        BackButton.Object.Add<InvokeButtonOnAndroidBack>();
     }
 
     /// <summary>For a window that only tells something: one button ends it, and so does the back key.</summary>
     public void AddFoot(string term, Action done)
     {
-        AddFoot("", done, term, done);
-        BackButton.Object.SetActive(false);
-        BackButton = MainButton;
-        MainButton.Object.Add<InvokeButtonOnAndroidBack>();
+        AddFoot("", done, term, done, mainLeadsBack: true);
+        MainButton.Object.Parent!.Find("Back")!.SetActive(false);
     }
 
     /// <summary>A round button in the upper right corner.</summary>

@@ -6,6 +6,7 @@ public interface IGameServerAccess
     HttpCall Get(string path, Action<string> onSuccess, Action<GameServerError>? onError);
     /// <param name="asJson">otherwise the body is XML</param>
     HttpCall Post(string path, string body, bool asJson, Action<string> onSuccess, Action<GameServerError>? onError);
+    HttpCall Put(string path, string body, bool asJson, Action<string> onSuccess, Action<GameServerError>? onError);
     HttpCall GetFunction(string path, Action<string> onSuccess, Action<GameServerError>? onError);
 
     /// <summary>Numbers of messages begin anew in both directions: the game server has let the player in.</summary>

@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
 using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
-using Velmor.Multiplayer.Data;
 
 namespace Velmor.Multiplayer;
 
@@ -9,9 +8,12 @@ namespace Velmor.Multiplayer;
 public sealed partial class LoginController
 {
     /// <param name="onResponse">called as soon as the server has answered, whatever it said</param>
-    public void PerformLogin(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse = null)
+    public void PerformLogin(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse = null) => SignInToGameServer(thirdPartyPlayerId, platform, onResponse);
+
+    /// <param name="onUnknown">the token has ended; without it that is a failure like any other</param>
+    void SignInToGameServer(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse, Action? onUnknown = null)
     {
-        string body = JsonConvert.SerializeObject(new LoginNew(PlayerInfo.me.Token, LoginNew.Version, (int)platform, thirdPartyPlayerId, PlayerLanguage.EnglishNameOf(Texts.Language)));
+        string body = JsonConvert.SerializeObject(new Data.LoginNew(PlayerInfo.me.Token, Data.LoginNew.Version, (int)platform, thirdPartyPlayerId, PlayerLanguage.EnglishNameOf(Texts.Language)));
         HttpCall? call = null;
         call = GameServerAccess.Current.Post("Login/SimpleLogin", body, asJson: true, text =>
         {
@@ -20,6 +22,11 @@ public sealed partial class LoginController
         }, error =>
         {
             onResponse?.Invoke();
+            if (error.Kind == GameServerErrorKind.Unauthorized && onUnknown != null)
+            {
+                onUnknown();
+                return;
+            }
             OnNotLetIn(error, isAnswer: call!.Outcome == HttpOutcome.Reply);
         });
     }
@@ -48,7 +55,7 @@ public sealed partial class LoginController
     {
         try
         {
-            return GameSerializer.JsonMessageDeserializerWithStringDeserialization<ServerMaintenance>(text)?.InMaintenance == true;
+            return GameSerializer.JsonMessageDeserializerWithStringDeserialization<Data.ServerMaintenance>(text)?.InMaintenance == true;
         }
         catch (JsonException error)
         {

@@ -6,7 +6,17 @@ namespace Velmor.Multiplayer;
 /// <summary>The account that the player has at the store or game service of this device is tied to this one while he is signed in.</summary>
 public sealed partial class LoginController
 {
-    public void LinkAccount() => GameServiceController.Instance.GetIdentityVerificationSignature(signature =>
+    /// <summary>Empty while nobody is signed in there.</summary>
+    static string PlatformPlayerId => GameServiceController.Instance is { } service ? service.PlayerId() : "";
+
+    /// <summary>A scene can also be opened without the program's start, which makes the service.</summary>
+    static void GetIdentityVerificationSignature(Action<object> done)
+    {
+        if (GameServiceController.Instance is { } service) service.GetIdentityVerificationSignature(done);
+        else done("");
+    }
+
+    public void LinkAccount() => GetIdentityVerificationSignature(signature =>
         AuthRestAPI.LinkAccount(LoginPlatformManager.GetLoginPlatform(), signature,
             static _ => Log.Info("Account Linked!"), static refused => Log.Error($"Account Link failure : {refused.Error}"), DebugLogAuthApiError));
 

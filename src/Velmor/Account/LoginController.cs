@@ -81,9 +81,9 @@ public sealed partial class LoginController : Singleton<LoginController>
     {
         if (IsPlayerLoggedOut) return;
         if (!AuthRestAPI.IsSetUp) OnLoginFailure?.Invoke(new() { Error = Error.LoginErrorValidationFailed });
-        else if (IsPlayerLoggedIn && !force) PerformLogin(GameServiceController.Instance.PlayerId(), LoginPlatformManager.GetLoginPlatform());
+        else if (IsPlayerLoggedIn && !force) SignInToGameServer(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform(), null, () => TryToAutoLogin(true));
         else if (StoredRefreshToken() is { Length: > 0 } token) LoginWithTicket(AuthGrantType.RefreshToken, token);
-        else GameServiceController.Instance.GetIdentityVerificationSignature(signature =>
+        else GetIdentityVerificationSignature(signature =>
             LoginWithVerificationSignature(LoginPlatformManager.GetLoginPlatform().ToAuthGrantType(), signature));
     }
 
@@ -115,7 +115,7 @@ public sealed partial class LoginController : Singleton<LoginController>
         IsAccountLinked = reply.LinkedAccounts?.Exists(account => account.Platform == platform) == true;
         if (!IsAccountLinked) LinkAccount();
         IsPlayerLoggedIn = true;
-        PerformLogin(GameServiceController.Instance.PlayerId(), platform, () => onLoginSuccess?.Invoke(reply));
+        PerformLogin(PlatformPlayerId, platform, () => onLoginSuccess?.Invoke(reply));
     }
 
     void AuthRestAPI_OnLoginFailure(FailureResponse refused)

@@ -8,6 +8,9 @@ public sealed class GameServerForAccount : IGameServerAccess
     public HttpCall Post(string path, string body, bool asJson, Action<string> onSuccess, Action<GameServerError>? onError) =>
         RequestController.RequestPostCall(path, body, asJson, onSuccess, onError);
 
+    public HttpCall Put(string path, string body, bool asJson, Action<string> onSuccess, Action<GameServerError>? onError) =>
+        RequestController.RequestPutCall(path, body, asJson, onSuccess, onError);
+
     public HttpCall GetFunction(string path, Action<string> onSuccess, Action<GameServerError>? onError) =>
         RequestController.RequestGetCallForAzureFunction(path, onSuccess, onError);
 

@@ -119,9 +119,7 @@ public static class ServerEndpoints
         Network.ClientId = named.KitClientId ?? answered.KitClientId ?? "";
         Network.ClientSecret = named.KitClientSecret ?? answered.KitClientSecret ?? "";
         Network.RestAPIPinPublicKeys = named.KitPinnedKeys ?? answered.KitPinnedKeys ?? [""];
-        string before = AuthApiEndpoint;
-        AuthApiEndpoint = Find(book => book.AuthApiEndpoint);
-        if (AuthApiEndpoint != before && AuthApiEndpoint != "") AuthRestAPI.Connect(AuthApiEndpoint);
+        AuthRequestController.Address = AuthApiEndpoint = Find(book => book.AuthApiEndpoint);
     }
 
     static string Find(Func<AddressBook, string?> member)

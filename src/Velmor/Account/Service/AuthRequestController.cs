@@ -3,25 +3,39 @@ using Velmor.Multiplayer.AuthApi.Models;
 
 namespace Velmor.Multiplayer.AuthApi;
 
-/// <summary>Speaks with the account service.</summary>
-/// <param name="address">ends without a slash; the paths begin with one</param>
-public sealed class AuthRequestController(string address) : IAccountService
+/// <summary>
+/// Carries requests to the account service. Exactly one of the three actions is called, in a later frame: the service has
+/// done it, it refuses, or it has not answered.
+/// </summary>
+public static class AuthRequestController
 {
     const string Json = "application/json; charset=UTF-8";
     /// <summary>In seconds. Somebody waits for the answer before a window that covers everything.</summary>
     const float LongestAnswer = 20;
 
-    public void Post<TReply>(string path, AccountRecord request, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : AccountReply =>
-        Send(new HttpCall("POST", address + path).SetText(AccountJson.Write(request), Json), onSuccess, onFailure, onError);
+    static AuthRequestController() => App.Resetting += () => Address = "";
 
-    public void Get<TReply>(string path, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class =>
-        Send(new HttpCall("GET", address + path), onSuccess, onFailure, onError);
+    /// <summary>Ends without a slash, as all paths begin with one. Empty while it is not known.</summary>
+    public static string Address { get; set; } = "";
 
-    static void Send<TReply>(HttpCall call, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class
+    public static HttpCall RequestPostCall<TReply>(string path, string message, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class =>
+        Send(new HttpCall("POST", GetApiUri(path)).SetText(message, Json), onSuccess, onFailure, onError);
+
+    public static HttpCall RequestGetCall<TReply>(string path, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class =>
+        Send(new HttpCall("GET", GetApiUri(path)), onSuccess, onFailure, onError);
+
+    public static string GetApiUri(string path) => Address + path;
+
+    public static void AddAuthorizationToken(HttpCall request)
     {
-        if (PlayerInfo.me.Token is { Length: > 0 } token) call.Headers["AuthToken"] = token;
-        call.TimeLimit = LongestAnswer;
-        call.Send(reply => HandleResponse(reply, onSuccess, onFailure, onError));
+        if (PlayerInfo.me.Token is { Length: > 0 } token) request.Headers["AuthToken"] = token;
+    }
+
+    static HttpCall Send<TReply>(HttpCall request, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class
+    {
+        AddAuthorizationToken(request);
+        request.TimeLimit = LongestAnswer;
+        return request.Send(reply => HandleResponse(reply, onSuccess, onFailure, onError));
     }
 
     static void HandleResponse<TReply>(HttpCall reply, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class

@@ -11,27 +11,18 @@ public static partial class AuthRestAPI
 {
     static RegisterRequest? user;
 
-    static AuthRestAPI() => App.Resetting += () => (Service, user) = (null, null);
+    static AuthRestAPI() => App.Resetting += () => user = null;
 
-    /// <summary>None before the address of the servers is known. Every request then ends as if there were no connection.</summary>
-    public static IAccountService? Service { get; set; }
-
-    public static bool IsSetUp => Service != null;
-
-    /// <summary>The address is known now, or has changed.</summary>
-    /// <param name="address">ends without a slash</param>
-    public static void Connect(string address) => Service = new AuthRequestController(address);
+    /// <summary>The game knows where the service is.</summary>
+    public static bool IsSetUp => AuthRequestController.Address != "";
 
     /// <summary>Who signed in last in this run, without the password; also kept after signing out.</summary>
     public static RegisterRequest? GetUser() => user;
 
     public static void SetUser(string login, string email) => user = new(login, "", email);
 
-    static void Post<TReply>(string path, AccountRecord request, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : AccountReply
-    {
-        if (Service is { } service) service.Post(path, request, onSuccess, onFailure, onError);
-        else if (onError != null) MainThread.Post(() => onError(new InvalidOperationException("No account service is set up")));
-    }
+    static void Post<TReply>(string path, AccountRecord request, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : AccountReply =>
+        AuthRequestController.RequestPostCall(path, AccountJson.Write(request), onSuccess, onFailure, onError);
 
     public static void RegisterNewUser(string login, string password, string email, Action<RegisterResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
         Post("/Account/Register", new RegisterRequest(login, password, email), onSuccess, onFailure, onError);

@@ -19,7 +19,7 @@ public sealed partial class AccountForms
         Hear(h => Account.OnLogoutSuccess += h, h => Account.OnLogoutSuccess -= h, LoginController_OnLogoutSuccess);
         Hear(h => Account.OnMigrationNeeded += h, h => Account.OnMigrationNeeded -= h, LoginController_OnMigrationNeeded);
         Hear<RegisterResponse>(h => Account.OnAccountMigrationSuccess += h, h => Account.OnAccountMigrationSuccess -= h, _ => OnMigrationSuccess());
-        Hear<FailureResponse>(h => Account.OnAccountMigrationFailure += h, h => Account.OnAccountMigrationFailure -= h, refused => migrationPanel.ShowError(refused.GetErrorsString()));
+        Hear<FailureResponse>(h => Account.OnAccountMigrationFailure += h, h => Account.OnAccountMigrationFailure -= h, refused => migrationPanel.ShowError(AccountPanel.ReasonOf(refused)));
         Hear<string>(h => Account.OnAccountMigrationError += h, h => Account.OnAccountMigrationError -= h, migrationPanel.ShowError);
         Hear<RegisterResponse>(h => Account.OnRegisterSuccess += h, h => Account.OnRegisterSuccess -= h, LoginController_OnRegisterSuccess);
         Hear<FailureResponse>(h => Account.OnRegisterFailure += h, h => Account.OnRegisterFailure -= h, LoginController_OnRegisterFailure);
@@ -55,12 +55,13 @@ public sealed partial class AccountForms
     /// <summary>An answer that comes after the player has gone elsewhere opens nothing.</summary>
     void LoginController_OnLoginFailure(FailureResponse refused)
     {
-        if (LoginMenuParent != null) ShowLoginError(refused.GetErrorsString(), isReadable: true);
+        if (LoginMenuParent != null) ShowLoginRefusal(refused);
     }
 
     void LoginController_OnLoginError(string error)
     {
-        if (LoginMenuParent != null) ShowLoginError(error);
+        // The settings of the account need no game server.
+        if (LoginMenuParent != null && !loginSettings.Object.ActiveSelf) ShowLoginError(error);
     }
 
     /// <summary>Who signs in again now wants to see the account.</summary>
@@ -109,7 +110,7 @@ public sealed partial class AccountForms
     void LoginController_OnRegisterFailure(FailureResponse refused)
     {
         LogErrorBasedOnSignupPath();
-        registerPanel.ShowError(refused.GetErrorsString());
+        registerPanel.ShowError(AccountPanel.ReasonOf(refused));
     }
 
     void LogErrorBasedOnSignupPath() => Log.Error($"{(LoginMenuParent == optionsMenu.Object ? SingupPaths.through_options : SingupPaths.through_joining_lobby)}");

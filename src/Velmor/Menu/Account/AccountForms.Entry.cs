@@ -26,7 +26,11 @@ public sealed partial class AccountForms
     void OnEnterToMultiplayerMenu()
     {
         if (Account.IsPlayerLoggedOut) ShowDefaultMultiplayerMenu();
-        else Account.TryToAutoLogin(false);
+        else
+        {
+            ShowAuthenticatingWindow();
+            Account.TryToAutoLogin(false);
+        }
     }
 
     public void ShowLoginSettings()

@@ -1,4 +1,7 @@
+using Multiplayer.AuthApi;
 using Velmor.Analytics;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.AuthApi.Models;
 
 namespace Velmor.UI;
 
@@ -18,19 +21,28 @@ public sealed partial class AccountForms
         if (error != "") ShowLoginError(error);
     }
 
-    /// <param name="isReadable">it was written for players, so it is shown as it stands unless a better text is known</param>
-    void ShowLoginError(string error, bool isReadable = false)
+    /// <summary>Whoever has typed nothing yet has done nothing wrong: the form says enough.</summary>
+    void ShowLoginRefusal(FailureResponse refused)
+    {
+        bool isUnknown = refused.Error is Error.LoginErrorAuthenticationFailed or Error.LoginErrorValidationFailed;
+        ShowOnLoginPanel(isUnknown && !multiplayerMenu.Object.ActiveSelf ? "" : AccountPanel.ReasonOf(refused));
+    }
+
+    void ShowLoginError(string error) => ShowOnLoginPanel(Texts.Get(TermOf(error)));
+
+    void ShowOnLoginPanel(string text)
     {
         if (!multiplayerMenu.Object.ActiveSelf) ShowDefaultMultiplayerMenu();
         ConnectingPanel.HideConnectionWindow();
         ActivateLoginPanelButtons();
-        string text = TermOf(error) is { } term ? Texts.Get(term) : isReadable ? error : Texts.Get("ErrorMessages/GenericError");
         multiplayerMenu.ShowError(text);
-        Log.Warning("[AccountForms] " + text);
+        if (text != "") Log.Warning("[AccountForms] " + text);
     }
 
-    static string? TermOf(string error) => error switch
+    static string TermOf(string error) => error switch
     {
+        _ when error == LoginController.ConnectionError => "MainMenu/ConnectionError",
+        _ when error == Texts.Get("MainMenu/ServerMaintenance") => "MainMenu/ServerMaintenance",
         _ when error.StartsWith("invalid_grant", StringComparison.Ordinal) => "MainMenu/SteamError",
         "" => "MainMenu/NoInternetConnection",
         "Couldn't find linked Steam account. Please log in with your Pentrix account." => "MainMenu/NoLinkedAccount",
@@ -38,7 +50,7 @@ public sealed partial class AccountForms
         "Game Center Problem" => "MainMenu/GameCenterNoUser",
         _ when error.Contains("12501", StringComparison.Ordinal) => "MainMenu/NotInstalledGooglePlayOnline",
         _ when error.Equals("maintenance", StringComparison.OrdinalIgnoreCase) => "MainMenu/ServerMaintenance",
-        _ => null,
+        _ => ErrorHandler.GENERIC_ERROR,
     };
 
     void ShowConnectionErrorWindow()

@@ -63,7 +63,10 @@ public abstract class AccountPanel : Component
 
     public void ShowError(string message) => Form.Error = message;
 
-    protected void ShowRefusal(FailureResponse refused) => Form.Error = refused.GetErrorsString();
+    protected void ShowRefusal(FailureResponse refused) => Form.Error = ReasonOf(refused);
+
+    /// <summary>Never empty, so that nobody wonders whether anything has happened.</summary>
+    internal static string ReasonOf(FailureResponse refused) => refused.GetErrorsString() is { Length: > 0 } reasons ? reasons.TrimEnd() : Texts.Get(ErrorHandler.GENERIC_ERROR);
 
     public void Hide() => Object.SetActive(false);
 

@@ -6,6 +6,7 @@ public abstract class MailNotice : AccountPanel
     protected static T Make<T>(SceneObject parent, string name, string titleTerm, string textTerm, string okTerm) where T : MailNotice, new()
     {
         var notice = Make<T>(parent, name, titleTerm);
+        notice.Form.AddSign("Mail");
         notice.Form.AddText("Text", textTerm);
         notice.Form.AddMore("Resend", "Account/SendAgain", notice.Resend);
         notice.Form.AddFoot(okTerm, notice.ExitWindow);

@@ -33,6 +33,9 @@ static class HotseatPrefs
         return seats;
     }
 
+    /// <summary>The one that the first person at this device chose.</summary>
+    public static Faction LastFaction() => LoadSeats().Find(seat => seat.Type == 0 && seat.Faction != TakenValues.Random) is { } seat ? (Faction)seat.Faction : default;
+
     static int Free(int value, IEnumerable<int> taken) => value is >= 0 and < TakenValues.Random && !taken.Contains(value) ? value : TakenValues.Random;
 
     /// <param name="factions">one bit for each that somebody holds, and so for the mats</param>

@@ -1,5 +1,4 @@
 using Velmor.Multiplayer;
-using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
 
 namespace Velmor.Tests.Menu.Account;
@@ -14,7 +13,7 @@ public sealed class AccountTests : IDisposable
 
     void OpenMenu()
     {
-        AuthRestAPI.Service = service;
+        service.Connect();
         app.Load(SceneController.SCENE_MENU_NAME);
         app.Run(0.3f);
     }
@@ -56,11 +55,11 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_refused_login_says_why_and_can_be_tried_again()
     {
-        service.Refuse("Login", "Who are you?");
+        service.Refuse("Login", Error.LoginErrorAuthenticationFailed);
         OpenMenu();
         app.Click("Entries/Online");
         app.Frames(3);
-        Assert.Equal("Who are you?", ErrorOf("Login"));
+        Assert.Equal("", ErrorOf("Login"));   // nobody has typed anything yet
 
         Fill("Login", ("Name", " <b>Ünal</b> 王 "), ("Password", ""));
         Press("Login");
@@ -73,9 +72,9 @@ public sealed class AccountTests : IDisposable
         Assert.Equal("<b>Ünal</b> 王", Prefs.GetText("PlayerName"));
         Assert.DoesNotContain("secret", Prefs.GetText("PlayerName"), StringComparison.Ordinal);
 
-        service.Refuse("Login", "INVALID USERNAME or so");
+        service.Refuse("Login", Error.LoginErrorAuthenticationFailed);
         Press("Login");
-        Assert.Equal("Signing in failed.", ErrorOf("Login"));
+        Assert.StartsWith("Name or password is wrong.", ErrorOf("Login"));
         service.Answers.Remove("Login");
         Press("Login");
         app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
@@ -99,7 +98,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_new_account_needs_everything_in_order_before_it_is_asked_for()
     {
-        service.Refuse("Login", "no");
+        service.Refuse("Login", Error.LoginErrorAuthenticationFailed);
         OpenMenu();
         app.Click("Entries/Online");
         app.Frames(3);
@@ -121,21 +120,21 @@ public sealed class AccountTests : IDisposable
         }
         Assert.DoesNotContain(service.Requests, request => request.StartsWith("Register", StringComparison.Ordinal));
 
-        service.Refuse("Register", "This name is taken.");
+        service.Refuse("Register", Error.RegisterErrorLoginAlreadyInUse);
         Press("Register", "Policy/Privacy");
         Press("Register");
         app.TakeError("through_joining_lobby");
-        Assert.Equal("This name is taken.", ErrorOf("Register"));
+        Assert.StartsWith("Somebody has this name already.", ErrorOf("Register"));
 
         service.Answers.Clear();
         Press("Register");
         Assert.False(IsShown("Register"));
         Press("AccountCreated", "More/Resend");
         Assert.Equal("", ErrorOf("AccountCreated"));
-        service.Refuse("ResendActivationEmail", "too often");
+        service.Refuse("ResendActivationEmail", Error.UnspecifiedError);
         Press("AccountCreated", "More/Resend");
         Assert.Equal("That did not work. Please try again later.", ErrorOf("AccountCreated"));
-        Assert.Equal("ResendActivationEmail{ login = Tom }", service.Requests[^1]);
+        Assert.Equal("""ResendActivationEmail{"login":"Tom"}""", service.Requests[^1]);
         Press("AccountCreated");
         Assert.True(IsShown("Login"));
 
@@ -147,21 +146,21 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void An_address_of_an_old_account_leads_to_its_name_and_the_old_account_moves()
     {
-        service.Refuse("Login", "");
+        service.Refuse("Login", Error.LoginErrorValidationFailed);
         OpenMenu();
         app.Click("Entries/Online");
         app.Frames(3);
         Press("Login", "More/NewAccount");
         Fill("Register", ("Login", "Tom"), ("Password", "12345"), ("Repeat", "12345"), ("Email", "old@example.org"));
         Press("Register", "Policy/Privacy");
-        service.Refuse("Register", "in use", Error.RegisterErrorEmailAlreadyInUseTransferNeeded);
+        service.Refuse("Register", Error.RegisterErrorEmailAlreadyInUseTransferNeeded);
         Press("Register");
         app.TakeError("through_joining_lobby");
         Press("EmailInUse", "More/Resend");
-        Assert.Equal("ResendLoginReminderEmail{ email = old@example.org }", service.Requests[^1]);
+        Assert.Equal("""ResendLoginReminderEmail{"email":"old@example.org"}""", service.Requests[^1]);
         Press("EmailInUse");
 
-        service.Refuse("Login", "", Error.LoginErrorTransferNeeded);
+        service.Refuse("Login", Error.LoginErrorTransferNeeded);
         Fill("Login", ("Name", "Oldie"), ("Password", "12345"));
         Press("Login");
         Assert.Equal("Your name: Oldie", app.TextOf("Migration/Window/Login"));
@@ -173,7 +172,7 @@ public sealed class AccountTests : IDisposable
         service.Answers["RegisterLegacyPlayer"] = new IOException("cut off");
         Press("Migration");
         app.TakeError("cut off");
-        Assert.Equal("The server cannot be reached.", ErrorOf("Migration"));
+        Assert.StartsWith("The server cannot be reached.", ErrorOf("Migration"));
         service.Answers.Remove("RegisterLegacyPlayer");
         Press("Migration");
         Press("AccountTransferred");
@@ -183,7 +182,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_forgotten_password_is_replaced()
     {
-        service.Refuse("Login", "no");
+        service.Refuse("Login", Error.LoginErrorAuthenticationFailed);
         OpenMenu();
         app.Click("Entries/Online");
         app.Frames(3);
@@ -194,13 +193,13 @@ public sealed class AccountTests : IDisposable
         Press("ResetPassword");
         Assert.Equal("A password needs at least 5 characters.", ErrorOf("ResetPassword"));
         Fill("ResetPassword", ("Password", "12345"), ("Repeat", "12345"));
-        service.Refuse("ResetPassword", "Nobody has this name.");
+        service.Refuse("ResetPassword", Error.ResetPasswordErrorUserNotFound);
         Press("ResetPassword");
-        Assert.Equal("Nobody has this name.", ErrorOf("ResetPassword"));
+        Assert.StartsWith("No account has this name", ErrorOf("ResetPassword"));
         service.Answers.Remove("ResetPassword");
         Press("ResetPassword");
         Press("ResetDone", "More/Resend");
-        Assert.Equal("ResendPasswordResetEmail{ loginOrEmail = Tom }", service.Requests[^1]);
+        Assert.Equal("""ResendPasswordResetEmail{"loginOrEmail":"Tom"}""", service.Requests[^1]);
         Press("ResetDone");
         Assert.True(IsShown("Login"));
     }
@@ -209,31 +208,31 @@ public sealed class AccountTests : IDisposable
     public void Address_and_password_are_changed_in_the_settings_of_the_account()
     {
         SignInFromOptions();
-        Assert.Equal("Tom", app.TextOf("AccountSettings/Window/Name"));
-        Press("AccountSettings", "EditProfile");
+        Assert.Equal("Tom", app.TextOf("AccountSettings/Window/Person/Name"));
+        Press("AccountSettings", "EditProfile/Change");
         Fill("EditProfile", ("Email", "x"), ("Password", "12345"));
         Press("EditProfile");
         Assert.Equal("An e-mail address looks like name@example.org.", ErrorOf("EditProfile"));
         Fill("EditProfile", ("Email", "new@example.org"));
         Press("EditProfile");
-        service.Refuse("ResendEmailChangeEmail", "Too early.");
+        service.Refuse("ResendEmailChangeEmail", Error.None);
         Press("EmailChanged", "More/Resend");
-        Assert.Equal("Too early.", ErrorOf("EmailChanged"));
+        Assert.StartsWith("Something went wrong.", ErrorOf("EmailChanged"));
         Press("EmailChanged");
 
-        Press("AccountSettings", "ChangePassword");
+        Press("AccountSettings", "ChangePassword/Change");
         Press("ChangePassword");
         Assert.Equal("A password needs at least 5 characters.", ErrorOf("ChangePassword"));
         Fill("ChangePassword", ("OldPassword", "12345"), ("Password", "54321"), ("Repeat", "54321"));
         service.Answers["ChangePassword"] = new IOException("cut off");
         Press("ChangePassword");
         app.TakeError("cut off");
-        Assert.Equal("The server cannot be reached.", ErrorOf("ChangePassword"));
+        Assert.StartsWith("The server cannot be reached.", ErrorOf("ChangePassword"));
         service.Answers.Remove("ChangePassword");
         Press("ChangePassword");
         Press("PasswordChanged");
 
-        Press("AccountSettings", "Answers/Back");
+        Press("AccountSettings");
         app.Click("OptionsPanel/Window/Close");
         app.Click("Entries/Play");
         Assert.Empty(Scenes.FindAll<Form>());
@@ -243,7 +242,7 @@ public sealed class AccountTests : IDisposable
     public void A_deleted_account_is_signed_out_and_the_next_login_leads_back_to_the_settings()
     {
         SignInFromOptions();
-        Press("AccountSettings", "EditProfile");
+        Press("AccountSettings", "EditProfile/Change");
         Press("EditProfile", "More/Delete");
         Fill("DeleteAccount", ("Password", "1234"));
         Press("DeleteAccount");
@@ -261,7 +260,7 @@ public sealed class AccountTests : IDisposable
         Press("Login");
         Assert.True(IsShown("AccountSettings"));
         Assert.Equal(SceneController.SCENE_MENU_NAME, Scenes.Active.Name);
-        Press("AccountSettings");   // signs out
+        Press("AccountSettings", "Answers/Back");   // signs out
         Press("Login", "Answers/Back");
         Assert.NotNull(Scenes.FindObject("OptionsPanel"));
     }
@@ -269,7 +268,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void Keys_lead_through_a_form_and_out_of_it()
     {
-        service.Refuse("Login", "no");
+        service.Refuse("Login", Error.LoginErrorAuthenticationFailed);
         OpenMenu();
         app.Click("Entries/Online");
         app.Frames(3);
@@ -279,11 +278,11 @@ public sealed class AccountTests : IDisposable
         service.Answers["Login"] = new LoginResponse();
         service.IsSilent = true;
         app.KeyPress(Key.Return);
-        Assert.Equal("Login{ login = Tom, password = 12345 }", service.Requests[^1]);
+        Assert.StartsWith("""Login{"authGrantType":"Password","loginParams":{"login":"Tom","password":"12345",""", service.Requests[^1], StringComparison.Ordinal);
         app.KeyPress(Key.Escape);
 
         service.IsSilent = false;
-        service.Refuse("Login", "no");
+        service.Refuse("Login", Error.LoginErrorAuthenticationFailed);
         app.Click("Entries/Online");
         app.Frames(3);
         app.KeyPress(Key.Escape);   // ends the typing

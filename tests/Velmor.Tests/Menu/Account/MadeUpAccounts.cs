@@ -1,42 +1,41 @@
-using Multiplayer.AuthApi;
+using System.Text;
 using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
 
 namespace Velmor.Tests.Menu.Account;
 
-/// <summary>An account service that accepts everything, unless it is told otherwise.</summary>
-sealed class MadeUpAccounts : IAccountService
+/// <summary>Servers that accept everything, unless they are told otherwise.</summary>
+sealed class MadeUpAccounts
 {
-    /// <summary>Each request with its properties.</summary>
+    /// <summary>Each request with its body.</summary>
     public List<string> Requests { get; } = [];
 
-    /// <summary>Answers by the last part of the path. An exception stands for a broken connection.</summary>
+    /// <summary>Answers by the last part of the path: a record, a text, or an exception for a broken connection.</summary>
     public Dictionary<string, object> Answers { get; } = [];
 
-    /// <summary>It never answers.</summary>
+    /// <summary>They never answer.</summary>
     public bool IsSilent { get; set; }
 
-    public void Refuse(string operation, string reason, Error error = Error.None)
+    public void Refuse(string operation, Error error, params string[] broken) => Answers[operation] = new ErrorResponse(Result.Error, error, [.. broken]);
+
+    /// <summary>Takes the place of the network.</summary>
+    public void Connect()
     {
-        var refusal = new FailureResponse { Error = error };
-        refusal.Errors.Add(reason);
-        Answers[operation] = refusal;
+        AuthRequestController.Address = "http://accounts";
+        HttpCall.Carrier = Carry;
     }
 
-    public void Post<TReply>(string path, object request, Action<TReply> onSuccess, Action<FailureResponse> onFailure, Action<Exception> onError) where TReply : class
+    void Carry(HttpCall call)
     {
-        string operation = path[(path.LastIndexOf('/') + 1)..];
-        Requests.Add(operation + request);
+        string path = call.Address.Split('?')[0], operation = path[(path.LastIndexOf('/') + 1)..];
+        Requests.Add(operation + Encoding.UTF8.GetString(call.Body ?? []));
         if (IsSilent) return;
-        MainThread.Post(() =>
+        switch (Answers.GetValueOrDefault(operation, "{}"))
         {
-            switch (Answers.GetValueOrDefault(operation))
-            {
-                case FailureResponse refusal: onFailure(refusal); break;
-                case Exception error: onError(error); break;
-                case TReply reply: onSuccess(reply); break;
-                default: onSuccess(AccountJson.Read<TReply>("{}")!); break;
-            }
-        });
+            case Exception error: call.Fail(HttpOutcome.Failed, error.Message); break;
+            case ErrorResponse refusal: call.Answer(400, Encoding.UTF8.GetBytes(refusal.ToJson())); break;
+            case AccountRecord reply: call.Answer(200, Encoding.UTF8.GetBytes(reply.ToJson())); break;
+            case var text: call.Answer(200, Encoding.UTF8.GetBytes((string)text)); break;
+        }
     }
 }

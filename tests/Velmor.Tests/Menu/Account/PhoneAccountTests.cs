@@ -1,4 +1,4 @@
-using Velmor.Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi.Models;
 
 namespace Velmor.Tests.Menu.Account;
 
@@ -12,8 +12,8 @@ public sealed class PhoneAccountTests : IDisposable
     public void The_back_key_leaves_one_form_after_the_other()
     {
         var service = new MadeUpAccounts();
-        service.Refuse("Login", "no");
-        AuthRestAPI.Service = service;
+        service.Refuse("Login", Error.LoginErrorAuthenticationFailed);
+        service.Connect();
         Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);
         app.Load(SceneController.SCENE_MENU_NAME);
         app.Run(0.3f);

@@ -1,5 +1,5 @@
 using Velmor.Multiplayer;
-using Velmor.Multiplayer.AuthApi;
+
 
 namespace Velmor.Tests.Menu.Account;
 
@@ -34,14 +34,14 @@ public sealed class SupportTests : IDisposable
         Send("a@bcd", "Hello");
         Assert.StartsWith("Nothing was sent", Error);
 
-        AuthRestAPI.Service = service;
-        service.Refuse("SendSupportTicket", "no");
+        service.Connect();
+        service.Refuse("SendSupportTicket", default);
         Send("a@bcd", "Hello");
         app.TakeError("None");
         Assert.Equal("Something went wrong. Please try again.", Error);
         service.Answers.Clear();
         Send("a@bcd", "Hello");
-        Assert.StartsWith($"SendSupportTicket{{ AuthorEmail = a@bcd, MessageBody = HelloApplication Version :\n{Device.ProgramVersion}\nDevice info :\n", service.Requests[^1]);
+        Assert.StartsWith($$"""SendSupportTicket{"authoremail":"a@bcd","messagebody":"HelloApplication Version :\n{{Device.ProgramVersion}}\nDevice info :\n""", service.Requests[^1]);
         Assert.Null(Scenes.FindObject("Support"));
         app.Click("SupportSent/Window/Answers/Main");
         Assert.Null(Scenes.FindObject("ConnectionPanel"));
