@@ -1,3 +1,5 @@
+using Assets.Scripts.Multiplayer;
+
 namespace Velmor.UI;
 
 public sealed partial class MainMenu
@@ -27,6 +29,7 @@ public sealed partial class MainMenu
         menu.loadSaveMenu.Object.Add<InvokeButtonOnAndroidBack>();
         menu.Forms = AccountForms.Make(canvas, menu, menu.optionsMenu);
         RateGamePanel.Template.Make(canvas);
+        MaintenancePlanHandler.Template.Make(canvas);
         menu.exitGameDialog = ExitGameMenuController.Template.Make(canvas, active: false);
         menu.crashPopups = MainMenuCrashPopups.Make(Skin.Group(canvas, "CrashPopups"), menu.loadSaveMenu);
         menu.errorPanel = MenuDialog.Notice.Make(canvas, active: false);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using PentrixNet.Foundation;
 using Reworked.Options;
 using Velmor.Multiplayer;
 
@@ -42,5 +43,9 @@ public static class Startup
     }
 
     /// <summary>Reads beside the running game the pictures that would hold up its screens when they open for the first time. The first picture comes before that.</summary>
-    public static void GetReady() => Tweens.After(0.05f, SkinPictures.Prepare);
+    public static void GetReady() => Tweens.After(0.05f, static () =>
+    {
+        SkinPictures.Prepare();
+        CoreApplication.Launch(new KitHost(), ServerEndpoints.Network);
+    });
 }

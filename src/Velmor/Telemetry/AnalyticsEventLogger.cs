@@ -9,6 +9,10 @@ public class AnalyticsEventLogger : Singleton<AnalyticsEventLogger>
     public void LogMatchStart() { }
     public void LogMatchStop(EndReasons reason) { }
     public void LogFriendManagement(ActionsOnFriend action, string friendID, int friendsCount) { }
+    public void LogCrossPromoOpened(string? crossPromoType, Dictionary<string, object?> eventProperties) { }
+    public void LogCrossPromoScreenDisplay(Dictionary<string, object?> screenDisplayProperties) { }
+    public void LogCrossPromoRedirected(Dictionary<string, object?> eventProperties) { }
+    public void LogCrossPromoClosed(Dictionary<string, object?> eventProperties) { }
     public void LogTutorialStep(StepStatuses status) { }
     public void LogScreenDisplay(Screens screen, Contexts context) { }
     public void LogScreenDisplay(Screens screen, Screens previousScreen, Contexts context) { }

@@ -1,6 +1,9 @@
 /// <summary>The one way to the platform's game service, for the life of the program.</summary>
 public sealed class GameServiceController : Component
 {
+    /// <summary>How the game service of Android devices knows the game; empty in a build without one.</summary>
+    public const string GOOGLE_PLAY_CLIENT_ID = "";
+
     static GameServiceController? instance;
 
     public static GameServiceController Instance => instance.Alive()!;

@@ -1,4 +1,4 @@
-using Velmor.Multiplayer;
+using Velmor.Tests.Menu.Account;
 
 namespace Velmor.Tests.Menu;
 
@@ -21,7 +21,7 @@ public sealed class OlderSetupTests : IDisposable
     [Fact]
     public void Seats_are_taken_named_and_given_up_by_clicks()
     {
-        PentrixLogic.Instance.SignedIn = new() { LoginName = "Tom" };
+        Publisher.SignIn(app, "Tom", 7);
         HotseatPanel panel = Open();
         Assert.Equal("Tom 0 7 7; Bot1 Medium 2 7 7", Describe(panel));
         app.Click("Seat4/AddRemove/Add");

@@ -53,7 +53,7 @@ public sealed class SupportTests : IDisposable
     {
         Device.Model = "Machine";
         Assert.Equal("Player info:  \n  Machine", EmailFactory.AddPlayerInfo());
-        PentrixLogic.Instance.SignedIn = new() { LoginName = "Tom", UserId = 7 };
+        Publisher.SignIn(app, "Tom", 7);
         Assert.Equal("Player info:  \n  MachineTom\n7\n", EmailFactory.AddPlayerInfo());
     }
 
