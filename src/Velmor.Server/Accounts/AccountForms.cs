@@ -48,8 +48,9 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
                 return Refuse(Error.RegisterErrorLoginAlreadyInUse);
             if (accounts.ByEmail(email) != null)
                 return Refuse(Error.RegisterErrorEmailAlreadyInUse);
-            server.Accounts.Register(login, email, password);
-            return Reply(new RegisterResponse());
+            var account = server.Accounts.Register(login, email, password);
+            // The token itself is only in the mail; the device learns whether there is one.
+            return Reply(new RegisterResponse(activationToken: account.IsActive ? null : ""));
         });
     }
 

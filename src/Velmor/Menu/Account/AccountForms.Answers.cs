@@ -49,6 +49,7 @@ public sealed partial class AccountForms
 
     void LoginController_OnLoginSuccess(LoginResponse reply)
     {
+        Account.IsPlayerLoggedOut = false;
         if (LoginMenuParent != null) ConnectingPanel.ShowConnectingWindow();
     }
 
@@ -104,7 +105,9 @@ public sealed partial class AccountForms
     void LoginController_OnRegisterSuccess(RegisterResponse reply)
     {
         registerPanel.RegisterAccountSuccess();
-        accountCreatedSuccess.Object.SetActive(true);
+        Prefs.SetText(LoginPanel.PLAYER_NAME_KEY, registerPanel.Name);
+        AccountPanel notice = reply.ActivationToken == null ? accountReady : accountCreatedSuccess;
+        notice.Object.SetActive(true);
     }
 
     void LoginController_OnRegisterFailure(FailureResponse refused)

@@ -7,7 +7,9 @@ public abstract class AccountNotice : AccountPanel
     {
         var notice = Make<T>(parent, name, titleTerm, leadsToSupport);
         notice.Form.AddText("Text", textTerm);
-        notice.Form.AddFoot(okTerm, notice.Hide);
+        notice.Form.AddFoot(okTerm, notice.OnRead);
         return notice;
     });
+
+    protected virtual void OnRead() => Hide();
 }

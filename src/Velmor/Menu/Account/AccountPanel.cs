@@ -66,7 +66,12 @@ public abstract class AccountPanel : Component
     protected void ShowRefusal(FailureResponse refused) => Form.Error = ReasonOf(refused);
 
     /// <summary>Never empty, so that nobody wonders whether anything has happened.</summary>
-    internal static string ReasonOf(FailureResponse refused) => refused.GetErrorsString() is { Length: > 0 } reasons ? reasons.TrimEnd() : Texts.Get(ErrorHandler.GENERIC_ERROR);
+    internal static string ReasonOf(FailureResponse refused)
+    {
+        string generic = Texts.Get(ErrorHandler.GENERIC_ERROR);
+        string[] reasons = [.. refused.GetErrorsString().Split('\n', StringSplitOptions.RemoveEmptyEntries).Except([generic])];
+        return reasons.Length > 0 ? string.Join('\n', reasons) : generic;
+    }
 
     public void Hide() => Object.SetActive(false);
 

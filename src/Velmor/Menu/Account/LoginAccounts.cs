@@ -32,6 +32,7 @@ public sealed partial class LoginAccounts : AccountPanel
         foreach (Button button in (Button[])[resetPasswordButton, editMyProfileButton, logoutButton]) button.Interactable = user != null || !PlatformManager.IsMobile;
         (isLinked.Term, isLinked.Color) = Account.IsAccountLinked ? ("Account/Linked", Palette.Green) : ("Account/NotLinked", Palette.Faded);
         linkedTick.Object.SetActive(Account.IsAccountLinked);
+        isLinked.Fill(200, 0, Account.IsAccountLinked ? 24 : 4, 0);
     }
 
     /// <summary>Long addresses are broken before the at sign.</summary>

@@ -25,6 +25,7 @@ public sealed partial class LoginPanel : AccountPanel
     {
         (playerName.Text, password.Text, Form.Error) = (Prefs.GetText(PLAYER_NAME_KEY), "", "");
         SetButtonsUsable(true);
+        if (PlatformManager.IsStandalone && playerName.Text != "") password.Activate();
     }
 
     /// <summary>Nobody signs in twice at the same time.</summary>

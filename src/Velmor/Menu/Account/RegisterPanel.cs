@@ -21,6 +21,8 @@ public sealed class RegisterPanel : AccountPanel
         return panel;
     });
 
+    public string Name => loginInputField.Text.Trim();
+
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -127,6 +127,7 @@ public sealed class AccountTests : IDisposable
         Assert.StartsWith("Somebody has this name already.", ErrorOf("Register"));
 
         service.Answers.Clear();
+        service.Answers["Register"] = new RegisterResponse(activationToken: "");
         Press("Register");
         Assert.False(IsShown("Register"));
         Press("AccountCreated", "More/Resend");

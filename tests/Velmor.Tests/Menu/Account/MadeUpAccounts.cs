@@ -13,6 +13,9 @@ sealed class MadeUpAccounts
     /// <summary>Answers by the last part of the path: a record, a text, or an exception for a broken connection.</summary>
     public Dictionary<string, object> Answers { get; } = [];
 
+    /// <summary>For texts that come with another status than 200.</summary>
+    public Dictionary<string, int> Status { get; } = [];
+
     /// <summary>They never answer.</summary>
     public bool IsSilent { get; set; }
 
@@ -35,7 +38,7 @@ sealed class MadeUpAccounts
             case Exception error: call.Fail(HttpOutcome.Failed, error.Message); break;
             case ErrorResponse refusal: call.Answer(400, Encoding.UTF8.GetBytes(refusal.ToJson())); break;
             case AccountRecord reply: call.Answer(200, Encoding.UTF8.GetBytes(reply.ToJson())); break;
-            case var text: call.Answer(200, Encoding.UTF8.GetBytes((string)text)); break;
+            case var text: call.Answer(Status.GetValueOrDefault(operation, 200), Encoding.UTF8.GetBytes((string)text)); break;
         }
     }
 }
