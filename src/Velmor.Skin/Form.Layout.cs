@@ -53,9 +53,15 @@ public sealed partial class Form
     public Button AddMore(string name, string term, Action clicked)
     {
         more ??= Skin.Row(Window, "More", 8, Alignment.MiddleCenter);
-        Button button = Skin.Button(more, name, term, ButtonKind.Small);
-        if (PlatformManager.IsMobile) button.Object.Sized(-1, HeightForFingers).Get<LayoutElement>()!.MinHeight = HeightForFingers;
+        Button button = AddSmallButton(more, name, term);
         button.Click.Bind(clicked);
+        return button;
+    }
+
+    public static Button AddSmallButton(SceneObject row, string name, string term)
+    {
+        Button button = Skin.Button(row, name, term, ButtonKind.Small);
+        if (PlatformManager.IsMobile) button.Object.Sized(-1, HeightForFingers).Get<LayoutElement>()!.MinHeight = HeightForFingers;
         return button;
     }
 

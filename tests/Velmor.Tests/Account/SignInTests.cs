@@ -98,7 +98,7 @@ public sealed class SignInTests : IDisposable
     [InlineData("""
         "{\"InMaintenance\":false}"
         """, "")]
-    [InlineData(null, "The server cannot be reached. Try again in a moment.")]
+    [InlineData(null, "The server cannot be reached. Please try again.")]
     public void A_silent_game_server_is_explained_and_the_account_is_open_all_the_same(string? maintenance, string error)
     {
         servers.Answers["SimpleLogin"] = new IOException("cut off");

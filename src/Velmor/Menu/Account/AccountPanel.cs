@@ -29,7 +29,7 @@ public abstract class AccountPanel : Component
     {
         SceneObject row = Skin.Row(Form.Window, "Policy", 10, Alignment.MiddleCenter);
         Toggle toggle = Skin.Toggle(row, "Privacy", "Account/AgreeToPolicy");
-        Skin.Button(row, "Read", "Account/ReadPolicy", ButtonKind.Small).Click.Bind(Forms.OnPrivacyPolicyCliked);
+        Form.AddSmallButton(row, "Read", "Account/ReadPolicy").Click.Bind(Forms.OnPrivacyPolicyCliked);
         return toggle;
     }
 
