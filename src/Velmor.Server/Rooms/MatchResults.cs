@@ -37,7 +37,7 @@ public sealed class MatchResults(PlayerRecords records)
                 AddRankedGame(record, result, person.HasLeft);
             // What a bot did in his place is not his.
             if (!person.HasLeft)
-                AddToTotals(record, match, result);
+                AddToTotals(record, match, result, match.IsAsynchronous ? TimeSpan.FromSeconds(Math.Max(0, clock - person.TimeLeft)) : match.GameLength);
             record.Karma = Math.Clamp(record.Karma + (person.HasLeft ? KarmaForLeaving : KarmaForStaying), LowestKarma, HighestKarma);
             record.SetGamesHistory([.. record.GetGamesHistory().TakeLast(LongestHistory - 1), new GameHistoryEntry
             {
@@ -76,10 +76,12 @@ public sealed class MatchResults(PlayerRecords records)
             record.RankedTopScore = Math.Max(record.RankedTopScore, result.totalPoints);
     }
 
-    static void AddToTotals(PlayerStats record, GameManager match, PlayerEndGameStats result)
+    static void AddToTotals(PlayerStats record, GameManager match, PlayerEndGameStats result, TimeSpan playTime)
     {
         var player = result.player!;
-        var totals = record.FactionStats[(int)player.matFaction.faction][(int)player.matPlayer.matType];
-        (match.IsRanked ? totals.Ranked : totals.Normal).Add(player, result.totalPoints, result.place, match.PlayerCount);
+        var parts = record.FactionStats[(int)player.matFaction.faction][(int)player.matPlayer.matType];
+        var totals = match.IsRanked ? parts.Ranked : parts.Normal;
+        totals.Add(player, result.totalPoints, result.place, match.PlayerCount);
+        totals.Add(playTime);
     }
 }

@@ -31,29 +31,7 @@ public static partial class Gallery
         foreach (Faction faction in Enum.GetValues<Faction>().Take(random))
             foreach (UnitType type in ShowroomUnitPresenter.Types) Add($"{type}{faction}", canvas => ShowFigure(canvas, faction, type));
         Add("OlderSetup", static canvas => HotseatPanel.Template.Make(PlatformCanvasScaler.FitToPhone(canvas)));
-        for (int tab = 0; tab < StatisticsTab.All.Length; tab++)
-        {
-            int id = tab;
-            Add("Statistics" + StatisticsTab.All[id].Name, canvas => ShowStatistics(canvas, id));
-        }
         Add("PrivacyPolicy", canvas => new Template<PrivacyPolicyMobile>(parent => PrivacyPolicyMobile.Make(parent, null)).Make(canvas));
-    }
-
-    /// <summary>After some games, each person's result made up of what a match begins with.</summary>
-    static void ShowStatistics(SceneObject canvas, int tab)
-    {
-        var chance = new Random(4);
-        for (int i = 0; i < 23; i++)
-        {
-            Player player = BotMatch.SetUp(2 + i % 4, seed: i).players[0];
-            (player.CombatWon, player.CombatLost, player.CombatPowerSpent, player.CombatMaxPowerUsed) = (chance.Next(4), chance.Next(3), chance.Next(18), chance.Next(8));
-            (player.DistanceTravelled, player.CombatWorkersChased) = (chance.Next(30), chance.Next(4));
-            foreach (StarType star in Enum.GetValues<StarType>()) player.stars[star] = chance.Next(2);
-            LocalStats.UpdateLocalPlayerStats(player, 35 + chance.Next(60), 1 + chance.Next(2));
-        }
-        StatisticsPage page = new Template<StatisticsPage>(static parent => StatisticsPage.Make(parent, static () => { })).Make(PlatformCanvasScaler.FitToPhone(canvas));
-        page.Object.SetActive(true);
-        page.Object.Get<Page>()!.Sheet.Find("Tabs")!.GetAllInChildren<Toggle>()[tab].IsOn = true;
     }
 
     static void ShowFigure(SceneObject canvas, Faction faction, UnitType type)

@@ -23,6 +23,7 @@ public static partial class Gallery
     static partial void AddHud();
     static partial void AddMenu();
     static partial void AddTutorial();
+    static partial void AddStatistics();
     static partial void AddAccount();
     static partial void AddOnline();
     static partial void AddLobby();
@@ -100,6 +101,7 @@ public static partial class Gallery
         AddHud();
         AddMenu();
         AddTutorial();
+        AddStatistics();
         AddAccount();
         AddOnline();
         AddLobby();

@@ -22,6 +22,7 @@ public sealed class GameTotals
         PlacesFivePlayersGames = new int[5], PlacesSixPlayersGames = new int[6], PlacesSevenPlayersGames = new int[7];
 
     public int Battles => CombatWonAmount + CombatLostAmount;
+    public TimeSpan PlayTime => new(TotalHours, TotalMinutes, TotalSeconds);
 
     /// <summary>None for games of one player, or of more than there are seats.</summary>
     public int[] PlacesOf(int players) => players switch
@@ -74,6 +75,12 @@ public sealed class GameTotals
         }
     }
 
+    public void Add(TimeSpan playTime)
+    {
+        TimeSpan all = PlayTime + playTime;
+        (TotalHours, TotalMinutes, TotalSeconds) = ((int)all.TotalHours, all.Minutes, all.Seconds);
+    }
+
     /// <summary>The games of both together.</summary>
     public void Add(GameTotals other)
     {
@@ -81,6 +88,7 @@ public sealed class GameTotals
             AverageScore = (AverageScore * GamesAmount + other.AverageScore * other.GamesAmount) / (GamesAmount + other.GamesAmount);
         GamesAmount += other.GamesAmount;
         TopScore = Math.Max(TopScore, other.TopScore);
+        Add(other.PlayTime);
         CombatMaxPowerUsed = Math.Max(CombatMaxPowerUsed, other.CombatMaxPowerUsed);
         TotalPopularity += other.TotalPopularity;
         TotalPower += other.TotalPower;

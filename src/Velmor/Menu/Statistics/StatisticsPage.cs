@@ -3,30 +3,78 @@ using Velmor.Multiplayer.Data;
 
 namespace Velmor.UI;
 
-/// <summary>What the people at this device achieved, for the chosen factions and mats. With none chosen all of them count.</summary>
+/// <summary>Which games of an online record are counted.</summary>
+enum RankedFilter { All, Ranked, Normal }
+
+/// <summary>
+/// What somebody achieved with the chosen factions and mats; with none chosen all of them count. It shows the games of this
+/// device until it is given an online record.
+/// </summary>
 sealed partial class StatisticsPage : Component
 {
-    const int PlayerCounts = GameTotals.MostPlayers - GameTotals.FewestPlayers + 1;
+    /// <summary>Only online records have the first tab, with the rating.</summary>
+    const int FirstOfDevice = 1;
 
     readonly Toggle[] logoToggles = new Toggle[PlayerStats.Kinds], matToggles = new Toggle[PlayerStats.Kinds];
-    SceneObject numbers = null!;
-    Label heading = null!;
-    Choice players = null!;
-    BarChart chart = null!;
+    readonly StatsWindow[] statsTabWindows = [new OverviewStatsPresenter(), new ScoreStatsPresenter(), new PlacesStatsPresenter(), new CombatStatsPresenter(), new OtherStatsPresenter()];
+    readonly List<Toggle> screenListToggles = [];
+    SceneObject room = null!, choices = null!;
+    Choice filter = null!;
+    Label playerName = null!;
 
     PlayerStats? actualPlayerStats;
+    Screens previousMainScreen;
+    bool initializing;
     int activePanel;
+
+    bool IsOfDevice => actualPlayerStats == null;
+    RankedFilter ActualRankedFilter => IsOfDevice ? RankedFilter.All : (RankedFilter)filter.Chosen;
+
+    /// <summary>Opens the page on an online record.</summary>
+    public void ShowStats(PlayerStats stats, Screens previousScreen)
+    {
+        (actualPlayerStats, previousMainScreen) = (stats, previousScreen);
+        Object.SetActive(true);
+    }
+
+    public void HideStats()
+    {
+        actualPlayerStats = null;
+        Object.SetActive(false);
+    }
+
+    public void XButtonClicked()
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.GuiChatButton);
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_x_button;
+        AnalyticsEventLogger.Instance.LogScreenDisplay(previousMainScreen, Contexts.outgame);
+        HideStats();
+    }
 
     protected override void OnEnabled()
     {
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.statistics_overview, Contexts.outgame);
-        actualPlayerStats = LocalStats.GetLocalPlayerStats();
-        UpdateView();
+        initializing = true;
+        if (IsOfDevice) activePanel = FirstOfDevice;
+        Arrange();
+        screenListToggles[activePanel].SetWithoutNotify(true);
+        ShowStatsWindow(activePanel);
+        initializing = false;
+    }
+
+    void OnTabClicked(int id)
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV1);
+        ShowStatsWindow(id);
     }
 
     void ShowStatsWindow(int id)
     {
-        ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV1);
+        if (!initializing && id != activePanel)
+        {
+            AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_stats_overview_button + id;
+            AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.statistics_overview + id, Contexts.outgame);
+        }
         activePanel = id;
         UpdateView();
     }
@@ -39,27 +87,21 @@ sealed partial class StatisticsPage : Component
 
     void UpdateView()
     {
-        if (actualPlayerStats is not { } stats || !IsActive) return;
-        GameTotals sum = SumOf(stats);
-        StatisticsTab tab = StatisticsTab.All[activePanel];
-        ShowNumbers(tab.Numbers(sum));
-        heading.Term = $"Statistics/{tab.Name}Chart";
-        bool byPlayers = activePanel == StatisticsTab.PlacesTab;
-        players.Object.SetActive(byPlayers);
-        chart.Show(tab.Bars(sum, byPlayers && players.Chosen > 0 ? players.Chosen + GameTotals.FewestPlayers - 1 : 0));
+        if (!IsActive) return;
+        PlayerStats stats = actualPlayerStats ?? LocalStats.GetLocalPlayerStats();
+        room.DestroyChildren();
+        statsTabWindows[activePanel].Show(room, stats, [.. ChosenGames(stats)]);
     }
 
-    GameTotals SumOf(PlayerStats stats)
+    IEnumerable<GameTotals> ChosenGames(PlayerStats stats)
     {
         bool anyFaction = Array.TrueForAll(logoToggles, static toggle => !toggle.IsOn), anyMat = Array.TrueForAll(matToggles, static toggle => !toggle.IsOn);
-        GameTotals sum = new();
         for (int faction = 0; faction < PlayerStats.Kinds; faction++)
             for (int mat = 0; mat < PlayerStats.Kinds; mat++)
             {
                 if (!anyFaction && !logoToggles[faction].IsOn || !anyMat && !matToggles[mat].IsOn) continue;
-                sum.Add(stats.FactionStats[faction][mat].Normal);
-                sum.Add(stats.FactionStats[faction][mat].Ranked);
+                if (ActualRankedFilter != RankedFilter.Ranked) yield return stats.FactionStats[faction][mat].Normal;
+                if (ActualRankedFilter != RankedFilter.Normal) yield return stats.FactionStats[faction][mat].Ranked;
             }
-        return sum;
     }
 }
