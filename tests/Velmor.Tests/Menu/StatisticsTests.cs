@@ -66,17 +66,50 @@ public sealed class StatisticsTests : IDisposable
         app.Run(0.5f);
         Assert.Equal("47", app.TextOf("Numbers/Best/Value"));
         Assert.Equal("1", app.TextOf("Bars/MechValue"));
-        string emblem = $"Filter/{player.matFaction.faction}";
+        string emblem = $"Choices/{player.matFaction.faction}";
         app.Click(emblem);
         Assert.Equal("0", app.TextOf("Numbers/Games/Value"));
         app.Click(emblem);
         app.Click("StatisticsPage/Sheet/Tabs/Places");
-        Assert.Equal("100 %", app.TextOf("Numbers/WonShare/Value"));
-        app.Click("Players/Players2");
-        Assert.Equal("0", app.TextOf("Bars/1.Value"));
-        app.Click("Players/Players3");
-        Assert.Equal("1", app.TextOf("Bars/1.Value"));
+        Assert.Equal(("1", "0"), (app.TextOf("Room/Place1/Value"), app.TextOf("Room/Place2/Value")));
+        Assert.Equal(("1", "0"), (app.TextOf("Players3/Bars/#1Value"), app.TextOf("Players2/Bars/#1Value")));
         foreach (string tab in (string[])["Combat", "Others"]) app.Click("StatisticsPage/Sheet/Tabs/" + tab);
         Assert.Equal("11", app.TextOf("Numbers/Distance/Value"));
     }
+
+    [Fact]
+    public void An_online_record_also_has_a_rating_and_kinds_of_games()
+    {
+        Player player = Play(3, 47, 1);
+        PlayerStats online = new() { Name = "Anna", ELO = 1207, RankingPosition = 4, ELOList = [1000, 1100, 1207], GamesList = [0, 1, 2] };
+        PlayerFactionStats games = online.FactionStats[(int)player.matFaction.faction][(int)player.matPlayer.matType];
+        games.Normal.Add(player, 40, 2, 3);
+        games.Normal.Add(new TimeSpan(25, 0, 7));
+        games.Ranked.Add(player, 61, 1, 3);
+        StatisticsPage page = new Template<StatisticsPage>(static parent => StatisticsPage.Make(parent)).Make(Skin.Canvas("Canvas", 0));
+        page.ShowStats(online, Analytics.Screens.lobby);
+        app.Run(0.5f);
+        Assert.Equal(("1207", "4", "1.01:00:07", "Anna"), (app.TextOf("Numbers/Rating/Value"), app.TextOf("Numbers/RankingPlace/Value"), app.TextOf("Numbers/TimePlayed/Value"), app.TextOf("Sheet/Player")));
+        // 1207 rounded up, and five even steps down to what lies below the first rating.
+        Assert.Equal(("985", "1210"), (app.TextOf("Chart/Tick0"), app.TextOf("Chart/Tick5")));
+        app.Click("Chart/Column1");
+        Assert.Equal("(2, 1100)", app.TextOf("Told/Pill/Text"));
+
+        app.Click("Tabs/Score");
+        Assert.Equal(("2", "50", "61"), (app.TextOf("Numbers/Games/Value"), app.TextOf("Numbers/Average/Value"), app.TextOf("Numbers/Best/Value")));
+        app.Click("Kind/Normal");
+        Assert.Equal(("1", "40"), (app.TextOf("Numbers/Games/Value"), app.TextOf("Numbers/Best/Value")));
+        page.HideStats();
+        page.Object.SetActive(true);
+        Assert.Equal("47", app.TextOf("Numbers/Best/Value"));
+        Assert.False(page.Object.Find("Sheet/Filter/Kind")!.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 2)]
+    [InlineData(5, 5, 6)]
+    [InlineData(7, 8, 5)]
+    [InlineData(23, 25, 6)]
+    [InlineData(25, 25, 6)]
+    public void Charts_end_at_even_numbers(int largest, int top, int ticks) => Assert.Equal(new ChartAxis(top, ticks), ChartAxis.For(largest));
 }

@@ -3,7 +3,8 @@ namespace Velmor.UI;
 /// <summary>A bar for each number, with its sign or name below it.</summary>
 sealed class BarChart : Component
 {
-    const float GrowSeconds = 0.3f, LowestBar = 8;
+    /// <summary>The plates of bars have no room for their corners below this.</summary>
+    const float SlimmestBar = 26, LowestBar = 8, GrowSeconds = 0.3f;
 
     /// <param name="Sign">a picture of the skin; without one the name stands there</param>
     public readonly record struct Bar(string Sign, string Name, int Value);
@@ -16,7 +17,7 @@ sealed class BarChart : Component
         Object.DestroyChildren();
         (foot, text) = isSmall ? (26, 13) : (54, 14);
         float head = isSmall ? 46 : 66, edge = isSmall ? 12 : 20, widest = isSmall ? 30 : 50;
-        float pitch = (Rect.Width - 2 * edge) / bars.Count, width = Math.Min(widest, pitch * (isSmall ? 0.82f : 0.7f)), room = Rect.Height - foot - head;
+        float pitch = (Rect.Width - 2 * edge) / bars.Count, width = Math.Clamp(pitch * 0.7f, SlimmestBar, widest), room = Rect.Height - foot - head;
         int top = ChartAxis.For(bars.Max(static bar => bar.Value)).Top;
         for (int i = 0; i < bars.Count; i++) Add(bars[i], edge + pitch * (i + 0.5f), width, pitch, room * bars[i].Value / top);
     }

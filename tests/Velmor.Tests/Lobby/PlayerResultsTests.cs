@@ -1,0 +1,67 @@
+using Velmor.Multiplayer;
+using GameHistoryEntry = Velmor.Multiplayer.Data.GameHistoryEntry;
+using PlayerStats = Velmor.Multiplayer.Data.PlayerStats;
+
+namespace Velmor.Tests.Lobby;
+
+public sealed class PlayerResultsTests : IDisposable
+{
+    readonly TestApp app = new();
+    readonly PlayerStatsScreen screen;
+
+    public PlayerResultsTests() => screen = new Template<PlayerStatsScreen>(PlayerStatsScreen.Make).Make(Skin.Canvas("Canvas", 0));
+
+    public void Dispose() => app.Dispose();
+
+    static GameHistoryEntry Game(int id, int place = 1) => new()
+    {
+        GameId = $"{id}", Faction = 3, PlayerMat = 4, Place = place, Points = 70, UsedTime = 5400, PlayerClock = 86_400, Asynchronous = true,
+        PlayersStats = ["2 10 20 20 16 5 71 1000 1016 Bartłomiej von Wiśniewski 13", "3 10 20 20 15 5 70 1000 984 <b>Ann</b> 6"],
+    };
+
+    void Show(params GameHistoryEntry[] games)
+    {
+        PlayerStats stats = new() { Name = "Ann", ELO = 1016, Karma = 45 };
+        stats.FactionStats[0][0].Normal.PlacesSevenPlayersGames[0] = stats.FactionStats[0][0].Normal.GamesAmount = 2;
+        stats.SetGamesHistory([.. games]);
+        screen.Activate(stats, null!);
+        app.Frames(3);
+    }
+
+    [Fact]
+    public void Games_are_told_newest_first_and_open_on_all_scores()
+    {
+        Show(Game(1), new GameHistoryEntry { GameId = "2", Leaver = true, PlayersStats = Game(2).PlayersStats }, Game(3, place: 2));
+        Assert.Equal(["Game3", "Game2", "Game1"], app.Find("RecentGames/Viewport/Content").Transform.Children.Select(row => row.Object.Name));
+        Assert.Equal("Place <color=#FFF3D8>2/2</color> (Points: 70)", app.TextOf("Game3/Plate/Content/Result"));
+        Assert.Equal("1/24 h", app.TextOf("Game3/Plate/Content/Time"));
+        Assert.Equal("Left the game", app.TextOf("Game2/Plate/Content/Result"));
+        Assert.StartsWith("2<", app.TextOf("NormalWon/Value"), StringComparison.Ordinal);
+
+        app.Click("Game3/Plate/Content/Open");
+        app.Frame();
+        Assert.Equal(("Bartłomiej von Wiśniewski", "Tier 3", "71"), (app.TextOf("Scores/Line0/Name"), app.TextOf("Scores/Line0/Tier"), app.TextOf("Scores/Line0/Total")));
+        Assert.False(app.Get<Label>("Scores/Line1/Name").Rich);
+        app.Click("Game3/Plate/Content/Open");
+        Assert.False(screen.Object.Find("Sheet/RecentGames/Viewport/Content/Game3/Plate/Content/Scores")!.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_notice_leads_to_its_game_among_hundreds()
+    {
+        Show([.. Enumerable.Range(0, 200).Select(id => Game(id))]);
+        Assert.True(app.Find("RecentGames/Viewport/Content").GetAllInChildren<Label>().Count < 200, "Rows out of sight are not to be filled");
+        screen.ScrollToRecentGameEntry("77");
+        app.Frames(3);
+        Assert.Equal("70", app.TextOf("Game77/Plate/Content/Scores/Line1/Total"));
+    }
+
+    [Fact]
+    public void Whoever_has_not_played_yet_is_told_so()
+    {
+        Show();
+        Assert.Equal("No online game is finished yet.", app.TextOf("RecentGames/Nothing"));
+        Show(Game(1));
+        Assert.False(screen.Object.Find("Sheet/RecentGames/Nothing")!.ActiveSelf);
+    }
+}
