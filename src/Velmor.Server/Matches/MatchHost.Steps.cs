@@ -164,6 +164,7 @@ sealed partial class MatchHost
         if (!Match.EndGamePerformed || IsOver)
             return;
         var standings = Match.CalculateStats();
+        StoreResults(standings);
         Tell(new PointsMessage(standings.ConvertAll(PointsMessage.LineOf)));
         IsOver = true;
     }

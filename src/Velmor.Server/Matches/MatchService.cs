@@ -57,6 +57,7 @@ public sealed class MatchService : IService
             match.Tick();
             if (match.IsNeeded)
                 continue;
+            match.EndWithoutPeople();
             matches.Remove(match.Id);
             server.Documents.Delete(MatchHost.StoredAs, match.Id);
         }

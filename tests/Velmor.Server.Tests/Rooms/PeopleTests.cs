@@ -37,7 +37,7 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal((1000, 50, 1L, "[1000]", 0), (StatsOf(ann).ELO, StatsOf(ann).Karma, StatsOf(ann).RankingPosition, StatsOf(ann).ELOListString, StatsOf(ann).GetGamesHistory().Count));
         var match = new GameManager();
         match.InitServer([.. Enumerable.Range(0, 4).Select(seat => new MatAndFactionSelection.PlayerEntry($"Seat {seat}", seat < 3 ? 0 : 2, true, seat, seat, Guid.Empty))], true, true, true);
-        match.IsRanked = true;
+        match.IsRanked = match.EndGamePerformed = true;
         match.players[2].Coins = 40;
         match.players[0].Coins = 30;
         match.players[1].Coins = 20;

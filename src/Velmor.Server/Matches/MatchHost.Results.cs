@@ -1,0 +1,21 @@
+using Velmor.GameLogic;
+
+namespace Velmor.Server;
+
+// What the end of a match changes for its people.
+sealed partial class MatchHost
+{
+    /// <summary>Nobody will come back. Whoever stayed longest has not left the others alone.</summary>
+    public void EndWithoutPeople()
+    {
+        if (IsOver)
+            return;
+        using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
+        StoreResults(Match.CalculateStats(), lastToLeave: Seats.Where(seat => !seat.IsBot).MaxBy(seat => seat.LastHere));
+        IsOver = true;
+    }
+
+    void StoreResults(List<PlayerEndGameStats> results, HostedSeat? lastToLeave = null) => server.Rooms.Results.Store(Id, Match, results,
+        [.. Seats.Where(seat => !seat.IsBot).Select(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, seat.IsTakenOver && seat != lastToLeave))],
+        Settings.PlayerClockTime * SecondsInMinute);
+}

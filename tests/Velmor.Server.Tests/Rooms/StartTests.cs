@@ -1,0 +1,66 @@
+using Velmor.GameLogic;
+using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+using static Velmor.Server.Tests.Rooms.Guest;
+using Game = Velmor.Multiplayer.Data.Game;
+
+namespace Velmor.Server.Tests.Rooms;
+
+public sealed class StartTests : IDisposable
+{
+    readonly TestServer server = new();
+    readonly Guest ann, ben, cid;
+
+    public StartTests() => (ann, ben, cid) = (new(server, "Annabel"), new(server, "Benjamin"), new(server, "Cidney"));
+
+    public void Dispose() => server.Dispose();
+
+    void Open(LobbyRoom settings)
+    {
+        ann.Create(settings);
+        ben.Join(ann.Room);
+        Ok(ann.AddBot(2, level: 3));
+        Ok(ben.Call("SetReady"));
+    }
+
+    static GameInit StartOf(Guest guest) => GameSerializer.DeserializeObject<GameInit>(((StartMessage)guest.Read()[^1]).data!)!;
+
+    [Fact]
+    public void The_match_begins_with_what_was_chosen()
+    {
+        Open(new("Choice", 4, 45, false, 0, 0, true, false, false, false, false));
+        Refused(ann.Call("StartGame"));
+        Ok(ann.Call("StartSelectingMats", new StartingOrder([0, 1, 2], [1, 0, 2], [])));
+        Ok(ben.Pick(0, Faction.Vuveve, PlayerMatType.Patriotic));
+        Ok(ann.Pick(1, Faction.Rovuzu, PlayerMatType.Mechanical));
+        Ok(ann.Pick(2, Faction.Varuza, PlayerMatType.Industrial));
+        Refused(ben.Call("StartGame"));
+        cid.Read();
+        Ok(ann.Call("StartGame"));
+
+        var start = StartOf(ann);
+        Assert.Equal([(ben.Id, Faction.Vuveve, PlayerMatType.Patriotic), (ann.Id, Faction.Rovuzu, PlayerMatType.Mechanical), (PlayerData.BotId, Faction.Varuza, PlayerMatType.Industrial)],
+            start.Players.OrderByDescending(player => player.Id == ben.Id).ThenByDescending(player => player.Id == ann.Id).Select(player => (player.Id, (Faction)player.Faction, (PlayerMatType)player.Mat)));
+        Assert.Equal(start.StructureBonusCard, StartOf(ben).StructureBonusCard);
+        Assert.Equal("PlayerInLobbyLeft PlayerInLobbyLeft RoomClosed", cid.News());
+        Assert.Equal((int)JoinRoomErrorStatus.GameAlreadyStarted, cid.JoinRefusal(ann.Room));
+        Refused(ann.Call("StartGame"));
+    }
+
+    [Fact]
+    public void Who_leaves_a_ranked_match_pays_for_it_even_when_nobody_plays_on()
+    {
+        Open(new("Ranked", 3, 45, true, 100, 2000, true, false, false, true, true));
+        Ok(ann.Call("StartGame"));
+        Ok(ann.Device.PostXml("Velmor/LeaveGame", new Game(ann.Room, true, false)));
+        server.Pass(30);
+        ben.Read();
+        Ok(ben.Device.PostXml("Velmor/LeaveGame", new Game(ann.Room, true, false)));
+        server.Pass(400);
+        var (first, last) = (server.Core.Rooms.Records.Read(ben.Id), server.Core.Rooms.Records.Read(ann.Id));
+        Assert.Equal((1100, 55, 900, 30), (first.ELO, first.Karma, last.ELO, last.Karma));
+        Assert.Equal((0, 1), (first.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.GamesAmount), first.GetGamesHistory().Count));
+        Assert.Equal(0, server.Core.Matches.Count);
+    }
+}
