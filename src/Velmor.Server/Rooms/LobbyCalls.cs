@@ -39,7 +39,7 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
         add("GET", "Lobby/GameList", (_, _) => ServerReply.Xml(server.Matches.GamesToWatch()));
         add("GET", "Lobby/CurrentGames", (player, _) => ServerReply.Json(server.Matches.GamesOf(player.Id)));
         add("GET", "Lobby/Stats", (_, request) => Guid.TryParse(request.Value("playerId"), out var id)
-            ? ServerReply.JsonText(PlayerStats.ToJson(records.Read(id)))
+            ? ServerReply.JsonText(records.Tell(id))
             : throw new RefusedException("There is no such player."));
         add("GET", "Velmor/AmountOfConnectedPlayers", (_, _) => ServerReply.Plain($"{server.Sessions.All.Count(player => player is { IsSignedIn: true, Place: not Place.Nowhere })}"));
     }

@@ -10,9 +10,9 @@ namespace Velmor.Server;
 public sealed record FinishedSeat(Guid Player, string Name, int Faction, int TimeLeft, bool HasLeft);
 
 /// <summary>What a finished match changes for its players: ratings, statistics, history, conduct.</summary>
-public sealed class MatchResults(PlayerRecords records)
+public sealed class MatchResults(ServerCore server, PlayerRecords records)
 {
-    const int LongestHistory = 200, LongestRatingList = 21;
+    const int LongestHistory = 100, LongestRatingList = 21;
     const int KarmaForStaying = 5, KarmaForLeaving = -20, LowestKarma = -20, HighestKarma = 100;
 
     /// <summary>Stores all of it, and enters the ratings before and after the match into the results for their message.</summary>
@@ -46,7 +46,9 @@ public sealed class MatchResults(PlayerRecords records)
                 Asynchronous = match.IsAsynchronous, Ranked = match.IsRanked, DVF = match.Drovenfall,
                 UsedTime = Math.Max(0, clock - person.TimeLeft), PlayerClock = clock, StructureBonus = match.StructureBonus?.CardId ?? 0,
             }]);
-            records.Write(record);
+            // Of a deleted account nothing is kept.
+            if (server.Accounts.Book.Find(person.Player) != null)
+                records.Write(record);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 using Velmor.Multiplayer.Data;
 
 namespace Velmor.Server;
@@ -19,13 +20,16 @@ public sealed class PlayerRecords(Documents documents)
 
     public Standing StandingOf(Guid player) => Standings.GetValueOrDefault(player, beginner);
 
-    public PlayerStats Read(Guid player)
+    public PlayerStats Read(Guid player) => documents.Read(Kind, player.ToString()) is { } text
+        ? PlayerStats.FromJson(text)
+        : new PlayerStats { Id = player, ELO = beginner.Rating, Karma = beginner.Karma, ELOList = [beginner.Rating], GamesList = [0], GamesHistory = "[]" };
+
+    /// <summary>The record as devices read it, with the place in today's ranking. The totals and the history in it stay as they are stored.</summary>
+    public string Tell(Guid player)
     {
-        var stats = documents.Read(Kind, player.ToString()) is { } text
-            ? PlayerStats.FromJson(text)
-            : new PlayerStats { Id = player, ELO = beginner.Rating, Karma = beginner.Karma, ELOList = [beginner.Rating], GamesList = [0], GamesHistory = "[]" };
-        stats.RankingPosition = PositionOf(stats);
-        return stats;
+        var record = JsonNode.Parse(documents.Read(Kind, player.ToString()) ?? PlayerStats.ToJson(Read(player)))!;
+        record[nameof(PlayerStats.RankingPosition)] = PositionOf(StandingOf(player));
+        return record.ToJsonString();
     }
 
     public void Write(PlayerStats stats)
@@ -40,8 +44,8 @@ public sealed class PlayerRecords(Documents documents)
     public void Forget(Guid player) => standings?.Remove(player);
 
     /// <summary>Among those who have played a ranked game. Whoever has not would be behind all of them.</summary>
-    long PositionOf(PlayerStats stats)
-        => 1 + Standings.Values.Count(other => other.RankedGames > 0 && (stats.RankedGames == 0 || other.Rating > stats.ELO));
+    long PositionOf(Standing standing)
+        => 1 + Standings.Values.Count(other => other.RankedGames > 0 && (standing.RankedGames == 0 || other.Rating > standing.Rating));
 
     static Standing ReadStanding(string text)
     {

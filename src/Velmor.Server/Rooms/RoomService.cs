@@ -10,7 +10,7 @@ public sealed class RoomService : IService
     {
         this.server = server;
         Records = new PlayerRecords(server.Documents);
-        Results = new MatchResults(Records);
+        Results = new MatchResults(server, Records);
         lobby = new Lobby(server, Records);
     }
 
