@@ -3,8 +3,9 @@ namespace Velmor.UI;
 /// <summary>A bar for each number, with its sign or name below it.</summary>
 sealed class BarChart : Component
 {
-    /// <summary>The plates of bars have no room for their corners below this.</summary>
-    const float SlimmestBar = 26, LowestBar = 8, GrowSeconds = 0.3f;
+    const float LowestBar = 13, GrowSeconds = 0.3f;
+    /// <summary>Bars are made of plates with smaller corners, which low ones have room for.</summary>
+    const float PlateScale = 0.5f;
 
     /// <param name="Sign">a picture of the skin; without one the name stands there</param>
     public readonly record struct Bar(string Sign, string Name, int Value);
@@ -17,7 +18,7 @@ sealed class BarChart : Component
         Object.DestroyChildren();
         (foot, text) = isSmall ? (26, 13) : (54, 14);
         float head = isSmall ? 46 : 66, edge = isSmall ? 12 : 20, widest = isSmall ? 30 : 50;
-        float pitch = (Rect.Width - 2 * edge) / bars.Count, width = Math.Clamp(pitch * 0.7f, SlimmestBar, widest), room = Rect.Height - foot - head;
+        float pitch = (Rect.Width - 2 * edge) / bars.Count, width = Math.Min(widest, pitch * 0.7f), room = Rect.Height - foot - head;
         int top = ChartAxis.For(bars.Max(static bar => bar.Value)).Top;
         for (int i = 0; i < bars.Count; i++) Add(bars[i], edge + pitch * (i + 0.5f), width, pitch, room * bars[i].Value / top);
     }
@@ -26,7 +27,8 @@ sealed class BarChart : Component
     {
         SceneObject column = Skin.LitPlate(Object, bar.Name);
         (column.Rect.AnchorMin, column.Rect.AnchorMax, column.Rect.Pivot) = (default, default, new(0.5f, 0));
-        (column.Rect.SizeDelta, column.Rect.AnchoredPosition) = (new(width, 0), new(x, foot));
+        column.Rect.AnchoredPosition = new(x, foot);
+        column.Transform.LocalScale = new(PlateScale, PlateScale, 1);
         column.SetActive(bar.Value > 0);
         Label value = Skin.Text(Object, bar.Name + "Value", size: text);
         (value.Text, value.Font, value.Color, value.Align) = ($"{bar.Value}", "BodyBold", Palette.Brass, Alignment.MiddleCenter);
@@ -44,7 +46,7 @@ sealed class BarChart : Component
         void Stand(float high)
         {
             grown = high;
-            column.Rect.SizeDelta = new(width, Math.Max(LowestBar, high));
+            column.Rect.SizeDelta = new Vector2(width, Math.Max(LowestBar, high)) / PlateScale;
             value.Place(default, new(pitch, 20), new(x, foot + (bar.Value > 0 ? Math.Max(LowestBar, high) : 0) + 12));
         }
     }
