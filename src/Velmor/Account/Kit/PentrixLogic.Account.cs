@@ -57,9 +57,10 @@ public sealed partial class PentrixLogic
         if (error == null && page != null) GetBuddyEvent?.Invoke([.. page.Elements.DistinctBy(buddy => buddy.Id)]);
     });
 
-    public void AddAward(Award[] awards) => new AddAwardsEndpoint(awards, OAuthGate).Execute();
+    /// <summary>Nobody is asked to sign in for an award.</summary>
+    public void AddAward(Award[] awards) => new AddAwardsEndpoint(awards, OAuthGate) { SilentFailure = true }.Execute();
 
-    public void RemoveAwards(Award[] awards) => new RemoveAwardsEndpoint(awards, OAuthGate).Execute(error =>
+    public void RemoveAwards(Award[] awards) => new RemoveAwardsEndpoint(awards, OAuthGate) { SilentFailure = true }.Execute(error =>
     {
         if (error != null) Log.Error("[PentrixLogic] Unable to remove awards");
     });

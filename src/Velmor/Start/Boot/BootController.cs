@@ -83,6 +83,8 @@ public sealed class BootController : SingletonMono<BootController>
         LoginController.Instance.OnLoginSuccess += LoginController_OnLoginSuccess;
         LoginController.Instance.OnLoginFailure += LoginController_OnLoginFailure;
         LoginController.Instance.OnLoginError += LoginController_OnLoginError;
+        LoginController.Instance.OnActivationNeeded += LoginController_OnAccountNotOpen;
+        LoginController.Instance.OnMigrationNeeded += LoginController_OnAccountNotOpen;
     }
 
     void DetachLoginEvents()
@@ -90,6 +92,8 @@ public sealed class BootController : SingletonMono<BootController>
         LoginController.Instance.OnLoginSuccess -= LoginController_OnLoginSuccess;
         LoginController.Instance.OnLoginFailure -= LoginController_OnLoginFailure;
         LoginController.Instance.OnLoginError -= LoginController_OnLoginError;
+        LoginController.Instance.OnActivationNeeded -= LoginController_OnAccountNotOpen;
+        LoginController.Instance.OnMigrationNeeded -= LoginController_OnAccountNotOpen;
     }
 
     void LoginController_OnLoginSuccess(LoginResponse dto)
@@ -110,6 +114,13 @@ public sealed class BootController : SingletonMono<BootController>
     {
         DetachLoginEvents();
         Log.Error($"LoginController_OnLoginError {message}. Login error!");
+        OnLoginFinished(ConnectionWithGameServiceState.ConnectFailed);
+    }
+
+    /// <summary>The player has to do something first. The menu says what, when he wants to play online.</summary>
+    void LoginController_OnAccountNotOpen()
+    {
+        DetachLoginEvents();
         OnLoginFinished(ConnectionWithGameServiceState.ConnectFailed);
     }
 
