@@ -29,7 +29,6 @@ public static partial class Gallery
             lobby.playerListPanel.tabs.Chosen = 1;
             Tweens.After(0.3f, () => lobby.playerListPanel.Object.GetAllInChildren<PlayerListEntry>()[3].ShowRemoveFriendPanel());
         });
-        AddInLobby("LobbyResults", static lobby => lobby.ShowCurrentPlayerStats());
     }
 
     static void Press(Lobby lobby, string tab) => lobby.mainLobby.Object.Get<Page>()!.Sheet.Find(tab)!.Get<Toggle>()!.IsOn = true;
@@ -38,16 +37,17 @@ public static partial class Gallery
 
     static void AddInLobby(string name, Action<Lobby> open) => panels[name] = _ =>
     {
-        MadeUpLobby.Evening();
+        MadeUpLobby server = MadeUpLobby.Evening();
         var host = new SceneObject("Gallery", ui: false);
         host.SurviveSceneChanges();
-        host.Add<GalleryHost>().StartRoutine(OpenInLobby(open));
+        host.Add<GalleryHost>().StartRoutine(OpenInLobby(server, open));
     };
 
-    static IEnumerator OpenInLobby(Action<Lobby> open)
+    static IEnumerator OpenInLobby(MadeUpLobby server, Action<Lobby> open)
     {
         yield return Scenes.Load(SceneController.SCENE_LOBBY_NAME);
-        while (!LobbyLogic.Instance.LobbyLoaded()) yield return null;
+        while (!LobbyLogic.Instance.LobbyLoaded() || !LobbyLogic.Instance.PlayersListDownloaded()) yield return null;
+        LobbyLogic.Instance.FriendsLogic.LobbyRestAPI_OnGetFriendDataSuccess(GameSerializer.Serialize(server.Friends));
         yield return Wait.RealSeconds(0.3f);
         open(Scenes.FindFirst<Lobby>()!);
     }

@@ -84,7 +84,7 @@ public sealed class MadeUpLobby
             _ when Has("Lobby/JoinLobby") || Has("LeaveRoomAndJoinLobby") => "<string>lobby</string>",
             _ when Has("Lobby/JoinRoom") || Has("CreateAndJoinRoom") => GameSerializer.Serialize(Joined(Encoding.UTF8.GetString(call.Body!))),
             _ when Has("Lobby/QuickPlay") => "<string>r1</string>",
-            _ when Has("Lobby/Stats") => JsonSerializer.Serialize(StatsOf(path), json),
+            _ when Has("Lobby/Stats") => PlayerStats.ToJson(StatsOf(path)),
             _ when Has("Lobby/RoomList") => GameSerializer.Serialize(Rooms),
             _ when Has("Lobby/GameList") => GameSerializer.Serialize(GamesToWatch),
             _ when Has("Lobby/CurrentGames") => JsonSerializer.Serialize(OwnGames, json),
@@ -113,10 +113,6 @@ public sealed class MadeUpLobby
     PlayerStats StatsOf(string path)
     {
         PlayerStats known = Players.Find(player => path.Contains($"{player.PlayerStats.Id}", StringComparison.Ordinal))?.PlayerStats ?? PlayerInfo.me.PlayerStats;
-        return new()
-        {
-            Id = known.Id, Name = known.Name, ELO = known.ELO, Karma = known.Karma, ELOListString = "[1000]", GamesListString = "[0]", GamesHistory = "[]",
-            PlayerFactionStatsString = [.. Enumerable.Repeat("{}", PlayerStats.Kinds * PlayerStats.Kinds)],
-        };
+        return new() { Id = known.Id, Name = known.Name, ELO = known.ELO, Karma = known.Karma, RankingPosition = 27, ELOList = [known.ELO], GamesList = [0] };
     }
 }

@@ -27,7 +27,11 @@ public sealed partial class Lobby
     public void CreateRoom(Data.LobbyRoom roomData)
     {
         Wait();
-        Logic.CreateAndJoinRoom(roomData, _ => EnterRoom(), _ => JoinToLobby());
+        Logic.CreateAndJoinRoom(roomData, _ => EnterRoom(), _ =>
+        {
+            Explain("Lobby/CannotOpen");
+            JoinToLobby();
+        });
     }
 
     void EnterRoom()
@@ -47,7 +51,11 @@ public sealed partial class Lobby
         Logic.QuickPlay(preferences, JoinRoom, status =>
         {
             if (status == Data.QuickPlayErrorStatus.NoGameFound) CreateRoom(CreateRoomHelper.CreateRoomWithPreferences(preferences));
-            else HideWaitingScreenWhenLoaded();
+            else
+            {
+                HideWaitingScreenWhenLoaded();
+                Explain("Lobby/UnknownErrorContent");
+            }
         });
     }
 
@@ -62,6 +70,7 @@ public sealed partial class Lobby
             Log.Warning("The game cannot be watched: " + error.Message);
             HideWaitingScreenWhenLoaded();
             gameListPanel.RemoveRoom(roomId);
+            Explain("Lobby/CannotWatch");
         });
     }
 
@@ -75,7 +84,14 @@ public sealed partial class Lobby
         {
             HideWaitingScreenWhenLoaded();
             Log.Warning("The game cannot be taken up again: " + error.Message);
+            Explain("Lobby/CannotReturn");
         });
+    }
+
+    /// <summary>Nobody is left alone with something that did not work.</summary>
+    void Explain(string term)
+    {
+        if (!connectionProblemPanel.IsActive) joinRoomErrorPanel.Open(term);
     }
 
     public void LeaveRoom()

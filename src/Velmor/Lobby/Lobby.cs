@@ -40,6 +40,7 @@ public sealed partial class Lobby : Component, ILobby
         Logic.CurrentPlayerStatsLoaded += OnCurrentPlayerStatsLoaded;
         Room.PlayerKicked += OnPlayerKicked;
         Wait();
+        Online.CheckForLeaversInLobby = static () => LobbyRestAPI.CheckForLeavers(static _ => { }, static _ => { });
         Online.InitMultiplayer();
         RequestController.OnAppPausedStateChanged(false);
     }

@@ -26,9 +26,9 @@ public sealed class PlayerStats
     // The texts above carry these. As elements they would make a list of players a hundred times as long.
     [JsonIgnore, XmlIgnore]
     public List<int> ELOList = [], GamesList = [];
-    /// <summary>By faction and mat.</summary>
+    /// <summary>By faction and mat. Made when they are first asked for: lists of players have hundreds of these records.</summary>
     [JsonIgnore, XmlIgnore]
-    public PlayerFactionStats[][] FactionStats = [.. Enumerable.Range(0, Kinds).Select(static _ => Enumerable.Range(0, Kinds).Select(static _ => new PlayerFactionStats()).ToArray())];
+    public PlayerFactionStats[][] FactionStats => field ??= [.. Enumerable.Range(0, Kinds).Select(static _ => Enumerable.Range(0, Kinds).Select(static _ => new PlayerFactionStats()).ToArray())];
 
     /// <summary>In the order of the stored list.</summary>
     static IEnumerable<(int Faction, int Mat)> Places

@@ -69,6 +69,8 @@ public partial class PlayerListEntry : ListedRow
     {
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.inviteSent;
         LobbyRestAPI.InvitePlayer(playerData.PlayerStats.Id, static _ => { });
+        string term = CanInvite() ? "Lobby/InvitationSent" : PlayerInfo.me.CurrentLobbyRoom == null ? "Lobby/InviteNeedsRoom" : "Lobby/CannotInvite";
+        lobby.playerListPanel.ShowMessage(Texts.Get(term).Replace("{[PLAYER_NAME]}", PlayerName), isGood: CanInvite());
     }
 
     public void SeeStatistics()

@@ -5,11 +5,11 @@ namespace Velmor.Multiplayer;
 /// <summary>The people in the lobby: fetched page by page when it opens, then kept by the server's messages.</summary>
 public sealed class PlayerListLogic
 {
-    const float SecondsBetweenLooks = 1;
+    const float SecondsBetweenTries = 1;
     /// <summary>A page that brings fewer is the last one.</summary>
     const int FewestNew = 3;
 
-    bool morePlayersToDownload = true, waitingForResponse;
+    bool morePlayersToDownload = true, waitingForResponse, failed;
 
     public OrderedDictionary<Guid, PlayerInfo> Players { get; } = [];
 
@@ -24,15 +24,16 @@ public sealed class PlayerListLogic
         while (morePlayersToDownload)
         {
             DownloadBunchOfPlayers();
-            while (waitingForResponse) yield return Wait.RealSeconds(SecondsBetweenLooks);
+            while (waitingForResponse) yield return null;
+            if (failed) yield return Wait.RealSeconds(SecondsBetweenTries);
         }
         PlayersListDownloaded?.Invoke();
     }
 
     public void DownloadBunchOfPlayers()
     {
-        waitingForResponse = true;
-        LobbyRestAPI.GetPlayersInLobby(OnPage, _ => waitingForResponse = false);
+        (waitingForResponse, failed) = (true, false);
+        LobbyRestAPI.GetPlayersInLobby(OnPage, _ => (waitingForResponse, failed) = (false, true));
     }
 
     void OnPage(string reply)
@@ -46,6 +47,7 @@ public sealed class PlayerListLogic
         catch (Exception error) when (error is XmlException or InvalidOperationException)
         {
             Log.Warning($"The people in the lobby cannot be read: {error.Message}");
+            failed = true;
             return;
         }
         int before = Players.Count;
@@ -54,7 +56,8 @@ public sealed class PlayerListLogic
         if (Players.Count - before < FewestNew) morePlayersToDownload = false;
     }
 
-    public void AddNewPlayer(PlayerInfo player) => Players.TryAdd(player.PlayerStats.Id, player);
+    /// <summary>Who is known already may do something else now.</summary>
+    public void AddNewPlayer(PlayerInfo player) => Players[player.PlayerStats.Id] = player;
     public void RemovePlayer(Guid id) => Players.Remove(id);
 
     public void ClearData() => Players.Clear();

@@ -2,7 +2,7 @@ namespace Velmor.Multiplayer;
 
 public partial class PlayerListPanel
 {
-    const float MessageSeconds = 5;
+    const float MessageSeconds = 5, MessageHeight = 30;
 
     protected Lobby lobby = null!;
     /// <summary>Players and friends. Whoever shows the panel elsewhere may hide this and choose by tabs of its own.</summary>
@@ -45,7 +45,6 @@ public partial class PlayerListPanel
         Skin.IconButton(panel.addFriendPanel, "Add", "Invite").Place(new Vector2(1, 0.5f), new(26), new(-13, 0)).Click.Bind(panel.AddFriend);
         panel.addFriendError = Skin.Text(plate, "Message", size: 11.5f);
         (panel.addFriendError.Font, panel.addFriendError.Align, panel.addFriendError.AutoSize, panel.addFriendError.Rich) = ("BodyBold", Alignment.MiddleCenter, (8, 11.5f), false);
-        AtFoot(panel.addFriendError.Object, 11, 40, 11, 16);
         panel.ShowTab(friends: false);
         return panel;
     }
@@ -71,12 +70,14 @@ public partial class PlayerListPanel
     protected void ShowNothingThere(bool nothing) => noFriends.SetActive(nothing);
 
     /// <summary>The list gives way to it for a moment.</summary>
-    void ShowMessage(string text, bool isGood)
+    public void ShowMessage(string text, bool isGood)
     {
         message?.Stop();
         (addFriendError.Text, addFriendError.Color) = (text, isGood ? Palette.Green : Palette.Warning);
         addFriendError.Object.SetActive(text != "");
-        list.Fill(11, text != "" ? 58 : friendsPanelActive ? 41 : 28, 9, 45);
+        float foot = friendsPanelActive ? 41 : 28;
+        AtFoot(addFriendError.Object, 11, foot, 11, MessageHeight);
+        list.Fill(11, text != "" ? foot + MessageHeight : foot, 9, 45);
         if (text != "" && IsActive) message = StartRoutine(EndMessage());
     }
 

@@ -188,7 +188,7 @@ public partial class PlayerListPanel : Component, IPlayerList
         string name = addFriendName.Text.Trim();
         if (name == "") return;
         addFriendName.Text = "";
-        Show("");
+        ShowMessage("", isGood: true);
         Buddies.AddBuddy(name);
     }
 
@@ -199,7 +199,7 @@ public partial class PlayerListPanel : Component, IPlayerList
 
     void OnAdded(Guid? id)
     {
-        Show(Texts.Get("Common/Ok"), isGood: true);
+        ShowMessage(Texts.Get("Common/Ok"), isGood: true);
         AnalyticsEventLogger.Instance.LogFriendManagement(ActionsOnFriend.add, $"{id}", friendsLogic.Friends.Count + 1);
         friendsLogic.GetAllRelationships();
     }
@@ -210,11 +210,11 @@ public partial class PlayerListPanel : Component, IPlayerList
         friendsLogic.GetAllRelationships();
     }
 
-    void OnFailure(FailureResponse failure) => Show(failure.GetErrorsString());
-    void OnError(Exception error) => Show(error.Message);
+    void OnFailure(FailureResponse failure) => ShowMessage(failure.GetErrorsString(), isGood: false);
 
-    void Show(string message, bool isGood = false)
+    void OnError(Exception error)
     {
-        if (friendsPanelActive || message == "") ShowMessage(message, isGood);
+        Log.Warning($"The list of friends cannot be changed: {error.Message}");
+        ShowMessage(Texts.Get("Lobby/UnknownErrorContent"), isGood: false);
     }
 }

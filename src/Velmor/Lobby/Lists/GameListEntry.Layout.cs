@@ -96,7 +96,7 @@ public sealed partial class GameListEntry
             (Kind.ToWatch, _) => (482, 76),
             _ => (464, 86),
         };
-        return SettingEntry.Make(content, term).At(x, 0, width, Height);
+        return SettingEntry.Make(content, term[(term.IndexOf('/') + 1)..]).At(x, 0, width, Height);
     }
 
     void AddNewSetting(string sign, string term, string value) => Add(term).Init(SkinPictures.Get(sign), Texts.Get(term), value);

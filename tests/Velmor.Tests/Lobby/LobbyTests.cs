@@ -1,0 +1,210 @@
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+using Data = Velmor.Multiplayer.Data;
+using Lobby = Velmor.Multiplayer.Lobby;
+
+namespace Velmor.Tests.Lobbies;
+
+/// <summary>Clicks through the lobby, while a made-up server answers.</summary>
+public sealed class LobbyTests : IDisposable
+{
+    readonly TestApp app = new();
+    readonly MadeUpLobby server = MadeUpLobby.Evening();
+
+    public void Dispose() => app.Dispose();
+
+    static Lobby TheLobby => Scenes.FindFirst<Lobby>()!;
+    static bool IsShown(string name) => Scenes.FindObject(name) != null;
+
+    void Open()
+    {
+        app.Load(SceneController.SCENE_LOBBY_NAME);
+        app.RunUntil(static () => LobbyLogic.Instance.LobbyLoaded() && LobbyLogic.Instance.PlayersListDownloaded());
+        app.Run(0.3f);
+    }
+
+    int CallsOf(string part) => server.Calls.Count(call => call.Contains(part, StringComparison.Ordinal));
+
+    void Refuse(string call, int status) => server.Answers[call] = (400, $$"""{"Message":"{\"ErrorStatus\":{{status}}}"}""");
+
+    [Fact]
+    public void The_lobby_waits_for_statistics_and_rooms_and_tells_the_server_when_it_closes()
+    {
+        server.Silent = "RoomList";
+        app.Load(SceneController.SCENE_LOBBY_NAME);
+        app.Run(2);
+        Assert.True(IsShown("Waiting"));
+        server.Silent = null;
+        app.Run(6);   // what did not come is asked for again
+        Assert.False(IsShown("Waiting"));
+        Assert.Equal("Aleksandra", PlayerInfo.me.PlayerStats.Name);
+
+        app.KeyPress(Key.Escape);   // only while it loads
+        app.Frame();
+        app.Click("MainLobby/Sheet/Back");
+        app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
+        Assert.Equal(1, CallsOf("PUT Lobby/ExitGame {\"RoomId\":\"lobby\"}"));
+        Assert.False(LobbyLogic.Instance.LobbyLoaded());
+    }
+
+    [Fact]
+    public void Lists_show_own_games_by_turn_and_only_rooms_that_can_be_joined()
+    {
+        server.Rooms.Add(new("full", 3, 45, false, 0, 0, true, false, false, false, false) { RoomId = "full", Players = 3 });
+        server.Rooms.Add(new("for masters", 3, 45, true, 1201, 1500, true, false, false, false, false) { RoomId = "masters", Players = 1 });
+        server.Rooms.Add(new("<size=90>exactly", 3, 45, true, 1200, 1200, true, false, false, false, false) { RoomId = "exactly", Players = 1 });
+        server.Rooms.Add(new("secret", 3, 45, false, 0, 0, true, false, true, false, false) { RoomId = "secret", Players = 1 });
+        Open();
+        Assert.Equal(["o1", "o2", "o3"], app.Find("ResumeGames").Transform.Children.Select(static row => row.Object.Name));
+        Assert.Equal("1", app.TextOf("JoinOrResume/YourTurns"));
+        SceneObject rooms = app.Find("JoinGames");
+        Assert.False(rooms.Find("full")!.ActiveSelf);
+        Assert.False(rooms.Find("masters")!.ActiveSelf);
+        Assert.Null(rooms.Find("secret"));
+        app.Get<ScrollView>("MainLobby/Sheet/Games").Position = default;
+        app.Frames(3);
+        Assert.False(app.Get<Label>("exactly/Plate/Name").Rich);
+
+        app.Click("MainLobby/Sheet/Watch");
+        app.Frames(3);
+        Assert.Equal("14", app.TextOf("Finale du tournoi d’hiver/Plate/Settings/TurnColon/Value"));
+    }
+
+    [Fact]
+    public void News_come_one_a_frame_and_change_the_lists()
+    {
+        Open();
+        PlayerInfo noor = MadeUpLobby.Person(40, Data.PlayerStatus.InLobby);
+        foreach (Message news in (Message[])[new LobbyPlayerMessage(GameSerializer.Serialize(noor)), new RoomClosedMessage("r1"), new PlayerInLobbyLeftMessage(noor.PlayerStats.Id)])
+            RequestController.serverUpdates.Enqueue(news);
+        app.Frame();
+        Assert.Equal("Players 16", app.TextOf("People/Tabs/PlayersInLobby"));
+        Assert.NotNull(app.Find("JoinGames").Find("r1"));
+        app.Frame();
+        Assert.Null(app.Find("JoinGames").Find("r1"));
+        app.Frame();
+        Assert.Equal("Players 15", app.TextOf("People/Tabs/PlayersInLobby"));
+    }
+
+    [Fact]
+    public void A_refused_room_says_why_and_leads_back_to_the_lists()
+    {
+        Open();
+        Refuse("Lobby/JoinRoom", (int)Data.JoinRoomErrorStatus.RoomIsFull);
+        app.Click("r1/Plate/Do");
+        app.Frames(5);
+        app.TakeError("ErrorStatus");
+        Assert.Equal("This game is full. The list shows what is open now.", app.TextOf("JoinRoomError/Window/Text"));
+        Assert.Equal(2, CallsOf("Lobby/JoinLobby"));
+        app.Click("JoinRoomError/Window/Answers/Ok");
+
+        server.Answers.Clear();
+        app.Click("r1/Plate/Do");
+        app.Frames(5);
+        Assert.Equal("r1", PlayerInfo.me.RoomId);
+        Assert.False(PlayerInfo.me.IsAdmin);
+        Assert.Equal(45 * 60, Prefs.GetInt("PlayerClock"));
+        Assert.False(IsShown("MainLobby"));
+    }
+
+    [Fact]
+    public void Quick_game_finds_a_room_or_opens_one()
+    {
+        Open();
+        app.Click("MainLobby/Sheet/Main");
+        app.Click("QuickGame/QuickPlay/Time/AsynchronousGames");
+        app.Run(0.3f);
+        app.Click("MainLobby/Sheet/Main");
+        app.Frames(8);
+        Assert.Contains(server.Calls, static call => call.Contains("Lobby/QuickPlay", StringComparison.Ordinal) && call.Contains("<IsAsynchronous>true</IsAsynchronous>", StringComparison.Ordinal));
+        Assert.Equal("r1", PlayerInfo.me.RoomId);
+
+        TheLobby.LeaveRoom();
+        app.Frames(8);
+        Assert.True(IsShown("MainLobby"));
+        Refuse("QuickPlay", (int)Data.QuickPlayErrorStatus.NoGameFound);
+        TheLobby.QuickPlay(new() { NumberOfPlayers = 3 });
+        app.Frames(8);
+        app.TakeError("ErrorStatus");
+        Assert.Equal(1, CallsOf("CreateAndJoinRoom"));
+        Assert.Equal("new", PlayerInfo.me.RoomId);
+    }
+
+    [Fact]
+    public void An_offer_to_return_counts_down_and_gives_up_by_itself()
+    {
+        Open();
+        TheLobby.ShowPlayAndStayReconnectPanel("game 1", 5, Data.GameType.Synchronous, true);
+        Assert.False(IsShown("PlayAndStayReconnect"));
+        TheLobby.ShowPlayAndStayReconnectPanel("game 1", 125, Data.GameType.Synchronous, true);
+        Assert.Equal("2:00", app.TextOf("PlayAndStayReconnect/Window/Time"));
+        // A newer offer takes its place: one clock, one answer.
+        TheLobby.ShowPlayAndStayReconnectPanel("game 2", 8, Data.GameType.Synchronous, true);
+        app.Run(1.5f);
+        Assert.Equal("0:02", app.TextOf("PlayAndStayReconnect/Window/Time"));
+        app.Run(2);
+        Assert.False(IsShown("PlayAndStayReconnect"));
+        Assert.Equal(1, CallsOf("DELETE Game/Reconnect"));
+        Assert.Equal(1, CallsOf("Game/Reconnect?gameId=game%202"));
+    }
+
+    [Fact]
+    public void What_people_wrote_is_never_read_as_markup()
+    {
+        Open();
+        TheLobby.ShowInvite(new() { Name = "<size=99>Eve</size>", RoomName = "<b>x", RoomId = "r1" });
+        Assert.DoesNotContain("<size", app.TextOf("Invitation/Text"), StringComparison.Ordinal);
+        app.Run(0.4f);
+        app.Click("Invitation/Accept");
+        app.Frames(5);
+        Assert.Equal("r1", PlayerInfo.me.RoomId);
+    }
+
+    [Fact]
+    public void A_lost_connection_leaves_only_the_way_to_the_menu()
+    {
+        Open();
+        (GameServerError Error, string Start)[] cases =
+        [
+            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":1}"), "Nothing was heard from you"), (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":2}"), "The connection to the game server has ended"),
+            (new(GameServerErrorKind.Failed, "{\"ErrorStatus\":1}"), "The connection to the game server has ended"),
+        ];
+        foreach ((GameServerError error, string start) in cases)
+        {
+            TheLobby.GetUpdateException(error);
+            Assert.StartsWith(start, app.TextOf("ConnectionProblem/Window/Text"), StringComparison.Ordinal);
+        }
+        app.Frame();
+        app.Click("ConnectionProblem/Window/Answers/Menu");
+        app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
+    }
+
+    [Fact]
+    public void A_click_on_somebody_tells_what_can_be_done()
+    {
+        Open();
+        app.Click(app.Find("People/List/Viewport/Content").Transform.GetChild(2).Object);
+        app.Run(0.3f);
+        Assert.Equal("corvin_77", app.TextOf("PlayerCard/Name"));
+        Assert.Equal(0.3f, app.Get<Label>("PlayerCard/Options/InviteToGame").Color.A, 2);   // one is in no room
+        app.Click("PlayerCard/Options/InviteToGame");
+        app.Frames(3);
+        Assert.False(IsShown("PlayerCard"));
+        Assert.StartsWith("Open or join a game first", app.TextOf("People/Message"), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(-20, 0), InlineData(-19, 1), InlineData(0, 1), InlineData(19, 1), InlineData(80, 5), InlineData(250, 5)]
+    public void Conduct_has_six_levels(int karma, int level) => Assert.Equal(level, TopBar.LevelOf(karma));
+
+    [Theory]
+    [InlineData(-5, "<1 min"), InlineData(59, "<1 min"), InlineData(60, "2 min"), InlineData(3599, "60 min"), InlineData(3600, "2 h"), InlineData(86399, "24 h"), InlineData(86400, "2 d")]
+    public void Times_are_told_in_one_unit(int seconds, string text) => Assert.Equal(text, DateConverter.SecondsToMMHHmmssFormat(seconds));
+
+    [Theory]
+    [InlineData("{\"ErrorStatus\":3}", Data.SendInvitationErrorStatus.PlayerNotFound), InlineData("{}", Data.SendInvitationErrorStatus.InvitationAlreadySent)]
+    [InlineData("", Data.SendInvitationErrorStatus.UnknownError), InlineData("null", Data.SendInvitationErrorStatus.UnknownError), InlineData("{\"ErrorStatus\":77}", Data.SendInvitationErrorStatus.UnknownError)]
+    public void Refusals_carry_their_reason(string message, Data.SendInvitationErrorStatus status) =>
+        Assert.Equal(status, FriendsLogic.GetErrorStatusFromResponse(message, Data.SendInvitationErrorStatus.UnknownError));
+}
