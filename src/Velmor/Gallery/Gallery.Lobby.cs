@@ -10,13 +10,17 @@ public static partial class Gallery
         AddInLobby("Lobby", static _ => { });
         AddInLobby("LobbyWatch", static lobby => Press(lobby, "Watch"));
         AddInLobby("LobbyQuick", static lobby => lobby.mainLobby.Object.Get<Page>()!.MainButton.Press());
-        AddInLobby("LobbyFriends", static lobby => lobby.playerListPanel.tabs.Chosen = 1);
+        AddInLobby("LobbyFriends", static lobby => ShowPeople(lobby, 1));
         AddInLobby("LobbyFriend", static lobby =>
         {
-            lobby.playerListPanel.tabs.Chosen = 1;
+            ShowPeople(lobby, 1);
             Tweens.After(0.3f, () => OpenRow(lobby, 2));
         });
-        AddInLobby("LobbyPlayer", static lobby => OpenRow(lobby, 3));
+        AddInLobby("LobbyPlayer", static lobby =>
+        {
+            ShowPeople(lobby, 0);
+            Tweens.After(0.3f, () => OpenRow(lobby, 3));
+        });
         AddInLobby("LobbyWaiting", static lobby => lobby.ShowWaitingScreen(Texts.Get("Lobby/Loading"), hideLobby: true));
         AddInLobby("LobbyReturn", static lobby => lobby.ShowPlayAndStayReconnectPanel("o1", 280, Multiplayer.Data.GameType.Synchronous, rankedGame: true));
         AddInLobby("LobbyReturnLater", static lobby => lobby.ShowPlayAndGoReconnectPanel("o1", 7200, Multiplayer.Data.GameType.Asynchronous, rankedGame: true));
@@ -26,14 +30,27 @@ public static partial class Gallery
         AddInLobby("LobbyTooLate", static lobby => lobby.ShowGameInterruptedPanel(Multiplayer.Data.GameType.Synchronous, isRanked: true, 15));
         AddInLobby("LobbyRemove", static lobby =>
         {
-            lobby.playerListPanel.tabs.Chosen = 1;
-            Tweens.After(0.3f, () => lobby.playerListPanel.Object.GetAllInChildren<PlayerListEntry>()[3].ShowRemoveFriendPanel());
+            ShowPeople(lobby, 1);
+            Tweens.After(0.3f, () => RowsOf(lobby)[3].ShowRemoveFriendPanel());
         });
     }
 
-    static void Press(Lobby lobby, string tab) => lobby.mainLobby.Object.Get<Page>()!.Sheet.Find(tab)!.Get<Toggle>()!.IsOn = true;
+    static void Press(Lobby lobby, string tab)
+    {
+        SceneObject sheet = lobby.mainLobby.Object.Get<Page>()!.Sheet;
+        (PlatformManager.IsMobile ? sheet.Find("Tabs")!.Get<PhoneTabs>()![tab] : sheet.Find(tab)!.Get<Toggle>()!).IsOn = true;
+    }
 
-    static void OpenRow(Lobby lobby, int row) => lobby.playerListPanel.Object.GetAllInChildren<PlayerListEntry>()[row].Object.GetInChildren<Toggle>()!.IsOn = true;
+    /// <summary>On phones people are behind a tab.</summary>
+    static void ShowPeople(Lobby lobby, int list)
+    {
+        if (PlatformManager.IsMobile) Press(lobby, "People");
+        lobby.playerListPanel.tabs.Chosen = list;
+    }
+
+    static List<PlayerListEntry> RowsOf(Lobby lobby) => [.. lobby.playerListPanel.Object.GetAllInChildren<PlayerListEntry>().Where(static row => row.IsActive)];
+
+    static void OpenRow(Lobby lobby, int row) => RowsOf(lobby)[row].Object.GetInChildren<Toggle>()!.IsOn = true;
 
     static void AddInLobby(string name, Action<Lobby> open) => panels[name] = _ =>
     {

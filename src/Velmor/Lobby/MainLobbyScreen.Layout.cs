@@ -18,7 +18,7 @@ public sealed partial class MainLobbyScreen
         (screen.lobbyTitle, screen.closeLobbyButton, screen.createGamePanel) = (page.Title, page.BackButton.Object, openings);
         page.Title.At(52, 8, 156, 34);
         page.BackButton.Click.Bind(lobby.OnBackToMainScreen);
-        TopBar.Make(sheet);
+        NameAndKarmaBar.Make(sheet);
 
         Skin.Picture(sheet, "Line", "Separator").At(8, 47, 670, 3).KeepAspect = false;
         var group = sheet.Add<ToggleGroup>();

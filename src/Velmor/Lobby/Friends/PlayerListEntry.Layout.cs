@@ -4,9 +4,10 @@ public partial class PlayerListEntry
 {
     const float Height = 23;
 
-    static readonly Color offline = Color.Hex("#EB5757") with { A = 0.7f }, present = Color.White with { A = 0.7f };
+    private protected static readonly Color offline = Color.Hex("#EB5757") with { A = 0.7f }, present = Color.White with { A = 0.7f };
 
-    PlayerCard dropdown = null!;
+    /// <summary>Phones have none: there the row itself opens.</summary>
+    PlayerCard? dropdown;
     Toggle row = null!;
     Label label = null!, status = null!;
     Image dot = null!, arrow = null!;
@@ -25,8 +26,8 @@ public partial class PlayerListEntry
         row = Skin.ListRow(place, "Row").Fill();
         row.Changed.Bind(open =>
         {
-            if (open) dropdown.Open(this);
-            else dropdown.Close(this);
+            if (open) dropdown!.Open(this);
+            else dropdown!.Close(this);
         });
         dot = Skin.Picture(row.Object, "Dot", "Dot").At(7, 7.5f, 8, 8);
         arrow = Skin.Picture(row.Object, "Arrow", "ArrowDown").Place(new(1, 0.5f), new(11), new(-13, 0));

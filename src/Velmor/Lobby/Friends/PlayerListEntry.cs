@@ -10,9 +10,9 @@ public partial class PlayerListEntry : ListedRow
 
     static readonly int[] ofFriends = [InviteIndex, SeeStatisticsIndex, SpectateIndex, RemoveFromFriendsIndex], ofPlayers = [InviteIndex, SeeStatisticsIndex, AddToFriendIndex];
 
-    Lobby lobby = null!;
-    bool isFriend;
-    PlayerInfo playerData = new();
+    private protected Lobby lobby = null!;
+    private protected bool isFriend;
+    private protected PlayerInfo playerData = new();
     /// <summary>Asked for once.</summary>
     Data.PlayerStats? playerStats;
 
@@ -21,7 +21,7 @@ public partial class PlayerListEntry : ListedRow
     public PlayerInfo PlayerData => playerData;
     public string PlayerName => playerData.PlayerStats.Name ?? "";
     public bool IsFriend => isFriend;
-    bool IsMine => playerData.PlayerStats.Id == PlayerInfo.me.PlayerStats.Id;
+    private protected bool IsMine => playerData.PlayerStats.Id == PlayerInfo.me.PlayerStats.Id;
 
     /// <summary>What the card offers, in its order.</summary>
     public IReadOnlyList<int> Options => isFriend ? ofFriends : ofPlayers;
@@ -29,13 +29,13 @@ public partial class PlayerListEntry : ListedRow
     public virtual void Init(PlayerInfo player, Lobby lobby, bool friend, bool closeDropdown)
     {
         (this.lobby, isFriend, playerData) = (lobby, friend, player);
-        if (closeDropdown && IsMine) dropdown.Close(this);
+        if (closeDropdown && IsMine) dropdown?.Close(this);
         else RefreshDropdowOptions(player);
         Refresh();
         Object.SetActive(true);
     }
 
-    public void RefreshDropdowOptions(PlayerInfo player) => dropdown.Refresh(this);
+    public void RefreshDropdowOptions(PlayerInfo player) => dropdown?.Refresh(this);
 
     static FriendsLogic Friends => LobbyLogic.Instance.FriendsLogic;
 
@@ -103,7 +103,7 @@ public partial class PlayerListEntry : ListedRow
 
     public virtual void RemoveEntry()
     {
-        dropdown.Close(this);
+        dropdown?.Close(this);
         Object.Destroy();
     }
 

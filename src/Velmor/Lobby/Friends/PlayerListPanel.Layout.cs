@@ -7,12 +7,14 @@ public partial class PlayerListPanel
     protected Lobby lobby = null!;
     /// <summary>Players and friends. Whoever shows the panel elsewhere may hide this and choose by tabs of its own.</summary>
     public Choice tabs = null!;
-    SceneObject content = null!, addFriendPanel = null!, noFriends = null!;
+    SceneObject content = null!, addFriendPanel = null!;
+    SceneObject? noFriends;
     ScrollView list = null!;
-    InputField addFriendName = null!;
-    Label addFriendError = null!, playersInLobbyAmount = null!;
+    private protected InputField addFriendName = null!;
+    Label addFriendError = null!;
+    private protected Label playersInLobbyAmount = null!;
     LobbyCounters counters = null!;
-    PlayerCard card = null!;
+    PlayerCard? card;
     Routine? message;
 
     /// <summary>Fills its parent.</summary>
@@ -63,14 +65,12 @@ public partial class PlayerListPanel
     {
         addFriendPanel.SetActive(friends);
         counters.Object.SetActive(!friends);
-        noFriends.SetActive(false);
+        noFriends!.SetActive(false);
         ShowMessage("", isGood: true);
     }
 
-    protected void ShowNothingThere(bool nothing) => noFriends.SetActive(nothing);
-
     /// <summary>The list gives way to it for a moment.</summary>
-    public void ShowMessage(string text, bool isGood)
+    public virtual void ShowMessage(string text, bool isGood)
     {
         message?.Stop();
         (addFriendError.Text, addFriendError.Color) = (text, isGood ? Palette.Green : Palette.Warning);

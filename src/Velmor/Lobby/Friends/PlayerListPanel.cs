@@ -11,7 +11,7 @@ public partial class PlayerListPanel : Component, IPlayerList
 {
     const float SecondsBetweenRefreshes = 5;
 
-    readonly Dictionary<Guid, PlayerListEntry> playersInLobby = [];
+    private protected readonly Dictionary<Guid, PlayerListEntry> playersInLobby = [];
     protected FriendsLogic friendsLogic = null!;
     bool friendsPanelActive;
     Routine? friendsRoutine, playersRoutine;
@@ -95,7 +95,7 @@ public partial class PlayerListPanel : Component, IPlayerList
     void Open(bool friends)
     {
         Play(SoundEnum.GuiUpperBeltClick);
-        card.Close();
+        card?.Close();
         friendsPanelActive = friends;
         ShowTab(friends);
         addFriendName.Text = "";
@@ -134,7 +134,7 @@ public partial class PlayerListPanel : Component, IPlayerList
             else create(player);
             playersInLobby[player.PlayerStats.Id].Transform.SiblingIndex = place++;
         }
-        ShowNothingThere(friendsPanelActive && players.Count == 0);
+        noFriends?.SetActive(friendsPanelActive && players.Count == 0);
     }
 
     protected virtual void CreatePlayerEntry(PlayerInfo playerInfo) => AddEntry(playerInfo, friend: false);
@@ -143,7 +143,7 @@ public partial class PlayerListPanel : Component, IPlayerList
 
     PlayerListEntry AddEntry(PlayerInfo player, bool friend)
     {
-        PlayerListEntry entry = PlayerListEntry.Make(content, card, friend);
+        PlayerListEntry entry = PlayerListEntry.Make(content, card!, friend);
         entry.Init(player, lobby, friend, closeDropdown: true);
         return playersInLobby[player.PlayerStats.Id] = entry;
     }

@@ -16,7 +16,9 @@ public sealed partial class GameListEntry
         return row.Add<GameListEntry>();
     }
 
-    protected override SceneObject Build(SceneObject row)
+    protected override SceneObject Build(SceneObject row) => isCard ? BuildCard(row) : BuildRow(row);
+
+    SceneObject BuildRow(SceneObject row)
     {
         SceneObject plate = Skin.DarkPlate(row, "Plate");
         ownRoom = Skin.LitPlate(plate, "OwnRoom");
@@ -36,9 +38,9 @@ public sealed partial class GameListEntry
 
     static readonly Color yourTurn = Color.Hex("#FFD36A");
 
-    static Label Line(SceneObject plate, string name, float size, float y, float height)
+    static Label Line(SceneObject plate, string name, float size, float y, float height, float x = 38, float width = 166)
     {
-        Label line = Skin.Text(plate, name, size: size).At(38, y, 166, height);
+        Label line = Skin.Text(plate, name, size: size).At(x, y, width, height);
         (line.Wrap, line.AutoSize) = (false, (7, size));
         return line;
     }
@@ -48,6 +50,7 @@ public sealed partial class GameListEntry
         joinResumeButton.Click.RemoveAll();
         content.DestroyChildren();
         forfeitButton.Object.SetActive(false);
+        if (isCard) joinResumeButton.At(ButtonFrom, 124, ButtonTo - ButtonFrom, 40);
         backgroundFrame.Object.SetActive(false);
     }
 
@@ -75,12 +78,14 @@ public sealed partial class GameListEntry
     void OfferToForfeit(bool isPlayerTurn)
     {
         forfeitButton.Object.SetActive(true);
+        if (isCard) LeaveRoomBesideButton();
         backgroundFrame.Object.SetActive(isPlayerTurn);
     }
 
     /// <summary>The same things of all games stand under each other.</summary>
     SettingEntry Add(string term)
     {
+        if (isCard) return AddToCard(term);
         (float x, float width) = (kind, term) switch
         {
             (Kind.ToJoin, playersTerm) => (232f, 64f),
@@ -106,7 +111,9 @@ public sealed partial class GameListEntry
     /// <summary>The emblems of the two factions that come with it.</summary>
     void AddExpansionSign()
     {
-        Skin.Picture(content, "Raruda", EmblemOf((int)Faction.Raruda)).At(208, 6, 15, 15);
-        Skin.Picture(content, "Dovida", EmblemOf((int)Faction.Dovida)).At(208, 22, 15, 15);
+        (Vector2 first, Vector2 second, float size) = isCard ? (new Vector2(12, 126), new Vector2(32, 138), 22f) : (new(208, 6), new(208, 22), 15);
+        Skin.Picture(content, "Raruda", EmblemOf((int)Faction.Raruda)).At(first.X, first.Y, size, size);
+        Skin.Picture(content, "Dovida", EmblemOf((int)Faction.Dovida)).At(second.X, second.Y, size, size);
+        if (isCard) LeaveRoomBesideButton();
     }
 }

@@ -10,7 +10,7 @@ public sealed class LobbyCounters : Component
 
     Label connectedPlayersText = null!, ongoingGamesText = null!;
 
-    public static LobbyCounters Make(SceneObject parent)
+    public static LobbyCounters Make(SceneObject parent, float size = 10.5f)
     {
         var counters = Skin.Group(parent, "Counters").Add<LobbyCounters>();
         (counters.connectedPlayersText, counters.ongoingGamesText) = (Half("Players", 0), Half("Games", 0.5f));
@@ -18,9 +18,9 @@ public sealed class LobbyCounters : Component
 
         Label Half(string name, float from)
         {
-            Label half = Skin.Text(counters.Object, name, size: 10.5f);
+            Label half = Skin.Text(counters.Object, name, size: size);
             (half.Rect.AnchorMin, half.Rect.AnchorMax) = (new(from, 0), new(from + 0.5f, 1));
-            (half.Color, half.Align, half.Wrap, half.AutoSize) = (Palette.Faded, Alignment.MiddleCenter, false, (7, 10.5f));
+            (half.Color, half.Align, half.Wrap, half.AutoSize) = (Palette.Faded, Alignment.MiddleCenter, false, (7, size));
             return half;
         }
     }

@@ -1,0 +1,80 @@
+using Velmor.Multiplayer;
+using Velmor.Utilities;
+using Data = Velmor.Multiplayer.Data;
+
+namespace Velmor.Tests.Lobbies;
+
+public sealed class PhoneLobbyTests : IDisposable
+{
+    readonly TestApp app = new(phone: true);
+    readonly MadeUpLobby server = MadeUpLobby.Evening();
+
+    public PhoneLobbyTests()
+    {
+        app.Load(SceneController.SCENE_LOBBY_NAME);
+        app.RunUntil(static () => LobbyLogic.Instance.LobbyLoaded() && LobbyLogic.Instance.PlayersListDownloaded());
+        app.Run(0.3f);
+    }
+
+    public void Dispose() => app.Dispose();
+
+    static FriendsLogic Friends => LobbyLogic.Instance.FriendsLogic;
+
+    string[] NamesIn(string list) => [.. app.Find(list).Transform.Children.Where(static row => row.Object.ActiveSelf).Select(static row => row.Object.GetInChildren<PlayerListEntry>()!.PlayerName)];
+
+    [Fact]
+    public void Tabs_lead_to_games_and_people()
+    {
+        Assert.Equal("1", app.TextOf("Resume/Tab/Badge"));
+        Assert.Equal(9, app.Find("JoinTab/Cards/Viewport/Content/Grid").Transform.ChildCount);
+        app.Click("Tabs/Resume/Tab");
+        app.Frames(5);
+        Assert.Equal("Bartek's long winter", app.TextOf("o1/Plate/Name"));
+        app.Click("Tabs/People/Tab");
+        app.Frames(3);
+        app.Click("Players/Viewport/Content/Player/Plate/Head");   // oneself cannot be opened
+        Assert.Null(Scenes.FindObject("Actions"));
+        app.Click("Tabs/Join/Tab");
+        app.Frames(5);
+        app.Click("r1/Plate/Do");
+        app.Frames(6);
+        Assert.Equal("r1", PlayerInfo.me.RoomId);
+    }
+
+    [Fact]
+    public void Friends_come_and_go_in_their_order()
+    {
+        app.Click("Tabs/People/Tab");
+        app.Click("People/Tabs/Friends");
+        void Answer(params PlayerInfo[] friends)
+        {
+            Friends.LobbyRestAPI_OnGetFriendDataSuccess(GameSerializer.Serialize(friends.ToList()));
+            app.Frames(4);
+        }
+        PlayerInfo ilse = MadeUpLobby.Person(8, Data.PlayerStatus.InLobby), noor = MadeUpLobby.Person(13, Data.PlayerStatus.Offline), anna = MadeUpLobby.Person(0, Data.PlayerStatus.InGame);
+        Answer(noor, ilse);
+        Assert.Equal(["Ilse", "Noor"], NamesIn("Friends/Viewport/Content"));
+        Answer(ilse, anna);
+        Assert.Equal(["Aleksandra", "Ilse"], NamesIn("Friends/Viewport/Content"));
+        Answer();
+        app.Find("Friends/Nothing");
+    }
+
+    [Fact]
+    public void Requests_are_counted_and_come_back_when_the_server_refuses()
+    {
+        Friends.InvitationsReceived.AddRange([MadeUpLobby.Person(4, Data.PlayerStatus.InLobby), MadeUpLobby.Person(5, Data.PlayerStatus.InLobby)]);
+        var people = (PlayerListPanelMobile)Scenes.FindFirst<Multiplayer.Lobby>()!.playerListPanel;
+        people.RefreshInvitationsReceived(Friends.InvitationsReceived);
+        Assert.Equal("2", app.TextOf("People/Tab/Badge"));
+        server.Answers["RelationshipService"] = (400, "no");
+        app.Click("Tabs/People/Tab");
+        app.Frames(2);
+        app.Click("Received/Invitation/Accept");
+        Assert.Equal("1", app.TextOf("People/Tab/Badge"));
+        app.Frames(4);
+        app.TakeError("no");
+        Assert.Equal("2", app.TextOf("People/Tab/Badge"));
+        Assert.Equal("That did not work", app.TextOf("Popup/Window/Title"));
+    }
+}
