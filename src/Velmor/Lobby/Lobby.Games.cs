@@ -8,9 +8,13 @@ public sealed partial class Lobby
 {
     const int SecondsInMinute = 60;
 
+    /// <summary>The answer with the room is on its way. News about the room may come before it, and have to wait.</summary>
+    bool isEnteringRoom;
+
     public void JoinRoom(string roomId)
     {
         Wait();
+        isEnteringRoom = true;
         Logic.JoinRoom(roomId, _ =>
         {
             playerStatsScreen.Deactivate();
@@ -18,6 +22,7 @@ public sealed partial class Lobby
             EnterRoom();
         }, status =>
         {
+            isEnteringRoom = false;
             if (connectionProblemPanel.IsActive) return;
             joinRoomErrorPanel.Open(status);
             JoinToLobby();
@@ -27,8 +32,10 @@ public sealed partial class Lobby
     public void CreateRoom(Data.LobbyRoom roomData)
     {
         Wait();
+        isEnteringRoom = true;
         Logic.CreateAndJoinRoom(roomData, _ => EnterRoom(), _ =>
         {
+            isEnteringRoom = false;
             Explain("Lobby/CannotOpen");
             JoinToLobby();
         });
@@ -36,6 +43,7 @@ public sealed partial class Lobby
 
     void EnterRoom()
     {
+        isEnteringRoom = false;
         Data.LobbyGame room = PlayerInfo.me.CurrentLobbyRoom!;
         Prefs.SetInt(ReconnectPanel.PlayerClock, room.PlayerClockTime * SecondsInMinute);
         mainLobby.Deactivate();

@@ -99,6 +99,7 @@ public sealed partial class Lobby : Component, ILobby
             Note(ScreenPreviousNavActions.esc);
             TryBreakLoading();
         }
+        if (isEnteringRoom) return;
         if (RequestController.serverUpdates.TryDequeue(out Message? message)) Take(message);
         else if (RequestController.getUpdateReady && appUnpaused) ReturnFromPause();
     }

@@ -101,7 +101,10 @@ public sealed class LobbyTests : IDisposable
 
         server.Answers.Clear();
         app.Click("r1/Plate/Do");
+        RequestController.serverUpdates.Enqueue(new RoomClosedMessage("r2"));   // news may overtake the answer, and then wait for it
+        Assert.Equal("lobby", PlayerInfo.me.RoomId);
         app.Frames(5);
+        Assert.Empty(RequestController.serverUpdates);
         Assert.Equal("r1", PlayerInfo.me.RoomId);
         Assert.False(PlayerInfo.me.IsAdmin);
         Assert.Equal(45 * 60, Prefs.GetInt("PlayerClock"));
