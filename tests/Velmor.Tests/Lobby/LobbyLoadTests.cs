@@ -4,7 +4,7 @@ using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
 using Data = Velmor.Multiplayer.Data;
 
-namespace Velmor.Tests.Lobbies;
+namespace Velmor.Tests.Lobby;
 
 /// <summary>A crowded lobby that is left open.</summary>
 public sealed class LobbyLoadTests(ITestOutputHelper output) : IDisposable

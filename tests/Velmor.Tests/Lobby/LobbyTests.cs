@@ -2,9 +2,8 @@ using Velmor.Multiplayer;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
 using Data = Velmor.Multiplayer.Data;
-using Lobby = Velmor.Multiplayer.Lobby;
 
-namespace Velmor.Tests.Lobbies;
+namespace Velmor.Tests.Lobby;
 
 /// <summary>Clicks through the lobby, while a made-up server answers.</summary>
 public sealed class LobbyTests : IDisposable
@@ -14,7 +13,7 @@ public sealed class LobbyTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    static Lobby TheLobby => Scenes.FindFirst<Lobby>()!;
+    static Multiplayer.Lobby TheLobby => Scenes.FindFirst<Multiplayer.Lobby>()!;
     static bool IsShown(string name) => Scenes.FindObject(name) != null;
 
     void Open()

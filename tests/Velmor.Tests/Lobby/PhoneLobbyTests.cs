@@ -2,7 +2,7 @@ using Velmor.Multiplayer;
 using Velmor.Utilities;
 using Data = Velmor.Multiplayer.Data;
 
-namespace Velmor.Tests.Lobbies;
+namespace Velmor.Tests.Lobby;
 
 public sealed class PhoneLobbyTests : IDisposable
 {
