@@ -76,6 +76,7 @@ sealed partial class MatchHost
             work();
             PlayBots();
             EndWhenOver();
+            NotifyAbsent();
             Store();
         }
         catch (Exception error)

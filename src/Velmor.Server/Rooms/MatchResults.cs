@@ -38,7 +38,7 @@ public sealed class MatchResults(ServerCore server, PlayerRecords records)
             // What a bot did in his place is not his, and a match that all have left has no result.
             if (!person.HasLeft && match.EndGamePerformed)
                 AddToTotals(record, match, result, match.IsAsynchronous ? TimeSpan.FromSeconds(Math.Max(0, clock - person.TimeLeft)) : match.GameLength);
-            record.Karma = Math.Clamp(record.Karma + (person.HasLeft ? KarmaForLeaving : KarmaForStaying), LowestKarma, HighestKarma);
+            record.Karma = Math.Clamp(record.Karma + KarmaFor(person.HasLeft), LowestKarma, HighestKarma);
             record.SetGamesHistory([.. record.GetGamesHistory().TakeLast(LongestHistory - 1), new GameHistoryEntry
             {
                 GameId = matchId, Place = result.place, Points = result.totalPoints, Leaver = person.HasLeft || !match.EndGamePerformed, PlayersStats = lines,
@@ -51,6 +51,8 @@ public sealed class MatchResults(ServerCore server, PlayerRecords records)
                 records.Write(record);
         }
     }
+
+    public static int KarmaFor(bool hasLeft) => hasLeft ? KarmaForLeaving : KarmaForStaying;
 
     static PlayerEndGameStats ResultOf(FinishedSeat person, IReadOnlyList<PlayerEndGameStats> results) => results.First(result => result.faction == person.Faction);
 

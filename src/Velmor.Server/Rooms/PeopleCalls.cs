@@ -7,7 +7,8 @@ namespace Velmor.Server;
 /// <summary>Friends as the lobby sees them, devices that want notifications, and what players think of the game.</summary>
 sealed class PeopleCalls(ServerCore server, Lobby lobby)
 {
-    const string DeviceKind = "device", ReviewKind = "review";
+    public const string DeviceKind = "device";
+    const string ReviewKind = "review";
     const int MostFriends = 1000, MostDevices = 10, LongestHandle = 4096, LongestFeedback = 4000, MostStars = 5;
 
     sealed record Device(string Id, string Handle, string Language);

@@ -17,6 +17,9 @@ public sealed class RoomService : IService
     public PlayerRecords Records { get; }
     public MatchResults Results { get; }
 
+    /// <summary>Whether the player has a device that shows notifications.</summary>
+    public bool HasDevice(Guid player) => server.Documents.Read(PeopleCalls.DeviceKind, player.ToString()) != null;
+
     public void Register(Routes routes)
     {
         new LobbyCalls(server, lobby, Records).Register(Answer);
