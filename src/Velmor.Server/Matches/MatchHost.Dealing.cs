@@ -13,11 +13,9 @@ sealed partial class MatchHost
     /// <summary>Who has not reported a board by then has no device that could: the others need not wait any longer.</summary>
     static readonly TimeSpan longestLoading = TimeSpan.FromMinutes(4);
 
-    public static MatchHost Deal(ServerCore server, LobbyRoom settings, IReadOnlyList<MatchSeat> seats, Random? chance = null)
+    public static MatchHost Deal(ServerCore server, LobbyRoom settings, IReadOnlyList<MatchSeat> seats)
     {
         var host = new MatchHost(server, new MatchRecord { Settings = settings.ToLobbyRoom() });
-        if (chance != null)
-            host.Chance = chance;
         using var rules = new RulesOfMatch(host.Chance, host.clocks, server.Clock);
         host.Deal(seats);
         return host;

@@ -45,8 +45,8 @@ sealed partial class MatchHost
     public LobbyRoom Settings => record.Settings;
     public List<HostedSeat> Seats => record.Seats;
     public DateTimeOffset Now => server.Clock.GetUtcNow();
-    /// <summary>For the chances of this match alone. Public for tests.</summary>
-    public Random Chance { get; set; } = new();
+    Random? chance;
+    Random Chance => chance ??= server.Matches.NewChance();
     public GameManager Match => match ??= SetUp();
     public bool IsStarted => Match.GameStarted;
     /// <summary>The scores are known. Those who are still here may go on talking.</summary>

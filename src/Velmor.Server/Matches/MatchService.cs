@@ -22,6 +22,9 @@ public sealed class MatchService : IService
             matches[id] = MatchHost.Load(server, server.Documents.Read(MatchHost.StoredAs, id)!);
     }
 
+    /// <summary>Makes each match its own source of chance; tests make repeatable ones.</summary>
+    internal Func<Random> NewChance { get; set; } = static () => new Random();
+
     public int Count => matches.Values.Count(match => !match.IsOver);
 
     public bool IsRunning(string matchId) => Find(matchId) is { IsOver: false };

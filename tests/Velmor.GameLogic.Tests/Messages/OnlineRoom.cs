@@ -30,7 +30,7 @@ sealed class OnlineRoom : IDisposable
         Server.ActionWasSent += message => Tell(message, null);
         Server.SendCombatCards += Deal;
         Server.BotTurnEnded += () => botTurnIsOver = true;
-        Server.TurnEnded += () => Server.NextTurn();
+        Server.TurnEnded += NextTurn;
         Server.OnEncounterEnded += (_, _) => Server.ClearLastEncounterCard();
         People = [.. Server.players.Where(player => player.IsHuman).Select(Connect)];
         var watcher = Connect(People[0].Me);
@@ -142,6 +142,12 @@ sealed class OnlineRoom : IDisposable
         return true;
     }
 
+    void NextTurn()
+    {
+        Server.TakeEncountersUnderCharacters();
+        Server.NextTurn();
+    }
+
     bool DeliverSome()
     {
         var delivered = false;
@@ -163,7 +169,7 @@ sealed class OnlineRoom : IDisposable
         else if (botTurnIsOver)
         {
             botTurnIsOver = false;
-            Server.NextTurn();
+            NextTurn();
         }
         else if (Server is { GameFinished: false, PlayerCurrent: { IsHuman: false } bot } && !bot.PlayerMatSectionSelected())
         {

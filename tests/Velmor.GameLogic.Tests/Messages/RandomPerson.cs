@@ -27,7 +27,7 @@ sealed partial class RandomPerson
         match.CombatCardsAmountStatus += _ => request = request is GetCombatCardsMessage ? null : request;
         match.ShowEncounter += () => request = null;
         match.ShowedFactoryCards += () => (request, choosesFactoryCard) = (null, true);
-        match.TurnEnded += () => match.NextTurn();
+        match.TurnEnded += NextTurn;
         match.OnEncounterEnded += (_, _) => match.ClearLastEncounterCard();
         Combat.OnCombatStageChanged += stage =>
         {
@@ -74,7 +74,7 @@ sealed partial class RandomPerson
         if (asked == null)
             PlayOn();
         else if (Maybe(25) && !Combat.IsPlayerInCombat())
-            Match.NextTurn();
+            NextTurn();
         else if (asked is not GainMove || !MoveOn())
         {
             if (asked is PayAction || !Maybe(10))
@@ -82,6 +82,12 @@ sealed partial class RandomPerson
             EndInput(asked);
         }
         return true;
+    }
+
+    void NextTurn()
+    {
+        Match.TakeEncountersUnderCharacters();
+        Match.NextTurn();
     }
 
     bool Maybe(int outOf = 2) => chance.Next(outOf) == 0;
@@ -179,7 +185,7 @@ sealed partial class RandomPerson
         else if (!Me.downActionFinished && down.CanPlayerPayActions() && !Maybe(12))
             Actions.SetSectionAction(down, null, -1);
         else
-            Match.NextTurn();
+            NextTurn();
     }
 
     bool PlaceToken()

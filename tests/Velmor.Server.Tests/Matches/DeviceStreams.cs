@@ -55,6 +55,9 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
         return data;
     }
 
+    /// <summary>A call about the match that arrives for sure.</summary>
+    public void Post(string address) => Process(Send("POST", address, GameSerializer.Serialize(new Data.Game(matchId, false, false))).Text);
+
     void Call(string verb, string address, string body, Action done)
     {
         var mine = stream;

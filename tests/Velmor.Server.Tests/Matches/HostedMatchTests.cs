@@ -6,11 +6,77 @@ public class HostedMatchTests
     [InlineData(2, 1, 1)]
     [InlineData(3, 0, 2)]
     [InlineData(1, 3, 3)]
-    public void Everybody_sees_the_same_match(int people, int bots, int seed)
+    public void Everybody_sees_the_same_match_from_its_start(int people, int bots, int seed)
     {
         using var party = new MatchParty(people, bots, seed);
         party.PlayTo(round: 15);
-        Assert.All(party.Devices, device => Assert.Empty(device.Differences));
+        party.AssertAgreement();
         Assert.All(party.Devices, device => Assert.Equal(0, device.MatchesSent));
+    }
+
+    [Theory]
+    [InlineData(2, 1, 11)]
+    [InlineData(4, 0, 12)]
+    [InlineData(3, 2, 13)]
+    [InlineData(5, 2, 14)]
+    public void It_survives_a_network_that_loses_doubles_and_delays(int people, int bots, int seed)
+    {
+        using var party = new MatchParty(people, bots, seed, lost: 10, doubled: 10, longestDelay: 200);
+        party.Equip();
+        party.PlayTo(round: 15);
+        party.AssertAgreement();
+    }
+
+    [Theory]
+    [InlineData(2, 1, 21)]
+    [InlineData(4, 0, 22)]
+    [InlineData(3, 2, 23)]
+    [InlineData(5, 2, 24)]
+    public void People_may_lose_the_match_and_take_it_up_again_at_any_time(int people, int bots, int seed)
+    {
+        using var party = new MatchParty(people, bots, seed, lost: 10, doubled: 10, longestDelay: 200);
+        party.Equip();
+        party.PlayTo(round: 12, () =>
+        {
+            if (party.Maybe(40))
+                party.Pick(party.Devices).Return();
+        });
+        party.AssertAgreement();
+    }
+
+    [Theory]
+    [InlineData(2, 1, 41)]
+    [InlineData(4, 0, 42)]
+    [InlineData(3, 2, 43)]
+    public void Bots_go_on_for_those_who_leave_until_they_come_back(int people, int bots, int seed)
+    {
+        using var party = new MatchParty(people, bots, seed);
+        party.Equip();
+        party.PlayTo(round: 12, () =>
+        {
+            if (!party.Maybe(60))
+                return;
+            var device = party.Pick(party.Devices);
+            if (device.IsOut)
+                device.Return();
+            else if (party.Devices.Count(other => !other.IsOut) > 1)
+                device.Leave();
+        });
+        party.AssertAgreement();
+    }
+
+    [Theory]
+    [InlineData(2, 1, 31)]
+    [InlineData(3, 2, 32)]
+    public void It_goes_on_after_the_server_was_started_anew(int people, int bots, int seed)
+    {
+        using var party = new MatchParty(people, bots, seed);
+        party.Equip();
+        party.PlayTo(round: 10, () =>
+        {
+            if (party.Maybe(60))
+                party.RestartServer();
+        });
+        party.AssertAgreement();
     }
 }

@@ -24,6 +24,8 @@ sealed class MatchDevice : NoSeats
         Streams = new DeviceStreams(caller, net, room.RoomId, Take);
     }
 
+    public Guid Id => me.PlayerStats.Id;
+    public string Name => me.PlayerStats.Name!;
     public DeviceStreams Streams { get; }
     public RandomPerson? Person { get; private set; }
     public GameManager Match => game.GameManager!;
@@ -61,12 +63,21 @@ sealed class MatchDevice : NoSeats
 
     public bool Act() => Person != null && !IsOut && Match.GameStarted && Work(Person.Act);
 
+    /// <summary>The player goes back to the lobby.</summary>
+    public void Leave()
+    {
+        IsOut = true;
+        Streams.Post("Velmor/LeaveGame");
+        arrived.Clear();
+    }
+
     /// <summary>The connection was lost; the device takes the match up again as the server has it.</summary>
     public void Return()
     {
         arrived.Clear();
         var data = Streams.Reconnect();
         IsOut = false;
+        loaded.UnionWith(data.Players.Where(seat => seat.MapLoaded).Select(seat => seat.Faction));
         Work(() =>
         {
             ReplaceMatch(data.GameState);

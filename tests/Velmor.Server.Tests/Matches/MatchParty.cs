@@ -24,18 +24,34 @@ sealed class MatchParty : IDisposable
         var callers = Enumerable.Range(0, people).Select(seat => Server.Player($"Seat {seat}")).ToList();
         Devices = callers.ConvertAll(caller => new MatchDevice(caller, net, settings, chance));
         Devices.ForEach(device => device.Streams.Begin());
-        Server.Core.Log = Problems.Add;
+        Prepare();
         Server.Core.Alone(() =>
         {
-            GameManager.SeedRandom(seed);
             Server.Core.Matches.Start(settings, [.. callers.Select(caller => new MatchSeat(caller.Session.Id, caller.Session.Name, 0, 7, 7)),
                 .. Enumerable.Range(1, bots).Select(bot => new MatchSeat(Data.PlayerData.BotId, $"Bot {bot}", chance.Next(1, 4), 7, 7))]);
-            Host.Chance = new Random(seed);
             return true;
         });
         ActionManager.InputForPayAction += Ask;
         ActionManager.InputForGainAction += Ask;
         ActionManager.BreakActionInput += CloseInput;
+    }
+
+    /// <summary>Happens once in so many times.</summary>
+    public bool Maybe(int outOf) => chance.Next(outOf) == 0;
+    public T Pick<T>(IReadOnlyList<T> choices) => choices[chance.Next(choices.Count)];
+
+    public void AssertAgreement()
+    {
+        Assert.Empty(Problems);
+        Assert.All(Devices, device => Assert.Empty(device.Differences));
+        if (Host.IsOver)
+        {
+            var places = Match.CalculateStats().ConvertAll(result => (result.player!.matFaction.faction, result.totalPoints));
+            Assert.All(Devices.Where(device => !device.IsOut), device => Assert.Equal(places, device.Scores.ConvertAll(result => (result.player!.matFaction.faction, result.totalPoints))));
+            return;
+        }
+        var board = MatchDigest.Describe(Match);
+        Assert.All(Devices.Where(device => !device.IsOut), device => Assert.Equal(board, MatchDigest.Describe(device.Match)));
     }
 
     public TestServer Server { get; } = new();
@@ -47,7 +63,7 @@ sealed class MatchParty : IDisposable
     MatchDevice? atWork;
 
     /// <summary>0.1 s for everybody.</summary>
-    public bool Step()
+    bool Step(bool peopleAct = true)
     {
         net.Advance();
         if (++step % StepsBetweenCalls == 0)
@@ -60,23 +76,68 @@ sealed class MatchParty : IDisposable
             atWork = device;
             while (chance.Next(4) > 0 && device.Receive())
                 isDone = true;
-            isDone |= device.Act();
+            isDone |= peopleAct && device.Act();
             atWork = null;
         }
         return isDone;
     }
 
-    public void PlayTo(int round)
+    /// <summary>Mechs, skills and something to spend, so that all of it matters from the first turn. The devices take the match up as it is then.</summary>
+    public void Equip()
+    {
+        foreach (var player in Match.players)
+        {
+            (player.Power, player.Coins) = (9, player.Coins + 10);
+            foreach (var field in player.matPlayer.workers.Select(worker => worker.position!))
+                for (var type = ResourceType.oil; type <= ResourceType.wood; type++)
+                    field.resources[type] += 3;
+            for (var skill = 0; skill < 4; skill++)
+            {
+                if (chance.Next(4) == 0)
+                    continue;
+                player.matFaction.mechs.Add(new Mech(Match, player, 1) { position = player.matPlayer.workers[skill % 2].position });
+                player.matFaction.SkillUnlocked[skill] = true;
+                if (player.matFaction.abilities[skill] == AbilityPerk.Speed)
+                    player.UpgradeMaxMoveCount();
+            }
+        }
+        Devices.ForEach(device => device.Return());
+    }
+
+    /// <summary>It ends at this moment; the devices sign in at the new one and take the match up.</summary>
+    public void RestartServer()
+    {
+        Server.Restart();
+        Prepare();
+        foreach (var device in Devices)
+        {
+            Server.Core.Alone(() => Server.Core.Sessions.Open(device.Id, device.Name));
+            device.Return();
+        }
+    }
+
+    void Prepare()
+    {
+        Server.Core.Log = Problems.Add;
+        var seed = chance.Next();
+        Server.Core.Matches.NewChance = () => new Random(seed);
+    }
+
+    public void PlayTo(int round, Action? meanwhile = null)
     {
         const int LongestPause = 3000;
-        for (var still = 0; !Host.IsOver && Match.TurnCount < round; still++)
+        // While a bot waits for a person in the midst of a battle, only the devices remember which unit it moved last.
+        for (var still = 0; !Host.IsOver && (Match.TurnCount < round || !Match.PlayerCurrent!.IsHuman); still++)
         {
             if (Step())
                 still = 0;
+            meanwhile?.Invoke();
             Assert.True(still < LongestPause, $"Round {Match.TurnCount} stands still in the turn of {Match.PlayerCurrent!.matFaction.faction}: {string.Join('\n', Problems)} {string.Join(" ", Devices.Select(device => $"{device.IsQuiet} {device.Person != null} {device.Streams.HasSentAll}"))} {string.Join(" ", Host.Seats.Select(seat => $"{seat.Name} {seat.MapLoaded} {seat.IsOnline}"))}");
         }
-        for (var i = 0; i < LongestPause && (i < StepsBetweenCalls * 8 || Devices.Exists(device => !device.IsQuiet)); i++)
-            Step();
+        // Whatever is still on its way arrives within this time.
+        for (var still = 0; still < LongestPause / 3; still++)
+            if (Step(peopleAct: false))
+                still = 0;
     }
 
     public void Dispose()

@@ -37,7 +37,8 @@ public class PlayerEndGameStats
     public static PlayerEndGameStats Deserialize(string data, GameManager gameManager)
     {
         var pieces = data.Split(' ');
-        var stats = new PlayerEndGameStats(gameManager.IsRanked) { player = gameManager.GetPlayerByFaction((Faction)Number(pieces[0])) };
+        var faction = Number(pieces[0]);
+        var stats = new PlayerEndGameStats(gameManager.IsRanked) { faction = faction, player = gameManager.GetPlayerByFaction((Faction)faction) };
         stats.ReadPoints(pieces);
         return stats;
     }
