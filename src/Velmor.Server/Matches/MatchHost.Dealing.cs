@@ -13,6 +13,9 @@ sealed partial class MatchHost
     /// <summary>Who has not reported a board by then has no device that could: the others need not wait any longer.</summary>
     static readonly TimeSpan longestLoading = TimeSpan.FromMinutes(4);
 
+    /// <summary>Seconds.</summary>
+    int StartingClock => server.Faults.ClockSeconds ?? Settings.PlayerClockTime * SecondsInMinute;
+
     public static MatchHost Deal(ServerCore server, LobbyRoom settings, IReadOnlyList<MatchSeat> seats)
     {
         var host = new MatchHost(server, new MatchRecord { Settings = settings.ToLobbyRoom() });
@@ -29,14 +32,13 @@ sealed partial class MatchHost
         (dealt.IsRanked, dealt.IsAsynchronous, dealt.IsPrivate) = (Settings.IsRanked, Settings.IsAsynchronous, Settings.IsPrivate);
         var seatOf = dealt.players.Zip(seats).ToDictionary(pair => pair.First, pair => pair.Second);
         dealt.SortPlayers();
-        var clock = server.Faults.ClockSeconds ?? Settings.PlayerClockTime * SecondsInMinute;
         record.Dealt = Now;
         record.Seats = dealt.players.ConvertAll(player => new HostedSeat
         {
             Id = player.IsHuman ? seatOf[player].Id : PlayerData.BotId,
             Name = player.Name,
             Faction = (int)player.matFaction.faction,
-            Clock = player.IsHuman ? clock : 0,
+            Clock = player.IsHuman ? StartingClock : 0,
             MapLoaded = !player.IsHuman,
             IsOnline = player.IsHuman,
             LastHere = Now,

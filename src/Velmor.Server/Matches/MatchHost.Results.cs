@@ -15,7 +15,18 @@ sealed partial class MatchHost
         IsOver = true;
     }
 
-    void StoreResults(List<PlayerEndGameStats> results, HostedSeat? lastToLeave = null) => server.Rooms.Results.Store(Id, Match, results,
-        [.. Seats.Where(seat => !seat.IsBot).Select(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, seat.IsTakenOver && seat != lastToLeave))],
-        Settings.PlayerClockTime * SecondsInMinute);
+    void StoreResults(List<PlayerEndGameStats> results, HostedSeat? lastToLeave = null)
+    {
+        try
+        {
+            server.Rooms.Results.Store(Id, Match, results,
+                [.. Seats.Where(seat => !seat.IsBot).Select(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, seat.IsTakenOver && seat != lastToLeave))],
+                StartingClock);
+        }
+        catch (Exception error)
+        {
+            // Whoever played to the end sees the scores in any case.
+            server.Log($"The results of match {Id} could not be stored: {error}");
+        }
+    }
 }

@@ -19,7 +19,7 @@ sealed partial class MatchHost
         if (message is ChatMessage line)
             return Say(seat, line);
         if (IsOver)
-            return false;
+            return message is MapLoadedMessage;
         return message switch
         {
             MapLoadedMessage loaded => loaded.playerFaction == seat.Faction && Change(() => TakeLoadedMap(seat)),
@@ -94,7 +94,9 @@ sealed partial class MatchHost
             default:
                 Run(seat, message);
                 if (message is GetCombatCardsMessage cards)
-                    DealCombatCards(cards.amount, seat.Faction, (GainCombatCard.CombatCardGainType)cards.type);
+                    DealCombatCards(seat, cards);
+                if (message is GainRecruitMessage or CardChoosenMessage or EndTurnMessage)
+                    record.DealtAhead = null;
                 if (message is EndTurnMessage)
                     TellDigest();
                 break;
@@ -106,6 +108,15 @@ sealed partial class MatchHost
         // First, because what bots answer has to arrive behind it.
         Tell(message, except: seat);
         ((IExecutableMessage)message).Execute(Match);
+    }
+
+    void DealCombatCards(HostedSeat seat, GetCombatCardsMessage request)
+    {
+        var type = (GainCombatCard.CombatCardGainType)request.type;
+        var hasThem = record.DealtAhead == request.type;
+        if (type != GainCombatCard.CombatCardGainType.Bolster)
+            record.DealtAhead = request.type;
+        DealCombatCards(hasThem ? 0 : request.amount, seat.Faction, type);
     }
 
     void CarryOutHeld()
@@ -163,9 +174,9 @@ sealed partial class MatchHost
     {
         if (!Match.EndGamePerformed || IsOver)
             return;
+        IsOver = true;
         var standings = Match.CalculateStats();
         StoreResults(standings);
         Tell(new PointsMessage(standings.ConvertAll(PointsMessage.LineOf)));
-        IsOver = true;
     }
 }

@@ -70,6 +70,7 @@ sealed partial class MatchHost
     bool Change(Action work)
     {
         using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
+        var wasOver = IsOver;
         try
         {
             clocks.Count();
@@ -83,7 +84,7 @@ sealed partial class MatchHost
         {
             server.Log($"Match {Id} takes a step back: {error}");
             outgoing.Clear();
-            (record, match, botTurnIsOver) = (Read(stored), null, false);
+            (record, match, botTurnIsOver, IsOver) = (Read(stored), null, false, wasOver);
             return false;
         }
         foreach (var (player, message) in outgoing)

@@ -12,6 +12,11 @@ sealed class MatchRecord
     /// <summary>The lines of the chat, for those who come back.</summary>
     public List<string> Chat { get; set; } = [];
     public HeldCommitment? Held { get; set; }
+    /// <summary>
+    /// The kind of combat cards that came ahead of the step that earns them. Whoever asks for them again before it, for
+    /// instance because he came back in between, has them already.
+    /// </summary>
+    public int? DealtAhead { get; set; }
     /// <summary>The document of the match.</summary>
     public string Match { get; set; } = "";
 }

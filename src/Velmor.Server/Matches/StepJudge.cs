@@ -1,48 +1,109 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 using Velmor.GameLogic;
+using Velmor.GameLogic.Actions;
 using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Server;
 
 /// <summary>
-/// Whether a step may come from that player now. A device lets people do only what the rules allow, so whatever fails here
-/// comes from a changed one, or from one whose match has drifted away.
+/// Whether a step may come from that player now. A device lets people do only what the rules allow, and the rules check
+/// most of what a step claims. Here stands the rest: whose step it is, and what the server would give away for it.
 /// </summary>
 static class StepJudge
 {
-    /// <summary>What only the player at turn does.</summary>
-    static readonly HashSet<Type> turnSteps =
+    const int CardsOfRecruit = 2;
+
+    static readonly string[] namesOfSender = ["faction", "senderFaction", "playerUsing", "playerFaction"];
+    static readonly ConcurrentDictionary<Type, FieldInfo[]> senderFields = [];
+
+    /// <summary>Steps that people take in their own turn, beside those that <see cref="IsPossible"/> looks at.</summary>
+    static readonly HashSet<Type> otherTurnSteps =
     [
         typeof(GainCoinMessage), typeof(GainPopularityMessage), typeof(GainPowerMessage), typeof(GainPeekCombatCardsMessage), typeof(GainProduceMessage),
         typeof(GainAnyResourceMessage), typeof(GainResourceMessage), typeof(GainUpgradeMessage), typeof(GainMechMessage), typeof(GainWorkerMessage),
         typeof(GainBuildingMessage), typeof(GainRecruitMessage), typeof(GainMoveMessage), typeof(PayCoinMessage), typeof(PayPopularityMessage),
         typeof(PayPowerMessage), typeof(PayCombatCardMessage), typeof(PayResourceMessage), typeof(MoveUnitMessage), typeof(UnloadAllResourcesMessage),
-        typeof(UnloadWorkerMessage), typeof(ChooseSectionMessage), typeof(ChooseActionMessage), typeof(SkipActionMessage), typeof(PassCoinsMessage),
-        typeof(ObjectiveCompletedMessage), typeof(EncounterOptionMessage), typeof(EncounterEndedMessage), typeof(EndTurnMessage), typeof(FlagTokenPlacedMessage),
-        typeof(TrapTokenPlacedMessage), typeof(TrapTokenArmedMessage), typeof(StartCombatMessage), typeof(DezevezAbilityMessage), typeof(CardsRemovedMessage),
-        typeof(GetEncounterCardMessage), typeof(GetFactoryCardsMessage), typeof(GetFactoryMessage),
+        typeof(UnloadWorkerMessage), typeof(SkipActionMessage), typeof(PassCoinsMessage), typeof(FlagTokenPlacedMessage), typeof(TrapTokenPlacedMessage),
+        typeof(TrapTokenArmedMessage), typeof(StartCombatMessage), typeof(CardsRemovedMessage),
     ];
-
-    /// <summary>What either side of a battle does.</summary>
-    static readonly HashSet<Type> battleSteps =
-    [
-        typeof(AbilityNotUsedMessage), typeof(AddPowerMessage), typeof(RemovePowerMessage), typeof(BolsterBeforeCombatMessage), typeof(StealCardMessage),
-        typeof(CardChoosenMessage), typeof(EndRovuzuSkillMessage), typeof(WithdrawUnitsMessage), typeof(GetCombatCardsMessage),
-    ];
-
-    static readonly string[] namesOfSender = ["faction", "senderFaction", "playerUsing", "playerFaction"];
-    static readonly ConcurrentDictionary<Type, FieldInfo[]> senderFields = [];
 
     public static bool Allows(GameManager match, Player sender, Message step)
-        => (turnSteps.Contains(step.GetType()) ? match.PlayerCurrent == sender
-                : battleSteps.Contains(step.GetType()) && (match.PlayerCurrent == sender || match.combatManager.IsPlayerInCombat(sender)))
-            && Names(step, sender);
+        => IsInOwnName(step, sender) && (IsPossibleInBattle(match.combatManager, sender, step) ?? (match.PlayerCurrent == sender && IsPossible(match, sender, step)));
 
-    /// <summary>Nobody acts in another's name.</summary>
-    static bool Names(Message step, Player sender)
+    static bool IsInOwnName(Message step, Player sender)
         // This one names whose cards are looked at.
         => step is GainPeekCombatCardsMessage
             || senderFields.GetOrAdd(step.GetType(), static type => [.. namesOfSender.Select(name => type.GetField(name)).OfType<FieldInfo>()])
                 .All(field => (int)field.GetValue(step)! == (int)sender.matFaction.faction);
+
+    /// <summary>Either side of a battle acts, whoever has the turn; null for steps that belong to no battle.</summary>
+    static bool? IsPossibleInBattle(CombatManager battle, Player sender, Message step)
+    {
+        var isAsked = battle.CanPerformStep(sender);
+        var isAfterwards = isAsked && battle.stage == CombatStage.EndingTheBattle;
+        var isLoser = isAfterwards && battle.GetDefeated() == sender;
+        return step switch
+        {
+            AbilityNotUsedMessage => isAsked && battle.stage == CombatStage.Diversion,
+            BolsterBeforeCombatMessage => MayUse(AbilityPerk.Shield, AbilityPerk.Ronin),
+            StealCardMessage theft => MayUse(AbilityPerk.Scout) && IsEnemy(theft.playerLosing),
+            RemovePowerMessage { cost: 0 } attack => MayUse(AbilityPerk.Sword, AbilityPerk.Disarm) && IsEnemy(attack.playerLosing),
+            RemovePowerMessage { cost: 1 } attack => MayUse(AbilityPerk.Artillery) && IsEnemy(attack.playerLosing),
+            RemovePowerMessage => false,
+            AddPowerMessage commitment => isAsked && battle.stage == CombatStage.Preparation && CanCommit(battle, sender, commitment),
+            GetCombatCardsMessage { type: (int)GainCombatCard.CombatCardGainType.Combat } consolation => isLoser && consolation.amount == 1 && battle.CanPlayerGetCombatCard(sender),
+            CardChoosenMessage or WithdrawUnitsMessage or EndRovuzuSkillMessage => isLoser,
+            DezevezAbilityMessage => isAfterwards && battle.GetWinner() == sender,
+            _ => null,
+        };
+
+        bool MayUse(params ReadOnlySpan<AbilityPerk> abilities)
+        {
+            if (!isAsked || battle.stage != CombatStage.Diversion || !battle.CanUseAbility(sender, battle.GetSelectedBattlefield()!))
+                return false;
+            foreach (var ability in abilities)
+                if (sender.matFaction.HasUnlocked(ability))
+                    return true;
+            return false;
+        }
+
+        bool IsEnemy(int faction) => (int?)battle.GetEnemyOf(sender)?.matFaction.faction == faction;
+    }
+
+    static bool CanCommit(CombatManager battle, Player sender, AddPowerMessage commitment)
+    {
+        var ids = commitment.combatCards ?? [];
+        var cards = sender.FindCombatCards(ids);
+        return commitment.power >= 0 && commitment.power <= Math.Min(CombatManager.HighestPowerOnDial, sender.Power)
+            && cards.Count == ids.Count && cards.Count <= battle.GetPossibleAmountOfCombatCardsToUse(sender)
+            && commitment.cardsPower == cards.Sum(card => card.CombatBonus);
+    }
+
+    static bool IsPossible(GameManager match, Player sender, Message step) => step switch
+    {
+        ChooseSectionMessage choice => !sender.matFaction.DidPlayerUsedMatLastTurn(choice.section, sender.lastMatSection),
+        ChooseActionMessage { actionType: ChooseActionMessage.TopAction } => !sender.topActionFinished,
+        ChooseActionMessage { actionType: ChooseActionMessage.DownAction } => !sender.downActionFinished,
+        ChooseActionMessage => true,
+        GetCombatCardsMessage cards => cards.amount >= 0 && cards.amount <= CardsDue(match, sender, cards.type),
+        GetEncounterCardMessage => match.LastEncounterCard == null && sender.character.position is { hasEncounter: true, encounterUsed: false },
+        EncounterOptionMessage choice => choice.option is >= 0 and <= 2 && match.CanPlayerDoEncounter(choice.option),
+        EncounterEndedMessage end => sender.character.position is { } hex && (hex.posX, hex.posY) == (end.x, end.y),
+        GetFactoryCardsMessage => MayTakeFactoryCard(sender),
+        GetFactoryMessage choice => MayTakeFactoryCard(sender) && choice.index >= 0 && choice.index < match.factoryCards.Count,
+        ObjectiveCompletedMessage { index: >= 0 } done => done.index < sender.objectiveCards.Count
+            && sender.objectiveCards[done.index] is { status: ObjectiveCard.ObjectiveStatus.Open } card && card.CheckCondition(),
+        EndTurnMessage => match.combatManager.GetBattlefields().Count == 0,
+        _ => otherTurnSteps.Contains(step.GetType()),
+    };
+
+    static int CardsDue(GameManager match, Player sender, int type) => match.actionManager.GetLastSelectedGainAction() switch
+    {
+        GainCombatCard step when type == (int)GainCombatCard.CombatCardGainType.Bolster => step.Amount,
+        GainRecruit when type == (int)GainCombatCard.CombatCardGainType.Recruit && !sender.matFaction.OneTimeBonusUsed(GainType.CombatCard) => CardsOfRecruit,
+        _ => -1,
+    };
+
+    static bool MayTakeFactoryCard(Player sender) => sender.character.position is { hexType: HexType.factory } && !sender.matPlayer.HasFactoryCard;
 }

@@ -15,6 +15,7 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
     int stream = 1, nextCounter, lastMessage, sendingFor, pollingFor;
     bool isSending, isPolling;
 
+    public List<string> Refused { get; } = [];
     public bool HasSentAll => unsent.Count == 0;
 
     public void Add(Message message)
@@ -58,6 +59,8 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
     /// <summary>A call about the match that arrives for sure.</summary>
     public void Post(string address) => Process(Send("POST", address, GameSerializer.Serialize(new Data.Game(matchId, false, false))).Text);
 
+    public void Forget() => unsent.Clear();
+
     void Call(string verb, string address, string body, Action done)
     {
         var mine = stream;
@@ -84,7 +87,10 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
             if (message is ExecutedMessage done)
                 unsent.RemoveAll(text => text.Counter == done.messageCounter);
             else if (message is BadMessage bad)
+            {
+                Refused.AddRange(unsent.FindAll(text => text.Counter == bad.messageCounter).ConvertAll(text => text.Text));
                 unsent.RemoveAll(text => text.Counter == bad.messageCounter);
+            }
             else
                 deliver(message);
         }

@@ -57,9 +57,9 @@ public class HostedMatchTests
             if (!party.Maybe(60))
                 return;
             var device = party.Pick(party.Devices);
-            if (device.IsOut)
+            if (device.IsOut && party.MayReturn(device))
                 device.Return();
-            else if (party.Devices.Count(other => !other.IsOut) > 1)
+            else if (!device.IsOut && party.Devices.Count(other => !other.IsOut) > 1)
                 device.Leave();
         });
         party.AssertAgreement();

@@ -67,6 +67,7 @@ sealed class MatchDevice : NoSeats
     public void Leave()
     {
         IsOut = true;
+        Streams.Forget();
         Streams.Post("Velmor/LeaveGame");
         arrived.Clear();
     }

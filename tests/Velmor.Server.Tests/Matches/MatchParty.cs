@@ -36,6 +36,8 @@ sealed class MatchParty : IDisposable
         ActionManager.BreakActionInput += CloseInput;
     }
 
+    public bool MayReturn(MatchDevice device) => Host.SeatOf(device.Id) is { } seat && Host.MayReturn(seat);
+
     /// <summary>Happens once in so many times.</summary>
     public bool Maybe(int outOf) => chance.Next(outOf) == 0;
     public T Pick<T>(IReadOnlyList<T> choices) => choices[chance.Next(choices.Count)];
@@ -44,6 +46,7 @@ sealed class MatchParty : IDisposable
     {
         Assert.Empty(Problems);
         Assert.All(Devices, device => Assert.Empty(device.Differences));
+        Assert.All(Devices, device => Assert.Empty(device.Streams.Refused));
         if (Host.IsOver)
         {
             var places = Match.CalculateStats().ConvertAll(result => (result.player!.matFaction.faction, result.totalPoints));
@@ -100,6 +103,11 @@ sealed class MatchParty : IDisposable
                 if (player.matFaction.abilities[skill] == AbilityPerk.Speed)
                     player.UpgradeMaxMoveCount();
             }
+            if (chance.Next(3) > 0)
+                continue;
+            var card = new FactoryCard(chance.Next(1, GameManager.NUMBER_OF_PROMO_FACTORY_CARDS + 1), Match);
+            card.SetPlayer(player);
+            player.matPlayer.AddFactoryCard(card);
         }
         Devices.ForEach(device => device.Return());
     }
@@ -109,12 +117,14 @@ sealed class MatchParty : IDisposable
     {
         Server.Restart();
         Prepare();
-        foreach (var device in Devices)
+        foreach (var device in Devices.Where(device => !device.IsOut))
         {
-            Server.Core.Alone(() => Server.Core.Sessions.Open(device.Id, device.Name));
+            SignIn(device);
             device.Return();
         }
     }
+
+    public void SignIn(MatchDevice device) => Server.Core.Alone(() => Server.Core.Sessions.Open(device.Id, device.Name));
 
     void Prepare()
     {
