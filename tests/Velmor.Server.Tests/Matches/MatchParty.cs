@@ -66,7 +66,7 @@ sealed class MatchParty : IDisposable
     MatchDevice? atWork;
 
     /// <summary>0.1 s for everybody.</summary>
-    bool Step(bool peopleAct = true)
+    public bool Step(bool peopleAct = true)
     {
         net.Advance();
         if (++step % StepsBetweenCalls == 0)
