@@ -3,29 +3,35 @@ using Velmor.Multiplayer.Data;
 namespace Velmor.Server;
 
 /// <summary>Accounts, signing in, friends, maintenance.</summary>
-public sealed class AccountService(ServerCore server) : IService
+public sealed class AccountService : IService
 {
-    /// <summary>All accounts; a player's <see cref="Session.Id"/> is the id of his.</summary>
-    public AccountBook Book { get; } = new(server.Documents);
+    readonly ServerCore server;
 
-    // Made when the calls are entered.
-    internal Passwords Passwords { get; private set; } = null!;
-    internal SignIn SignIn { get; private set; } = null!;
-    internal AccountForms Forms { get; private set; } = null!;
-    internal Tickets Tickets { get; private set; } = null!;
-    internal Mails Mails { get; private set; } = null!;
-
-    public void Register(Routes routes)
+    public AccountService(ServerCore server)
     {
+        this.server = server;
+        Book = new AccountBook(server.Documents);
         Passwords = new Passwords(server.Settings.PasswordRounds);
         Tickets = new Tickets(Book, server.Clock);
         SignIn = new SignIn(server, Book, Passwords, Tickets);
         Mails = new Mails(server, Book, Passwords);
-        Forms = new AccountForms(server, Book, Passwords, SignIn, Mails);
+    }
+
+    /// <summary>All accounts; a player's <see cref="Session.Id"/> is the id of his.</summary>
+    public AccountBook Book { get; }
+
+    internal Passwords Passwords { get; }
+    internal Tickets Tickets { get; }
+    internal SignIn SignIn { get; }
+    internal Mails Mails { get; }
+
+    public void Register(Routes routes)
+    {
+        var forms = new AccountForms(server, Book, Passwords, SignIn, Mails);
         SignIn.Register(routes);
         Mails.Register(routes);
-        Forms.Register(routes);
-        new Buddies(Book, Forms).Register(routes);
+        forms.Register(routes);
+        new Buddies(Book, forms).Register(routes);
 
         routes.Open("GET", "/functions/api/Maintenance", _ => ServerReply.Json(new ServerMaintenance { InMaintenance = server.Faults.Maintenance }));
         routes.Open("GET", "/functions/api/MaintenancePlanned", _ => ServerReply.Json(new ServerMaintenancePlan

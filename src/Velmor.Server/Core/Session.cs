@@ -14,6 +14,8 @@ public sealed class Session(Guid id, string name)
     /// <summary>The header in which a device names its stream. It raises the number whenever it begins anew.</summary>
     public const string StreamHeader = "Velmor-Stream";
 
+    const int MostWaiting = 10_000;
+
     public Guid Id { get; } = id;
     public string Name { get; internal set; } = name;
     public bool IsSignedIn { get; private set; }
@@ -32,8 +34,12 @@ public sealed class Session(Guid id, string name)
     /// <param name="about">The room or match it is about, for <see cref="Outbox.Withdraw"/>.</param>
     public void Send(Message message, string? about = null)
     {
-        if (IsSignedIn)
-            Outbox.Add(message, about);
+        if (!IsSignedIn)
+            return;
+        Outbox.Add(message, about);
+        // A device that polls and never confirms anything is out of order, or means harm.
+        if (Outbox.Count > MostWaiting)
+            SignOut();
     }
 
     /// <summary>Everything that waits for him, as the answer to one of his calls.</summary>

@@ -15,6 +15,9 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
     /// <summary>Hashes only. Whoever has the one before is told that somebody else signed in.</summary>
     sealed record Tokens(string Current, string Before, string Side);
 
+    /// <summary>Rooms and matches have long gone on without somebody who is silent for so long.</summary>
+    static readonly TimeSpan longestSilence = TimeSpan.FromMinutes(10);
+
     readonly Dictionary<Guid, Session> sessions = [];
     readonly Dictionary<Guid, Tokens?> tokens = [];
 
@@ -87,6 +90,18 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
 
     /// <summary>The server no longer knows the player; his device signs in again by itself.</summary>
     public void Forget(Session session) => session.SignOut();
+
+    /// <summary>Nothing is kept for a device that will not come for it.</summary>
+    internal void ForgetSilent()
+    {
+        var now = clock.GetUtcNow();
+        foreach (var session in sessions.Values)
+            if (session.IsSignedIn && now - session.LastHeard > longestSilence)
+            {
+                session.SignOut();
+                (session.Place, session.RoomId) = (Place.Nowhere, "");
+            }
+    }
 
     public static string BearerOf(ServerRequest request) =>
         request.Header("Authorization") is var header && header.StartsWith("Bearer ", StringComparison.OrdinalIgnoreCase) ? header[7..].Trim() : "";

@@ -19,7 +19,7 @@ sealed class Streams(ServerCore server) : IService
         routes.Player("POST", "Velmor/Action", Take);
     }
 
-    public void Tick() { }
+    public void Tick() => server.Sessions.ForgetSilent();
 
     static ServerReply Nothing => ServerReply.XmlText(ReplyDocument.Write([]));
 

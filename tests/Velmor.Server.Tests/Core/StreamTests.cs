@@ -59,6 +59,20 @@ public class StreamTests : IDisposable
         static ServerRequest Begin(int stream) => new("POST", "", "", new Dictionary<string, string> { [Session.StreamHeader] = $"{stream}" }, [], "");
     }
 
+    [Fact]
+    public void A_device_that_does_not_fetch_its_messages_is_forgotten()
+    {
+        for (var i = 0; i < 10_001; i++)
+            ann.Session.Send(new BadMessage(i));
+        Assert.Equal((false, 0), (ann.Session.IsSignedIn, ann.Session.Outbox.Count));
+
+        var ben = server.Player("Ben").Session;
+        server.Pass(599);
+        Assert.True(ben.IsSignedIn);
+        server.Pass(2);
+        Assert.False(ben.IsSignedIn);
+    }
+
     List<Message> Poll(int confirmed) => Read(ann.Get("Velmor/Update?lastExecutedMessage=" + confirmed));
     List<int> Answered(string room, params int[] numbers) =>
         [.. Read(ann.PostXml("Velmor/Action", new Action(numbers.Select(Text).ToList()) { RoomId = room })).Select(message => message is ExecutedMessage again ? again.messageCounter : ((BadMessage)message).messageCounter)];
