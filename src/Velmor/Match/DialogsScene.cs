@@ -9,7 +9,8 @@ static class DialogsScene
         SceneObject dialogs = Skin.Canvas("Dialogs", CanvasOrder.Dialog, scene.Find("Ui"));
         hub.endTurnWarning = YesNoDialog.Make(dialogs, "EndTurnWarning");
         hub.endTurnMessage = hub.endTurnWarning.GetFirstDescriptionLine().Get<Label>();
-        ConnectionProblemPresenter.Template.Make(dialogs);
-        ReconnectPresenter.Template.Make(dialogs);
+        var connection = dialogs.Add<ConnectionProblemsWindowActivator>();
+        connection.connectionProblemPresenter = ConnectionProblemPresenter.Template.Make(dialogs);
+        connection.reconnectPresenter = ReconnectPresenter.Template.Make(dialogs);
     }
 }

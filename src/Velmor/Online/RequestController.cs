@@ -43,6 +43,12 @@ public static partial class RequestController
     public static HttpCall SendMessage<T>(string path, T body, Action<string> onSuccess, Action<GameServerError>? onError) =>
         RequestPostCall(path, GenerateStringFromMessage(body), asJson: false, onSuccess, onError);
 
+    /// <summary>Of faults outside online matches the server hears nothing.</summary>
+    public static void SaveErronLogOnTheServer(Data.ErrorLogData data)
+    {
+        if (Online.IsMultiplayer) SendMessage(MultiplayerController.VELMOR_SERVICE + "SendErrorLog", GenerateStringFromMessage(data));
+    }
+
     /// <summary>The record as XML, as it is posted.</summary>
     public static string GenerateStringFromMessage<T>(T body) => GameSerializer.Serialize(body);
 

@@ -40,6 +40,7 @@ public static class Startup
         OptionsManager.UpdateAudioMixer(AudioMixer.Main);   // before the first sound
         SceneController.Template.Make();
         new SceneObject("GraphicSettings", ui: false).Add<GraphicSettingsManager>();
+        new SceneObject("ExceptionLogger", ui: false).Add<ExceptionLogger>();
     }
 
     /// <summary>Reads beside the running game the pictures that would hold up its screens when they open for the first time. The first picture comes before that.</summary>
