@@ -154,8 +154,6 @@ public sealed partial class GameController
         MinimizePlayerMat();
         endGameSequencePresenter.Reset();
         GameManager.actionManager.Clear();
-        if (!PlatformManager.IsMobile) chat?.ClearChat();
-        else if (MobileChat.IsSupported) MobileChat.Instance.ClearChat();
         AIActionInterrupt = false;
         Tweens.KillAll(complete: true);   // what has just been closed is gone
         LetGoOfTheMatch();

@@ -39,7 +39,7 @@ public sealed partial class GameController
     public EndGameStatsPresenter endGamePreviewStats = null!;
     public CameraMovementEffects cameraMovementEffects = null!;
     public ChangeFactionPanel? changeFactionPanel;
-    public Chat? chat;
+    public IngameChatManager? chat;
     public SceneObject? chatButton;
     public OptionsManager? optionsMenu;
     public HexPointerController hexPointerController = null!;

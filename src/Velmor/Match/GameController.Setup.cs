@@ -115,19 +115,10 @@ public sealed partial class GameController
 
     void PrepareChat() => ShowChat(messages: false);
 
+    /// <summary>On phones it would cover too much.</summary>
     internal void ShowChat(bool messages)
     {
-        if (PlatformManager.IsMobile)
-        {
-            if (!MobileChat.IsSupported) return;
-            MobileChat.Instance.Object.SetActive(true);
-            MobileChat.Instance.chatElements?.SetActive(messages);
-        }
-        else if (chat != null)
-        {
-            chat.Object.SetActive(true);
-            chat.chatElements?.SetActive(messages);
-        }
+        if (!PlatformManager.IsMobile) chat?.ShowWindow(messages);
     }
 
     public void DisableSections()

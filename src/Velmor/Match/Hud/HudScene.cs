@@ -14,7 +14,8 @@ static class HudScene
         GameMenu.AddButton(hud, hub.menu);
         hub.cameraMovementEffects = Skin.Group(hud, "OpeningFlight").Add<CameraMovementEffects>();
         PlayersLoadingPresenter.Template.Make(hud);
-        hub.chatButton = IngameChatManager.Make(hud, Skin.Group(hud, "ChatLogic").Add<ChatLogic>()).OpenButton;
+        hub.chat = IngameChatManager.Make(hud);
+        hub.chatButton = hub.chat.OpenButton;
         IntroductionPanel introduction = IntroductionPanel.Template.Make(Skin.Canvas("Opening", CanvasOrder.Hud, scene.Find("Ui")));
         hub.cameraMovementEffects.introPanel = introduction;
         MultiplayerClocksController.Make(hud);

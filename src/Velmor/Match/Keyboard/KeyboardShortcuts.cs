@@ -91,6 +91,6 @@ public sealed partial class KeyboardShortcuts : Component
         else if (action == ActionsEnum.RevealCombatCards && SeveralPeople && !shortcutsLocked) Hub.HideCombatCards();
     }
 
-    static IngameChatManager? ChatOfMatch => Hub.chatButton?.GetInParents<IngameChatManager>();
+    static IngameChatManager? ChatOfMatch => Hub.chat;
     static bool SeveralPeople => Match is { IsHotSeat: true, SpectatorMode: false } && Match.GetPlayersWithoutAICount() > 1;
 }

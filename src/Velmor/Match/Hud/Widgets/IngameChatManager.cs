@@ -3,57 +3,45 @@ using Velmor.Multiplayer;
 namespace Velmor.UI;
 
 /// <summary>Offers the chat in online games and tells by its button that something new was written.</summary>
-public sealed class IngameChatManager : Component
+public sealed partial class IngameChatManager : Component
 {
     SceneObject chatObject = null!;
     Button openChatButton = null!;
-    Image news = null!;
-    ChatLogic chatLogic = null!;
-    bool hasUnreadChatMessages;
+    SceneObject badge = null!;
+    Label unseen = null!;
+    /// <summary>On computers.</summary>
+    Chat? chat;
+    /// <summary>On phones.</summary>
+    ChatLogic? chatLogic;
+    bool isOffered;
 
     public SceneObject OpenButton => openChatButton.Object;
 
     static GameManager Match => GameController.GameManager;
 
-    /// <param name="logic">the chat that is shown in the window</param>
-    public static IngameChatManager Make(SceneObject parent, ChatLogic logic)
-    {
-        var manager = Skin.Group(parent, "Chat").Add<IngameChatManager>();
-        manager.chatLogic = logic;
-        manager.chatObject = Skin.Window(manager.Object, "Window", 320, 260);
-        Skin.IconButton(manager.chatObject, "Close", "Close").Place(new(1), new(28), new(-22, -22)).Click.Bind(manager.HideChat_OnClick);
-        manager.openChatButton = Skin.IconButton(manager.Object, "OpenChat", "Chat");
-        if (PlatformManager.IsMobile) manager.openChatButton.Place(default, new(36), new(26, 287));
-        else manager.openChatButton.Place(new(1), new(32), new(-25, -306));
-        manager.openChatButton.Object.Add<Canvas>().Order = CanvasOrder.Pages - 1;   // the table of all players lies over it
-        manager.openChatButton.Click.Bind(manager.ShowChat_OnClick);
-        manager.news = Skin.Rim(manager.openChatButton.Object, Color.Hex("#FFD36A"));
-        manager.chatObject.SetActive(false);
-        manager.openChatButton.Object.SetActive(false);
-        return manager;
-    }
-
     public void ChangeChatState(bool chatState)
     {
-        chatLogic.Enabled = chatState;
+        isOffered = chatState;
+        if (chat != null) chat.Enabled = chatState;
+        if (chatLogic != null) chatLogic.Enabled = chatState;
         if (!chatState) chatObject.SetActive(false);
-        openChatButton.Object.SetActive(chatState);
+        openChatButton.Object.SetActive(chatState && !chatObject.ActiveSelf);
         RefreshOpenChatButton();
     }
 
     /// <summary>Who plays online may write; who only watches may not.</summary>
-    public void ChatVisibility()
-    {
-        hasUnreadChatMessages = false;
-        ChangeChatState(Match is { IsMultiplayer: true, SpectatorMode: false });
-    }
+    public void ChatVisibility() => ChangeChatState(Match is { IsMultiplayer: true, SpectatorMode: false });
 
-    public void RefreshOpenChatButton() => news.Object.SetActive(hasUnreadChatMessages);
+    /// <summary>The number of new lines; phones only tell that there are some.</summary>
+    public void RefreshOpenChatButton()
+    {
+        int lines = chat?.UnseenMessagesCount ?? 0;
+        unseen.Text = lines > 0 ? ChatPanel.CountText(lines) : "";
+        badge.SetActive(lines > 0 || chatLogic?.HasUnreadMessages(ChatLogic.ChatType.Room) == true);
+    }
 
     public void ShowChat_OnClick()
     {
-        hasUnreadChatMessages = false;
-        RefreshOpenChatButton();
         ShowWindow(true);
         if (MakesRoomForChat && Encounter.Object.ActiveInHierarchy) Encounter.MinimizeButton_OnClick();
     }
@@ -79,9 +67,12 @@ public sealed class IngameChatManager : Component
     static EncounterCardPresenter Encounter => GameController.Instance.encounterCardPresenter;
     static bool MakesRoomForChat => PlatformManager.IsMobile && Match.IsMultiplayer && !Match.IsMyTurn();
 
-    void ShowWindow(bool show)
+    /// <summary>Also by itself, after the opening flight and when the match has ended.</summary>
+    public void ShowWindow(bool show)
     {
-        chatObject.SetActive(show);
+        if (!isOffered) return;
+        if (chat != null) chat.ShowMessages(show);
+        else chatObject.SetActive(show);
         openChatButton.Object.SetActive(!show);
         if (PlatformManager.IsMobile) ActionLogVisibilityMobile.Instance.OpenActionLogButtonActive(!show);
     }
@@ -98,8 +89,6 @@ public sealed class IngameChatManager : Component
 
     protected override void OnFrame()
     {
-        if (hasUnreadChatMessages || !openChatButton.Object.ActiveSelf || !chatLogic.HasUnreadMessages()) return;
-        hasUnreadChatMessages = true;
-        RefreshOpenChatButton();
+        if (openChatButton.Object.ActiveSelf) RefreshOpenChatButton();
     }
 }

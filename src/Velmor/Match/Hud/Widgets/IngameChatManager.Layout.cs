@@ -1,0 +1,51 @@
+namespace Velmor.UI;
+
+public sealed partial class IngameChatManager
+{
+    public static IngameChatManager Make(SceneObject parent)
+    {
+        SceneObject group = Skin.Group(parent, "Chat");
+        var manager = group.Add<IngameChatManager>();
+        if (PlatformManager.IsMobile) manager.BuildForPhone(group);
+        else
+        {
+            manager.chat = Chat.MakeWindow(group);
+            manager.chat.BlocksCamera.Bind(blocked => CameraControler.CameraMovementBlocked = blocked);
+            manager.chatObject = manager.chat.chatElements;
+            manager.chat.Enabled = false;
+            Skin.IconButton(manager.chatObject, "Close", "Close").At(271, 8, 24, 24).Click.Bind(manager.HideChat_OnClick);
+        }
+        manager.chatObject.Add<Canvas>().Order = CanvasOrder.Pages - 1;
+        manager.AddOpenButton(group);
+        manager.chatObject.SetActive(false);
+        manager.openChatButton.Object.SetActive(false);
+        return manager;
+    }
+
+    void BuildForPhone(SceneObject group)
+    {
+        chatLogic = Skin.Group(group, "ChatLogic").Add<ChatLogic>();
+        (chatLogic.chatLocation, chatLogic.Enabled) = (ChatLogic.ChatLocation.Ingame, false);
+        chatObject = Skin.Panel(group, "Window");
+        RectTransform rect = chatObject.Rect;
+        (rect.AnchorMin, rect.AnchorMax, rect.OffsetMin, rect.OffsetMax) = (default, new(0, 1), new(52, 8), new(372, -50));
+        Label title = Skin.Title(chatObject, "Title", "GameScene/Talk").At(16, 8, 200, 30);
+        title.Align = Alignment.MiddleLeft;
+        ChatUIMobile.MakeForMatch(Skin.Group(chatObject, "Inside").Fill(10, 10, 10, 44));
+        Skin.IconButton(chatObject, "Close", "Close").At(278, 7, 34, 34).Click.Bind(HideChat_OnClick);
+    }
+
+    void AddOpenButton(SceneObject group)
+    {
+        const float badgeSize = 18;
+        openChatButton = Skin.IconButton(group, "OpenChat", "Chat");
+        if (PlatformManager.IsMobile) openChatButton.Place(default, new(36), new(26, 287));
+        else openChatButton.Place(new(1), new(32), new(-25, -306));
+        openChatButton.Object.Add<Canvas>().Order = CanvasOrder.Pages - 1;   // the table of all players lies over it
+        openChatButton.Click.Bind(ShowChat_OnClick);
+        Image disc = Skin.Picture(openChatButton.Object, "Badge", "Dot").Place(new(1), new(badgeSize), new(-2, -2));
+        (badge, disc.Color, disc.TakesPointerHits) = (disc.Object, Palette.Red, false);
+        unseen = Skin.Text(badge, "Count", size: 11);
+        (unseen.Font, unseen.Align, unseen.TakesPointerHits) = ("BodyBold", Alignment.MiddleCenter, false);
+    }
+}

@@ -1,0 +1,28 @@
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.UI;
+
+/// <summary>What was said in a match before this player came back. It arrives before the scene that will show it.</summary>
+static class ChatHistory
+{
+    static readonly Queue<ChatMessage> lines = [];
+
+    static ChatHistory() => App.Resetting += () => Keep([]);
+
+    /// <summary>A chat has been opened since it arrived.</summary>
+    public static bool IsWanted { get; set; }
+
+    /// <summary>By the program's start, because no chat may be open when the lines arrive.</summary>
+    public static void Listen() => MultiplayerController.OnChatMessageRestored += Keep;
+
+    static void Keep(List<ChatMessage> restored)
+    {
+        lines.Clear();
+        foreach (ChatMessage line in restored) lines.Enqueue(line);
+        IsWanted = false;
+    }
+
+    public static ChatMessage? Take() => IsWanted && lines.TryDequeue(out ChatMessage? line) ? line : null;
+    public static bool HasLines => IsWanted && lines.Count > 0;
+}

@@ -1,0 +1,38 @@
+namespace Velmor.UI;
+
+/// <summary>Writing and scrolling. While somebody does either, the board stands still.</summary>
+public abstract partial class ChatPanel
+{
+    void HandleKeys()
+    {
+        if (!isFocused) return;
+        if (inputField.IsFocused && (Input.KeyUp(Key.Return) || Input.KeyUp(Key.KeypadEnter)))
+        {
+            SendChatMessage();
+            inputField.Activate();
+        }
+        else if (Input.KeyDown(Key.Escape)) inputField.Deactivate();
+    }
+
+    protected void FollowInput()
+    {
+        inputField.KeepFocusOnReturn = true;
+        inputField.MaxLength = ChatTalk.LongestLine;
+        inputField.EndEdit.Bind(_ => OnInputFieldEditEnd());
+        if (chatScroll.VerticalBar is not { } bar) return;
+        var pointer = bar.Object.GetOrAdd<PointerTrigger>();
+        pointer.Down.Bind(_ => OnScrollbarBeginDrag());
+        pointer.Up.Bind(_ => OnScrollbarEndingDrag());
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (inputField.IsFocused && !isFocused) OnInputFieldEditBegin();
+    }
+
+    public void OnInputFieldEditBegin() => ChangeCameraMovementState(isFocused = true);
+    public void OnInputFieldEditEnd() => ChangeCameraMovementState(isFocused = false);
+    public void OnScrollbarBeginDrag() => ChangeCameraMovementState(scrollbarDragged = true);
+    public void OnScrollbarEndingDrag() => ChangeCameraMovementState(scrollbarDragged = false);
+    public void ChangeCameraMovementState(bool blocked) => BlocksCamera.Raise(blocked);
+}

@@ -1,0 +1,43 @@
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+using Data = Velmor.Multiplayer.Data;
+
+namespace Velmor.UI;
+
+/// <summary>What all chats have in common: the lines that a match brings itself, and the way to the others.</summary>
+static class ChatTalk
+{
+    public const int NUMBER_OF_MESSAGES_ALLOWED = 5;
+    /// <summary>In seconds.</summary>
+    public const float REQUIRED_MESSAGES_INTERVAL = 2, SPAM_PENALTY_DURATION = 5;
+    public const int LongestLine = 500;
+
+    public static string OwnName => PlayerInfo.me.PlayerStats.Name ?? "";
+    public static string OwnPrefix => ChatMessage.PrefixOf(PlayerInfo.me.Faction);
+
+    public static AntiSpamTimer NewSpamLimit() => new(NUMBER_OF_MESSAGES_ALLOWED, REQUIRED_MESSAGES_INTERVAL, SPAM_PENALTY_DURATION);
+    public static string SpamWarning => $"<color=red>{Texts.Get("Lobby/ChatSpamWarning")}</color>";
+
+    /// <summary>Who plays which faction, then a free line.</summary>
+    public static IEnumerable<ChatMessage> Seats() =>
+    [
+        .. MultiplayerController.Instance.playersInGame.Select(seat => new ChatMessage(false, false, ChatMessage.PrefixOf(seat.Faction), seat.Name, Texts.Get($"FactionMat/{(Faction)seat.Faction}"))),
+        new ChatMessage(""),
+    ];
+
+    /// <summary>None for lines that nobody's faction stands before.</summary>
+    public static Sprite? EmblemOf(ChatMessage line) =>
+        line.GetFactionPrefix() is ['^', >= '0' and <= '6' and var digit, ..] ? SkinPictures.Get($"{(Faction)(digit - '0')}Logo") : null;
+
+    /// <summary>Names and words of people are shown as they were typed; only this device's own notices have tags.</summary>
+    public static (string Name, string Text) TextsOf(ChatMessage line) =>
+        (RichText.Plain(line.GetPlayerName()), line.IsNotice() ? line.GetMessage() : RichText.Plain(line.GetMessage()));
+
+    public static void Send(ChatMessage line)
+    {
+        if (!line.IsLobbyChat()) MultiplayerController.Instance.SendMessageToOtherPlayers(line);
+        else
+            RequestController.RequestPostCall(MultiplayerController.ROOM_SERVICE + "Message",
+                RequestController.GenerateStringFromMessage(new Data.Message(GameSerializer.JsonMessageSerializer(line))), asJson: false, static _ => { }, null);
+    }
+}
