@@ -104,6 +104,8 @@ public sealed partial class GameController : Component
     /// <summary>A message of the game server; may come from any thread.</summary>
     public void AddMessageToExecute(IExecutableMessage message) => multiplayerActions.Enqueue(message);
 
+    internal bool HasExecutedAll => multiplayerActions.IsEmpty;
+
     public void SetDragAndDrop(bool enabled)
     {
         if (DragAndDrop == enabled) return;

@@ -26,6 +26,9 @@ public static partial class RequestController
     /// <summary>A reply has been read to its end.</summary>
     public static bool getUpdateReady;
 
+    /// <summary>The server has acknowledged every message.</summary>
+    public static bool HasSentAll => currentMessage.Path == null && messagesToSend.Count == 0;
+
     static MultiplayerController Online => MultiplayerController.Instance;
 
     [GeneratedRegex("""("token"\s*:\s*")(?:[^"\\]|\\.)*""", RegexOptions.IgnoreCase)]

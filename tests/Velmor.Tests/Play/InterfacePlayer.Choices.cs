@@ -7,7 +7,7 @@ sealed partial class InterfacePlayer
     const double Adventurous = 5;
 
     /// <summary>Looking round and settings lead nowhere; they are tried, but rarely.</summary>
-    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "EndTurnHint", "TopMenu", "OpenHelp", "HelpScreen", "PlayerOrder"];
+    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "EndTurnHint", "Chat", "PlayerClocks", "WatchedFaction", "OptionsPanel", "TopMenu", "OpenHelp", "HelpScreen", "PlayerOrder"];
     /// <summary>These take the match back or end it for a while.</summary>
     static readonly string[] rash = ["Buttons/Exit", "Buttons/Load"];
     /// <summary>Loads, tokens and objectives are offered only for a moment.</summary>

@@ -1,0 +1,63 @@
+using System.Reflection;
+using System.Runtime.Loader;
+
+namespace Velmor.Online.Tests;
+
+/// <summary>Takes one call of a device: verb, address, headers as "name: value", body, seconds until it is given up. Then the answer's status and body; status 0 for none.</summary>
+public delegate void Carrier(string verb, string address, string[] headers, byte[] body, float timeLimit, Action<int, byte[]> answer);
+
+/// <summary>
+/// The game keeps much of its state once for the process. So each device is a copy of the whole program, and only standard
+/// types pass between it and the test.
+/// </summary>
+sealed class Device
+{
+    sealed class Copy(string name) : AssemblyLoadContext(name)
+    {
+        protected override Assembly? Load(AssemblyName name) =>
+            name.Name!.StartsWith("Velmor", StringComparison.Ordinal) || name.Name == "PentrixNet" ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
+    }
+
+    readonly Type side;
+
+    public Device(string name, int seed, bool phone, Carrier carrier)
+    {
+        Name = name;
+        side = new Copy(name).LoadFromAssemblyName(typeof(DeviceSide).Assembly.GetName()).GetType(typeof(DeviceSide).FullName!)!;
+        Play = Of<Func<bool, bool>>(nameof(DeviceSide.Play));
+        Digest = Of<Func<string>>(nameof(DeviceSide.Digest));
+        IsQuiet = Of<Func<bool>>(nameof(DeviceSide.IsQuiet));
+        BoardFaults = Of<Func<string>>(nameof(DeviceSide.BoardFaults));
+        Stand = Of<Func<string>>(nameof(DeviceSide.Stand));
+        Scores = Of<Func<string>>(nameof(DeviceSide.Scores));
+        End = Of<Action>(nameof(DeviceSide.End));
+        // The delegate's own type is another one there.
+        Of<Action<int, bool, Action<string, string, string[], byte[], float, Action<int, byte[]>>>>(nameof(DeviceSide.Start))(seed, phone, carrier.Invoke);
+    }
+
+    public string Name { get; }
+
+    /// <summary>0.2 s; true when its player did something.</summary>
+    public Func<bool, bool> Play { get; }
+    public Func<string> Digest { get; }
+    /// <summary>Nothing is to be sent, to be received or to be shown.</summary>
+    public Func<bool> IsQuiet { get; }
+    /// <summary>What its board shows otherwise than it is.</summary>
+    public Func<string> BoardFaults { get; }
+    /// <summary>For the message of a failed test.</summary>
+    public Func<string> Stand { get; }
+    /// <summary>The factions as the final scores rank them; empty before.</summary>
+    public Func<string> Scores { get; }
+    /// <summary>Fails when the device logged errors.</summary>
+    public Action End { get; }
+
+    public void SignIn(string address, string id, string token) => Of<Action<string, string, string, string>>(nameof(DeviceSide.SignIn))(address, Name, id, token);
+
+    public void OpenRoom(int seats) => Of<Action<int>>(nameof(DeviceSide.OpenRoom))(seats);
+    public void JoinRoom(string id) => Of<Action<string>>(nameof(DeviceSide.JoinRoom))(id);
+    public void AddBot(int slot, int level) => Of<Action<int, int>>(nameof(DeviceSide.AddBot))(slot, level);
+    public void StartMatch() => Of<Action>(nameof(DeviceSide.StartMatch))();
+    public string RoomId => Of<Func<string>>(nameof(DeviceSide.RoomId))();
+
+    T Of<T>(string method) where T : Delegate => side.GetMethod(method)!.CreateDelegate<T>();
+}

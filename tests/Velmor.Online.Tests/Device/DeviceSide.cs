@@ -1,0 +1,94 @@
+using System.Text;
+using Velmor.Multiplayer;
+using Velmor.Tests.Match;
+using Velmor.Tests.Play;
+
+namespace Velmor.Online.Tests;
+
+/// <summary>What the test asks of one device. This runs inside its copy of the game.</summary>
+public static class DeviceSide
+{
+    const float Step = 0.04f;
+    const int StepsInTurn = 5;
+
+    static TestApp app = null!;
+    static InterfacePlayer player = null!;
+
+    static GameManager Match => GameController.GameManager;
+    static bool IsInMatch => GameController.Instance != null && HumanInputHandler.Instance != null;
+
+    public static void Start(int seed, bool phone, Action<string, string, string[], byte[], float, Action<int, byte[]>> carry)
+    {
+        app = new(phone);
+        player = new(app, new(seed), new()) { Curiosity = 0 };
+        Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);
+        HttpCall.Carrier = call => carry(call.Verb, call.Address, [.. call.Headers.Select(header => $"{header.Key}: {header.Value}")], call.Body ?? [], call.TimeLimit, (status, body) =>
+        {
+            if (status > 0) call.Answer(status, body);
+            else call.Fail(HttpOutcome.NoReply, "");
+        });
+    }
+
+    /// <summary>As the account does it, then to the lobby.</summary>
+    public static void SignIn(string address, string name, string id, string token)
+    {
+        ServerEndpoints.Load(address);
+        (PlayerInfo.me.PlayerStats.Name, PlayerInfo.me.PlayerStats.Id, PlayerInfo.me.Token) = (name, Guid.Parse(id), token);
+        app.Load(SceneController.SCENE_LOBBY_NAME);
+    }
+
+    /// <summary>At one sitting, with everything dealt at random.</summary>
+    public static void OpenRoom(int seats) =>
+        LobbyLogic.Instance.CreateAndJoinRoom(new("Table", seats, 60, false, 0, 0, true, false, false, true, true), Ignore, Refuse);
+
+    public static void JoinRoom(string id) => LobbyLogic.Instance.JoinRoom(id, static _ => LobbyRestAPI.UpdateReadyState(Ignore, Refuse), Refuse);
+    public static void AddBot(int slot, int level) => LobbyRestAPI.AddBot(new(slot, level), Ignore, Refuse);
+    public static void StartMatch() => LobbyRestAPI.StartGame(Ignore, Refuse);
+    /// <summary>The match has the same one.</summary>
+    public static string RoomId() => PlayerInfo.me.CurrentLobbyRoom == null ? "" : PlayerInfo.me.RoomId;
+
+    static void Ignore(string reply) { }
+    static void Refuse<T>(T error) => Log.Error($"{error}");
+
+    public static bool Play(bool acts)
+    {
+        bool acted = acts && Act();
+        for (int i = 0; i < StepsInTurn; i++) app.Frame(Step);
+        return acted;
+    }
+
+    static bool Act()
+    {
+        if (Scenes.FindFirst<MatchLoadingScreen>() is { StartButton.Object.ActiveInHierarchy: true } loading)
+        {
+            loading.OnStartButton();
+            return true;
+        }
+        return IsInMatch && IsConcerned && player.Act();
+    }
+
+    static bool IsConcerned => Match.GameStarted && (Match.IsMyTurn() || Match.combatManager.IsPlayerInCombat() || Match.actionManager.GetLastBonusAction() != null || HumanInputHandler.Instance.GetSelectedPresenter() != null);
+
+    public static string Digest() => IsInMatch ? MatchDigest.Describe(Match) : "";
+
+    public static bool IsQuiet() => IsInMatch && RequestController.serverUpdates.Count == 0 && RequestController.HasSentAll && GameController.Instance.HasExecutedAll && ShowEnemyMoves.Instance.AllAnimationsFinished();
+
+    public static string BoardFaults() => string.Join("; ", BoardAgreement.Differences());
+
+    public static string Scores() => !IsInMatch || !GameController.Instance.endGameSequencePresenter.statsPresenter.Object.ActiveInHierarchy ? "" : string.Join(' ', Match.CalculateStats().Select(stats => stats.faction));
+
+    public static string Stand()
+    {
+        if (!IsInMatch) return $"in {Scenes.Active.Name}";
+        GameManager match = Match;
+        CombatManager combat = match.combatManager;
+        return new StringBuilder($"{match.PlayerOwner?.matFaction.faction} started {match.GameStarted} sees round {match.TurnCount + 1} turn {match.PlayerCurrent?.matFaction.faction} section {match.PlayerCurrent?.currentMatSection}, ")
+            .Append($"battle {combat.stage} {combat.GetAttacker()?.matFaction.faction} against {combat.GetDefender()?.matFaction.faction} fields {combat.battlefields.Count}, encounter {match.LastEncounterCard?.CardId}, ")
+            .Append($"gain {match.actionManager.GetLastSelectedGainAction()?.GetType().Name} pay {match.actionManager.GetLastPayAction()?.GetType().Name} bonus {match.actionManager.GetLastBonusAction()?.GetType().Name}, ")
+            .Append($"input {HumanInputHandler.Instance.GetSelectedPresenter()?.GetType().Name}, waiting for cards {MultiplayerController.Instance.WaitingForCombatCards}, ")
+            .Append($"loading {MultiplayerController.Instance.IsLoading}, problem {ConnectionProblem.ErrorShown}, reconnecting {ReconnectManager.IsActive}, disconnected {MultiplayerController.Instance.Disconnected}, ")
+            .Append($"sent {RequestController.HasSentAll}, updates {RequestController.serverUpdates.Count}, replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, clicks {player.LastClicks}").ToString();
+    }
+
+    public static void End() => app.Dispose();
+}

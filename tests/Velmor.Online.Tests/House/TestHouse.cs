@@ -1,0 +1,119 @@
+using Velmor.Server;
+using Velmor.Server.Tests;
+
+namespace Velmor.Online.Tests;
+
+/// <summary>A server and a device for each person, all on one thread and one clock. The people play by clicking what they see.</summary>
+sealed class TestHouse : IDisposable
+{
+    const string Address = "http://127.0.0.1:5080/";
+    const float Turn = 0.2f;
+    /// <summary>In steps of 0.2 s.</summary>
+    const int LongestStill = 600, LongestRest = 600;
+
+    readonly TestServer server = new();
+    readonly List<string> problems = [];
+    readonly string matchId;
+    double unspent;
+
+    public TestHouse(int seed, int bots, params string[] people)
+    {
+        Net = new(seed);
+        server.Core.Log = problems.Add;
+        List<TestDevice> players = [.. people.Select(server.Player)];
+        Devices = [.. people.Select((name, i) => new Device(name, seed + i, phone: i % 2 == 1, CarrierOf(name)))];
+        foreach ((Device device, TestDevice player) in Devices.Zip(players)) device.SignIn(Address, $"{player.Session.Id}", player.Token);
+        Run(3);
+
+        Devices[0].OpenRoom(people.Length + bots);
+        RunUntil(() => Devices[0].RoomId != "");
+        matchId = Devices[0].RoomId;
+        foreach (Device guest in Devices.Skip(1)) guest.JoinRoom(matchId);
+        RunUntil(() => Devices.TrueForAll(device => device.RoomId == matchId));
+        for (int bot = 0; bot < bots; bot++) Devices[0].AddBot(people.Length + bot, 1 + bot % 3);
+        Run(2);
+        GameManager.SeedRandom(seed);
+        Devices[0].StartMatch();
+        RunUntil(() => server.Core.Matches.IsRunning(matchId));
+        Host.Chance = new Random(seed);
+    }
+
+    public TestNet Net { get; }
+    public List<Device> Devices { get; }
+    MatchHost Host => server.Core.Matches.Find(matchId)!;
+
+    Carrier CarrierOf(string sender) => (verb, address, headers, body, timeLimit, answer) => Net.Carry(timeLimit, () =>
+    {
+        var target = new Uri(address);
+        Dictionary<string, string> read = new(StringComparer.OrdinalIgnoreCase);
+        foreach (string header in headers) read[header[..header.IndexOf(':')]] = header[(header.IndexOf(':') + 2)..];
+        ServerReply reply = server.Core.Handle(new(verb, target.AbsolutePath, target.Query, read, body, sender));
+        return (reply.Status, reply.Body);
+    }, answer);
+
+    /// <summary>0.2 s for everybody.</summary>
+    bool Step(bool acts)
+    {
+        bool acted = false;
+        foreach (Device device in Devices) acted |= device.Play(acts);
+        Net.Advance(Turn);
+        for (unspent += Turn; unspent >= 1; unspent--) server.Pass(1);
+        return acted;
+    }
+
+    void Run(float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += Turn) Step(acts: false);
+    }
+
+    void RunUntil(Func<bool> isTrue)
+    {
+        for (int waited = 0; !isTrue(); waited++)
+        {
+            Assert.True(waited < LongestRest, $"The match does not begin: {string.Join('\n', Devices.Select(device => device.Stand()))}\n{string.Join('\n', problems)}");
+            Step(acts: false);
+        }
+    }
+
+    public void PlayUntil(int round)
+    {
+        (int, int, int) stand = default;
+        for (int still = 0; !Host.IsOver && Host.Match.TurnCount + 1 < round; still++)
+        {
+            bool acted = Step(acts: true);
+            (int, int, int) now = (Host.Match.TurnCount, Host.Match.PlayerCurrentId, Host.Match.PlayerCurrent!.currentMatSection);
+            if (acted || now != stand) still = 0;
+            stand = now;
+            if (still > LongestStill) Fail("Nobody has anything to do");
+        }
+    }
+
+    public void PlayToTheEnd() => PlayUntil(int.MaxValue);
+
+    /// <summary>The server ends at this moment, and another one begins with what was stored.</summary>
+    public void RestartServer() => server.Restart();
+
+    /// <summary>Once everything has been shown, every device has the server's match and shows it.</summary>
+    public void AssertAllAgree()
+    {
+        for (int rest = 0, waited = 0; rest < 20; rest = Devices.TrueForAll(device => device.IsQuiet()) ? rest + 1 : 0, waited++)
+        {
+            if (waited > LongestRest) Fail("It does not become quiet");
+            Step(acts: false);
+        }
+        string expected = Velmor.Multiplayer.MatchDigest.Describe(Host.Match);
+        foreach (Device device in Devices)
+        {
+            Assert.Equal(expected, device.Digest());
+            Assert.Equal("", device.BoardFaults());
+        }
+    }
+
+    void Fail(string what) => Assert.Fail($"{what} in round {Host.Match.TurnCount + 1} in the turn of {Host.Match.PlayerCurrent!.matFaction.faction}\n{string.Join('\n', Devices.Select(device => $"{device.Name}: {device.Stand()}"))}\n{string.Join('\n', problems)}");
+
+    public void Dispose()
+    {
+        foreach (Device device in Devices) device.End();
+        server.Dispose();
+    }
+}
