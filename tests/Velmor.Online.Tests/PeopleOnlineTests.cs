@@ -12,6 +12,7 @@ public sealed class PeopleOnlineTests(ITestOutputHelper output)
         house.Net.Lose(bad).Double(bad).Delay(bad * 2);
         house.PlayUntil(round: Option("ROUND", 5));
         house.AssertAllAgree();
+        house.RestartServer();
         house.PlayToTheEnd();
         house.AssertAllAgree();
         output.WriteLine($"{house.Net.Calls} {house.Net.LostOnes}");

@@ -65,7 +65,7 @@ public static class ReconnectManager
         StopListening();
         if (!IsActive) return;   // the player has left meanwhile
         var request = new Data.ReconnectData(PlayerInfo.me.RoomId, Online.OwnTimeLeft, Online.Ranked, Online.Asynchronous ? Data.GameType.Asynchronous : Data.GameType.Synchronous,
-            GameServiceController.Instance.PlayerId());
+            GameServiceController.Instance is { } service ? service.PlayerId() : "");
         RequestController.RequestPostCall(MultiplayerController.RECONNECT_SERVICE + RECONNECT_ENDPOINT, RequestController.GenerateStringFromMessage(request), asJson: false, OnReconnectSuccess, OnReconnectError);
     }
 

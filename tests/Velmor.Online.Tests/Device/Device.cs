@@ -51,7 +51,7 @@ sealed class Device
     /// <summary>Fails when the device logged errors.</summary>
     public Action End { get; }
 
-    public void SignIn(string address, string id, string token) => Of<Action<string, string, string, string>>(nameof(DeviceSide.SignIn))(address, Name, id, token);
+    public void SignIn(string address) => Of<Action<string, string>>(nameof(DeviceSide.SignIn))(address, Name);
 
     public void OpenRoom(int seats) => Of<Action<int>>(nameof(DeviceSide.OpenRoom))(seats);
     public void JoinRoom(string id) => Of<Action<string>>(nameof(DeviceSide.JoinRoom))(id);

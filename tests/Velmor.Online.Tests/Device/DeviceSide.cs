@@ -1,5 +1,6 @@
 using System.Text;
 using Velmor.Multiplayer;
+using Velmor.Multiplayer.AuthApi;
 using Velmor.Tests.Match;
 using Velmor.Tests.Play;
 
@@ -21,6 +22,7 @@ public static class DeviceSide
     {
         app = new(phone);
         player = new(app, new(seed), new()) { Curiosity = 0 };
+        global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
         Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);
         HttpCall.Carrier = call => carry(call.Verb, call.Address, [.. call.Headers.Select(header => $"{header.Key}: {header.Value}")], call.Body ?? [], call.TimeLimit, (status, body) =>
         {
@@ -29,12 +31,16 @@ public static class DeviceSide
         });
     }
 
-    /// <summary>As the account does it, then to the lobby.</summary>
-    public static void SignIn(string address, string name, string id, string token)
+    /// <summary>A new account; then to the lobby.</summary>
+    public static void SignIn(string address, string name)
     {
+        const string password = "correct horse";
         ServerEndpoints.Load(address);
-        (PlayerInfo.me.PlayerStats.Name, PlayerInfo.me.PlayerStats.Id, PlayerInfo.me.Token) = (name, Guid.Parse(id), token);
-        app.Load(SceneController.SCENE_LOBBY_NAME);
+        LoginController.Instance.OnAuthenticationSuccess += static _ =>
+        {
+            if (Scenes.Active.Name == "") Scenes.Load(SceneController.SCENE_LOBBY_NAME);
+        };
+        AuthRestAPI.RegisterNewUser(name, password, $"{name}@example.org", _ => LoginController.Instance.Login(name, password), Refuse, Refuse);
     }
 
     /// <summary>At one sitting, with everything dealt at random.</summary>
@@ -90,5 +96,19 @@ public static class DeviceSide
             .Append($"sent {RequestController.HasSentAll}, updates {RequestController.serverUpdates.Count}, replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, clicks {player.LastClicks}").ToString();
     }
 
-    public static void End() => app.Dispose();
+    public static void End()
+    {
+        // Desktops without a store have nothing to link. A server that was started again knows nobody, and late polls have the token of before.
+        foreach (string expected in (string[])["Account Link failure", "Server error: {\"ErrorStatus\":1}", "Server error: {\"ErrorStatus\":2}"]) Forgive(expected);
+        app.Dispose();
+    }
+
+    static void Forgive(string error)
+    {
+        try
+        {
+            while (true) app.TakeError(error);
+        }
+        catch (TestFailure) { }
+    }
 }

@@ -20,10 +20,9 @@ sealed class TestHouse : IDisposable
     {
         Net = new(seed);
         server.Core.Log = problems.Add;
-        List<TestDevice> players = [.. people.Select(server.Player)];
         Devices = [.. people.Select((name, i) => new Device(name, seed + i, phone: i % 2 == 1, CarrierOf(name)))];
-        foreach ((Device device, TestDevice player) in Devices.Zip(players)) device.SignIn(Address, $"{player.Session.Id}", player.Token);
-        Run(3);
+        foreach (Device device in Devices) device.SignIn(Address);
+        Run(5);
 
         Devices[0].OpenRoom(people.Length + bots);
         RunUntil(() => Devices[0].RoomId != "");
@@ -42,7 +41,7 @@ sealed class TestHouse : IDisposable
     public List<Device> Devices { get; }
     MatchHost Host => server.Core.Matches.Find(matchId)!;
 
-    Carrier CarrierOf(string sender) => (verb, address, headers, body, timeLimit, answer) => Net.Carry(timeLimit, () =>
+    Carrier CarrierOf(string sender) => (verb, address, headers, body, timeLimit, answer) => Net.Carry(address.Contains("/Velmor/"), timeLimit, () =>
     {
         var target = new Uri(address);
         Dictionary<string, string> read = new(StringComparer.OrdinalIgnoreCase);
@@ -93,10 +92,13 @@ sealed class TestHouse : IDisposable
     /// <summary>The server ends at this moment, and another one begins with what was stored.</summary>
     public void RestartServer() => server.Restart();
 
+    /// <summary>Everything has arrived on both sides, and has been shown.</summary>
+    bool IsQuiet => Devices.TrueForAll(device => device.IsQuiet()) && server.Core.Sessions.All.All(player => player.Outbox.Count == 0);
+
     /// <summary>Once everything has been shown, every device has the server's match and shows it.</summary>
     public void AssertAllAgree()
     {
-        for (int rest = 0, waited = 0; rest < 20; rest = Devices.TrueForAll(device => device.IsQuiet()) ? rest + 1 : 0, waited++)
+        for (int rest = 0, waited = 0; rest < 20; rest = IsQuiet ? rest + 1 : 0, waited++)
         {
             if (waited > LongestRest) Fail("It does not become quiet");
             Step(acts: false);

@@ -14,7 +14,7 @@ sealed class TestNet(int seed)
     public int Calls { get; private set; }
     public int LostOnes { get; private set; }
 
-    /// <summary>So many calls of a hundred, and as many replies.</summary>
+    /// <summary>So many calls of a hundred, and as many replies. Only what devices repeat by themselves gets lost or comes twice.</summary>
     public TestNet Lose(int percent)
     {
         lost = percent;
@@ -27,7 +27,7 @@ sealed class TestNet(int seed)
         return this;
     }
 
-    /// <summary>Every fourth one takes so many seconds at most.</summary>
+    /// <summary>Every fourth of them takes so many seconds at most.</summary>
     public TestNet Delay(float longest)
     {
         longestDelay = longest;
@@ -40,24 +40,25 @@ sealed class TestNet(int seed)
         while (flying.TryPeek(out _, out (double At, int) due) && due.At <= now) flying.Dequeue()();
     }
 
+    /// <param name="isRepeated">the device sends it again until it has an answer</param>
     /// <param name="server">gives status and body</param>
     /// <param name="answer">status 0 when the time is over; only the first one counts</param>
-    public void Carry(float timeLimit, Func<(int, byte[])> server, Action<int, byte[]> answer)
+    public void Carry(bool isRepeated, float timeLimit, Func<(int, byte[])> server, Action<int, byte[]> answer)
     {
         Calls++;
         flying.Enqueue(() => answer(0, []), (now + timeLimit, order++));
-        for (int copies = Happens(doubled) ? 2 : 1; copies > 0; copies--)
-            Fly(() =>
+        for (int copies = isRepeated && Happens(doubled) ? 2 : 1; copies > 0; copies--)
+            Fly(isRepeated, () =>
             {
                 (int status, byte[] body) = server();
-                Fly(() => answer(status, body));
+                Fly(isRepeated, () => answer(status, body));
             });
     }
 
-    void Fly(Action arrive)
+    void Fly(bool isRepeated, Action arrive)
     {
-        if (Happens(lost)) LostOnes++;
-        else flying.Enqueue(arrive, (now + chance.NextSingle() * (Happens(25) ? Math.Max(UsualDelay, longestDelay) : UsualDelay), order++));
+        if (isRepeated && Happens(lost)) LostOnes++;
+        else flying.Enqueue(arrive, (now + chance.NextSingle() * (isRepeated && Happens(25) ? Math.Max(UsualDelay, longestDelay) : UsualDelay), order++));
     }
 
     bool Happens(int percent) => chance.Next(100) < percent;
