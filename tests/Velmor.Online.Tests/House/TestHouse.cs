@@ -31,10 +31,9 @@ sealed class TestHouse : IDisposable
         RunUntil(() => Devices.TrueForAll(device => device.RoomId == matchId));
         for (int bot = 0; bot < bots; bot++) Devices[0].AddBot(people.Length + bot, 1 + bot % 3);
         Run(2);
-        GameManager.SeedRandom(seed);
+        server.Core.Matches.NewChance = () => new(seed);
         Devices[0].StartMatch();
         RunUntil(() => server.Core.Matches.IsRunning(matchId));
-        Host.Chance = new Random(seed);
     }
 
     public TestNet Net { get; }
