@@ -46,7 +46,7 @@ public static class Program
                 SettingsFile.Save(options.Data, settings);
         }
         using var store = options.Memory ? new SqliteStore() : SqliteStore.In(options.Data);
-        var core = new ServerCore(settings, TimeProvider.System, store) { Log = line => Console.WriteLine($"{DateTime.Now:HH:mm:ss} {line}") };
+        var core = new ServerCore(settings, TimeProvider.System, store, line => Console.WriteLine($"{DateTime.Now:HH:mm:ss} {line}"));
         using var certificate = options.Network ? OwnCertificate.Load(settings.Certificate!) : null;
         await using var door = new ServerDoor(core);
         var port = await door.Open(options.Port ?? settings.Port, certificate == null ? null : (settings.NetworkPort, certificate));

@@ -56,7 +56,7 @@ public sealed class TestServer : TimeProvider, IDisposable
 
     public void Dispose() => store.Dispose();
 
-    ServerCore New(ServerSettings settings) => new(settings, this, store) { Log = Console.Add };
+    ServerCore New(ServerSettings settings) => new(settings, this, store, Console.Add);
 }
 
 /// <summary>Calls the game server as one player; addresses begin after its base: "Lobby/JoinLobby".</summary>

@@ -18,8 +18,9 @@ public sealed class ServerCore
     int calls, depth;
     DateTimeOffset nextWriting, nextWarning;
 
-    public ServerCore(ServerSettings settings, TimeProvider clock, IStore store)
+    public ServerCore(ServerSettings settings, TimeProvider clock, IStore store, Action<string>? log = null)
     {
+        Log = log ?? (_ => { });
         Settings = settings;
         Clock = clock;
         Documents = new Documents(store);
@@ -47,7 +48,7 @@ public sealed class ServerCore
     public KitService Kit { get; }
 
     /// <summary>Takes the lines of the console: "mails", warnings, errors. Secrets never go here.</summary>
-    public Action<string> Log { get; set; } = _ => { };
+    public Action<string> Log { get; set; }
 
     /// <summary>What a game has to know. These secrets are none here: every copy of the game has them.</summary>
     AddressBook AddressBook => new()

@@ -117,7 +117,7 @@ sealed partial class MatchHost
         server.Documents.Write(StoredAs, Id, stored);
     }
 
-    static MatchRecord Read(string stored) => JsonConvert.DeserializeObject<MatchRecord>(stored)!;
+    static MatchRecord Read(string stored) => JsonConvert.DeserializeObject<MatchRecord>(stored) ?? throw new JsonException("The match is empty.");
 
     GameManager SetUp()
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Newtonsoft.Json;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Data;
 using Velmor.Multiplayer.Messages;
@@ -19,7 +20,17 @@ public sealed class MatchService : IService
     {
         this.server = server;
         foreach (var id in server.Documents.Ids(MatchHost.StoredAs))
-            matches[id] = MatchHost.Load(server, server.Documents.Read(MatchHost.StoredAs, id)!);
+        {
+            try
+            {
+                matches[id] = MatchHost.Load(server, server.Documents.Read(MatchHost.StoredAs, id)!);
+            }
+            catch (JsonException error)
+            {
+                // It stays where it is: a later version may be able to read it.
+                server.Log($"Match {id} cannot be read and is left out: {error.Message}");
+            }
+        }
     }
 
     /// <summary>Makes each match its own source of chance; tests make repeatable ones.</summary>
@@ -57,12 +68,20 @@ public sealed class MatchService : IService
     {
         foreach (var match in matches.Values.ToList())
         {
-            match.Tick();
-            if (match.IsNeeded)
-                continue;
-            match.EndWithoutPeople();
+            try
+            {
+                match.Tick();
+                if (match.IsNeeded)
+                    continue;
+                match.EndWithoutPeople();
+                server.Documents.Delete(MatchHost.StoredAs, match.Id);
+            }
+            catch (Exception error)
+            {
+                // Its board cannot be set up. What is stored stays, perhaps a later version can.
+                server.Log($"Match {match.Id} cannot go on and is left out: {error}");
+            }
             matches.Remove(match.Id);
-            server.Documents.Delete(MatchHost.StoredAs, match.Id);
         }
     }
 

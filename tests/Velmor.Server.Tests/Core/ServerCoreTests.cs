@@ -71,6 +71,24 @@ public class ServerCoreTests
         Assert.Contains("ErrorStatus\\\":1", ann.Get("Velmor/Update").Text);
     }
 
+    [Theory]
+    [InlineData("{\"Seats\":")]
+    [InlineData("null")]
+    [InlineData("{\"Settings\":{\"RoomId\":\"damaged\"},\"Match\":\"<GameManager\"}")]
+    public void One_damaged_match_does_not_keep_the_server_from_starting(string text)
+    {
+        using var server = new TestServer();
+        server.Core.Alone(() =>
+        {
+            server.Core.Documents.Write("match", "damaged", text);
+            return true;
+        });
+        server.Restart();
+        server.Pass(1);
+        Assert.Contains(server.Console, line => line.Contains("damaged") && line.Contains("left out"));
+        Assert.False(server.Core.Matches.IsRunning("damaged"));
+    }
+
     sealed class FullDisk : IStore
     {
         readonly SqliteStore store = new();
