@@ -57,8 +57,15 @@ public static class Program
             foreach (var address in OwnAddresses())
                 Console.WriteLine($"Players on your own network start with:        --server https://{address}:{settings.NetworkPort}/#{OwnCertificate.KeyOf(certificate)}");
 
-        using var timer = new Timer(_ => core.Tick(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+        var timer = new PeriodicTimer(TimeSpan.FromSeconds(1));
+        var ticking = Task.Run(async () =>
+        {
+            while (await timer.WaitForNextTickAsync())
+                core.Tick();
+        });
         await Stopped(core);
+        timer.Dispose();
+        await ticking;
     }
 
     /// <summary>Until "stop" is typed, or the system asks for the end.</summary>

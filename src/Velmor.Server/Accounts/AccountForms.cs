@@ -125,7 +125,7 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
             return NotSignedIn;
         if (!signIn.MayTry(account.Login, request))
             return TooOften;
-        return signIn.WithPassword(account.Login, password) == account ? server.Alone(change(account)) : Refuse(wrong);
+        return signIn.WithPassword(account.Login, password, request) == account ? server.Alone(change(account)) : Refuse(wrong);
     }
 
     ServerReply ResendActivation(ServerRequest request)

@@ -16,15 +16,24 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
         routes.Open("POST", Routes.GameBase + "Login/SimpleLogin", OpenSession);
     }
 
-    /// <summary>Runs outside the server's turn, since it computes for long. Null for a wrong name or password, which look the same.</summary>
-    public Account? WithPassword(string? login, string? password)
+    /// <summary>
+    /// Runs outside the server's turn, since it computes for long. Null for a wrong name or password, which look the same.
+    /// Ask <see cref="MayTry"/> before.
+    /// </summary>
+    public Account? WithPassword(string? login, string? password, ServerRequest request)
     {
         var stored = server.Alone(() => accounts.ByLogin(Clean(login)) is { } found ? (found, found.Password) : (null, passwords.OfNobody));
-        return Passwords.Fits(password ?? "", stored.Item2) ? stored.found : null;
+        if (!Passwords.Fits(password ?? "", stored.Item2))
+            return null;
+        foreach (var key in KeysOf(login, request))
+            attempts.GiveBack(key);
+        return stored.found;
     }
 
     /// <summary>Whether a password may be tried now; guessing is slow for every account and for every sender.</summary>
-    public bool MayTry(string? login, ServerRequest request) => attempts.Allows("from " + request.Sender) & attempts.Allows("to " + Clean(login).ToLowerInvariant());
+    public bool MayTry(string? login, ServerRequest request) => KeysOf(login, request).Count(attempts.Allows) == 2;
+
+    static string[] KeysOf(string? login, ServerRequest request) => ["from " + request.Sender, "to " + Clean(login).ToLowerInvariant()];
 
     ServerReply Login(ServerRequest request)
     {
@@ -36,7 +45,7 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
             case AuthGrantType.Password:
                 if (!MayTry(proof.Login, request))
                     return TooOften;
-                return WithPassword(proof.Login, proof.Password) is { } account ? server.Alone(() => Accept(account)) : Refuse(Error.LoginErrorAuthenticationFailed);
+                return WithPassword(proof.Login, proof.Password, request) is { } account ? server.Alone(() => Accept(account)) : Refuse(Error.LoginErrorAuthenticationFailed);
             case AuthGrantType.RefreshToken:
                 return server.Alone(() => tickets.Redeem(proof.Ticket, TicketUse.Game) is { } known ? Accept(known) : Refuse(Error.LoginErrorAuthenticationFailed));
             default:
@@ -59,7 +68,7 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
         var proof = Record<LoginParams>(request);
         if (!MayTry(proof.Login, request))
             return TooOften;
-        return WithPassword(proof.Login, proof.Password) is { IsActive: true } account
+        return WithPassword(proof.Login, proof.Password, request) is { IsActive: true } account
             ? server.Alone(() => Reply(Answer(account, server.Sessions.NewSideToken(account.Id), null)))
             : Refuse(Error.LoginErrorAuthenticationFailed);
     }

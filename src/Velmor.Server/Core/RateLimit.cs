@@ -22,5 +22,13 @@ sealed class RateLimit(double perSecond, double atOnce, TimeProvider clock)
         }
     }
 
+    /// <summary>The last one was harmless and does not count.</summary>
+    public void GiveBack(string key)
+    {
+        lock (gate)
+            if (keys.TryGetValue(key, out var known))
+                keys[key] = (Math.Min(known.Left + 1, atOnce), known.At);
+    }
+
     double LeftOf((double Left, DateTimeOffset At) known, DateTimeOffset now) => Math.Min(atOnce, known.Left + (now - known.At).TotalSeconds * perSecond);
 }

@@ -135,7 +135,7 @@ public class AccountTests : IDisposable
         Register("Anna");
         var ann = SignIn(WithPassword("Anna", Password));
         OpenGame(ann.Token!);
-        for (var guess = 0; guess < 8; guess++)
+        for (var guess = 0; guess < 9; guess++)
             Call("Account/Login", WithPassword("Anna", "guess" + guess));
         Assert.Equal(429, Call("Account/Login", WithPassword("Anna", Password)).Status);
         // Whoever has a ticket is not held up by somebody else's guesses.
