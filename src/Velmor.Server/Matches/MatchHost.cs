@@ -44,6 +44,7 @@ sealed partial class MatchHost
     public string Id => record.Settings.RoomId;
     public LobbyRoom Settings => record.Settings;
     public List<HostedSeat> Seats => record.Seats;
+    public HeldCommitment? Held => record.Held;
     public DateTimeOffset Now => server.Clock.GetUtcNow();
     Random? chance;
     Random Chance => chance ??= server.Matches.NewChance();

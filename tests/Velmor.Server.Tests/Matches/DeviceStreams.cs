@@ -15,6 +15,8 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
     int stream = 1, nextCounter, lastMessage, sendingFor, pollingFor;
     bool isSending, isPolling;
 
+    /// <summary>Every step that went out.</summary>
+    public List<string> Sent { get; } = [];
     public List<string> Refused { get; } = [];
     public bool HasSentAll => unsent.Count == 0;
 
@@ -22,6 +24,7 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
     {
         message.SetCounter(nextCounter++);
         unsent.Add((nextCounter - 1, GameSerializer.JsonMessageSerializer(message)));
+        Sent.Add(unsent[^1].Text);
     }
 
     /// <summary>As the device does when it signs in.</summary>

@@ -19,11 +19,12 @@ sealed class MatchDevice : NoSeats
 
     public MatchDevice(TestDevice caller, LossyNet net, Data.LobbyRoom room, Random chance)
     {
-        this.chance = chance;
+        (this.chance, Caller) = (chance, caller);
         me = new Data.PlayerInfo { PlayerStats = { Id = caller.Session.Id, Name = caller.Session.Name }, RoomId = room.RoomId, CurrentLobbyRoom = new() { IsPrivate = room.IsPrivate, PromoCardsEnabled = room.PromoCardsEnabled } };
         Streams = new DeviceStreams(caller, net, room.RoomId, Take);
     }
 
+    public TestDevice Caller { get; }
     public Guid Id => me.PlayerStats.Id;
     public string Name => me.PlayerStats.Name!;
     public DeviceStreams Streams { get; }

@@ -1,0 +1,88 @@
+using System.Text.RegularExpressions;
+using Velmor.GameLogic;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+
+namespace Velmor.Server.Tests.Matches;
+
+public partial class ForgedStepTests
+{
+    [GeneratedRegex(@"(?<=:|\[|,)-?\d+(?=[,\]}])")]
+    private static partial Regex Numbers();
+
+    /// <summary>Steps that were sent in earnest, with other numbers.</summary>
+    static IEnumerable<string> Forge(MatchParty party, Random chance, int amount)
+    {
+        int[] odd = [-1, 0, 1, 2, 3, 4, 5, 6, 7, 99, short.MinValue, int.MaxValue];
+        var sent = party.Devices.SelectMany(device => device.Streams.Sent).ToList();
+        for (var i = 0; i < amount; i++)
+            yield return Numbers().Replace(sent[chance.Next(sent.Count)], number => chance.Next(3) > 0 ? number.Value : $"{odd[chance.Next(odd.Length)]}");
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whoever_has_nothing_to_decide_changes_nothing(int seed)
+    {
+        using var party = new MatchParty(people: 4, bots: 1, seed);
+        party.Equip();
+        for (var round = 1; round < 8; round++)
+        {
+            party.PlayTo(round);
+            var board = MatchDigest.Describe(party.Match);
+            foreach (var device in party.Devices.Where(device => party.Host.SeatOf(device.Id)!.Faction != (int)party.Match.PlayerCurrent!.matFaction.faction))
+                foreach (var text in Forge(party, new Random(seed + round), 60))
+                {
+                    party.Host.Take(device.Caller.Session, text);
+                    party.Host.SeatOf(device.Id)!.HasOldBoard = false;
+                }
+            Assert.Equal(board, MatchDigest.Describe(party.Match));
+        }
+        Assert.Empty(party.Problems);
+    }
+
+    /// <summary>The player at turn gains no cards and stars that the rules would not give him, and nothing breaks.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void The_player_at_turn_gets_no_more_than_the_rules_give(int seed)
+    {
+        const int CombatCards = GameManager.NUMBER_OF_COMBAT_CARDS;
+        using var party = new MatchParty(people: 2, bots: 1, seed);
+        party.Equip();
+        party.PlayTo(round: 5);
+        var chance = new Random(seed);
+        for (var i = 0; i < 60 && !party.Host.IsOver; i++)
+        {
+            var current = party.Host.SeatOf((int)party.Match.PlayerCurrent!.matFaction.faction)!;
+            var device = party.Devices.Find(device => device.Id == current.Id)!;
+            foreach (var text in Forge(party, chance, 20))
+            {
+                party.Host.Take(device.Caller.Session, text);
+                party.Host.SeatOf(device.Id)!.HasOldBoard = false;
+            }
+            Assert.Equal(CombatCards, party.Match.players.Sum(player => player.combatCards.Count) + party.Match.combatCards.CardsLeft() + party.Match.usedCombatCards.CardsLeft());
+            Assert.All(party.Match.players, player => Assert.True(player is { Coins: >= 0, Power: >= 0 and <= 16, Popularity: >= 0 and <= 18 }));
+            GameSerializer.DeserializeObject<GameManager>(GameSerializer.Serialize(party.Match))!.AfterLoad();
+        }
+        Assert.Empty(party.Problems);
+    }
+
+    [Fact]
+    public void Damaged_and_foreign_messages_are_refused()
+    {
+        using var party = new MatchParty(people: 2, bots: 0, seed: 7);
+        party.PlayTo(round: 1);
+        var session = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!.Caller.Session;
+        Assert.All((string[])
+        [
+            "", "null", "{}", "[1]", "{\"$type\":\"System.IO.FileInfo, mscorlib\",\"counter\":1}",
+            GameSerializer.JsonMessageSerializer(new CombatCardsMessage(["5"], 0, 0, 0)),
+            GameSerializer.JsonMessageSerializer(new PlayerLeftMessage(party.Devices[1].Id, party.Devices[1].OwnFaction)),
+            GameSerializer.JsonMessageSerializer(new OutOfTimeMessage()),
+        ], text => Assert.False(party.Host.Take(session, text)));
+    }
+}

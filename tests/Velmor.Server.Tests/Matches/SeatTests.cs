@@ -1,0 +1,163 @@
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+using Data = Velmor.Multiplayer.Data;
+
+namespace Velmor.Server.Tests.Matches;
+
+/// <summary>Who sits where: people who go, come back, run out of time or only watch.</summary>
+public class SeatTests
+{
+    static MatchParty Start(int people = 2, Action<Data.LobbyRoom>? change = null)
+    {
+        var party = new MatchParty(people, bots: 1, seed: 8, change: change);
+        party.PlayTo(round: 1);
+        return party;
+    }
+
+    static HostedSeat SeatOf(MatchParty party, MatchDevice device) => party.Host.SeatOf(device.Id)!;
+
+    /// <summary>What waits for a player.</summary>
+    static List<Message> News(MatchDevice device) => [.. ReplyDocument.Read(device.Caller.Session.Waiting().Text).Select(text => GameSerializer.JsonMessageDeserializer<Message>(text)!)];
+
+    /// <summary>Time passes, and only these devices are on.</summary>
+    static void Pass(MatchParty party, int seconds, params MatchDevice[] awake)
+    {
+        for (var i = 0; i < seconds; i++)
+        {
+            foreach (var device in awake)
+                device.Caller.Get("Velmor/Update");
+            party.Server.Pass(1);
+        }
+    }
+
+    [Fact]
+    public void A_bot_takes_over_after_a_minute_of_silence_and_the_seat_waits_for_some_minutes()
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        Pass(party, 55, ann);
+        Assert.True(SeatOf(party, ben).IsPerson);
+        Pass(party, 10, ann);
+        Assert.True(SeatOf(party, ben).IsTakenOver);
+        Assert.Contains(News(ann), message => message is PlayerLeftMessage left && left.id == ben.Id);
+        // Its own device learns it, too, should it wake up.
+        Assert.Contains(News(ben), message => message is PlayerLeftMessage);
+
+        ben.Caller.Session.Place = Place.Lobby;
+        Assert.True(party.Server.Core.Matches.OfferFor(ben.Id) is GameInProgressMessage { gameType: Data.GameType.Synchronous, timeLeftInSeconds: > 200 and < 300 });
+        ben.Return();
+        Assert.True(SeatOf(party, ben).IsPerson);
+        Assert.Contains(News(ann), message => message is PlayerReconnectedMessage back && back.id == ben.Id);
+
+        ben.Leave();
+        Pass(party, 301, ann);
+        Assert.IsType<TimeToReconnectPassedMessage>(party.Server.Core.Matches.OfferFor(ben.Id));
+        Assert.Null(party.Server.Core.Matches.OfferFor(ben.Id));
+        Assert.Equal(400, ben.Caller.PostXml("Reconnect/Reconnect", new Data.ReconnectData { RoomId = party.Host.Id }).Status);
+    }
+
+    [Fact]
+    public void A_match_that_nobody_comes_back_to_ends()
+    {
+        using var party = Start();
+        party.Devices.ForEach(device => device.Leave());
+        Assert.Equal(1, party.Server.Core.Matches.Count);
+        party.Server.Pass(301);
+        Assert.Equal(0, party.Server.Core.Matches.Count);
+        party.Server.Restart();
+        Assert.Equal(0, party.Server.Core.Matches.Count);
+    }
+
+    [Fact]
+    public void In_an_asynchronous_match_players_come_and_go_and_keep_their_seats()
+    {
+        using var party = Start(change: room => room.IsAsynchronous = true);
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        ann.Leave();
+        Assert.Contains(News(ben), message => message is PlayerLeftAsyncMessage left && left.id == ann.Id);
+        ben.Leave();
+        party.Server.Pass(400);
+        Assert.All(party.Devices, device => Assert.True(SeatOf(party, device).IsPerson));
+        var next = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        Assert.Equal(party.Devices.ConvertAll(device => device == next), party.Devices.ConvertAll(device => party.Server.Core.Matches.GamesOf(device.Id)[0].IsPlayerTurn));
+        Assert.Equal(party.Devices.ConvertAll(device => device == next), party.Devices.ConvertAll(device => party.Server.Core.Matches.OfferFor(device.Id) is GameInProgressMessage));
+
+        next.Streams.Post("Velmor/ForfeitGame");
+        Assert.Empty(party.Server.Core.Matches.GamesOf(next.Id));
+        Assert.True(SeatOf(party, next).IsTakenOver);
+    }
+
+    [Fact]
+    public void A_clock_that_ran_out_ends_the_turn_only_if_the_server_agrees()
+    {
+        using var party = Start();
+        var late = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        var other = party.Devices.Find(device => device != late)!;
+        SeatOf(party, late).Clock = 100;
+        SeatOf(party, late).Spent = 0;
+        Pass(party, 50, late, other);
+        other.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
+        Assert.Contains(News(other), message => message is TimeLeftMessage left && left.faction == late.OwnFaction && left.timeLeft is >= 49 and <= 51);
+        Assert.True(SeatOf(party, late).IsPerson);
+
+        Pass(party, 49, late, other);
+        other.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
+        Assert.Contains(News(late), message => message is OutOfTimeMessage);
+        Assert.True(SeatOf(party, late).IsTakenOver);
+        Assert.Null(party.Server.Core.Matches.OfferFor(late.Id));
+    }
+
+    [Fact]
+    public void Somebody_who_watches_sees_everything_and_changes_nothing()
+    {
+        using var party = Start();
+        var eve = party.Server.Player("Eve");
+        Assert.Single(party.Server.Core.Matches.GamesToWatch());
+        var reply = eve.PostXml("Game/Spectate", new Data.SpectateGame(-1, party.Host.Id));
+        var data = GameSerializer.DeserializeObject<Data.GameData>(reply.Text)!;
+        Assert.Equal(2, data.Players.Count);
+        Assert.DoesNotContain("OwnerId=\"-1\"", data.GameState);
+        Assert.False(party.Host.Take(eve.Session, GameSerializer.JsonMessageSerializer(new ChatMessage("Hello"))));
+        party.PlayTo(round: 2);
+        Assert.Contains("EndTurnMessage", eve.Get("Velmor/Update").Text);
+        eve.Send("DELETE", $"Game%2FSpectator?gameId={party.Host.Id}");
+        Assert.Equal(Place.Nowhere, eve.Session.Place);
+
+        using var secret = Start(change: room => room.IsPrivate = true);
+        Assert.Equal(400, secret.Server.Player("Eve").PostXml("Game/Spectate", new Data.SpectateGame(-1, secret.Host.Id)).Status);
+    }
+
+    [Fact]
+    public void Nobody_speaks_in_another_name_and_who_comes_back_reads_what_was_said()
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        ann.Streams.Add(new ChatMessage(false, false, "^6", "Ben", "Hello\nthere"));
+        party.PlayTo(round: 2);
+        Assert.Contains($"{ann.Name}: Hello there", ben.Heard);
+        var chat = GameSerializer.JsonMessageDeserializer<List<ChatMessage>>(ben.Streams.Reconnect().ChatInJsonFormat)!;
+        Assert.Equal((ann.Name, ChatMessage.PrefixOf(ann.OwnFaction)), (chat[0].GetPlayerName(), chat[0].GetFactionPrefix()));
+    }
+
+    [Fact]
+    public void Nobody_can_see_what_the_other_side_has_committed_to_a_battle()
+    {
+        using var party = new MatchParty(people: 3, bots: 0, seed: 9);
+        party.Equip();
+        for (var i = 0; i < 20000 && party.Host.Held == null; i++)
+            party.Step();
+        var held = party.Host.Held!;
+        var (first, others) = (party.Devices.Find(device => device.OwnFaction == held.Faction)!, party.Devices.FindAll(device => device.OwnFaction != held.Faction));
+        Assert.Empty(party.Match.combatManager.GetUsedPowers());
+        Assert.All(others, device => Assert.DoesNotContain(News(device), message => message is AddPowerMessage));
+        Assert.DoesNotContain("AddPower", others[0].Streams.Reconnect().GameState);
+
+        // Who comes back himself is asked again.
+        first.Return();
+        Assert.Null(party.Host.Held);
+        others[0].Return();
+        party.PlayTo(party.Match.TurnCount + 2);
+        party.AssertAgreement();
+    }
+}
