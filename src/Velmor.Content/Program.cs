@@ -21,6 +21,7 @@ public static class Program
           --out FOLDER         another folder than Data
           --force              make everything again
           --sheet FOLDER       only photograph all models into that folder
+          --check-texts CODE   only tell what is missing or broken in the texts of a language
         """;
 
     public static int Main(string[] arguments)
@@ -39,6 +40,8 @@ public static class Program
                 case "--sheet" when value != null:
                     ContactSheet.Write(value);
                     return 0;
+                case "--check-texts" when value != null && FindRoot() is { } repository:
+                    return TextReport.Write(SourcesIn(repository), value) ? 0 : 1;
                 default:
                     Console.Error.WriteLine(Usage);
                     return 2;
@@ -58,7 +61,7 @@ public static class Program
         ContentJob[] chosen = [.. all
             .Where(job => wanted == null || wanted.Contains(job.Kind, StringComparer.OrdinalIgnoreCase))
             .Where(job => name == null || job.Name.Contains(name, StringComparison.OrdinalIgnoreCase))];
-        var builder = new ContentBuilder(Path.Combine(root, "src", "Velmor.Content"), target ?? Path.Combine(root, "Data"));
+        var builder = new ContentBuilder(SourcesIn(root), target ?? Path.Combine(root, "Data"));
         int made = builder.Build(chosen, force);
         bool whole = chosen.Length == all.Length;
         if (builder.Errors.Count == 0 && whole) builder.Finish(all);
@@ -66,6 +69,8 @@ public static class Program
         Console.WriteLine($"content: {made} of {chosen.Length} made in {watch.Elapsed.TotalSeconds:0.0} s");
         return builder.Errors.Count == 0 ? 0 : 1;
     }
+
+    static string SourcesIn(string root) => Path.Combine(root, "src", "Velmor.Content");
 
     static string? FindRoot()
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velmor.Engine;
 
 /// <summary>The game's texts by term, in the language of the player.</summary>
@@ -8,10 +10,11 @@ public static class Texts
     static readonly Dictionary<(string Folder, string Code), OrderedDictionary<string, string>> languages = [];
     static readonly HashSet<string> reported = [];
     static string language = Fallback;
+    static CultureInfo? culture;
 
     static Texts() => App.Resetting += () =>
     {
-        (language, LanguageChanged) = (Fallback, null);
+        (language, culture, LanguageChanged) = (Fallback, null, null);
         reported.Clear();
     };
 
@@ -25,7 +28,23 @@ public static class Texts
         {
             if (language == value) return;
             language = value;
+            culture = null;
             LanguageChanged?.Invoke();
+        }
+    }
+
+    /// <summary>How dates, numbers and capital letters are written for the player. What is stored or sent uses the invariant culture.</summary>
+    public static CultureInfo Culture => culture ??= CultureOf(language);
+
+    static CultureInfo CultureOf(string code)
+    {
+        try
+        {
+            return CultureInfo.GetCultureInfo(code == Fallback ? "en-GB" : code);
+        }
+        catch (CultureNotFoundException)
+        {
+            return CultureInfo.InvariantCulture;
         }
     }
 
@@ -43,6 +62,21 @@ public static class Texts
         text = "";
         return false;
     }
+
+    /// <summary>A text with a number of things in it. One thing has a term of its own that ends with "One"; some languages have another for a few, "Few".</summary>
+    public static string Count(string term, int number)
+    {
+        string text = GetIn(language, term + PluralForm(language, number));
+        return string.Format(Culture, text != "" ? text : Get(number == 1 ? term + "One" : term), number);
+    }
+
+    static string PluralForm(string language, int number) => (language, number % 10, number % 100) switch
+    {
+        (_, 1, _) when number == 1 => "One",
+        ("ru", 1, not 11) => "One",
+        ("ru" or "pl", >= 2 and <= 4, not (>= 12 and <= 14)) => "Few",
+        _ => "",
+    };
 
     /// <summary>The text in one language, empty if it has none.</summary>
     public static string GetIn(string language, string term) => Load(language).GetValueOrDefault(term, "");

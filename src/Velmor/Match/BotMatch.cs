@@ -50,6 +50,6 @@ public static class BotMatch
     static MatAndFactionSelection.PlayerEntry Seat(int seat, AIDifficulty? level)
     {
         int type = 1 + (int)(level ?? (AIDifficulty)(seat % 3));
-        return new($"{Texts.Get("Common/Bot")} {seat + 1}", type, dlc: true, Random, Random, Guid.Empty);
+        return new(string.Format(Texts.Get("Common/BotNumber"), seat + 1), type, dlc: true, Random, Random, Guid.Empty);
     }
 }

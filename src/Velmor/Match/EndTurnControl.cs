@@ -164,6 +164,6 @@ public sealed class EndTurnControl : Component
         HintType.ChoseFactoryCard => Texts.Get("GameScene/ChooseFactoryCard"),
         HintType.GameEnded => Texts.Get("GameScene/GameEnded"),
         _ when Match.PlayerCurrent is { ActionInProgress: true } => Texts.Get("GameScene/FinishActionFirst"),
-        _ => Texts.Get("GameScene/ChooseAnyAction") + "\n" + Texts.Get("GameScene/FromTheMatFirst"),
+        _ => Texts.Get("GameScene/ChooseAnyAction"),
     };
 }

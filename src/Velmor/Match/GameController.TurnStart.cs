@@ -8,7 +8,7 @@ public sealed partial class GameController
     /// <summary>Among others, this mission shows its own camera flights.</summary>
     const int MissionWithOwnCamera = 3;
 
-    public void UpdateTurnCounterText() => TurnCounter.Text = $"{Texts.Get("GameScene/Round")} {GameManager.TurnCount + 1}";
+    public void UpdateTurnCounterText() => TurnCounter.Text = string.Format(Texts.Get("GameScene/Round"), GameManager.TurnCount + 1);
 
     public void ShowTurnInfo()
     {

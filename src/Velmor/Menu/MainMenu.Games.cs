@@ -69,7 +69,7 @@ public sealed partial class MainMenu
 
     static string TimeOf(DateTime saved)
     {
-        string time = saved.ToString("HH:mm", CultureInfo.InvariantCulture), day = saved.ToString("dd/MM/yyyy", CultureInfo.InvariantCulture);
+        string time = saved.ToString("HH:mm", CultureInfo.InvariantCulture), day = saved.ToString("d", Texts.Culture);
         return saved.Date == Clock.Now.Date ? string.Format(Texts.Get("MainMenu/SavedToday"), time) : string.Format(Texts.Get("MainMenu/SavedOn"), day, time);
     }
 }

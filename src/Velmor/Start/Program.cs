@@ -49,6 +49,7 @@ public static class Program
     static void Start(StartOptions options)
     {
         Startup.Run(options.Phone);
+        if (options.Language != null) Texts.Language = options.Language;
         Startup.GetReady();
         ServerEndpoints.Load(options.Server);
         if (PlatformManager.IsStandalone) GraphicSettingsManager.Instance.LoadSettings();   // before the first frame, so that the window opens as it was left

@@ -10,6 +10,7 @@ public sealed record StartOptions
         --phone                 the presentation for phones
         --size 1280x720         size of the window
         --quality 0…5           quality of the picture
+        --language CODE         the language of the texts, whatever the options say: en, de, zh-CN
         --profile NAME          preferences and saves of its own
         --server ADDRESS        the server of online games, as it names itself at its start
         --bots 2…7              a match of bots at once; with --level Easy|Medium|Hard, --seed NUMBER, --round NUMBER
@@ -29,6 +30,7 @@ public sealed record StartOptions
     public bool SizeIsGiven { get; private set; }
     /// <summary>0 (lowest) to 5 (ultra); null leaves the choice to the options.</summary>
     public int? Quality { get; private set; }
+    public string? Language { get; private set; }
     public string? Scene { get; private set; }
     public string? Gallery { get; private set; }
     /// <summary>Start a match of this many bots.</summary>
@@ -88,6 +90,10 @@ public sealed record StartOptions
             case "--quality":
                 if (!int.TryParse(value, out int quality) || quality is < 0 or > 5) return $"--quality {value}: it goes from 0 to 5.";
                 Quality = quality;
+                return "";
+            case "--language":
+                if (!PlayerLanguage.Codes.Contains(value)) return $"--language {value}: there are {string.Join(", ", PlayerLanguage.Codes)}.";
+                Language = value;
                 return "";
             case "--scene":
                 Scene = value;

@@ -93,7 +93,7 @@ public sealed class ActionContextWindow : Component
 
     string Worded(string warning) => warning switch
     {
-        CannotPay when missing != "" => Texts.Get(warning) + string.Format(Texts.Get("MatHelp/Missing"), missing),
+        CannotPay when missing != "" => string.Format(Texts.Get("MatHelp/CannotPayMissing"), missing),
         MaxReached when rest != "" => string.Format(Texts.Get("MatHelp/OnlyRest"), rest),
         _ => Texts.Get(warning),
     };

@@ -41,9 +41,6 @@ public abstract class ActionPresenter : Component
     /// <summary>Closes without a choice: another state of the match is about to come.</summary>
     public virtual void Clear() { }
 
-    /// <summary>A text with a number in it. One thing has a term of its own, which ends with "One".</summary>
-    protected static string Count(string term, int number) => number == 1 ? Texts.Get(term + "One") : string.Format(Texts.Get(term), number);
-
     public void EnableMapBlackout() => GameController.Instance.gameBoardPresenter.EnableMapBlackout();
     public void DisableMapBlackout() => GameController.Instance.gameBoardPresenter.DisableMapBlackout();
 

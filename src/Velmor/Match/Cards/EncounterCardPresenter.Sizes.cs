@@ -165,7 +165,7 @@ public sealed partial class EncounterCardPresenter
             slip = Slip.Make(Hub.slips, "Encounter");
             slip.Sign.Sprite = SkinPictures.Get("EncounterBlackIcon");
         }
-        string choosing = $"{GameController.GetFactionName(Match.PlayerCurrent!.matFaction.faction)} {Texts.Get("GameScene/IsChoosing")}";
+        string choosing = string.Format(Texts.Get("GameScene/IsChoosing"), GameController.GetFactionName(Match.PlayerCurrent!.matFaction.faction));
         slip!.Say(Texts.Get("Encounters/Encounter"), IsActing ? Texts.Get("Cards/EncounterWaits") : choosing);
         if (isAside) slip.Offer("Cards/BackToCard", Maximize);
         else slip.OfferNothing();

@@ -22,7 +22,7 @@ public abstract partial class CombatScreen
         MapDarkness.Instance.Hold(this, battlefields, DarkForChoice);
         foreach (GameHexPresenter battlefield in battlefields) battlefieldLayer.AddHex(battlefield, Choose);
         int count = battlefields.Length;
-        slip.Say(() => (count == 1 ? Texts.Get("Battle/BattleWaits") : string.Format(Texts.Get("Battle/BattlesWait"), count), Texts.Get(count == 1 ? "Battle/BeginBattle" : "Battle/ChooseBattle")));
+        slip.Say(() => (Texts.Count("Battle/BattlesWait", count), Texts.Get(count == 1 ? "Battle/BeginBattle" : "Battle/ChooseBattle")));
         slip.Show();
         battlefieldsAreShown = false;
     }

@@ -23,7 +23,7 @@ public abstract partial class CombatScreen
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.combat_card_bonus_panel, Contexts.ingame);
-        ShowSelectionPanel(Question.BonusCard, actor, SkinPictures.Get("CombatCard"), () => $"{Texts.Get("GameScene/DefenderDefeatBonus")}.\n{Texts.Get("GameScene/CombatCardForFight")}");
+        ShowSelectionPanel(Question.BonusCard, actor, SkinPictures.Get("CombatCard"), () => Texts.Get("GameScene/CombatCardForFight"));
         combatPanel.Left.Change = DiversionPresenter.Change("CombatCard", actor.combatCards.Count, 1);
         combatPanel.Right.Change = "";
     }
@@ -33,7 +33,7 @@ public abstract partial class CombatScreen
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.combat_ability_panel, Contexts.ingame);
         int cost = Battle.selectedBattlefield!.GetOwnerWorkers().Count;
         var ability = CombatAbility.Of(actor);
-        ShowSelectionPanel(Question.Camaraderie, actor, ability.Sign, () => $"{ability.Title.ToUpperInvariant()}: {string.Format(Texts.Get("Battle/CamaraderieCost"), cost)}\n{Texts.Get("GameScene/CombatDezevezAbility")}");
+        ShowSelectionPanel(Question.Camaraderie, actor, ability.Sign, () => $"{ability.Title.ToUpper(Texts.Culture)}: {Texts.Count("Battle/CamaraderieCost", cost)}\n{Texts.Get("GameScene/CombatDezevezAbility")}");
         combatPanel.Left.Change = DiversionPresenter.Change("Popularity", actor.Popularity, 0);
         combatPanel.Right.Change = "";
     }

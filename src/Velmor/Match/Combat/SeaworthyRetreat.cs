@@ -92,7 +92,7 @@ public sealed partial class SeaworthyRetreat : Component
         else if (WorkersLeftBehind(hex) is > 0 and var left)
         {
             Hub.hookController.Break();
-            Ask(string.Format(Texts.Get("GameScene/SeaworthyWorkersLeftMessage"), left), () => WithdrawSelected(hex));
+            Ask(Texts.Count("GameScene/SeaworthyWorkersLeftMessage", left), () => WithdrawSelected(hex));
         }
         else WithdrawSelected(hex);
     }

@@ -63,7 +63,7 @@ public sealed partial class LoadSaveMenu : Component
             if (save.SaveSlotId < 0 || save.SaveSlotId >= saveSlots.Length) continue;
             SaveSlotRow row = saveSlots[save.SaveSlotId];
             bool automatic = save.SaveSlotId == AutomaticSlot, damaged = LoadGameMode && !GameSavesManager.IsSaveSlotAccessible(save.SaveSlotId);
-            row.ShowSave(automatic ? Texts.Get("GameScene/AutomaticSave") : save.SaveName ?? "", save.LastWriteDate.ToString("dd/MM/yyyy HH:mm:ss", CultureInfo.InvariantCulture), damaged);
+            row.ShowSave(automatic ? Texts.Get("GameScene/AutomaticSave") : save.SaveName ?? "", save.LastWriteDate.ToString("G", Texts.Culture), damaged);
             if (LoadGameMode && !automatic) row.Switch.Interactable = !damaged;
         }
         slotGroup.AllowAllOff = LoadGameMode;   // a second click on a row would throw away the name written there
@@ -102,9 +102,9 @@ public sealed partial class LoadSaveMenu : Component
         try
         {
             string name = saveSlots[slot].Name.Text.Trim();
-            if (name == "" || name == DefaultSaveName) name = $"{Texts.Get("Common/Game")} {Clock.Now.ToString("dd/MM/yyyy HH:mm", CultureInfo.InvariantCulture)}";
+            if (name == "" || name == DefaultSaveName) name = string.Format(Texts.Get("Common/Game"), Clock.Now.ToString("g", Texts.Culture));
             GameSavesManager.SaveGame(slot, name, GameController.Game.GetGameId());
-            ShowInfoMessage($"{Texts.Get("GameScene/GameSaved")} {name}");
+            ShowInfoMessage(string.Format(Texts.Get("GameScene/GameSaved"), name));
         }
         catch (Exception error)   // a full disk, a folder that cannot be written
         {
@@ -159,7 +159,7 @@ public sealed partial class LoadSaveMenu : Component
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
         if (MainMenuScript != null) MainMenuScript.LoadGame(GameSavesManager.SaveToResume() is { } save ? GameSavesManager.GetSaveSlotName(save.SaveSlotId) : GameSavesManager.AUTOMATIC_SAVE_FILE);
         else ShowInfoMessage(GameController.Instance.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE)
-            ? $"{Texts.Get("GameScene/GameLoaded")} {Texts.Get("GameScene/AutomaticSave")}"
+            ? string.Format(Texts.Get("GameScene/GameLoaded"), Texts.Get("GameScene/AutomaticSave"))
             : Texts.Get("GameScene/GameLoadFailed"));
     }
 

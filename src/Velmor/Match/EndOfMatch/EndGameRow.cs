@@ -72,7 +72,7 @@ sealed class EndGameRow : Component
             Product(entry.starPoints, PopularityTrack.StarsMultiplier(popularity)),
             Product(entry.territoryPoints, PopularityTrack.TerritoryMultiplier(popularity)),
             Product(entry.resourcePoints, PopularityTrack.ResourceMultiplier(popularity)),
-            Colored(structures, detailed ? $"{Texts.Get("Statistics/Tier")} {structureTier}" : $"{entry.structurePoints}"),
+            Colored(structures, detailed ? string.Format(Texts.Get("Statistics/Tier"), structureTier) : $"{entry.structurePoints}"),
             $"{entry.coinPoints}",
             $"{entry.rating} ({entry.rating - entry.oldRating})",
             shown == Faction.Dezevez && entry.player != null ? $"+{new FindWinner(match).CalculateDezevezBonusPoints(entry.player, match.PlayerCount)}" : "",

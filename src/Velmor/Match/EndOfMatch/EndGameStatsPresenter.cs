@@ -51,7 +51,7 @@ public sealed partial class EndGameStatsPresenter : Component
     void UpdateTexts()
     {
         if (stats.Count == 0) return;
-        roundCount.Text = $"{Texts.Get("GameScene/Round")} {Match.TurnCount + 1}";
+        roundCount.Text = string.Format(Texts.Get("GameScene/Round"), Match.TurnCount + 1);
         Faction faction = PointsCountingPresenter.FactionOf(stats[0]);
         winnerName.Text = string.Format(Texts.Get("EndOfMatch/Wins"), NameOf(stats[0]));
         victoryLine.Text = Texts.Get($"GameScene/Victory{faction}");

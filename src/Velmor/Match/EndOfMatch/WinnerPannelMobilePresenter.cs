@@ -50,7 +50,7 @@ public sealed partial class WinnerPannelMobilePresenter : Component
     void UpdateTexts()
     {
         if (stats.Count == 0) return;
-        roundsCounter.Text = $"{Texts.Get("GameScene/Round")}: {Match.TurnCount + 1}";
+        roundsCounter.Text = string.Format(Texts.Get("GameScene/Round"), Match.TurnCount + 1);
         bigWinnerName.Text = string.Format(Texts.Get("EndOfMatch/Wins"), EndGameStatsPresenter.NameOf(stats[0]));
         topMenuScorePresenter?.UpdateEntriesLanguage();
     }

@@ -39,6 +39,10 @@ static class MatHelp
     static string Amount(GainAction gain) => Amount(CardSigns.SignOf(gain), gain.Amount);
     static string Amount(string sign, int amount) => $"{CardSigns.Tag(sign)} {amount}";
 
-    static string Join(List<string> parts) =>
-        parts.Count < 2 ? string.Concat(parts) : $"{string.Join(", ", parts.SkipLast(1))} {Texts.Get("MatHelp/And")} {parts[^1]}";
+    static string Join(List<string> parts)
+    {
+        string all = string.Concat(parts.Take(1));
+        for (int i = 1; i < parts.Count; i++) all = string.Format(Texts.Get(i < parts.Count - 1 ? "MatHelp/Comma" : "MatHelp/And"), all, parts[i]);
+        return all;
+    }
 }

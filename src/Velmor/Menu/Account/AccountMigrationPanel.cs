@@ -27,7 +27,7 @@ public sealed class AccountMigrationPanel : AccountPanel
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        loginText.Text = $"{Texts.Get("MainMenu/YourLogin")} {PlayerInfo.me.PlayerStats.Name}";
+        loginText.Text = string.Format(Texts.Get("MainMenu/YourLogin"), PlayerInfo.me.PlayerStats.Name);
     }
 
     protected override void OnDisabled()

@@ -58,7 +58,7 @@ public sealed partial class HotseatPlayerSetup
         public int Type;
 
         protected override void OnEnabled() =>
-            Object.Get<Button>()!.Label.Text = "+ " + (Type == Human ? Texts.Get("Common/Player") : $"{Texts.Get("Common/Bot")} {Texts.Get("Common/" + (AIDifficulty)(Type - 1))}");
+            Object.Get<Button>()!.Label.Text = "+ " + (Type == Human ? Texts.Get("Common/Player") : PlayerNames.WithLevel(Texts.Get("Common/Bot"), Type));
     }
 
     void AddType(SceneObject details, bool hasArrows)

@@ -6,13 +6,13 @@ public static partial class PlayerNames
 {
     public const int MaxLength = 18;
 
-    public static string Human(int seat) => $"{Texts.Get("Common/Player")} {seat + 1}";
+    public static string Human(int seat) => string.Format(Texts.Get("Common/PlayerNumber"), seat + 1);
 
     /// <param name="difficulty">1 to 3; others leave the level out</param>
-    public static string Bot(int seat, int difficulty) => WithLevel($"{Texts.Get("Common/Bot")} {seat}", difficulty);
+    public static string Bot(int seat, int difficulty) => WithLevel(string.Format(Texts.Get("Common/BotNumber"), seat), difficulty);
 
     internal static string WithLevel(string name, int difficulty) =>
-        difficulty is >= 1 and <= 3 ? $"{name} {Texts.Get("Common/" + (AIDifficulty)(difficulty - 1))}" : name;
+        difficulty is >= 1 and <= 3 ? string.Format(Texts.Get("Common/BotWithLevel"), name, Texts.Get("Common/" + (AIDifficulty)(difficulty - 1))) : name;
 
     public static string For(int seat, int type) => type == 0 ? Human(seat) : Bot(seat, type);
 

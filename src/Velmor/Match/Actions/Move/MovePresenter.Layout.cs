@@ -29,7 +29,7 @@ public sealed partial class MovePresenter
         }
         Unit? chosen = Rules.selectedUnit is { MovesLeft: > 0 } unit && Rules.CanUnitMove(unit) ? unit : null;
         Slip.Sign.Sprite = SkinPictures.Get(chosen == null ? "Move" : $"{chosen.UnitType}");
-        string left = PlatformManager.IsMobile ? MoveSigns(move) : $"<sprite name=Move> {Count("Inputs/MovesLeft", move.MovesLeft)}";
+        string left = PlatformManager.IsMobile ? MoveSigns(move) : $"<sprite name=Move> {Texts.Count("Inputs/MovesLeft", move.MovesLeft)}";
         Slip.Say(Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}"), $"{Phrase(Hub.DragAndDrop ? "Inputs/DragUnit" : chosen == null ? "Inputs/ChooseUnit" : "Inputs/ChooseTarget")} {left}");
     }
 

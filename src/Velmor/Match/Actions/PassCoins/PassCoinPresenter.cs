@@ -102,7 +102,7 @@ public sealed partial class PassCoinPresenter : Component
         if (slip != null)
         {
             slip.Say(title, string.Format(Texts.Get("Inputs/PassCoinsKeep"), kept));
-            slip.Button.Label.Text = $"{Texts.Get("Inputs/Give")} {Amount}";
+            slip.Button.Label.Text = string.Format(Texts.Get("Inputs/GiveCoins"), Amount);
             slip.Button.Interactable = Amount > 0;
             return;
         }

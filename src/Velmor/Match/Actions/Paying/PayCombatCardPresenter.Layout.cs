@@ -7,7 +7,7 @@ public sealed partial class PayCombatCardPresenter
     protected override void Speak()
     {
         Slip.Sign.Sprite = SkinPictures.Get("CombatCard");
-        Slip.Say(action.Amount == 1 ? Texts.Get("Paying/PayCard") : string.Format(Texts.Get("Paying/PayCards"), action.Amount), Ask("Paying/ClickCards"));
+        Slip.Say(Texts.Count("Paying/PayCards", action.Amount), Ask("Paying/ClickCards"));
         Slip.More.DestroyChildren();
         for (int i = 0; i < action.Amount; i++) Skin.CostSlot(Slip.More, $"Slot{i}", "CombatCard", PlatformManager.IsMobile ? 36 : 30).IsDone = i < combatCards.Count;
     }

@@ -97,8 +97,7 @@ public sealed partial class PayResourcePresenter
     {
         int due = action.Amount - payment.Picks.Count;
         string goods = !action.AnyResource ? Texts.Get($"Paying/{action.ResourceToPay.Capitalised()}")
-            : due == 1 ? Texts.Get("Paying/OneGood")
-            : string.Format(Texts.Get(action.DifferentResources ? "Paying/DifferentGoods" : "Paying/Goods"), due);
+            : Texts.Count(action.DifferentResources && due > 1 ? "Paying/DifferentGoods" : "Paying/Goods", due);
         return Purpose is { } purpose && !action.IsEncounter
             ? string.Format(Texts.Get("Paying/PayFor"), Texts.Get(purpose.Term), goods)
             : string.Format(Texts.Get("Paying/Pay"), goods);

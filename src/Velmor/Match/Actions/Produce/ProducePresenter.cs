@@ -113,11 +113,11 @@ public sealed partial class ProducePresenter : SlipPresenter
         if (action is not { } step) return;
         bool millIsOpen = ProductionOffers.OpenMill(step) is { } mill && productionGrids.Keys.Any(hex => hex.GetGameHexLogic() == mill);
         int hexes = Math.Min(step.FieldsLeftToProduce, productionGrids.Count - (millIsOpen ? 1 : 0));
-        string left = hexes == 0 ? Texts.Get("Inputs/MillLeft") : Count("Inputs/HexesLeft", hexes);
-        if (millIsOpen && hexes > 0) left += ", " + Texts.Get("Inputs/AndMill");
+        string left = hexes == 0 ? Texts.Get("Inputs/MillLeft") : Texts.Count("Inputs/HexesLeft", hexes);
+        if (millIsOpen && hexes > 0) left = string.Format(Texts.Get("Inputs/AndMill"), left);
         Slip.Sign.Sprite = SkinPictures.Get(produceHexMobile == null ? "Produce" : ProductionGridPresenter.ProductOf(produceHexMobile.hexType));
         if (produceHexMobile is { } chosen) Slip.Say(Texts.Get("Inputs/Produce" + ProductionGridPresenter.ProductOf(chosen.hexType)), left);
-        else Slip.Say($"{Texts.Get("PlayerMat/Produce")}: {left}", Texts.Get(PlatformManager.IsMobile ? "Inputs/TapHex" : "Inputs/ConfirmHex"));
+        else Slip.Say(string.Format(Texts.Get("Inputs/ActionAndRest"), Texts.Get("PlayerMat/Produce"), left), Texts.Get(PlatformManager.IsMobile ? "Inputs/TapHex" : "Inputs/ConfirmHex"));
     }
 
     /// <summary>New workers come with the redrawn board.</summary>

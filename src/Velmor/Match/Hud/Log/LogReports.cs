@@ -36,7 +36,7 @@ static partial class LogReports
             case EnlistLogInfo { TypeOfDownAction: not DownActionType.Factory } recruit: AddRecruit(report, recruit); break;
             case WorkerLogInfo { Position: { } place } worker: AddGoods(report, [place], [("Worker", worker.WorkersAmount)]); break;
             case CombatLogInfo battle: AddBattle(report, battle); break;
-            case SneakPeakLogInfo spy when spy.SpiedFaction != spy.PlayerAssigned: report.Lines.Add($"{Named(spy.PlayerAssigned)}\n{Texts.Get("GameScene/Spied")} {Named(spy.SpiedFaction)}"); break;
+            case SneakPeakLogInfo spy when spy.SpiedFaction != spy.PlayerAssigned: report.Lines.Add($"{Named(spy.PlayerAssigned)}\n{string.Format(Texts.Get("GameScene/Spied"), Named(spy.SpiedFaction))}"); break;
             case FactoryLogInfo { GainedFactoryCard: { } card } factory: AddFactoryCard(report, factory, card); break;
             case StarLogInfo star: AddStar(report, star); break;
             case TokenActionLogInfo token: AddToken(report, token); break;
@@ -99,7 +99,7 @@ static partial class LogReports
         report.Gained.Add(Sign("Mech", 1));
         report.Units.Add(mech);
         if (deployed.Position is { } place) report.Hexes.Add(place);
-        report.Details.Add($"{Texts.Get("GameScene/Unlocked")}: {Ability(deployed.PlayerAssigned, deployed.MechBonus)}");
+        report.Details.Add(string.Format(Texts.Get("GameScene/Unlocked"), Ability(deployed.PlayerAssigned, deployed.MechBonus)));
     }
 
     static void AddStructure(LogReport report, GameHex place, Building building)
@@ -113,12 +113,12 @@ static partial class LogReports
     static void AddRecruit(LogReport report, EnlistLogInfo recruit)
     {
         report.Gained.AddRange([Sign("Recruit", 1), Sign($"{recruit.OneTimeBonus}", 2)]);
-        report.Details.Add($"{Texts.Get("GameScene/OngoingBonusFrom")} {Texts.Get($"PlayerMat/{recruit.TypeOfDownAction}")}");
+        report.Details.Add(string.Format(Texts.Get("GameScene/OngoingBonusFrom"), Texts.Get($"PlayerMat/{recruit.TypeOfDownAction}")));
     }
 
     static void AddFactoryCard(LogReport report, FactoryLogInfo factory, FactoryCard card)
     {
-        report.Lines.Add($"{GetSpriteTag("FactoryCard")} {Texts.Get("GameScene/FactoryCardNumber")} {card.CardId}");
+        report.Lines.Add($"{GetSpriteTag("FactoryCard")} {string.Format(Texts.Get("GameScene/FactoryCardNumber"), card.CardId)}");
         if (factory.Character is { } character) report.Units.Add(character);
         if (GameController.GameManager.gameBoard.factory is { } place) report.Hexes.Add(place);
     }
@@ -132,8 +132,8 @@ static partial class LogReports
 
     static void AddToken(LogReport report, TokenActionLogInfo step)
     {
-        string kind = step.token is TrapToken ? $"{GetSpriteTag("TrapBack")} {Texts.Get("GameScene/Trap")}" : $"{GetSpriteTag("FlagFront")} {Texts.Get("GameScene/Flag")}";
-        report.Lines.Add($"{kind} {Texts.Get($"GameScene/{step.action}")}");
+        (string sign, string kind) = step.token is TrapToken ? ("TrapBack", "Trap") : ("FlagFront", "Flag");
+        report.Lines.Add($"{GetSpriteTag(sign)} {Texts.Get($"GameScene/{kind}{step.action}")}");
         if (step is { action: TokenActionType.Triggered, token: TrapToken { Penalty: not PayType.Resource } trap })
             report.Lines.Add($"{Texts.Get("GameScene/Lost")} {Sign($"{trap.Penalty}", trap.Amount)}");
         if (step.unit is { } unit) report.Units.Add(unit);

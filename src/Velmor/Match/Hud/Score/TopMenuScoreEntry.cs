@@ -60,7 +60,7 @@ public sealed partial class TopMenuScoreEntry : Component
 
     public void SetPlaceOnPodium(int place) => placeOnPodium = place;
 
-    public static string GetTierString(int level) => Texts.Get("Statistics/Tier") + level switch { 3 => " III", 2 => " II", _ => " I" };
+    public static string GetTierString(int level) => string.Format(Texts.Get("Statistics/Tier"), level switch { 3 => "III", 2 => "II", _ => "I" });
     public static string GetColorizedString(string data, string color) => $"<color={color}>{data}</color>";
     public static string GetEquation(int score, int multiplier, string color) => $"{GetColorizedString($"{multiplier}", color)} x {(multiplier == 0 ? 0 : score / multiplier)}";
     public static string GetELOString(int oldRating, int rating) => $"{rating} ({rating - oldRating})";

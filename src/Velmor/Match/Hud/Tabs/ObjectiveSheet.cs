@@ -39,12 +39,11 @@ public sealed partial class ObjectiveSheet : Component
 
     internal static string LabelOf(ObjectiveCard card)
     {
-        string complete = Texts.Get("GameScene/Complete");
         if (Match.PlayerCurrent is { ActionInProgress: true } acting && acting.objectiveCards.Contains(card) && card.CheckCondition()) return Texts.Get("GameScene/ObjectiveAfterAction");
-        if (card.CanDoActionAfterCompletingObjective()) return complete;
+        if (card.CanDoActionAfterCompletingObjective()) return Texts.Get("GameScene/Complete");
         return Match.PlayerCurrent is { } current && !current.PlayerMatSectionSelected() && card.CheckCondition()
             ? Texts.Get("GameScene/BlockedObjectiveInfo")
-            : $"{complete} & {Texts.Get("GameScene/EndTurn")}";
+            : Texts.Get("GameScene/CompleteAndEndTurn");
     }
 
     void Enlarge() => GameController.Instance.ShowObjectiveCurrentPlayer(slot);

@@ -75,9 +75,9 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
         panelTitle.Text = lastScreen switch
         {
             TopMenuTab.Stars => Texts.Get("Common/Stars"),
-            TopMenuTab.Tracks => $"{Texts.Get("PlayerMat/Popularity")} & {Texts.Get("Statistics/Power")}",
-            TopMenuTab.Stats => Texts.Get("Common/Stats") + Round,
-            TopMenuTab.Score => Texts.Get("Common/Score") + Round,
+            TopMenuTab.Tracks => Texts.Get("TopMenu/PopularityAndPower"),
+            TopMenuTab.Stats => WithRound("Common/Stats"),
+            TopMenuTab.Score => WithRound("Common/Score"),
             TopMenuTab.Structures => Texts.Get("Common/Structures"),
             TopMenuTab.Objectives => Texts.Get("Common/Objectives"),
             _ => faction is { } own ? GameController.GetFactionName(own) : "",
@@ -88,7 +88,7 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
         factionLogo.Sprite = faction is { } shown ? GameController.factionInfo[shown].logo : null;
     }
 
-    static string Round => $" - {Texts.Get("GameScene/Round")} {Match.TurnCount + 1}";
+    static string WithRound(string term) => $"{Texts.Get(term)} - {string.Format(Texts.Get("GameScene/Round"), Match.TurnCount + 1)}";
 
     /// <summary>The match went on while the menu is open.</summary>
     void RefreshOpenPage()

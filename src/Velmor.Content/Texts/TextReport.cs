@@ -1,0 +1,42 @@
+namespace Velmor.Content.Texts;
+
+/// <summary>What is left to do in a language, for its translator.</summary>
+static class TextReport
+{
+    static readonly (TextFault Fault, string Heading)[] groups =
+    [
+        (TextFault.Missing, "without a text (behind the term: the English one)"),
+        (TextFault.Untranslated, "still in English (if that is right, name the term in Same.list)"),
+        (TextFault.TooLong, "too long"),
+        (TextFault.Broken, "broken: the build fails on them"),
+    ];
+
+    /// <returns>whether everything is in order</returns>
+    public static bool Write(string sources, string language)
+    {
+        if (!TextSet.Languages.Contains(language))
+        {
+            Console.Error.WriteLine($"{language} is none of {string.Join(' ', TextSet.Languages)}");
+            return false;
+        }
+        List<TextFinding> findings;
+        try
+        {
+            findings = TextSet.Check(Path.Combine(sources, "Texts"), language);
+        }
+        catch (InvalidDataException damage)
+        {
+            Console.Error.WriteLine($"{language}/{damage.Message}");
+            return false;
+        }
+        foreach ((TextFault fault, string heading) in groups)
+        {
+            TextFinding[] group = [.. findings.Where(finding => finding.Fault == fault)];
+            if (group.Length == 0) continue;
+            Console.WriteLine($"{group.Length} {heading}");
+            foreach (TextFinding finding in group) Console.WriteLine($"  {finding.Term}\t{finding.Message}");
+        }
+        Console.WriteLine($"{language}: " + (findings.Count == 0 ? "complete" : string.Join(", ", groups.Select(group => $"{findings.Count(finding => finding.Fault == group.Fault)} {group.Fault}"))));
+        return findings.Count == 0;
+    }
+}
