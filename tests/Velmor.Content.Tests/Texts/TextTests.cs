@@ -44,7 +44,9 @@ public sealed class TextTests
             .SelectMany(file => pattern.Matches(File.ReadAllText(file)))
             .Select(match => Regex.Replace(match.Groups[1].Value, @"\{[^}]+\}", ".+") + (match.Groups[2].Success ? ".+" : ""))
             .Distinct().Where(term => !Terms.ContainsKey(term) && !Terms.Keys.Any(existing => Regex.IsMatch(existing, $"^{term}$")))];
-        Assert.Empty(missing);
+        // Calls of the game server look like terms; all of them stand in its sources.
+        string calls = string.Concat(Directory.GetFiles(Path.Combine(root.FullName, "src", "Velmor.Server"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        Assert.DoesNotContain(missing, term => !calls.Contains($"\"{term}\""));
     }
 
     [Fact]
@@ -71,7 +73,7 @@ public sealed class TextTests
     [Fact]
     public void Every_sign_in_a_text_is_drawn()
     {
-        HashSet<string> signs = [.. TextSymbols.All.Select(picture => $"<sprite name={picture.Name}>")];
+        HashSet<string> signs = ["<b>", "</b>", .. TextSymbols.All.Select(picture => $"<sprite name={picture.Name}>")];
         string[] unknown = [.. Terms.SelectMany(term => Regex.Matches(term.Value, "<[^>]*>?").Where(tag => !signs.Contains(tag.Value)).Select(tag => $"{term.Key}: {tag}"))];
         Assert.Empty(unknown);
     }

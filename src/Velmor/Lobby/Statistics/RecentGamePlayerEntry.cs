@@ -16,7 +16,7 @@ static class RecentGamePlayerEntry
         Label name = Say(line, "Name", score.name, 12).At(32, 1, 113, 17);
         (name.Font, name.Rich) = (isFirst ? "BodyBold" : "Body", false);
         Say(line, "Faction", Texts.Get($"FactionMat/{(Faction)score.faction}"), 10.5f).At(32, 15, 113, 14).Color = Palette.Faded;
-        Label tier = Say(line, "Tier", $"{Texts.Get("Statistics/Tier")} {PopularityTrack.PopularityTier(score.popularity)}", 11).At(146, 0, 42, 30);
+        Label tier = Say(line, "Tier", string.Format(Texts.Get("Statistics/Tier"), PopularityTrack.PopularityTier(score.popularity)), 11).At(146, 0, 42, 30);
         (tier.Align, tier.Color, tier.Font) = (Alignment.MiddleCenter, Palette.Brass, "BodyBold");
         int[] points = [score.starPoints, score.territoryPoints, score.resourcePoints, score.coinPoints, score.structurePoints];
         for (int i = 0; i < points.Length; i++)

@@ -17,7 +17,7 @@ public sealed partial class HotseatPanel : Component, ISeats
     public static string GenerateHumanPlayerName(int id) => PlayerNames.Human(id);
 
     /// <param name="difficulty">1 to 3; others leave the level out</param>
-    public static string GenerateAIPlayerName(int id, int difficulty) => PlayerNames.WithLevel(string.Format(Texts.Get("Common/BotNumber"), id), difficulty);
+    public static string GenerateAIPlayerName(int id, int difficulty) => PlayerNames.WithLevel($"{Texts.Get("Common/Bot")}{id}", difficulty);
 
     /// <summary>One entry for each taken seat.</summary>
     public List<Entry> GetPlayersAndTheirSettings()
