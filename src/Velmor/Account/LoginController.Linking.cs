@@ -16,10 +16,16 @@ public sealed partial class LoginController
         else done("");
     }
 
-    public void LinkAccount() => GetIdentityVerificationSignature(signature =>
-        AuthRestAPI.LinkAccount(LoginPlatformManager.GetLoginPlatform(), signature,
-            static _ => Log.Info("Account Linked!"), static refused => Log.Error($"Account Link failure : {refused.Error}"), DebugLogAuthApiError));
+    /// <summary>Nobody is signed in there on a device without a store: then there is nothing to link.</summary>
+    public void LinkAccount() => GetIdentityVerificationSignature(proof =>
+    {
+        if (proof is not "") AuthRestAPI.LinkAccount(LoginPlatformManager.GetLoginPlatform(), proof,
+            static _ => Log.Info("Account Linked!"), static refused => Log.Error($"Account Link failure : {refused.Error}"), DebugLogAuthApiError);
+    });
 
-    public void UnlinkAccount() => AuthRestAPI.UnlinkAccount(LoginPlatformManager.GetLoginPlatform(),
-        static _ => Log.Info("Account unlinked!"), static refused => Log.Error($"Account Unlink failure : {refused.Error}"), DebugLogAuthApiError);
+    public void UnlinkAccount()
+    {
+        if (IsAccountLinked || PlatformPlayerId != "") AuthRestAPI.UnlinkAccount(LoginPlatformManager.GetLoginPlatform(),
+            static _ => Log.Info("Account unlinked!"), static refused => Log.Error($"Account Unlink failure : {refused.Error}"), DebugLogAuthApiError);
+    }
 }

@@ -98,8 +98,8 @@ public static class DeviceSide
 
     public static void End()
     {
-        // Desktops without a store have nothing to link. A server that was started again knows nobody, and late polls have the token of before.
-        foreach (string expected in (string[])["Account Link failure", "Server error: {\"ErrorStatus\":1}", "Server error: {\"ErrorStatus\":2}"]) Forgive(expected);
+        // A server that was started again knows nobody, and late polls have the token of before.
+        foreach (string expected in (string[])["Server error: {\"ErrorStatus\":1}", "Server error: {\"ErrorStatus\":2}"]) Forgive(expected);
         app.Dispose();
     }
 

@@ -46,7 +46,7 @@ public sealed class SignInTests : IDisposable
         Log.Written += (_, text, _) => log += text;
         SignIn();
         Assert.Equal(["open Anna", "let in", "known"], told);
-        Assert.Equal("Login LinkAccount SimpleLogin", Asked);
+        Assert.Equal("Login SimpleLogin", Asked);
         Assert.Contains("\"Token\":\"secret-token\",\"GameVersion\":\"1.65a\",\"LoginPlatform\":3,", servers.Requests[^1], StringComparison.Ordinal);
         Assert.Equal("secret-token", PlayerInfo.me.Token);
 
@@ -89,7 +89,7 @@ public sealed class SignInTests : IDisposable
         servers.Status.Clear();
         servers.Answers.Remove("SimpleLogin");
         app.Frames(5);
-        Assert.Equal("SimpleLogin Login LinkAccount SimpleLogin", Asked);
+        Assert.Equal("SimpleLogin Login SimpleLogin", Asked);
         Assert.Equal(["open Anna", "let in", "known"], told);
     }
 
@@ -113,6 +113,13 @@ public sealed class SignInTests : IDisposable
     [Fact]
     public void The_store_account_is_tied_while_somebody_is_signed_in()
     {
+        new SceneObject("Service", ui: false).Add<GameServiceController>().gameService = new Store();
+        SignIn();
+        Assert.False(LoginController.Instance.IsAccountLinked);
+        Assert.Equal("""LinkAccount{"platform":"GooglePlay","linkAccountParams":{"ticket":"proof","platformUserId":null}}""", servers.Requests[1]);
+        Assert.Contains("\"ThirdPartyPlayerId\":\"player\"", servers.Requests[2], StringComparison.Ordinal);
+
+        servers.Requests.Clear();
         servers.Answers["Login"] = new LoginResponse(login: "Anna", email: "", linkedAccounts: [new(LoginPlatform.GooglePlay, "player")]);
         SignIn();
         Assert.True(LoginController.Instance.IsAccountLinked);
@@ -124,5 +131,16 @@ public sealed class SignInTests : IDisposable
         Assert.False(Prefs.Has(Stored));
         LoginController.Instance.Logout();
         app.TakeError("Tried to logout");
+    }
+
+    sealed class Store : IGameService
+    {
+        public void ConnectWithGameServiceAccount(Action onLogicSuccess, Action<string> onLogicFailure, Action<string> onLogicError) => onLogicSuccess();
+        public void GetIdentityVerificationSignature(Action<object> callback) => callback("proof");
+        public bool IsPlayerSignedIn() => true;
+        public string PlayerId() => "player";
+        public string DisplayName() => "Player";
+        public bool IsGoogleGamePlayAvailable() => true;
+        public string GetCurrentConnectionError() => "";
     }
 }

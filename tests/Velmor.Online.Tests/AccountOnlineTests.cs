@@ -1,0 +1,95 @@
+using System.Text.RegularExpressions;
+using Velmor.Multiplayer;
+using Velmor.Server;
+using Velmor.Server.Tests;
+
+namespace Velmor.Online.Tests;
+
+/// <summary>An account from its first day to its last, by the forms of the menu and with a whole server.</summary>
+public sealed partial class AccountOnlineTests : IDisposable
+{
+    [GeneratedRegex(@"http://\S+")]
+    private static partial Regex Link { get; }
+
+    readonly TestApp app = new();
+    readonly TestServer server = new();
+
+    public AccountOnlineTests()
+    {
+        HttpCall.Carrier = call =>
+        {
+            ServerReply reply = server.Send(call.Verb, new Uri(call.Address).PathAndQuery, call.Body ?? [], [.. call.Headers.Select(header => (header.Key, header.Value))]);
+            call.Answer(reply.Status, reply.Body);
+        };
+        global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
+        ServerEndpoints.Load("http://127.0.0.1:5080/");
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Run(0.3f);
+    }
+
+    public void Dispose()
+    {
+        app.Dispose();
+        server.Dispose();
+    }
+
+    void OpenMail() => Assert.Equal(200, server.Send("GET", new Uri(Link.Match(server.Console[^1]).Value).PathAndQuery).Status);
+
+    /// <summary>Fills the form and presses its main button.</summary>
+    void Send(string form, params ReadOnlySpan<(string Field, string Text)> fields)
+    {
+        foreach ((string field, string text) in fields) app.Get<InputField>($"{form}/Window/{field}").Text = text;
+        Press($"{form}/Window/Answers/Main");
+        server.Pass(30);   // passwords are tried slowly
+    }
+
+    void Press(string path)
+    {
+        app.Frame();
+        app.Click(path);
+        app.Frames(5);
+    }
+
+    [Fact]
+    public void An_account_lives_through_all_its_forms()
+    {
+        Press("Entries/Options");
+        Press("OptionsPanel/Window/Account");
+        Assert.Equal("", app.TextOf("Login/Window/Error"));
+
+        Press("Login/Window/More/NewAccount");
+        Press("Register/Window/Policy/Privacy");
+        Send("Register", ("Login", "Ann"), ("Password", "first"), ("Repeat", "first"), ("Email", "ann@example.org"));
+        Assert.Equal("A name needs at least 4 characters.", app.TextOf("Register/Window/Error"));
+        app.TakeError("through_options");
+        Send("Register", ("Login", "Anna"));
+        Send("AccountReady");
+        Send("Login", ("Password", "wrong"));
+        Assert.StartsWith("Name or password is wrong.", app.TextOf("Login/Window/Error"), StringComparison.Ordinal);
+        Send("Login", ("Password", "first"));
+        Assert.Equal("Anna", app.TextOf("AccountSettings/Window/Person/Name"));
+
+        Press("AccountSettings/Window/ChangePassword/Change");
+        Send("ChangePassword", ("OldPassword", "first"), ("Password", "second"), ("Repeat", "second"));
+        Send("PasswordChanged");
+        Press("AccountSettings/Window/EditProfile/Change");
+        Send("EditProfile", ("Email", "anna@example.org"), ("Password", "second"));
+        OpenMail();
+        Send("EmailChanged");
+        Press("AccountSettings/Window/Answers/Back");
+
+        Press("Login/Window/More/ResetPassword");
+        Send("ResetPassword", ("Login", "anna@example.org"), ("Password", "third"), ("Repeat", "third"));
+        OpenMail();
+        Send("ResetDone");
+        Send("Login", ("Password", "third"));
+        Assert.Equal("anna@example.org", app.TextOf("AccountSettings/Window/Person/Email"));
+
+        Press("AccountSettings/Window/EditProfile/Change");
+        Press("EditProfile/Window/More/Delete");
+        Send("DeleteAccount", ("Password", "third"));
+        Send("AccountDeleted");
+        Send("Login", ("Password", "third"));
+        Assert.StartsWith("Name or password is wrong.", app.TextOf("Login/Window/Error"), StringComparison.Ordinal);
+    }
+}
