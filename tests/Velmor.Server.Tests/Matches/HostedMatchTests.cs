@@ -1,3 +1,5 @@
+using Velmor.Multiplayer;
+
 namespace Velmor.Server.Tests.Matches;
 
 public class HostedMatchTests
@@ -63,6 +65,28 @@ public class HostedMatchTests
                 device.Leave();
         });
         party.AssertAgreement();
+    }
+
+    /// <summary>The rules keep some things for the whole process: each match has to bring its own.</summary>
+    [Fact]
+    public void Matches_on_one_server_go_as_each_would_alone()
+    {
+        static MatchParty Begin(TestServer server, int number) => new(people: 2, bots: 2, seed: 50 + number, server: server, id: $"Match{number}");
+        string[] alone = [.. Enumerable.Range(0, 3).Select(number =>
+        {
+            using var party = Begin(new TestServer(), number);
+            for (var i = 0; i < 1500; i++)
+                party.Step();
+            return MatchDigest.Describe(party.Match);
+        })];
+
+        using var server = new TestServer();
+        List<MatchParty> together = [.. Enumerable.Range(0, 3).Select(number => Begin(server, number))];
+        for (var i = 0; i < 1500; i++)
+            together.ForEach(party => party.Step());
+        Assert.Equal(alone, together.Select(party => MatchDigest.Describe(party.Match)));
+        Assert.All(together, party => Assert.True(party.Match.TurnCount > 2));
+        together.ForEach(party => party.Dispose());
     }
 
     [Theory]

@@ -45,14 +45,15 @@ sealed class MatchDevice : NoSeats
     /// <summary>Does something as this device: the rules keep once for the process whose device it is.</summary>
     public T Work<T>(Func<T> work)
     {
-        (Data.PlayerInfo.me, OnlineSeats.Current, GameServices.CurrentGame) = (me, this, game);
+        var (outside, here) = (GameManager.random, chance);
+        (GameManager.random, Data.PlayerInfo.me, OnlineSeats.Current, GameServices.CurrentGame) = (here, me, this, game);
         try
         {
             return work();
         }
         finally
         {
-            (Data.PlayerInfo.me, OnlineSeats.Current, GameServices.CurrentGame) = (Data.PlayerInfo.Nobody(), new NoSeats(), null);
+            (GameManager.random, Data.PlayerInfo.me, OnlineSeats.Current, GameServices.CurrentGame) = (outside, Data.PlayerInfo.Nobody(), new NoSeats(), null);
         }
     }
 

@@ -8,20 +8,21 @@ namespace Velmor.Server.Tests.Matches;
 /// <summary>A whole match: the server, and a device for each person who does whatever the rules allow.</summary>
 sealed class MatchParty : IDisposable
 {
-    const string Id = "match";
     const int StepsInSecond = 10, StepsBetweenCalls = 15;
 
+    readonly string id;
     readonly Random chance;
     readonly LossyNet net;
     int step;
 
-    public MatchParty(int people, int bots, int seed, int lost = 0, int doubled = 0, int longestDelay = 1, Action<Data.LobbyRoom>? change = null)
+    public MatchParty(int people, int bots, int seed, int lost = 0, int doubled = 0, int longestDelay = 1, Action<Data.LobbyRoom>? change = null, TestServer? server = null, string id = "Match")
     {
+        (Server, this.id) = (server ?? new TestServer(), id);
         chance = new Random(seed);
         net = new LossyNet(new Random(seed), lost, doubled, longestDelay);
-        var settings = new Data.LobbyRoom("Table", people + bots, 30, false, 0, 0, true, false, false, true, true) { RoomId = Id };
+        var settings = new Data.LobbyRoom("Table", people + bots, 30, false, 0, 0, true, false, false, true, true) { RoomId = id };
         change?.Invoke(settings);
-        var callers = Enumerable.Range(0, people).Select(seat => Server.Player($"Seat {seat}")).ToList();
+        var callers = Enumerable.Range(0, people).Select(seat => Server.Player($"{id} {seat}")).ToList();
         Devices = callers.ConvertAll(caller => new MatchDevice(caller, net, settings, chance));
         Devices.ForEach(device => device.Streams.Begin());
         Prepare();
@@ -57,9 +58,9 @@ sealed class MatchParty : IDisposable
         Assert.All(Devices.Where(device => !device.IsOut), device => Assert.Equal(board, MatchDigest.Describe(device.Match)));
     }
 
-    public TestServer Server { get; } = new();
+    public TestServer Server { get; }
     public List<MatchDevice> Devices { get; }
-    public MatchHost Host => Server.Core.Matches.Find(Id)!;
+    public MatchHost Host => Server.Core.Matches.Find(id)!;
     public GameManager Match => Host.Match;
     /// <summary>What the server had to say; nothing, when all goes well.</summary>
     public List<string> Problems { get; } = [];
