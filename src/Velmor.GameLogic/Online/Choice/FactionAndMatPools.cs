@@ -58,7 +58,7 @@ public sealed class FactionAndMatPools(bool expansion)
     }
 
     /// <summary>The pick would leave a single faction and a single mat that nobody may take together.</summary>
-    bool StrandsNext(int faction, int mat)
+    public bool StrandsNext(int faction, int mat)
     {
         var factions = Factions.FindAll(other => other != faction && other != Random);
         var mats = Mats.FindAll(other => other != mat && other != Random);

@@ -2,13 +2,13 @@ public sealed partial class HotseatPlayerSetup
 {
     const float Width = 670, Height = 60;
 
-    SceneObject addPlayerGroup = null!, playerDetailedGroup = null!, DVFExpansionInfo = null!, personSign = null!, botSign = null!, orderPill = null!;
-    Image background = null!, factionImage = null!;
-    Image[] levelBars = [], bannedRims = [];
+    SceneObject addPlayerGroup = null!, playerDetailedGroup = null!, DVFExpansionInfo = null!;
+    Image background = null!;
+    Image[] bannedRims = [];
     InputField playerName = null!;
-    Painting factionPainting = null!;
-    Label factionMatName = null!, playerMatName = null!, orderText = null!;
-    HotseatAbilityChangeInfo abilityChangeInfo = null!;
+    SeatTypeCell typeCell = null!;
+    SeatFactionCell factionCell = null!;
+    SeatMatCell matCell = null!;
     Button removePlayer = null!;
 
     public static HotseatPlayerSetup Make(SceneObject seats, int index, HotseatAbilityChangeInfoMaximized abilityNote)
@@ -63,29 +63,19 @@ public sealed partial class HotseatPlayerSetup
 
     void AddType(SceneObject details, bool hasArrows)
     {
-        Stepper type = Skin.Stepper(details, "Type").At(10, 10, 84, 40);
+        typeCell = SeatTypeCell.Make(details);
+        Stepper type = typeCell.Stepper;
         type.HasArrows = hasArrows;
         if (!hasArrows) type.Field.Sprites = null;   // nothing happens there
         type.Previous.Click.Bind(OnPreviousPlayerTypeClicked);
         type.Next.Click.Bind(OnNextPlayerTypeClicked);
         if (hasArrows) type.Field.Click.Bind(OnNextPlayerTypeClicked);
-        personSign = Sign(type.Object, "Person").At(30, 8, 24, 24).Object;
-        botSign = Skin.Group(type.Object, "Bot");
-        Sign(botSign, "Bot").At(30, 4, 24, 24);
-        levelBars = [.. Enumerable.Range(0, 3).Select(i => Sign(botSign, "SliderFill").At(27 + i * 10.5f, 29, 9, 5))];
-        foreach (Image bar in levelBars) (bar.Kind, bar.KeepAspect) = (ImageKind.Sliced, false);
     }
 
     Stepper AddFaction(SceneObject details, HotseatAbilityChangeInfoMaximized abilityNote)
     {
-        Stepper faction = Skin.Stepper(details, "Faction").At(248, 5, 214, 50);
-        factionPainting = Skin.Painting(faction.Object, "Picture", shade: PaintingShade.Left);
-        factionPainting.Show(new(0.475f, 0.505f), 2.1f);
-        factionPainting.Transform.SiblingIndex = 0;
-        factionImage = Sign(faction.Object, "").At(26, 9, 32, 32);
-        factionMatName = Name(faction.Object).At(64, 10, 108, 30);
-        factionMatName.Size = 14;
-        abilityChangeInfo = HotseatAbilityChangeInfo.Make(faction.Object, abilityNote);
+        factionCell = SeatFactionCell.Make(details, abilityNote);
+        Stepper faction = factionCell.Stepper;
         faction.Previous.Click.Bind(OnPreviousFactionButtonClicked);
         faction.Next.Click.Bind(OnNextFactionButtonClicked);
         if (PlatformManager.IsStandalone) LeadFurther(faction, OnFactionDetailsClicked);
@@ -94,12 +84,8 @@ public sealed partial class HotseatPlayerSetup
 
     Stepper AddMat(SceneObject details)
     {
-        Stepper mat = Skin.Stepper(details, "PlayerMat").At(468, 10, 166, 40);
-        playerMatName = Name(mat.Object).At(27, 5, 86, 30);
-        playerMatName.AutoSize = (9, 12.5f);
-        orderPill = Skin.Pill(mat.Object, "Order").At(114, 10, 26, 20);
-        orderText = Name(orderPill).Fill(2, 1, 2, 1);
-        (orderText.Size, orderText.Color, orderText.Align) = (11, Palette.Brass, Alignment.MiddleCenter);
+        matCell = SeatMatCell.Make(details);
+        Stepper mat = matCell.Stepper;
         mat.Previous.Click.Bind(OnPreviousPlayerMatButtonClicked);
         mat.Next.Click.Bind(OnNextPlayerMatButtonClicked);
         if (PlatformManager.IsStandalone) LeadFurther(mat, OnPlayerMatDetailsClicked);
@@ -110,24 +96,10 @@ public sealed partial class HotseatPlayerSetup
     static void LeadFurther(Stepper cell, Action open)
     {
         cell.Field.Click.Bind(open);
-        Image eye = Sign(cell.Object, "Eye").Place(new(1, 0), new(13, 13), new(-13, 8));
+        Image eye = SeatCells.Sign(cell.Object, "Eye").Place(new(1, 0), new(13, 13), new(-13, 8));
         eye.Object.SetActive(false);
         var pointer = cell.Object.Add<PointerEventsController>();
         pointer.buttonHoover += () => eye.Object.SetActive(true);
         pointer.buttonHooverExit += () => eye.Object.SetActive(false);
-    }
-
-    static Label Name(SceneObject parent)
-    {
-        Label name = Skin.Text(parent, "Text");
-        (name.Font, name.Wrap, name.AutoSize) = ("BodyBold", false, (9, 14));
-        return name;
-    }
-
-    static Image Sign(SceneObject parent, string sprite)
-    {
-        Image sign = Skin.Picture(parent, sprite == "" ? "Sign" : sprite, sprite);
-        sign.TakesPointerHits = false;
-        return sign;
     }
 }

@@ -8,20 +8,14 @@ public sealed partial class HotseatPlayerSetup
     public void UpdatePlayerType(int type)
     {
         playerType = type;
-        personSign.SetActive(type == Human);
-        botSign.SetActive(type != Human);
-        for (int i = 0; i < levelBars.Length; i++) levelBars[i].Color = Color.White with { A = i < type ? 1 : 0.2f };
+        typeCell.Show(type);
         CheckPlayerName();
     }
 
     public void UpdateFaction(int faction)
     {
         factionMat = faction;
-        bool isKnown = faction != Random;
-        factionImage.Sprite = HotseatPanelController.GetFactionSprite(faction);
-        factionMatName.Text = isKnown ? Texts.Get("FactionMat/" + (Faction)faction) : Texts.Get("GameScene/Random");
-        factionPainting.Object.SetActive(isKnown);
-        if (isKnown) factionPainting.Sprite = FactionSelectionWindow.BackgroundOf((Faction)faction);
+        factionCell.Show(faction);
         hotseatPanel.CheckBalance();
         UpdateAbilitiesChange(hotseatPanel.NewAbilitiesEnabled());
     }
@@ -29,10 +23,7 @@ public sealed partial class HotseatPlayerSetup
     public void UpdatePlayerMat(int mat)
     {
         playerMat = mat;
-        bool isKnown = mat != Random;
-        playerMatName.Text = isKnown ? Texts.Get("PlayerMat/" + (PlayerMatType)mat) : Texts.Get("GameScene/Random");
-        orderPill.SetActive(isKnown);
-        if (isKnown) orderText.Text = PlayerMatSelectionWindow.GetMatPriority((PlayerMatType)mat);
+        matCell.Show(mat);
         hotseatPanel.CheckBalance();
     }
 
@@ -60,13 +51,13 @@ public sealed partial class HotseatPlayerSetup
     /// <summary>Two factions play by another text when more than five take part.</summary>
     public void UpdateAbilitiesChange(bool moreThan5Players)
     {
-        if (moreThan5Players && factionMat != Random) abilityChangeInfo.Activate((Faction)factionMat);
-        else abilityChangeInfo.Deactivate();
+        if (moreThan5Players && factionMat != Random) factionCell.AbilityChange.Activate((Faction)factionMat);
+        else factionCell.AbilityChange.Deactivate();
     }
 
     public void ShowBalance(bool isBanned)
     {
-        factionMatName.Color = playerMatName.Color = isBanned ? HotseatPanelController.bannedMatColor : HotseatPanelController.matTextColor;
+        factionCell.Name.Color = matCell.Name.Color = isBanned ? HotseatPanelController.bannedMatColor : HotseatPanelController.matTextColor;
         foreach (Image rim in bannedRims) rim.Object.SetActive(isBanned);
     }
 

@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Velmor.Multiplayer;
+
+/// <summary>Which ratings may join a ranked game. One's own always lies between the two numbers.</summary>
+public sealed class ELOAmount : Component
+{
+    public const int MinELO = 100, MaxELO = 2000, ChangeRatio = 50;
+
+    NumberField minimum = null!, maximum = null!;
+    int currentMin, currentMax;
+
+    /// <summary>Two fields side by side, 34 high.</summary>
+    public static ELOAmount Make(SceneObject parent, float fieldWidth, float step)
+    {
+        var range = Skin.Group(parent, "RatingRange").Add<ELOAmount>();
+        range.minimum = NumberField.Make(range.Object, "Minimum", 15).At(0, 0, fieldWidth, 34);
+        range.maximum = NumberField.Make(range.Object, "Maximum", 15).At(step, 0, fieldWidth, 34);
+        range.minimum.Less.Click.Bind(range.DecreaseMin);
+        range.minimum.More.Click.Bind(range.IncreaseMin);
+        range.maximum.Less.Click.Bind(range.DecreaseMax);
+        range.maximum.More.Click.Bind(range.IncreaseMax);
+        range.minimum.Typed.Bind(range.OnMinValueChanged);
+        range.maximum.Typed.Bind(range.OnMaxValueChanged);
+        return range;
+    }
+
+    static int OwnRating => PlayerInfo.me.PlayerStats.ELO;
+
+    public int GetMin() => currentMin;
+    public int GetMax() => currentMax;
+
+    public void Reset() => Set(OwnRating - ChangeRatio, OwnRating + ChangeRatio);
+
+    public void DecreaseMin() => Step(-ChangeRatio, 0);
+    public void IncreaseMin() => Step(ChangeRatio, 0);
+    public void DecreaseMax() => Step(0, -ChangeRatio);
+    public void IncreaseMax() => Step(0, ChangeRatio);
+
+    public void OnMinValueChanged(string typed) => Set(Read(typed, MinELO), currentMax);
+    public void OnMaxValueChanged(string typed) => Set(currentMin, Read(typed, MaxELO));
+
+    static int Read(string typed, int otherwise) => int.TryParse(typed, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+
+    void Step(int min, int max)
+    {
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.GuiUpperBeltClick);
+        Set(currentMin + min, currentMax + max);
+    }
+
+    void Set(int min, int max)
+    {
+        min = Math.Min(min, OwnRating);
+        max = Math.Max(max, OwnRating);
+        if (min <= MinELO) min = MinELO;
+        if (max >= MaxELO) max = MaxELO;
+        (currentMin, currentMax) = (Math.Min(min, max), max);
+        minimum.Less.Interactable = currentMin != MinELO;
+        minimum.More.Interactable = currentMin != OwnRating && currentMin != currentMax;
+        maximum.Less.Interactable = currentMax != currentMin && currentMax != OwnRating;
+        maximum.More.Interactable = currentMax != MaxELO;
+        minimum.Input.SetWithoutNotify(currentMin.ToString(CultureInfo.InvariantCulture));
+        maximum.Input.SetWithoutNotify(currentMax.ToString(CultureInfo.InvariantCulture));
+    }
+}
