@@ -27,6 +27,7 @@ public static partial class Gallery
     static partial void AddAccount();
     static partial void AddOnline();
     static partial void AddLobby();
+    static partial void AddRooms();
 
     public static IEnumerable<string> Names
     {
@@ -105,5 +106,6 @@ public static partial class Gallery
         AddAccount();
         AddOnline();
         AddLobby();
+        AddRooms();
     }
 }

@@ -14,7 +14,11 @@ public sealed partial class MainLobbyScreen : Component
         closeLobbyButton.SetActive(true);
     }
 
-    public void Deactivate() => Object.SetActive(false);
+    public void Deactivate()
+    {
+        createGamePanel.Deactivate();
+        Object.SetActive(false);
+    }
 
     public void ChangeCreateGameActivity(bool newState)
     {

@@ -41,6 +41,8 @@ public sealed class PlayerCard : Component
     {
         if (this.entry != entry) this.entry?.ShowOpen(false);
         this.entry = entry;
+        // The list also stands in the page of a room.
+        if (entry.Object.GetInParents<Page>() is { } page) Transform.SetParent(page.Transform, false);
         Object.SetActive(true);
         Transform.SetAsLastSibling();
         Fill(entry);

@@ -1,0 +1,72 @@
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Data;
+
+namespace Velmor;
+
+public static partial class Gallery
+{
+    static partial void AddRooms()
+    {
+        Add("OpenGame1", static canvas => OpenGame(canvas).ChangeGameType(false));
+        Add("OpenGame2", static canvas => OpenGame(canvas).MoveToStepTwo());
+        Add("OpenGameDays", static canvas =>
+        {
+            CreateGamePanel panel = OpenGame(canvas);
+            panel.Object.Get<Page>()!.Sheet.Find("Kinds/Asynchronous")!.Get<Toggle>()!.IsOn = true;
+            panel.Object.Get<Page>()!.Sheet.Find("FirstPart/Ranked")!.Get<Choice>()!.Chosen = 1;
+            if (detail == "2") panel.MoveToStepTwo();
+        });
+        Add("OpenGameSeated", static canvas =>
+        {
+            SignIn();
+            PlayerInfo.me.CurrentLobbyRoom = SampleRoom(admin: 0, ranked: false);
+            OpenGame(canvas);
+        });
+        Add("Room", static canvas => Room(canvas, SampleRoom(admin: 0, ranked: true)));
+        Add("RoomGuest", static canvas => Room(canvas, SampleRoom(admin: 1, ranked: false)));
+        Add("RoomChoice", static canvas =>
+        {
+            LobbyGame sample = SampleRoom(admin: 1, ranked: false);
+            GameRoom room = Room(canvas, sample);
+            room.SetSlotsOrder([0, 1, 2, 3, 4, 5], [2, 0, 3, 1, 4, 5], []);
+            room.FactionAndMatChoosen((int)Faction.Varuza, (int)PlayerMatType.Industrial, 0);
+            room.FactionAndMatChoosen((int)Faction.Dezevez, (int)PlayerMatType.Mechanical, 1);
+        });
+        Add("ForfeitGame", static canvas => new Template<ForfeitGamePanel>(ForfeitGamePanel.Make).Make(canvas).Activate("1", "Game Dunja", true, null!));
+    }
+
+    static void SignIn() => PlayerInfo.me.PlayerStats = Guest("Aleksandra", 1180, 0).PlayerStats;
+
+    static CreateGamePanel OpenGame(SceneObject canvas)
+    {
+        SignIn();
+        CreateGamePanel panel = new Template<CreateGamePanel>(static parent => CreateGamePanel.Make(parent, null!)).Make(PlatformCanvasScaler.FitToPhone(canvas));
+        panel.Activate();
+        return panel;
+    }
+
+    static GameRoom Room(SceneObject canvas, LobbyGame sample)
+    {
+        GameRoom room = new Template<GameRoom>(static parent => GameRoom.Make(parent, null!)).Make(PlatformCanvasScaler.FitToPhone(canvas));
+        PlayerInfo.me.CurrentLobbyRoom = sample;
+        room.Init(sample);
+        return room;
+    }
+
+    static LobbyGame SampleRoom(int admin, bool ranked)
+    {
+        SignIn();
+        List<PlayerInfo> people = [Guest("Aleksandra", 1180, 0), Guest("Jean-Baptiste Desrosiers", 1214, 1), Guest("Ελένη Παπαδοπούλου", 1163, 2), Guest("Владимир К.", 1248, 4)];
+        people[2].IsReady = true;
+        people[admin].IsAdmin = people[admin].IsReady = true;
+        return new LobbyGame
+        {
+            Name = ranked ? "Sunday league – round 4 of 6" : "Game Dunja", MaxPlayers = 7, PlayerClockTime = ranked ? 45 : 2 * PlayerTime.MinutesPerDay, IsAsynchronous = !ranked, IsPrivate = !ranked,
+            IsRanked = ranked, MinELO = 1150, MaxELO = 1250, PromoCardsEnabled = true, Drovenfall = true, AllRandom = ranked,
+            AdminId = people[admin].PlayerStats.Id, PlayersList = people, BotsList = [new Bot(3, 3) { Name = "Bot3 Hard" }, .. ranked ? [] : (Bot[])[new Bot(5, 2) { Name = "Bot5 Medium" }]], Players = ranked ? 5 : 6,
+        };
+    }
+
+    static PlayerInfo Guest(string name, int rating, int seat) =>
+        new() { Slot = seat, PlayerStats = { Id = new Guid(seat + 10, 0, 0, new byte[8]), Name = name, ELO = rating, RankedGames = 12 } };
+}

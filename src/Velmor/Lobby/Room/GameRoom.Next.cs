@@ -1,0 +1,93 @@
+namespace Velmor.Multiplayer;
+
+/// <summary>What comes next: the red button and the line above it.</summary>
+public sealed partial class GameRoom
+{
+    Action? startAction;
+
+    /// <summary>The button always does exactly one thing.</summary>
+    void SetStart(string term, Action? clicked, bool usable)
+    {
+        textOnStartButton.Term = term;
+        start.Interactable = usable;
+        if (startAction != null) start.Click.Remove(startAction);
+        startAction = clicked;
+        if (clicked != null) start.Click.Add(clicked);
+    }
+
+    void AdjustStartButton()
+    {
+        if (roomData == null) return;
+        if (ChoosingMats && !AllHaveChosen)
+        {
+            bool isMyTurn = SlotAt(matAndFactionChoose!.GetCurrentSlot()) is { IsChoosing: true };
+            SetStart("Lobby/Ready", isMyTurn ? slots[matAndFactionChoose.GetCurrentSlot()].EndSetting : null, isMyTurn);
+        }
+        else if (ChoosingMats) SetStart("Lobby/Start", Me.IsAdmin ? StartGame : null, Me.IsAdmin);
+        else if (!Me.IsAdmin) SetStart("Lobby/Ready", ChangeReadyState, !readyIsOnItsWay);
+        else if (roomData.AllRandom) SetStart("Lobby/Start", StartGame, CanStart);
+        else SetStart("Lobby/StartSelectingMats", StartSelectingMats, CanStart);
+    }
+
+    bool readyIsOnItsWay;
+
+    /// <summary>Ready, or after all not.</summary>
+    public void ChangeReadyState()
+    {
+        PlayClick();
+        bool ready = !Me.IsReady;
+        ShowReady(ready);
+        SetReadyOnItsWay(true);
+        LobbyRestAPI.UpdateReadyState(IfSameRoom(() => SetReadyOnItsWay(false)), error =>
+        {
+            Log.Warning($"Nobody could be told who is ready: {error}");
+            if (this.Alive() == null) return;
+            readyIsOnItsWay = false;
+            if (roomData == null || ChoosingMats) return;
+            ShowReady(!ready);
+            SetReadyOnItsWay(false);
+        });
+    }
+
+    void SetReadyOnItsWay(bool on)
+    {
+        readyIsOnItsWay = on;
+        AdjustStartButton();
+        UpdateHint();
+    }
+
+    void ShowReady(bool ready)
+    {
+        Me.IsReady = ready;
+        SlotOf(Me.PlayerStats.Id)?.SetReady(ready);
+        ShowOwnReady(ready);
+    }
+
+    /// <summary>Who is ready has nothing more to do, so the button steps back.</summary>
+    void ShowOwnReady(bool ready)
+    {
+        readyImage.Object.SetActive(ready);
+        Skin.Dress(start, ready ? ButtonKind.Plain : ButtonKind.Main);
+    }
+
+    public void SetHintText(string text) => hint.Text = text;
+
+    public void UpdateHint() => SetHintText(HintTerm() is { Length: > 0 } term ? Texts.Get("Lobby/" + term) : "");
+
+    string HintTerm()
+    {
+        if (ChoosingMats)
+        {
+            if (AllHaveChosen) return Me.IsAdmin ? "" : "WaitingForGameMaster";
+            return SlotAt(matAndFactionChoose!.GetCurrentSlot()) is { IsMine: true } ? "SelectMats" : "OpponentChoosing";
+        }
+        if (Me.IsAdmin)
+        {
+            if (CanStart) return "";
+            if (HumanPlayersCount() < FewestPeople) return "SLSWaitForAtLeastTwoPlayers";
+            return roomData?.AllRandom == true ? "SLSWaitForOtherPlayers" : "AdminInfo";
+        }
+        if (!Me.IsReady) return "SLSTapReady";
+        return AllPlayersReady() ? "WaitingForGameMaster" : "SLSWaitForOtherPlayers";
+    }
+}
