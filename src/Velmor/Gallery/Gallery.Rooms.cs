@@ -16,6 +16,11 @@ public static partial class Gallery
             panel.Object.Get<Page>()!.Sheet.Find("FirstPart/Ranked")!.Get<Choice>()!.Chosen = 1;
             if (detail == "2") panel.MoveToStepTwo();
         });
+        for (int step = 1; step <= 4; step++)
+        {
+            int shown = step;
+            Add($"PhoneOpenGame{step}", canvas => OpenGameOnPhone(canvas, shown));
+        }
         Add("OpenGameSeated", static canvas =>
         {
             SignIn();
@@ -31,6 +36,21 @@ public static partial class Gallery
             room.SetSlotsOrder([0, 1, 2, 3, 4, 5], [2, 0, 3, 1, 4, 5], []);
             room.FactionAndMatChoosen((int)Faction.Varuza, (int)PlayerMatType.Industrial, 0);
             room.FactionAndMatChoosen((int)Faction.Dezevez, (int)PlayerMatType.Mechanical, 1);
+        });
+        Add("PhoneRoom", static canvas => PhoneRoom(canvas, admin: 0));
+        Add("PhoneRoomChoice", static canvas =>
+        {
+            GameRoomMobile room = PhoneRoom(canvas, admin: 1);
+            room.SetSlotsOrder([0, 1, 2, 3, 4, 5], [2, 0, 3, 1, 4, 5], []);
+            room.ShowSelection();
+            room.StartChoosing();
+            room.FactionAndMatChoosen((int)Faction.Varuza, (int)PlayerMatType.Industrial, 0);
+            room.FactionAndMatChoosen((int)Faction.Dezevez, (int)PlayerMatType.Mechanical, 1);
+        });
+        AddInLobby("PhoneInvite", static lobby =>
+        {
+            lobby.JoinRoom("r4");
+            Tweens.After(0.5f, () => ((InviteBuddiesPanelMobile)lobby.gameRoomPanelMobile!.InviteBuddiesPanel!).Show());
         });
         AddInLobby("RoomPeople", static lobby =>
         {
@@ -50,11 +70,36 @@ public static partial class Gallery
         return panel;
     }
 
+    /// <param name="step">the fourth shows the wheels</param>
+    static void OpenGameOnPhone(SceneObject canvas, int step)
+    {
+        SignIn();
+        CreateGamePanelMobile panel = new Template<CreateGamePanelMobile>(static parent => CreateGamePanelMobile.Make(parent, null!)).Make(PlatformCanvasScaler.FitToPhone(canvas));
+        panel.Activate();
+        SceneObject sheet = panel.Object.Get<Page>()!.Sheet;
+        if (step > 1) sheet.Find("Step1/Asynchronous")!.Get<Toggle>()!.IsOn = true;
+        if (step > 1) panel.OnNexStepClicked();
+        if (step <= 2) return;
+        sheet.Find("Step2/Panel/Ranked")!.Get<Choice>()!.Chosen = 0;
+        panel.OnNexStepClicked();
+        if (step == 4) sheet.Find("Step3/Panel/Time")!.Get<Button>()!.Press();
+    }
+
     static GameRoom Room(SceneObject canvas, LobbyGame sample)
     {
         GameRoom room = new Template<GameRoom>(static parent => GameRoom.Make(parent, null!)).Make(PlatformCanvasScaler.FitToPhone(canvas));
         PlayerInfo.me.CurrentLobbyRoom = sample;
         room.Init(sample);
+        return room;
+    }
+
+    static GameRoomMobile PhoneRoom(SceneObject canvas, int admin)
+    {
+        LobbyGame sample = SampleRoom(admin, ranked: false);
+        GameRoomMobile room = new Template<GameRoomMobile>(static parent => GameRoomMobile.Make(parent, null!)).Make(PlatformCanvasScaler.FitToPhone(canvas));
+        PlayerInfo.me.CurrentLobbyRoom = sample;
+        room.Init(sample);
+        room.Show();
         return room;
     }
 

@@ -21,11 +21,12 @@ static class LobbyScene
     static void AddPages(SceneObject canvas, Lobby lobby)
     {
         SceneObject lists = Skin.Group(canvas, "Lists"), openings = Skin.Group(canvas, "Openings");
-        CreateGamePanel opening = CreateGamePanel.Make(openings, lobby);
+        CreateGamePanel opening = PlatformManager.IsMobile ? CreateGamePanelMobile.Make(openings, lobby) : CreateGamePanel.Make(openings, lobby);
         lobby.mainLobby = PlatformManager.IsMobile
             ? MainLobbyScreen.MakeForPhones(lists, lobby, opening, MenuPopupUI.Plain.Make(Skin.Group(canvas, "Errors"), active: false))
             : MainLobbyScreen.Make(lists, lobby, opening);
-        lobby.gameRoomPanel = GameRoom.Make(canvas, lobby);
+        if (PlatformManager.IsMobile) lobby.gameRoomPanelMobile = GameRoomMobile.Make(canvas, lobby);
+        else lobby.gameRoomPanel = GameRoom.Make(canvas, lobby);
         lobby.playerStatsScreen = PlayerStatsScreen.Make(canvas);
     }
 

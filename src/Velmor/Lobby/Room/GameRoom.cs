@@ -32,7 +32,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
         gamePropertiesPanel.Init(room);
         if (room.PlayersList.FindIndex(IsMe) is >= 0 and var own)
         {
-            Me.Slot = room.PlayersList[own].Slot;
+            (Me.Slot, Me.IsReady) = (room.PlayersList[own].Slot, room.PlayersList[own].IsReady);
             room.PlayersList[own] = Me;
         }
         foreach (PlayerInfo player in room.PlayersList) AddPlayer(player, true);

@@ -5,7 +5,7 @@ public partial class CreateGamePanel
     const float SlideSeconds = 0.25f;
     static readonly Color notChosen = new(0.6f, 0.57f, 0.54f, 1);
 
-    Page page = null!;
+    private protected Page page = null!;
     SceneObject kinds = null!, steps = null!, firstPart = null!, secondPart = null!, ratingSettings = null!, normalGameSettings = null!, chosenBefore = null!, dvfMarker = null!, backToRoomPanel = null!;
     Label stepName = null!, resultInfo = null!, rankedMark = null!, clockInfo = null!, backToRoomText = null!;
     Toggle synchronousToggle = null!, asynchronousToggle = null!, dvfCheckmark = null!, promoCardsCheckmark = null!, matChoicesCheckmark = null!, privateCheckmark = null!;
@@ -48,30 +48,32 @@ public partial class CreateGamePanel
     {
         kinds = Skin.Group(sheet, "Kinds").Growing(8, 54, 670, 478);
         var group = kinds.Add<ToggleGroup>();
-        paintings = [Kind("Synchronous", "encounter_24", "Clock", new(0.5f, 0.5f)), Kind("Asynchronous", "encounter_34", "Mail", new(0.5f, 0.42f))];
+        paintings = [AddKind(kinds, group, asynchronous: false), AddKind(kinds, group, asynchronous: true)];
         synchronousToggle = paintings[0].Object.Get<Toggle>()!;
         asynchronousToggle = paintings[1].Object.Get<Toggle>()!;
         synchronousToggle.SetWithoutNotify(true);
         synchronousToggle.Changed.Bind(on => { if (on) ChangeGameType(false); });
         asynchronousToggle.Changed.Bind(on => { if (on) ChangeGameType(true); });
+    }
 
-        Painting Kind(string name, string art, string sign, Vector2 focus)
-        {
-            Painting painting = Skin.Painting(kinds, name, Bundle.Load("graphic_encounters")?.Sprite(art), shade: PaintingShade.Left);
-            painting.Show(focus);
-            SceneObject words = Skin.Group(painting.Object, "Words").Place(new Vector2(0, 0.5f), new(330, 130), new(180, 0));
-            Skin.Picture(words, "Sign", sign).At(0, 14, 32, 32);
-            Label title = Skin.Title(words, "Title", $"Lobby/{name}Games").At(46, 8, 280, 44);
-            (title.Size, title.Align, title.Wrap, title.AutoSize) = (32, Alignment.MiddleLeft, false, (16, 32));
-            Skin.Text(words, "Info", name == "Synchronous" ? "Lobby/Play&StayInfo" : "Lobby/Play&GoInfo", 13.5f).At(2, 60, 290, 60);
-            painting.Object.Add<Image>().Color = Color.Clear;
-            SceneObject mark = Skin.Group(painting.Object, "Mark");
-            Skin.Rim(mark, Color.Hex("#FFD36A")).Fill(-2, -1, -2, -2);
-            Skin.Picture(mark, "Tick", "ToggleMark").Place(new Vector2(1), new(30), new(-28, -26)).TakesPointerHits = false;
-            var toggle = painting.Object.Add<Toggle>();
-            (toggle.Group, toggle.Mark) = (group, mark);
-            return painting;
-        }
+    /// <summary>One of the two kinds of games, as a painting that can be chosen.</summary>
+    private protected static Painting AddKind(SceneObject kinds, ToggleGroup group, bool asynchronous)
+    {
+        string name = asynchronous ? "Asynchronous" : "Synchronous";
+        Painting painting = Skin.Painting(kinds, name, Bundle.Load("graphic_encounters")?.Sprite(asynchronous ? "encounter_34" : "encounter_24"), shade: PaintingShade.Left);
+        painting.Show(new(0.5f, asynchronous ? 0.42f : 0.5f));
+        SceneObject words = Skin.Group(painting.Object, "Words").Place(new Vector2(0, 0.5f), new(330, 130), new(180, 0));
+        Skin.Picture(words, "Sign", asynchronous ? "Mail" : "Clock").At(0, 14, 32, 32);
+        Label title = Skin.Title(words, "Title", $"Lobby/{name}Games").At(46, 8, 280, 44);
+        (title.Size, title.Align, title.Wrap, title.AutoSize) = (32, Alignment.MiddleLeft, false, (16, 32));
+        Skin.Text(words, "Info", asynchronous ? "Lobby/Play&GoInfo" : "Lobby/Play&StayInfo", PlatformManager.IsMobile ? 15.5f : 13.5f).At(2, 60, 290, 60);
+        painting.Object.Add<Image>().Color = Color.Clear;
+        SceneObject mark = Skin.Group(painting.Object, "Mark");
+        Skin.Rim(mark, Color.Hex("#FFD36A")).Fill(-2, -1, -2, -2);
+        Skin.Picture(mark, "Tick", "ToggleMark").Place(new Vector2(1), new(30), new(-28, -26)).TakesPointerHits = false;
+        var toggle = painting.Object.Add<Toggle>();
+        (toggle.Group, toggle.Mark) = (group, mark);
+        return painting;
     }
 
     void AddFirstPart(SceneObject sheet)
@@ -151,8 +153,7 @@ public partial class CreateGamePanel
         {
             Painting painting = paintings[i];
             bool chosen = painting.Object.Get<Toggle>()!.IsOn, upper = i == 0 || secondStep;
-            painting.Picture.Color = chosen ? Color.White : notChosen;
-            painting.Object.Find("Words/Title")!.Get<Label>()!.Color = chosen ? Palette.Brass : Palette.Light;
+            Light(painting, chosen);
             painting.Object.SetActive(chosen || !secondStep);
             painting.Object.Get<Toggle>()!.Interactable = !secondStep;
             painting.Object.Get<Toggle>()!.Mark!.SetActive(chosen && !secondStep);
@@ -160,6 +161,12 @@ public partial class CreateGamePanel
             Tweens.Complete(painting);
             if (i == 1 && chosen && secondStep) SlideUp(painting);
         }
+    }
+
+    private protected static void Light(Painting painting, bool on)
+    {
+        painting.Picture.Color = on ? Color.White : notChosen;
+        painting.Object.Find("Words/Title")!.Get<Label>()!.Color = on ? Palette.Brass : Palette.Light;
     }
 
     /// <summary>From the lower half to the upper one.</summary>
@@ -171,7 +178,7 @@ public partial class CreateGamePanel
         Tweens.To(() => way, left => (rect.OffsetMin, rect.OffsetMax) = (min + new Vector2(0, left), max + new Vector2(0, left)), 0, SlideSeconds, painting).Unscaled();
     }
 
-    static void Half(SceneObject target, bool upper)
+    private protected static void Half(SceneObject target, bool upper)
     {
         RectTransform rect = target.Rect;
         (rect.AnchorMin, rect.AnchorMax) = (new(0, upper ? 0.5f : 0), new(1, upper ? 1 : 0.5f));
@@ -193,13 +200,13 @@ public partial class CreateGamePanel
         return toggle;
     }
 
-    static Label Faded(SceneObject parent, string name, string term, float size, bool wrap = false)
+    private protected static Label Faded(SceneObject parent, string name, string term, float size, bool wrap = false)
     {
         Label text = Skin.Text(parent, name, term, size);
         (text.Color, text.Wrap, text.AutoSize) = (Palette.Faded, wrap, (size * 0.7f, size));
         return text;
     }
 
-    static void Emblem(SceneObject parent, Faction faction, float x, float y, float size) =>
+    private protected static void Emblem(SceneObject parent, Faction faction, float x, float y, float size) =>
         Skin.Picture(parent, $"{faction}Emblem", $"{faction}Logo").At(x, y, size, size).TakesPointerHits = false;
 }

@@ -11,7 +11,7 @@ public partial class CreateGamePanel : Component
     /// <summary>Leads back to the lists of the lobby.</summary>
     public UiEvent Closed { get; } = new();
 
-    Lobby lobby = null!;
+    private protected Lobby lobby = null!;
     bool inRoom, secondStep;
 
     bool Asynchronous => asynchronousToggle.IsOn;

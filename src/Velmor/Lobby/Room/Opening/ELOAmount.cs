@@ -10,12 +10,12 @@ public sealed class ELOAmount : Component
     NumberField minimum = null!, maximum = null!;
     int currentMin, currentMax;
 
-    /// <summary>Two fields side by side, 34 high.</summary>
-    public static ELOAmount Make(SceneObject parent, float fieldWidth, float step)
+    /// <summary>Two fields side by side.</summary>
+    public static ELOAmount Make(SceneObject parent, float fieldWidth, float step, float height = 34)
     {
         var range = Skin.Group(parent, "RatingRange").Add<ELOAmount>();
-        range.minimum = NumberField.Make(range.Object, "Minimum", 15).At(0, 0, fieldWidth, 34);
-        range.maximum = NumberField.Make(range.Object, "Maximum", 15).At(step, 0, fieldWidth, 34);
+        range.minimum = NumberField.Make(range.Object, "Minimum", height * 0.43f).At(0, 0, fieldWidth, height);
+        range.maximum = NumberField.Make(range.Object, "Maximum", height * 0.43f).At(step, 0, fieldWidth, height);
         range.minimum.Less.Click.Bind(range.DecreaseMin);
         range.minimum.More.Click.Bind(range.IncreaseMin);
         range.maximum.Less.Click.Bind(range.DecreaseMax);
