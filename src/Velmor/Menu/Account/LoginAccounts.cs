@@ -1,3 +1,4 @@
+using Assets.Scripts.LocalStore;
 using Velmor.Analytics;
 using Velmor.Multiplayer.AuthApi;
 
@@ -42,6 +43,7 @@ public sealed partial class LoginAccounts : AccountPanel
     {
         PlayClick();
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_logout_button;
+        new PlayerPrefsStorage().AuthData.Clear();
         Account.Logout();
     }
 
