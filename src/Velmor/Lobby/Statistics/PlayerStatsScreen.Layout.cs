@@ -174,7 +174,7 @@ public sealed partial class PlayerStatsScreen
         recentlyPlayedFaction.Show(new(0.42f, 0.3f));
         leader.Sprite = Portraits.Of(faction, UnitType.Character);
         if (lastEmblem != null) lastEmblem.Sprite = HotseatPanelController.GetFactionSprite((int)faction);
-        if (lastFaction != null) lastFaction.Text = Texts.Get("Statistics/PlayedLastAs").Replace("{0}", Texts.Get($"FactionMat/{faction}"));
+        if (lastFaction != null) lastFaction.Text = string.Format(Texts.Get("Statistics/PlayedLastAs"), Texts.Get($"FactionMat/{faction}"));
     }
 
     void ShowNumbers(int wonNormal, int normal, int wonRanked, int ranked)
@@ -183,7 +183,7 @@ public sealed partial class PlayerStatsScreen
         wonNormalGames.Text = string.Create(CultureInfo.InvariantCulture, $"{wonNormal}<size={size}> / {normal}</size>");
         wonRankedGames.Text = string.Create(CultureInfo.InvariantCulture, $"{wonRanked}<size={size}> / {ranked}</size>");
         if (gamesPlayed != null) gamesPlayed.Text = (normal + ranked).ToString(CultureInfo.InvariantCulture);
-        if (kindsPlayed != null) kindsPlayed.Text = Texts.Get("Statistics/KindsPlayed").Replace("{0}", $"{normal}").Replace("{1}", $"{ranked}");
+        if (kindsPlayed != null) kindsPlayed.Text = string.Format(Texts.Get("Statistics/KindsPlayed"), normal, ranked);
         if (normalShare != null) normalShare.Share = wonNormal / (float)Math.Max(1, normal);
         if (rankedShare != null) rankedShare.Share = wonRanked / (float)Math.Max(1, ranked);
     }

@@ -80,18 +80,18 @@ sealed class RecentGameEntry : ListedRow
     void AddResult()
     {
         string place = $"<color={(game.Place == 1 ? Gold : "#FFF3D8")}>{game.Place}/{game.PlayersStats.Count}</color>";
-        Label result = Say(content, "Result", game.Leaver ? Texts.Get("Statistics/Abandoned") : Texts.Get("Statistics/PlaceAndPoints").Replace("{0}", place).Replace("{1}", $"{game.Points}"), 14).At(54, 6, 188, 22);
+        Label result = Say(content, "Result", game.Leaver ? Texts.Get("Statistics/Abandoned") : Sentence("PlaceAndPoints", place, $"{game.Points}"), 14).At(54, 6, 188, 22);
         (result.Font, result.Color) = ("BodyBold", game.Leaver ? Palette.Warning : Palette.Light);
-        Say(content, "Mats", $"{Texts.Get($"FactionMat/{(Faction)game.Faction}")} ({Texts.Get($"PlayerMat/{(PlayerMatType)game.PlayerMat}")})", 12).At(54, 27, 188, 18).Color = Palette.Faded;
+        Say(content, "Mats", Sentence("FactionAndMat", Texts.Get($"FactionMat/{(Faction)game.Faction}"), Texts.Get($"PlayerMat/{(PlayerMatType)game.PlayerMat}")), 12).At(54, 27, 188, 18).Color = Palette.Faded;
     }
 
     void AddKind()
     {
         Skin.Picture(content, "Kind", game.Asynchronous ? "Mail" : "Clock").At(246, 8, 17, 17);
         string kind = Texts.Get(game.Asynchronous ? "Lobby/AsynchronousGames" : "Lobby/SynchronousGames"), counts = Texts.Get(game.Ranked ? "Statistics/Ranked" : "Statistics/Normal");
-        Say(content, "Mode", $"{kind} <color={(game.Ranked ? Gold : Dull)}>({counts})</color>", 12.5f).At(268, 7, 138, 19);
-        (int seconds, string unit) = game.Asynchronous ? (SecondsInHour, "Lobby/Hours") : (SecondsInMinute, "Lobby/MinutesAbbreviation");
-        if (!game.Leaver) Say(content, "Time", $"{game.UsedTime / seconds}/{game.PlayerClock / seconds} {Texts.Get(unit)}", 12).At(268, 27, 100, 18).Color = Palette.Faded;
+        Say(content, "Mode", Sentence("KindOfGame", kind, $"<color={(game.Ranked ? Gold : Dull)}>{counts}</color>"), 12.5f).At(268, 7, 138, 19);
+        (int seconds, string term) = game.Asynchronous ? (SecondsInHour, "UsedHours") : (SecondsInMinute, "UsedMinutes");
+        if (!game.Leaver) Say(content, "Time", Sentence(term, $"{game.UsedTime / seconds}", $"{game.PlayerClock / seconds}"), 12).At(268, 27, 100, 18).Color = Palette.Faded;
         if (!game.DVF) return;
         Label mark = Say(Skin.Pill(content, "Expansion").At(372, 27, 30, 17), "Text", Texts.Get("Statistics/DrovenfallAbbreviation"), 10.5f);
         (mark.Align, mark.Color, mark.Font) = (Alignment.MiddleCenter, Palette.Brass, "BodyBold");
@@ -106,6 +106,8 @@ sealed class RecentGameEntry : ListedRow
         foreach ((int i, PlayerEndGameStats score) in game.GetEndGameStats().Index())
             RecentGamePlayerEntry.Add(Skin.Group(detailedInfo, $"Line{i}").At(8, HeadHeight + i * LineHeight, 420, LineHeight - 2), score, isFirst: i == 0);
     }
+
+    static string Sentence(string term, string first, string second) => string.Format(Texts.Get("Statistics/" + term), first, second);
 
     internal static void Emblem(SceneObject parent, int faction, float x, float y, float size) =>
         Skin.Picture(parent, "Emblem").At(x, y, size, size).Sprite = HotseatPanelController.GetFactionSprite(faction);

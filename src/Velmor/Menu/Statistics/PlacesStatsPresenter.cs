@@ -37,7 +37,7 @@ sealed class PlacesStatsPresenter() : StatsWindow("Places")
         (plate.Rect.AnchorMin, plate.Rect.AnchorMax) = (new((float)column / Columns, 1 - (row + 1f) / Rows), new((column + 1f) / Columns, 1 - (float)row / Rows));
         (plate.Rect.OffsetMin, plate.Rect.OffsetMax) = (new(column == 0 ? 0 : Gap / 2, row == Rows - 1 ? 0 : Gap / 2), new(column == Columns - 1 ? 0 : -Gap / 2, row == 0 ? 0 : -Gap / 2));
         Label name = Skin.Text(plate, "Name", size: 14).At(12, 6, 200, 20);
-        (name.Text, name.Color, name.Font) = (Texts.Get("Statistics/OfPlayers").Replace("{0}", $"{players}"), Palette.Brass, "BodyBold");
+        (name.Text, name.Color, name.Font) = (string.Format(Texts.Get("Statistics/OfPlayers"), players), Palette.Brass, "BodyBold");
         Skin.Group(plate, "Bars").Add<BarChart>().Show([.. places.Select(static (count, i) => new BarChart.Bar("", $"#{i + 1}", count))], isSmall: true);
     }
 }

@@ -1,0 +1,60 @@
+using Velmor.Multiplayer;
+using Velmor.Server.Tests;
+
+namespace Velmor.Online.Tests.Rooms;
+
+/// <summary>One person at the real screens of the lobby, with the real server behind them; the others only call it.</summary>
+sealed class LobbyVisit : IDisposable
+{
+    const float Step = 0.5f;
+
+    public LobbyVisit(string name)
+    {
+        Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);
+        HttpCall.Carrier = Carry;
+        ServerEndpoints.Load("http://127.0.0.1:5080");
+        TestDevice me = Server.Player(name);
+        (PlayerInfo.me.Token, PlayerInfo.me.PlayerStats.Id, PlayerInfo.me.PlayerStats.Name) = (me.Token, me.Session.Id, name);
+    }
+
+    public TestServer Server { get; } = new();
+    public TestApp App { get; } = new();
+    /// <summary>What the server did not answer with success.</summary>
+    public List<string> Refusals { get; } = [];
+    public Multiplayer.Lobby Lobby => Scenes.FindFirst<Multiplayer.Lobby>()!;
+
+    public void Open()
+    {
+        App.Load(SceneController.SCENE_LOBBY_NAME);
+        Run(3);
+    }
+
+    public void Run(float seconds)
+    {
+        for (; seconds > 0; seconds -= Step)
+        {
+            App.Run(Step);
+            Server.Pass(Step);
+        }
+    }
+
+    public void Click(string path)
+    {
+        App.Click(path);
+        Run(2);
+    }
+
+    public void Dispose()
+    {
+        App.Dispose();
+        Server.Dispose();
+    }
+
+    void Carry(HttpCall call)
+    {
+        var address = new Uri(call.Address);
+        var reply = Server.Send(call.Verb, address.PathAndQuery, call.Body ?? [], [.. call.Headers.Select(header => (header.Key, header.Value))]);
+        if (reply.Status != 200) Refusals.Add($"{call.Verb} {address.AbsolutePath}: {reply.Status} {reply.Text}");
+        call.Answer(reply.Status, reply.Body);
+    }
+}

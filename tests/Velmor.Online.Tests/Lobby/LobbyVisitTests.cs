@@ -1,0 +1,87 @@
+using Velmor.Multiplayer;
+using Velmor.Server.Tests.Rooms;
+using LobbyRoom = Velmor.Multiplayer.Data.LobbyRoom;
+
+namespace Velmor.Online.Tests.Rooms;
+
+public sealed class LobbyVisitTests : IDisposable
+{
+    readonly LobbyVisit ann = new("Annabel");
+    readonly Guest ben;
+
+    public LobbyVisitTests() => ben = new(ann.Server, "Benjamin");
+
+    public void Dispose() => ann.Dispose();
+
+    [Fact]
+    public void Whoever_joins_a_room_of_the_list_plays_in_it()
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Open();
+        Assert.Equal(("Annabel", 1000, 50), (PlayerInfo.me.PlayerStats.Name, PlayerInfo.me.PlayerStats.ELO, PlayerInfo.me.PlayerStats.Karma));
+        Assert.Equal(["Annabel", "Benjamin"], LobbyLogic.Instance.PlayersListLogic.Players.Values.Select(player => player.PlayerStats.Name).Order());
+        ann.Click($"{ben.Room}/Plate/Do");
+        Assert.Equal("Ben's table", ann.App.TextOf("GameRoom/Sheet/Title"));
+        ann.Click("GameRoom/Sheet/Main");
+        Assert.EndsWith("Ready", ben.News());
+        Guest.Ok(ben.AddBot(2));
+        ann.Run(2);
+        Assert.Equal(3, PlayerInfo.me.CurrentLobbyRoom!.Players);
+        Guest.Ok(ben.Call("StartGame"));
+        ann.Run(4);
+        Assert.Equal((SceneController.SCENE_MAIN_NAME, 3), (Scenes.Active.Name, GameController.GameManager.players.Count));
+        Assert.Empty(ann.Refusals);
+    }
+
+    [Fact]
+    public void An_admin_leads_his_room_through_the_choice()
+    {
+        ann.Open();
+        ann.Lobby.CreateRoom(new LobbyRoom("Choice", 3, 45, false, 0, 0, true, false, false, true, false));
+        ann.Run(2);
+        ben.Join(PlayerInfo.me.RoomId);
+        Guest.Ok(ben.Call("SetReady"));
+        ann.Run(2);
+        ann.Click("GameRoom/Sheet/Main");
+        // Both let their time pass: hers picks at her device, his at the server.
+        for (int i = 0; i < 8; i++)
+        {
+            ben.Read();
+            ann.Run(20);
+        }
+        ann.Click("GameRoom/Sheet/Main");
+        ann.Run(4);
+        Assert.Empty(ann.Refusals);
+        Assert.Equal(SceneController.SCENE_MAIN_NAME, Scenes.Active.Name);
+        Assert.Equal(2, GameController.GameManager.players.Count);
+    }
+
+    [Fact]
+    public void Whoever_is_sent_away_finds_the_lists_again()
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Open();
+        ann.Click($"{ben.Room}/Plate/Do");
+        Guest.Ok(ben.Call("RemovePlayer", new Multiplayer.Data.RemovePlayer { Id = PlayerInfo.me.PlayerStats.Id }));
+        ann.Run(4);
+        Assert.Null(PlayerInfo.me.CurrentLobbyRoom);
+        Assert.Equal("Ben's table", ann.App.TextOf($"{ben.Room}/Plate/Name"));
+        Assert.Empty(ann.Refusals);
+    }
+
+    [Fact]
+    public void The_results_of_players_open_from_their_list()
+    {
+        ann.Open();
+        const int seeStatistics = 1;
+        ann.Lobby.playerListPanel.Object.GetAllInChildren<PlayerListEntry>().Find(entry => entry.Object.GetAllInChildren<Label>().Exists(label => label.Text == "Benjamin"))!.OnOptionChose(seeStatistics);
+        ann.Run(2);
+        Assert.Equal(("Benjamin", "1000"), (ann.App.TextOf("PlayedLast/Name/Name"), ann.App.TextOf("Numbers/RatingValue")));
+        ann.Click("PlayerStats/Sheet/Main");
+        Assert.Equal("Benjamin", ann.App.TextOf("StatisticsPage/Sheet/Player"));
+        ann.Click("StatisticsPage/Sheet/Back");
+        ann.Click("PlayerStats/Sheet/Back");
+        ann.App.Find("MainLobby/Sheet/Games");
+        Assert.Empty(ann.Refusals);
+    }
+}
