@@ -36,17 +36,20 @@ public sealed partial class MainLobbyScreen
         screen.spectateToggle.Changed.Bind(screen.ChangeSpectateActivity);
 
         SceneObject company = Skin.Group(sheet, "Company").Growing(684, 54, 268, 412);
-        lobby.playerListPanel = PlayerListPanel.Make(Share(company, "People", 0, 1), lobby, PlayerCard.Make(canvas));
-        QuickPlay.Make(Share(company, "QuickGame", 0, 0.5f), lobby, page);
+        lobby.playerListPanel = PlayerListPanel.Make(Half(company, "People", upper: true), lobby, PlayerCard.Make(canvas));
+        SceneObject talk = Half(company, "Talk", upper: false);
+        Chat.Make(Skin.Group(Skin.Panel(talk, "Panel"), "Place").Fill(9, 10, 9, 9), isGlobal: true);
+        QuickPlay.Make(talk, lobby, page);
         return screen;
     }
 
-    /// <summary>A share of a column's height. A panel that fills it has its edge, not that of its shadow, on the column's.</summary>
-    static SceneObject Share(SceneObject column, string name, float from, float to)
+    /// <summary>A panel that fills it has its edge, not that of its shadow, on the measures of the column.</summary>
+    static SceneObject Half(SceneObject column, string name, bool upper)
     {
-        SceneObject share = Skin.Group(column, name);
-        (share.Rect.AnchorMin, share.Rect.AnchorMax) = (new(0, from), new(1, to));
-        (share.Rect.OffsetMin, share.Rect.OffsetMax) = (new(-1.5f, -2), new(1.5f, 1));
-        return share;
+        const float gap = 3;
+        SceneObject half = Skin.Group(column, name);
+        (half.Rect.AnchorMin, half.Rect.AnchorMax) = upper ? (new Vector2(0, 0.5f), Vector2.One) : (Vector2.Zero, new Vector2(1, 0.5f));
+        (half.Rect.OffsetMin, half.Rect.OffsetMax) = (new(-1.5f, upper ? gap - 2 : -2), new(1.5f, upper ? 1 : 1 - gap));
+        return half;
     }
 }

@@ -2,6 +2,10 @@ namespace Velmor.Multiplayer;
 
 public sealed partial class MainLobbyScreen
 {
+    SceneObject? unreadTalk;
+
+    protected override void OnFrame() => unreadTalk?.SetActive(ChatLogic.Instance.HasUnreadMessages(ChatLogic.ChatType.Global));
+
     /// <summary>For fingers: what stands beside each other on the desktop lies behind tabs.</summary>
     public static MainLobbyScreen MakeForPhones(SceneObject canvas, Lobby lobby, CreateGamePanel openings, MenuPopupUI popup)
     {
@@ -30,6 +34,11 @@ public sealed partial class MainLobbyScreen
         place.Transform.LocalScale = new(forFingers, forFingers, 1);
         QuickPlay.Make(place, lobby, page);
 
+        SceneObject talk = Skin.Panel(sheet, "Talk").Growing(GameListPanelMobile.Left - 1.5f, 53, GameListPanelMobile.Width + 3, 481);
+        ChatUIMobile.Make(Skin.Group(talk, "Place").Fill(12, 12, 12, 12), ChatLogic.ChatType.Global);
+        talk.SetActive(false);
+        (screen.unreadTalk, _) = tabs.AddBadge("Talk", 13);
+
         Bind("Join", games.SwitchToJoinTab);
         Bind("Resume", games.SwitchToResumeTab);
         Bind("Watch", games.SwitchToSpectateTab);
@@ -37,14 +46,18 @@ public sealed partial class MainLobbyScreen
         {
             if (on) games.SwitchToCreateTab();
         });
-        tabs["People"].Changed.Bind(on =>
+        BindOther("People", ShowPeople);
+        BindOther("Talk", talk.SetActive);
+        return screen;
+
+        // The games make room for it.
+        void BindOther(string tab, Action<bool> show) => tabs[tab].Changed.Bind(on =>
         {
+            show(on);
             games.Object.SetActive(!on);
             page.MainButton.Object.SetActive(!on);
-            ShowPeople(on);
             if (on) LobbyClick.Play(SoundEnum.GuiUpperBeltClick);
         });
-        return screen;
 
         void Bind(string tab, Action open) => tabs[tab].Changed.Bind(on =>
         {

@@ -4,7 +4,7 @@ namespace Velmor.Multiplayer;
 public sealed class PhoneTabs : Component
 {
     static readonly (string Name, string Sign, string Term)[] all =
-        [("Join", "Figure", "Lobby/Join"), ("Open", "Plus", "Lobby/Open"), ("Resume", "Play", "Lobby/Resume"), ("Watch", "Eye", "Lobby/Spectate"), ("People", "People", "Lobby/People")];
+        [("Join", "Figure", "Lobby/Join"), ("Open", "Plus", "Lobby/Open"), ("Resume", "Play", "Lobby/Resume"), ("Watch", "Eye", "Lobby/Spectate"), ("People", "People", "Lobby/People"), ("Talk", "Chat", "Lobby/Talk")];
 
     readonly Dictionary<string, Toggle> toggles = [];
 
@@ -28,10 +28,10 @@ public sealed class PhoneTabs : Component
         return tabs;
     }
 
-    /// <summary>A number at the corner of a tab.</summary>
-    public (SceneObject Badge, Label Number) AddBadge(string name)
+    /// <summary>A number at the corner of a tab, or only a dot.</summary>
+    public (SceneObject Badge, Label Number) AddBadge(string name, float size = 21)
     {
-        Image badge = Skin.Picture(toggles[name].Object, "Badge", "Dot").Place(new Vector2(1), new(21), new(-13, -12));
+        Image badge = Skin.Picture(toggles[name].Object, "Badge", "Dot").Place(new Vector2(1), new(size), new(-13, -12));
         (badge.Color, badge.TakesPointerHits) = (Palette.Red, false);
         Label number = Skin.Text(badge.Object, "Number", size: 13).Fill(0, 0, 0, 1);
         (number.Align, number.Font, number.Color) = (Alignment.MiddleCenter, "BodyBold", Color.White);
