@@ -12,9 +12,9 @@ public class DropdownItem : Component
     /// <summary>What is not possible now can still be pressed: the server says why not.</summary>
     internal void ShowAvailability()
     {
-        if (player.IsOptionAvailable(Place)) return;
-        label.Color = label.Color with { A = Dimmed };
-        if (Object.Find("Icon")?.Get<Image>() is { } icon) icon.Color = Color.White with { A = Dimmed };
+        float strength = player.IsOptionAvailable(Place) ? 1 : Dimmed;
+        label.Color = label.Color with { A = strength };
+        if (Object.Find("Icon")?.Get<Image>() is { } icon) icon.Color = Color.White with { A = strength };
     }
 
     public void OnOptionChose()

@@ -4,8 +4,6 @@ namespace Velmor.Multiplayer;
 public sealed class PlayerCard : Component
 {
     const float Width = 228, Head = 84, Step = 35, Foot = 16, SlideSeconds = 0.15f, SlideWay = 12;
-    const float Dimmed = 0.3f;
-
     /// <summary>By the number of the option.</summary>
     static readonly (string Sign, string Term)[] optionsData =
     [
@@ -16,7 +14,7 @@ public sealed class PlayerCard : Component
     Image dot = null!;
     readonly Image[] karma = new Image[5];
     SceneObject options = null!;
-    PlayerListEntry? entry;
+    PlayerListEntry? entry, shown;
 
     /// <param name="parent">what the card may cover</param>
     public static PlayerCard Make(SceneObject parent)
@@ -74,6 +72,13 @@ public sealed class PlayerCard : Component
         dot.Color = PlayerListEntry.DotOf(player.PlayerStatus);
         int level = TopBar.LevelOf(player.PlayerStats.Karma);
         for (int i = 0; i < karma.Length; i++) karma[i].Sprite = SkinPictures.Get(i < level ? $"Karma{level}" : "Karma0");
+        // The lists refresh every few seconds: a button that is being pressed has to stay.
+        if (shown == entry)
+        {
+            foreach (DropdownItem item in options.GetAllInChildren<DropdownItem>()) item.ShowAvailability();
+            return;
+        }
+        shown = entry;
         options.DestroyChildren();
         for (int i = 0; i < entry.Options.Count; i++) AddOption(entry, i);
         Rect.SizeDelta = new(Width, Head + entry.Options.Count * Step + Foot - 3);

@@ -37,6 +37,8 @@ public sealed class LobbyCounters : Component
 
     IEnumerator Refresh()
     {
+        // Earlier, oneself would not be counted.
+        while (!LobbyLogic.Instance.LobbyLoaded()) yield return null;
         while (true)
         {
             LobbyRestAPI.GetAmountOfConnectedPlayers(RefreshConnectedPlayersAmount, null);
