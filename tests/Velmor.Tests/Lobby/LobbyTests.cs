@@ -115,7 +115,7 @@ public sealed class LobbyTests : IDisposable
     {
         Open();
         app.Click("MainLobby/Sheet/Main");
-        app.Click("QuickGame/QuickPlay/Time/AsynchronousGames");
+        app.Click("QuickPlay/Time/AsynchronousGames");
         app.Run(0.3f);
         app.Click("MainLobby/Sheet/Main");
         app.Frames(8);
