@@ -47,15 +47,14 @@ public static partial class Gallery
             room.FactionAndMatChoosen((int)Faction.Varuza, (int)PlayerMatType.Industrial, 0);
             room.FactionAndMatChoosen((int)Faction.Dezevez, (int)PlayerMatType.Mechanical, 1);
         });
-        AddInLobby("PhoneInvite", static lobby =>
-        {
-            lobby.JoinRoom("r4");
-            Tweens.After(0.5f, () => ((InviteBuddiesPanelMobile)lobby.gameRoomPanelMobile!.InviteBuddiesPanel!).Show());
-        });
         AddInLobby("RoomPeople", static lobby =>
         {
             lobby.JoinRoom("r4");
-            Tweens.After(0.3f, () => lobby.gameRoomPanel!.Object.Get<Page>()!.Sheet.Find("Company/Upper/Tabs")!.Get<Choice>()!.Chosen = 1);
+            Tweens.After(0.5f, () =>
+            {
+                if (lobby.gameRoomPanelMobile?.InviteBuddiesPanel is InviteBuddiesPanelMobile invite) invite.Show();
+                else lobby.gameRoomPanel!.Object.Get<Page>()!.Sheet.Find("Company/Upper/Tabs")!.Get<Choice>()!.Chosen = 1;
+            });
         });
         Add("ForfeitGame", static canvas => new Template<ForfeitGamePanel>(ForfeitGamePanel.Make).Make(canvas).Activate("1", "Game Dunja", true, null!));
     }

@@ -25,7 +25,11 @@ static class LobbyScene
         lobby.mainLobby = PlatformManager.IsMobile
             ? MainLobbyScreen.MakeForPhones(lists, lobby, opening, MenuPopupUI.Plain.Make(Skin.Group(canvas, "Errors"), active: false))
             : MainLobbyScreen.Make(lists, lobby, opening);
-        if (PlatformManager.IsMobile) lobby.gameRoomPanelMobile = GameRoomMobile.Make(canvas, lobby);
+        if (PlatformManager.IsMobile)
+        {
+            canvas.Add<ChatLogic>();
+            lobby.gameRoomPanelMobile = GameRoomMobile.Make(canvas, lobby);
+        }
         else lobby.gameRoomPanel = GameRoom.Make(canvas, lobby);
         lobby.playerStatsScreen = PlayerStatsScreen.Make(canvas);
     }

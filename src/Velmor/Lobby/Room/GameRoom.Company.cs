@@ -6,7 +6,32 @@ public sealed partial class GameRoom
     /// <summary>Where the list of people stands while the room is closed.</summary>
     SceneObject? homeOfPeople;
 
-    static void AddChat(SceneObject panel) { }
+    Chat chatLocal = null!;
+    UiGroup localTalk = null!, globalTalk = null!;
+
+    void AddChat(SceneObject panel)
+    {
+        Choice tabs = Skin.Choice(panel, "Tabs", "Room/ThisTable", "Room/Everybody").At(11, 10, 249, 30);
+        (chatLocal, localTalk) = Talk("Local", isGlobal: false);
+        (_, globalTalk) = Talk("Global", isGlobal: true);
+        tabs.Changed.Bind(tab => ChangeChat(local: tab == 0));
+        ChangeChat(local: true);
+
+        (Chat, UiGroup) Talk(string name, bool isGlobal)
+        {
+            SceneObject place = Skin.Group(panel, name).Fill(9, 9, 8, 42);
+            return (Chat.Make(place, isGlobal), place.Add<UiGroup>());
+        }
+    }
+
+    /// <summary>Both go on listening.</summary>
+    public void ChangeChat(bool local)
+    {
+        Show(localTalk, local);
+        Show(globalTalk, !local);
+
+        static void Show(UiGroup talk, bool on) => (talk.Alpha, talk.Interactable, talk.TakesPointerHits) = (on ? 1 : 0, on, on);
+    }
 
     void ShowTable() => company.Chosen = Table;
 

@@ -27,7 +27,7 @@ public sealed partial class GameRoom
 
         SceneObject right = Skin.Group(sheet, "Company").Growing(684, 54, 268, 412);
         room.AddTable(Part(right, "Upper", 0.5f, 1, 0, 3));
-        AddChat(Skin.Panel(Part(right, "Lower", 0, 0.5f, 3, 28), "Chat"));
+        room.AddChat(Skin.Panel(Part(right, "Lower", 0, 0.5f, 3, 28), "Chat"));
         room.hint = Skin.Text(sheet, "Hint", size: 13).AtFoot(684, 441, 268, 26);
         (room.hint.Font, room.hint.Color, room.hint.Align, room.hint.Wrap, room.hint.AutoSize) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter, false, (9, 13));
         room.AddStart(page);

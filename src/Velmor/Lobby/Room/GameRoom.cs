@@ -29,6 +29,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
         ShowOwnReady(false);
         Object.SetActive(true);
         ShowTable();
+        chatLocal.ClearChat();
         gamePropertiesPanel.Init(room);
         if (room.PlayersList.FindIndex(IsMe) is >= 0 and var own)
         {

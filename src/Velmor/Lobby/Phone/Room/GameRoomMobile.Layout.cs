@@ -27,12 +27,14 @@ public sealed partial class GameRoomMobile
         room.lobby = lobby;
         page.BackButton.Click.Bind(room.Minimize);
         SceneObject sheet = page.Sheet;
-        Label title = page.Title.At(52, 8, 660, 34);
+        Label title = page.Title.At(52, 8, 620, 34);
         (title.Font, title.AutoSize, title.Rich) = ("BodyBold", (11, 21), false);
         room.privateMark = Skin.Picture(title.Object, "Private", "Lock").Object;
         Button leave = Skin.SignButton(sheet, "Leave", "Room/Leave", "Exit", 20).At(826, 5, 126, 42);
         leave.Label.AutoSize = (10, 15);
         leave.Click.Bind(room.LeaveRoom);
+
+        RoomTalkMobile talk = RoomTalkMobile.Make(page, 776, 5);
 
         room.abilityNote = HotseatAbilityChangeInfoMaximized.Make(sheet);
         room.gameRoomSlotsParent = Skin.Group(sheet, "Seats").Growing(8, 54, 560, 478);
@@ -42,6 +44,7 @@ public sealed partial class GameRoomMobile
         room.matChoiceTimer.Object.SetActive(false);
         room.inviteBuddiesPanel = InviteBuddiesPanelMobile.Make(page.Object);
         room.abilityNote.Transform.SetAsLastSibling();
+        talk.Window.Transform.SetAsLastSibling();
         page.Object.SetActive(false);
         return room;
     }
