@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
+using AuthApi;
 using Velmor.Multiplayer;
+using Velmor.Multiplayer.AuthApi;
 using Velmor.Server;
 using Velmor.Server.Tests;
 
@@ -48,6 +50,28 @@ public sealed partial class AccountOnlineTests : IDisposable
         app.Frame();
         app.Click(path);
         app.Frames(5);
+    }
+
+    [Fact]
+    public void A_stored_sign_in_is_checked_with_both_servers()
+    {
+        Assert.Equal("no", Check());
+        AuthRestAPI.RegisterNewUser("Anna", "first", "anna@example.org", null, null, null);
+        app.Frames(2);
+        LoginController.Instance.Login("Anna", "first");
+        app.Frames(5);
+        Assert.Equal("yes", Check());
+        AuthRestAPI.DeleteAccount("first", null, null, null);
+        app.Frames(2);
+        Assert.Equal("no", Check());
+
+        string Check()
+        {
+            string answer = "";
+            new AuthApiConnection().TryToLogin(() => answer += "yes", () => answer += "no");
+            app.Frames(5);
+            return answer;
+        }
     }
 
     [Fact]

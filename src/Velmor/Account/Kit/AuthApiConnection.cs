@@ -45,8 +45,10 @@ public sealed class AuthApiConnection
     /// <summary>Does the stored sign-in still count?</summary>
     public void TryToLogin(Action onSuccess, Action onFailure, Action? onError = null)
     {
-        SetLocalUserCredentials(onFailure, onError);
-        if (Token != "") TokenFullValidation(onSuccess, onFailure);
+        bool isEmpty = false;
+        SetLocalUserCredentials(() => isEmpty = true, onError);
+        if (isEmpty) onFailure();
+        else TokenFullValidation(onSuccess, onFailure);
     }
 
     /// <param name="onEmpty">nobody is stored</param>
