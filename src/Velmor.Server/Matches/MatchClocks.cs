@@ -10,18 +10,19 @@ sealed class MatchClocks(MatchHost host) : NoSeats
 {
     const int Nobody = -1;
 
-    int active = Nobody, second = Nobody;
-    DateTimeOffset counted;
+    DateTimeOffset counted = host.Now;
 
-    public IEnumerable<HostedSeat> Running => host.Seats.Where(seat => seat.IsPerson && (seat.Faction == active || seat.Faction == second));
+    int Active { get => host.Record.ActiveFaction; set => host.Record.ActiveFaction = value; }
+    int Second { get => host.Record.SecondActiveFaction; set => host.Record.SecondActiveFaction = value; }
+
+    public IEnumerable<HostedSeat> Running => host.Seats.Where(seat => seat.IsPerson && (seat.Faction == Active || seat.Faction == Second));
 
     /// <summary>Adds the time since the last count to those whose clocks run.</summary>
     public void Count()
     {
         var now = host.Now;
-        if (counted != default)
-            foreach (var seat in Running)
-                seat.Spent += (now - counted).TotalSeconds;
+        foreach (var seat in Running)
+            seat.Spent += (now - counted).TotalSeconds;
         counted = now;
     }
 
@@ -36,27 +37,27 @@ sealed class MatchClocks(MatchHost host) : NoSeats
     public override void SetCurrentPlayer(int faction)
     {
         Count();
-        active = faction;
+        Active = faction;
     }
 
     public void SetSecondActivePlayer(int faction)
     {
         Count();
-        second = faction;
+        Second = faction;
     }
 
     public override void DisableActivePlayer(int faction)
     {
         Count();
-        if (active == faction)
-            active = second != Nobody ? second : OwnFaction;
-        second = Nobody;
+        if (Active == faction)
+            Active = Second != Nobody ? Second : OwnFaction;
+        Second = Nobody;
     }
 
     public override void NextTurn()
     {
         SetCurrentPlayer();
-        second = Nobody;
+        Second = Nobody;
     }
 
     /// <summary>Nobody gains time by what his device claims.</summary>

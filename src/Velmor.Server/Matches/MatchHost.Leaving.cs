@@ -7,6 +7,7 @@ namespace Velmor.Server;
 sealed partial class MatchHost
 {
     static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan longestUnstored = TimeSpan.FromMinutes(1);
     /// <summary>How long a synchronous match waits for somebody whose bot plays on.</summary>
     public static readonly TimeSpan TimeToReturn = TimeSpan.FromMinutes(5);
     /// <summary>The devices begin to count later than the server, and their report needs its time.</summary>
@@ -48,6 +49,9 @@ sealed partial class MatchHost
                 Change(() => Part(SeatOf(id)!, false, isSilent: true));
         }
         clocks.Count();
+        // Somebody may think for hours, and the time must not come back with a new server.
+        if (Now - storedAt > longestUnstored)
+            StoreRecord();
         foreach (var seat in clocks.Running.Where(seat => seat.Clock - seat.Spent < -SecondsWithoutReport).ToList())
             EndTimeOf(seat);
     }

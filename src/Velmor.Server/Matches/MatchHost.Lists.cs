@@ -11,7 +11,7 @@ sealed partial class MatchHost
         Id = Id,
         Name = Settings.Name,
         PlayersAmount = Seats.Count.ToString(CultureInfo.InvariantCulture),
-        Turn = Match.TurnCount.ToString(CultureInfo.InvariantCulture),
+        Turn = record.TurnCount.ToString(CultureInfo.InvariantCulture),
         StartTime = record.Dealt.UtcDateTime.ToOADate().ToString(CultureInfo.InvariantCulture),
         Type = $"{(Settings.IsAsynchronous ? GameType.Asynchronous : GameType.Synchronous)}",
         Ranked = Settings.IsRanked,

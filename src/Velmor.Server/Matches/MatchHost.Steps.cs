@@ -92,6 +92,8 @@ sealed partial class MatchHost
                 Run(seat, message);
                 break;
             default:
+                if (message is EndTurnMessage end)
+                    end.timeLeft = Math.Clamp(end.timeLeft, 0, seat.Clock);
                 Run(seat, message);
                 if (message is GetCombatCardsMessage cards)
                     DealCombatCards(seat, cards);

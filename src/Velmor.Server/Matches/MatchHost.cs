@@ -24,6 +24,7 @@ sealed partial class MatchHost
     GameManager? match;
     /// <summary>The record as it was last stored; a step that fails is taken back to it.</summary>
     string stored = "";
+    DateTimeOffset storedAt;
 
     MatchHost(ServerCore server, MatchRecord record)
     {
@@ -44,12 +45,12 @@ sealed partial class MatchHost
     public string Id => record.Settings.RoomId;
     public LobbyRoom Settings => record.Settings;
     public List<HostedSeat> Seats => record.Seats;
-    public HeldCommitment? Held => record.Held;
+    public MatchRecord Record => record;
     public DateTimeOffset Now => server.Clock.GetUtcNow();
     Random? chance;
     Random Chance => chance ??= server.Matches.NewChance();
     public GameManager Match => match ??= SetUp();
-    public bool IsStarted => Match.GameStarted;
+    public bool IsStarted => match?.GameStarted ?? record.IsStarted;
     /// <summary>The scores are known. Those who are still here may go on talking.</summary>
     public bool IsOver { get; private set; }
 
@@ -113,8 +114,14 @@ sealed partial class MatchHost
             server.Documents.Delete(StoredAs, Id);
             return;
         }
-        record.Match = GameSerializer.Serialize(Match);
+        (record.IsStarted, record.TurnCount, record.Match) = (Match.GameStarted, Match.TurnCount, GameSerializer.Serialize(Match));
+        StoreRecord();
+    }
+
+    void StoreRecord()
+    {
         stored = JsonConvert.SerializeObject(record);
+        storedAt = Now;
         server.Documents.Write(StoredAs, Id, stored);
     }
 

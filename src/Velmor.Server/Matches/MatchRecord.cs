@@ -17,6 +17,13 @@ sealed class MatchRecord
     /// instance because he came back in between, has them already.
     /// </summary>
     public int? DealtAhead { get; set; }
+    /// <summary>Whose clocks run: the player at turn, and in a battle the other side. -1 for nobody.</summary>
+    public int ActiveFaction { get; set; } = -1;
+    public int SecondActiveFaction { get; set; } = -1;
+
+    // What lists and clocks need to know of the match without setting it up.
+    public bool IsStarted { get; set; }
+    public int TurnCount { get; set; }
     /// <summary>The document of the match.</summary>
     public string Match { get; set; } = "";
 }

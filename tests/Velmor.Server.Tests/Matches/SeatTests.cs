@@ -18,7 +18,7 @@ public class SeatTests
     static HostedSeat SeatOf(MatchParty party, MatchDevice device) => party.Host.SeatOf(device.Id)!;
 
     /// <summary>What waits for a player.</summary>
-    static List<Message> News(MatchDevice device) => [.. ReplyDocument.Read(device.Caller.Session.Waiting().Text).Select(text => GameSerializer.JsonMessageDeserializer<Message>(text)!)];
+    static List<Message> News(MatchDevice device) => [.. ReplyDocument.Read(device.Caller.Server.Core.Sessions.Find(device.Id)!.Waiting().Text).Select(text => GameSerializer.JsonMessageDeserializer<Message>(text)!)];
 
     /// <summary>Time passes, and only these devices are on.</summary>
     static void Pass(MatchParty party, int seconds, params MatchDevice[] awake)
@@ -94,14 +94,15 @@ public class SeatTests
         using var party = Start();
         var late = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
         var other = party.Devices.Find(device => device != late)!;
-        SeatOf(party, late).Clock = 100;
+        SeatOf(party, late).Clock = 170;
         SeatOf(party, late).Spent = 0;
-        Pass(party, 50, late, other);
+        Pass(party, 65, late, other);
+        party.RestartServer();
         other.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
-        Assert.Contains(News(other), message => message is TimeLeftMessage left && left.faction == late.OwnFaction && left.timeLeft is >= 49 and <= 51);
+        Assert.Contains(News(other), message => message is TimeLeftMessage left && left.faction == late.OwnFaction && left.timeLeft is >= 100 and < 170);
         Assert.True(SeatOf(party, late).IsPerson);
 
-        Pass(party, 49, late, other);
+        Pass(party, 160, late, other);
         other.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
         Assert.Contains(News(late), message => message is OutOfTimeMessage);
         Assert.True(SeatOf(party, late).IsTakenOver);
@@ -145,9 +146,9 @@ public class SeatTests
     {
         using var party = new MatchParty(people: 3, bots: 0, seed: 9);
         party.Equip();
-        for (var i = 0; i < 20000 && party.Host.Held == null; i++)
+        for (var i = 0; i < 20000 && party.Host.Record.Held == null; i++)
             party.Step();
-        var held = party.Host.Held!;
+        var held = party.Host.Record.Held!;
         var (first, others) = (party.Devices.Find(device => device.OwnFaction == held.Faction)!, party.Devices.FindAll(device => device.OwnFaction != held.Faction));
         Assert.Empty(party.Match.combatManager.GetUsedPowers());
         Assert.All(others, device => Assert.DoesNotContain(News(device), message => message is AddPowerMessage));
@@ -155,7 +156,7 @@ public class SeatTests
 
         // Who comes back himself is asked again.
         first.Return();
-        Assert.Null(party.Host.Held);
+        Assert.Null(party.Host.Record.Held);
         others[0].Return();
         party.PlayTo(party.Match.TurnCount + 2);
         party.AssertAgreement();
