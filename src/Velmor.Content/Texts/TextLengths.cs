@@ -26,6 +26,7 @@ static partial class TextLengths
         (new("^FactionMat/.*Ability(Title|Name)"), [20]),
         (new("^FactionMat/.*AbilityDescription"), [270]),
         (new("^TopMenu/(Upgrades|Mechs|Structures|Recruits|Workers|Objective|Combat|Popularity|Power)$"), [11]),
+        (new("^Achievements/.*Name$"), [26]),
         (new("^Achievements/"), [60]),
         (new("^LoadingScreenTips/"), [200]),
     ];
