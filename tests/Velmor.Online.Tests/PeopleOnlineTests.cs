@@ -7,14 +7,17 @@ public sealed class PeopleOnlineTests(ITestOutputHelper output)
     [Fact]
     public void Two_people_and_a_bot_play_at_their_own_devices()
     {
-        using var house = new TestHouse(seed: Option("SEED", 7), bots: Option("BOTS", 1), "Anna", "Benno");
         int bad = Option("NET", 0);
+        using var house = new TestHouse(seed: Option("SEED", 7), bots: Option("BOTS", 1), "Anna", "Benno");
         house.Net.Lose(bad).Double(bad).Delay(bad * 2);
-        house.PlayUntil(round: Option("ROUND", 5));
-        house.AssertAllAgree();
-        house.RestartServer();
+        for (int round = Option("EVERY", 4); !house.IsOver; round += Option("EVERY", 4))
+        {
+            house.PlayUntil(round);
+            if (house.IsOver) break;
+            house.AssertAllAgree();
+            if (Option("RESTART", 1) == 1) house.RestartServer();
+        }
         house.PlayToTheEnd();
-        house.AssertAllAgree();
         output.WriteLine($"{house.Net.Calls} {house.Net.LostOnes}");
     }
 }

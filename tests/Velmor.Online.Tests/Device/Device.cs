@@ -25,7 +25,7 @@ sealed class Device
         Name = name;
         side = new Copy(name).LoadFromAssemblyName(typeof(DeviceSide).Assembly.GetName()).GetType(typeof(DeviceSide).FullName!)!;
         Play = Of<Func<bool, bool>>(nameof(DeviceSide.Play));
-        Digest = Of<Func<string>>(nameof(DeviceSide.Digest));
+        Differences = Of<Func<int>>(nameof(DeviceSide.Differences));
         IsQuiet = Of<Func<bool>>(nameof(DeviceSide.IsQuiet));
         BoardFaults = Of<Func<string>>(nameof(DeviceSide.BoardFaults));
         Stand = Of<Func<string>>(nameof(DeviceSide.Stand));
@@ -39,14 +39,14 @@ sealed class Device
 
     /// <summary>0.2 s; true when its player did something.</summary>
     public Func<bool, bool> Play { get; }
-    public Func<string> Digest { get; }
+    public Func<int> Differences { get; }
     /// <summary>Nothing is to be sent, to be received or to be shown.</summary>
     public Func<bool> IsQuiet { get; }
     /// <summary>What its board shows otherwise than it is.</summary>
     public Func<string> BoardFaults { get; }
     /// <summary>For the message of a failed test.</summary>
     public Func<string> Stand { get; }
-    /// <summary>The factions as the final scores rank them; empty before.</summary>
+    /// <summary>The final scores as they have been shown, the winner first; empty before.</summary>
     public Func<string> Scores { get; }
     /// <summary>Fails when the device logged errors.</summary>
     public Action End { get; }

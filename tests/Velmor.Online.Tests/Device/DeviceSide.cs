@@ -13,6 +13,7 @@ public static class DeviceSide
     const int StepsInTurn = 5;
 
     static TestApp app = null!;
+    static int differences;
     static InterfacePlayer player = null!;
 
     static GameManager Match => GameController.GameManager;
@@ -24,6 +25,7 @@ public static class DeviceSide
         player = new(app, new(seed), new()) { Curiosity = 0 };
         global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
         Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);
+        Log.Written += static (_, text, _) => differences += text.StartsWith("The match differs") ? 1 : 0;
         HttpCall.Carrier = call => carry(call.Verb, call.Address, [.. call.Headers.Select(header => $"{header.Key}: {header.Value}")], call.Body ?? [], call.TimeLimit, (status, body) =>
         {
             if (status > 0) call.Answer(status, body);
@@ -75,13 +77,15 @@ public static class DeviceSide
 
     static bool IsConcerned => Match.GameStarted && (Match.IsMyTurn() || Match.combatManager.IsPlayerInCombat() || Match.actionManager.GetLastBonusAction() != null || HumanInputHandler.Instance.GetSelectedPresenter() != null);
 
-    public static string Digest() => IsInMatch ? MatchDigest.Describe(Match) : "";
+    /// <summary>How often the match here was not the server's at the end of a turn.</summary>
+    public static int Differences() => differences;
 
     public static bool IsQuiet() => IsInMatch && RequestController.serverUpdates.Count == 0 && RequestController.HasSentAll && GameController.Instance.HasExecutedAll && ShowEnemyMoves.Instance.AllAnimationsFinished();
 
     public static string BoardFaults() => string.Join("; ", BoardAgreement.Differences());
 
-    public static string Scores() => !IsInMatch || !GameController.Instance.endGameSequencePresenter.statsPresenter.Object.ActiveInHierarchy ? "" : string.Join(' ', Match.CalculateStats().Select(stats => stats.faction));
+    public static string Scores() => IsInMatch && GameController.Instance.endGameSequencePresenter is { playedSequence: true } end
+        ? string.Join(' ', end.EndGameStats.Select(stats => $"{stats.faction} {stats.totalPoints}")) : "";
 
     public static string Stand()
     {

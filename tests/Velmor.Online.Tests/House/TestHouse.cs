@@ -38,6 +38,7 @@ sealed class TestHouse : IDisposable
 
     public TestNet Net { get; }
     public List<Device> Devices { get; }
+    public bool IsOver => Host.IsOver;
     MatchHost Host => server.Core.Matches.Find(matchId)!;
 
     Carrier CarrierOf(string sender) => (verb, address, headers, body, timeLimit, answer) => Net.Carry(address.Contains("/Velmor/"), timeLimit, () =>
@@ -68,7 +69,7 @@ sealed class TestHouse : IDisposable
     {
         for (int waited = 0; !isTrue(); waited++)
         {
-            Assert.True(waited < LongestRest, $"The match does not begin: {string.Join('\n', Devices.Select(device => device.Stand()))}\n{string.Join('\n', problems)}");
+            Assert.True(waited < LongestRest, $"It does not happen: {string.Join('\n', Devices.Select(device => device.Stand()))}\n{string.Join('\n', problems)}");
             Step(acts: false);
         }
     }
@@ -86,7 +87,13 @@ sealed class TestHouse : IDisposable
         }
     }
 
-    public void PlayToTheEnd() => PlayUntil(int.MaxValue);
+    /// <summary>Until everybody has seen the scores.</summary>
+    public void PlayToTheEnd()
+    {
+        PlayUntil(int.MaxValue);
+        RunUntil(() => Devices.TrueForAll(device => device.Scores() != ""));
+        Assert.Single(Devices.Select(device => device.Scores()).Distinct());
+    }
 
     /// <summary>The server ends at this moment, and another one begins with what was stored.</summary>
     public void RestartServer() => server.Restart();
@@ -94,7 +101,7 @@ sealed class TestHouse : IDisposable
     /// <summary>Everything has arrived on both sides, and has been shown.</summary>
     bool IsQuiet => Devices.TrueForAll(device => device.IsQuiet()) && server.Core.Sessions.All.All(player => player.Outbox.Count == 0);
 
-    /// <summary>Once everything has been shown, every device has the server's match and shows it.</summary>
+    /// <summary>After each turn every device compared its match with the server's. Once all is shown, the boards show it, too.</summary>
     public void AssertAllAgree()
     {
         for (int rest = 0, waited = 0; rest < 20; rest = IsQuiet ? rest + 1 : 0, waited++)
@@ -102,12 +109,7 @@ sealed class TestHouse : IDisposable
             if (waited > LongestRest) Fail("It does not become quiet");
             Step(acts: false);
         }
-        string expected = Velmor.Multiplayer.MatchDigest.Describe(Host.Match);
-        foreach (Device device in Devices)
-        {
-            Assert.Equal(expected, device.Digest());
-            Assert.Equal("", device.BoardFaults());
-        }
+        foreach (Device device in Devices) Assert.Equal((device.Name, 0, ""), (device.Name, device.Differences(), device.BoardFaults()));
     }
 
     void Fail(string what) => Assert.Fail($"{what} in round {Host.Match.TurnCount + 1} in the turn of {Host.Match.PlayerCurrent!.matFaction.faction}\n{string.Join('\n', Devices.Select(device => $"{device.Name}: {device.Stand()}"))}\n{string.Join('\n', problems)}");
