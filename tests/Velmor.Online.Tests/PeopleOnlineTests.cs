@@ -1,23 +1,43 @@
 namespace Velmor.Online.Tests;
 
-public sealed class PeopleOnlineTests(ITestOutputHelper output)
+/// <summary>People at devices of their own, who click what they see.</summary>
+public sealed class PeopleOnlineTests
 {
-    static int Option(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out int given) ? given : otherwise;
+    [Fact]
+    public void A_match_survives_a_bad_network_and_a_new_server()
+    {
+        using var house = new TestHouse(seed: 4, bots: 1, "Anna", "Benno");
+        house.Net.Lose(percent: 10).Double(percent: 10).Delay(longest: 20);
+        house.PlayUntil(round: 5);
+        house.RestartServer();
+        house.PlayUntil(round: 8);
+        house.AssertAllAgree();
+        house.PlayToTheEnd();
+    }
 
     [Fact]
-    public void Two_people_and_a_bot_play_at_their_own_devices()
+    public void Who_sees_another_match_gets_that_of_the_server()
     {
-        int bad = Option("NET", 0);
-        using var house = new TestHouse(seed: Option("SEED", 7), bots: Option("BOTS", 1), "Anna", "Benno");
-        house.Net.Lose(bad).Double(bad).Delay(bad * 2);
-        for (int round = Option("EVERY", 4); !house.IsOver; round += Option("EVERY", 4))
-        {
-            house.PlayUntil(round);
-            if (house.IsOver) break;
-            house.AssertAllAgree();
-            if (Option("RESTART", 1) == 1) house.RestartServer();
-        }
-        house.PlayToTheEnd();
-        output.WriteLine($"{house.Net.Calls} {house.Net.LostOnes}");
+        using var house = new TestHouse(seed: 3, bots: 0, "Anna", "Benno");
+        house.PlayUntil(round: 2);
+        house.Faults.WrongDigest = true;
+        house.RunUntil(() => house.Devices.TrueForAll(device => device.Differences() > 0), acts: true);
+        house.Faults.WrongDigest = false;
+        int found = house.Devices.Sum(device => device.Differences());
+        house.PlayUntil(round: 6);
+        house.AssertBoardsAreRight();
+        Assert.Equal(found, house.Devices.Sum(device => device.Differences()));
+    }
+
+    [Fact]
+    public void Who_left_finds_the_way_back_from_the_lobby()
+    {
+        using var house = new TestHouse(seed: 5, bots: 0, "Anna", "Benno");
+        house.PlayUntil(round: 2);
+        house.Devices[0].Leave();
+        house.PlayUntil(round: 3);
+        house.RunUntil(house.Devices[0].ComeBack);
+        house.PlayUntil(round: 6);
+        house.AssertAllAgree();
     }
 }

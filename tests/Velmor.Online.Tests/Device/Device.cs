@@ -57,6 +57,8 @@ sealed class Device
     public void JoinRoom(string id) => Of<Action<string>>(nameof(DeviceSide.JoinRoom))(id);
     public void AddBot(int slot, int level) => Of<Action<int, int>>(nameof(DeviceSide.AddBot))(slot, level);
     public void StartMatch() => Of<Action>(nameof(DeviceSide.StartMatch))();
+    public void Leave() => Of<Action>(nameof(DeviceSide.Leave))();
+    public bool ComeBack() => Of<Func<bool>>(nameof(DeviceSide.ComeBack))();
     public string RoomId => Of<Func<string>>(nameof(DeviceSide.RoomId))();
 
     T Of<T>(string method) where T : Delegate => side.GetMethod(method)!.CreateDelegate<T>();

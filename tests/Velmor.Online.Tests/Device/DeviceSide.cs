@@ -77,6 +77,17 @@ public static class DeviceSide
 
     static bool IsConcerned => Match.GameStarted && (Match.IsMyTurn() || Match.combatManager.IsPlayerInCombat() || Match.actionManager.GetLastBonusAction() != null || HumanInputHandler.Instance.GetSelectedPresenter() != null);
 
+    /// <summary>To the lobby; the match goes on.</summary>
+    public static void Leave() => GameController.Instance.ExitGame();
+
+    /// <summary>Takes the lobby's offer to go on with the match; false when there is none yet.</summary>
+    public static bool ComeBack()
+    {
+        if (Scenes.FindObject("PlayAndStayReconnect") == null) return false;
+        app.Click("PlayAndStayReconnect/Window/Answers/Reconnect");
+        return true;
+    }
+
     /// <summary>How often the match here was not the server's at the end of a turn.</summary>
     public static int Differences() => differences;
 

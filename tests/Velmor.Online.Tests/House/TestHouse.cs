@@ -38,6 +38,7 @@ sealed class TestHouse : IDisposable
 
     public TestNet Net { get; }
     public List<Device> Devices { get; }
+    public Faults Faults => server.Core.Faults;
     public bool IsOver => Host.IsOver;
     MatchHost Host => server.Core.Matches.Find(matchId)!;
 
@@ -65,12 +66,12 @@ sealed class TestHouse : IDisposable
         for (float passed = 0; passed < seconds; passed += Turn) Step(acts: false);
     }
 
-    void RunUntil(Func<bool> isTrue)
+    public void RunUntil(Func<bool> isTrue, bool acts = false)
     {
         for (int waited = 0; !isTrue(); waited++)
         {
-            Assert.True(waited < LongestRest, $"It does not happen: {string.Join('\n', Devices.Select(device => device.Stand()))}\n{string.Join('\n', problems)}");
-            Step(acts: false);
+            Assert.True(waited < (acts ? 5 : 1) * LongestRest, $"It does not happen: {string.Join('\n', Devices.Select(device => device.Stand()))}\n{string.Join('\n', problems)}");
+            Step(acts);
         }
     }
 
@@ -104,12 +105,18 @@ sealed class TestHouse : IDisposable
     /// <summary>After each turn every device compared its match with the server's. Once all is shown, the boards show it, too.</summary>
     public void AssertAllAgree()
     {
+        AssertBoardsAreRight();
+        foreach (Device device in Devices) Assert.Equal((device.Name, 0), (device.Name, device.Differences()));
+    }
+
+    public void AssertBoardsAreRight()
+    {
         for (int rest = 0, waited = 0; rest < 20; rest = IsQuiet ? rest + 1 : 0, waited++)
         {
             if (waited > LongestRest) Fail("It does not become quiet");
             Step(acts: false);
         }
-        foreach (Device device in Devices) Assert.Equal((device.Name, 0, ""), (device.Name, device.Differences(), device.BoardFaults()));
+        foreach (Device device in Devices) Assert.Equal((device.Name, ""), (device.Name, device.BoardFaults()));
     }
 
     void Fail(string what) => Assert.Fail($"{what} in round {Host.Match.TurnCount + 1} in the turn of {Host.Match.PlayerCurrent!.matFaction.faction}\n{string.Join('\n', Devices.Select(device => $"{device.Name}: {device.Stand()}"))}\n{string.Join('\n', problems)}");
