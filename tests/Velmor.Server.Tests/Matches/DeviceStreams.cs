@@ -49,14 +49,20 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
     /// <summary>The device signs in again and asks for the match.</summary>
     public Data.GameData Reconnect()
     {
+        lastMessage = 0;
+        return Join<Data.ReconnectResponse>("Reconnect/Reconnect", GameSerializer.Serialize(new Data.ReconnectData { RoomId = matchId })).GameData!;
+    }
+
+    public Data.GameData Watch() => Join<Data.GameData>("Game/Spectate", GameSerializer.Serialize(new Data.SpectateGame(-1, matchId)));
+
+    T Join<T>(string address, string body)
+    {
         stream++;
         unsent.Clear();
-        (lastMessage, isSending, isPolling) = (0, false, false);
-        var reply = Send("POST", "Reconnect/Reconnect", GameSerializer.Serialize(new Data.ReconnectData { RoomId = matchId }));
+        (nextCounter, isSending, isPolling) = (0, false, false);
+        var reply = Send("POST", address, body);
         Assert.True(reply.Status == 200, reply.Text);
-        var data = GameSerializer.DeserializeObject<Data.ReconnectResponse>(reply.Text)!.GameData!;
-        nextCounter = data.MessageCounter;
-        return data;
+        return GameSerializer.DeserializeObject<T>(reply.Text)!;
     }
 
     /// <summary>A call about the match that arrives for sure.</summary>

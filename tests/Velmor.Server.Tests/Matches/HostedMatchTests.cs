@@ -25,8 +25,26 @@ public class HostedMatchTests
     {
         using var party = new MatchParty(people, bots, seed, lost: 10, doubled: 10, longestDelay: 200);
         party.Equip();
+        party.PlayTo(round: 2);
+        party.AddWatcher();
         party.PlayTo(round: 15);
         party.AssertAgreement();
+    }
+
+    [Fact]
+    public void A_device_that_sees_another_match_gets_the_servers()
+    {
+        using var party = new MatchParty(people: 3, bots: 1, seed: 61);
+        party.Equip();
+        for (var round = 1; round < 9; round += 2)
+        {
+            party.PlayTo(round);
+            party.Pick(party.Devices).Match.players[0].Coins += 5;
+        }
+        party.PlayTo(round: 11);
+        Assert.True(party.Devices.Sum(device => device.Differences.Count) >= 4);
+        Assert.Empty(party.Problems);
+        Assert.All(party.Devices, device => Assert.Equal(MatchDigest.Describe(party.Match), MatchDigest.Describe(device.Match)));
     }
 
     [Theory]

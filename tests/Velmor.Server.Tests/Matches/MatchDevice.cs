@@ -63,7 +63,7 @@ sealed class MatchDevice : NoSeats
         return true;
     });
 
-    public bool Act() => Person != null && !IsOut && Match.GameStarted && Work(Person.Act);
+    public bool Act() => Person != null && !IsOut && Match is { GameStarted: true, SpectatorMode: false } && Work(Person.Act);
 
     /// <summary>The player goes back to the lobby.</summary>
     public void Leave()
@@ -84,6 +84,19 @@ sealed class MatchDevice : NoSeats
         Work(() =>
         {
             ReplaceMatch(data.GameState);
+            return true;
+        });
+    }
+
+    /// <summary>Sees everything and does nothing.</summary>
+    public void Watch()
+    {
+        var data = Streams.Watch();
+        Work(() =>
+        {
+            ReplaceMatch(data.GameState);
+            Match.StartSpectatorMode();
+            Streams.Forget();
             return true;
         });
     }

@@ -125,6 +125,14 @@ sealed class MatchParty : IDisposable
         }
     }
 
+    public void AddWatcher()
+    {
+        var watcher = new MatchDevice(Server.Player($"{id} watcher"), net, Host.Settings, chance);
+        watcher.Streams.Begin();
+        watcher.Watch();
+        Devices.Add(watcher);
+    }
+
     public void SignIn(MatchDevice device) => Server.Core.Alone(() => Server.Core.Sessions.Open(device.Id, device.Name));
 
     void Prepare()
