@@ -1,4 +1,6 @@
 using System.Xml;
+using PentrixNet.Network;
+using PentrixNet.Network.RestApi;
 
 namespace Velmor.Multiplayer;
 
@@ -97,6 +99,14 @@ public sealed partial class LobbyLogic : Singleton<LobbyLogic>
         AchievementManager.CheckMultiplayerAchievements();
         CurrentPlayerStatsLoaded?.Invoke();
     });
+
+    /// <summary>Who the accounts of a ranking belong to.</summary>
+    public static void GetPlayersDataForRanking(int[] rankingIds, Action<UserSearchResult[]> onSuccess, Action<WebError> onError) =>
+        new SearchByIdEndpoint(rankingIds, Extras.None, -1, -1).Execute((page, error) =>
+        {
+            if (error != null) onError(error);
+            else onSuccess(page is { TotalElement: > 0 } ? page.Elements : []);
+        });
 
     /// <summary>Who asked waits for an outcome: a reply that cannot be read counts as a failed request.</summary>
     static Action<string> Reading<T>(Func<string, T> read, Action<T> use, Action<string> onSuccess, Action<GameServerError> onError) => reply =>
