@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velmor.Multiplayer;
 using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Server;
@@ -43,7 +44,10 @@ public sealed class Session(Guid id, string name)
     }
 
     /// <summary>Everything that waits for him, as the answer to one of his calls.</summary>
-    public ServerReply Waiting() => ServerReply.XmlText(Outbox.Document());
+    public ServerReply Waiting() => Outbox.Count == 0 ? NothingWaits : ServerReply.XmlText(Outbox.Document());
+
+    /// <summary>The reply document without messages. Nearly every poll gets it.</summary>
+    public static ServerReply NothingWaits { get; } = ServerReply.XmlText(ReplyDocument.Write([]));
 
     /// <summary>
     /// The device began to count anew with this call. False for a call that comes late or twice: it must change nothing.

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using System.Text.Json;
-using Velmor.Multiplayer;
 using Velmor.Multiplayer.Messages;
 using Action = Velmor.Multiplayer.Data.Action;
 
@@ -21,12 +20,10 @@ sealed class Streams(ServerCore server) : IService
 
     public void Tick() => server.Sessions.ForgetSilent();
 
-    static ServerReply Nothing => ServerReply.XmlText(ReplyDocument.Write([]));
-
     static ServerReply Poll(Session player, ServerRequest request)
     {
         if (!player.IsOfThisStream(request))
-            return Nothing;
+            return Session.NothingWaits;
         if (request.Value("playerId") is not "" and var named && (!Guid.TryParse(named, out var id) || id != player.Id))
             return ServerReply.Refusal("Only one's own messages can be fetched.", 403);
         if (int.TryParse(request.Value("lastExecutedMessage"), NumberStyles.None, CultureInfo.InvariantCulture, out var confirmed))
@@ -37,11 +34,11 @@ sealed class Streams(ServerCore server) : IService
     ServerReply Take(Session player, ServerRequest request)
     {
         if (!player.IsOfThisStream(request))
-            return Nothing;
+            return Session.NothingWaits;
         var batch = request.Xml<Action>();
         // Late steps of the last match would use up the numbers of this one.
         if (player.Place == Place.Match && batch.RoomId != player.RoomId)
-            return Nothing;
+            return Session.NothingWaits;
         // None of the texts counts when one of them is damaged: the device sends them again.
         foreach (var (number, text) in batch.Actions.ConvertAll(text => (NumberOf(text), text)))
         {

@@ -83,9 +83,7 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         byte[] body;
         try
         {
-            using var read = new MemoryStream();
-            await context.Request.Body.CopyToAsync(read, context.RequestAborted);
-            body = read.ToArray();
+            body = await BodyOf(context);
         }
         catch (Microsoft.AspNetCore.Http.BadHttpRequestException e)
         {
@@ -105,5 +103,14 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         {
             longTurns.Release();
         }
+    }
+
+    static async Task<byte[]> BodyOf(HttpContext context)
+    {
+        if (context.Features.Get<IHttpRequestBodyDetectionFeature>() is { CanHaveBody: false })
+            return [];
+        using var read = new MemoryStream();
+        await context.Request.Body.CopyToAsync(read, context.RequestAborted);
+        return read.ToArray();
     }
 }

@@ -143,7 +143,7 @@ public sealed class MatchService : IService
     PlayerAnswer About(Action<MatchHost, Session> change) => (player, request) =>
     {
         if (!player.IsOfThisStream(request))
-            return ServerReply.XmlText(ReplyDocument.Write([]));
+            return Session.NothingWaits;
         if (Find(request.Xml<Game>().RoomId) is { } match)
             change(match, player);
         return player.Waiting();
