@@ -44,6 +44,14 @@ public sealed class AccountService : IService
 
     public void Tick() { }
 
+    /// <summary>Every device of the account has to ask for the password.</summary>
+    public void SignOut(Account account)
+    {
+        account.Tickets.Clear();
+        Book.Keep(account);
+        server.Sessions.End(account.Id);
+    }
+
     /// <summary>A new account, whose name and address are free. It may have to wait for the link in its mail.</summary>
     internal Account Register(string login, string email, string passwordHash)
     {

@@ -77,9 +77,7 @@ sealed class Mails(ServerCore server, AccountBook accounts, Passwords passwords)
                 return Page("Your account is ready. Sign in to the game now.");
             case MailKind.Password:
                 account.Password = value;
-                account.Tickets.Clear();
-                accounts.Keep(account);
-                server.Sessions.End(account.Id);
+                server.Accounts.SignOut(account);
                 return Page("Your new password works now.");
             default:
                 if (accounts.ByEmail(value) is { } other && other != account)

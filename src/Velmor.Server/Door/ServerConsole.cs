@@ -5,7 +5,7 @@ namespace Velmor.Server;
 /// <summary>What can be typed while the server runs, for trials by hand. There is no other way to these switches.</summary>
 sealed class ServerConsole(ServerCore core)
 {
-    const string Help = "players | maintenance on|off | planned HOUR:MINUTE HOUR:MINUTE|off (GMT) | forget NAME | clock SECONDS|off | drop EVERY (0: none) | hash wrong|right | stop";
+    const string Help = "players | maintenance on|off | planned HOUR:MINUTE HOUR:MINUTE|off (GMT) | forget NAME | signout NAME | clock SECONDS|off | drop EVERY (0: none) | hash wrong|right | stop";
 
     /// <returns>the answer; null when the server is to stop</returns>
     public string? Run(string line)
@@ -24,6 +24,7 @@ sealed class ServerConsole(ServerCore core)
             ["clock", var text] when Number(text) is > 0 and { } seconds => Set(() => core.Faults.ClockSeconds = seconds),
             ["drop", var text] when Number(text) is { } every => Set(() => core.Faults.DropEvery = every),
             ["forget", var name] => core.Alone(() => Forget(name)),
+            ["signout", var name] => core.Alone(() => SignOut(name)),
             _ => Help,
         };
     }
@@ -41,6 +42,14 @@ sealed class ServerConsole(ServerCore core)
             return $"{name} is not signed in.";
         core.Sessions.Forget(player);
         return "Done. The device will sign in again.";
+    }
+
+    string SignOut(string name)
+    {
+        if (core.Accounts.Book.ByLogin(name) is not { } account)
+            return $"There is no account {name}.";
+        core.Accounts.SignOut(account);
+        return "Done. Its devices will ask for the password.";
     }
 
     string Set(Action change) => core.Alone(() =>

@@ -79,6 +79,10 @@ public class DoorTests
         Assert.Contains("Ann", console.Run("players"));
         console.Run("forget ann");
         Assert.Contains("ErrorStatus\\\":1", ann.Get("Velmor/Update").Text);
+        var ben = server.Player("Ben");
+        console.Run("signout BEN");
+        Assert.Contains("ErrorStatus\\\":0", ben.Get("Velmor/Update").Text);
+        ann = server.Player("Ann");
         console.Run("drop 3");
         Assert.Equal(1, Enumerable.Range(0, 3).Count(_ => ann.Get("Velmor/Update").Status == 503));
         console.Run("planned 11:00 13:30");
