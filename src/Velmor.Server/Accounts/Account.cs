@@ -1,7 +1,7 @@
 namespace Velmor.Server;
 
 /// <summary>What is kept of an account. Whatever opens it is kept as a hash.</summary>
-public sealed record Account
+public sealed class Account
 {
     public Guid Id { get; init; }
     /// <summary>The number by which the account-services kit knows it.</summary>

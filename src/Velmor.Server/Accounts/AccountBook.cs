@@ -32,14 +32,16 @@ public sealed class AccountBook(Documents documents)
         Index("login", login, account);
         Index("email", email, account);
         Index("number", number.ToString(CultureInfo.InvariantCulture), account);
+        read[account.Id] = account;
         Keep(account);
         return account;
     }
 
     public void Keep(Account account)
     {
-        read[account.Id] = account;
-        documents.Write("account", account.Id.ToString(), JsonSerializer.Serialize(account));
+        // It may have been deleted while somebody's password was checked.
+        if (Find(account.Id) == account)
+            documents.Write("account", account.Id.ToString(), JsonSerializer.Serialize(account));
     }
 
     public void ChangeEmail(Account account, string email)

@@ -66,8 +66,7 @@ public sealed class ServerCore
         {
             if (Faults.DropEvery > 0 && Interlocked.Increment(ref calls) % Faults.DropEvery == 0)
                 return ServerReply.Refusal("Dropped on purpose.", 503);
-            var found = routes.Find(request.Verb, request.Path);
-            return found switch
+            return routes.Find(request.Verb, request.Path) switch
             {
                 Routes.PlayerRoute route => Alone(() => AnswerPlayer(route.Answer, request)),
                 Routes.OpenRoute route => Alone(() => MayCall(request) ? route.Answer(request) : TooMany),
