@@ -1,5 +1,8 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 using System.Text;
 
 namespace Velmor.Engine.Tests;
@@ -93,6 +96,56 @@ public sealed class HttpCallTests : IDisposable
         aborted.Abort();
         app.WaitFor(() => aborted.IsDone);
         Assert.Equal(HttpOutcome.Aborted, aborted.Outcome);
+    }
+
+    /// <summary>Signed by nobody but itself.</summary>
+    [Fact]
+    public void A_server_may_sign_for_itself_if_its_key_is_trusted()
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        using X509Certificate2 made = new CertificateRequest("CN=Somebody", key, HashAlgorithmName.SHA256).CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddDays(1));
+        using X509Certificate2 own = X509CertificateLoader.LoadPkcs12(made.Export(X509ContentType.Pfx), null);
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        int requests = 0;
+        _ = Task.Run(async () =>
+        {
+            while (true)
+            {
+                using TcpClient caller = await listener.AcceptTcpClientAsync();
+                using var line = new SslStream(caller.GetStream());
+                try
+                {
+                    await line.AuthenticateAsServerAsync(own);
+                    if (await line.ReadAsync(new byte[4096]) == 0) continue;
+                    requests++;
+                    await line.WriteAsync("HTTP/1.1 200 OK\r\nContent-Length: 2\r\nConnection: close\r\n\r\nok"u8.ToArray());
+                }
+                catch (Exception error) when (error is IOException or System.Security.Authentication.AuthenticationException) { }
+            }
+        });
+        string secure = $"https://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
+        HttpCall.TrustedKeys.Add(new string('0', 64));
+        Assert.Equal((HttpOutcome.Failed, 0), (new HttpCall("GET", secure).SendAndWait().Outcome, requests));
+        HttpCall.TrustedKeys.Add(Convert.ToHexStringLower(SHA256.HashData(own.PublicKey.ExportSubjectPublicKeyInfo())));
+        Assert.Equal("ok", new HttpCall("GET", secure).SendAndWait().Text);
+    }
+
+    [Fact]
+    public void A_reply_has_a_longest_length_and_a_carrier_can_give_it()
+    {
+        HttpCall.LongestReply = 5;
+        Assert.Equal(HttpOutcome.Failed, new HttpCall("POST", address).SetText("far too long").SendAndWait().Outcome);
+        HttpCall.Carrier = call =>
+        {
+            call.Answer(200, call.Body!);
+            call.Fail(HttpOutcome.Failed, "too late");
+        };
+        List<string> told = [];
+        foreach (string body in (string[])["short", "longer"]) new HttpCall("POST", "anywhere").SetText(body).Send(call => told.Add($"{call.Outcome} {call.Text}"));
+        Assert.Empty(told);
+        app.Frame();
+        Assert.Equal(["Reply short", "Failed "], told);
     }
 
     [Fact]

@@ -1,0 +1,209 @@
+using System.Xml.Linq;
+using Velmor.GameLogic.Tests;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+using static Velmor.Tests.Online.GameServerLine;
+
+namespace Velmor.Tests.Online;
+
+/// <summary>The numbered messages of a device. Timers tick every 1.5 s.</summary>
+public sealed class ProtocolTests : IDisposable
+{
+    const float Tick = 1.5f;
+
+    readonly TestApp app = new();
+    readonly GameServerLine line = new();
+
+    static MultiplayerController Online => MultiplayerController.Instance;
+
+    public ProtocolTests()
+    {
+        PlayerInfo.me.Token = "secret";
+        Online.InitMultiplayer();
+    }
+
+    public void Dispose() => app.Dispose();
+
+    /// <summary>A match that two people play, one of them here.</summary>
+    static GameManager StartMatch(bool watches = false)
+    {
+        GameController.Game.CreateNewGameManager();
+        GameManager match = GameController.GameManager;
+        match.StartOnline(watches ? null : Faction.Varuza, [Faction.Varuza, Faction.Rovuzu]);
+        if (watches) match.StartSpectatorMode();
+        foreach (Player player in match.players) Online.AddPlayer(new(player.Name, Guid.NewGuid(), (int)player.matFaction.faction, 1));
+        Online.StartMultiplayer(match);
+        if (!watches) Online.AdjustOwnerPlayer();
+        PlayerInfo.me.MapLoaded = true;
+        return match;
+    }
+
+    static List<int> NumbersIn(HttpCall batch) =>
+        [.. XElement.Parse(BodyOf(batch)).Element("Actions")!.Elements("string").Select(text => GameSerializer.JsonMessageDeserializer<Message>(text.Value)!.GetCounter())];
+
+    static void Say(int times)
+    {
+        for (int i = 0; i < times; i++) RequestController.AddAction(new ChatMessage("<b>&"));
+    }
+
+    [Fact]
+    public void Messages_travel_together_until_each_is_acknowledged()
+    {
+        line.Answer = static path => path == "Velmor/Action" ? (200, Document((1, new ExecutedMessage(1)))) : (200, "<Messages></Messages>");
+        Say(3);
+        app.Run(Tick + 0.1f);
+        Say(1);
+        app.Run(2 * Tick);
+        List<HttpCall> posts = line.To("Velmor/Action");
+        Assert.Equal([0, 1, 2], NumbersIn(posts[0]));
+        Assert.Equal([0, 2, 3], NumbersIn(posts[1]));
+        Assert.Equal("Bearer secret", posts[0].Headers["Authorization"]);
+        Assert.StartsWith("<Action><RoomId>00</RoomId><Asynchronous>false</Asynchronous><Ranked>false</Ranked><Actions><string>{\"$type\":\"Velmor.Multiplayer.Messages.ChatMessage, VelmorWebRole\"", BodyOf(posts[0]));
+        RequestController.Reset();
+        Say(1);
+        app.Run(Tick);
+        Assert.Equal([0], NumbersIn(line.To("Velmor/Action")[^1]));
+    }
+
+    [Fact]
+    public void Only_the_very_next_message_is_taken_and_the_poll_says_which_that_was()
+    {
+        line.Answer = static _ => (200, Document((1, new ChatMessage("a")), (2, new ChatMessage("b")), (2, new ChatMessage("again")), (4, new ChatMessage("too early"))));
+        app.Run(2 * Tick + 0.1f);
+        Assert.Equal(["a", "b"], RequestController.serverUpdates.Cast<ChatMessage>().Select(message => message.GetMessage()));
+        Assert.EndsWith($"Update?playerId={Guid.Empty}&lastExecutedMessage=2", line.Calls[^1].Address);
+    }
+
+    [Fact]
+    public void A_call_without_answer_is_given_up_and_made_again()
+    {
+        line.Answer = static _ => null;
+        Say(1);
+        app.Run(8 * Tick + 0.1f);
+        Assert.Equal((1, 2), (line.To("Velmor/Action").Count, line.To("Velmor/Update").Count));
+        app.Run(Tick);
+        Assert.Equal(2, line.To("Velmor/Action").Count);
+    }
+
+    [Fact]
+    public void Signing_in_begins_a_new_stream_in_which_late_replies_mean_nothing()
+    {
+        line.Answer = static _ => null;
+        app.Run(Tick + 0.1f);
+        HttpCall late = line.Calls.Single();
+        HttpCall signIn = RequestController.RequestPostCall("Login/SimpleLogin", "{}", asJson: true, static _ => { }, null);
+        app.Run(2 * Tick);
+        Assert.Equal(2, line.Calls.Count);   // nothing else, as long as it is on its way
+        signIn.Answer(200, []);
+        late.Answer(200, System.Text.Encoding.UTF8.GetBytes(Document((1, new ChatMessage("old")))));
+        app.Run(Tick);
+        Assert.Empty(RequestController.serverUpdates);
+        Assert.Equal(("0", "1", "1"), (late.Headers["Velmor-Stream"], signIn.Headers["Velmor-Stream"], line.Calls[^1].Headers["Velmor-Stream"]));
+    }
+
+    /// <summary>The third failed poll in a row counts. A reply that nobody can read is one, too.</summary>
+    [Theory]
+    [InlineData(503, "no JSON")]
+    [InlineData(200, "<Messages><string>{\"$type\":\"System.Diagnostics.Process, System\"}</string></Messages>")]
+    public void The_lobby_is_told_once_that_nobody_answers(int status, string body)
+    {
+        int polls = 0;
+        line.Answer = _ => ++polls == 3 ? (200, "<Messages></Messages>") : (status, body);
+        app.Run(5 * Tick + 0.1f);
+        Assert.Empty(RequestController.serverUpdates);
+        app.Run(Tick);
+        Assert.IsType<GetUpdateExceptionMessage>(Assert.Single(RequestController.serverUpdates));
+        Assert.True(Online.Disconnected);
+        for (int i = 0; status != 200 && i < 5; i++) app.TakeError("Server error: no JSON");
+    }
+
+    [Fact]
+    public void Who_watches_sends_nothing()
+    {
+        StartMatch(watches: true);
+        Say(1);
+        Online.MyMapLoaded();
+        app.Run(2 * Tick);
+        Assert.Empty(line.To("Velmor/Action"));
+    }
+
+    [Fact]
+    public void A_lost_connection_has_45_seconds_to_come_back()
+    {
+        StartMatch();
+        line.Answer = static _ => (200, Silence);
+        int ended = 0;
+        ConnectionProblem.Disconnected += () => ended++;
+        app.Run(3 * Tick + 0.1f);
+        Assert.True(ConnectionProblem.ErrorShown);
+        app.Run(20);
+        line.Answer = static _ => (200, "");
+        app.Run(Tick);
+        Assert.False(ConnectionProblem.ErrorShown);
+
+        line.Answer = static _ => (200, Silence);
+        app.Run(3 * Tick + 44);
+        Assert.Equal(0, ended);
+        app.Run(3);
+        Assert.Equal((1, true), (ended, Online.Disconnected));
+        line.Answer = static _ => (200, "");
+        app.Run(60);
+        Assert.Equal((1, true), (ended, ConnectionProblem.ErrorShown));
+        Assert.Empty(line.To("Velmor/LeaveGame"));
+    }
+
+    [Theory]
+    [InlineData(2, true)]    // signed in elsewhere
+    [InlineData(1, false)]   // forgotten: the device signs in again
+    public void A_refused_token_ends_the_match_or_brings_the_player_back(int status, bool ends)
+    {
+        StartMatch();
+        line.Answer = path => path == "Velmor/Update" ? (401, $"{{\"Message\":\"{{\\\"ErrorStatus\\\":{status}}}\"}}") : null;
+        app.Run(3 * Tick + 0.1f);
+        Assert.Equal((ends, !ends), (Online.Disconnected, ReconnectManager.IsActive));
+        for (int i = 0; i < 3; i++) app.TakeError("Server error");
+        if (ends) return;
+        // Without a stored sign-in the platform is asked, which knows nobody here.
+        line.Calls.Find(call => call.Address.EndsWith("/Account/Login"))?.Answer(400, "{\"result\":\"Error\",\"error\":\"LoginError_AuthenticationFailed\"}"u8.ToArray());
+        bool failed = false;
+        ReconnectManager.ShowReconnectError += () => failed = true;
+        app.Run(0.1f);
+        Assert.True(failed);
+        Assert.Equal("", PlayerInfo.me.Token);
+        app.TakeError("Reconnect error on trying to login");
+    }
+
+    [Fact]
+    public void The_clock_runs_for_whoever_acts_and_ends_the_match_of_its_owner()
+    {
+        GameManager match = StartMatch();
+        Online.ForceStart();
+        PlayerData own = Online.GetOwnerPlayer()!, other = Online.playersInGame.Find(seat => seat != own)!;
+        Online.SetCurrentPlayer(other.Faction);
+        (own.PlayerClock, other.PlayerClock) = (60, 2);
+        app.Run(5.1f);
+        Assert.Equal((60, 0), (own.PlayerClock, other.PlayerClock));
+        Assert.Single(line.To("Velmor/UpdateTime"));
+
+        Online.SetSecondActivePlayer(own.Faction);
+        own.PlayerClock = 1;
+        app.Run(1.1f);
+        Assert.Equal((true, true), (Online.RunOutOfTime, ConnectionProblem.ErrorShown));
+        Assert.Single(line.To("Velmor/LeaveGame"));
+        Assert.True(match.GameStarted);
+    }
+
+    [Fact]
+    public void A_match_begins_when_every_board_stands()
+    {
+        GameManager match = StartMatch();
+        (PlayerData first, PlayerData second) = (Online.playersInGame[0], Online.playersInGame[1]);
+        PlayerInfo.me.PlayerStats.Id = Online.GetOwnerPlayer()!.Id;
+        Online.MyMapLoaded();
+        Assert.False(match.GameStarted);
+        // The other one leaves before his board stands.
+        PlayerData other = first == Online.GetOwnerPlayer() ? second : first;
+        Online.OverridePlayerWithAi(other.Faction);
+        Assert.Equal((true, PlayerData.LeaverId, 0), (match.GameStarted, other.Id, other.PlayerClock));
+    }
+}
