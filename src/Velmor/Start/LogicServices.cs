@@ -11,6 +11,7 @@ static class LogicServices
         GameServices.Preferences = new EnginePreferences();
         GameServices.Folders = new EngineFolders();
         GameServices.Texts = new EngineTexts();
+        GameServices.Achievements = new GameAchievements();
         GameServices.CurrentGame = GameLogicHandler.Instance.Game;
     }
 
@@ -32,6 +33,11 @@ static class LogicServices
     sealed class EngineFolders : IFolders
     {
         public string Persistent => Engine.Folders.Persistent;
+    }
+
+    sealed class GameAchievements : IAchievements
+    {
+        public void UpdateAchievementStars(StarType starType, Player player) => AchievementManager.UpdateAchievementStars(starType, player);
     }
 
     sealed class EngineTexts : ITexts

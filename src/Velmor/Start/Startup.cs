@@ -31,6 +31,7 @@ public static class Startup
         foreach ((string name, Action<Scene>[] steps) in scenes) Scenes.Register(name, steps);
         LogicServices.Connect();
         GameServerAccess.Current = new GameServerForAccount();
+        AchievementManager.AwardService = PentrixLogic.Instance;
         ChatHistory.Listen();
         MultiplayerController.OpenMatch = static () =>
         {

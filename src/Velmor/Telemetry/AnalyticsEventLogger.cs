@@ -8,6 +8,8 @@ public class AnalyticsEventLogger : Singleton<AnalyticsEventLogger>
 
     public void LogMatchStart() { }
     public void LogMatchStop(EndReasons reason) { }
+    public void LogAchievementUnlocked(int achievement) { }
+    public void LogContentUnlock(int achievement, string contentType, UnlockReasons unlockReason) { }
     public void LogFriendManagement(ActionsOnFriend action, string friendID, int friendsCount) { }
     public void LogCrossPromoOpened(string? crossPromoType, Dictionary<string, object?> eventProperties) { }
     public void LogCrossPromoScreenDisplay(Dictionary<string, object?> screenDisplayProperties) { }

@@ -6,6 +6,7 @@ public enum EndReasons { game_over, quit, restart, network_error, time_up, game_
 public enum SingupPaths { through_options, through_joining_lobby }
 public enum Contexts { ingame, outgame, shop }
 public enum StepStatuses { completed, failed, quit }
+public enum UnlockReasons { gameplay_action, achievement_unlocked }
 public enum ActionsOnFriend { add, remove, invite, ignore }
 
 public enum Screens

@@ -67,7 +67,7 @@ public sealed class DiagnosticsTests : IDisposable
     {
         var platform = new Platform();
         new SceneObject("GameService", ui: false).Add<GameServiceController>().gameService = platform;
-        AchievementManager.mappedAwards = [Achievements.WinGame];
+        AchievementManager.mappedAwards = new() { [Achievements.WinGame] = new("WinGame") };
         AchievementsDebugWindow window = AchievementsDebugWindow.Template.Make(app.Canvas);
         app.Frame();
         string[] Listed() => [.. window.Object.GetAllInChildren<AchievementButton>().Select(entry => entry.buttonName.Text)];

@@ -5,7 +5,7 @@ using PentrixNet.Network.RestApi;
 namespace Velmor.Multiplayer;
 
 /// <summary>The game's way to the player's account at the publisher.</summary>
-public sealed partial class PentrixLogic : Singleton<PentrixLogic>
+public sealed partial class PentrixLogic : Singleton<PentrixLogic>, IAwardService
 {
     /// <summary>Whoever connects takes the place of all listeners of these two.</summary>
     public event Action? ConnectedEvent;

@@ -8,8 +8,19 @@ public sealed class GameServiceController : Component
 
     public static GameServiceController Instance => instance.Alive()!;
 
+    IGameService service = GameServiceFactory.GetGameServiceForCurrentPlatform();
+
     /// <summary>Chosen when the controller is created; tests put in their own.</summary>
-    public IGameService gameService { get; set; } = GameServiceFactory.GetGameServiceForCurrentPlatform();
+    public IGameService gameService
+    {
+        get => service;
+        set
+        {
+            service.AchievementsStateRetrieved -= AchievementManager.GenerateGainedAwardsList;
+            service = value;
+            service.AchievementsStateRetrieved += AchievementManager.GenerateGainedAwardsList;
+        }
+    }
 
     protected override void OnCreated()
     {
@@ -20,6 +31,7 @@ public sealed class GameServiceController : Component
         }
         instance = this;
         Object.SurviveSceneChanges();
+        service.AchievementsStateRetrieved += AchievementManager.GenerateGainedAwardsList;
     }
 
     public void ConnectWithGameServiceAccount(Action onLoginSuccess, Action<string> onLoginFailure, Action<string> onLoginError) =>
@@ -29,16 +41,21 @@ public sealed class GameServiceController : Component
     public void GetIdentityVerificationSignature(Action<object> callback) => gameService.GetIdentityVerificationSignature(callback);
 
     public void ShowAchievementsList() => gameService.ShowAchievementsList();
+    public bool HasAchievementsList() => gameService.HasAchievementsList;
     public void SetAchievement(Achievements achievement) => gameService.SetAchievement(achievement);
+    public void SetAchievements(IEnumerable<Achievements> achievements) => gameService.SetAchievements(achievements);
+    public bool IsAchievementUnlocked(Achievements achievement) => gameService.IsAchievementUnlocked(achievement);
+    public void ResetAllAchievements() => gameService.ResetAllAchievements();
     public void ClearCallbacks() => gameService.ClearCallbacks();
     public bool IsPlayerSignedIn() => gameService.IsPlayerSignedIn();
     public string PlayerId() => gameService.PlayerId();
     public string DisplayName() => gameService.DisplayName();
     public bool IsAndroidGoogleGamesAvailable() => gameService.IsGoogleGamePlayAvailable();
     public string GetCurrentConnectionError() => gameService.GetCurrentConnectionError();
+    public bool IsDummyGameService() => gameService is DummyGameService;
 }
 
 public static class GameServiceFactory
 {
-    public static IGameService GetGameServiceForCurrentPlatform() => new MobileGameServiceController();
+    public static IGameService GetGameServiceForCurrentPlatform() => new MobileGameServiceController(new ThisDevice());
 }
