@@ -32,10 +32,11 @@ sealed partial class MatchHost
         clocks = new MatchClocks(this);
     }
 
-    /// <summary>A match that another run of the server has stored. Its board is set up when somebody needs it.</summary>
+    /// <summary>A match that another run of the server has stored. Its board is set up again when somebody needs it.</summary>
     public static MatchHost Load(ServerCore server, string stored)
     {
         var host = new MatchHost(server, Read(stored)) { stored = stored };
+        host.SetUp();
         // Nobody could reach the server while it was off.
         foreach (var seat in host.Seats)
             seat.LastHere = host.Now;

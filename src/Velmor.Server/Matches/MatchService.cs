@@ -1,5 +1,4 @@
 using System.Globalization;
-using Newtonsoft.Json;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Data;
 using Velmor.Multiplayer.Messages;
@@ -9,38 +8,23 @@ using Message = Velmor.Multiplayer.Messages.Message;
 namespace Velmor.Server;
 
 /// <summary>The running matches, and all calls about them.</summary>
-public sealed class MatchService : IService
+public sealed class MatchService(ServerCore server) : IService
 {
     const int LongestReport = 4000;
 
-    readonly ServerCore server;
-    readonly Dictionary<string, MatchHost> matches = [];
-
-    public MatchService(ServerCore server)
-    {
-        this.server = server;
-        foreach (var id in server.Documents.Ids(MatchHost.StoredAs))
-        {
-            try
-            {
-                matches[id] = MatchHost.Load(server, server.Documents.Read(MatchHost.StoredAs, id)!);
-            }
-            catch (JsonException error)
-            {
-                // It stays where it is: a later version may be able to read it.
-                server.Log($"Match {id} cannot be read and is left out: {error.Message}");
-            }
-        }
-    }
+    readonly ServerCore server = server;
+    Dictionary<string, MatchHost>? matches;
 
     /// <summary>Makes each match its own source of chance; tests make repeatable ones.</summary>
     internal Func<Random> NewChance { get; set; } = static () => new Random();
 
-    public int Count => matches.Values.Count(match => !match.IsOver);
+    Dictionary<string, MatchHost> Matches => matches ??= ReadAll();
+
+    public int Count => Matches.Values.Count(match => !match.IsOver);
 
     public bool IsRunning(string matchId) => Find(matchId) is { IsOver: false };
 
-    internal MatchHost? Find(string matchId) => matches.GetValueOrDefault(matchId);
+    internal MatchHost? Find(string matchId) => Matches.GetValueOrDefault(matchId);
 
     public void Register(Routes routes)
     {
@@ -66,7 +50,7 @@ public sealed class MatchService : IService
 
     public void Tick()
     {
-        foreach (var match in matches.Values.ToList())
+        foreach (var match in Matches.Values.ToList())
         {
             try
             {
@@ -81,7 +65,7 @@ public sealed class MatchService : IService
                 // Its board cannot be set up. What is stored stays, perhaps a later version can.
                 server.Log($"Match {match.Id} cannot go on and is left out: {error}");
             }
-            matches.Remove(match.Id);
+            Matches.Remove(match.Id);
         }
     }
 
@@ -89,7 +73,7 @@ public sealed class MatchService : IService
     /// <param name="settings">Its room id becomes the match's.</param>
     public void Start(LobbyRoom settings, IReadOnlyList<MatchSeat> seats)
     {
-        var match = matches[settings.RoomId] = MatchHost.Deal(server, settings, seats);
+        var match = Matches[settings.RoomId] = MatchHost.Deal(server, settings, seats);
         var start = GameSerializer.Serialize(match.Start());
         foreach (var player in match.Seats.Where(seat => seat.IsPerson).Select(seat => server.Sessions.Find(seat.Id)).OfType<Session>())
         {
@@ -102,7 +86,7 @@ public sealed class MatchService : IService
     /// <summary>The match that waits for the player, or the notice that it has waited long enough; to be sent right after he came into the lobby.</summary>
     public Message? OfferFor(Guid player)
     {
-        foreach (var match in matches.Values.Where(match => !match.IsOver))
+        foreach (var match in Matches.Values.Where(match => !match.IsOver))
         {
             if (match.SeatOf(player) is not { IsGivenUp: false } seat)
                 continue;
@@ -127,11 +111,11 @@ public sealed class MatchService : IService
 
     /// <summary>The asynchronous matches of a player.</summary>
     public List<AsynchronousGame> GamesOf(Guid player)
-        => [.. matches.Values.Where(match => match is { IsOver: false, Settings.IsAsynchronous: true }).Select(match => (match, seat: match.SeatOf(player)))
+        => [.. Matches.Values.Where(match => match is { IsOver: false, Settings.IsAsynchronous: true }).Select(match => (match, seat: match.SeatOf(player)))
             .Where(entry => entry.seat is { IsPerson: true }).Select(entry => entry.match.DescribeFor(entry.seat!))];
 
     /// <summary>Those that anybody may watch.</summary>
-    public List<GameToSpectate> GamesToWatch() => [.. matches.Values.Where(match => match.MayBeWatched).Select(match => match.Describe())];
+    public List<GameToSpectate> GamesToWatch() => [.. Matches.Values.Where(match => match.MayBeWatched).Select(match => match.Describe())];
 
     /// <summary>
     /// The next numbered text of a player, which the streams deliver once and in order. False refuses it, also when there
@@ -148,6 +132,24 @@ public sealed class MatchService : IService
             change(match, player);
         return player.Waiting();
     };
+
+    /// <summary>What an earlier run of the server has left. A match that this one cannot read stays in the store for people to look at.</summary>
+    Dictionary<string, MatchHost> ReadAll()
+    {
+        var read = new Dictionary<string, MatchHost>();
+        foreach (var id in server.Documents.Ids(MatchHost.StoredAs))
+        {
+            try
+            {
+                read[id] = MatchHost.Load(server, server.Documents.Read(MatchHost.StoredAs, id)!);
+            }
+            catch (Exception error)
+            {
+                server.Log($"Match {id} cannot be read: {error}");
+            }
+        }
+        return read;
+    }
 
     static void Enter(MatchHost match, Session player) => (player.Place, player.RoomId) = (Place.Match, match.Id);
 

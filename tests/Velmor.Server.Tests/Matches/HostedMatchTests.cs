@@ -65,6 +65,7 @@ public class HostedMatchTests
     }
 
     [Theory]
+    [InlineData(1, 2, 40)]
     [InlineData(2, 1, 41)]
     [InlineData(4, 0, 42)]
     [InlineData(3, 2, 43)]
@@ -79,7 +80,7 @@ public class HostedMatchTests
             var device = party.Pick(party.Devices);
             if (device.IsOut && party.MayReturn(device))
                 device.Return();
-            else if (!device.IsOut && party.Devices.Count(other => !other.IsOut) > 1)
+            else if (!device.IsOut)
                 device.Leave();
         });
         party.AssertAgreement();
