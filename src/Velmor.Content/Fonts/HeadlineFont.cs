@@ -7,6 +7,8 @@ namespace Velmor.Content.Fonts;
 public static class HeadlineFont
 {
     const float Contrast = 1.75f, Pen = 9.2f, Tracking = 13;
+    /// <summary>Turkish has an i with and one without a dot; everybody else's small capital has none. The text reader asks for this one.</summary>
+    const char DottedSmallI = '\uE069';
     const float UnitsPerStep = 7, SmallCapital = 0.8f;
 
     public static byte[] Build()
@@ -15,10 +17,20 @@ public static class HeadlineFont
         foreach ((char letter, (float width, string strokes)) in HeadlineLetters.All)
         {
             glyphs.Add(Outline(letter, width, strokes, 1));
-            if (char.IsAsciiLetterUpper(letter)) glyphs.Add(Outline(char.ToLowerInvariant(letter), width, strokes, SmallCapital));
+            if (SmallOf(letter) is { } small) glyphs.Add(Outline(small, width, strokes, SmallCapital));
         }
+        (float stem, string way) = HeadlineLetters.All['I'];
+        glyphs.Add(Outline('ı', stem, way, SmallCapital));
         return TrueTypeWriter.Write("Velmor Headline", glyphs, unitsPerEm: 1000, ascent: 800, descent: -120, lineGap: 30);
     }
+
+    static char? SmallOf(char letter) => letter switch
+    {
+        'İ' => DottedSmallI,
+        'ẞ' => 'ß',
+        _ when char.IsUpper(letter) => char.ToLowerInvariant(letter),
+        _ => null,
+    };
 
     static GlyphOutline Outline(char letter, float width, string strokes, float size)
     {

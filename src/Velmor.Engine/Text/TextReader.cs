@@ -9,6 +9,9 @@ sealed class TextReader
     // Size of a picture in the text, and how far it reaches below the baseline.
     const float PictureSize = 1.3f;
 
+    /// <summary>The headline face's small letters are small capitals; of i it has one without a dot, and this one for Turkish.</summary>
+    const int DottedSmallI = 0xE069;
+
     readonly Stack<Color?> colors = new();
     readonly Stack<float> sizes = new(), spacings = new(), raises = new();
     readonly Stack<string> fonts = new();
@@ -19,7 +22,7 @@ sealed class TextReader
     {
         letters.Clear();
         Forget();
-        CultureInfo culture = style.UpperCase ? CultureOf(Texts.Language) : CultureInfo.InvariantCulture;
+        CultureInfo culture = style.UpperCase ? Texts.Culture : CultureInfo.InvariantCulture;
         for (int at = 0; at < text.Length;)
         {
             if (text[at] == '<' && style.Rich && RichText.Read(text.AsSpan(at)) is { Length: > 0 } tag)
@@ -35,12 +38,6 @@ sealed class TextReader
         }
     }
 
-    static CultureInfo CultureOf(string language)
-    {
-        try { return CultureInfo.GetCultureInfo(language); }
-        catch (CultureNotFoundException) { return CultureInfo.InvariantCulture; }
-    }
-
     static bool IsSilent(int codePoint) => codePoint is '\r' or 0x200B or 0x200C or 0x200D or 0x2060 or 0xFEFF or (>= 0xFE00 and <= 0xFE0F);
 
     Letter LetterFor(int codePoint, int index, in TextStyle style)
@@ -50,6 +47,7 @@ sealed class TextReader
         Letter letter = Begin(index, style);
         letter.CodePoint = codePoint;
         bool isBreak = codePoint == '\n';
+        if (codePoint == 'i' && font == "Headline" && Texts.Language == "tr") codePoint = DottedSmallI;
         letter.Face = Fonts.FaceFor(font, isBreak || codePoint == '\t' ? ' ' : codePoint, out letter.Glyph, out float advance);
         letter.Advance = isBreak ? 0 : advance * letter.Size * (codePoint == '\t' ? 4 : 1) + Top(spacings, 0);
         return letter;
