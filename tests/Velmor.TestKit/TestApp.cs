@@ -18,6 +18,7 @@ public sealed partial class TestApp : IDisposable
         this.phone = phone;
         App.Reset();
         Folders.Persistent = folder;
+        Device.Language = "en";   // whoever runs the tests
         App.Start();
         Log.Written += Note;
         Prepare?.Invoke(phone);

@@ -25,7 +25,7 @@ static partial class TextLengths
         (new("^StructureBonus/BonusDescription"), [55]),
         (new("^FactionMat/.*Ability(Title|Name)"), [20]),
         (new("^FactionMat/.*AbilityDescription"), [270]),
-        (new("^TopMenu/(Upgrades|Mechs|Structures|Recruits|Workers|Objective|Combat|Popularity|Power)$"), [11]),
+        (new("^TopMenu/(Upgrades|Mechs|Structures|Recruits|Workers|Objective|Combat|Popularity|Power)$"), [20]),
         (new("^Achievements/.*Name$"), [26]),
         (new("^Achievements/"), [60]),
         (new("^LoadingScreenTips/"), [200]),

@@ -30,14 +30,36 @@ sealed unsafe class FontFace
     public float Descent { get; }
 
     /// <exception cref="InvalidDataException">The file is no font or a damaged one.</exception>
-    public static FontFace Read(string path)
+    /// <param name="index">in a file with several faces</param>
+    public static FontFace Read(string path, int index = 0)
     {
         byte[] file = File.ReadAllBytes(path);
         int start = -1;
         if (file.Length > HeadBytes)
-            fixed (byte* bytes = file) start = stbtt_GetFontOffsetForIndex(bytes, 0);
+            fixed (byte* bytes = file) start = stbtt_GetFontOffsetForIndex(bytes, index);
         if (start < 0 || !HasAllTables(file, start) || CreateFont(file, start) is not { } info) throw new InvalidDataException("it is no font or damaged");
         return new FontFace(info);
+    }
+
+    /// <summary>Which face of a file bears this word in its name: "SC" in "Noto Sans CJK SC". The first if none does.</summary>
+    public static int IndexOf(string path, string word)
+    {
+        const int Microsoft = 3, Unicode = 1, English = 0x409, Family = 1;
+        if (!path.EndsWith(".ttc", StringComparison.OrdinalIgnoreCase)) return 0;
+        byte[] file = File.ReadAllBytes(path);
+        if (file.Length <= HeadBytes) return 0;
+        fixed (byte* bytes = file)
+        {
+            int faces = stbtt_GetNumberOfFonts(bytes);
+            for (int i = 0; i < faces; i++)
+            {
+                int start = stbtt_GetFontOffsetForIndex(bytes, i), length;
+                if (start < 0 || !HasAllTables(file, start) || CreateFont(file, start) is not { } info) continue;
+                sbyte* name = stbtt_GetFontNameString(info, &length, Microsoft, Unicode, English, Family);
+                if (name != null && System.Text.Encoding.BigEndianUnicode.GetString((byte*)name, length).Split(' ').Contains(word)) return i;
+            }
+        }
+        return 0;
     }
 
     /// <summary>The font library trusts the places that the file names: beyond its end it would read foreign memory.</summary>

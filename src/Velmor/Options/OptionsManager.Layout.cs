@@ -19,6 +19,7 @@ public sealed partial class OptionsManager
         Label title = Skin.Title(window, "Title", "Options/Title").At(28, 16, 400, 34);
         (title.Size, title.Align) = (24, Alignment.MiddleLeft);
         options.languageSelection = Skin.Dropdown(window, "Language").At(516, 20, 140, 28);
+        options.languageSelection.Style = options.languageSelection.Style! with { Wider = 80 };   // for those that say why they cannot be chosen
         options.languageSelection.Changed.Bind(options.OnLanguageChosen);
         Button close = Skin.IconButton(window, "Close", "Close").At(668, 18, 30, 30);
         close.Object.Add<InvokeButtonOnAndroidBack>();

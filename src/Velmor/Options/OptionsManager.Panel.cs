@@ -97,7 +97,9 @@ public sealed partial class OptionsManager
     {
         languages = PlayerLanguage.Codes;
         languageSelection.Options.Clear();
-        languageSelection.Options.AddRange(languages.Select(static code => new DropdownOption(PlayerLanguage.NameOf(code), SkinPictures.Get("Globe"))));
+        languageSelection.Options.AddRange(languages.Select(static code => Fonts.Covers(code)
+            ? new DropdownOption(PlayerLanguage.NameOf(code), SkinPictures.Get("Globe"))
+            : new DropdownOption(string.Format(Texts.Get("Options/LanguageNeedsFont"), PlayerLanguage.EnglishNameOf(code)), SkinPictures.Get("Globe")) { Usable = false }));
         languageSelection.SetWithoutNotify(Array.IndexOf(languages, Texts.Language));
     }
 

@@ -50,5 +50,7 @@ public static class Startup
     {
         SkinPictures.Prepare();
         CoreApplication.Launch(new KitHost(), ServerEndpoints.Network);
+        PlayerLanguage.TellKit();
+        Task.Run(static () => PlayerLanguage.Codes.All(Fonts.Covers));   // the options ask for it
     });
 }

@@ -75,6 +75,26 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Theory]
+    [InlineData("de-AT", "de")]
+    [InlineData("pt-PT", "pt-BR")]
+    [InlineData("zh-Hant-HK", "zh-TW")]
+    [InlineData("zh-Hans-SG", "zh-CN")]
+    [InlineData("ja_JP", "ja")]
+    [InlineData("", "")]
+    public void The_first_start_goes_by_the_system(string system, string language) => Assert.Equal(language, PlayerLanguage.OfSystem(system));
+
+    [Fact]
+    public void Who_has_chosen_nothing_gets_the_language_of_the_system_if_there_are_texts()
+    {
+        Device.Language = SecondLanguage.Code + "-DE";
+        PlayerLanguage.Load();
+        Assert.Equal(SecondLanguage.Code, Texts.Language);
+        PlayerLanguage.Choose("en");
+        PlayerLanguage.Load();
+        Assert.Equal("en", Texts.Language);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_match_speaks_it_in_the_middle_of_a_step(bool started)

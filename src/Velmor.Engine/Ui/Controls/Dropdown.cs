@@ -5,6 +5,8 @@ public sealed class DropdownOption(string text = "", Sprite? sprite = null)
 {
     public string Text { get; set; } = text;
     public Sprite? Sprite { get; set; } = sprite;
+    /// <summary>An option that cannot be chosen is shown all the same.</summary>
+    public bool Usable { get; set; } = true;
 }
 
 /// <summary>Builds what an open drop-down shows.</summary>
@@ -12,7 +14,8 @@ public sealed class DropdownOption(string text = "", Sprite? sprite = null)
 /// <param name="Row">makes one row below the list's content; the flag tells the chosen one</param>
 /// <param name="RowHeight">in units</param>
 /// <param name="Frame">height of what lies above and below the rows together</param>
-public sealed record DropdownStyle(Func<SceneObject, ScrollView> List, Func<SceneObject, DropdownOption, bool, Button> Row, float RowHeight, float Frame = 0);
+/// <param name="Wider">how much the list is wider than the control</param>
+public sealed record DropdownStyle(Func<SceneObject, ScrollView> List, Func<SceneObject, DropdownOption, bool, Button> Row, float RowHeight, float Frame = 0, float Wider = 0);
 
 /// <summary>Shows one of several options and lets another be chosen. It has exactly three children while closed and four while open.</summary>
 public class Dropdown : Selectable, IPointerClick
@@ -91,7 +94,9 @@ public class Dropdown : Selectable, IPointerClick
         for (int i = 0; i < Options.Count; i++)
         {
             int option = i;
-            Style.Row(view.Content, Options[i], i == value).Click.Bind(() => Choose(option));
+            Button row = Style.Row(view.Content, Options[i], i == value);
+            row.Interactable = Options[i].Usable;
+            row.Click.Bind(() => Choose(option));
         }
         PlaceList(canvas);
         if (Options.Count > 1) view.Position = new(0, 1 - Math.Clamp((value - 1f) / Math.Max(1, Options.Count - MostRowsShown), 0, 1));
@@ -105,7 +110,7 @@ public class Dropdown : Selectable, IPointerClick
         bool opensUp = below < height + Gap;
         rect.Pivot = new(0.5f, opensUp ? 0 : 1);
         (rect.AnchorMin, rect.AnchorMax) = opensUp ? (new Vector2(0, 1), Vector2.One) : (Vector2.Zero, new Vector2(1, 0));
-        rect.SizeDelta = new(0, height);
+        rect.SizeDelta = new(Style.Wider, height);
         rect.AnchoredPosition = new(0, opensUp ? Gap : -Gap);
     }
 

@@ -25,8 +25,8 @@ public partial class TurnInfoPanel
         aiInfoSign = Picture(aiInfo, "Sign").Place(new(0, 0), new(17, 17), new(65, 16));
         aiInfoText = Skin.Text(aiInfo, "Action").Fill(TextLeft, 7, 12, 25);
         (aiInfoText.Wrap, aiInfoText.AutoSize) = (false, (8, 13));
-        pressAnyKey = Skin.Text(aiInfo, "PressAnyKey", "GameScene/PressAnyKey", 11).Fill(150, 7, 16, 25);
-        (pressAnyKey.Align, pressAnyKey.Color) = (Alignment.MiddleRight, Palette.Faded);
+        pressAnyKey = Skin.Text(aiInfo, "PressAnyKey", "GameScene/PressAnyKey").Fill(128, 7, 16, 25);
+        (pressAnyKey.Align, pressAnyKey.Color, pressAnyKey.Wrap, pressAnyKey.AutoSize) = (Alignment.MiddleRight, Palette.Faded, false, (8, 11));
         foreach (Label label in (Label[])[aiTurn, aiInfoText, pressAnyKey]) label.TakesPointerHits = false;
     }
 

@@ -22,11 +22,13 @@ public sealed class TopMenuStarsPresenter : TopMenuPage
         stars.table = PlayerTable.Make(page, foot: 0, MakeRow);
         SceneObject head = stars.table.Head;
         Skin.Group(head, "Name").KeepWidth(NameWidth);
-        foreach ((StarType goal, string sign) in goals)
+        for (int i = 0; i < goals.Length; i++)
         {
+            (StarType goal, string sign) = goals[i];
             SceneObject cell = PlayerTable.Cell(head, $"{goal}");
-            Skin.Picture(cell, "Sign", sign).Place(new(0.5f), new(24), new(0, 8));
-            Label name = Skin.Text(cell, "Name", $"TopMenu/{goal}").Fill(1, -5, 1, 19);
+            Skin.Picture(cell, "Sign", sign).Place(new(0.5f), new(22), new(0, 10));
+            // By turns higher and lower, so that each has the room of two columns.
+            Label name = Skin.Text(cell, "Name", $"TopMenu/{goal}").Place(new(0.5f, 0), new(82, 13), new(0, i % 2 == 0 ? 9 : -1));
             (name.Color, name.Align, name.Wrap, name.AutoSize) = (Palette.Faded, Alignment.MiddleCenter, false, (8, 9.5f));
         }
         Skin.Group(head, "Total").KeepWidth(TotalWidth);

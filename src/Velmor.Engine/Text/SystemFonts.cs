@@ -1,0 +1,74 @@
+namespace Velmor.Engine;
+
+/// <summary>Japanese and Chinese letters come from fonts of the player's system. Each of the languages draws some letters in a way of its own.</summary>
+static class SystemFonts
+{
+    /// <param name="Mark">how files with several faces call the right one: "Noto Sans CJK SC"</param>
+    /// <param name="Letters">a font that has all of these has the language</param>
+    /// <param name="Files">as the common systems call them, the best one first</param>
+    sealed record Script(string Language, string Mark, string Letters, string[] Files);
+
+    static readonly Script[] scripts =
+    [
+        new("ja", "JP", "あいのをんアイウンー直骨海角今語終了単位領土", ["YuGothM.ttc", "meiryo.ttc", "msgothic.ttc", "ヒラギノ角ゴシック W3.ttc", "NotoSansCJKjp-Regular.otf", "TakaoPGothic.ttf", "ipagp.ttf", "fonts-japanese-gothic.ttf", .. shared]),
+        new("zh-CN", "SC", "这个游戏开始结束战斗单位领土资源食物", ["msyh.ttc", "simsun.ttc", "PingFang.ttc", "Hiragino Sans GB.ttc", "STHeiti Light.ttc", "NotoSansCJKsc-Regular.otf", "wqy-microhei.ttc", "wqy-zenhei.ttc", .. shared]),
+        new("zh-TW", "TC", "這個遊戲開始結束戰鬥單位領土資源食物", ["msjh.ttc", "mingliu.ttc", "PingFang.ttc", "STHeiti Light.ttc", "NotoSansCJKtc-Regular.otf", "wqy-microhei.ttc", "wqy-zenhei.ttc", .. shared]),
+    ];
+
+    static string[] shared => ["NotoSansCJK-Regular.ttc", "SourceHanSans-Regular.ttc", "DroidSansFallbackFull.ttf", "DroidSansFallback.ttf"];
+
+    static readonly Lazy<Dictionary<string, string>> installed = new(FindFiles);
+    static readonly Dictionary<string, Lazy<(string File, int Face)?>> found = scripts.ToDictionary(script => script.Language, script => new Lazy<(string, int)?>(() => Find(script)));
+    static readonly Dictionary<(string File, int Face), FontFace?> loaded = [];
+
+    /// <summary>Whether the language needs nothing of the system, or the system has it. The first question reads fonts and takes a moment.</summary>
+    public static bool Cover(string language) => !found.TryGetValue(language, out Lazy<(string, int)?>? font) || font.Value != null;
+
+    /// <summary>The fonts for one language, then those of the others: names come from everywhere. A later one is only read if somebody asks for it.</summary>
+    public static IEnumerable<FontFace> For(string language)
+    {
+        foreach (Script script in scripts.OrderBy(script => script.Language != language))
+        {
+            if (found[script.Language].Value is not { } font) continue;
+            if (!loaded.TryGetValue(font, out FontFace? face)) loaded[font] = face = Read(font.File, font.Face);
+            if (face != null) yield return face;
+        }
+    }
+
+    static (string, int)? Find(Script script)
+    {
+        foreach (string name in script.Files)
+        {
+            if (!installed.Value.TryGetValue(name, out string? file)) continue;
+            int face = FontFace.IndexOf(file, script.Mark);
+            if (Read(file, face) is { } font && script.Letters.All(letter => font.Find(letter).Glyph != 0)) return (file, face);
+        }
+        return null;
+    }
+
+    static FontFace? Read(string file, int face)
+    {
+        try
+        {
+            return FontFace.Read(file, face);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Warning($"The font {Path.GetFileName(file)} cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    static Dictionary<string, string> FindFiles()
+    {
+        string[] folders =
+        [
+            Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
+            "/System/Library/Fonts", "/Library/Fonts", "/usr/share/fonts", "/usr/local/share/fonts",
+        ];
+        var options = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
+        var files = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (string file in folders.Where(Directory.Exists).SelectMany(folder => Directory.EnumerateFiles(folder, "*", options))) files.TryAdd(Path.GetFileName(file), file);
+        return files;
+    }
+}
