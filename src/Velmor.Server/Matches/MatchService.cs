@@ -145,7 +145,7 @@ public sealed class MatchService(ServerCore server) : IService
             }
             catch (Exception error)
             {
-                server.Log($"Match {id} cannot be read: {error}");
+                server.Log($"Match {id} cannot be read and is left out: {error}");
             }
         }
         return read;

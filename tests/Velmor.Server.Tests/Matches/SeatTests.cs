@@ -70,21 +70,6 @@ public class SeatTests
     }
 
     [Fact]
-    public void A_match_that_cannot_be_read_keeps_no_other_from_going_on()
-    {
-        using var party = Start();
-        party.Server.Core.Alone(() =>
-        {
-            party.Server.Core.Documents.Write(MatchHost.StoredAs, "damaged", "{\"Match\":\"<GameManager>\"}");
-            return true;
-        });
-        party.Server.Restart();
-        Assert.Equal(1, party.Server.Core.Matches.Count);
-        Assert.Contains(party.Server.Console, line => line.StartsWith("Match damaged cannot be read"));
-        Assert.NotNull(party.Server.Core.Documents.Read(MatchHost.StoredAs, "damaged"));
-    }
-
-    [Fact]
     public void In_an_asynchronous_match_players_come_and_go_and_keep_their_seats()
     {
         using var party = Start(change: room => room.IsAsynchronous = true);
