@@ -16,7 +16,7 @@ sealed partial class MatchHost
     const int SecondsWithoutReport = 60;
 
     /// <summary>Somebody may still come back to it, or is there.</summary>
-    public bool IsNeeded => IsOver ? SessionsHere.Any() : Seats.Exists(seat => seat.IsPerson || MayReturn(seat));
+    public bool IsNeeded => IsOver ? SessionsHere.Any(player => !IsSilent(player.LastHeard)) : Seats.Exists(seat => seat.IsPerson || MayReturn(seat));
 
     public bool MayReturn(HostedSeat seat) => !seat.IsBot && !seat.IsGivenUp && !IsOver && (!seat.IsTakenOver || Now - seat.LastHere < TimeToReturn);
 
@@ -29,9 +29,15 @@ sealed partial class MatchHost
             return;
         seat.IsGivenUp |= forGood;
         seat.LastHere = Now;
-        if (!IsOver && seat.IsPerson)
+        if (IsOver)
+            return;
+        if (seat.IsPerson)
             Change(() => Part(SeatOf(player.Id)!, forGood));
+        else
+            StoreRecord();
     }
+
+    bool IsSilent(DateTimeOffset lastHeard) => Now - lastHeard > longestSilence;
 
     /// <summary>Once a second.</summary>
     public void Tick()
@@ -39,21 +45,34 @@ sealed partial class MatchHost
         if (IsOver)
             return;
         foreach (var id in Seats.Where(seat => seat.IsPerson).Select(seat => seat.Id).ToList())
-        {
-            var seat = SeatOf(id)!;
-            if (server.Sessions.Find(id) is { } player && IsHere(player) && player.LastHeard > seat.LastHere)
-                seat.LastHere = player.LastHeard;
-            if (seat.IsOnline && Now - seat.LastHere > longestSilence)
-                Change(() => Part(SeatOf(id)!, false, isSilent: true));
-            else if (!seat.MapLoaded && !Settings.IsAsynchronous && Now - record.Dealt > longestLoading)
-                Change(() => Part(SeatOf(id)!, false, isSilent: true));
-        }
+            CheckPresence(SeatOf(id)!);
+        foreach (var id in watchers.Keys.Where(id => server.Sessions.Find(id) is not { } watcher || !IsHere(watcher) || IsSilent(watcher.LastHeard)).ToList())
+            watchers.Remove(id);
         clocks.Count();
         // Somebody may think for hours, and the time must not come back with a new server.
         if (Now - storedAt > longestUnstored)
             StoreRecord();
         foreach (var seat in clocks.Running.Where(seat => seat.Clock - seat.Spent < -SecondsWithoutReport).ToList())
             EndTimeOf(seat);
+    }
+
+    void CheckPresence(HostedSeat seat)
+    {
+        var player = server.Sessions.Find(seat.Id) is { } found && IsHere(found) ? found : null;
+        if (player?.LastHeard > seat.LastHere)
+            seat.LastHere = player.LastHeard;
+        var isLate = !seat.MapLoaded && !Settings.IsAsynchronous && Now - record.Dealt > longestLoading;
+        if (isLate || (seat.IsOnline && IsSilent(seat.LastHere)))
+            Change(() => Part(SeatOf(seat.Id)!, false, isSilent: true));
+        else if (player != null && !seat.IsOnline && !IsSilent(seat.LastHere))
+            Change(() => WakeUp(SeatOf(seat.Id)!));
+    }
+
+    /// <summary>In an asynchronous match: the device was only asleep, and fetches what it missed.</summary>
+    void WakeUp(HostedSeat seat)
+    {
+        seat.IsOnline = true;
+        Tell(new PlayerReconnectedAsyncMessage(seat.Id), except: seat);
     }
 
     /// <summary>A device saw a clock run out. Its own count may be wrong.</summary>
@@ -132,7 +151,7 @@ sealed partial class MatchHost
             }
             else if (!seat.IsOnline)
             {
-                Tell(new PlayerReconnectedAsyncMessage(seat.Id), except: seat);
+                WakeUp(seat);
             }
             (seat.IsOnline, seat.LastHere) = (true, Now);
             Forget(seat);

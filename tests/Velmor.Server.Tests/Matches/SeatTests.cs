@@ -74,8 +74,11 @@ public class SeatTests
     {
         using var party = Start(change: room => room.IsAsynchronous = true);
         var (ann, ben) = (party.Devices[0], party.Devices[1]);
-        ann.Leave();
+        Pass(party, 62, ben);
         Assert.Contains(News(ben), message => message is PlayerLeftAsyncMessage left && left.id == ann.Id);
+        Pass(party, 1, ann);
+        Assert.Contains(News(ben), message => message is PlayerReconnectedAsyncMessage back && back.id == ann.Id);
+        ann.Leave();
         ben.Leave();
         party.Server.Pass(400);
         Assert.All(party.Devices, device => Assert.True(SeatOf(party, device).IsPerson));
