@@ -21,16 +21,18 @@ static class LobbyScene
     static void AddPages(SceneObject canvas, Lobby lobby)
     {
         SceneObject lists = Skin.Group(canvas, "Lists"), openings = Skin.Group(canvas, "Openings");
-        CreateGamePanel opening = PlatformManager.IsMobile ? CreateGamePanelMobile.Make(openings, lobby) : CreateGamePanel.Make(openings, lobby);
-        lobby.mainLobby = PlatformManager.IsMobile
-            ? MainLobbyScreen.MakeForPhones(lists, lobby, opening, MenuPopupUI.Plain.Make(Skin.Group(canvas, "Errors"), active: false))
-            : MainLobbyScreen.Make(lists, lobby, opening);
         if (PlatformManager.IsMobile)
         {
             canvas.Add<ChatLogic>();
+            MenuPopupUI errors = MenuPopupUI.Plain.Make(Skin.Group(canvas, "Errors"), active: false);
+            lobby.mainLobby = MainLobbyScreen.MakeForPhones(lists, lobby, CreateGamePanelMobile.Make(openings, lobby), errors);
             lobby.gameRoomPanelMobile = GameRoomMobile.Make(canvas, lobby);
         }
-        else lobby.gameRoomPanel = GameRoom.Make(canvas, lobby);
+        else
+        {
+            lobby.mainLobby = MainLobbyScreen.Make(lists, lobby, CreateGamePanel.Make(openings, lobby));
+            lobby.gameRoomPanel = GameRoom.Make(canvas, lobby);
+        }
         lobby.playerStatsScreen = PlayerStatsScreen.Make(canvas);
     }
 

@@ -1,4 +1,5 @@
 using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
 using Data = Velmor.Multiplayer.Data;
 
@@ -76,5 +77,49 @@ public sealed class PhoneLobbyTests : IDisposable
         app.TakeError("no");
         Assert.Equal("2", app.TextOf("People/Tab/Badge"));
         Assert.Equal("That did not work", app.TextOf("Popup/Window/Title"));
+    }
+
+    [Theory]
+    [InlineData(2, 25, 15), InlineData(2, 90, 0), InlineData(1, 25, 35), InlineData(3, 25, 60)]
+    public void The_choice_went_on_while_the_phone_slept(int choosingNow, int seconds, int timeLeft)
+    {
+        var room = new SleepingRoom { SlotChoosing = 2, ChoiceTimeLeft = 40 };
+        Scenes.FindFirst<Multiplayer.Lobby>()!.gameRoomPanelMobile = room;
+        DateTime now = Clock.UtcNow;
+        Clock.UtcNow = now;
+        Engine.App.SetPaused(true);
+        Clock.UtcNow = now.AddSeconds(seconds);
+        Engine.App.SetPaused(false);
+        room.SlotChoosing = choosingNow;
+        app.Frames(3);
+        Assert.Equal(40, room.ChoiceTimeLeft);   // nothing has been heard yet
+        Assert.NotNull(Scenes.FindObject("Waiting"));
+        app.Run(2);
+        Assert.Equal(timeLeft, room.ChoiceTimeLeft);
+        Assert.Null(Scenes.FindObject("Waiting"));
+    }
+
+    /// <summary>Its own player has seat 1.</summary>
+    sealed class SleepingRoom : IPhoneRoom
+    {
+        public event Action? PlayerKicked;
+        public int SlotChoosing { get; set; }
+        public int? ChoiceTimeLeft { get; set; }
+        public IInviteBuddiesPanel? InviteBuddiesPanel => null;
+        public bool IsOwnSlot(int slot) => slot == 1;
+        public void Init(Data.LobbyGame room) => PlayerKicked?.Invoke();
+        public void Show() { }
+        public void Hide() { }
+        public void Restore() { }
+        public void AddPlayer(PlayerInfo player, bool onInit) { }
+        public void RemovePlayer(Guid id) { }
+        public void AddBot(Data.Bot bot, bool onInit) { }
+        public void RemoveBot(int slot) { }
+        public void PromoteNewAdmin(Guid id) { }
+        public void SetSlotsOrder(List<int> oldSlots, List<int> newSlots, List<Guid> ids) { }
+        public void FactionAndMatChoosen(int faction, int playerMat, int slot) { }
+        public void SetReadyPlayer(Guid id, bool isReady) { }
+        public void ShowSelection() { }
+        public void StartChoosing() { }
     }
 }

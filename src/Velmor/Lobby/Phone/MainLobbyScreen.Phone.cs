@@ -17,7 +17,6 @@ public sealed partial class MainLobbyScreen
         page.BackButton.Click.Bind(lobby.OnBackToMainScreen);
         openings.Closed.Bind(screen.CloseCreateGame_OnClick);
         NameAndKarmaBar.Make(sheet);
-        lobby.Object.Add<ChatLogic>();
 
         PhoneTabs tabs = PhoneTabs.Make(sheet);
         GameListPanelMobile games = GameListPanelMobile.Make(sheet, lobby, tabs);
