@@ -62,7 +62,7 @@ public sealed partial class Lobby
             else
             {
                 HideWaitingScreenWhenLoaded();
-                Explain("Lobby/UnknownErrorContent");
+                Explain(status == Data.QuickPlayErrorStatus.YouAreNotInLobby && IsInRoom ? "Lobby/LeaveSeatFirst" : "Lobby/UnknownErrorContent");
             }
         });
     }

@@ -13,7 +13,9 @@ public sealed class ReconnectPanel : Component
 
     Lobby lobby = null!;
     Button quit = null!, reconnect = null!;
-    Label timeLeftText = null!, karmaEloLabel = null!;
+    Label karmaEloLabel = null!;
+    /// <summary>A game over days waits so long that nobody needs to see the seconds: that offer has none, and stays.</summary>
+    Label? timeLeftText;
     int timeLeft;
     string gameId = "";
     bool rankedGame;
@@ -28,8 +30,11 @@ public sealed class ReconnectPanel : Component
         LobbyDialog.Text(window).Term = overDays ? "Lobby/YourGameWaits" : "Lobby/OthersStillPlay";
         panel.karmaEloLabel = LobbyDialog.Text(window, "Cost");
         (panel.karmaEloLabel.Color, panel.karmaEloLabel.Font) = (Palette.Warning, "BodyBold");
-        panel.timeLeftText = Skin.Title(window, "Time");
-        panel.timeLeftText.Size = 28;
+        if (!overDays)
+        {
+            panel.timeLeftText = Skin.Title(window, "Time");
+            panel.timeLeftText.Size = 28;
+        }
         SceneObject answers = Skin.Answers(window);
         panel.reconnect = Skin.Answer(answers, "Reconnect", overDays ? "Lobby/Resume" : "Lobby/Return", ButtonKind.Main);
         panel.quit = Skin.Answer(answers, "Quit", overDays ? "Lobby/Later" : "Lobby/GiveItUp");
@@ -57,11 +62,12 @@ public sealed class ReconnectPanel : Component
         }
         karmaEloLabel.Object.SetActive(gameType == Data.GameType.Synchronous);
         Object.SetActive(true);
+        if (timeLeftText == null) return;
         UpdateTimeLeftText();
         countdown = StartRoutine(CountDown());
     }
 
-    void UpdateTimeLeftText() => timeLeftText.Text = $"{timeLeft / 60}:{timeLeft % 60:00}";
+    void UpdateTimeLeftText() => timeLeftText!.Text = $"{timeLeft / 60}:{timeLeft % 60:00}";
 
     IEnumerator CountDown()
     {
