@@ -24,6 +24,7 @@ public static partial class Gallery
     static partial void AddMenu();
     static partial void AddTutorial();
     static partial void AddStatistics();
+    static partial void AddAwards();
     static partial void AddAccount();
     static partial void AddOnline();
     static partial void AddLobby();
@@ -103,6 +104,7 @@ public static partial class Gallery
         AddMenu();
         AddTutorial();
         AddStatistics();
+        AddAwards();
         AddAccount();
         AddOnline();
         AddLobby();

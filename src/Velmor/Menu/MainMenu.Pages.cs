@@ -28,6 +28,17 @@ public sealed partial class MainMenu
         Play(SoundEnum.MenuHotSeatButton);
     }
 
+    /// <summary>Where the platform has no list of its own.</summary>
+    void ShowAwards(Action closed)
+    {
+        defaultMenu.SetActive(false);
+        awards.Open(() =>
+        {
+            closed();
+            LeavePage(awards.Object, static _ => { });
+        });
+    }
+
     void ShowroomEnter()
     {
         Play(SoundEnum.MenuHotSeatButton);

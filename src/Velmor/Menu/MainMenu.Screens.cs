@@ -6,6 +6,7 @@ public sealed partial class MainMenu
 {
     SceneObject defaultMenu = null!, logoContainer = null!, playLocal = null!, playIsOpen = null!;
     SceneObject hotseatMenu = null!, campaignMenu = null!, album = null!, statsPresenter = null!;
+    AwardsPage awards = null!;
     ExtrasPanelMobile? extrasPanel;
     Button? extrasButton;
     Button besidePlayLocal = null!;
@@ -141,7 +142,7 @@ public sealed partial class MainMenu
 
     /// <summary>Phones can still sign in on the way to the list.</summary>
     static bool GameServicesNotConnected() => GameServiceController.Instance is not { } service
-        || !service.IsPlayerSignedIn() && (PlatformManager.IsStandalone || !service.IsAndroidGoogleGamesAvailable());
+        || !service.HasAchievementsList() && (PlatformManager.IsStandalone || !service.IsAndroidGoogleGamesAvailable());
 
     void ShowLogOutPopup()
     {

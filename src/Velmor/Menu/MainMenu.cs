@@ -32,6 +32,8 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>, ISavesMenu
         foreach (PointerEventsController button in menuButtons) button.buttonHoover += MenuButtonsHoover;
         AndroidBackButtonChecker.NoWayBack += LeaveByBackKey;
         if (SceneController.Instance.SaveWasUnreadable) ShowError("MainMenu/SaveUnreadable");
+        ThisDevice.ListWanted += ShowAwards;
+        if (!AchievementManager.AchievementsListGenerated()) AchievementManager.GenerateAchievementList();
         OpenPendingSave();
         LaunchMobileOrPCMenu();
         if (OpenExtrasOnLoad) extrasButton?.Click.Raise();
@@ -73,6 +75,7 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>, ISavesMenu
     protected override void OnDestroyed()
     {
         connectingPanel.Cancelled.Remove(CloseConnectionPanel);
+        ThisDevice.ListWanted -= ShowAwards;
         AndroidBackButtonChecker.NoWayBack -= LeaveByBackKey;
         AfterLoadingTheGame();
         foreach (Bundle bundle in Bundle.All.Where(bundle => bundle.Name.StartsWith("graphic_", StringComparison.Ordinal)).ToArray()) bundle.Unload(releaseSprites: true);

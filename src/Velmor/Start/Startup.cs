@@ -41,6 +41,7 @@ public static class Startup
         PlayerLanguage.Load();
         OptionsManager.UpdateAudioMixer(AudioMixer.Main);   // before the first sound
         SceneController.Template.Make();
+        AwardSlips.Template.Make();
         new SceneObject("GraphicSettings", ui: false).Add<GraphicSettingsManager>();
         new SceneObject("ExceptionLogger", ui: false).Add<ExceptionLogger>();
     }

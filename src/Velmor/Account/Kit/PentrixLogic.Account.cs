@@ -58,12 +58,18 @@ public sealed partial class PentrixLogic
     });
 
     /// <summary>Nobody is asked to sign in for an award.</summary>
-    public void AddAward(Award[] awards) => new AddAwardsEndpoint(awards, OAuthGate) { SilentFailure = true }.Execute();
-
-    public void RemoveAwards(Award[] awards) => new RemoveAwardsEndpoint(awards, OAuthGate) { SilentFailure = true }.Execute(error =>
+    public void AddAward(Award[] awards)
     {
-        if (error != null) Log.Error("[PentrixLogic] Unable to remove awards");
-    });
+        if (OAuthGate is { } gate) new AddAwardsEndpoint(awards, gate) { SilentFailure = true }.Execute();
+    }
+
+    public void RemoveAwards(Award[] awards)
+    {
+        if (OAuthGate is { } gate) new RemoveAwardsEndpoint(awards, gate) { SilentFailure = true }.Execute(static error =>
+        {
+            if (error != null) Log.Error("[PentrixLogic] Unable to remove awards");
+        });
+    }
 
     static void End(WebError? error, Action? onSuccess, Action<string>? onError)
     {

@@ -1,0 +1,44 @@
+namespace Velmor.UI;
+
+/// <summary>Tells on a slip of paper which awards have just been won. What comes in the same moment stands on one slip.</summary>
+public sealed partial class AwardSlips : Component
+{
+    const float SlideSeconds = 0.3f, ReadingSeconds = 4, MedalDelay = 0.1f;
+
+    readonly List<Achievements> waiting = [];
+    readonly List<SceneObject> medals = [];
+    SceneObject? slip;
+
+    protected override void OnCreated() => ThisDevice.AchievementCompleted += waiting.Add;
+    protected override void OnDestroyed() => ThisDevice.AchievementCompleted -= waiting.Add;
+
+    protected override void OnFrame()
+    {
+        if (waiting.Count == 0 || slip != null || !NoticePlace.Take(this)) return;
+        Show([.. waiting]);
+        waiting.Clear();
+    }
+
+    public void Show(IReadOnlyList<Achievements> awards)
+    {
+        medals.Clear();
+        SceneObject shown = slip = awards.Count == 1 ? MakeSlip(awards[0]) : MakeSlip(awards);
+        float place = shown.Rect.AnchoredPosition.Y, outside = SlipSize.Y;
+        shown.Rect.AnchoredPosition = shown.Rect.AnchoredPosition with { Y = outside };
+        ButtonsSFXManager.Instance.PlaySound(SoundEnum.YouGainInfoV1);
+        Sequence way = Tweens.Sequence(this).Append(shown.Rect.TweenAnchoredY(place, SlideSeconds).Ease(EaseKind.CubicOut));
+        float lands = MedalDelay;
+        foreach (SceneObject medal in medals)
+        {
+            medal.Transform.LocalScale = new(1.6f, 1.6f, 1);
+            way.Insert(lands, medal.Transform.TweenScale(1, SlideSeconds).Ease(EaseKind.BackOut));
+            lands += MedalDelay;
+        }
+        way.Pause(ReadingSeconds).Append(shown.Rect.TweenAnchoredY(outside, SlideSeconds).Ease(EaseKind.CubicIn)).Unscaled().Done(() =>
+        {
+            shown.Destroy();
+            slip = null;
+            NoticePlace.Leave(this);
+        });
+    }
+}
