@@ -19,4 +19,29 @@ public class EndOfMatchTests
         Assert.Equal([900, 1100], stats.Select(record => record.ELO).Order());
         Assert.All(stats, record => Assert.Equal((1, 1, 55), (record.GetGamesHistory().Count, record.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.GamesAmount), record.Karma)));
     }
+
+    [Theory]
+    [InlineData(2, 1, 71)]
+    [InlineData(5, 0, 72)]
+    [InlineData(4, 3, 73)]
+    public void It_comes_whoever_leaves_in_the_last_turns(int people, int bots, int seed)
+    {
+        using var party = new MatchParty(people, bots, seed);
+        foreach (var player in party.Match.players)
+            foreach (var star in Enum.GetValues<StarType>().Take(5))
+                player.stars[star] = 1;
+        party.Equip();
+        party.PlayTo(round: 40, () =>
+        {
+            var device = party.Pick(party.Devices);
+            if (!party.Maybe(15))
+                return;
+            if (!device.IsOut)
+                device.Leave();
+            else if (party.MayReturn(device))
+                device.Return();
+        });
+        Assert.True(party.Host.IsOver);
+        party.AssertAgreement();
+    }
 }

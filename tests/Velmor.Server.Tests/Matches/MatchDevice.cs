@@ -106,6 +106,7 @@ sealed class MatchDevice : NoSeats
         MatchesSent++;
         game.LoadFromString(document);
         Match.SetAmountOfCombatCardsLeft();
+        loaded.UnionWith(Match.players.Where(player => !player.IsHuman).Select(player => (int)player.matFaction.faction));
         me.Faction = (int)Match.PlayerOwner!.matFaction.faction;
         Begin();
         if (Match.GameStarted && Match.IsMyTurn())
