@@ -75,8 +75,8 @@ public sealed partial class PlayerSlot : Component
     /// <summary>The choice is off: nobody has a faction any more.</summary>
     public void RevertMatsChoices()
     {
-        (Faction, PlayerMat) = (None, None);
-        Timer.Deactivate();
+        (Faction, PlayerMat, matAndFactionChoose) = (None, None, null);
+        StopClock();
         if (PlayerData != null) SetPlayer(PlayerData);
         else if (BotData != null) SetBot(BotData);
         ShowMark(false);

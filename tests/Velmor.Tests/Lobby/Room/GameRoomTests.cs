@@ -202,7 +202,7 @@ public sealed class GameRoomTests : IDisposable
         room.RemovePlayer(Id(4));
         app.Frame();
         Assert.Equal(("Choose factions", false, "Wait for a second person", "Random"), (Main, CanStart, Hint, app.TextOf("Seat3/Details/Faction/Text")));
-        Assert.False(IsShown("Seats/Seat3/Details/Timer"));
+        Assert.False(IsShown("Seats/Seat3/Details/Timer") || IsShown("Seats/Seat3/Rim"));
     }
 
     [Fact]

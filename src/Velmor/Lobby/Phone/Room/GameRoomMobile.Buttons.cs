@@ -23,6 +23,8 @@ public sealed partial class GameRoomMobile
         shown.Interactable = IsChoosing
             ? shown == startButton || !factionsAndMatsSelected && MayTurnCarousel
             : !Me.IsAdmin || PeopleSeated >= FewestPeople && AllPlayersReady;
+        // Who is ready has nothing more to do, so the button steps back.
+        Skin.Dress(addModeReadyButton, Me.IsReady ? ButtonKind.Plain : ButtonKind.Main);
         addModeReadyButtonCheckmarkImage.Object.SetActive(Me.IsReady);
         selectModeReadyButtonCheckmarkImage.Object.SetActive(factionsAndMatsSelected || SlotOf(Me.PlayerStats.Id)?.ChoicePanel.IsSelected == true);
     }

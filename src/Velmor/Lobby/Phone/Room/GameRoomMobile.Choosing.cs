@@ -99,8 +99,8 @@ public sealed partial class GameRoomMobile
             seat.ChoicePanel.SetActiveGoldFrame(seat == chooser);
             seat.ChoicePanel.SetActiveTimer(seat == chooser);
         }
-        ShowOnCarousel(chooser, None, None);
         selectFactionAndMatPanel.SetDrovenMatsUnlocked(lobbyGame!.Drovenfall);
+        ShowOnCarousel(chooser, None, None);
         matChoiceTimer.Deactivate();
         matChoiceTimer.OnTimeChanged += MatChoiceTimer_OnTimeChanged;
         matChoiceTimer.OnTimePassed += MatChoiceTimer_OnTimePassed;
