@@ -48,11 +48,18 @@ public abstract partial class ChatPanel : Component
         inputField.Object.SetActive(mayWrite);
     }
 
-    protected override void OnEnabled() => MultiplayerController.OnChatMessageReceived += ChatMessageReceived;
+    protected override void OnEnabled()
+    {
+        MultiplayerController.OnChatMessageReceived -= ChatMessageReceived;
+        MultiplayerController.OnChatMessageReceived += ChatMessageReceived;
+    }
+
+    protected override void OnDestroyed() => MultiplayerController.OnChatMessageReceived -= ChatMessageReceived;
 
     protected override void OnDisabled()
     {
-        MultiplayerController.OnChatMessageReceived -= ChatMessageReceived;
+        // In the lobby one goes to and fro between room and lists: what is said meanwhile is there afterwards.
+        if (!isLobbyChat) MultiplayerController.OnChatMessageReceived -= ChatMessageReceived;
         if (isFocused) OnInputFieldEditEnd();
     }
 
@@ -123,6 +130,7 @@ public abstract partial class ChatPanel : Component
 
     public void ClearChat()
     {
+        awaitingMessages.Clear();
         foreach (ChatLine row in chatScroll.Content.GetAllInChildren<ChatLine>()) row.Object.SetActive(false);
     }
 

@@ -32,7 +32,7 @@ public sealed class GameRoomTests : IDisposable
             PlayersList = [.. people], BotsList = [.. bots], Players = people.Length + bots.Length,
         };
         PlayerInfo.me.CurrentLobbyRoom = game;
-        room = new Template<GameRoom>(static canvas => GameRoom.Make(canvas, null!)).Make(app.Canvas);
+        room ??= new Template<GameRoom>(static canvas => GameRoom.Make(canvas, null!)).Make(app.Canvas);
         room.Init(game);
         app.Frames(2);
     }
@@ -217,5 +217,26 @@ public sealed class GameRoomTests : IDisposable
         Assert.Equal((true, false, null), (kicked, room.Object.ActiveSelf, PlayerInfo.me.CurrentLobbyRoom));
         room.AddPlayer(Person(3, 1), false);   // late news
         app.Frame();
+    }
+
+    [Fact]
+    public void What_is_said_while_one_looks_at_the_lists_is_there_afterwards()
+    {
+        Open(admin: 2, seats: 3, choose: false, [], Person(2, 0), Person(1, 1));
+        room.Hide();
+        Say("Are you there?");
+        room.Restore();
+        app.Frames(3);
+        Assert.Contains("Are you there?", Lines());
+
+        room.Hide();
+        Say("Gone.");
+        room.RemovePlayer(Id(1));
+        Open(admin: 3, seats: 3, choose: false, [], Person(3, 0), Person(1, 1));
+        Assert.DoesNotContain("there", Lines());
+        Assert.DoesNotContain("Gone", Lines());
+
+        void Say(string text) => MultiplayerController.Instance.ReceivedChatMessage(new(true, false, "", "Person 2", text));
+        string Lines() => string.Join('\n', room.Object.Get<Page>()!.Sheet.Find("Company/Lower/Chat/Local")!.GetAllInChildren<Label>().Where(static label => label.Object.ActiveInHierarchy).Select(static label => label.Text));
     }
 }

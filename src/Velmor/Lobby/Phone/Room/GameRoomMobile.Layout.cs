@@ -16,6 +16,7 @@ public sealed partial class GameRoomMobile
     GameRoomMessageLog gameRoomMessageLog = null!;
     InviteBuddiesPanelMobile inviteBuddiesPanel = null!;
     MatChoiceTimer matChoiceTimer = null!;
+    RoomTalkMobile talk = null!;
 
     public IInviteBuddiesPanel InviteBuddiesPanel => inviteBuddiesPanel;
 
@@ -34,7 +35,7 @@ public sealed partial class GameRoomMobile
         leave.Label.AutoSize = (10, 15);
         leave.Click.Bind(room.LeaveRoom);
 
-        RoomTalkMobile talk = RoomTalkMobile.Make(page, 776, 5);
+        RoomTalkMobile talk = room.talk = RoomTalkMobile.Make(page, 776, 5);
 
         room.abilityNote = HotseatAbilityChangeInfoMaximized.Make(sheet);
         room.gameRoomSlotsParent = Skin.Group(sheet, "Seats").Growing(8, 54, 560, 478);

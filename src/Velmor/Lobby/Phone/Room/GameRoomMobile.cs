@@ -40,6 +40,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         foreach (PlayerInfo player in room.PlayersList) AddPlayer(player, true);
         foreach (Bot bot in room.BotsList) AddBot(bot, true);
         gameRoomMessageLog.ClearAll();
+        talk.Begin();
         ShowProperties();
         UnlockButtons();
         PromoteNewAdmin(room.AdminId);

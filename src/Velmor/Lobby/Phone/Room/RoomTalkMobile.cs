@@ -3,7 +3,7 @@ namespace Velmor.Multiplayer;
 /// <summary>The talk of a room on phones: a button that tells of new lines, and the window that it opens.</summary>
 public sealed class RoomTalkMobile : Component
 {
-    SceneObject badge = null!;
+    SceneObject badge = null!, place = null!;
 
     public SceneObject Window { get; private set; } = null!;
 
@@ -20,9 +20,19 @@ public sealed class RoomTalkMobile : Component
         (title.Align, title.Wrap, title.AutoSize) = (Alignment.MiddleLeft, false, (12, 20));
         Button close = Skin.IconButton(window, "Close", "Close").At(324, 8, 42, 42);
         close.Click.Bind(talk.Toggle);
-        ChatUIMobile.Make(Skin.Group(window, "Lines").Fill(14, 14, 12, 54), ChatLogic.ChatType.Room);
+        talk.place = Skin.Group(window, "Lines").Fill(14, 14, 12, 54);
         button.Click.Bind(talk.Toggle);
         return talk;
+    }
+
+    /// <summary>What was said at another table stays there.</summary>
+    public void Begin()
+    {
+        place.DestroyChildren();
+        new Template<ChatUIMobile>(static parent => ChatUIMobile.Make(parent, ChatLogic.ChatType.Room)).Make(place);
+        Window.SetActive(false);
+        if (Scenes.FindFirst<ChatLogic>() is not { } logic) return;
+        while (logic.HasUnreadMessages(ChatLogic.ChatType.Room)) logic.GetUnreadChatMessage(ChatLogic.ChatType.Room);
     }
 
     void Toggle()
