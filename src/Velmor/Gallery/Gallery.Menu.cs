@@ -18,6 +18,11 @@ public static partial class Gallery
             Add($"PickMat{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, 1, shown), Seat("Anna", 0, 2, shown == 4 ? 0 : 4)).EnableDetailedPlayerMatSelection(0));
         }
         foreach (string tab in (string[])["Sound", "Game", "Board", "Screen", "Keys", "Credits"]) Add("Options" + tab, canvas => ShowOptions(canvas, tab));
+        Add("OptionsLanguages", canvas =>
+        {
+            ShowOptions(canvas, "Sound");
+            OnStart.Do(canvas, () => canvas.GetAllInChildren<Dropdown>().Single(dropdown => dropdown.Object.Name == "Language").Open());
+        });
         for (int tab = 0; tab < AlbumDeck.All.Length; tab++)
         {
             int id = tab;

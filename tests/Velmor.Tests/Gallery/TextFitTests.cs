@@ -9,7 +9,7 @@ namespace Velmor.Tests;
 public sealed partial class TextFitTests
 {
     const string Stretched = "stretched";
-    const float Longer = 0.35f, SmallestReadable = 6.9f;
+    const float Longer = 0.35f, SmallestReadable = 8f;
 
     /// <summary>Shows texts of any length on purpose.</summary>
     const string TriesTexts = "Texts";
@@ -61,11 +61,10 @@ public sealed partial class TextFitTests
     {
         const float Tolerance = 3;
         (float width, float height) = (label.Rect.Width, label.Rect.Height);
-        bool isAtItsSmallest = label.AutoSize is not { } range || label.Size <= range.Smallest + 0.05f;
-        if (!isAtItsSmallest) return null;
+        if (label.AutoSize is { Largest: >= SmallestReadable } && label.Size < SmallestReadable) return $"only fits at size {label.Size:0.#}";
+        if (label.AutoSize is { } range && label.Size > range.Smallest + 0.05f) return null;
         if (!label.Wrap && label.PreferredWidth > width + Tolerance) return $"{label.PreferredWidth:0} wide in {width:0}";
-        if (label.Wrap && label.PreferredHeight > height + Tolerance) return $"{label.PreferredHeight:0} high in {height:0}";
-        return label.AutoSize is { Smallest: < SmallestReadable } ? $"only fits at size {label.Size:0.#}" : null;
+        return label.Wrap && label.PreferredHeight > height + Tolerance ? $"{label.PreferredHeight:0} high in {height:0}" : null;
     }
 
     static string PathOf(SceneObject at) => at.Parent is { } parent ? $"{PathOf(parent)}/{at.Name}" : at.Name;

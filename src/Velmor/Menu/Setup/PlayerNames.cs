@@ -6,21 +6,27 @@ public static partial class PlayerNames
 {
     public const int MaxLength = 18;
 
-    public static string Human(int seat) => string.Format(Texts.Get("Common/PlayerNumber"), seat + 1);
+    public static string Human(int seat) => Human(seat, Texts.Get);
 
     /// <param name="difficulty">1 to 3; others leave the level out</param>
-    public static string Bot(int seat, int difficulty) => WithLevel(string.Format(Texts.Get("Common/BotNumber"), seat), difficulty);
+    public static string Bot(int seat, int difficulty) => Bot(seat, difficulty, Texts.Get);
 
-    internal static string WithLevel(string name, int difficulty) =>
-        difficulty is >= 1 and <= 3 ? string.Format(Texts.Get("Common/BotWithLevel"), name, Texts.Get("Common/" + (AIDifficulty)(difficulty - 1))) : name;
+    internal static string WithLevel(string name, int difficulty) => WithLevel(name, difficulty, Texts.Get);
+
+    static string Human(int seat, Func<string, string> text) => string.Format(text("Common/PlayerNumber"), seat + 1);
+    static string Bot(int seat, int difficulty, Func<string, string> text) => WithLevel(string.Format(text("Common/BotNumber"), seat), difficulty, text);
+    static string WithLevel(string name, int difficulty, Func<string, string> text) =>
+        difficulty is >= 1 and <= 3 ? string.Format(text("Common/BotWithLevel"), name, text("Common/" + (AIDifficulty)(difficulty - 1))) : name;
 
     public static string For(int seat, int type) => type == 0 ? Human(seat) : Bot(seat, type);
 
-    /// <summary>Nobody has chosen this name: it is empty, a number, or what the game calls a seat, whatever its number.</summary>
+    /// <summary>Nobody has chosen this name: it is empty, a number, or what the game calls a seat, whatever its number. It may have been stored in English.</summary>
     public static bool IsGeneric(string name, int seat)
     {
         string rest = WithoutDigits(name);
-        return string.IsNullOrWhiteSpace(rest) || rest == WithoutDigits(Human(seat)) || Enumerable.Range(1, 3).Any(level => rest == WithoutDigits(Bot(seat, level)));
+        return string.IsNullOrWhiteSpace(rest) || IsGiven(Texts.Get) || IsGiven(static term => Texts.GetIn("en", term));
+
+        bool IsGiven(Func<string, string> text) => rest == WithoutDigits(Human(seat, text)) || Enumerable.Range(1, 3).Any(level => rest == WithoutDigits(Bot(seat, level, text)));
     }
 
     /// <summary>Names stand in texts with tags, in saves and in files: brackets, control signs and signs that turn the writing round are left out.</summary>
