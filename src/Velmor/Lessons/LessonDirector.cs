@@ -98,6 +98,8 @@ public abstract class LessonDirector : Component
         yield return Wait.Until(() => sequence.statsPresenter.Object.ActiveInHierarchy || sequence.mobileWinnerPanel is { Object.ActiveInHierarchy: true });
         yield return stage.Play(new(step.Id));
         stage.Close();
+        int mission = Match.missionId;
+        GameController.Instance.farewell = () => end.Show(mission);
     }
 
     void ShowProgress(StepIDs step)

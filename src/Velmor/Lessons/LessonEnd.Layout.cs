@@ -19,7 +19,7 @@ public sealed partial class LessonEnd
         Skin.Button(window, "ToMenu", "Lessons/ToMenu").At(24, 270, 150, 36).Click.Bind(end.ToMenu);
         end.nextButton = Skin.Button(window, "NextLesson", "Lessons/NextLesson", ButtonKind.Main).At(300, 262, 196, 48);
         end.nextButton.Label.AutoSize = (10, 20);
-        end.nextButton.Click.Bind(end.LoadTutorial);
+        end.nextButton.Click.Bind(end.GoOn);
         shade.SetActive(false);
         return end;
     });

@@ -2,7 +2,7 @@ using Velmor.Analytics;
 
 namespace Velmor.UI;
 
-/// <summary>The end of a lesson: what comes next, and the way back to the menu.</summary>
+/// <summary>The end of a lesson: what comes next, and the way back to the menu. After the last one that is a whole game.</summary>
 public sealed partial class LessonEnd : Component
 {
     Painting picture = null!;
@@ -10,17 +10,19 @@ public sealed partial class LessonEnd : Component
     Button nextButton = null!;
     int next;
 
+    bool IsLast => next >= LessonDirector.LessonCount;
+
     public void Show(int mission)
     {
         next = mission + 1;
-        bool isLast = next >= LessonDirector.LessonCount;
+        bool isLast = IsLast;
         int shown = isLast ? mission : next;
         picture.Sprite = LearnPictures.OfMission(shown);
         count.Text = $"{(isLast ? next : next + 1)} / {LessonDirector.LessonCount}";
         string name = Texts.Get($"Missions/MissionTitle{shown + 1}");
         title.Text = isLast ? Texts.Get("Lessons/AllDone") : string.Format(Texts.Get("Lessons/NextIs"), name);
         description.Text = Texts.Get(isLast ? "Lessons/AllDoneLine" : $"Missions/MissionDescription{shown + 1}").Split('\n')[0];
-        nextButton.Object.SetActive(!isLast);
+        nextButton.Label.Term = isLast ? "Lessons/FirstMatch" : "Lessons/NextLesson";
         Object.SetActive(true);
     }
 
@@ -30,14 +32,15 @@ public sealed partial class LessonEnd : Component
         GameController.Instance.ExitGame();
     }
 
-    /// <summary>The next lesson has a match of its own: the old scene still looks at this one while the new one loads.</summary>
-    void LoadTutorial()
+    /// <summary>What comes next has a match of its own: the old scene still looks at this one while the new one loads.</summary>
+    void GoOn()
     {
         WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_new_game_button;
         AnalyticsEventLogger.Instance.LogMatchStop(EndReasons.game_completed);
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.previousMap;
-        TutorialMissionSelection.SetUp(next);
+        if (IsLast) FirstMatch.SetUp();
+        else TutorialMissionSelection.SetUp(next);
         SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
     }
 }

@@ -74,6 +74,15 @@ public sealed partial class LessonSheet : Component
         SlideIn();
     }
 
+    /// <summary>Draws the eye to what is waited for.</summary>
+    public void Remind()
+    {
+        RectTransform asked = next == null ? task.Rect : NextButton.Rect;
+        Tweens.Complete(asked);
+        Tweens.Sequence(asked).Append(asked.TweenScale(1.1f, 0.1f)).Append(asked.TweenScale(1, 0.25f)).Unscaled();
+        WorldSFXManager.PlaySound(SoundEnum.PlayersBoardInactiveScreenClick, AudioSourceType.Buttons);
+    }
+
     void Speak()
     {
         if (shown == "") return;

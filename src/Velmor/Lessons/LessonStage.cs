@@ -13,7 +13,7 @@ public sealed partial class LessonStage : Component
     LessonStep? step;
     Vector2[] toBeSeen = [];
     bool saidNext;
-    double controlSeen;
+    double controlSeen, shownSince;
 
     public LessonSheet Sheet { get; private set; } = null!;
     public LessonSpotlight Spotlight { get; private set; } = null!;
@@ -38,15 +38,15 @@ public sealed partial class LessonStage : Component
             return;
         }
         this.step = step;
-        (saidNext, controlSeen) = (false, Clock.RealTime);
-        Sheet.Show($"Lessons/{step.Id}", step.OnlyExplains ? () => saidNext = true : null);
+        (saidNext, controlSeen, shownSince) = (false, Clock.RealTime, Clock.RealTime);
+        Sheet.Show($"Lessons/{step.Id}", step.OffersNext ? () => saidNext = true : null);
         endMission.Object.SetActive(step.EndsLesson);
         if (step.EndsLesson) Spotlight.Show([() => endMission.Object, .. step.Controls], darkens: false);
         else if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard);
         else Spotlight.Hide();
         ShowPlaces(step);
         Ui.Filter = Lets;
-        (BoardGate.Hexes, BoardGate.Pieces) = (step.Lets, step.Lets);
+        BoardGate.Set(step.Lets, step.Lets);
         StandClear();
     }
 
@@ -66,7 +66,7 @@ public sealed partial class LessonStage : Component
         HideArrows();
         plan.Show();
         MapDarkness.Instance?.Release(this);
-        (BoardGate.Hexes, BoardGate.Pieces) = (static _ => false, static _ => false);
+        BoardGate.Set(static _ => false, static _ => false);
     }
 
     /// <summary>The lesson is over, or left: everything can be used again.</summary>
@@ -133,6 +133,7 @@ public sealed partial class LessonStage : Component
     protected override void OnLateFrame()
     {
         if (step == null) return;
+        AnswerClickOnNothing();
         StandClear();
         BringIntoView();
         if (step.EndsLesson) CoverEndTurnButton();

@@ -20,11 +20,14 @@ public sealed record LessonStep(StepIDs Id)
     public LessonSheetPlace Sheet { get; init; }
     /// <summary>What was asked for has been done. Without it the step only explains and offers to go on.</summary>
     public Func<bool>? Until { get; init; }
+    /// <summary>What is lit can be used already, but one may also read on first.</summary>
+    public bool CanBePassed { get; init; }
 
     /// <summary>The last step: it offers to leave.</summary>
     public bool EndsLesson { get; init; }
 
     public bool OnlyExplains => Until == null && !EndsLesson;
+    public bool OffersNext => OnlyExplains || CanBePassed;
     public bool IsOnBoard => Places.Length + Pieces.Length + Plan.Length > 0;
 
     public bool Lets(GameHex hex) => !OnlyExplains && (Places.Contains(hex) || AlsoClickable?.Invoke(hex) == true);

@@ -8,7 +8,7 @@ public sealed class HexChoice : IDisposable
 {
     readonly HexMarkers.MarkerType marker;
     readonly Action<GameHexPresenter> chosen;
-    bool over;
+    bool over, isAside;
 
     static HexChoice() => App.Resetting += () => Open = null;
 
@@ -20,6 +20,7 @@ public sealed class HexChoice : IDisposable
         GameController.HexSelectionMode = mode;
         GameController.HexGetFocused += OnClicked;
         Board.SetCollidersEnabledOnUnits(false);
+        BoardGate.Changed += MarkAnew;
         Mark(true);
     }
 
@@ -42,6 +43,7 @@ public sealed class HexChoice : IDisposable
     public void SetAside(bool aside)
     {
         if (over) return;
+        isAside = aside;
         Mark(!aside);
         if (aside) MapDarkness.Instance?.Release(this);
     }
@@ -52,6 +54,7 @@ public sealed class HexChoice : IDisposable
         over = true;
         Open = null;
         GameController.HexGetFocused -= OnClicked;
+        BoardGate.Changed -= MarkAnew;
         GameController.HexSelectionMode = GameController.SelectionMode.Normal;
         if (GameController.Instance != null)   // else the match was left
         {
@@ -68,9 +71,14 @@ public sealed class HexChoice : IDisposable
         if (Hexes.Contains(hex)) chosen(hex);
     }
 
+    void MarkAnew()
+    {
+        if (!isAside) Mark(true);
+    }
+
     void Mark(bool on)
     {
-        foreach (GameHexPresenter hex in Hexes) hex.SetFocus(on, marker);
-        if (on) MapDarkness.Instance?.Hold(this, Hexes);
+        foreach (GameHexPresenter hex in Hexes) hex.SetFocus(on && BoardGate.Lets(hex), marker);
+        if (on) MapDarkness.Instance?.Hold(this, [.. Hexes.Where(BoardGate.Lets)]);
     }
 }

@@ -50,6 +50,10 @@ public sealed class LessonTests
         app.RunUntil(() => Stage.Step?.Id == Analytics.StepIDs.tut11_14_ending, 60);
         Play(app, () => Stage.Step == null);
         Assert.Null(Engine.Ui.Filter);
+        // Whoever leaves the table is led to a whole game.
+        app.Click(phone ? "WinnerPanel/Window/Leave" : "ScoreTable/Table/Window/Foot/Answers/Leave");
+        app.Click("LessonEnd/Window/NextLesson");
+        app.RunUntil(() => GameController.GameManager is { IsCampaign: false, players: [{ IsHuman: true, matFaction.faction: Faction.Dezevez }, { aiDifficulty: AIDifficulty.Easy }] } && GameController.Instance != null, 60);
     }
 
     /// <summary>Clicks anywhere, double clicks, the menu, keys, other languages, and windows of other sizes.</summary>
@@ -77,6 +81,23 @@ public sealed class LessonTests
                 if (GameController.Instance.menu.Object.ActiveSelf) app.KeyPress(Key.Escape);
             }
         });
+    }
+
+    [Fact]
+    public void A_click_on_what_is_not_asked_for_is_answered()
+    {
+        using TestApp app = Begin(6, phone: false);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut7_08_move_mech);
+        app.Run(3);
+        SceneObject task = Stage.Sheet.Object.Find("Task")!;
+        app.Click(new Vector2(900, 330));   // some other hex
+        app.Run(0.08f);
+        Assert.True(task.Transform.LocalScale.X > 1);
+        // Only what can be clicked is lit.
+        GameHexPresenter[] lit = [.. GameController.Instance.gameBoardPresenter.hexes.Values.Where(hex => IsLit((FlatGameHexPresenter)hex))];
+        Assert.Equal([GameController.Instance.GetGameHexPresenter(0, 5)], lit);
+
+        static bool IsLit(FlatGameHexPresenter hex) => hex.layerGroup.Find("Action")!.Get<SpriteView>()!.Sprite == FlatHexMarkers.Instance.markers[(int)HexMarkers.MarkerType.Move];
     }
 
     [Fact]

@@ -16,7 +16,7 @@ class DeployLesson : Lesson
         yield return Explain(tut7_00_introduction);
         yield return PointOut(tut7_00_b_deploy_info, () => SectionWith(DownActionType.Deploy).downActionPresenter.Object);
         yield return Choose(tut7_01_deploy_select, DownActionType.Deploy);
-        foreach (LessonStep step in Pay(village, mountain)) yield return step;
+        yield return Click(tut7_02_deploy_pay_resources, () => Asking is DeployPresenter, village, mountain);
         yield return Press(tut7_03_deploy_select_mech, () => (PlatformManager.IsMobile ? Hub.matFaction.mechButtonMobileShort : Hub.matFaction.mechButton)[Riverwalk].Object, () => Asking?.OfferedHexes != null) with { Sheet = besideAbilities };
         yield return Click(tut7_04_deploy_select_hex, () => Person.matFaction.mechs.Count > 1, mountain) with { Sheet = besideAbilities };
         foreach (LessonStep step in EndTurn(tut7_05_end_turn)) yield return step;
@@ -30,8 +30,6 @@ class DeployLesson : Lesson
         foreach (LessonStep step in Aside(Explain(tut7_12_ability_info_workers))) yield return step;
         yield return End(tut7_13_ending);
     }
-
-    protected virtual IEnumerable<LessonStep> Pay(GameHex village, GameHex mountain) => [Click(tut7_02_deploy_pay_resources, () => Asking is DeployPresenter, village, mountain)];
 
     /// <summary>What can be left out where there is less room.</summary>
     protected virtual IEnumerable<LessonStep> Aside(LessonStep step) => [step];

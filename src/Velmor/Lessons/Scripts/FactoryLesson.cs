@@ -30,11 +30,12 @@ class FactoryLesson : Lesson
         yield return Explain(tut4_14_encounters_info, village);
         yield return Click(tut4_15_factory_move_to_encounter, () => Card.Object.ActiveInHierarchy, village);
         yield return new(tut4_16_encounter_reveal) { Controls = [() => Back?.Find("Hint")], AlsoUsable = [() => Back], Until = () => Face is { ActiveInHierarchy: true } };
-        yield return PointOut(tut4_17_encounter_actions, Option(1), Option(2), Option(3));
-        yield return new(tut4_18_encounter_select_action) { Controls = [Option(1), Option(2)], Until = () => !Card.Object.ActiveInHierarchy };
+        yield return PointOut(tut4_17_encounter_actions, Option(1), Option(2), Option(3)) with { Until = IsChosen, CanBePassed = true };
+        yield return new(tut4_18_encounter_select_action) { Controls = [Option(1), Option(2)], Until = IsChosen };
         yield return End(tut4_19_ending);
     }
 
+    static bool IsChosen() => !Card.Object.ActiveInHierarchy;
     static SceneObject? Back => Card.Object.Find("Frame/Card/Sheet/Back");
     static SceneObject? Face => Card.Object.Find("Frame/Card/Sheet/Face");
     static Func<SceneObject?> Option(int number) => () => Face?.Find($"Option{number}");

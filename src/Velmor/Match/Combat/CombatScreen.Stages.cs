@@ -95,7 +95,7 @@ public abstract partial class CombatScreen
             return;
         }
         combatPanel.SlideOut();
-        turnInfoPanelCombat.ActivateTurnInfoPanelCombat(player);
+        turnInfoPanelCombat.ActivateTurnInfoPanelCombat(player, player == Battle.defender ? "Battle/YouAreAttacked" : "");
         afterHandOver = then;
     }
 

@@ -152,7 +152,7 @@ public sealed partial class EndGameStatsPresenter : Component
         }
         WorldSFXManager.PlaySound(SoundEnum.ExitButton, AudioSourceType.Buttons);
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_exit_button;
-        Hub.ExitGame();
+        Hub.LeaveFinalTable();
     }
 
     protected override void OnEnabled() => OptionsManager.OnLanguageChanged += UpdateTexts;

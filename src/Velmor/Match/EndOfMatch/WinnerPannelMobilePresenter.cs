@@ -102,7 +102,7 @@ public sealed partial class WinnerPannelMobilePresenter : Component
     {
         WorldSFXManager.PlaySound(SoundEnum.ExitButton, AudioSourceType.Buttons);
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_exit_button;
-        Hub.ExitGame();
+        Hub.LeaveFinalTable();
     }
 
     public void Reset() => Object.SetActive(false);

@@ -2,7 +2,7 @@ namespace Velmor.UI;
 
 public partial class TurnInfoPanel
 {
-    const float TextLeft = 56, BesideSign = 78;
+    const float TextLeft = 56, BesideSign = 78, HandOverHeight = 96;
 
     /// <summary>Both banners, still hidden.</summary>
     public static TurnInfoPanel Make(SceneObject parent)
@@ -59,7 +59,7 @@ public partial class TurnInfoPanel
             backgroundBlur = Skin.Group(cover, "Picture").Add<Image>();
             cover.SetActive(false);
         }
-        turnInfoPlate = Skin.Group(Object, "HandOver").Place(new(0.5f), new(420, 96));
+        turnInfoPlate = Skin.Group(Object, "HandOver").Place(new(0.5f), new(420, HandOverHeight));
         // Nothing that belongs to the next player can be opened before that player has the device.
         foreach (SceneObject part in cover == null ? [] : (SceneObject[])[cover, turnInfoPlate]) part.Add<Canvas>().Order = CanvasOrder.HandOver;
         Image frame = Skin.Panel(turnInfoPlate, "Frame").Get<Image>()!;
@@ -68,8 +68,10 @@ public partial class TurnInfoPanel
         turnInfoBackground.TakesPointerHits = false;
         turnInfoLogo1 = Picture(turnInfoPlate, "EmblemLeft").Place(new(0, 0.5f), new(56, 56), new(48, 0));
         turnInfoLogo2 = Picture(turnInfoPlate, "EmblemRight").Place(new(1, 0.5f), new(56, 56), new(-48, 0));
-        turnInfo = Skin.Title(turnInfoPlate, "Name").Fill(84, PlatformManager.IsMobile ? 12 : 34, 84, 12);
+        turnInfo = Skin.Title(turnInfoPlate, "Name");
         turnInfo.AutoSize = (12, 26);
+        handOverReason = Skin.Text(turnInfoPlate, "Reason", size: 15);
+        (handOverReason.Font, handOverReason.Align, handOverReason.Wrap, handOverReason.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (9, 15));
         handOverHint = Skin.Text(turnInfoPlate, "Hint", PlatformManager.IsMobile ? "" : "GameScene/PressAnyKey").Fill(84, 12, 84, 60);
         handOverHint.Align = Alignment.MiddleCenter;
         if (PlatformManager.IsMobile)
@@ -78,6 +80,14 @@ public partial class TurnInfoPanel
             mobileConfirmButton.Click.Bind(ConfirmButton_OnClick);
         }
         turnInfoPlate.SetActive(false);
+    }
+
+    /// <summary>The name makes room for the reason below it.</summary>
+    void ArrangeHandOver(bool hasReason)
+    {
+        float foot = PlatformManager.IsMobile ? 12 : 34, reason = hasReason ? 22 : 0;
+        turnInfo.Fill(84, foot + reason, 84, hasReason ? 8 : 12);
+        handOverReason.Fill(84, foot - 3, 84, HandOverHeight - foot - reason);
     }
 
     static Image Picture(SceneObject parent, string name)

@@ -18,7 +18,7 @@ public partial class TurnInfoPanel : Component
     public Image aiInfoLogo = null!, aiInfoSign = null!;
     /// <summary>The large banner, which hands the device over.</summary>
     public SceneObject turnInfoPlate = null!;
-    public Label turnInfo = null!, handOverHint = null!;
+    public Label turnInfo = null!, handOverReason = null!, handOverHint = null!;
     public Image turnInfoBackground = null!, turnInfoLogo1 = null!, turnInfoLogo2 = null!;
     /// <summary>Only on phones, where the next person presses a button.</summary>
     public Image? backgroundBlur;
@@ -74,9 +74,10 @@ public partial class TurnInfoPanel : Component
     public void ActivateTurnInfoPanelNoInput(Player player) => EnableEnemyActionInfo(player.matFaction.faction);
 
     /// <summary>In or after a battle of two people: the device passes to this one.</summary>
-    public void ActivateTurnInfoPanelCombat(Player player)
+    /// <param name="why">a text that tells why this player is asked in the middle of a turn</param>
+    public void ActivateTurnInfoPanelCombat(Player player, string why = "")
     {
-        ShowHandOver(player);
+        ShowHandOver(player, why);
         awaitingInputFromNextPlayer = true;
         Show();
     }
@@ -178,7 +179,7 @@ public partial class TurnInfoPanel : Component
     }
 
     /// <summary>The large banner: it asks the next person to take the device.</summary>
-    void ShowHandOver(Player player)
+    void ShowHandOver(Player player, string why = "")
     {
         handedTo = player;
         GameController.Instance.HideHumanPlayerInfo();
@@ -188,9 +189,11 @@ public partial class TurnInfoPanel : Component
         {
             turnInfoLogo1.Sprite = turnInfoLogo2.Sprite = look.logo;
             turnInfoBackground.Color = look.color;
-            turnInfo.Color = handOverHint.Color = look.colorAccent;
+            turnInfo.Color = handOverHint.Color = handOverReason.Color = look.colorAccent;
         }
         turnInfo.Text = SeveralPeople ? RichText.Plain(player.Name) : GameController.GetFactionName(faction);
+        handOverReason.Term = why;
+        ArrangeHandOver(hasReason: why != "");
         aiInfo.SetActive(false);
         turnInfoPlate.SetActive(true);
         if (backgroundBlur is not { } background) return;

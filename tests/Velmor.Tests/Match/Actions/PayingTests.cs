@@ -15,18 +15,35 @@ public sealed class PayingTests : BottomActionTest
     {
         Begin(phone);
         int cost = ActionOf(DownActionType.Build).GetPayAction(0).Amount;
+        Give(Village, ResourceType.wood, 1);   // so there is something to choose
         Start(DownActionType.Build, ResourceType.wood);
-        Assert.Equal([ViewOf(Farm)], Payment.GetAvaliableHexes());
+        Assert.Equal([ViewOf(Farm), ViewOf(Village)], Payment.GetAvaliableHexes().OrderBy(hex => hex != ViewOf(Farm)));
 
         ClickOn(Farm);
-        Assert.Equal((cost - 1, cost - 1, cost), (Person.Resources(false)[ResourceType.wood], Shown(Farm, ResourceType.wood), Farm.resources[ResourceType.wood]));
+        Assert.Equal((cost, cost - 1, cost), (Person.Resources(false)[ResourceType.wood], Shown(Farm, ResourceType.wood), Farm.resources[ResourceType.wood]));
         app.Click("Slots/Slot0");
-        Assert.Equal((cost, cost), (Person.Resources(false)[ResourceType.wood], Shown(Farm, ResourceType.wood)));
+        Assert.Equal((cost + 1, cost), (Person.Resources(false)[ResourceType.wood], Shown(Farm, ResourceType.wood)));
 
         for (int i = 0; i < cost; i++) ClickOn(Farm);
         Assert.Equal((0, 0), (Farm.resources[ResourceType.wood], Shown(Farm, ResourceType.wood)));
         Assert.Same(Inputs.buildPresenter, Inputs.selectedPresenter);
         Assert.False(Match.TemporaryResourcesEnabled());
+    }
+
+    /// <param name="elsewhere">needed as well; without it the farm alone has more than is asked for</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void One_click_pays_where_nothing_is_to_be_chosen(int elsewhere)
+    {
+        Begin();
+        int cost = ActionOf(DownActionType.Build).GetPayAction(0).Amount;
+        Give(Village, ResourceType.wood, elsewhere);
+        Give(Farm, ResourceType.wood, elsewhere == 0 ? 2 : -1);
+        Start(DownActionType.Build, ResourceType.wood);
+        ClickOn(Farm);
+        Assert.Same(Inputs.buildPresenter, Inputs.selectedPresenter);
+        Assert.Equal((elsewhere == 0 ? 2 : 0, 0), (Farm.resources[ResourceType.wood], Village.resources[ResourceType.wood]));
     }
 
     [Fact]

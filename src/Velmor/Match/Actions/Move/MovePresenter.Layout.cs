@@ -5,6 +5,8 @@ public sealed partial class MovePresenter
     MoveRings rings = null!;
     MovePath path = null!;
     YesNoDialog unattendedResources = null!;
+    /// <summary>The flag or trap that the slip speaks of.</summary>
+    string? toldOffer;
 
     public static readonly Template<MovePresenter> Template = new(parent =>
     {
@@ -22,6 +24,7 @@ public sealed partial class MovePresenter
     void SayWhatToDo()
     {
         if (action is not { } move) return;
+        toldOffer = Hub.tokensController.WhatIsOffered;
         if (move.MovesLeft == 0)
         {
             Slip.Hide();
@@ -30,8 +33,20 @@ public sealed partial class MovePresenter
         Unit? chosen = Rules.selectedUnit is { MovesLeft: > 0 } unit && Rules.CanUnitMove(unit) ? unit : null;
         Slip.Sign.Sprite = SkinPictures.Get(chosen == null ? "Move" : $"{chosen.UnitType}");
         string left = PlatformManager.IsMobile ? MoveSigns(move) : $"<sprite name=Move> {Texts.Count("Inputs/MovesLeft", move.MovesLeft)}";
-        Slip.Say(Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}"), $"{Phrase(Hub.DragAndDrop ? "Inputs/DragUnit" : chosen == null ? "Inputs/ChooseUnit" : "Inputs/ChooseTarget")} {left}");
+        string heading = Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}");
+        if (chosen != null && pointedAt != null && FleeCost.Of(pointedAt, chosen) is > 0 and int cost) Slip.Say(heading, string.Format(Texts.Get("Battle/WorkersFlee"), cost), warning: true);
+        else Slip.Say(heading, $"{Request(chosen)} {left}");
     }
+
+    string Request(Unit? chosen)
+    {
+        if (toldOffer != null) return Texts.Get(toldOffer);
+        if (!Hub.DragAndDrop) return Phrase(chosen == null ? "Inputs/ChooseUnit" : "Inputs/ChooseTarget");
+        return Texts.Get(CanBeLoaded(chosen) ? "Inputs/DragLoad" : "Inputs/DragUnit");
+    }
+
+    /// <summary>Something lies or stands beside the unit that it could take along.</summary>
+    static bool CanBeLoaded(Unit? unit) => unit?.position is { } hex && (hex.resources.Values.Any(amount => amount > 0) || unit is Mech && hex.GetOwnerWorkers().Count > 0);
 
     /// <summary>One arrow for each move; used ones are faded.</summary>
     static string MoveSigns(GainMove move) =>

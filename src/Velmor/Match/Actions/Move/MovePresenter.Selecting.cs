@@ -10,6 +10,7 @@ public sealed partial class MovePresenter
     /// <summary>Pieces with an outline because they can move.</summary>
     readonly HashSet<UnitPresenter> unitsHighlight = [];
     Unit? lastClickedUnit;
+    GameHex? pointedAt;
     double selectedAt;
 
     /// <summary>A worker on a lake waits for a mech.</summary>
@@ -146,11 +147,21 @@ public sealed partial class MovePresenter
         rings.Show(selectedUnit, preview: !isMoveAction, forced);
     }
 
+    /// <summary>Before an attack one reads what it costs.</summary>
+    void PointAt(GameHex? hex)
+    {
+        if (hex == pointedAt) return;
+        bool toldCost = pointedAt != null && Rules.selectedUnit is { } unit && FleeCost.Of(pointedAt, unit) > 0;
+        pointedAt = hex;
+        if (isOpen && (toldCost || hex != null && Rules.selectedUnit is { } mover && FleeCost.Of(hex, mover) > 0)) SayWhatToDo();
+    }
+
     public void HideMoveHexesHighlight(Unit unit, bool force) => rings.HidePreviewOf(unit, force);
     public bool IsMovePossible(GameHex hex) => rings.PossibleMoves.GetValueOrDefault(hex) != null;
 
     public void ShowPath(GameHex? hex)
     {
+        PointAt(hex);
         if (hex == null || !isOpen || walker != null || Rules.selectedUnit is not { position: { } own } unit || SelectedWorkerIsStranded || Hooks.IsResourceDragged() || Hub.DragAndDrop && !Hooks.IsUnitDragged()) path.Hide();
         else path.Show(hex, rings.PossibleMoves, Hub.GetGameHexPresenter(own).GetUnitPosition(unit));
     }

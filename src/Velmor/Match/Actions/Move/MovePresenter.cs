@@ -102,6 +102,7 @@ public sealed partial class MovePresenter : ActionPresenter
     protected override void OnFrame()
     {
         if (walker != null && Input.AnyDown && !YesNoDialog.IsAnyShown) FinishWalk();
+        if (isOpen && !battleGoesOn && Hub.tokensController.WhatIsOffered != toldOffer) SayWhatToDo();
         if (isOpen && action is { MovesLeft: 0 } && walker == null && !battleGoesOn && !Hooks.IsSomethingDragged() && !Match.combatManager.workersWithoutCombatSupport) OnActionEnded();
     }
 

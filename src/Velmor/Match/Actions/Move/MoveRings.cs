@@ -9,9 +9,10 @@ public sealed class MoveRings : Component
     public float rangeMarkersAnimationOffset = 0.2f, fadeInHexTime = 0.3f;
 
     readonly List<(GameHexPresenter Hex, HexMarkers.MarkerType Marker)> marked = [];
+    readonly List<FleeCost> costs = [];
     Routine? rings;
     Unit? unit;
-    bool isPreview;
+    bool isPreview, isAside;
 
     /// <summary>Every hex in reach with the one from which it is entered; the unit's own has none.</summary>
     public OrderedDictionary<GameHex, GameHex?> PossibleMoves { get; private set; } = [];
@@ -24,7 +25,7 @@ public sealed class MoveRings : Component
     {
         Hide(forced: true);
         if (!unit.IsOnMap()) return;
-        (this.unit, isPreview) = (unit, preview);
+        (this.unit, isPreview, isAside) = (unit, preview, false);
         PossibleMoves = Match.gameBoard.MoveRange(unit, unit.MovesLeft, out OrderedDictionary<GameHex, int> distances);
         if (forced)
             foreach ((GameHex hex, _) in distances) Mark(hex, 0);
@@ -34,8 +35,18 @@ public sealed class MoveRings : Component
     /// <summary>Makes room on the board for other marks.</summary>
     public void SetAside(bool aside)
     {
-        foreach ((GameHexPresenter hex, HexMarkers.MarkerType marker) in marked) hex.SetFocus(!aside, marker, 0, unit is Character);
+        isAside = aside;
+        foreach (FleeCost cost in costs) cost.Object.SetActive(!aside && cost.AttachedHex != null);
+        MarkAnew();
     }
+
+    void MarkAnew()
+    {
+        foreach ((GameHexPresenter hex, HexMarkers.MarkerType marker) in marked) hex.SetFocus(!isAside && BoardGate.Lets(hex), marker, 0, unit is Character);
+    }
+
+    protected override void OnEnabled() => BoardGate.Changed += MarkAnew;
+    protected override void OnDisabled() => BoardGate.Changed -= MarkAnew;
 
     public void Hide(bool forced)
     {
@@ -43,6 +54,7 @@ public sealed class MoveRings : Component
         rings = null;
         foreach ((GameHexPresenter hex, HexMarkers.MarkerType marker) in marked) hex.SetFocus(false, marker, forced ? 0 : FadeOut, unit is Character);
         marked.Clear();
+        foreach (FleeCost cost in costs) cost.Clear();
         unit = null;
         PossibleMoves = [];
     }
@@ -68,8 +80,16 @@ public sealed class MoveRings : Component
         if (unit == null || hex == unit.position) return;
         HexMarkers.MarkerType marker = IsPlain(hex, unit) ? isPreview ? HexMarkers.MarkerType.DistanceRange : HexMarkers.MarkerType.Move : HexMarkers.MarkerType.MoveToEnemy;
         GameHexPresenter view = GameController.Instance.GetGameHexPresenter(hex);
-        view.SetFocus(true, marker, fade, unit is Character);
+        if (BoardGate.Lets(view)) view.SetFocus(true, marker, fade, unit is Character);
         marked.Add((view, marker));
+        if (!isPreview && FleeCost.Of(hex, unit) is > 0 and int cost) FreeSign().Show(view, cost);
+    }
+
+    FleeCost FreeSign()
+    {
+        if (costs.Find(sign => sign.AttachedHex == null) is { } free) return free;
+        costs.Add(FleeCost.Template.Make());
+        return costs[^1];
     }
 
     /// <summary>Nothing happens to the unit there: no battle, no encounter, no trap.</summary>

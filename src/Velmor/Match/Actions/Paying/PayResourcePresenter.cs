@@ -129,12 +129,22 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
         else if (selectedHex != null && payment.CanPick(selectedHex.GetGameHexLogic(), kind)) PayFrom(selectedHex, kind);
     }
 
+    /// <summary>Where nothing is to be chosen, one click pays everything.</summary>
     void PayFrom(GameHexPresenter hex, ResourceType kind)
+    {
+        bool isForced = payment.IsForced;
+        PayOne(hex, kind);
+        WorldSFXManager.PlaySound(SoundOf(kind), AudioSourceType.WorldSfx);
+        while (isForced && payment.HexesWith(kind).FirstOrDefault() is { } next) PayOne(Hub.GetGameHexPresenter(next), kind);
+        if (payment.IsComplete) HandIn();
+        else Offer();
+    }
+
+    void PayOne(GameHexPresenter hex, ResourceType kind)
     {
         payment.Pick(hex.GetGameHexLogic(), kind);
         hex.UpdateTempResource(kind, increase: false);
         Match.UpdateTemporaryResource(kind, -1);
-        WorldSFXManager.PlaySound(SoundOf(kind), AudioSourceType.WorldSfx);
         AfterPick();
     }
 
@@ -146,6 +156,8 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
         Hand.StopChoosing();
         Hand.HideCombatCards();
         AfterPick();
+        if (payment.IsComplete) HandIn();
+        else Offer();
     }
 
     void AfterPick()
@@ -153,8 +165,6 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
         CostRow?.PayResource(CostOf(GameController.resourcePayed));
         GameController.resourcePayed++;
         Hub.OnUpdatePlayerStats();
-        if (payment.IsComplete) HandIn();
-        else Offer();
     }
 
     void HandIn()

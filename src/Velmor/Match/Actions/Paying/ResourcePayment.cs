@@ -32,6 +32,17 @@ sealed class ResourcePayment(PayResource cost)
     public int LeftOn(GameHex hex, ResourceType kind) =>
         hex.resources.GetValueOrDefault(kind) - picks.Count(pick => pick.gameHex == hex && pick.resourceType == kind);
 
+    /// <summary>Nothing is left to choose: the rest can only come from these hexes, in these amounts.</summary>
+    public bool IsForced
+    {
+        get
+        {
+            if (IsComplete || cost.AnyResource || CanPickCard) return false;
+            int[] left = [.. HexesWith(cost.ResourceToPay).Select(hex => LeftOn(hex, cost.ResourceToPay))];
+            return left.Length == 1 || left.Sum() == cost.Amount - picks.Count;
+        }
+    }
+
     public void Pick(GameHex hex, ResourceType kind) => picks.Add(new(hex, kind, 1));
 
     public bool CanPickCard => !IsComplete && Card == null && Player.matFaction.factionPerk == AbilityPerk.Coercion && Player.combatCards.Count > 0;

@@ -73,6 +73,8 @@ public abstract partial class TokenPanelPresenter : Component
         Follow();
     }
 
+    public bool IsOffered => attachedGameHex != null && !isLeaving && Object.ActiveSelf;
+
     /// <summary>The sign stands there and is not about to go.</summary>
     protected bool IsOfferedAt(GameHexPresenter hex) => attachedGameHex == hex && !isLeaving;
 

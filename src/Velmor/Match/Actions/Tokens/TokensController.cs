@@ -21,6 +21,9 @@ public class TokensController : Component
 
     static TokenManager? tokenManager => GameController.GameManager?.tokenManager;
 
+    /// <summary>What may be done only until another unit moves, as a text; none while nothing is offered.</summary>
+    public string? WhatIsOffered => flagsPanel.IsOffered ? "Inputs/FlagFirst" : trapsPanel.IsOffered ? "Inputs/TrapFirst" : armTrapPanel.IsOffered ? "Inputs/ArmTrapFirst" : null;
+
     protected override void OnEnabled()
     {
         flagsPanel.tokensMenuController = trapsPanel.tokensMenuController = armTrapPanel.tokensMenuController = this;

@@ -42,7 +42,7 @@ public partial class CameraControler
         return HexBehindPieces();
     }
 
-    UnitPresenter? PointedPiece() => Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Layer.Units, out Hit piece) ? piece.Object.GetInParents<UnitPresenter>() : null;
+    internal UnitPresenter? PointedPiece() => Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Layer.Units, out Hit piece) ? piece.Object.GetInParents<UnitPresenter>() : null;
 
     /// <summary>The hex under the pointer, whatever stands in front of it.</summary>
     public BoardHex? HexBehindPieces()
