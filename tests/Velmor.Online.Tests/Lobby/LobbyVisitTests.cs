@@ -57,6 +57,23 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void Who_looks_at_the_lists_is_called_back_to_choose()
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, false));
+        ann.Open();
+        ann.Click($"{ben.Room}/Plate/Do");
+        ann.Click("GameRoom/Sheet/Main");
+        ann.Click("GameRoom/Sheet/Back");
+        ann.App.Find("MainLobby/Sheet/Games");
+        Guest.Ok(ben.Call("StartSelectingMats", new Multiplayer.Data.StartingOrder([0, 1], [1, 0], []) { RoomId = ben.Room }));
+        ann.Run(4);
+        Assert.Equal("Choose your faction and mat", ann.App.TextOf("GameRoom/Sheet/Hint"));
+        ann.Click("GameRoom/Sheet/Main");
+        Assert.Equal("Somebody else is choosing", ann.App.TextOf("GameRoom/Sheet/Hint"));
+        Assert.Empty(ann.Refusals);
+    }
+
+    [Fact]
     public void Whoever_is_sent_away_finds_the_lists_again()
     {
         ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));

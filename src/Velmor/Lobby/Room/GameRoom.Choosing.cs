@@ -67,7 +67,12 @@ public sealed partial class GameRoom
         if (SlotAt(choice.GetCurrentSlot()) is { } seat)
         {
             seat.StartClock(seat.IsMine ? seat.EndSetting : CheckForLeavers);
-            if (seat.IsMine) seat.StartChoosing(choice);
+            if (seat.IsMine)
+            {
+                seat.StartChoosing(choice);
+                // Who looks at the lists meanwhile would let the time pass.
+                if (!Object.ActiveSelf) lobby.ReturnToGameRoom();
+            }
             else if (seat.TakenByBot && Me.IsAdmin) ChooseForBot();
         }
         AdjustStartButton();

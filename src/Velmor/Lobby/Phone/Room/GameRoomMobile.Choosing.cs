@@ -108,6 +108,8 @@ public sealed partial class GameRoomMobile
         matChoiceTimer.Activate();
         selectFactionAndMatPanel.SetActiveTimer(!MayTurnCarousel);
         AllowCarousel(MayTurnCarousel);
+        // Who looks at the lists meanwhile would let the time pass.
+        if (chooser.IsMine && !Object.ActiveSelf) lobby.ReturnToGameRoom();
     }
 
     void ShowOnCarousel(GameRoomSlot seat, int faction, int mat)
