@@ -8,7 +8,7 @@ static class TextReport
         (TextFault.Missing, "without a text (behind the term: the English one)"),
         (TextFault.Untranslated, "still in English (if that is right, name the term in Same.list)"),
         (TextFault.TooLong, "too long"),
-        (TextFault.Broken, "broken: the build fails on them"),
+        (TextFault.Broken, "broken: the game shows English instead"),
     ];
 
     /// <returns>whether everything is in order</returns>

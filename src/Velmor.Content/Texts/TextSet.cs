@@ -3,14 +3,14 @@ using Velmor.Content.Packing;
 
 namespace Velmor.Content.Texts;
 
-/// <summary>The game's texts: one folder a language, one file a family of terms. What would break a screen fails the build.</summary>
+/// <summary>The game's texts: one folder a language, one file a family of terms.</summary>
 public static class TextSet
 {
     public const string English = "en";
 
     public static readonly string[] Languages = [English, "fr", "it", "de", "es", "pl", "ru", "ja", "zh-CN", "zh-TW", "pt-BR", "nl", "tr"];
 
-    /// <summary>Of these, no text may be missing any more. The others show English where they have none.</summary>
+    /// <summary>Of these, no text may be missing or broken any more: it fails the build. The others show English in such places.</summary>
     public static readonly string[] Complete = [English];
 
     /// <summary>The terms of a language whose texts are rightly the same as in English, one a line.</summary>
@@ -24,21 +24,25 @@ public static class TextSet
 
     static void Copy(string language, ContentFolder folder)
     {
-        FailOn(Check(copied, language).Where(finding => finding.Fault == TextFault.Broken || (finding.Fault != TextFault.TooLong && Complete.Contains(language))));
+        TextFinding[] faults = [.. Check(copied, language).Where(finding => finding.Fault == TextFault.Broken || (finding.Fault != TextFault.TooLong && Complete.Contains(language)))];
+        if (faults.Length > 0)
+        {
+            const int Named = 10;
+            string message = $"{faults.Length} to mend: " + string.Join(", ", faults.Take(Named).Select(fault => $"{fault.Term} is {fault.Fault} ({fault.Message})"));
+            if (Complete.Contains(language)) throw new InvalidDataException(message);
+            Console.WriteLine($"Texts {language}: {message}");
+        }
+        HashSet<string> broken = [.. faults.Select(fault => fault.Term)];
         foreach (string file in FilesOf(copied, language))
         {
-            string name = Path.GetFileName(file);
-            if (name == KitTexts.File) KitTexts.Write(language, File.ReadAllLines(file), folder);
-            folder.Write($"Texts/{language}/{name}", Encoding.UTF8.GetBytes(File.ReadAllText(file).ReplaceLineEndings("\n")));
+            IEnumerable<string> lines = File.ReadLines(file).Where(line => line != "" && !broken.Contains(TermOf(line)));
+            folder.Write($"Texts/{language}/{Path.GetFileName(file)}", Encoding.UTF8.GetBytes(string.Join('\n', lines) + '\n'));
         }
+        OrderedDictionary<string, string> texts = Read(copied, language);
+        KitTexts.Write(language, Read(copied, English).Select(english => KeyValuePair.Create(english.Key, broken.Contains(english.Key) ? english.Value : texts.GetValueOrDefault(english.Key, english.Value))), folder);
     }
 
-    static void FailOn(IEnumerable<TextFinding> findings)
-    {
-        const int Named = 10;
-        string[] lines = [.. findings.Select(finding => $"{finding.Term} is {finding.Fault}: {finding.Message}")];
-        if (lines.Length > 0) throw new InvalidDataException($"{lines.Length} texts to mend\n" + string.Join('\n', lines.Take(Named)));
-    }
+    static string TermOf(string line) => line[..line.IndexOf('\t')];
 
     /// <param name="folder">holds a folder for each language</param>
     public static List<TextFinding> Check(string folder, string language) =>
@@ -57,7 +61,7 @@ public static class TextSet
         {
             string[] lines = File.ReadAllLines(file);
             Check(Path.GetFileName(file), lines);
-            foreach (string line in lines.Where(line => line != "")) texts.Add(line[..line.IndexOf('\t')], line[(line.IndexOf('\t') + 1)..]);
+            foreach (string line in lines.Where(line => line != "")) texts.Add(TermOf(line), line[(line.IndexOf('\t') + 1)..]);
         }
         return texts;
     }
