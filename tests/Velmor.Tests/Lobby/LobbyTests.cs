@@ -194,6 +194,12 @@ public sealed class LobbyTests : IDisposable
         app.Frames(3);
         Assert.False(IsShown("PlayerCard"));
         Assert.StartsWith("Open or join a game first", app.TextOf("People/Message"), StringComparison.Ordinal);
+
+        app.Click(app.Find("People/List/Viewport/Content").Transform.GetChild(2).Object);
+        TheLobby.mainLobby.Deactivate();
+        TheLobby.mainLobby.Activate();
+        app.Frame();
+        Assert.False(IsShown("PlayerCard"));
     }
 
     [Theory]

@@ -27,7 +27,8 @@ public sealed class PhoneLobbyTests : IDisposable
     public void Tabs_lead_to_games_and_people()
     {
         Assert.Equal("1", app.TextOf("Resume/Tab/Badge"));
-        Assert.Equal(9, app.Find("JoinTab/Cards/Viewport/Content/Grid").Transform.ChildCount);
+        // Those with the expansion come last.
+        Assert.Equal("r1 r3 r5 r6 r8 r9 r2 r4 r7", string.Join(' ', app.Find("JoinTab/Cards/Viewport/Content/Grid").Transform.Children.Select(static card => card.Object.Name)));
         app.Click("Tabs/Resume/Tab");
         app.Frames(5);
         Assert.Equal("Bartek's long winter", app.TextOf("o1/Plate/Name"));

@@ -54,6 +54,9 @@ public sealed class PlayerCard : Component
         Object.SetActive(false);
     }
 
+    /// <summary>Who comes back to the page finds it closed.</summary>
+    protected override void OnDisabled() => Close();
+
     /// <summary>Only if it is this one's.</summary>
     public void Close(PlayerListEntry entry)
     {

@@ -91,9 +91,18 @@ public sealed partial class GameListPanelMobile : GameListPanel
 
     void ShowRoom(Data.LobbyRoom room)
     {
+        bool isNew = !joinGameEntries.ContainsKey(room.RoomId);
         GameListEntry entry = EntryOf(joinGameEntries, room.RoomId, joinContainer);
         entry.Init(room, lobby);
+        if (isNew) SortNewlyAddedGameEntry(entry, joinGameEntries.Values);
         entry.Object.SetActive(entry.IsButtonInteractable());
+    }
+
+    /// <summary>Games with the expansion stand behind all others.</summary>
+    public static void SortNewlyAddedGameEntry(GameListEntry entry, IEnumerable<GameListEntry> allEntries)
+    {
+        if (entry.IsDVF) entry.Transform.SetAsLastSibling();
+        else entry.Transform.SiblingIndex = allEntries.Count(static other => !other.IsDVF) - 1;
     }
 
     void UpdateJoinText() => noGameToJoinObject.SetActive(!joinGameEntries.Values.Any(static entry => entry.Object.ActiveSelf));
