@@ -38,7 +38,10 @@ public static partial class Gallery
 
     static void ShowOffer(GameController hub, TokenPanelPresenter panel, Action<GameHexPresenter, UnitPresenter> show)
     {
-        show(hub.GetGameHexPresenter(Piece.UnitLogic!.position!), Piece);
-        panel.tokenPanelTriggerEvents.OnEnter?.Invoke();   // phones open it at once
+        Tweens.After(1, () =>   // the first turn has begun
+        {
+            show(hub.GetGameHexPresenter(Piece.UnitLogic!.position!), Piece);
+            panel.tokenPanelTriggerEvents.OnEnter?.Invoke();   // phones open it at once
+        });
     }
 }

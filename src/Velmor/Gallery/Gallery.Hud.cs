@@ -63,6 +63,7 @@ public static partial class Gallery
         AddInMatch("PhoneHelp", _ => Tweens.After(1, () => Scenes.FindFirst<HelpScreen>()?.Show()));
         AddInMatch("OnlineHud", hub => hub.playerStats.ExpandDown(), () => SetUpOnline(watches: false));
         AddInMatch("Spectator", _ => { }, () => SetUpOnline(watches: true));
+        AddInMatch("HandOverToDefender", hub => Tweens.After(1, () => hub.turnInfoPanel.ActivateTurnInfoPanelCombat(GameController.GameManager.players[1], "Battle/YouAreAttacked")));
         AddInMatch("HandOver", hub =>
         {
             GameController.GameManager.players[1].IsHuman = true;

@@ -5,6 +5,7 @@ public static partial class Gallery
     static partial void AddTutorial()
     {
         Add("Learn", canvas => new Template<SceneObject>(parent => LearnPage.Make(parent, () => { })).Make(PlatformCanvasScaler.FitToPhone(canvas)).SetActive(true));
+        AddInMatch("LessonsDone", _ => LessonEnd.Template.Make(Skin.Canvas("LessonsDone", CanvasOrder.Popup)).Show(LessonDirector.LessonCount - 1));
         for (int i = 0; i < LessonDirector.LessonCount; i++)
         {
             int mission = i;

@@ -6,8 +6,8 @@ namespace Velmor.GameLogic;
 
 public partial class Player
 {
-    /// <summary>Some statistics stay on the device that plays the bots of an online game.</summary>
-    bool WritesAllStatistics => gameManager is { IsServer: true, SendingToPlayer: false };
+    /// <summary>Of an online game only the server keeps some statistics.</summary>
+    bool WritesAllStatistics => gameManager is { IsMultiplayer: false } or { IsServer: true, SendingToPlayer: false };
 
     public virtual XmlSchema? GetSchema() => null;
 
@@ -77,8 +77,6 @@ public partial class Player
         CombatWon = ReadStatistic(reader, "CWon");
         EncountersVisited = ReadStatistic(reader, "Enc");
         StartedCombatsAsAnAttacker = ReadStatistic(reader, "CAttacker");
-        if (!gameManager.IsMultiplayer)
-            return;
         DistanceTravelled = ReadStatistic(reader, "Distance");
         CombatLost = ReadStatistic(reader, "CLost");
         CombatPowerSpent = ReadStatistic(reader, "CPower");

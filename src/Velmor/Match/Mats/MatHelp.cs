@@ -5,7 +5,11 @@ static class MatHelp
 {
     /// <param name="option">-1 for the action as a whole</param>
     public static string Describe(TopAction action, int option) =>
-        Exchange(action, [.. (action.DifferentGain ? [action.GetGainAction(Math.Max(0, option))] : CardSigns.Gains(action)).Select(Amount)]);
+        Exchange(action, [.. (action.DifferentGain ? [action.GetGainAction(Math.Max(0, option))] : CardSigns.Gains(action)).Select(Amount), .. FromStructure(action)]);
+
+    /// <summary>What the structure on this action adds to every use.</summary>
+    static IEnumerable<string> FromStructure(SectionAction action) => action is TopAction { Structure: { position: not null } structure }
+        ? structure.buildingType switch { BuildingType.Armory => [Amount("Power", 1)], BuildingType.Monument => [Amount("Popularity", 1)], _ => [] } : [];
 
     /// <param name="recruitBonus">the sign of what the own recruit adds; empty without one</param>
     public static string Describe(DownAction action, string recruitBonus)
@@ -20,7 +24,7 @@ static class MatHelp
     public static string Rest(SectionAction action, string recruitBonus = "")
     {
         IEnumerable<GainAction> others = action is TopAction { DifferentGain: true } ? [] : CardSigns.Gains(action).Skip(1);
-        List<string> gains = [.. others.Where(gain => gain.Amount > 0 && gain.GainAvaliable()).Select(Amount)];
+        List<string> gains = [.. others.Where(gain => gain.Amount > 0 && gain.GainAvaliable()).Select(Amount), .. FromStructure(action)];
         if (recruitBonus != "") gains.Add(Amount(recruitBonus, 1));
         return Join(gains);
     }

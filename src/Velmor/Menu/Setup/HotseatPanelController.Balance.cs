@@ -12,15 +12,25 @@ public sealed partial class HotseatPanelController
     public void CheckBalance()
     {
         if (isFilling) return;
-        bool anyBanned = false;
+        anyBanned = false;
         foreach (HotseatPlayerSetup row in hotseatPlayerSetups)
         {
             bool isBanned = Balanced() && row.SlotEnabled() && IsBanned(row.GetPlayerFaction(), row.GetPlayerMat());
             row.ShowBalance(isBanned);
             anyBanned |= isBanned;
         }
-        startButton.Object.SetActive(!anyBanned);
-        startButtonInfo.SetActive(anyBanned);
+        ShowWhetherItCanStart();
+    }
+
+    /// <summary>What speaks against the start stands in the place of its button.</summary>
+    void ShowWhetherItCanStart()
+    {
+        bool isAlone = firstAvaliableSlot < 2;
+        startButton.Interactable = !isAlone;
+        startButton.Object.SetActive(!anyBanned && !isAlone);
+        startButtonInfo.SetActive(anyBanned || isAlone);
+        startButtonInfo.Find("Text")!.Get<Label>()!.Term = isAlone ? "MainMenu/TooFewPlayers" : "MainMenu/UnfairPair";
+        startButtonInfo.Find("Icon")!.Get<Image>()!.Sprite = SkinPictures.Get(isAlone ? "People" : "Scales");
     }
 
     bool IsBanned(int faction, int mat) => UnfairPairs.Contain(faction, mat, factionDetailedSelectionWindow.Taken, playerMatDetailedSelectionWindow.Taken);

@@ -15,7 +15,7 @@ public sealed partial class HotseatPanelController
         firstAvaliableSlot++;
         if (firstAvaliableSlot < GetNumberOfAvaliablePlayerSlots()) hotseatPlayerSetups[firstAvaliableSlot].OnSlotDisable();
         CheckAbilityChange();
-        startButton.Interactable = true;
+        ShowWhetherItCanStart();
     }
 
     /// <summary>Called before the row empties itself. The seats behind it move up.</summary>
@@ -30,7 +30,7 @@ public sealed partial class HotseatPanelController
             for (int id = 0; id < hotseatPlayerSetups.Count; id++) hotseatPlayerSetups[id].SetSlotId(id);
         }
         if (firstAvaliableSlot + 1 < hotseatPlayerSetups.Count) hotseatPlayerSetups[firstAvaliableSlot + 1].OnSlotDisable();
-        startButton.Interactable = firstAvaliableSlot > 1;
+        ShowWhetherItCanStart();
         CheckAbilityChange();
     }
 

@@ -14,6 +14,8 @@ public sealed partial class HotseatPanelController : Component, ISeats
     int firstAvaliableSlot = 2;
     /// <summary>The rows are being filled: the balance is looked at once, afterwards.</summary>
     bool isFilling;
+    /// <summary>A pair on a seat is too strong.</summary>
+    bool anyBanned;
 
     public MainMenu mainMenu { get; set; } = null!;
     FactionSelectionWindow factionDetailedSelectionWindow = null!;
@@ -88,7 +90,6 @@ public sealed partial class HotseatPanelController : Component, ISeats
             foreach (HotseatPlayerSetup row in hotseatPlayerSetups) row.OnSlotDisable();
             for (int i = 0; i < seats.Count; i++) hotseatPlayerSetups[i].LoadHotseatPlayerPrefs(seats[i]);
         }
-        startButton.Interactable = firstAvaliableSlot > 1;
         CheckAbilityChange();
     }
 

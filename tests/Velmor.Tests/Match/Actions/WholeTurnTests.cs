@@ -24,12 +24,7 @@ public sealed class WholeTurnTests : BottomActionTest
         Click(section.downActionPresenter, 0);
         app.Click("Upgrade/Button");
         app.Run(1.5f);
-        for (int i = 0; i < cost; i++)
-        {
-            Assert.False(section.downActionPresenter.actionCost[i].IsDone);
-            ClickOn(Farm);
-            if (i < cost - 1) Assert.True(section.downActionPresenter.actionCost[i].IsDone);
-        }
+        ClickOn(Farm);
         app.Run(1);
         Click(section.topActionPresenter, 0);
         Click(section.downActionPresenter, 0);

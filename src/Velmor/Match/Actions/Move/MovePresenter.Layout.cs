@@ -42,11 +42,11 @@ public sealed partial class MovePresenter
     {
         if (toldOffer != null) return Texts.Get(toldOffer);
         if (!Hub.DragAndDrop) return Phrase(chosen == null ? "Inputs/ChooseUnit" : "Inputs/ChooseTarget");
-        return Texts.Get(CanBeLoaded(chosen) ? "Inputs/DragLoad" : "Inputs/DragUnit");
+        return Texts.Get((chosen == null ? Rules.GetUnitsWithMove().Exists(CanBeLoaded) : CanBeLoaded(chosen)) ? "Inputs/DragLoad" : "Inputs/DragUnit");
     }
 
     /// <summary>Something lies or stands beside the unit that it could take along.</summary>
-    static bool CanBeLoaded(Unit? unit) => unit?.position is { } hex && (hex.resources.Values.Any(amount => amount > 0) || unit is Mech && hex.GetOwnerWorkers().Count > 0);
+    static bool CanBeLoaded(Unit unit) => unit.position is { } hex && (hex.resources.Values.Any(amount => amount > 0) || unit is Mech && hex.GetOwnerWorkers().Count > 0);
 
     /// <summary>One arrow for each move; used ones are faded.</summary>
     static string MoveSigns(GainMove move) =>
