@@ -35,9 +35,10 @@ sealed partial class PlayDiary
         foreach (Player person in Match.players.Where(player => player.IsHuman)) Note($"plays {person.matFaction.faction} with {person.matPlayer.matType}");
     }
 
-    /// <summary>Reads the log of the match that has ended.</summary>
+    /// <summary>Reads the log of the match that has ended, and what it brought.</summary>
     public void End()
     {
+        foreach (Achievements award in AchievementManager.mappedAwards?.Keys.ToArray() ?? []) Note($"award {award}");
         foreach (LogInfo entry in Match.actionLog.GetLogHistory().Skip(logBefore)) Note(entry);
         foreach (Player person in Match.players.Where(player => player.IsHuman))
             foreach (ObjectiveCard card in person.objectiveCards.Where(card => card.status == ObjectiveCard.ObjectiveStatus.Completed)) Note($"objective {card.CardId:00}");
