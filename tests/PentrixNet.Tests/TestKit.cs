@@ -79,6 +79,9 @@ sealed class TestHost : IKitHost
     public void LogCrossPromoRedirected(Dictionary<string, object?> properties) => Note("redirected", properties);
     public void LogCrossPromoClosed(Dictionary<string, object?> properties) => Note("closed", properties);
 
+    public void LogCrossPromoEntered() => Events.Add("entered");
+    public void LogBackFromCrossPromo() => Events.Add("back");
+
     void Note(string name, Dictionary<string, object?> properties)
     {
         Events.Add(name);

@@ -82,7 +82,12 @@ public static partial class AnalyticsEvents
     }
 
     static AnalyticsManager? Manager => CoreApplication.HasInstance ? CoreApplication.Instance!.AnalyticsManager : null;
-    static CrossPromoAnalyticsContext? Context(AnalyticsManager manager) => manager.GetContext(typeof(CrossPromoAnalyticsContext)) as CrossPromoAnalyticsContext;
+    /// <summary>Null for games that are shown without a session, as on a banner.</summary>
+    static CrossPromoAnalyticsContext? Context(AnalyticsManager manager) =>
+        manager.HasContext(typeof(CrossPromoAnalyticsContext)) ? manager.GetContext(typeof(CrossPromoAnalyticsContext)) as CrossPromoAnalyticsContext : null;
+
+    internal static CROSSPROMO_SCREEN_DISPLAY.screen_current? CurrentCrossPromoScreen =>
+        Manager is { } manager && Enum.TryParse(Context(manager)?.ScreenCurrent, out CROSSPROMO_SCREEN_DISPLAY.screen_current screen) ? screen : null;
 
     /// <summary>A custom value wins.</summary>
     static Dictionary<string, object?> Merge(Dictionary<string, object?>? custom, Dictionary<string, object?> own)

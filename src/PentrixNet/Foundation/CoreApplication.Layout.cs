@@ -28,7 +28,8 @@ public sealed partial class CoreApplication
             root.Add<SceneTransitionManager>();
             root.Add<EventManager>();
             root.Add<AnalyticsManager>();
-            root.Add<AvatarManager>().defaultAvatar = defaultAvatar;
+            root.Add<AvatarManager>().defaultAvatar = defaultAvatar ?? KitLook.Picture("DefaultAvatar");
+            root.Add<UINavigationManager>().navigationInput = new DefaultUINavigationInput();
             root.Add<CommunityHubLauncher>();
             return application;
         }).Make();

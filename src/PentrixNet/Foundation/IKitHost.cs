@@ -30,4 +30,8 @@ public interface IKitHost
     void LogCrossPromoScreenDisplay(Dictionary<string, object?> properties);
     void LogCrossPromoRedirected(Dictionary<string, object?> properties);
     void LogCrossPromoClosed(Dictionary<string, object?> properties);
+
+    /// <summary>The player looks at other games, and is back from there. For the game's own record of its screens.</summary>
+    void LogCrossPromoEntered();
+    void LogBackFromCrossPromo();
 }

@@ -13,6 +13,7 @@ public static class PictureSet
         Job("interface", ["InterfacePictures.cs", "InterfaceIcons.cs", "MatPictures.cs", "StudioSign.cs", "BattlePictures.cs", "CardPictures.cs", "ScorePictures.cs", "FactionMarkPictures.cs", "MenuPictures.cs", "LessonPictures.cs", "OnlinePictures.cs"], () => InterfacePictures.All),
         Job("board", ["BoardPictures.cs"], () => BoardPictures.All),
         Job("textsymbols", ["TextSymbols.cs"], () => TextSymbols.All),
+        Job("kit", ["KitPictures.cs"], () => KitPictures.All),
         .. ScenePictures.Jobs,
         Portraits.Job,
     ];

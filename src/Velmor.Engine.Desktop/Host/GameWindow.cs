@@ -98,6 +98,7 @@ sealed class GameWindow : Game
 
         ReportSize();
         EventWatch.Deliver((int)Display.Size.Y);
+        ControllerWatch.Deliver();
         backEnd.IsVisible = !minimised;
         App.Frame(seconds);
         if (options.Shot != null)

@@ -8,6 +8,7 @@ public static partial class Input
     static readonly Queue<InputEvent> waiting = new();
     static readonly State[] keys = new State[Enum.GetValues<Key>().Length];
     static readonly State[] buttons = new State[Buttons];
+    static readonly State[] pads = new State[Enum.GetValues<PadButton>().Length];
     static readonly List<Stroke> strokes = [];
 
     struct State
@@ -51,6 +52,11 @@ public static partial class Input
     public static bool ButtonDown(int button) => buttons[button].WentDown;
     public static bool ButtonUp(int button) => buttons[button].WentUp;
 
+    /// <summary>How many game controllers are connected.</summary>
+    public static int Controllers { get; set; }
+    public static bool Pad(PadButton button) => pads[(int)button].Held;
+    public static bool PadDown(PadButton button) => pads[(int)button].WentDown;
+
     /// <summary>"Horizontal" or "Vertical", from −1 to 1: arrow keys and A, D, S, W.</summary>
     public static float Axis(string name) => name switch
     {
@@ -69,6 +75,7 @@ public static partial class Input
     {
         foreach (ref State key in keys.AsSpan()) key.EndFrame();
         foreach (ref State button in buttons.AsSpan()) button.EndFrame();
+        foreach (ref State pad in pads.AsSpan()) pad.EndFrame();
         (Wheel, Typed, AnyDown, WasInterrupted) = (0, "", false, false);
         strokes.Clear();
         BeginTouches();
@@ -84,6 +91,7 @@ public static partial class Input
         InputEvent.Sort.Key => next.IsDown != keys[next.Code].Held && keys[next.Code].Changed || next.IsDown && LineHasEnded,
         InputEvent.Sort.Text => LineHasEnded,
         InputEvent.Sort.Button => next.IsDown != buttons[next.Code].Held && buttons[next.Code].Changed,
+        InputEvent.Sort.Pad => next.IsDown != pads[next.Code].Held && pads[next.Code].Changed,
         InputEvent.Sort.Move => next.Position != Pointer && Array.Exists(buttons, button => button.Changed),
         InputEvent.Sort.Touch => TouchMustWait(next),
         InputEvent.Sort.Interruption => Array.Exists(buttons, button => button.Changed),
@@ -106,6 +114,7 @@ public static partial class Input
                 buttons[input.Code].Set(input.IsDown);
                 AnyDown |= buttons[input.Code].WentDown;
                 break;
+            case InputEvent.Sort.Pad: pads[input.Code].Set(input.IsDown); break;
             case InputEvent.Sort.Move: Pointer = input.Position; break;
             case InputEvent.Sort.Wheel: Wheel += input.Amount; break;
             case InputEvent.Sort.Text:
@@ -125,8 +134,9 @@ public static partial class Input
         waiting.Clear();
         Array.Clear(keys);
         Array.Clear(buttons);
+        Array.Clear(pads);
         strokes.Clear();
         touches.Clear();
-        (Pointer, Wheel, Typed, AnyDown, WasInterrupted, MouseIsFinger) = (default, 0, "", false, false, false);
+        (Pointer, Wheel, Typed, AnyDown, WasInterrupted, MouseIsFinger, Controllers) = (default, 0, "", false, false, false, 0);
     }
 }

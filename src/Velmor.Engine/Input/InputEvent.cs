@@ -3,7 +3,7 @@ namespace Velmor.Engine;
 /// <summary>One thing that a device reports. Positions are pixels from the bottom left.</summary>
 public readonly struct InputEvent
 {
-    internal enum Sort { Key, Button, Move, Wheel, Text, Touch, Interruption }
+    internal enum Sort { Key, Button, Move, Wheel, Text, Touch, Interruption, Pad }
 
     InputEvent(Sort kind, int code = 0, bool isDown = false, Vector2 position = default, float amount = 0, string text = "") =>
         (Kind, Code, IsDown, Position, Amount, Characters) = (kind, code, isDown, position, amount, text);
@@ -23,9 +23,14 @@ public readonly struct InputEvent
     public static InputEvent Wheel(float notches) => new(Sort.Wheel, amount: notches);
     public static InputEvent Text(string characters) => new(Sort.Text, text: characters);
     public static InputEvent Touch(int id, Vector2 position, bool isDown) => new(Sort.Touch, id, isDown, position);
+    /// <summary>Any connected controller.</summary>
+    public static InputEvent Pad(PadButton button, bool isDown) => new(Sort.Pad, (int)button, isDown);
     /// <summary>The window lost the focus. Nobody tells it when a button is released elsewhere.</summary>
     public static InputEvent Interruption() => new(Sort.Interruption);
 }
+
+/// <summary>Buttons of a game controller by what they are for. Its stick counts as the four directions.</summary>
+public enum PadButton { Up, Down, Left, Right, Confirm, Cancel, Edit, Previous, Next }
 
 /// <summary>What a text field hears of: a key or typed characters, with the state of the other keys at that moment.</summary>
 readonly record struct Stroke(Key Key, string Characters, bool Shift, bool IsShortcut);

@@ -11,6 +11,7 @@ public static class Device
 {
     static string? id;
     static bool? networkReachable;
+    static (bool Reachable, double At) lastLook = (false, double.NegativeInfinity);
 
     static Device()
     {
@@ -38,8 +39,16 @@ public static class Device
 
     public static bool NetworkReachable
     {
-        get => networkReachable ?? NetworkInterface.GetIsNetworkAvailable();
+        get => networkReachable ?? LookForNetwork();
         set => networkReachable = value;
+    }
+
+    /// <summary>Screens ask in every frame, and asking the system takes a while.</summary>
+    static bool LookForNetwork()
+    {
+        double now = Clock.RealTime;
+        if (now - lastLook.At is < 0 or > 1) lastLook = (NetworkInterface.GetIsNetworkAvailable(), now);
+        return lastLook.Reachable;
     }
 
     static string ReadId()

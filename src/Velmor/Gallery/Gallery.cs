@@ -29,6 +29,7 @@ public static partial class Gallery
     static partial void AddOnline();
     static partial void AddLobby();
     static partial void AddRooms();
+    static partial void AddKit();
 
     public static IEnumerable<string> Names
     {
@@ -109,5 +110,6 @@ public static partial class Gallery
         AddOnline();
         AddLobby();
         AddRooms();
+        AddKit();
     }
 }

@@ -12,7 +12,6 @@ public sealed class AnalyticsTests
     {
         using var kit = new TestKit();
         AnalyticsEvents.LogCrossPromoScreenDisplayEvent(Screen.more_games, Action.automatic);
-        kit.TakeError("does not exist");
         AnalyticsEvents.LogCrossPromoOpenedEvent(null);
         Assert.Empty(kit.Host.Events);
 

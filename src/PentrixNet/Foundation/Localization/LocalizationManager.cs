@@ -52,6 +52,9 @@ public sealed class LocalizationManager(List<LocalizationManager.Language>? supp
         }
     }
 
+    /// <summary>Those that there are texts in, in the order of their files.</summary>
+    public Language[] AvailableLanguages => [.. xliffFiles.Select(XliffUtility.GetXliffTargetLangFromXml).Distinct()];
+
     public void Init()
     {
         xliffFiles = _LoadXliffFiles();

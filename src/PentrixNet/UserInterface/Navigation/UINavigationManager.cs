@@ -2,39 +2,182 @@ using PentrixNet.Utils;
 
 namespace PentrixNet.UserInterface;
 
-/// <summary>Leads through the kit's screens without a pointer.</summary>
+/// <summary>Leads through the kit's screens without a pointer: one control has the focus, and keys or a controller move it.</summary>
 public sealed partial class UINavigationManager : Component
 {
+    public enum Direction { Left, Up, Right, Down, Next, Previous }
+
     const string ModuleName = "UINavigationManager";
 
-    int _ignoringInteractionEventsRequestCount;
+    readonly List<FocusableLayer> _focusableLayers = [];
+    /// <summary>What can be reached now, the controls of the top-most layer first.</summary>
+    readonly List<Focusable> _focusables = [];
+    FocusableLayer? _rootFocusableLayer;
+    Focusable? _currentFocusable;
+    bool _isEditingInputField;
 
-    /// <summary>Switches the whole interface off until as many requests have ended as begun.</summary>
-    public void BeginIgnoringInteractionEvents(string requester)
+    /// <summary>The key for "back" was pressed while nothing had the focus.</summary>
+    public event Action? OnBackAction;
+    public Func<bool> forceToGiveFocus { get; set; } = static () => Input.Controllers > 0;
+    public Action<Focusable> highlightFocusable { get; set; } = static focusable => focusable.Bounce();
+    public UINavigationInput? navigationInput { get; set; }
+    /// <summary>How much worse a control becomes by lying beside the direction of the move.</summary>
+    public float directionalWeight { get; set; } = 2;
+
+    public Focusable? CurrentFocusable => _currentFocusable.Alive();
+    public bool HasFocus => CurrentFocusable != null;
+    public bool IsEditing => _isEditingInputField;
+
+    public FocusableLayer? RootFocusableLayer
     {
-        _ignoringInteractionEventsRequestCount++;
-        LogRequest("Request to IGNORE interaction events", requester);
-        _AllowOrIgnoreInteractionEvents();
+        get
+        {
+            if (_rootFocusableLayer.Alive() != null) return _rootFocusableLayer;
+            if (_focusableLayers.Count == 0) QuorLogger.Error(ModuleName, "Missing RootFocusableLayer");
+            return _rootFocusableLayer = _focusableLayers.FirstOrDefault();
+        }
     }
 
-    public void EndIgnoringInteractionEvents(string requester)
+    public void RegisterFocusableLayer(FocusableLayer layer)
     {
-        _ignoringInteractionEventsRequestCount--;
-        LogRequest("Request to ALLOW interaction events", requester);
-        _AllowOrIgnoreInteractionEvents();
+        QuorLogger.Trace(ModuleName, "RegisterFocusableLayer " + layer.Object.Name);
+        _focusableLayers.Add(layer);
     }
 
-    void LogRequest(string request, string requester) => QuorLogger.Trace(ModuleName, request, new()
+    public void UnRegisterFocusableLayer(FocusableLayer layer)
     {
-        ["requester"] = requester,
-        ["request count"] = _ignoringInteractionEventsRequestCount,
-    });
+        QuorLogger.Trace(ModuleName, "UnRegisterFocusableLayer " + layer.Object.Name);
+        _focusableLayers.Remove(layer);
+    }
 
-    void _AllowOrIgnoreInteractionEvents()
+    protected override void OnFirstRun()
     {
-        bool allow = _ignoringInteractionEventsRequestCount == 0;
-        if (Ui.Enabled == allow) return;
-        QuorLogger.Debug(ModuleName, allow ? "Allow Interaction Events [1/1]" : "Ignore Interaction Events [1/1]");
-        Ui.Enabled = allow;
+        if (navigationInput == null)
+            QuorLogger.Error(ModuleName, "\"navigationInput\" is null. #define UINAVIGATION, provide your own version or deactivate UINavigationManager in CoreApplication");
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Ui.Enabled) return;
+        CollectFocusables();
+        if (HasFocus && !_focusables.Contains(_currentFocusable!))
+        {
+            LoseFocus();
+            MoveFocus(Direction.Next);
+        }
+        // The game's own screens choose their controls themselves.
+        if (_focusables.Count == 0) return;
+        if (IsTypingElsewhere)
+        {
+            Take(null);
+            return;
+        }
+        FollowSelection();
+        bool hasStoppedEditing = _isEditingInputField && CurrentFocusable?.InputField is { IsFocused: false };
+        Focusable? before = CurrentFocusable;
+        navigationInput?.ProcessInput(this);
+        if (hasStoppedEditing && before == CurrentFocusable) _isEditingInputField = false;
+        if (!HasFocus && forceToGiveFocus()) MoveFocus(Direction.Next);
+        ShowSelection();
+    }
+
+    /// <summary>A text field of the game keeps the selection as long as somebody writes in it.</summary>
+    static bool IsTypingElsewhere => Ui.Selected is InputField { IsFocused: true } typing && typing.Object.Get<Focusable>() == null;
+
+    void CollectFocusables()
+    {
+        _focusables.Clear();
+        for (int i = _focusableLayers.Count - 1; i >= 0; i--)
+        {
+            _focusables.AddRange(_focusableLayers[i].Focusables);
+            if (_focusableLayers[i].modal) break;
+        }
+    }
+
+    /// <summary>A control that was chosen with the pointer takes over the focus.</summary>
+    void FollowSelection()
+    {
+        if (Ui.Selected?.Object.Get<Focusable>() is not { } selected || selected == CurrentFocusable) return;
+        Take(selected, byPointer: true);
+        if (selected.IsInputField) _isEditingInputField = true;
+    }
+
+    void ShowSelection()
+    {
+        Focusable? current = CurrentFocusable;
+        if (current is not { IsInputField: true }) _isEditingInputField = false;
+        // A selected field takes what is typed, so one that is not being edited is only marked.
+        Ui.Selected = current is { IsInputField: true } && !_isEditingInputField ? null : current?.Selectable;
+    }
+
+    void Take(Focusable? focusable, bool byPointer = false)
+    {
+        CurrentFocusable?.mark?.SetActive(false);
+        _currentFocusable = focusable;
+        focusable?.mark?.SetActive(!byPointer);
+    }
+
+    public void LoseFocus()
+    {
+        QuorLogger.Trace(ModuleName, "LoseFocus");
+        _isEditingInputField = false;
+        Take(null);
+        if (!IsTypingElsewhere) Ui.Selected = null;
+    }
+
+    /// <summary>What the key for "do it" means here.</summary>
+    public void ValidateFocusable()
+    {
+        if (CurrentFocusable is not { } current) FindFocusableInputFieldAndEnterEditMode();
+        else if (!current.IsInputField) current.Selectable?.Submit();
+        else if (_isEditingInputField) _DeactivateInputField();
+        else _ActivateInputField();
+    }
+
+    /// <summary>What the key for "back" means here.</summary>
+    public void CancelCurrentContext()
+    {
+        if (HasFocus)
+        {
+            if (_isEditingInputField) _DeactivateInputField();
+            else LoseFocus();
+            return;
+        }
+        for (int i = _focusableLayers.Count - 1; i >= 0; i--)
+        {
+            FocusableLayer layer = _focusableLayers[i];
+            layer.OnBackAction?.Raise();
+            if (layer.OnBackAction != null || layer.modal) break;
+        }
+        OnBackAction?.Invoke();
+    }
+
+    public void FindFocusableInputFieldAndEnterEditMode()
+    {
+        if (CurrentFocusable is not { IsInputField: true })
+        {
+            if (_focusables.Find(focusable => focusable.IsInputField && focusable.CanHaveFocus) is not { } field) return;
+            Take(field);
+            _isEditingInputField = true;
+        }
+        else if (!_isEditingInputField) _ActivateInputField();
+    }
+
+    /// <summary>Somebody began to type.</summary>
+    public void HandleInputString(string inputString)
+    {
+        if (CurrentFocusable is { IsInputField: true } && !_isEditingInputField) _ActivateInputField();
+    }
+
+    void _ActivateInputField()
+    {
+        _isEditingInputField = true;
+        if (CurrentFocusable?.InputField is { IsFocused: false } field) field.Activate();
+    }
+
+    void _DeactivateInputField()
+    {
+        _isEditingInputField = false;
+        CurrentFocusable?.InputField?.Deactivate();
     }
 }

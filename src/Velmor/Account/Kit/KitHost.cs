@@ -36,4 +36,13 @@ public sealed class KitHost : IKitHost
     public void LogCrossPromoScreenDisplay(Dictionary<string, object?> properties) => AnalyticsEventLogger.Instance.LogCrossPromoScreenDisplay(properties);
     public void LogCrossPromoRedirected(Dictionary<string, object?> properties) => AnalyticsEventLogger.Instance.LogCrossPromoRedirected(properties);
     public void LogCrossPromoClosed(Dictionary<string, object?> properties) => AnalyticsEventLogger.Instance.LogCrossPromoClosed(properties);
+
+    public void LogCrossPromoEntered() => LogScreen(ScreenPreviousNavActions.click_more_games_button, Screens.cross_promo);
+    public void LogBackFromCrossPromo() => LogScreen(ScreenPreviousNavActions.click_x_button, Screens.title);
+
+    static void LogScreen(ScreenPreviousNavActions action, Screens screen)
+    {
+        AnalyticsEventData.lastNavigationAction = action;
+        AnalyticsEventLogger.Instance.LogScreenDisplay(screen, Contexts.outgame);
+    }
 }
