@@ -15,8 +15,10 @@ public sealed class BannerManager : Component
     ShowcaseProduct? _product;
     Image? _bannerImage;
 
-    /// <summary>Set where the object is built.</summary>
+    // Set where the object is built.
     public BannerImageFitter _bannerImageFitter = null!;
+    /// <summary>Shown with the picture.</summary>
+    public SceneObject? frame;
 
     public BannerImageFitter.BannerPosition Position { get => _bannerImageFitter.Position; set => _bannerImageFitter.Position = value; }
 
@@ -42,6 +44,7 @@ public sealed class BannerManager : Component
             }
             AnalyticsEvents.LogCrossPromoDisplayedEvent([product], CROSSPROMO_DISPLAYED.crosspromo_type.banner);
             _bannerImage.Object.SetActive(true);
+            frame?.SetActive(true);
         }));
     }, _CleanBanner);
 
@@ -73,11 +76,13 @@ public sealed class BannerManager : Component
         var banner = root.Add<BannerManager>();
         SceneObject strip = Skin.Group(root, "Strip");
         banner._bannerImageFitter = strip.Add<BannerImageFitter>();
-        SceneObject picture = Skin.Group(strip, "Picture");
-        picture.Add<Image>();
-        picture.Add<Button>().Click.Bind(banner.OnBannerClicked);
-        KitLook.Tinted(picture, "WhiteEdge", KitLook.Brass);
-        picture.SetActive(false);
+        SceneObject frame = banner.frame = Skin.Group(strip, "Frame");
+        frame.Add<ClipRect>();
+        Image picture = CoveringPicture.Make(frame);
+        picture.TakesPointerHits = true;
+        picture.Object.Add<Button>().Click.Bind(banner.OnBannerClicked);
+        KitLook.Tinted(frame, "WhiteEdge", KitLook.Brass);
+        frame.SetActive(false);
         return banner;
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class GameDetailsPopup
         PopUpFrame.Plate(box);
         var popup = frame.Object.Add<GameDetailsPopup>();
         UI ui = popup.uiGameDetailsPopup = new();
-        ui.Name = PopUpFrame.Heading(box, "", left: 50);
+        ui.Name = PopUpFrame.Heading(box, "", left: 50, isName: true);
         PopUpFrame.CloseButton(box).Click.Bind(() => popup.Close(goBackToPreviousPopup: false));
 
         ui.DescriptionIcon = CrossPromoContainer.MakePicture(box, "Icon").At(Margin, 64, IconSize, IconSize);
@@ -25,7 +25,7 @@ public sealed partial class GameDetailsPopup
         var row = awards.Add<HorizontalLayoutGroup>();
         row.ControlWidth = row.ControlHeight = row.ExpandWidth = row.ExpandHeight = true;
         ui.DescriptionLeftColumn = awards.Rect;
-        Rule(box, 206, Margin);
+        SceneObject rule = Rule(box, 206, Margin).Object;
 
         ui.ImagesScrollView = Scrolling(box, "Screenshots", horizontal: true).Fill(Margin, 80, 1, 218);
         ui.Content = ui.ImagesScrollView.Content.Rect;
@@ -34,6 +34,12 @@ public sealed partial class GameDetailsPopup
         ui.ImagesHorizontalLayoutGroup.ControlWidth = ui.ImagesHorizontalLayoutGroup.ControlHeight = true;
         ui.Content.Object.Add<ContentSizeFitter>().Width = FitMode.Preferred;
         ui.Content.Object.Add<UpdateScrollView>();
+
+        // There the pop-up is wide and low.
+        ui.Description.Object.OnPhones(() => ui.Description.Across(62, 56, Margin + IconSize + 14, Margin));
+        awards.OnPhones(() => awards.Across(126, 30, Margin + IconSize + 14, Margin));
+        rule.OnPhones(() => rule.Across(166, 1, Margin, Margin));
+        ui.ImagesScrollView.Object.OnPhones(() => ui.ImagesScrollView.Fill(Margin, 76, 1, 176));
 
         SceneObject shops = Skin.Group(box, "Shops");
         (shops.Rect.AnchorMin, shops.Rect.AnchorMax, shops.Rect.OffsetMin, shops.Rect.OffsetMax) = (default, new(1, 0), new(Margin, 16), new(-Margin, 64));
@@ -48,6 +54,12 @@ public sealed partial class GameDetailsPopup
         SceneObject dark = Skin.Group(box, "Dark").Fill(1, 1, 1, 1);
         ui.BackgroundZoomContainer = dark.Add<Image>();
         (ui.BackgroundZoomContainer.Color, ui.BackgroundZoomContainer.TakesPointerHits) = (Color.Clear, false);
+        var away = dark.Add<Button>();
+        away.Tints = ControlTints.None;
+        away.Click.Bind(() =>
+        {
+            if (popup.ContainerZoomed is { } zoomed) popup.Zoom(zoomed);
+        });
         ui.ZoomedImageContainer = Skin.Group(box, "Zoomed").Fill(1, 1, 1, 1).Rect;
         Button back = PopUpFrame.BackButton(box);
         back.Click.Bind(popup.OnBackClicked);

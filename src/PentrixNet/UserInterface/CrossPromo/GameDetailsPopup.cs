@@ -52,6 +52,7 @@ public sealed partial class GameDetailsPopup : CrossPromoBasePopup
         }
         UI ui = uiGameDetailsPopup;
         ui.BackButton.SetActive(_onClickPreviousButton != null);
+        if (_onClickPreviousButton == null) ui.Name.Across(10, 34, 20, 50);
         (ui.Name.Text, ui.Description.Text) = (_product.Name ?? "", _product.Description ?? "");
         ShowIcon(ui.DescriptionIcon, _product);
         ui.BuyDigitalButton.SetActive(!string.IsNullOrEmpty(_product.ShopDigitalUrl));

@@ -74,7 +74,7 @@ static partial class KitLook
         return component;
     }
 
-    public static void Rule(SceneObject parent, float y, float inset = 1) => Flat(parent, "Rule", Edge with { A = 0.7f }).Across(y, 1, inset, inset);
+    public static Image Rule(SceneObject parent, float y, float inset = 1) => Flat(parent, "Rule", Edge with { A = 0.7f }).Across(y, 1, inset, inset);
 
     /// <summary>A round picture of an account.</summary>
     /// <param name="behind">the colour that it lies on</param>
@@ -111,5 +111,19 @@ static partial class KitLook
     {
         Tinted(target, "Corners", behind);
         Tinted(target, "WhiteEdge", edge ?? Edge);
+    }
+
+    /// <summary>Gives an element another place on phones than the one it has.</summary>
+    public static void OnPhones(this SceneObject target, Action place)
+    {
+        RectTransform rect = target.Rect;
+        var modifier = target.Add<RectTransformModifier>();
+        modifier.parameters = RectTransformModifier.Parameters.FrameAndAnchors;
+        modifier.displayModeSpecifications.Add(new(Preferences.DisplayMode.Unknown, Now()));
+        place();
+        modifier.displayModeSpecifications.Add(new(Preferences.DisplayMode.Small, Now()));
+
+        RectTransformModifier.RectTransformSpecification Now() =>
+            new(rect.AnchoredPosition, rect.SizeDelta, 0, rect.AnchorMin, rect.AnchorMax, rect.Pivot, default, Vector3.One);
     }
 }

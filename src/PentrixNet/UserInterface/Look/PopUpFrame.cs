@@ -44,11 +44,11 @@ static class PopUpFrame
     }
 
     /// <summary>A heading on a line, 51 high.</summary>
-    /// <param name="key">left out: code writes a name, in a font that has the letters of all languages</param>
-    public static Label Heading(SceneObject box, string key, float left = 20, float right = 50)
+    /// <param name="isName">of a person or a game: in a font that has the letters of all languages</param>
+    public static Label Heading(SceneObject box, string key, float left = 20, float right = 50, bool isName = false)
     {
         KitLook.Rule(box, 50);
-        return KitLook.Write(box, "Heading", key, key == "" ? 19 : 21, KitLook.Brass, font: key == "" ? "BodyBold" : "Headline").Across(10, 34, left, right);
+        return KitLook.Write(box, "Heading", key, isName ? 19 : 21, KitLook.Brass, font: isName ? "BodyBold" : "Headline").Across(10, 34, left, right);
     }
 
     public static Button CloseButton(SceneObject box) => KitLook.RoundButton(box, "Close").Place(Vector2.One, new(32, 32), new(-26, -26));

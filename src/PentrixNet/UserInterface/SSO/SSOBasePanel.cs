@@ -1,3 +1,4 @@
+using PentrixNet.Foundation;
 using PentrixNet.Utils;
 
 namespace PentrixNet.UserInterface.SSO;
@@ -14,11 +15,15 @@ public class SSOBasePanel : Component
     public bool IsWaiting { get; private set; }
     /// <summary>What was entered is enough to go on.</summary>
     protected virtual bool CanConfirm => true;
+    /// <summary>Where one writes first.</summary>
+    protected virtual InputField? FirstField => null;
 
     public virtual void Show()
     {
         SwitchWaitingPanelMode(false);
         Object.SetActive(true);
+        // On other devices it would bring up their keyboard.
+        if (Preferences.IsDesktop) FirstField?.Activate();
     }
 
     public virtual void Hide() => Object.SetActive(false);

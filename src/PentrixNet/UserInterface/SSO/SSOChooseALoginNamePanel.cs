@@ -22,6 +22,7 @@ public sealed class SSOChooseALoginNamePanel : SSOBasePanel
     public string LoginName => loginNameInputField.Text;
     public string Password => passwordInputField.Text;
     protected override bool CanConfirm => LoginName.Length >= ShortestLogin && Password != "" && currentState == LoginState.Available;
+    protected override InputField? FirstField => loginNameInputField;
     public bool MayGoOn => CanConfirm && !IsWaiting;
 
     protected override void OnCreated() => SendByReturnOnly(loginNameInputField, passwordInputField);

@@ -13,6 +13,7 @@ public sealed class SSOLoginAndPasswordPanel : SSOBasePanel
 
     public string Text { get => inputField.Text; set => inputField.Text = value; }
     protected override bool CanConfirm => Text != "";
+    protected override InputField? FirstField => inputField;
 
     protected override void OnCreated() => SendByReturnOnly(inputField);
 

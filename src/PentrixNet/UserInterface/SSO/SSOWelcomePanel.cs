@@ -12,6 +12,7 @@ public sealed class SSOWelcomePanel : SSOBasePanel
     public string Email => emailInputField.Text;
     public bool SubscribeToNewsletter { get => subscribeToNewsletterButton.IsOn; set => subscribeToNewsletterButton.IsOn = value; }
     protected override bool CanConfirm => EmailFormatValidator.IsValidEmail(Email);
+    protected override InputField? FirstField => emailInputField;
 
     protected override void OnCreated() => SendByReturnOnly(emailInputField);
 
