@@ -36,7 +36,17 @@ public sealed class PeopleOnlineTests
         house.PlayUntil(round: 2);
         house.Devices[0].Leave();
         house.PlayUntil(round: 3);
-        house.RunUntil(house.Devices[0].ComeBack);
+        house.RunUntil(house.Devices[0].ComeBack, acts: true);
+        house.PlayUntil(round: 6);
+        house.AssertAllAgree();
+    }
+
+    [Fact]
+    public void Somebody_watches_without_a_seat()
+    {
+        using var house = new TestHouse(seed: 6, bots: 1, "Anna", "Benno");
+        house.PlayUntil(round: 3);
+        house.Watch("Clara");
         house.PlayUntil(round: 6);
         house.AssertAllAgree();
     }

@@ -55,9 +55,11 @@ sealed class Device
 
     public void OpenRoom(int seats) => Of<Action<int>>(nameof(DeviceSide.OpenRoom))(seats);
     public void JoinRoom(string id) => Of<Action<string>>(nameof(DeviceSide.JoinRoom))(id);
+    public void Watch(string id) => Of<Action<string>>(nameof(DeviceSide.Watch))(id);
     public void AddBot(int slot, int level) => Of<Action<int, int>>(nameof(DeviceSide.AddBot))(slot, level);
     public void StartMatch() => Of<Action>(nameof(DeviceSide.StartMatch))();
     public void Leave() => Of<Action>(nameof(DeviceSide.Leave))();
+    public bool IsPlaying() => Of<Func<bool>>(nameof(DeviceSide.IsPlaying))();
     public bool ComeBack() => Of<Func<bool>>(nameof(DeviceSide.ComeBack))();
     public string RoomId => Of<Func<string>>(nameof(DeviceSide.RoomId))();
 

@@ -13,10 +13,13 @@ public static class DeviceSide
     const int StepsInTurn = 5;
 
     static TestApp app = null!;
+    static readonly List<string> warnings = [];
     static int differences;
     static InterfacePlayer player = null!;
 
     static GameManager Match => GameController.GameManager;
+    /// <summary>The board stands and takes what arrives.</summary>
+    public static bool IsPlaying() => IsInMatch && !MultiplayerController.Instance.IsLoading && !ReconnectManager.IsActive;
     static bool IsInMatch => GameController.Instance != null && HumanInputHandler.Instance != null;
 
     public static void Start(int seed, bool phone, Action<string, string, string[], byte[], float, Action<int, byte[]>> carry)
@@ -25,7 +28,11 @@ public static class DeviceSide
         player = new(app, new(seed), new()) { Curiosity = 0 };
         global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
         Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);
-        Log.Written += static (_, text, _) => differences += text.StartsWith("The match differs") ? 1 : 0;
+        Log.Written += static (severity, text, _) =>
+        {
+            if (text.StartsWith("The match differs")) differences++;
+            if (severity != Severity.Info) warnings.Add(text);
+        };
         HttpCall.Carrier = call => carry(call.Verb, call.Address, [.. call.Headers.Select(header => $"{header.Key}: {header.Value}")], call.Body ?? [], call.TimeLimit, (status, body) =>
         {
             if (status > 0) call.Answer(status, body);
@@ -50,6 +57,7 @@ public static class DeviceSide
         LobbyLogic.Instance.CreateAndJoinRoom(new("Table", seats, 60, false, 0, 0, true, false, false, true, true), Ignore, Refuse);
 
     public static void JoinRoom(string id) => LobbyLogic.Instance.JoinRoom(id, static _ => LobbyRestAPI.UpdateReadyState(Ignore, Refuse), Refuse);
+    public static void Watch(string id) => LobbyLogic.Instance.SpectateGame(-1, id, static _ => MultiplayerController.OpenMatch(), Refuse);
     public static void AddBot(int slot, int level) => LobbyRestAPI.AddBot(new(slot, level), Ignore, Refuse);
     public static void StartMatch() => LobbyRestAPI.StartGame(Ignore, Refuse);
     /// <summary>The match has the same one.</summary>
@@ -80,12 +88,11 @@ public static class DeviceSide
     /// <summary>To the lobby; the match goes on.</summary>
     public static void Leave() => GameController.Instance.ExitGame();
 
-    /// <summary>Takes the lobby's offer to go on with the match; false when there is none yet.</summary>
+    /// <summary>Takes the lobby's offer to go on with the match; true when the player is there.</summary>
     public static bool ComeBack()
     {
-        if (Scenes.FindObject("PlayAndStayReconnect") == null) return false;
-        app.Click("PlayAndStayReconnect/Window/Answers/Reconnect");
-        return true;
+        if (Scenes.FindObject("PlayAndStayReconnect")?.Find("Window/Answers/Reconnect") is { } offer && TestApp.CanBeClicked(offer)) app.Click(offer);
+        return IsPlaying();
     }
 
     /// <summary>How often the match here was not the server's at the end of a turn.</summary>
@@ -100,7 +107,8 @@ public static class DeviceSide
 
     public static string Stand()
     {
-        if (!IsInMatch) return $"in {Scenes.Active.Name}";
+        string said = $"said {string.Join(" | ", warnings.TakeLast(5))}";
+        if (!IsInMatch) return $"in {Scenes.Active.Name}, {said}";
         GameManager match = Match;
         CombatManager combat = match.combatManager;
         return new StringBuilder($"{match.PlayerOwner?.matFaction.faction} started {match.GameStarted} sees round {match.TurnCount + 1} turn {match.PlayerCurrent?.matFaction.faction} section {match.PlayerCurrent?.currentMatSection}, ")
@@ -108,7 +116,7 @@ public static class DeviceSide
             .Append($"gain {match.actionManager.GetLastSelectedGainAction()?.GetType().Name} pay {match.actionManager.GetLastPayAction()?.GetType().Name} bonus {match.actionManager.GetLastBonusAction()?.GetType().Name}, ")
             .Append($"input {HumanInputHandler.Instance.GetSelectedPresenter()?.GetType().Name}, waiting for cards {MultiplayerController.Instance.WaitingForCombatCards}, ")
             .Append($"loading {MultiplayerController.Instance.IsLoading}, problem {ConnectionProblem.ErrorShown}, reconnecting {ReconnectManager.IsActive}, disconnected {MultiplayerController.Instance.Disconnected}, ")
-            .Append($"sent {RequestController.HasSentAll}, updates {RequestController.serverUpdates.Count}, replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, clicks {player.LastClicks}").ToString();
+            .Append($"sent {RequestController.HasSentAll}, updates {RequestController.serverUpdates.Count}, replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, {said}, clicks {player.LastClicks}").ToString();
     }
 
     public static void End()

@@ -75,6 +75,18 @@ sealed class TestHouse : IDisposable
         }
     }
 
+    /// <summary>One more person comes to the lobby and watches the match.</summary>
+    public Device Watch(string name)
+    {
+        var watcher = new Device(name, seed: 1, phone: false, CarrierOf(name));
+        Devices.Add(watcher);
+        watcher.SignIn(Address);
+        Run(5);
+        watcher.Watch(matchId);
+        RunUntil(watcher.IsPlaying, acts: true);
+        return watcher;
+    }
+
     public void PlayUntil(int round)
     {
         (int, int, int) stand = default;

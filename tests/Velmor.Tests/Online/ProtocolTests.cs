@@ -194,6 +194,22 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
+    public void A_match_over_days_does_not_wait_for_all_boards()
+    {
+        GameManager match = StartMatch();
+        match.IsAsynchronous = true;
+        MessageExecutor.MessageAccepted += Run;
+        Online.MyMapLoaded();
+        app.Run(14.9f);
+        Assert.False(match.GameStarted);
+        app.Run(2);
+        MessageExecutor.MessageAccepted -= Run;
+        Assert.True(match.GameStarted);
+        Assert.Contains("ForceStartMessage", BodyOf(line.To("Velmor/Action")[^1]));
+        void Run(IExecutableMessage message) => message.Execute(match);
+    }
+
+    [Fact]
     public void A_match_begins_when_every_board_stands()
     {
         GameManager match = StartMatch();

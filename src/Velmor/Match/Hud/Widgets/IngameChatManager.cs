@@ -13,7 +13,7 @@ public sealed partial class IngameChatManager : Component
     Chat? chat;
     /// <summary>On phones.</summary>
     ChatLogic? chatLogic;
-    bool isOffered;
+    bool isOffered, opensWhenOffered;
 
     public SceneObject OpenButton => openChatButton.Object;
 
@@ -27,6 +27,7 @@ public sealed partial class IngameChatManager : Component
         if (!chatState) chatObject.SetActive(false);
         openChatButton.Object.SetActive(chatState && !chatObject.ActiveSelf);
         RefreshOpenChatButton();
+        if (chatState && opensWhenOffered) ShowWindow(true);
     }
 
     /// <summary>Who plays online may write; who only watches may not.</summary>
@@ -70,6 +71,7 @@ public sealed partial class IngameChatManager : Component
     /// <summary>Also by itself, after the opening flight and when the match has ended.</summary>
     public void ShowWindow(bool show)
     {
+        opensWhenOffered = show && !isOffered;
         if (!isOffered) return;
         if (chat != null) chat.ShowMessages(show);
         else chatObject.SetActive(show);
