@@ -56,7 +56,7 @@ public sealed class ContentBuilder(string sources, string target)
                 File.Delete(stamp);
             }
         }
-        foreach (string file in stale.Where(file => !kept.Contains(file))) File.Delete(Path.Combine(target, file));
+        foreach (string file in stale.Where(file => !kept.Contains(file)).Select(file => Path.Combine(target, file)).Where(File.Exists)) File.Delete(file);
         File.WriteAllText(Path.Combine(stamps, "all"), "");
     }
 
