@@ -70,11 +70,13 @@ public static partial class Gallery
         GameHex hex = Person.matPlayer.workers[0].position!;
         int cost = Person.matPlayer.GetPlayerMatSection(section)!.ActionDown!.GetPayAction(0).Amount;
         foreach (ResourceType lying in (ResourceType[])[kind, ResourceType.oil]) hex.resources[lying] = cost;
+        // Without a choice one click would pay everything.
+        if (unpaid > 0) Person.matPlayer.workers.Select(worker => worker.position!).First(other => other != hex).resources[kind] = 1;
         hub.gameBoardPresenter.UpdateStaticObjects();
         hub.matPlayer.MatPlayerSectionSelected(section);
         hub.matPlayer.StartBottomAction();
         var payment = (PayResourcePresenter)HumanInputHandler.Instance.payDownActionPresenter;
-        for (int i = unpaid; i < cost; i++) payment.OnHexSelected(hub.GetGameHexPresenter(hex));
+        for (int i = unpaid; i < cost && payment.HaveAction(); i++) payment.OnHexSelected(hub.GetGameHexPresenter(hex));
     }
 
     static void Pay(GameController hub, PayResource cost)

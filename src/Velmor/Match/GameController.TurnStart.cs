@@ -91,7 +91,7 @@ public sealed partial class GameController
     void FlyToTurnStart()
     {
         if (GameIsLoaded && isUndoLoad) return;   // the camera stands where it stood
-        AnimateCamera.Instance.StopAnimating();
+        ShowEnemyMoves.Instance.BreakOffFlight();
         Faction faction = GameManager.PlayerMaster!.matFaction.faction;
         Vector3 stand = factionCamera[faction];
         ShowEnemyMoves.Instance.CamToHexOnTurnStart(new(stand.X, stand.Z), faction);

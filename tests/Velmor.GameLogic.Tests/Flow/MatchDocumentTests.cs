@@ -66,12 +66,11 @@ public class MatchDocumentTests
 
     static IEnumerable<string> ValuesOf(GameManager match)
     {
-        string[] countedOnline = ["DistanceTravelled", "CombatLost", "CombatPowerSpent", "CombatMaxPowerUsed", "CombatWorkersChased"];
         object[] parts = [match, .. match.players, .. match.players.Select(player => player.matPlayer), .. match.players.Select(player => player.matFaction)];
         return from part in parts
             from member in part.GetType().GetMembers()
             let value = member is FieldInfo field ? field.GetValue(part) : (member as PropertyInfo)?.GetValue(part)
-            where value is int or bool or string or Enum && !countedOnline.Contains(member.Name)
+            where value is int or bool or string or Enum
             select $"{part.GetType().Name}.{member.Name}: {value}";
     }
 

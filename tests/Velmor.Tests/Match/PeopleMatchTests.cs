@@ -86,6 +86,25 @@ public sealed class PeopleMatchTests : IDisposable
         }
     }
 
+    /// <summary>The next turn's flight takes the place of one that has not arrived.</summary>
+    [Fact]
+    public void Whoever_ends_a_turn_during_its_first_flight_keeps_nobody_waiting()
+    {
+        app = new();
+        SetUp(people: 2, bots: 0, seed: 3);
+        app.Load("main_mobile");
+        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && ShowEnemyMoves.Instance.AllAnimationsFinished(), 30);
+        for (int turn = 0; turn < 4; turn++)
+        {
+            Hub.turnInfoPanel.ConfirmButton_OnClick();
+            Match.ChooseSection(turn / 2);
+            Match.PlayerCurrent!.topActionFinished = Match.PlayerCurrent.downActionFinished = true;
+            Hub.NextTurn();
+            app.Run(0.2f);
+        }
+        app.RunUntil(ShowEnemyMoves.Instance.AllAnimationsFinished, 3);
+    }
+
     internal static void SetUp(int people, int bots, int seed)
     {
         const int Random = 7, Hard = 3;

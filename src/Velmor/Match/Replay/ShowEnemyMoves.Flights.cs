@@ -72,6 +72,13 @@ public partial class ShowEnemyMoves
     /// <param name="zoom">the least</param>
     public void LookAt(Vector2[] places, float zoom) => Fly(CameraAim.At(places, zoom));
 
+    /// <summary>Another flight follows at once. The one that never arrives must not leave its step open.</summary>
+    public void BreakOffFlight()
+    {
+        if (animationInProgress && AnimateCamera.Instance.camAnim && !StepNeedsMoreThanAFlight) (running, animationInProgress) = (null, false);
+        AnimateCamera.Instance.StopAnimating();
+    }
+
     internal void Fly(Vector3 stand)
     {
         var limits = new CameraParams { stickMinZoom = CameraAim.Nearest, stickMaxZoom = CameraAim.Farthest, swivelMinZoom = CameraAim.LowestTilt, swivelMaxZoom = 90 };

@@ -97,7 +97,7 @@ public partial class ShowEnemyMoves : Component
         loadToMechAnimations.Clear();
         walking.Clear();
         animationInProgress = isReplaying = false;
-        lastAnimation = null;
+        running = lastAnimation = null;
         StopRoutines();
         HideMat();
         GiveCameraBack();

@@ -110,6 +110,7 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
 
     public void OnHexSelected(GameHexPresenter hex)
     {
+        if (!IsOpen || payment.IsComplete) return;
         selectedHex = hex;
         if (!AsksForHexFirst)
         {
