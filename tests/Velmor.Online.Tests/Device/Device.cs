@@ -61,6 +61,7 @@ sealed class Device
     public void Leave() => Of<Action>(nameof(DeviceSide.Leave))();
     public bool IsPlaying() => Of<Func<bool>>(nameof(DeviceSide.IsPlaying))();
     public bool ComeBack() => Of<Func<bool>>(nameof(DeviceSide.ComeBack))();
+    public bool HasRightAward() => Of<Func<bool>>(nameof(DeviceSide.HasRightAward))();
     public string RoomId => Of<Func<string>>(nameof(DeviceSide.RoomId))();
 
     T Of<T>(string method) where T : Delegate => side.GetMethod(method)!.CreateDelegate<T>();

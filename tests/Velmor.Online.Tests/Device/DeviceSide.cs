@@ -105,6 +105,10 @@ public static class DeviceSide
     public static string Scores() => IsInMatch && GameController.Instance.endGameSequencePresenter is { playedSequence: true } end
         ? string.Join(' ', end.EndGameStats.Select(stats => $"{stats.faction} {stats.totalPoints}")) : "";
 
+    /// <summary>Only who has won an online game gets its award.</summary>
+    public static bool HasRightAward() =>
+        AchievementManager.IsAchievementUnlocked(Achievements.WinOnlineGame, false) == (GameController.Instance.endGameSequencePresenter.EndGameStats[0].faction == (int)Match.PlayerOwner!.matFaction.faction);
+
     public static string Stand()
     {
         string said = $"said {string.Join(" | ", warnings.TakeLast(5))}";

@@ -106,6 +106,7 @@ sealed class TestHouse : IDisposable
         PlayUntil(int.MaxValue);
         RunUntil(() => Devices.TrueForAll(device => device.Scores() != ""));
         Assert.Single(Devices.Select(device => device.Scores()).Distinct());
+        RunUntil(() => Devices.TrueForAll(device => device.HasRightAward()));
     }
 
     /// <summary>The server ends at this moment, and another one begins with what was stored.</summary>
