@@ -12,7 +12,8 @@ public static class InterfacePictures
         new("Window", 220, 150, Window, new Border(26)),
         new("Panel", 150, 60, Panel, new Border(12)),
         new("Parchment", 110, 80, Paper, new Border(10)),
-        new("Ribbon", 160, 38, Ribbon, new Border(28, 12, 28, 12)),
+        new("Ribbon", 160, 38, canvas => Ribbon(canvas, "#D8443A", "#9C1F22", "#F2C878"), new Border(28, 12, 28, 12)),
+        new("PaleRibbon", 160, 38, canvas => Ribbon(canvas, "#FFFFFF", "#C4C0BA", "#8F8A84"), new Border(28, 12, 28, 12)),
         new("Separator", 80, 3, Separator, new Border(20, 1, 20, 1)),
         new("SideShade", 128, 4, SideShade),
         .. Button("PlainButton", 52, 28, 6.5f, "#6A4A33", "#46301F", "#80593D", "#5A3E29"),
@@ -67,12 +68,13 @@ public static class InterfacePictures
         Outline(canvas, Inset(sheet, 0.8f), 3.4f, Hex("#FFFAF0", 0.8f), 0.8f);
     }
 
-    static void Ribbon(SKCanvas canvas)
+    /// <summary>The pale one is tinted by whoever shows it.</summary>
+    static void Ribbon(SKCanvas canvas, string top, string bottom, string seam)
     {
         const string shape = "M4 3 H156 L146 18 L156 33 H4 L14 18 Z";
         using SKPath path = SKPath.ParseSvgPathData(shape);
         using var shadow = new SKPaint { IsAntialias = true, Color = SKColors.Black.WithAlpha(150), ImageFilter = SKImageFilter.CreateDropShadowOnly(0, 1.5f, 1.8f, 1.8f, SKColors.Black) };
-        using SKPaint cloth = Gradient(3, 33, Hex("#D8443A"), Hex("#9C1F22")), thread = Line(Hex("#F2C878"), 1);
+        using SKPaint cloth = Gradient(3, 33, Hex(top), Hex(bottom)), thread = Line(Hex(seam), 1);
         canvas.DrawPath(path, shadow);
         canvas.DrawPath(path, cloth);
         canvas.Save();

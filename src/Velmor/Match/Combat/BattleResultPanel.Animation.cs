@@ -33,7 +33,8 @@ public sealed partial class BattleResultPanel
         reveal = Tweens.Sequence(this);
         float opened = hidden.Max(OpenCardSlots);
         foreach (CombatControls side in hidden) FillSlider(side, opened);
-        reveal.Append(combatPanel.ShowWinnerText($"GameScene/Victory{Winner.matFaction.faction}", Scaled(ShowWinnerSeconds)));
+        reveal.Call(() => WorldSFXManager.PlaySound(SoundEnum.BigHit, AudioSourceType.WorldSfx));
+        reveal.Append(combatPanel.ShowWinnerText(Winner.matFaction.faction, Verdict, Scaled(ShowWinnerSeconds)));
         PraiseWinner();
         reveal.Done(OnAnimationsComplete);
     }
@@ -49,6 +50,7 @@ public sealed partial class BattleResultPanel
         for (int i = slots.Length - 1; i >= 0; i--, at += Scaled(DoorsApart))
         {
             reveal!.Insert(at, slots[i].OpenDoors());
+            reveal.Insert(at, Tweens.Sequence(this).Call(() => WorldSFXManager.PlaySound(SoundEnum.CardIn, AudioSourceType.WorldSfx)));
             end = at + DoorSeconds;
             if (i >= cards.Count) continue;
             int before = counted;
@@ -72,6 +74,12 @@ public sealed partial class BattleResultPanel
         return Tweens.To(() => shown, total => side.SetPower((int)MathF.Round(shown = total)), to, seconds, this);
     }
 
+    string Verdict()
+    {
+        int won = usedPower.GetValueOrDefault(Winner).Total, lost = usedPower.GetValueOrDefault(Loser).Total;
+        return string.Format(Texts.Get(won == lost ? "Battle/WonTie" : "Battle/Won"), GameController.GetFactionName(Winner.matFaction.faction), won, lost);
+    }
+
     void PraiseWinner()
     {
         float seconds = Scaled(ShowWinnerSeconds);
@@ -82,6 +90,7 @@ public sealed partial class BattleResultPanel
         reveal.Join(loser.overallPower.TweenColor(Palette.Faded, Scaled(FadeSeconds)));
         reveal.Join(winner.factionLogo.Transform.TweenScale(LogoMaxSize, seconds));
         reveal.Join(loser.factionLogo.Transform.TweenScale(LogoMinSize, seconds));
-        reveal.Join(loser.Fade(Scaled(FadeSeconds)));
+        reveal.Join(loser.Lose(Scaled(FadeSeconds), Scaled(1)));
+        reveal.Join(winner.Win(Scaled(1)));
     }
 }

@@ -27,6 +27,7 @@ public sealed partial class BattleResultPanel : Component
     CombatControls Left => combatPanel.Left;
     CombatControls Right => combatPanel.Right;
     Player Winner => attackerIsWinner ? attacker : defender;
+    Player Loser => attackerIsWinner ? defender : attacker;
 
     public bool IsOldBattleResultVisible { get; private set; }
 
@@ -67,8 +68,7 @@ public sealed partial class BattleResultPanel : Component
 
     void Report(GameHex battlefield)
     {
-        Player loser = attackerIsWinner ? defender : attacker;
-        AchievementManager.UpdateAchievementCombat(battlefield, Winner, usedPower.GetValueOrDefault(Winner).Total, usedPower.GetValueOrDefault(loser).Total);
+        AchievementManager.UpdateAchievementCombat(battlefield, Winner, usedPower.GetValueOrDefault(Winner).Total, usedPower.GetValueOrDefault(Loser).Total);
     }
 
     void OnAnimationsComplete()

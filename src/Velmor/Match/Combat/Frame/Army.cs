@@ -9,6 +9,11 @@ public sealed class Army : Component
     const int Many = 4;
     static readonly Color beaten = new(0.42f, 0.4f, 0.4f);
 
+    const float HopSeconds = 0.42f, HopHeight = 0.16f, NextHops = 0.13f;
+    const int Hops = 4;
+    /// <summary>Their feet slide towards the middle, or the outermost would lie beyond the window.</summary>
+    const float Tilt = 78, Slide = 0.3f, FallSeconds = 0.9f, NextFalls = 0.12f;
+
     readonly List<Image> pieces = [];
 
     float mechHeight;
@@ -33,8 +38,48 @@ public sealed class Army : Component
             Stand(Skin.Picture(Object, "Shadow", "Footprint"), edge + width / 2, 2, new(mechHeight * 0.57f, mechHeight * 0.14f));
             pieces.Add(Portraits.Add(Object, $"{fighter}", player.matFaction.faction, fighter));
             Stand(pieces[^1], edge + width / 2, height / 2 - mechHeight * SunkIn, new(width, height));
+            StandOnFeet(pieces[^1].Rect);
             edge += width * step;
         }
+    }
+
+    /// <summary>They have won: each hops in its turn.</summary>
+    /// <param name="pace">more than 1 where the game runs fast, so that one can still see it</param>
+    public Tween Cheer(float pace)
+    {
+        Sequence cheer = Tweens.Sequence(this);
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            RectTransform rect = pieces[i].Rect;
+            float ground = rect.AnchoredPosition.Y, share = 0, height = rect.Height * HopHeight;
+            cheer.Insert(i * NextHops * pace, Tweens.To(() => share, now =>
+            {
+                share = now;
+                float way = now * Hops % 1;
+                rect.AnchoredPosition = rect.AnchoredPosition with { Y = ground + height * 4 * way * (1 - way) };
+            }, 1, Hops * HopSeconds * pace, this).Ease(EaseKind.Linear));
+        }
+        return cheer;
+    }
+
+    /// <summary>They have lost: one after another tips over, away from the enemy.</summary>
+    /// <param name="pace">as for <see cref="Cheer"/></param>
+    public Tween Fall(float pace)
+    {
+        Sequence fall = Tweens.Sequence(this);
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            float at = (pieces.Count - 1 - i) * NextFalls * pace;
+            RectTransform rect = pieces[i].Rect;
+            float side = isLeft ? 1 : -1, from = rect.AnchoredPosition.X, way = rect.Height * Slide * side, share = 0;
+            fall.Insert(at, Tweens.To(() => share, now =>
+            {
+                share = now;
+                rect.AnchoredPosition = rect.AnchoredPosition with { X = from + way * now };
+                rect.LocalEulerAngles = new(0, 0, Tilt * side * now);
+            }, 1, FallSeconds * pace, this).Ease(EaseKind.BounceOut));
+        }
+        return fall;
     }
 
     /// <summary>They have lost.</summary>
@@ -54,6 +99,15 @@ public sealed class Army : Component
     {
         picture.TakesPointerHits = false;
         picture.Place(isLeft ? new(0, 1) : Vector2.One, size, new(isLeft ? fromEdge : -fromEdge, height));
+    }
+
+    /// <summary>It turns about the foot that it falls over.</summary>
+    void StandOnFeet(RectTransform rect)
+    {
+        const float foot = 0.28f, ground = 0.14f;
+        Vector2 pivot = new(isLeft ? foot : 1 - foot, ground);
+        rect.AnchoredPosition += (pivot - rect.Pivot) * rect.SizeDelta;
+        rect.Pivot = pivot;
     }
 
     static IEnumerable<UnitType> FightersOf(Player player, GameHex battlefield)

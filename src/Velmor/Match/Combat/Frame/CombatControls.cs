@@ -139,9 +139,12 @@ public sealed partial class CombatControls : Component
     public void SetPower(int total) => overallPower.Text = $"{total}";
 
     /// <summary>The side has lost.</summary>
-    public Tween Fade(float seconds)
+    public Tween Lose(float seconds, float pace)
     {
         factionName.Color = Palette.Faded;
-        return army.Darken(seconds);
+        return Tweens.Sequence(this).Append(army.Fall(pace)).Join(army.Darken(seconds));
     }
+
+    /// <summary>The side has won.</summary>
+    public Tween Win(float pace) => army.Cheer(pace);
 }

@@ -7,13 +7,13 @@ public sealed partial class CombatPanel
     /// <summary>By <see cref="PanelSide"/>.</summary>
     public CombatControls[] combatControls = [];
     public Button doneButton = null!, medal = null!;
-    public Label winnerText = null!, possiblePowerRange = null!, abilityDescription = null!;
+    public Label winnerText = null!, winnerCheer = null!, possiblePowerRange = null!, abilityDescription = null!;
     SceneObject frame = null!, totalsPart = null!, questionPart = null!;
     /// <summary>Not on phones.</summary>
     Label? tieHint;
     Image questionSign = null!;
     UiGroup shades = null!;
-    Func<string>? question;
+    Func<string>? question, verdict;
     Action<bool>? answered;
     float bottom;
 
@@ -89,9 +89,12 @@ public sealed partial class CombatPanel
         medal.Click.Bind(OnMapClicked);
 
         winnerText = Skin.Ribbon(totalsPart, "Victory");
-        winnerText.Size = 18;
-        winnerText.AutoSize = (10, 18);
-        SceneObject ribbon = winnerText.Object.Parent!.Place(new(0.5f, 1), new(400, 44), new(0, 4));
+        (winnerText.Size, winnerText.AutoSize) = (21, (12, 21));
+        winnerText.Fill(28, 26, 28, 5);
+        SceneObject ribbon = winnerText.Object.Parent!.Place(new(0.5f, 1), new(400, 60), new(0, 12));
+        ribbon.Get<Image>()!.Sprite = SkinPictures.Get("PaleRibbon");
+        winnerCheer = Skin.Text(ribbon, "Cheer", size: 13).Fill(28, 8, 28, 33);
+        (winnerCheer.Align, winnerCheer.AutoSize) = (Alignment.MiddleCenter, (9, 13));
         ribbon.Add<UiGroup>().TakesPointerHits = false;
         ribbon.SetActive(false);
 

@@ -79,6 +79,7 @@ public sealed partial class CombatPanel : Component
         Left.UpdateTexts();
         Right.UpdateTexts();
         if (question != null) abilityDescription.Text = question();
+        if (verdict != null) winnerText.Text = verdict();
     }
 
     public void ShowTotals()
@@ -130,16 +131,22 @@ public sealed partial class CombatPanel : Component
         tieHint?.Object.SetActive(state == CombatPanelAction.fight);
     }
 
-    /// <summary>The ribbon takes the place of the medal.</summary>
-    public Tween ShowWinnerText(string term, float seconds)
+    /// <summary>A ribbon in the winner's colour takes the place of the medal.</summary>
+    /// <param name="verdict">who has won, and how; is called again when the language changes</param>
+    public Tween ShowWinnerText(Faction winner, Func<string> verdict, float seconds)
     {
         SceneObject ribbon = winnerText.Object.Parent!;
-        winnerText.Term = term;
+        GameController.FactionInfo look = GameController.factionInfo[winner];
+        ribbon.Get<Image>()!.Color = look.color;
+        winnerText.Color = winnerCheer.Color = look.colorAccent;
+        this.verdict = verdict;
+        winnerText.Text = verdict();
+        winnerCheer.Term = $"GameScene/Victory{winner}";
         medal.Object.SetActive(false);
         ribbon.SetActive(true);
-        var look = ribbon.Get<UiGroup>()!;
-        (look.Alpha, ribbon.Transform.LocalScale) = (0, Vector3.Zero);
-        return Tweens.Sequence(this).Append(ribbon.Transform.TweenScale(1, seconds).Ease(EaseKind.ExpoOut)).Join(look.TweenAlpha(1, seconds).Ease(EaseKind.ExpoOut));
+        var group = ribbon.Get<UiGroup>()!;
+        (group.Alpha, ribbon.Transform.LocalScale) = (0, Vector3.Zero);
+        return Tweens.Sequence(this).Append(ribbon.Transform.TweenScale(1, seconds).Ease(EaseKind.ExpoOut)).Join(group.TweenAlpha(1, seconds).Ease(EaseKind.ExpoOut));
     }
 
     /// <summary>Says yes to a question, or presses the button under the totals.</summary>
