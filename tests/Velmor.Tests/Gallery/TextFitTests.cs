@@ -43,18 +43,32 @@ public sealed partial class TextFitTests
 
     static List<(string Place, string How)> MisfitsOn(string panel, bool phone, string language)
     {
-        using var app = new TestApp(phone);
-        Texts.Language = language;
-        Gallery.Open(panel);
-        app.Run(1);
-        return
-        [
-            .. from label in Scenes.FindAll<Label>()
-               where label is { Enabled: true, Text.Length: > 0 } && label.Object.ActiveInHierarchy && label.Rect is { Width: >= 1, Height: >= 1 }
-               let fault = FaultOf(label)
-               where fault != null
-               select (Numbers().Replace(PathOf(label.Object), "#"), $"{fault}: {label.Text[..Math.Min(60, label.Text.Length)].ReplaceLineEndings(" ")}"),
-        ];
+        var app = new TestApp(phone);
+        try
+        {
+            Texts.Language = language;
+            Gallery.Open(panel);
+            app.Run(1);
+            return
+            [
+                .. from label in Scenes.FindAll<Label>()
+                   where label is { Enabled: true, Text.Length: > 0 } && label.Object.ActiveInHierarchy && label.Rect is { Width: >= 1, Height: >= 1 }
+                   let fault = FaultOf(label)
+                   where fault != null
+                   select (Numbers().Replace(PathOf(label.Object), "#"), $"{fault}: {label.Text[..Math.Min(60, label.Text.Length)].ReplaceLineEndings(" ")}"),
+            ];
+        }
+        finally
+        {
+            try
+            {
+                app.Dispose();
+            }
+            catch (TestFailure)
+            {
+                // Logged errors are the matter of GalleryTests.
+            }
+        }
     }
 
     static string? FaultOf(Label label)
