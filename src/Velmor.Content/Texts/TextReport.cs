@@ -3,6 +3,9 @@ namespace Velmor.Content.Texts;
 /// <summary>What is left to do in a language, for its translator.</summary>
 static class TextReport
 {
+    /// <summary>Of more, only the files are told.</summary>
+    const int MostNamed = 150;
+
     static readonly (TextFault Fault, string Heading)[] groups =
     [
         (TextFault.Missing, "without a text (behind the term: the English one)"),
@@ -34,7 +37,11 @@ static class TextReport
             TextFinding[] group = [.. findings.Where(finding => finding.Fault == fault)];
             if (group.Length == 0) continue;
             Console.WriteLine($"{group.Length} {heading}");
-            foreach (TextFinding finding in group) Console.WriteLine($"  {finding.Term}\t{finding.Message}");
+            foreach (IGrouping<string, TextFinding> family in group.GroupBy(finding => finding.Term[..finding.Term.IndexOf('/')]))
+            {
+                if (group.Length > MostNamed) Console.WriteLine($"  {family.Key}.txt: {family.Count()}");
+                else foreach (TextFinding finding in family) Console.WriteLine($"  {finding.Term}\t{finding.Message}");
+            }
         }
         Console.WriteLine($"{language}: " + (findings.Count == 0 ? "complete" : string.Join(", ", groups.Select(group => $"{findings.Count(finding => finding.Fault == group.Fault)} {group.Fault}"))));
         return findings.Count == 0;
