@@ -22,13 +22,21 @@ public static class ReconnectManager
 
     static MultiplayerController Online => MultiplayerController.Instance;
 
-    public static void Init() => IsActive = false;
+    /// <summary>The server ended just between signing in and asking for the match.</summary>
+    static bool hasSignedInAgain;
+
+    public static void Init() => IsActive = hasSignedInAgain = false;
 
     public static void TryToReconnect()
     {
         if (IsActive) return;
         IsActive = true;
         ShowReconnectPanel?.Invoke();
+        SignIn();
+    }
+
+    static void SignIn()
+    {
         LoginController login = LoginController.Instance;
         login.OnLoginSuccess += OnLoginSuccess;
         login.OnLoginError += OnLoginError;
@@ -94,6 +102,12 @@ public static class ReconnectManager
     static void OnReconnectError(GameServerError error)
     {
         if (!IsActive) return;
+        if (!hasSignedInAgain && RequestController.IsPlayerTimedOut(error))
+        {
+            hasSignedInAgain = true;
+            SignIn();
+            return;
+        }
         Log.Error($"Error while reconnecting to the game: {error}");
         MessageExecutor.ResetLastMessageCounter();
         ShowReconnectError?.Invoke();

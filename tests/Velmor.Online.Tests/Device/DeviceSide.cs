@@ -19,7 +19,7 @@ public static class DeviceSide
 
     static GameManager Match => GameController.GameManager;
     /// <summary>The board stands and takes what arrives.</summary>
-    public static bool IsPlaying() => IsInMatch && !MultiplayerController.Instance.IsLoading && !ReconnectManager.IsActive;
+    public static bool IsPlaying() => IsInMatch && MultiplayerController.Instance.IsMultiplayer && !MultiplayerController.Instance.IsLoading && !ReconnectManager.IsActive;
     static bool IsInMatch => GameController.Instance != null && HumanInputHandler.Instance != null;
 
     public static void Start(int seed, bool phone, Action<string, string, string[], byte[], float, Action<int, byte[]>> carry)

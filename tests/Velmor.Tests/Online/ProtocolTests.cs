@@ -173,6 +173,22 @@ public sealed class ProtocolTests : IDisposable
         app.TakeError("Reconnect error on trying to login");
     }
 
+    /// <summary>It may end between the two calls that bring a player back.</summary>
+    [Fact]
+    public void A_server_that_forgets_the_player_again_is_asked_once_more()
+    {
+        StartMatch();
+        int errors = 0;
+        ReconnectManager.ShowReconnectError += () => errors++;
+        line.Answer = static path => path.EndsWith("/Account/Login") ? (200, """{"result":"Success","login":"Ann","token":"new"}""")
+            : path is "Velmor/Update" or "Reconnect/Reconnect" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""") : (200, "{}");
+        app.Run(3 * Tick + 1);
+        Assert.Equal((2, 1), (line.To("Reconnect/Reconnect").Count, errors));
+        Assert.Equal("Bearer new", line.Calls[^1].Headers["Authorization"]);
+        for (int i = 0; i < 5; i++) app.TakeError("Server error");
+        app.TakeError("Error while reconnecting");
+    }
+
     [Fact]
     public void The_clock_runs_for_whoever_acts_and_ends_the_match_of_its_owner()
     {
