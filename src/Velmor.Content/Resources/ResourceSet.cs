@@ -12,6 +12,7 @@ public static class ResourceSet
     [
         // The chat filter wants its lines ended by both characters, whatever the repository gives them.
         Copy("CensorBlacklist", "\r\n", WordList),
+        Copy("MissionsDescriptions", "\n", "MissionsDescriptions.xml"),
         Copy("Rulebooks", "\n", "Rulebook.html", "RulebookExpansion.html", "Rulebook.css"),
     ];
 

@@ -36,6 +36,7 @@ public static partial class Gallery
         foreach (Faction faction in Enum.GetValues<Faction>().Take(random))
             foreach (UnitType type in ShowroomUnitPresenter.Types) Add($"{type}{faction}", canvas => ShowFigure(canvas, faction, type));
         Add("OlderSetup", static canvas => HotseatPanel.Template.Make(PlatformCanvasScaler.FitToPhone(canvas)));
+        Add("OlderCampaigns", static canvas => CampaignMissionSelection.Template.Make(PlatformCanvasScaler.FitToPhone(canvas)));
         Add("PrivacyPolicy", canvas => new Template<PrivacyPolicyMobile>(parent => PrivacyPolicyMobile.Make(parent, null)).Make(canvas));
     }
 

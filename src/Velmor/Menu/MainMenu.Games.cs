@@ -35,7 +35,7 @@ public sealed partial class MainMenu
         match.Init(seats, hotseatPanel.PromoCardsUnlocked(), hotseatPanel.ExpansionEnabled(), hotseatPanel.Balanced());
     }
 
-    public void StartGame() => SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+    public static void StartGame() => SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
 
     /// <summary>Goes on with a saved match; one that cannot be read leaves the menu open and says so.</summary>
     public void LoadGame(string file)

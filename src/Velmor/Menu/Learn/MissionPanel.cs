@@ -80,6 +80,6 @@ public abstract class MissionPanel : Component
     protected static void Open()
     {
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
-        MainMenu.Instance.StartGame();
+        MainMenu.StartGame();
     }
 }

@@ -24,7 +24,7 @@ public sealed class TutorialMissionSelection : MissionPanel
     }
 
     /// <summary>Makes the match of a lesson.</summary>
-    public static void SetUp(int id) => NewMatch().InitCampaign(id, 0);
+    public static void SetUp(int id, int campaign = 0) => NewMatch().InitCampaign(id, campaign);
 
     public override MissionInfo Selected => new(
         string.Format(Texts.Get("Missions/Lesson"), Place),
