@@ -19,6 +19,7 @@ static class MenuPictures
         new("BottomShade", 4, 128, canvas => Shade(canvas, 4, 128, [0, 0.3f, 0.72f, 0.92f], [0, 0.32f, 0.7f, 1])),
         new("OrderDisc", 32, 32, canvas => Disc(canvas, "#F3E4C4", "#C9B088")),
         new("RandomLogo", 32, 32, RandomLogo),
+        new("RandomEmblem", 150, 150, LargeRandomLogo),
         .. LessonPictures.All,
         .. OnlinePictures.All,
         .. lines.Select(icon => new Picture(icon.Key, 24, 24, canvas =>
@@ -77,6 +78,12 @@ static class MenuPictures
         using SKPaint disc = Gradient(5, 95, Hex(top), Hex(bottom)), ink = Line(Hex("#2A1A12"), 6);
         canvas.DrawCircle(50, 50, 44, disc);
         canvas.DrawCircle(50, 50, 44, ink);
+    }
+
+    static void LargeRandomLogo(SKCanvas canvas)
+    {
+        canvas.Scale(150 / 32f);
+        RandomLogo(canvas);
     }
 
     static void RandomLogo(SKCanvas canvas)

@@ -15,7 +15,14 @@ public sealed partial class LessonStage
         if (Input.ButtonDown(0)) pressedOnNothing = Clock.RealTime - shownSince > SecondsToRead && !IsWithinReach(Input.Pointer) ? Input.Pointer : null;
         if (!Input.ButtonUp(0) || pressedOnNothing is not { } pressed) return;
         pressedOnNothing = null;
-        if (!Input.WasInterrupted && Vector2.Distance(pressed, Input.Pointer) < LongestWay) Sheet.Remind();
+        if (!Input.WasInterrupted && Vector2.Distance(pressed, Input.Pointer) < LongestWay) Remind();
+    }
+
+    /// <summary>Who has scrolled away is also led back.</summary>
+    void Remind()
+    {
+        Sheet.Remind();
+        toBeSeen = PlacesOf(step!);
     }
 
     bool IsWithinReach(Vector2 pointer)

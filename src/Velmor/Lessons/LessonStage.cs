@@ -91,14 +91,18 @@ public sealed partial class LessonStage : Component
             return;
         }
         UnitPresenter[] pieces = [.. step.Pieces.Select(GameController.GetUnitPresenter).OfType<UnitPresenter>()];
-        IEnumerable<GameHex> places = step.Places.Concat(step.Pieces.Select(piece => piece.position).OfType<GameHex>()).Concat(step.Plan.SelectMany(way => (GameHex[])[way.From, way.To]));
-        GameHexPresenter[] lit = [.. places.Distinct().Select(Hub.GetGameHexPresenter)];
+        GameHexPresenter[] lit = [.. HexesOf(step)];
         if (lit.Length > 0) MapDarkness.Instance.Hold(this, lit);
         foreach (GameHex place in step.Places) NextArrow().SetPosition(place, step.OnlyExplains ? null : IsStillOffered);
         // Several pieces on one hex need one arrow only.
         foreach (UnitPresenter piece in pieces.DistinctBy(piece => piece.UnitLogic!.position)) NextArrow().SetPosition(piece);
-        toBeSeen = [.. lit.Select(hex => hex.GetWorldPosition())];
+        toBeSeen = PlacesOf(step);
     }
+
+    static Vector2[] PlacesOf(LessonStep step) => [.. HexesOf(step).Select(hex => hex.GetWorldPosition())];
+
+    static IEnumerable<GameHexPresenter> HexesOf(LessonStep step) =>
+        step.Places.Concat(step.Pieces.Select(piece => piece.position).OfType<GameHex>()).Concat(step.Plan.SelectMany(way => (GameHex[])[way.From, way.To])).Distinct().Select(Hub.GetGameHexPresenter);
 
     /// <summary>It moves up when a factory card takes its place.</summary>
     void CoverEndTurnButton()

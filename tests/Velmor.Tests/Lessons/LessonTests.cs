@@ -53,7 +53,9 @@ public sealed class LessonTests
         // Whoever leaves the table is led to a whole game.
         app.Click(phone ? "WinnerPanel/Window/Leave" : "ScoreTable/Table/Window/Foot/Answers/Leave");
         app.Click("LessonEnd/Window/NextLesson");
-        app.RunUntil(() => GameController.GameManager is { IsCampaign: false, players: [{ IsHuman: true, matFaction.faction: Faction.Dezevez }, { aiDifficulty: AIDifficulty.Easy }] } && GameController.Instance != null, 60);
+        app.RunUntil(() => GameController.GameManager is { IsCampaign: false, players.Count: 2 } && GameController.Instance != null, 60);
+        Assert.Contains(GameController.GameManager.players, player => player is { IsHuman: true, matFaction.faction: Faction.Dezevez });
+        Assert.Contains(GameController.GameManager.players, player => player is { IsHuman: false, aiDifficulty: AIDifficulty.Easy });
     }
 
     /// <summary>Clicks anywhere, double clicks, the menu, keys, other languages, and windows of other sizes.</summary>

@@ -121,10 +121,16 @@ public sealed class LogTests : IDisposable
         Assert.Equal(Match.actionLog.GetLogAmount() - 1, app.Get<LogEntry>("Entry0").Id);
         Input.Feed(InputEvent.Move(TestApp.CentreOf(app.Find("Entry1"))));
         Input.Feed(InputEvent.Button(0, true));
-        app.Frame();
+        app.Run(0.5f);
         Assert.NotNull(Scenes.FindObject("Hint"));
         Input.Feed(InputEvent.Button(0, false));
         app.Frame();
+        Assert.Null(Scenes.FindObject("Hint"));
+        // After a tap one can read without holding still.
+        app.Click("Entry2");
+        app.Run(2);
+        Assert.NotNull(Scenes.FindObject("Hint"));
+        app.Click(new Vector2(640, 300));
         Assert.Null(Scenes.FindObject("Hint"));
         app.Click("CloseLog");
         Assert.Null(Scenes.FindObject("Entry0"));

@@ -5,6 +5,12 @@ public sealed class BattlefieldsLayer : Component
 {
     readonly Dictionary<GameHexPresenter, BattlefieldMarker> markers = [];
 
+    /// <summary>Something else is being explained on the board.</summary>
+    public bool IsAside
+    {
+        set => Object.SetActive(!value && markers.Count > 0);
+    }
+
     /// <param name="clicked">the sign is a button, too; without this, clicks go through it</param>
     /// <param name="term">written on the sign; otherwise it shows the opponent</param>
     public void AddHex(GameHexPresenter hex, Action<GameHexPresenter>? clicked, string term = "")

@@ -83,12 +83,11 @@ public sealed class PlayerOrder : Component
         if (Match.SpectatorMode || blockPassCoins || id >= Match.players.Count || Match.GetPlayersWithoutAICount() == 0) return;
         // Letting go after a look means nothing else.
         if (dashboard is { Object.ActiveInHierarchy: true } || enemyInfoPreview?.IsEnemyInfoVisible() == true) return;
-        if (PlatformManager.IsStandalone) passCoinsPresenter?.Show(PlayerAt(id));
-        else
-        {
-            ForgetPreview();
-            passCoinsPresenter?.Show();
-        }
+        Player pressed = PlayerAt(id);
+        if (PlatformManager.IsMobile) ForgetPreview();
+        // The own emblem leaves open who gets them.
+        if (PlatformManager.IsMobile && pressed == Match.PlayerMaster) passCoinsPresenter?.Show();
+        else passCoinsPresenter?.Show(pressed);
     }
 
     public void LogoHovered(int id)

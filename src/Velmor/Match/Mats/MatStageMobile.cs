@@ -86,11 +86,11 @@ public sealed class MatStageMobile : Component
         CarrySlips(isOnScreen ? MatMeasures.Now.High * (isLarge ? Enlarged : 1) : Tucked);
     }
 
-    /// <summary>The log and the objectives keep off the enlarged mat.</summary>
+    /// <summary>The buttons at the left keep off the enlarged mat.</summary>
     static void LiftButtons(float by)
     {
-        foreach (Component buttons in (Component[])[ActionLogVisibilityMobile.Instance, TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.objectivesPreview])
-            buttons.Rect.OffsetMin = new(0, by);
+        foreach (Component? buttons in (Component?[])[ActionLogVisibilityMobile.Instance, TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.objectivesPreview, Scenes.FindFirst<TokensPreview>()])
+            if (buttons != null) buttons.Rect.OffsetMin = new(0, by);
     }
 
     /// <summary>The button that ends the turn, and above it the players. Both make room for the slip of a running action.</summary>

@@ -94,12 +94,12 @@ public sealed partial class Album : Component
     static void GrowFrom(Transform cell, SceneObject card)
     {
         float full = card.Transform.LocalScale.X;
-        Vector3 place = card.Transform.Position;
+        Vector2 place = card.Rect.AnchoredPosition;   // stays right in a window of another size
         Vector3[] corners = cell.Object.Rect.GetWorldCorners();
         card.Transform.LocalScale = new(full * 0.25f, full * 0.25f, 1);
         card.Transform.Position = (corners[0] + corners[2]) / 2;
         card.Transform.TweenScale(full, GrowSeconds).Ease(EaseKind.CubicOut);
-        card.Transform.TweenPosition(place, GrowSeconds).Ease(EaseKind.CubicOut);
+        card.Rect.TweenAnchoredPosition(place, GrowSeconds).Ease(EaseKind.CubicOut);
     }
 
     void Leaf(int by) => MaximizeCard((shownLarge + by + CardCount) % CardCount);

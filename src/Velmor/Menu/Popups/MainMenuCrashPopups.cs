@@ -42,8 +42,18 @@ public sealed class MainMenuCrashPopups : Component
     protected override void OnFirstRun()
     {
         if (IsGameClosedCorrect()) return;
-        if (WasSaved) DisplayProperPopup();
+        if (WasSaved) StartRoutine(AskAfterConsent());
         else Prefs.SetInt(OptionsManager.PREFS_GAME_CLOSED_CORRECT, 1);
+    }
+
+    IEnumerator AskAfterConsent()
+    {
+        if (PlatformManager.IsMobile && !PrivacyPolicyMobile.IsPrivacyPolicyAccepted())
+        {
+            yield return null;   // it comes in the same frame, later
+            yield return Wait.Until(() => Scenes.FindFirst<PrivacyPolicyMobile>() is not { IsAsking: true });
+        }
+        DisplayProperPopup();
     }
 
     /// <summary>A match that was cut off before its first turn left no save, and that of an older one is not its own.</summary>

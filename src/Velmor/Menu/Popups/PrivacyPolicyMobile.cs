@@ -22,6 +22,9 @@ public sealed class PrivacyPolicyMobile : Component
 
     public static bool IsPrivacyPolicyAccepted() => Prefs.GetInt(PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 0) == 1;
 
+    /// <summary>Other questions wait until this one is answered.</summary>
+    public bool IsAsking => menuPopup.Object.ActiveSelf || menuPopupWithoutDescription.Object.ActiveSelf;
+
     protected override void OnCreated() => privacyPolicyToggle?.SetWithoutNotify(IsPrivacyPolicyAccepted());
 
     /// <summary>After all other questions, so that it is the one in front.</summary>

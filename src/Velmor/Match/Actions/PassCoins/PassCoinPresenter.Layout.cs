@@ -76,7 +76,7 @@ public sealed partial class PassCoinPresenter
     static Label Write(SceneObject sheet, string name, string font, float size, float y)
     {
         Label label = Skin.Text(sheet, name, size: size).Place(new(0, 1), new(210, 18), new(157, y));
-        (label.Font, label.Color, label.Wrap, label.AutoSize) = (font, Palette.Ink, false, (8, size));
+        (label.Font, label.Color, label.Wrap, label.AutoSize) = (font, Palette.Ink, false, (6, size));
         return label;
     }
 }

@@ -63,6 +63,7 @@ public sealed partial class PassCoinPresenter : Component
         Dismiss();
         Hub.UpdateStats(true, false);
         Hub.playersFactions.UpdateStatus();
+        if (Hub.endGamePreviewStats.Object.ActiveSelf) Hub.ShowScorePreview();
         Hub.undoController.AfterSideStep();
     }
 
@@ -84,6 +85,12 @@ public sealed partial class PassCoinPresenter : Component
         Vector3 corner = Hub.playersFactions.EntryOf(chosenPlayer!).Rect.GetWorldCorners()[2];
         window.Position = corner;
         window.AnchoredPosition += new Vector2(Gap, Above);
+    }
+
+    /// <summary>The row moves when the window changes.</summary>
+    protected override void OnLateFrame()
+    {
+        if (slip == null && chosenPlayer != null) PlaceBesideRow();
     }
 
     void ResetAmount()

@@ -50,7 +50,7 @@ public sealed partial class ActionLogPresenter
         if (PlatformManager.IsMobile)
         {
             pointer.Down.Bind(_ => LogClicked(entry));
-            pointer.Up.Bind(_ => LogReleased());
+            pointer.Up.Bind(_ => FingerLifted());
         }
         else
         {

@@ -24,6 +24,9 @@ public sealed partial class ActionLogPresenter : Component
     /// <summary>The entry under the pointer or finger, and which step it was explained for.</summary>
     LogEntry? pointedAt;
     int held = -1;
+    double explainedAt;
+    /// <summary>Phones: after a short tap an explanation stays until the next one.</summary>
+    bool stays;
     bool changed, userActivityDetected, scrollLog, scrollsToNewer;
     float scrollingTime;
 
@@ -122,6 +125,7 @@ public sealed partial class ActionLogPresenter : Component
     {
         if (entry.Id < 0 || entry.Id >= logCount) return;
         Explain(entry);
+        (explainedAt, stays) = (Clock.RealTime, false);
         WorldSFXManager.PlaySound(SoundEnum.PlayersBoardShowEnemysboardRelease, AudioSourceType.Buttons);
         userActivityDetected = true;
     }
@@ -132,8 +136,16 @@ public sealed partial class ActionLogPresenter : Component
         ActionLogInterpreter.Instance.InterpretLog(Log.GetLogInfo(entry.Id), entry.Object);
     }
 
+    void FingerLifted()
+    {
+        const double LongestTap = 0.4;
+        if (Clock.RealTime - explainedAt < LongestTap) stays = true;
+        else LogReleased();
+    }
+
     void LogReleased()
     {
+        stays = false;
         if (held < 0) return;
         (pointedAt, held) = (null, -1);
         ActionLogInterpreter.Instance?.HideInterpretation();
@@ -163,5 +175,6 @@ public sealed partial class ActionLogPresenter : Component
     {
         if (changed && !GameController.Instance.GameIsLoaded) TakeNewEntries();
         if (scrollLog) ScrollLog();
+        if (stays && Input.ButtonDown(0)) LogReleased();
     }
 }

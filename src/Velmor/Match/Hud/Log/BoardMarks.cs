@@ -85,6 +85,7 @@ public sealed class BoardMarks(LineView path)
         if (setAside == aside) return;
         setAside = aside;
         HexChoice.Open?.SetAside(aside);
+        Hub.Combat.battlefieldLayer.IsAside = aside;
         HumanInputHandler.Instance?.GetSelectedPresenter()?.EnableVisuals(!aside);
     }
 }

@@ -64,6 +64,8 @@ public sealed class TokensPanelMobile : Component
         {
             bool isLeft = supply.GetToken(id) is TrapToken trap ? !trap.IsTokenPlaced() : id < left;
             buttons[id].Interactable = isLeft && !isPreview;
+            // Flags are all alike: there is nothing to choose.
+            buttons[id].Object.SetActive(isPreview || id == 0 || supply.GetToken(id) is TrapToken);
             buttons[id].State = isPreview ? PlateState.Off : PlateState.Plain;
             buttons[id].Object.Get<UiGroup>()!.Alpha = isLeft ? 1 : OnBoard;
         }
