@@ -56,5 +56,6 @@ static class PanelVisits
     static IEnumerable<(string, Action, Action?)> End(GameController hub)
     {
         yield return ("final table", () => Gallery.OpenHere("ScoreTable"), null);
+        yield return ("slip of awards", () => Gallery.OpenHere("AwardSlip"), null);
     }
 }

@@ -1,3 +1,5 @@
+using Velmor.GameLogic.Services;
+
 namespace Velmor.UI;
 
 public sealed partial class AwardSlips
@@ -6,8 +8,8 @@ public sealed partial class AwardSlips
 
     static readonly Vector2 SlipSize = new(400, 64);
 
-    /// <summary>In a match the banner of the turn stands above it.</summary>
-    static float Top => Scenes.Active.Name == SceneController.SCENE_MAIN_NAME ? 60 : 8;
+    /// <summary>While a match is played, the banner of the turn stands above it.</summary>
+    static float Top => Scenes.Active.Name == SceneController.SCENE_MAIN_NAME && GameServices.CurrentGame?.GameManager is { GameFinished: false } ? 60 : 8;
 
     public static readonly Template<AwardSlips> Template = new(static _ =>
     {
