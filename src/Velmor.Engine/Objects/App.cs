@@ -81,7 +81,7 @@ public static class App
         HttpCall.WaitForFlying(TimeSpan.FromSeconds(2));
         Scenes.EndAll();
         Tweens.KillAll();
-        Prefs.WriteChanges();
+        Prefs.Save();
         Log.Close();
         HasEnded = true;
     }

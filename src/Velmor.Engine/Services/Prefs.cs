@@ -5,7 +5,7 @@ public static class Prefs
 {
     static OrderedDictionary<string, object>? values;
     static string? file;
-    static bool keepsFile = true, changed;
+    static bool keepsFile = true, changed, changedInPassing;
 
     static OrderedDictionary<string, object> Values => values ??= Read();
 
@@ -20,11 +20,17 @@ public static class Prefs
     public static void SetFloat(string key, float value) => Set(key, value);
     public static void SetText(string key, string value) => Set(key, value);
 
-    static void Set(string key, object value)
+    /// <summary>For counters that change all the time: each write takes a moment. They reach the disk with the next other change, at the latest at the end of the program.</summary>
+    public static void SetInPassing(string key, string value) => changedInPassing |= Put(key, value);
+    public static void SetInPassing(string key, int value) => changedInPassing |= Put(key, value);
+
+    static void Set(string key, object value) => changed |= Put(key, value);
+
+    static bool Put(string key, object value)
     {
-        if (Values.TryGetValue(key, out object? old) && old.Equals(value)) return;
+        if (Values.TryGetValue(key, out object? old) && old.Equals(value)) return false;
         Values[key] = value;
-        changed = true;
+        return true;
     }
 
     public static bool Has(string key) => Values.ContainsKey(key);
@@ -37,14 +43,18 @@ public static class Prefs
         Values.Clear();
     }
 
-    /// <summary>Writes now what the end of the frame would write anyway.</summary>
-    public static void Save() => WriteChanges();
+    /// <summary>Writes now what would be written later anyway.</summary>
+    public static void Save()
+    {
+        changed |= changedInPassing;
+        WriteChanges();
+    }
 
     /// <summary>Reads and writes the file of the present profile.</summary>
-    public static void UseFile() => (values, file, keepsFile, changed) = (null, null, true, false);
+    public static void UseFile() => (values, file, keepsFile, changed, changedInPassing) = (null, null, true, false, false);
 
     /// <summary>Begins empty and never touches the disk. For tests.</summary>
-    public static void UseMemory() => (values, file, keepsFile, changed) = ([], null, false, false);
+    public static void UseMemory() => (values, file, keepsFile, changed, changedInPassing) = ([], null, false, false, false);
 
     static OrderedDictionary<string, object> Read()
     {
@@ -55,7 +65,7 @@ public static class Prefs
     internal static void WriteChanges()
     {
         if (!changed) return;
-        changed = false;
+        changed = changedInPassing = false;
         if (!keepsFile || file == null) return;
         try
         {

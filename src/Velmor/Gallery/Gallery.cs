@@ -30,6 +30,7 @@ public static partial class Gallery
     static partial void AddLobby();
     static partial void AddRooms();
     static partial void AddKit();
+    static partial void AddNotifications();
 
     public static IEnumerable<string> Names
     {
@@ -111,5 +112,6 @@ public static partial class Gallery
         AddLobby();
         AddRooms();
         AddKit();
+        AddNotifications();
     }
 }

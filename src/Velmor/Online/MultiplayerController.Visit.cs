@@ -13,6 +13,9 @@ public sealed partial class MultiplayerController
     /// <summary>Asks the server who has left the lobby. The lobby, which stands above this, sets it.</summary>
     public Action? CheckForLeaversInLobby { get; set; }
 
+    /// <summary>The lobby or an online match asks for news.</summary>
+    public bool IsVisiting => getUpdateTimer != null;
+
     /// <summary>The lobby opens: from now on this device talks to the server.</summary>
     public void InitMultiplayer()
     {

@@ -90,8 +90,21 @@ public static partial class RequestController
         if (appPaused || beginning != null) return;
         if (gettingUpdate && ++gettingUpdateCounter < LongestPoll) return;
         (gettingUpdate, gettingUpdateCounter, getUpdateReady) = (true, 0, false);
-        RequestGetCall($"{MultiplayerController.VELMOR_SERVICE}Update?playerId={PlayerInfo.me.PlayerStats.Id}&lastExecutedMessage={MessageExecutor.LastMessageCounter}",
-            OfThisStream<string>(ProcessUpdateResponse), OfThisStream<GameServerError>(ProcessUpdateError));
+        RequestGetCall(UpdatePath, OfThisStream<string>(ProcessUpdateResponse), OfThisStream<GameServerError>(ProcessUpdateError));
+    }
+
+    static string UpdatePath => $"{MultiplayerController.VELMOR_SERVICE}Update?playerId={PlayerInfo.me.PlayerStats.Id}&lastExecutedMessage={MessageExecutor.LastMessageCounter}";
+
+    /// <summary>For the time outside of lobby and online matches. All other news are about places that the player has left.</summary>
+    public static void GetNotifications(Action<GameServerError> onError)
+    {
+        if (appPaused || beginning != null) return;
+        RequestGetCall(UpdatePath, OfThisStream<string>(text =>
+        {
+            Read(text);
+            while (serverUpdates.TryDequeue(out Message? message))
+                if (message is PushMessage notification) notification.Execute(null!);
+        }), OfThisStream(onError));
     }
 
     public static void ProcessUpdateResponse(string text)

@@ -1,3 +1,4 @@
+using Velmor.Analytics;
 using Velmor.GameLogic.Services;
 
 namespace Velmor;
@@ -12,6 +13,7 @@ static class LogicServices
         GameServices.Folders = new EngineFolders();
         GameServices.Texts = new EngineTexts();
         GameServices.Achievements = new GameAchievements();
+        GameServices.MatchSession = new ReportedMatch();
         GameServices.CurrentGame = GameLogicHandler.Instance.Game;
     }
 
@@ -38,6 +40,18 @@ static class LogicServices
     sealed class GameAchievements : IAchievements
     {
         public void UpdateAchievementStars(StarType starType, Player player) => AchievementManager.UpdateAchievementStars(starType, player);
+    }
+
+    sealed class ReportedMatch : IMatchSession
+    {
+        public string MatchSessionID() => AnalyticsEventData.MatchSessionID();
+        public void UpdateMatchSessionID(string? id) => AnalyticsEventData.UpdateMatchSessionID(id);
+
+        public bool SaveTestLoading
+        {
+            get => AnalyticsEventData.saveTestLoading;
+            set => AnalyticsEventData.saveTestLoading = value;
+        }
     }
 
     sealed class EngineTexts : ITexts

@@ -1,7 +1,9 @@
 using System.Globalization;
 using PentrixNet.Foundation;
 using Reworked.Options;
+using Velmor.Analytics;
 using Velmor.Multiplayer;
+using Velmor.Multiplayer.Notifications;
 
 namespace Velmor;
 
@@ -30,6 +32,7 @@ public static class Startup
         Input.MouseIsFinger = phone;
         foreach ((string name, Action<Scene>[] steps) in scenes) Scenes.Register(name, steps);
         LogicServices.Connect();
+        AnalyticsEventData.Game = new ReportedGame();
         GameServerAccess.Current = new GameServerForAccount();
         AchievementManager.AwardService = PentrixLogic.Instance;
         ChatHistory.Listen();
@@ -42,6 +45,7 @@ public static class Startup
         OptionsManager.UpdateAudioMixer(AudioMixer.Main);   // before the first sound
         SceneController.Template.Make();
         AwardSlips.Template.Make();
+        NotificationsDisplayManager.Template.Make();
         new SceneObject("GraphicSettings", ui: false).Add<GraphicSettingsManager>();
         new SceneObject("ExceptionLogger", ui: false).Add<ExceptionLogger>();
     }

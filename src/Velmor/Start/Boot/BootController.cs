@@ -35,7 +35,7 @@ public sealed class BootController : SingletonMono<BootController>
         KeyValueStore.Instance = new PlayerPrefsKeyValueStore();
     }
 
-    static void CreateAnalyticsEventLogger() => AnalyticsEventLogger.Instance.Create();
+    static void CreateAnalyticsEventLogger() => AnalyticsEventLogger.Create();
 
     void ActiveSceneChanged(Scene current, Scene next)
     {

@@ -1,6 +1,21 @@
 namespace Velmor.Analytics;
 
 // The names are sent as they stand.
+public enum AnalyticsEventTypes
+{
+    APP_BOOT, PUSH_NOTIFICATION, MATCH_START = 4, MATCH_STOP, SCREEN_DISPLAY, CONTENT_UNLOCK = 10, ACHIEVEMENT_UNLOCK, FRIEND_MANAGEMENT, TUTORIAL_STEP,
+    CREATE_PENTRIXNET_ACCOUNT, CROSSPROMO_OPENED = 16, CROSSPROMO_SCREEN_DISPLAY, CROSSPROMO_REDIRECTED, CROSSPROMO_CLOSED,
+}
+
+public enum LaunchMethods { boot, resume, notification }
+public enum PushTypes { client_side, server_side, marketing }
+public enum FirstParties { Steam, AppStore, GooglePlay, Mac_AppStore, Standalone, StandaloneGOG, GOG }
+public enum Environments { dev, test, prod }
+public enum ConnectionTypes { not_connected, wifi, lan, carrier_data_network, _3G, _4G, unknown }
+public enum Modes { tutorial, solo, pass_and_play, play_and_stay_unranked, play_and_stay_ranked, play_and_go_unranked, play_and_go_ranked }
+public enum PlayerTypes { human_local, ai_easy, ai_medium, ai_hard }
+public enum PlayerResults { victory, defeat, draw, game_in_progress }
+public enum ObserverAccess { friends_only, everyone }
 public enum MatchLaunchMethods { main, matchmaking, create, join, inviteSent, inviteReceived, previousMap, load, playAndGoReturn }
 public enum EndReasons { game_over, quit, restart, network_error, time_up, game_completed, game_load, surrender }
 public enum SingupPaths { through_options, through_joining_lobby }

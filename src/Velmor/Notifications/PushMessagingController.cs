@@ -1,0 +1,74 @@
+using PentrixNet.Foundation;
+using Velmor.Analytics;
+using Velmor.Multiplayer.AuthApi.Models;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.Multiplayer.Notifications;
+
+/// <summary>
+/// Receives what the game server tells about matches that are not on the screen. It comes with the answers to this device's calls; where no lobby and no
+/// online match asks for them, this does.
+/// </summary>
+public sealed class PushMessagingController : Component
+{
+    const float SecondsBetweenCalls = 10;
+
+    public NotificationsDisplayManager? notificationsDisplayManager;
+
+    /// <summary>The game server knows this device since it let the player in.</summary>
+    bool isKnown;
+    double nextCall;
+
+    protected override void OnCreated()
+    {
+        PushMessage.Receiver = text => OnMessageReceived(text, openedByUser: false);
+        LoginController.Instance.UpdatePushToken(AnalyticsEventData.DeviceID());
+        LoginController.Instance.OnPlayerIdChangeSuccess += OnPlayerIdChanged;
+        AnalyticsEventData.NotificationSystemReady();
+        SetCrashReportData();
+    }
+
+    protected override void OnDestroyed()
+    {
+        PushMessage.Receiver = static _ => { };
+        LoginController.Instance.OnPlayerIdChangeSuccess -= OnPlayerIdChanged;
+    }
+
+    static void SetCrashReportData()
+    {
+        CrashReporter.SetUserMetadata("Device Memory", $"{Device.Memory}MB");
+        CrashReporter.SetUserMetadata("Operating System", Device.OperatingSystem);
+        CrashReporter.SetUserMetadata("Device Model", Device.Model);
+    }
+
+    void OnPlayerIdChanged(LoginResponse reply)
+    {
+        CrashReporter.SetUserMetadata("User", $"{reply.Id}");
+        (isKnown, nextCall) = (true, Clock.RealTime + SecondsBetweenCalls);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isKnown || Clock.RealTime < nextCall) return;
+        nextCall = Clock.RealTime + SecondsBetweenCalls;
+        if (!LoginController.Instance.IsPlayerLoggedIn) isKnown = false;
+        else if (!MultiplayerController.Instance.IsVisiting) RequestController.GetNotifications(error => isKnown &= !RequestController.IsAuthorizationError(error));
+    }
+
+    /// <param name="openedByUser">the player chose it outside of the game</param>
+    public void OnMessageReceived(string text, bool openedByUser)
+    {
+        Log.Info($"Key: notification Value: {text}");
+        if (Payload.Read(text) is not { } notification || !NotificationText.Exists(notification)) return;
+        if (openedByUser) NotificationLogic.Instance.NotificationClicked(notification);
+        else if (NotificationLogic.Instance.IsDisplayable(notification)) notificationsDisplayManager?.EnqueueNotificationForDisplay(notification);
+        SendNotificationToAnalytics(notification, openedByUser);
+    }
+
+    /// <summary>In English, whatever the player reads.</summary>
+    static void SendNotificationToAnalytics(Notification notification, bool opened)
+    {
+        NotificationText text = NotificationText.Of(notification, static term => Texts.GetIn("en", term));
+        AnalyticsEventLogger.Instance.LogPushNotification(PushTypes.server_side, opened, notification.GetType().Name, text.FollowLine, text.Body);
+    }
+}
