@@ -1,0 +1,113 @@
+using System.Text.Json;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
+using Velmor.Multiplayer.Notifications;
+using Velmor.Tests.Online;
+
+namespace Velmor.Tests.Notifications;
+
+public sealed class NotificationTests : IDisposable
+{
+    readonly TestApp app = new();
+    public void Dispose() => app.Dispose();
+
+    /// <summary>As the game server sends it.</summary>
+    static void Receive(string kind, string game = "Winter", int place = 2, string id = "g1") => PushMessage.Receiver(
+        $$"""{"$type":"Velmor.Multiplayer.Notifications.{{kind}}, Velmor.GameLogic","GameId":"{{id}}","GameName":{{JsonSerializer.Serialize(game)}},"PlayerPlace":{{place}}}""");
+
+    SceneObject? Shown => Scenes.FindAll<NotificationUI>().Select(static notice => notice.Object.Find("Banner")!).SingleOrDefault(static banner => banner.ActiveSelf);
+    string? Text => Shown?.Find("Body")!.Get<Label>()!.Text;
+
+    [Fact]
+    public void They_are_shown_one_after_another_and_say_what_happened()
+    {
+        Receive("YourTurnNotification", "<b>\"Ann's\"</b> {[PLAYER_PLACE]}");
+        Receive("CombatNotification");
+        Receive("GameOverNotification", place: 9);   // nobody has a word for it
+        Receive("GameOverNotification", place: 0);
+        app.Run(2);
+        Assert.Equal("It is your turn in “<b>\"Ann's\"</b> {[PLAYER_PLACE]}”.", Text);
+        Assert.False(Shown!.Find("Body")!.Get<Label>()!.Rich);
+        app.Run(8);
+        Assert.Equal("In “Winter” you are drawn into a battle.", Text);
+        app.Click(Shown!.Find("Close")!);
+        app.Run(1);
+        Assert.Equal("“Winter” has ended. Your result: last place.", Text);
+        Vector2 middle = TestApp.CentreOf(Shown!);
+        app.Drag(middle, middle + new Vector2(0, -40));
+        app.Run(0.5f);
+        Assert.NotNull(Shown);
+        app.Drag(middle, middle + new Vector2(0, 40));
+        app.Run(0.5f);
+        Assert.Null(Shown);
+    }
+
+    [Theory]
+    [InlineData("""{"$type":"System.IO.FileInfo, System.Private.CoreLib","fileName":"x"}""")]
+    [InlineData("""{"$type":"Velmor.Multiplayer.Notifications.GameOverNotification","PlayerPlace":"first"}""")]
+    [InlineData("[1")]
+    [InlineData("")]
+    public void Nothing_else_is_made_of_a_text_from_outside(string text)
+    {
+        PushMessage.Receiver(text);
+        app.Run(1);
+        Assert.Null(Shown);
+    }
+
+    [Fact]
+    public void Some_services_put_a_backslash_before_quotation_marks()
+    {
+        PushMessage.Receiver("""{\"$type\":\"Velmor.Multiplayer.Notifications.YourTurnNotification, Server\",\"GameName\":\"Winter\"}""");
+        app.Run(1);
+        Assert.Equal("It is your turn in “Winter”.", Text);
+    }
+
+    [Theory]
+    [InlineData(NotificationsSetting.None, false)]
+    [InlineData(NotificationsSetting.InvitesOnly, false)]
+    [InlineData(NotificationsSetting.All, true)]
+    public void The_player_chooses_what_he_wants_to_hear(NotificationsSetting setting, bool isShown)
+    {
+        Prefs.SetInt(OptionsManager.PREFS_KEY_NOTIFICATIONS, (int)setting);
+        OptionsManager.TellNotificationsSettingChanged();
+        Receive("YourTurnNotification");
+        app.Run(1);
+        Assert.Equal(isShown, Shown != null);
+    }
+
+    [Fact]
+    public void The_end_of_a_game_leads_to_its_results()
+    {
+        MadeUpLobby server = MadeUpLobby.Evening();
+        app.Load(SceneController.SCENE_LOBBY_NAME);
+        app.RunUntil(static () => LobbyLogic.Instance.LobbyLoaded());
+        server.Calls.Clear();
+        Receive("GameOverNotification");
+        app.Run(1);
+        app.Click(Shown!);
+        Receive("YourTurnNotification");
+        app.RunUntil(static () => Scenes.FindFirst<PlayerStatsScreen>() is { Object.ActiveInHierarchy: true });
+        Assert.Contains(server.Calls, static call => call.Contains("Lobby/Stats"));   // what was loaded before does not know the game yet
+        app.Run(2);
+        Assert.Equal("It is your turn in “Winter”.", Text);
+
+        // Whoever sits in a room is not led away from it.
+        PlayerInfo.me.CurrentLobbyRoom = new LobbyGame();
+        Assert.False(NotificationLogic.Instance.IsClickable(new GameOverNotification()));
+    }
+
+    [Fact]
+    public void Outside_of_online_games_the_device_asks_for_them()
+    {
+        var line = new GameServerLine();
+        MultiplayerController online = MultiplayerController.Instance;
+        Assert.False(online.IsVisiting);
+        line.Answer = path => (200, path == "Velmor/Update" ? GameServerLine.Document((1, new TokenMessage()), (2, new PushMessage("""{"$type":"Velmor.Multiplayer.Notifications.YourTurnNotification","GameName":"Winter"}"""))) : "{}");
+        RequestController.GetNotifications(static _ => { });
+        app.Run(1);
+        Assert.Equal("It is your turn in “Winter”.", Text);
+        Assert.Empty(RequestController.serverUpdates);
+        Assert.Equal(2, MessageExecutor.LastMessageCounter);
+    }
+}
