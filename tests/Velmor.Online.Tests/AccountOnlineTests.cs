@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
 using AuthApi;
+using PentrixNet.Foundation;
+using PentrixNet.Network.RestApi;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.AuthApi;
 using Velmor.Server;
@@ -14,7 +16,7 @@ public sealed partial class AccountOnlineTests : IDisposable
     private static partial Regex Link { get; }
 
     readonly TestApp app = new();
-    readonly TestServer server = new();
+    readonly TestServer server = new(new ServerSettings { KitClientId = "game", KitClientSecret = "of the game" });
 
     public AccountOnlineTests()
     {
@@ -72,6 +74,24 @@ public sealed partial class AccountOnlineTests : IDisposable
             app.Frames(5);
             return answer;
         }
+    }
+
+    [Fact]
+    public void An_award_goes_to_the_account_that_is_signed_in()
+    {
+        AuthRestAPI.RegisterNewUser("Anna", "first", "anna@example.org", null, null, null);
+        CoreApplication.Launch(new KitHost(), ServerEndpoints.Network);
+        app.Frames(2);
+        AchievementManager.UpdateAchievement(Achievements.MechStar);
+        app.Frames(10);
+        PentrixLogic.Instance.Connect("Anna", "first", static () => { }, static error => Assert.Fail(error));
+        app.Frames(10);
+        AchievementManager.UpdateAchievement(Achievements.WinGame);
+        app.Frames(10);
+        string[] kept = [];
+        new GetAwardsEndpoint().Execute((page, _) => kept = [.. page!.Elements.Select(award => award.Tag!)]);
+        app.Frames(10);
+        Assert.Equal(["WinGame"], kept);
     }
 
     [Fact]
