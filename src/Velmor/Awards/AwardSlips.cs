@@ -8,12 +8,14 @@ public sealed partial class AwardSlips : Component
     readonly List<Achievements> waiting = [];
     readonly List<SceneObject> medals = [];
     SceneObject? slip;
+    Sequence? way;
 
     protected override void OnCreated() => ThisDevice.AchievementCompleted += waiting.Add;
     protected override void OnDestroyed() => ThisDevice.AchievementCompleted -= waiting.Add;
 
     protected override void OnFrame()
     {
+        if (way is { IsDone: true }) PutAway();
         if (waiting.Count == 0 || slip != null || !NoticePlace.Take(this)) return;
         Show([.. waiting]);
         waiting.Clear();
@@ -26,7 +28,7 @@ public sealed partial class AwardSlips : Component
         float place = shown.Rect.AnchoredPosition.Y, outside = SlipSize.Y;
         shown.Rect.AnchoredPosition = shown.Rect.AnchoredPosition with { Y = outside };
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.YouGainInfoV1);
-        Sequence way = Tweens.Sequence(this).Append(shown.Rect.TweenAnchoredY(place, SlideSeconds).Ease(EaseKind.CubicOut));
+        way = Tweens.Sequence(this).Append(shown.Rect.TweenAnchoredY(place, SlideSeconds).Ease(EaseKind.CubicOut));
         float lands = MedalDelay;
         foreach (SceneObject medal in medals)
         {
@@ -34,11 +36,14 @@ public sealed partial class AwardSlips : Component
             way.Insert(lands, medal.Transform.TweenScale(1, SlideSeconds).Ease(EaseKind.BackOut));
             lands += MedalDelay;
         }
-        way.Pause(ReadingSeconds).Append(shown.Rect.TweenAnchoredY(outside, SlideSeconds).Ease(EaseKind.CubicIn)).Unscaled().Done(() =>
-        {
-            shown.Destroy();
-            slip = null;
-            NoticePlace.Leave(this);
-        });
+        way.Pause(ReadingSeconds).Append(shown.Rect.TweenAnchoredY(outside, SlideSeconds).Ease(EaseKind.CubicIn)).Unscaled();
+    }
+
+    /// <summary>Its way also ends when a match is left, which stops all that moves.</summary>
+    void PutAway()
+    {
+        slip?.Destroy();
+        (slip, way) = (null, null);
+        NoticePlace.Leave(this);
     }
 }

@@ -43,7 +43,9 @@ public sealed class AwardScreenTests : IDisposable
         Assert.Equal(1, slips.Object.Transform.ChildCount);
         app.Run(4);
         Assert.Equal(("2 new awards", "1 new card in your album"), (app.TextOf("Slip/Count"), app.TextOf("Slip/Cards")));
-        app.Run(6);
+        Tweens.KillAll();   // as when the match is left
+        app.Frames(2);
         Assert.Equal(0, slips.Object.Transform.ChildCount);
+        Assert.True(NoticePlace.Take(app.Canvas.Add<Button>()));
     }
 }
