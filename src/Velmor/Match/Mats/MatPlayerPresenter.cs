@@ -41,6 +41,16 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
         foreach (MatPlayerSectionPresenter section in matSection) section.DisableActionsAndSection(0, true);
     }
 
+    /// <summary>The player has more or less to pay with.</summary>
+    public void UpdatePrices()
+    {
+        foreach (MatPlayerSectionPresenter section in matSection)
+        {
+            section.UpdateTopActionColors();
+            section.UpdateDownActionColors();
+        }
+    }
+
     /// <summary>Shows what a mat is like before anybody plays with it.</summary>
     public void UpdateMat(MatPlayer matPlayer)
     {

@@ -44,6 +44,45 @@ public sealed class MoveTests : InputTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void A_click_on_a_unit_confirms_the_move_that_is_offered(bool phone)
+    {
+        Begin(phone);
+        app.Run(1);
+        Unit worker = Person.matPlayer.workers[0];
+        app.Click(PixelOf(worker));
+        Assert.Equal(-1, Person.currentMatSection);
+        PlayerTopActionPresenter move = Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.MoveGain).topActionPresenter;
+        app.Click(move.gainActionButton[0].Object);
+        app.Run(1);
+        app.Click(PixelOf(worker));
+        app.Run(0.3f);
+        Assert.Equal("Move your worker", Heading(app));
+        Assert.Same(worker, Match.moveManager.selectedUnit);
+    }
+
+    /// <summary>Two workers stand where a mech may go.</summary>
+    [Fact]
+    public void Before_workers_are_driven_away_one_reads_what_that_costs()
+    {
+        Mech mech = BeginWithMech();
+        Player other = Match.players.First(player => player != Person);
+        app.Click(PixelOf(mech));
+        GameHex target = Reachable;
+        app.Click(PixelOf(Person.matPlayer.workers[0]));
+        foreach (Worker worker in other.matPlayer.workers.Take(2)) worker.position = target;
+        target.UpdateOwnership();
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        Person.Popularity = 5;
+        app.Click(PixelOf(mech));
+        app.Run(1);
+        Assert.Equal("\u22122", app.TextOf("FleeCost/Sized/Plate/Amount"));
+        app.MoveTo(PixelOf(target));
+        Assert.Equal("Driving these workers away costs <sprite name=Popularity> 2.", app.TextOf(Slip + "/Texts/Line"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void Units_go_where_they_are_sent_until_no_moves_are_left(bool phone)
     {
         Begin(phone);

@@ -26,7 +26,14 @@ public sealed class PassCoinTests : InputTest
         app.Click("PassCoins/Window/Give");
         Assert.Equal((1, 7), (Person.Coins, Other.Coins));
         Assert.False(IsOpen);
+        Assert.Equal(PlateState.Plain, StateOfBolster);
+        OpenFor(Other);
+        app.Click("PassCoins/Window/All");
+        app.Click("PassCoins/Window/Give");
+        Assert.Equal(PlateState.Dear, StateOfBolster);   // it costs a coin
     }
+
+    static PlateState StateOfBolster => ((Plate)Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.Bolster).topActionPresenter.gainActionButton[0]).State;
 
     [Fact]
     public void Nobody_gives_coins_that_were_spent_meanwhile()

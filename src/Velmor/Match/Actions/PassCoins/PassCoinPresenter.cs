@@ -62,6 +62,7 @@ public sealed partial class PassCoinPresenter : Component
         if (Match.IsMultiplayer) Match.OnActionSent(new PassCoinsMessage((int)Giver.matFaction.faction, (int)receiver.matFaction.faction, Amount));
         Dismiss();
         Hub.UpdateStats(true, false);
+        Hub.matPlayer.UpdatePrices();
         Hub.playersFactions.UpdateStatus();
         if (Hub.endGamePreviewStats.Object.ActiveSelf) Hub.ShowScorePreview();
         Hub.undoController.AfterSideStep();

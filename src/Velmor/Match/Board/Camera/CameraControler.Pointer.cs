@@ -22,7 +22,12 @@ public partial class CameraControler
         bool isClick = !drag && !Input.WasInterrupted && GameController.Instance?.gameBoardPresenter is { status: GameBoardPresenter.Status.Ready }
             && (PlatformManager.IsStandalone || allZoomTouchesReleased);
         drag = false;
-        if (!isClick || GameController.HexSelectionMode == GameController.SelectionMode.Normal || !mouseLastDownOnMap || !mouseHitTestNoUI) return;
+        if (!isClick || !mouseLastDownOnMap || !mouseHitTestNoUI) return;
+        if (GameController.HexSelectionMode == GameController.SelectionMode.Normal)
+        {
+            if (PlatformManager.IsMobile && PointedPiece() is { } piece) GameController.Instance!.matPlayer.ConfirmMoveOf(piece);
+            if (GameController.HexSelectionMode == GameController.SelectionMode.Normal) return;
+        }
         if (PointedHex() is { } hex) GameController.SetFocusHex(hex);
     }
 
