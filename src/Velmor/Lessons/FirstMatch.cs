@@ -9,11 +9,7 @@ static class FirstMatch
 
     public static void SetUp()
     {
-        Game game = GameController.Game;
-        game.CreateNewGameId();
-        game.CreateNewGameManager();
-        GameController.gameFromSave = false;
-        GameManager match = game.GameManager!;
+        GameManager match = MissionPanel.NewMatch();
         match.UndoType = UndoTypes.Unlimited;
         Entry[] seats = [Seat(0, Person, (int)Faction.Dezevez), Seat(1, EasyBot, TakenValues.Random)];
         match.Init([.. seats], promoCardsOn: false, expansion: false, balanced: true);

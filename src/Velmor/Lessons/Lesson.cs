@@ -85,6 +85,14 @@ public abstract class Lesson
     /// <param name="line">the own one first</param>
     protected static Func<SceneObject?> NumberInLine(int line, string sign) => () => Hub.playerStats.lines[line].numbers.First(number => number.Number.Sign == sign).Object;
 
+    /// <summary>Nothing is said for a moment, so that what has just arrived on the board can be seen.</summary>
+    protected static LessonStep LookAtIt()
+    {
+        const double Seconds = 1.8;
+        double from = Clock.RealTime;
+        return new(StepIDs.none) { Until = () => Clock.RealTime - from > Seconds };
+    }
+
     /// <summary>The last step: the button that ends turns ends the lesson.</summary>
     protected static LessonStep End(StepIDs id) => new(id) { EndsLesson = true };
 

@@ -15,7 +15,9 @@ public sealed partial class GameController
 
     public void OnUpdatePlayerStats()
     {
-        if (GameManager.PlayerCurrent is { IsHuman: true } player) UpdateStatsPresenter(player);
+        if (GameManager.PlayerCurrent is not { IsHuman: true } player) return;
+        UpdateStatsPresenter(player);
+        playersFactions.UpdateStatus();   // both places show the same numbers
     }
 
     void OnNoMoreCombatCards(int cards)

@@ -24,6 +24,7 @@ class BuildLesson : Lesson
         yield return Click(tut8_10_build_pay, () => Asking is BuildPresenter, wood);
         yield return Press(tut8_11_build_select_mill, StructureOf(BuildingType.Mill), () => Asking?.OfferedHexes != null);
         yield return Click(tut8_12_build_mill, () => village.Building != null, village);
+        yield return LookAtIt();
         foreach (LessonStep step in EndTurn(tut8_13_end_second_turn)) yield return step;
 
         yield return Choose(tut8_14_produce_select, TopActionType.Produce);

@@ -19,6 +19,7 @@ class DeployLesson : Lesson
         yield return Click(tut7_02_deploy_pay_resources, () => Asking is DeployPresenter, village, mountain);
         yield return Press(tut7_03_deploy_select_mech, () => (PlatformManager.IsMobile ? Hub.matFaction.mechButtonMobileShort : Hub.matFaction.mechButton)[Riverwalk].Object, () => Asking?.OfferedHexes != null) with { Sheet = besideAbilities };
         yield return Click(tut7_04_deploy_select_hex, () => Person.matFaction.mechs.Count > 1, mountain) with { Sheet = besideAbilities };
+        yield return LookAtIt();
         foreach (LessonStep step in EndTurn(tut7_05_end_turn)) yield return step;
 
         yield return Choose(tut7_06_move_select, TopActionType.MoveGain);

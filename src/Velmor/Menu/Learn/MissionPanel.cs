@@ -68,7 +68,7 @@ public abstract class MissionPanel : Component
     }
 
     /// <summary>A game of its own: nothing of the one before goes on in it.</summary>
-    protected static GameManager NewMatch()
+    internal static GameManager NewMatch()
     {
         Game game = GameController.Game;
         game.CreateNewGameId();

@@ -27,6 +27,7 @@ public sealed partial class HotseatPlayerSetup
         seat.playerName = Skin.Input(details, "Name", "").At(100, 14, 142, 32);
         seat.playerName.Changed.Bind(seat.OnNameTyped);
         seat.playerName.EndEdit.Bind(_ => seat.CheckPlayerName());
+        if (PlatformManager.IsStandalone) seat.playerName.Object.Add<PointerTrigger>().Click.Bind(_ => seat.OfferNameToReplace());
         Stepper faction = seat.AddFaction(details, abilityNote), mat = seat.AddMat(details);
         seat.bannedRims = [Skin.Rim(faction.Object, HotseatPanelController.bannedMatColor), Skin.Rim(mat.Object, HotseatPanelController.bannedMatColor)];
         seat.removePlayer = Skin.IconButton(details, "Remove", "Close").At(639, 17, 26, 26);

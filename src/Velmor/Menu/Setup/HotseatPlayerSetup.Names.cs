@@ -29,6 +29,12 @@ public sealed partial class HotseatPlayerSetup
         if (clean != typed) playerName.Text = clean;
     }
 
+    /// <summary>Whoever types replaces a name that nobody has chosen.</summary>
+    void OfferNameToReplace()
+    {
+        if (PlayerNames.IsGeneric(playerName.Text, slotId)) playerName.SelectAll();
+    }
+
     /// <summary>On phones, typing starts from nothing. Later taps only move the cursor.</summary>
     void OnPlayerNameInputClicked()
     {

@@ -65,6 +65,7 @@ public abstract partial class MatchLoadingScreen
         (startPower.Text, startAmmo.Text) = ($"{player.Power}", $"{player.combatCards.Count}");
         (startCoins.Text, startPopularity.Text) = ($"{player.Coins}", $"{player.Popularity}");
         gameReadyTitle.Term = SceneController.gameFromSave ? "GameScene/PresentValues" : "GameScene/StartingValues";
+        StartButton.Label.Term = SceneController.gameFromSave ? "GameScene/Resume" : "GameScene/StartGame";
         gameReady.SetActive(PlatformManager.IsMobile || MatchStands);
         if (SceneController.gameFromSave) ChooseResumeLayout();
     }
@@ -86,7 +87,9 @@ public abstract partial class MatchLoadingScreen
         for (int i = 0; i < ObjectiveTitles.Length; i++)
         {
             int card = player.objectiveCards[i].CardId;
-            ObjectiveTitles[i].Text = Texts.Get($"Objectives/ObjectiveTitle{card}");
+            ObjectiveCard.ObjectiveStatus status = player.objectiveCards[i].status;
+            ObjectiveTitles[i].Text = (status == ObjectiveCard.ObjectiveStatus.Completed ? "<sprite name=StarUnlocked> " : "") + Texts.Get($"Objectives/ObjectiveTitle{card}");
+            ObjectiveTitles[i].Color = ObjectiveTitles[i].Color with { A = status == ObjectiveCard.ObjectiveStatus.Disabled ? 0.5f : 1 };
             ObjectiveDescriptions[i].Text = Clean(Texts.Get($"Objectives/ObjectiveDescription{card}"));
         }
         ObjectivePanel.SetActive(true);
