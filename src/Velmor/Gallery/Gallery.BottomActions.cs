@@ -54,6 +54,7 @@ public static partial class Gallery
         AddInMatch("Enlist", hub =>
         {
             Person.matPlayer.GetPlayerMatSection(1)!.ActionDown!.EnlistRecruit();
+            foreach (Player neighbour in GameController.GameManager.GetPlayerNeighbours(Person)) neighbour.matPlayer.GetPlayerMatSection(2)!.ActionDown!.EnlistRecruit();
             StartPaid(hub, DownActionType.Enlist, ResourceType.food);
         });
         AddInMatch("EnlistBonus", hub =>

@@ -118,6 +118,18 @@ public sealed class LessonTests
         Assert.Equal(Analytics.StepIDs.tut6_03_upgrade_move_action, Stage.Step?.Id);
     }
 
+    /// <summary>It hangs over the lake below.</summary>
+    [Fact]
+    public void A_hex_is_also_clicked_on_the_number_of_its_pile()
+    {
+        using TestApp app = Begin(7, phone: false);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut8_04_move_character);
+        app.Run(2);
+        Vector3 number = Camera.Main!.WorldToScreen(GameController.Instance.GetGameHexPresenter(3, 6).resources.First(pile => pile.resourceType == ResourceType.wood).resourceCountInfo.Transform.Position);
+        app.Click(new Vector2(number.X, number.Y - 4));
+        app.RunUntil(() => Stage.Step?.Id == Analytics.StepIDs.tut8_05_move_end, 5);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

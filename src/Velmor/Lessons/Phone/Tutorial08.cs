@@ -17,7 +17,7 @@ sealed class Tutorial08 : EnlistLesson
     {
         yield return new(tut9_04_enlist_ongoing_bonus) { Controls = [.. Each(i => ChoiceOnSlip(i)())], Until = IsBonusAsked };
         yield return new(tut9_05_enlist_one_time_bonus) { Controls = [.. Each(i => Presents?.Find($"More/Choice{i}"))], Until = () => TakeButton() is { ActiveInHierarchy: true } };
-        yield return Press(tut9_05_b_enlist_accept, TakeButton, IsEnlisted);
+        yield return Press(tut9_05_b_enlist_accept, TakeButton, IsEnlisted) with { AlsoUsable = [.. Each(i => Presents?.Find($"More/Choice{i}"))] };
     }
 
     protected override IEnumerable<LessonStep> LookAtNeighbours()

@@ -30,7 +30,7 @@ class EnlistLesson : Lesson
     {
         yield return new(tut9_04_enlist_ongoing_bonus) { Controls = [.. Each(i => Hub.matPlayer.matSection[i].downActionPresenter.recruitButton.Object)], Until = IsBonusAsked };
         yield return new(tut9_05_enlist_one_time_bonus) { Controls = [.. Each(i => Hub.matFaction.recruitButton[i].Object)], Until = () => Hub.matFaction.oneTimeBonusAccept is not { Interactable: false } || Asking == null, Sheet = LessonSheetPlace.Left };
-        yield return Press(tut9_05_b_enlist_accept, () => Hub.matFaction.oneTimeBonusAccept?.Object, IsEnlisted) with { Sheet = LessonSheetPlace.Left };
+        yield return Press(tut9_05_b_enlist_accept, () => Hub.matFaction.oneTimeBonusAccept?.Object, IsEnlisted) with { AlsoUsable = [.. Each(i => Hub.matFaction.recruitButton[i].Object)], Sheet = LessonSheetPlace.Left };
     }
 
     protected virtual IEnumerable<LessonStep> LookAtNeighbours()

@@ -42,6 +42,20 @@ public sealed partial class EnlistPresenter
         if (PlatformManager.IsStandalone) return;
         recruitsMobile = PlateChoice.OnSlip(Slip, section => [.. SignsOf(DownActionOf(section).Type).Select(SkinPictures.Get)]);
         bonusesMobile = PlateChoice.OnSlip(bonusSlip!, bonus => [SkinPictures.Get(bonusSigns[bonus])], number: "2");
+        for (int section = 0; section < recruitsMobile.Length; section++) MarkNeighbours(recruitsMobile[section], DownActionOf(section).Type);
+    }
+
+    /// <summary>As on the mat: the neighbours whose recruits already sit there.</summary>
+    static void MarkNeighbours(Plate plate, DownActionType action)
+    {
+        const float Size = 14;
+        List<Player> neighbours = GameController.GameManager.GetPlayerNeighbours(GameController.GameManager.PlayerCurrent!);
+        for (int side = 0; side < neighbours.Count; side++)
+        {
+            if (neighbours[side].matPlayer.GetDownAction(action) is not { IsRecruitEnlisted: true }) continue;
+            Image mark = Skin.Picture(plate.Object, $"Neighbour{side}").Place(new(side, 0), new(Size), new(side == 0 ? 7 : -7, 5));
+            (mark.Sprite, mark.TakesPointerHits) = (GameController.factionInfo[neighbours[side].matFaction.faction].logo, false);
+        }
     }
 
     /// <summary>What has to happen, and what the recruit brings each time.</summary>

@@ -56,10 +56,12 @@ public partial class CameraControler
         return pointed != null && BoardGate.Lets(pointed) ? pointed : null;
     }
 
-    /// <summary>While goods are paid: the number of a pile may hang over the next hex, and is clicked all the same.</summary>
+    /// <summary>The number of a pile may hang over the next hex. It is clicked all the same while goods are paid, or where a lesson asks for its hex.</summary>
     BoardHex? HexOfPileNumber(Vector2 pointer)
     {
-        if (GameController.HexSelectionMode != GameController.SelectionMode.PayResource || HumanInputHandler.Instance?.GetSelectedPresenter()?.OfferedHexes is not { } offered) return null;
+        IEnumerable<BoardHex>? offered = GameController.HexSelectionMode == GameController.SelectionMode.PayResource ? HumanInputHandler.Instance?.GetSelectedPresenter()?.OfferedHexes
+            : BoardGate.Hexes == null ? null : GameController.Instance.gameBoardPresenter.hexes.Values.Where(BoardGate.Lets);
+        if (offered == null) return null;
         Span<Vector3> corners = stackalloc Vector3[4];
         foreach (BoardHex hex in offered)
         {
