@@ -13,6 +13,8 @@ public sealed partial class GameMenu : Component
     SceneObject ButtonsPanel = null!;
     Button LoadButton = null!, SaveButton = null!, OptionsButton = null!, GainsButton = null!, ExitButton = null!, ForfeitButton = null!;
     Label blockSaveExplanation = null!;
+    /// <summary>What the player saw before, and sees again behind the menu.</summary>
+    Screens mainScreen = Screens.in_game;
 
     static GameManager Match => GameController.GameManager;
     static OptionsManager? Options => GameController.Instance.optionsMenu;
@@ -33,15 +35,20 @@ public sealed partial class GameMenu : Component
             Options!.Close();
             return;
         }
+        bool wasShown = Object.ActiveSelf;
         if (show)
         {
+            if (!wasShown && AnalyticsEventData.currentScreen != Screens.none) mainScreen = AnalyticsEventData.currentScreen;
             LoadSaveWindow?.Object.SetActive(false);
             ButtonsPanel.SetActive(true);
             ShowWhatIsPossible();
-            AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.ingame_menu, Contexts.ingame);
+            Report(Screens.ingame_menu);
         }
+        else if (wasShown && !GameController.Instance.GameIsLoaded) Report(mainScreen);
         Object.SetActive(show);
     }
+
+    static void Report(Screens screen) => AnalyticsEventLogger.Instance.LogScreenDisplay(screen, Contexts.ingame);
 
     void ShowWhatIsPossible()
     {
@@ -91,13 +98,17 @@ public sealed partial class GameMenu : Component
         GameController.Instance.autoGainPanel.Object.SetActive(true);
     }
 
-    void HideOptions() => ShowMenu(true);
+    void HideOptions()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_x_button;
+        ShowMenu(true);
+    }
 
     void OnExitGameDialogShow()
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_exit_button;
-        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.exit_game_popup, Contexts.ingame);
-        exitGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), WhatLeavingMeans()).Show(null, GameController.Instance.ExitGame, () => ButtonsPanel.SetActive(true));
+        Report(Screens.exit_game_popup);
+        exitGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), WhatLeavingMeans()).Show(null, GameController.Instance.ExitGame, RefuseDialog);
         ButtonsPanel.SetActive(false);
     }
 
@@ -112,8 +123,8 @@ public sealed partial class GameMenu : Component
     void OnForfeitGameDialogShow()
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_surrender_button;
-        AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.surrender_game_popup, Contexts.ingame);
-        surrenderGameDialog!.Ask(Texts.Get("GameScene/SurrenderQuestion")).Show(null, GameController.Instance.ForfeitGame, () => ButtonsPanel.SetActive(true));
+        Report(Screens.surrender_game_popup);
+        surrenderGameDialog!.Ask(Texts.Get("GameScene/SurrenderQuestion")).Show(null, GameController.Instance.ForfeitGame, RefuseDialog);
         ButtonsPanel.SetActive(false);
     }
 
@@ -123,7 +134,19 @@ public sealed partial class GameMenu : Component
     public void CloseExitGameDialog()
     {
         exitGameDialog?.Hide();
+        ReturnFromDialog();
+    }
+
+    void RefuseDialog()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_no_button;
+        ReturnFromDialog();
+    }
+
+    void ReturnFromDialog()
+    {
         ButtonsPanel.SetActive(true);
+        Report(Screens.ingame_menu);
     }
 
     protected override void OnEnabled()
@@ -131,6 +154,7 @@ public sealed partial class GameMenu : Component
         CameraControler.BlockEverything = true;
         GameController.Instance.cameraControler.Hold(this);
         if (!Match.IsMultiplayer) GameSpeed.Hold(this, 0);
+        if (Match.IsCampaign) AnalyticsEventData.TutorialStepStoped();
     }
 
     protected override void OnDisabled()
@@ -138,6 +162,7 @@ public sealed partial class GameMenu : Component
         CameraControler.BlockEverything = false;
         CameraControler.Instance?.Release(this);
         GameSpeed.Release(this);
+        if (Match.IsCampaign) AnalyticsEventData.TutorialStepStarted();
         if (!Match.IsMultiplayer) ShowEnemyMoves.Instance?.OnPauseEnd();
     }
 }

@@ -1,3 +1,5 @@
+using Velmor.Analytics;
+
 namespace Velmor.UI;
 
 /// <summary>An objective on a sheet of parchment, with the button that claims it.</summary>
@@ -47,5 +49,9 @@ public sealed partial class ObjectiveSheet : Component
     }
 
     void Enlarge() => GameController.Instance.ShowObjectiveCurrentPlayer(slot);
-    void Claim() => GameController.Instance.CompleteObjectiveWithWarning(slot);
+    void Claim()
+    {
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_complete_objective_button;
+        GameController.Instance.CompleteObjectiveWithWarning(slot);
+    }
 }

@@ -1,0 +1,109 @@
+using System.Text.Json;
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.AuthApi;
+using Velmor.Multiplayer.Messages;
+using Velmor.Multiplayer.Notifications;
+using Velmor.Server;
+using Velmor.Server.Tests;
+using Velmor.Utilities;
+using Action = Velmor.Multiplayer.Data.Action;
+
+namespace Velmor.Online.Tests;
+
+/// <summary>What reaches somebody in the menu who has an account, and what the server hears of him, with a whole server.</summary>
+public sealed class NotificationOnlineTests : IDisposable
+{
+    readonly TestApp app = new();
+    readonly TestServer server = new(new ServerSettings { TelemetryKey = "0123" });
+    readonly TestDevice ben;
+
+    public NotificationOnlineTests()
+    {
+        ben = server.Player("Benjamin");
+        HttpCall.Carrier = call =>
+        {
+            ServerReply reply = server.Send(call.Verb, new Uri(call.Address).PathAndQuery, call.Body ?? [], [.. call.Headers.Select(header => (header.Key, header.Value))]);
+            call.Answer(reply.Status, reply.Body);
+        };
+        global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
+        ServerEndpoints.Load("http://127.0.0.1:5080/");
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Run(1);
+    }
+
+    public void Dispose()
+    {
+        app.Dispose();
+        server.Dispose();
+    }
+
+    bool HeardOf(string text) => Enumerable.Range(0, 100).Any(place => server.Core.Documents.Read("telemetry", $"{place:0000}")?.Contains(text) == true);
+
+    string? Notice => Scenes.FindAll<NotificationUI>().Select(static notice => notice.Object.Find("Banner")!).SingleOrDefault(static banner => banner.ActiveSelf)?.Find("Body")!.Get<Label>()!.Text;
+
+    [Fact]
+    public void Somebody_in_the_menu_is_called_to_his_match_and_led_to_the_end_of_another()
+    {
+        Assert.False(HeardOf("event_type"));
+        PlayUntilTurnOf(SignIn());
+        app.RunUntil(() => Notice != null, longest: 15);
+        Assert.Equal("It is your turn in “Long table”.", Notice);
+        FollowEnd("Clickable");
+        Assert.True(HeardOf("PUSH_NOTIFICATION") && HeardOf("statistics_multiplayer"));
+    }
+
+    [Fact]
+    public void The_way_from_a_local_match_leads_over_the_menu()
+    {
+        SignIn();
+        BotMatch.SetUp(2, seed: 1);
+        app.Load(SceneController.SCENE_MAIN_NAME);
+        app.Run(1);
+        FollowEnd("ClickableInMatch");
+        Assert.True(HeardOf("MATCH_STOP"));
+    }
+
+    TestDevice SignIn()
+    {
+        AuthRestAPI.RegisterNewUser("Anna", "correct horse", "anna@example.org", null, null, null);
+        app.Frames(2);
+        server.Pass(30);
+        LoginController.Instance.Login("Anna", "correct horse");
+        app.Frames(5);
+        return new(server, PlayerInfo.me.Token, server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)!);
+    }
+
+    void FollowEnd(string banner)
+    {
+        PushMessage.Receiver(JsonSerializer.Serialize(new Dictionary<string, object> { ["$type"] = "Velmor.Multiplayer.Notifications.GameOverNotification", ["GameName"] = "Short table", ["PlayerPlace"] = 1 }));
+        app.RunUntil(() => Notice?.StartsWith("“Short table” has ended.") == true, longest: 15);
+        app.Run(0.5f);
+        app.Click($"{banner}/Banner");
+        app.RunUntil(static () => Scenes.FindFirst<PlayerStatsScreen>() is { Object.ActiveInHierarchy: true });
+        Assert.Equal(SceneController.SCENE_LOBBY_NAME, Scenes.Active.Name);
+        app.Run(1);
+    }
+
+    /// <summary>A match over days, which she is not looking at.</summary>
+    void PlayUntilTurnOf(TestDevice anna)
+    {
+        TestDevice[] people = [anna, ben];
+        server.Core.Alone(() =>
+        {
+            server.Core.Matches.Start(new("Long table", 2, 1440, false, 0, 0, false, true, false, true, true) { RoomId = "match" },
+                [.. people.Select(static person => new MatchSeat(person.Session.Id, person.Session.Name, 0, 7, 7))]);
+            return true;
+        });
+        var seats = server.Core.Matches.Find("match")!.Seats.Select(seat => (seat.Faction, Device: people.Single(person => person.Session.Id == seat.Id))).ToList();
+        foreach ((int faction, TestDevice device) in seats) Send(device, new MapLoadedMessage(faction), 0);
+        if (seats[0].Device == anna) Send(anna, new EndTurnMessage(null!) { faction = seats[0].Faction, timeLeft = 100 }, 1);
+        (anna.Session.Place, anna.Session.RoomId) = (Place.Nowhere, "");
+        Send(ben, new EndTurnMessage(null!) { faction = seats.Single(seat => seat.Device == ben).Faction, timeLeft = 100 }, 1);
+    }
+
+    static void Send(TestDevice device, Message message, int number)
+    {
+        message.SetCounter(number);
+        device.PostXml("Velmor/Action", new Action(GameSerializer.JsonMessageSerializer(message)) { RoomId = "match" });
+    }
+}
