@@ -73,6 +73,7 @@ public sealed class AnalyticsEventLogger : GenericSingletonClass<AnalyticsEventL
         this.hasFocus = hasFocus;
         if (!hasFocus)
         {
+            firstAppBootEvent = false;   // not every window tells that it has the focus from the start
             AnalyticsEventData.ApplicationFocusChanged(false, false);
             return;
         }
