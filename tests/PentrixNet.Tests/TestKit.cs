@@ -12,13 +12,16 @@ sealed class TestKit : IDisposable
         HttpCall.Carrier = call =>
         {
             Calls.Add(call);
-            if (Answer?.Invoke(call) is { } reply) call.Answer(reply.Status, System.Text.Encoding.UTF8.GetBytes(reply.Body));
+            if (Picture?.Invoke(call) is { } picture) call.Answer(200, picture);
+            else if (Answer?.Invoke(call) is { } reply) call.Answer(reply.Status, System.Text.Encoding.UTF8.GetBytes(reply.Body));
         };
         if (!start) return;
         Root = CoreApplication.Launch(Host, Parameters);
         Frames(2);
     }
 
+    /// <summary>For what people do with pointer and keys.</summary>
+    public TestApp App => app;
     public CoreApplication Root { get; } = null!;
     public OAuthGate Gate => Root.OAuthGate;
     public TestHost Host { get; } = new();
@@ -27,6 +30,8 @@ sealed class TestKit : IDisposable
     /// <summary>All calls so far. What <see cref="Answer"/> does not answer stays open.</summary>
     public List<HttpCall> Calls { get; } = [];
     public Func<HttpCall, (int Status, string Body)?>? Answer { get; set; }
+    /// <summary>Bytes for the calls that ask for pictures; these come first.</summary>
+    public Func<HttpCall, byte[]?>? Picture { get; set; }
 
     public void Frames(int count = 1) => app.Frames(count);
     public void Run(float seconds) => app.Run(seconds);

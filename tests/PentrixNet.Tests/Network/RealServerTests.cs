@@ -1,32 +1,18 @@
 using System.Text.RegularExpressions;
 using PentrixNet.Network.RestApi;
-using Velmor.Server;
 
 namespace PentrixNet.Tests;
 
 /// <summary>The kit and the server that it was made for, with only the network between them left out.</summary>
 public sealed class RealServerTests : IDisposable
 {
-    sealed class GameClock : TimeProvider
-    {
-        public override DateTimeOffset GetUtcNow() => Clock.UtcNow;
-    }
-
-    readonly TestKit kit = new();
-    readonly SqliteStore store = new();
-    readonly List<string> mails = [];
-    readonly ServerCore server;
-    string password = "correct horse";
+    readonly ServedKit served = new();
+    readonly TestKit kit;
+    string password = ServedKit.Password;
 
     public RealServerTests()
     {
-        server = new(new() { KitClientId = "velmor", KitClientSecret = "hush-client", PasswordRounds = 1000 }, new GameClock(), store) { Log = mails.Add };
-        kit.Answer = call =>
-        {
-            var target = new Uri(call.Address);
-            ServerReply reply = server.Handle(new(call.Verb, target.AbsolutePath, target.Query.TrimStart('?'), call.Headers, call.Body ?? [], "127.0.0.1"));
-            return (reply.Status, System.Text.Encoding.UTF8.GetString(reply.Body));
-        };
+        kit = served.Kit;
         kit.Gate.SetSSOHandler((authenticate, succeeded, abort) => authenticate("Annette", password, error => { if (error == null) succeeded(); else abort(); }));
         SignUp("Annette");
     }
@@ -61,7 +47,7 @@ public sealed class RealServerTests : IDisposable
         Assert.Equal(("Annette B.", new DateTime(1990, 3, 5)), (own.Name, own.Birthday));
         Assert.Empty(Fetch(new RequestGamesEndpoint(Channel.googleplay, "en")));
         Assert.Equal("", Run(new ResetPasswordEndpoint()));
-        Assert.Contains(mails, mail => mail.Contains("/account/confirm"));
+        Assert.Contains(served.Mails, mail => mail.Contains("/account/confirm"));
     }
 
     [Fact]
@@ -136,12 +122,7 @@ public sealed class RealServerTests : IDisposable
         Assert.Equal(2, Fetch(new SearchByLoginEndpoint(["Player 1", "Annette", "nobody"], Extras.None)).TotalElement);
     }
 
-    int SignUp(string name)
-    {
-        int id = Fetch(new UserSignUpEndpoint(name, "correct horse", name.Replace(" ", "").ToLowerInvariant() + "@example.org", false)).data!.user_id;
-        Clock.UtcNow = Clock.UtcNow.AddMinutes(1);   // the server slows down whoever makes many accounts
-        return id;
-    }
+    int SignUp(string name) => served.SignUp(name);
 
     string Run(BaseEndpoint endpoint)
     {
@@ -161,9 +142,5 @@ public sealed class RealServerTests : IDisposable
         return seen!;
     }
 
-    public void Dispose()
-    {
-        kit.Dispose();
-        store.Dispose();
-    }
+    public void Dispose() => served.Dispose();
 }

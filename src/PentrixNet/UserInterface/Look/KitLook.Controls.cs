@@ -118,6 +118,13 @@ static partial class KitLook
         return control;
     }
 
+    /// <summary>The way of the Tab key, which begins again after the last one.</summary>
+    public static void TabOrder(params Selectable[] controls)
+    {
+        for (int i = 0; i < controls.Length; i++) controls[i].Object.Get<Focusable>()!.next = controls[(i + 1) % controls.Length].Object.Get<Focusable>();
+        controls[0].Object.Get<Focusable>()!.firstFocusable = true;
+    }
+
     /// <summary>Something longer than its place. What it shows goes under its content, which hangs from the upper left corner.</summary>
     public static ScrollView Scrolling(SceneObject parent, string name, bool horizontal = false)
     {

@@ -21,8 +21,10 @@ public sealed class DefaultUINavigationInput : UINavigationInput
         if (Input.KeyDown(Key.Tab)) Do(() => navigationManager.MoveFocus(Input.Key(Key.LeftShift) || Input.Key(Key.RightShift) ? UINavigationManager.Direction.Previous : UINavigationManager.Direction.Next));
         if (Input.PadDown(PadButton.Previous)) Do(() => navigationManager.MoveFocus(UINavigationManager.Direction.Previous));
         if (Input.PadDown(PadButton.Next)) Do(() => navigationManager.MoveFocus(UINavigationManager.Direction.Next));
-        if (Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter) || Input.PadDown(PadButton.Confirm)) Do(navigationManager.ValidateFocusable);
-        if (Input.KeyDown(Key.Escape) || Input.PadDown(PadButton.Cancel)) Do(navigationManager.CancelCurrentContext);
+        // A text field in which somebody writes has taken these two keys itself.
+        bool hasKeys = !navigationManager.IsEditing;
+        if (hasKeys && (Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter)) || Input.PadDown(PadButton.Confirm)) Do(navigationManager.ValidateFocusable);
+        if (hasKeys && Input.KeyDown(Key.Escape) || Input.PadDown(PadButton.Cancel)) Do(navigationManager.CancelCurrentContext);
         if (Input.PadDown(PadButton.Edit)) Do(navigationManager.FindFocusableInputFieldAndEnterEditMode);
         Follow(Axis(Key.Left, PadButton.Left, Key.Right, PadButton.Right), ref _horizontalAxisInUse, UINavigationManager.Direction.Left, UINavigationManager.Direction.Right);
         Follow(Axis(Key.Down, PadButton.Down, Key.Up, PadButton.Up), ref _verticalAxisInUse, UINavigationManager.Direction.Down, UINavigationManager.Direction.Up);

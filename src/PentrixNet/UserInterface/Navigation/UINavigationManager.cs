@@ -60,7 +60,8 @@ public sealed partial class UINavigationManager : Component
     {
         if (!Ui.Enabled) return;
         CollectFocusables();
-        if (HasFocus && !_focusables.Contains(_currentFocusable!))
+        // Where the focus was is gone. A screen that has just opened may have chosen a control already.
+        if (HasFocus && !_focusables.Contains(_currentFocusable!) && (SelectedFocusable == null || !_focusables.Contains(SelectedFocusable)))
         {
             LoseFocus();
             MoveFocus(Direction.Next);
@@ -94,11 +95,13 @@ public sealed partial class UINavigationManager : Component
         }
     }
 
+    static Focusable? SelectedFocusable => Ui.Selected?.Object.Get<Focusable>();
+
     /// <summary>A control that was chosen with the pointer takes over the focus.</summary>
     void FollowSelection()
     {
-        if (Ui.Selected?.Object.Get<Focusable>() is not { } selected || selected == CurrentFocusable) return;
-        Take(selected, byPointer: true);
+        if (SelectedFocusable is not { } selected) return;
+        if (selected != CurrentFocusable) Take(selected, byPointer: true);
         if (selected.IsInputField) _isEditingInputField = true;
     }
 
@@ -163,10 +166,12 @@ public sealed partial class UINavigationManager : Component
         else if (!_isEditingInputField) _ActivateInputField();
     }
 
-    /// <summary>Somebody began to type.</summary>
+    /// <summary>Somebody began to type: the first letters belong to the text.</summary>
     public void HandleInputString(string inputString)
     {
-        if (CurrentFocusable is { IsInputField: true } && !_isEditingInputField) _ActivateInputField();
+        if (_isEditingInputField || CurrentFocusable?.InputField is not { } field) return;
+        if (!field.ReadOnly && (field.MaxLength == 0 || field.Text.Length + inputString.Length <= field.MaxLength)) field.Text += inputString;
+        _ActivateInputField();
     }
 
     void _ActivateInputField()

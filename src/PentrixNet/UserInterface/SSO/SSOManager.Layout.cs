@@ -39,18 +39,6 @@ public sealed partial class SSOManager
         return panel.Add<T>();
     }
 
-    static Button First(Button button)
-    {
-        button.Object.Get<Focusable>()!.firstFocusable = true;
-        return button;
-    }
-
-    static InputField First(InputField field)
-    {
-        field.Object.Get<Focusable>()!.firstFocusable = true;
-        return field;
-    }
-
     /// <summary>Back at the left, on at the right.</summary>
     static List<Button> Answers(SceneObject panel, string back, string main, Action onBack, Action onMain)
     {
@@ -66,10 +54,11 @@ public sealed partial class SSOManager
         Medallion(panel.Object, "Person", Brass).Place(new(0.5f, 1), new(76), new(0, -106));
         Write(panel.Object, "Question", "SSO.FirstPanel.Question", 19, align: Alignment.MiddleCenter, font: "BodyBold", wrap: true).Across(154, 50, 24, 24);
         Write(panel.Object, "Explanation", "SSO.FirstPanel.Explanation", 14.5f, Faded, Alignment.MiddleCenter, wrap: true).Across(206, 36, 24, 24);
-        Button yes = First(Push(panel.Object, "Yes", "SSO.FirstPanel.Yes", ButtonStyle.Default).At(Margin, 256, 290, 46)), no = Push(panel.Object, "No", "SSO.FirstPanel.No", ButtonStyle.Cancel).At(Margin, 312, 290, 44);
+        Button yes = Push(panel.Object, "Yes", "SSO.FirstPanel.Yes", ButtonStyle.Default).At(Margin, 256, 290, 46), no = Push(panel.Object, "No", "SSO.FirstPanel.No", ButtonStyle.Cancel).At(Margin, 312, 290, 44);
         yes.Click.Bind(manager.DoYouHaveAnAccountPanel_Yes);
         no.Click.Bind(manager.DoYouHaveAnAccountPanel_No);
         panel.buttons = [no, yes];
+        TabOrder(yes, no);
         return panel;
     }
 
@@ -77,9 +66,10 @@ public sealed partial class SSOManager
     {
         var panel = Panel<SSOLoginAndPasswordPanel>(box, "LoginPanel", "SSO.LoginPanel.Title");
         Write(panel.Object, "Question", "SSO.LoginPanel.Question", 17, font: "BodyBold").Across(64, 26, Margin, Margin);
-        panel.inputField = First(Field(panel.Object, "Login", "SSO.LoginPanel.NameField", 100));
+        panel.inputField = Field(panel.Object, "Login", "SSO.LoginPanel.NameField", 100);
         AddError(panel, 164);
         panel.buttons = Answers(panel.Object, "Standard.Back", "Standard.Continue", manager.LoginPanel_No, manager.LoginPanel_Yes);
+        TabOrder(panel.inputField, panel.buttons[1], panel.buttons[0]);
         panel.inputField.Changed.Bind(panel.OnValueChanged);
         panel.inputField.EndEdit.Bind(_ => manager.LoginPanel_Yes());
         return panel;
@@ -98,7 +88,7 @@ public sealed partial class SSOManager
         var panel = Panel<SSOLoginAndPasswordPanel>(box, "PasswordPanel", "SSO.LoginPanel.Title");
         Avatar(panel.Object, "Avatar", 38, Ground).Object.Parent!.At(Margin, 64, 38, 38);
         panel.userName = Write(panel.Object, "UserName", size: 17, font: "BodyBold").Across(70, 26, 68, Margin);
-        panel.inputField = First(Field(panel.Object, "Password", "SSO.PasswordPanel.PasswordField", 114, right: 42));
+        panel.inputField = Field(panel.Object, "Password", "SSO.PasswordPanel.PasswordField", 114, right: 42);
         panel.inputField.Kind = InputKind.Password;
         panel.showPasswordToggle = Eye(panel.inputField);
         panel.showPasswordToggle.Changed.Bind(panel.ToggleInputFieldContentType);
@@ -106,6 +96,7 @@ public sealed partial class SSOManager
         Button reset = Link(panel.Object, "Forgotten", "SSO.PasswordPanel.Forgotten").Across(222, 34, Margin, Margin).CanWait();
         reset.Click.Bind(manager.PasswordPanel_ResetPassword);
         panel.buttons = [.. Answers(panel.Object, "Standard.Back", "SSO.PasswordPanel.SignIn", manager.PasswordPanel_No, manager.PasswordPanel_Yes), reset];
+        TabOrder(panel.inputField, panel.buttons[1], panel.buttons[0], reset);
         panel.inputField.Changed.Bind(panel.OnValueChanged);
         panel.inputField.EndEdit.Bind(_ => manager.PasswordPanel_Yes());
         return panel;
@@ -115,9 +106,10 @@ public sealed partial class SSOManager
     {
         var panel = Panel<SSOWelcomePanel>(box, "WelcomePanel", "SSO.WelcomePanel.Title");
         Write(panel.Object, "Question", "SSO.WelcomePanel.Question", 17, font: "BodyBold").Across(64, 26, Margin, Margin);
-        panel.emailInputField = First(Field(panel.Object, "Email", "SSO.WelcomePanel.EmailField", 100));
+        panel.emailInputField = Field(panel.Object, "Email", "SSO.WelcomePanel.EmailField", 100);
         panel.subscribeToNewsletterButton = Switch(panel.Object, "Newsletter", "SSO.WelcomePanel.Newsletter", 186);
         panel.buttons = Answers(panel.Object, "Standard.Back", "Standard.Continue", manager.WelcomePanel_No, manager.WelcomePanel_Yes);
+        TabOrder(panel.emailInputField, panel.subscribeToNewsletterButton.Object.Get<Button>()!, panel.buttons[1], panel.buttons[0]);
         panel.emailInputField.Changed.Bind(panel.OnValueChanged);
         panel.emailInputField.EndEdit.Bind(_ => manager.WelcomePanel_Yes());
         return panel;
@@ -126,7 +118,7 @@ public sealed partial class SSOManager
     static SSOChooseALoginNamePanel ChooseLayout(SceneObject box, SSOManager manager)
     {
         var panel = Panel<SSOChooseALoginNamePanel>(box, "NamePanel", "SSO.WelcomePanel.Title");
-        panel.loginNameInputField = First(Field(panel.Object, "LoginName", "SSO.ChooseALoginPanel.NameField", 62, right: 42));
+        panel.loginNameInputField = Field(panel.Object, "LoginName", "SSO.ChooseALoginPanel.NameField", 62, right: 42);
         SceneObject place = Skin.Group(panel.loginNameInputField.Object, "State").Place(new(1, 0.5f), new(24), new(-22, 0));
         panel.loginNameIcon = Sign(place, "Check", 20);
         panel.searchingLoginNameSpinner = Spinner(place, 22, Faded).Object;
@@ -144,6 +136,7 @@ public sealed partial class SSOManager
         (panel.weakPasswordColor, panel.mediumPasswordColor, panel.strongPasswordColor) = (Wrong, Brass, Good);
 
         panel.buttons = Answers(panel.Object, "Standard.Back", "SSO.ChooseALoginPanel.Create", manager.ChooseALoginNamePanel_No, manager.ChooseALoginNamePanel_Yes);
+        TabOrder(panel.loginNameInputField, panel.passwordInputField, panel.buttons[1], panel.buttons[0]);
         panel.loginNameInputField.Changed.Bind(manager.ChooseALoginNamePanel_OnLoginNameInputChange);
         panel.passwordInputField.Changed.Bind(manager.ChooseALoginNamePanel_OnPasswordInputChange);
         foreach (InputField field in (InputField[])[panel.loginNameInputField, panel.passwordInputField]) field.EndEdit.Bind(_ => manager.ChooseALoginNamePanel_Yes());
@@ -158,7 +151,7 @@ public sealed partial class SSOManager
         ok.standardIllustration = Medallion(panel, "Check", Brass).Place(new(0.5f, 1), new(76), new(0, -106));
         ok.errorIllustration = Medallion(panel, "Exclamation", Wrong).Place(new(0.5f, 1), new(76), new(0, -106));
         ok.message = Write(panel, "Message", align: Alignment.MiddleCenter, wrap: true).Across(154, 120, 28, 28);
-        First(Push(panel, "Ok", "Standard.Alert.Ok", ButtonStyle.Default).At(Margin, 312, 290, 44)).Click.Bind(ok.OnOkClicked);
+        Push(panel, "Ok", "Standard.Alert.Ok", ButtonStyle.Default).At(Margin, 312, 290, 44).Click.Bind(ok.OnOkClicked);
         panel.SetActive(false);
         return ok;
     }

@@ -68,10 +68,10 @@ public sealed class UpdateEmailPopUp : Component
         var popUp = frame.Object.Add<UpdateEmailPopUp>();
         Write(box, "Explanation", "SSO.UpdateEmail.Explanation", 15, Faded, wrap: true).Across(60, 48, SSOManager.Margin, SSOManager.Margin);
         popUp.emailInputField = Field(box, "Email", "SSO.WelcomePanel.EmailField", 116);
-        popUp.emailInputField.Object.Get<Focusable>()!.firstFocusable = true;
         popUp.subscribeToNewsletterButton = Switch(box, "Newsletter", "SSO.WelcomePanel.Newsletter", 200);
         popUp.submitButton = Push(box, "Yes", "SSO.UpdateEmail.Save", ButtonStyle.Default).At(134, 312, 176, 44).CanWait();
         Button later = Push(box, "No", "SSO.UpdateEmail.Later", ButtonStyle.Cancel).At(SSOManager.Margin, 312, 104, 44), close = PopUpFrame.CloseButton(box);
+        TabOrder(popUp.emailInputField, popUp.subscribeToNewsletterButton.Object.Get<Button>()!, popUp.submitButton, later);
         popUp.emailInputField.Changed.Bind(_ => popUp.UpdateSubmitButton());
         popUp.emailInputField.EndEdit.Bind(_ => popUp.Submit());
         popUp.submitButton.Click.Bind(popUp.Submit);

@@ -39,6 +39,8 @@ public sealed partial class TableView
     void WatchScrolling()
     {
         Vector2 position = _scrollRect!.Position;
+        // The view also shows other rows when the content has grown.
+        if (!IsEmpty) _ScrollViewValueChanged(position);
         if (MathUtils.Approximately(position.Y, _previousPos.Y)) return;
         _previousPos = position;
         _stabilizationRoutine?.Stop();
