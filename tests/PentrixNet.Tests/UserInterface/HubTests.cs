@@ -1,0 +1,169 @@
+using System.Numerics;
+using PentrixNet.UserInterface;
+using DisplayMode = PentrixNet.Foundation.Preferences.DisplayMode;
+
+namespace PentrixNet.Tests.UserInterface;
+
+public sealed class HubTests : IDisposable
+{
+    readonly ServedKit served = new();
+    readonly TestKit kit;
+    readonly List<string> heard = [];
+
+    public HubTests()
+    {
+        kit = served.Kit;
+        served.SignUp("Annette");
+        served.Kit.Gate.SetSSOHandler((authenticate, succeeded, abort) => authenticate("Annette", ServedKit.Password, error => { if (error == null) succeeded(); else abort(); }));
+        Device.NetworkReachable = true;
+    }
+
+    CommunityHub Launch(DisplayMode mode, int width, int height, params CommunityHubContent[] contents)
+    {
+        Display.Size = new(width, height);
+        kit.Root.Preferences.InterfaceDisplayMode = mode;
+        kit.Frames();
+        kit.Root.CommunityHubLauncher!.LaunchCommunityHub();
+        CommunityHub hub = kit.Root.CommunityHubLauncher.CommunityHub!;
+        foreach (CommunityHubContent content in contents) hub.AddContent(content);
+        kit.Frames(4);
+        return hub;
+    }
+
+    /// <summary>The tabs' area and what is left to the game, as shares of the screen.</summary>
+    [Theory]
+    [InlineData(DisplayMode.Regular, 1920, 1080, false, "0.75,0 1,1", "0.75,1")]
+    [InlineData(DisplayMode.Regular, 1024, 768, true, "1,0 1.25,1", "1,1")]
+    [InlineData(DisplayMode.Regular, 1600, 1100, false, "0.75,0 1,1", "0.75,1")]   // exactly at the limit
+    [InlineData(DisplayMode.Big, 1080, 1920, false, "0,0.75 1,1", "1,0.75")]
+    [InlineData(DisplayMode.Small, 1280, 960, true, "1,0 2,1", "1,1")]
+    public void The_hub_leaves_the_rest_of_the_screen_to_the_game(DisplayMode mode, int width, int height, bool isCollapsed, string tabs, string safe)
+    {
+        var account = new UserAccountContent();
+        RectTransform game = new SceneObject("Game", kit.App.Canvas).Rect;
+        game.Object.Add<AutoLayoutRectTransform>();
+        CommunityHub hub = Launch(mode, width, height, account, new PlayersListsContent());
+        RectTransform shown = account.DisplayedContent!;
+        Assert.Equal((isCollapsed, tabs, safe), (hub.CommunityHubLayout!.IsCollapsed, $"{Text(shown.AnchorMin)} {Text(shown.AnchorMax)}", Text(game.AnchorMax)));
+        kit.Root.CommunityHubLauncher!.StopCommunityHub();
+        Assert.Equal("1,1", Text(game.AnchorMax));
+
+        static string Text(Vector2 point) => FormattableString.Invariant($"{point.X:0.###},{point.Y:0.###}");
+    }
+
+    [Fact]
+    public void On_a_phone_the_strip_of_tabs_opens_the_hub_and_its_first_tab_closes_it()
+    {
+        var account = new UserAccountContent();
+        var friends = new PlayersListsContent();
+        CommunityHub hub = Launch(DisplayMode.Small, 1920, 900, account, friends);
+        Assert.True(hub.CommunityHubLayout!.IsCollapsed);
+        Assert.InRange(hub.LayoutSafeAreaAnchorMax.X, 0.9f, 0.98f);
+        Tab[] tabs = [.. Scenes.FindAll<Tab>()];
+        Assert.Equal(2, tabs.Length);
+        kit.App.Click(tabs[0].Object);   // it is on already, and opens all the same
+        kit.Frames(3);
+        Assert.False(hub.CommunityHubLayout.IsCollapsed);
+        tabs = [.. Scenes.FindAll<Tab>()];
+        kit.App.Click(tabs[2].Object);
+        kit.Frames(2);
+        Assert.Equal((false, true), (account.DisplayedContent!.Object.ActiveSelf, friends.DisplayedContent!.Object.ActiveSelf));
+        kit.App.Click(Scenes.FindAll<Tab>()[0].Object);
+        kit.Frames(3);
+        Assert.True(hub.CommunityHubLayout.IsCollapsed);
+
+        kit.Root.Preferences.InterfaceDisplayMode = DisplayMode.Regular;
+        kit.Frames(3);
+        Assert.Equal((false, 2), (hub.CommunityHubLayout.IsCollapsed, Scenes.FindAll<Tab>().Count));
+        hub.RemoveContent(account);
+        kit.Frames(3);
+        Assert.Equal((null, 0), (account.DisplayedContent, Scenes.FindAll<TabBar>().Count));
+    }
+
+    [Fact]
+    public void The_banner_signs_in_shows_who_it_is_and_draws_itself_in()
+    {
+        var banner = new LoginBannerContent();
+        banner.LoginBannerDidSelectAccount += () => heard.Add("account");
+        Launch(DisplayMode.Regular, 1920, 1080, banner);
+        LoginBannerContentController controller = banner.Controller!;
+        kit.Run(1);
+        Assert.Equal((LoginBannerContentController.State.NotAuthenticated, LoginBannerContentController.DisplayState.Full), (controller._State, controller._DisplayState));
+        kit.App.Click("LoginBanner/Content/SignIn");
+        kit.Run(0.5f);
+        Assert.Equal("Annette", controller.accountButtonText.Text);
+        kit.App.Click("LoginBanner/Content/Account");
+        kit.Run(5);
+        Assert.Equal(LoginBannerContentController.DisplayState.Partial, controller._DisplayState);
+        controller.OnBannerClicked();
+        Assert.Equal(LoginBannerContentController.DisplayState.TemporaryFull, controller._DisplayState);
+        Device.NetworkReachable = false;
+        kit.Frames(2);
+        Assert.Equal((LoginBannerContentController.State.Error, true, "account"), (controller._State, controller.networkErrorIndicator.ActiveSelf, string.Join(' ', heard)));
+    }
+
+    [Fact]
+    public void The_account_is_filled_in_when_it_arrives_and_its_password_can_be_replaced()
+    {
+        var account = new UserAccountContent();
+        account.UserDidLogOut += () => heard.Add("out");
+        Launch(DisplayMode.Regular, 1920, 1080, account);
+        UserAccountContentController panel = account.Controller!;
+        Assert.True(panel.notAuthenticatedIndicator!.ActiveSelf);
+        kit.Gate.GetPrivateAccessToken(false, null);
+        kit.Run(0.2f);
+        Assert.Equal(("Annette", "annette@example.org", true), (panel.loginNameLabel!.Text, panel.emailLabel!.Text, panel.content!.ActiveSelf));
+        panel.getMyPasswordButton.Press();
+        panel.getMyPasswordButton.Press();
+        kit.Run(0.2f);
+        Assert.Equal("We have sent you a mail. Please follow the instructions in it.", panel.getMyPasswordResultLabel!.Text);
+        Assert.Single(served.Mails, mail => mail.Contains("/account/confirm"));
+        kit.App.Click(panel.logoutButton.Object);
+        kit.Frames(2);
+        Assert.Equal(("out", true), (string.Join(" ", heard), panel.notAuthenticatedIndicator.ActiveSelf));
+    }
+
+    [Fact]
+    public void Friends_are_listed_and_can_be_chosen()
+    {
+        int ben = served.SignUp("Benedict");
+        new PentrixNet.Network.RestApi.AddBuddyEndpoint(ben).Execute();
+        kit.Run(0.2f);
+        Launch(DisplayMode.Regular, 1920, 1080, new PlayersListsContent());
+        kit.Run(0.3f);
+        Assert.Equal("Benedict", kit.App.TextOf("Friend/Name"));
+        kit.App.Click("Friend");
+        Assert.NotNull(kit.App.Find("Friend/Raised"));
+        kit.Gate.LogOut();
+        kit.Frames(3);
+        Assert.Equal("Nobody is signed in.", kit.App.TextOf("PlayersLists/NobodySignedIn"));
+    }
+
+    [Fact]
+    public void A_step_gets_the_connection_that_it_needs()
+    {
+        CommunityHub hub = Launch(DisplayMode.Regular, 1920, 1080);
+        hub.privateScopeTokenDidChange += has => heard.Add("private " + has);
+        hub.UserDetailsDidChange += user => heard.Add("user " + user?.LoginName);
+        Require(typeof(NoOnlineConnectionStatus));
+        Require(typeof(InternetConnectionWithPrivateScopeTokenOptionalStatus));
+        Require(typeof(InternetConnectionWithPrivateScopeTokenRequiredStatus));
+        kit.Gate.LogOut();
+        Device.NetworkReachable = false;
+        kit.Frames(2);
+        int calls = kit.Calls.Count;
+        Require(typeof(InternetConnectionWithPrivateScopeTokenRequiredStatus));
+        Assert.Equal(["yes", "no", "private True", "yes", "user Annette", "private False", "user ", "no"], heard);
+        Assert.Equal(calls, kit.Calls.Count);
+        Assert.Throws<ArgumentException>(() => hub._RegisterRequiredOnlineStatus(typeof(string)));
+        Assert.Throws<KeyNotFoundException>(() => hub.RequireOnlineStatus(typeof(string), null, null));
+
+        void Require(Type kind)
+        {
+            hub.RequireOnlineStatus(kind, () => heard.Add("yes"), () => heard.Add("no"));
+            kit.Run(0.2f);
+        }
+    }
+
+    public void Dispose() => served.Dispose();
+}
