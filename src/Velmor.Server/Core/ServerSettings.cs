@@ -14,6 +14,8 @@ public sealed record ServerSettings
     public string TelemetryKey { get; init; } = "";
     /// <summary>Whether a new account can be used only after the link from its mail was opened.</summary>
     public bool ConfirmAccounts { get; init; }
+    /// <summary>Other games that players are shown.</summary>
+    public KitProduct[] Products { get; init; } = [];
     /// <summary>How often a password is hashed. Each stored one knows its own number.</summary>
     [JsonIgnore]
     public int PasswordRounds { get; init; } = 210_000;

@@ -17,6 +17,7 @@ public sealed class KitService(ServerCore server) : IService
         tokens.Register(routes);
         routes.Slow("POST", Base + "v2/user", request => server.Alone(() => tokens.Knows(request, out _)) ? users.SignUp(request) : NoToken);
         routes.Family(Base, Answer);
+        routes.Open("GET", "/kit/profile", _ => ServerReply.Plain("Your e-mail address and your password are changed in the game, in the settings of your account."));
         new TelemetrySink(server).Register(routes);
     }
 
@@ -31,9 +32,7 @@ public sealed class KitService(ServerCore server) : IService
         var path = request.Path[Base.Length..].Split('/').Select(Uri.UnescapeDataString).ToArray();
         return path switch
         {
-            // Products of the publisher; there are none but this game.
-            ["v3", "showcase", "banner", _, _] => KitCall.NotFound,
-            ["v3", "showcase", "games" or "interstitial", _, _] when request.Verb == "GET" => KitCall.Answer(new { products = Array.Empty<object>() }),
+            ["v3", "showcase", var page, _, _] when request.Verb == "GET" => KitShowcase.Answer(server.Settings.Products, page, request.Value("tag")),
             ["v1", "users"] when request.Verb == "GET" => users.Search(call),
             ["v1", "user", "me", .. var rest] => caller == null ? KitCall.Refuse(401, "private_token_needed", "Please sign in.") : Own(call, caller, rest),
             ["v1", "user", var number, .. var rest] => Find(number) is { } user ? Of(call, user, rest) : KitCall.NotFound,

@@ -38,6 +38,17 @@ public class KitTests : IDisposable
     }
 
     [Fact]
+    public void Games_that_the_settings_name_are_recommended()
+    {
+        Assert.Empty(Call("GET", "v3/showcase/games/steam/en?tag=featured", anyone)["data"]!["products"]!);
+        Assert.Equal(404, (int)Call("GET", "v3/showcase/banner/steam/en", anyone)["status"]!);
+        using var house = new TestServer(new ServerSettings { KitClientId = "game", KitClientSecret = "of the game", Products = [new() { Id = 1, Name = "One" }, new() { Id = 2, Name = "Two", Tags = ["board"], Width = 2, Banner = "http://x/b.png" }] });
+        var shown = KitShowcase.Answer(house.Core.Settings.Products, "games", "board").Text;
+        Assert.Equal(("Two", 2), ((string)JObject.Parse(shown)["data"]!["products"]!.Single()["name"]!, (int)JObject.Parse(shown)["data"]!["products"]![0]!["tile"]!["width"]!));
+        Assert.Contains("Two", KitShowcase.Answer(house.Core.Settings.Products, "banner", "").Text);
+    }
+
+    [Fact]
     public void Awards_are_given_once_and_come_in_pages()
     {
         var own = Private("Anna");

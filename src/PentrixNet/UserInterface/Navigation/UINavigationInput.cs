@@ -28,7 +28,7 @@ public sealed class DefaultUINavigationInput : UINavigationInput
         if (Input.PadDown(PadButton.Edit)) Do(navigationManager.FindFocusableInputFieldAndEnterEditMode);
         Follow(Axis(Key.Left, PadButton.Left, Key.Right, PadButton.Right), ref _horizontalAxisInUse, UINavigationManager.Direction.Left, UINavigationManager.Direction.Right);
         Follow(Axis(Key.Down, PadButton.Down, Key.Up, PadButton.Up), ref _verticalAxisInUse, UINavigationManager.Direction.Down, UINavigationManager.Direction.Up);
-        if (!handled && Input.AnyDown && Input.Typed != "") navigationManager.HandleInputString(Input.Typed);
+        if (!handled && Input.Typed != "") navigationManager.HandleInputString(Input.Typed);
 
         void Do(Action step)
         {

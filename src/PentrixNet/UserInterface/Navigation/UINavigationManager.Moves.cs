@@ -10,6 +10,13 @@ public sealed partial class UINavigationManager
 
     public void MoveFocus(Direction direction)
     {
+        isLedByPointer = false;
+        CurrentFocusable?.mark?.SetActive(true);
+        FindAndTake(direction);
+    }
+
+    void FindAndTake(Direction direction)
+    {
         if (_focusables.Count == 0) return;
         Focusable? found = CurrentFocusable is not { } current
             ? _focusables.Find(focusable => focusable.firstFocusable && focusable.CanHaveFocus) ?? _focusables.Find(focusable => focusable.CanHaveFocus)

@@ -15,6 +15,8 @@ public sealed partial class UINavigationManager : Component
     FocusableLayer? _rootFocusableLayer;
     Focusable? _currentFocusable;
     bool _isEditingInputField;
+    /// <summary>The pointer was used last: then nobody has to be shown where the focus is.</summary>
+    bool isLedByPointer;
 
     /// <summary>The key for "back" was pressed while nothing had the focus.</summary>
     public event Action? OnBackAction;
@@ -59,12 +61,13 @@ public sealed partial class UINavigationManager : Component
     protected override void OnFrame()
     {
         if (!Ui.Enabled) return;
+        isLedByPointer |= Input.ButtonDown(0);
         CollectFocusables();
         // Where the focus was is gone. A screen that has just opened may have chosen a control already.
         if (HasFocus && !_focusables.Contains(_currentFocusable!) && (SelectedFocusable == null || !_focusables.Contains(SelectedFocusable)))
         {
             LoseFocus();
-            MoveFocus(Direction.Next);
+            FindAndTake(Direction.Next);
         }
         // The game's own screens choose their controls themselves.
         if (_focusables.Count == 0) return;
@@ -101,7 +104,7 @@ public sealed partial class UINavigationManager : Component
     void FollowSelection()
     {
         if (SelectedFocusable is not { } selected) return;
-        if (selected != CurrentFocusable) Take(selected, byPointer: true);
+        if (selected != CurrentFocusable) Take(selected);
         if (selected.IsInputField) _isEditingInputField = true;
     }
 
@@ -113,11 +116,11 @@ public sealed partial class UINavigationManager : Component
         Ui.Selected = current is { IsInputField: true } && !_isEditingInputField ? null : current?.Selectable;
     }
 
-    void Take(Focusable? focusable, bool byPointer = false)
+    void Take(Focusable? focusable)
     {
         CurrentFocusable?.mark?.SetActive(false);
         _currentFocusable = focusable;
-        focusable?.mark?.SetActive(!byPointer);
+        focusable?.mark?.SetActive(!isLedByPointer);
     }
 
     public void LoseFocus()

@@ -34,6 +34,7 @@ public sealed partial class AlertController
             messageLabel = message,
             buttons = [Answer("First"), Answer("Second")],
         };
+        KitLook.TabOrder(alert._ui.buttons);
         popUp.Object.Add<FocusableLayer>();
         return alert;
 
