@@ -124,6 +124,29 @@ public sealed class HubTests : IDisposable
     }
 
     [Fact]
+    public void Who_cannot_be_reached_gives_a_new_address()
+    {
+        Func<HttpCall, (int, string)?> server = kit.Answer!;
+        string address = "lost@example.org", valid = "false";
+        kit.Answer = call =>
+        {
+            if (call.Verb == "PUT") (address, valid) = ("found@example.org", "true");
+            return call.Verb == "GET" && call.Address.Contains("/user/me?") ? (200, $$"""{"data":{"user":{"user_id":7,"login_name":"Annette","email_valid":{{valid}},"email":"{{address}}"} } }""") : server(call);
+        };
+        kit.Gate.GetPrivateAccessToken(false, null);
+        kit.Run(0.2f);
+        var account = new UserAccountContent();
+        Launch(DisplayMode.Regular, 1920, 1080, account);
+        kit.App.Click("Actions/NewEmail");
+        kit.Run(0.4f);
+        kit.App.Click("UpdateEmail/Box/Email/Field");
+        kit.App.Type("found@example.org");
+        kit.App.KeyPress(Key.Return);
+        kit.Run(0.6f);
+        Assert.Equal(("found@example.org", true), (account.Controller!.emailLabel!.Text, account.Controller.getMyPasswordButton.Object.ActiveSelf));
+    }
+
+    [Fact]
     public void Friends_are_listed_and_can_be_chosen()
     {
         int ben = served.SignUp("Benedict");

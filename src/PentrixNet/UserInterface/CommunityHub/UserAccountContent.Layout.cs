@@ -60,6 +60,9 @@ public sealed partial class UserAccountContentController
 
         panel.emailLabel = Detail(0, "Mail");
         panel.registeredLabel = Detail(1, "Calendar");
+        panel.registeredLabel.Align = Alignment.MiddleRight;
+        Write(panel.registeredLabel.Object.Parent!, "Caption", "Hub.Account.Registered", 13.5f * size, Faded).Fill(28 * size, 0, 90 * size);
+        panel.registeredLabel.Fill(120 * size, 0, 4);
         panel.steamIdentifierLabel = Detail(2, "Link");
         panel.steamContainer = panel.steamIdentifierLabel.Object.Parent!;
         panel.steamWarningStatus = Sign(panel.steamContainer, "Warning", 18 * size, Brass).Place(new(1, 0.5f), new(18 * size), new(-10 * size, 0)).Object;

@@ -164,7 +164,10 @@ public sealed partial class UserAccountContentController : Component
 
     public void OnEditMyAccountButtonClicked() => WebPage.Open(Gate.NetworkParameters.GetApiBaseUrl() + "/profile");
 
-    public void OnUpdateMyEmailButtonClicked() { }
+    public void OnUpdateMyEmailButtonClicked() => SSO.SSOManager.InstantiateUpdateEmailPopUp(isUpdated =>
+    {
+        if (isUpdated) _state = State.Unknown;   // fills in the new details
+    });
 
     public void OnGetMyPasswordButtonClicked()
     {

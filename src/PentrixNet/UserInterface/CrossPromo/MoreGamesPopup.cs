@@ -89,14 +89,17 @@ public sealed class MoreGamesPopup : BaseGroupOfProductPopup
         SceneObject filters = Skin.Group(box, "Filters").Across(52, 38, 10, 10);
         var group = filters.Add<ToggleGroup>();
         (string Name, Action<bool> Show)[] tabs = [("Featured", popup.ShowFeatured), ("Gamer", popup.ShowGamer), ("Family", popup.ShowFamily), ("Board", popup.ShowBoard)];
+        var labels = new Label[tabs.Length];
         for (int i = 0; i < tabs.Length; i++)
         {
             TabToggleRichText tab = TabToggleRichText.Make(filters, tabs[i].Name, "CrossPromo.MoreGames." + tabs[i].Name);
             (tab.Rect.AnchorMin, tab.Rect.AnchorMax, tab.Rect.OffsetMin, tab.Rect.OffsetMax) = (new(i / 4f, 0), new((i + 1) / 4f, 1), default, default);
+            labels[i] = tab.Text!;
             tab.Group = group;
             tab.SetWithoutNotify(i == 0);
             tab.Changed.Bind(tabs[i].Show);
         }
+        filters.Add<FontSizeHomogenizer>().labels = labels;
         Rule(box, 89);
         popup.content = Scrolling(box, "Games").Fill(14, 12, 8, 100).Content.Rect;
         popup.emptyNotice = Write(box, "Empty", "CrossPromo.MoreGames.Empty", color: Faded, align: Alignment.MiddleCenter, wrap: true).Fill(40, 40, 40, 100).Object;

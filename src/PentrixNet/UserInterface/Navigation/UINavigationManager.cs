@@ -16,7 +16,7 @@ public sealed partial class UINavigationManager : Component
     Focusable? _currentFocusable;
     bool _isEditingInputField;
     /// <summary>The pointer was used last: then nobody has to be shown where the focus is.</summary>
-    bool isLedByPointer;
+    bool isLedByPointer = true;
 
     /// <summary>The key for "back" was pressed while nothing had the focus.</summary>
     public event Action? OnBackAction;

@@ -67,7 +67,7 @@ public sealed class UpdateEmailPopUp : Component
         PopUpFrame.Heading(box, "SSO.UpdateEmail.Title");
         var popUp = frame.Object.Add<UpdateEmailPopUp>();
         Write(box, "Explanation", "SSO.UpdateEmail.Explanation", 15, Faded, wrap: true).Across(60, 48, SSOManager.Margin, SSOManager.Margin);
-        popUp.emailInputField = Field(box, "Email", "SSO.WelcomePanel.EmailField", 116);
+        popUp.emailInputField = Field(box, "Email", "Hub.Account.Email", 116);
         popUp.subscribeToNewsletterButton = Switch(box, "Newsletter", "SSO.WelcomePanel.Newsletter", 200);
         popUp.submitButton = Push(box, "Yes", "SSO.UpdateEmail.Save", ButtonStyle.Default).At(134, 312, 176, 44).CanWait();
         Button later = Push(box, "No", "SSO.UpdateEmail.Later", ButtonStyle.Cancel).At(SSOManager.Margin, 312, 104, 44), close = PopUpFrame.CloseButton(box);
