@@ -8,6 +8,8 @@ public sealed partial class CameraMovementEffects : Component
     /// <summary>The rest of a flight that was cut short goes faster by this factor.</summary>
     const float Haste = 5;
     const float FirstHit = 1.2f;
+    /// <summary>The caption comes when the home can be seen, and goes before the next one does.</summary>
+    const float CaptionAfter = 0.9f, RestAtHome = 0.8f;
 
     static CameraMovementEffects? instance;
     public static CameraMovementEffects Instance => instance.Alive()!;
@@ -17,6 +19,8 @@ public sealed partial class CameraMovementEffects : Component
     public bool presenationFinished;
 
     readonly Aside aside = new();
+    /// <summary>Where the leaders stand in the match.</summary>
+    readonly Dictionary<UnitPresenter, Vector3> places = [];
     Vector3 endCameraPosition;
     Quaternion endCameraRotation;
     bool presentationSkip, presentationSkipDetect, isFlying;
@@ -49,21 +53,50 @@ public sealed partial class CameraMovementEffects : Component
         Place(Start);
     }
 
+    /// <summary>The flight passes outside the board: leaders look at whoever comes by, and step aside where the castle would hide them.</summary>
+    void Greet(Unit leader)
+    {
+        if (GameController.GetUnitPresenter(leader) is not { hex: { } home } piece) return;
+        places[piece] = piece.Transform.Position;
+        Vector3 middle = VectorUtils.Vector2To3D(home.GetWorldPosition()), outwards = Vector3.Normalize(middle), side = new(-outwards.Z, 0, outwards.X);
+        piece.Transform.EulerAngles = piece.Transform.EulerAngles with { Y = MathF.Atan2(outwards.X, outwards.Z) * 180 / MathF.PI + 90 };
+        const float castleIsBefore = 0.5f;
+        if (outwards.X > castleIsBefore) piece.Transform.Position = (middle + (outwards * 0.26f + side * 0.46f) * HexPlaces.Radius) with { Y = piece.Transform.Position.Y };
+    }
+
+    void SendHome()
+    {
+        foreach ((UnitPresenter piece, Vector3 place) in places)
+        {
+            piece.Transform.Position = place;
+            piece.ReadRotationFromLogicUnit();
+        }
+    }
+
     IEnumerator Fly()
     {
         Tweens.After(FirstHit, () => WorldSFXManager.PlaySound(SoundEnum.BigHit, AudioSourceType.WorldSfx));
         yield return StartRoutine(Move(Start, AfterSwoop));
+        places.Clear();
+        foreach (Player player in Match.players) Greet(player.character);
         PresenationCameraTransform last = AfterSwoop;
         List<Faction> gameFactions = Match.GetPlayersFactions();
         foreach (PresenationCameraTransform next in MakeViewpoints().Where(view => gameFactions.Contains(view.faction)))
         {
             if (presentationSkip) break;
-            introPanel.ShowInfo(next.faction, MovementTime);
-            WorldSFXManager.PlaySound(SoundEnum.MidHit1 + Chance.Range(0, 3), AudioSourceType.WorldSfx);
+            Tweens.After(CaptionAfter, () => Introduce(next.faction), owner: this);
             yield return StartRoutine(Move(last, next));
+            for (float rested = 0; rested < RestAtHome && !presentationSkip; rested += Clock.DeltaTime) yield return null;
             last = next;
         }
         yield return StartRoutine(MoveBack());
+    }
+
+    void Introduce(Faction faction)
+    {
+        if (presentationSkip || !isFlying) return;
+        introPanel.ShowInfo(faction, MovementTime);
+        WorldSFXManager.PlaySound(SoundEnum.MidHit1 + Chance.Range(0, 3), AudioSourceType.WorldSfx);
     }
 
     IEnumerator Move(PresenationCameraTransform from, PresenationCameraTransform to)
@@ -100,6 +133,7 @@ public sealed partial class CameraMovementEffects : Component
     void EndPresentation()
     {
         LetGo();
+        SendHome();
         if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
         presenationFinished = true;
         if (!Hub.isUndoLoad) MusicManager.Instance.InitGameMusic();
