@@ -21,6 +21,16 @@ public static partial class Gallery
             GameController.GameManager.PlayerCurrent!.GainStar(StarType.Mechs);
             hub.UpdateStats(true, true);
         });
+        AddInMatch("StarsEarned", hub =>
+        {
+            List<Player> players = GameController.GameManager.players;
+            GameController.GameManager.PlayerCurrent!.GainStar(StarType.Mechs);
+            GameController.GameManager.PlayerCurrent!.GainStar(StarType.Power);
+            players[1].GainStar(StarType.Workers);
+            players[2].GainStar(StarType.Combat);
+            hub.UpdateStats(true, true);
+            hub.playersFactions.ShowNewStars();
+        });
         AddInMatch("OpeningFlight", hub => hub.StartRoutine(hub.cameraMovementEffects.ShowPresentation()));
         AddInMatch("Introduction", hub =>
         {

@@ -37,6 +37,7 @@ public sealed partial class GameController
             units.Init();
         }
         playersFactions.UpdateStatus();
+        playersFactions.KnowAllStars();
         if (GameManager.StructureBonus is { } bonus) Tabs.Init(bonus);
 
         FollowMatch(GameManager);

@@ -62,6 +62,7 @@ public sealed partial class GameController
     void ChangeTurn()
     {
         playersFactions.UpdateStatus();
+        playersFactions.ShowNewStars();
         gameBoardPresenter.UpdateBoard(false, true);
         CloseTurn();
         HideEncounterCard();
@@ -150,6 +151,7 @@ public sealed partial class GameController
     void OnTurnEnded()
     {
         GameManager match = GameManager;
+        playersFactions.ShowNewStars();
         if (match.IsMyTurn())
         {
             CloseEncounterCard();

@@ -18,6 +18,7 @@ public sealed class PlayerOrder : Component
     /// <summary>Nobody passes coins while a card has to be answered.</summary>
     public bool blockPassCoins;
 
+    readonly StarMemory starMemory = new();
     int idPressed = None;
     Routine? delayShowPlayerDashboard;
 
@@ -42,9 +43,9 @@ public sealed class PlayerOrder : Component
 
     static SceneObject MakeColumn(SceneObject parent)
     {
-        SceneObject strip = Skin.Column(parent, "PlayerOrder", 2);
+        SceneObject strip = Skin.Column(parent, "PlayerOrder", PlayerOrderLogo.Gap);
         (strip.Rect.AnchorMin, strip.Rect.AnchorMax, strip.Rect.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
-        (strip.Rect.SizeDelta, strip.Rect.AnchoredPosition) = (new(PlayerOrderLogo.Width, MostPlayers * (PlayerOrderLogo.Height + 2)), new(8, -8));
+        (strip.Rect.SizeDelta, strip.Rect.AnchoredPosition) = (new(PlayerOrderLogo.Width, MostPlayers * (PlayerOrderLogo.Height + PlayerOrderLogo.Gap)), new(8, -8));
         return strip;
     }
 
@@ -76,6 +77,23 @@ public sealed class PlayerOrder : Component
             entries[i].SetupEmblemImage(GameController.factionInfo[player.matFaction.faction].logo);
             entries[i].Show(player, isActing: i == 0);
         }
+    }
+
+    /// <summary>Tells which stars the others have earned in the turn that was just seen. Those of the player at this device have shone already.</summary>
+    public void ShowNewStars()
+    {
+        foreach (Player player in Match.players)
+        {
+            List<StarType> deeds = starMemory.TakeNew(player);
+            if (deeds.Count == 0 || Match.GameFinished || player == GameController.PlayerShown) continue;
+            foreach (StarType deed in deeds) StarOfOther.Show(player, deed);
+        }
+    }
+
+    /// <summary>Another match, or another moment of it: what was earned there is no news.</summary>
+    public void KnowAllStars()
+    {
+        foreach (Player player in Match.players) starMemory.TakeNew(player);
     }
 
     public void LogoPressed(int id)

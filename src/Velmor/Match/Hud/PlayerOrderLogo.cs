@@ -4,7 +4,7 @@ namespace Velmor.UI;
 public sealed class PlayerOrderLogo : Component
 {
     const int MostStars = 6;
-    public const float Width = 186, Height = 46;
+    public const float Width = 186, Height = 46, Gap = 2;
     /// <summary>With six or more players the rows stand closer.</summary>
     const int ManyPlayers = 6;
     const float LowHeight = 40, RowDistance = 14, LowRowDistance = 13;
@@ -20,6 +20,8 @@ public sealed class PlayerOrderLogo : Component
     Label? playerName, numbers;
     /// <summary>On phones: beside a single star.</summary>
     Label? starCount;
+
+    public static float HeightFor(int players) => players >= ManyPlayers ? LowHeight : Height;
 
     public PointerTrigger Pointer { get; private set; } = null!;
 
@@ -80,8 +82,8 @@ public sealed class PlayerOrderLogo : Component
             factioEmblem.Rect.SizeDelta = new(isActing ? Math.Min(28, room + 4) : Math.Min(23, room - 1));
         }
         if (playerName == null || numbers == null) return;
-        bool isLow = GameController.GameManager.PlayerCount >= ManyPlayers;
-        Object.Sized(Width, isLow ? LowHeight : Height);
+        bool isLow = players >= ManyPlayers;
+        Object.Sized(Width, HeightFor(players));
         float distance = isLow ? LowRowDistance : RowDistance;
         playerName.Rect.AnchoredPosition = playerName.Rect.AnchoredPosition with { Y = -distance };
         numbers.Rect.AnchoredPosition = numbers.Rect.AnchoredPosition with { Y = distance };

@@ -13,8 +13,7 @@ public sealed class PlayerStatsLine : Component
     public ContextAreaGainNotification? contextAreaGainNotification;
     public ResourcesGainAnimation? resourceAnimation;
     public Player? player;
-    /// <summary>By goal, as they were shown last.</summary>
-    int[] starsBefore = [];
+    readonly StarMemory starMemory = new();
 
     public void UpdateLine(Player player, Sprite? logo, Color starInactive, bool skipAnimation)
     {
@@ -34,14 +33,14 @@ public sealed class PlayerStatsLine : Component
     /// <summary>The sixth has its own great moment at the end of the match, and that of an objective flies over from its card.</summary>
     void ShowNewStars(Player player, int reached, bool skip)
     {
-        const int Last = 6;
-        StarType[] goals = Enum.GetValues<StarType>();
-        int[] now = [.. goals.Select(player.GetNumberOfStars)];
-        int gained = starsBefore.Length == 0 ? -1 : Array.FindIndex(goals, goal => now[(int)goal] > starsBefore[(int)goal]);
-        starsBefore = now;
-        if (skip || gained < 0 || !player.IsHuman || reached is 0 or >= Last) return;
-        if (goals[gained] == StarType.Objective) StarEarned.Land(stars[reached - 1]);
-        else StarEarned.Show(goals[gained], stars[reached - 1]);
+        List<StarType> deeds = starMemory.TakeNew(player);
+        if (skip || deeds.Count == 0 || !player.IsHuman || reached >= stars.Length) return;
+        for (int i = 0; i < deeds.Count; i++)
+        {
+            Image place = stars[reached - deeds.Count + i];
+            if (deeds[i] == StarType.Objective) StarEarned.Land(place);
+            else StarEarned.Show(deeds[i], place);
+        }
     }
 
     void AddAmountToStats(StatNumber number, int amount, GainType gain, bool skip)
