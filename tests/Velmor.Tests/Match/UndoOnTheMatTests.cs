@@ -130,6 +130,7 @@ public sealed class UndoOfCardsTests : IDisposable
     public void A_factory_card_that_was_taken_is_offered_again()
     {
         Arrive(Match.gameBoard.factory);
+        turn.App.Run(2);
         int[] offer = [.. Match.factoryCards.Select(card => card.CardId)];
         turn.App.Click($"FactoryCards/Row/Card{offer[1]}/Sheet/Take");
         turn.App.Run(1);

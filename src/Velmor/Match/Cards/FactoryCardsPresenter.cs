@@ -36,10 +36,13 @@ public sealed partial class FactoryCardsPresenter : Component
             factoryCards.Add(FactoryCardView.Make(row, Match.factoryCards[i], cardSize, () => ChooseCard(index)).Object);
         }
         FactoryCardView.Arrange(row, cardSize);
-        Caption(static () => (Texts.Get("GameScene/ChooseFactoryCard"), Texts.Get("Cards/BecomesFifthSection")));
+        if (Hub.GameIsLoaded) AskForChoice();
+        else Arrive();
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.factory_popup, Contexts.ingame);
     }
+
+    void AskForChoice() => Caption(static () => (Texts.Get("GameScene/ChooseFactoryCard"), Texts.Get("Cards/BecomesFifthSection")));
 
     /// <summary>Somebody chooses at another device.</summary>
     public void ShowEmptyCards(int amount)

@@ -121,7 +121,7 @@ public partial class ShowEnemyMoves
         };
     }
 
-    void BaseParticleActivation(Vector3 position) => PlayRing(GainRingPool, position, RingTime);
+    internal void BaseParticleActivation(Vector3 position) => PlayRing(GainRingPool, position, RingTime);
 
     static void PlayRing(int pool, Vector3 position, float realSeconds)
     {

@@ -19,6 +19,8 @@ public sealed class FactoryCardTests : IDisposable
         turn = new(phone: phone);
         turn.Arrive(Rules.gameBoard.factory);
         turn.App.Run(0.5f);
+        Assert.False(TestApp.CanBeClicked(Popup.Find("Row")!.Transform.GetChild(0).Object));   // the factory is seen first
+        turn.App.Run(1.2f);
         int[] offer = [.. Rules.factoryCards.Select(card => card.CardId)];
         Assert.Equal(4, offer.Length);
         Assert.False(Hub.endTurnButton.Interactable);
