@@ -3,7 +3,8 @@ namespace Velmor.UI;
 /// <summary>The light around what can be done now: it breathes, all of them together, and rests while the pointer is on the mat.</summary>
 sealed class BreathingRim : Component
 {
-    const float Weakest = 0.4f;
+    /// <summary>Half the mat is lit at the start of a turn, so that each light is a quiet one.</summary>
+    const float Weakest = 0.3f, Strongest = 0.65f, Resting = 0.75f;
 
     public static bool Rests { get; set; }
 
@@ -14,7 +15,7 @@ sealed class BreathingRim : Component
     protected override void OnFrame()
     {
         rim ??= Object.Get<Image>()!;
-        float strength = Rests ? 0.8f : Weakest + (1 - Weakest) * (0.5f + 0.5f * MathF.Cos((float)(Clock.UnscaledTime % 1) * MathF.Tau));
+        float strength = Rests ? Resting : Weakest + (Strongest - Weakest) * (0.5f + 0.5f * MathF.Cos((float)(Clock.UnscaledTime % 1) * MathF.Tau));
         rim.Color = rim.Color with { A = strength };
     }
 }

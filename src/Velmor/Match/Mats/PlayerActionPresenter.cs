@@ -137,7 +137,7 @@ public abstract partial class PlayerActionPresenter : Component
         frame.Object.SetActive(isOpen || mark != UpgradeMark.None);
         frame.Object.Get<BreathingRim>()!.Enabled = isOpen && !isDear;
         // What cannot be had must not call louder than what can.
-        frame.Color = isOpen ? frameColors[index] with { A = isDear ? 0.5f : 1 } : mark == UpgradeMark.Chosen ? chosenUpgrade : Color.White;
+        frame.Color = isOpen ? frameColors[index] with { A = isDear ? 0.2f : 1 } : mark == UpgradeMark.Chosen ? chosenUpgrade : Color.White;
         ShowContent(index, plate.State, look == OptionLook.Done && mark == UpgradeMark.None, mark);
     }
 
