@@ -93,7 +93,7 @@ public sealed partial class LessonSheet : Component
     void OnNextClicked()
     {
         if (Clock.RealTime - shownSince < ShortestLook || Clock.FrameCount - firstFrame < FewestFrames) return;
-        WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
+        WorldSFXManager.PlaySound(SoundEnum.PageTurn1 + Chance.Range(0, 5), AudioSourceType.Buttons);
         next?.Invoke();
     }
 

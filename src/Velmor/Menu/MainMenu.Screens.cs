@@ -159,5 +159,5 @@ public sealed partial class MainMenu
         exitGameDialog.Object.SetActive(true);
     }
 
-    static void MenuButtonsHoover() => Play(SoundEnum.PlayersBoardShowEnemysboardRelease);
+    static void MenuButtonsHoover() => Play(SoundEnum.MenuHoverOverMenu);
 }

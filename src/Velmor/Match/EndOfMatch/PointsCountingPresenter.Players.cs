@@ -36,6 +36,7 @@ public sealed partial class PointsCountingPresenter
         picture.Color = Color.White with { A = 0 };
         picture.TweenAlpha(1, SixthStarFadeInTime / 2);
         star.Transform.LocalScale = new(9);
+        Play(SoundEnum.BigHit);
         return star.Transform.TweenScale(1, SixthStarFadeInTime).Ease(EaseKind.ExpoOut);
     }
 
@@ -92,5 +93,6 @@ public sealed partial class PointsCountingPresenter
         logo.LitPopularityIconLevel = tier - 1;
         logo.multiplierText.Text = new('I', tier);
         logo.Bounce();
+        if (tier > 1) Play(SoundEnum.CommonCheckBoxV3);
     }
 }

@@ -8,6 +8,8 @@ public sealed partial class PointsCountingPresenter
     const float RestScoringAppearTime = 0.3f, RestScoringDisappearTime = 0.2f, RestScoringPauseBetweenTime = 0.3f, RestScoringFirstHold = 0.5f, RestScoringLastHold = 1;
     /// <summary>Between two pieces of a category.</summary>
     const float TickSeconds = 0.25f, CoinSeconds = 0.05f;
+    /// <summary>Between two sounds.</summary>
+    const float ShortestBeat = 0.1f;
     const float WinnerDelay = 0.2f, WinnerMoveTime = 0.5f, WinnerSize = 1.35f, OthersDisappearTime = 0.3f, WinnerTitleShowTime = 0.5f, WinnerShowTime = 2;
 
     /// <summary>Goes on when the one who ended the match is done; whoever has more stars finishes beside it.</summary>
@@ -23,13 +25,14 @@ public sealed partial class PointsCountingPresenter
         Routine? leading = null;
         foreach (EndPointsCountingElement logo in enabledLogos)
         {
-            Routine counted = StartRoutine(ScoreStars(logo));
+            Routine counted = StartRoutine(ScoreStars(logo, isHeard: logo == gainer));
             if (logo == gainer) leading = counted;
         }
         yield return leading;
     }
 
-    IEnumerator ScoreStars(EndPointsCountingElement logo)
+    /// <param name="isHeard">all are counted at once, so that one of them gives the beat</param>
+    IEnumerator ScoreStars(EndPointsCountingElement logo, bool isHeard)
     {
         int worth = PopularityTrack.StarsMultiplier(PopularityOf(StatsOf(logo)));
         for (int i = logo.Stars.Count - 1; i >= 0; i--)
@@ -37,6 +40,7 @@ public sealed partial class PointsCountingPresenter
             Transform star = logo.Stars[i].Transform;
             yield return star.TweenScale(1.3f, 0.2f * StarDisappearTime);
             logo.AddPointsToScore(worth, bounce: true);
+            if (isHeard) Play(SoundEnum.YouGainInfoV1 + i % 3);
             star.Object.Get<Image>()!.TweenAlpha(0, 0.8f * StarDisappearTime);
             yield return star.TweenScale(0, 0.8f * StarDisappearTime);
             yield return Wait.Seconds(StarPauseBetweenTime);
@@ -54,15 +58,16 @@ public sealed partial class PointsCountingPresenter
             PlayerEndGameStats entry = StatsOf(logo);
             int worth = Math.Max(1, multiplier?.Invoke(PopularityOf(entry)) ?? 1);
             if (multiplier != null) logo.ChangeMultiplier(worth, PopularityGateChangeMultiplierTime);
-            Routine counted = StartRoutine(CountPieces(logo, counter(logo), points(entry) / worth, worth, tick, bounce: multiplier != null));
-            if (leading == null && points(entry) == most) leading = counted;
+            bool leads = leading == null && points(entry) == most;
+            Routine counted = StartRoutine(CountPieces(logo, counter(logo), points(entry) / worth, worth, tick, bounce: multiplier != null, isHeard: leads));
+            if (leads) leading = counted;
         }
         yield return leading;
         foreach (EndPointsCountingElement logo in enabledLogos) counter(logo).Transform.TweenScaleY(0, RestScoringDisappearTime);
         yield return Wait.Seconds(RestScoringDisappearTime + RestScoringPauseBetweenTime);
     }
 
-    static IEnumerator CountPieces(EndPointsCountingElement logo, SceneObject counter, int count, int worth, float tick, bool bounce)
+    static IEnumerator CountPieces(EndPointsCountingElement logo, SceneObject counter, int count, int worth, float tick, bool bounce, bool isHeard)
     {
         Label number = counter.GetInChildren<Label>()!;
         number.Text = $"{count}";
@@ -70,8 +75,11 @@ public sealed partial class PointsCountingPresenter
         counter.Transform.LocalScale = new(1, 0, 1);
         yield return counter.Transform.TweenScaleY(1, RestScoringAppearTime);
         yield return Wait.Seconds(RestScoringFirstHold);
+        // Coins run too fast for a sound each.
+        int beat = (int)MathF.Ceiling(ShortestBeat / tick), heard = 0;
         while (count-- > 0)
         {
+            if (isHeard && heard++ % beat == 0) Play(SoundEnum.CardIn);
             number.Text = $"{count}";
             logo.AddPointsToScore(worth, bounce);
             yield return Wait.Seconds(tick);

@@ -44,6 +44,8 @@ public sealed partial class PointsCountingPresenter : Component
         Object.SetActive(false);
     }
 
+    static void Play(SoundEnum sound) => WorldSFXManager.PlaySound(sound, AudioSourceType.WorldSfx);
+
     IEnumerator Count()
     {
         EndPointsCountingElement gainer = LogoOf(Gainer);

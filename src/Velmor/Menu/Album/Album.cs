@@ -34,7 +34,7 @@ public sealed partial class Album : Component
         if (!toggles[id].IsOn || (TabType)id == currentTab) return;
         currentTab = (TabType)id;
         ChangeView();
-        Play(SoundEnum.GuiShowHideMapMarkers);
+        Play(SoundEnum.PageTurn1 + Chance.Range(0, 5));
     }
 
     void ChangeView()
@@ -82,7 +82,7 @@ public sealed partial class Album : Component
         if (id >= grid.Transform.ChildCount) return;   // the tab is still being read
         bool isOpen = CardIsMaximized;
         shownLarge = id;
-        Play(SoundEnum.EncounterShow);
+        Play(isOpen ? SoundEnum.PageTurn1 + Chance.Range(0, 5) : SoundEnum.EncounterShow);
         blur.SetActive(true);
         presentation.DestroyChildren();
         SceneObject card = LargeCard.Make(presentation, currentTab, id + 1, sprites.ElementAtOrDefault(id));

@@ -29,9 +29,10 @@ public partial class UnitPresenter
 
     (UnitPresenter, string) SpawnId => (this, nameof(UnitSpawnAnimation));
 
-    static void PlaySpawnSound()
+    void PlaySpawnSound()
     {
-        if (CameraMovementEffects.Instance is not { presenationFinished: false }) WorldSFXManager.PlaySound(SoundEnum.ProduceWorker, AudioSourceType.WorldSfx);
+        if (CameraMovementEffects.Instance is { presenationFinished: false }) return;
+        WorldSFXManager.PlaySound(UnitLogic is Mech ? SoundEnum.MechDeploy : SoundEnum.ProduceWorker, AudioSourceType.WorldSfx);
     }
 
     void MakeQuake()
