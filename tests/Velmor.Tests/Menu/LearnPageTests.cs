@@ -19,6 +19,14 @@ public sealed class LearnPageTests : IDisposable
         app.Run(0.5f);
     }
 
+    /// <summary>Lessons begin as soon as they are loaded.</summary>
+    void ArriveAtLesson()
+    {
+        GameManager match = GameController.GameManager;
+        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_MAIN_NAME && SceneController.Instance.GetSceneToLoad() == "" && Scenes.FindAll<LessonStage>().Any(stage => stage.Step != null) && GameController.GameManager == match);
+        app.Run(1.5f);
+    }
+
     /// <summary>Through the loading screen into the match.</summary>
     void Arrive()
     {
@@ -47,13 +55,13 @@ public sealed class LearnPageTests : IDisposable
         app.Click("CampaignMenu/Sheet/Missions/Lessons/Line5");
         Assert.Equal("Upgrade", app.TextOf("CampaignMenu/Sheet/Picture/Title"));
         app.Click("CampaignMenu/Sheet/Main");
-        Arrive();
+        ArriveAtLesson();
         Assert.Equal(5, GameController.GameManager.missionId);
         Play(() => TutorialMissionSelection.isMissionCompleted(5));
         app.Run(0.5f);
         GameManager first = GameController.GameManager;
         app.Click("LessonEnd/Window/NextLesson");
-        Arrive();
+        ArriveAtLesson();
         Assert.Equal((6, false), (GameController.GameManager.missionId, first == GameController.GameManager));
         Play(() => Stage.Step?.Id == Analytics.StepIDs.tut7_04_deploy_select_hex);
 
@@ -71,7 +79,7 @@ public sealed class LearnPageTests : IDisposable
         Assert.Equal("1 / 11", app.TextOf("CampaignMenu/Sheet/Missions/Lessons/Count"));
         app.Click("CampaignMenu/Sheet/Missions/Lessons/Line6");
         app.Click("CampaignMenu/Sheet/Main");
-        Arrive();
+        ArriveAtLesson();
         Play(() => TutorialMissionSelection.isMissionCompleted(6));
     }
 

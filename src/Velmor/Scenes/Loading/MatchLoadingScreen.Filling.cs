@@ -55,7 +55,7 @@ public abstract partial class MatchLoadingScreen
     void ShowPressAnyKeyText()
     {
         Progress.SetActive(!MatchStands);
-        StartButton.Object.SetActive(MatchStands);
+        StartButton.Object.SetActive(MatchStands && !Match.IsCampaign);
     }
 
     void ShowStartingValues(Player player)

@@ -59,6 +59,7 @@ public abstract partial class MatchLoadingScreen : Component
         }
         Init();
         yield return null;
+        if (Match.IsCampaign) Begin();   // a lesson was started a moment ago, and there is nothing to read here
     }
 
     public void UpdateHint()
@@ -75,6 +76,11 @@ public abstract partial class MatchLoadingScreen : Component
     public void OnStartButton()
     {
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
+        Begin();
+    }
+
+    void Begin()
+    {
         if (readyOnceFlag) return;
         readyOnceFlag = true;
         (bool loadingSave, LoadingSave) = (LoadingSave, false);
