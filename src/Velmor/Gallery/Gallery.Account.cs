@@ -3,7 +3,7 @@ namespace Velmor;
 public static partial class Gallery
 {
     /// <summary>The forms stand in the menu. Behind a colon, "wrong" presses the main button at once: <c>Register:wrong</c>.</summary>
-    static partial void AddAccount()
+    static void AddAccount()
     {
         foreach (string form in (string[])["Login", "AccountSettings", "Register", "ResetPassword", "EditProfile", "ChangePassword", "DeleteAccount", "Migration",
             "AccountCreated", "AccountInactive", "AccountTransferred", "AlreadyLinked", "EmailInUse", "ResetDone", "EmailChanged", "PasswordChanged", "AccountDeleted", "AccountReady", "TransferHelp", "Support", "SupportSent"])

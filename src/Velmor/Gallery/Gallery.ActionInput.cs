@@ -3,7 +3,7 @@ namespace Velmor;
 /// <summary>What a person is asked while an action runs.</summary>
 public static partial class Gallery
 {
-    static partial void AddActionInput()
+    static void AddActionInput()
     {
         AddInMatch("Produce", hub => Take(hub, TopActionType.Produce));
         AddInMatch("ProduceMuch", hub =>

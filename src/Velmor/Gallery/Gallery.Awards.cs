@@ -2,7 +2,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddAwards()
+    static void AddAwards()
     {
         Add("Awards", static canvas =>
         {

@@ -2,7 +2,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddBoard()
+    static void AddBoard()
     {
         Add("Board", _ => ShowWholeBoard());
         Add("BoardClose", _ => ShowBoard(pitch: 31, distance: 15.4f, target: new(-3.5f, 0.5f, -0.5f)));

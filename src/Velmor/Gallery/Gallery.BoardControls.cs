@@ -3,7 +3,7 @@ namespace Velmor;
 /// <summary>What can be pressed on the board itself.</summary>
 public static partial class Gallery
 {
-    static partial void AddBoardControls()
+    static void AddBoardControls()
     {
         AddInMatch("FlagOffer", hub => ShowOffer(hub, hub.tokensController.flagsPanel, hub.tokensController.flagsPanel.ShowPanel));
         AddInMatch("TrapOffer", hub => ShowOffer(hub, hub.tokensController.trapsPanel, hub.tokensController.trapsPanel.ShowTrapPanelIcon));

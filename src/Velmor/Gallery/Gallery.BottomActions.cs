@@ -3,7 +3,7 @@ namespace Velmor;
 /// <summary>Paying, and what the four bottom actions ask.</summary>
 public static partial class Gallery
 {
-    static partial void AddBottomActions()
+    static void AddBottomActions()
     {
         AddInMatch("PayWood", hub => StartPaid(hub, DownActionType.Build, ResourceType.wood, unpaid: 2));
         AddInMatch("PayWithCard", hub =>

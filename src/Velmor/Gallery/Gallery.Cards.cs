@@ -2,7 +2,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddCards()
+    static void AddCards()
     {
         AddInTurn("EncounterBack", hub => MeetEncounter(hub, 5));
         AddInTurn("Encounter", hub =>

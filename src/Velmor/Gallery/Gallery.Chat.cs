@@ -7,7 +7,7 @@ public static partial class Gallery
 {
     static readonly string[] seated = ["Dunja", "Aleksandra", "Jean-Baptiste", "Ελένη"];
 
-    static partial void AddOnline()
+    static void AddOnline()
     {
         AddInMatch("MatchChat", static hub => Tweens.After(0.5f, () =>
         {

@@ -3,7 +3,7 @@ namespace Velmor;
 /// <summary>The steps of a battle.</summary>
 public static partial class Gallery
 {
-    static partial void AddCombat()
+    static void AddCombat()
     {
         AddBattle("Battlefields", hub => { });
         AddBattle("BattleAbility", Choose);

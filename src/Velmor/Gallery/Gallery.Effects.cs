@@ -2,7 +2,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddEffects()
+    static void AddEffects()
     {
         Add("PooledPieces", _ => ShowPooledPieces());
         Add("TextEffects", ShowTextEffects);

@@ -2,7 +2,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddEndOfMatch()
+    static void AddEndOfMatch()
     {
         AddAtEnd("EndCountingStart", _ => { });
         AddAtEnd("EndCounting", _ => GameSpeed.Hold(panels, 4));

@@ -4,7 +4,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddHud()
+    static void AddHud()
     {
         AddInMatch("PlayerStats", _ => { });
         AddInMatch("PlayerStatsOpen", hub => hub.playerStats.Expand());

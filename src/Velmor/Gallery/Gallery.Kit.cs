@@ -12,7 +12,7 @@ public static partial class Gallery
     /// The screens of the account-services kit, over the menu. Behind a colon stands the display mode: <c>KitHub:Small</c>.
     /// With <c>--server</c> they ask that server, else the answers are made up.
     /// </summary>
-    static partial void AddKit()
+    static void AddKit()
     {
         AddInKit("KitSignOn", static _ => SignOn());
         AddInKit("KitLogin", static _ => SignOn().DoYouHaveAnAccountPanel_Yes());

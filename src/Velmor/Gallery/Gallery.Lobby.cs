@@ -5,7 +5,7 @@ namespace Velmor;
 public static partial class Gallery
 {
     /// <summary>The lobby stands in its scene; made-up people and games are there.</summary>
-    static partial void AddLobby()
+    static void AddLobby()
     {
         AddInLobby("Lobby", static _ => { });
         AddInLobby("LobbyWatch", static lobby => Press(lobby, "Watch"));

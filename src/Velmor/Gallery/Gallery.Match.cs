@@ -2,7 +2,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddMatch()
+    static void AddMatch()
     {
         AddInMatch("LoadingScreen", _ => ShowLoadingScreen(), () =>
         {

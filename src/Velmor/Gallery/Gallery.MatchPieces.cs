@@ -3,7 +3,7 @@ namespace Velmor;
 /// <summary>The pieces of which mat, slips and cards are made.</summary>
 public static partial class Gallery
 {
-    static partial void AddMatchPieces()
+    static void AddMatchPieces()
     {
         Add("MatchPieces", ShowMatchPieces);
         Add("Slips", ShowSlips);

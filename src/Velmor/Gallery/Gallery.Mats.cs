@@ -3,7 +3,7 @@ namespace Velmor;
 /// <summary>The player mat and the faction mat.</summary>
 public static partial class Gallery
 {
-    static partial void AddMats()
+    static void AddMats()
     {
         AddInMatch("Mat", _ => { });
         AddInMatch("MatOptionChosen", hub => AtTurnStart(hub, () => hub.matPlayer.matSection[0].topActionPresenter.ClickAction(0)));

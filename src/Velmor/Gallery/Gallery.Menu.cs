@@ -4,7 +4,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddMenu()
+    static void AddMenu()
     {
         const int random = TakenValues.Random;
         Add("Setup", canvas => SetUp(canvas, unfair: false, Seat("Anna", 0, 2, 1), Seat("Bot 1 Medium", 2, 5, 0), Seat("Tom", 0, 1, 4), Seat("Bot 3 Hard", 3, 3, 3),

@@ -5,7 +5,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddNotifications()
+    static void AddNotifications()
     {
         Add("NotificationOfEnd", static _ => Notify(new GameOverNotification { GameName = "Bartek's winter", PlayerPlace = 2 }));
         Add("NotificationOfTurn", static _ => Notify(new YourTurnNotification { GameName = "Slow and steady, but really slow this time" }));

@@ -2,7 +2,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddPieces()
+    static void AddPieces()
     {
         AddInMatch("PiecesWalking", hub => hub.StartRoutine(WalkThrough(hub)));
         AddInMatch("PiecesStanding", ShowStandingPieces);

@@ -5,7 +5,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddRooms()
+    static void AddRooms()
     {
         Add("OpenGame1", static canvas => OpenGame(canvas).ChangeGameType(false));
         Add("OpenGame2", static canvas => OpenGame(canvas).MoveToStepTwo());

@@ -6,7 +6,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddStatistics()
+    static void AddStatistics()
     {
         foreach (string tab in (string[])["Overview", "Score", "Places", "Combat", "Others"]) Add("Statistics" + tab, canvas => ShowStatistics(canvas, tab));
         Add("PlayerResults", ShowPlayerStats);

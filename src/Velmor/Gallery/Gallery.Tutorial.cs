@@ -2,7 +2,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddTutorial()
+    static void AddTutorial()
     {
         Add("Learn", canvas => new Template<SceneObject>(parent => LearnPage.Make(parent, () => { })).Make(PlatformCanvasScaler.FitToPhone(canvas)).SetActive(true));
         AddInMatch("LessonsDone", _ => LessonEnd.Template.Make(Skin.Canvas("LessonsDone", CanvasOrder.Popup)).Show(LessonDirector.LessonCount - 1));

@@ -2,7 +2,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    static partial void AddWidgets()
+    static void AddWidgets()
     {
         Add("Widgets", ShowWidgets);
         Add("States", ShowStates);

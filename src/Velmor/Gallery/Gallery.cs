@@ -7,30 +7,13 @@ public static partial class Gallery
     static readonly Dictionary<string, Action<GameController>> inMatch = [];
     static bool isFilled;
 
-    static partial void AddWidgets();
-    static partial void AddMatchPieces();
-    static partial void AddMats();
-    static partial void AddBoard();
-    static partial void AddBoardControls();
-    static partial void AddPieces();
-    static partial void AddEffects();
-    static partial void AddMatch();
-    static partial void AddActionInput();
-    static partial void AddBottomActions();
-    static partial void AddCombat();
-    static partial void AddCards();
-    static partial void AddEndOfMatch();
-    static partial void AddHud();
-    static partial void AddMenu();
-    static partial void AddTutorial();
-    static partial void AddStatistics();
-    static partial void AddAwards();
-    static partial void AddAccount();
-    static partial void AddOnline();
-    static partial void AddLobby();
-    static partial void AddRooms();
-    static partial void AddKit();
-    static partial void AddNotifications();
+    /// <summary>A package adds its panels to the gallery by a line here.</summary>
+    static readonly Action[] packages =
+    [
+        AddWidgets, AddMatchPieces, AddMats, AddBoard, AddBoardControls, AddPieces, AddEffects, AddMatch, AddActionInput,
+        AddBottomActions, AddCombat, AddCards, AddEndOfMatch, AddHud, AddMenu, AddTutorial, AddStatistics, AddAwards, AddAccount,
+        AddOnline, AddLobby, AddRooms, AddKit, AddNotifications,
+    ];
 
     public static IEnumerable<string> Names
     {
@@ -89,29 +72,6 @@ public static partial class Gallery
     {
         if (isFilled) return;
         isFilled = true;
-        AddWidgets();
-        AddMatchPieces();
-        AddMats();
-        AddBoard();
-        AddBoardControls();
-        AddPieces();
-        AddEffects();
-        AddMatch();
-        AddActionInput();
-        AddBottomActions();
-        AddCombat();
-        AddCards();
-        AddEndOfMatch();
-        AddHud();
-        AddMenu();
-        AddTutorial();
-        AddStatistics();
-        AddAwards();
-        AddAccount();
-        AddOnline();
-        AddLobby();
-        AddRooms();
-        AddKit();
-        AddNotifications();
+        foreach (Action add in packages) add();
     }
 }

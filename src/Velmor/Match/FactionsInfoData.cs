@@ -1,4 +1,4 @@
-/// <param name="textColor">readable on wood</param>
+/// <param name="textColor">readable on wood and on the dark side of paintings</param>
 public readonly record struct FactionNameColor(Faction factionName, Color textColor);
 
 /// <summary>The colours in which the factions' names are written.</summary>
@@ -7,11 +7,13 @@ public static class FactionsInfoData
     public static readonly IReadOnlyList<FactionNameColor> FactionNameColors =
     [
         new(Faction.Dezevez, Color.Hex("#F3ECDC")),
-        new(Faction.Raruda, Color.Hex("#5CCB9C")),
-        new(Faction.Rovuzu, Color.Hex("#7FA8E8")),
+        new(Faction.Raruda, Color.Hex("#35B883")),
+        new(Faction.Rovuzu, Color.Hex("#5B8FE8")),
         new(Faction.Dudaror, Color.Hex("#EB6A5E")),
-        new(Faction.Dovida, Color.Hex("#DE97DF")),
-        new(Faction.Varuza, Color.Hex("#F2C53D")),
-        new(Faction.Vuveve, Color.Hex("#A9A3B5")),
+        new(Faction.Dovida, Color.Hex("#D98BDA")),
+        new(Faction.Varuza, Color.Hex("#F6BE2C")),
+        new(Faction.Vuveve, Color.Hex("#A9A4B5")),
     ];
+
+    public static Color TextColorOf(Faction faction) => FactionNameColors[(int)faction].textColor;
 }

@@ -34,7 +34,7 @@ public sealed partial class OptionsManager
     public void ApplyMapColor()
     {
         BoardShaderPreset preset = presets[StoredMapPreset(0)];
-        bool followsDistance = IsOn(PREFS_KEY_MAP_COLOR_DYNAMIC, 1);
+        bool followsDistance = IsOn(PREFS_KEY_MAP_COLOR_DYNAMIC);
         foreach (MeshView land in mapContainer?.GetAllInChildren<MeshView>() ?? []) preset.Apply(land, followsDistance);
         if (traditionalTracksParent != null)
             foreach (SpriteView track in tracks) preset.Apply(track, followsDistance);
@@ -42,9 +42,9 @@ public sealed partial class OptionsManager
         foreach (SpriteView logo in logosForRotation?.GetAllInChildren<SpriteView>() ?? []) preset.Apply(logo, followsDistance);
     }
 
-    public void ApplyHexTypeColor() => resourceTypeLayer?.SetHexTypeColorsActive(IsOn(PREFS_KEY_HEXTYPE_COLOR, 1));
-    public void ApplyHexTypeMarker() => resourceTypeLayer?.OnToggle(IsOn(PREFS_KEY_HEXTYPE_MARKER, 1));
-    public void ApplyTraditionalTracks() => traditionalTracksParent?.SetActive(IsOn(PREFS_KEY_TRADITIONAL_TRACKS, 0));
+    public void ApplyHexTypeColor() => resourceTypeLayer?.SetHexTypeColorsActive(IsOn(PREFS_KEY_HEXTYPE_COLOR));
+    public void ApplyHexTypeMarker() => resourceTypeLayer?.OnToggle(IsOn(PREFS_KEY_HEXTYPE_MARKER));
+    public void ApplyTraditionalTracks() => traditionalTracksParent?.SetActive(IsOn(PREFS_KEY_TRADITIONAL_TRACKS));
 
     static void Store(string key, int value)
     {

@@ -11,16 +11,13 @@ public sealed partial class OptionsManager
     public SceneObject OptionsPanel = null!, Credits = null!;
     SceneObject window = null!;
     Painting background = null!;
-    Toggle musicOn = null!, soundsOn = null!, showWarnings = null!, confirmActions = null!, actionAssist = null!;
+    readonly List<(Toggle Toggle, string Key)> switches = [];
     Dropdown mapColorPreset = null!, languageSelection = null!;
-    Toggle mapColorDynamic = null!, hexTypeColor = null!, hexTypeMarker = null!;
     Button loginAccountsButton = null!;
     // Only on the desktop.
     Slider? musicSlider, soundsSlider;
-    Toggle? showTooltips, dragAndDrop, traditionalTracks, shortcutsEnabled, cameraAutorotation, cameraAnimations;
     GraphicSettingsPanel? graphicSettingsPanel;
     // Only on phones.
-    Toggle? fastForward, acceptGains, allowSleepMode;
     Dropdown? notificationsDropdown;
     /// <summary>Only in a local match, whose own setting it is.</summary>
     SceneObject undoPanel = null!;
@@ -55,7 +52,7 @@ public sealed partial class OptionsManager
         silence = true;
         background.Object.SetActive(!IsInMatch);
         if (!IsInMatch) background.Sprite = Page.SoftPicture;
-        ReadSwitches();
+        foreach ((Toggle toggle, string key) in switches) toggle.SetWithoutNotify(IsOn(key));
         mapColorPreset.SetWithoutNotify(StoredMapPreset(DefaultMapPreset));
         graphicSettingsPanel?.Init();
         Fill(musicSlider, PREFS_KEY_MUSIC_VOLUME, IsMusicActive);
@@ -70,20 +67,6 @@ public sealed partial class OptionsManager
         OfferLanguages();
         RefreshLanguage();
         silence = false;
-    }
-
-    void ReadSwitches()
-    {
-        (Toggle? Toggle, string Key, int WhenMissing)[] switches =
-        [
-            (musicOn, PREFS_KEY_MUSIC_ON, 1), (soundsOn, PREFS_KEY_SOUNDS_ON, 1), (showWarnings, PREFS_KEY_WARNINGS_ACTIVE, 1),
-            (confirmActions, PREFS_KEY_CONFIRM_ACTIONS, 1), (actionAssist, PREFS_KEY_ACTION_ASSIST, 1), (showTooltips, PREFS_KEY_TOOLTIPS_ACTIVE, TOOLTIPS_DEFAULT),
-            (mapColorDynamic, PREFS_KEY_MAP_COLOR_DYNAMIC, 1), (hexTypeColor, PREFS_KEY_HEXTYPE_COLOR, 1), (hexTypeMarker, PREFS_KEY_HEXTYPE_MARKER, 1),
-            (traditionalTracks, PREFS_KEY_TRADITIONAL_TRACKS, 0), (dragAndDrop, PREFS_KEY_DRAG_AND_DROP, 0), (shortcutsEnabled, PREFS_KEY_SHORTCUTS_ENABLED, 1),
-            (cameraAutorotation, PREFS_KEY_CAMERA_ROTATION, 0), (cameraAnimations, PREFS_KEY_CAMERA_ANIMATIONS, 1),
-            (fastForward, PREFS_KEY_FAST_FORWARD, 0), (acceptGains, PREFS_KEY_ACCEPT_GAINS, 1), (allowSleepMode, PREFS_ALLOW_SLEEP_MODE, 1),
-        ];
-        foreach ((Toggle? toggle, string key, int whenMissing) in switches) toggle?.SetWithoutNotify(IsOn(key, whenMissing));
     }
 
     static void Fill(Slider? slider, string key, bool isOn)

@@ -28,10 +28,8 @@ public sealed partial class OptionsManager
 
     void AddSound(SceneObject sheet)
     {
-        musicOn = OptionRows.Switch(sheet, "Music", 0);
-        soundsOn = OptionRows.Switch(sheet, "Sounds", 1);
-        musicOn.Changed.Bind(OnMusicToggleChanged);
-        soundsOn.Changed.Bind(OnSoundsToggleChanged);
+        AddSwitch(sheet, "Music", 0, PREFS_KEY_MUSIC_ON, OnMusicToggleChanged);
+        AddSwitch(sheet, "Sounds", 1, PREFS_KEY_SOUNDS_ON, OnSoundsToggleChanged);
         if (PlatformManager.IsMobile) return;   // there the device's own keys set the volume
         musicSlider = OptionRows.Labelled(sheet, "MusicVolume", 4, parent => Skin.Slider(parent, "MusicVolume", 0, 1, wholeNumbers: false));
         soundsSlider = OptionRows.Labelled(sheet, "SoundsVolume", 5, parent => Skin.Slider(parent, "SoundsVolume", 0, 1, wholeNumbers: false));
@@ -42,22 +40,19 @@ public sealed partial class OptionsManager
     void AddGame(SceneObject sheet)
     {
         float pitch = AddCommonSwitches(sheet);
-        showTooltips = Stored(OptionRows.Switch(sheet, "Tooltips", 3, pitch), PREFS_KEY_TOOLTIPS_ACTIVE);
-        cameraAnimations = Stored(OptionRows.Switch(sheet, "CameraAnimations", 4, pitch), PREFS_KEY_CAMERA_ANIMATIONS);
-        cameraAutorotation = Stored(OptionRows.Switch(sheet, "CameraTilt", 5, pitch), PREFS_KEY_CAMERA_ROTATION);
-        dragAndDrop = OptionRows.Switch(sheet, "DragAndDrop", 6, pitch);
-        dragAndDrop.Changed.Bind(OnDragAndDropToggleChanged);
-        shortcutsEnabled = Stored(OptionRows.Switch(sheet, "Shortcuts", 7, pitch), PREFS_KEY_SHORTCUTS_ENABLED);
+        AddSwitch(sheet, "Tooltips", 3, PREFS_KEY_TOOLTIPS_ACTIVE, pitch: pitch);
+        AddSwitch(sheet, "CameraAnimations", 4, PREFS_KEY_CAMERA_ANIMATIONS, pitch: pitch);
+        AddSwitch(sheet, "CameraTilt", 5, PREFS_KEY_CAMERA_ROTATION, pitch: pitch);
+        AddSwitch(sheet, "DragAndDrop", 6, PREFS_KEY_DRAG_AND_DROP, OnDragAndDropToggleChanged, pitch);
+        AddSwitch(sheet, "Shortcuts", 7, PREFS_KEY_SHORTCUTS_ENABLED, pitch: pitch);
     }
 
     void AddPhoneGame(SceneObject sheet)
     {
         float pitch = AddCommonSwitches(sheet);
-        fastForward = Stored(OptionRows.Switch(sheet, "FastForward", 3, pitch), PREFS_KEY_FAST_FORWARD);
-        acceptGains = OptionRows.Switch(sheet, "AcceptGains", 4, pitch);
-        acceptGains.Changed.Bind(OnAcceptGainsToggleChanged);
-        allowSleepMode = OptionRows.Switch(sheet, "AllowSleep", 5, pitch);
-        allowSleepMode.Changed.Bind(OnAllowSleepModeToggleChanged);
+        AddSwitch(sheet, "FastForward", 3, PREFS_KEY_FAST_FORWARD, pitch: pitch);
+        AddSwitch(sheet, "AcceptGains", 4, PREFS_KEY_ACCEPT_GAINS, OnAcceptGainsToggleChanged, pitch);
+        AddSwitch(sheet, "AllowSleep", 5, PREFS_ALLOW_SLEEP_MODE, OnAllowSleepModeToggleChanged, pitch);
         notificationsDropdown = OptionRows.Labelled(sheet, "Notifications", 6, parent => Skin.Dropdown(parent, "Notifications"), 130);
         notificationsDropdown.Changed.Bind(OnNotificationsSettingValueChanged);
     }
@@ -66,9 +61,9 @@ public sealed partial class OptionsManager
     float AddCommonSwitches(SceneObject sheet)
     {
         const float pitch = OptionRows.TightPitch;
-        showWarnings = Stored(OptionRows.Switch(sheet, "Warnings", 0, pitch), PREFS_KEY_WARNINGS_ACTIVE);
-        confirmActions = Stored(OptionRows.Switch(sheet, "ConfirmActions", 1, pitch), PREFS_KEY_CONFIRM_ACTIONS);
-        actionAssist = Stored(OptionRows.Switch(sheet, "ActionAssist", 2, pitch), PREFS_KEY_ACTION_ASSIST);
+        AddSwitch(sheet, "Warnings", 0, PREFS_KEY_WARNINGS_ACTIVE, pitch: pitch);
+        AddSwitch(sheet, "ConfirmActions", 1, PREFS_KEY_CONFIRM_ACTIONS, pitch: pitch);
+        AddSwitch(sheet, "ActionAssist", 2, PREFS_KEY_ACTION_ASSIST, pitch: pitch);
 
         undoPanel = Skin.Group(sheet, "Undo");
         Skin.Picture(undoPanel, "Line", "Separator").At(20, 226, 632, 3).KeepAspect = false;
@@ -84,21 +79,18 @@ public sealed partial class OptionsManager
     {
         mapColorPreset = OptionRows.Labelled(sheet, "Palette", 0, parent => Skin.Dropdown(parent, "Palette"));
         mapColorPreset.Changed.Bind(ApplyMapPreset);
-        mapColorDynamic = OptionRows.Switch(sheet, "PaletteByDistance", 1);
-        mapColorDynamic.Changed.Bind(OnMapColorLockToggleChanged);
-        hexTypeColor = OptionRows.Switch(sheet, "LandColours", 4);
-        hexTypeColor.Changed.Bind(OnHexTypeColorToggleChanged);
-        hexTypeMarker = OptionRows.Switch(sheet, "LandSigns", 5);
-        hexTypeMarker.Changed.Bind(OnHexTypeMarkerToggleChanged);
+        AddSwitch(sheet, "PaletteByDistance", 1, PREFS_KEY_MAP_COLOR_DYNAMIC, OnMapColorLockToggleChanged);
+        AddSwitch(sheet, "LandColours", 4, PREFS_KEY_HEXTYPE_COLOR, OnHexTypeColorToggleChanged);
+        AddSwitch(sheet, "LandSigns", 5, PREFS_KEY_HEXTYPE_MARKER, OnHexTypeMarkerToggleChanged);
         if (PlatformManager.IsMobile) return;
-        traditionalTracks = OptionRows.Switch(sheet, "ScoreTracks", 2);
-        traditionalTracks.Changed.Bind(OnTraditionalTracksToggleChanged);
+        AddSwitch(sheet, "ScoreTracks", 2, PREFS_KEY_TRADITIONAL_TRACKS, OnTraditionalTracksToggleChanged);
     }
 
-    /// <summary>Whoever wants to know reads the stored value.</summary>
-    static Toggle Stored(Toggle toggle, string key)
+    /// <param name="changed">stores the new value and does more; without it, whoever wants to know reads the stored value</param>
+    void AddSwitch(SceneObject sheet, string name, int line, string key, Action<bool>? changed = null, float pitch = OptionRows.Pitch)
     {
-        toggle.Changed.Bind(on => StoreSwitch(key, on));
-        return toggle;
+        Toggle toggle = OptionRows.Switch(sheet, name, line, pitch);
+        toggle.Changed.Bind(changed ?? (on => StoreSwitch(key, on)));
+        switches.Add((toggle, key));
     }
 }

@@ -48,22 +48,30 @@ public sealed partial class OptionsManager : Component
 
     static OptionsManager() => App.Resetting += () => (OnLanguageChanged, OnNotificationsSettingChanged) = (null, null);
 
-    public static bool IsActionAssist => IsOn(PREFS_KEY_ACTION_ASSIST, 1) || InCampaign;
-    public static bool IsTraditionalTracks => IsOn(PREFS_KEY_TRADITIONAL_TRACKS, 0) && !InCampaign;
-    public static bool IsFastForward => IsOn(PREFS_KEY_FAST_FORWARD, 0) && !InCampaign && Match is not { GameFinished: true };
-    public static bool IsConfirmActions => IsOn(PREFS_KEY_CONFIRM_ACTIONS, 1) && !InCampaign;
-    public static bool IsAcceptGains => IsOn(PREFS_KEY_ACCEPT_GAINS, 1);
-    public static bool IsWarningsActive => IsOn(PREFS_KEY_WARNINGS_ACTIVE, 1) && !InCampaign;
+    public static bool IsActionAssist => IsOn(PREFS_KEY_ACTION_ASSIST) || InCampaign;
+    public static bool IsTraditionalTracks => IsOn(PREFS_KEY_TRADITIONAL_TRACKS) && !InCampaign;
+    public static bool IsFastForward => IsOn(PREFS_KEY_FAST_FORWARD) && !InCampaign && Match is not { GameFinished: true };
+    public static bool IsConfirmActions => IsOn(PREFS_KEY_CONFIRM_ACTIONS) && !InCampaign;
+    public static bool IsAcceptGains => IsOn(PREFS_KEY_ACCEPT_GAINS);
+    public static bool IsWarningsActive => IsOn(PREFS_KEY_WARNINGS_ACTIVE) && !InCampaign;
     public static bool IsSoundsActive => Volumes.HasSounds;
     public static bool IsMusicActive => Volumes.HasMusic;
     public static bool IsShotcutsActive => !InCampaign;
-    public static bool IsCameraAnimationsActive => IsOn(PREFS_KEY_CAMERA_ANIMATIONS, 1);
-    public static bool IsDragAndDropActive => IsOn(PREFS_KEY_DRAG_AND_DROP, 0) && !InCampaign && PlatformManager.IsStandalone;
+    public static bool IsCameraAnimationsActive => IsOn(PREFS_KEY_CAMERA_ANIMATIONS);
+    public static bool IsDragAndDropActive => IsOn(PREFS_KEY_DRAG_AND_DROP) && !InCampaign && PlatformManager.IsStandalone;
 
     static GameManager? Match => GameServices.CurrentGame?.GameManager;
     static bool InCampaign => Match is { IsCampaign: true };
 
-    static bool IsOn(string key, int whenMissing) => Prefs.GetInt(key, whenMissing) != 0;
+    /// <summary>What the player chose, whatever a lesson decides.</summary>
+    internal static bool IsOn(string key) => Prefs.GetInt(key, WhenMissing(key)) != 0;
+
+    static int WhenMissing(string key) => key switch
+    {
+        PREFS_KEY_TOOLTIPS_ACTIVE => TOOLTIPS_DEFAULT,
+        PREFS_KEY_FAST_FORWARD or PREFS_KEY_DRAG_AND_DROP or PREFS_KEY_TRADITIONAL_TRACKS or PREFS_KEY_CAMERA_ROTATION => 0,
+        _ => 1,
+    };
 
     public static int BoolToInt(bool value) => value ? 1 : 0;
     public static bool IntToBool(int value) => value != 0;

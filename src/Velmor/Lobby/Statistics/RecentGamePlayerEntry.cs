@@ -6,12 +6,9 @@ namespace Velmor.Multiplayer;
 /// <summary>One player's score below a finished game.</summary>
 static class RecentGamePlayerEntry
 {
-    /// <summary>By <see cref="Faction"/>.</summary>
-    static readonly Color[] factionColors = [.. ((string[])["#F3ECDC", "#35B883", "#5B8FE8", "#EB6A5E", "#D98BDA", "#F6BE2C", "#A9A4B5"]).Select(Color.Hex)];
-
     public static void Add(SceneObject line, PlayerEndGameStats score, bool isFirst)
     {
-        line.Add<Image>().Color = factionColors[score.faction] with { A = isFirst ? 0.32f : 0.16f };
+        line.Add<Image>().Color = FactionsInfoData.TextColorOf((Faction)score.faction) with { A = isFirst ? 0.32f : 0.16f };
         Emblem(line, score.faction, 5, 4, 22);
         Label name = Say(line, "Name", score.name, 12).At(32, 1, 113, 17);
         (name.Font, name.Rich) = (isFirst ? "BodyBold" : "Body", false);

@@ -21,7 +21,7 @@ public sealed partial class KeyboardShortcuts : Component
     static bool KeysAreTaken => YesNoDialog.IsAnyShown || Dropdown.IsAnyOpen || Hub.turnInfoPanel.WaitsForKey || Hub.Combat.turnInfoPanelCombat.WaitsForKey;
 
     /// <summary>The player wants them.</summary>
-    public static bool AreEnabled => Prefs.GetInt(OptionsManager.PREFS_KEY_SHORTCUTS_ENABLED, 1) == 1;
+    public static bool AreEnabled => OptionsManager.IsOn(OptionsManager.PREFS_KEY_SHORTCUTS_ENABLED);
 
     /// <summary>Letters belong to a text that is being typed.</summary>
     public static bool IsTyping => Ui.Selected is InputField { IsFocused: true };

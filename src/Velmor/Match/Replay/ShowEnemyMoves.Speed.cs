@@ -10,7 +10,7 @@ public partial class ShowEnemyMoves
     public Sprite? speedDownImage, speedUpImage;
     public float vinietteIntensityDefault = 0.38f;
 
-    static bool WantsFastForward => Prefs.GetInt(OptionsManager.PREFS_KEY_FAST_FORWARD, 0) != 0;
+    static bool WantsFastForward => OptionsManager.IsOn(OptionsManager.PREFS_KEY_FAST_FORWARD);
 
     public void SetupButtonOnStart()
     {

@@ -16,8 +16,8 @@ public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
     int starsAmount;
 
     public static void SaveLastGameWon(bool state) => LocalStats.SaveLastGameWon(state);
-    public static int BoolToInt(bool value) => value ? 1 : 0;
-    public static bool IntToBool(int value) => value != 0;
+    public static int BoolToInt(bool value) => OptionsManager.BoolToInt(value);
+    public static bool IntToBool(int value) => OptionsManager.IntToBool(value);
 
     static bool IsTimeToAsk => SecondsSinceAsked / 60 > (IntToBool(Prefs.GetInt(PREFS_FIRST_PANEL_SHOW, 1)) ? MinutesBeforeFirst : MinutesBeforeNext);
 

@@ -1,8 +1,5 @@
 public sealed partial class FactionSelectionWindow
 {
-    /// <summary>Readable on the dark side of the paintings.</summary>
-    static readonly Color[] factionColors = [.. ((string[])["#F3ECDC", "#35B883", "#5B8FE8", "#EB6A5E", "#D98BDA", "#F6BE2C", "#A9A4B5"]).Select(Color.Hex)];
-
     SceneObject scene = null!, factionDetails = null!, randomOptionCover = null!;
     Painting background = null!;
     UiGroup fading = null!;

@@ -35,7 +35,7 @@ public sealed partial class FactionSelectionWindow : SelectionWindow
     {
         background.Sprite = BackgroundOf(faction);
         factionLogo.Sprite = HotseatPanelController.GetFactionSprite((int)faction);
-        (factionName.Text, factionName.Color) = (Text("Fullname"), factionColors[(int)faction]);
+        (factionName.Text, factionName.Color) = (Text("Fullname"), FactionsInfoData.TextColorOf(faction));
         factionCharacterName.Text = Text("Character");
         ShowDescription(whole: PlatformManager.IsStandalone);
         var mat = new MatFaction(null, faction);

@@ -39,7 +39,7 @@ public partial class CameraControler
     /// <summary>The score tracks lie before and behind the board and at its left, as the player sees it.</summary>
     public void RotateTracksToCamera()
     {
-        if (Prefs.GetInt(OptionsManager.PREFS_KEY_TRADITIONAL_TRACKS, 0) != 1 || popTrack == null || powerTrack == null || trumpTrack == null) return;
+        if (!OptionsManager.IsOn(OptionsManager.PREFS_KEY_TRADITIONAL_TRACKS) || popTrack == null || powerTrack == null || trumpTrack == null) return;
         (Vector2 popularity, Vector2 power, Vector2 triumph, float turn) = fixedRotationPos switch
         {
             60 or 90 or 120 => (new Vector2(3, 18), new Vector2(3, -17.75f), new Vector2(18, -2), -90f),

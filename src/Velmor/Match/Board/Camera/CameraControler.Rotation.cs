@@ -19,7 +19,7 @@ public partial class CameraControler
     bool turnsByPointer, turnsByKey, snaps;
 
     /// <summary>The player chose that the tilt stays where it was turned to.</summary>
-    static bool TiltIsFree => PlatformManager.IsStandalone && Prefs.GetInt(OptionsManager.PREFS_KEY_CAMERA_ROTATION, 0) != 0;
+    static bool TiltIsFree => PlatformManager.IsStandalone && OptionsManager.IsOn(OptionsManager.PREFS_KEY_CAMERA_ROTATION);
 
     float TiltOfZoom => -float.Lerp(swivelMinZoom, swivelMaxZoom, Math.Clamp(zoom, 0, 1));
 

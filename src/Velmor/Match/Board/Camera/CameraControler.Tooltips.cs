@@ -19,7 +19,7 @@ public partial class CameraControler
 
     public bool TooltipsEnabled =>
         !tooltipBlockers.Exists(blocker => blocker.Alive() is { ActiveInHierarchy: true })
-        && Prefs.GetInt(OptionsManager.PREFS_KEY_TOOLTIPS_ACTIVE, OptionsManager.TOOLTIPS_DEFAULT) != 0;
+        && OptionsManager.IsOn(OptionsManager.PREFS_KEY_TOOLTIPS_ACTIVE);
 
     public bool isAnyDropdownDown() => !PlatformManager.IsMobile && dropdowns.Exists(list => list.Alive() is { isDropdownDown: true });
 
