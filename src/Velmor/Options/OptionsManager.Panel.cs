@@ -21,6 +21,8 @@ public sealed partial class OptionsManager
     Dropdown? notificationsDropdown;
     /// <summary>Only in a local match, whose own setting it is.</summary>
     SceneObject undoPanel = null!;
+    /// <summary>Has the same place, for the time when nothing can be undone.</summary>
+    SceneObject? besideUndo;
     Choice undoSelection = null!;
     Label undoInfo = null!;
     AudioSource preview = null!;
@@ -60,6 +62,7 @@ public sealed partial class OptionsManager
         notificationsDropdown?.SetWithoutNotify(Prefs.GetInt(PREFS_KEY_NOTIFICATIONS, (int)DEFAULT_NOTIFICATION_SETTING));
         loginAccountsButton.Object.SetActive(!IsInMatch);
         undoPanel.SetActive(IsInMatch && Match is { IsMultiplayer: false });
+        besideUndo?.SetActive(!undoPanel.ActiveSelf);
         undoSelection.SetWithoutNotify((int)(Match?.UndoType ?? default));
         bool isChallenge = Match is { IsChallenge: true };
         undoSelection.Interactable = !isChallenge;

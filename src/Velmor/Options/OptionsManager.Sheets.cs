@@ -45,6 +45,14 @@ public sealed partial class OptionsManager
         AddSwitch(sheet, "CameraTilt", 5, PREFS_KEY_CAMERA_ROTATION, pitch: pitch);
         AddSwitch(sheet, "DragAndDrop", 6, PREFS_KEY_DRAG_AND_DROP, OnDragAndDropToggleChanged, pitch);
         AddSwitch(sheet, "Shortcuts", 7, PREFS_KEY_SHORTCUTS_ENABLED, pitch: pitch);
+        besideUndo = Skin.Group(sheet, "BesideUndo").At(0, 24, SheetWidth, SheetHeight);
+        AddNotifications(besideUndo, 3);
+    }
+
+    void AddNotifications(SceneObject sheet, int line)
+    {
+        notificationsDropdown = OptionRows.Labelled(sheet, "Notifications", line, static parent => Skin.Dropdown(parent, "Notifications"), 130);
+        notificationsDropdown.Changed.Bind(OnNotificationsSettingValueChanged);
     }
 
     void AddPhoneGame(SceneObject sheet)
@@ -53,8 +61,7 @@ public sealed partial class OptionsManager
         AddSwitch(sheet, "FastForward", 3, PREFS_KEY_FAST_FORWARD, pitch: pitch);
         AddSwitch(sheet, "AcceptGains", 4, PREFS_KEY_ACCEPT_GAINS, OnAcceptGainsToggleChanged, pitch);
         AddSwitch(sheet, "AllowSleep", 5, PREFS_ALLOW_SLEEP_MODE, OnAllowSleepModeToggleChanged, pitch);
-        notificationsDropdown = OptionRows.Labelled(sheet, "Notifications", 6, parent => Skin.Dropdown(parent, "Notifications"), 130);
-        notificationsDropdown.Changed.Bind(OnNotificationsSettingValueChanged);
+        AddNotifications(sheet, 6);
     }
 
     /// <summary>The lines are closer than elsewhere, so that the undo of a match fits below them.</summary>
