@@ -33,6 +33,22 @@ public sealed class PrefsTests : IDisposable
         CultureInfo.CurrentCulture = before;
     }
 
+    [Fact]
+    public void Counters_reach_the_disk_with_the_next_other_change()
+    {
+        Prefs.SetInPassing("Events", 7);
+        app.Frame();
+        Assert.False(System.IO.File.Exists(File));
+        Prefs.SetInt("Volume", 3);
+        app.Frame();
+        Reopen();
+        Assert.Equal(7, Prefs.GetInt("Events"));
+        Prefs.SetInPassing("Seconds", "12");
+        Prefs.Save();
+        Reopen();
+        Assert.Equal("12", Prefs.GetText("Seconds"));
+    }
+
     [Theory]
     [InlineData("preferences 1\nint\tA\t5\n")]
     [InlineData("preferences 1\nint\tA\tfive\nend\n")]
