@@ -70,6 +70,21 @@ public sealed class CrossPromoTests : IDisposable
     }
 
     [Fact]
+    public void With_keys_one_reaches_games_that_are_out_of_view()
+    {
+        products = [.. Enumerable.Range(1, 24).Select(id => Game(id))];
+        MoreGamesPopup popup = MoreGamesPopup.InstantiateMoreGames();
+        kit.Run(0.6f);
+        TileContainer[] lowest = [.. popup.content.Object.GetAllInChildren<TileContainer>().TakeLast(3)];
+        for (int i = 0; i < 30; i++) kit.App.KeyPress(Key.Down);
+        SceneObject reached = kit.Root.UINavigationManager!.CurrentFocusable!.Object;
+        Assert.Contains(reached, lowest.Select(tile => tile.ImageButton.Object));
+        Assert.True(TestApp.CanBeClicked(reached));
+        kit.App.KeyPress(Key.Return);
+        Assert.Equal("https://example.org/shop", Display.LastAddress);
+    }
+
+    [Fact]
     public void Each_kind_is_asked_for_once_and_a_newer_choice_wins()
     {
         MoreGamesPopup popup = MoreGamesPopup.InstantiateMoreGames();

@@ -221,14 +221,15 @@ public sealed partial class CommunityHubLayout : Component
 /// <summary>Makes everything larger where it is pressed with fingers.</summary>
 sealed class HubScale : Component
 {
-    static readonly Vector2 sheet = new(960, 540), phoneSheet = new(400);
+    static readonly Vector2 sheet = new(960, 540), uprightSheet = new(540, 960), phoneSheet = new(400);
 
     protected override void OnEnabled() => Fit();
     protected override void OnFrame() => Fit();
 
     void Fit()
     {
-        Vector2 wanted = CoreApplication.Instance!.Preferences.InterfaceDisplayMode == DisplayMode.Small ? phoneSheet : sheet;
+        Preferences prefs = CoreApplication.Instance!.Preferences;
+        Vector2 wanted = prefs.InterfaceDisplayMode == DisplayMode.Small ? phoneSheet : prefs.InterfaceOrientation == Preferences.Orientation.Vertical ? uprightSheet : sheet;
         var canvas = Object.Get<Canvas>()!;
         if (canvas.ReferenceSize != wanted) canvas.ReferenceSize = wanted;
     }

@@ -69,6 +69,7 @@ public class CrossPromoContainer : Component
         var button = cell.Object.Add<Button>();
         button.Tints = ControlTints.None;
         button.Click.Bind(cell.ImageContainer_Clicked);
+        button.Reachable(marksInside: true);
         return cell;
     }
 

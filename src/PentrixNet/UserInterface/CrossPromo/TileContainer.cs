@@ -116,8 +116,8 @@ public sealed class TileContainer : Component
         tile.TextButton = Write(button, "Label", size: 14, align: Alignment.MiddleCenter, font: "BodyBold").Fill(6, 1, 6, 2);
         button.Add<Button>().Click.Bind(tile.TileButton_Clicked);
         RoundOff(root, Ground);
-        details.Reachable();
-        button.Get<Button>()!.Reachable();
+        details.Reachable(marksInside: true);
+        button.Get<Button>()!.Reachable(marksInside: true);
         return tile;
     }
 }

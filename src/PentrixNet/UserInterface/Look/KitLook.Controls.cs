@@ -109,9 +109,11 @@ static partial class KitLook
     }
 
     /// <summary>Lets keyboard and controller reach a control; a line around it shows where they are.</summary>
-    public static T Reachable<T>(this T control) where T : Selectable
+    /// <param name="marksInside">where what lies outside the control would be cut off</param>
+    public static T Reachable<T>(this T control, bool marksInside = false) where T : Selectable
     {
-        Image mark = Tinted(control.Object, "FocusLine", Color.White).Fill(-4, -4, -4, -4);
+        float edge = marksInside ? 0 : -4;
+        Image mark = Tinted(control.Object, "FocusLine", Color.White).Fill(edge, edge, edge, edge);
         mark.Object.Add<LayoutElement>().Ignore = true;
         mark.Object.SetActive(false);
         control.Object.Add<Focusable>().mark = mark.Object;

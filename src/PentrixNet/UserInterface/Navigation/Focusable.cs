@@ -68,6 +68,20 @@ public sealed class Focusable : Component
         }
     }
 
+    /// <summary>In a list the control may lie outside the part that is seen.</summary>
+    public void ComeIntoView()
+    {
+        if (!Object.IsUi || Object.GetInParents<ScrollView>() is not { } list) return;
+        RectTransform view = list.Viewport.Rect;
+        Vector3[] corners = Rect.GetWorldCorners();
+        Vector3 low = view.InverseTransformPoint(corners[0]), high = view.InverseTransformPoint(corners[2]);
+        Area seen = view.Area;
+        list.Content.Rect.AnchoredPosition += new Vector2(
+            list.Horizontal ? WayInto(low.X, high.X, seen.X, seen.Right) : 0, list.Vertical ? WayInto(low.Y, high.Y, seen.Y, seen.Top) : 0);
+
+        static float WayInto(float from, float to, float start, float end) => to > end ? end - to : from < start ? MathF.Min(start - from, end - to) : 0;
+    }
+
     /// <summary>Tells that the focus cannot go on from here.</summary>
     public void Bounce()
     {

@@ -121,6 +121,7 @@ public sealed partial class UINavigationManager : Component
         CurrentFocusable?.mark?.SetActive(false);
         _currentFocusable = focusable;
         focusable?.mark?.SetActive(!isLedByPointer);
+        if (!isLedByPointer) focusable?.ComeIntoView();
     }
 
     public void LoseFocus()
