@@ -60,7 +60,7 @@ public static partial class Gallery
     static void AddInKit(string name, Action<MainMenu> open) => AddInMenu(name, menu =>
     {
         bool hasServer = ServerEndpoints.Network.RestAPIHostName != "";
-        if (!hasServer) _ = new MadeUpKit();
+        if (!hasServer) MadeUpKit.Start();
         if (!CoreApplication.HasInstance) CoreApplication.Launch(new KitHost(), ServerEndpoints.Network);
         CoreApplication kit = CoreApplication.Instance!;
         if (!hasServer) KeyValueStore.Instance = new NonPersistentKeyValueStore();

@@ -6,8 +6,8 @@ using Velmor.Multiplayer;
 
 namespace Velmor;
 
-/// <summary>Answers the calls of the account-services kit without a server: for looking at its screens, and for tests.</summary>
-public sealed class MadeUpKit
+/// <summary>Answers the calls of the account-services kit without a server, for looking at its screens.</summary>
+static class MadeUpKit
 {
     const string Address = "http://127.0.0.1:1/kit", Pictures = Address + "/pictures/";
 
@@ -23,13 +23,8 @@ public sealed class MadeUpKit
         ("encounter_14", "Wedding Season", 1, 1, "https://example.org/wedding", false, "Seat all the cousins. Nobody may sit beside his own tailor."),
     ];
 
-    /// <summary>Status and body for calls whose address contains the key; these come first.</summary>
-    public Dictionary<string, (int Status, string Body)> Answers { get; } = [];
-    /// <summary>Calls whose address contains it are never answered.</summary>
-    public string? Silent { get; set; }
-
     /// <summary>Takes the place of the network. What the kit would store stays out of the player's own preferences.</summary>
-    public MadeUpKit()
+    public static void Start()
     {
         (ServerEndpoints.Network.RestAPIHostName, ServerEndpoints.Network.ClientId) = (Address, "gallery");
         HttpCall.Carrier = Carry;
@@ -38,11 +33,9 @@ public sealed class MadeUpKit
 
     public static ShowcaseProduct[] Products => [.. games.Select((_, i) => new ShowcaseProduct(ApiShowcaseProduct.FromJson(JsonSerializer.Serialize(Game(i)))!))];
 
-    void Carry(HttpCall call)
+    static void Carry(HttpCall call)
     {
-        if (Silent is { } silent && call.Address.Contains(silent, StringComparison.Ordinal)) return;
-        if (Answers.FirstOrDefault(answer => call.Address.Contains(answer.Key, StringComparison.Ordinal)) is { Key: not null } own) call.Answer(own.Value.Status, Encoding.UTF8.GetBytes(own.Value.Body));
-        else if (call.Address.StartsWith(Pictures, StringComparison.Ordinal)) call.Answer(200, Bundle.Load("graphic_encounters")!.Sprite(Path.GetFileNameWithoutExtension(call.Address))!.ReadBytes());
+        if (call.Address.StartsWith(Pictures, StringComparison.Ordinal)) call.Answer(200, Bundle.Load("graphic_encounters")!.Sprite(Path.GetFileNameWithoutExtension(call.Address))!.ReadBytes());
         else
         {
             (int status, object? answer) = AnswerTo(call);

@@ -107,10 +107,40 @@ public sealed class CrossPromoTests : IDisposable
         Assert.Equal((HttpState.Done, 4), (waiting.State, popup.content.Object.GetAllInChildren<TileContainer>().Count));
     }
 
+    /// <summary>None at all, and one that would unpack to a gigabyte.</summary>
+    [Theory]
+    [InlineData("", "Only JPEG and PNG supported")]
+    [InlineData("iVBORw0KGgoAAAANSUhEUgAATiAAAE4gCAYAAAA=", "Something was wrong")]
+    public void A_game_without_a_usable_picture_gets_a_plain_one(string file, string error)
+    {
+        products = [Game(2)];
+        picture = Convert.FromBase64String(file);
+        MoreGamesPopup popup = MoreGamesPopup.InstantiateMoreGames();
+        kit.Run(0.5f);
+        kit.TakeError(error);
+        TileContainer tile = popup.content.Object.GetInChildren<TileContainer>()!;
+        Assert.Equal(("DefaultTile1x1", false), (tile.Image.Sprite?.Name, tile.Loading.ActiveSelf));
+    }
+
+    [Fact]
+    public void Who_leaves_before_a_slow_answer_hears_no_more_of_it()
+    {
+        kit.Answer = call => TestKit.AsksForToken(call) ? (200, TestKit.Tokens("public")) : null;
+        MoreGamesPopup.InstantiateMoreGames();
+        BannerManager banner = BannerManager.InstantiateBanner();
+        kit.Run(0.5f);
+        kit.App.Click("MoreGames/Box/Close");
+        banner.Dismiss();
+        kit.Run(0.5f);
+        for (int i = 0; i < 2; i++) kit.TakeError("Aborting");
+        Assert.All(kit.Calls, call => Assert.Equal(HttpState.Done, call.State));
+        Assert.Null(Scenes.FindFirst<AlertController>());
+    }
+
     [Fact]
     public void Without_the_services_a_message_comes_and_closes_the_page()
     {
-        status = 500;
+        status = 500;   // its body says nothing of an error, and holds games all the same
         MoreGamesPopup popup = MoreGamesPopup.InstantiateMoreGames();
         kit.Run(0.5f);
         kit.TakeError("Request Failure");

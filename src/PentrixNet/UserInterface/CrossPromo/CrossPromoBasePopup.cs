@@ -10,8 +10,8 @@ public abstract class CrossPromoBasePopup : Component
 {
     const string ModuleName = "CrossPromoBasePopup";
 
-    bool isLeaving;
-
+    /// <summary>It fades out: a second press changes nothing.</summary>
+    protected bool IsLeaving { get; private set; }
     protected ResponsivePopUp? ResponsivePopUp { get; private set; }
 
     protected override void OnCreated()
@@ -22,8 +22,8 @@ public abstract class CrossPromoBasePopup : Component
 
     public virtual void Dismiss()
     {
-        if (isLeaving) return;
-        isLeaving = true;
+        if (IsLeaving) return;
+        IsLeaving = true;
         if (!Object.ActiveInHierarchy || ResponsivePopUp == null) Object.Destroy();
         else ResponsivePopUp._Fade(ResponsivePopUp.FadeType.Out, Object.Destroy);
     }
@@ -75,6 +75,7 @@ public abstract class BaseGroupOfProductPopup : CrossPromoBasePopup
 
     public override void Dismiss()
     {
+        if (IsLeaving) return;
         base.Dismiss();
         TellThatItIsClosed();
     }

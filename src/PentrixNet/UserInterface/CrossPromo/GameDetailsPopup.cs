@@ -93,6 +93,7 @@ public sealed partial class GameDetailsPopup : CrossPromoBasePopup
 
     public void Close(bool goBackToPreviousPopup)
     {
+        if (IsLeaving) return;
         if ((goBackToPreviousPopup ? _onClickPreviousButton : _onClickCloseButton) is { } step) step(this);
         else
         {

@@ -31,7 +31,9 @@ static partial class KitLook
     {
         var waiting = button.Object.Add<ActivityIndicatorButton>();
         (waiting.text, waiting.button) = (button.Label.Object, button);
-        waiting.spinner = Spinner(button.Object, 24, button.Label.Color).Object;
+        waiting.spinner = Spinner(button.Object, 26).Object;
+        // The button is off meanwhile, but its sign is not to fade with it.
+        waiting.spinner.Add<UiGroup>().IgnoresEnclosingGroups = true;
         waiting.spinner.SetActive(false);
         return button;
     }
