@@ -25,6 +25,7 @@ public partial class FlatWorld
             PiecesOf(player)?.LinkUnits();
             PlaceCharacter(player.character, updateUnits);
             foreach (Mech mech in player.matFaction.mechs) Place(mech, updateUnits, showWhileMoving: true);
+            UnitPresenter.MakeRoom(player);
             foreach (Worker worker in player.matPlayer.workers) Place(worker, updateUnits, showWhileMoving: false);
         }
     }

@@ -14,12 +14,15 @@ public static class HexPlaces
     public const float CharacterScale = 1.25f, MechScale = 1.15f, WorkerScale = 1.4f;
     public const float StructureScale = 1.15f, ResourceScale = 1.5f, TokenScale = 1.2f, EncounterScale = 1.6f;
 
+    /// <summary>What is left of a mech's size where others of its side stand on the same hex: one has to be able to count them.</summary>
+    public const float MechInCompany = 0.7f;
+
     // Tall pieces stand at the back and low things in front, so that none hides another. A unit keeps its place for the whole
     // match, whoever else is there: any of these may be taken alone.
 
     public static readonly Vector2 Character = new(0.10f, -0.06f), EnemyCharacter = new(0.52f, -0.34f);
 
-    public static readonly Vector2[] Mechs = [new(-0.36f, -0.10f), new(-0.14f, -0.50f), new(-0.62f, -0.34f), new(0.30f, -0.52f)];
+    public static readonly Vector2[] Mechs = [new(-0.38f, -0.04f), new(-0.10f, -0.54f), new(-0.62f, -0.44f), new(0.42f, -0.52f)];
     public static readonly Vector2[] EnemyMechs = [new(0.60f, -0.02f), new(0.28f, -0.56f), new(0.68f, -0.42f), new(-0.10f, -0.64f)];
 
     public static readonly Vector2[] Workers =

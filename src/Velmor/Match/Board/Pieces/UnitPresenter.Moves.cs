@@ -159,6 +159,7 @@ public partial class UnitPresenter
         previous?.UpdateOwnership();
         hex?.UpdateOwnership();
         hex?.UpdateTokenState(UnitLogic);
+        if (UnitLogic is Mech) MakeRoom(UnitLogic.Owner);
     }
 
     void EndMove(bool isRetreat)
