@@ -25,7 +25,10 @@ public sealed partial class MeshBuilder(int seed = 7)
     /// <summary>0 stands still, 1 is a treetop in the wind.</summary>
     public float Sway { get; set; }
 
-    /// <summary>1 shows the grain of wood.</summary>
+    /// <summary>For cloth: how freely it waves at a corner, from 0 at the pole to 1.</summary>
+    public Func<Vector3, float>? Waves { get; set; }
+
+    /// <summary>1 shows the grain of wood. On the ground of the board, where there is none, it makes things float.</summary>
     public float Grain { get; set; }
 
     /// <summary>The colour of an unpainted piece: everything is made of it, with a mere hint of its paint, so that pieces in a crowd can be told apart.</summary>
@@ -85,6 +88,7 @@ public sealed partial class MeshBuilder(int seed = 7)
     /// <summary>A triangle whose gloss differs by corner; water keeps its distance from the shore there.</summary>
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, float glossA, float glossB, float glossC)
     {
+        (float swayA, float swayB, float swayC) = (SwayAt(a), SwayAt(b), SwayAt(c));
         a = Vector3.Transform(a, place);
         b = Vector3.Transform(b, place);
         c = Vector3.Transform(c, place);
@@ -94,10 +98,13 @@ public sealed partial class MeshBuilder(int seed = 7)
         Vector3 shade = Uneven > 0 ? Shade(color, 1 + Between(-Uneven, Uneven)) : color;
         uint packed = MeshVertex.Pack(shade.X, shade.Y, shade.Z, glow);
         float facing = hub is { } axis ? (MathF.Atan2(axis.M31, axis.M33) / MathF.Tau + 1) % 1 : 1;
-        corners.Add(new(a, normal, packed, MeshVertex.Pack(glossA, Sway, Grain, facing), FromHub(a)));
-        corners.Add(new(b, normal, packed, MeshVertex.Pack(glossB, Sway, Grain, facing), FromHub(b)));
-        corners.Add(new(c, normal, packed, MeshVertex.Pack(glossC, Sway, Grain, facing), FromHub(c)));
+        corners.Add(new(a, normal, packed, MeshVertex.Pack(glossA, swayA, Grain, facing), FromHub(a)));
+        corners.Add(new(b, normal, packed, MeshVertex.Pack(glossB, swayB, Grain, facing), FromHub(b)));
+        corners.Add(new(c, normal, packed, MeshVertex.Pack(glossC, swayC, Grain, facing), FromHub(c)));
     }
+
+    /// <summary>Up to a half is cloth for the shaders, more is a treetop.</summary>
+    float SwayAt(Vector3 corner) => Waves is { } waves ? Math.Clamp(waves(corner), 0, 1) / 2 : Sway;
 
     Vector2? FromHub(Vector3 corner)
     {

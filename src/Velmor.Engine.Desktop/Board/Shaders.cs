@@ -40,11 +40,14 @@ static partial class Shaders
 
         """;
 
-    /// <summary>The sails of a mill turn about its hub; their corners know where they are from there.</summary>
+    /// <summary>
+    /// The sails of a mill turn about its hub; their corners know where they are from there. Flags wave, most at their free ends.
+    /// What sways more than any flag is a treetop, and that stands in the ground.
+    /// </summary>
     const string Sails = """
         vec3 blown(vec3 at, float time)
         {
-            if (aNormal.w < 0.5) return at;
+            if (aNormal.w < 0.5) return at + vec3(0.0, 0.0, aSurface.g < 0.6 ? aSurface.g * 0.07 * sin(time * 4.2 - at.x * 17.0) : 0.0);
             vec2 from = (vec2(aNormal.w, aOutwards.w) - 128.0) * (0.3 / 127.0);
             float facing = aSurface.a * 6.2831853, s = sin(time * 0.6), c = cos(time * 0.6);
             vec2 way = vec2(c * from.x - s * from.y, s * from.x + c * from.y) - from;
@@ -71,8 +74,10 @@ static partial class Shaders
         #endif
             vec3 n = normalize((vec4((aNormal.xyz - 128.0) / 127.0, 0.0) * World).xyz);
         #if TAPS > 1 && defined(TERRAIN)
-            float sway = aSurface.g * max(0.0, aPosition.y - 0.05);
+            float sway = step(0.6, aSurface.g) * max(0.0, aPosition.y - 0.05);
             w.xz += sway * 0.05 * vec2(sin(Time * 1.3 + w.x * 2.1 + w.z), cos(Time * 1.1 + w.z * 1.7));
+            vec4 middle = vec4(0.0, 0.0, 0.0, 1.0) * World;
+            w.y += aSurface.b * 0.012 * sin(Time * 1.2 + middle.x * 3.0 + middle.z);   // boats
         #endif
             place = w.xyz;
             vec4 s = vec4(w.xyz + n * 0.018, 1.0) * LightProjection;

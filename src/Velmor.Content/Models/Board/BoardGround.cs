@@ -159,6 +159,7 @@ static class BoardGround
     /// <summary>A little sailing boat for lakes on which nobody stands.</summary>
     public static void Boat(MeshBuilder m) => m.At(m.Between(-0.12f, 0.12f), LakeLevel, m.Between(-0.12f, 0.12f), () =>
     {
+        m.Grain = 1;   // it floats
         m.Paint("#7b4a2a");
         m.Loft([new(-0.12f, 0, 0.03f), new(0.1f, 0, 0.03f), new(0.16f, 0, 0), new(0.1f, 0, -0.03f), new(-0.12f, 0, -0.03f)],
             [new(-0.14f, 0.05f, 0.05f), new(0.11f, 0.05f, 0.05f), new(0.2f, 0.06f, 0), new(0.11f, 0.05f, -0.05f), new(-0.14f, 0.05f, -0.05f)]);
@@ -169,5 +170,6 @@ static class BoardGround
         m.BothSides(new(0.015f, 0.28f, 0), new(-0.12f, 0.09f, 0.02f), new(0.015f, 0.08f, 0));
         m.Paint("#d9583b");
         m.BothSides(new(0.03f, 0.26f, 0), new(0.03f, 0.08f, 0), new(0.13f, 0.09f, 0.015f));
+        m.Grain = 0;
     }, m.Between(0, 6));
 }

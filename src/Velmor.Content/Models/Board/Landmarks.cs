@@ -156,6 +156,7 @@ static class Landmarks
     {
         const int strips = 5;
         Vector3 Cloth(float along, float down) => at + new Vector3(along * width, -down * height - along * 0.02f, MathF.Sin(along * 5) * 0.03f * along);
+        m.Waves = corner => (corner.X - at.X) / width;
         m.Paint(look.Color);
         for (int i = 0; i < strips; i++)
         {
@@ -175,6 +176,7 @@ static class Landmarks
                 else m.Triangle(centre, b, a);
             }
         }
+        m.Waves = null;
     }
 
     /// <summary>A tunnel mouth at the left front of its hex, with rails that lead into the dark.</summary>
