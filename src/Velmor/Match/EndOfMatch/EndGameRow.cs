@@ -16,7 +16,8 @@ sealed class EndGameRow : Component
         const float Height = EndGameStatsPresenter.RowHeight;
         SceneObject line = Skin.Group(window, $"Row{index + 1}").At(18, EndGameStatsPresenter.FirstRow + index * Height, EndGameStatsPresenter.Width - 36, Height);
         var row = line.Add<EndGameRow>();
-        row.highlight = Skin.Stretched(line, "Highlight", "ListRowPressed").Fill(0, 1, 0, 1).Object;
+        row.highlight = Skin.DarkPlate(line, "Highlight").Fill(0, 1, 0, 1);   // red and green can only be read on dark ground
+        Skin.Rim(row.highlight, gold);
         row.place = Skin.Title(line, "Place").At(2, 0, 28, Height);
         (row.place.Text, row.place.Color) = ($"{index + 1}.", index == 0 ? gold : Palette.Faded);
         row.logo = Skin.Picture(line, "Logo").At(32, (Height - 28) / 2, 28, 28);
