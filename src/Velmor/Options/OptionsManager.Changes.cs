@@ -115,14 +115,14 @@ public sealed partial class OptionsManager
         AccountWanted.Raise();
     }
 
-    public void OpenRulebook()
+    public static void OpenRulebook()
     {
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
         Open(DataAggregator.Instance.instructionModelData, ScreenPreviousNavActions.click_rules_button);
         OpenDVFRulebook();
     }
 
-    public void OpenDVFRulebook() => Open(DataAggregator.Instance.instructionDLCModelData, ScreenPreviousNavActions.click_dvf_rules_button);
+    public static void OpenDVFRulebook() => Open(DataAggregator.Instance.instructionDLCModelData, ScreenPreviousNavActions.click_dvf_rules_button);
 
     static void Open(InstructionModelData rulebook, ScreenPreviousNavActions action)
     {
