@@ -16,7 +16,7 @@ public sealed partial class GameController
     public void OnUpdatePlayerStats()
     {
         if (GameManager.PlayerCurrent is not { IsHuman: true } player) return;
-        UpdateStatsPresenter(player);
+        display.UpdateNumbers(player);
         playersFactions.UpdateStatus();   // both places show the same numbers
     }
 

@@ -28,13 +28,13 @@ public sealed partial class GameController
             && top.GetNumberOfGainActions() > 1 && top.GetGainAction(1).GetGainType() == GainType.CombatCard)
         {
             ChosenSection?.UpdateDownActionColors();
-            ShowNumbersOf(owner);
+            display.ShowNumbersOf(owner);
             return;
         }
         UpdateStats(true, betweenOwnActions);
     }
 
-    void OnShowFactoryCards()
+    internal void OnShowFactoryCards()
     {
         if (!BotAnswers()) OpenFactoryCards();
     }

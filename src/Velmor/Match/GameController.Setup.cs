@@ -71,7 +71,7 @@ public sealed partial class GameController
         if (match.IsMultiplayer)
         {
             // Who only watches has no seat: the player whose turn it is comes first.
-            ShowEverythingOf((match.PlayerOwner ?? match.PlayerCurrent)!);
+            display.ShowEverythingOf((match.PlayerOwner ?? match.PlayerCurrent)!);
             PrepareChat();
             return;
         }
@@ -82,36 +82,11 @@ public sealed partial class GameController
             PrepareChat();
             if (match.PlayerCurrent is { IsHuman: false })
             {
-                ShowEverythingOf(match.GetNextHumanPlayer()!);
+                display.ShowEverythingOf(match.GetNextHumanPlayer()!);
                 DisableSections();
             }
         }
         chatButton?.SetActive(false);
-    }
-
-    internal void ShowEverythingOf(Player player)
-    {
-        FactionInfo look = factionInfo[player.matFaction.faction];
-        matFaction.UpdateMat(player, look, true);
-        BindPlayerMat(player);
-        playerStats.UpdateAllStats(player, look.logo);
-        Tabs.UpdateStats(player);
-        ShowPlayerInfo(player);
-    }
-
-    /// <summary>Builds the sections anew without making them usable.</summary>
-    void BindPlayerMat(Player player)
-    {
-        matPlayer.isPreview = true;
-        matPlayer.UpdateMat(player, false);
-        matPlayer.isPreview = false;
-    }
-
-    void ShowPlayerInfo(Player player)
-    {
-        Faction faction = player.matFaction.faction;
-        FactionBasicInfo texts = GameManager.factionBasicInfo[faction];
-        Tabs.UpdatePlayerInfo(factionInfo[faction], texts, player.objectiveCards, player.combatCards, false);
     }
 
     void PrepareChat() => ShowChat(messages: false);

@@ -126,7 +126,7 @@ public sealed partial class GameController
     }
 
     /// <summary>A local game: does nothing in a person's turn.</summary>
-    void PlayBotTurn()
+    internal void PlayBotTurn()
     {
         GameManager match = GameManager;
         if (match.PlayerCurrent is not { IsHuman: false, aiPlayer: { } bot } player) return;
@@ -176,7 +176,7 @@ public sealed partial class GameController
 
     void ShowOwnMat(Player owner)
     {
-        BindPlayerMat(owner);
+        display.BindMat(owner);
         matFaction.ClearHintStories();
         MarkSections(GameManager.PlayerCurrent!);
     }

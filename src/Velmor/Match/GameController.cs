@@ -186,7 +186,7 @@ public sealed partial class GameController : Component
     }
 
     /// <summary>Until the match is left, the menu offers to go on with it.</summary>
-    static void MarkAsRunning()
+    internal static void MarkAsRunning()
     {
         if (!CanBeResumed) return;
         Prefs.SetInt(OptionsManager.PREFS_GAME_CLOSED_CORRECT, 0);
@@ -198,7 +198,7 @@ public sealed partial class GameController : Component
         if (CanBeResumed) Prefs.SetInt(OptionsManager.PREFS_GAME_CLOSED_CORRECT, 1);
     }
 
-    void LetGoOfTheMatch()
+    internal void LetGoOfTheMatch()
     {
         Tweens.KillAll();
         ClearDelegates();

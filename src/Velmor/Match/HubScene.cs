@@ -18,6 +18,8 @@ static class HubScene
         var hub = new SceneObject("GameController", ui: false).Add<GameController>();
         hub.reopener = hub.Object.Add<ActionReopener>();
         hub.ending = hub.Object.Add<MatchEnding>();
+        hub.display = hub.Object.Add<PlayerDisplay>();
+        hub.loader = hub.Object.Add<MatchLoader>();
         hub.factionLogos = FactionLooks.All;
         hub.capitalsIcons = [BoardPictures.Get("CapitalWaiting"), BoardPictures.Get("Capital"), null];
         hub.ui = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Ui", CanvasOrder.Hud)).Get<Canvas>();

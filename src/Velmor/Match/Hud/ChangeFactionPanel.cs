@@ -59,7 +59,7 @@ public sealed class ChangeFactionPanel : Component
     void ShowOwner()
     {
         foreach ((Faction faction, Plate button) in buttons) button.State = faction == Match.PlayerOwner!.matFaction.faction ? PlateState.Chosen : PlateState.Plain;
-        Hub.ShowEverythingOf(Match.PlayerOwner!);
+        Hub.display.ShowEverythingOf(Match.PlayerOwner!);
         Hub.UpdateStats(false, false);
     }
 }
