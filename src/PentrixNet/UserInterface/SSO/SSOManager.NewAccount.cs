@@ -10,7 +10,7 @@ public sealed partial class SSOManager
 {
     const float delayBetweenChecks = 0.25f;
     /// <summary>Longer passwords are strong, and weighing them would hold up the game.</summary>
-    const int LongestWeighed = 64;
+    const int LongestWeighed = 40;
 
     SearchByEmailEndpoint? emailSearch;
     SearchByLoginEndpoint? loginNameSearch;
