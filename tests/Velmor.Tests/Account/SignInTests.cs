@@ -22,6 +22,7 @@ public sealed class SignInTests : IDisposable
         servers.Answers["Login"] = anna;
         global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
         LoginController login = LoginController.Instance;
+        login.UpdatePushToken("");   // this device wants no notifications
         login.OnLoginSuccess += reply => told.Add("open " + reply.Login);
         login.OnLoginFailure += refused => told.Add("refused " + refused.Error);
         login.OnLoginError += text => told.Add("error " + text);
