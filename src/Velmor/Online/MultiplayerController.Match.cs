@@ -117,7 +117,16 @@ public sealed partial class MultiplayerController
     {
         Game game = GameServices.CurrentGame!;
         bool watches = SpectatorMode;
-        game.LoadFromString(document);
+        try
+        {
+            game.LoadFromString(document);
+        }
+        catch (Exception error) when (error is InvalidOperationException or System.Xml.XmlException)
+        {
+            Log.Error($"The server's match cannot be read: {error.Message}");
+            TryToReconnect();   // this one is no good any more either
+            return;
+        }
         GameManager match = game.GameManager!;
         match.SetAmountOfCombatCardsLeft();
         if (watches) match.StartSpectatorMode();

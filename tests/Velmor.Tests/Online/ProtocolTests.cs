@@ -190,6 +190,16 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
+    public void A_match_of_the_server_that_cannot_be_read_is_asked_for_anew()
+    {
+        GameManager match = StartMatch();
+        new GameStateMessage("<GameManager").Execute(match);
+        Assert.True(ReconnectManager.IsActive);
+        Assert.Same(match, GameController.GameManager);
+        app.TakeError("The server's match cannot be read");
+    }
+
+    [Fact]
     public void The_clock_runs_for_whoever_acts_and_ends_the_match_of_its_owner()
     {
         GameManager match = StartMatch();
