@@ -82,6 +82,7 @@ public sealed class TokenOfferTests : IDisposable
         if (isLast) Send(Person.matPlayer.workers[0]);
         Send(Person.character);
         Assert.Equal(1, Person.character.MovesLeft);
+        if (!isLast) Assert.StartsWith(Texts.Get("Inputs/FlagFirst"), app.TextOf("Slips/Move/Texts/Line"));
         Open("PlaceFlagPanel");
         app.Click("PlaceFlagPanel/Signs/Panel/Place");
         app.Run(1);
@@ -111,7 +112,7 @@ public sealed class TokenOfferTests : IDisposable
         app.Run(1);
         app.Click("PlaceFlagPanel/Signs/Trigger");
         app.Run(0.7f);
-        app.Click("Slips/Flags/More/Flag3");
+        app.Click("Slips/Flags/More/Flag0");   // they are all alike, so only one is offered
         Assert.IsType<FlagToken>(place.Token);
         app.Frame();
         Assert.Null(Scenes.FindObject("Flags"));
