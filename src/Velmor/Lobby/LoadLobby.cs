@@ -1,4 +1,4 @@
-/// <summary>Leads to the online game from every scene, for instance from a notification.</summary>
+/// <summary>Leads to the online game from every scene. Whoever has been in the lobby is led back to it by a space on the menu's first screen.</summary>
 public sealed class LoadLobby : GenericSingletonClass<LoadLobby>
 {
     /// <summary>The way leads over the menu, which is still loading.</summary>
@@ -11,8 +11,8 @@ public sealed class LoadLobby : GenericSingletonClass<LoadLobby>
 
     protected override void OnFrame()
     {
-        // Only in the menu: anywhere else a space belongs to the game or to a text being written.
-        if (Input.KeyDown(Key.Space) && IsInMenu && Form.Front == null && Ui.Selected is not InputField { IsFocused: true }) RedirectToLobby();
+        // Anywhere else a space belongs to the game or to a text being written.
+        if (Input.KeyDown(Key.Space) && IsInMenu && MainMenu.Instance.IsOnFirstScreen && Ui.Selected is not InputField { IsFocused: true }) RedirectToLobby();
     }
 
     public void RedirectToLobby()

@@ -6,7 +6,8 @@ public sealed partial class GameController
     public PlayerDisplay display = null!;
 
     public void UpdateStats(bool refreshMatSections, bool updateStaticObjects) => display.Update(refreshMatSections, updateStaticObjects);
-    public void UpdateStats(Player player, bool refreshMatSections, bool updateStaticObjects) => display.Update(player, refreshMatSections, updateStaticObjects);
+    public void UpdateStats(Player player, bool refreshMatSections, bool updateStaticObjects) =>
+        display.Update(player, refreshMatSections, updateStaticObjects);
     public void UpdateStatsPresenter() => display.UpdateNumbers(PlayerShown);
 
     public void HideHumanPlayerInfo() => display.HideSecrets();

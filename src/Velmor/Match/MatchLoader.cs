@@ -32,7 +32,8 @@ public sealed class MatchLoader : Component
         }
         if (!undo || !Hub.undoController.RestoreCameras()) PlaceFactionCameras();
         GameManager match = Match;
-        if (match is { IsMultiplayer: true, showEnemyActions: false, PlayerOwner: { } owner }) Hub.cameraControler.Load(Hub.factionCamera[owner.matFaction.faction]);
+        if (match is { IsMultiplayer: true, showEnemyActions: false, PlayerOwner: { } owner })
+            Hub.cameraControler.Load(Hub.factionCamera[owner.matFaction.faction]);
         if (Hub.encounterCardPresenter.Object.ActiveInHierarchy) Hub.encounterCardPresenter.CloseAfterLoadingTheGame();
 
         if (!GameController.gameFromSave && !match.IsCampaign && !MultiplayerController.Instance.ReturningToStartedGame && Hub.cameraPresentationEnabled)
@@ -96,7 +97,8 @@ public sealed class MatchLoader : Component
             Faction faction = player.matFaction.faction;
             IEnumerable<GameHex> own = player.GetAllUnits().Select(unit => unit.position).OfType<GameHex>();
             if (!match.IsCampaign || !own.Any()) own = own.Append(match.gameBoard.bases[faction]);
-            Hub.factionCamera[faction] = CameraAim.At([.. own.Distinct().Select(hex => Hub.GetGameHexPresenter(hex).GetWorldPosition())], ShowEnemyMoves.Instance.zoomBaseHeight, forOwnTurn: true);
+            Vector2[] places = [.. own.Distinct().Select(hex => Hub.GetGameHexPresenter(hex).GetWorldPosition())];
+            Hub.factionCamera[faction] = CameraAim.At(places, ShowEnemyMoves.Instance.zoomBaseHeight, forOwnTurn: true);
         }
     }
 

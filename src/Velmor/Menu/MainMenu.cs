@@ -54,17 +54,25 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>, ISavesMenu
         // On phones every way back names its button for this key; see AndroidBackButtonChecker.
         // While the splash still covers the menu, its keys are not the menu's.
         if (PlatformManager.IsAndroid || !Input.KeyDown(Key.Escape) || Scenes.Active != Object.Scene) return;
-        if (loadSaveMenu.Object.ActiveSelf || Dropdown.IsAnyOpen) return;   // they have their own Escape
-        if (errorPanel.Object.ActiveSelf) errorPanel.Hide();
-        else if (crashPopups.IsShown) crashPopups.Dismiss();
-        else if (exitGameDialog.Object.ActiveSelf) exitGameDialog.NoButtonClicked();
-        else if (connectingPanel.Object.ActiveSelf) CloseConnectionPanel();
-        else if (Form.Front is { } form) form.Leave();
-        else if (optionsMenu.OptionsPanel.ActiveSelf) optionsMenu.Close();
-        else if (Page.Front is { } page) page.BackButton.Press();
-        else if (playLocal.ActiveSelf) OnBackToMenuFromPlayLocalClicked();
-        else EnableExitGamePopup();
+        if (!HasOwnEscape) (WayBack ?? EnableExitGamePopup)();
     }
+
+    bool HasOwnEscape => loadSaveMenu.Object.ActiveSelf || Dropdown.IsAnyOpen;
+
+    /// <summary>Closes what lies in front; none on the first screen.</summary>
+    Action? WayBack =>
+        errorPanel.Object.ActiveSelf ? errorPanel.Hide
+        : crashPopups.IsShown ? crashPopups.Dismiss
+        : exitGameDialog.Object.ActiveSelf ? exitGameDialog.NoButtonClicked
+        : connectingPanel.Object.ActiveSelf ? CloseConnectionPanel
+        : Form.Front is { } form ? form.Leave
+        : optionsMenu.OptionsPanel.ActiveSelf ? optionsMenu.Close
+        : Page.Front is { } page ? page.BackButton.Press
+        : playLocal.ActiveSelf ? OnBackToMenuFromPlayLocalClicked
+        : null;
+
+    /// <summary>Nothing else is open.</summary>
+    public bool IsOnFirstScreen => !HasOwnEscape && WayBack == null;
 
     void LeaveByBackKey()
     {

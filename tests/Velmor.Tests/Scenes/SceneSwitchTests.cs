@@ -112,7 +112,12 @@ public sealed class SceneSwitchTests : IDisposable
         field.Activate();
         app.KeyPress(Key.Space);
         Assert.Null(Scenes.FindObject("Notice"));
-        field.Deactivate();
+        field.Object.Destroy();
+        app.Frame();
+        app.Click("Entries/Options");
+        app.KeyPress(Key.Space);
+        Assert.Null(Scenes.FindObject("Notice"));
+        app.KeyPress(Key.Escape);
         app.KeyPress(Key.Space);
         Assert.NotNull(Scenes.FindObject("Notice"));
     }
