@@ -14,6 +14,14 @@ static class FactionLooks
         Look(Faction.Vuveve, "#26242B", "#F6EAD0"),
     ];
 
+    /// <summary>Turns a ribbon into one of this faction.</summary>
+    public static void Wear(Label ribbon, Faction faction)
+    {
+        GameController.FactionInfo look = GameController.factionInfo[faction];
+        Image cloth = ribbon.Object.Parent!.Get<Image>()!;
+        (cloth.Sprite, cloth.Color, ribbon.Color) = (SkinPictures.Get("PaleRibbon"), look.color, look.colorAccent);
+    }
+
     /// <summary>With more than five players Varuza's second ability leads to farms.</summary>
     public static Sprite? Wayfare(bool isForMany) => SkinPictures.Get(isForMany ? "VaruzaWayfareA" : "Wayfare");
 

@@ -33,7 +33,7 @@ public static class ThemeSounds
         for (int i = 0; i < chord.Length; i++)
         {
             double frequency = Math.Round(Frequency(chord[i]) * loop) / loop, beat = (i + 1) / loop;
-            air.Add(Sound.From(loop, t => (Math.Sin(Math.Tau * frequency * t) + 0.4 * Math.Sin(Math.Tau * (frequency * 2 + 1 / loop) * t)) * (0.85 + 0.15 * Math.Sin(Math.Tau * beat * t))), 0, 0.3);
+            air.Add(Sound.From(loop, t => (Math.Sin(Math.Tau * frequency * t) + 0.12 * Math.Sin(Math.Tau * (frequency * 2 + 1 / loop) * t)) * (0.95 + 0.05 * Math.Sin(Math.Tau * beat * t))), 0, 0.3);
         }
         return air;
     }

@@ -16,6 +16,13 @@ public sealed partial class FactoryCardsPresenter
         rise.Done(AskForChoice);
     }
 
+    /// <summary>Hidden on their way, the cards are in their places when they are seen again.</summary>
+    void LieStill()
+    {
+        foreach (SceneObject card in factoryCards) card.Transform.LocalScale = Vector3.One;
+        FactoryCardView.Arrange(row, cardSize);
+    }
+
     Sequence RiseFrom(Vector2 place, Transform card)
     {
         Vector3 end = card.LocalPosition, start = default;

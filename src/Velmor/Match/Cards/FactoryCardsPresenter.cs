@@ -120,6 +120,7 @@ public sealed partial class FactoryCardsPresenter : Component
     protected override void OnDisabled()
     {
         Tweens.Kill(this);
+        LieStill();
         cardSelectionInfo?.Hide();
         MapDarkness.Instance?.Release(this);
         aside.GiveBack();

@@ -6,7 +6,8 @@ public sealed partial class PointsCountingPresenter
     const float SixthStarLogoFadeInTime = 1, DelayBetweenShowingLogoAndSixthStar = 0.6f, SixthStarFadeInTime = 0.8f;
     const float DelayBetweenSixthStarAndScalingDownLogo = 0.4f, SixthStarLogoScaleDownTime = 0.7f;
     const float LogosSlidingTime = 1, ShowStarsTime = 0.3f, LogosUpMovementTime = 0.8f, PopularityCountingTime = 1.5f, StarScoringDelay = 0.5f;
-    const float FirstSize = 5, GainerSize = 1.7f;
+    const float FirstSize = 5;
+    static float GainerSize => PlatformManager.IsMobile ? 1.5f : 1.7f;
 
     IEnumerator ShowGainer(EndPointsCountingElement gainer)
     {

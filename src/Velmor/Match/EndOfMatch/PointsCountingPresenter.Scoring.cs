@@ -112,6 +112,7 @@ public sealed partial class PointsCountingPresenter
         SceneObject title = winnerShowcase.Object.Parent!, score = winner.scoreText.Object.Parent!;
         score.Transform.TweenScale(0, WinnerTitleShowTime / 2);
         title.Transform.Position = score.Transform.Position;
+        FactionLooks.Wear(winnerShowcase, winner.faction);
         winnerShowcase.Text = Texts.Get($"GameScene/Victory{winner.faction}");
         title.SetActive(true);
         title.Transform.LocalScale = new(0, 1, 1);

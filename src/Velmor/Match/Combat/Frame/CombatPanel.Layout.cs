@@ -92,7 +92,6 @@ public sealed partial class CombatPanel
         (winnerText.Size, winnerText.AutoSize) = (21, (12, 21));
         winnerText.Fill(28, 26, 28, 5);
         SceneObject ribbon = winnerText.Object.Parent!.Place(new(0.5f, 1), new(400, 60), new(0, 12));
-        ribbon.Get<Image>()!.Sprite = SkinPictures.Get("PaleRibbon");
         winnerCheer = Skin.Text(ribbon, "Cheer", size: 13).Fill(28, 8, 28, 33);
         (winnerCheer.Align, winnerCheer.AutoSize) = (Alignment.MiddleCenter, (9, 13));
         ribbon.Add<UiGroup>().TakesPointerHits = false;

@@ -136,9 +136,8 @@ public sealed partial class CombatPanel : Component
     public Tween ShowWinnerText(Faction winner, Func<string> verdict, float seconds)
     {
         SceneObject ribbon = winnerText.Object.Parent!;
-        GameController.FactionInfo look = GameController.factionInfo[winner];
-        ribbon.Get<Image>()!.Color = look.color;
-        winnerText.Color = winnerCheer.Color = look.colorAccent;
+        FactionLooks.Wear(winnerText, winner);
+        winnerCheer.Color = winnerText.Color;
         this.verdict = verdict;
         winnerText.Text = verdict();
         winnerCheer.Term = $"GameScene/Victory{winner}";

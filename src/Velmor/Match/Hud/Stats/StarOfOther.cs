@@ -21,11 +21,10 @@ static class StarOfOther
             float foot = 8 + players * (PlayerOrderLogo.HeightFor(players) + PlayerOrderLogo.Gap);
             ribbon.Place(new(0, 1), new(Width, Height), new(28 + Width / 2, -foot - 26 - above * Distance));
         }
-        GameController.FactionInfo look = GameController.factionInfo[player.matFaction.faction];
-        (ribbon.Get<Image>()!.Sprite, ribbon.Get<Image>()!.Color, deed.Color, deed.AutoSize) = (SkinPictures.Get("PaleRibbon"), look.color, look.colorAccent, (9, 15));
+        FactionLooks.Wear(deed, player.matFaction.faction);
         deed.Fill(50, 4, 24, 4);
-        deed.Wrap = false;
-        Skin.Picture(ribbon, "Emblem").Place(new(0, 0.5f), new(24), new(36, 0)).Sprite = look.logo;
+        (deed.Wrap, deed.AutoSize) = (false, (9, 15));
+        Skin.Picture(ribbon, "Emblem").Place(new(0, 0.5f), new(24), new(36, 0)).Sprite = GameController.factionInfo[player.matFaction.faction].logo;
 
         Image rays = Skin.Picture(ribbon, "Rays", "Rays").Place(new(0, 0.5f), new(RaysSize), new(4, 2)), star = Skin.Picture(ribbon, "Star", "StarUnlocked").Place(new(0, 0.5f), new(StarSize), new(4, 2));
         (rays.Color, rays.TakesPointerHits, star.TakesPointerHits) = (Color.Hex("#FFE08A"), false, false);
