@@ -3,6 +3,8 @@ namespace Velmor;
 /// <summary>How the factions are told apart on every screen.</summary>
 static class FactionLooks
 {
+    static readonly Color dark = Color.Hex("#3A3140");
+
     public static GameController.FactionInfo[] All =>
     [
         Look(Faction.Dezevez, "#F3ECDC", "#3A3140"),
@@ -19,7 +21,9 @@ static class FactionLooks
     {
         GameController.FactionInfo look = GameController.factionInfo[faction];
         Image cloth = ribbon.Object.Parent!.Get<Image>()!;
-        (cloth.Sprite, cloth.Color, ribbon.Color) = (SkinPictures.Get("PaleRibbon"), look.color, look.colorAccent);
+        (cloth.Sprite, cloth.Color) = (SkinPictures.Get("PaleRibbon"), look.color);
+        bool isPale = 0.3f * look.color.R + 0.59f * look.color.G + 0.11f * look.color.B > 0.55f;
+        ribbon.Color = isPale ? dark : look.colorAccent;
     }
 
     /// <summary>With more than five players Varuza's second ability leads to farms.</summary>

@@ -46,8 +46,12 @@ static class TurnScene
         hub.endTurnButton = Skin.Button(corner, "EndTurn", "GameScene/EndTurn", ButtonKind.Main).Fill();
         hub.endTurnButtonText = hub.endTurnButton.Label!;
         hub.endTurnButton.Click.Bind(hub.PopupWindowsBeforeNextTurn);
+        if (!PlatformManager.IsMobile) hub.endTurnButton.Object.Add<PointerEventsController>().buttonHoover += () =>
+        {
+            if (hub.endTurnButton.Interactable) WorldSFXManager.PlaySound(SoundEnum.EndOfTurnHover, AudioSourceType.Buttons);
+        };
         hub.endTurnGlow = Skin.Rim(hub.endTurnButton.Object, Color.Hex("#FFD36A"));
-        hub.endTurnGlow.Object.Add<BreathingRim>();
+        hub.endTurnGlow.Object.Add<BreathingRim>().Strongest = 1;   // the one thing that is left to do
         hub.endTurnGlow.Object.SetActive(false);
         // Lies over the button while it cannot be pressed.
         var hint = Skin.Group(corner, "EndTurnHintButton").Add<Button>();

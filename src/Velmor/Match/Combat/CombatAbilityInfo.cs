@@ -21,6 +21,7 @@ public sealed class CombatAbilityInfo : Component
     {
         if (ability is AbilityPerk.Camaraderie or AbilityPerk.Artillery or AbilityPerk.Scout or AbilityPerk.Disarm or AbilityPerk.Sword or AbilityPerk.Shield or AbilityPerk.Ronin)
             abilityText.Term = $"GameScene/{ability}Used";
+        WorldSFXManager.PlaySound(SoundEnum.AttackCombatAbilityInfo, AudioSourceType.WorldSfx);
         Object.SetActive(true);
     }
 

@@ -4,9 +4,11 @@ namespace Velmor.UI;
 sealed class BreathingRim : Component
 {
     /// <summary>Half the mat is lit at the start of a turn, so that each light is a quiet one.</summary>
-    const float Weakest = 0.3f, Strongest = 0.65f, Resting = 0.75f;
+    const float Weakest = 0.3f, Resting = 0.75f;
 
     public static bool Rests { get; set; }
+
+    public float Strongest { get; set; } = 0.65f;
 
     Image? rim;
 

@@ -62,7 +62,9 @@ public sealed partial class MovePresenter
     /// <summary>Shows where the moves have led to battles.</summary>
     static void FlyToBattles()
     {
-        if (!OptionsManager.IsCameraAnimationsActive || Match.combatManager.GetBattlefields() is not { Count: > 0 } hexes) return;
+        if (Match.combatManager.GetBattlefields() is not { Count: > 0 } hexes) return;
+        WorldSFXManager.PlaySound(SoundEnum.MoveForAttackPosition, AudioSourceType.WorldSfx);
+        if (!OptionsManager.IsCameraAnimationsActive) return;
         Vector2[] places = [.. hexes.Select(hex => Hub.GetGameHexPresenter(hex).GetWorldPosition())];
         ShowEnemyMoves replay = ShowEnemyMoves.Instance;
         if (places.Length == 1) replay.AnimateCamToHex(places[0]);

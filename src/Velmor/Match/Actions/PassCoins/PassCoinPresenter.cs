@@ -58,6 +58,7 @@ public sealed partial class PassCoinPresenter : Component
             ResetAmount();
             return;
         }
+        WorldSFXManager.PlaySound(SoundEnum.EncounterCoinFlip, AudioSourceType.WorldSfx);
         PassCoins.PassCoinsBetweenPlayers(Match, Giver, receiver, Amount);
         if (Match.IsMultiplayer) Match.OnActionSent(new PassCoinsMessage((int)Giver.matFaction.faction, (int)receiver.matFaction.faction, Amount));
         Dismiss();

@@ -19,8 +19,6 @@ public sealed partial class CameraMovementEffects : Component
     public bool presenationFinished;
 
     readonly Aside aside = new();
-    /// <summary>Where the leaders stand in the match.</summary>
-    readonly Dictionary<UnitPresenter, Vector3> places = [];
     Vector3 endCameraPosition;
     Quaternion endCameraRotation;
     bool presentationSkip, presentationSkipDetect, isFlying;
@@ -54,30 +52,26 @@ public sealed partial class CameraMovementEffects : Component
     }
 
     /// <summary>The flight passes outside the board: leaders look at whoever comes by, and step aside where the castle would hide them.</summary>
-    void Greet(Unit leader)
+    static void Greet(Unit leader)
     {
         if (GameController.GetUnitPresenter(leader) is not { hex: { } home } piece) return;
-        places[piece] = piece.Transform.Position;
         Vector3 middle = VectorUtils.Vector2To3D(home.GetWorldPosition()), outwards = Vector3.Normalize(middle), side = new(-outwards.Z, 0, outwards.X);
         piece.Transform.EulerAngles = piece.Transform.EulerAngles with { Y = MathF.Atan2(outwards.X, outwards.Z) * 180 / MathF.PI + 90 };
         const float castleIsBefore = 0.5f;
         if (outwards.X > castleIsBefore) piece.Transform.Position = (middle + (outwards * 0.26f + side * 0.46f) * HexPlaces.Radius) with { Y = piece.Transform.Position.Y };
     }
 
-    void SendHome()
+    static void SendHome(Unit leader)
     {
-        foreach ((UnitPresenter piece, Vector3 place) in places)
-        {
-            piece.Transform.Position = place;
-            piece.ReadRotationFromLogicUnit();
-        }
+        if (GameController.GetUnitPresenter(leader) is not { hex: { } home } piece) return;
+        piece.Transform.Position = home.GetUnitPosition(leader);
+        piece.ReadRotationFromLogicUnit();
     }
 
     IEnumerator Fly()
     {
         Tweens.After(FirstHit, () => WorldSFXManager.PlaySound(SoundEnum.BigHit, AudioSourceType.WorldSfx));
         yield return StartRoutine(Move(Start, AfterSwoop));
-        places.Clear();
         foreach (Player player in Match.players) Greet(player.character);
         PresenationCameraTransform last = AfterSwoop;
         List<Faction> gameFactions = Match.GetPlayersFactions();
@@ -133,7 +127,7 @@ public sealed partial class CameraMovementEffects : Component
     void EndPresentation()
     {
         LetGo();
-        SendHome();
+        foreach (Player player in Match.players) SendHome(player.character);
         if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
         presenationFinished = true;
         if (!Hub.isUndoLoad) MusicManager.Instance.InitGameMusic();
