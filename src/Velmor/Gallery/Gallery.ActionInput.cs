@@ -12,6 +12,12 @@ public static partial class Gallery
             Take(hub, TopActionType.Produce);
         });
         AddInMatch("Move", hub => GameController.SetFocusUnit(StartMoving(hub)));
+        AddInMatch("MoveBesideNumbers", hub =>
+        {
+            GameController.SetFocusUnit(StartMoving(hub));
+            hub.playerStats.Expand();
+            hub.playerStats.ExpandDown();
+        });
         AddInMatch("MoveIntoBattle", hub =>
         {
             PlaceEnemies(Person.matPlayer.workers[0].position!.GetNeighboursAll().First(hex => hex.hexType == HexType.mountain));

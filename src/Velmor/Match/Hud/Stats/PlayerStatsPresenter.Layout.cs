@@ -11,6 +11,9 @@ public sealed partial class PlayerStatsPresenter
 
     /// <summary>Where things begin that open above the own plate.</summary>
     float above;
+    const float SlipHeight = 38;
+
+    bool isOverSlip;
     SceneObject root = null!, openArrow = null!, table = null!, wideHeadings = null!;
 
     /// <summary>The plate at the lower left beside the mat; on phones a line at the upper left.</summary>
@@ -201,7 +204,17 @@ public sealed partial class PlayerStatsPresenter
         int players = GameController.GameManager?.players.Count ?? MostPlayers;
         float height = 10 + LineHeight * (players + 1);
         if (PlatformManager.IsMobile) table.Place(new(0, 1), new(width, height), new(Edge + width / 2, -PhoneHeight - 12 - height / 2));
-        else table.Place(default, new(width, height), new(Edge + width / 2, above + height / 2));
+        else table.Place(default, new(width, height), new(Edge + width / 2, above + (isOverSlip ? SlipHeight : 0) + height / 2));
+    }
+
+    /// <summary>A slip lies over the middle of the window: the wide table makes room for it.</summary>
+    protected override void OnLateFrame()
+    {
+        if (PlatformManager.IsMobile || !table.ActiveSelf) return;
+        bool isSlipShown = expanded && GameController.Instance.slips.Get<SlipStack>() is { Front.IsShown: true };
+        if (isSlipShown == isOverSlip) return;
+        isOverSlip = isSlipShown;
+        PlaceTable();
     }
 
     void ShowWhatIsOpen()
