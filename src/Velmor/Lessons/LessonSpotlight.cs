@@ -21,6 +21,7 @@ public sealed partial class LessonSpotlight : Component
     Func<SceneObject?>[] controls = [];
     double lookAgain;
     TutorialArrow arrow = null!;
+    LessonArrow wantedArrow;
 
     public DarkSheet DarkenUI { get; private set; } = null!;
 
@@ -28,8 +29,9 @@ public sealed partial class LessonSpotlight : Component
     public IReadOnlyList<Area> Places => places;
 
     /// <param name="darkens">all the rest of the screen is dark</param>
-    public void Show(Func<SceneObject?>[] controls, bool darkens)
+    public void Show(Func<SceneObject?>[] controls, bool darkens, LessonArrow wantedArrow = LessonArrow.Above)
     {
+        this.wantedArrow = wantedArrow;
         (this.controls, DarkenUI.IsWanted, lookAgain) = (controls, darkens, 0);
         Follow();
     }
@@ -125,10 +127,11 @@ public sealed partial class LessonSpotlight : Component
     /// <summary>Over the first control; under it where there is no room above. Not at all where it would lie on the next control.</summary>
     void ShowArrow()
     {
-        arrow.Object.SetActive(places.Count > 0);
-        if (places.Count == 0) return;
+        bool isShown = places.Count > 0 && wantedArrow != LessonArrow.None;
+        arrow.Object.SetActive(isShown);
+        if (!isShown) return;
         Area first = places[0];
-        bool fromBelow = first.Top + TutorialArrow.Reach > Sheet.CeilingAt(first.Center.X) || IsTaken(first, first.Top);
+        bool fromBelow = wantedArrow == LessonArrow.Below || first.Top + TutorialArrow.Reach > Sheet.CeilingAt(first.Center.X) || IsTaken(first, first.Top);
         if (fromBelow && IsTaken(first, first.Y - TutorialArrow.Reach)) arrow.Object.SetActive(false);
         else arrow.PointAt(new(first.Center.X, fromBelow ? first.Y : first.Top), fromBelow);
     }

@@ -42,7 +42,7 @@ public sealed partial class LessonStage : Component
         Sheet.Show($"Lessons/{step.Id}", step.OffersNext ? () => saidNext = true : null);
         endMission.Object.SetActive(step.EndsLesson);
         if (step.EndsLesson) Spotlight.Show([() => endMission.Object, .. step.Controls], darkens: false);
-        else if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard);
+        else if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard, step.Arrow);
         else Spotlight.Hide();
         ShowPlaces(step);
         Ui.Filter = Lets;

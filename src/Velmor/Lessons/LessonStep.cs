@@ -2,11 +2,15 @@ using Velmor.Analytics;
 
 namespace Velmor.UI;
 
+/// <summary>Where an arrow points at the controls of a step. In a table the frames have to do, because an arrow would lie on other numbers.</summary>
+public enum LessonArrow { Above, Below, None }
+
 /// <summary>What one step of a lesson shows, and all that it leaves the player to do.</summary>
 public sealed record LessonStep(StepIDs Id)
 {
     /// <summary>Framed and pointed at. Asked for again and again, because controls come and go.</summary>
     public Func<SceneObject?>[] Controls { get; init; } = [];
+    public LessonArrow Arrow { get; init; }
     /// <summary>Usable without being pointed at.</summary>
     public Func<SceneObject?>[] AlsoUsable { get; init; } = [];
     /// <summary>Bright, with an arrow over each.</summary>

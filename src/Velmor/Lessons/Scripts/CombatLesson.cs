@@ -43,8 +43,8 @@ class CombatLesson : Lesson
     {
         if (!Hub.playerStats.expanded) Hub.playerStats.Expand();
         yield return Press(tut3_03_expand_stats, OwnPlate, () => Hub.playerStats.expandedDown);
-        yield return PointOut(tut3_04_stats_enemy, NumberInLine(1, "Power"), NumberInLine(1, "CombatCard"));
-        yield return PointOut(tut3_05_stats_player, NumberInLine(0, "Power"), NumberInLine(0, "CombatCard"));
+        yield return PointOut(tut3_04_stats_enemy, NumberInLine(1, "Power"), NumberInLine(1, "CombatCard")) with { Arrow = LessonArrow.None };
+        yield return PointOut(tut3_05_stats_player, NumberInLine(0, "Power"), NumberInLine(0, "CombatCard")) with { Arrow = LessonArrow.None };
         ShowPlayers(false);
     }
 

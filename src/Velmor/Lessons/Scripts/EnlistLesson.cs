@@ -21,7 +21,7 @@ class EnlistLesson : Lesson
     protected virtual IEnumerable<LessonStep> Begin()
     {
         ShowPlayers(true);
-        yield return PointOut(tut9_02_stats_panel, CardsOfNeighbours);
+        yield return PointOut(tut9_02_stats_panel, CardsOfNeighbours) with { Arrow = LessonArrow.None };
         ShowPlayers(false);
         yield return Choose(tut9_01_enlist_select, DownActionType.Enlist);
     }
@@ -36,8 +36,8 @@ class EnlistLesson : Lesson
     protected virtual IEnumerable<LessonStep> LookAtNeighbours()
     {
         ShowPlayers(true);
-        yield return PointOut(tut9_06_enemy_bonus, CardsOfNeighbours);
-        yield return PointOut(tut9_07_two_players_case, CardsOfNeighbours);
+        yield return PointOut(tut9_06_enemy_bonus, CardsOfNeighbours) with { Arrow = LessonArrow.None };
+        yield return PointOut(tut9_07_two_players_case, CardsOfNeighbours) with { Arrow = LessonArrow.None };
         ShowPlayers(false);
     }
 

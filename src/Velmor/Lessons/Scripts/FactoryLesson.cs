@@ -18,7 +18,7 @@ class FactoryLesson : Lesson
         yield return TakeUp(tut4_03_move_select_character, character);
         yield return MoveTo(tut4_04_move_to_factory, character, factory);
         yield return Press(tut4_05_move_end, OnSlip("Button"), () => Asking == null);
-        yield return new(tut4_06_factory_card_select) { Controls = [TakeButton(0), TakeButton(1)], Until = () => Hub.matPlayer.matSection.Count > MatPlayer.FactorySection };
+        yield return new(tut4_06_factory_card_select) { Controls = [TakeButton(0), TakeButton(1)], Arrow = LessonArrow.Below, Until = () => Hub.matPlayer.matSection.Count > MatPlayer.FactorySection };
         yield return PointOut(tut4_07_factory_card_info, () => FactorySection.Object);
         foreach (LessonStep step in EndTurn(tut4_08_end_turn)) yield return step;
 
