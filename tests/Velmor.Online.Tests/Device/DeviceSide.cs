@@ -68,19 +68,11 @@ public static class DeviceSide
 
     public static bool Play(bool acts)
     {
-        bool acted = acts && Act();
+        // The others would wait for whoever does not begin.
+        if (Scenes.FindFirst<MatchLoadingScreen>() is { StartButton.Object.ActiveInHierarchy: true } loading) loading.OnStartButton();
+        bool acted = acts && IsInMatch && IsConcerned && player.Act();
         for (int i = 0; i < StepsInTurn; i++) app.Frame(Step);
         return acted;
-    }
-
-    static bool Act()
-    {
-        if (Scenes.FindFirst<MatchLoadingScreen>() is { StartButton.Object.ActiveInHierarchy: true } loading)
-        {
-            loading.OnStartButton();
-            return true;
-        }
-        return IsInMatch && IsConcerned && player.Act();
     }
 
     static bool IsConcerned => Match.GameStarted && (Match.IsMyTurn() || Match.combatManager.IsPlayerInCombat() || Match.actionManager.GetLastBonusAction() != null || HumanInputHandler.Instance.GetSelectedPresenter() != null);
