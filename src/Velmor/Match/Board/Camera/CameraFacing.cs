@@ -1,17 +1,3 @@
-/// <summary>Fades a picture in the world by its distance to something.</summary>
-public sealed class FadeInDistance : Component
-{
-    public SceneObject target = null!;
-    public SpriteView sprite = null!;
-    public float distanceScaleMultiplier = 1, distanceModifier;
-
-    protected override void OnFrame()
-    {
-        float distance = Vector3.Distance(Transform.Position, target.Transform.Position);
-        sprite.Color = sprite.Color with { A = Math.Clamp((distance + distanceModifier) * distanceScaleMultiplier, 0, 1) };
-    }
-}
-
 /// <summary>Turns a sign towards the board camera and lets it grow with the distance.</summary>
 public sealed class RotateTowardsCamera : Component
 {
@@ -39,24 +25,6 @@ public sealed class RotateTowardsCamera : Component
         else if (!ignoreRotation) Transform.Rotation = facing;
         if (!ignoreScaling) Transform.LocalScale = new Vector3(Math.Clamp((away.Length() + distanceModifier) * distanceScaleMultiplier, 0, 1));
     }
-}
-
-/// <summary>Shows its front to the main camera.</summary>
-public sealed class RotateModelTowardCamera : Component
-{
-    protected override void OnFrame()
-    {
-        if (Camera.Main is { } camera) Transform.Rotation = Angles.Look(-camera.Transform.Forward, camera.Transform.Up);
-    }
-}
-
-/// <summary>Keeps the rotation in the world that it was created with, whatever its parents do.</summary>
-public sealed class ConstantPlaneRotation : Component
-{
-    Quaternion rotation;
-
-    protected override void OnCreated() => rotation = Transform.Rotation;
-    protected override void OnLateFrame() => Transform.Rotation = rotation;
 }
 
 /// <summary>Lets the sun turn with the camera, so that shadows always fall the same way on the screen.</summary>
