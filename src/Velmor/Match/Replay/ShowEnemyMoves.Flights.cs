@@ -85,5 +85,6 @@ public partial class ShowEnemyMoves
         float tilt = CameraAim.TiltAt(stand.Y);
         if (tilt >= CameraAim.SteepestTilt) limits.swivelMaxZoom = CameraAim.LowestTilt + (tilt - CameraAim.LowestTilt) / stand.Y;
         AnimateCamera.Instance.AnimateCam(stand.X, stand.Z, stand.Y, limits, cameraAnimationTime);
+        NoteProgress();   // one flight may follow another before it has arrived
     }
 }
