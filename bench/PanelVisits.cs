@@ -36,6 +36,7 @@ static class PanelVisits
     {
         yield return ("slip for an option of the mat", () => Gallery.OpenHere("MatOptionChosen"), null);
         yield return ("payment", () => Gallery.OpenHere("PayWood"), null);
+        yield return ("new stars", () => Gallery.OpenHere("StarsEarned"), null);
     }
 
     static IEnumerable<(string, Action, Action?)> DrawCards(GameController hub)

@@ -46,7 +46,7 @@ sealed class ExchangeChips : Component
     void ShowPrice(string cost, bool withArrow)
     {
         price = Chip("Price", "ChipCost", cost);
-        PriceRim = Skin.Rim(price.Object.Parent!, Color.Red);
+        PriceRim = Skin.Rim(price.Object.Parent!, Palette.Red);
         PriceRim.Object.SetActive(false);
         if (withArrow) Skin.Picture(Object, "Arrow", "ChipArrow").Sized(16, 12).TakesPointerHits = false;
     }

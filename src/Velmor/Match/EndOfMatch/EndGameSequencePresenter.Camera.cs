@@ -32,8 +32,17 @@ public sealed partial class EndGameSequencePresenter
         Vector3 stand = CameraAim.PutAt(VectorUtils.Vector3To2D(piece), Distance, tilt, besideTheTable && !PlatformManager.IsMobile ? besideTable : pieceInTheMiddle);
         var limits = new CameraParams(Rig) { stickMinZoom = Distance, swivelMinZoom = tilt, posXMin = -25, posXMax = 25, posYMin = -25, posYMax = 25 };
         AnimateCamera.Instance.AnimateCam(stand.X, stand.Z, 0, limits, FlightSeconds);
+        ShowNumbers(false);
         Dress(winner, PieceSkins.Painted);   // as in the portraits during the counting
         if (fireworks == null) SpawnFireworks(piece);
+    }
+
+    /// <summary>The numbers of goods would lie before the winner.</summary>
+    static void ShowNumbers(bool show)
+    {
+        foreach (GameHexPresenter hex in Hub.gameBoardPresenter.hexes.Values)
+            foreach (GameHexPresenter.HexResource pile in hex.resources)
+                if (pile.resourceObject.GetInChildren<Canvas>() is { } label) label.Enabled = show;
     }
 
     static void Dress(Character piece, int skin) => GameController.GetUnitPresenter(piece)?.SetSkin(skin);
@@ -61,6 +70,7 @@ public sealed partial class EndGameSequencePresenter
     void ShowBoard()
     {
         Rig.Release(this);
+        ShowNumbers(true);
         MapDarkness.Instance.Release(this);
         if (Winner is { position: { } hex }) ShowEnemyMoves.Instance.Fly(CameraAim.At([Hub.GetGameHexPresenter(hex).GetWorldPosition()], ShowEnemyMoves.Instance.zoomBaseHeight));
     }
@@ -69,6 +79,7 @@ public sealed partial class EndGameSequencePresenter
     {
         Rig.Release(this);
         AnimateCamera.Instance.StopAnimating();
+        ShowNumbers(true);
         if (Winner is { } winner) Dress(winner, PieceSkins.Get(winner.Owner.matFaction.faction, UnitType.Character));
         originalLimits?.ApplyLimits(Rig);
         Rig.Load(originalStand);
