@@ -6,9 +6,10 @@ namespace Velmor.UI;
 
 public sealed partial class MainMenu
 {
-    Button resumeGameButton = null!;
+    Button newGameButton = null!, resumeGameButton = null!;
     Label resumeInfo = null!;
     Painting resumePicture = null!;
+    Image resumeRim = null!;
     LoadSaveMenu loadSaveMenu = null!;
     HotseatPanelController hotseatPanel = null!;
 
@@ -63,6 +64,9 @@ public sealed partial class MainMenu
     {
         SaveMetadata? save = GameSavesManager.SaveToResume();
         resumeGameButton.Interactable = save != null;
+        // What most people want next stands out.
+        Skin.Dress(newGameButton, save != null ? ButtonKind.Plain : ButtonKind.Main);
+        resumeRim.Object.SetActive(save != null);
         resumePicture.Picture.Color = save != null ? Color.White : new Color(0.45f, 0.45f, 0.45f);
         resumeInfo.Text = save == null ? Texts.Get("MainMenu/NothingToResume") : TimeOf(save.LastWriteDate);
     }

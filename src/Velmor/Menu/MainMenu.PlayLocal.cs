@@ -7,8 +7,8 @@ public sealed partial class MainMenu
     {
         const float width = 300, height = 244, gap = 8;
         playLocal = Skin.Panel(screen, "PlayLocal").Place(default, new(width, height), new(Left + ColumnWidth + gap + width / 2, Foot + ColumnHeight - height / 2));
-        Button start = Entry("NewGame", ButtonKind.Main, "Plus", 12, 52, 22, HotSeatMenu);
-        start.Label.AutoSize = (12, 22);
+        newGameButton = Entry("NewGame", ButtonKind.Main, "Plus", 12, 52, 22, HotSeatMenu);
+        newGameButton.Label.AutoSize = (12, 22);
 
         resumeGameButton = Skin.Button(playLocal, "Resume", "").At(12, 72, 276, 62);
         resumeGameButton.Click.Bind(ResumeGame);
@@ -20,6 +20,7 @@ public sealed partial class MainMenu
         Skin.Text(face, "Name", "MainMenu/Resume", 15).At(56, 10, 200, 22).Font = "BodyBold";
         resumeInfo = Skin.Text(face, "Info", size: 11).At(56, 31, 200, 18);
         (resumeInfo.Color, resumeInfo.Wrap) = (Palette.Faded, false);
+        resumeRim = Skin.Rim(resumeGameButton.Object, Color.Hex("#FFD36A"));
 
         Entry("LoadGame", ButtonKind.Plain, "Save", 142, 40, 18, OnLoadGameClicked);
         Entry("Statistics", ButtonKind.Plain, "Chart", 190, 40, 18, ShowStatsPanel);
