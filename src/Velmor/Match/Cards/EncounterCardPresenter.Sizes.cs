@@ -23,6 +23,7 @@ public sealed partial class EncounterCardPresenter
     bool isAsideForChat;
 
     bool minimized;
+    readonly Aside underCard = new();
 
     /// <summary>The encounter is seen at the left of the card.</summary>
     bool isHexAtLeft;
@@ -33,9 +34,17 @@ public sealed partial class EncounterCardPresenter
     /// <summary>Where the camera was when the card came.</summary>
     Vector3? standBefore;
 
+    /// <summary>Phones: at the right the large card would cut the button of the help in two.</summary>
+    void HideHelpButton(bool hide)
+    {
+        underCard.GiveBack();
+        if (hide && PlatformManager.IsMobile && isHexAtLeft) underCard.Take(Scenes.FindFirst<HelpScreen>()?.Object);
+    }
+
     void PopUp()
     {
         minimized = isAsideForChat = false;
+        HideHelpButton(true);
         PlaceAt(new(0.5f), LargePlace, 1);
         face.SetActive(false);
         back.SetActive(true);
@@ -132,6 +141,7 @@ public sealed partial class EncounterCardPresenter
     void SetMinimized(bool on)
     {
         minimized = on;
+        HideHelpButton(!on);
         minimizeArea.Object.SetActive(!on);
         maximizeArea.Object.SetActive(on);
         UpdateSlip();

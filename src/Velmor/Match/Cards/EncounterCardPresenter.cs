@@ -114,6 +114,7 @@ public sealed partial class EncounterCardPresenter : Component, IActionProxy
         Tweens.Kill(this);
         endEncounterDialog.Hide();
         slip?.Hide();
+        HideHelpButton(false);
         MapDarkness.Instance?.Release(this);
         hexWithToken?.BreakWaitAnimation();
         hexWithToken = null;
