@@ -3,17 +3,17 @@ namespace Velmor.Engine;
 /// <summary>Runs its action on the main thread by real time, also while the game is paused. After a slow frame it ticks once, not once for each missed tick.</summary>
 public sealed class WorkerTimer(int milliseconds, bool repeating, Action action) : IDisposable
 {
-    static readonly List<WorkerTimer> running = [];
+    static readonly List<WorkerTimer> running = [], due = [];
 
     static WorkerTimer() => App.Resetting += running.Clear;
 
     readonly double seconds = Math.Max(1, milliseconds) / 1000.0;
-    double due;
+    double next;
 
     /// <summary>Started again, it counts from the beginning.</summary>
     public void Start()
     {
-        due = Clock.RealTime + seconds;
+        next = Clock.RealTime + seconds;
         if (!running.Contains(this)) running.Add(this);
     }
 
@@ -25,15 +25,18 @@ public sealed class WorkerTimer(int milliseconds, bool repeating, Action action)
     internal static void RunDue()
     {
         double now = Clock.RealTime + Clock.Tolerance;
-        foreach (WorkerTimer timer in running.Where(timer => timer.due <= now).ToArray())
-            if (running.Contains(timer) && timer.due <= now) timer.Tick(now);   // an earlier one may have stopped it
+        foreach (WorkerTimer timer in running)
+            if (timer.next <= now) due.Add(timer);
+        foreach (WorkerTimer timer in due)
+            if (running.Contains(timer) && timer.next <= now) timer.Tick(now);   // an earlier one may have stopped it
+        due.Clear();
     }
 
     void Tick(double now)
     {
         if (!repeating) Stop();
-        due += seconds;
-        if (due <= now) due = now + seconds;
+        next += seconds;
+        if (next <= now) next = now + seconds;
         Guarded.Call(action);
     }
 }

@@ -46,7 +46,7 @@ public class DoorTests
         try
         {
             var settings = SettingsFile.Load(folder);
-            Assert.Equal(settings, SettingsFile.Load(folder));
+            Assert.Equivalent(settings, SettingsFile.Load(folder), strict: true);
             Assert.True(settings.KitClientSecret.Length >= 32);
             using (SqliteStore.In(folder))
                 Assert.Throws<Microsoft.Data.Sqlite.SqliteException>(() => SqliteStore.In(folder));
