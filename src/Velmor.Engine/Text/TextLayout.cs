@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Velmor.Engine;
 
@@ -43,7 +44,7 @@ sealed class TextLayout
     int EndOfLine(Span<Letter> all, int first, float limit)
     {
         float width = 0;
-        int chance = -1;
+        int chance = -1, poorChance = -1;
         for (int i = first; i < all.Length; i++)
         {
             if (all[i].IsBreak) return i + 1;
@@ -51,11 +52,13 @@ sealed class TextLayout
             // Spaces may hang over the edge.
             if (width > limit && !all[i].IsSpace && i > first)
             {
-                if (chance > first) return chance;
+                if (Math.Max(chance, poorChance) > first) return chance > first ? chance : poorChance;
                 HasBrokenWords = true;
                 return i;
             }
-            if (i + 1 < all.Length && MayBreakBetween(all[i], all[i + 1])) chance = i + 1;
+            if (i + 1 == all.Length || !MayBreakBetween(all[i], all[i + 1])) continue;
+            if (EndsLoneLetter(all, first, i)) poorChance = i + 1;
+            else chance = i + 1;
         }
         return all.Length;
     }
@@ -66,6 +69,11 @@ sealed class TextLayout
         if (one.IsSpace || one.CodePoint is '-' or '/' or 0x2013 or 0x2014) return true;
         return (IsEastern(one) || IsEastern(next)) && !OpensOrCloses(one.CodePoint, next.CodePoint);
     }
+
+    /// <summary>Words of one letter, such as "w" and "z" in Polish, stay with the word after them.</summary>
+    static bool EndsLoneLetter(Span<Letter> all, int first, int space) =>
+        space > first && all[space].IsSpace && !IsEastern(all[space - 1]) && Rune.IsValid(all[space - 1].CodePoint) && Rune.IsLetter(new(all[space - 1].CodePoint))
+        && (space - 1 == first || all[space - 2].IsSpace || all[space - 2].CodePoint is '(' or '"' or '„' or '«' or '“');
 
     // Japanese and Chinese have no spaces: lines break between any two letters.
     static bool IsEastern(in Letter letter) => letter.CodePoint is (>= 0x3000 and <= 0x9FFF) or (>= 0xF900 and <= 0xFAFF) or (>= 0xFF00 and <= 0xFF60) or >= 0x20000;

@@ -19,7 +19,7 @@ public sealed partial class MainMenu
         SceneObject play = Entry(column, "Play", "MainMenu/PlayInfo", "Play", 0, 62, ButtonKind.Main, OnPlayLocalClicked);
         playIsOpen = Skin.LitPlate(play, "IsOpen").Fill(1, 3, 1, 0);
         playIsOpen.Transform.SiblingIndex = 0;
-        SceneObject learn = Entry(column, "Learn", "MainMenu/LearnInfo", "Book", 72, 50, ButtonKind.Plain, TutorialButtonClicked);
+        SceneObject learn = Entry(column, "Learn", "MainMenu/LearnInfo", "Book", 72, 50, ButtonKind.Plain, TutorialButtonClicked, LearnPage.BesideProgress);
         LearnPage.AddProgress(learn);
         Entry(column, "Online", "MainMenu/OnlineInfo", "Globe", 130, 50, ButtonKind.Plain, MultiplayerMenu);
         AddDock(column);
@@ -38,7 +38,8 @@ public sealed partial class MainMenu
     }
 
     /// <summary>A large button with a line that says what one gets.</summary>
-    SceneObject Entry(SceneObject column, string name, string infoTerm, string icon, float y, float height, ButtonKind kind, Action click)
+    /// <param name="room">for the texts</param>
+    SceneObject Entry(SceneObject column, string name, string infoTerm, string icon, float y, float height, ButtonKind kind, Action click, float room = 182)
     {
         bool isMain = kind == ButtonKind.Main;
         Button button = Skin.Button(column, name, "", kind).At(0, y, ColumnWidth, height);
@@ -48,9 +49,9 @@ public sealed partial class MainMenu
         face.Add<LayoutElement>().Ignore = true;
         float size = isMain ? 26 : 22;
         Skin.Picture(face, "Icon", icon).At(14, (height - 4 - size) / 2, size, size).TakesPointerHits = false;
-        Label title = Skin.Text(face, "Name", "MainMenu/" + name).At(52, 6, 180, isMain ? 30 : 20);
+        Label title = Skin.Text(face, "Name", "MainMenu/" + name).At(52, 6, room, isMain ? 30 : 20);
         (title.Font, title.Size, title.Wrap, title.AutoSize) = isMain ? ("Headline", 24, false, (12, 24)) : ("BodyBold", 14.5f, false, (9, 14.5f));
-        Label info = Skin.Text(face, "Info", infoTerm).At(52, isMain ? 34 : 25, 182, 16);
+        Label info = Skin.Text(face, "Info", infoTerm).At(52, isMain ? 34 : 25, room, 16);
         (info.Color, info.Wrap, info.AutoSize) = (isMain ? Color.Hex("#FFD9C4") : Palette.Faded, false, (7.5f, 10.5f));
         return face;
     }

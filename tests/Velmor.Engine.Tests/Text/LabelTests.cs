@@ -71,6 +71,17 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(Make("one").PreferredHeight, label.PreferredHeight);
     }
 
+    [Theory]
+    [InlineData("sto w las", "sto w", 3, true)]
+    [InlineData("sto W las", "sto W", 3, true)]
+    [InlineData("sto we las", "sto we", 4, false)]
+    [InlineData("w las", "w", 0, false)]
+    public void Words_of_one_letter_stay_with_the_next(string text, string fitsInLine, int letter, bool stays)
+    {
+        ReadOnlySpan<LabelGlyph> seen = Make(text, width: WidthOf(fitsInLine) + 1).Glyphs;
+        Assert.Equal(stays, seen[letter].Baseline == seen[letter + 1].Baseline);
+    }
+
     [Fact]
     public void A_text_grows_and_shrinks_to_fit()
     {

@@ -49,13 +49,23 @@ public sealed partial class TextFitTests
             Texts.Language = language;
             Gallery.Open(panel);
             app.Run(1);
-            return
+            Label[] labels =
             [
                 .. from label in Scenes.FindAll<Label>()
                    where label is { Enabled: true, Text.Length: > 0 } && label.Object.ActiveInHierarchy && label.Rect is { Width: >= 1, Height: >= 1 }
+                   select label,
+            ];
+            Dictionary<Label, Ink> inks = labels.ToDictionary(label => label, InkOf);
+            return
+            [
+                .. from label in labels
                    let fault = FaultOf(label)
                    where fault != null
-                   select (Numbers().Replace(PathOf(label.Object), "#"), $"{fault}: {label.Text[..Math.Min(60, label.Text.Length)].ReplaceLineEndings(" ")}"),
+                   select (PlaceOf(label), $"{fault}: {Beginning(label)}"),
+                .. from one in labels
+                   from other in labels
+                   where AreNeighbours(one, other) && inks[one].Meets(inks[other])
+                   select (PlaceOf(one), $"runs into \"{Beginning(other)}\": {Beginning(one)}"),
             ];
         }
         finally
@@ -80,6 +90,31 @@ public sealed partial class TextFitTests
         if (!label.Wrap && label.PreferredWidth > width + Tolerance) return $"{label.PreferredWidth:0} wide in {width:0}";
         return label.Wrap && label.PreferredHeight > height + Tolerance ? $"{label.PreferredHeight:0} high in {height:0}" : null;
     }
+
+    /// <summary>Both belong to one thing, so neither is meant to cover the other.</summary>
+    static bool AreNeighbours(Label one, Label other) =>
+        one != other && one.Object.Parent is { } parent && (other.Object.Parent == parent || other.Object.Parent?.Parent == parent);
+
+    static Ink InkOf(Label label)
+    {
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (LabelGlyph letter in label.Glyphs) (low, high) = (Vector2.Min(low, letter.A), Vector2.Max(high, letter.C));
+        Vector3 a = label.Transform.TransformPoint(new(low, 0)), b = label.Transform.TransformPoint(new(high, 0));
+        return new(a.X, a.Y, b.X, b.Y);
+    }
+
+    /// <summary>What the letters of a text cover.</summary>
+    readonly record struct Ink(float Left, float Bottom, float Right, float Top)
+    {
+        const float Touch = 1.5f;
+
+        public bool Meets(Ink other) =>
+            Left + Touch < other.Right && other.Left + Touch < Right && Bottom + Touch < other.Top && other.Bottom + Touch < Top;
+    }
+
+    static string PlaceOf(Label label) => Numbers().Replace(PathOf(label.Object), "#");
+
+    static string Beginning(Label label) => label.Text[..Math.Min(60, label.Text.Length)].ReplaceLineEndings(" ");
 
     static string PathOf(SceneObject at) => at.Parent is { } parent ? $"{PathOf(parent)}/{at.Name}" : at.Name;
 

@@ -25,7 +25,8 @@ public partial class GameListPanel
 
         panel.refreshListButton = Skin.IconButton(sheet, "Refresh", "Refresh").At(438, 16, 28, 28);
         panel.refreshListButton.Click.Bind(panel.RefreshButtonClicked);
-        Image badge = Skin.Picture(tabs.ResumeJoin.Object, "YourTurns", "Dot").Place(new(1, 0.5f), new(18), new(-15, 0));
+        // On the corner, where no text reaches.
+        Image badge = Skin.Picture(tabs.ResumeJoin.Object, "YourTurns", "Dot").Place(new(1), new(18), new(-4, -3));
         (badge.Color, badge.TakesPointerHits) = (Palette.Red, false);
         badge.Object.Add<LayoutElement>().Ignore = true;
         panel.yourTurnIndicator = badge.Object;

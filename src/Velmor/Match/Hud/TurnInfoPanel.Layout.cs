@@ -17,7 +17,7 @@ public partial class TurnInfoPanel
 
     void MakeSmall()
     {
-        aiInfo = Skin.Panel(Object, "Info").Place(new(0.5f, 1), new(250, 50), new(0, -36));
+        aiInfo = Skin.Panel(Object, "Info").Place(new(0.5f, 1), new(274, 50), new(0, -36));
         aiInfo.Get<Image>()!.TakesPointerHits = false;
         aiInfoLogo = Picture(aiInfo, "Emblem").Place(new(0, 0.5f), new(34, 34), new(29, 0));
         aiTurn = Skin.Title(aiInfo, "Faction").Fill(TextLeft, 22, 12, 5);
@@ -25,7 +25,7 @@ public partial class TurnInfoPanel
         aiInfoSign = Picture(aiInfo, "Sign").Place(new(0, 0), new(17, 17), new(65, 16));
         aiInfoText = Skin.Text(aiInfo, "Action").Fill(TextLeft, 7, 12, 25);
         (aiInfoText.Wrap, aiInfoText.AutoSize) = (false, (8, 13));
-        pressAnyKey = Skin.Text(aiInfo, "PressAnyKey", "GameScene/PressAnyKey").Fill(128, 7, 16, 25);
+        pressAnyKey = Skin.Text(aiInfo, "PressAnyKey", "GameScene/PressAnyKey");
         (pressAnyKey.Align, pressAnyKey.Color, pressAnyKey.Wrap, pressAnyKey.AutoSize) = (Alignment.MiddleRight, Palette.Faded, false, (8, 11));
         foreach (Label label in (Label[])[aiTurn, aiInfoText, pressAnyKey]) label.TakesPointerHits = false;
     }

@@ -211,7 +211,9 @@ public partial class TurnInfoPanel : Component
     {
         HideHandOver();
         aiInfo.SetActive(true);
-        pressAnyKey.Object.SetActive(anyKey && PlatformManager.IsStandalone);
+        anyKey &= PlatformManager.IsStandalone;
+        pressAnyKey.Object.SetActive(anyKey);
+        if (anyKey) pressAnyKey.Fill(TextLeft + aiInfoText.PreferredWidth + 12, 7, 16, 25);
     }
 
     void Show()

@@ -12,6 +12,9 @@ public sealed partial class LearnPage : Component
     /// <summary>The list that holds the chosen entry.</summary>
     public MissionPanel Chosen { get; private set; } = null!;
 
+    /// <summary>What the progress on the menu's button leaves for its texts.</summary>
+    public const float BesideProgress = 112;
+
     /// <summary>Says on the menu's button how far the player has come.</summary>
     public static void AddProgress(SceneObject face)
     {

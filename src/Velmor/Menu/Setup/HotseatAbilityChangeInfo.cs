@@ -8,7 +8,7 @@ public sealed class HotseatAbilityChangeInfo : Component
 
     public static HotseatAbilityChangeInfo Make(SceneObject cell, HotseatAbilityChangeInfoMaximized note)
     {
-        Button sign = Skin.IconButton(cell, "AbilityChange", "Info").At(126, 15, 20, 20);
+        Button sign = Skin.IconButton(cell, "AbilityChange", "Info");
         sign.Object.Find("Icon")!.Fill(3, 4, 3, 3);
         var info = sign.Object.Add<HotseatAbilityChangeInfo>();
         info.note = note;

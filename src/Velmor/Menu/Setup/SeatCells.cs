@@ -39,6 +39,8 @@ public sealed class SeatTypeCell : Component
 /// <summary>The faction of a seat: its painting, emblem and name.</summary>
 public sealed class SeatFactionCell : Component
 {
+    const float NameFrom = 64, NameRoom = 108;
+
     Image emblem = null!;
     Painting painting = null!;
 
@@ -56,7 +58,7 @@ public sealed class SeatFactionCell : Component
         cell.painting.Show(new(0.475f, 0.505f), 2.1f);
         cell.painting.Transform.SiblingIndex = 0;
         cell.emblem = SeatCells.Sign(stepper.Object, "").At(26, 9, 32, 32);
-        cell.Name = SeatCells.Name(stepper.Object).At(64, 10, 108, 30);
+        cell.Name = SeatCells.Name(stepper.Object).At(NameFrom, 10, NameRoom, 30);
         cell.Name.Size = 14;
         cell.AbilityChange = HotseatAbilityChangeInfo.Make(stepper.Object, abilityNote);
         return cell;
@@ -67,6 +69,7 @@ public sealed class SeatFactionCell : Component
         bool isKnown = faction != TakenValues.Random;
         emblem.Sprite = HotseatPanelController.GetFactionSprite(faction);
         Name.Text = isKnown ? Texts.Get("FactionMat/" + (Faction)faction) : Texts.Get("GameScene/Random");
+        AbilityChange.At(NameFrom + Math.Min(Name.PreferredWidth, NameRoom) + 6, 15, 20, 20);
         painting.Object.SetActive(isKnown);
         if (isKnown) painting.Sprite = FactionSelectionWindow.BackgroundOf((Faction)faction);
     }

@@ -4,6 +4,9 @@ public sealed partial class ExchangePanelPresenter
 {
     LoadPlate activeWorkers = null!, inactiveWorkers = null!;
     Plate everything = null!;
+    Label all = null!;
+
+    static float AllHeight => PlatformManager.IsMobile ? 42 : 34;
 
     /// <summary>A row of plates, workers first. Each click takes one more along; when all are taken it puts them back.</summary>
     public static readonly Template<ExchangePanelPresenter> Template = new(parent =>
@@ -18,17 +21,19 @@ public sealed partial class ExchangePanelPresenter
             slot.ValueChanged += () => panel.OnSliderChanged(good);
             panel.exchangePanels[good] = slot;
         }
-        panel.everything = Skin.Plate(row, "All", width: PlatformManager.IsMobile ? 40 : 28, height: PlatformManager.IsMobile ? 42 : 34);
-        Label all = Skin.Text(panel.everything.Object, "Text", "Inputs/All", PlatformManager.IsMobile ? 14 : 11.5f).Fill(3, 3, 3, 3);
+        panel.everything = Skin.Plate(row, "All", height: AllHeight);
+        Label all = panel.all = Skin.Text(panel.everything.Object, "Text", "Inputs/All", PlatformManager.IsMobile ? 14 : 11.5f).Fill(3, 3, 3, 3);
         (all.Font, all.Align, all.AutoSize, all.TakesPointerHits) = ("BodyBold", Alignment.MiddleCenter, (6, all.Size), false);
         panel.everything.Click.Bind(panel.LoadEverything);
         panel.ClearPreviousSliderValues();
         return panel;
     });
 
-    /// <summary>One thing needs no button for everything.</summary>
+    /// <summary>One thing needs no button for everything. It is as wide as its word.</summary>
     void ShowAllButton()
     {
+        (float narrow, float wide) = PlatformManager.IsMobile ? (40, 72) : (28, 54);
+        everything.Sized(Math.Clamp(all.PreferredWidth + 10, narrow, wide), AllHeight);
         int workers = context.containerUnit is Mech ? HexWorkers.Count + LoadedWorkers.Count : 0;
         everything.Object.SetActive(workers + exchangePanels.Values.Sum(slot => slot.MaxValue) > 1);
     }

@@ -69,7 +69,7 @@ public sealed partial class PassCoinPresenter
     {
         Plate plate = Skin.Plate(parent, "All", width: width, height: height);
         Label label = Skin.Text(plate.Object, "Label", "Inputs/All");
-        (label.Font, label.Align) = ("BodyBold", Alignment.MiddleCenter);
+        (label.Font, label.Align, label.Wrap, label.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (7, label.Size));
         return plate;
     }
 

@@ -47,13 +47,15 @@ public sealed partial class CombatControls
         bool isPhone = PlatformManager.IsMobile;
         float textFrom = measures.EmblemAt.X + measures.Emblem / 2 + (isPhone ? 6 : 10);
         factionLogo = Put(Skin.Picture(Object, "Emblem"), measures.EmblemAt, new(measures.Emblem));
-        factionName = Line(Skin.Title(Object, "Faction"), textFrom, isPhone ? 19 : 27.5f, new(100, 21), measures.NameSize);
+        float numbersFrom = measures.NumbersAt.X - 50;
+        factionName = Line(Skin.Title(Object, "Faction"), textFrom, isPhone ? 19 : 27.5f, new(numbersFrom - 6 - textFrom, 30), measures.NameSize);
+        factionName.AutoSize = (9, measures.NameSize);
         label = Line(Skin.Text(Object, "Role"), textFrom, isPhone ? 33.5f : 45.5f, new(100, 15), 11);
         label.Color = Palette.Faded;
         change = Line(Skin.Text(Object, "Change"), 20, 93, new(230, 54), 24);
         change.Font = "BodyBold";
         numbersRow = Skin.Group(Object, "Numbers");
-        numbers = Line(Skin.Text(numbersRow, "Power"), measures.NumbersAt.X - 50, measures.NumbersAt.Y, new(110, 20), measures.NumbersSize);
+        numbers = Line(Skin.Text(numbersRow, "Power"), numbersFrom, measures.NumbersAt.Y, new(110, 20), measures.NumbersSize);
         if (isPhone) return;
         abilitySign = Put(Skin.Picture(numbersRow, "AbilitySign"), new(280, 34), new(24));
         abilityName = Line(Skin.Text(numbersRow, "Ability"), 297, 34, new(84, 20), 11);
