@@ -34,6 +34,12 @@ public sealed partial class GameController
         UpdateStats(true, betweenOwnActions);
     }
 
+    /// <summary>No replay shows what encounters give to others. In the own turn the piles are ahead of the rules.</summary>
+    internal void ShowGifts()
+    {
+        if (!GameManager.IsMyTurn() && ShowEnemyMoves.Instance is { } replay && replay.AllAnimationsFinished()) gameBoardPresenter.UpdatePiles();
+    }
+
     internal void OnShowFactoryCards()
     {
         if (!BotAnswers()) OpenFactoryCards();

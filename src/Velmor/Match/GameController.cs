@@ -159,7 +159,11 @@ public sealed partial class GameController : Component
     protected override void OnFrame()
     {
         if (ShowEnemyMoves.Instance is { } replay && !replay.AllAnimationsFinished()) replay.GetNextAnimation();
-        else if (multiplayerActions.TryDequeue(out IExecutableMessage? message)) message.Execute(GameManager);
+        else if (multiplayerActions.TryDequeue(out IExecutableMessage? message))
+        {
+            message.Execute(GameManager);
+            ShowGifts();
+        }
         if (waitForGameEnd && GameManager.GameFinished)
         {
             waitForGameEnd = false;

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Velmor.GameLogic.Tests;
 using Velmor.GameLogic.Tests.Messages;
 using Velmor.Multiplayer;
@@ -51,6 +52,7 @@ public sealed class OnlineMatchTests : IDisposable
             Assert.True(still < 60, $"Round {server.TurnCount + 1} stands still in the turn of {server.PlayerCurrent!.matFaction.faction}");
             if (Device.combatManager.stage == CombatStage.DeterminatingTheWinner) Device.combatManager.SwitchToNextStage();
             if (!ShowEnemyMoves.Instance.AllAnimationsFinished()) continue;
+            if (!Device.IsMyTurn() && Hub.HasExecutedAll) Assert.DoesNotContain(BoardAgreement.Differences(), IsAboutPile);
             if (arriving.TryDequeue(out IExecutableMessage? message)) Hub.AddMessageToExecute(message);
             else if (server.PlayerCurrent!.IsHuman) continue;
             else if (turn == (server.TurnCount, server.PlayerCurrentId))
@@ -86,6 +88,8 @@ public sealed class OnlineMatchTests : IDisposable
 
         Assert.Empty(BoardAgreement.Differences());
     }
+
+    static bool IsAboutPile(string difference) => Regex.IsMatch(difference, @": -?\d+ \w+ shown");
 
     static IEnumerable<(Faction, int, int, int)> Describe(GameManager match) =>
         match.players.Select(player => (player.matFaction.faction, player.Coins, player.Popularity, player.OwnedFields(false).Count));

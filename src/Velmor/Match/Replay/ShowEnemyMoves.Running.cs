@@ -62,6 +62,7 @@ public partial class ShowEnemyMoves
             CleanSkippedHexesUpdateBool();
             PutPiecesInPlace();
             Hub.gameBoardPresenter.UpdateTokens();
+            Hub.ShowGifts();
             // Whoever is next takes the banner over.
             if (!NextTurnFollows || Match.GameFinished) ResetBanners(last);
         }

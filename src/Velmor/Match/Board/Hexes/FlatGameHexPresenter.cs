@@ -21,12 +21,18 @@ public partial class FlatGameHexPresenter : GameHexPresenter
     public override void UpdateFromLogic(IReadOnlyDictionary<Faction, GameController.FactionInfo> factionInfo)
     {
         if (GetGameHexLogic() is not { } hex) return;
-        hexStrategicView?.UpdateFromLogic(hex);
         building?.Get<BuildingPresenter>()?.UpdateBuilding(hex.Building, factionInfo, this);
-        // A change that is about to be shown by an animation must not be seen before.
-        if (!hex.skipTopActionPresentationUpdate && !hex.skipDownActionPresentationUpdate) UpdatePiles(hex);
+        UpdatePiles();
         UpdateEncounter(hex);
         UpdateOwnership();
+    }
+
+    public void UpdatePiles()
+    {
+        if (GetGameHexLogic() is not { } hex) return;
+        hexStrategicView?.UpdateFromLogic(hex);
+        // A change that is about to be shown by an animation must not be seen before.
+        if (!hex.skipTopActionPresentationUpdate && !hex.skipDownActionPresentationUpdate) UpdatePiles(hex);
     }
 
     public override void UpdateOwnership()

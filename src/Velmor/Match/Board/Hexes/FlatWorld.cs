@@ -83,6 +83,11 @@ public partial class FlatWorld : GameBoardPresenter
         foreach (GameHexPresenter hex in hexes.Values) hex.UpdateTokenLogic();
     }
 
+    public override void UpdatePiles()
+    {
+        foreach (GameHexPresenter hex in hexes.Values) ((FlatGameHexPresenter)hex).UpdatePiles();
+    }
+
     public Vector3 CalculateHexPosition(int posX, int posY)
     {
         float half = hexRadius * 0.8660254f;

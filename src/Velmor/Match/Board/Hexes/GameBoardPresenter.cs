@@ -18,6 +18,7 @@ public abstract class GameBoardPresenter : Component
     public abstract void UpdateHexOwnerships();
     public abstract void UpdateUnits(bool updateUnits);
     public abstract void UpdateTokens();
+    public abstract void UpdatePiles();
 
     public void UpdateBoard(bool updateUnits, bool updateStaticObjects)
     {
