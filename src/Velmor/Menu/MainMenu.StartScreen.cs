@@ -63,13 +63,14 @@ public sealed partial class MainMenu
             ? [("Cards", "Extras", OnExtrasClicked), ("Award", "Awards", OnShowAchievementsClicked), ("Settings", "Options", OptionsMenu)]
             : [("Cards", "Album", Album), ("Figure", "Figures", ShowroomEnter), ("Award", "Awards", OnShowAchievementsClicked), ("Settings", "Options", OptionsMenu), ("Exit", "Leave", EnableExitGamePopup)];
         const float size = 38;
+        float step = (ColumnWidth - size) / (entries.Length - 1), nameWidth = Math.Min(step - 2, size + 24);
         for (int i = 0; i < entries.Length; i++)
         {
-            float x = i * (ColumnWidth - size) / (entries.Length - 1);
+            float x = i * step;
             Button button = Skin.IconButton(column, entries[i].Name, entries[i].Icon).At(x, 206, size, size);
             button.Click.Bind(entries[i].Click);
             if (entries[i].Name == "Extras") extrasButton = button;
-            Label name = Skin.Text(column, entries[i].Name + "Name", "MainMenu/" + entries[i].Name, 11).At(x - 12, 246, size + 24, 16);
+            Label name = Skin.Text(column, entries[i].Name + "Name", "MainMenu/" + entries[i].Name, 11).At(x + (size - nameWidth) / 2, 246, nameWidth, 16);
             (name.Align, name.Wrap, name.AutoSize) = (Alignment.MiddleCenter, false, (8, 11));
         }
     }

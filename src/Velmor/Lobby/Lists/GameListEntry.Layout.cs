@@ -89,17 +89,17 @@ public sealed partial class GameListEntry
         (float x, float width) = (kind, term) switch
         {
             (Kind.ToJoin, playersTerm) => (232f, 64f),
-            (Kind.ToJoin, playersTimeTerm) => (296, 82),
-            (Kind.ToJoin, eloTerm) => (378, 130),
-            (Kind.ToJoin, promoCardsTerm) => (378, 86),
-            (Kind.Own, factionTerm) => (232, 84),
-            (Kind.Own, playersTerm) => (316, 62),
-            (Kind.Own, timeLeftTerm) => (378, 78),
-            (Kind.Own, _) => (456, 82),
+            (Kind.ToJoin, playersTimeTerm) => (296, 76),
+            (Kind.ToJoin, eloTerm) => (372, 130),
+            (Kind.ToJoin, promoCardsTerm) => (372, 94),
+            (Kind.Own, factionTerm) => (228, 78),
+            (Kind.Own, playersTerm) => (306, 62),
+            (Kind.Own, timeLeftTerm) => (368, 78),
+            (Kind.Own, _) => (446, 90),
             (Kind.ToWatch, playersTerm) => (300, 80),
             (Kind.ToWatch, gameTimeTerm) => (386, 90),
             (Kind.ToWatch, _) => (482, 76),
-            _ => (464, 86),
+            _ => (468, 94),
         };
         return SettingEntry.Make(content, term[(term.IndexOf('/') + 1)..]).At(x, 0, width, Height);
     }

@@ -78,7 +78,7 @@ public sealed partial class PlayerStatsScreen
         Label[] numbers = [.. ((string[])["Rating", "RankingShort", "NormalShort", "RankedShort"]).Select((name, i) =>
         {
             Label text = Small(plate, name).At(12, 4 + i * 45, 84, 44);
-            (text.Size, text.AutoSize) = (14, (9, 14));
+            (text.Size, text.AutoSize, text.Wrap) = (14, (9, 14), true);
             Label value = Headline(plate, name + "Value", 27).At(84, 4 + i * 45, 90, 44);
             value.Align = Alignment.MiddleRight;
             return value;

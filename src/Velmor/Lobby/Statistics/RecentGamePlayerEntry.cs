@@ -10,9 +10,9 @@ static class RecentGamePlayerEntry
     {
         line.Add<Image>().Color = FactionsInfoData.TextColorOf((Faction)score.faction) with { A = isFirst ? 0.32f : 0.16f };
         Emblem(line, score.faction, 5, 4, 22);
-        Label name = Say(line, "Name", score.name, 12).At(32, 1, 113, 17);
+        Label name = Say(line, "Name", score.name, 12).At(32, -1, 113, 17);
         (name.Font, name.Rich) = (isFirst ? "BodyBold" : "Body", false);
-        Say(line, "Faction", Texts.Get($"FactionMat/{(Faction)score.faction}"), 10.5f).At(32, 15, 113, 14).Color = Palette.Faded;
+        Say(line, "Faction", Texts.Get($"FactionMat/{(Faction)score.faction}"), 10.5f).At(32, 16, 113, 14).Color = Palette.Faded;
         Label tier = Say(line, "Tier", string.Format(Texts.Get("Statistics/Tier"), PopularityTrack.PopularityTier(score.popularity)), 11).At(146, 0, 42, 30);
         (tier.Align, tier.Color, tier.Font) = (Alignment.MiddleCenter, Palette.Brass, "BodyBold");
         int[] points = [score.starPoints, score.territoryPoints, score.resourcePoints, score.coinPoints, score.structurePoints];

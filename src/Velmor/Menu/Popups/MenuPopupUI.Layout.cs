@@ -5,7 +5,7 @@ public sealed partial class MenuPopupUI
 
     static MenuPopupUI Build(SceneObject parent, string name, bool described)
     {
-        const float width = 460, textHeight = 130;
+        const float width = 460, textHeight = 148;
         SceneObject shade = Skin.Shade(parent, name);
         var popup = shade.Add<MenuPopupUI>();
         SceneObject window = Skin.Dialog(shade, "Window", width);
