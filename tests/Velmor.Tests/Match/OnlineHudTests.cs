@@ -51,6 +51,17 @@ public sealed class OnlineHudTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_the_chat_by_a_click_can_write_at_once()
+    {
+        Open(seats[2]);
+        app.RunUntil(() => Scenes.FindObject("OpenChat") != null);
+        app.KeyPress(Key.Space);   // the banner
+        app.Run(1);
+        app.Click("OpenChat");
+        Assert.True(app.Find("Chat/Window").GetInChildren<InputField>()!.IsFocused);
+    }
+
+    [Fact]
     public void The_own_clock_comes_first_and_pushes_the_others_away()
     {
         Open(seats[2]);

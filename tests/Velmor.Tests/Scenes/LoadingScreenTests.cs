@@ -90,4 +90,14 @@ public sealed class LoadingScreenTests : IDisposable
         app.Frame();
         Assert.False(screen.IsInTimeoutCountdown);
     }
+
+    [Fact]
+    public void Whoever_returns_to_a_running_online_match_is_there_without_a_click()
+    {
+        BotMatch.SetUp(2);
+        MultiplayerController.Instance.StartMultiplayer(GameController.GameManager);
+        MultiplayerController.Instance.ReturningToStartedGame = true;
+        OpenMatch();
+        Assert.Null(Scenes.FindObject("LoadingCanvas"));
+    }
 }

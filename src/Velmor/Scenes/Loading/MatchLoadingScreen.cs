@@ -32,6 +32,8 @@ public abstract partial class MatchLoadingScreen : Component
     public static bool ShouldTimerRun => MultiplayerController.Instance is { IsMultiplayer: true, SpectatorMode: false, Asynchronous: false };
     public bool IsInTimeoutCountdown => timeoutCountdownCR is { IsDone: false };
 
+    static bool ReturnsToRunningMatch => Match.IsMultiplayer && MultiplayerController.Instance.ReturningToStartedGame;
+
     static GameManager Match => GameServices.CurrentGame!.GameManager!;
     protected static bool MatchStands => Scenes.Active.Name.Contains(SceneController.SCENE_MAIN_NAME);
 
@@ -59,7 +61,7 @@ public abstract partial class MatchLoadingScreen : Component
         }
         Init();
         yield return null;
-        if (Match.IsCampaign) Begin();   // a lesson was started a moment ago, and there is nothing to read here
+        if (Match.IsCampaign || ReturnsToRunningMatch) Begin();   // there is nothing to read here: a lesson was started a moment ago, the others are playing
     }
 
     public void UpdateHint()

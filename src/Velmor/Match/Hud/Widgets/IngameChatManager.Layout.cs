@@ -42,7 +42,7 @@ public sealed partial class IngameChatManager
         if (PlatformManager.IsMobile) openChatButton.Place(default, new(36), new(26, 287));
         else openChatButton.Place(new(1), new(32), new(-25, -306));
         openChatButton.Object.Add<Canvas>().Order = CanvasOrder.Pages - 1;   // the table of all players lies over it
-        openChatButton.Click.Bind(ShowChat_OnClick);
+        openChatButton.Click.Bind(OpenAndWrite);
         Image disc = Skin.Picture(openChatButton.Object, "Badge", "Dot").Place(new(1), new(badgeSize), new(-2, -2));
         (badge, disc.Color, disc.TakesPointerHits) = (disc.Object, Palette.Red, false);
         unseen = Skin.Text(badge, "Count", size: 11);

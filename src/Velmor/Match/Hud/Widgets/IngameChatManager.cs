@@ -47,6 +47,13 @@ public sealed partial class IngameChatManager : Component
         if (MakesRoomForChat && Encounter.Object.ActiveInHierarchy) Encounter.MinimizeButton_OnClick();
     }
 
+    /// <summary>What one types next is for the others, not for the keys of the match. Phones keep their keyboard away until a tap.</summary>
+    void OpenAndWrite()
+    {
+        ShowChat_OnClick();
+        if (!PlatformManager.IsMobile) KeyboardShortcut_Focus();
+    }
+
     public void HideChat_OnClick()
     {
         ShowWindow(false);
