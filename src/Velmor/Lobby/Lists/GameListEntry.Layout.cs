@@ -88,8 +88,8 @@ public sealed partial class GameListEntry
         if (isCard) return AddToCard(term);
         (float x, float width) = (kind, term) switch
         {
-            (Kind.ToJoin, playersTerm) => (232f, 64f),
-            (Kind.ToJoin, playersTimeTerm) => (296, 76),
+            (Kind.ToJoin, playersTerm) => (228f, 62f),
+            (Kind.ToJoin, playersTimeTerm) => (290, 80),
             (Kind.ToJoin, eloTerm) => (372, 130),
             (Kind.ToJoin, promoCardsTerm) => (372, 94),
             (Kind.Own, factionTerm) => (228, 78),

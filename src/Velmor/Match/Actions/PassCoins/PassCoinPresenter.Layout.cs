@@ -68,7 +68,7 @@ public sealed partial class PassCoinPresenter
     static Button MakeAll(SceneObject parent, float width, float height)
     {
         Plate plate = Skin.Plate(parent, "All", width: width, height: height);
-        Label label = Skin.Text(plate.Object, "Label", "Inputs/All");
+        Label label = Skin.Text(plate.Object, "Label", "Inputs/All").Fill(4, 3, 4, 3);
         (label.Font, label.Align, label.Wrap, label.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (7, label.Size));
         return plate;
     }
