@@ -11,7 +11,7 @@ public static class TextSet
     public static readonly string[] Languages = [English, "fr", "it", "de", "es", "pl", "ru", "ja", "zh-CN", "zh-TW", "pt-BR", "nl", "tr"];
 
     /// <summary>Of these, no text may be missing or broken any more: it fails the build. The others show English in such places.</summary>
-    public static readonly string[] Complete = [English, "fr", "it", "de", "es", "pl", "ru", "ja", "zh-CN", "pt-BR", "nl", "tr"];
+    public static readonly string[] Complete = [English, "fr", "it", "de", "es", "pl", "ru", "ja", "zh-CN", "zh-TW", "pt-BR", "nl", "tr"];
 
     /// <summary>The terms of a language whose texts are rightly the same as in English, one a line.</summary>
     const string SameFile = "Same.list";

@@ -63,7 +63,7 @@ public sealed partial class LoadSaveMenu : Component
             if (save.SaveSlotId < 0 || save.SaveSlotId >= saveSlots.Length) continue;
             SaveSlotRow row = saveSlots[save.SaveSlotId];
             bool automatic = save.SaveSlotId == AutomaticSlot, damaged = LoadGameMode && !GameSavesManager.IsSaveSlotAccessible(save.SaveSlotId);
-            row.ShowSave(automatic ? Texts.Get("GameScene/AutomaticSave") : save.SaveName ?? "", save.LastWriteDate.ToString("G", Texts.Culture), damaged);
+            row.ShowSave(automatic ? Texts.Get("GameScene/AutomaticSave") : save.SaveName ?? "", Moment(save.LastWriteDate, "HH:mm:ss"), damaged);
             if (LoadGameMode && !automatic) row.Switch.Interactable = !damaged;
         }
         slotGroup.AllowAllOff = LoadGameMode;   // a second click on a row would throw away the name written there
@@ -97,12 +97,15 @@ public sealed partial class LoadSaveMenu : Component
         }
     }
 
+    /// <summary>In every language with 24 hours, as the menu writes them: "AM" and its kin have no room in a row.</summary>
+    static string Moment(DateTime moment, string time) => $"{moment.ToString("d", Texts.Culture)} {moment.ToString(time, CultureInfo.InvariantCulture)}";
+
     void SaveGame(int slot)
     {
         try
         {
             string name = saveSlots[slot].Name.Text.Trim();
-            if (name == "" || name == DefaultSaveName) name = string.Format(Texts.Get("Common/Game"), Clock.Now.ToString("g", Texts.Culture));
+            if (name == "" || name == DefaultSaveName) name = string.Format(Texts.Get("Common/Game"), Moment(Clock.Now, "HH:mm"));
             GameSavesManager.SaveGame(slot, name, GameController.Game.GetGameId());
             ShowInfoMessage(string.Format(Texts.Get("GameScene/GameSaved"), name));
         }
