@@ -25,7 +25,7 @@ public sealed class DiversionPresenter : Component
         ability = CombatAbility.Of(player);
         Player opponent = Battle.GetEnemyOf(player)!;
         combatPanel.Open(player, opponent, battlefield);
-        combatPanel.Ask(ability.Sign, () => $"{ability.Title.ToUpper(Texts.Culture)}: {ability.Description}\n{Texts.Get("GameScene/AbilityQuestion")}", Answer);
+        combatPanel.Ask(ability.Sign, () => $"{ability.Named(ability.Description)}\n{Texts.Get("GameScene/AbilityQuestion")}", Answer);
         (combatPanel.Left.Change, combatPanel.Right.Change) = Changes(player, opponent);
     }
 

@@ -10,6 +10,9 @@ readonly record struct CombatAbility(Player Owner, int Index)
     public string Title => Info.mechAbilityTitles[Index] ?? "";
     public string Description => (Info.mechAbilityDescriptions[Index] ?? "").Replace('|', ' ');
 
+    /// <summary>The name in capitals before what is to be said of it.</summary>
+    public string Named(string text) => string.Format(Texts.Get("Inputs/ActionAndRest"), Title.ToUpper(Texts.Culture), text);
+
     FactionBasicInfo Info => GameController.GameManager.factionBasicInfo[Owner.matFaction.faction];
 
     /// <summary>The third ability; one faction has another one when it attacks.</summary>
