@@ -57,8 +57,11 @@ public sealed class OnlineHudTests : IDisposable
         app.RunUntil(() => Scenes.FindObject("OpenChat") != null);
         app.KeyPress(Key.Space);   // the banner
         app.Run(1);
+        Toggle objectives = GameController.Instance.tabToggles[(int)PlayerTab.Objectives];
+        objectives.IsOn = true;
         app.Click("OpenChat");
         Assert.True(app.Find("Chat/Window").GetInChildren<InputField>()!.IsFocused);
+        Assert.False(objectives.IsOn);   // it would cover the talk
     }
 
     [Fact]

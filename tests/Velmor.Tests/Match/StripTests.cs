@@ -88,9 +88,15 @@ public sealed class StripTests : IDisposable
         app.Frame();
         Assert.Equal("Moving a mech", app.TextOf("LastAction/Plate/Row/Text"));
         Assert.Same(GameController.factionInfo[Faction.Rovuzu].logo, app.Get<Image>("LastAction/Plate/Row/Faction").Sprite);
+        match.BroadcastActionInfo("^2[Move - get coins]");
+        app.Frame();
+        Assert.Equal("Gain coins", app.TextOf("LastAction/Plate/Row/Text"));
         match.playerId = match.playerCurrentId;
         app.Frame();
         Assert.False(plate.ActiveSelf);
+        match.playerId = match.playerCurrentId + 1;
+        app.Frame();
+        Assert.False(plate.ActiveSelf);   // his next turn has only begun
     }
 
     [Fact]

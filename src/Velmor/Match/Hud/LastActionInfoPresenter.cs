@@ -4,18 +4,20 @@ namespace Velmor.UI;
 public sealed class LastActionInfoPresenter : Component
 {
     const char FactionMark = '^';
+    const float Height = 30, EmblemAndMargins = 60;
 
     SceneObject plate = null!;
     Label ActionInfoText = null!;
     Image FactionImage = null!;
     GameManager? followed;
+    Player? teller;
     string lastMessage = "";
     bool updateNeeded;
 
     public static readonly Template<LastActionInfoPresenter> Template = new(parent =>
     {
-        var line = Skin.Group(parent, "LastAction").Place(new(0.5f, 1), new(420, 30), new(0, -106)).Add<LastActionInfoPresenter>();   // below banner and notices
-        line.plate = Skin.Panel(line.Object, "Plate");
+        var line = Skin.Group(parent, "LastAction").Place(new(0.5f, 1), new(420, Height), new(0, -106)).Add<LastActionInfoPresenter>();   // below banner and notices
+        line.plate = Skin.Panel(line.Object, "Plate").Place(new(0.5f), new(0, Height));
         SceneObject row = Skin.Row(line.plate, "Row", 8, Alignment.MiddleCenter).Fill(12, 2, 12, 2);
         line.FactionImage = Skin.Picture(row, "Faction").Sized(24, 24);
         line.FactionImage.Enabled = false;
@@ -40,18 +42,20 @@ public sealed class LastActionInfoPresenter : Component
 
     void OnActionInfo(string info)
     {
-        if (OthersAct) (lastMessage, updateNeeded) = (info, true);
+        if (OthersAct) (lastMessage, updateNeeded, teller) = (info, true, followed!.PlayerCurrent);
     }
 
     protected override void OnFrame()
     {
         Follow(GameController.GameManager);
-        if (updateNeeded && OthersAct)
+        if (!OthersAct || teller != followed!.PlayerCurrent) (ActionInfoText.Text, updateNeeded) = ("", false);   // that was in another turn
+        if (updateNeeded)
         {
             updateNeeded = false;
             ActionInfoText.Text = Parse(lastMessage);
+            plate.Rect.SizeDelta = new(ActionInfoText.PreferredWidth + EmblemAndMargins, Height);
         }
-        plate.SetActive(ActionInfoText.Text != "" && OthersAct);
+        plate.SetActive(ActionInfoText.Text != "");
     }
 
     /// <summary>A mark and a digit before the text name the faction.</summary>
@@ -60,6 +64,19 @@ public sealed class LastActionInfoPresenter : Component
         if (info.Length < 2 || info[0] != FactionMark) return info;
         if (info[1] is >= '0' and <= '6') FactionImage.Sprite = GameController.factionInfo[(Faction)(info[1] - '0')].logo;
         FactionImage.Enabled = true;
-        return info[2..];
+        return Translate(info[2..]);
+    }
+
+    /// <summary>The rules tell it in words of their own, actions in brackets.</summary>
+    static string Translate(string told)
+    {
+        string term = told.Trim('[', ']') switch
+        {
+            "Factory action" => "FactoryAction",
+            "Move - get coins" => "MoveCoins",
+            "Move units" or "Moving Character" or "Moving Mech" or "Moving Worker" => "Move",
+            string action => action,
+        };
+        return Texts.TryGet($"PlayerMat/{term}", out string text) ? text : told;
     }
 }

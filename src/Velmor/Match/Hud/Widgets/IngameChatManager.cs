@@ -51,7 +51,9 @@ public sealed partial class IngameChatManager : Component
     void OpenAndWrite()
     {
         ShowChat_OnClick();
-        if (!PlatformManager.IsMobile) KeyboardShortcut_Focus();
+        if (PlatformManager.IsMobile) return;
+        foreach (Toggle page in GameController.Instance.tabToggles) page.IsOn = false;   // an open page would lie over the talk
+        KeyboardShortcut_Focus();
     }
 
     public void HideChat_OnClick()
