@@ -12,17 +12,27 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
     public void Many_matches_agree_to_the_end()
     {
         int first = Option("SEED", 1);
+        List<string> failed = [];
         for (int seed = first; seed < first + Option("MATCHES", 10); seed++)
         {
-            output.WriteLine($"Seed {seed}");
-            Play(seed, new(seed));
+            try
+            {
+                Play(seed, new(seed));
+                output.WriteLine($"Seed {seed}");
+            }
+            catch (Exception error)
+            {
+                failed.Add($"Seed {seed}: {error.Message}");
+                output.WriteLine(failed[^1]);
+            }
         }
+        Assert.Empty(failed);
     }
 
     static void Play(int seed, Random chance)
     {
         string[] people = [.. new[] { "Anna", "Benno", "Clara", "David" }.Take(Option("PEOPLE", 2))];
-        using var house = new TestHouse(seed, bots: 1, people);
+        using var house = new TestHouse(seed, bots: 1, people) { LetsPeopleGo = true };
         house.Net.Lose(percent: 10).Double(percent: 10).Delay(longest: 20);
         for (int round = 2; !house.IsOver; round++)
         {
@@ -31,18 +41,18 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
             house.RunUntil(() => steps-- <= 0 || house.IsOver, acts: true);
             // Who is on the way to the scores when the server ends does not get them any more.
             if (house.IsOver) break;
-            Device somebody = house.Devices[chance.Next(people.Length)];
+            Device somebody = house.Devices[chance.Next(house.Devices.Count)];
             switch (chance.Next(4))
             {
                 case 0 or 1:
                     house.RestartServer();
                     break;
                 case 2:
-                    house.RunUntil(somebody.IsPlaying, acts: true);
+                    house.RunUntil(() => house.HasGone(somebody) || somebody.IsPlaying(), acts: true);
+                    if (house.HasGone(somebody)) break;
                     somebody.Leave();
                     house.PlayUntil(round + 1);
-                    house.RunUntil(() => house.IsOver || somebody.ComeBack(), acts: true);
-                    if (house.IsOver) return;   // nobody waits any more
+                    house.RunUntil(() => house.HasGone(somebody) || somebody.ComeBack(), acts: true);
                     break;
                 default:
                     house.AssertAllAgree();

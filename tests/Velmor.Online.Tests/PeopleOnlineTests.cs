@@ -42,6 +42,21 @@ public sealed class PeopleOnlineTests
     }
 
     [Fact]
+    public void Who_cannot_sign_in_again_at_once_comes_back_later()
+    {
+        using var house = new TestHouse(seed: 7, bots: 0, "Anna", "Benno") { LetsPeopleGo = true };
+        house.PlayUntil(round: 2);
+        house.RestartServer();
+        house.Faults.Maintenance = true;
+        house.RunUntil(() => house.Devices.TrueForAll(device => device.IsOutside()));
+        house.Faults.Maintenance = false;
+        house.RunUntil(() => house.Devices.TrueForAll(device => device.IsPlaying()));
+        house.PlayUntil(round: 4);
+        house.AssertAllAgree();
+        Assert.Equal(2, house.Devices.Count);
+    }
+
+    [Fact]
     public void Somebody_watches_without_a_seat()
     {
         using var house = new TestHouse(seed: 6, bots: 1, "Anna", "Benno");

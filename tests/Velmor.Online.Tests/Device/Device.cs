@@ -26,11 +26,13 @@ sealed class Device
         side = new Copy(name).LoadFromAssemblyName(typeof(DeviceSide).Assembly.GetName()).GetType(typeof(DeviceSide).FullName!)!;
         Play = Of<Func<bool, bool>>(nameof(DeviceSide.Play));
         Differences = Of<Func<int>>(nameof(DeviceSide.Differences));
+        IsOutside = Of<Func<bool>>(nameof(DeviceSide.IsOutside));
+        IsChoosing = Of<Func<bool>>(nameof(DeviceSide.IsChoosing));
         IsQuiet = Of<Func<bool>>(nameof(DeviceSide.IsQuiet));
         BoardFaults = Of<Func<string>>(nameof(DeviceSide.BoardFaults));
         Stand = Of<Func<string>>(nameof(DeviceSide.Stand));
         Scores = Of<Func<string>>(nameof(DeviceSide.Scores));
-        End = Of<Action>(nameof(DeviceSide.End));
+        End = Of<Action<bool>>(nameof(DeviceSide.End));
         // The delegate's own type is another one there.
         Of<Action<int, bool, Action<string, string, string[], byte[], float, Action<int, byte[]>>>>(nameof(DeviceSide.Start))(seed, phone, carrier.Invoke);
     }
@@ -40,6 +42,10 @@ sealed class Device
     /// <summary>0.2 s; true when its player did something.</summary>
     public Func<bool, bool> Play { get; }
     public Func<int> Differences { get; }
+    /// <summary>In the lobby or the menu.</summary>
+    public Func<bool> IsOutside { get; }
+    /// <summary>In the midst of a step of the own: what is picked for it has left the piles already.</summary>
+    public Func<bool> IsChoosing { get; }
     /// <summary>Nothing is to be sent, to be received or to be shown.</summary>
     public Func<bool> IsQuiet { get; }
     /// <summary>What its board shows otherwise than it is.</summary>
@@ -48,8 +54,8 @@ sealed class Device
     public Func<string> Stand { get; }
     /// <summary>The final scores as they have been shown, the winner first; empty before.</summary>
     public Func<string> Scores { get; }
-    /// <summary>Fails when the device logged errors.</summary>
-    public Action End { get; }
+    /// <summary>Fails when the device logged errors; told whether its player may have lost the match for a while.</summary>
+    public Action<bool> End { get; }
 
     public void SignIn(string address) => Of<Action<string, string>>(nameof(DeviceSide.SignIn))(address, Name);
 

@@ -9,6 +9,7 @@ namespace Velmor.Online.Tests;
 /// <summary>What the test asks of one device. This runs inside its copy of the game.</summary>
 public static class DeviceSide
 {
+    const string Password = "correct horse";
     const float Step = 0.04f;
     const int StepsInTurn = 5;
 
@@ -16,6 +17,10 @@ public static class DeviceSide
     static readonly List<string> warnings = [];
     static int differences;
     static InterfacePlayer player = null!;
+    static string person = "";
+    /// <summary>Who left by himself comes back when the test says so.</summary>
+    static bool hasLostMatch;
+    static int stepsInMenu;
 
     static GameManager Match => GameController.GameManager;
     /// <summary>The board stands and takes what arrives.</summary>
@@ -43,13 +48,13 @@ public static class DeviceSide
     /// <summary>A new account; then to the lobby.</summary>
     public static void SignIn(string address, string name)
     {
-        const string password = "correct horse";
+        person = name;
         ServerEndpoints.Load(address);
         LoginController.Instance.OnAuthenticationSuccess += static _ =>
         {
-            if (Scenes.Active.Name == "") Scenes.Load(SceneController.SCENE_LOBBY_NAME);
+            if (Scenes.Active.Name is "" or SceneController.SCENE_MENU_NAME) Scenes.Load(SceneController.SCENE_LOBBY_NAME);
         };
-        AuthRestAPI.RegisterNewUser(name, password, $"{name}@example.org", _ => LoginController.Instance.Login(name, password), Refuse, Refuse);
+        AuthRestAPI.RegisterNewUser(name, Password, $"{name}@example.org", _ => LoginController.Instance.Login(name, Password), Refuse, Refuse);
     }
 
     /// <summary>At one sitting, with everything dealt at random.</summary>
@@ -70,15 +75,37 @@ public static class DeviceSide
     {
         // The others would wait for whoever does not begin.
         if (Scenes.FindFirst<MatchLoadingScreen>() is { StartButton.Object.ActiveInHierarchy: true } loading) loading.OnStartButton();
+        FindTheWayBack();
         bool acted = acts && IsInMatch && IsConcerned && player.Act();
         for (int i = 0; i < StepsInTurn; i++) app.Frame(Step);
         return acted;
     }
 
+    /// <summary>Who has lost the match reads so, goes out, signs in again if need be, and takes the lobby's offer.</summary>
+    static void FindTheWayBack()
+    {
+        const int StepsBetweenTries = 50;
+        SceneObject? wayOut = Scenes.FindFirst<ReconnectPresenter>()?.Object.Find("Content/Answers/Ok")
+            ?? Scenes.FindFirst<ConnectionProblemPresenter>()?.Object.Find("Content/Answers/Ok")
+            ?? Scenes.FindFirst<ConnectionProblemPanel>()?.Object.Find("Window/Answers/Menu");
+        if (wayOut != null && TestApp.CanBeClicked(wayOut))
+        {
+            hasLostMatch = true;
+            app.Click(wayOut);
+        }
+        else if (!hasLostMatch) return;
+        else if (Scenes.Active.Name != SceneController.SCENE_MENU_NAME) hasLostMatch = !ComeBack();
+        else if (stepsInMenu++ % StepsBetweenTries == 0) LoginController.Instance.Login(person, Password);
+    }
+
     static bool IsConcerned => Match.GameStarted && (Match.IsMyTurn() || Match.combatManager.IsPlayerInCombat() || Match.actionManager.GetLastBonusAction() != null || HumanInputHandler.Instance.GetSelectedPresenter() != null);
 
     /// <summary>To the lobby; the match goes on.</summary>
-    public static void Leave() => GameController.Instance.ExitGame();
+    public static void Leave()
+    {
+        hasLostMatch = false;
+        GameController.Instance.ExitGame();
+    }
 
     /// <summary>Takes the lobby's offer to go on with the match; true when the player is there.</summary>
     public static bool ComeBack()
@@ -89,6 +116,11 @@ public static class DeviceSide
 
     /// <summary>How often the match here was not the server's at the end of a turn.</summary>
     public static int Differences() => differences;
+
+    /// <summary>In the lobby or the menu.</summary>
+    public static bool IsOutside() => Scenes.Active.Name is SceneController.SCENE_LOBBY_NAME or SceneController.SCENE_MENU_NAME;
+
+    public static bool IsChoosing() => IsInMatch && HumanInputHandler.Instance.GetSelectedPresenter() != null;
 
     public static bool IsQuiet() => IsInMatch && RequestController.serverUpdates.Count == 0 && RequestController.HasSentAll && GameController.Instance.HasExecutedAll && ShowEnemyMoves.Instance.AllAnimationsFinished();
 
@@ -115,10 +147,12 @@ public static class DeviceSide
             .Append($"sent {RequestController.HasSentAll}, updates {RequestController.serverUpdates.Count}, replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, {said}, clicks {player.LastClicks}").ToString();
     }
 
-    public static void End()
+    public static void End(bool mayHaveLostMatch)
     {
         // A server that was started again knows nobody, and late polls have the token of before.
         foreach (string expected in (string[])["Server error: {\"ErrorStatus\":1}", "Server error: {\"ErrorStatus\":2}"]) Forgive(expected);
+        if (mayHaveLostMatch)
+            foreach (string refusal in (string[])["Server error: ", "The game server does not let the player in", "Reconnect error on trying to login", "Error while reconnecting to the game"]) Forgive(refusal);
         app.Dispose();
     }
 

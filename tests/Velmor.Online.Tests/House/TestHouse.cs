@@ -13,6 +13,7 @@ sealed class TestHouse : IDisposable
 
     readonly TestServer server = new();
     readonly List<string> problems = [];
+    readonly List<Device> gone = [];
     readonly string matchId;
     double unspent;
 
@@ -39,7 +40,10 @@ sealed class TestHouse : IDisposable
     public TestNet Net { get; }
     public List<Device> Devices { get; }
     public Faults Faults => server.Core.Faults;
-    public bool IsOver => Host.IsOver;
+    /// <summary>Or nobody plays it any more.</summary>
+    public bool IsOver => Devices.Count == 0 || server.Core.Matches.Find(matchId) is not { IsOver: false };
+    /// <summary>People may lose the match, and who has lost it for good is not waited for. Elsewhere that is a fault.</summary>
+    public bool LetsPeopleGo { get; init; }
     MatchHost Host => server.Core.Matches.Find(matchId)!;
 
     Carrier CarrierOf(string sender) => (verb, address, headers, body, timeLimit, answer) => Net.Carry(address.Contains("/Velmor/"), timeLimit, () =>
@@ -58,8 +62,19 @@ sealed class TestHouse : IDisposable
         foreach (Device device in Devices) acted |= device.Play(acts);
         Net.Advance(Turn);
         for (unspent += Turn; unspent >= 1; unspent--) server.Pass(1);
+        if (LetsPeopleGo) LetGo();
         return acted;
     }
+
+    void LetGo()
+    {
+        gone.AddRange(Devices.Where(device => device.IsOutside() && !IsAwaited(device)));
+        Devices.RemoveAll(gone.Contains);
+    }
+
+    bool IsAwaited(Device device) => !IsOver && (Host.Seats.Find(seat => seat.Name == device.Name) is not { } seat || Host.MayReturn(seat));
+
+    public bool HasGone(Device device) => gone.Contains(device);
 
     void Run(float seconds)
     {
@@ -90,7 +105,7 @@ sealed class TestHouse : IDisposable
     public void PlayUntil(int round)
     {
         (int, int, int) stand = default;
-        for (int still = 0; !Host.IsOver && Host.Match.TurnCount + 1 < round; still++)
+        for (int still = 0; !IsOver && Host.Match.TurnCount + 1 < round; still++)
         {
             bool acted = Step(acts: true);
             (int, int, int) now = (Host.Match.TurnCount, Host.Match.PlayerCurrentId, Host.Match.PlayerCurrent!.currentMatSection);
@@ -113,7 +128,7 @@ sealed class TestHouse : IDisposable
     public void RestartServer() => server.Restart();
 
     /// <summary>Everything has arrived on both sides, and has been shown.</summary>
-    bool IsQuiet => Devices.TrueForAll(device => device.IsQuiet()) && server.Core.Sessions.All.All(player => player.Outbox.Count == 0);
+    bool IsQuiet => Devices.TrueForAll(device => device.IsQuiet()) && server.Core.Sessions.All.All(player => player.Outbox.Count == 0 || gone.Exists(device => device.Name == player.Name));
 
     /// <summary>After each turn every device compared its match with the server's. Once all is shown, the boards show it, too.</summary>
     public void AssertAllAgree()
@@ -124,19 +139,22 @@ sealed class TestHouse : IDisposable
 
     public void AssertBoardsAreRight()
     {
-        for (int rest = 0, waited = 0; rest < 20; rest = IsQuiet ? rest + 1 : 0, waited++)
+        bool isChoosing = false;
+        for (int rest = 0, waited = 0; rest < 20; rest = IsQuiet && !isChoosing ? rest + 1 : 0, waited++)
         {
             if (waited > LongestRest) Fail("It does not become quiet");
-            Step(acts: false);
+            isChoosing = Devices.Exists(device => device.IsChoosing());
+            Step(acts: isChoosing);
         }
-        foreach (Device device in Devices) Assert.Equal((device.Name, ""), (device.Name, device.BoardFaults()));
+        foreach (Device device in Devices)
+            if (device.BoardFaults() is not "" and var faults) Fail($"{device.Name} shows {faults}");
     }
 
     void Fail(string what) => Assert.Fail($"{what} in round {Host.Match.TurnCount + 1} in the turn of {Host.Match.PlayerCurrent!.matFaction.faction}\n{string.Join('\n', Devices.Select(device => $"{device.Name}: {device.Stand()}"))}\n{string.Join('\n', problems)}");
 
     public void Dispose()
     {
-        foreach (Device device in Devices) device.End();
+        foreach (Device device in Devices.Concat(gone)) device.End(LetsPeopleGo);
         server.Dispose();
     }
 }
