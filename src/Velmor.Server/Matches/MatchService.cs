@@ -178,7 +178,7 @@ public sealed class MatchService(ServerCore server) : IService
             : ServerReply.Refusal("This match cannot be watched.");
     }
 
-    static ServerReply TakeUp(MatchHost match, Session player, ServerRequest request, bool signedInAnew, Func<GameData?> join)
+    ServerReply TakeUp(MatchHost match, Session player, ServerRequest request, bool signedInAnew, Func<GameData?> join)
     {
         if (!player.BeginStream(request, nextExpected: 0, forgetWaiting: signedInAnew))
             return ServerReply.Refusal("This call is late.");
@@ -186,6 +186,7 @@ public sealed class MatchService(ServerCore server) : IService
         player.Outbox.Withdraw(match.Id);
         if (join() is not { } data)
             return ServerReply.Refusal("The match cannot be joined.");
+        server.Rooms.LeaveLobby(player);
         Enter(match, player);
         return signedInAnew ? ServerReply.Xml(new ReconnectResponse { GameData = data }) : ServerReply.Xml(data);
     }

@@ -20,6 +20,9 @@ public sealed class RoomService : IService
     /// <summary>Whether the player has a device that shows notifications.</summary>
     public bool HasDevice(Guid player) => server.Documents.Read(PeopleCalls.DeviceKind, player.ToString()) != null;
 
+    /// <summary>He goes on with a match or watches one, and the others see him no longer.</summary>
+    public void LeaveLobby(Session player) => lobby.Leave(player);
+
     public void Register(Routes routes)
     {
         new LobbyCalls(server, lobby, Records).Register(Answer);

@@ -5,9 +5,9 @@ public sealed class TopBar : Component
 {
     const int KARMA_PER_SIGN = 20;
     const int Signs = 5;
-    const float SecondsBetweenLooks = 0.5f;
 
     Label playerName = null!;
+    Data.PlayerStats? shown;
     readonly Image[] karmaSigns = new Image[Signs];
 
     /// <summary>At the upper right of a page's sheet.</summary>
@@ -32,18 +32,19 @@ public sealed class TopBar : Component
 
     protected override void OnEnabled()
     {
+        shown = null;
         UpdateKarma(0);
-        StartRoutine(WaitForStatistics());
     }
 
-    IEnumerator WaitForStatistics()
+    /// <summary>The statistics come anew with each visit, as a match may have changed them.</summary>
+    protected override void OnFrame()
     {
-        while (!PlayerInfo.me.IsLoaded) yield return Wait.RealSeconds(SecondsBetweenLooks);
-        Init();
+        if (PlayerInfo.me.IsLoaded && PlayerInfo.me.PlayerStats != shown) Init();
     }
 
     public void Init()
     {
+        shown = PlayerInfo.me.PlayerStats;
         playerName.Text = PlayerInfo.me.PlayerStats.Name ?? "";
         UpdateKarma();
     }

@@ -63,4 +63,16 @@ public sealed class StartTests : IDisposable
         Assert.Equal((0, 1), (first.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.GamesAmount), first.GetGamesHistory().Count));
         Assert.Equal(0, server.Core.Matches.Count);
     }
+
+    [Fact]
+    public void Who_goes_on_with_a_match_is_no_longer_in_the_lobby()
+    {
+        Open(new("Days", 3, 1440, false, 0, 0, true, true, false, false, true));
+        Ok(ann.Call("StartGame"));
+        Ok(ann.Device.PostXml("Velmor/ExitGame", new Game(ann.Room, true, false)));
+        ann.ReturnToLobby();
+        cid.Read();
+        Ok(ann.Device.PostXml("Game/Reconnect", new ReconnectData { RoomId = ann.Room }));
+        Assert.Equal("PlayerInLobbyLeft", cid.News());
+    }
 }
