@@ -103,6 +103,9 @@ public sealed class BoardPointerTests : IDisposable
         Assert.False(tooltip.Find("More")!.ActiveSelf);
         Rest(1.6f);
         Assert.True(tooltip.Find("More")!.ActiveSelf);
+        app.MoveTo(new Vector2(Display.Size.X + 40, Display.Size.Y / 2));
+        Rest(0.6f);
+        Assert.False(tooltip.ActiveSelf);   // beside the window
         app.MoveTo(PixelOf(3, 4) + new Vector2(3, 0));
         Assert.False(tooltip.ActiveSelf);
 
