@@ -67,8 +67,8 @@ public class PlayerReconnectedAsyncMessage(Guid id) : Message, IExecutableMessag
 /// <summary>Lines in the chat about who comes and goes.</summary>
 static class SeatNotice
 {
-    public static void Left(int faction, string name) => Say(faction, name, "red", "GameScene/PlayerLeft");
-    public static void Returned(int faction, string name) => Say(faction, name, "green", "GameScene/PlayerReturned");
+    public static void Left(int faction, string name) => Say(faction, name, "#FF7A66", "GameScene/PlayerLeft");
+    public static void Returned(int faction, string name) => Say(faction, name, "#8FC46A", "GameScene/PlayerReturned");
 
     static void Say(int faction, string name, string colour, string term)
         => OnlineSeats.Current.ReceivedChatMessage(ChatMessage.Notice(faction, name, $"<color={colour}>{GameServices.Texts.Get(term)}</color>"));

@@ -9,7 +9,7 @@ public sealed partial class GameMenu
         var menu = screen.Add<GameMenu>();
         SceneObject panel = menu.ButtonsPanel = Skin.Dialog(screen, "Buttons", 300);
         panel.Get<VerticalLayoutGroup>()!.Spacing = 8;
-        Skin.Title(panel, "Title", "GameScene/Paused");
+        menu.title = Skin.Title(panel, "Title", "GameScene/Paused");
         Skin.Button(panel, "Resume", "GameScene/Resume", ButtonKind.Main).Click.Bind(() => menu.OnEnableMenuClicked(false));
         menu.SaveButton = Skin.Button(panel, "Save", "GameScene/SaveGame");
         menu.blockSaveExplanation = Skin.Message(panel, "SaveInfo", size: 11);

@@ -12,7 +12,7 @@ public sealed partial class GameMenu : Component
     public SceneObject? OpenButton { get; private set; }
     SceneObject ButtonsPanel = null!;
     Button LoadButton = null!, SaveButton = null!, OptionsButton = null!, GainsButton = null!, ExitButton = null!, ForfeitButton = null!;
-    Label blockSaveExplanation = null!;
+    Label title = null!, blockSaveExplanation = null!;
     /// <summary>What the player saw before, and sees again behind the menu.</summary>
     Screens mainScreen = Screens.in_game;
 
@@ -53,6 +53,7 @@ public sealed partial class GameMenu : Component
     void ShowWhatIsPossible()
     {
         bool canHaveSaves = Match is { IsMultiplayer: false, missionId: < 0 }, canBeSaved = Match.CanGameBeSaved();
+        title.Term = Match.IsMultiplayer ? "Tooltips/MenuBasic" : "GameScene/Paused";   // online, nothing waits
         SaveButton.Object.SetActive(canHaveSaves);
         LoadButton.Object.SetActive(canHaveSaves);
         SaveButton.Interactable = canBeSaved;
