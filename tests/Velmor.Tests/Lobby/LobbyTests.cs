@@ -84,6 +84,11 @@ public sealed class LobbyTests : IDisposable
         Assert.Null(app.Find("JoinGames").Find("r1"));
         app.Frame();
         Assert.Equal("Players 15", app.TextOf("People/Tabs/PlayersInLobby"));
+
+        int counted = CallsOf("AmountOfConnectedPlayers");
+        RequestController.serverUpdates.Enqueue(new LobbyPlayerMessage(GameSerializer.Serialize(noor)));
+        app.Run(3);
+        Assert.Equal(counted + 1, CallsOf("AmountOfConnectedPlayers"));
     }
 
     [Fact]

@@ -35,6 +35,8 @@ public sealed class LobbyCounters : Component
 
     public void ResetCounters() => (connectedPlayersText.Term, ongoingGamesText.Term) = (Players, Games);
 
+    static int PeopleListed => LobbyLogic.Instance.PlayersListLogic.Players.Count;
+
     IEnumerator Refresh()
     {
         // Earlier, oneself would not be counted.
@@ -43,7 +45,9 @@ public sealed class LobbyCounters : Component
         {
             LobbyRestAPI.GetAmountOfConnectedPlayers(RefreshConnectedPlayersAmount, null);
             LobbyRestAPI.GetAmountOfOngoingGames(RefreshOngoingGamesAmount, null);
-            yield return Wait.RealSeconds(REFRESH_TIME);
+            // Somebody who comes or goes is seen in the list beside it.
+            int listed = PeopleListed;
+            for (double end = Clock.RealTime + REFRESH_TIME; Clock.RealTime < end && PeopleListed == listed;) yield return Wait.RealSeconds(1);
         }
     }
 
