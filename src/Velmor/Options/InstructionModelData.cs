@@ -9,12 +9,17 @@ public sealed class InstructionModelData
 {
     public EnumInstructionModelDictionary instructionURLDictionary { get; } = [];
 
-    /// <summary>A rulebook that ships with the game. One text serves all languages.</summary>
+    /// <summary>A rulebook that ships with the game: "Name.de.html" for German. English has no code, and serves where a language has none.</summary>
     public static InstructionModelData Shipped(string file)
     {
         var data = new InstructionModelData();
-        string address = new Uri(Path.GetFullPath(Path.Combine(Folders.Data, "Resources", file))).AbsoluteUri;
-        foreach (InstructionLanguage language in Enum.GetValues<InstructionLanguage>()) data.instructionURLDictionary[language] = address;
+        string english = Path.GetFullPath(Path.Combine(Folders.Data, "Resources", file));
+        foreach (InstructionLanguage language in Enum.GetValues<InstructionLanguage>())
+        {
+            string code = $"{language}";
+            string own = Path.ChangeExtension(english, (code.Length > 2 ? code.Insert(2, "-") : code) + Path.GetExtension(file));
+            data.instructionURLDictionary[language] = new Uri(File.Exists(own) ? own : english).AbsoluteUri;
+        }
         return data;
     }
 }

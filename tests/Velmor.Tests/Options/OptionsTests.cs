@@ -143,6 +143,9 @@ public sealed class OptionsTests : IDisposable
         options.ShowOptionsPanel();
         app.Click("OptionsPanel/Window/Rulebook");
         Assert.EndsWith("RulebookExpansion.html", Display.LastAddress);
+        Texts.Language = "pt-BR";
+        app.Click("OptionsPanel/Window/Rulebook");
+        Assert.EndsWith("RulebookExpansion.pt-BR.html", Display.LastAddress);
         app.Click("OptionsPanel/Window/Credits");
         Assert.NotNull(Scenes.FindObject("CreditsPage"));
         options.Close();   // only the credits leave
