@@ -35,7 +35,8 @@ public static class LobbyRestAPI
     public static void RemoveBot(Data.Bot data, Action<string> onSuccess, Action<GameServerError> onError) =>
         Delete($"{ROOM_SERVICE}Bot?roomId={Escaped(data.RoomId)}&slot={data.Slot}", onSuccess, onError);
     public static void RemovePlayer(Guid playerId, Action<string> onSuccess, Action<GameServerError> onError) => Post(ROOM_SERVICE + "RemovePlayer", new Data.RemovePlayer { Id = playerId }, onSuccess, onError);
-    public static void InvitePlayer(Guid playerId, Action<string> onSuccess) => Post(ROOM_SERVICE + "InvitePlayer", new Data.InviteSend { FriendId = playerId }, onSuccess, null);
+    public static void InvitePlayer(Guid playerId, Action<string> onSuccess, Action<GameServerError>? onError = null) =>
+        Post(ROOM_SERVICE + "InvitePlayer", new Data.InviteSend { FriendId = playerId }, onSuccess, onError);
 
     public static void Reconnect(Data.ReconnectData data, Action<string> onSuccess, Action<GameServerError> onError) => Post(GAME_SERVICE + "Reconnect", data, onSuccess, onError);
     public static void AbandonGame(string gameId, Action<string> onSuccess, Action<GameServerError> onError) => Delete($"{GAME_SERVICE}Reconnect?gameId={Escaped(gameId)}", onSuccess, onError);

@@ -208,6 +208,22 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Theory]
+    [InlineData(200, " is invited.")]
+    [InlineData(400, "That did not work")]
+    public void An_invitation_counts_as_sent_when_the_server_has_taken_it(int status, string said)
+    {
+        server.Answers["Room/InvitePlayer"] = (status, "{}");
+        Open();
+        PlayerInfo.me.CurrentLobbyRoom = new();
+        PlayerListEntry somebody = Scenes.FindAll<PlayerListEntry>().First(static entry => entry.CanInvite() && entry.Object.ActiveInHierarchy);
+        somebody.InvitePlayer();
+        Assert.False(IsShown("People/Message"));
+        app.Run(0.3f);
+        Assert.Contains(said, app.TextOf("People/Message"), StringComparison.Ordinal);
+        if (status != 200) app.TakeError("Server error");
+    }
+
+    [Theory]
     [InlineData(-20, 0), InlineData(-19, 1), InlineData(0, 1), InlineData(19, 1), InlineData(80, 5), InlineData(250, 5)]
     public void Conduct_has_six_levels(int karma, int level) => Assert.Equal(level, TopBar.LevelOf(karma));
 

@@ -68,9 +68,10 @@ public partial class PlayerListEntry : ListedRow
     public void InvitePlayer()
     {
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.inviteSent;
-        LobbyRestAPI.InvitePlayer(playerData.PlayerStats.Id, static _ => { });
-        string term = CanInvite() ? "Lobby/InvitationSent" : PlayerInfo.me.CurrentLobbyRoom == null ? "Lobby/InviteNeedsRoom" : "Lobby/CannotInvite";
-        lobby.playerListPanel.ShowMessage(Texts.Get(term).Replace("{[PLAYER_NAME]}", PlayerName), isGood: CanInvite());
+        if (CanInvite()) LobbyRestAPI.InvitePlayer(playerData.PlayerStats.Id, _ => Tell("Lobby/InvitationSent", isGood: true), _ => Tell("Lobby/UnknownErrorContent", isGood: false));
+        else Tell(PlayerInfo.me.CurrentLobbyRoom == null ? "Lobby/InviteNeedsRoom" : "Lobby/CannotInvite", isGood: false);
+
+        void Tell(string term, bool isGood) => lobby.playerListPanel.ShowMessage(Texts.Get(term).Replace("{[PLAYER_NAME]}", PlayerName), isGood);
     }
 
     public void SeeStatistics()
