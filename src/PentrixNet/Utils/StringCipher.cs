@@ -15,6 +15,9 @@ public static class StringCipher
     const int Size = 32;
     const int Rounds = 1000;
 
+    /// <summary>One wrong key in 256 leaves an end that looks right; what it makes of the text is no text.</summary>
+    static readonly UTF8Encoding strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
     public static string Encrypt(string plainText, string passPhrase)
     {
         byte[] salt = Generate256BitsOfRandomEntropy(), vector = Generate256BitsOfRandomEntropy();
@@ -30,9 +33,9 @@ public static class StringCipher
             byte[] bytes = Convert.FromBase64String(cipherText);
             if (bytes.Length < 2 * Size) throw new CryptographicException("The text is too short");
             byte[] plain = Cipher(forEncryption: false, passPhrase, bytes[..Size], bytes[Size..(2 * Size)]).DoFinal(bytes[(2 * Size)..]);
-            return Encoding.UTF8.GetString(plain);
+            return strict.GetString(plain);
         }
-        catch (Exception error) when (error is FormatException or CryptoException)
+        catch (Exception error) when (error is FormatException or CryptoException or DecoderFallbackException)
         {
             throw new CryptographicException("The text cannot be deciphered", error);
         }

@@ -24,15 +24,8 @@ public sealed class CipherTests
         string token = StringCipher.Encrypt("token", "mine");
         foreach (string damaged in (string[])["", "no base 64!", token[..40], token[..^8]])
             Assert.Throws<CryptographicException>(() => StringCipher.Decrypt(damaged, "mine"));
-        // A wrong key may by chance give a right ending, but never the text.
-        for (int i = 0; i < 20; i++)
-        {
-            try
-            {
-                Assert.NotEqual("token", StringCipher.Decrypt(token, $"other {i}"));
-            }
-            catch (CryptographicException) { }
-        }
+        // One wrong key in 256 finds an ending that looks right.
+        for (int i = 0; i < 1000; i++) Assert.Throws<CryptographicException>(() => StringCipher.Decrypt(token, $"other {i}"));
     }
 
     [Fact]
