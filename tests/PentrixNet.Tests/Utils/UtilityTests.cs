@@ -95,7 +95,11 @@ public sealed class UtilityTests
     {
         using var app = new TestApp();
         var lines = new List<string>();
-        Log.Written += (severity, text, _) => lines.Add($"{severity}: {text}");
+        void Keep(Severity severity, string text, string stack)
+        {
+            if (text.Contains("[Module]")) lines.Add($"{severity}: {text}");   // calls of earlier tests may still end meanwhile
+        }
+        Log.Written += Keep;
         QuorLogger.Info("Module", "Sending", new()
         {
             ["name"] = "Ann",
@@ -107,6 +111,7 @@ public sealed class UtilityTests
         QuorLogger.EnableTestMode = true;
         QuorLogger.Error("Module", "Broken");
         QuorLogger.EnableTestMode = false;
+        Log.Written -= Keep;
         Assert.Equal(2, lines.Count);
         Assert.Contains("""Z][Info][Module] Sending {"name":"Ann","add":[{"partner":3}],"account":{"PartnerId":12,"PartnerUser":"me","App_Id":"app","CreatedAt":null}}""", lines[0]);
         Assert.StartsWith("Warning: [", lines[1]);
