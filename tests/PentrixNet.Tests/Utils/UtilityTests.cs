@@ -97,7 +97,7 @@ public sealed class UtilityTests
         var lines = new List<string>();
         void Keep(Severity severity, string text, string stack)
         {
-            if (text.Contains("[Module]")) lines.Add($"{severity}: {text}");   // calls of earlier tests may still end meanwhile
+            if (text.Contains("[Module]")) lines.Add($"{severity}: {text}");   // the first call also tells that the logger has started
         }
         Log.Written += Keep;
         QuorLogger.Info("Module", "Sending", new()
