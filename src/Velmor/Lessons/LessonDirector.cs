@@ -17,7 +17,6 @@ public abstract class LessonDirector : Component
     readonly Subscriptions subscriptions = new();
     LessonStage stage = null!;
     LessonEnd end = null!;
-    int stepsShown;
     Canvas? wayOutInLight;
 
     /// <summary>The last step was done.</summary>
@@ -64,7 +63,9 @@ public abstract class LessonDirector : Component
         stage.Sheet.Teacher = Match.PlayerCurrent!.matFaction.faction;
         // Gains are taken without a question, so that only what the lesson is about has to be answered.
         foreach (GainType gain in Match.PlayerCurrent.automaticGain.Keys.ToArray()) Match.PlayerCurrent.automaticGain[gain] = true;
-        AnalyticsEventData.TutorialStart(firstSteps[Match.missionId]);
+        int mission = Match.missionId;
+        stage.Progress = card => $"{Texts.Get($"Missions/MissionTitle{mission + 1}")}  {card} / {StepsOf(mission)}";
+        AnalyticsEventData.TutorialStart(firstSteps[mission]);
         StartRoutine(Lead(lesson));
     }
 
@@ -75,9 +76,8 @@ public abstract class LessonDirector : Component
         {
             // Some steps have several parts, and are reported once.
             if (last != StepIDs.none && step.Id != last) DefaultTutorialStepLog(StepStatuses.completed, 0);
-            if (step.Id != last && step.Id != StepIDs.none) stepsShown++;
             last = step.Id;
-            ShowProgress(last);
+            if (last != StepIDs.none) AnalyticsEventData.currentStep = last;
             if (Match.GameFinished)
             {
                 yield return SpeakAfterTheGame(step);
@@ -100,14 +100,6 @@ public abstract class LessonDirector : Component
         stage.Close();
         int mission = Match.missionId;
         GameController.Instance.farewell = () => end.Show(mission);
-    }
-
-    void ShowProgress(StepIDs step)
-    {
-        if (step == StepIDs.none) return;
-        AnalyticsEventData.currentStep = step;
-        int mission = Match.missionId, present = stepsShown;
-        stage.Sheet.MissionProgress.Write(() => $"{Texts.Get($"Missions/MissionTitle{mission + 1}")}  {present} / {StepsOf(mission)}");
     }
 
     int StepsOf(int mission)

@@ -23,9 +23,10 @@ public sealed partial class LessonSheet
         lesson.MissionProgress.AutoSize = (7, 11);
         lesson.line = Skin.InkText(sheet, "Line", 13).At(114, 37, 398, 36);
         lesson.line.AutoSize = (8, 13);
-        lesson.task = Skin.Text(sheet, "Task", size: 13).At(114, 79, 398, 20);
+        lesson.task = Skin.Text(sheet, "Task", size: 13).At(114, 79, 256, 20);
         (lesson.task.Color, lesson.task.Font, lesson.task.Wrap, lesson.task.AutoSize) = (Color.Hex("#A3201F"), "BodyBold", false, (8, 13));
 
+        lesson.BackButton = Skin.IconButton(sheet, "Back", "ArrowLeft").At(375, 71, 33, 33);
         lesson.NextButton = Skin.Button(sheet, "Next", "Lessons/Next", ButtonKind.Main).At(412, 71, 104, 33);
         lesson.NextButton.Click.Bind(lesson.OnNextClicked);
         sheet.SetActive(false);

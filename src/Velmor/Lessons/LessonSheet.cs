@@ -21,6 +21,8 @@ public sealed partial class LessonSheet : Component
     /// <summary>The lesson's name and how far it has come.</summary>
     public Label MissionProgress { get; private set; } = null!;
     public Button NextButton { get; private set; } = null!;
+    /// <summary>To the card before.</summary>
+    public Button BackButton { get; private set; } = null!;
     public LessonSheetPlace Place { get; private set; }
 
     /// <summary>The part of the window that it covers at the upper edge, in shares of its height.</summary>

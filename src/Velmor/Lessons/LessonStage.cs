@@ -26,11 +26,12 @@ public sealed partial class LessonStage : Component
     /// <summary>Shows a step until it is done.</summary>
     public IEnumerator Play(LessonStep step)
     {
+        if (step.Id != Analytics.StepIDs.none) AddCard(step);
         Show(step);
-        yield return Wait.Until(() => saidNext || step.Until?.Invoke() == true);
+        yield return Wait.Until(() => !IsLookingBack && (saidNext || step.Until?.Invoke() == true));
     }
 
-    public void Show(LessonStep step)
+    void Show(LessonStep step)
     {
         if (step.Id == Analytics.StepIDs.none)
         {
@@ -39,7 +40,8 @@ public sealed partial class LessonStage : Component
         }
         this.step = step;
         (saidNext, controlSeen, shownSince) = (false, Clock.RealTime, Clock.RealTime);
-        Sheet.Show($"Lessons/{step.Id}", step.OffersNext ? () => saidNext = true : null);
+        Sheet.Show($"Lessons/{step.Id}", step.OffersNext ? OnNext : null);
+        ShowCardNumber();
         endMission.Object.SetActive(step.EndsLesson);
         if (step.EndsLesson) Spotlight.Show([() => endMission.Object, .. step.Controls], darkens: false);
         else if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard, step.Arrow);

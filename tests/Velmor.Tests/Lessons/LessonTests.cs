@@ -68,6 +68,7 @@ public sealed class LessonTests
         Vector2[] windows = [new(1280, 720), new(1920, 1080), new(1024, 768), new(1720, 720)];
         Play(app, IsDone(mission), before: () =>
         {
+            if (random.Next(4) == 0 && Stage.Sheet.BackButton.Object.ActiveInHierarchy) Stage.Sheet.BackButton.Press();
             Display.Size = windows[random.Next(windows.Length)];
             Texts.Language = random.Next(2) == 0 ? "en" : "de";   // all texts are written anew
             for (int i = 0; i < 4 && !IsDone(mission)(); i++)   // after that the clicks would leave the match
@@ -83,6 +84,35 @@ public sealed class LessonTests
                 if (GameController.Instance.menu.Object.ActiveSelf) app.KeyPress(Key.Escape);
             }
         });
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Cards_that_were_read_can_be_read_again(bool phone)
+    {
+        using TestApp app = Begin(1, phone);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut2_09_move_load_workers);
+        LessonStep present = Stage.Step!;
+        string number = Stage.Sheet.MissionProgress.Text;
+        List<Analytics.StepIDs> read = [];
+        while (Stage.Sheet.BackButton.Object.ActiveInHierarchy)
+        {
+            app.Click("Lesson/LessonSheet/Back");
+            app.Run(0.4f);
+            read.Add(Stage.Step!.Id);
+        }
+        Assert.Equal(Analytics.StepIDs.tut2_00_introduction, read[^1]);
+        Assert.Equal(read.Distinct().OrderDescending(), read);
+        Assert.Contains(" 1 / ", Stage.Sheet.MissionProgress.Text);
+        for (int i = 0; i < read.Count; i++)
+        {
+            Assert.NotEqual(present, Stage.Step);
+            app.Click("Lesson/LessonSheet/Next");
+            app.Run(0.4f);
+        }
+        Assert.Equal((present, number), (Stage.Step, Stage.Sheet.MissionProgress.Text));
+        Play(app, IsDone(1));
     }
 
     [Fact]
