@@ -46,16 +46,17 @@ public static class Program
                 SettingsFile.Save(options.Data, settings);
         }
         using var store = options.Memory ? new SqliteStore() : SqliteStore.In(options.Data);
-        var core = new ServerCore(settings, TimeProvider.System, store, line => Console.WriteLine($"{DateTime.Now:HH:mm:ss} {line}"));
+        using var lines = new LineWriter(Console.Out);
+        var core = new ServerCore(settings, new SteadyClock(TimeProvider.System), store, line => lines.Write($"{DateTime.Now:HH:mm:ss} {line}"));
         using var certificate = options.Network ? OwnCertificate.Load(settings.Certificate!) : null;
         await using var door = new ServerDoor(core);
         var port = await door.Open(options.Port ?? settings.Port, certificate == null ? null : (settings.NetworkPort, certificate));
         core.Address = $"http://127.0.0.1:{port}";
 
-        Console.WriteLine($"Ready. Players on this machine start with:     --server {core.Address}");
+        lines.Write($"Ready. Players on this machine start with:     --server {core.Address}");
         if (certificate != null)
             foreach (var address in OwnAddresses())
-                Console.WriteLine($"Players on your own network start with:        --server https://{address}:{settings.NetworkPort}/#{OwnCertificate.KeyOf(certificate)}");
+                lines.Write($"Players on your own network start with:        --server https://{address}:{settings.NetworkPort}/#{OwnCertificate.KeyOf(certificate)}");
 
         var timer = new PeriodicTimer(TimeSpan.FromSeconds(1));
         var ticking = Task.Run(async () =>
@@ -63,13 +64,13 @@ public static class Program
             while (await timer.WaitForNextTickAsync())
                 core.Tick();
         });
-        await Stopped(core);
+        await Stopped(core, lines);
         timer.Dispose();
         await ticking;
     }
 
     /// <summary>Until "stop" is typed, or the system asks for the end.</summary>
-    static async Task Stopped(ServerCore core)
+    static async Task Stopped(ServerCore core, LineWriter lines)
     {
         var stop = new TaskCompletionSource();
         void Signalled(PosixSignalContext signal)
@@ -90,7 +91,7 @@ public static class Program
                     stop.TrySetResult();
                     return;
                 }
-                Console.WriteLine(answer);
+                lines.Write(answer);
             }
         }) { IsBackground = true, Name = "Console" }.Start();
         await stop.Task;

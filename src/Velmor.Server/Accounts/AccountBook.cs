@@ -7,22 +7,25 @@ namespace Velmor.Server;
 /// <summary>All accounts, found by id, name, mail address or number. Each is read when somebody asks for it first.</summary>
 public sealed class AccountBook(Documents documents)
 {
-    readonly Dictionary<Guid, Account?> read = [];
+    readonly Recent<Guid, Account?> read = new();
 
     public Account? Find(Guid id)
     {
-        if (!read.TryGetValue(id, out var account) && documents.Read("account", id.ToString()) is { } text)
-            read[id] = account = JsonSerializer.Deserialize<Account>(text);
+        if (!read.TryGet(id, out var account) && documents.Read("account", id.ToString()) is { } text)
+            read.Set(id, account = JsonSerializer.Deserialize<Account>(text));
         return account;
     }
+
+    /// <summary>Now and then. No call holds an account for so long that it would be read twice.</summary>
+    public void Age() => read.Age();
 
     public Account? ByLogin(string login) => By("login", login);
     public Account? ByEmail(string email) => By("email", email);
     public Account? ByNumber(int number) => By("number", number.ToString(CultureInfo.InvariantCulture));
     public Account? ByLoginOrEmail(string text) => text.Contains('@') ? ByEmail(text) ?? ByLogin(text) : ByLogin(text);
 
-    /// <summary>Accounts whose name begins so, by name; the first thousand.</summary>
-    public IEnumerable<Account> Beginning(string start) => documents.IdsBeginning("login", Key(start)).Take(1000).Select(login => By("login", login)).OfType<Account>();
+    /// <summary>Accounts whose name begins so, by name.</summary>
+    public IEnumerable<Account> Beginning(string start, int most) => documents.IdsBeginning("login", Key(start), most).Select(login => By("login", login)).OfType<Account>();
 
     public Account Add(string login, string email, string password, bool active, DateTimeOffset now)
     {
@@ -32,7 +35,7 @@ public sealed class AccountBook(Documents documents)
         Index("login", login, account);
         Index("email", email, account);
         Index("number", number.ToString(CultureInfo.InvariantCulture), account);
-        read[account.Id] = account;
+        read.Set(account.Id, account);
         Keep(account);
         return account;
     }
@@ -55,7 +58,7 @@ public sealed class AccountBook(Documents documents)
     /// <summary>Everything that is filed under the account's id goes with it.</summary>
     public void Delete(Account account)
     {
-        read[account.Id] = null;
+        read.Set(account.Id, null);
         documents.Delete("login", Key(account.Login));
         documents.Delete("email", Key(account.Email));
         documents.Delete("number", account.Number.ToString(CultureInfo.InvariantCulture));
@@ -65,6 +68,6 @@ public sealed class AccountBook(Documents documents)
     Account? By(string kind, string text) => documents.Read(kind, Key(text)) is { } id ? Find(Guid.Parse(id)) : null;
     void Index(string kind, string text, Account account) => documents.Write(kind, Key(text), account.Id.ToString());
 
-    // Names that look the same are the same.
-    static string Key(string text) => text.Normalize(NormalizationForm.FormKC).ToLowerInvariant();
+    /// <summary>Names that look the same are the same.</summary>
+    public static string Key(string text) => text.Normalize(NormalizationForm.FormKC).ToLowerInvariant();
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velmor.Multiplayer.AuthApi.Models;
 using static Velmor.Server.AccountCalls;
 
@@ -7,6 +8,8 @@ namespace Velmor.Server;
 sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords passwords, SignIn signIn, Mails mails)
 {
     const int LongestTicket = 20_000;
+
+    readonly RateLimit tickets = new(perSecond: 1 / 600.0, atOnce: 5, server.Clock);
 
     public void Register(Routes routes)
     {
@@ -173,12 +176,12 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
         var record = Record<SendSupportTicketRequest>(request);
         if (Caller(request) is not { } account)
             return NotSignedIn;
-        if (!signIn.MayTry("support " + account.Login, request))
-            return TooOften;
         var text = record.MessageBody ?? "";
         if (text.Length > LongestTicket)
             return Refuse(Error.ValidationError);
-        server.Documents.Write("support", $"{server.Clock.GetUtcNow():yyyy-MM-dd HH.mm.ss} {account.Id}", $"{Clean(record.AuthorEmail)}\n{text}");
+        if (!tickets.Allows(account.Id.ToString()))
+            return TooOften;
+        server.Documents.Write("support", string.Create(CultureInfo.InvariantCulture, $"{server.Clock.GetUtcNow():yyyy-MM-dd HH.mm.ss.fff} {account.Id}"), $"{Clean(record.AuthorEmail)}\n{text}");
         server.Log($"{account.Login} ({Clean(record.AuthorEmail)}) asks for help: {Clean(text)}");
         return Reply(new SendSupportTicketResponse());
     }

@@ -5,7 +5,10 @@ namespace Velmor.Server;
 /// <summary>Accounts, signing in, friends, maintenance.</summary>
 public sealed class AccountService : IService
 {
+    static readonly TimeSpan timeBetweenTidying = TimeSpan.FromHours(1);
+
     readonly ServerCore server;
+    DateTimeOffset tidied;
 
     public AccountService(ServerCore server)
     {
@@ -42,7 +45,13 @@ public sealed class AccountService : IService
         }));
     }
 
-    public void Tick() { }
+    public void Tick()
+    {
+        if (server.Clock.GetUtcNow() - tidied < timeBetweenTidying)
+            return;
+        tidied = server.Clock.GetUtcNow();
+        Book.Age();
+    }
 
     /// <summary>Every device of the account has to ask for the password.</summary>
     public void SignOut(Account account)

@@ -33,7 +33,7 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
     /// <summary>Whether a password may be tried now; guessing is slow for every account and for every sender.</summary>
     public bool MayTry(string? login, ServerRequest request) => KeysOf(login, request).Count(attempts.Allows) == 2;
 
-    static string[] KeysOf(string? login, ServerRequest request) => ["from " + request.Sender, "to " + Clean(login).ToLowerInvariant()];
+    static string[] KeysOf(string? login, ServerRequest request) => ["from " + request.Sender, "to " + AccountBook.Key(Clean(login))];
 
     ServerReply Login(ServerRequest request)
     {

@@ -12,12 +12,12 @@ public sealed class Documents(IStore store)
     public void Write(string kind, string id, string text) => unwritten[(kind, id)] = text;
     public void Delete(string kind, string id) => unwritten[(kind, id)] = null;
 
-    public IReadOnlyList<string> Ids(string kind) => IdsBeginning(kind, "");
+    public IReadOnlyList<string> Ids(string kind) => IdsBeginning(kind, "", int.MaxValue);
 
-    /// <summary>The ids that begin so, in their order.</summary>
-    public IReadOnlyList<string> IdsBeginning(string kind, string start)
+    /// <summary>The first ids that begin so, in their order.</summary>
+    public IReadOnlyList<string> IdsBeginning(string kind, string start, int most)
     {
-        var ids = new SortedSet<string>(store.Ids(kind, start), StringComparer.Ordinal);
+        var ids = new SortedSet<string>(store.Ids(kind, start, most), StringComparer.Ordinal);
         foreach (var ((changedKind, id), text) in unwritten)
             if (changedKind == kind && id.StartsWith(start, StringComparison.Ordinal))
                 _ = text == null ? ids.Remove(id) : ids.Add(id);

@@ -7,8 +7,8 @@ public readonly record struct StoredDocument(string Kind, string Id, string? Tex
 public interface IStore : IDisposable
 {
     string? Read(string kind, string id);
-    /// <summary>The ids of a kind that begin so.</summary>
-    IReadOnlyList<string> Ids(string kind, string start);
+    /// <summary>The first ids of a kind that begin so.</summary>
+    IReadOnlyList<string> Ids(string kind, string start, int most);
     /// <summary>The kinds that keep something under this id.</summary>
     IReadOnlyList<string> Kinds(string id);
     /// <summary>All of them or none.</summary>

@@ -7,15 +7,16 @@ sealed class RateLimit(double perSecond, double atOnce, TimeProvider clock)
 
     readonly Lock gate = new();
     readonly Dictionary<string, (double Left, DateTimeOffset At)> keys = [];
+    /// <summary>With so many keys those are looked for that need no longer be known.</summary>
+    int tidiedAt = ManyKeys;
 
     public bool Allows(string key)
     {
         lock (gate)
         {
             var now = clock.GetUtcNow();
-            if (keys.Count >= ManyKeys)
-                foreach (var (other, _) in keys.Where(entry => LeftOf(entry.Value, now) >= atOnce).ToList())
-                    keys.Remove(other);
+            if (keys.Count >= tidiedAt)
+                Tidy(now);
             var left = keys.TryGetValue(key, out var before) ? LeftOf(before, now) : atOnce;
             keys[key] = (Math.Max(left - 1, 0), now);
             return left >= 1;
@@ -28,6 +29,15 @@ sealed class RateLimit(double perSecond, double atOnce, TimeProvider clock)
         lock (gate)
             if (keys.TryGetValue(key, out var known))
                 keys[key] = (Math.Min(known.Left + 1, atOnce), known.At);
+    }
+
+    void Tidy(DateTimeOffset now)
+    {
+        foreach (var (key, known) in keys)
+            if (LeftOf(known, now) >= atOnce)
+                keys.Remove(key);
+        // Somebody who comes with ever new keys must not make each call slow.
+        tidiedAt = Math.Max(ManyKeys, 2 * keys.Count);
     }
 
     double LeftOf((double Left, DateTimeOffset At) known, DateTimeOffset now) => Math.Min(atOnce, known.Left + (now - known.At).TotalSeconds * perSecond);

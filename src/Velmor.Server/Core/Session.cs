@@ -15,8 +15,6 @@ public sealed class Session(Guid id, string name)
     /// <summary>The header in which a device names its stream. It raises the number whenever it begins anew.</summary>
     public const string StreamHeader = "Velmor-Stream";
 
-    const int MostWaiting = 10_000;
-
     public Guid Id { get; } = id;
     public string Name { get; internal set; } = name;
     public bool IsSignedIn { get; private set; }
@@ -39,7 +37,7 @@ public sealed class Session(Guid id, string name)
             return;
         Outbox.Add(message, about);
         // A device that polls and never confirms anything is out of order, or means harm.
-        if (Outbox.Count > MostWaiting)
+        if (Outbox.IsTooFull)
             SignOut();
     }
 

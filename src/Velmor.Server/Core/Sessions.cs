@@ -19,9 +19,10 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
     static readonly TimeSpan longestSilence = TimeSpan.FromMinutes(10);
 
     readonly Dictionary<Guid, Session> sessions = [];
-    readonly Dictionary<Guid, Tokens?> tokens = [];
+    readonly Recent<Guid, Tokens?> tokens = new();
+    DateTimeOffset tidied;
 
-    /// <summary>All players that were here since the server started.</summary>
+    /// <summary>All players that were here lately.</summary>
     public IEnumerable<Session> All => sessions.Values;
 
     /// <summary>The player, if he is signed in.</summary>
@@ -95,12 +96,19 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
     internal void ForgetSilent()
     {
         var now = clock.GetUtcNow();
-        foreach (var session in sessions.Values)
-            if (session.IsSignedIn && now - session.LastHeard > longestSilence)
-            {
-                session.SignOut();
-                (session.Place, session.RoomId) = (Place.Nowhere, "");
-            }
+        foreach (var (id, session) in sessions)
+        {
+            // Rooms hold on to their people and let them go sooner than this.
+            if (now - session.LastHeard <= longestSilence || session.Place is Place.Lobby or Place.Room)
+                continue;
+            session.SignOut();
+            (session.Place, session.RoomId) = (Place.Nowhere, "");
+            sessions.Remove(id);
+        }
+        if (now - tidied < longestSilence)
+            return;
+        tidied = now;
+        tokens.Age();
     }
 
     public static string BearerOf(ServerRequest request) =>
@@ -108,14 +116,14 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
 
     Tokens? TokensOf(Guid account)
     {
-        if (!tokens.TryGetValue(account, out var known) && documents.Read(Kind, account.ToString())?.Split(' ') is [var current, var before, var side])
-            tokens[account] = known = new Tokens(current, before, side);
+        if (!tokens.TryGet(account, out var known) && documents.Read(Kind, account.ToString())?.Split(' ') is [var current, var before, var side])
+            tokens.Set(account, known = new Tokens(current, before, side));
         return known;
     }
 
     void Keep(Guid account, Tokens? known)
     {
-        tokens[account] = known;
+        tokens.Set(account, known);
         if (known == null)
             documents.Delete(Kind, account.ToString());
         else

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Velmor.Server;
@@ -19,7 +20,7 @@ public sealed class SqliteStore : IStore
         Command("PRAGMA synchronous=FULL").ExecuteNonQuery();
         Command("CREATE TABLE IF NOT EXISTS documents (kind TEXT NOT NULL, id TEXT NOT NULL, text TEXT NOT NULL, PRIMARY KEY (kind, id))").ExecuteNonQuery();
         read = Command("SELECT text FROM documents WHERE kind = $kind AND id = $id", "$kind", "$id");
-        ids = Command("SELECT id FROM documents WHERE kind = $kind AND id >= $start AND id < $start || char(1114111)", "$kind", "$start");
+        ids = Command("SELECT id FROM documents WHERE kind = $kind AND id >= $start AND id < $start || char(1114111) ORDER BY id LIMIT CAST($most AS INTEGER)", "$kind", "$start", "$most");
         kinds = Command("SELECT kind FROM documents WHERE id = $id", "$id");
         write = Command("INSERT INTO documents VALUES ($kind, $id, $text) ON CONFLICT DO UPDATE SET text = $text", "$kind", "$id", "$text");
         delete = Command("DELETE FROM documents WHERE kind = $kind AND id = $id", "$kind", "$id");
@@ -36,7 +37,7 @@ public sealed class SqliteStore : IStore
 
     public string? Read(string kind, string id) => (string?)With(read, kind, id).ExecuteScalar();
 
-    public IReadOnlyList<string> Ids(string kind, string start) => Column(With(ids, kind, start));
+    public IReadOnlyList<string> Ids(string kind, string start, int most) => Column(With(ids, kind, start, most.ToString(CultureInfo.InvariantCulture)));
     public IReadOnlyList<string> Kinds(string id) => Column(With(kinds, id));
 
     static List<string> Column(SqliteCommand command)

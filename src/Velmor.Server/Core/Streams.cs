@@ -12,6 +12,9 @@ namespace Velmor.Server;
 /// </summary>
 sealed class Streams(ServerCore server) : IService
 {
+    /// <summary>Far more than people do. The rest of a larger batch stays unanswered, and the device sends it again.</summary>
+    readonly RateLimit steps = new(perSecond: 50, atOnce: 300, server.Clock);
+
     public void Register(Routes routes)
     {
         routes.Player("GET", "Velmor/Update", Poll);
@@ -42,7 +45,7 @@ sealed class Streams(ServerCore server) : IService
         // None of the texts counts when one of them is damaged: the device sends them again.
         foreach (var (number, text) in batch.Actions.ConvertAll(text => (NumberOf(text), text)))
         {
-            if (number > player.NextExpected)
+            if (number > player.NextExpected || (number == player.NextExpected && !steps.Allows(player.Id.ToString())))
                 break;
             var executed = true;
             if (number == player.NextExpected)
@@ -68,10 +71,12 @@ sealed class Streams(ServerCore server) : IService
         }
     }
 
-    static int NumberOf(string text)
+    static int NumberOf(string? text)
     {
         try
         {
+            if (text == null)
+                throw new UnreadableRequestException("A message is missing.");
             var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text));
             while (reader.Read())
                 if (reader is { TokenType: JsonTokenType.PropertyName, CurrentDepth: 1 } && reader.ValueTextEquals("counter") && reader.Read())

@@ -18,6 +18,8 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
     /// <summary>Of the steps that a device has gathered while it was cut off.</summary>
     const int LongestBatch = 256 << 10;
     const int LongestHeaders = 16 << 10;
+    /// <summary>Of one household.</summary>
+    const int MostConnections = 200;
 
     readonly CallQueue queue = new(core);
     /// <summary>However many passwords come at once, there is time left for those who play.</summary>
@@ -41,7 +43,13 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
             kestrel.Limits.MaxRequestLineSize = LongestHeaders / 2;
             kestrel.Listen(IPAddress.Loopback, port);
             if (network is { } outside)
-                kestrel.ListenAnyIP(outside.Port, listen => listen.UseHttps(outside.Certificate));
+                kestrel.ListenAnyIP(outside.Port, listen =>
+                {
+                    // One call after another on each connection, which is all that games do.
+                    listen.Protocols = HttpProtocols.Http1;
+                    listen.Use(new ConnectionLimit(MostConnections).Before);
+                    listen.UseHttps(outside.Certificate);
+                });
         });
         application = builder.Build();
         application.Run(Answer);
@@ -91,7 +99,7 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         }
         var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
         headers[":scheme"] = context.Request.Scheme;
-        var request = new ServerRequest(context.Request.Method, target[0], target is [_, var query] ? query : "", headers, body, context.Connection.RemoteIpAddress?.ToString() ?? "");
+        var request = new ServerRequest(context.Request.Method, target[0], target is [_, var query] ? query : "", headers, body, SenderOf(context.Connection.RemoteIpAddress));
         if (!core.TakesLong(request))
             return await queue.Answer(request);
         await longTurns.WaitAsync(context.RequestAborted);
@@ -103,6 +111,20 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         {
             longTurns.Release();
         }
+    }
+
+    /// <summary>Whoever has one of the newer addresses has all that begin like it, and would be somebody else with each of them.</summary>
+    internal static string SenderOf(IPAddress? address)
+    {
+        const int OwnPart = 8;
+        if (address == null)
+            return "";
+        if (address.IsIPv4MappedToIPv6)
+            return address.MapToIPv4().ToString();
+        var bytes = address.GetAddressBytes();
+        if (bytes.Length > OwnPart && !address.IsIPv6LinkLocal)
+            Array.Clear(bytes, OwnPart, bytes.Length - OwnPart);
+        return new IPAddress(bytes).ToString();
     }
 
     static async Task<byte[]> BodyOf(HttpContext context)

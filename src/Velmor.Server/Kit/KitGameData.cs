@@ -39,7 +39,7 @@ sealed class KitGameData(ServerCore server)
         var names = call.Request.Json<List<string>>();
         var kept = Of(caller);
         if (kept.Texts.TryGetValue(game, out var known))
-            foreach (var name in names)
+            foreach (var name in names.OfType<string>())
                 known.Remove(name);
         Keep(caller, kept);
         return KitCall.Done;

@@ -11,6 +11,7 @@ sealed class KitUsers(ServerCore server)
     const string EmailConflict = "API011", LoginConflict = "API013";
     const int LongestDetail = 500;
     const int MostIgnored = 500;
+    const int MostSearched = 100, MostFound = 1000;
 
     static readonly string[] Texts = ["name", "gender", "birthday", "zipcode", "country", "language", "time_zone", "avatar"];
     static readonly string[] Flags = ["coppa", "newsletter"];
@@ -51,13 +52,13 @@ sealed class KitUsers(ServerCore server)
     {
         // Separated before they are unescaped: a name may hold a comma.
         var query = call.Request.Query.Split('&').Select(part => part.Split('=', 2)).Where(part => part.Length == 2).DistinctBy(part => part[0])
-            .ToDictionary(part => part[0], part => part[1].Split(',').Select(text => HttpUtility.UrlDecode(text)).ToList());
+            .ToDictionary(part => part[0], part => part[1].Split(',').Distinct().Take(MostSearched).Select(text => AccountCalls.Clean(HttpUtility.UrlDecode(text))).ToList());
         IEnumerable<Account?> found =
             query.TryGetValue("email", out var emails) ? emails.Select(Accounts.ByEmail)
             : query.TryGetValue("ids", out var ids) ? ids.Select(id => int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? Accounts.ByNumber(number) : null)
-            : query.TryGetValue("login", out var logins) ? logins.SelectMany(login => login.EndsWith('%') ? Accounts.Beginning(login[..^1]).Cast<Account?>() : new[] { Accounts.ByLogin(login) })
+            : query.TryGetValue("login", out var logins) ? logins.SelectMany(login => login.EndsWith('%') ? Accounts.Beginning(login[..^1], MostFound).Cast<Account?>() : new[] { Accounts.ByLogin(login) })
             : [];
-        return call.Page("users", found.OfType<Account>().Distinct().ToList(), user => new
+        return call.Page("users", found.OfType<Account>().Take(MostFound).Distinct().ToList(), user => new
         {
             user_id = user.Number,
             login_name = user.Login,

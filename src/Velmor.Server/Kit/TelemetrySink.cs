@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Net;
 using System.Text.Json;
 using System.Web;
 
@@ -17,8 +16,7 @@ sealed class TelemetrySink(ServerCore server)
     public void Register(Routes routes)
     {
         routes.Open("POST", "/telemetry/httpapi", Take);
-        routes.Open("GET", "/telemetry/address", request =>
-            ServerReply.Plain(IPAddress.TryParse(request.Sender, out var address) && address.IsIPv4MappedToIPv6 ? address.MapToIPv4().ToString() : request.Sender));
+        routes.Open("GET", "/telemetry/address", request => ServerReply.Plain(request.Sender));
     }
 
     ServerReply Take(ServerRequest request)

@@ -76,7 +76,8 @@ sealed partial class MatchHost
         StartWhenLoaded();
     }
 
-    void ForceStart(HostedSeat sender)
+    /// <param name="sender">whose device does not wait any longer; none if it is the server</param>
+    void ForceStart(HostedSeat? sender)
     {
         if (IsStarted)
             return;

@@ -48,6 +48,9 @@ sealed partial class MatchHost
             CheckPresence(SeatOf(id)!);
         foreach (var id in watchers.Keys.Where(id => server.Sessions.Find(id) is not { } watcher || !IsHere(watcher) || IsSilent(watcher.LastHeard)).ToList())
             watchers.Remove(id);
+        // Nobody's time runs before the start, so it would wait for ever for people who have lost interest.
+        if (!IsStarted && Settings.IsAsynchronous && Now - record.Dealt > longestLoading)
+            Change(() => ForceStart(null));
         clocks.Count();
         // Somebody may think for hours, and the time must not come back with a new server.
         if (Now - storedAt > longestUnstored)

@@ -13,6 +13,8 @@ public sealed class MatchService(ServerCore server) : IService
     const int LongestReport = 4000;
 
     readonly ServerCore server = server;
+    /// <summary>A device reports each fault once.</summary>
+    readonly RateLimit reports = new(perSecond: 0.1, atOnce: 10, server.Clock);
     Dictionary<string, MatchHost>? matches;
 
     /// <summary>Makes each match its own source of chance; tests make repeatable ones.</summary>
@@ -202,7 +204,8 @@ public sealed class MatchService(ServerCore server) : IService
     ServerReply TakeErrorLog(Session player, ServerRequest request)
     {
         var report = request.Xml<ErrorLogData>();
-        server.Log(CleanText.Line($"{player.Name} reports with version {report.GameVersion}: {report.LogType} {report.LogString} {report.StackTrace}", LongestReport));
+        if (reports.Allows(player.Id.ToString()))
+            server.Log(CleanText.Line($"{player.Name} reports with version {report.GameVersion}: {report.LogType} {report.LogString} {report.StackTrace}", LongestReport));
         return player.Waiting();
     }
 }

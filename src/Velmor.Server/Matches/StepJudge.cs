@@ -20,12 +20,11 @@ static class StepJudge
     /// <summary>Steps that people take in their own turn, beside those that <see cref="IsPossible"/> looks at.</summary>
     static readonly HashSet<Type> otherTurnSteps =
     [
-        typeof(GainCoinMessage), typeof(GainPopularityMessage), typeof(GainPowerMessage), typeof(GainPeekCombatCardsMessage), typeof(GainProduceMessage),
-        typeof(GainAnyResourceMessage), typeof(GainResourceMessage), typeof(GainUpgradeMessage), typeof(GainMechMessage), typeof(GainWorkerMessage),
+        typeof(GainCoinMessage), typeof(GainPopularityMessage), typeof(GainPowerMessage), typeof(GainPeekCombatCardsMessage),
+        typeof(GainAnyResourceMessage), typeof(GainResourceMessage), typeof(GainUpgradeMessage), typeof(GainMechMessage),
         typeof(GainBuildingMessage), typeof(GainRecruitMessage), typeof(GainMoveMessage), typeof(PayCoinMessage), typeof(PayPopularityMessage),
         typeof(PayPowerMessage), typeof(PayCombatCardMessage), typeof(PayResourceMessage), typeof(MoveUnitMessage), typeof(UnloadAllResourcesMessage),
-        typeof(UnloadWorkerMessage), typeof(SkipActionMessage), typeof(PassCoinsMessage), typeof(FlagTokenPlacedMessage), typeof(TrapTokenPlacedMessage),
-        typeof(TrapTokenArmedMessage), typeof(StartCombatMessage), typeof(CardsRemovedMessage),
+        typeof(UnloadWorkerMessage), typeof(SkipActionMessage), typeof(PassCoinsMessage), typeof(StartCombatMessage), typeof(CardsRemovedMessage),
     ];
 
     public static bool Allows(GameManager match, Player sender, Message step)
@@ -53,7 +52,8 @@ static class StepJudge
             RemovePowerMessage => false,
             AddPowerMessage commitment => isAsked && battle.stage == CombatStage.Preparation && CanCommit(battle, sender, commitment),
             GetCombatCardsMessage { type: (int)GainCombatCard.CombatCardGainType.Combat } consolation => isLoser && consolation.amount == 1 && battle.CanPlayerGetCombatCard(sender),
-            CardChoosenMessage or WithdrawUnitsMessage or EndRovuzuSkillMessage => isLoser,
+            WithdrawUnitsMessage retreat => isLoser && battle.GetWithdrawPositions().Exists(hex => (hex.posX, hex.posY) == (retreat.withdrawPositionX, retreat.withdrawPositionY)),
+            CardChoosenMessage or EndRovuzuSkillMessage => isLoser,
             DezevezAbilityMessage => isAfterwards && battle.GetWinner() == sender,
             _ => null,
         };
@@ -83,13 +83,20 @@ static class StepJudge
     static bool IsPossible(GameManager match, Player sender, Message step) => step switch
     {
         ChooseSectionMessage choice => !sender.matFaction.DidPlayerUsedMatLastTurn(choice.section, sender.lastMatSection),
-        ChooseActionMessage { actionType: ChooseActionMessage.TopAction } => !sender.topActionFinished,
-        ChooseActionMessage { actionType: ChooseActionMessage.DownAction } => !sender.downActionFinished,
+        // Chosen again in its midst, an action would begin anew.
+        ChooseActionMessage { actionType: ChooseActionMessage.TopAction } => sender is { topActionFinished: false, topActionInProgress: false },
+        ChooseActionMessage { actionType: ChooseActionMessage.DownAction } => sender is { downActionFinished: false, bottomActionInProgress: false },
         ChooseActionMessage => true,
         GetCombatCardsMessage cards => cards.amount >= 0 && cards.amount <= CardsDue(match, sender, cards.type),
         GetEncounterCardMessage => match.LastEncounterCard == null && sender.character.position is { hasEncounter: true, encounterUsed: false },
+        GainProduceMessage { actionEnded: false } work => match.actionManager.GetLastSelectedGainAction() is GainProduce production && CanProduce(sender, production, work),
+        GainProduceMessage => true,
+        GainWorkerMessage arrival => match.actionManager.GetLastSelectedGainAction() is GainWorker offer && arrival.workersAmount >= 0 && arrival.workersAmount <= offer.Amount,
+        FlagTokenPlacedMessage flag => sender.character.StandsOn(flag.x, flag.y),
+        TrapTokenPlacedMessage trap => sender.character.StandsOn(trap.x, trap.y),
+        TrapTokenArmedMessage trap => sender.GetAllUnits().Find(unit => unit.StandsOn(trap.x, trap.y))?.position is { } hex && match.tokenManager.CanRearmTrap(hex, sender.matFaction.faction),
         EncounterOptionMessage choice => choice.option is >= 0 and <= 2 && match.CanPlayerDoEncounter(choice.option),
-        EncounterEndedMessage end => sender.character.position is { } hex && (hex.posX, hex.posY) == (end.x, end.y),
+        EncounterEndedMessage end => sender.character.StandsOn(end.x, end.y),
         GetFactoryCardsMessage => MayTakeFactoryCard(sender),
         GetFactoryMessage choice => MayTakeFactoryCard(sender) && choice.index >= 0 && choice.index < match.factoryCards.Count,
         ObjectiveCompletedMessage { index: >= 0 } done => done.index < sender.objectiveCards.Count
@@ -97,6 +104,17 @@ static class StepJudge
         EndTurnMessage => match.combatManager.GetBattlefields().Count == 0,
         _ => otherTurnSteps.Contains(step.GetType()),
     };
+
+    /// <summary>Each hex produces once, with those who work there. The mill works beside the hexes that the action offers.</summary>
+    static bool CanProduce(Player sender, GainProduce step, GainProduceMessage work)
+    {
+        if (work.amount < 0 || step.ResourceFields.Keys.Any(IsMeant))
+            return false;
+        var mill = step.MillProduce && sender.matPlayer.GetBuilding(BuildingType.Mill)?.position is { } hex && IsMeant(hex) ? 1 : 0;
+        return work.amount <= sender.matPlayer.workers.Count(worker => worker.StandsOn(work.x, work.y)) + mill && step.FieldsLeftToProduce + mill > 0;
+
+        bool IsMeant(GameHex hex) => (hex.posX, hex.posY) == (work.x, work.y);
+    }
 
     static int CardsDue(GameManager match, Player sender, int type) => match.actionManager.GetLastSelectedGainAction() switch
     {

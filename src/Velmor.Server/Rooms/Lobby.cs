@@ -27,7 +27,8 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
     public void Enter(Session player)
     {
         TakeFromRoom(player);
-        MoveTo(player, Place.Lobby, "");
+        if (player.Place != Place.Lobby)
+            MoveTo(player, Place.Lobby, "");
     }
 
     public void Leave(Session player)

@@ -5,6 +5,8 @@ public sealed class RoomService : IService
 {
     readonly ServerCore server;
     readonly Lobby lobby;
+    /// <summary>Everybody in the lobby is told of most of them.</summary>
+    readonly RateLimit changes;
 
     public RoomService(ServerCore server)
     {
@@ -12,6 +14,7 @@ public sealed class RoomService : IService
         Records = new PlayerRecords(server.Documents);
         Results = new MatchResults(server, Records);
         lobby = new Lobby(server, Records);
+        changes = new RateLimit(perSecond: 5, atOnce: 50, server.Clock);
     }
 
     public PlayerRecords Records { get; }
@@ -31,6 +34,8 @@ public sealed class RoomService : IService
 
         void Answer(string verb, string path, PlayerAnswer answer) => routes.Player(verb, path, (player, request) =>
         {
+            if (verb != "GET" && !changes.Allows(player.Id.ToString()))
+                return ServerReply.Refusal("Too many changes at once.", 429);
             try
             {
                 return answer(player, request);

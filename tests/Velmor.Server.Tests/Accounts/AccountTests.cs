@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
@@ -145,6 +146,19 @@ public class AccountTests : IDisposable
         Call("Account/SendSupportTicket", new SendSupportTicketRequest("anna@example.org", "Help!"), again.Token);
         var console = string.Join('\n', server.Console);
         Assert.All([Password, ann.Token!, ann.RefreshToken!, again.Token!, again.RefreshToken!], secret => Assert.DoesNotContain(secret, console));
+    }
+
+    [Fact]
+    public void Guesses_count_for_the_account_whoever_makes_them_and_however_the_name_is_written()
+    {
+        Register("Anna");
+        string[] spellings = ["Anna", "ANNA", "Ａnna", "aｎna", "𝐀nna"];
+        for (var guess = 0; guess < 9; guess++)
+            Assert.Equal(400, Guess(spellings[guess % spellings.Length], guess).Status);
+        Assert.Equal(429, Guess("annａ", 10).Status);
+
+        ServerReply Guess(string name, int sender) => server.Core.Handle(new ServerRequest("POST", "/account/api/Account/Login", "",
+            new Dictionary<string, string>(), Encoding.UTF8.GetBytes(AccountJson.Write(WithPassword(name, "guess"))), $"10.0.0.{sender}"));
     }
 
     [Fact]

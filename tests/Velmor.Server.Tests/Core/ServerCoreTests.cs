@@ -49,6 +49,7 @@ public class ServerCoreTests
     [Theory]
     [InlineData("<!DOCTYPE a [<!ENTITY b SYSTEM \"file:///etc/passwd\">]><Action><RoomId>&b;</RoomId></Action>")]
     [InlineData("<Action><Actions><string>{\"$type\":\"System.IO.FileInfo, mscorlib\",\"counter\":\"0\"}</string></Actions></Action>")]
+    [InlineData("<Action><Actions><string xsi:nil=\"true\" xmlns:xsi=\"http://www.w3.org/2001/XMLSchema-instance\"/></Actions></Action>")]
     public void What_a_body_may_not_hold_is_refused(string body)
     {
         using var server = new TestServer();
@@ -95,7 +96,7 @@ public class ServerCoreTests
         public bool IsFull { get; set; }
 
         public string? Read(string kind, string id) => store.Read(kind, id);
-        public IReadOnlyList<string> Ids(string kind, string start) => store.Ids(kind, start);
+        public IReadOnlyList<string> Ids(string kind, string start, int most) => store.Ids(kind, start, most);
         public IReadOnlyList<string> Kinds(string id) => store.Kinds(id);
         public void Write(IReadOnlyCollection<StoredDocument> changes)
         {

@@ -67,10 +67,33 @@ public class StreamTests : IDisposable
         Assert.Equal((false, 0), (ann.Session.IsSignedIn, ann.Session.Outbox.Count));
 
         var ben = server.Player("Ben").Session;
-        server.Pass(599);
-        Assert.True(ben.IsSignedIn);
-        server.Pass(2);
+        for (var i = 0; i < 30; i++)
+            ben.Send(new GameStateMessage(new string('x', 100_000)));
         Assert.False(ben.IsSignedIn);
+    }
+
+    [Fact]
+    public void Nobody_is_held_on_to_who_has_gone_and_everybody_can_come_back()
+    {
+        server.Pass(599);
+        Assert.Single(server.Core.Sessions.All);
+        server.Pass(2);
+        Assert.Empty(server.Core.Sessions.All);
+        server.Pass(3 * 3600);
+        Assert.Contains("ErrorStatus\\\":1", ann.Get("Velmor/Update").Text);
+        Assert.Equal(200, ann.Send("POST", "Login/SimpleLogin", "{}").Status);
+        Assert.Equal(200, ann.Get("Velmor/Update").Status);
+    }
+
+    [Fact]
+    public void Of_a_huge_batch_only_so_much_is_done_as_leaves_time_for_others()
+    {
+        int[] numbers = [.. Enumerable.Range(0, 1000)];
+        Assert.Equal(300, Answered("", numbers).Count);
+        Assert.Equal(300, ann.Session.NextExpected);
+        server.Pass(2);
+        Answered("", numbers);
+        Assert.Equal(400, ann.Session.NextExpected);
     }
 
     List<Message> Poll(int confirmed) => Read(ann.Get("Velmor/Update?lastExecutedMessage=" + confirmed));

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
+using Microsoft.AspNetCore.Connections;
 
 namespace Velmor.Server.Tests.Door;
 
@@ -58,6 +59,85 @@ public class DoorTests
         {
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    [Theory]
+    [InlineData("192.168.1.20", "::ffff:192.168.1.20", true)]
+    [InlineData("192.168.1.20", "192.168.1.21", false)]
+    [InlineData("2001:db8:1:2::1", "2001:db8:1:2:aaaa::9", true)]
+    [InlineData("2001:db8:1:2::1", "2001:db8:1:3::1", false)]
+    [InlineData("fe80::1", "fe80::2", false)]
+    public void A_sender_stays_the_same_whichever_of_his_addresses_he_takes(string one, string other, bool isSame) =>
+        Assert.Equal(isSame, ServerDoor.SenderOf(IPAddress.Parse(one)) == ServerDoor.SenderOf(IPAddress.Parse(other)));
+
+    [Fact]
+    public async Task One_sender_holds_only_so_many_connections()
+    {
+        var held = new TaskCompletionSource();
+        var taken = 0;
+        var limit = new ConnectionLimit(2).Before(_ =>
+        {
+            taken++;
+            return held.Task;
+        });
+        static DefaultConnectionContext From(string address) => new() { RemoteEndPoint = new IPEndPoint(IPAddress.Parse(address), 1) };
+        Task[] open = [limit(From("10.0.0.1")), limit(From("10.0.0.1")), limit(From("10.0.0.2"))];
+        Assert.True(limit(From("10.0.0.1")).IsCompleted);
+        Assert.Equal(3, taken);
+        held.SetResult();
+        await Task.WhenAll(open);
+        await limit(From("10.0.0.1"));
+        Assert.Equal(4, taken);
+    }
+
+    [Fact]
+    public async Task A_console_that_stands_still_and_a_full_disk_hold_up_nobody()
+    {
+        using var output = new SlowOutput();
+        using var lines = new LineWriter(output);
+        lines.Write("lost");
+        lines.Write("written");
+        output.GoesOn.Set();
+        Assert.Equal("written", await output.Written.Task);
+    }
+
+    /// <summary>Takes nothing for a while, and then fails once.</summary>
+    sealed class SlowOutput : StringWriter
+    {
+        public ManualResetEventSlim GoesOn { get; } = new();
+        public TaskCompletionSource<string> Written { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        public override void WriteLine(string? line)
+        {
+            GoesOn.Wait();
+            if (line == "lost")
+                throw new IOException("No space left on device");
+            Written.SetResult(line!);
+        }
+    }
+
+    [Fact]
+    public void The_servers_time_goes_on_evenly_whatever_happens_to_the_machines()
+    {
+        var machine = new Machine();
+        var clock = new SteadyClock(machine);
+        var begun = clock.GetUtcNow();
+        Assert.Equal(machine.Time, begun);
+        machine.Time += TimeSpan.FromDays(-300);
+        machine.Counted += TimeSpan.FromSeconds(2);
+        Assert.Equal(begun.AddSeconds(2), clock.GetUtcNow());
+        // It slept for a night.
+        machine.Counted += TimeSpan.FromHours(8);
+        Assert.InRange(clock.GetUtcNow() - begun, TimeSpan.FromSeconds(2), TimeSpan.FromSeconds(10));
+    }
+
+    sealed class Machine : TimeProvider
+    {
+        public DateTimeOffset Time { get; set; } = new(2026, 1, 9, 12, 0, 0, TimeSpan.Zero);
+        public TimeSpan Counted { get; set; }
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+        public override DateTimeOffset GetUtcNow() => Time;
+        public override long GetTimestamp() => Counted.Ticks;
     }
 
     [Theory]

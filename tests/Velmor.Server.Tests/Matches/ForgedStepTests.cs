@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Velmor.GameLogic;
+using Velmor.GameLogic.Actions;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
@@ -69,6 +70,34 @@ public partial class ForgedStepTests
             GameSerializer.DeserializeObject<GameManager>(GameSerializer.Serialize(party.Match))!.AfterLoad();
         }
         Assert.Empty(party.Problems);
+    }
+
+    [Fact]
+    public void Nobody_produces_twice_nor_with_workers_that_he_does_not_have()
+    {
+        using var party = new MatchParty(people: 2, bots: 0, seed: 7);
+        party.PlayTo(round: 1);
+        var me = party.Match.PlayerCurrent!;
+        var device = party.Devices.Find(device => (int)me.matFaction.faction == device.OwnFaction)!;
+        var section = Enumerable.Range(0, 4).First(id => me.matPlayer.GetPlayerMatSection(id)!.ActionTop.Type == TopActionType.Produce);
+        List<GameHex> hexes = [.. me.matPlayer.workers.Select(worker => worker.position!).Distinct()];
+        (me.lastMatSection, me.currentMatSection) = (-1, -1);
+
+        Assert.True(Take(new ChooseSectionMessage(device.OwnFaction, section)));
+        Assert.True(Take(new ChooseActionMessage(device.OwnFaction, ChooseActionMessage.TopAction, 0)));
+        Assert.False(Take(new GainProduceMessage(hexes[0], 5, 2)));
+        Assert.True(Take(new GainProduceMessage(hexes[0], 1, 2)));
+        Assert.False(Take(new GainProduceMessage(hexes[0], 1, 1)));
+        Assert.False(Take(new ChooseActionMessage(device.OwnFaction, ChooseActionMessage.TopAction, 0)));
+        Assert.True(Take(new GainProduceMessage(hexes[1], 1, 1)));
+        Assert.True(Take(new GainProduceMessage()));
+        Assert.False(Take(new ChooseActionMessage(device.OwnFaction, ChooseActionMessage.TopAction, 0)));
+
+        bool Take(Message step)
+        {
+            party.Host.SeatOf(device.Id)!.HasOldBoard = false;
+            return party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(step));
+        }
     }
 
     [Fact]

@@ -70,6 +70,25 @@ public class SeatTests
     }
 
     [Fact]
+    public void A_match_over_days_that_nobody_ever_loads_begins_and_ends()
+    {
+        using var server = new TestServer();
+        var people = new[] { server.Player("Anna"), server.Player("Ben") };
+        var settings = new Data.LobbyRoom("Forgotten", 2, 1, false, 0, 0, true, true, false, true, true) { RoomId = "Match" };
+        server.Core.Alone(() =>
+        {
+            server.Core.Matches.Start(settings, [.. people.Select(player => new MatchSeat(player.Session.Id, player.Session.Name, 0, 7, 7))]);
+            return true;
+        });
+        server.Pass(200);
+        Assert.False(server.Core.Matches.Find("Match")!.IsStarted);
+        server.Pass(45);
+        Assert.True(server.Core.Matches.Find("Match")!.IsStarted);
+        server.Pass(600);
+        Assert.Equal(0, server.Core.Matches.Count);
+    }
+
+    [Fact]
     public void In_an_asynchronous_match_players_come_and_go_and_keep_their_seats()
     {
         using var party = Start(change: room => room.IsAsynchronous = true);

@@ -41,7 +41,7 @@ public partial class GainMove
             && CheckResource(unit, ResourceType.food, food) && CheckResource(unit, ResourceType.wood, wood);
 
         public static bool CheckResource(Unit unit, ResourceType resource, int amount)
-            => amount < 0 ? unit.resources[resource] >= -amount : unit.position!.resources[resource] >= amount;
+            => amount < 0 ? unit.resources[resource] >= -(long)amount : unit.position!.resources[resource] >= amount;
 
         public OrderedDictionary<ResourceType, int> GetResources() => new(4)
         {
