@@ -23,6 +23,9 @@ public sealed partial class LoginController
             static _ => Log.Info("Account Linked!"), static refused => Log.Error($"Account Link failure : {refused.Error}"), DebugLogAuthApiError);
     });
 
+    /// <summary>What a store or game service hands out to prove its player, as the text that is sent.</summary>
+    public string GetServerAuthCode(object? ticket) => AuthRestAPI.TicketToString(ticket);
+
     public void UnlinkAccount()
     {
         if (IsAccountLinked || PlatformPlayerId != "") AuthRestAPI.UnlinkAccount(LoginPlatformManager.GetLoginPlatform(),

@@ -39,7 +39,8 @@ public sealed partial class LoginController : Singleton<LoginController>
     /// <summary>The game server has let the player in too.</summary>
     public event Action<LoginResponse>? OnAuthenticationSuccess, OnPlayerIdChangeSuccess;
     public event Action? OnLogoutSuccess, OnLogoutError;
-    public event Action? OnConnectionError;
+    /// <summary>For services that ask for a form by themselves; today's never do.</summary>
+    public event Action? OnConnectionError, ShowChangePasswordPanel, ShowResetPasswordPanel;
 
     public bool IsPlayerLoggedIn { get; private set; }
 

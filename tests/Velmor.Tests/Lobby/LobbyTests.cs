@@ -1,3 +1,4 @@
+using Assets.Scripts.Utilities;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;

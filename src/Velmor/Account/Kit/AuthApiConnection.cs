@@ -51,6 +51,13 @@ public sealed class AuthApiConnection
         else TokenFullValidation(onSuccess, onFailure);
     }
 
+    /// <summary>The platforms' accounts are linked by <see cref="LoginController.LinkAccount"/>; from here that always fails.</summary>
+    public void TryToLinkPlatformAccount(Action? onSuccess, Action? onFailure)
+    {
+        Log.Error("[AuthApiConnection] I'm not implemented. Implement me!");
+        onFailure?.Invoke();
+    }
+
     /// <param name="onEmpty">nobody is stored</param>
     /// <param name="onError">somebody is, but cannot be read; <paramref name="onEmpty"/> follows</param>
     public void SetLocalUserCredentials(Action? onEmpty, Action? onError = null)

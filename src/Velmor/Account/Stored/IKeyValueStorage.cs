@@ -1,3 +1,4 @@
+using Assets.Scripts.LocalStore.AuthStorage;
 using Newtonsoft.Json;
 
 namespace Assets.Scripts.LocalStore;
@@ -16,10 +17,4 @@ public interface IKeyValueStorage
     void ClearAllKeys();
     void DeleteKey(string key);
     bool HasKey(string key);
-}
-
-public interface IAuthKeyValueStore
-{
-    /// <summary>Forgets who signed in.</summary>
-    void Clear();
 }

@@ -1,3 +1,4 @@
+using Assets.Scripts.LocalStore.AuthStorage;
 using Newtonsoft.Json;
 
 namespace Assets.Scripts.LocalStore;
@@ -34,15 +35,4 @@ public sealed class PlayerPrefsStorage : IKeyValueStorage
     public void ClearAllKeys() => Prefs.DeleteAll();
     public void DeleteKey(string key) => Prefs.Delete(key);
     public bool HasKey(string key) => Prefs.Has(key);
-}
-
-public sealed class AuthPrefsStorage : IAuthKeyValueStore
-{
-    readonly List<string> _usedAuthPrefsKeys =
-        [PlayerPrefsStorageKeys.Auth_PlayerNameKey, PlayerPrefsStorageKeys.Auth_PlayerAuthTokenKey, PlayerPrefsStorageKeys.Auth_LocalLoggedUserDataObj];
-
-    public void Clear()
-    {
-        foreach (string key in _usedAuthPrefsKeys) Prefs.Delete(key);
-    }
 }

@@ -1,4 +1,4 @@
-namespace Velmor.Multiplayer;
+namespace Assets.Scripts.Utilities;
 
 /// <summary>Tells a time in one unit, rounded up.</summary>
 public static class DateConverter

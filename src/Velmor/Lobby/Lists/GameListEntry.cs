@@ -1,4 +1,5 @@
 using System.Globalization;
+using Assets.Scripts.Utilities;
 using static Velmor.Multiplayer.LobbyClick;
 
 namespace Velmor.Multiplayer;

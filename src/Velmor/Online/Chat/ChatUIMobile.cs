@@ -57,7 +57,7 @@ public sealed partial class ChatUIMobile : Component
     static string TextOf(ChatMessage line)
     {
         (string name, string text) = ChatTalk.TextsOf(line);
-        if (name == "") return text;
+        if (name == "") return line.IsNotice() ? text : " " + text;
         string color = line.GetPlayerName() == ChatTalk.OwnName ? selfColor : foreignColor;
         return $"<color={color}>{name}:</color> {text}";
     }
