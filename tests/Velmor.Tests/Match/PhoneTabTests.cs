@@ -42,6 +42,23 @@ public sealed class PhoneTabTests : IDisposable
     }
 
     [Fact]
+    public void The_points_of_seven_players_fit_on_a_nearly_square_phone_also_when_the_match_is_over()
+    {
+        Display.Size = new(2048, 1536);
+        BotMatch.SetUp(7, AIDifficulty.Easy, seed: 1);
+        app.Load("main_mobile");
+        app.Run(2);
+        Match.GameFinishedState(true);
+        TopMenuPanelsManager.Instance.ShowPanel(TopMenuTab.Score);
+        app.Frame();
+        RectTransform page = TopMenuPanelsManager.Instance.PageOf(TopMenuTab.Score).Rect;
+        float edge = page.GetWorldCorners()[2].X;
+        Label[] totals = [.. page.Object.GetAllInChildren<Label>().Where(label => label.Object.Name == "Total")];
+        Assert.Equal(7, totals.Length);
+        Assert.All(totals, total => Assert.InRange(total.Rect.GetWorldCorners()[2].X, 0, edge));
+    }
+
+    [Fact]
     public void Seven_tabs_tell_how_the_match_stands_and_follow_it()
     {
         app.Load("main_mobile");

@@ -11,7 +11,7 @@ public sealed class TopMenuScorePresenter : Component
     public bool isWinnerPanel;
     public Toggle detailsToggle = null!;
     readonly List<TopMenuScoreEntry> topMenuScoreEntries = [];
-    TopMenuScoreLegend topMenuScoreLegend = null!;
+    TopMenuScoreLegend? topMenuScoreLegend;
     SceneObject scoreEntryParent = null!;
     ScoreColumns columns = null!;
     List<PlayerEndGameStats> stats = [];
@@ -25,7 +25,6 @@ public sealed class TopMenuScorePresenter : Component
         SceneObject panel = Skin.Column(parent, "Score", 2);
         var score = panel.Add<TopMenuScorePresenter>();
         (score.columns, score.isWinnerPanel) = (columns, isWinnerPanel);
-        score.topMenuScoreLegend = TopMenuScoreLegend.Make(panel, columns);
         score.scoreEntryParent = Skin.Column(panel, "Entries", 2);
         score.detailsToggle = Skin.Toggle(panel, "Details", "GameScene/ScoreDetails");
         score.detailsToggle.Changed.Bind(_ => score.DetailsToggle_OnValueChanged());
@@ -40,7 +39,8 @@ public sealed class TopMenuScorePresenter : Component
     {
         Reset();
         markedPlayer = GameController.PlayerShown;
-        ScoreColumns fitting = columns.WithRoomFor(players.Count());
+        ScoreColumns fitting = columns.Room == 0 ? columns : columns.WithRoomFor(players.Count()).FitInto(((RectTransform)Rect.Parent!).Size.X);
+        topMenuScoreLegend = TopMenuScoreLegend.Make(scoreEntryParent, fitting);
         topMenuScoreEntries.AddRange(players.Select(player => TopMenuScoreEntry.Make(scoreEntryParent, fitting, player, player == markedPlayer ? mine : others)));
     }
 
@@ -61,7 +61,7 @@ public sealed class TopMenuScorePresenter : Component
         foreach (TopMenuScoreEntry entry in topMenuScoreEntries) entry.UpdateEntryLanguage(StatsOf(entry), basic: !detailsToggle.IsOn);
     }
 
-    public void UpdateLegend() => topMenuScoreLegend.UpdateLegend();
+    public void UpdateLegend() => topMenuScoreLegend?.UpdateLegend();
     public void SetPlaceOnPodium(int playerIndex, int playerPlace) => topMenuScoreEntries[playerIndex].SetPlaceOnPodium(playerPlace);
     public List<PlayerEndGameStats> GetPlayerEndGameStats() => stats;
 
@@ -69,6 +69,8 @@ public sealed class TopMenuScorePresenter : Component
     {
         foreach (TopMenuScoreEntry entry in topMenuScoreEntries) entry.Object.Destroy();
         topMenuScoreEntries.Clear();
+        topMenuScoreLegend?.Object.Destroy();
+        topMenuScoreLegend = null;
     }
 
     public void DetailsToggle_OnValueChanged()
