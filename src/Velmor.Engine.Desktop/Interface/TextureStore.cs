@@ -14,7 +14,8 @@ sealed class TextureStore(GraphicsDevice device)
 
     readonly Texture2D missing = Single(device, 0x80FF00FF), none = Single(device, 0);
     readonly HashSet<Sprite> awaited = [];
-    readonly ConcurrentQueue<(Sprite Sprite, PicturePixels? Pixels)> read = [];
+    /// <summary>What is on the screen already comes before what is only prepared.</summary>
+    readonly ConcurrentQueue<(Sprite Sprite, PicturePixels? Pixels)> read = [], readInHaste = [];
     (Sprite Sprite, TextureUpload Upload)? current;
 
     /// <param name="mayWait">the picture is asked for in every frame: a large one is read beside the game and appears a little later</param>
@@ -23,7 +24,7 @@ sealed class TextureStore(GraphicsDevice device)
         if (sprite.Texture is Texture2D { IsDisposed: false } texture) return texture;
         if (mayWait && sprite.PixelWidth * sprite.PixelHeight > Large)
         {
-            if (awaited.Add(sprite)) Prepare([sprite]);
+            if (awaited.Add(sprite)) Task.Run(() => readInHaste.Enqueue((sprite, Read(sprite))));
             return none;
         }
         texture = Read(sprite) is { } pixels ? TextureUpload.Whole(device, pixels) : missing;
@@ -42,7 +43,7 @@ sealed class TextureStore(GraphicsDevice device)
     /// <summary>Goes on with the textures of what has been read. Call it once a frame.</summary>
     public void Continue()
     {
-        if (current == null && read.IsEmpty) return;
+        if (current == null && read.IsEmpty && readInHaste.IsEmpty) return;
         long start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < ForUploads && (current != null || Begin()))
         {
@@ -56,7 +57,7 @@ sealed class TextureStore(GraphicsDevice device)
 
     bool Begin()
     {
-        if (!read.TryDequeue(out (Sprite Sprite, PicturePixels? Pixels) next)) return false;
+        if (!readInHaste.TryDequeue(out (Sprite Sprite, PicturePixels? Pixels) next) && !read.TryDequeue(out next)) return false;
         if (HasTexture(next.Sprite)) return true;
         if (next.Pixels == null) Keep(next.Sprite, missing);
         else current = (next.Sprite, new(device, next.Pixels));

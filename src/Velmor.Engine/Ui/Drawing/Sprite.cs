@@ -41,6 +41,9 @@ public sealed class Sprite
 
     public byte[] ReadBytes() => read();
 
+    /// <summary>Gets the picture ready beside the running game.</summary>
+    public void Prepare() => App.BackEnd?.Prepare([this]);
+
     public void Release()
     {
         Released?.Invoke(this);

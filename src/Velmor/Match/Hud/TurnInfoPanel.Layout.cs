@@ -58,6 +58,8 @@ public partial class TurnInfoPanel
             cover.Add<Image>().Color = Palette.Night;   // until the picture has been read
             backgroundBlur = Skin.Group(cover, "Picture").Add<Image>();
             cover.SetActive(false);
+            // The first hand-over comes with the first picture of the match.
+            if (Match?.PlayerCurrent is { IsHuman: true } first && SeveralPeople) PaintingOf(first.matFaction.faction)?.Prepare();
         }
         turnInfoPlate = Skin.Group(Object, "HandOver").Place(new(0.5f), new(420, HandOverHeight));
         // Nothing that belongs to the next player can be opened before that player has the device.

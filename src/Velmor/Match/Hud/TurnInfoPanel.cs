@@ -197,9 +197,12 @@ public partial class TurnInfoPanel : Component
         aiInfo.SetActive(false);
         turnInfoPlate.SetActive(true);
         if (backgroundBlur is not { } background) return;
-        background.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite($"Background_Mat_Faction_{faction}");
+        background.Sprite = PaintingOf(faction);
         cover!.SetActive(true);
     }
+
+    static Sprite? PaintingOf(Faction faction) =>
+        AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite($"Background_Mat_Faction_{faction}");
 
     void HideHandOver()
     {
