@@ -96,6 +96,18 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(30, label.Size);
     }
 
+    [Theory]
+    [InlineData("Wolfgang Amadeus", "Wolfgang A…")]
+    [InlineData("Wolfgang 🦊🦊🦊", "Wolfgang 🦊…")]
+    [InlineData("Wolfgang", "Wolfgang")]
+    public void A_name_without_room_ends_in_dots(string name, string seen)
+    {
+        Label label = Make(name, width: WidthOf(seen) + 1, height: 20);
+        (label.Wrap, label.Rich, label.Shortens) = (false, false, true);
+        Assert.Equal(Make(seen).Glyphs.Length, label.Glyphs.Length);
+        Assert.Equal(name, label.Text);
+    }
+
     [Fact]
     public void A_term_follows_the_language_until_code_sets_a_text()
     {

@@ -70,7 +70,7 @@ sealed class FriendList : Component, ITableViewDataSource
         if (user != shownFor) Load(user);
         nobody.SetActive(user == 0);
         loading.SetActive(request != null);
-        failed.SetActive(user != 0 && hasFailed);
+        failed.SetActive(user != 0 && hasFailed && friends.Count == 0);
         empty.SetActive(user != 0 && request == null && !hasFailed && friends.Count == 0);
     }
 
@@ -138,6 +138,7 @@ sealed class FriendCell : TableViewCell
         cell.disc.Sprite = Picture("WhiteDisc");
         cell.letter = Write(cell.disc.Object, "Letter", size: 16, align: Alignment.MiddleCenter, font: "BodyBold");
         cell.friendName = Write(root, "Name", size: 14.5f, font: "BodyBold").Fill(52, 2, 8, 2);
+        cell.friendName.AutoSize = null;   // all rows alike
         return cell;
     }
 }

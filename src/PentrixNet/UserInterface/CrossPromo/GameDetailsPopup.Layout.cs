@@ -20,14 +20,22 @@ public sealed partial class GameDetailsPopup
 
         ui.DescriptionIcon = CrossPromoContainer.MakePicture(box, "Icon").At(Margin, 64, IconSize, IconSize);
         RoundOff(ui.DescriptionIcon.Object, Ground);
-        ui.Description = Write(box, "Description", size: 14, align: Alignment.UpperLeft, wrap: true).Across(62, 96, Margin + IconSize + 14, Margin);
-        SceneObject awards = Skin.Group(box, "Awards").Across(166, 30, Margin, Margin);
-        var row = awards.Add<HorizontalLayoutGroup>();
-        row.ControlWidth = row.ControlHeight = row.ExpandWidth = row.ExpandHeight = true;
-        ui.DescriptionLeftColumn = awards.Rect;
-        SceneObject rule = Rule(box, 206, Margin).Object;
+        // Descriptions and the number of awards may be of any length.
+        ScrollView story = Scrolling(box, "Story").Across(62, 96, Margin + IconSize + 14, Margin);
+        var column = story.Content.Add<VerticalLayoutGroup>();
+        column.ControlWidth = column.ControlHeight = column.ExpandWidth = true;
+        story.Content.Add<ContentSizeFitter>().Height = FitMode.Preferred;
+        ui.Description = Write(story.Content, "Description", size: 14, align: Alignment.UpperLeft, wrap: true);
+        ui.Description.AutoSize = null;
+        ScrollView awards = Scrolling(box, "Awards", horizontal: true).Across(166, 30, Margin, Margin);
+        var row = awards.Content.Add<HorizontalLayoutGroup>();
+        (row.Spacing, row.ControlWidth, row.ControlHeight, row.ExpandHeight) = (22, true, true, true);
+        awards.Content.Add<ContentSizeFitter>().Width = FitMode.Preferred;
+        ui.DescriptionLeftColumn = awards.Content.Rect;
 
-        ui.ImagesScrollView = Scrolling(box, "Screenshots", horizontal: true).Fill(Margin, 80, 1, 218);
+        ui.MainContent = Skin.Group(box, "Main");
+        SceneObject rule = Rule(ui.MainContent, 206, Margin).Object;
+        ui.ImagesScrollView = Scrolling(ui.MainContent, "Screenshots", horizontal: true).Fill(Margin, 80, 1, 218);
         ui.Content = ui.ImagesScrollView.Content.Rect;
         ui.ImagesHorizontalLayoutGroup = ui.Content.Object.Add<HorizontalLayoutGroup>();
         ui.ImagesHorizontalLayoutGroup.Spacing = 8;
@@ -36,8 +44,8 @@ public sealed partial class GameDetailsPopup
         ui.Content.Object.Add<UpdateScrollView>();
 
         // There the pop-up is wide and low.
-        ui.Description.Object.OnPhones(() => ui.Description.Across(62, 56, Margin + IconSize + 14, Margin));
-        awards.OnPhones(() => awards.Across(126, 30, Margin + IconSize + 14, Margin));
+        story.Object.OnPhones(() => story.Across(62, 56, Margin + IconSize + 14, Margin));
+        awards.Object.OnPhones(() => awards.Across(126, 30, Margin + IconSize + 14, Margin));
         rule.OnPhones(() => rule.Across(166, 1, Margin, Margin));
         ui.ImagesScrollView.Object.OnPhones(() => ui.ImagesScrollView.Fill(Margin, 76, 1, 176));
 
@@ -73,10 +81,14 @@ public sealed partial class GameDetailsPopup
     static SceneObject MakeAward(SceneObject parent)
     {
         SceneObject award = Skin.Group(parent, "Award");
-        Image picture = Sign(award, "Check", 24, Color.White).Place(new(0, 0.5f), new(24), new(12, 0));
+        var row = award.Add<HorizontalLayoutGroup>();
+        (row.Spacing, row.ControlWidth, row.ControlHeight, row.ChildAlignment) = (8, true, true, Alignment.MiddleLeft);
+        Image picture = Sign(award, "Check", 24, Color.White);
         picture.Sprite = null;
         picture.Object.SetActive(false);
-        Write(award, "Name", size: 13, color: Faded).Fill(32, 0, 4);
+        var room = picture.Object.Add<LayoutElement>();
+        room.PreferredWidth = room.PreferredHeight = 24;
+        Write(award, "Name", size: 13, color: Faded).AutoSize = null;
         return award;
     }
 }

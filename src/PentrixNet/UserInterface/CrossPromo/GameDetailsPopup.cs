@@ -10,6 +10,8 @@ public sealed partial class GameDetailsPopup : CrossPromoBasePopup
     public sealed class UI
     {
         public Label Name = null!, Description = null!;
+        /// <summary>The part with the screenshots.</summary>
+        public SceneObject MainContent = null!;
         public SceneObject BackButton = null!, BuyDigitalButton = null!, BuyPhysicalButton = null!;
         /// <summary>Where screenshots and awards go.</summary>
         public RectTransform Content = null!, DescriptionLeftColumn = null!, ZoomedImageContainer = null!;
@@ -57,6 +59,7 @@ public sealed partial class GameDetailsPopup : CrossPromoBasePopup
         ShowIcon(ui.DescriptionIcon, _product);
         ui.BuyDigitalButton.SetActive(!string.IsNullOrEmpty(_product.ShopDigitalUrl));
         ui.BuyPhysicalButton.SetActive(!string.IsNullOrEmpty(_product.ShopPhysicalUrl));
+        ui.MainContent.SetActive(_product.Images.Length > 0);
         for (int i = 0; i < _product.Images.Length; i++)
         {
             CrossPromoContainer cell = imageTemplate.Make(ui.Content.Object);

@@ -109,6 +109,7 @@ public sealed class TileContainer : Component
         Image shade = Flat(picture, "Shade", Ground with { A = 0.75f });
         (shade.Rect.AnchorMin, shade.Rect.AnchorMax, shade.Rect.OffsetMin, shade.Rect.OffsetMax) = (default, new(1, 0), default, new(0, 30));
         tile.NameLabel = Write(shade.Object, "Name", size: 15, font: "BodyBold").Fill(9, 2, 8, 2);
+        tile.NameLabel.AutoSize = (11, 15);   // narrow tiles
 
         SceneObject button = Skin.Group(root, "Button");
         (button.Rect.AnchorMin, button.Rect.AnchorMax, button.Rect.OffsetMin, button.Rect.OffsetMax) = (default, new(1, 0), default, new(0, ButtonHeight));

@@ -72,7 +72,7 @@ static partial class KitLook
         SceneObject view = Skin.Group(target, "View").Fill(12, 2, right, 2);
         view.Add<ClipRect>();
         field.Shown = Write(view, "Text");
-        field.Shown.AutoSize = null;
+        (field.Shown.AutoSize, field.Shown.Shortens) = (null, false);
         return field.Reachable();
     }
 

@@ -12,6 +12,8 @@ static partial class KitLook
         Light = Color.Hex("#F7F0E0"), Faded = Color.Hex("#A9C1C3"), Brass = Color.Hex("#EBC06D"), OnBrass = Color.Hex("#14262B"),
         Wrong = Color.Hex("#FF8E7A"), Good = Color.Hex("#84CF9B"), Backdrop = Color.Hex("#04090B") with { A = 0.66f };
 
+    const float SmallestName = 12.5f;
+
     public static Sprite? Picture(string name) => Bundle.Load("kit")?.Sprite(name);
 
     /// <summary>In the kit's language.</summary>
@@ -53,8 +55,9 @@ static partial class KitLook
     {
         Label label = Skin.Text(parent, name, size: size);
         (label.Color, label.Align, label.Font, label.Wrap, label.Rich) = (color ?? Light, align, font, wrap, false);
-        // Other languages need more room: the text gives way before it is cut.
-        label.AutoSize = (size * 0.7f, size);
+        // Other languages need more room: the text gives way before it is cut. Names may be of any length, and stay readable.
+        bool isName = key == "" && !wrap;
+        (label.AutoSize, label.Shortens) = ((isName ? MathF.Min(size, SmallestName) : size * 0.7f, size), true);
         if (key != "") label.Object.Add<LocalizedText>().key = key;
         return label;
     }

@@ -19,6 +19,8 @@ public struct LabelGlyph
 
 public partial class Label
 {
+    const float Tolerance = 0.01f;
+
     static readonly TextLayout measure = new();
 
     readonly TextLayout layout = new();
@@ -84,6 +86,24 @@ public partial class Label
         (placed, placedSize, hasEffects) = (true, room, false);
         foundSize = autoSize is { } limits ? FindSize(limits.Smallest, limits.Largest, room) : size;
         layout.Set(text, Style(foundSize), room.X);
+        if (shortens && !wrap && !rich && layout.Width > room.X + Tolerance) layout.Set(Shortened(room.X), Style(foundSize), room.X);
+    }
+
+    /// <summary>As much of the text as there is room for.</summary>
+    string Shortened(float room)
+    {
+        int fits = 0, tooLong = text.Length;
+        while (tooLong - fits > 1)
+        {
+            int middle = (fits + tooLong) / 2;
+            measure.Set(Beginning(middle), Style(foundSize));
+            if (measure.Width <= room) fits = middle;
+            else tooLong = middle;
+        }
+        return Beginning(fits);
+
+        // Letters outside the usual plane have two halves.
+        string Beginning(int length) => text[..(char.IsLowSurrogate(text[length]) ? length - 1 : length)].TrimEnd() + "…";
     }
 
     float FindSize(float smallest, float largest, Vector2 room)
@@ -103,7 +123,7 @@ public partial class Label
     bool Fits(float size, Vector2 room)
     {
         measure.Set(text, Style(size), room.X);
-        return measure.Width <= room.X + 0.01f && measure.Height <= room.Y + 0.01f && !measure.HasBrokenWords;
+        return measure.Width <= room.X + Tolerance && measure.Height <= room.Y + Tolerance && !measure.HasBrokenWords;
     }
 
     /// <summary>The upper left corner of the text's room.</summary>

@@ -7,7 +7,7 @@ public partial class Label : Graphic, ILayoutInput
     string? termLanguage;
     Func<string>? words;
     float size = 12;
-    bool rich = true, wrap = true, upperCase;
+    bool rich = true, wrap = true, upperCase, shortens;
     Alignment align;
     (float Smallest, float Largest)? autoSize;
 
@@ -75,6 +75,8 @@ public partial class Label : Graphic, ILayoutInput
     public bool Wrap { get => wrap; set => Change(ref wrap, value); }
     /// <summary>The largest size between these two at which the text fits its rectangle.</summary>
     public (float Smallest, float Largest)? AutoSize { get => autoSize; set => Change(ref autoSize, value); }
+    /// <summary>A single line without tags that has no room ends in dots. For names, which may be of any length.</summary>
+    public bool Shortens { get => shortens; set => Change(ref shortens, value); }
     /// <summary>Changes letters, never tags.</summary>
     public bool UpperCase { get => upperCase; set => Change(ref upperCase, value); }
     /// <summary>Strength of the light behind the letters, from 0 to 1.</summary>
