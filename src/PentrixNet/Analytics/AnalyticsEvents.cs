@@ -1,6 +1,7 @@
 using System.Globalization;
 using PentrixNet.Foundation;
 using PentrixNet.Network.RestApi;
+using PentrixNet.Utils;
 using Category = PentrixNet.Analytics.CROSSPROMO_SCREEN_DISPLAY.more_game_category;
 using NavAction = PentrixNet.Analytics.CROSSPROMO_SCREEN_DISPLAY.screen_previous_nav_action;
 
@@ -82,9 +83,13 @@ public static partial class AnalyticsEvents
     }
 
     static AnalyticsManager? Manager => CoreApplication.HasInstance ? CoreApplication.Instance!.AnalyticsManager : null;
-    /// <summary>Null for games that are shown without a session, as on a banner.</summary>
-    static CrossPromoAnalyticsContext? Context(AnalyticsManager manager) =>
-        manager.HasContext(typeof(CrossPromoAnalyticsContext)) ? manager.GetContext(typeof(CrossPromoAnalyticsContext)) as CrossPromoAnalyticsContext : null;
+    /// <summary>Null for games that are shown without a session, as on a banner. That is no error.</summary>
+    static CrossPromoAnalyticsContext? Context(AnalyticsManager manager)
+    {
+        if (manager.HasContext(typeof(CrossPromoAnalyticsContext))) return manager.GetContext(typeof(CrossPromoAnalyticsContext)) as CrossPromoAnalyticsContext;
+        QuorLogger.Debug(nameof(AnalyticsEvents), "No look at other games is under way");
+        return null;
+    }
 
     internal static CROSSPROMO_SCREEN_DISPLAY.screen_current? CurrentCrossPromoScreen =>
         Manager is { } manager && Enum.TryParse(Context(manager)?.ScreenCurrent, out CROSSPROMO_SCREEN_DISPLAY.screen_current screen) ? screen : null;

@@ -10,6 +10,7 @@ public static class TextureLoader
     public static IEnumerator LoadTexture(string address, Graphic? image, Action<bool, byte[]?>? afterLoading = null)
     {
         byte[]? bytes;
+        Sprite? texture;
         if (address.StartsWith("http", StringComparison.Ordinal))
         {
             HttpCall call = new HttpCall("GET", address).Send();
@@ -28,10 +29,20 @@ public static class TextureLoader
                 afterLoading?.Invoke(false, null);
                 yield break;
             }
+            texture = Pictures.Read(bytes, address);
+            if (texture == null)
+            {
+                QuorLogger.Error(ModuleName, "Failed to retrive texture download handler.");
+                afterLoading?.Invoke(false, null);
+                yield break;
+            }
         }
-        else bytes = ReadFile(address);
+        else
+        {
+            bytes = ReadFile(address);
+            texture = bytes == null ? null : Pictures.Read(bytes, address);
+        }
 
-        Sprite? texture = bytes == null ? null : Pictures.Read(bytes, address);
         if (image.Alive() == null || texture == null)
         {
             QuorLogger.Error(ModuleName, "Something was wrong with the image or the texture", new() { ["url"] = address, ["image"] = image?.ToString(), ["texture"] = texture?.Name });

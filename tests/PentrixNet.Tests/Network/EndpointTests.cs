@@ -102,11 +102,15 @@ public sealed class EndpointTests : IDisposable
     public void Without_a_network_or_after_an_abort_nothing_hangs()
     {
         var errors = new List<string>();
-        new ResetPasswordEndpoint(7).Execute(error => errors.Add(error!.ToString()));
+        var unheard = new ResetPasswordEndpoint(7);
+        unheard.Execute();
         kit.Frames();
+        kit.Reply("{}");
+        unheard.Execute(error => errors.Add(error!.ToString()));
         kit.Calls[^1].Fail(HttpOutcome.Failed, "no network");
         kit.Frames();
         kit.TakeError("No response");
+        Assert.Equal((-1, false), (unheard.GetHTTPResponseStatus, unheard.Succeeded()));
 
         var aborted = new ResetPasswordEndpoint(7);
         aborted.Execute(_ => errors.Add("never"));

@@ -110,7 +110,7 @@ public sealed class CrossPromoTests : IDisposable
     /// <summary>None at all, and one that would unpack to a gigabyte.</summary>
     [Theory]
     [InlineData("", "Only JPEG and PNG supported")]
-    [InlineData("iVBORw0KGgoAAAANSUhEUgAATiAAAE4gCAYAAAA=", "Something was wrong")]
+    [InlineData("iVBORw0KGgoAAAANSUhEUgAATiAAAE4gCAYAAAA=", "Failed to retrive texture")]
     public void A_game_without_a_usable_picture_gets_a_plain_one(string file, string error)
     {
         products = [Game(2)];
@@ -191,6 +191,15 @@ public sealed class CrossPromoTests : IDisposable
         popup.OnBackClicked();
         kit.Run(0.5f);
         Assert.True(popup.IsDestroyed);
+    }
+
+    [Fact]
+    public void Nobody_waits_before_a_page_without_games()
+    {
+        products = [];
+        InterstitialPopup page = InterstitialPopup.InstantiateInterstitial();
+        kit.Run(0.6f);
+        Assert.True(page.IsDestroyed);
     }
 
     [Fact]

@@ -188,5 +188,17 @@ public sealed class HubTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Everybody_who_waits_for_a_connection_gets_his_own_answer()
+    {
+        CommunityHub hub = Launch(DisplayMode.Regular, 1920, 1080);
+        kit.Gate.LogOut();
+        kit.Gate.SetSSOHandler((_, _, abort) => Tweens.After(0.1f, () => abort()));
+        foreach (string who in (string[])["first", "second"])
+            hub.RequireOnlineStatus(typeof(InternetConnectionWithPrivateScopeTokenRequiredStatus), null, () => heard.Add(who));
+        kit.Run(0.3f);
+        Assert.Equal(["first", "second"], heard);
+    }
+
     public void Dispose() => served.Dispose();
 }

@@ -31,6 +31,16 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void A_pop_up_that_goes_before_it_has_fully_come_does_not_stay_half_seen()
+    {
+        AlertController alert = AlertController.InstantiateAlertController("", "Leave?");
+        kit.Run(0.1f);
+        alert.Dismiss();
+        kit.Run(0.4f);
+        Assert.True(alert.IsDestroyed);
+    }
+
+    [Fact]
     public void The_box_of_a_pop_up_follows_display_mode_and_window()
     {
         (ResponsivePopUp popUp, Canvas canvas) = new Template<ResponsivePopUp>(_ =>

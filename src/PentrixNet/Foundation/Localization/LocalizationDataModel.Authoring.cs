@@ -114,7 +114,8 @@ public sealed partial class LocalizationDataModel
     public void SaveModification(string path = "")
     {
         if (TargetLanguage == Language.unknown) return;
-        Write(_xmlDocument, path != "" ? path : new Uri(GetUri).LocalPath);
+        if (path == "" && GetUri == "") Failed("The document was no file: say where to save it");
+        else Write(_xmlDocument, path != "" ? path : new Uri(GetUri).LocalPath);
     }
 
     /// <summary>Writes a copy for the translators of another language, with what is known of it.</summary>

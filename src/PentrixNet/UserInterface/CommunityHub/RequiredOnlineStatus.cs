@@ -33,6 +33,17 @@ public abstract class RequiredOnlineStatus
         if (isMet) CallOnSuccess();
         else CallOnFailure();
     }
+
+    /// <summary>For an answer that takes a while: others may ask meanwhile, and everybody gets his own.</summary>
+    protected Action<bool> CallLater()
+    {
+        (Action? onSuccess, Action? onFailure) = (_onSuccess, _onFailure);
+        return isMet =>
+        {
+            SetCallbacks(onSuccess, onFailure);
+            Call(isMet);
+        };
+    }
 }
 
 public sealed class NoOnlineConnectionStatus : RequiredOnlineStatus
@@ -54,8 +65,13 @@ public sealed class InternetConnectionStatus : RequiredOnlineStatus
     public override void MeetRequirements(Action? onSuccess, Action? onFailure)
     {
         SetCallbacks(onSuccess, onFailure);
-        if (method == Method.ApplicationInternetReachability) Call(IsReachable);
-        else CoreApplication.Instance!.StartRoutine(WebChecker.WebRequest(CallOnSuccess, CallOnFailure, targetURL ?? ""));
+        if (method == Method.ApplicationInternetReachability)
+        {
+            Call(IsReachable);
+            return;
+        }
+        Action<bool> call = CallLater();
+        CoreApplication.Instance!.StartRoutine(WebChecker.WebRequest(() => call(true), () => call(false), targetURL ?? ""));
     }
 }
 
@@ -68,9 +84,13 @@ public abstract class InternetConnectionWithTokenStatus : RequiredOnlineStatus
     public override void MeetRequirements(Action? onSuccess, Action? onFailure)
     {
         SetCallbacks(onSuccess, onFailure);
-        if (!IsReachable) CallOnFailure();
-        else if (HasToken) CallOnSuccess();
-        else Get(error => Call(error == null));
+        if (!IsReachable || HasToken)
+        {
+            Call(IsReachable);
+            return;
+        }
+        Action<bool> call = CallLater();
+        Get(error => call(error == null));
     }
 }
 

@@ -40,6 +40,11 @@ public sealed class InterstitialPopup : BaseGroupOfProductPopup
         CrossPromoCacheManager.LoadInterstitial(products =>
         {
             if (IsDestroyed) return;
+            if (products.Length == 0)
+            {
+                base.Dismiss();   // nobody is to wait before an empty page
+                return;
+            }
             isLoaded = true;
             AnalyticsEvents.LogCrossPromoDisplayedEvent(products, CROSSPROMO_DISPLAYED.crosspromo_type.interstitial);
             AnalyticsEvents.LogCrossPromoScreenDisplayEvent(ScreenName.interstitial, NavAction.automatic);

@@ -18,6 +18,8 @@ public sealed class MoreGamesPopup : BaseGroupOfProductPopup
 
     // Set where the object is built.
     public SceneObject spinner = null!;
+    /// <summary>One for each kind of games, in their order.</summary>
+    public TabToggleRichText[] filterTabs = [];
 
     /// <returns>the one that is shown already, if there is one</returns>
     public static MoreGamesPopup InstantiateMoreGames()
@@ -39,6 +41,7 @@ public sealed class MoreGamesPopup : BaseGroupOfProductPopup
         set
         {
             _currentFilter = value;
+            if ((int)value < filterTabs.Length) filterTabs[(int)value].IsOn = true;
             CrossPromoCacheManager.CancelLoadMoreGame();
             spinner.SetActive(false);
             if (_groupOfProducts[value] is { Length: > 0 } known) ReloadProducts(known);
@@ -89,17 +92,17 @@ public sealed class MoreGamesPopup : BaseGroupOfProductPopup
         SceneObject filters = Skin.Group(box, "Filters").Across(52, 38, 10, 10);
         var group = filters.Add<ToggleGroup>();
         (string Name, Action<bool> Show)[] tabs = [("Featured", popup.ShowFeatured), ("Gamer", popup.ShowGamer), ("Family", popup.ShowFamily), ("Board", popup.ShowBoard)];
-        var labels = new Label[tabs.Length];
+        popup.filterTabs = new TabToggleRichText[tabs.Length];
         for (int i = 0; i < tabs.Length; i++)
         {
             TabToggleRichText tab = TabToggleRichText.Make(filters, tabs[i].Name, "CrossPromo.MoreGames." + tabs[i].Name);
             (tab.Rect.AnchorMin, tab.Rect.AnchorMax, tab.Rect.OffsetMin, tab.Rect.OffsetMax) = (new(i / 4f, 0), new((i + 1) / 4f, 1), default, default);
-            labels[i] = tab.Text!;
+            popup.filterTabs[i] = tab;
             tab.Group = group;
             tab.SetWithoutNotify(i == 0);
             tab.Changed.Bind(tabs[i].Show);
         }
-        filters.Add<FontSizeHomogenizer>().labels = labels;
+        filters.Add<FontSizeHomogenizer>().labels = [.. popup.filterTabs.Select(tab => tab.Text!)];
         Rule(box, 89);
         popup.content = Scrolling(box, "Games").Fill(14, 12, 8, 100).Content.Rect;
         popup.emptyNotice = Write(box, "Empty", "CrossPromo.MoreGames.Empty", color: Faded, align: Alignment.MiddleCenter, wrap: true).Fill(40, 40, 40, 100).Object;

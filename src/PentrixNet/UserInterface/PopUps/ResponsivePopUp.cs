@@ -22,6 +22,8 @@ public sealed class ResponsivePopUp : Component
     UiGroup? group;
     Preferences? _prefs;
     bool _needsUpdate;
+    /// <summary>A new fade ends the one that is under way; together they would pull the pop-up to and fro for ever.</summary>
+    int fades;
 
     // Set where the object is built.
     public RectTransform container = null!, _root = null!;
@@ -125,10 +127,11 @@ public sealed class ResponsivePopUp : Component
         completion?.Invoke();
     }
 
-    static IEnumerator Fade(UiGroup group, FadeType type, Action? completion)
+    IEnumerator Fade(UiGroup group, FadeType type, Action? completion)
     {
+        int own = ++fades;
         (group.Alpha, float end, float way) = type == FadeType.In ? (0, 1, 1) : (1f, 0f, -1f);
-        while (group.Alpha != end)
+        while (own == fades && group.Alpha != end)
         {
             // A paused game must not keep its pop-ups.
             group.Alpha = Math.Clamp(group.Alpha + way * Clock.UnscaledDeltaTime / fadeDuration, 0, 1);

@@ -102,5 +102,6 @@ public sealed partial class SSOManager
             else end();
         };
         popUp.UpdateSubmitButton();
+        if (Preferences.IsDesktop) popUp.emailInputField.Activate();
     }
 }

@@ -82,6 +82,7 @@ public abstract class BaseEndpoint
     private protected void Send(string fullUrl, Action onSuccess, Action<WebError> onError)
     {
         var call = _HTTPRequest = new HttpCall(_HttpMethod, fullUrl);
+        _HTTPResponse = null;
         if (_OAuthGate.TokenForRequests is { Length: > 0 } token) call.Headers["Authorization"] = "bearer " + token;
         call.Headers["User-Agent"] = CoreApplication.GetUserAgent();
         if (_HttpMethod is "POST" or "PUT" or "DELETE" or "PATCH")
