@@ -107,7 +107,7 @@ public sealed class GameRoomTests : IDisposable
     public void Guests_say_that_they_are_ready_and_may_become_the_host()
     {
         Open(admin: 2, seats: 3, choose: true, [], Person(2, 0, ready: true), Person(1, 1));
-        Assert.Equal(("Ready", "Press \"Ready\" when you want to play", false), (Main, Hint, IsShown("Seats/Seat3/AddBot")));
+        Assert.Equal(("Ready", "Press “Ready” when you want to play", false), (Main, Hint, IsShown("Seats/Seat3/AddBot")));
         app.Click("Main");
         Answer(status: 409);
         Assert.False(PlayerInfo.me.IsReady);
