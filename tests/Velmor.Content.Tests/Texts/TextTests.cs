@@ -119,7 +119,7 @@ public sealed class TextTests
         GainType.Building => "build a structure",
         GainType.Recruit => "enlist a recruit",
         GainType.Upgrade => "make an upgrade",
-        GainType.PeekCombatCards => "look at another player's combat cards",
+        GainType.PeekCombatCards => "look at another player’s combat cards",
         _ => throw new NotSupportedException(),
     };
 
