@@ -12,10 +12,15 @@ public sealed class Account
     public bool IsActive { get; set; }
     public DateTimeOffset Created { get; init; }
     public List<Guid> Friends { get; init; } = [];
+    /// <summary>The oldest first.</summary>
+    public List<FriendRequest> Requests { get; init; } = [];
     public List<Ticket> Tickets { get; init; } = [];
     /// <summary>Links in mails that have not been opened yet, one of each kind.</summary>
     public Dictionary<MailKind, MailedLink> Links { get; init; } = [];
 }
+
+/// <summary>Somebody has the player in his list and waits to be in the player's.</summary>
+public sealed record FriendRequest(Guid From, DateTimeOffset Since, bool IsSeen);
 
 /// <summary>What a device shows instead of the password.</summary>
 /// <param name="Session">the hash of the token that came with it</param>

@@ -14,6 +14,7 @@ public sealed class AccountService : IService
     {
         this.server = server;
         Book = new AccountBook(server.Documents);
+        Friendships = new Friendships(Book, server.Clock);
         Passwords = new Passwords(server.Settings.PasswordRounds);
         Tickets = new Tickets(Book, server.Clock);
         SignIn = new SignIn(server, Book, Passwords, Tickets);
@@ -22,6 +23,7 @@ public sealed class AccountService : IService
 
     /// <summary>All accounts; a player's <see cref="Session.Id"/> is the id of his.</summary>
     public AccountBook Book { get; }
+    public Friendships Friendships { get; }
 
     internal Passwords Passwords { get; }
     internal Tickets Tickets { get; }
@@ -34,7 +36,7 @@ public sealed class AccountService : IService
         SignIn.Register(routes);
         Mails.Register(routes);
         forms.Register(routes);
-        new Buddies(Book, forms).Register(routes);
+        new Buddies(Book, Friendships, forms).Register(routes);
 
         routes.Open("GET", "/functions/api/Maintenance", _ => ServerReply.Json(new ServerMaintenance { InMaintenance = server.Faults.Maintenance }));
         routes.Open("GET", "/functions/api/MaintenancePlanned", _ => ServerReply.Json(new ServerMaintenancePlan

@@ -3,11 +3,9 @@ using static Velmor.Server.AccountCalls;
 
 namespace Velmor.Server;
 
-/// <summary>Everybody keeps a list of friends of his own; the friend is not asked.</summary>
-sealed class Buddies(AccountBook accounts, AccountForms forms)
+/// <summary>The list of friends, as devices ask for it and change it.</summary>
+sealed class Buddies(AccountBook accounts, Friendships friendships, AccountForms forms)
 {
-    const int MostFriends = 500;
-
     public void Register(Routes routes)
     {
         void Open(string name, Func<Account, ServerRequest, ServerReply> answer) =>
@@ -31,9 +29,9 @@ sealed class Buddies(AccountBook accounts, AccountForms forms)
             var id = Record<RemoveBuddyRequest>(request).BuddyId ?? Guid.Empty;
             if (id == account.Id)
                 return Refuse(Error.RemoveBuddyErrorCantRemoveYourself);
-            if (!account.Friends.Remove(id))
+            if (!account.Friends.Contains(id))
                 return Refuse(accounts.Find(id) == null ? Error.RemoveBuddyErrorBuddyUserNotFound : Error.RemoveBuddyErrorNotOnBuddyList);
-            accounts.Keep(account);
+            friendships.Remove(account, id);
             return Reply(new RemoveBuddyResponse(Result.Success, id));
         });
     }
@@ -46,10 +44,6 @@ sealed class Buddies(AccountBook accounts, AccountForms forms)
             return Refuse(oneself);
         if (account.Friends.Contains(friend.Id))
             return Refuse(already);
-        if (account.Friends.Count >= MostFriends)
-            return Refuse(Error.UnspecifiedError);
-        account.Friends.Add(friend.Id);
-        accounts.Keep(account);
-        return Reply(added(friend.Id));
+        return friendships.Add(account, friend) ? Reply(added(friend.Id)) : Refuse(Error.UnspecifiedError);
     }
 }

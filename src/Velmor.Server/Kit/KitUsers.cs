@@ -163,25 +163,23 @@ sealed class KitUsers(ServerCore server)
             return call.Page(isFriends ? "buddies" : "ignored", list.Select(Accounts.Find).OfType<Account>().ToList(), other => new { id = other.Number, login_name = other.Login });
         if (path.Length != 2 || !int.TryParse(path[1], NumberStyles.None, CultureInfo.InvariantCulture, out var number) || Accounts.ByNumber(number) is not { } person || person == caller)
             return KitCall.NotFound;
-        switch (call.Request.Verb)
+        var isChanged = (call.Request.Verb, list.Contains(person.Id)) switch
         {
-            case "POST" when !list.Contains(person.Id) && list.Count < MostIgnored:
-                list.Add(person.Id);
-                break;
-            case "DELETE" when list.Remove(person.Id):
-                break;
-            default:
-                return KitCall.Refuse(409, "unchanged", "The list is like that already, or full.");
-        }
-        if (isFriends)
-            Accounts.Keep(caller);
-        else
-        {
-            var profile = ProfileOf(caller);
-            profile["ignored"] = string.Join(' ', list);
-            KeepProfile(caller, profile);
-        }
-        return KitCall.Done;
+            ("POST", false) => isFriends ? server.Accounts.Friendships.Add(caller, person) : Ignore(caller, [.. list, person.Id]),
+            ("DELETE", true) => isFriends ? server.Accounts.Friendships.Remove(caller, person.Id) : Ignore(caller, list.FindAll(id => id != person.Id)),
+            _ => false,
+        };
+        return isChanged ? KitCall.Done : KitCall.Refuse(409, "unchanged", "The list is like that already, or full.");
+    }
+
+    bool Ignore(Account caller, List<Guid> people)
+    {
+        if (people.Count > MostIgnored)
+            return false;
+        var profile = ProfileOf(caller);
+        profile["ignored"] = string.Join(' ', people);
+        KeepProfile(caller, profile);
+        return true;
     }
 
     static IEnumerable<JsonElement> Entries(ServerRequest request, string name)

@@ -8,7 +8,7 @@ namespace Velmor.Server;
 sealed class PeopleCalls(ServerCore server, Lobby lobby)
 {
     public const string DeviceKind = "device";
-    const string ReviewKind = "review";
+    const string ReviewKind = "review", Relations = "RelationshipService.svc/";
     const int MostFriends = 1000, MostDevices = 10, LongestHandle = 4096, LongestFeedback = 4000, MostStars = 5;
 
     sealed record Device(string Id, string Handle, string Language);
@@ -18,14 +18,53 @@ sealed class PeopleCalls(ServerCore server, Lobby lobby)
     public void Register(Action<string, string, PlayerAnswer> add)
     {
         add("GET", "Friends/FriendsData", DescribeFriends);
-        // The account service makes friends at once, so no invitation ever waits here.
-        foreach (var (verb, path) in ((string, string)[])[("PUT", "InvitationStatus"), ("PUT", "Invitation"), ("DELETE", "Relationship")])
-            add(verb, "RelationshipService.svc/" + path, (_, _) => throw RefusedException.For(AcceptInvitationErrorStatus.UnknownError));
+        add("GET", Relations + "Relationships", DescribeRequests);
+        add("PUT", Relations + "Invitation", (player, request) => Accept(AccountOf(player), request.Json<Guid>()));
+        add("PUT", Relations + "InvitationStatus", (player, request) =>
+        {
+            Friendships.MarkSeen(AccountOf(player), request.Json<Guid>());
+            return ServerReply.Done;
+        });
+        add("DELETE", Relations + "Relationship", (player, request) =>
+            Guid.TryParse(request.Value("playerId"), out var other) && Friendships.Remove(AccountOf(player), other) ? ServerReply.Done : throw RefusedException.For(RemoveFriendErrorStatus.UnknownError));
 
         add("POST", "Notifications/Register/Device", AddDevice);
         add("PUT", "Notifications/Register/Device", ChangeDevice);
         add("GET", "Reviews/Review", (player, _) => ServerReply.JsonText(server.Documents.Read(ReviewKind, player.Id.ToString()) ?? ""));
         add("POST", "Reviews/Review", StoreReview);
+    }
+
+    Friendships Friendships => server.Accounts.Friendships;
+
+    /// <summary>It may have been deleted while he was signed in.</summary>
+    Account AccountOf(Session player) => server.Accounts.Book.Find(player.Id) ?? throw new RefusedException("There is no such account.");
+
+    ServerReply Accept(Account account, Guid asker)
+        => server.Accounts.Book.Find(asker) is { } friend && Friendships.Asks(friend, account) && Friendships.Add(account, friend)
+            ? ServerReply.Done
+            : throw RefusedException.For(AcceptInvitationErrorStatus.UnknownError);
+
+    /// <summary>Who waits for the player's answer, and for whose answer he waits.</summary>
+    ServerReply DescribeRequests(Session player, ServerRequest request)
+    {
+        var (account, book) = (AccountOf(player), server.Accounts.Book);
+        List<PlayerInfo> all = [];
+        foreach (var asked in account.Requests)
+            if (book.Find(asked.From) is { } asker)
+                all.Add(Describe(asker, RelationshipType.InvitationReceived, asked));
+        foreach (var friend in account.Friends.Select(book.Find).OfType<Account>())
+            if (friend.Requests.Find(asked => asked.From == account.Id) is { } own)
+                all.Add(Describe(friend, RelationshipType.InvitationSent, own));
+        return ServerReply.Xml(all);
+    }
+
+    /// <summary>Without telling where he is.</summary>
+    PlayerInfo Describe(Account account, RelationshipType type, FriendRequest request)
+    {
+        var info = lobby.Describe(new Session(account.Id, account.Login));
+        info.RelationshipType = type;
+        info.Invitation = new Invitation { Status = request.IsSeen ? InvitationStatus.Displayed : InvitationStatus.NotDisplayed, Timestamp = request.Since.UtcDateTime };
+        return info;
     }
 
     static List<Guid> ReadIds(string text)

@@ -4,7 +4,7 @@ namespace Velmor;
 
 public static partial class Gallery
 {
-    /// <summary>The lobby stands in its scene; made-up people and games are there.</summary>
+    /// <summary>The lobby stands in its scene; made-up people and games are there. Behind a colon stands how many: "nobody" or "many".</summary>
     static void AddLobby()
     {
         AddInLobby("Lobby", static _ => { });
@@ -54,7 +54,7 @@ public static partial class Gallery
 
     static void AddInLobby(string name, Action<Lobby> open) => panels[name] = _ =>
     {
-        MadeUpLobby server = MadeUpLobby.Evening();
+        MadeUpLobby server = detail switch { "nobody" => new(), "many" => MadeUpLobby.Crowd(), _ => MadeUpLobby.Evening() };
         var host = new SceneObject("Gallery", ui: false);
         host.SurviveSceneChanges();
         host.Add<GalleryHost>().StartRoutine(OpenInLobby(server, open));
@@ -64,7 +64,7 @@ public static partial class Gallery
     {
         yield return Scenes.Load(SceneController.SCENE_LOBBY_NAME);
         while (!LobbyLogic.Instance.LobbyLoaded() || !LobbyLogic.Instance.PlayersListDownloaded()) yield return null;
-        LobbyLogic.Instance.FriendsLogic.LobbyRestAPI_OnGetFriendDataSuccess(GameSerializer.Serialize(server.Friends));
+        LobbyLogic.Instance.FriendsLogic.GetAllRelationships();
         yield return Wait.RealSeconds(0.3f);
         open(Scenes.FindFirst<Lobby>()!);
     }

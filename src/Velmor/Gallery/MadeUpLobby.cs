@@ -14,6 +14,8 @@ public sealed class MadeUpLobby
 
     public List<PlayerInfo> Players { get; } = [];
     public List<PlayerInfo> Friends { get; } = [];
+    /// <summary>Who asks to become a friend, and who was asked.</summary>
+    public List<PlayerInfo> Requests { get; } = [];
     public List<LobbyRoom> Rooms { get; } = [];
     public List<AsynchronousGame> OwnGames { get; } = [];
     public List<GameToSpectate> GamesToWatch { get; } = [];
@@ -62,6 +64,26 @@ public sealed class MadeUpLobby
         return lobby;
     }
 
+    /// <summary>Hundreds of each.</summary>
+    public static MadeUpLobby Crowd()
+    {
+        MadeUpLobby lobby = Evening();
+        for (int i = names.Length; i < 500; i++) lobby.Players.Add(Person(i, PlayerStatus.InLobby));
+        for (int i = 15; i < 300; i++) lobby.Friends.Add(Person(i, (PlayerStatus)(i % 4)));
+        for (int i = 10; i < 200; i++) lobby.Rooms.Add(new($"Game {names[i % names.Length]} {i}", 7, 45, false, 0, 0, true, i % 2 == 0, false, i % 3 == 0, i % 4 == 0) { RoomId = $"r{i}", Players = 1 + i % 6 });
+        for (int i = 4; i < 150; i++) lobby.OwnGames.Add(new() { GameId = $"o{i}", Name = $"Game {i}", PlayerFaction = i % 7, CurrentFaction = (i + 1) % 7, Players = 7, PlayerClock = i * 3600, IsPlayerTurn = i % 3 == 0 });
+        for (int i = 4; i < 150; i++) lobby.GamesToWatch.Add(new() { Id = $"w{i}", Name = $"Game {i}", PlayersAmount = "7", Turn = $"{i}", StartTime = Clock.UtcNow.AddMinutes(-i).ToOADate().ToString(CultureInfo.InvariantCulture) });
+        for (int i = 300; i < 340; i++) lobby.Requests.Add(Asking(i, i % 3 == 0 ? RelationshipType.InvitationSent : RelationshipType.InvitationReceived));
+        return lobby;
+    }
+
+    static PlayerInfo Asking(int number, RelationshipType type)
+    {
+        PlayerInfo player = Person(number, PlayerStatus.Offline);
+        player.RelationshipType = type;
+        return player;
+    }
+
     public static PlayerInfo Person(int number, PlayerStatus status) => new()
     {
         PlayerStatus = status, RoomId = $"game{number}",
@@ -90,6 +112,7 @@ public sealed class MadeUpLobby
             _ when Has("Lobby/CurrentGames") => JsonSerializer.Serialize(OwnGames, json),
             _ when Has("Lobby/PlayerList") => GameSerializer.Serialize(Players),
             _ when Has("FriendsData") => GameSerializer.Serialize(Friends),
+            _ when Has("Relationships") => GameSerializer.Serialize(Requests),
             _ when Has("AmountOfConnectedPlayers") => "214",
             _ when Has("AmountOfOngoingGames") => "38",
             _ when Has("Buddy/GetBuddies") => JsonSerializer.Serialize(new { Result = 0, Buddies = Friends.Select(static friend => new { friend.PlayerStats.Id, friend.PlayerStats.Name }) }),

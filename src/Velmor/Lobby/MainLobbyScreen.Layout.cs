@@ -22,8 +22,8 @@ public sealed partial class MainLobbyScreen
 
         Skin.Picture(sheet, "Line", "Separator").At(8, 47, 670, 3).KeepAspect = false;
         var group = sheet.Add<ToggleGroup>();
-        screen.resumeJoinToggle = Skin.Tab(sheet, "JoinOrResume", "Lobby/JoinOrResume", group).At(214, 21, 136, 27);
-        screen.spectateToggle = Skin.Tab(sheet, "Watch", "Lobby/Spectate", group).At(354, 21, 74, 27);
+        screen.resumeJoinToggle = Skin.Tab(sheet, "JoinOrResume", "Lobby/JoinOrResume", group).At(214, 21, 124, 27);
+        screen.spectateToggle = Skin.Tab(sheet, "Watch", "Lobby/Spectate", group).At(342, 21, 90, 27);
         foreach (Toggle tab in (ReadOnlySpan<Toggle>)[screen.resumeJoinToggle, screen.spectateToggle]) tab.Object.GetInChildren<Label>()!.AutoSize = (8, 12);
         screen.resumeJoinToggle.SetWithoutNotify(true);
         Button open = Skin.SignButton(sheet, "OpenGame", "Lobby/OpenGame", "Plus", 16).At(538, 9, 140, 34);

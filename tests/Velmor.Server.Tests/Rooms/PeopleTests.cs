@@ -31,6 +31,35 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_added_is_asked_and_may_refuse()
+    {
+        Account AccountOf(Guest guest) => server.Core.Accounts.Book.Find(guest.Id)!;
+        string[] Requests(Guest guest) => [.. GameSerializer.DeserializeObject<List<PlayerInfo>>(guest.Device.Get("RelationshipService.svc/Relationships").Text)!
+            .Select(static other => $"{other.PlayerStats.Name} {other.RelationshipType} {other.Invitation!.Status} {other.PlayerStatus}")];
+        ServerReply Answer(Guest guest, string call, Guest asker) => guest.Device.Send("PUT", "RelationshipService.svc/" + call, $"\"{asker.Id}\"");
+
+        Assert.True(server.Core.Accounts.Friendships.Add(AccountOf(ann), AccountOf(ben)));
+        Assert.Equal(["Benjamin InvitationSent NotDisplayed Offline"], Requests(ann));
+        Guest.Ok(Answer(ben, "InvitationStatus", ann));
+        server.Restart();
+        Guest annAgain = new(server, "Annabel"), benAgain = new(server, "Benjamin");
+        Assert.Equal(["Annabel InvitationReceived Displayed Offline"], Requests(benAgain));
+        Guest.Refused(Answer(annAgain, "Invitation", benAgain));   // he has not asked her
+        Guest.Ok(Answer(benAgain, "Invitation", annAgain));
+        Assert.Equal([ann.Id], AccountOf(ben).Friends);
+        Assert.Empty(Requests(annAgain).Concat(Requests(benAgain)));
+
+        // Who is taken off a list is neither asked nor told.
+        Guest.Ok(annAgain.Device.Send("DELETE", $"RelationshipService.svc/Relationship?playerId={ben.Id}", ""));
+        Assert.Empty(Requests(annAgain).Concat(Requests(benAgain)));
+        Assert.True(server.Core.Accounts.Friendships.Add(AccountOf(ben), AccountOf(new Guest(server, "Cidney"))));
+        var cid = new Guest(server, "Cidney");
+        Guest.Ok(cid.Device.Send("DELETE", $"RelationshipService.svc/Relationship?playerId={ben.Id}", ""));
+        Assert.Empty(Requests(cid).Concat(Requests(benAgain)));
+        Guest.Refused(cid.Device.Send("DELETE", $"RelationshipService.svc/Relationship?playerId={ben.Id}", ""));
+    }
+
+    [Fact]
     public void A_finished_match_changes_ratings_totals_and_history()
     {
         var cid = new Guest(server, "Cidney");

@@ -80,6 +80,27 @@ public sealed class PhoneLobbyTests : IDisposable
         Assert.Equal("That did not work", app.TextOf("Popup/Window/Title"));
     }
 
+    [Fact]
+    public void Who_asks_is_found_and_becomes_a_friend()
+    {
+        PlayerInfo ilse = MadeUpLobby.Person(8, Data.PlayerStatus.Offline), noor = MadeUpLobby.Person(13, Data.PlayerStatus.Offline);
+        (ilse.RelationshipType, noor.RelationshipType) = (Data.RelationshipType.InvitationReceived, Data.RelationshipType.InvitationSent);
+        server.Requests.AddRange([ilse, noor]);
+        app.Run(6);
+        Assert.Equal("1", app.TextOf("People/Tab/Badge"));
+        app.Click("Tabs/People/Tab");
+        app.Frames(3);
+        Assert.Equal(("Ilse", "Noor"), (app.TextOf("Received/Invitation/Name"), app.TextOf("Sent/Invitation/Name")));
+        server.Calls.Clear();
+        server.Requests.Remove(ilse);
+        server.Friends.Add(ilse);
+        app.Click("Received/Invitation/Accept");
+        app.Frames(6);
+        Assert.Contains(server.Calls, static call => call.StartsWith("PUT", StringComparison.Ordinal) && call.Contains("RelationshipService.svc/Invitation ", StringComparison.Ordinal));
+        Assert.Contains(Friends.Friends, friend => friend.PlayerStats.Id == ilse.PlayerStats.Id);
+        Assert.Null(Scenes.FindObject("People/Tab/Badge"));
+    }
+
     [Theory]
     [InlineData(2, 25, 15), InlineData(2, 90, 0), InlineData(1, 25, 35), InlineData(3, 25, 60)]
     public void The_choice_went_on_while_the_phone_slept(int choosingNow, int seconds, int timeLeft)

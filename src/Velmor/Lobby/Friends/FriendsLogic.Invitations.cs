@@ -13,6 +13,15 @@ public sealed partial class FriendsLogic
     public event Action<Data.SetAsDisplayedErrorStatus>? SetAsDisplayedError;
     public event Action<Data.CancelInvitationErrorStatus>? CancelInvitationError;
 
+    void OnInvitationsFound(string reply)
+    {
+        if (waitingForResponseCounter > 0 || Read(reply) is not { } invitations) return;
+        InvitationsReceived = invitations.FindAll(static player => player.RelationshipType == Data.RelationshipType.InvitationReceived);
+        InvitationsSent = invitations.FindAll(static player => player.RelationshipType == Data.RelationshipType.InvitationSent);
+        InvitationsReceivedRefreshed?.Invoke();
+        InvitationsSentRefreshed?.Invoke();
+    }
+
     public void SetAsDisplayed(Guid playerId)
     {
         Data.Invitation? invitation = Find(InvitationsReceived, playerId)?.Invitation;

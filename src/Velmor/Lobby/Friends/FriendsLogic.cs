@@ -52,20 +52,13 @@ public sealed partial class FriendsLogic
         Friends.Clear();
         lastDownloadedBuddies = reply.Buddies ?? [];
         LobbyRestAPI.GetFriendsData(lastDownloadedBuddies.ConvertAll(buddy => buddy.Id), LobbyRestAPI_OnGetFriendDataSuccess);
+        // Only phones show them.
+        if (InvitationsReceivedRefreshed != null) LobbyRestAPI.GetRelationships(OnInvitationsFound);
     }
 
     public void LobbyRestAPI_OnGetFriendDataSuccess(string reply)
     {
-        List<PlayerInfo> friends;
-        try
-        {
-            friends = GameSerializer.DeserializeObject<List<PlayerInfo>>(reply) ?? [];
-        }
-        catch (Exception error) when (error is XmlException or InvalidOperationException)
-        {
-            Log.Warning($"The friends cannot be read: {error.Message}");
-            return;
-        }
+        if (Read(reply) is not { } friends) return;
         // Two answers may have been on their way.
         Friends.Clear();
         foreach (PlayerInfo friend in friends)
@@ -75,6 +68,19 @@ public sealed partial class FriendsLogic
         }
         Friends.Sort(static (one, other) => string.Compare(one.PlayerStats.Name, other.PlayerStats.Name, StringComparison.CurrentCultureIgnoreCase));
         FriendsRefreshed?.Invoke();
+    }
+
+    static List<PlayerInfo>? Read(string reply)
+    {
+        try
+        {
+            return GameSerializer.DeserializeObject<List<PlayerInfo>>(reply) ?? [];
+        }
+        catch (Exception error) when (error is XmlException or InvalidOperationException)
+        {
+            Log.Warning($"The friends cannot be read: {error.Message}");
+            return null;
+        }
     }
 
     public void SendInvitation(Guid playerID) => BuddiesController.Instance.AddBuddy(playerID);

@@ -44,11 +44,10 @@ public sealed class ReconnectPanel : Component
 
     public void Activate(string gameId, int timeLeft, Data.GameType gameType, bool rankedGame)
     {
-        (this.gameId, this.rankedGame) = (gameId, rankedGame);
         if (timeLeft - Reserve < 1) return;
         // An offer may still be open.
         End();
-        this.timeLeft = timeLeft - Reserve;
+        (this.gameId, this.rankedGame, this.timeLeft) = (gameId, rankedGame, timeLeft - Reserve);
         if (gameType == Data.GameType.Asynchronous)
         {
             quit.Click.Add(Close);

@@ -52,7 +52,7 @@ public sealed class GamePropertiesPanel : Component
         if (room.IsRanked)
         {
             EloCalculator.PossibleEloChange change = EloCalculator.CalculatePossibleEloChange(room.PlayersList);
-            Add("Chart", "EloChange", $"{change.min:+0;−0;0} … {change.max:+0;−0;0}");
+            Add("Chart", "EloChange", $"{change.min:+0;−0;0} : {change.max:+0;−0;0}");
         }
         for (int i = shown; i < entries.Count; i++) entries[i].Object.SetActive(false);
         dvfMark.SetActive(room.Drovenfall);

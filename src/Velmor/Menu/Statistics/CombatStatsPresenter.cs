@@ -14,7 +14,8 @@ sealed class CombatStatsPresenter() : StatsWindow("Combat")
         ShowNumbers(room, ("BattlesFought", Whole(sum.Battles)), ("BattlesPerGame", Rounded(sum.Battles, sum.GamesAmount)),
             ("PowerPerBattle", Rounded(sum.CombatPowerSpent, sum.Battles)), ("MostPower", Whole(sum.CombatMaxPowerUsed)));
         SceneObject plate = AddPlate(room, "Results", "CombatChart");
-        SceneObject chart = Skin.Group(plate, "Ring").Place(new(0.5f), new(460, 2 * Outer), new(0, -14));
+        // Without a ring, the numbers take its place in the middle.
+        SceneObject chart = Skin.Group(plate, "Ring").Place(new(0.5f), new(460, 2 * Outer), new(sum.Battles > 0 ? 0 : -130, -14));
         if (sum.Battles > 0) AddRing(chart, sum.CombatWonAmount, sum.Battles);
         AddLegend(chart, "Wins", sum.CombatWonAmount, won, 50);
         AddLegend(chart, "Losses", sum.CombatLostAmount, lost, 110);

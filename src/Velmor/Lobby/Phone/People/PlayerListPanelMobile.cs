@@ -17,8 +17,10 @@ public sealed partial class PlayerListPanelMobile : PlayerListPanel
         friendsLogic.InvitationsReceivedRefreshed += FriendsLogic_InvitationsReceivedRefreshed;
         friendsLogic.SendInvitationSuccess += RefreshAll;
         friendsLogic.AcceptInvitationSuccess += RefreshAll;
+        friendsLogic.AcceptInvitationSuccess += friendsLogic.GetAllRelationships;
         friendsLogic.RejectInvitationSuccess += RefreshAll;
         friendsLogic.CancelInvitationSuccess += RefreshAll;
+        friendsLogic.CancelInvitationSuccess += friendsLogic.GetAllRelationships;
         friendsLogic.FriendRemoveSuccess += RefreshAll;
         friendsLogic.SendInvitationError += status => ShowErrorPopup($"{status}");
         friendsLogic.AcceptInvitationError += status => ShowErrorPopup($"{status}");
