@@ -1,5 +1,6 @@
 using Assets.Scripts.Utilities;
 using Velmor.Multiplayer;
+using Velmor.Multiplayer.AuthApi.Models;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
 using Data = Velmor.Multiplayer.Data;
@@ -222,6 +223,21 @@ public sealed class LobbyTests : IDisposable
         app.Run(0.3f);
         Assert.Contains(said, app.TextOf("People/Message"), StringComparison.Ordinal);
         if (status != 200) app.TakeError("Server error");
+    }
+
+    [Theory]
+    [InlineData(Error.AddBuddyByNameErrorBuddyUserNotFound, "No player has this name")]
+    [InlineData(Error.AddBuddyByNameErrorCantAddYourself, "somebody else")]
+    [InlineData(Error.AddBuddyByNameErrorAlreadyOnBuddyList, "friends already")]
+    public void Who_cannot_become_a_friend_is_told_why(Error refusal, string said)
+    {
+        server.Answers["AddBuddyByName"] = (400, new ErrorResponse(Result.Error, refusal).ToJson());
+        Open();
+        TheLobby.playerListPanel.tabs.Chosen = 1;
+        app.Get<InputField>("People/AddFriend/Name").Text = "somebody";
+        app.Click("People/AddFriend/Add");
+        app.Run(0.3f);
+        Assert.Contains(said, app.TextOf("People/Message"), StringComparison.Ordinal);
     }
 
     [Theory]

@@ -27,13 +27,15 @@ public sealed partial class FriendsLogic
         buddies.OnRemoveBuddyError += _ => FriendRemoveError?.Invoke(Data.RemoveFriendErrorStatus.UnknownError);
     }
 
-    void OnNotAdded(FailureResponse failure) => SendInvitationError?.Invoke(failure.Error switch
+    void OnNotAdded(FailureResponse failure) => SendInvitationError?.Invoke(StatusOf(failure));
+
+    public static Data.SendInvitationErrorStatus StatusOf(FailureResponse failure) => failure.Error switch
     {
         Error.AddBuddyErrorCantAddYourself or Error.AddBuddyByNameErrorCantAddYourself => Data.SendInvitationErrorStatus.CannotAddYourself,
         Error.AddBuddyErrorBuddyUserNotFound or Error.AddBuddyByNameErrorBuddyUserNotFound => Data.SendInvitationErrorStatus.PlayerNotFound,
         Error.AddBuddyErrorAlreadyOnBuddyList or Error.AddBuddyByNameErrorAlreadyOnBuddyList => Data.SendInvitationErrorStatus.InvitationAlreadyAccepted,
         _ => Data.SendInvitationErrorStatus.UnknownError,
-    });
+    };
 
     /// <summary>By name.</summary>
     public List<PlayerInfo> Friends { get; set; } = [];

@@ -210,7 +210,9 @@ public partial class PlayerListPanel : Component, IPlayerList
         friendsLogic.GetAllRelationships();
     }
 
-    void OnFailure(FailureResponse failure) => ShowMessage(failure.GetErrorsString(), isGood: false);
+    /// <summary>The account service leaves it to the screens to say that nobody has this name.</summary>
+    void OnFailure(FailureResponse failure) =>
+        ShowMessage(failure.GetErrorsString().TrimEnd() is { Length: > 0 } reasons ? reasons : Texts.Get($"Lobby/{FriendsLogic.StatusOf(failure)}Content"), isGood: false);
 
     void OnError(Exception error)
     {
