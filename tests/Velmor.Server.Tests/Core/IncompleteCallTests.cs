@@ -26,24 +26,26 @@ public class IncompleteCallTests
             ("POST", "Velmor/SendErrorLog", Xml(new ErrorLogData("1", "Error", "text", "trace"))),
             ("POST", "Lobby/CreateAndJoinRoom", Xml(new LobbyRoom("Table", 3, 30, false, 0, 0, true, false, false, false, false))),
             ("POST", "Lobby/QuickPlay", Xml(new Preferences { NumberOfPlayers = 2 })),
-            ("POST", "Room/Bot", Xml(new Bot(1, 2) { Name = "Bot" })),
-            ("PUT", "Room/Bot", Xml(new Bot(1, 2) { Name = "Bot" })),
-            ("POST", "Room/RemovePlayer", Xml(new RemovePlayer { Id = Guid.NewGuid() })),
-            ("POST", "Room/InvitePlayer", Xml(new InviteSend { FriendId = Guid.NewGuid() })),
-            ("POST", "Room/StartSelectingMats", Xml(new StartingOrder([0], [1], [Guid.Empty]))),
-            ("POST", "Room/MatsSelected", Xml(new MatAndFactionChoosen { Faction = 1, PlayerMat = 2 })),
-            ("POST", "Room/Message", Xml(new Message(GameSerializer.JsonMessageSerializer(new ChatMessage(true, false, "", "Ann", "Hello"))))),
+            ("POST", "Room/Bot", Xml(new Bot(2, 2) { RoomId = "no room", Name = "Bot" })),
+            ("PUT", "Room/Bot", Xml(new Bot(2, 2) { RoomId = "no room", Name = "Bot" })),
+            ("POST", "Room/RemovePlayer", Xml(new RemovePlayer { RoomId = "no room", Id = Guid.NewGuid() })),
+            ("POST", "Room/InvitePlayer", Xml(new InviteSend { RoomId = "no room", FriendId = Guid.NewGuid() })),
+            ("POST", "Room/StartSelectingMats", Xml(new StartingOrder([0, 1], [1, 0], [Guid.Empty]) { RoomId = "no room" })),
+            ("POST", "Room/MatsSelected", Xml(new MatAndFactionChoosen { RoomId = "no room", Faction = 1, PlayerMat = 2 })),
+            ("POST", "Room/Message", Xml(new Message(GameSerializer.JsonMessageSerializer(new ChatMessage(true, false, "", "Ann", "Hello"))) { RoomId = "no room" })),
             ("POST", "Reconnect/Reconnect", Xml(new ReconnectData("no match", 10, false, GameType.Synchronous, ""))),
             ("POST", "Game/Reconnect", Xml(new ReconnectData("no match", 10, false, GameType.Synchronous, ""))),
             ("POST", "Game/Spectate", Xml(new SpectateGame(2, "no match"))),
         ];
         using var server = new TestServer();
-        var ann = server.Player("Ann");
+        var (ann, ben) = (server.Player("Ann"), server.Player("Ben"));
         foreach (var (verb, path, whole) in calls)
             foreach (var body in Damage(XElement.Parse(whole)))
             {
-                // Some only look at a record in a room of one's own.
+                // Some only look at a record in a room of one's own, where everybody is ready.
                 ann.PostXml("Lobby/CreateAndJoinRoom", new LobbyRoom("Table", 3, 30, false, 0, 0, true, false, false, false, false));
+                ben.PostXml("Lobby/JoinRoom", new Data(ann.Session.RoomId));
+                ben.PostXml("Room/SetReady", new Data(ann.Session.RoomId));
                 var own = body.Replace("no room", ann.Session.RoomId);
                 Assert.True(ann.Send(verb, path, own).Status != 500, $"{path} {own} {server.Console.LastOrDefault()}");
                 server.Pass(1);
