@@ -37,12 +37,11 @@ public class PayCombatCardMessage(IEnumerable<CombatCard> cards) : Message, IExe
     {
         var player = gameManager.PlayerCurrent;
         var paid = player?.CardsInHand(cards);
-        if (paid == null || gameManager.PendingPayment<PayCombatCard>() is not { } step)
+        if (gameManager.PendingPayment<PayCombatCard>() is not { } step || !step.SetCombatCards(paid))
             return;
-        foreach (var card in paid)
+        foreach (var card in paid!)
             player!.RemoveCombatCard(card);
         step.SetPayed(true);
-        step.SetCombatCards(paid);
         gameManager.actionManager.PrepareNextAction();
     }
 }
@@ -72,10 +71,9 @@ public class PayResourceMessage : Message, IExecutableMessage
         if (step == null || bundles == null)
             return;
         var card = cardToPay == -1 ? null : step.GetPlayer()?.combatCards.Find(held => held.CardId == cardToPay);
-        if (cardToPay != -1 && card == null)
+        if ((cardToPay != -1 && card == null) || !step.SetResources(bundles, card))
             return;
         step.SetPayed(true);
-        step.SetResources(bundles, card);
         gameManager.actionManager.PrepareNextAction();
     }
 
