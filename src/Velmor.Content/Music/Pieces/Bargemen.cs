@@ -14,18 +14,17 @@ public static class Bargemen
         "a4:3 b c5:4 | b4:3 c5 d:4 | c:2 a4:2 f:4 | e:4 g#:4 | a:3 b c5:2 e:2 | g:4 e:4 | d:2 b4:2 g:4 | e:8");
     static readonly Section Water = new(8, "Em C G D | Em C Am B7");
 
-    public static Piece Theme() => new Piece(0.262)
-        .Then(Haul, -4).Melody(Cello, 1).Figure(Basses, "1", 0.5, -12).Beat(HandDrum, "x.......", 0.7)
-        .Then(Haul.Adorned()).Melody(Cello, 1).Second(Horns, 0.6).Figure(Accordion, "..3...3.", 0.6, 12, 0.7).Beat(HandDrum, "x...x...", 0.8).Figure(PluckedBass, "1...3...", 0.9, -12)
-        .Then(River, 1).Melody(Accordion, 1).Pad(Strings, 0.4).Figure(Lute, "1.3.5.3.", 0.6).Figure(PluckedBass, "1...3...", 0.9, -12)
-        .Then(Fog, -3).Melody(Clarinet, 0.9).Pad(Strings, 0.4).Figure(Harp, "1...5...", 0.6).Figure(Basses, "1", 0.5, -12)
-        .Then(River.Up(-5), 0).Melody(Violin, 0.9).Second(Cello, 0.6).Figure(Harp, "13565353", 0.6).Figure(PluckedBass, "1.....3.", 0.9, -12)
-        .Then(Water, -6).Figure(Harp, "1..3..5.", 0.7).Pad(Strings, 0.3).Figure(Basses, "1", 0.4, -12)
-        .Then(Haul, 2).Melody(Horns, 0.9).Pad(Choir, 0.55).Beat(HandDrum, "x...x..o", 0.9).Figure(Basses, "1...1...", 0.6, -12, 0.9).Accent(Bells, 0.6)
-        .Then(Fog.Adorned(), 0).Melody(Violin, 0.9).Pad(Accordion, 0.4).Figure(Lute, "1.3.5.3.", 0.6).Beat(HandDrum, "x...x...", 0.7).Figure(PluckedBass, "1...3...", 0.9, -12)
-        .Then(River.Adorned(), 2).Melody(Accordion, 1).Melody(Violin, 0.7).Second(Cello, 0.6).Figure(Lute, "13535353", 0.6).Beat(HandDrum, "x...x..o", 0.8).Figure(PluckedBass, "1...3...", 0.9, -12)
-        .Then(Haul.Plain(), -4).Melody(Cello, 1).Figure(Harp, "1...3...", 0.6).Figure(Basses, "1", 0.5, -12)
-        .End("Em", -5, Harp, Strings, Basses);
+    public static Piece Theme() => new Piece(0.3)
+        .Then(Haul.Plain(), -4).Melody(Choir, 1, -12).Figure(Basses, "1", 0.6, -12).Beat(HandDrum, "x.......", 0.7)
+        .Then(Haul.Adorned()).Melody(Accordion, 1).Figure(Accordion, "..3...3.", 0.5, 0, 0.7).Beat(HandDrum, "x...x...", 0.8).Figure(Basses, "1...3...", 0.8, -12, 0.9)
+        .Then(River, 1).Melody(Accordion, 1).Figure(Accordion, "..3...3.", 0.5, 0, 0.7).Beat(HandDrum, "x...x...", 0.7).Figure(Basses, "1...3...", 0.8, -12, 0.9)
+        .Then(Fog, -3).Melody(Horns, 0.9, -12).Pad(Choir, 0.4, -12).Figure(Basses, "1", 0.6, -12)
+        .Then(Water, -6).Pad(Accordion, 0.4, -12).Figure(Basses, "1.......", 0.6, -12, 6)
+        .Then(Haul, 2).Melody(Choir, 1).Melody(Horns, 0.8, -12).Beat(HandDrum, "x...x..o", 0.9).Beat(BassDrum, "x.......", 0.6).Figure(Basses, "1...1...", 0.8, -12, 0.9).Accent(Bells, 0.6)
+        .Then(River.Up(-5), 0).Melody(Accordion, 0.9).Second(Accordion, 0.6).Figure(Accordion, "..3...3.", 0.5, 0, 0.7).Figure(Basses, "1...3...", 0.8, -12, 0.9)
+        .Then(River.Adorned(), 2).Melody(Accordion, 1).Second(Horns, 0.6, -12).Pad(Choir, 0.4, -12).Beat(HandDrum, "x...x..o", 0.8).Figure(Basses, "1...3...", 0.9, -12, 0.9)
+        .Then(Haul.Plain(), -4).Melody(Accordion, 1, -12).Figure(Basses, "1", 0.6, -12)
+        .End("Em", -5, Accordion, Basses);
 
     /// <summary>Low brass, accordion and the choir of the haulers: one long pull after another.</summary>
     public static Piece Battle() => new Piece(0.176)

@@ -16,21 +16,18 @@ public static class Charcoalers
         "g5:4 eb:2 | f:3 g ab:2 | f:2 db:2 f:2 | eb:6 | db:2 f:2 bb:2 | ab:4 f:2 | g:2 e:2 c:2 | e:6");
     static readonly Section Smoke = new(6, "Fm Ab Eb Db | Bbm Fm C C");
 
-    public static Piece Theme() => new Piece(0.25)
-        .Then(Valley, -4).Melody(Cello, 1).Figure(Harp, "1.3.5.", 0.5)
-        .Then(Return, -2).Melody(Cello, 1).Figure(Harp, "1.3.5.", 0.5).Pad(Strings, 0.4).Figure(PluckedBass, "1.....", 0.8, -12)
-        .Then(Embers).Melody(Clarinet, 0.9).Figure(Pizzicato, "1.3.3.", 0.6).Pad(Strings, 0.4).Figure(PluckedBass, "1.....", 0.8, -12)
-        .Then(Ridge, -1).Melody(Violin, 0.9).Pad(Strings, 0.4).Figure(Harp, "135653", 0.5).Figure(Basses, "1", 0.5, -12)
-        .Then(Embers.Adorned(), 1).Melody(Horns, 0.8).Pad(Strings, 0.5).Figure(Harp, "1.3.5.", 0.6).Figure(PluckedBass, "1...3.", 0.8, -12)
-        .Then(Smoke, -6).Pad(Strings, 0.5).Figure(Harp, "1...5.", 0.5)
-        .Then(Valley.Up(-5), -2).Melody(Clarinet, 0.9).Pad(Strings, 0.4).Figure(Pizzicato, "1.3.5.", 0.6).Figure(PluckedBass, "1.....", 0.8, -12)
-        .Then(Return.Up(-5), 0).Melody(Violin, 0.9).Second(Clarinet, 0.5).Pad(Strings, 0.4).Figure(Harp, "1.3.5.", 0.6).Figure(PluckedBass, "1...3.", 0.8, -12)
-        .Then(Ridge.Adorned(), 1).Melody(Violin, 0.9).Second(Cello, 0.6).Pad(Choir, 0.4).Figure(Harp, "135653", 0.5).Figure(Basses, "1", 0.6, -12)
-        .Then(Valley.Adorned(), 3).Melody(Violin, 0.9).Melody(Horns, 0.7).Second(Cello, 0.6).Pad(Choir, 0.45).Figure(Harp, "135653", 0.5).Figure(Basses, "1..1..", 0.6, -12)
-        .Then(Smoke, -5).Figure(Harp, "1.3.5.", 0.6).Pad(Strings, 0.3).Accent(Bells, 0.4)
-        .Then(Embers.Plain(), -3).Melody(Flute, 0.9).Pad(Strings, 0.4).Figure(Pizzicato, "1...3.", 0.6).Figure(PluckedBass, "1.....", 0.8, -12)
-        .Then(Return, -4).Melody(MusicBox, 0.9, 12).Pad(Strings, 0.35).Figure(Cello, "1", 0.4, -12)
-        .End("Fm", -5, Harp, Strings, Basses);
+    public static Piece Theme() => new Piece(0.32)
+        .Then(Valley, -4).Melody(Cello, 1).Figure(Basses, "1", 0.4, -12)
+        .Then(Return, -2).Melody(Cello, 1).Pad(Strings, 0.45, -12).Figure(Basses, "1", 0.5, -12)
+        .Then(Embers).Melody(Strings, 1).Figure(Harp, "1.3.5.", 0.6).Figure(Basses, "1..1..", 0.5, -12)
+        .Then(Ridge, -1).Melody(Cello, 1, -12).Pad(Strings, 0.4, -12).Figure(Harp, "135653", 0.5)
+        .Then(Smoke, -6).Pad(Strings, 0.5, -12).Accent(Bells, 0.4)
+        .Then(Valley.Up(-5), -2).Melody(Cello, 1).Figure(Harp, "1.3.5.", 0.6).Figure(Basses, "1", 0.5, -12)
+        .Then(Ridge.Adorned(), 1).Melody(Strings, 1).Melody(Cello, 0.8, -12).Pad(Choir, 0.35, -12).Figure(Basses, "1", 0.6, -12)
+        .Then(Valley.Adorned(), 3).Melody(Strings, 1).Melody(Cello, 0.9, -12).Pad(Choir, 0.45, -12).Figure(Harp, "135653", 0.5).Figure(Basses, "1..1..", 0.6, -12).Beat(Timpani, "x.....", 0.4, -12)
+        .Then(Embers.Plain(), -3).Melody(Cello, 1, -12).Pad(Strings, 0.4, -12)
+        .Then(Return, -4).Melody(Cello, 1).Figure(Harp, "1.....", 0.6, -12)
+        .End("Fm", -5, Strings, Cello, Basses);
 
     /// <summary>Deep voices, kettledrums and bells: the valley itself answers.</summary>
     public static Piece Battle() => new Piece(0.182)

@@ -14,23 +14,22 @@ public static class Clockmakers
         "c6:4 a5:2 | e:3 a:3 | d6:3 c bb5:2 | a:6 | bb:2 a:2 g:2 | f:2 a:2 d6:2 | c:4 g5:2 | e:6");
     static readonly Section Night = new(6, "Dm Am G Dm | Bb F Gm A");
 
-    public static Piece Theme() => new Piece(0.215)
-        .Then(Night, -6).Beat(Tick, "x.....", 0.9).Beat(Tock, "...o..", 0.9).Figure(Harp, "1.3.5.", 0.6)
-        .Then(Dance, -3).Beat(Tick, "x..x..", 0.7).Melody(MusicBox, 1, 12).Figure(Harp, "1.35.3", 0.6).Figure(PluckedBass, "1.....", 0.7, -12)
-        .Then(Dance.Adorned(), -1).Beat(Tick, "x..x..", 0.7).Beat(Tock, "..o..o", 0.7).Melody(Clarinet, 0.8).Figure(Harp, "135653", 0.6).Figure(PluckedBass, "1..3..", 0.8, -12)
-        .Then(Tower).Melody(Violin, 0.8).Pad(Strings, 0.5).Figure(MusicBox, "1.3.5.", 0.4, 24).Figure(PluckedBass, "1.....", 0.8, -12)
-        .Then(Salt, -2).Melody(Cello, 1, -12).Figure(Harp, "1.3.5.", 0.6).Pad(Strings, 0.4).Figure(Basses, "1", 0.5, -12)
-        .Then(Dance.Up(5), 1).Beat(Tick, "x..x..", 0.7).Beat(Tock, "..o..o", 0.7).Melody(Flute, 0.8).Second(Clarinet, 0.5).Figure(Pizzicato, "1.35.3", 0.7).Figure(PluckedBass, "1..3..", 0.8, -12)
-        .Then(Tower.Up(5), 2).Melody(Violin, 0.9).Second(Cello, 0.5).Pad(Strings, 0.5).Figure(Harp, "135653", 0.6).Figure(Basses, "1..1..", 0.6, -12)
-        .Then(Night, -6).Beat(Tick, "x.....", 0.9).Beat(Tock, "...o..", 0.9).Figure(MusicBox, "1...3.", 0.5, 24).Pad(Strings, 0.3)
-        .Then(Salt, -1).Melody(Flute, 0.9).Figure(Pizzicato, "1.3.3.", 0.6).Figure(PluckedBass, "1..1..", 0.8, -12)
-        .Then(Salt.Adorned(), 1).Melody(Violin, 0.9).Second(Clarinet, 0.5).Pad(Strings, 0.5).Figure(Harp, "135653", 0.6).Figure(PluckedBass, "1..3..", 0.8, -12)
-        .Then(Tower, 0).Melody(Flute, 0.9, -12).Figure(Pizzicato, "135353", 0.6).Beat(Tick, "x..x..", 0.6).Figure(PluckedBass, "1..3..", 0.8, -12)
-        .Then(Salt.Up(-5), 1).Melody(Clarinet, 0.9).Pad(Strings, 0.5).Figure(Harp, "1.35.3", 0.6).Figure(PluckedBass, "1..1..", 0.8, -12)
-        .Then(Tower.Plain(), -3).Melody(Cello, 1, -12).Pad(Strings, 0.5).Figure(Harp, "1..5..", 0.6).Accent(Bells)
-        .Then(Dance, 2).Beat(Tick, "x..x..", 0.7).Beat(Tock, "..o..o", 0.7).Melody(Violin, 0.9).Melody(Flute, 0.6).Second(Clarinet, 0.5).Figure(Pizzicato, "135313", 0.7).Figure(PluckedBass, "1..3..", 0.9, -12)
-        .Then(Dance.Plain(), -4).Beat(Tick, "x.....", 0.7).Melody(MusicBox, 1, 12).Pad(Strings, 0.35).Figure(Harp, "1.3.5.", 0.5)
-        .End("Dm", -5, Harp, Strings, Basses);
+    public static Piece Theme() => new Piece(0.228)
+        .Then(Night, -6).Beat(Tick, "x.....", 0.9).Beat(Tock, "...o..", 0.9).Figure(MusicBox, "1.3.5.", 0.6, 12)
+        .Then(Dance, -3).Beat(Tick, "x..x..", 0.7).Melody(MusicBox, 1, 12).Figure(Pizzicato, "1..3..", 0.6)
+        .Then(Dance.Adorned(), -1).Beat(Tick, "x..x..", 0.7).Beat(Tock, "..o..o", 0.7).Melody(Pizzicato, 1).Second(MusicBox, 0.6, 12).Figure(PluckedBass, "1..3..", 0.6, -12)
+        .Then(Tower).Melody(Violin, 0.8).Figure(MusicBox, "1.3.5.", 0.5, 24).Figure(Pizzicato, "1..3..", 0.6).Figure(PluckedBass, "1.....", 0.6, -12)
+        .Then(Salt, -2).Melody(MusicBox, 1, 12).Figure(Pizzicato, "135353", 0.6)
+        .Then(Dance.Up(5), 1).Beat(Tick, "x..x..", 0.7).Beat(Tock, "..o..o", 0.7).Melody(Violin, 0.8).Figure(Pizzicato, "1.35.3", 0.7).Figure(PluckedBass, "1..1..", 0.7, -12)
+        .Then(Tower.Up(5), 2).Melody(Violin, 0.9).Second(Violin, 0.6).Figure(MusicBox, "135653", 0.4, 12).Figure(PluckedBass, "1..3..", 0.7, -12)
+        .Then(Night, -6).Beat(Tick, "x.....", 0.9).Beat(Tock, "...o..", 0.9).Figure(MusicBox, "1...3.", 0.5, 24).Figure(Pizzicato, "1.....", 0.6)
+        .Then(Salt.Adorned(), 0).Melody(Violin, 0.9).Figure(Pizzicato, "1.3.3.", 0.6).Figure(MusicBox, "..5..6", 0.4, 12).Figure(PluckedBass, "1.....", 0.6, -12)
+        .Then(Tower.Adorned(), -1).Melody(Pizzicato, 1).Figure(MusicBox, "1..5..", 0.5, 12).Beat(Tick, "x..x..", 0.6).Beat(Tock, ".o..o.", 0.6)
+        .Then(Salt.Up(-5), 1).Melody(Violin, 0.9).Second(MusicBox, 0.5, 12).Figure(Pizzicato, "135353", 0.6).Figure(PluckedBass, "1..1..", 0.7, -12)
+        .Then(Tower.Plain(), -3).Melody(MusicBox, 1, 12).Figure(Pizzicato, "1..3..", 0.6).Accent(Bells)
+        .Then(Dance, 2).Beat(Tick, "x..x..", 0.7).Beat(Tock, "..o..o", 0.7).Melody(Violin, 0.9).Melody(MusicBox, 0.8, 12).Figure(Pizzicato, "135313", 0.7).Figure(PluckedBass, "1..1..", 0.7, -12)
+        .Then(Dance.Plain(), -4).Beat(Tick, "x.....", 0.7).Melody(MusicBox, 1, 12)
+        .End("Dm", -5, MusicBox, Pizzicato);
 
     /// <summary>Clockwork and bows, no brass: the springs are wound until they let go.</summary>
     public static Piece Battle() => new Piece(0.158)

@@ -15,18 +15,18 @@ public static class Founders
     static readonly Section Embers = new(8, "Ab Eb Fm Cm | Ab Bb Cm G");
 
     public static Piece Theme() => new Piece(0.236)
-        .Then(March, -4).Melody(Clarinet, 0.9, -12).Figure(Tuba, "1.3.1.3.", 0.7, -12, 0.5).Beat(Snare, "x...x.oo", 0.35)
+        .Then(March, -4).Melody(Clarinet, 0.9).Figure(Tuba, "1.3.1.3.", 0.7, -12, 0.5).Beat(Snare, "x...x.oo", 0.35)
         .Then(March.Adorned(), 0).Melody(Trumpet, 0.8).Second(Horns, 0.6).Figure(Tuba, "1.3.1.3.", 0.8, -12, 0.5).Figure(Horns, ".3.3.3.3", 0.35, 12, 0.5).Beat(Snare, "x.oxx.oo", 0.45).Beat(BassDrum, "x...x...", 0.7)
-        .Then(Trio, -1).Melody(Horns, 1, -12).Pad(Strings, 0.5).Figure(Pizzicato, "1.3.5.3.", 0.6).Figure(PluckedBass, "1...3...", 0.9, -12)
-        .Then(Shift, -3).Melody(Cello, 1).Pad(Strings, 0.4).Figure(Harp, "1.3.5.3.", 0.6).Beat(Anvil, "....x...", 0.5).Figure(Basses, "1...1...", 0.6, -12)
-        .Then(Shift.Adorned(), 0).Melody(Violin, 0.9).Second(Clarinet, 0.5).Figure(Pizzicato, "1.3.5.3.", 0.7).Figure(PluckedBass, "1...3...", 0.9, -12)
-        .Then(Embers, -6).Pad(Strings, 0.5).Figure(Harp, "1...5...", 0.6).Figure(Basses, "1", 0.5, -12)
-        .Then(Trio.Up(5), 0).Melody(Violin, 0.9).Second(Clarinet, 0.5).Pad(Strings, 0.5).Figure(Tuba, "1.3.1.3.", 0.7, -12, 0.5).Beat(Snare, "x.ooxoxo", 0.3)
-        .Then(Trio.Adorned(), 1).Melody(Horns, 0.9, -12).Melody(Flute, 0.6).Pad(Strings, 0.4).Figure(Pizzicato, "13531353", 0.6).Figure(PluckedBass, "1...3...", 0.9, -12).Fill(Snare, "o.o.oxxx", 0.6)
+        .Then(Trio, -1).Melody(Clarinet, 0.9).Second(Clarinet, 0.6).Figure(Horns, "..3...3.", 0.35, 12, 0.6).Figure(Tuba, "1...3...", 0.8, -12, 0.5)
+        .Then(Shift, -3).Melody(Horns, 1).Figure(Tuba, "1...1...", 0.7, -12, 0.6).Beat(Anvil, "....x...", 0.5)
+        .Then(Shift.Adorned(), 0).Melody(Trumpet, 0.7).Second(Clarinet, 0.6).Figure(Horns, ".3.3.3.3", 0.35, 12, 0.5).Figure(Tuba, "1.3.1.3.", 0.8, -12, 0.5).Beat(Snare, "x.ooxoxo", 0.3)
+        .Then(Embers, -6).Pad(Horns, 0.4).Figure(Tuba, "1", 0.6, -12).Beat(Snare, "x.....oo", 0.25)
+        .Then(Trio.Up(5), 0).Melody(Clarinet, 0.9).Second(Horns, 0.5).Figure(Tuba, "1.3.1.3.", 0.8, -12, 0.5).Beat(Snare, "x.ooxoxo", 0.3)
+        .Then(Trio.Adorned(), 1).Melody(Trumpet, 0.8).Second(Clarinet, 0.6).Figure(Horns, ".3.3.3.3", 0.35, 12, 0.5).Figure(Tuba, "1.3.1.3.", 0.8, -12, 0.5).Beat(BassDrum, "x...x...", 0.6).Fill(Snare, "o.o.oxxx", 0.6)
         .Then(March, 3).Melody(Trumpet, 0.9).Melody(Flute, 0.6, 12).Second(Horns, 0.7).Figure(Tuba, "1.3.1.3.", 0.9, -12, 0.5).Beat(Snare, "x.oxx.oo", 0.5).Beat(BassDrum, "x...x...", 0.8).Beat(Anvil, "..x...x.", 0.5).Accent(Cymbal)
-        .Then(Shift, 1).Melody(Horns, 1).Pad(Strings, 0.5).Figure(Tuba, "1...3...", 0.8, -12, 0.5).Beat(Anvil, "....x...", 0.5)
-        .Then(March.Plain(), -4).Melody(Clarinet, 0.9, -12).Pad(Strings, 0.4).Figure(PluckedBass, "1...3...", 0.9, -12)
-        .End("Cm", -4, Horns, Strings, Basses);
+        .Then(Shift, 1).Melody(Horns, 1).Second(Clarinet, 0.5).Figure(Tuba, "1...3...", 0.8, -12, 0.5).Beat(Anvil, "....x...", 0.5)
+        .Then(March.Plain(), -4).Melody(Clarinet, 0.9).Figure(Tuba, "1...3...", 0.7, -12, 0.5).Beat(Snare, "x...x...", 0.25)
+        .End("Cm", -4, Horns, Clarinet, Tuba);
 
     /// <summary>The foundry band alone: brass, anvils and drums.</summary>
     public static Piece Battle() => new Piece(0.164)

@@ -14,24 +14,25 @@ public static class KiteRiders
         "f#5:2 b:2 c#6 b5 a | g:2 d:2 b:3 | a:2 f#:2 d e f# | e:4 c#:3 | f#:2 b:2 d6 c# b5 | g:2 b:2 d6:3 | c#:2 a5:2 e a c#6 | e:4 c#:3");
     static readonly Section Sky = new(7, "D C G D | Am G D D");
 
-    public static Piece Theme() => new Piece(0.178)
-        .Then(Sky, -5).Figure(Lute, "1.3.5..", 0.7).Pad(Strings, 0.3)
-        .Then(Wind, -3).Melody(Lute, 1).Beat(HandDrum, "x.o.x..", 0.6).Figure(PluckedBass, "1...3..", 0.7, -12)
-        .Then(Wind.Adorned(), -1).Melody(Lute, 1).Second(Clarinet, 0.45).Beat(HandDrum, "x.o.x.o", 0.8).Beat(Tambourine, "..x...x").Figure(PluckedBass, "1.1.3..", 0.8, -12)
-        .Then(Plain).Melody(Clarinet, 0.9).Figure(Lute, "1.3.535", 0.6).Pad(Strings, 0.35).Beat(HandDrum, "x.o.x.o", 0.8).Figure(PluckedBass, "1.1.3..", 0.8, -12)
-        .Then(Harvest, 1).Melody(Violin, 0.9).Pad(Accordion, 0.4).Beat(HandDrum, "x.oxx.o", 0.8).Figure(PluckedBass, "1.1.3..", 0.8, -12)
-        .Then(Harvest.Adorned(), 0).Melody(Flute, 0.9).Second(Clarinet, 0.5).Figure(Harp, "1.3.535", 0.6).Figure(PluckedBass, "1...3..", 0.8, -12)
-        .Then(Sky, -6).Figure(Harp, "1...5..", 0.7).Pad(Strings, 0.35)
-        .Then(Plain.Up(-4), -3).Melody(Cello, 1, -12).Figure(Harp, "1.3.535", 0.6).Pad(Strings, 0.4).Figure(Basses, "1", 0.5, -12)
-        .Then(Wind.Up(5), 1).Melody(Violin, 0.9).Second(Lute, 0.6).Pad(Accordion, 0.4).Beat(HandDrum, "x.oxx.o", 0.8).Beat(Shaker, "xoxoxox").Figure(PluckedBass, "1.1.3..", 0.8, -12)
-        .Then(Plain.Up(5), 2).Melody(Violin, 0.9).Melody(Flute, 0.5, 12).Pad(Accordion, 0.4).Beat(HandDrum, "x.oxx.o", 0.8).Beat(Tambourine, "..x...x").Figure(PluckedBass, "1.1.3..", 0.8, -12)
-        .Then(Harvest.Plain(), -3).Melody(Clarinet, 0.9).Pad(Strings, 0.4).Figure(Lute, "1...3..", 0.6).Figure(PluckedBass, "1......", 0.8, -12)
-        .Then(Plain.Adorned(), -1).Melody(Flute, 0.9).Figure(Harp, "1.3.535", 0.6).Pad(Strings, 0.4).Figure(PluckedBass, "1.1.3..", 0.8, -12)
-        .Then(Harvest.Up(-5), 1).Melody(Violin, 0.9).Second(Flute, 0.5).Figure(Lute, "1.3.535", 0.6).Beat(HandDrum, "x.o.x.o", 0.8).Figure(PluckedBass, "1.1.3..", 0.8, -12)
-        .Then(Sky.Up(5), -4).Figure(Lute, "1.3.5.3", 0.8).Beat(HandDrum, "x...o..", 0.5).Figure(PluckedBass, "1......", 0.8, -12)
-        .Then(Wind, 3).Melody(Lute, 1).Melody(Violin, 0.8).Second(Clarinet, 0.5).Beat(HandDrum, "x.oxx.o", 0.9).Beat(Tambourine, "..x...x").Figure(PluckedBass, "1.1.3..", 0.9, -12)
-        .Then(Wind.Plain(), -4).Melody(Lute, 1).Figure(Harp, "1...3..", 0.5)
-        .End("D", -5, Lute, Strings, PluckedBass);
+    public static Piece Theme() => new Piece(0.166)
+        .Then(Sky, -5).Strum(Lute, "x.o.x.o", 0.5)
+        .Then(Wind, -3).Melody(Lute, 1).Beat(HandDrum, "x.o.x..", 0.6).Strum(Lute, "x...x..", 0.4)
+        .Then(Wind.Adorned(), -1).Melody(Lute, 1).Strum(Lute, "x.o.x.o", 0.4).Beat(HandDrum, "x.o.x.o", 0.8).Beat(Tambourine, "..x...x").Figure(PluckedBass, "1...1..", 0.6, -12)
+        .Then(Plain).Melody(Shawm, 0.9).Strum(Lute, "x.o.xoo", 0.5).Beat(HandDrum, "x.o.x.o", 0.8).Figure(PluckedBass, "1.1.3..", 0.6, -12)
+        .Then(Harvest, 1).Melody(Shawm, 0.9).Second(Lute, 0.7).Strum(Lute, "x.x.xoo", 0.5).Beat(HandDrum, "x.oxx.o", 0.8).Figure(PluckedBass, "1.1.3..", 0.6, -12)
+        .Then(Harvest.Adorned(), 0).Melody(Lute, 1).Strum(Lute, "x...x..", 0.4, 12).Figure(PluckedBass, "1...3..", 0.6, -12).Beat(Shaker, "xoxoxox")
+        .Then(Sky, -6).Strum(Lute, "x......", 0.5)
+        .Then(Plain.Up(-4), -3).Melody(Lute, 1).Figure(PluckedBass, "1...1..", 0.7, -12).Beat(HandDrum, "x...o..", 0.6)
+        .Then(Wind.Up(5), 1).Melody(Shawm, 0.9).Strum(Lute, "x.o.xoo", 0.5).Beat(HandDrum, "x.oxx.o", 0.8).Beat(Shaker, "xoxoxox").Figure(PluckedBass, "1.1.3..", 0.6, -12)
+        .Then(Plain.Up(5), 2).Melody(Shawm, 0.9).Melody(Lute, 0.8).Strum(Lute, "x.x.xoo", 0.5).Beat(HandDrum, "x.oxx.o", 0.8).Beat(Tambourine, "..x...x").Figure(PluckedBass, "1.1.3..", 0.6, -12)
+        .Then(Harvest.Plain(), -3).Melody(Shawm, 0.6, -12).Strum(Lute, "x...o..", 0.5)
+        .Then(Plain.Adorned(), -1).Melody(Lute, 1).Strum(Lute, "x.o.x.o", 0.4).Beat(HandDrum, "x.o.x.o", 0.7).Figure(PluckedBass, "1.1.3..", 0.6, -12)
+        .Then(Harvest.Up(-5), 1).Melody(Shawm, 0.9).Strum(Lute, "x.o.xoo", 0.5).Beat(HandDrum, "x.o.x.o", 0.8).Figure(PluckedBass, "1.1.3..", 0.6, -12)
+        .Then(Sky.Up(5), -4).Strum(Lute, "x.o.xoo", 0.6).Beat(HandDrum, "x...o..", 0.5)
+        .Then(Wind.Adorned(), 2).Melody(Lute, 1).Second(Shawm, 0.6).Strum(Lute, "x.o.xoo", 0.5).Beat(HandDrum, "x.oxx.o", 0.9).Figure(PluckedBass, "1.1.3..", 0.7, -12)
+        .Then(Wind, 3).Melody(Shawm, 0.9).Melody(Lute, 1).Strum(Lute, "x.x.xoo", 0.5).Beat(HandDrum, "x.oxx.o", 0.9).Beat(Tambourine, "..x...x").Figure(PluckedBass, "1.1.3..", 0.7, -12)
+        .Then(Wind.Plain(), -4).Melody(Lute, 1).Strum(Lute, "x......", 0.4)
+        .End("D", -5, Lute, PluckedBass);
 
     /// <summary>Lutes, a shawm-like clarinet and riders' drums, always a step too fast.</summary>
     public static Piece Battle() => new Piece(0.148)

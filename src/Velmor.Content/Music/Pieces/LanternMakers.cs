@@ -14,18 +14,17 @@ public static class LanternMakers
         "g5:4 c6:2 e:4 | c:4 a5:2 e:4 | a:2 c6:2 f5:2 a:4 | b:6 g:4 | e6:4 d:2 c:4 | a5:4 b:2 c6:4 | a5:2 f:2 d:2 f:4 | a:10");
     static readonly Section Dusk = new(10, "F Em Dm C | F G Am G");
 
-    public static Piece Theme() => new Piece(0.2)
-        .Then(Mist, -4).Melody(Dulcimer, 1).Figure(Harp, "1.3.5.6.5.", 0.5).Accent(Bells, 0.5)
-        .Then(Mist.Adorned(), -1).Melody(Flute, 0.8).Figure(Dulcimer, "1.3.5.3.5.", 0.7, 12).Pad(Strings, 0.35).Figure(PluckedBass, "1.....3...", 0.8, -12)
-        .Then(Looms, 1).Melody(Violin, 0.8).Pad(Strings, 0.45).Figure(Pizzicato, "1.3.5.1.3.", 0.7).Beat(HandDrum, "x.....x.o.", 0.7).Beat(Shaker, "x.x.x.x.x.").Figure(PluckedBass, "1.....1...", 0.8, -12)
-        .Then(Terrace, -2).Melody(Clarinet, 0.9, -12).Figure(Harp, "1.3.5.6.5.", 0.6).Figure(PluckedBass, "1.....3...", 0.8, -12)
-        .Then(Terrace.Up(5), 1).Melody(Violin, 0.9).Second(Flute, 0.5).Pad(Strings, 0.4).Figure(Dulcimer, "1.3.5.3.5.", 0.6).Beat(HandDrum, "x.....x.o.", 0.7).Figure(PluckedBass, "1.....3...", 0.8, -12)
-        .Then(Dusk, -6).Figure(Harp, "1...3.5...", 0.7).Pad(Strings, 0.3).Accent(Bells, 0.4)
-        .Then(Looms.Plain(), -3).Melody(Cello, 1, -12).Pad(Strings, 0.4).Figure(Harp, "1.3.5.1.3.", 0.6).Figure(Basses, "1", 0.5, -12)
-        .Then(Looms.Adorned(), 1).Melody(Flute, 0.9).Second(Clarinet, 0.5).Figure(Pizzicato, "1.3.5.1.3.", 0.7).Beat(HandDrum, "x.....x.o.", 0.7).Beat(Shaker, "x.x.x.x.x.").Figure(PluckedBass, "1.....1...", 0.8, -12)
-        .Then(Terrace.Adorned(), 0).Melody(Dulcimer, 1).Pad(Strings, 0.4).Figure(Harp, "1.3.5.6.5.", 0.5).Beat(HandDrum, "x.....x.o.", 0.6).Figure(PluckedBass, "1.....3...", 0.8, -12)
-        .Then(Mist, 2).Melody(Violin, 0.9).Melody(Dulcimer, 0.8, 12).Second(Clarinet, 0.5).Pad(Choir, 0.45).Figure(Harp, "1.3.5.6.5.", 0.5).Beat(HandDrum, "x.....x.o.", 0.7).Figure(PluckedBass, "1.....3...", 0.8, -12)
-        .End("F", -4, Harp, Strings, Basses, Bells);
+    public static Piece Theme() => new Piece(0.225)
+        .Then(Mist, -4).Melody(Dulcimer, 1).Pad(Choir, 0.3).Accent(Bells, 0.5)
+        .Then(Mist.Adorned(), -1).Melody(Bamboo, 0.9).Figure(Dulcimer, "1.3.5.3.5.", 0.7, 12).Figure(PluckedBass, "1.....1...", 0.6, -12)
+        .Then(Looms, 1).Melody(Dulcimer, 1).Melody(Bamboo, 0.7).Figure(Dulcimer, "1...5.1...", 0.6).Figure(PluckedBass, "1.....3...", 0.7, -12).Beat(Shaker, "x.x.x.x.x.").Beat(HandDrum, "x.....x.o.", 0.5)
+        .Then(Terrace, -2).Melody(Bamboo, 0.9).Pad(Choir, 0.35).Figure(Dulcimer, "1.....5...", 0.6, 12).Figure(PluckedBass, "1.........", 0.7, -12)
+        .Then(Dusk, -6).Figure(Dulcimer, "1...3.5...", 0.7, 12).Pad(Choir, 0.3).Accent(Bells, 0.4)
+        .Then(Looms.Plain(), -3).Melody(Bamboo, 0.9, -12).Figure(Dulcimer, "1.3.5.6.5.", 0.5, 24)
+        .Then(Looms.Adorned(), 1).Melody(Dulcimer, 1).Second(Bamboo, 0.7).Figure(Dulcimer, "1.3.5.1.3.", 0.5).Figure(PluckedBass, "1.....3...", 0.7, -12).Beat(HandDrum, "x.....x.o.", 0.5).Beat(Shaker, "x.x.x.x.x.")
+        .Then(Terrace.Adorned(), 0).Melody(Bamboo, 0.9).Figure(Dulcimer, "1.3.5.6.5.", 0.6, 12).Pad(Choir, 0.3).Figure(PluckedBass, "1.....1...", 0.7, -12)
+        .Then(Mist, 2).Melody(Dulcimer, 1).Melody(Bamboo, 0.8).Pad(Choir, 0.45).Figure(Dulcimer, "1.3.5.6.5.", 0.5).Figure(PluckedBass, "1.....3...", 0.8, -12).Beat(HandDrum, "x.....x.o.", 0.5).Accent(Bells, 0.5)
+        .End("F", -4, Dulcimer, Choir, PluckedBass, Bells);
 
     /// <summary>Dulcimers, flutes and the drums of the looms over low strings.</summary>
     public static Piece Battle() => new Piece(0.138)

@@ -19,6 +19,14 @@ public static class Orchestra
     public static readonly Voice Tuba = new("Tuba", new Tone { Partial = (n, _) => Math.Exp(-n * 0.55), Attack = 0.04, Release = 0.1, Swell = 0.5 }.Render, 0.6, 0.3, 0.25, IsBass: true);
     public static readonly Voice Choir = new("Choir", new Tone { Partial = (n, f) => Math.Pow(n, -0.6) * (Peak(f, 620, 130) + 0.6 * Peak(f, 1080, 160) + 0.2 * Peak(f, 2700, 300) + 0.04), Attack = 0.2, Release = 0.4, Vibrato = 12, Detune = [-12, -4, 5, 11] }.Render, 0.2, 0, 0.7, Width: 0.7);
 
+    /// <summary>A double reed of the plains: sharp, nasal and proud.</summary>
+    public static readonly Voice Shawm = new("Shawm", new Tone { Partial = (n, f) => Math.Exp(-n * 0.06) * (0.12 + Peak(f, 1150, 380) + 0.9 * Peak(f, 2900, 700)), Attack = 0.03, Release = 0.07, Vibrato = 11, Breath = 0.02, Swell = 0.25 }.Render, 0.36, 0.2, 0.35);
+    /// <summary>A bag with reeds. It never breathes, so notes run into each other, and two of its pipes hold their note all the time.</summary>
+    public static readonly Voice Pipes = new("Pipes", new Tone { Partial = (n, f) => Math.Pow(n, -0.45) * Body(f, 950, 2100), Attack = 0.02, Release = 0.03, Detune = [-3, 4] }.Render, 0.3, 0.1, 0.3);
+    public static readonly Voice DronePipes = new("DronePipes", new Tone { Partial = (n, f) => Math.Pow(n, -0.9) * Body(f, 420, 1100), Attack = 0.12, Release = 0.2, Detune = [-5, 0, 4] }.Render, 0.3, -0.15, 0.3, Width: 0.4);
+    /// <summary>A wide flute of bamboo, half tone and half air.</summary>
+    public static readonly Voice Bamboo = new("Bamboo", new Tone { Partial = (n, _) => n switch { 1 => 1, 2 => 0.08, 3 => 0.2, 5 => 0.05, _ => 0 }, Attack = 0.09, Release = 0.2, Vibrato = 30, Breath = 0.3, Swell = 0.5 }.Render, 0.42, -0.2, 0.7);
+
     public static readonly Voice Lute = new("Lute", (pitch, seconds) => Plucked(pitch, Math.Max(0.5, seconds * 1.6), 1.1), 1.15, -0.4, 0.3);
     public static readonly Voice Harp = new("Harp", (pitch, seconds) => Plucked(pitch, Math.Max(1.1, seconds * 2.2), 1.6), 0.95, 0.45, 0.5);
     public static readonly Voice Pizzicato = new("Pizzicato", (pitch, _) => Plucked(pitch, 0.4, 1.7), 0.8, -0.1, 0.35);

@@ -77,6 +77,35 @@ public sealed class Piece(double unitSeconds)
         return this;
     }
 
+    /// <summary>One chord that stays, whatever the others play.</summary>
+    public Piece Drone(Voice voice, string chord, double strength = 0.5, int shift = 0)
+    {
+        double[] tones = Notation.Chords(chord)[0];
+        for (int bar = 0; bar < current.Chords.Length; bar += 2)
+            foreach (double pitch in tones)
+                Play(voice, pitch + shift, start + bar * current.BarLength, 2 * current.BarLength, strength);
+        return this;
+    }
+
+    /// <summary>Whole chords, struck across the strings: x downwards, o softly upwards.</summary>
+    public Piece Strum(Voice voice, string pattern, double strength = 0.5, int shift = 0)
+    {
+        const double Across = 0.014;   // seconds from one string to the next
+        double step = current.BarLength / (double)pattern.Length;
+        for (int bar = 0; bar < current.Chords.Length; bar++)
+            for (int i = 0; i < pattern.Length; i++)
+            {
+                if (pattern[i] == '.') continue;
+                double[] tones = [.. current.Chords[bar], current.Chords[bar][0] + 12];
+                for (int tone = 0; tone < tones.Length; tone++)
+                {
+                    int place = pattern[i] == 'x' ? tone : tones.Length - 1 - tone;
+                    Play(voice, tones[tone] + shift, start + bar * current.BarLength + i * step + place * Across / unitSeconds, step, strength * (pattern[i] == 'x' ? 1 : 0.6));
+                }
+            }
+        return this;
+    }
+
     /// <summary>Broken chords. Digits name the chord's notes, from 4 on an octave higher; a dot is a rest.</summary>
     public Piece Figure(Voice voice, string pattern, double strength = 0.6, int shift = 0, double held = 1)
     {
