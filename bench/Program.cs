@@ -12,6 +12,7 @@ public static class Program
         ["panels"] = (PanelBench.Run, "the longest frame while a panel of the match opens in the real window: --runs 1 --seconds 2 --phone no --only battle"),
         ["memory"] = (MemoryBench.Run, "the program's memory on a way through all pages and panels: --seconds 2 --matches 1 --phone no --only battle"),
         ["server"] = (ServerBench.Run, "the server with many matches, each with five people and two bots: --matches 1000 --seconds 30 --turn 5"),
+        ["online"] = (OnlineBench.Run, "what an online match costs its device in a frame, and how soon it shows the steps of others"),
         ["rules"] = (RulesBench.Run, "the document of a late match, and the reach of a mech"),
     };
 

@@ -2,7 +2,7 @@ namespace Velmor.Online.Tests;
 
 /// <summary>
 /// Matches in which everything happens: a bad network, servers that end, players who leave and come back. Runs only when
-/// asked for: -explicit only, with SEED, MATCHES and PEOPLE in the environment.
+/// asked for: -explicit only, with SEED, MATCHES and PEOPLE in the environment. The same seed gives the same match.
 /// </summary>
 public sealed class ManyMatchesTests(ITestOutputHelper output)
 {
@@ -17,8 +17,7 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
         {
             try
             {
-                Play(seed, new(seed));
-                output.WriteLine($"Seed {seed}");
+                output.WriteLine($"Seed {seed}: {Play(seed, new(seed))}");
             }
             catch (Exception error)
             {
@@ -29,9 +28,9 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
         Assert.Empty(failed);
     }
 
-    static void Play(int seed, Random chance)
+    static string Play(int seed, Random chance)
     {
-        string[] people = [.. new[] { "Anna", "Benno", "Clara", "David" }.Take(Option("PEOPLE", 2))];
+        string[] people = [.. new[] { "Anna", "Benno", "Clara", "David", "Emil" }.Take(Option("PEOPLE", 2))];
         using var house = new TestHouse(seed, bots: 1, people) { LetsPeopleGo = true };
         house.Net.Lose(percent: 10).Double(percent: 10).Delay(longest: 20);
         for (int round = 2; !house.IsOver; round++)
@@ -60,5 +59,6 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
             }
         }
         house.PlayToTheEnd();
+        return $"{house.Net.Calls} calls, {house.Devices.FirstOrDefault()?.Scores()}";
     }
 }

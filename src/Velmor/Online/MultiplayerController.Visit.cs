@@ -68,6 +68,12 @@ public sealed partial class MultiplayerController
         else if (!SpectatorMode) RequestController.SendMessage(VELMOR_SERVICE + "CheckForLeavers", new Data.Game());
     }
 
+    /// <summary>Something has arrived: a running match need not wait for the next tick.</summary>
+    internal void DispatchAtOnce()
+    {
+        if (updateTimer != null && !Disconnected) Dispatch();
+    }
+
     void Dispatch()
     {
         try

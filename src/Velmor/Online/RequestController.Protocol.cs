@@ -125,6 +125,7 @@ public static partial class RequestController
             if (!string.IsNullOrEmpty(text))
             {
                 foreach (string message in ReplyDocument.Read(text)) Accept(message);
+                Online.DispatchAtOnce();
                 getUpdateReady = true;
             }
         }

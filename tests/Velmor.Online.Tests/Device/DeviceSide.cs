@@ -30,6 +30,8 @@ public static class DeviceSide
     public static void Start(int seed, bool phone, Action<string, string, string[], byte[], float, Action<int, byte[]>> carry)
     {
         app = new(phone);
+        Chance.Seed(seed);
+        GameManager.SeedRandom(seed);
         player = new(app, new(seed), new()) { Curiosity = 0 };
         global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
         Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);

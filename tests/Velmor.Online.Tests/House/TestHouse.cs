@@ -15,12 +15,14 @@ sealed class TestHouse : IDisposable
     readonly List<string> problems = [];
     readonly List<Device> gone = [];
     readonly string matchId;
+    readonly int seed;
     double unspent;
 
     public TestHouse(int seed, int bots, params string[] people)
     {
         Net = new(seed);
-        server.Core.Log = problems.Add;
+        this.seed = seed;
+        PrepareServer();
         Devices = [.. people.Select((name, i) => new Device(name, seed + i, phone: i % 2 == 1, CarrierOf(name)))];
         foreach (Device device in Devices) device.SignIn(Address);
         Run(5);
@@ -32,7 +34,6 @@ sealed class TestHouse : IDisposable
         RunUntil(() => Devices.TrueForAll(device => device.RoomId == matchId));
         for (int bot = 0; bot < bots; bot++) Devices[0].AddBot(people.Length + bot, 1 + bot % 3);
         Run(2);
-        server.Core.Matches.NewChance = () => new(seed);
         Devices[0].StartMatch();
         RunUntil(() => server.Core.Matches.IsRunning(matchId));
     }
@@ -125,7 +126,17 @@ sealed class TestHouse : IDisposable
     }
 
     /// <summary>The server ends at this moment, and another one begins with what was stored.</summary>
-    public void RestartServer() => server.Restart();
+    public void RestartServer()
+    {
+        server.Restart();
+        PrepareServer();
+    }
+
+    void PrepareServer()
+    {
+        server.Core.Log = problems.Add;
+        server.Core.Matches.NewChance = () => new(seed);
+    }
 
     /// <summary>Everything has arrived on both sides, and has been shown.</summary>
     bool IsQuiet => Devices.TrueForAll(device => device.IsQuiet()) && server.Core.Sessions.All.All(player => player.Outbox.Count == 0 || gone.Exists(device => device.Name == player.Name));

@@ -75,6 +75,21 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
+    public void A_match_takes_a_message_in_the_frame_in_which_it_arrives()
+    {
+        StartMatch();
+        Online.MyMapLoaded();
+        List<IExecutableMessage> taken = [];
+        MessageExecutor.MessageAccepted += taken.Add;
+        line.Answer = static _ => (200, Document((1, new ChatMessage("a"))));
+        app.Run(0.15f);
+        RequestController.GetUpdate();
+        app.Frame();
+        MessageExecutor.MessageAccepted -= taken.Add;
+        Assert.Single(taken);
+    }
+
+    [Fact]
     public void A_call_without_answer_is_given_up_and_made_again()
     {
         line.Answer = static _ => null;
