@@ -79,6 +79,14 @@ public partial class ShowEnemyMoves
         AnimateCamera.Instance.StopAnimating();
     }
 
+    /// <summary>A flight is a step of the replay, whoever began it; but it ends no step that shows something else.</summary>
+    void OnFlightEnded()
+    {
+        if (!Match.showEnemyActions || StepNeedsMoreThanAFlight) return;
+        animationInProgress = false;
+        if (!MoreAnimations()) GetNextAnimation();
+    }
+
     internal void Fly(Vector3 stand)
     {
         var limits = new CameraParams { stickMinZoom = CameraAim.Nearest, stickMaxZoom = CameraAim.Farthest, swivelMinZoom = CameraAim.LowestTilt, swivelMaxZoom = 90 };

@@ -7,6 +7,13 @@ public partial class ShowEnemyMoves
     readonly HashSet<UnitPresenter> walking = [];
     int workersToLoad, workersToLoadReported, workersToUnload, workersToUnloadReported, unitsToChangePositions, unitsToChangePositionsReported;
 
+    void OnPieceArrived(UnitState did, bool amongOwners)
+    {
+        if (did == UnitState.MovingToMech) WorkerLoadedReport();
+        else if (did == UnitState.MovingFromMech) WorkerUnloadedReport();
+        else MoveEndedReport(amongOwners);
+    }
+
     public void WorkerLoadedReport()
     {
         if (++workersToLoadReported < workersToLoad) return;

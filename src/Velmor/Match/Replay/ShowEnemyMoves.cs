@@ -29,7 +29,20 @@ public partial class ShowEnemyMoves : Component
     static GameController Hub => GameController.Instance;
     static TurnInfoPanel Banner => Hub.turnInfoPanel;
 
-    protected override void OnCreated() => instance = this;
+    protected override void OnCreated()
+    {
+        instance = this;
+        BoardReports.StepShown += EndStep;
+        BoardReports.PieceArrived += OnPieceArrived;
+        BoardReports.FlightEnded += OnFlightEnded;
+    }
+
+    protected override void OnDestroyed()
+    {
+        BoardReports.StepShown -= EndStep;
+        BoardReports.PieceArrived -= OnPieceArrived;
+        BoardReports.FlightEnded -= OnFlightEnded;
+    }
 
     protected override void OnFirstRun()
     {

@@ -49,7 +49,7 @@ public class AnimateCamera : Component
         Fly(over ? 1 : Math.Clamp(camAnimationCurve.At(share), 0, 1));
         if (!over) return;
         camAnim = false;
-        TellReplay();
+        BoardReports.TellFlightEnded();
     }
 
     void NoticePlayer()
@@ -68,14 +68,6 @@ public class AnimateCamera : Component
         }
         CameraParams.Between(camParamsFrom, camParamsTo, share).ApplyLimits(Rig);
         lastView = View;
-    }
-
-    /// <summary>A flight is a step of the replay, whoever began it; but it ends no step that shows something else.</summary>
-    static void TellReplay()
-    {
-        if (!GameController.GameManager.showEnemyActions || ShowEnemyMoves.Instance is not { StepNeedsMoreThanAFlight: false } replay) return;
-        replay.animationInProgress = false;
-        if (!replay.MoreAnimations()) replay.GetNextAnimation();
     }
 
     /// <summary>Places the camera at once.</summary>

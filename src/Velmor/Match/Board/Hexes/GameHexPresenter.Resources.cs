@@ -59,7 +59,7 @@ public abstract partial class GameHexPresenter
         if (!isLast || !enemyAction) return;
         GetGameHexLogic().skipTopActionPresentationUpdate = false;
         OneResourceUpdate(type, amountToProduce, gainUpdate: true);
-        ShowEnemyMoves.Instance.EndStep();
+        BoardReports.TellStepShown();
     }
 
     /// <summary>The paid resources leave one after the other; a combat card may stand in for one.</summary>
@@ -106,7 +106,7 @@ public abstract partial class GameHexPresenter
         if (!enemyAction || payResourceIndex != 0) return;
         GetGameHexLogic().skipDownActionPresentationUpdate = false;
         OneResourceUpdate(type, remaining, gainUpdate: false);
-        ShowEnemyMoves.Instance.EndStep();
+        BoardReports.TellStepShown();
     }
 
     /// <summary>Sets the count that a pile shows. A card that paid for a resource changes no pile.</summary>

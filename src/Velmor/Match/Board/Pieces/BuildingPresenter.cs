@@ -88,7 +88,7 @@ public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
         firstSpawn = false;
         if (!enemyAction) return;
         if (buildingLogical != null) buildingLogical.enemySpawnAnimation = false;
-        ShowEnemyMoves.Instance.EndStep();
+        BoardReports.TellStepShown();
     }
 
     void ShowOwner(BuildingType type, Faction faction)

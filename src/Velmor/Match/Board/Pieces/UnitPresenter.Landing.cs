@@ -22,7 +22,7 @@ public partial class UnitPresenter
         Transform.TweenPositionY(place.Y, SpawnSeconds).Ease(EaseKind.BounceOut).Id(SpawnId).Done(() =>
         {
             UnitLogic!.spawnAnimation = false;
-            if (enemyAction && lastSpawn) ShowEnemyMoves.Instance.EndStep();
+            if (enemyAction && lastSpawn) BoardReports.TellStepShown();
         });
         if (UnitLogic is Mech or Worker) Tweens.After(FirstTouch, PlaySpawnSound, owner: this);
     }

@@ -135,7 +135,8 @@ public partial class UnitPresenter
         hex?.UpdateTokenState(UnitLogic);
         MoveStop?.Invoke(this, takeOwnerPosition);
         if (!isEnemyAction) return;
-        TellReplay(before, takeOwnerPosition);
+        BoardReports.TellArrival(before, takeOwnerPosition);
+        if (before is not (UnitState.MovingToMech or UnitState.MovingFromMech)) hex?.UpdateOwnership();
         // The rules are past this step: where they say that the encounter was taken, it is now seen.
         if (UnitLogic is Character && !Match.IsMultiplayer && hex is { hasEncounter: true } && hex.GetGameHexLogic().encounterTaken)
             hex.ActivateEncounterEndAnimation();
@@ -192,23 +193,5 @@ public partial class UnitPresenter
             if (UnitLogic is Worker) ReadRotationFromLogicUnit();
         }
         placeHasTurned = false;
-    }
-
-    void TellReplay(UnitState before, bool takeOwnerPosition)
-    {
-        ShowEnemyMoves replay = ShowEnemyMoves.Instance;
-        switch (before)
-        {
-            case UnitState.MovingToMech:
-                replay.WorkerLoadedReport();
-                break;
-            case UnitState.MovingFromMech:
-                replay.WorkerUnloadedReport();
-                break;
-            default:
-                replay.MoveEndedReport(takeOwnerPosition);
-                hex?.UpdateOwnership();
-                break;
-        }
     }
 }

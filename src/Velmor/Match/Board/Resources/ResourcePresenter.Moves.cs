@@ -38,7 +38,7 @@ public partial class ResourcePresenter
                 model.SetActive(false);
                 // A hex that waits for a payment to be shown is not redrawn below.
                 if (toField) UpdateTempResource(temporaryResourceValue + Math.Abs(amount));
-                if (lastAnimation) ShowEnemyMoves.Instance.EndStep();
+                if (lastAnimation) BoardReports.TellStepShown();
                 if (toField) hub.gameBoardPresenter.UpdateStaticObjects();
             });
     }
