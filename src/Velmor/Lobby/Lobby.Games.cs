@@ -62,7 +62,7 @@ public sealed partial class Lobby
             else
             {
                 HideWaitingScreenWhenLoaded();
-                Explain(status == Data.QuickPlayErrorStatus.YouAreNotInLobby && IsInRoom ? "Lobby/LeaveSeatFirst" : "Lobby/UnknownErrorContent");
+                Explain(status == Data.QuickPlayErrorStatus.YouAreNotInLobby && IsInRoom ? "Lobby/LeaveSeatFirst" : null);
             }
         });
     }
@@ -97,9 +97,12 @@ public sealed partial class Lobby
     }
 
     /// <summary>Nobody is left alone with something that did not work.</summary>
-    void Explain(string term)
+    /// <param name="term">null when nobody knows the reason</param>
+    void Explain(string? term)
     {
-        if (!connectionProblemPanel.IsActive) joinRoomErrorPanel.Open(term);
+        if (connectionProblemPanel.IsActive) return;
+        if (term == null) joinRoomErrorPanel.Open(Data.JoinRoomErrorStatus.UnknownError);
+        else joinRoomErrorPanel.Open(term);
     }
 
     public void LeaveRoom()

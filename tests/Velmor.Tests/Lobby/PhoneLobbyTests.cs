@@ -81,6 +81,22 @@ public sealed class PhoneLobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_refused_invitation_can_be_sent_again()
+    {
+        server.Answers["Room/InvitePlayer"] = (400, """{"Message":"no"}""");
+        PlayerInfo.me.CurrentLobbyRoom = new();
+        app.Click("Tabs/People/Tab");
+        app.Frames(3);
+        SceneObject row = app.Find("People/Players/Viewport/Content").Transform.GetChild(1).Object;
+        app.Click(row.Find("Plate/Head")!);
+        app.Click(row.Find("Plate/Actions/Invite")!);
+        app.Frames(4);
+        app.TakeError("no");
+        Assert.Equal("That did not work", app.TextOf("Popup/Window/Title"));
+        Assert.True(row.Find("Plate/Actions/Invite")!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
     public void Who_asks_is_found_and_becomes_a_friend()
     {
         PlayerInfo ilse = MadeUpLobby.Person(8, Data.PlayerStatus.Offline), noor = MadeUpLobby.Person(13, Data.PlayerStatus.Offline);

@@ -70,9 +70,9 @@ public partial class PlayerListEntry : ListedRow
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.inviteSent;
         if (CanInvite()) LobbyRestAPI.InvitePlayer(playerData.PlayerStats.Id, _ => Tell("Lobby/InvitationSent", isGood: true), _ => Tell("Lobby/UnknownErrorContent", isGood: false));
         else Tell(PlayerInfo.me.CurrentLobbyRoom == null ? "Lobby/InviteNeedsRoom" : "Lobby/CannotInvite", isGood: false);
-
-        void Tell(string term, bool isGood) => lobby.playerListPanel.ShowMessage(Texts.Get(term).Replace("{[PLAYER_NAME]}", PlayerName), isGood);
     }
+
+    private protected virtual void Tell(string term, bool isGood) => lobby.playerListPanel.ShowMessage(Texts.Get(term).Replace("{[PLAYER_NAME]}", PlayerName), isGood);
 
     public void SeeStatistics()
     {

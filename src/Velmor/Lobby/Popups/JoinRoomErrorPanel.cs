@@ -17,7 +17,7 @@ public sealed class JoinRoomErrorPanel : Component
         return panel;
     }
 
-    public void Open(Data.JoinRoomErrorStatus status) => Open(status switch
+    public void Open(Data.JoinRoomErrorStatus status) => Open("GameScene/ConnectionProblem", status switch
     {
         Data.JoinRoomErrorStatus.RoomDoesNotExists => "Lobby/JoinRoomErrorStatusRoomNotExists",
         Data.JoinRoomErrorStatus.GameAlreadyStarted => "Lobby/JoinRoomErrorStatusGameAlreadyStarted",
@@ -29,10 +29,12 @@ public sealed class JoinRoomErrorPanel : Component
         _ => "Lobby/UnknownErrorContent",
     });
 
-    /// <param name="term">the reason</param>
-    public void Open(string term)
+    /// <param name="reason">the term that tells it</param>
+    public void Open(string reason) => Open("Lobby/UnknownErrorTitle", reason);
+
+    void Open(string title, string reason)
     {
-        (tittleText.Term, descriptionText.Term, confirmButtonText.Term) = ("GameScene/ConnectionProblem", term, "Common/Ok");
+        (tittleText.Term, descriptionText.Term, confirmButtonText.Term) = (title, reason, "Common/Ok");
         Object.SetActive(true);
     }
 

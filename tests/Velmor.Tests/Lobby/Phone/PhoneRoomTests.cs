@@ -89,6 +89,18 @@ public sealed class PhoneRoomTests : IDisposable
     }
 
     [Fact]
+    public void Who_sits_down_before_the_host_has_his_answer_keeps_the_seat()
+    {
+        Open(admin: 1, seats: 3, choose: true, [], Person(1, 0, ready: true), Person(2, 1));
+        app.Click("Seat2/Card/Player/Kick");
+        room.RemovePlayer(Id(2));
+        room.AddPlayer(Person(3, 1, ready: true), false);
+        Answer();
+        app.Click("Next/SelectMats");
+        Assert.Equal([Id(1), Id(3)], Sent<StartingOrder>().Ids);
+    }
+
+    [Fact]
     public void Each_seat_chooses_in_turn_and_silent_ones_are_chosen_for()
     {
         Open(admin: 1, seats: 4, choose: true, [new Bot(2, 2) { Name = "Robot" }], Person(1, 0, ready: true), Person(2, 1, ready: true));

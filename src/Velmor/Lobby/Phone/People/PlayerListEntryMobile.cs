@@ -20,6 +20,14 @@ public sealed partial class PlayerListEntryMobile : PlayerListEntry
         InvitePlayer();
     }
 
+    /// <summary>Who is invited has a button that cannot be pressed.</summary>
+    private protected override void Tell(string term, bool isGood)
+    {
+        if (isGood || this.Alive() == null) return;
+        inviteToGameButton.Interactable = true;
+        ((PlayerListPanelMobile)lobby.playerListPanel).ShowErrorPopup($"{Data.SendInvitationErrorStatus.UnknownError}");
+    }
+
     public void SeeStatisticsButton_OnClick()
     {
         seeStatisticsButton.Interactable = false;

@@ -143,9 +143,9 @@ public sealed class GameRoomSlot : Component
         LockSlot();
         LobbyRestAPI.RemovePlayer(kicked.PlayerStats.Id, _ => Answered(() =>
         {
-            // The news that he has left may have come first.
-            PlayerInfo? former = playerData;
-            playerData = null;
+            // The news that he has left may have come first, and somebody else may sit here now.
+            PlayerInfo? former = playerData == kicked ? kicked : null;
+            if (former != null) playerData = null;
             OnKickPlayerSuccess?.Invoke(former);
         }), error => Refused(error, () =>
         {
