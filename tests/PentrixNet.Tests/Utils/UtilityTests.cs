@@ -22,9 +22,9 @@ public sealed class UtilityTests
     [Fact]
     public void An_address_that_is_hard_to_judge_does_not_hold_up_the_game()
     {
-        var watch = System.Diagnostics.Stopwatch.StartNew();
+        TimeSpan before = Environment.CpuUsage.TotalTime;
         Assert.False(EmailFormatValidator.IsValidEmail("a@" + new string('a', 5000) + "!"));
-        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(2));
+        Assert.InRange((Environment.CpuUsage.TotalTime - before).TotalSeconds, 0, 2);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
@@ -10,6 +9,7 @@ namespace Velmor.Tests.Lobby;
 public sealed class LobbyLoadTests(ITestOutputHelper output) : IDisposable
 {
     const int People = 500, Games = 200;
+    /// <summary>In milliseconds of this program's own work, so that a busy machine does not count.</summary>
     const double LongestFrame = 50;
 
     readonly TestApp app = new();
@@ -40,16 +40,16 @@ public sealed class LobbyLoadTests(ITestOutputHelper output) : IDisposable
         }
         long after = GC.GetTotalMemory(forceFullCollection: true);
         output.WriteLine($"longest {longest:0.0} ms, mean {sum / frames:0.00} ms, memory {before >> 10} KB, then {after >> 10} KB");
-        // Whatever else this machine does may hold up a frame or two.
+        // The runtime tidies up beside a frame or two.
         Assert.InRange(slow, 0, 2);
         Assert.InRange(after - before, long.MinValue, 2 << 20);
 
         void Time(Action action)
         {
-            var watch = Stopwatch.StartNew();
+            TimeSpan begun = Environment.CpuUsage.TotalTime;
             action();
             app.Frame(1);
-            double took = watch.Elapsed.TotalMilliseconds;
+            double took = (Environment.CpuUsage.TotalTime - begun).TotalMilliseconds;
             (longest, sum, frames) = (Math.Max(longest, took), sum + took, frames + 1);
             if (took > LongestFrame) slow++;
             if (took > LongestFrame / 2) output.WriteLine($"frame {frames}: {took:0.0} ms");

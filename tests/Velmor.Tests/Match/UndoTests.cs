@@ -1,4 +1,3 @@
-using System.Diagnostics;
 
 namespace Velmor.Tests.Match;
 
@@ -68,7 +67,8 @@ public sealed class UndoTests : IDisposable
     {
         Open(UndoTypes.Unlimited);
         List<string> states = [];
-        List<long> times = [];
+        // Of this program's own work: the machine may be busy with other things.
+        List<double> milliseconds = [];
         for (int turn = 0; turn < 6; turn++)
         {
             states.Add(GameController.Game.SaveToString());
@@ -79,15 +79,15 @@ public sealed class UndoTests : IDisposable
             while (GameController.Game.SaveToString() != states[turn])
             {
                 Assert.True(Undo.undoButton.Interactable);
-                var watch = Stopwatch.StartNew();
+                TimeSpan before = Environment.CpuUsage.TotalTime;
                 app.Click("Undo");
-                times.Add(watch.ElapsedMilliseconds);
+                milliseconds.Add((Environment.CpuUsage.TotalTime - before).TotalMilliseconds);
             }
             Assert.Empty(BoardAgreement.Differences());
             app.KeyPress(Key.Space);
         }
         Assert.False(Undo.undoButton.Interactable);
-        Assert.InRange(times.Order().ElementAt(times.Count / 2), 0, 100);
+        Assert.InRange(milliseconds.Order().ElementAt(milliseconds.Count / 2), 0, 100);
     }
 
     [Theory]

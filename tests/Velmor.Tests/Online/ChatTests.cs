@@ -65,10 +65,10 @@ public sealed class ChatTests : IDisposable
     public void A_long_line_made_to_keep_the_filter_busy_comes_through_in_time()
     {
         LoadWords("a b c d e f");
-        string line = "a" + new string(' ', 20000) + "x";
-        var watch = System.Diagnostics.Stopwatch.StartNew();
+        string line = "a" + new string(' ', 200_000) + "x";
+        TimeSpan before = Environment.CpuUsage.TotalTime;
         Assert.Equal(line, Censor.Process(line));
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 2);
+        Assert.InRange((Environment.CpuUsage.TotalTime - before).TotalSeconds, 0, 2);
     }
 
     [Fact]

@@ -1,8 +1,10 @@
 namespace Velmor.Tests.Play;
 
-/// <summary>Whole matches against bots, played through the interface alone. More of them: VELMOR_PLAY=100 (number of matches), from VELMOR_SEED on.</summary>
+/// <summary>Whole matches against bots, played through the interface alone. Many more run when asked for: -explicit only, with SEED and MATCHES in the environment.</summary>
 public sealed class PlayedMatchTests : IDisposable
 {
+    static int Option(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out int given) ? given : otherwise;
+
     readonly PlayDiary diary = new();
     PlayedMatch? match;
 
@@ -18,11 +20,10 @@ public sealed class PlayedMatchTests : IDisposable
     [Fact]
     public void Restless_clicking_breaks_nothing() => Play(new() { Seed = 4, People = 1, Bots = 2, BeginsAtFactory = true, Restless = true });
 
-    [Fact]
+    [Fact(Explicit = true)]
     public void Many_matches_are_finished()
     {
-        if (!int.TryParse(Environment.GetEnvironmentVariable("VELMOR_PLAY"), out int matches)) return;
-        int first = int.TryParse(Environment.GetEnvironmentVariable("VELMOR_SEED"), out int given) ? given : 100, failed = 0;
+        int first = Option("SEED", 1), matches = Option("MATCHES", 10), failed = 0;
         for (int seed = first; seed < first + matches; seed++)
         {
             var setup = PlaySetup.Of(seed);
