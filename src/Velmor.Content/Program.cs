@@ -42,6 +42,9 @@ public static class Program
                     return 0;
                 case "--check-texts" when value != null && FindRoot() is { } repository:
                     return TextReport.Write(SourcesIn(repository), value) ? 0 : 1;
+                case "--help":
+                    Console.WriteLine(Usage);
+                    return 0;
                 default:
                     Console.Error.WriteLine(Usage);
                     return 2;
