@@ -73,6 +73,7 @@ public class SeatTests
     public void A_match_over_days_that_nobody_ever_loads_begins_and_ends()
     {
         using var server = new TestServer();
+        server.Core.Matches.NewChance = () => new Random(5);
         var people = new[] { server.Player("Anna"), server.Player("Ben") };
         var settings = new Data.LobbyRoom("Forgotten", 2, 1, false, 0, 0, true, true, false, true, true) { RoomId = "Match" };
         server.Core.Alone(() =>
