@@ -9,7 +9,7 @@ namespace Velmor.Server;
 sealed class Mails(ServerCore server, AccountBook accounts, Passwords passwords)
 {
     const string Path = "/account/confirm";
-    static readonly TimeSpan Validity = TimeSpan.FromDays(1);
+    static readonly TimeSpan validity = TimeSpan.FromDays(1);
 
     public void Register(Routes routes) => routes.Slow("GET", Path, Open);
 
@@ -18,7 +18,7 @@ sealed class Mails(ServerCore server, AccountBook accounts, Passwords passwords)
     public void Send(Account account, MailKind kind, string value = "")
     {
         var secret = Secret.New(account.Id);
-        account.Links[kind] = new MailedLink(Secret.HashOf(secret), value, server.Clock.GetUtcNow() + Validity);
+        account.Links[kind] = new MailedLink(Secret.HashOf(secret), value, server.Clock.GetUtcNow() + validity);
         accounts.Keep(account);
         var subject = kind switch
         {

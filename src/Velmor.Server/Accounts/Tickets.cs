@@ -9,7 +9,7 @@ sealed class Tickets(AccountBook accounts, TimeProvider clock)
     /// <summary>A device that was not started for so long asks for the password again.</summary>
     public static readonly TimeSpan LongValidity = TimeSpan.FromDays(180);
     /// <summary>The device keeps the new ticket only after the reply, which may be lost.</summary>
-    static readonly TimeSpan ValidityAfterUse = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan validityAfterUse = TimeSpan.FromMinutes(10);
     const int MostOfEachUse = 10;
 
     public string Issue(Account account, TicketUse use, TimeSpan validity, string token = "")
@@ -32,7 +32,7 @@ sealed class Tickets(AccountBook accounts, TimeProvider clock)
     {
         if (Find(ticket, use, out var place) is not { } account)
             return null;
-        var last = clock.GetUtcNow() + ValidityAfterUse;
+        var last = clock.GetUtcNow() + validityAfterUse;
         if (account.Tickets[place].Until > last)
             account.Tickets[place] = account.Tickets[place] with { Until = last };
         return account;

@@ -9,8 +9,8 @@ namespace Velmor.Server;
 /// <summary>An answer. Devices take status 200 for success, and nothing else.</summary>
 public sealed record ServerReply(int Status, string ContentType, byte[] Body)
 {
-    public const string JsonType = "application/json; charset=utf-8";
-    public const string XmlType = "application/xml; charset=utf-8";
+    const string JsonType = "application/json; charset=utf-8";
+    const string XmlType = "application/xml; charset=utf-8";
     public const string TextType = "text/plain; charset=utf-8";
 
     public static ServerReply Done { get; } = new(200, TextType, []);

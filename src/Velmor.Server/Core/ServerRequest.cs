@@ -8,7 +8,7 @@ namespace Velmor.Server;
 /// <summary>One call of a device, as it came in. Nothing in it is to be believed before it was checked.</summary>
 public sealed record ServerRequest(string Verb, string Path, string Query, IReadOnlyDictionary<string, string> Headers, byte[] Body, string Sender)
 {
-    static readonly UTF8Encoding Utf8 = new(false, throwOnInvalidBytes: true);
+    static readonly UTF8Encoding utf8 = new(false, throwOnInvalidBytes: true);
 
     public string Text
     {
@@ -16,7 +16,7 @@ public sealed record ServerRequest(string Verb, string Path, string Query, IRead
         {
             try
             {
-                return Utf8.GetString(Body);
+                return utf8.GetString(Body);
             }
             catch (DecoderFallbackException e)
             {
@@ -29,14 +29,14 @@ public sealed record ServerRequest(string Verb, string Path, string Query, IRead
     public T Xml<T>() where T : class => Read(GameSerializer.DeserializeObject<T>);
 
     /// <summary>A record or a single value sent as JSON.</summary>
-    public T Json<T>() => Read(text => JsonConvert.DeserializeObject<T>(text, JsonLimits));
+    public T Json<T>() => Read(text => JsonConvert.DeserializeObject<T>(text, jsonLimits));
 
     /// <summary>A value of the address, unescaped; empty when absent.</summary>
     public string Value(string name) => HttpUtility.ParseQueryString(Query)[name] ?? "";
 
     public string Header(string name) => Headers.GetValueOrDefault(name) ?? "";
 
-    static readonly JsonSerializerSettings JsonLimits = new() { MaxDepth = 64, DateParseHandling = DateParseHandling.None };
+    static readonly JsonSerializerSettings jsonLimits = new() { MaxDepth = 64, DateParseHandling = DateParseHandling.None };
 
     T Read<T>(Func<string, T?> read)
     {

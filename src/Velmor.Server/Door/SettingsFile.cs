@@ -6,7 +6,7 @@ namespace Velmor.Server;
 /// <summary>"settings.json" in the data folder. It holds secrets, so only its owner can read it.</summary>
 static class SettingsFile
 {
-    static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
+    static readonly JsonSerializerOptions indented = new() { WriteIndented = true };
 
     /// <summary>Settings with new secrets.</summary>
     public static ServerSettings New() => new()
@@ -34,7 +34,7 @@ static class SettingsFile
         var unfinished = path + ".new";
         File.Delete(unfinished);
         using (var file = PrivateFile(unfinished))
-            JsonSerializer.Serialize(file, settings, Indented);
+            JsonSerializer.Serialize(file, settings, indented);
         File.Move(unfinished, path, overwrite: true);
     }
 

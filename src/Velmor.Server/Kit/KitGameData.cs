@@ -12,7 +12,7 @@ sealed class KitGameData(ServerCore server)
     const int LongestName = 50;
     const int MostOfPerson = 200;
 
-    static readonly string[] Periods = ["day", "week", "ever"];
+    static readonly string[] periods = ["day", "week", "ever"];
 
     sealed record Result(int Points, string Context, DateTimeOffset When);
 
@@ -48,14 +48,14 @@ sealed class KitGameData(ServerCore server)
     /// <summary>For one period or, without one, for all of them. Only a better score replaces the one before.</summary>
     public ServerReply Publish(KitCall call, Account caller, string game, string board, string[] period)
     {
-        if (period is not [] && (period is not [var one] || !Periods.Contains(one)))
+        if (period is not [] && (period is not [var one] || !periods.Contains(one)))
             return KitCall.NotFound;
         var sent = call.Request.Json<Dictionary<string, object>>();
         if (sent.GetValueOrDefault("score") is not long points || points is < 0 or > int.MaxValue || sent.GetValueOrDefault("context") is string { Length: > 200 })
             return KitCall.Refuse(400, "invalid_score", "A score is a number, its context a short text.");
         var kept = Of(caller);
         var results = new Dictionary<string, object>();
-        foreach (var name in period is [] ? Periods : period)
+        foreach (var name in period is [] ? periods : period)
         {
             var isNew = Find(kept, game, board, name) is not { } before || points > before.Points;
             if (isNew)

@@ -10,7 +10,7 @@ namespace Velmor.Server;
 /// </summary>
 sealed class KitTokens(ServerCore server)
 {
-    static readonly TimeSpan Validity = TimeSpan.FromHours(1);
+    static readonly TimeSpan validity = TimeSpan.FromHours(1);
 
     readonly string publicToken = Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(server.Settings.KitClientSecret), "public"u8));
 
@@ -32,7 +32,7 @@ sealed class KitTokens(ServerCore server)
         switch (form["grant_type"])
         {
             case "client_credentials":
-                return ServerReply.Json(new { access_token = publicToken, expires_in = (int)Validity.TotalSeconds, scope = "public" });
+                return ServerReply.Json(new { access_token = publicToken, expires_in = (int)validity.TotalSeconds, scope = "public" });
             case "password":
                 return WithPassword(form, request);
             case "refresh_token":
@@ -59,9 +59,9 @@ sealed class KitTokens(ServerCore server)
         var tickets = server.Accounts.Tickets;
         return ServerReply.Json(new
         {
-            access_token = tickets.Issue(account, TicketUse.KitCalls, Validity),
+            access_token = tickets.Issue(account, TicketUse.KitCalls, validity),
             refresh_token = tickets.Issue(account, TicketUse.Kit, Tickets.LongValidity),
-            expires_in = (int)Validity.TotalSeconds,
+            expires_in = (int)validity.TotalSeconds,
             scope = "public private",
         });
     }

@@ -13,8 +13,8 @@ sealed class KitUsers(ServerCore server)
     const int MostIgnored = 500;
     const int MostSearched = 100, MostFound = 1000;
 
-    static readonly string[] Texts = ["name", "gender", "birthday", "zipcode", "country", "language", "time_zone", "avatar"];
-    static readonly string[] Flags = ["coppa", "newsletter"];
+    static readonly string[] texts = ["name", "gender", "birthday", "zipcode", "country", "language", "time_zone", "avatar"];
+    static readonly string[] flags = ["coppa", "newsletter"];
 
     AccountBook Accounts => server.Accounts.Book;
 
@@ -39,7 +39,7 @@ sealed class KitUsers(ServerCore server)
             ["join_date_ts"] = user.Created.ToUnixTimeSeconds(),
             ["email"] = own ? user.Email : "",
         };
-        foreach (var name in Texts)
+        foreach (var name in texts)
             details[name] = own || name is "name" or "avatar" or "country" or "language" ? profile.GetValueOrDefault(name, name == "name" ? user.Login : "") : "";
         details["coppa"] = own && profile.GetValueOrDefault("coppa") == "true";
         foreach (var list in (string[])["partners", "boardgames", "onlinegames", "features"])
@@ -101,7 +101,7 @@ sealed class KitUsers(ServerCore server)
         if (sent.GetValueOrDefault("login_name") is { } login && login != caller.Login)
             return KitCall.Refuse(400, "fixed_login", "The name of an account stays as it is.");
         var profile = ProfileOf(caller);
-        foreach (var name in Texts.Concat(Flags))
+        foreach (var name in texts.Concat(flags))
             if (sent.TryGetValue(name, out var text))
                 profile[name] = AccountCalls.Clean(text);
         if (profile.Values.Any(text => text.Length > LongestDetail))

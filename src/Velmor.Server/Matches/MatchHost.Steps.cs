@@ -129,8 +129,8 @@ sealed partial class MatchHost
         Run(SeatOf(held.Faction)!, Read<Message>(held.Text)!);
     }
 
-    bool OtherPersonChoosesPower(HostedSeat seat)
-        => Match.combatManager.GetEnemyOf(PlayerOf(seat)) is { IsHuman: true } other && !Match.combatManager.IsPowerSet(other);
+    bool OtherPersonChoosesPower(HostedSeat seat) =>
+        Match.combatManager.GetEnemyOf(PlayerOf(seat)) is { IsHuman: true } other && !Match.combatManager.IsPowerSet(other);
 
     void NextTurn()
     {

@@ -112,8 +112,8 @@ public sealed class MatchService(ServerCore server) : IService
     }
 
     /// <summary>The asynchronous matches of a player.</summary>
-    public List<AsynchronousGame> GamesOf(Guid player)
-        => [.. Matches.Values.Where(match => match is { IsOver: false, Settings.IsAsynchronous: true }).Select(match => (match, seat: match.SeatOf(player)))
+    public List<AsynchronousGame> GamesOf(Guid player) =>
+        [.. Matches.Values.Where(match => match is { IsOver: false, Settings.IsAsynchronous: true }).Select(match => (match, seat: match.SeatOf(player)))
             .Where(entry => entry.seat is { IsPerson: true }).Select(entry => entry.match.DescribeFor(entry.seat!))];
 
     /// <summary>Those that anybody may watch.</summary>

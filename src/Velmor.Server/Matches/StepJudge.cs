@@ -27,12 +27,12 @@ static class StepJudge
         typeof(UnloadWorkerMessage), typeof(SkipActionMessage), typeof(PassCoinsMessage), typeof(StartCombatMessage), typeof(CardsRemovedMessage),
     ];
 
-    public static bool Allows(GameManager match, Player sender, Message step)
-        => IsInOwnName(step, sender) && (IsPossibleInBattle(match.combatManager, sender, step) ?? (match.PlayerCurrent == sender && IsPossible(match, sender, step)));
+    public static bool Allows(GameManager match, Player sender, Message step) =>
+        IsInOwnName(step, sender) && (IsPossibleInBattle(match.combatManager, sender, step) ?? (match.PlayerCurrent == sender && IsPossible(match, sender, step)));
 
-    static bool IsInOwnName(Message step, Player sender)
+    static bool IsInOwnName(Message step, Player sender) =>
         // This one names whose cards are looked at.
-        => step is GainPeekCombatCardsMessage
+        step is GainPeekCombatCardsMessage
             || senderFields.GetOrAdd(step.GetType(), static type => [.. namesOfSender.Select(name => type.GetField(name)).OfType<FieldInfo>()])
                 .All(field => (int)field.GetValue(step)! == (int)sender.matFaction.faction);
 

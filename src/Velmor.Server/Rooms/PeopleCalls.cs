@@ -39,8 +39,8 @@ sealed class PeopleCalls(ServerCore server, Lobby lobby)
     /// <summary>It may have been deleted while he was signed in.</summary>
     Account AccountOf(Session player) => server.Accounts.Book.Find(player.Id) ?? throw new RefusedException("There is no such account.");
 
-    ServerReply Accept(Account account, Guid asker)
-        => server.Accounts.Book.Find(asker) is { } friend && Friendships.Asks(friend, account) && Friendships.Add(account, friend)
+    ServerReply Accept(Account account, Guid asker) =>
+        server.Accounts.Book.Find(asker) is { } friend && Friendships.Asks(friend, account) && Friendships.Add(account, friend)
             ? ServerReply.Done
             : throw RefusedException.For(AcceptInvitationErrorStatus.UnknownError);
 
@@ -112,11 +112,11 @@ sealed class PeopleCalls(ServerCore server, Lobby lobby)
         return ServerReply.Done;
     }
 
-    static string ReadHandle(DeviceChange change)
-        => change.Handle is { Length: > 0 and <= LongestHandle } handle ? handle : throw new UnreadableRequestException("The device has no address.");
+    static string ReadHandle(DeviceChange change) =>
+        change.Handle is { Length: > 0 and <= LongestHandle } handle ? handle : throw new UnreadableRequestException("The device has no address.");
 
-    List<Device> ReadDevices(Session player)
-        => server.Documents.Read(DeviceKind, player.Id.ToString()) is { } text ? JsonConvert.DeserializeObject<List<Device>>(text)! : [];
+    List<Device> ReadDevices(Session player) =>
+        server.Documents.Read(DeviceKind, player.Id.ToString()) is { } text ? JsonConvert.DeserializeObject<List<Device>>(text)! : [];
 
     void WriteDevices(Session player, List<Device> devices) => server.Documents.Write(DeviceKind, player.Id.ToString(), JsonConvert.SerializeObject(devices));
 

@@ -44,8 +44,8 @@ public sealed class PlayerRecords(Documents documents)
     public void Forget(Guid player) => standings?.Remove(player);
 
     /// <summary>Among those who have played a ranked game. Whoever has not would be behind all of them.</summary>
-    long PositionOf(Standing standing)
-        => 1 + Standings.Values.Count(other => other.RankedGames > 0 && (standing.RankedGames == 0 || other.Rating > standing.Rating));
+    long PositionOf(Standing standing) =>
+        1 + Standings.Values.Count(other => other.RankedGames > 0 && (standing.RankedGames == 0 || other.Rating > standing.Rating));
 
     static Standing ReadStanding(string text)
     {

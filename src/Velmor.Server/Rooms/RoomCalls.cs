@@ -65,8 +65,8 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
         });
     }
 
-    Room RoomOfMember(Session player, string roomId)
-        => lobby.RoomOf(player) is { } room && room.Id == roomId ? room : throw new RefusedException("You are not in this room.");
+    Room RoomOfMember(Session player, string roomId) =>
+        lobby.RoomOf(player) is { } room && room.Id == roomId ? room : throw new RefusedException("You are not in this room.");
 
     Room RoomOfAdmin(Session player, string roomId)
     {

@@ -55,8 +55,8 @@ sealed class RoomChoice
             Advance(slot + 1, now);
     }
 
-    bool MayPickFor(Session sender, RoomSeat seat, DateTimeOffset now)
-        => seat.Person == sender || seat.Bot != null || now - since >= timeUntilOthersMayPick;
+    bool MayPickFor(Session sender, RoomSeat seat, DateTimeOffset now) =>
+        seat.Person == sender || seat.Bot != null || now - since >= timeUntilOthersMayPick;
 
     void Pick(int faction, int playerMat, DateTimeOffset now)
     {

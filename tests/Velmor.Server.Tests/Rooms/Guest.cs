@@ -52,8 +52,8 @@ sealed class Guest
 
     public ServerReply AddBot(int slot, int level = 2) => Device.PostXml("Room/Bot", new Bot { RoomId = Room, Slot = slot, Difficulty = level, Name = $"Bot {slot}" });
 
-    public ServerReply Pick(int slot, Velmor.GameLogic.Faction faction, Velmor.GameLogic.PlayerMatType mat)
-        => Call("MatsSelected", new MatAndFactionChoosen { Slot = slot, Faction = (int)faction, PlayerMat = (int)mat });
+    public ServerReply Pick(int slot, Velmor.GameLogic.Faction faction, Velmor.GameLogic.PlayerMatType mat) =>
+        Call("MatsSelected", new MatAndFactionChoosen { Slot = slot, Faction = (int)faction, PlayerMat = (int)mat });
 
     public static void Ok(ServerReply reply) => Assert.True(reply.Status == 200, reply.Text);
     public static void Refused(ServerReply reply) => Assert.True(reply.Status == 400, $"{reply.Status} {reply.Text}");

@@ -196,7 +196,7 @@ public sealed class RoomTests : IDisposable
         server.Pass(5);
         Ok(Say(cid, true, "Sorry"));
 
-        static ServerReply Say(Guest guest, bool toAll, string text)
-            => guest.Call("Message", new Multiplayer.Data.Message(GameSerializer.JsonMessageSerializer(new ChatMessage(true, toAll, "^1", "Admin", text))));
+        static ServerReply Say(Guest guest, bool toAll, string text) =>
+            guest.Call("Message", new Multiplayer.Data.Message(GameSerializer.JsonMessageSerializer(new ChatMessage(true, toAll, "^1", "Admin", text))));
     }
 }

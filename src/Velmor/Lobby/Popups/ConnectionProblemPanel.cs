@@ -23,11 +23,10 @@ public sealed class ConnectionProblemPanel : Component
 
     public void SetAppropriateErrorText(GameServerError error) => errorText.Term = IsPlayerTimedOut(error) ? "Lobby/ConnectionTimedOut" : "Lobby/FailedToConnectEloMessage";
 
-    public static bool IsAuthorizationError(GameServerError? error) => error?.Kind == GameServerErrorKind.Unauthorized;
+    public static bool IsAuthorizationError(GameServerError? error) => error != null && RequestController.IsAuthorizationError(error);
 
     /// <summary>The server has signed the player out.</summary>
-    public static bool IsPlayerTimedOut(GameServerError? error) =>
-        IsAuthorizationError(error) && Refusal.StatusIn(error!.Message, Data.AuthorizationErrorStatus.InvalidToken) == Data.AuthorizationErrorStatus.PlayerNotLoggedIn;
+    public static bool IsPlayerTimedOut(GameServerError? error) => error != null && RequestController.IsPlayerTimedOut(error);
 
     public void Deactivate() => Object.SetActive(false);
 }

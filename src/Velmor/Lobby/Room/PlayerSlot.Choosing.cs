@@ -21,7 +21,7 @@ public sealed partial class PlayerSlot
         removePlayerButton.Object.SetActive(false);
     }
 
-    public void StopClock()
+    void StopClock()
     {
         Timer.Deactivate();
         rim.Object.SetActive(false);

@@ -57,8 +57,8 @@ public static partial class AchievementManager
 
     public static T ParseEnum<T>(string text) where T : struct, Enum => Enum.Parse<T>(text, ignoreCase: true);
 
-    public static string NameOf(Achievements achievement) => Texts.Get($"Achievements/{achievement}Name");
-    public static string DescriptionOf(Achievements achievement) => Texts.Get($"Achievements/{achievement}Description");
+    static string NameOf(Achievements achievement) => Texts.Get($"Achievements/{achievement}Name");
+    static string DescriptionOf(Achievements achievement) => Texts.Get($"Achievements/{achievement}Description");
 
     static Award AwardFor(Achievements achievement) => new(achievement.ToString());
 }

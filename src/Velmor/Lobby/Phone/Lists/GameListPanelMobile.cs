@@ -51,7 +51,7 @@ public sealed partial class GameListPanelMobile : GameListPanel
         RefreshRoomsLists();
     }
 
-    public void HideTabs()
+    void HideTabs()
     {
         foreach (SceneObject tab in (ReadOnlySpan<SceneObject>)[joinTab, resumeTab, spectateTab]) tab.SetActive(false);
     }

@@ -58,7 +58,7 @@ public sealed class GameRoomMessageLog : Component
         ClearState();
     }
 
-    public void CancelClearing() => pendingClear?.Stop();
+    void CancelClearing() => pendingClear?.Stop();
 
     public void ClearMessages()
     {

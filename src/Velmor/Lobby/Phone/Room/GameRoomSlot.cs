@@ -18,7 +18,7 @@ public sealed class GameRoomSlot : Component
     public event Action<Bot>? OnAddBotSuccess, OnKickBotSuccess, OnKickBotFailure, OnUpdateBotSuccess, OnUpdateBotFailure;
 
     public PlayerGameRoomSlotState PlayerPanel => (PlayerGameRoomSlotState)panels[(int)GameRoomSlotStateType.PLAYER];
-    public BotGameRoomSlotState BotPanel => (BotGameRoomSlotState)panels[(int)GameRoomSlotStateType.BOT];
+    BotGameRoomSlotState BotPanel => (BotGameRoomSlotState)panels[(int)GameRoomSlotStateType.BOT];
     public InvitationGameRoomSlotState InvitationPanel => (InvitationGameRoomSlotState)panels[(int)GameRoomSlotStateType.INVITATION];
     public SelectFactionAndMatGameRoomSlotState ChoicePanel => (SelectFactionAndMatGameRoomSlotState)panels[(int)GameRoomSlotStateType.SELECTING];
 
