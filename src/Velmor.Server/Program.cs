@@ -47,7 +47,8 @@ public static class Program
         }
         using var store = options.Memory ? new SqliteStore() : SqliteStore.In(options.Data);
         using var lines = new LineWriter(Console.Out);
-        var core = new ServerCore(settings, new SteadyClock(TimeProvider.System), store, line => lines.Write($"{DateTime.Now:HH:mm:ss} {line}"));
+        var clock = new SteadyClock(TimeProvider.System);
+        var core = new ServerCore(settings, clock, store, line => lines.Write($"{DateTime.Now:HH:mm:ss} {line}"));
         using var certificate = options.Network ? OwnCertificate.Load(settings.Certificate!) : null;
         await using var door = new ServerDoor(core);
         var port = await door.Open(options.Port ?? settings.Port, certificate == null ? null : (settings.NetworkPort, certificate));
@@ -62,7 +63,11 @@ public static class Program
         var ticking = Task.Run(async () =>
         {
             while (await timer.WaitForNextTickAsync())
+            {
+                if (!core.IsAnybodyHere)
+                    clock.CatchUp();
                 core.Tick();
+            }
         });
         await Stopped(core, lines);
         timer.Dispose();

@@ -88,6 +88,8 @@ public sealed class ServerCore
     /// <summary>Whether the call computes for long beside the others, so that nobody has to wait for it.</summary>
     public bool TakesLong(ServerRequest request) => routes.Find(request.Verb, request.Path) is Routes.SlowRoute;
 
+    public bool IsAnybodyHere => Alone(() => Sessions.All.Any());
+
     /// <summary>Once a second: silent players, clocks. It never throws.</summary>
     public void Tick()
     {

@@ -26,4 +26,15 @@ sealed class SteadyClock : TimeProvider
             return now += passed < longestPause ? passed : longestPause;
         }
     }
+
+    /// <summary>Makes up for a pause, so that dates are right again. To be called while nobody plays; time never goes back.</summary>
+    public void CatchUp()
+    {
+        lock (gate)
+        {
+            var time = machine.GetUtcNow();
+            if (time > now)
+                now = time;
+        }
+    }
 }

@@ -129,6 +129,11 @@ public class DoorTests
         // It slept for a night.
         machine.Counted += TimeSpan.FromHours(8);
         Assert.InRange(clock.GetUtcNow() - begun, TimeSpan.FromSeconds(2), TimeSpan.FromSeconds(10));
+        clock.CatchUp();
+        Assert.InRange(clock.GetUtcNow() - begun, TimeSpan.FromSeconds(2), TimeSpan.FromSeconds(10));
+        machine.Time = begun.AddHours(8);
+        clock.CatchUp();
+        Assert.Equal(machine.Time, clock.GetUtcNow());
     }
 
     sealed class Machine : TimeProvider
