@@ -59,6 +59,8 @@ public sealed partial class CoreApplication : Component
     public UINavigationManager? UINavigationManager => _uiNavigationManager;
     public AnalyticsManager? AnalyticsManager => _analyticsManager;
     public CommunityHubLauncher? CommunityHubLauncher => _communityHubLauncher;
+    /// <summary>Null while it is not open.</summary>
+    public CommunityHub? CommunityHub => _communityHubLauncher?.CommunityHub;
     public AvatarManager? AvatarManager => _avatarManager;
     public OAuthGate OAuthGate => _oauthGate!;
     public Preferences Preferences => _preferences!;

@@ -17,11 +17,13 @@ public static class Reflection
     static object? ParseObject(object? obj, string path, IReadOnlySet<string>? excluded, int depth, int maxDepth)
     {
         if (obj == null || depth > maxDepth) return null;
-        if (CanLogType(obj.GetType())) return obj;
+        if (CanBeLogged(obj)) return obj;
         return obj is IEnumerable collection ? ParseCollection(collection, path, excluded, depth, maxDepth) : ParseUnknownObject(obj, path, excluded, depth, maxDepth);
     }
 
-    internal static bool CanLogType(Type type)
+    public static bool CanBeLogged(object? obj) => obj != null && CanLogType(obj.GetType());
+
+    public static bool CanLogType(Type type)
     {
         if (type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(decimal)) return true;
         if (type.IsArray) return CanLogType(type.GetElementType()!);

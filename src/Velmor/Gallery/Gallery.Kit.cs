@@ -99,7 +99,7 @@ public static partial class Gallery
         }) : SSOManager.InstantiateSSO);
         if (isSignedIn) kit.OAuthGate.GetPrivateAccessToken(silentFailure: false, null);
         kit.CommunityHubLauncher!.LaunchCommunityHub();
-        CommunityHub hub = kit.CommunityHubLauncher.CommunityHub!;
+        CommunityHub hub = kit.CommunityHub!;
         var banner = new LoginBannerContent { AllowAutoCollapse = kit.Preferences.InterfaceDisplayMode == Preferences.DisplayMode.Small };
         var account = new UserAccountContent { shouldDisplayCloseButton = false };
         hub.CommunityHubLayout!.TabBarAlignment = TabBar.TabAlignment.Top;

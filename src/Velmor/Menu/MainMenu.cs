@@ -1,3 +1,4 @@
+using PentrixNet.Foundation;
 using Velmor.Analytics;
 
 namespace Velmor.UI;
@@ -57,7 +58,8 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>, ISavesMenu
         if (!HasOwnEscape) (WayBack ?? EnableExitGamePopup)();
     }
 
-    bool HasOwnEscape => loadSaveMenu.Object.ActiveSelf || Dropdown.IsAnyOpen;
+    bool HasOwnEscape => loadSaveMenu.Object.ActiveSelf || Dropdown.IsAnyOpen || IsKitDialogOpen;
+    static bool IsKitDialogOpen => CoreApplication.HasInstance && CoreApplication.Instance!.UINavigationManager is { IsDialogOpen: true };
 
     /// <summary>Closes what lies in front; none on the first screen.</summary>
     Action? WayBack =>

@@ -8,6 +8,8 @@ public sealed class LocalizationManager(List<LocalizationManager.Language>? supp
 {
     public enum Language { unknown, zh_CN, zh_CHS, zh_CHT, nl_NL, en_US, fr_FR, de_DE, it_IT, ja_JP, ko_KR, pt_PT, ru_RU, es_ES, sv_SE }
 
+    public delegate void LocalizationManagerInitialized();
+
     const string _kModuleName = "LocalizationManager";
     const string _kCurrentLanguagePreferenceKey = "CurrentLanguage";
     const Language _kDefaultLanguage = Language.en_US;
@@ -28,7 +30,7 @@ public sealed class LocalizationManager(List<LocalizationManager.Language>? supp
     bool _ready;
 
     public event Action<LocalizationManager>? OnLanguageChanged;
-    public event Action? LocalizationManagerInitializedEvent;
+    public event LocalizationManagerInitialized? LocalizationManagerInitializedEvent;
 
     public static Language DefaultLanguage => _kDefaultLanguage;
     public static string DefaultLanguageCode => ShortCode(_kDefaultLanguage);

@@ -136,7 +136,7 @@ public sealed partial class LoginBannerContentController : Component
 
     static State FindState()
     {
-        if (CoreApplication.Instance!.CommunityHubLauncher!.CommunityHub is not { IsNetworkReachable: true }) return State.Error;
+        if (CoreApplication.Instance!.CommunityHub is not { IsNetworkReachable: true }) return State.Error;
         if (Gate.HasPrivateToken) return Gate.UserDetails != null ? State.Authenticated : State.Authenticating;
         return Gate.IsRetrievingPrivateToken ? State.Authenticating : State.NotAuthenticated;
     }

@@ -10,7 +10,7 @@ public abstract class RequiredOnlineStatus
     protected Action? _onSuccess, _onFailure;
 
     protected static OAuthGate Gate => CoreApplication.Instance!.OAuthGate;
-    protected static bool IsReachable => CoreApplication.Instance!.CommunityHubLauncher!.CommunityHub is { IsNetworkReachable: true };
+    protected static bool IsReachable => CoreApplication.Instance!.CommunityHub is { IsNetworkReachable: true };
 
     /// <summary>Calls one of the two, at once or later.</summary>
     public abstract void MeetRequirements(Action? onSuccess, Action? onFailure);

@@ -17,6 +17,7 @@ static class PopUpFrame
         float longest = fillsPhones ? PhoneSheetWidth : SheetHeight;
         (canvas.Order, canvas.ReferenceSize) = (order, new(longest, longest));
         root.Add<UiGroup>();
+        root.Add<InvokeButtonOnAndroidBack>();   // without a button: the navigation leads back, and the game behind it does nothing
         SceneObject background = Skin.Group(root, "Background");
         background.Add<Image>().Color = KitLook.Backdrop;
         SceneObject box = Skin.Group(root, "Box");

@@ -7,6 +7,9 @@ public sealed partial class UINavigationManager : Component
 {
     public enum Direction { Left, Up, Right, Down, Next, Previous }
 
+    public delegate bool ForceToGiveFocus();
+    public delegate void HighlightFocusable(Focusable focusable);
+
     const string ModuleName = "UINavigationManager";
 
     readonly List<FocusableLayer> _focusableLayers = [];
@@ -20,8 +23,8 @@ public sealed partial class UINavigationManager : Component
 
     /// <summary>The key for "back" was pressed while nothing had the focus.</summary>
     public event Action? OnBackAction;
-    public Func<bool> forceToGiveFocus { get; set; } = static () => Input.Controllers > 0;
-    public Action<Focusable> highlightFocusable { get; set; } = static focusable => focusable.Bounce();
+    public ForceToGiveFocus forceToGiveFocus { get; set; } = static () => Input.Controllers > 0;
+    public HighlightFocusable highlightFocusable { get; set; } = static focusable => focusable.Bounce();
     public UINavigationInput? navigationInput { get; set; }
     /// <summary>How much worse a control becomes by lying beside the direction of the move.</summary>
     public float directionalWeight { get; set; } = 2;
@@ -29,6 +32,8 @@ public sealed partial class UINavigationManager : Component
     public Focusable? CurrentFocusable => _currentFocusable.Alive();
     public bool HasFocus => CurrentFocusable != null;
     public bool IsEditing => _isEditingInputField;
+    /// <summary>The key for "back" belongs to a dialog of the kit, not to the game behind it.</summary>
+    public bool IsDialogOpen => _focusableLayers.Exists(layer => layer.modal && layer.Object != Object);
 
     public FocusableLayer? RootFocusableLayer
     {

@@ -150,7 +150,7 @@ public sealed partial class SSOManager
         ok.title = PopUpFrame.Heading(panel, "");
         ok.standardIllustration = Medallion(panel, "Check", Brass).Place(new(0.5f, 1), new(76), new(0, -106));
         ok.errorIllustration = Medallion(panel, "Exclamation", Wrong).Place(new(0.5f, 1), new(76), new(0, -106));
-        ok.message = Write(panel, "Message", align: Alignment.MiddleCenter, wrap: true).Across(154, 120, 28, 28);
+        ok.message = Write(panel, "Message", align: Alignment.UpperCenter, wrap: true).Across(164, 120, 28, 28);
         Button yes = Push(panel, "Ok", "Standard.Alert.Ok", ButtonStyle.Default).At(Margin, 312, 290, 44);
         yes.Click.Bind(ok.OnOkClicked);
         TabOrder(yes);
