@@ -19,15 +19,12 @@ public static class TransformTweens
     public static Tween TweenPositionZ(this Transform t, float to, float seconds) => Tweens.To(() => t.Position.Z, v => t.Position = t.Position with { Z = v }, to, seconds, t);
 
     public static Tween TweenLocalPosition(this Transform t, Vector3 to, float seconds) => Tweens.To(() => t.LocalPosition, v => t.LocalPosition = v, to, seconds, t);
-    public static Tween TweenLocalPositionX(this Transform t, float to, float seconds) => Tweens.To(() => t.LocalPosition.X, v => t.LocalPosition = t.LocalPosition with { X = v }, to, seconds, t);
     public static Tween TweenLocalPositionY(this Transform t, float to, float seconds) => Tweens.To(() => t.LocalPosition.Y, v => t.LocalPosition = t.LocalPosition with { Y = v }, to, seconds, t);
-    public static Tween TweenLocalPositionZ(this Transform t, float to, float seconds) => Tweens.To(() => t.LocalPosition.Z, v => t.LocalPosition = t.LocalPosition with { Z = v }, to, seconds, t);
 
     public static Tween TweenScale(this Transform t, Vector3 to, float seconds) => Tweens.To(() => t.LocalScale, v => t.LocalScale = v, to, seconds, t);
     public static Tween TweenScale(this Transform t, float to, float seconds) => t.TweenScale(new Vector3(to), seconds);
     public static Tween TweenScaleX(this Transform t, float to, float seconds) => Tweens.To(() => t.LocalScale.X, v => t.LocalScale = t.LocalScale with { X = v }, to, seconds, t);
     public static Tween TweenScaleY(this Transform t, float to, float seconds) => Tweens.To(() => t.LocalScale.Y, v => t.LocalScale = t.LocalScale with { Y = v }, to, seconds, t);
-    public static Tween TweenScaleZ(this Transform t, float to, float seconds) => Tweens.To(() => t.LocalScale.Z, v => t.LocalScale = t.LocalScale with { Z = v }, to, seconds, t);
 
     /// <param name="euler">World angles.</param>
     public static Tween TweenRotation(this Transform t, Vector3 euler, float seconds, Turn turn = Turn.Shortest) => turn switch
@@ -99,22 +96,12 @@ public static class RectTweens
     public static Tween TweenSizeDeltaY(this RectTransform r, float to, float seconds) => Tweens.To(() => r.SizeDelta.Y, v => r.SizeDelta = r.SizeDelta with { Y = v }, to, seconds, r);
 
     public static Tween TweenAnchorMin(this RectTransform r, Vector2 to, float seconds) => Tweens.To(() => r.AnchorMin, v => r.AnchorMin = v, to, seconds, r);
-    public static Tween TweenAnchorMinX(this RectTransform r, float to, float seconds) => Tweens.To(() => r.AnchorMin.X, v => r.AnchorMin = r.AnchorMin with { X = v }, to, seconds, r);
-    public static Tween TweenAnchorMinY(this RectTransform r, float to, float seconds) => Tweens.To(() => r.AnchorMin.Y, v => r.AnchorMin = r.AnchorMin with { Y = v }, to, seconds, r);
-
     public static Tween TweenAnchorMax(this RectTransform r, Vector2 to, float seconds) => Tweens.To(() => r.AnchorMax, v => r.AnchorMax = v, to, seconds, r);
-    public static Tween TweenAnchorMaxX(this RectTransform r, float to, float seconds) => Tweens.To(() => r.AnchorMax.X, v => r.AnchorMax = r.AnchorMax with { X = v }, to, seconds, r);
-    public static Tween TweenAnchorMaxY(this RectTransform r, float to, float seconds) => Tweens.To(() => r.AnchorMax.Y, v => r.AnchorMax = r.AnchorMax with { Y = v }, to, seconds, r);
-
     public static Tween TweenPivot(this RectTransform r, Vector2 to, float seconds) => Tweens.To(() => r.Pivot, v => r.Pivot = v, to, seconds, r);
-    public static Tween TweenPivotX(this RectTransform r, float to, float seconds) => Tweens.To(() => r.Pivot.X, v => r.Pivot = r.Pivot with { X = v }, to, seconds, r);
-    public static Tween TweenPivotY(this RectTransform r, float to, float seconds) => Tweens.To(() => r.Pivot.Y, v => r.Pivot = r.Pivot with { Y = v }, to, seconds, r);
 
-    public static Tween TweenOffsetMin(this RectTransform r, Vector2 to, float seconds) => Tweens.To(() => r.OffsetMin, v => r.OffsetMin = v, to, seconds, r);
     public static Tween TweenOffsetMinX(this RectTransform r, float to, float seconds) => Tweens.To(() => r.OffsetMin.X, v => r.OffsetMin = r.OffsetMin with { X = v }, to, seconds, r);
     public static Tween TweenOffsetMinY(this RectTransform r, float to, float seconds) => Tweens.To(() => r.OffsetMin.Y, v => r.OffsetMin = r.OffsetMin with { Y = v }, to, seconds, r);
 
-    public static Tween TweenOffsetMax(this RectTransform r, Vector2 to, float seconds) => Tweens.To(() => r.OffsetMax, v => r.OffsetMax = v, to, seconds, r);
     public static Tween TweenOffsetMaxX(this RectTransform r, float to, float seconds) => Tweens.To(() => r.OffsetMax.X, v => r.OffsetMax = r.OffsetMax with { X = v }, to, seconds, r);
     public static Tween TweenOffsetMaxY(this RectTransform r, float to, float seconds) => Tweens.To(() => r.OffsetMax.Y, v => r.OffsetMax = r.OffsetMax with { Y = v }, to, seconds, r);
 }
