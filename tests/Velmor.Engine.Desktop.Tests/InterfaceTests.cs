@@ -49,7 +49,7 @@ public sealed class InterfaceTests(TestWindow window)
     {
         Sprite sprite = Bundle.Load("portraits")!.Sprites[0];   // large enough to go to the card in several portions
         App.BackEnd!.Prepare([sprite]);
-        for (int i = 0; i < 500 && sprite.Texture == null; i++) window.Run(0.01);
+        window.RunUntil(() => sprite.Texture != null);
         Plate(Canvas(), Color.White, 0, 0, sprite.PixelWidth, sprite.PixelHeight).Sprite = sprite;
         Shot shot = window.Take();
 

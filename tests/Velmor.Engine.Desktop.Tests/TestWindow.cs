@@ -88,6 +88,12 @@ public sealed class TestWindow : IDisposable
         for (var watch = System.Diagnostics.Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < seconds;) Frame();
     }
 
+    /// <summary>Frames until the system, or another thread, has done it; not for ever.</summary>
+    public void RunUntil(Func<bool> isTrue)
+    {
+        for (var watch = System.Diagnostics.Stopwatch.StartNew(); !isTrue() && watch.Elapsed.TotalSeconds < 30;) Run(0.01);
+    }
+
     /// <summary>The picture of the next frame.</summary>
     public Shot Take()
     {

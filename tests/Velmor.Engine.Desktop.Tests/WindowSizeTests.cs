@@ -5,6 +5,8 @@ namespace Velmor.Engine.Desktop.Tests;
 [Collection("Window")]
 public sealed class WindowSizeTests(TestWindow window)
 {
+    static readonly Vector2 usual = new(TestWindow.Width, TestWindow.Height);
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -22,7 +24,8 @@ public sealed class WindowSizeTests(TestWindow window)
         {
             Display.Apply(TestWindow.Width, TestWindow.Height, false);
             window.Run(0.3);
+            window.RunUntil(static () => Display.Size == usual);
         }
-        Assert.Equal(new Vector2(TestWindow.Width, TestWindow.Height), Display.Size);
+        Assert.Equal(usual, Display.Size);
     });
 }
