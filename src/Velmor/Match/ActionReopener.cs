@@ -15,6 +15,7 @@ public sealed class ActionReopener : Component
         if (!Match.IsMultiplayer || Match.SpectatorMode) return;
         if (Match.PlayerCurrent == Match.PlayerOwner) AdjustCurrentPlayerPresenters();
         else AdjustOwnerPresenters();
+        Hub.Combat.TellWhoDecides();
     }
 
     void AdjustCurrentPlayerPresenters()

@@ -79,7 +79,9 @@ public sealed partial class GameController
 
     void ChooseFirstBattlefield()
     {
-        if (GameManager.combatManager.battlefields is [var battlefield, ..]) Combat.PlaceSelectedBattlefieldEffect(battlefield);
+        if (GameManager.combatManager.selectedBattlefield is not { } battlefield) return;
+        Combat.battlefieldLayer.Clear();   // the sign of the fight before
+        Combat.PlaceSelectedBattlefieldEffect(battlefield);
     }
 
     void EndEncounter(int x, int y)

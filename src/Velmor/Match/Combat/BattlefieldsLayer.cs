@@ -18,11 +18,15 @@ public sealed class BattlefieldsLayer : Component
         if (markers.ContainsKey(hex) || hex.GetGameHexLogic() is not { } battlefield) return;
         BattlefieldMarker marker = markers[hex] = BattlefieldMarker.Template.Make(Object);
         if (term != "") marker.Write(term);
-        else if (battlefield.Owner is { } opponent) marker.ShowOpponent(opponent);
+        else if (OpponentAt(battlefield) is { } opponent) marker.ShowOpponent(opponent);
         if (clicked != null) marker.Use(() => clicked(hex));
         Object.SetActive(true);
         UpdateLayer();
     }
+
+    /// <summary>The defender, unless that is whoever looks at it.</summary>
+    static Player? OpponentAt(GameHex battlefield) =>
+        GameController.GameManager is { IsMultiplayer: true, SpectatorMode: false } match && battlefield.Owner == match.PlayerOwner ? battlefield.Enemy : battlefield.Owner;
 
     public void Clear()
     {

@@ -20,9 +20,15 @@ public sealed class CombatEnemyActionInfo : Component
 
     void UpdateTexts()
     {
-        if (awaited == null) return;
-        bool isBonusCard = GameController.GameManager.combatManager.CanActualPlayerGetCombatCard();
-        slip.Say(Texts.Get("GameScene/WaitForOpponent"), Texts.Get(isBonusCard ? "GameScene/DefenderDefeatBonus" : "GameScene/CombatAbility"));
+        if (awaited != null) slip.Say(Texts.Get("GameScene/WaitForOpponent"), WhatIsDecidedBy(awaited));
+    }
+
+    static string WhatIsDecidedBy(Player player)
+    {
+        CombatManager battle = GameController.GameManager.combatManager;
+        if (battle.CanActualPlayerGetCombatCard()) return Texts.Get("GameScene/DefenderDefeatBonus");
+        if (battle.stage != CombatStage.EndingTheBattle) return Texts.Get("GameScene/CombatAbility");
+        return player == battle.GetDefeated() ? Texts.Get("PlayerMat/Retreat") : CombatAbility.Of(player).Title;
     }
 
     public void Hide()

@@ -139,9 +139,20 @@ public abstract partial class CombatScreen : Component
         return actualPlayer == owner || stage == CombatStage.Preparation && !Battle.IsPowerSet(owner);
     }
 
+    /// <summary>For who has just come back into a battle.</summary>
+    public void TellWhoDecides()
+    {
+        if (Battle.actualPlayer is { } decides && !CanShowPresenterInMulti(decides)) ShowWaiting(Battle.stage);
+    }
+
     /// <summary>Online, whoever fights is told when the other one decides something.</summary>
     void ShowWaiting(CombatStage stage)
     {
+        if (stage == CombatStage.SelectingBattlefield)
+        {
+            if (!resultPanel.IsOldBattleResultVisible) PutAway();   // the attacker looks for the next battle, and this one is over
+            return;
+        }
         bool fights = !Match.SpectatorMode && Match.PlayerOwner is { } owner && Battle.IsPlayerInCombat(owner);
         if (!fights || resultPanel.IsOldBattleResultVisible || stage is not (CombatStage.Diversion or CombatStage.EndingTheBattle)) return;
         combatPanel.SlideOut();   // the own question is answered, and a second answer would be the other one's

@@ -109,6 +109,48 @@ public sealed class OnlineBattleTests
         Assert.True(Screen.combatEnemyActionInfo.slip.IsShown);
     }
 
+    /// <summary>The attacker may take his time to choose the next battlefield.</summary>
+    [Fact]
+    public void Whoever_has_answered_after_the_first_of_two_battles_sees_the_board_again()
+    {
+        (BattleAtScreen screen, Player attacker, Player defender) = Attack(Faction.Varuza);
+        using BattleAtScreen end = screen;
+        BattleExample.Meet(attacker, defender, (4, 6));
+        Assert.Equal(GameController.factionInfo[Faction.Rovuzu].logo, screen.App.Get<Image>("Battlefield/Plate/Emblem").Sprite);
+        new AbilityNotUsedMessage().Execute(Rules);
+        screen.App.Run(1);
+        screen.SetPower(1);
+        screen.ClickDone();
+        new AddPowerMessage((int)Faction.Rovuzu, 5, 0, []).Execute(Rules);
+        screen.ClickDone();
+        screen.Answer(yes: true);
+        screen.App.Run(1);
+        Assert.Equal(CombatStage.SelectingBattlefield, Battle.stage);
+        AssertClean();
+
+        attacker.Power = 3;   // for an ability
+        new StartCombatMessage((int)Faction.Rovuzu, 4, 6).Execute(Rules);
+        screen.App.Run(0.5f);
+        Vector2 place = Hub.GetGameHexPresenter(4, 6).GetWorldPosition(), sign = TestApp.CentreOf(Scenes.FindObject("Battlefield")!);
+        Assert.InRange(sign.X - TestApp.PixelOf(new(place.X, 0, place.Y)).X, -60, 60);
+    }
+
+    [Fact]
+    public void Who_returns_while_the_opponent_decides_is_told_so()
+    {
+        (BattleAtScreen screen, _, _) = Attack(Faction.Varuza);
+        using BattleAtScreen end = screen;
+        GameController.Game.LoadFromString(GameController.Game.SaveToString());
+        MultiplayerController.Instance.StartMultiplayer(Rules);
+        MultiplayerController.Instance.ReturningToStartedGame = true;
+        screen.App.Load("main_mobile");
+        screen.App.Run(0.5f);
+        Rules.StartGame();
+        screen.App.Run(1);
+        Assert.Equal(CombatStage.Diversion, Battle.stage);
+        Assert.True(Screen.combatEnemyActionInfo.slip.IsShown);
+    }
+
     [Fact]
     public void A_battle_of_two_bots_does_not_wait_for_anybody_here()
     {
