@@ -13,7 +13,7 @@ static unsafe class EventWatch
 {
     const uint WindowEvent = 0x200, KeyDown = 0x300, KeyUp = 0x301, TextInput = 0x303;
     const uint MouseMotion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, MouseWheel = 0x403;
-    const int Minimised = 7, Maximised = 8, Restored = 9, FocusGained = 12, FocusLost = 13;
+    const int Minimised = 7, Maximised = 8, Restored = 9, PointerLeft = 11, FocusGained = 12, FocusLost = 13;
 
     readonly record struct Waiting(uint Type, int Code, int Symbol, int X, int Y, string? Text = null);
 
@@ -75,6 +75,9 @@ static unsafe class EventWatch
             case WindowEvent when waiting.Code is FocusGained or FocusLost:
                 if (waiting.Code == FocusLost) Input.Feed(InputEvent.Interruption());
                 FocusChanged?.Invoke(waiting.Code == FocusGained);
+                break;
+            case WindowEvent when waiting.Code == PointerLeft:
+                if (!Input.Button(0)) Input.Feed(InputEvent.Move(Input.Outside));   // what is dragged stays at the edge
                 break;
             case WindowEvent when waiting.Code is Minimised or Maximised or Restored:
                 MinimisedChanged?.Invoke(waiting.Code == Minimised);

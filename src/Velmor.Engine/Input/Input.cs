@@ -28,8 +28,12 @@ public static partial class Input
 
     static Input() => App.Resetting += Reset;
 
+    /// <summary>Where the pointer is once it has left the window.</summary>
+    public static readonly Vector2 Outside = new(-10_000);
+
     /// <summary>In pixels from the bottom left of the window.</summary>
     public static Vector2 Pointer { get; private set; }
+    public static bool PointerIsInside => Pointer is { X: >= 0, Y: >= 0 } && Pointer.X < Display.Width && Pointer.Y < Display.Height;
     /// <summary>1 per notch forward.</summary>
     public static float Wheel { get; private set; }
     /// <summary>Characters that were typed in this frame.</summary>

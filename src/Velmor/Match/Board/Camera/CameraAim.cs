@@ -15,8 +15,17 @@ public static class CameraAim
     const float WellInView = 0.55f, Overview = 0.9f, MiddleOfPlace = 0.7f;
     /// <summary>Shares of the picture: its edges, and the room that a flight leaves beyond them, so that the next place near by needs none.</summary>
     const float Edge = 0.02f, Comfort = 0.03f;
-    /// <summary>What the banner takes at the top, or a lesson's sheet.</summary>
-    static float Banner => Math.Max(PlatformManager.IsMobile ? 0.15f : 0.11f, GameController.Instance.coveredTop());
+    /// <summary>What the banner takes at the top, or a lesson's sheet. Signs over battlefields need room below it and beside no clock.</summary>
+    static float Banner
+    {
+        get
+        {
+            const float Signs = 0.14f, MostForClocks = 0.25f;
+            GameController hub = GameController.Instance;
+            float banner = Math.Max(PlatformManager.IsMobile ? 0.15f : 0.11f, hub.coveredTop());
+            return hub.Combat.battlefieldLayer.Object.ActiveInHierarchy ? Math.Max(banner, Math.Min(hub.footOfClocks(), MostForClocks)) + Signs : banner;
+        }
+    }
 
     public static float TiltAt(float zoom) => Math.Min(float.Lerp(LowestTilt, 90, zoom), SteepestTilt);
 

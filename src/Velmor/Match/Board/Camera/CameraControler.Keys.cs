@@ -8,7 +8,7 @@ public partial class CameraControler
     {
         get
         {
-            if (!Display.FullScreen && !EdgeScrolling) return default;
+            if (!Input.PointerIsInside || !Display.FullScreen && !EdgeScrolling) return default;
             Vector2 pointer = Input.Pointer, last = Display.Size - Vector2.One;
             return new(Side(pointer.X, last.X), Side(pointer.Y, last.Y));
         }

@@ -13,8 +13,8 @@ public partial class CameraControler
 
     static MovePresenter? Moves => HumanInputHandler.Instance?.movePresenter as MovePresenter;
 
-    /// <summary>True when no element of the interface is under the pointer.</summary>
-    public bool MouseHitTestUI() => !Ui.PointerIsOver;
+    /// <summary>True when no element of the interface is under the pointer. Beside the window the board would go on, unseen.</summary>
+    public bool MouseHitTestUI() => Input.PointerIsInside && !Ui.PointerIsOver;
 
     void HandleClick()
     {

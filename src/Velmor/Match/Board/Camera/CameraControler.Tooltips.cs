@@ -32,7 +32,7 @@ public partial class CameraControler
         else if (Input.ButtonDown(0)) mouseLastMoved = double.PositiveInfinity;   // who clicks knows what is there, and may click again
         else if (Vector3.Distance(view, lastView) > 0.01f) mouseLastMoved = AnimateCamera.Instance is { IsHeldByPlayer: true } ? Clock.RealTime : double.PositiveInfinity;
         (mouselastPos, lastView) = (Input.Pointer, view);
-        if (Clock.RealTime - mouseLastMoved <= ShortAfter || !TooltipsEnabled || IsPointerOutside)
+        if (Clock.RealTime - mouseLastMoved <= ShortAfter || !TooltipsEnabled || !Input.PointerIsInside)
         {
             tooltip!.SetActive(false);
             return;
@@ -45,9 +45,6 @@ public partial class CameraControler
         if (texts is { } found && found.Basic != "") ShowTooltip(found.Basic, found.Advanced);
         else tooltip!.SetActive(false);
     }
-
-    /// <summary>Beside the window the board would go on, unseen.</summary>
-    static bool IsPointerOutside => Input.Pointer is var at && (at.X < 0 || at.Y < 0 || at.X >= Display.Size.X || at.Y >= Display.Size.Y);
 
     (string, string)? TextsOfBoard()
     {
