@@ -46,6 +46,13 @@ public sealed class LogTests : IDisposable
     }
 
     [Fact]
+    public void The_talk_of_online_matches_opens_beside_the_log()
+    {
+        Open();
+        Assert.True(Hub.chat!.Object.Find("Window")!.Rect.GetWorldCorners()[2].X <= app.Find("ActionLog/Column").Rect.GetWorldCorners()[0].X);
+    }
+
+    [Fact]
     public void An_upgrade_is_told_by_the_actions_that_it_changed()
     {
         app = new();

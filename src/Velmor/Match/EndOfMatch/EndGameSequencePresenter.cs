@@ -40,6 +40,7 @@ public sealed partial class EndGameSequencePresenter : Component
         Hub.tokensController.HidePanels();
         Hub.endGamePreviewStats.TurnOff();
         Hub.autoGainPanel.Close();
+        Hub.chat?.MakeRoomForScores();
         aside.Take(Overlapping);
         Object.SetActive(true);
         skipButton.Object.SetActive(true);

@@ -47,7 +47,7 @@ public sealed partial class EndGameStatsPresenter
         roundCount = Skin.Title(window, "Round").At(24, 20, 120, 26);
         (roundCount.Size, roundCount.Align) = (17, Alignment.MiddleLeft);
         headSigns = [.. signs.Select(sign => Skin.Picture(window, sign, sign))];
-        ratingSign = Skin.Picture(window, "Rating", "CombatVictory");
+        ratingSign = Skin.Picture(window, "Rating", "Trophy");
         bonusSign = Skin.Picture(window, "Bonus", "EncounterStar");
         Label total = Skin.Title(window, "Total", "Common/Score").At(Width - 90, 20, 70, 26);
         total.Size = 17;

@@ -26,7 +26,7 @@ public sealed class LastActionInfoPresenter : Component
         return line;
     });
 
-    static bool OthersAct => GameController.GameManager is { IsMultiplayer: true } match && match.PlayerOwner != match.PlayerCurrent;
+    static bool OthersAct => GameController.GameManager is { IsMultiplayer: true, GameFinished: false } match && match.PlayerOwner != match.PlayerCurrent;
 
     protected override void OnEnabled() => Follow(GameController.GameManager);
     protected override void OnDisabled() => Follow(null);
@@ -55,8 +55,10 @@ public sealed class LastActionInfoPresenter : Component
             ActionInfoText.Text = Parse(lastMessage);
             plate.Rect.SizeDelta = new(ActionInfoText.PreferredWidth + EmblemAndMargins, Height);
         }
-        plate.SetActive(ActionInfoText.Text != "");
+        plate.SetActive(ActionInfoText.Text != "" && !BannerSaysTheSame);
     }
+
+    bool BannerSaysTheSame => GameController.Instance.turnInfoPanel is { aiInfo.ActiveInHierarchy: true } banner && banner.aiInfoText.Text == ActionInfoText.Text;
 
     /// <summary>A mark and a digit before the text name the faction.</summary>
     string Parse(string info)

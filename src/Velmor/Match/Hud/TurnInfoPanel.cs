@@ -56,8 +56,7 @@ public partial class TurnInfoPanel : Component
         else
         {
             SetActualPlayerInfo();
-            if (Match.IsMultiplayer) awaitingInputFromNextPlayer |= current == Match.PlayerOwner;
-            else awaitingInputFromNextPlayer = current.IsHuman;
+            awaitingInputFromNextPlayer = Match.IsMultiplayer ? current == Match.PlayerOwner : current.IsHuman;
             ShowSmall(anyKey: awaitingInputFromNextPlayer);
         }
         Show();
@@ -131,6 +130,7 @@ public partial class TurnInfoPanel : Component
         if (!own)
         {
             ShowEnemyMoves.Instance.EnableAnimationVignette();
+            if (Match.IsMultiplayer && current.IsHuman && current != Match.PlayerOwner) SetInfoText(RichText.Plain(current.Name));   // until the first action, which may take a while
             return;
         }
         ShowEnemyMoves.Instance.DisableAnimationVignette();

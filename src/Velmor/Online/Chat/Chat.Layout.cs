@@ -10,7 +10,7 @@ public sealed partial class Chat
     {
         const float size = 12, field = 26, headerHeight = 34;
         var chat = owner.Add<Chat>();
-        SceneObject window = Skin.Panel(owner, "Window").Place(new(1, 0), new(304, 196), new(-206, 202));
+        SceneObject window = Skin.Panel(owner, "Window").Place(new(1, 0), new(304, 196), new(-242, 202));
         SceneObject header = Skin.Group(window, "Header").At(0, 0, 268, headerHeight);
         header.Add<Image>().Color = Color.Clear;
         Skin.Picture(header, "Sign", "Chat").At(12, 11, 16, 16).TakesPointerHits = false;

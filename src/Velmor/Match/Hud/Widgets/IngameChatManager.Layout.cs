@@ -22,6 +22,15 @@ public sealed partial class IngameChatManager
         return manager;
     }
 
+    /// <summary>The scores take the right side. The talk closes until they are there, and then stands over the winner's name.</summary>
+    public void MakeRoomForScores()
+    {
+        if (PlatformManager.IsMobile) return;
+        ShowWindow(false);
+        chatObject.Place(default, new(298, 124), new(157, 182));
+        openChatButton.Place(new(1), new(32), new(-135, -25));
+    }
+
     void BuildForPhone(SceneObject group)
     {
         chatLogic = Skin.Group(group, "ChatLogic").Add<ChatLogic>();
