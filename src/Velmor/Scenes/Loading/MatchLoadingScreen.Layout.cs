@@ -100,8 +100,10 @@ public abstract partial class MatchLoadingScreen
         (CurrentStateInfo.Color, CurrentStateInfo.Font, CurrentStateInfo.AutoSize) = (Palette.Ink, "Text", (9, 14));
 
         CountdownPanel = Skin.Panel(ContentHolder, "Countdown").Place(new(0.5f, 0), new(640, 68), new(-134, 58));
-        playAndStayConnectingTimer = Skin.Title(CountdownPanel, "Time");
+        playAndStayConnectingTimer = Skin.Title(CountdownPanel, "Time").At(24, 8, 90, 52);
         playAndStayConnectingTimer.Size = 30;
+        Label reason = Skin.Text(CountdownPanel, "Reason", "GameScene/StartInTime", 14).Fill(126, 8, 24, 8);
+        reason.AutoSize = (9, 14);
         CountdownPanel.SetActive(false);
 
         Progress = Skin.Panel(ContentHolder, "Progress").Place(new(0.5f, 0), new(250, 68), new(329, 58));
