@@ -186,4 +186,12 @@ public sealed partial class Lobby : Component, ILobby
     public void ShowForfeitGamePanel(string gameId, string gameName, bool isRanked) => forfeitGamePanel.Activate(gameId, gameName, isRanked, this);
     public void ShowRemoveFriendPanel(PlayerListEntry entry) => removeFriendPanel.Activate(entry);
     public void RefreshGameList() => gameListPanel.RefreshRoomsLists();
+
+    /// <summary>It is one's turn somewhere, or a game has ended and changed one's results.</summary>
+    public void OwnGamesHaveChanged()
+    {
+        if (!Logic.LobbyLoaded()) return;
+        gameListPanel.RefreshOwnGames();
+        Logic.GetCurrentPlayerStats();
+    }
 }

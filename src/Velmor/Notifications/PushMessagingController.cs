@@ -62,6 +62,7 @@ public sealed class PushMessagingController : Component
         if (Payload.Read(text) is not { } notification || !NotificationText.Exists(notification)) return;
         if (openedByUser) NotificationLogic.Instance.NotificationClicked(notification);
         else if (NotificationLogic.Instance.IsDisplayable(notification)) notificationsDisplayManager?.EnqueueNotificationForDisplay(notification);
+        Scenes.FindFirst<Lobby>()?.OwnGamesHaveChanged();
         SendNotificationToAnalytics(notification, openedByUser);
     }
 

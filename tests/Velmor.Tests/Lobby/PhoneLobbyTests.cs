@@ -44,6 +44,15 @@ public sealed class PhoneLobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_turn_that_begins_is_counted_at_once()
+    {
+        server.OwnGames[0].IsPlayerTurn = true;
+        PushMessage.Receiver("""{"$type":"Velmor.Multiplayer.Notifications.YourTurnNotification, Velmor.GameLogic","GameId":"o2","GameName":"Langsam, aber stetig"}""");
+        app.Frames(5);
+        Assert.Equal("2", app.TextOf("Resume/Tab/Badge"));
+    }
+
+    [Fact]
     public void Friends_come_and_go_in_their_order()
     {
         app.Click("Tabs/People/Tab");

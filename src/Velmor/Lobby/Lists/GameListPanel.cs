@@ -61,6 +61,9 @@ public partial class GameListPanel : Component, IGameList
         gameListLogic.RefreshRoomList();
     }
 
+    /// <summary>The others stay as they are.</summary>
+    public virtual void RefreshOwnGames() => gameListLogic.GetGamesInProgress(PlayerInfo.me.PlayerStats.Id);
+
     void ClearEntries()
     {
         foreach (Dictionary<string, GameListEntry> entries in (ReadOnlySpan<Dictionary<string, GameListEntry>>)[resumeGames, joinRooms, spectateGames]) Clear(entries);

@@ -30,7 +30,7 @@ public sealed partial class PlayerSlot
     public void OnAddBotClick(int difficulty)
     {
         PlayClick();
-        var bot = new Bot(Slot, difficulty) { Name = HotseatPanel.GenerateAIPlayerName(Slot, difficulty) };
+        var bot = new Bot(Slot, difficulty) { Name = PlayerNames.Bot(Slot, difficulty) };
         SetBot(bot);
         WaitingForResponse = true;
         LobbyRestAPI.AddBot(bot, IfStillHere(() =>
@@ -73,7 +73,7 @@ public sealed partial class PlayerSlot
 
     void SetLevel(Bot bot, int level)
     {
-        (bot.Difficulty, bot.Name) = (level, HotseatPanel.GenerateAIPlayerName(bot.Slot, level));
+        (bot.Difficulty, bot.Name) = (level, PlayerNames.Bot(bot.Slot, level));
         if (BotData != bot) return;
         type.Show(level);
         playerName.Text = bot.Name;

@@ -46,6 +46,7 @@ public sealed partial class PlayerSlot : Component
 
     public void SetBot(Bot bot)
     {
+        bot.Name = PlayerNames.Bot(bot.Slot, bot.Difficulty);   // whoever added it may speak another language
         (Empty, TakenByBot, PlayerData, BotData) = (false, true, null, bot);
         ShowTaken(bot.Name, bot.Difficulty);
         elo.Text = "";

@@ -87,7 +87,7 @@ sealed class RecentGameEntry : ListedRow
 
     void AddKind()
     {
-        Skin.Picture(content, "Kind", game.Asynchronous ? "Mail" : "Clock").At(246, 8, 17, 17);
+        Skin.Picture(content, "Kind", game.Asynchronous ? "Mail" : "Clock").At(246, 8, 17, 17).Color = game.Asynchronous ? Palette.Brass : Palette.Green;
         string kind = Texts.Get(game.Asynchronous ? "Lobby/AsynchronousGames" : "Lobby/SynchronousGames"), counts = Texts.Get(game.Ranked ? "Statistics/Ranked" : "Statistics/Normal");
         Say(content, "Mode", Sentence("KindOfGame", kind, $"<color={(game.Ranked ? Gold : Dull)}>{counts}</color>"), 12.5f).At(268, 7, 138, 19);
         (int seconds, string term) = game.Asynchronous ? (SecondsInHour, "UsedHours") : (SecondsInMinute, "UsedMinutes");

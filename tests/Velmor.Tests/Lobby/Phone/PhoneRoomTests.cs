@@ -61,14 +61,14 @@ public sealed class PhoneRoomTests : IDisposable
         Assert.True(IsShown("Seats/Seat2/Card/Invitation"));
         app.Click("Seat2/Card/Invitation/AddBot");
         Answer();
-        room.AddBot(new Bot(1, 1) { Name = "Bot1 Easy" }, false);   // told again
+        room.AddBot(new Bot(1, 1) { Name = "Bot 1 Easy" }, false);   // told again
         app.Frame();
         Assert.Equal("2/3", app.TextOf("Setting2/Value"));
         Assert.False(app.Get<Button>("Seat3/Card/Invitation/AddBot").Interactable);   // kept for a person
         app.Click("Seat2/Card/Bot/Field");
         Assert.Equal(2, Sent<Bot>().Difficulty);
         Answer(status: 409);
-        Assert.Equal("Bot1 Easy", app.TextOf("Seat2/Card/Bot/Name"));
+        Assert.Equal("Bot 1 Easy", app.TextOf("Seat2/Card/Bot/Name"));
 
         room.AddPlayer(Person(2, 2), false);
         room.SetReadyPlayer(Id(2), true);

@@ -65,6 +65,8 @@ public sealed partial class GameListPanelMobile : GameListPanel
         else if (spectateTabToggle.IsOn) ShowSpectateTab();
     }
 
+    public override void RefreshOwnGames() => gameListLogicMobile?.GetGamesInProgress(PlayerInfo.me.PlayerStats.Id);
+
     public void RefreshButton_OnClick()
     {
         Play(SoundEnum.GuiUpperBeltClick);

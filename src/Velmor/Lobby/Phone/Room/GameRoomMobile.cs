@@ -121,6 +121,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
     public void AddBot(Bot bot, bool onInit)
     {
         if (lobbyGame == null || SlotAt(bot.Slot) is not { } seat) return;
+        bot.Name = PlayerNames.Bot(bot.Slot, bot.Difficulty);   // whoever added it may speak another language
         if (!onInit)
         {
             // A bot in a seat that has one already is the same with another level.

@@ -112,7 +112,7 @@ public sealed class GameRoomSlot : Component
     void AddBot()
     {
         PlayClick();
-        var bot = new Bot(SlotID, PlayerSlot.EasiestBot) { Name = HotseatPanel.GenerateAIPlayerName(SlotID, PlayerSlot.EasiestBot) };
+        var bot = new Bot(SlotID, PlayerSlot.EasiestBot) { Name = PlayerNames.Bot(SlotID, PlayerSlot.EasiestBot) };
         BotData = bot;
         SetCurrentSlotState(GameRoomSlotStateType.BOT);
         LockSlot();
@@ -194,7 +194,7 @@ public sealed class GameRoomSlot : Component
 
         void SetLevel(int level)
         {
-            (bot.Difficulty, bot.Name) = (level, HotseatPanel.GenerateAIPlayerName(SlotID, level));
+            (bot.Difficulty, bot.Name) = (level, PlayerNames.Bot(SlotID, level));
             ShowBot(bot);
         }
     }
