@@ -72,6 +72,7 @@ sealed class GameWindow : Game
         cleaning = Tweens.After(UntilCleaning, () =>
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            Sdl.ReleaseShaderCompiler();
             FreedMemory.Return();
         }, realTime: true);
     }

@@ -27,6 +27,15 @@ static unsafe class Sdl
 
     static readonly delegate* unmanaged[Cdecl]<byte*, byte*, int> setHint = (delegate* unmanaged[Cdecl]<byte*, byte*, int>)Find("SDL_SetHint");
 
+    static readonly delegate* unmanaged[Cdecl]<byte*, nint> getDriverFunction = (delegate* unmanaged[Cdecl]<byte*, nint>)Find("SDL_GL_GetProcAddress");
+
+    /// <summary>Lets the graphics driver forget what only the making of shaders needs. The next shader brings it back.</summary>
+    public static void ReleaseShaderCompiler()
+    {
+        fixed (byte* name = "glReleaseShaderCompiler\0"u8)
+            if (getDriverFunction(name) is var release and not 0) ((delegate* unmanaged[Cdecl]<void>)release)();
+    }
+
     /// <summary>Windows would otherwise blow up the picture on screens with fine pixels, and texts would be blurred. Call it before the window library starts.</summary>
     public static void UseRealPixels()
     {
