@@ -44,6 +44,18 @@ public sealed class InterfaceTests(TestWindow window)
         Assert.Equal((0, 0, 0), shot[245, 205]);   // right of it
     });
 
+    [Theory]
+    [InlineData(100)]
+    [InlineData(1200)]   // taller than what holds the others
+    public void Letters_of_any_size_are_shown_whole(float size) => window.Test(() =>
+    {
+        var label = new SceneObject("Letter", Canvas()).Add<Label>();
+        label.Place(new(0, 0), new(2000, 2000), new(TestWindow.Width / 2, TestWindow.Height / 2));
+        (label.Text, label.Size, label.Color, label.Align) = ("I", size, Color.Red, Alignment.MiddleCenter);
+        window.Frame();
+        Assert.Equal((255, 0, 0), window.Take()[TestWindow.Width / 2, TestWindow.Height / 2]);
+    });
+
     [Fact]
     public void A_prepared_picture_is_whole_in_the_first_frame_that_shows_it() => window.Test(() =>
     {
