@@ -25,9 +25,10 @@ public sealed class LocalizationManager(List<LocalizationManager.Language>? supp
     readonly List<Language> _supportedLanguages = supportedLanguages ?? [];
     Language? _currentLanguage;
     bool _useDefaultLanguage;
-    string[] xliffFiles = [];
+    /// <summary>Null until somebody needs a text: most runs of a game open none of the kit's screens.</summary>
+    string[]? xliffFiles;
     Dictionary<string, string?>? _keyToLocalizedText;
-    bool _ready;
+    bool _initialized, _loaded;
 
     public event Action<LocalizationManager>? OnLanguageChanged;
     public event LocalizationManagerInitialized? LocalizationManagerInitializedEvent;
@@ -49,17 +50,29 @@ public sealed class LocalizationManager(List<LocalizationManager.Language>? supp
             }
             _currentLanguage = value;
             _WritePreferredLanguage();
-            _LoadLanguage();
+            _loaded = false;
             OnLanguageChanged?.Invoke(this);
         }
     }
 
     /// <summary>Those that there are texts in, in the order of their files.</summary>
-    public Language[] AvailableLanguages => [.. xliffFiles.Select(XliffUtility.GetXliffTargetLangFromXml).Distinct()];
+    public Language[] AvailableLanguages => [.. XliffFiles.Select(XliffUtility.GetXliffTargetLangFromXml).Distinct()];
+
+    string[] XliffFiles => _initialized ? xliffFiles ??= _LoadXliffFiles() : [];
+
+    /// <summary>Null where there are none.</summary>
+    Dictionary<string, string?>? LocalizedTexts
+    {
+        get
+        {
+            if (_initialized && !_loaded) _LoadLanguage();
+            return _keyToLocalizedText;
+        }
+    }
 
     public void Init()
     {
-        xliffFiles = _LoadXliffFiles();
+        (_initialized, xliffFiles) = (true, null);
         _InitLanguage();
         LocalizationManagerInitializedEvent?.Invoke();
         OnLanguageChanged?.Invoke(this);
@@ -68,15 +81,15 @@ public sealed class LocalizationManager(List<LocalizationManager.Language>? supp
     /// <summary>The key itself where there is no text.</summary>
     public string GetLocalizedText(string key)
     {
-        if (!_ready) return key;
-        if (!_keyToLocalizedText!.TryGetValue(key, out string? text))
+        if (LocalizedTexts is not { } texts) return key;
+        if (!texts.TryGetValue(key, out string? text))
             QuorLogger.Warning(_kModuleName, $"The key: \"{key}\" is not defined in the .xliff file and therefore doesn't have any localization");
         else if (text == null)
             QuorLogger.Warning(_kModuleName, $"The key: \"{key}\" is defined but has no translation available");
         return text ?? key;
     }
 
-    public bool HasTranslationInCurrentLanguage(string key) => _ready && !_useDefaultLanguage && _keyToLocalizedText!.ContainsKey(key);
+    public bool HasTranslationInCurrentLanguage(string key) => LocalizedTexts is { } texts && !_useDefaultLanguage && texts.ContainsKey(key);
 
     static string ShortCode(Language language) => language.ToString()[..2];
 
@@ -139,7 +152,7 @@ public sealed class LocalizationManager(List<LocalizationManager.Language>? supp
 
     void _LoadLanguage()
     {
-        (_ready, _keyToLocalizedText) = (false, null);
+        (_loaded, _keyToLocalizedText) = (true, null);
         string[] selected = FilesOf(CurrentLanguage);
         _useDefaultLanguage = selected.Length == 0;
         if (_useDefaultLanguage)
@@ -149,10 +162,9 @@ public sealed class LocalizationManager(List<LocalizationManager.Language>? supp
         }
         foreach (string file in selected)
             if (LocalizationDataModel.CreateModelFromTextAsset(file)?.KeyToTranslation is { } texts) Add(texts);
-        _ready = _keyToLocalizedText != null;
     }
 
-    string[] FilesOf(Language language) => Array.FindAll(xliffFiles, file => XliffUtility.GetXliffTargetLangFromXml(file) == language);
+    string[] FilesOf(Language language) => Array.FindAll(XliffFiles, file => XliffUtility.GetXliffTargetLangFromXml(file) == language);
 
     /// <summary>A key that stands in two files keeps the text of the first.</summary>
     void Add(Dictionary<string, string?> texts)
