@@ -26,7 +26,8 @@ public enum HttpOutcome
 public sealed class HttpCall(string verb, string address) : IAwaited
 {
     static readonly TimeSpan ConnectTime = TimeSpan.FromSeconds(20);
-    static readonly HttpClient common = new(NewHandler()) { Timeout = Timeout.InfiniteTimeSpan };
+    /// <summary>Made with the first call: who plays alone does without the network's libraries.</summary>
+    static readonly Lazy<HttpClient> common = new(static () => new(NewHandler()) { Timeout = Timeout.InfiniteTimeSpan });
     static readonly ConcurrentQueue<HttpCall> finished = new();
     static readonly ConcurrentDictionary<HttpCall, Task> flying = new();
 
@@ -158,7 +159,7 @@ public sealed class HttpCall(string verb, string address) : IAwaited
             Uri target = CheckAddress();
             using HttpRequestMessage request = MakeRequest(target);
             if (CheckCertificate != null) own = new HttpClient(NewHandler(CheckCertificate)) { Timeout = Timeout.InfiniteTimeSpan };
-            using HttpResponseMessage reply = await (own ?? common).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, either.Token);
+            using HttpResponseMessage reply = await (own ?? common.Value).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, either.Token);
             await reply.Content.LoadIntoBufferAsync(LongestReply, either.Token);
             byte[] bytes = await reply.Content.ReadAsByteArrayAsync(either.Token);
             foreach ((string name, IEnumerable<string> values) in reply.Headers.Concat(reply.Content.Headers)) ReplyHeaders[name] = string.Join(", ", values);
