@@ -135,11 +135,9 @@ public sealed class OnlineBattleTests
         Assert.InRange(sign.X - TestApp.PixelOf(new(place.X, 0, place.Y)).X, -60, 60);
     }
 
-    [Fact]
-    public void Who_returns_while_the_opponent_decides_is_told_so()
+    /// <summary>The player takes up the match as the server has it.</summary>
+    static void ComeBack(BattleAtScreen screen)
     {
-        (BattleAtScreen screen, _, _) = Attack(Faction.Varuza);
-        using BattleAtScreen end = screen;
         GameController.Game.LoadFromString(GameController.Game.SaveToString());
         MultiplayerController.Instance.StartMultiplayer(Rules);
         MultiplayerController.Instance.ReturningToStartedGame = true;
@@ -147,6 +145,14 @@ public sealed class OnlineBattleTests
         screen.App.Run(0.5f);
         Rules.StartGame();
         screen.App.Run(1);
+    }
+
+    [Fact]
+    public void Who_returns_while_the_opponent_decides_is_told_so()
+    {
+        (BattleAtScreen screen, _, _) = Attack(Faction.Varuza);
+        using BattleAtScreen end = screen;
+        ComeBack(screen);
         Assert.Equal(CombatStage.Diversion, Battle.stage);
         Assert.True(Screen.combatEnemyActionInfo.slip.IsShown);
     }
@@ -185,13 +191,7 @@ public sealed class OnlineBattleTests
         Assert.True(Rules.moveManager.MoveSelectedUnit(battlefield, null, null));
         Assert.Equal((1, CombatStage.CombatResovled), (Battle.battlefields.Count, Battle.stage));
 
-        GameController.Game.LoadFromString(GameController.Game.SaveToString());
-        MultiplayerController.Instance.StartMultiplayer(Rules);
-        MultiplayerController.Instance.ReturningToStartedGame = true;
-        screen.App.Load("main_mobile");
-        screen.App.Run(0.5f);
-        Rules.StartGame();
-        screen.App.Run(1);
+        ComeBack(screen);
         Assert.True(HumanInputHandler.Instance.EndStepByKey());
         screen.App.Run(0.5f);
         screen.App.Click("EndActionWarning/Content/Answers/Yes");   // other pieces could still move
