@@ -12,6 +12,7 @@ public sealed partial class LessonStage : Component
     readonly List<TutorialArrowBoard> arrowBoard = [];
     LessonStep? step;
     Vector2[] toBeSeen = [];
+    Vector3? ledTo;
     bool saidNext;
     double controlSeen, shownSince;
 
@@ -112,11 +113,14 @@ public sealed partial class LessonStage : Component
         if (Spotlight.PlaceOf(Hub.endTurnButton.Object) is { Width: > 0 } place) endMission.Place(default, place.Size, place.Center);
     }
 
-    /// <summary>Once for each step, after other flights: where the player looks then is no business of ours.</summary>
+    /// <summary>Once for each step, after other flights: where the player looks then is no business of ours. Whoever was led far away to see much at once is led back.</summary>
     void BringIntoView()
     {
+        const float FartherIsFine = 0.15f;
         if (toBeSeen.Length == 0 || AnimateCamera.Instance is not { camAnim: false }) return;
-        if (!CameraAim.AreInView(toBeSeen, CameraControler.Instance.Serialize())) ShowEnemyMoves.Instance.LookAt(toBeSeen, ShowEnemyMoves.Instance.zoomBaseHeight);
+        Vector3 now = CameraControler.Instance.Serialize(), best = CameraAim.At(toBeSeen, ShowEnemyMoves.Instance.zoomBaseHeight);
+        bool isFarAway = now.Y > best.Y + FartherIsFine && ledTo is { } stand && Vector3.Distance(now, stand) < 0.05f;
+        if (isFarAway || !CameraAim.AreInView(toBeSeen, now)) ShowEnemyMoves.Instance.Fly((ledTo = best).Value);
         toBeSeen = [];
     }
 

@@ -19,12 +19,6 @@ sealed class Tutorial00 : StarsLesson
         TopMenuGuide.Close();
     }
 
-    protected override IEnumerable<LessonStep> StarWithinReach()
-    {
-        yield return PointOut(tut1_11_star_types_popup, OwnPlate);
-        yield return PointOut(tut1_12_power_star, NumberOf("Power"));
-    }
-
     protected override LessonStep Ending()
     {
         TopMenuGuide.Open(TopMenuTab.Stars);

@@ -19,7 +19,8 @@ class StarsLesson : Lesson
         yield return Choose(tut1_08_gain_coin_action, TopActionType.MoveGain, option: 1);
         foreach (LessonStep step in EndTurn(tut1_09_end_turn)) yield return step;
         yield return PointOut(tut1_10_disabled_mat_section, () => SectionWith(TopActionType.MoveGain).Object);
-        foreach (LessonStep step in StarWithinReach()) yield return step;
+        yield return PointOut(tut1_11_star_types_popup, OwnPlate);
+        yield return PointOut(tut1_12_power_star, NumberOf("Power"));
         yield return Choose(tut1_13_bolster_power_action, TopActionType.Bolster);
         yield return Ending();
     }
@@ -35,13 +36,6 @@ class StarsLesson : Lesson
     {
         yield return Press(tut1_04_star_types, OwnPlate, () => Hub.playerStats.expanded);
         yield return PointOut(tut1_05_star_types_panel, () => Hub.playerStats.header.extension);
-        Hub.playerStats.Expand();
-    }
-
-    protected virtual IEnumerable<LessonStep> StarWithinReach()
-    {
-        yield return Press(tut1_11_star_types_popup, OwnPlate, () => Hub.playerStats.expanded);
-        yield return PointOut(tut1_12_power_star, NumberOf("Power"));
         Hub.playerStats.Expand();
     }
 
