@@ -5,6 +5,9 @@ namespace Velmor.UI;
 /// <summary>The factory with its cards, and an encounter on the way home.</summary>
 class FactoryLesson : Lesson
 {
+    /// <summary>Cards reach up to the upper edge.</summary>
+    const LessonSheetPlace besideCards = LessonSheetPlace.Foot;
+
     static MatPlayerSectionPresenter FactorySection => Hub.matPlayer.matSection[MatPlayer.FactorySection];
     static EncounterCardPresenter Card => Hub.encounterCardPresenter;
 
@@ -18,7 +21,7 @@ class FactoryLesson : Lesson
         yield return TakeUp(tut4_03_move_select_character, character);
         yield return MoveTo(tut4_04_move_to_factory, character, factory);
         yield return Press(tut4_05_move_end, OnSlip("Button"), () => Asking == null);
-        yield return new(tut4_06_factory_card_select) { Controls = [TakeButton(0), TakeButton(1)], Arrow = LessonArrow.Below, Until = () => Hub.matPlayer.matSection.Count > MatPlayer.FactorySection };
+        yield return new(tut4_06_factory_card_select) { Controls = [TakeButton(0), TakeButton(1)], Arrow = LessonArrow.Below, Until = () => Hub.matPlayer.matSection.Count > MatPlayer.FactorySection, Sheet = besideCards };
         yield return PointOut(tut4_07_factory_card_info, () => FactorySection.Object);
         foreach (LessonStep step in EndTurn(tut4_08_end_turn)) yield return step;
 
@@ -29,9 +32,9 @@ class FactoryLesson : Lesson
         yield return Explain(tut4_13_encounter_hex, village);
         yield return Explain(tut4_14_encounters_info, village);
         yield return Click(tut4_15_factory_move_to_encounter, () => Card.Object.ActiveInHierarchy, village);
-        yield return new(tut4_16_encounter_reveal) { Controls = [() => Back?.Find("Hint")], AlsoUsable = [() => Back], Until = () => Face is { ActiveInHierarchy: true } };
-        yield return PointOut(tut4_17_encounter_actions, Option(1), Option(2), Option(3)) with { Until = IsChosen, CanBePassed = true };
-        yield return new(tut4_18_encounter_select_action) { Controls = [Option(1), Option(2)], Until = IsChosen };
+        yield return new(tut4_16_encounter_reveal) { Controls = [() => Back?.Find("Hint")], AlsoUsable = [() => Back], Until = () => Face is { ActiveInHierarchy: true }, Sheet = besideCards };
+        yield return PointOut(tut4_17_encounter_actions, Option(1), Option(2), Option(3)) with { Until = IsChosen, CanBePassed = true, Sheet = besideCards };
+        yield return new(tut4_18_encounter_select_action) { Controls = [Option(1), Option(2)], Until = IsChosen, Sheet = besideCards };
         yield return End(tut4_19_ending);
     }
 
