@@ -18,7 +18,7 @@ public sealed partial class MovePresenter
         return presenter;
     });
 
-    static string Phrase(string term) => Texts.Get(PlatformManager.IsMobile ? $"{term}OnPhone" : term);
+    internal static string Phrase(string term) => Texts.Get(PlatformManager.IsMobile ? $"{term}OnPhone" : term);
 
     /// <summary>Whose turn it is to go, and how many may still go.</summary>
     void SayWhatToDo()
