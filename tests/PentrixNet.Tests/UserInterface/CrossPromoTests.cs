@@ -194,6 +194,29 @@ public sealed class CrossPromoTests : IDisposable
     }
 
     [Fact]
+    public void A_tile_that_is_pressed_while_the_page_closes_leads_nowhere()
+    {
+        MoreGamesPopup popup = MoreGamesPopup.InstantiateMoreGames();
+        kit.Run(0.6f);
+        popup.Dismiss();
+        popup.content.Object.GetInChildren<TileContainer>()!.TileImage_Clicked();
+        kit.Run(0.6f);
+        Assert.Equal((true, null), (popup.IsDestroyed, Scenes.FindFirst<GameDetailsPopup>()));
+    }
+
+    [Fact]
+    public void Another_message_does_not_keep_a_page_open_that_has_nothing_to_show()
+    {
+        AlertController alert = AlertController.InstantiateAlertController("", "Leave?");
+        for (int i = 0; i < 2; i++) alert.AddAction("", AlertController.ButtonStyle.Default, null);
+        status = 500;
+        MoreGamesPopup popup = MoreGamesPopup.InstantiateMoreGames();
+        kit.Run(0.8f);
+        kit.TakeError("Request Failure");
+        Assert.Equal((true, false), (popup.IsDestroyed, alert.IsDestroyed));
+    }
+
+    [Fact]
     public void Nobody_waits_before_a_page_without_games()
     {
         products = [];

@@ -11,7 +11,7 @@ public abstract class CrossPromoBasePopup : Component
     const string ModuleName = "CrossPromoBasePopup";
 
     /// <summary>It fades out: a second press changes nothing.</summary>
-    protected bool IsLeaving { get; private set; }
+    internal bool IsLeaving { get; private set; }
     protected ResponsivePopUp? ResponsivePopUp { get; private set; }
 
     protected override void OnCreated()

@@ -63,6 +63,11 @@ public sealed class MoreGamesPopup : BaseGroupOfProductPopup
         {
             if (IsDestroyed) return;
             spinner.SetActive(false);
+            if (Scenes.FindFirst<AlertController>() != null)
+            {
+                Dismiss();   // another message is in the way of this one
+                return;
+            }
             AlertController.InstantiateAlertController(KitLook.Text("Standard.Error.Title"), KitLook.Text("SSO.Error.UnableToConnect"))
                 .AddAction(KitLook.Text("Standard.Alert.Ok"), AlertController.ButtonStyle.Default, Dismiss);
         });

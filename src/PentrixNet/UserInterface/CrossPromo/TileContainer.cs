@@ -78,7 +78,10 @@ public sealed class TileContainer : Component
     /// <summary>The pop-up with the tiles hides meanwhile. From the details one comes back to it, or closes both.</summary>
     void _ShowDetails(NavAction action)
     {
-        SceneObject group = Object.GetInParents<BaseGroupOfProductPopup>()!.Object;
+        var popup = Object.GetInParents<BaseGroupOfProductPopup>()!;
+        // One of the two is still fading out: there would be no way back, or none out.
+        if (popup.IsLeaving || Scenes.FindFirst<GameDetailsPopup>() != null) return;
+        SceneObject group = popup.Object;
         group.SetActive(false);
         ScreenName before = AnalyticsEvents.CurrentCrossPromoScreen ?? ScreenName.more_games;
         AnalyticsEvents.LogCrossPromoScreenDisplayEvent(ScreenName.game_detail, action, _product, _cellPositionInGrid);
