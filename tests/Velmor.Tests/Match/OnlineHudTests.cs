@@ -64,6 +64,15 @@ public sealed class OnlineHudTests : IDisposable
         Assert.False(objectives.IsOn);   // it would cover the talk
     }
 
+    [Theory]
+    [InlineData(Faction.Varuza, true), InlineData(null, false)]
+    public void Whoever_watches_has_no_turn(Faction? own, bool isAsked)
+    {
+        Open(own);
+        app.RunUntil(static () => Scenes.FindFirst<TurnInfoPanel>() is { IsActive: true });
+        Assert.Equal((Match.PlayerOwner, isAsked), (Match.PlayerCurrent, Scenes.FindFirst<TurnInfoPanel>()!.WaitsForKey));
+    }
+
     [Fact]
     public void The_own_clock_comes_first_and_pushes_the_others_away()
     {

@@ -42,6 +42,8 @@ public partial class TurnInfoPanel : Component
 
     static GameManager Match => GameController.GameManager;
     static GameController.FactionInfo? LookOf(Faction faction) => GameController.factionInfo.GetValueOrDefault(faction);
+    /// <summary>Online. Whoever watches sits at the side of somebody, but has no turn.</summary>
+    static bool IsOwn(Player player) => !Match.SpectatorMode && player == Match.PlayerOwner;
     static bool SeveralPeople => Match.IsHotSeat && !Match.IsAIHotSeat && Match.GetPlayersWithoutAICount() > 1;
 
     /// <summary>The whose-turn banner of the current player.</summary>
@@ -56,7 +58,7 @@ public partial class TurnInfoPanel : Component
         else
         {
             SetActualPlayerInfo();
-            awaitingInputFromNextPlayer = Match.IsMultiplayer ? current == Match.PlayerOwner : current.IsHuman;
+            awaitingInputFromNextPlayer = Match.IsMultiplayer ? IsOwn(current) : current.IsHuman;
             ShowSmall(anyKey: awaitingInputFromNextPlayer);
         }
         Show();
@@ -125,7 +127,7 @@ public partial class TurnInfoPanel : Component
     public void SetActualPlayerInfo()
     {
         Player current = Match.PlayerCurrent!;
-        bool own = Match.IsMultiplayer ? current == Match.PlayerOwner && !current.topActionFinished : current.IsHuman;
+        bool own = Match.IsMultiplayer ? IsOwn(current) && !current.topActionFinished : current.IsHuman;
         SetupActualPlayerInfo(current.matFaction.faction);
         if (!own)
         {
