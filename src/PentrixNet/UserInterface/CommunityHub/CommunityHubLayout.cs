@@ -34,6 +34,8 @@ public sealed partial class CommunityHubLayout : Component
     // Set where the object is built.
     internal CommunityHub hub = null!;
     public RectTransform container = null!;
+    /// <summary>Lies behind the tabs and what stands above them.</summary>
+    public RectTransform? ground;
 
     public Vector2 SafeAreaAnchorMin => _layoutContext.safeAreaAnchorMin;
     public Vector2 SafeAreaAnchorMax => _layoutContext.safeAreaAnchorMax;
@@ -127,6 +129,11 @@ public sealed partial class CommunityHubLayout : Component
         _UpdateTabsLayout();
         _UpdateExpandCollapseButtonLayout();
         if (!IsHorizontal) _UpdateHeadersLayout();
+        if (ground != null)
+        {
+            ground.Object.SetActive(_selectedContentInTabs != null);
+            Place(ground, _layoutContext.tabsAnchorMin, _layoutContext.tabsAnchorMax, default, default);
+        }
         GiveRoomToGame();
     }
 
@@ -213,7 +220,7 @@ public sealed partial class CommunityHubLayout : Component
         root.Add<HubScale>();
         root.Add<FocusableLayer>().modal = false;
         var layout = root.Add<CommunityHubLayout>();
-        (layout.hub, layout.container) = (hub, Skin.Group(root, "Container").Rect);
+        (layout.hub, layout.ground, layout.container) = (hub, KitLook.Flat(root, "Ground", KitLook.Ground).Rect, Skin.Group(root, "Container").Rect);
         return layout;
     }
 }
