@@ -4,7 +4,7 @@ public partial class PlayerListEntry
 {
     const float Height = 23;
 
-    private protected static readonly Color offline = Color.Hex("#EB5757") with { A = 0.7f }, present = Color.White with { A = 0.7f };
+    static readonly Color offline = Color.Hex("#EB5757") with { A = 0.7f }, present = Color.White with { A = 0.7f };
 
     /// <summary>Phones have none: there the row itself opens.</summary>
     PlayerCard? dropdown;
@@ -28,6 +28,7 @@ public partial class PlayerListEntry
         {
             if (open) dropdown!.Open(this);
             else dropdown!.Close(this);
+            Refresh();
         });
         dot = Skin.Picture(row.Object, "Dot", "Dot").At(7, 7.5f, 8, 8);
         arrow = Skin.Picture(row.Object, "Arrow", "ArrowDown").Place(new(1, 0.5f), new(11), new(-13, 0));
@@ -55,9 +56,12 @@ public partial class PlayerListEntry
     public void UpdateFriendStatus(PlayerInfo friend)
     {
         status.Text = PlayerStatusToLocalizedString(friend.PlayerStatus);
-        status.Color = friend.PlayerStatus == Data.PlayerStatus.Offline ? offline : present;
+        status.Color = ColorOf(friend.PlayerStatus, row.IsOn);
         dot.Color = DotOf(friend.PlayerStatus);
     }
+
+    /// <summary>Red cannot be read on the plate of an open row.</summary>
+    private protected static Color ColorOf(Data.PlayerStatus status, bool isOpen) => isOpen ? Color.White : status == Data.PlayerStatus.Offline ? offline : present;
 
     /// <summary>Green can be invited, golden can be watched.</summary>
     internal static Color DotOf(Data.PlayerStatus status) => status switch
@@ -70,6 +74,8 @@ public partial class PlayerListEntry
     /// <summary>Its card is open or not.</summary>
     internal void ShowOpen(bool open)
     {
-        if (row.Alive() != null) row.SetWithoutNotify(open);
+        if (row.Alive() == null) return;
+        row.SetWithoutNotify(open);
+        Refresh();
     }
 }

@@ -76,6 +76,7 @@ public sealed partial class PlayerListEntryMobile
         openPlate.SetActive(open);
         arrow.Sprite = SkinPictures.Get(open ? "ArrowUp" : "ArrowDown");
         dropdownPanel.ShowHide(open);
+        statusLabel.Color = ColorOf(playerData.PlayerStatus, open);
     }
 
     protected override void Fill()
@@ -88,7 +89,7 @@ public sealed partial class PlayerListEntryMobile
         statusLabel.Object.SetActive(isFriend);
         presence.Color = DotOf(playerData.PlayerStatus);
         statusLabel.Text = PlayerStatusToLocalizedString(playerData.PlayerStatus);
-        statusLabel.Color = playerData.PlayerStatus == Data.PlayerStatus.Offline ? offline : present;
+        statusLabel.Color = ColorOf(playerData.PlayerStatus, dropdownToggle.IsOn);
         if (dropdownToggle.IsOn) dropdownPanel.ShowHide(true);
     }
 }
