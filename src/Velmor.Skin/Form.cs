@@ -62,9 +62,12 @@ public sealed partial class Form : Component
         next.SelectAll();
     }
 
-    /// <summary>Return in the last field does what the main button does.</summary>
+    /// <summary>Return goes on to what is still missing. When nothing is, it does what the main button does.</summary>
     void OnEndEdit(InputField field)
     {
-        if (field == fields[^1] && (Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter))) MainButton.Press();
+        if (!Input.KeyDown(Key.Return) && !Input.KeyDown(Key.KeypadEnter)) return;
+        InputField? missing = fields.Find(static other => other.Text == "");
+        if (missing == null || field == fields[^1]) MainButton.Press();
+        else missing.Activate();
     }
 }

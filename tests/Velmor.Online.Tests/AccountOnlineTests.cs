@@ -107,7 +107,9 @@ public sealed partial class AccountOnlineTests : IDisposable
         Assert.Equal("A name needs at least 4 characters.", app.TextOf("Register/Window/Error"));
         app.TakeError("through_options");
         Send("Register", ("Login", "Anna"));
-        Send("AccountReady");
+        Assert.Equal("Anna", app.TextOf("AccountSettings/Window/Person/Name"));
+
+        Press("AccountSettings/Window/Answers/Back");   // signs out
         Send("Login", ("Password", "wrong"));
         Assert.StartsWith("Name or password is wrong.", app.TextOf("Login/Window/Error"), StringComparison.Ordinal);
         Send("Login", ("Password", "first"));

@@ -6,7 +6,7 @@ public static partial class Gallery
     static void AddAccount()
     {
         foreach (string form in (string[])["Login", "AccountSettings", "Register", "ResetPassword", "EditProfile", "ChangePassword", "DeleteAccount", "Migration",
-            "AccountCreated", "AccountInactive", "AccountTransferred", "AlreadyLinked", "EmailInUse", "ResetDone", "EmailChanged", "PasswordChanged", "AccountDeleted", "AccountReady", "TransferHelp", "Support", "SupportSent"])
+            "AccountCreated", "AccountInactive", "AccountTransferred", "AlreadyLinked", "EmailInUse", "ResetDone", "EmailChanged", "PasswordChanged", "AccountDeleted", "TransferHelp", "Support", "SupportSent"])
             AddInMenu(form, menu => OpenForm(menu, form));
         AddInMenu("RateGame", static _ => RateGamePanel.Instance.RatePanelEnable());
         AddInMenu("Waiting", static _ => SceneController.Instance.loadingScreenLobby.ShowCallApiWindow());

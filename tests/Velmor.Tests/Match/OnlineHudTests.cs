@@ -74,6 +74,21 @@ public sealed class OnlineHudTests : IDisposable
     }
 
     [Fact]
+    public void On_phones_the_mat_of_ones_own_turn_leaves_room_to_write()
+    {
+        app.Dispose();
+        app = new(phone: true);
+        Open(seats[0]);
+        Assert.True(Match.IsMyTurn());
+        app.RunUntil(() => Scenes.FindObject("OpenChat") != null);
+        app.Run(3);
+        app.Click("OpenChat");
+        InputField field = app.Find("Chat/Window").GetInChildren<InputField>()!;
+        app.Click(field.Object);
+        Assert.True(field.IsFocused);
+    }
+
+    [Fact]
     public void The_own_clock_comes_first_and_pushes_the_others_away()
     {
         Open(seats[2]);

@@ -102,12 +102,17 @@ public sealed partial class AccountForms
         if (PlatformManager.IsStandalone) accountAlreadyLinked.Object.SetActive(true);
     }
 
+    /// <summary>Without a mail to confirm the account nothing keeps the player from using it.</summary>
     void LoginController_OnRegisterSuccess(RegisterResponse reply)
     {
         registerPanel.RegisterAccountSuccess();
+        if (reply.ActivationToken == null)
+        {
+            SignIn(registerPanel.Name, registerPanel.Password);
+            return;
+        }
         Prefs.SetText(LoginPanel.PLAYER_NAME_KEY, registerPanel.Name);
-        AccountPanel notice = reply.ActivationToken == null ? accountReady : accountCreatedSuccess;
-        notice.Object.SetActive(true);
+        accountCreatedSuccess.Object.SetActive(true);
     }
 
     void LoginController_OnRegisterFailure(FailureResponse refused)

@@ -86,9 +86,14 @@ public sealed partial class AccountForms
         MainMenu.Play(SoundEnum.CommonBgGreenButton);
         MainMenu.Note(ScreenPreviousNavActions.click_login_button);
         multiplayerMenu.SetButtonsUsable(false);
-        PlayerInfo.me.PlayerStats.Name = multiplayerMenu.Name;
-        Prefs.SetText(LoginPanel.PLAYER_NAME_KEY, multiplayerMenu.Name);
-        Account.Login(multiplayerMenu.Name, multiplayerMenu.Password);
+        SignIn(multiplayerMenu.Name, multiplayerMenu.Password);
+    }
+
+    static void SignIn(string name, string password)
+    {
+        PlayerInfo.me.PlayerStats.Name = name;
+        Prefs.SetText(LoginPanel.PLAYER_NAME_KEY, name);
+        Account.Login(name, password);
     }
 
     public void OnLoginPanelBackClicked()

@@ -17,7 +17,6 @@ public sealed partial class AccountForms : Component
     ChangePasswordSuccess changePasswordSuccessPanel = null!;
     DeleteAccountPanel deleteAccountPanel = null!;
     AccountDeletedPanel accountDeletedPanel = null!;
-    AccountReadyPanel accountReady = null!;
     AccountMigrationPanel migrationPanel = null!;
     AccountCreatedSuccess accountCreatedSuccess = null!, inactiveAccountPanel = null!, migrationSuccessPanel = null!;
     AccountAlreadyLinkedPanel accountAlreadyLinked = null!;
@@ -53,7 +52,6 @@ public sealed partial class AccountForms : Component
         changePasswordSuccessPanel = ChangePasswordSuccess.Template.Make(forms, active: false);
         accountDeletedPanel = AccountDeletedPanel.Template.Make(forms, active: false);
         accountAlreadyLinked = AccountAlreadyLinkedPanel.Template.Make(forms, active: false);
-        accountReady = AccountReadyPanel.Template.Make(forms, active: false);
         multiplayerMenu.Explain(AccountMigrationInfoPopup.Template.Make(forms, active: false));
         supportPanel = SupportPanel.Template.Make(forms, active: false);
         supportMessageSent = SupportMessageSent.Template.Make(forms, active: false);

@@ -22,6 +22,7 @@ public sealed class RegisterPanel : AccountPanel
     });
 
     public string Name => loginInputField.Text.Trim();
+    public string Password => passwordInputField.Text;
 
     protected override void OnEnabled()
     {

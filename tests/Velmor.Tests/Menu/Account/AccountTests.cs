@@ -292,4 +292,22 @@ public sealed class AccountTests : IDisposable
         Assert.False(IsShown("Login"));
         Assert.NotNull(Scenes.FindObject("Entries"));
     }
+
+    [Fact]
+    public void Return_goes_on_to_what_is_missing_and_then_sends_the_form()
+    {
+        service.Refuse("Login", Error.LoginErrorAuthenticationFailed);
+        OpenMenu();
+        app.Click("Entries/Online");
+        app.Frames(3);
+        app.Type("Tom");
+        app.KeyPress(Key.Return);
+        int before = service.Requests.Count;
+        app.Type("12345");
+        Assert.Equal(("Tom", "12345"), (app.Get<InputField>("Login/Window/Name").Text, app.Get<InputField>("Login/Window/Password").Text));
+        Assert.Equal(before, service.Requests.Count);
+        app.Get<InputField>("Login/Window/Name").Activate();
+        app.KeyPress(Key.Return);
+        Assert.Contains("\"login\":\"Tom\",\"password\":\"12345\"", service.Requests[^1], StringComparison.Ordinal);
+    }
 }

@@ -15,7 +15,7 @@ public sealed partial class IngameChatManager
             manager.chat.Enabled = false;
             Skin.IconButton(manager.chatObject, "Close", "Close").At(271, 8, 24, 24).Click.Bind(manager.HideChat_OnClick);
         }
-        manager.chatObject.Add<Canvas>().Order = CanvasOrder.Pages - 1;
+        manager.chatObject.Add<Canvas>().Order = PlatformManager.IsMobile ? CanvasOrder.Hud + 1 : CanvasOrder.Pages - 1;   // on phones it reaches over the mat
         manager.AddOpenButton(group);
         manager.chatObject.SetActive(false);
         manager.openChatButton.Object.SetActive(false);
