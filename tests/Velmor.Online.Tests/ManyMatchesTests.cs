@@ -2,7 +2,7 @@ namespace Velmor.Online.Tests;
 
 /// <summary>
 /// Matches in which everything happens: a bad network, servers that end, players who leave and come back. Runs only when
-/// asked for: -explicit only, with SEED, MATCHES and PEOPLE in the environment. The same seed gives the same match.
+/// asked for: -explicit only, with SEED, MATCHES, PEOPLE and BOTS in the environment. The same seed gives the same match.
 /// </summary>
 public sealed class ManyMatchesTests(ITestOutputHelper output)
 {
@@ -31,13 +31,15 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
     static string Play(int seed, Random chance)
     {
         string[] people = [.. new[] { "Anna", "Benno", "Clara", "David", "Emil" }.Take(Option("PEOPLE", 2))];
-        using var house = new TestHouse(seed, bots: 1, people) { LetsPeopleGo = true };
+        using var house = new TestHouse(seed, Option("BOTS", 1), people) { LetsPeopleGo = true };
         house.Net.Lose(percent: 10).Double(percent: 10).Delay(longest: 20);
         for (int round = 2; !house.IsOver; round++)
         {
             house.PlayUntil(round);
-            int steps = chance.Next(60);
-            house.RunUntil(() => steps-- <= 0 || house.IsOver, acts: true);
+            // Battles are short, and the best moment for a fault.
+            bool inBattle = chance.Next(2) == 0;
+            int steps = inBattle ? 200 : chance.Next(60);
+            house.RunUntil(() => steps-- <= 0 || house.IsOver || inBattle && house.IsFighting && chance.Next(5) == 0, acts: true);
             // Who is on the way to the scores when the server ends does not get them any more.
             if (house.IsOver) break;
             Device somebody = house.Devices[chance.Next(house.Devices.Count)];

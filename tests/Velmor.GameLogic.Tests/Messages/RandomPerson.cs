@@ -65,7 +65,8 @@ sealed partial class RandomPerson
     /// <summary>Decides one thing; false when there is nothing to decide.</summary>
     public bool Act()
     {
-        if (Match.GameFinished || request != null)
+        // The sixth star may come in the midst of a battle, which is fought to its end.
+        if (request != null || Match.GameFinished && Combat.stage == CombatStage.CombatResovled)
             return false;
         if (Combat.stage != CombatStage.CombatResovled)
             return Fight();

@@ -100,7 +100,8 @@ public static class DeviceSide
         else if (stepsInMenu++ % StepsBetweenTries == 0) LoginController.Instance.Login(person, Password);
     }
 
-    static bool IsConcerned => Match.GameStarted && (Match.IsMyTurn() || Match.combatManager.IsPlayerInCombat() || Match.actionManager.GetLastBonusAction() != null || HumanInputHandler.Instance.GetSelectedPresenter() != null);
+    /// <summary>The last battle is fought to its end, although the match is finished.</summary>
+    static bool IsConcerned => Match.GameStarted && (Match.IsMyTurn() || Match.combatManager.battlefields.Count > 0 || Match.actionManager.GetLastBonusAction() != null || HumanInputHandler.Instance.GetSelectedPresenter() != null);
 
     /// <summary>To the lobby; the match goes on.</summary>
     public static void Leave()

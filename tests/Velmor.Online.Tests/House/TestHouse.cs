@@ -43,6 +43,7 @@ sealed class TestHouse : IDisposable
     public Faults Faults => server.Core.Faults;
     /// <summary>Or nobody plays it any more.</summary>
     public bool IsOver => Devices.Count == 0 || server.Core.Matches.Find(matchId) is not { IsOver: false };
+    public bool IsFighting => !IsOver && Host.Match.combatManager.battlefields.Count > 0;
     /// <summary>People may lose the match, and who has lost it for good is not waited for. Elsewhere that is a fault.</summary>
     public bool LetsPeopleGo { get; init; }
     MatchHost Host => server.Core.Matches.Find(matchId)!;

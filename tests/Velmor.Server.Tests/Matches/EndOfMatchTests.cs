@@ -44,4 +44,34 @@ public class EndOfMatchTests
         Assert.True(party.Host.IsOver);
         party.AssertAgreement();
     }
+
+    /// <summary>An ability brings it before the blows fall, and then the server ends. In most matches nobody gets it so.</summary>
+    [Fact]
+    public void Who_comes_back_into_the_last_battle_fights_it_to_the_end()
+    {
+        var comesBack = false;
+        for (var seed = 40; !comesBack; seed++)
+        {
+            Assert.True(seed < 400);
+            using var party = new MatchParty(people: 2, bots: 3, seed);
+            party.Equip();
+            foreach (var player in party.Match.players)
+            {
+                player.Power = 15;
+                foreach (var star in Enum.GetValues<StarType>().Except([StarType.Power, StarType.Combat]).Take(5))
+                    player.stars[star] = 1;
+            }
+            party.Devices.ForEach(device => device.Return());
+            party.PlayTo(round: 40, () =>
+            {
+                if (comesBack || party.Match is not { GameFinished: true, EndGamePerformed: false, combatManager.battlefields.Count: > 0 })
+                    return;
+                comesBack = true;
+                party.RestartServer();
+            });
+            Assert.True(party.Host.IsOver);
+            if (comesBack)
+                party.AssertAgreement();
+        }
+    }
 }

@@ -94,7 +94,10 @@ public partial class ShowEnemyMoves
 
     /// <summary>After a bot's turn. A battle with a person comes first: the bot goes on when it is over.</summary>
     static bool NextTurnFollows =>
-        Match is { IsMultiplayer: false, PlayerCurrent.IsHuman: false } && !(Match.combatManager.IsPlayerInCombat() && Match.combatManager.defender is { IsHuman: true });
+        Match is { IsMultiplayer: false, PlayerCurrent.IsHuman: false } && !(BattleIsOpen && Match.combatManager.defender is { IsHuman: true });
+
+    /// <summary>Also when an ability has just brought the sixth star: the match ends behind the battle.</summary>
+    static bool BattleIsOpen => Match.combatManager.battlefields.Count > 0;
 
     /// <summary>While a bot plays, battles and the end of the match are not shown at once. Now they may be.</summary>
     public void ReattachDelegates()
@@ -105,7 +108,7 @@ public partial class ShowEnemyMoves
         if (battles.CombatAlreadyStarted()) Hub.Combat.ChangeLayout(battles.stage);
         if (Hub.endGameSequencePresenter.playedSequence) return;
         Hub.AddGameEndedListerner();
-        if (Match.GameFinished) Hub.GameEnded();
+        if (Match.GameFinished && !BattleIsOpen) Hub.GameEnded();
     }
 
     void NoteProgress()
