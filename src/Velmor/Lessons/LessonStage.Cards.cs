@@ -23,8 +23,22 @@ public sealed partial class LessonStage
     void Leaf(int by)
     {
         card += by;
-        Show(IsLookingBack ? cards[card] with { Until = null, CanBePassed = false, EndsLesson = false } : cards[card]);
+        Show(IsLookingBack ? OnlyToRead(cards[card]) : cards[card]);
     }
+
+    /// <summary>What it pointed at may be covered by now.</summary>
+    LessonStep OnlyToRead(LessonStep step)
+    {
+        step = step with { Until = null, CanBePassed = false, EndsLesson = false, Controls = [.. step.Controls.Select<Func<SceneObject?>, Func<SceneObject?>>(control => () => IfSeen(control()))] };
+        return IsCovered(Display.Size / 2, CanvasOrder.BoardUnder) ? step with { Places = [], Pieces = [], Plan = [] } : step;
+    }
+
+    SceneObject? IfSeen(SceneObject? control) =>
+        Spotlight.PlaceOf(control) is { } place && !IsCovered(place.Center * Canvas.Of(Transform)!.Root.ScaleFactor, Canvas.Of(control!.Transform)!.Order) ? control : null;
+
+    /// <summary>By a page, a card or a battle.</summary>
+    static bool IsCovered(Vector2 pixel, int order) =>
+        Ui.HitsAt(pixel).Exists(hit => Canvas.Of(hit.Transform)!.Order is >= CanvasOrder.Popup and < CanvasOrder.Lesson and var above && above > order);
 
     void OnNext()
     {

@@ -116,6 +116,20 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void A_card_that_is_read_again_points_at_nothing_that_is_covered()
+    {
+        using TestApp app = Begin(0, phone: true);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut1_02_popularity);
+        app.Run(0.5f);
+        Assert.Single(Stage.Spotlight.Places);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut1_02_b_structure_bonus);
+        app.Run(0.5f);
+        app.Click("Lesson/LessonSheet/Back");   // the page with the structures is open
+        app.Run(0.5f);
+        Assert.Equal((Analytics.StepIDs.tut1_02_popularity, 0), (Stage.Step?.Id, Stage.Spotlight.Places.Count));
+    }
+
+    [Fact]
     public void A_click_on_what_is_not_asked_for_is_answered()
     {
         using TestApp app = Begin(6, phone: false);
