@@ -33,7 +33,11 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         Area window = Camera.InPixels;
         float scale = quality.Size * Math.Clamp(Display.RenderScale, 0.25f, 2);
         int newWidth = Math.Max(1, (int)MathF.Round(window.Width * scale)), newHeight = Math.Max(1, (int)MathF.Round(window.Height * scale));
-        if (moving == null || (newWidth, newHeight) != (width, height) || quality.Samples != this.quality.Samples) MakeTargets(newWidth, newHeight, quality.Samples);
+        if ((newWidth, newHeight) != (width, height) || quality.Samples != this.quality.Samples)
+        {
+            Dispose();
+            (width, height) = (newWidth, newHeight);
+        }
 
         Matrix4x4 now = Camera.View * Camera.Projection;
         bool sawChange = Newest == null || now != viewProjection || Camera.Layers != layers || quality != this.quality;
@@ -54,6 +58,7 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         {
             landHolds = restedHolds = false;
             DrawOverFine(scene, particles);
+            if (Fine.IsIdle) FreeTargets();   // the view has to move before they are needed again
             return true;
         }
         if (isSame) return false;
@@ -61,7 +66,7 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         if (sawChange || force || quality.IsSmooth)
         {
             // After a change of the view the next picture will be another one again: keeping steps of this one would be for nothing.
-            Begin(moving!, null);
+            Begin(ref moving, null);
             DrawLand(scene);
             DrawResting(scene);
             DrawMoving(scene, particles);
@@ -70,7 +75,7 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         }
         if (!landHolds)
         {
-            Begin(land!, null);
+            Begin(ref land, null);
             DrawLand(scene);
             landHolds = true;
         }
@@ -82,13 +87,13 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         }
         if (!restedHolds)
         {
-            Begin(rested!, land);
+            Begin(ref rested, land);
             DrawResting(scene);
             restedHolds = true;
         }
         Newest = rested;
         if (!anythingMoves) return true;
-        Begin(moving!, rested);
+        Begin(ref moving, rested);
         DrawMoving(scene, particles);
         Newest = moving;
         return true;
@@ -101,18 +106,9 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
         DrawMoving(scene, particles);
     }
 
-    void MakeTargets(int newWidth, int newHeight, int samples)
+    void Begin(ref BoardTarget? target, BoardTarget? from)
     {
-        Dispose();
-        (width, height) = (newWidth, newHeight);
-        moving = new(device, width, height, samples);
-        if (samples == 0) (land, rested) = (new(device, width, height, 0), new(device, width, height, 0));
-        landHolds = restedHolds = false;
-        Newest = null;
-    }
-
-    void Begin(BoardTarget target, BoardTarget? from)
-    {
+        target ??= new(device, width, height, quality.Samples);
         target.Begin(device);
         if (from == null) device.Clear(ClearOptions.Target | ClearOptions.DepthBuffer, Microsoft.Xna.Framework.Vector4.Zero, 1, 0);
         else tools.Restore(from);
@@ -143,6 +139,13 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
 
     public void Dispose()
     {
+        FreeTargets();
+        Newest = null;
+    }
+
+    void FreeTargets()
+    {
+        landHolds = restedHolds = false;
         land?.Dispose();
         rested?.Dispose();
         moving?.Dispose();

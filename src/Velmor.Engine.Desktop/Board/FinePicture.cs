@@ -17,6 +17,8 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
     /// <summary>What has changed is drawn in one go if it is no larger than this.</summary>
     const int MostWidth = 2 * PieceWidth, MostHeight = 2 * PieceHeight;
     const double RestBefore = 0.2;
+    /// <summary>Seconds without anything to draw, after which the memory for it is given back.</summary>
+    const double IdleAfter = 2;
     /// <summary>What a frame may take while there are pieces to draw, in seconds.</summary>
     const double ShortFrame = 0.018, LongFrame = 0.028;
     const int FewestPixels = 20_000, MostPixels = 200_000;
@@ -31,8 +33,10 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
     int pixelsAFrame = 100_000;
     bool isWhole;
 
-    /// <summary>There is more to draw.</summary>
-    public bool IsBusy => !isWhole || open.Count > 0;
+    /// <summary>There is more to draw, or to tidy up.</summary>
+    public bool IsBusy => !isWhole || open.Count > 0 || large != null && watch.Elapsed.TotalSeconds - workedAt >= IdleAfter;
+    /// <summary>Nothing has changed for a while.</summary>
+    public bool IsIdle => isWhole && large == null;
     /// <summary>The picture is about to begin, or is there.</summary>
     public bool ViewRests => watch.Elapsed.TotalSeconds - changedAt >= RestBefore / 2;
 
@@ -61,6 +65,7 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
         else AddChanges(scene);
         if (open.Count > 0 && hasTime) DrawPieces(scene, camera, now);
         isWhole |= open.Count == 0;
+        if (isWhole && open.Count == 0 && now - workedAt >= IdleAfter) FreeLarge();
         return isWhole;
     }
 
@@ -122,7 +127,8 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
 
     void Draw(BoardScene scene, Camera camera, Rectangle area)
     {
-        large!.Begin(device);
+        large ??= new(device, MostWidth * Larger, MostHeight * Larger, 0);
+        large.Begin(device);
         screen.Begin(new(0, 0, area.Width * Larger, area.Height * Larger), default);
         device.Viewport = new(-area.X * Larger, -area.Y * Larger, Bounds.Width * Larger, Bounds.Height * Larger);
         tools.Draw(scene.Land, camera, BoardQuality.Fine, null);
@@ -143,15 +149,21 @@ sealed class FinePicture(GraphicsDevice device, BoardTools tools, ScreenQuad scr
     void MakeTargets(int width, int height)
     {
         Dispose();
-        (large, fine, withMoving) = (new(device, MostWidth * Larger, MostHeight * Larger, 0), new(device, width, height, 0), new(device, width, height, 0));
+        (fine, withMoving) = (new(device, width, height, 0, onlyKept: true), new(device, width, height, 0));
         Forget();
+    }
+
+    void FreeLarge()
+    {
+        large?.Dispose();
+        large = null;
     }
 
     public void Dispose()
     {
-        large?.Dispose();
+        FreeLarge();
         fine?.Dispose();
         withMoving?.Dispose();
-        (large, fine, withMoving) = (null, null, null);
+        (fine, withMoving) = (null, null);
     }
 }
