@@ -10,8 +10,15 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen) : IDisposable
     const int HeightMapSize = 512;
     static readonly Vector3 lateAfternoon = Vector3.Normalize(new(-0.74f, 0.62f, 0.20f));
 
+    /// <summary>Keeps whatever is nearest to the light, without a second map for the depth.</summary>
+    static readonly BlendState nearest = new()
+    {
+        ColorSourceBlend = Blend.One, ColorDestinationBlend = Blend.One, ColorBlendFunction = BlendFunction.Min,
+        AlphaSourceBlend = Blend.One, AlphaDestinationBlend = Blend.One, AlphaBlendFunction = BlendFunction.Min,
+    };
+
     readonly Effect depth = Shaders.Depth(device), blur = Shaders.Blur(device);
-    readonly RenderTarget2D heights = new(device, HeightMapSize, HeightMapSize, false, SurfaceFormat.Single, DepthFormat.Depth24);
+    readonly RenderTarget2D heights = new(device, HeightMapSize, HeightMapSize, false, SurfaceFormat.Single, DepthFormat.None);
     readonly RenderTarget2D blurred = new(device, HeightMapSize, HeightMapSize, false, SurfaceFormat.Single, DepthFormat.None);
     RenderTarget2D? shadows;
     Vector3 sun;
@@ -38,7 +45,7 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen) : IDisposable
         if (shadows?.Width != quality.ShadowMapSize)
         {
             shadows?.Dispose();
-            shadows = new(device, quality.ShadowMapSize, quality.ShadowMapSize, false, SurfaceFormat.Single, DepthFormat.Depth16, 0, RenderTargetUsage.PlatformContents);
+            shadows = new(device, quality.ShadowMapSize, quality.ShadowMapSize, false, SurfaceFormat.Single, DepthFormat.None, 0, RenderTargetUsage.PlatformContents);
         }
         DrawCasters(scene, shadows, LightProjection, shadows.Bounds);
         if (quality.Contact) DrawHeights(scene);
@@ -84,8 +91,8 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen) : IDisposable
         device.SetRenderTarget(target);
         // Cleared to the greatest depth: white in the shadow map, the height of the table in the other.
         screen.Begin(area, target == heights ? new(0.906f) : Vector4.One);
-        device.BlendState = BlendState.Opaque;
-        device.DepthStencilState = DepthStencilState.Default;
+        device.BlendState = nearest;
+        device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = TileSpace.Culling;
         Draw(scene.Land);
         Draw(scene.Resting);
