@@ -52,7 +52,7 @@ public sealed class Bundle
     internal static Bundle? Loaded(string name) => all.Find(bundle => bundle.Name == name);
 
     /// <summary>Gets the pictures ready beside the running game. Otherwise a screen waits for each when it is shown for the first time.</summary>
-    public void Prepare() => App.BackEnd?.Prepare(Sprites);
+    public void Prepare(Func<Sprite, bool>? wanted = null) => App.BackEnd?.Prepare(wanted == null ? Sprites : [.. Sprites.Where(wanted)]);
 
     /// <param name="releaseSprites">Also lets go of the pictures in use. One that is still shown loads itself again.</param>
     public void Unload(bool releaseSprites)

@@ -12,9 +12,17 @@ static class HubScene
             foreach (Sprite picture in Bundle.Load(bundle)?.Sprites ?? []) picture.Release();
     }
 
+    /// <summary>Without those of factions that nobody plays. Should a saved match bring one, they read themselves, too.</summary>
+    static void PreparePictures()
+    {
+        List<Player> players = GameController.GameManager?.players ?? [];
+        string[] absent = players.Count == 0 ? [] : [.. Enum.GetValues<Faction>().Except(players.Select(player => player.matFaction.faction)).Select(faction => faction.ToString())];
+        foreach (string bundle in bundles) Bundle.Load(bundle)?.Prepare(picture => !Array.Exists(absent, picture.Name.EndsWith));
+    }
+
     public static void Build(Scene scene)
     {
-        foreach (string bundle in bundles) Bundle.Load(bundle)?.Prepare();
+        PreparePictures();
         var hub = new SceneObject("GameController", ui: false).Add<GameController>();
         hub.reopener = hub.Object.Add<ActionReopener>();
         hub.ending = hub.Object.Add<MatchEnding>();
