@@ -16,6 +16,7 @@ public static class DesktopHost
         try
         {
             Sdl.UseRealPixels();
+            Sdl.TakeFirstClick();
             window = new GameWindow(options, start);
         }
         catch (Exception error)

@@ -42,6 +42,13 @@ static unsafe class Sdl
         fixed (byte* name = "SDL_WINDOWS_DPI_AWARENESS\0"u8, value = "permonitorv2\0"u8) setHint(name, value);
     }
 
+    /// <summary>The click that brings the window to the front is meant for what it hits, too. On a Mac nobody expects that.</summary>
+    public static void TakeFirstClick()
+    {
+        if (OperatingSystem.IsMacOS()) return;
+        fixed (byte* name = "SDL_MOUSE_FOCUS_CLICKTHROUGH\0"u8, value = "1\0"u8) setHint(name, value);
+    }
+
     public static void SetSmallestSize(nint window, int width, int height) => setWindowMinimumSize(window, width, height);
 
     /// <summary>What the desktop's bars leave of the window's display, and what the window's own frame takes (nothing while it is not known).</summary>

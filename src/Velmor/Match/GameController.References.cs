@@ -29,8 +29,6 @@ public sealed partial class GameController
     public PlayerOrder playersFactions = null!;
     /// <summary>The share of the window that something besides the banner takes at the upper edge, such as the sheet of a lesson.</summary>
     internal Func<float> coveredTop = static () => 0;
-    /// <summary>How far down the clocks of an online match reach, as a share of the window.</summary>
-    internal Func<float> footOfClocks = static () => 0;
     public TurnInfoPanel turnInfoPanel = null!;
     public Label TurnCounter = null!;
     public Toggle[] tabToggles = [];

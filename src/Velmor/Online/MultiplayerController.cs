@@ -46,6 +46,7 @@ public sealed partial class MultiplayerController : Singleton<MultiplayerControl
     public bool Asynchronous => gameManager is { IsAsynchronous: true };
     public bool Ranked => gameManager is { IsRanked: true };
     public bool InLobby => gameManager == null;
+    public bool MatchIsOver => gameManager is { GameFinished: true };
     public int NumberOfPeople => gameManager?.GetPlayersWithoutAICount() ?? 0;
 
     public void ReceivedChatMessage(ChatMessage message) => OnChatMessageReceived?.Invoke(message);

@@ -31,7 +31,7 @@ public static class ReconnectManager
     {
         if (IsActive) return;
         IsActive = true;
-        ShowReconnectPanel?.Invoke();
+        if (!Online.MatchIsOver) ShowReconnectPanel?.Invoke();
         SignIn();
     }
 
@@ -65,12 +65,14 @@ public static class ReconnectManager
         Log.Error("Reconnect error on trying to login");
         (PlayerInfo.me.Token, PlayerInfo.me.PlayerStats.Id) = ("", Guid.Empty);
         StopListening();
-        ShowReconnectError?.Invoke();
+        if (Online.MatchIsOver) IsActive = false;
+        else ShowReconnectError?.Invoke();
     }
 
     static void OnLoginSuccess(LoginResponse _)
     {
         StopListening();
+        if (Online.MatchIsOver) IsActive = false;   // the way to the lobby is open again, and the scores stay
         if (!IsActive) return;   // the player has left meanwhile
         var request = new Data.ReconnectData(PlayerInfo.me.RoomId, Online.OwnTimeLeft, Online.Ranked, Online.Asynchronous ? Data.GameType.Asynchronous : Data.GameType.Synchronous,
             GameServiceController.Instance is { } service ? service.PlayerId() : "");

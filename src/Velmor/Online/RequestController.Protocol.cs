@@ -167,7 +167,7 @@ public static partial class RequestController
     /// <summary>Tells the player, unless it is known already or only slow.</summary>
     public static void ShowErrorPanel(GameServerError error)
     {
-        if (Online.Disconnected || Online.RunOutOfTime || ReconnectManager.IsActive || error.Kind == GameServerErrorKind.Timeout) return;
+        if (Online.Disconnected || Online.RunOutOfTime || Online.MatchIsOver || ReconnectManager.IsActive || error.Kind == GameServerErrorKind.Timeout) return;
         if (!ConnectionProblem.ErrorShown && PlayerInfo.me.MapLoaded) ConnectionProblem.ShowConnectionProblemPanel();
     }
 

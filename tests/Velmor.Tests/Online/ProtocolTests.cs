@@ -188,6 +188,23 @@ public sealed class ProtocolTests : IDisposable
         app.TakeError("Reconnect error on trying to login");
     }
 
+    [Fact]
+    public void A_server_that_begins_anew_after_the_end_takes_nobody_away_from_the_scores()
+    {
+        StartMatch().GameFinishedState(true);
+        bool disturbed = false;
+        ReconnectManager.ShowReconnectPanel += () => disturbed = true;
+        ReconnectManager.ShowReconnectError += () => disturbed = true;
+        line.Answer = static _ => (200, Silence);
+        app.Run(4 * Tick);
+        line.Answer = static path => path.EndsWith("/Account/Login") ? (200, """{"result":"Success","login":"Ann","token":"new"}""") : path is "Velmor/Update" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""") : (200, "{}");
+        app.Run(4 * Tick);
+        Assert.False(disturbed || ConnectionProblem.ErrorShown || ReconnectManager.IsActive);
+        Assert.Equal("new", PlayerInfo.me.Token);
+        Assert.Empty(line.To("Reconnect/Reconnect"));
+        for (int i = 0; i < 2; i++) app.TakeError("Server error");
+    }
+
     /// <summary>It may end between the two calls that bring a player back.</summary>
     [Fact]
     public void A_server_that_forgets_the_player_again_is_asked_once_more()

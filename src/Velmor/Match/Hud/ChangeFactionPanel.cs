@@ -31,13 +31,17 @@ public sealed class ChangeFactionPanel : Component
         buttons.Clear();
         row.DestroyChildren();
         foreach (Player player in Match.GetPlayers()) InstantiateButton(player.matFaction.faction);
-        Object.Place(new(0.5f, 0), new(2 * Side + buttons.Count * (Size + Gap) - Gap, Size + 10), new(0, PlatformManager.IsMobile ? 32 : 142));
+        Object.Place(new(0.5f, 0), new(2 * Side + buttons.Count * (Size + Gap) - Gap, Size + 10), new(0, 32));
+        if (PlatformManager.IsStandalone) StandOn(Hub.slips.Rect.OffsetMin.Y);
         Object.SetActive(true);
         if (Match.PlayerOwner == null) Match.SetOwnerIdFromFaction(buttons[0].Faction);
         ShowOwner();
     }
 
     public void Disable() => Object.SetActive(false);
+
+    /// <param name="top">the upper edge of the mat, or of the strip that is there without it</param>
+    public void StandOn(float top) => Object.Rect.AnchoredPosition = new(0, top + Size / 2 + 9);
 
     void InstantiateButton(Faction faction)
     {

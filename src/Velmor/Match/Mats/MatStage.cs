@@ -114,6 +114,7 @@ public sealed class MatStage : Component
         GameController hub = GameController.Instance;
         float top = MatMeasures.Edge + Math.Max(StripHeight, float.Lerp(measures.Low, measures.High, columns.Tallness) * Presence);
         hub.slips.Rect.OffsetMin = hub.slips.Rect.OffsetMin with { Y = top };
+        hub.changeFactionPanel?.StandOn(top);
         RectTransform corner = hub.endTurnCorner.Rect;
         bool isRaised = mat.matSection.Count > MatPlayer.FactorySection;
         corner.AnchoredPosition = corner.AnchoredPosition with { Y = isRaised ? top + measures.Gap : MatMeasures.Edge };

@@ -21,9 +21,12 @@ static class ChatTalk
     /// <summary>Who plays which faction, then a free line.</summary>
     public static IEnumerable<ChatMessage> Seats() =>
     [
-        .. MultiplayerController.Instance.playersInGame.Select(seat => new ChatMessage(false, false, ChatMessage.PrefixOf(seat.Faction), seat.Name, Texts.Get($"FactionMat/{(Faction)seat.Faction}"))),
+        .. MultiplayerController.Instance.playersInGame.Select(seat => new ChatMessage(false, false, ChatMessage.PrefixOf(seat.Faction), NameAt(seat), Texts.Get($"FactionMat/{(Faction)seat.Faction}"))),
         new ChatMessage(""),
     ];
+
+    /// <summary>After a return the seats of those who have left are called "Bot", but they may come back, too.</summary>
+    static string NameAt(PlayerData seat) => GameLogic.Services.GameServices.CurrentGame?.GameManager?.GetPlayerByFaction((Faction)seat.Faction)?.Name ?? seat.Name;
 
     /// <summary>None for lines that nobody's faction stands before.</summary>
     public static Sprite? EmblemOf(ChatMessage line) =>

@@ -15,17 +15,17 @@ public static class CameraAim
     const float WellInView = 0.55f, Overview = 0.9f, MiddleOfPlace = 0.7f;
     /// <summary>Shares of the picture: its edges, and the room that a flight leaves beyond them, so that the next place near by needs none.</summary>
     const float Edge = 0.02f, Comfort = 0.03f;
-    /// <summary>What the banner takes at the top, or a lesson's sheet. Signs over battlefields need room below it and beside no clock.</summary>
+    /// <summary>What the banner takes at the top, or a lesson's sheet, and a sign over a battlefield.</summary>
     static float Banner
     {
         get
         {
-            const float Signs = 0.14f, MostForClocks = 0.25f;
-            GameController hub = GameController.Instance;
-            float banner = Math.Max(PlatformManager.IsMobile ? 0.15f : 0.11f, hub.coveredTop());
-            return hub.Combat.battlefieldLayer.Object.ActiveInHierarchy ? Math.Max(banner, Math.Min(hub.footOfClocks(), MostForClocks)) + Signs : banner;
+            const float Sign = 0.14f;
+            return Math.Max(PlatformManager.IsMobile ? 0.15f : 0.11f, GameController.Instance.coveredTop()) + (BattlefieldsHaveSigns ? Sign : 0);
         }
     }
+
+    static bool BattlefieldsHaveSigns => GameController.Instance.Combat.battlefieldLayer.Object.ActiveInHierarchy;
 
     public static float TiltAt(float zoom) => Math.Min(float.Lerp(LowestTilt, 90, zoom), SteepestTilt);
 
@@ -150,17 +150,18 @@ public static class CameraAim
         }
     }
 
-    /// <summary>The share that an open tab takes, with the log beside it.</summary>
+    /// <summary>The share that an open tab takes, with the log beside it. A sign over a battlefield, which is wide, stays clear of log and clocks, too.</summary>
     static float CoveredRight
     {
         get
         {
             const float Log = 0.05f;
             GameController hub = GameController.Instance;
-            if (hub.Tabs is not TabPanelWindow tabs || Array.FindIndex(hub.tabToggles, static tab => tab.IsOn) is var open && open < 0) return Edge;
+            float least = !BattlefieldsHaveSigns ? Edge : PlatformManager.IsMobile ? 0.33f : 0.24f;
+            if (hub.Tabs is not TabPanelWindow tabs || Array.FindIndex(hub.tabToggles, static tab => tab.IsOn) is var open && open < 0) return least;
             Span<Vector3> corners = stackalloc Vector3[4];
             tabs.PageOf((PlayerTab)open).Rect.GetWorldCorners(corners);
-            return Math.Clamp(1 - corners[0].X / Display.Width + Log, Edge, 0.45f);
+            return Math.Clamp(1 - corners[0].X / Display.Width + Log, least, 0.45f);
         }
     }
 

@@ -52,19 +52,8 @@ public sealed class MultiplayerClocksController : Component
         currentAnimation = column.TweenAnchoredX(hides ? SingleClockPresenter.Width : 0, SlideTime).Unscaled().Done(() => enemyPlayersClocks.SetActive(!hides));
     }
 
-    float Foot
-    {
-        get
-        {
-            if (!clocks.ActiveSelf) return 0;
-            SingleClockPresenter lowest = enemyClocks.LastOrDefault(static clock => clock.Object.ActiveInHierarchy) ?? ownerClock;
-            return 1 - lowest.Rect.GetWorldCorners()[0].Y / Display.Height;
-        }
-    }
-
     protected override void OnCreated()
     {
-        GameController.Instance.footOfClocks = () => Foot;
         GameController.OnGameLoaded += SetupClocks;
         MultiplayerController.OnPlayerReconnected += SetupClocks;
     }
