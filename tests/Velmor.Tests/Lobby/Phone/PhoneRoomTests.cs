@@ -101,6 +101,22 @@ public sealed class PhoneRoomTests : IDisposable
     }
 
     [Fact]
+    public void The_host_invites_whom_he_has_marked()
+    {
+        Open(admin: 1, seats: 2, choose: false, [], Person(1, 0, ready: true));
+        LobbyLogic.Instance.PlayersListLogic.AddNewPlayer(Person(4, -1));
+        app.Click("Seat2/Card/Invitation/Invite");
+        app.Frames(2);
+        Assert.False(app.Get<Button>("InvitePlayers/Window/Invite").Interactable);
+        app.Click("InvitePlayers/Window/List/Viewport/Content/Player");
+        app.Frames(2);
+        app.Click("InvitePlayers/Window/Invite");
+        Assert.Contains($"{Id(4)}", Encoding.UTF8.GetString(calls[^1].Body ?? []) + calls[^1].Address);
+        Answer();
+        Assert.Contains(app.Find("GameRoom/Sheet").GetAllInChildren<Label>(), static line => line.Text.Contains("Person 4 is invited."));
+    }
+
+    [Fact]
     public void Each_seat_chooses_in_turn_and_silent_ones_are_chosen_for()
     {
         Open(admin: 1, seats: 4, choose: true, [new Bot(2, 2) { Name = "Robot" }], Person(1, 0, ready: true), Person(2, 1, ready: true));
@@ -160,9 +176,9 @@ public sealed class PhoneRoomTests : IDisposable
     public void A_game_is_opened_in_three_steps()
     {
         HttpCall.Carrier = calls.Add;
-        PlayerInfo.me.PlayerStats = new() { Id = Id(1), Name = "Ann", ELO = 1000 };
         app.Load(SceneController.SCENE_LOBBY_NAME);
         app.Run(0.5f);
+        PlayerInfo.me.PlayerStats = new() { Id = Id(1), Name = "Ann", ELO = 1000 };   // the server's answer
         var lobby = Scenes.FindFirst<Multiplayer.Lobby>()!;
         lobby.waitingPanel.Deactivate();
         lobby.mainLobby.CreateGame_OnClick();
@@ -170,6 +186,7 @@ public sealed class PhoneRoomTests : IDisposable
         Assert.False(app.Get<Button>("CreateGame/Sheet/Main").Interactable);
         app.Click("Step1/Asynchronous");
         app.Click("CreateGame/Sheet/Main");
+        Assert.Contains("1000", app.TextOf("Range/Own"));
         app.Click("Step2/Panel/Ranked/ForFun");
         app.Click("CreateGame/Sheet/Main");
         app.Click("Step3/Panel/Time");

@@ -79,7 +79,7 @@ public sealed class OpeningTests : IDisposable
     public void The_own_rating_always_lies_in_the_range(int rating, string clicks, string expected)
     {
         PlayerInfo.me.PlayerStats = new() { ELO = rating };
-        ELOAmount range = new Template<ELOAmount>(static parent => ELOAmount.Make(parent, 116, 122)).Make(app.Canvas);
+        ELOAmount range = new Template<ELOAmount>(static parent => ELOAmount.Make(parent, Skin.Text(parent, "Own"), 116, 122)).Make(app.Canvas);
         range.Reset();
         app.Frame();
         foreach (string click in clicks.Split(' ', StringSplitOptions.RemoveEmptyEntries)) app.Click(click);

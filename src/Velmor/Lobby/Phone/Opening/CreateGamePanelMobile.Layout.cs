@@ -66,8 +66,7 @@ public sealed partial class CreateGamePanelMobile
         rangeObject = Skin.Group(panel, "Range").At(500, 20, 430, 130);
         Faded(rangeObject, "From", "OpenGame/RatingFrom", 14.5f).At(2, 4, 190, 24);
         Faded(rangeObject, "To", "OpenGame/RatingTo", 14.5f).At(212, 4, 190, 24);
-        ratingRange = ELOAmount.Make(rangeObject, 200, 210, 48).At(0, 34, 430, 48);
-        Faded(rangeObject, "Own", "", 14.5f).At(2, 92, 410, 24).Write(static () => Texts.Get("OpenGame/OwnRating").Replace("{[RATING]}", $"{PlayerInfo.me.PlayerStats.ELO}"));
+        ratingRange = ELOAmount.Make(rangeObject, Faded(rangeObject, "Own", "", 14.5f).At(2, 92, 410, 24), 200, 210, 48).At(0, 34, 430, 48);
         dvfToggle = Rule(panel, "MoreFactions", 24, 190);
         Emblem(panel, Faction.Raruda, 500, 184, 56);
         Emblem(panel, Faction.Dovida, 566, 184, 56);

@@ -8,6 +8,10 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
 {
     readonly List<InviteBuddiesListEntryMobile> players = [];
     SceneObject listParent = null!;
+    Button invite = null!;
+
+    /// <summary>The server has passed an invitation on to the player of this name.</summary>
+    public event Action<string>? Invited;
 
     public static InviteBuddiesPanelMobile Make(SceneObject parent)
     {
@@ -20,7 +24,7 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
         close.Click.Bind(panel.Hide);
         close.Object.Add<InvokeButtonOnAndroidBack>();
         panel.listParent = Skin.List(window, "List").Fill(30, 92, 28, 70).Content;
-        Button invite = Skin.Button(window, "Invite", "Room/Invite", ButtonKind.Main).At(372, 360, 216, 56);
+        Button invite = panel.invite = Skin.Button(window, "Invite", "Room/Invite", ButtonKind.Main).At(372, 360, 216, 56);
         invite.Label.AutoSize = (12, 21);
         invite.Click.Bind(panel.InviteButtonClick);
         shade.SetActive(false);
@@ -70,6 +74,8 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
         return true;
     }
 
+    protected override void OnFrame() => invite.Interactable = players.Exists(static entry => entry.IsSelected);
+
     public void InviteButtonClick()
     {
         LobbyClick.Play(SoundEnum.GuiUpperBeltClick);
@@ -78,7 +84,8 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
         {
             Guid id = entry.PlayerData.PlayerStats.Id;
             AnalyticsEventLogger.Instance.LogFriendManagement(ActionsOnFriend.invite, $"{id}", LobbyLogic.Instance.FriendsLogic.Friends.Count);
-            LobbyRestAPI.InvitePlayer(id, static _ => { });
+            string name = entry.PlayerData.PlayerStats.Name ?? "";
+            LobbyRestAPI.InvitePlayer(id, _ => Invited?.Invoke(name));
         }
         Hide();
     }
@@ -95,6 +102,7 @@ public sealed class InviteBuddiesListEntryMobile : Component
     public static InviteBuddiesListEntryMobile Make(SceneObject list, PlayerInfo player)
     {
         SceneObject row = Skin.DarkPlate(list, "Player");
+        row.Get<Image>()!.TakesPointerHits = true;
         row.Sized(-1, 50).Get<LayoutElement>()!.MinHeight = 50;
         var entry = row.Add<InviteBuddiesListEntryMobile>();
         entry.PlayerData = player;

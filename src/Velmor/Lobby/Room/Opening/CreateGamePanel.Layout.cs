@@ -86,9 +86,8 @@ public partial class CreateGamePanel
         ratingSettings = Skin.Group(firstPart, "Rating").At(17, 80, 240, 134);
         Faded(ratingSettings, "From", "OpenGame/RatingFrom", 11.5f).At(0, 54, 110, 18);
         Faded(ratingSettings, "To", "OpenGame/RatingTo", 11.5f).At(122, 54, 110, 18);
-        ratingRange = ELOAmount.Make(ratingSettings, 116, 122).At(-2, 74, 240, 34);
         Label own = Faded(ratingSettings, "Own", "", 11.5f).At(0, 112, 238, 18);
-        own.Write(static () => Texts.Get("OpenGame/OwnRating").Replace("{[RATING]}", $"{PlayerInfo.me.PlayerStats.ELO}"));
+        ratingRange = ELOAmount.Make(ratingSettings, own, 116, 122).At(-2, 74, 240, 34);
         Heading(firstPart, "Expansion", 238);
         dvfCheckmark = Rule(firstPart, "MoreFactions", 272);
         Emblem(firstPart, Faction.Raruda, 40, 316, 38);

@@ -8,12 +8,15 @@ public sealed class ELOAmount : Component
     public const int MinELO = 100, MaxELO = 2000, ChangeRatio = 50;
 
     NumberField minimum = null!, maximum = null!;
+    Label own = null!;
     int currentMin, currentMax;
 
     /// <summary>Two fields side by side.</summary>
-    public static ELOAmount Make(SceneObject parent, float fieldWidth, float step, float height = 34)
+    /// <param name="own">tells one's own rating</param>
+    public static ELOAmount Make(SceneObject parent, Label own, float fieldWidth, float step, float height = 34)
     {
         var range = Skin.Group(parent, "RatingRange").Add<ELOAmount>();
+        range.own = own;
         range.minimum = NumberField.Make(range.Object, "Minimum", height * 0.43f).At(0, 0, fieldWidth, height);
         range.maximum = NumberField.Make(range.Object, "Maximum", height * 0.43f).At(step, 0, fieldWidth, height);
         range.minimum.Less.Click.Bind(range.DecreaseMin);
@@ -30,7 +33,11 @@ public sealed class ELOAmount : Component
     public int GetMin() => currentMin;
     public int GetMax() => currentMax;
 
-    public void Reset() => Set(OwnRating - ChangeRatio, OwnRating + ChangeRatio);
+    public void Reset()
+    {
+        own.Write(static () => Texts.Get("OpenGame/OwnRating").Replace("{[RATING]}", $"{OwnRating}"));
+        Set(OwnRating - ChangeRatio, OwnRating + ChangeRatio);
+    }
 
     public void DecreaseMin() => Step(-ChangeRatio, 0);
     public void IncreaseMin() => Step(ChangeRatio, 0);
