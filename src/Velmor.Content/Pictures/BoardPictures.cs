@@ -15,8 +15,8 @@ public static class BoardPictures
     public static IEnumerable<Picture> All =>
     [
         Marker("None", _ => { }),
-        Marker("Move", canvas => Ring(canvas, "#FFF3C8", 8, 0.16f)),
-        Marker("DistanceRange", canvas => Dashes(canvas, "#FFF3C8")),
+        Marker("Move", canvas => Ring(canvas, "#C8F55A", 8, 0.24f)),
+        Marker("DistanceRange", canvas => Dashes(canvas, "#C8F55A")),
         Marker("MoveToEnemy", canvas => { Ring(canvas, "#E8452F", 9, 0.20f); Wedges(canvas, "#E8452F", inwards: true); }),
         Marker("RetreatWithoutWorkers", canvas => { Ring(canvas, "#5FB8E8", 9, 0.18f); Wedges(canvas, "#5FB8E8", inwards: false); }),
         Marker("PayResource", canvas => { Ring(canvas, "#FFB52E", 9, 0.22f); Corners(canvas, "#FFB52E"); }),
