@@ -27,7 +27,7 @@ sealed partial class MatchHost
         watchers.Remove(player.Id);
         if (SeatOf(player.Id) is not { } seat)
             return;
-        seat.IsGivenUp |= forGood;
+        (seat.IsGivenUp, seat.KnowsItIsTooLate) = (seat.IsGivenUp || forGood, seat.KnowsItIsTooLate || forGood);
         seat.LastHere = Now;
         if (IsOver)
             return;
@@ -95,9 +95,25 @@ sealed partial class MatchHost
     {
         var late = SeatOf(seat.Id)!;
         late.IsGivenUp = true;
-        TellOnly(late, new OutOfTimeMessage());
+        var player = server.Sessions.Find(late.Id);
+        if (player != null && IsHere(player))
+        {
+            late.KnowsItIsTooLate = true;
+            outgoing.Add((player, new OutOfTimeMessage()));
+        }
+        else if (player is { Place: Place.Lobby or Place.Room })
+            outgoing.Add((player, TooLate(late)));
         HandOver(late);
     });
+
+    /// <summary>Tells somebody who is elsewhere that the match has not waited for him. Once is enough.</summary>
+    public TimeToReconnectPassedMessage TooLate(HostedSeat seat)
+    {
+        seat.KnowsItIsTooLate = true;
+        return Settings.IsAsynchronous
+            ? new TimeToReconnectPassedMessage(Settings.PlayerClockTime, Settings.IsRanked, GameType.Asynchronous)
+            : new TimeToReconnectPassedMessage((int)TimeToReturn.TotalMinutes, Settings.IsRanked, GameType.Synchronous);
+    }
 
     /// <summary>In an asynchronous match a player who goes keeps his seat.</summary>
     void Part(HostedSeat seat, bool forGood, bool isSilent = false)

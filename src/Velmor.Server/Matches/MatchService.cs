@@ -90,23 +90,15 @@ public sealed class MatchService(ServerCore server) : IService
     {
         foreach (var match in Matches.Values.Where(match => !match.IsOver))
         {
-            if (match.SeatOf(player) is not { IsGivenUp: false } seat)
+            if (match.SeatOf(player) is not { KnowsItIsTooLate: false } seat)
                 continue;
             var (id, ranked) = (match.Id, match.Settings.IsRanked);
-            if (match.Settings.IsAsynchronous)
-            {
-                if (match.IsTurnOf(seat))
-                    return new GameInProgressMessage(id, seat.TimeLeft, GameType.Asynchronous, ranked);
-            }
-            else if (match.MayReturn(seat))
-            {
+            if (!match.MayReturn(seat))
+                return match.TooLate(seat);
+            if (!match.Settings.IsAsynchronous)
                 return new GameInProgressMessage(id, (int)(MatchHost.TimeToReturn - (match.Now - seat.LastHere)).TotalSeconds, GameType.Synchronous, ranked);
-            }
-            else if (!seat.KnowsItIsTooLate)
-            {
-                seat.KnowsItIsTooLate = true;
-                return new TimeToReconnectPassedMessage((int)MatchHost.TimeToReturn.TotalMinutes, ranked, GameType.Synchronous);
-            }
+            if (match.IsTurnOf(seat))
+                return new GameInProgressMessage(id, seat.TimeLeft, GameType.Asynchronous, ranked);
         }
         return null;
     }

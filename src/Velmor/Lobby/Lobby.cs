@@ -182,7 +182,12 @@ public sealed partial class Lobby : Component, ILobby
     public void ShowInvite(Data.InvitationReceived inviteData) => invitationPanel.Activate(inviteData);
     public void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) => playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
     public void ShowPlayAndGoReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) => playAndGoReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
-    public void ShowGameInterruptedPanel(Data.GameType gameType, bool isRanked, int timeInMinutes) => gameInterruptedPopup.Activate(gameType, isRanked, timeInMinutes);
+    public void ShowGameInterruptedPanel(Data.GameType gameType, bool isRanked, int timeInMinutes)
+    {
+        gameInterruptedPopup.Activate(gameType, isRanked, timeInMinutes);
+        OwnGamesHaveChanged();
+    }
+
     public void ShowForfeitGamePanel(string gameId, string gameName, bool isRanked) => forfeitGamePanel.Activate(gameId, gameName, isRanked, this);
     public void ShowRemoveFriendPanel(PlayerListEntry entry) => removeFriendPanel.Activate(entry);
     public void RefreshGameList() => gameListPanel.RefreshRoomsLists();

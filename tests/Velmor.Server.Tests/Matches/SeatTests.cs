@@ -132,6 +132,22 @@ public class SeatTests
         Assert.Null(party.Server.Core.Matches.OfferFor(late.Id));
     }
 
+    [Theory]
+    [InlineData(Place.Lobby), InlineData(Place.Nowhere)]
+    public void Whose_days_ran_out_while_he_was_away_is_told_once(Place place)
+    {
+        using var party = Start(change: room => (room.IsAsynchronous, room.PlayerClockTime) = (true, 2 * 1440));
+        var late = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        late.Leave();
+        late.Caller.Session.Place = place;
+        SeatOf(party, late).Clock = 5;
+        party.Server.Pass(90);
+        Assert.True(SeatOf(party, late).IsTakenOver);
+        var told = News(late).OfType<TimeToReconnectPassedMessage>().SingleOrDefault() ?? party.Server.Core.Matches.OfferFor(late.Id) as TimeToReconnectPassedMessage;
+        Assert.Equal((Data.GameType.Asynchronous, 2880), (told!.gameType, told.timeToReconnectInMinutes));
+        Assert.Null(party.Server.Core.Matches.OfferFor(late.Id));
+    }
+
     [Fact]
     public void Somebody_who_watches_sees_everything_and_changes_nothing()
     {
