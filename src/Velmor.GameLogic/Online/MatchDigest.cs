@@ -10,7 +10,7 @@ namespace Velmor.Multiplayer;
 public static class MatchDigest
 {
     /// <summary>What each side rightly sees in its own way, or only its screens change.</summary>
-    static readonly HashSet<string> ownViews = ["OwnerId", "AiDifficulty", "DVF", "LastX", "LastY", "UnitRotation", "StatsCalculated", "FactoryShown", "EndGamePerformed", "GameLength"];
+    static readonly HashSet<string> ownViews = ["OwnerId", "Name", "AiDifficulty", "DVF", "LastX", "LastY", "UnitRotation", "StatsCalculated", "FactoryShown", "EndGamePerformed", "GameLength"];
     /// <summary>Of a step: choices that were dropped again.</summary>
     static readonly HashSet<string> droppedChoices = ["Bonus", "DownType"];
 

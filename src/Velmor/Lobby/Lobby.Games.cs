@@ -123,6 +123,7 @@ public sealed partial class Lobby
         Wait();
         ShowMainScreen();
         JoinToLobby();
+        joinRoomErrorPanel.Open("Lobby/SeatLost", "Lobby/RemovedByHost");
     }
 
     void ShowLists()

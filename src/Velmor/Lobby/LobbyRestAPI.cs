@@ -29,9 +29,10 @@ public static class LobbyRestAPI
     public static void StartSelectingMats(Data.StartingOrder data, Action<string> onSuccess, Action<GameServerError> onError) => Post(ROOM_SERVICE + "StartSelectingMats", data, onSuccess, onError);
     public static void MatsSelected(Data.MatAndFactionChoosen data, Action<string> onSuccess, Action<GameServerError> onError) => Post(ROOM_SERVICE + "MatsSelected", data, onSuccess, onError);
     public static void StartGame(Action<string> onSuccess, Action<GameServerError> onError) => Post(ROOM_SERVICE + "StartGame", new Data.Data(), onSuccess, onError);
-    public static void AddBot(Data.Bot data, Action<string> onSuccess, Action<GameServerError> onError) => Post(ROOM_SERVICE + "Bot", data, onSuccess, onError);
+    public static void AddBot(Data.Bot data, Action<string> onSuccess, Action<GameServerError> onError) => Post(ROOM_SERVICE + "Bot", ForAll(data), onSuccess, onError);
     public static void UpdateBot(Data.Bot data, Action<string> onSuccess, Action<GameServerError> onError) =>
-        RequestController.RequestPutCall(ROOM_SERVICE + "Bot", RequestController.GenerateStringFromMessage(data), asJson: false, onSuccess, onError);
+        RequestController.RequestPutCall(ROOM_SERVICE + "Bot", RequestController.GenerateStringFromMessage(ForAll(data)), asJson: false, onSuccess, onError);
+    static Data.Bot ForAll(Data.Bot bot) => new() { RoomId = bot.RoomId, Slot = bot.Slot, Difficulty = bot.Difficulty, Name = PlayerNames.SharedBot(bot.Slot, bot.Difficulty) };
     public static void RemoveBot(Data.Bot data, Action<string> onSuccess, Action<GameServerError> onError) =>
         Delete($"{ROOM_SERVICE}Bot?roomId={Escaped(data.RoomId)}&slot={data.Slot}", onSuccess, onError);
     public static void RemovePlayer(Guid playerId, Action<string> onSuccess, Action<GameServerError> onError) => Post(ROOM_SERVICE + "RemovePlayer", new Data.RemovePlayer { Id = playerId }, onSuccess, onError);

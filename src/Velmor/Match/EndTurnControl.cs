@@ -149,6 +149,7 @@ public sealed class EndTurnControl : Component
         Match.GameFinishedState(true);
         if (PlatformManager.IsMobile) Hub.endGameSequencePresenter.UpdateEntries(true);
         Log.Info("Only one human player");
+        if (!Hub.waitForGameEnd) Match.OnShowPoints(Match.CalculateStats());   // the server sends scores only to those who stay
     }
 
     void HideHint()

@@ -15,6 +15,7 @@ public sealed partial class MultiplayerController
         Unfollow();
         gameManager = match;
         match.IsMultiplayer = true;
+        foreach (Player bot in match.players.Where(static player => !player.IsHuman)) bot.Name = PlayerNames.OfSharedBot(bot.Name);
         ConnectionProblem.Init();
         Follow(match);
         (secondActivePlayerId, waitsForState, WaitingForCombatCards, IsLoading) = (-1, false, false, true);

@@ -22,7 +22,12 @@ public sealed partial class MultiplayerController
     public PlayerData? GetPlayerAtOffsetFromOwner(int offset) =>
         offset < playersInGame.Count ? playersInGame[(Math.Max(0, ownerPlayerId) + offset) % playersInGame.Count] : null;
 
-    public void AddPlayer(PlayerData seat) => playersInGame.Add(seat);
+    public void AddPlayer(PlayerData seat)
+    {
+        if (seat.Id == PlayerData.BotId) seat.Name = PlayerNames.OfSharedBot(seat.Name);
+        playersInGame.Add(seat);
+    }
+
     public PlayerData? GetPlayerData(int faction) => playersInGame.Find(seat => seat.Faction == faction);
     public PlayerData? GetPlayerDataById(Guid id) => playersInGame.Find(seat => seat.Id == id);
     public void AdjustOwnerPlayer() => ownerPlayerId = gameManager?.PlayerOwner is { } owner ? IndexOf((int)owner.matFaction.faction) : -1;

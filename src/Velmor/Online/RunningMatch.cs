@@ -46,7 +46,7 @@ public static class RunningMatch
         foreach (Player player in match.players)
         {
             int faction = (int)player.matFaction.faction;
-            PlayerData seat = player.IsHuman ? SeatOf(player, faction, record) : NewSeat("Bot", leavers.Contains(faction) ? PlayerData.LeaverId : PlayerData.BotId, faction);
+            PlayerData seat = player.IsHuman ? SeatOf(player, faction, record) : NewSeat(player.Name, leavers.Contains(faction) ? PlayerData.LeaverId : PlayerData.BotId, faction);
             if (player.IsHuman) onPerson(seat);
             MultiplayerController.Instance.AddPlayer(seat);
         }

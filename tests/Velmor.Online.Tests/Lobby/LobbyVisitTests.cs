@@ -74,7 +74,7 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_sent_away_finds_the_lists_again()
+    public void Whoever_is_sent_away_is_told_and_finds_the_lists_again()
     {
         ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
         ann.Open();
@@ -82,6 +82,7 @@ public sealed class LobbyVisitTests : IDisposable
         Guest.Ok(ben.Call("RemovePlayer", new Multiplayer.Data.RemovePlayer { Id = PlayerInfo.me.PlayerStats.Id }));
         ann.Run(4);
         Assert.Null(PlayerInfo.me.CurrentLobbyRoom);
+        Assert.Equal("The host has removed you from this game. The list shows what is open now.", ann.App.TextOf("JoinRoomError/Window/Text"));
         Assert.Equal("Ben's table", ann.App.TextOf($"{ben.Room}/Plate/Name"));
         Assert.Empty(ann.Refusals);
     }

@@ -139,6 +139,47 @@ public sealed class OnlineHudTests : IDisposable
         Assert.Equal(PlateState.Plain, app.Get<Plate>($"WatchedFaction/Players/{Match.players[0].matFaction.faction}").State);
     }
 
+    [Theory]
+    [InlineData("de", "Bot 3 (Leicht)")]
+    [InlineData("en", "Bot 3 Easy")]
+    public void Bots_are_called_in_the_language_of_who_plays_with_them(string language, string name)
+    {
+        GameController.Game.CreateNewGameManager();
+        Match.StartOnline(seats[0], seats);
+        Texts.Language = language;
+        (Match.players[1].IsHuman, Match.players[1].Name) = (false, PlayerNames.SharedBot(3, 1));
+        (Match.players[2].IsHuman, Match.players[2].Name) = (false, "Anna 3");   // a bot plays on for her
+        string digest = MatchDigest.Of(Match);
+        Online.StartMultiplayer(Match);
+        Assert.Equal((name, "Anna 3", digest), (Match.players[1].Name, Match.players[2].Name, MatchDigest.Of(Match)));
+    }
+
+    [Fact]
+    public void Whose_time_runs_out_among_bots_sees_the_scores()
+    {
+        Open(seats[0]);
+        foreach (Player other in Match.players.Where(player => player != Match.PlayerOwner)) other.IsHuman = false;
+        ConnectionProblem.ShowOutOfTimePanel();
+        app.Frames(3);
+        app.Click("ConnectionProblem/Content/Answers/Ok");
+        Assert.True(GameController.Instance.endGameSequencePresenter.playedSequence);
+    }
+
+    [Fact]
+    public void A_spectator_compares_the_mats_until_he_folds_them()
+    {
+        Open(null);
+        MatStage mat = GameController.Instance.matPlayer.Object.Get<MatStage>()!;
+        foreach ((int seat, float presence) in ((int, float)[])[(0, 1), (1, 1), (1, 0), (2, 1)])
+        {
+            app.Click($"WatchedFaction/Players/{Match.players[seat].matFaction.faction}");
+            app.MoveTo(new(10, 10));
+            app.Run(1);
+            Assert.Equal(presence, mat.Presence);
+        }
+        Assert.Null(Scenes.FindObject("YourMat"));
+    }
+
     [Fact]
     public void Games_on_one_device_show_neither()
     {

@@ -32,7 +32,7 @@ public sealed class JoinRoomErrorPanel : Component
     /// <param name="reason">the term that tells it</param>
     public void Open(string reason) => Open("Lobby/UnknownErrorTitle", reason);
 
-    void Open(string title, string reason)
+    public void Open(string title, string reason)
     {
         (tittleText.Term, descriptionText.Term, confirmButtonText.Term) = (title, reason, "Common/Ok");
         Object.SetActive(true);

@@ -1,6 +1,6 @@
 namespace Velmor.UI;
 
-/// <summary>Lets a spectator choose whose mat and numbers are shown: one emblem for each player.</summary>
+/// <summary>Lets a spectator choose whose mat and numbers are shown: one emblem for each player. On computers it also brings the mat up, and takes it away again.</summary>
 public sealed class ChangeFactionPanel : Component
 {
     const float Size = 38, Gap = 6, Side = 12;
@@ -55,8 +55,10 @@ public sealed class ChangeFactionPanel : Component
     void SwitchFaction(Faction faction)
     {
         WorldSFXManager.PlaySound(SoundEnum.GuiUpperBeltClick, AudioSourceType.Buttons);
-        if (Match.PlayerOwner?.matFaction.faction != faction) Match.SetOwnerIdFromFaction(faction);
+        bool isShownAlready = Match.PlayerOwner?.matFaction.faction == faction;
+        if (!isShownAlready) Match.SetOwnerIdFromFaction(faction);
         ShowOwner();
+        Hub.matPlayer.Object.Get<MatStage>()?.Watch(isShownAlready);
         spectatingFactionSwitched?.Invoke();
     }
 

@@ -23,6 +23,8 @@ public sealed class MatStage : Component
     public bool IsAway { get; private set; }
 
     public bool IsLow => columns.Tallness < 0.5f;
+    bool IsLookedAt => IsAway && Ground.Enabled;
+    static bool IsWatched => GameController.GameManager is { SpectatorMode: true, GameFinished: false };
 
     protected override void OnCreated()
     {
@@ -48,7 +50,7 @@ public sealed class MatStage : Component
         GameManager match = GameController.GameManager;
         if (match.GameFinished || match.SpectatorMode || match.PlayerCurrent is not { IsHuman: true } player || !match.IsMyTurn())
         {
-            Leave();
+            if (!IsWatched || !IsLookedAt) Leave();
             return;
         }
         IsAway = Ground.Enabled = false;
@@ -65,7 +67,7 @@ public sealed class MatStage : Component
         IsAway = true;
         Ground.Enabled = false;
         GameController.Instance.endTurnCorner.SetActive(false);
-        Handle.Object.SetActive(GameController.GameManager is { } match && match.GetPlayersWithoutAICount() > 0);
+        Handle.Object.SetActive(GameController.GameManager is { } match && !match.SpectatorMode && match.GetPlayersWithoutAICount() > 0);
         GameController.Instance.playerStats.ShowAs(PlateForm.Strip);
         MoveTo(0);
     }
@@ -82,7 +84,14 @@ public sealed class MatStage : Component
 
     internal void OnPointerLeft()
     {
-        if (IsAway && Ground.Enabled) Leave();
+        if (IsLookedAt && !IsWatched) Leave();
+    }
+
+    /// <summary>Whoever only watches compares the mats of all players, so theirs stays until he folds it.</summary>
+    internal void Watch(bool isShownAlready)
+    {
+        if (isShownAlready && IsLookedAt) Leave();
+        else Look();
     }
 
     void MoveTo(float presence)

@@ -11,6 +11,19 @@ public static partial class PlayerNames
     /// <param name="difficulty">1 to 3; others leave the level out</param>
     public static string Bot(int seat, int difficulty) => Bot(seat, difficulty, Texts.Get);
 
+    /// <summary>What all devices of an online match call a bot among themselves. Each shows it in its own language.</summary>
+    public static string SharedBot(int seat, int difficulty) => Bot(seat, difficulty, InEnglish);
+
+    /// <summary>The bot's name in the player's language.</summary>
+    public static string OfSharedBot(string name)
+    {
+        if (!int.TryParse(Digits().Match(name).Value, out int seat)) return name;
+        int level = Array.FindIndex([0, 1, 2, 3], level => name == Bot(seat, level, InEnglish));
+        return level < 0 ? name : Bot(seat, level);
+    }
+
+    static string InEnglish(string term) => Texts.GetIn("en", term);
+
     internal static string WithLevel(string name, int difficulty) => WithLevel(name, difficulty, Texts.Get);
 
     static string Human(int seat, Func<string, string> text) => string.Format(text("Common/PlayerNumber"), seat + 1);
@@ -24,7 +37,7 @@ public static partial class PlayerNames
     public static bool IsGeneric(string name, int seat)
     {
         string rest = WithoutDigits(name);
-        return string.IsNullOrWhiteSpace(rest) || IsGiven(Texts.Get) || IsGiven(static term => Texts.GetIn("en", term));
+        return string.IsNullOrWhiteSpace(rest) || IsGiven(Texts.Get) || IsGiven(InEnglish);
 
         bool IsGiven(Func<string, string> text) => rest == WithoutDigits(Human(seat, text)) || Enumerable.Range(1, 3).Any(level => rest == WithoutDigits(Bot(seat, level, text)));
     }
