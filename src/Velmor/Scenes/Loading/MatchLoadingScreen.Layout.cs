@@ -4,10 +4,11 @@ public abstract partial class MatchLoadingScreen
 {
     /// <summary>Both columns leave the right half of the picture free: the leader and the walker stand there.</summary>
     const float ColumnWidth = 220;
+    protected const float PanelGap = 8;
 
     public SceneObject Background = null!;
     protected Image BackgroundPicture = null!, FactionEmblem = null!, StructureBonusIcon = null!;
-    protected SceneObject ContentHolder = null!, MultiplayerInfo = null!, StructureBonusPanel = null!, ObjectivePanel = null!, FactionAbilityPanel = null!;
+    protected SceneObject ContentHolder = null!, Panels = null!, MultiplayerInfo = null!, StructureBonusPanel = null!, ObjectivePanel = null!, FactionAbilityPanel = null!;
     protected SceneObject gameReady = null!, tipsObject = null!, CountdownPanel = null!, Progress = null!;
     protected LoadingPlayerList PlayerList = null!;
     protected Label FactionAbilityName = null!, FactionAbilityDescription = null!, StructureBonusTitle = null!, StructureBonusDescription = null!;
@@ -32,8 +33,10 @@ public abstract partial class MatchLoadingScreen
         made.BackgroundPicture.Object.Add<AspectFitter>().Mode = AspectMode.EnvelopeParent;
 
         made.ContentHolder = Skin.Group(screen, "Content");
-        SceneObject panels = Skin.Row(made.ContentHolder, "Panels", 8, Alignment.UpperLeft).Fill(26, 108, 26, 18);
-        SceneObject left = Column(panels, "OwnFaction"), right = Column(panels, "Players");
+        made.Panels = Skin.Row(made.ContentHolder, "Panels", PanelGap, Alignment.UpperLeft);
+        made.Panels.Rect.Pivot = new(0, 1);
+        made.Panels.Fill(26, 108, 26, 18);
+        SceneObject left = Column(made.Panels, "OwnFaction"), right = Column(made.Panels, "Players");
         made.AddOwnFaction(left);
         made.AddStructureBonus(left);
         made.PlayerList = LoadingPlayerList.Template.Make(Card(right, "PlayerList"));
@@ -118,7 +121,7 @@ public abstract partial class MatchLoadingScreen
 
     static SceneObject Column(SceneObject panels, string name)
     {
-        SceneObject column = Skin.Column(panels, name, 8);
+        SceneObject column = Skin.Column(panels, name, PanelGap);
         column.KeepWidth(ColumnWidth);
         return column;
     }
