@@ -17,12 +17,12 @@ public static class LanternMakers
     public static Piece Theme() => new Piece(0.225)
         .Then(Mist, -4).Melody(Dulcimer, 1).Pad(Choir, 0.3).Accent(Bells, 0.5)
         .Then(Mist.Adorned(), -1).Melody(Bamboo, 0.9).Figure(Dulcimer, "1.3.5.3.5.", 0.7, 12).Figure(PluckedBass, "1.....1...", 0.6, -12)
-        .Then(Looms, 1).Melody(Dulcimer, 1).Melody(Bamboo, 0.7).Figure(Dulcimer, "1...5.1...", 0.6).Figure(PluckedBass, "1.....3...", 0.7, -12).Beat(Shaker, "x.x.x.x.x.").Beat(HandDrum, "x.....x.o.", 0.5)
-        .Then(Terrace, -2).Melody(Bamboo, 0.9).Pad(Choir, 0.35).Figure(Dulcimer, "1.....5...", 0.6, 12).Figure(PluckedBass, "1.........", 0.7, -12)
+        .Then(Looms, 1).Melody(Dulcimer, 1).Melody(Bamboo, 0.7, -12).Figure(Dulcimer, "1...5.1...", 0.6).Figure(PluckedBass, "1.....3...", 0.7, -12).Beat(Shaker, "x.x.x.x.x.").Beat(HandDrum, "x.....x.o.", 0.5)
+        .Then(Terrace, -2).Melody(Bamboo, 0.9, -12).Pad(Choir, 0.35).Figure(Dulcimer, "1.....5...", 0.6, 12).Figure(PluckedBass, "1.........", 0.7, -12)
         .Then(Dusk, -6).Figure(Dulcimer, "1...3.5...", 0.7, 12).Pad(Choir, 0.3).Accent(Bells, 0.4)
         .Then(Looms.Plain(), -3).Melody(Bamboo, 0.9, -12).Figure(Dulcimer, "1.3.5.6.5.", 0.5, 24)
         .Then(Looms.Adorned(), 1).Melody(Dulcimer, 1).Second(Bamboo, 0.7).Figure(Dulcimer, "1.3.5.1.3.", 0.5).Figure(PluckedBass, "1.....3...", 0.7, -12).Beat(HandDrum, "x.....x.o.", 0.5).Beat(Shaker, "x.x.x.x.x.")
-        .Then(Terrace.Adorned(), 0).Melody(Bamboo, 0.9).Figure(Dulcimer, "1.3.5.6.5.", 0.6, 12).Pad(Choir, 0.3).Figure(PluckedBass, "1.....1...", 0.7, -12)
+        .Then(Terrace.Adorned(), 0).Melody(Bamboo, 0.9, -12).Figure(Dulcimer, "1.3.5.6.5.", 0.6, 12).Pad(Choir, 0.3).Figure(PluckedBass, "1.....1...", 0.7, -12)
         .Then(Mist, 2).Melody(Dulcimer, 1).Melody(Bamboo, 0.8).Pad(Choir, 0.45).Figure(Dulcimer, "1.3.5.6.5.", 0.5).Figure(PluckedBass, "1.....3...", 0.8, -12).Beat(HandDrum, "x.....x.o.", 0.5).Accent(Bells, 0.5)
         .End("F", -4, Dulcimer, Choir, PluckedBass, Bells);
 
