@@ -164,9 +164,11 @@ public sealed partial class GameController : Component
             message.Execute(GameManager);
             ShowGifts();
         }
-        if (waitForGameEnd && GameManager.GameFinished)
+        // With all steps done, only a match that differs from the server's does not know that it is over.
+        if (waitForGameEnd && (GameManager.GameFinished || HasExecutedAll))
         {
             waitForGameEnd = false;
+            GameManager.GameFinishedState(true);
             ending.EndOnline();
         }
     }

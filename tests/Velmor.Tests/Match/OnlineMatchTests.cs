@@ -89,6 +89,19 @@ public sealed class OnlineMatchTests : IDisposable
         Assert.Empty(BoardAgreement.Differences());
     }
 
+    [Fact]
+    public void The_server_has_the_last_word_about_the_end()
+    {
+        app = new();
+        GameController.Game.CreateNewGameManager();
+        Device.StartOnline(Faction.Varuza, [Faction.Varuza, Faction.Rovuzu]);
+        MultiplayerController.Instance.StartMultiplayer(Device);
+        app.Load("main_mobile");
+        app.Frames(3);
+        Device.OnShowPoints(Device.CalculateStats());
+        app.RunUntil(() => Hub.endGameSequencePresenter.playedSequence, 60);
+    }
+
     static bool IsAboutPile(string difference) => Regex.IsMatch(difference, @": -?\d+ \w+ shown");
 
     static IEnumerable<(Faction, int, int, int)> Describe(GameManager match) =>
