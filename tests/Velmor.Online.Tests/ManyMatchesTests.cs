@@ -2,7 +2,8 @@ namespace Velmor.Online.Tests;
 
 /// <summary>
 /// Matches in which everything happens: a bad network, servers that end, players who leave and come back. Runs only when
-/// asked for: -explicit only, with SEED, MATCHES, PEOPLE and BOTS in the environment. The same seed gives the same match.
+/// asked for: -explicit only, with SEED, MATCHES, PEOPLE and BOTS in the environment, and DAYS=1 for matches over days.
+/// The same seed gives the same match.
 /// </summary>
 public sealed class ManyMatchesTests(ITestOutputHelper output)
 {
@@ -31,7 +32,8 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
     static string Play(int seed, Random chance)
     {
         string[] people = [.. new[] { "Anna", "Benno", "Clara", "David", "Emil" }.Take(Option("PEOPLE", 2))];
-        using var house = new TestHouse(seed, Option("BOTS", 1), people) { LetsPeopleGo = true };
+        bool overDays = Option("DAYS", 0) > 0;
+        using var house = new TestHouse(seed, Option("BOTS", 1), overDays, people) { LetsPeopleGo = true };
         house.Net.Lose(percent: 10).Double(percent: 10).Delay(longest: 20);
         for (int round = 2; !house.IsOver; round++)
         {
@@ -52,7 +54,9 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
                     house.RunUntil(() => house.HasGone(somebody) || somebody.IsPlaying(), acts: true);
                     if (house.HasGone(somebody)) break;
                     somebody.Leave();
-                    house.PlayUntil(round + 1);
+                    int away = chance.Next(300);
+                    if (overDays) house.RunUntil(() => away-- <= 0 || house.IsOver, acts: true);
+                    else house.PlayUntil(round + 1);
                     house.RunUntil(() => house.HasGone(somebody) || somebody.ComeBack(), acts: true);
                     break;
                 default:

@@ -59,7 +59,7 @@ sealed class Device
 
     public void SignIn(string address) => Of<Action<string, string>>(nameof(DeviceSide.SignIn))(address, Name);
 
-    public void OpenRoom(int seats) => Of<Action<int>>(nameof(DeviceSide.OpenRoom))(seats);
+    public void OpenRoom(int seats, bool overDays) => Of<Action<int, bool>>(nameof(DeviceSide.OpenRoom))(seats, overDays);
     public void JoinRoom(string id) => Of<Action<string>>(nameof(DeviceSide.JoinRoom))(id);
     public void Watch(string id) => Of<Action<string>>(nameof(DeviceSide.Watch))(id);
     public void AddBot(int slot, int level) => Of<Action<int, int>>(nameof(DeviceSide.AddBot))(slot, level);

@@ -21,6 +21,7 @@ public static class DeviceSide
     /// <summary>Who left by himself comes back when the test says so.</summary>
     static bool hasLostMatch;
     static int stepsInMenu;
+    static string matchOverDays = "";
 
     static GameManager Match => GameController.GameManager;
     /// <summary>The board stands and takes what arrives.</summary>
@@ -59,9 +60,9 @@ public static class DeviceSide
         AuthRestAPI.RegisterNewUser(name, Password, $"{name}@example.org", _ => LoginController.Instance.Login(name, Password), Refuse, Refuse);
     }
 
-    /// <summary>At one sitting, with everything dealt at random.</summary>
-    public static void OpenRoom(int seats) =>
-        LobbyLogic.Instance.CreateAndJoinRoom(new("Table", seats, 60, false, 0, 0, true, false, false, true, true), Ignore, Refuse);
+    /// <summary>With everything dealt at random.</summary>
+    public static void OpenRoom(int seats, bool overDays) =>
+        LobbyLogic.Instance.CreateAndJoinRoom(new("Table", seats, overDays ? 1440 : 60, false, 0, 0, true, overDays, false, true, true), Ignore, Refuse);
 
     public static void JoinRoom(string id) => LobbyLogic.Instance.JoinRoom(id, static _ => LobbyRestAPI.UpdateReadyState(Ignore, Refuse), Refuse);
     public static void Watch(string id) => LobbyLogic.Instance.SpectateGame(-1, id, static _ => MultiplayerController.OpenMatch(), Refuse);
@@ -77,6 +78,7 @@ public static class DeviceSide
     {
         // The others would wait for whoever does not begin.
         if (Scenes.FindFirst<MatchLoadingScreen>() is { StartButton.Object.ActiveInHierarchy: true } loading) loading.OnStartButton();
+        if (IsPlaying() && MultiplayerController.Instance.Asynchronous) matchOverDays = PlayerInfo.me.RoomId;
         FindTheWayBack();
         bool acted = acts && IsInMatch && IsConcerned && player.Act();
         for (int i = 0; i < StepsInTurn; i++) app.Frame(Step);
@@ -110,10 +112,13 @@ public static class DeviceSide
         GameController.Instance.ExitGame();
     }
 
-    /// <summary>Takes the lobby's offer to go on with the match; true when the player is there.</summary>
+    /// <summary>Takes the lobby's offer to go on with the match, or finds it in the list of those over days; true when the player is there.</summary>
     public static bool ComeBack()
     {
-        if (Scenes.FindObject("PlayAndStayReconnect")?.Find("Window/Answers/Reconnect") is { } offer && TestApp.CanBeClicked(offer)) app.Click(offer);
+        SceneObject? offer = Scenes.FindFirst<ReconnectPanel>()?.Object.Find("Window/Answers/Reconnect") ?? Scenes.FindFirst<GameListEntry>()?.Object.Find("Plate/Do");
+        if (offer != null && TestApp.CanBeClicked(offer)) app.Click(offer);
+        else if (PlatformManager.IsMobile && matchOverDays != "" && !LobbyLogic.Instance.ReconnectingInProgress && Scenes.FindFirst<Lobby>() is { } lobby)
+            lobby.Reconnect(matchOverDays, -1, false, Multiplayer.Data.GameType.Asynchronous);   // behind several pages
         return IsPlaying();
     }
 

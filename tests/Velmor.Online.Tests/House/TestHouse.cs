@@ -18,7 +18,9 @@ sealed class TestHouse : IDisposable
     readonly int seed;
     double unspent;
 
-    public TestHouse(int seed, int bots, params string[] people)
+    public TestHouse(int seed, int bots, params string[] people) : this(seed, bots, overDays: false, people) { }
+
+    public TestHouse(int seed, int bots, bool overDays, params string[] people)
     {
         Net = new(seed);
         this.seed = seed;
@@ -27,7 +29,7 @@ sealed class TestHouse : IDisposable
         foreach (Device device in Devices) device.SignIn(Address);
         Run(5);
 
-        Devices[0].OpenRoom(people.Length + bots);
+        Devices[0].OpenRoom(people.Length + bots, overDays);
         RunUntil(() => Devices[0].RoomId != "");
         matchId = Devices[0].RoomId;
         foreach (Device guest in Devices.Skip(1)) guest.JoinRoom(matchId);
