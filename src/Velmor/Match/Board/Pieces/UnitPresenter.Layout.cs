@@ -18,6 +18,8 @@ public partial class UnitPresenter
         piece.unitMesh = model.Add<MeshView>();
         piece.unitMesh.Mesh = piece.meshVariants[0];
         piece.unitMesh.Set("_Edge", Color.Hex(faction == Faction.Vuveve ? "#A39A90" : "#1A120D"));
+        // Light along the edges, or black pieces that stand together are one dark lump.
+        if (faction == Faction.Vuveve) piece.unitMesh.Set("_FresnelIntensivity", 2);
         piece.outline = model.Add<Outline>();
         piece.outline.Enabled = false;
         piece.unitCollider = PieceCollider.Add(root, piece.unitMesh.Mesh, scale);
