@@ -23,11 +23,12 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
     Texture2D? woodGrain;
     double ambientAt, smokeAt;
     float ambientTime = 2.2f;
-    bool showsBoard;
     long frame;
 
+    public bool ShowsBoard { get; private set; }
+
     /// <summary>The blurred picture, for panels that let the board shine through.</summary>
-    public Texture2D? Blurred => showsBoard ? composite?.ForPanels : null;
+    public Texture2D? Blurred => ShowsBoard ? composite?.ForPanels : null;
 
     /// <summary>Draws into the window.</summary>
     /// <param name="qualityLevel">0 to 5</param>
@@ -36,9 +37,9 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
     {
         double now = watch.Elapsed.TotalSeconds;
         scene.Update(picture, now);
-        bool showedBoard = showsBoard;
-        showsBoard = !scene.IsEmpty && picture.Cameras.Count > 0;
-        if (!showsBoard)
+        bool showedBoard = ShowsBoard;
+        ShowsBoard = !scene.IsEmpty && picture.Cameras.Count > 0;
+        if (!ShowsBoard)
         {
             if (showedBoard) ForgetPictures();
             return;

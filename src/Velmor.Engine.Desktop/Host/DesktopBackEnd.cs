@@ -14,6 +14,7 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     /// <summary>As the screen was before the game changed it.</summary>
     readonly Microsoft.Xna.Framework.Graphics.DisplayMode desktop = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
     string? pictureWanted;
+    bool cleaningWanted, boardWasShown;
 
     public bool IsVisible { get; set; } = true;
     /// <summary>The most frames a second; 0 for as many as come.</summary>
@@ -33,6 +34,15 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     public void Draw(Picture picture)
     {
         if (!IsVisible) return;
+        if (cleaningWanted) CleanUp(picture);
+        DrawWindow(picture);
+        if (pictureWanted == null) return;
+        SaveLastPicture(pictureWanted);
+        pictureWanted = null;
+    }
+
+    void DrawWindow(Picture picture)
+    {
         var window = new System.Numerics.Vector2(device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
         textures.Continue();
         canvases ??= new(device, textures);
@@ -48,12 +58,37 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
             Log.Exception(error);   // a card that cannot draw the board still shows the interface
             device.SetRenderTarget(null);
         }
+        boardWasShown |= board.ShowsBoard;
         canvases.Blurred = board.Blurred;
         Camera? camera = picture.Cameras.Count > 0 ? picture.Cameras[0] : null;
         canvases.Draw(picture.Canvases, window, camera == null ? Matrix4x4.Identity : camera.View * camera.Projection);
-        if (pictureWanted == null) return;
-        SaveLastPicture(pictureWanted);
-        pictureWanted = null;
+    }
+
+    /// <summary>Gives back what earlier frames have left behind, as soon as the next one comes.</summary>
+    public void CleanUp() => cleaningWanted = true;
+
+    void CleanUp(Picture picture)
+    {
+        cleaningWanted = false;
+        if (DrawsInSoftware && boardWasShown && !board!.ShowsBoard) FreeSpentFrames(picture);
+        FreedMemory.Return();
+    }
+
+    /// <summary>
+    /// Without a graphics card the driver works on several pictures at a time, and each place for one keeps what its last picture was made of:
+    /// the board of a match that is over. While it is busy with a whole window, small pictures take all of these places.
+    /// </summary>
+    void FreeSpentFrames(Picture picture)
+    {
+        const int Places = 24;
+        boardWasShown = false;
+        DrawWindow(picture);
+        using RenderTarget2D one = new(device, 1, 1), other = new(device, 1, 1);
+        for (int i = 0; i < Places; i++)
+        {
+            device.SetRenderTarget(i % 2 == 0 ? one : other);
+            device.Clear(Microsoft.Xna.Framework.Color.Black);
+        }
     }
 
     public void Prepare(IReadOnlyList<Sprite> sprites) => textures.Prepare(sprites);

@@ -73,7 +73,7 @@ sealed class GameWindow : Game
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             Sdl.ReleaseShaderCompiler();
-            FreedMemory.Return();
+            backEnd.CleanUp();
         }, realTime: true);
     }
 
