@@ -75,6 +75,16 @@ public sealed class InterfaceTests(TestWindow window)
     });
 
     [Fact]
+    public void A_picture_that_is_let_go_while_it_is_read_takes_no_memory() => window.Test(() =>
+    {
+        IReadOnlyList<Sprite> sprites = Bundle.Load("portraits")!.Sprites;
+        App.BackEnd!.Prepare([sprites[1], sprites[2]]);
+        sprites[1].Release();
+        for (int i = 0; i < 500 && sprites[2].Texture == null; i++) window.Run(0.01);   // they come one after the other
+        Assert.Equal((true, false), (sprites[2].Texture != null, sprites[1].Texture != null));
+    });
+
+    [Fact]
     public void Quick_clicks_and_keys_all_arrive_and_typed_text_too() => window.Test(() =>
     {
         SceneObject canvas = Canvas();

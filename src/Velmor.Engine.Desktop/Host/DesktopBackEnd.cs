@@ -64,6 +64,9 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
         canvases.Draw(picture.Canvases, window, camera == null ? Matrix4x4.Identity : camera.View * camera.Projection);
     }
 
+    /// <summary>Reading pictures has left a lot to clean up.</summary>
+    public event Action? MuchWasRead { add => textures.MuchWasRead += value; remove => textures.MuchWasRead -= value; }
+
     /// <summary>Gives back what earlier frames have left behind, as soon as the next one comes.</summary>
     public void CleanUp() => cleaningWanted = true;
 

@@ -61,6 +61,7 @@ sealed class GameWindow : Game
         if (backEnd.DrawsInSoftware) FreedMemory.Keep();
         App.Start(backEnd);
         Scenes.Loaded += _ => CleanSoon();
+        backEnd.MuchWasRead += CleanSoon;
         HasStarted = true;
         start();
     }
