@@ -63,7 +63,8 @@ public sealed partial class PlayerStatsScreen
     void BuildForPhone(Page page)
     {
         page.Sheet.SetActive(false);
-        SceneObject sheet = Skin.Group(page.Object, "Phone").Place(new(0.5f), new(711, 400));
+        SceneObject sheet = Skin.Group(page.Object, "Phone").Place(new(0.5f), new(711, 0));
+        (sheet.Rect.AnchorMin, sheet.Rect.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
         Button back = Skin.IconButton(sheet, "Back", "Back").At(8, 7, 38, 38);
         back.Object.Add<InvokeButtonOnAndroidBack>();
         back.Click.Bind(OnBackToLobbyClicked);
@@ -73,7 +74,7 @@ public sealed partial class PlayerStatsScreen
         more.Label.AutoSize = (10, 17);
         more.Click.Bind(OnShowMoreStatsClicked);
 
-        SceneObject picture = AddPainting(Skin.Painting(sheet, "PlayedLast", shade: PaintingShade.Foot).At(8, 52, 196, 340), new(120, 150), new(-2, 263));
+        SceneObject picture = AddPainting(Skin.Painting(sheet, "PlayedLast", shade: PaintingShade.Foot).Fill(8, 8, 507, 52), new(120, 150), new(-2, 263));
         SceneObject plate = Skin.DarkPlate(picture, "Numbers").Place(new(0.5f, 0), new(184, 186), new(0, 99));
         Label[] numbers = [.. ((string[])["Rating", "RankingShort", "NormalShort", "RankedShort"]).Select((name, i) =>
         {
@@ -84,7 +85,7 @@ public sealed partial class PlayerStatsScreen
             return value;
         })];
         (eloPoints, rankingPosition, wonNormalGames, wonRankedGames) = (numbers[0], numbers[1], numbers[2], numbers[3]);
-        AddList(sheet).At(210, 52, 493, 340);
+        AddList(sheet).Fill(210, 8, 8, 52);
     }
 
     SceneObject AddPainting(Painting painting, Vector2 size, Vector2 place)
