@@ -51,6 +51,18 @@ public sealed class OnlineHudTests : IDisposable
     }
 
     [Fact]
+    public void Keys_press_nothing_on_the_mat_while_others_act()
+    {
+        Open(seats[2]);
+        app.Run(2);
+        Assert.False(Match.IsMyTurn());
+        app.KeyPress(Key.J);
+        app.Run(1);
+        Assert.Equal([], GameController.Instance.matPlayer.Object.GetAllInChildren<Button>().Where(ScreenKeys.IsReachable));
+        Assert.DoesNotContain(GameController.Instance.slips.GetAllInChildren<Label>(), label => label.IsActive && label.Text != "");
+    }
+
+    [Fact]
     public void Whoever_opens_the_chat_by_a_click_can_write_at_once()
     {
         Open(seats[2]);

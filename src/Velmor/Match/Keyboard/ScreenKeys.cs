@@ -18,6 +18,7 @@ static class ScreenKeys
         if (!button.IsActive || !button.Interactable) return false;
         Vector3[] corners = button.Rect.GetWorldCorners();
         Vector3 middle = (corners[0] + corners[2]) / 2;
+        if (middle.X < 0 || middle.Y < 0 || middle.X > Display.Size.X || middle.Y > Display.Size.Y) return false;   // such as the mat while others act
         List<Graphic> hits = Ui.HitsAt(new(middle.X, middle.Y));
         for (SceneObject? at = hits.Count > 0 ? hits[^1].Object : null; at != null; at = at.Parent)
             if (at == button.Object) return true;
