@@ -9,6 +9,7 @@ public sealed partial class Form : Component
     static readonly List<Form> shown = [];
 
     readonly List<InputField> fields = [];
+    InputField? typedLast;
     bool isBeingTypedIn;
 
     static Form() => App.Resetting += shown.Clear;
@@ -23,8 +24,16 @@ public sealed partial class Form : Component
     public Button BackButton { get; private set; } = null!;
     public Button MainButton { get; private set; } = null!;
 
-    /// <summary>What is wrong, or nothing.</summary>
-    public string Error { get => ErrorLine.Text; set => ErrorLine.Text = value.TrimEnd(); }
+    /// <summary>What is wrong, or nothing. One can correct it at once; on phones the keyboard would cover the reason.</summary>
+    public string Error
+    {
+        get => ErrorLine.Text;
+        set
+        {
+            ErrorLine.Text = value.TrimEnd();
+            if (value != "" && PlatformManager.IsStandalone) typedLast?.Activate();
+        }
+    }
 
     /// <summary>The first Escape only ends the typing.</summary>
     public void Leave()
@@ -41,6 +50,7 @@ public sealed partial class Form : Component
     protected override void OnEnabled()
     {
         shown.Add(this);
+        typedLast = null;
         if (PlatformManager.IsStandalone && fields is [var first, ..]) first.Activate();
     }
 
@@ -51,7 +61,11 @@ public sealed partial class Form : Component
         if (Input.KeyDown(Key.Tab) && Front == this) GoToNextField(Input.Key(Key.LeftShift) || Input.Key(Key.RightShift) ? -1 : 1);
     }
 
-    protected override void OnLateFrame() => isBeingTypedIn = fields.Exists(static field => field.IsFocused);
+    protected override void OnLateFrame()
+    {
+        InputField? typed = fields.Find(static field => field.IsFocused);
+        (isBeingTypedIn, typedLast) = (typed != null, typed ?? typedLast);
+    }
 
     void GoToNextField(int way)
     {

@@ -6,9 +6,11 @@ public enum FitMode { Off, Minimum, Preferred }
 public sealed class ContentSizeFitter : Component, ILayoutControl
 {
     FitMode width, height;
+    float widestWidth = float.PositiveInfinity;
 
     public FitMode Width { get => width; set => Layout.Set(Rect, ref width, value); }
     public FitMode Height { get => height; set => Layout.Set(Rect, ref height, value); }
+    public float WidestWidth { get => widestWidth; set => Layout.Set(Rect, ref widestWidth, value); }
 
     bool ILayoutControl.ControlsItself => true;
 
@@ -16,7 +18,7 @@ public sealed class ContentSizeFitter : Component, ILayoutControl
     {
         if (width == FitMode.Off) return;
         (Rect.AnchorMin, Rect.AnchorMax) = (Rect.AnchorMin, Rect.AnchorMax with { X = Rect.AnchorMin.X });
-        Rect.SizeDelta = Rect.SizeDelta with { X = Wanted(0, width) };
+        Rect.SizeDelta = Rect.SizeDelta with { X = Math.Min(Wanted(0, width), widestWidth) };
     }
 
     public void SetLayoutVertical()

@@ -37,14 +37,16 @@ public partial class TurnInfoPanel
         aiInfo.Get<Image>()!.TakesPointerHits = false;
         (aiInfo.Rect.AnchorMin, aiInfo.Rect.AnchorMax, aiInfo.Rect.Pivot) = (new(1), new(1), new(1));
         (aiInfo.Rect.SizeDelta, aiInfo.Rect.AnchoredPosition) = (new(200, 36), new(-139, -6));
-        aiInfo.Add<ContentSizeFitter>().Width = FitMode.Preferred;
+        var fitter = aiInfo.Add<ContentSizeFitter>();
+        (fitter.Width, fitter.WidestWidth) = (FitMode.Preferred, 215);   // the own numbers stand at the left
         var line = aiInfo.Add<HorizontalLayoutGroup>();
         (line.Padding, line.Spacing, line.ChildAlignment) = (new(8, 13, 0, 0), 7, Alignment.MiddleLeft);
         line.ControlWidth = line.ControlHeight = true;
         aiInfoLogo = Picture(aiInfo, "Emblem").Sized(23, 23);
         aiTurn = Skin.Title(aiInfo, "Faction");
         aiInfoSign = Picture(aiInfo, "Sign").Sized(16, 16);
-        aiInfoText = Skin.Text(aiInfo, "Action", size: 13);
+        aiInfoText = Skin.Text(aiInfo, "Action");
+        aiInfoText.AutoSize = (8, 13);
         pressAnyKey = Skin.Text(aiInfo, "PressAnyKey");
         aiTurn.Wrap = aiInfoText.Wrap = false;
         aiInfoText.Color = Palette.Faded;

@@ -307,7 +307,12 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(("Tom", "12345"), (app.Get<InputField>("Login/Window/Name").Text, app.Get<InputField>("Login/Window/Password").Text));
         Assert.Equal(before, service.Requests.Count);
         app.Get<InputField>("Login/Window/Name").Activate();
+        app.Frame();
         app.KeyPress(Key.Return);
         Assert.Contains("\"login\":\"Tom\",\"password\":\"12345\"", service.Requests[^1], StringComparison.Ordinal);
+        app.Frames(3);
+        Assert.NotEqual("", ErrorOf("Login"));
+        app.KeyPress(Key.Backspace);   // what was typed last can be corrected at once
+        Assert.Equal("To", app.Get<InputField>("Login/Window/Name").Text);
     }
 }
