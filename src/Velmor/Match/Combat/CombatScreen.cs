@@ -126,6 +126,7 @@ public abstract partial class CombatScreen : Component
         if (Match.TestingMode) return;
         if (stage != CombatStage.CombatResovled) ChangeLayoutNextStage(stage);
         else if (before != stage) EndBattles();
+        else battlefieldLayer.Clear();   // only workers were there, and nobody has fought
     }
 
     /// <summary>Whether this device has something to show. Offline it always has.</summary>

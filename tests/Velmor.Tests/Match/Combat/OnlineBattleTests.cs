@@ -82,6 +82,27 @@ public sealed class OnlineBattleTests
         AssertClean();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_only_workers_were_driven_off_no_sign_of_a_battle_stays(bool phone)
+    {
+        using var screen = new BattleAtScreen(phone);
+        GameController.Game.CreateNewGameManager();
+        Rules.StartOnline(Faction.Vuveve, [Faction.Rovuzu, Faction.Varuza, Faction.Vuveve]);
+        MultiplayerController.Instance.StartMultiplayer(Rules);
+        screen.App.Load("main_mobile");
+        screen.App.Run(0.5f);
+        Player attacker = Rules.Turn(Faction.Rovuzu), defender = Of(Faction.Varuza);
+        GameHex home = defender.character.position!;
+        GameHex battlefield = BattleExample.Meet(attacker, defender, (X, Y), defendersMechs: 0);
+        (defender.character.position, defender.matPlayer.workers[0].position) = (home, battlefield);
+        new StartCombatMessage((int)Faction.Rovuzu, X, Y).Execute(Rules);
+        screen.App.Run(1);
+        Assert.Equal((CombatStage.CombatResovled, attacker), (Battle.stage, battlefield.Owner));
+        AssertClean();
+    }
+
     /// <summary>A second answer would be taken for the other side's.</summary>
     [Theory]
     [InlineData(true)]
