@@ -50,6 +50,7 @@ public sealed partial class LessonStage
     {
         int number = card + 1;
         Sheet.MissionProgress.Write(() => Progress(number));
-        Sheet.BackButton.Object.SetActive(card > 0);
+        // The last words may come with the scores, when there is no board to point at.
+        Sheet.BackButton.Object.SetActive(card > 0 && !GameController.GameManager.GameFinished);
     }
 }
