@@ -73,7 +73,11 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     void CleanUp(Picture picture)
     {
         cleaningWanted = false;
-        if (DrawsInSoftware && boardWasShown && !board!.ShowsBoard) FreeSpentFrames(picture);
+        if (board is { ShowsBoard: false })
+        {
+            Sdl.ReleaseShaderCompiler();   // a match would soon need it again
+            if (DrawsInSoftware && boardWasShown) FreeSpentFrames(picture);
+        }
         FreedMemory.Return();
     }
 

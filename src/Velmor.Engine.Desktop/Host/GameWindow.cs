@@ -72,8 +72,8 @@ sealed class GameWindow : Game
         cleaning?.Kill();
         cleaning = Tweens.After(UntilCleaning, () =>
         {
+            Mesh.ForgetVertices();
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-            Sdl.ReleaseShaderCompiler();
             backEnd.CleanUp();
         }, realTime: true);
     }

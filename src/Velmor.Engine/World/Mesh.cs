@@ -42,9 +42,11 @@ public sealed class Mesh
     const int Version = 1;
     static readonly Dictionary<string, Mesh> loaded = [];
 
+    MeshVertex[]? vertices;
+
     public Mesh(MeshVertex[] vertices, string name = "")
     {
-        (Vertices, Name) = (vertices, name);
+        (this.vertices, Name) = (vertices, name);
         if (vertices.Length == 0) return;
         (Low, High) = (vertices[0].Position, vertices[0].Position);
         foreach (ref readonly MeshVertex vertex in vertices.AsSpan())
@@ -52,7 +54,7 @@ public sealed class Mesh
     }
 
     public string Name { get; }
-    public MeshVertex[] Vertices { get; }
+    public MeshVertex[] Vertices => vertices ??= ReadFile(Name)?.vertices ?? [];
     /// <summary>What the back end keeps for this model.</summary>
     public object? Buffer { get; set; }
     /// <summary>The corners of the box around it, in tile space.</summary>
@@ -63,21 +65,34 @@ public sealed class Mesh
     public static Mesh Load(string name)
     {
         if (loaded.TryGetValue(name, out Mesh? mesh)) return mesh;
+        return loaded[name] = ReadFile(name) ?? new([], name);
+    }
+
+    /// <summary>The back end has a copy of what it draws. Whoever needs the corners of a loaded model again makes it read its file.</summary>
+    public static void ForgetVertices()
+    {
+        foreach (Mesh mesh in loaded.Values)
+            if (mesh.vertices is { Length: > 0 }) mesh.vertices = null;
+    }
+
+    static Mesh? ReadFile(string name)
+    {
         string file = Path.Combine(Folders.Data, "Models", name + ".mesh");
-        if (!File.Exists(file)) Log.Error($"The model {name} is missing: {file}");
-        else
+        if (!File.Exists(file))
         {
-            try
-            {
-                using FileStream stream = File.OpenRead(file);
-                mesh = Read(stream, name);
-            }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
-            {
-                Log.Error($"The model {name} cannot be read: {error.Message}");
-            }
+            Log.Error($"The model {name} is missing: {file}");
+            return null;
         }
-        return loaded[name] = mesh ?? new([], name);
+        try
+        {
+            using FileStream stream = File.OpenRead(file);
+            return Read(stream, name);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Error($"The model {name} cannot be read: {error.Message}");
+            return null;
+        }
     }
 
     public static Mesh Read(Stream stream, string name = "")

@@ -29,6 +29,17 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public void A_model_reads_its_corners_again_for_whoever_needs_them_later()
+    {
+        string name = Path.GetFileNameWithoutExtension(Directory.GetFiles(Path.Combine(Folders.Data, "Models"))[0]);
+        Mesh mesh = Mesh.Load(name);
+        MeshVertex[] first = mesh.Vertices;
+        Mesh.ForgetVertices();
+        Assert.NotSame(first, mesh.Vertices);
+        Assert.Equal(first, mesh.Vertices);
+    }
+
+    [Fact]
     public void Only_real_changes_ask_for_a_new_picture()
     {
         var view = new SceneObject("Piece").Add<MeshView>();
