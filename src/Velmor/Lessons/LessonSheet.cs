@@ -42,7 +42,7 @@ public sealed partial class LessonSheet : Component
         LessonSheetPlace.Middle => new((Room.X - Width) / 2, Room.Y - Edge - Height, Width, Height),
         LessonSheetPlace.Left => new(Edge, Room.Y - Edge - Height, Width, Height),
         LessonSheetPlace.AboveMat => new((Room.X - Width) / 2, AboveMat, Width, Height),
-        _ => new((Room.X - Width) / 2, Edge, Width, Height),
+        _ => new((Room.X - Width) / 2, 2 * Edge, Width, Height),   // covers the slip as a whole
     };
 
     Vector2 Room => ((RectTransform)Rect.Parent!).Size;
