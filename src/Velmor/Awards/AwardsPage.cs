@@ -8,6 +8,7 @@ public sealed partial class AwardsPage : Component
     Progress share = null!;
     Label count = null!;
     Action? closed;
+    readonly List<Sprite> shown = [];
 
     public bool IsOpen => Object.ActiveSelf;
 
@@ -36,15 +37,22 @@ public sealed partial class AwardsPage : Component
     static bool IsWon(Achievements award) => AchievementManager.IsAchievementUnlocked(award, checkAlsoInPlayerPerfs: true);
 
     /// <summary>A picture takes a moment to load, so each frame shows one.</summary>
-    static IEnumerator ShowCards(List<(Painting Place, string Deck, int Card, bool IsOpen)> cards)
+    IEnumerator ShowCards(List<(Painting Place, string Deck, int Card, bool IsOpen)> cards)
     {
         foreach ((Painting place, string deck, int card, bool isOpen) in cards)
         {
             yield return null;
             place.Sprite = AwardParts.PictureOf(deck, card);
+            if (place.Sprite is { } picture) shown.Add(picture);
             if (!isOpen) AwardParts.Lock(place, LockSize);
         }
     }
 
-    protected override void OnDisabled() => grid.DestroyChildren();
+    /// <summary>The pictures are large, and only this page shows so many of them.</summary>
+    protected override void OnDisabled()
+    {
+        grid.DestroyChildren();
+        foreach (Sprite picture in shown) picture.Release();
+        shown.Clear();
+    }
 }
