@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -22,6 +23,25 @@ static class Json
     };
 
     public static string Write(object? value) => JsonSerializer.Serialize(value, options);
+
+    /// <summary>The same text. Looking into unknown types takes much at the program's start, and most tables hold only plain values.</summary>
+    public static string WriteTable(Dictionary<string, object?> table)
+    {
+        if (!table.Values.All(static value => value is null or string or bool)) return Write(table);
+        using var text = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(text, new() { Encoder = options.Encoder }))
+        {
+            writer.WriteStartObject();
+            foreach ((string name, object? value) in table)
+            {
+                writer.WritePropertyName(name);
+                if (value is bool flag) writer.WriteBooleanValue(flag);
+                else writer.WriteStringValue(value as string);
+            }
+            writer.WriteEndObject();
+        }
+        return Encoding.UTF8.GetString(text.ToArray());
+    }
 
     /// <summary>Null for a text that holds no such record.</summary>
     public static T? Read<T>(string text) where T : class

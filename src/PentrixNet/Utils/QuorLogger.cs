@@ -50,7 +50,7 @@ public static class QuorLogger
     {
         if (!CanLog(severity)) return;
         string line = string.Create(CultureInfo.InvariantCulture, $"[{DateTime.UtcNow:o}][{severity}][{module}] {message}");
-        if (extraInfo is { Count: > 0 }) line += " " + Json.Write(Json.WithoutSecrets(extraInfo));
+        if (extraInfo is { Count: > 0 }) line += " " + Json.WriteTable(Json.WithoutSecrets(extraInfo));
         if (severity <= Severity.Info) Velmor.Engine.Log.Info(line);
         else if (severity <= Severity.Warning || EnableTestMode) Velmor.Engine.Log.Warning(line);
         else Velmor.Engine.Log.Error(line);

@@ -1,12 +1,11 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Reworked.Options;
 
 /// <summary>What the player chose for the picture. Its fields are stored under their names.</summary>
 public sealed class GraphicSettings
 {
-    static readonly JsonSerializerOptions json = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
-
     public int screenWidth, screenHeight, refreshRate, qualityLevel;
     public bool windowed, isVSyncOn;
 
@@ -20,7 +19,7 @@ public sealed class GraphicSettings
         (this.qualityLevel, this.windowed) = (qualityLevel, windowed);
     }
 
-    [System.Text.Json.Serialization.JsonIgnore]
+    [JsonIgnore]
     public DisplayMode Resolution
     {
         get => new(screenWidth, screenHeight, refreshRate);
@@ -31,7 +30,7 @@ public sealed class GraphicSettings
         }
     }
 
-    [System.Text.Json.Serialization.JsonIgnore]
+    [JsonIgnore]
     public int Quality
     {
         get => qualityLevel;
@@ -42,7 +41,7 @@ public sealed class GraphicSettings
         }
     }
 
-    [System.Text.Json.Serialization.JsonIgnore]
+    [JsonIgnore]
     public bool WindowedMode
     {
         get => windowed;
@@ -53,7 +52,7 @@ public sealed class GraphicSettings
         }
     }
 
-    [System.Text.Json.Serialization.JsonIgnore]
+    [JsonIgnore]
     public bool VSync
     {
         get => isVSyncOn;
@@ -72,7 +71,7 @@ public sealed class GraphicSettings
         OnVSyncChange?.Invoke();
     }
 
-    public string ToJson() => JsonSerializer.Serialize(this, json);
+    public string ToJson() => JsonSerializer.Serialize(this, GraphicSettingsText.Default.GraphicSettings);
 
     /// <summary>Null when the text holds no settings.</summary>
     public static GraphicSettings? FromJson(string text)
@@ -80,7 +79,7 @@ public sealed class GraphicSettings
         if (text == "") return null;
         try
         {
-            return JsonSerializer.Deserialize<GraphicSettings>(text, json);
+            return JsonSerializer.Deserialize(text, GraphicSettingsText.Default.GraphicSettings);
         }
         catch (JsonException error)
         {
@@ -89,3 +88,8 @@ public sealed class GraphicSettings
         }
     }
 }
+
+/// <summary>The first picture waits for the settings: with this the program need not look into their class first.</summary>
+[JsonSourceGenerationOptions(IncludeFields = true, IgnoreReadOnlyProperties = true)]
+[JsonSerializable(typeof(GraphicSettings))]
+sealed partial class GraphicSettingsText : JsonSerializerContext;
