@@ -36,7 +36,8 @@ public sealed class EndTurnControl : Component
             hintType = HintType.Combat;
             return;
         }
-        if (Hub.waitInfoEncounter.ActiveSelf || Hub.waitInfoFactory.ActiveSelf)   // the server's cards are on their way
+        bool cardsAreOnTheirWay = Hub.waitInfoEncounter.ActiveSelf || Hub.waitInfoFactory.ActiveSelf;   // from the server
+        if (cardsAreOnTheirWay || Hub.encounterCardPresenter.IsBeingChosen)
         {
             Disable();
             return;

@@ -62,6 +62,32 @@ public sealed class OnlineHudTests : IDisposable
         Assert.DoesNotContain(GameController.Instance.slips.GetAllInChildren<Label>(), label => label.IsActive && label.Text != "");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_returns_to_an_encounter_cannot_end_the_turn_and_lose_it(bool phone)
+    {
+        app.Dispose();
+        app = new(phone);
+        Open(seats[0]);
+        Player person = Match.PlayerCurrent!;
+        Match.ChooseSection(0);
+        (person.topActionFinished, person.character.position) = (true, Match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hasEncounter));
+        Match.LastEncounterCard = new EncounterCard(29, Match);
+        Match.LastEncounterCard.SetPlayer(person);
+
+        GameController.Game.LoadFromString(GameController.Game.SaveToString());
+        Online.StartMultiplayer(Match);
+        Online.ReturningToStartedGame = true;
+        app.Load("main_mobile");
+        app.Run(0.5f);
+        Match.StartGame();
+        app.Run(3);
+        Assert.True(GameController.Instance.encounterCardPresenter.Object.ActiveInHierarchy);
+        Assert.False(GameController.Instance.endTurnButton.Interactable);
+        if (phone) Assert.Equal(BottomBar.BottomBarState.Hidden, BottomBar.Instance.State);
+    }
+
     [Fact]
     public void Whoever_opens_the_chat_by_a_click_can_write_at_once()
     {

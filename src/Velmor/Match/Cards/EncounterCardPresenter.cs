@@ -26,6 +26,9 @@ public sealed partial class EncounterCardPresenter : Component, IActionProxy
     /// <summary>The choice is made at this device.</summary>
     static bool IsActing => Match.IsMyTurn();
 
+    /// <summary>The person at this device would lose what is not taken by ending the turn.</summary>
+    public bool IsBeingChosen => encounterCard != null && encounterCard == Match.LastEncounterCard && IsActing;
+
     /// <summary>Opens the card, or shows its present state.</summary>
     public void SetOptions(EncounterCard encounterCard)
     {
@@ -41,6 +44,7 @@ public sealed partial class EncounterCardPresenter : Component, IActionProxy
         UpdateCloseButton();
         if (encounterCard.GetCurrentActionId() >= 0 && IsActing) Minimize();
         if (player.IsHuman) BlockOthers(true);
+        if (IsBeingChosen) Hub.EndTurnButtonDisable();
     }
 
     void Open(Player player)

@@ -54,7 +54,8 @@ public sealed class MatStageMobile : Component
         GameManager match = GameController.GameManager;
         isAway = match.GameFinished || match.SpectatorMode || match.PlayerCurrent is not { IsHuman: true } || !match.IsMyTurn();
         isLooking = false;
-        if (Bar != BottomBar.BottomBarState.Visible && HumanInputHandler.Instance.GetSelectedPresenter() == null) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, MoveTime);
+        bool isAsked = HumanInputHandler.Instance.GetSelectedPresenter() != null || Hub.encounterCardPresenter.IsBeingChosen;
+        if (Bar != BottomBar.BottomBarState.Visible && !isAsked) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, MoveTime);
         else Move(MoveTime);
     }
 

@@ -48,6 +48,8 @@ public sealed class EncounterTests : IDisposable
         app.Click("Encounter/Frame/Card/Sheet/Face/Option2");
         Assert.True(Popup.ActiveInHierarchy);
         Assert.Equal((2, 5), (Person.Coins, Person.Popularity));
+        Hub.EndTurnButtonEnable();
+        Assert.False(Hub.endTurnButton.Interactable);   // the encounter would be lost
 
         app.Click("Encounter/Frame/Card/Sheet/Face/Option1");
         Assert.Equal((4, 6), (Person.Coins, Person.Popularity));
