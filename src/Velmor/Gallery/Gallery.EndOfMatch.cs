@@ -12,6 +12,11 @@ public static partial class Gallery
             hub.endGameSequencePresenter.ShowWinner();
             GameSpeed.Hold(panels, 4);
         });
+        AddAtEnd("EndTalk", hub =>
+        {
+            hub.endGameSequencePresenter.ShowWinner();
+            Tweens.After(5, () => hub.chat!.ChangeChatState(true));
+        });
         AddAtEnd("EndScoresSeven", hub =>
         {
             hub.endGameSequencePresenter.ShowWinner();

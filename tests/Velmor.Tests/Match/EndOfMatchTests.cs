@@ -91,6 +91,21 @@ public sealed class EndOfMatchTests : IDisposable
         app.RunUntil(() => Scenes.FindFirst<MainMenu>() != null);
     }
 
+    [Fact]
+    public void On_phones_one_can_write_while_the_scores_are_there()
+    {
+        PlayToTheEnd(2, phone: true);
+        app.Run(2);
+        app.Click("EndGame/Skip");
+        app.Run(6);
+        Hub.chat!.ChangeChatState(true);
+        app.Frame();
+        app.Click("OpenChat");
+        InputField field = app.Find("Chat/Window").GetInChildren<InputField>()!;
+        app.Click(field.Object);
+        Assert.True(field.IsFocused);
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(14)]

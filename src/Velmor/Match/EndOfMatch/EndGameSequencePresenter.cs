@@ -53,6 +53,7 @@ public sealed partial class EndGameSequencePresenter : Component
         (Hub.Tabs as Component)?.Object, Scenes.FindFirst<ActionLogVisibilityMobile>()?.Object, ActionLogPresenter.Instance?.Object, ActionLogPresenter.Instance?.openTab?.Object, Hub.endTurnCorner, Hub.TurnCounter.Object.Parent, Hub.slips,
         Hub.changeFactionPanel?.Object, Scenes.FindFirst<MultiplayerClocksController>()?.Object, Scenes.FindFirst<ObjectivesPreview>()?.Object,
         Scenes.FindFirst<TokensPreview>()?.Object, Scenes.FindFirst<HelpScreen>()?.Object,
+        ShowEnemyMoves.Instance.fastForwardButton?.Object,
     ];
 
     IEnumerator ShowPointsAnimation()

@@ -22,11 +22,16 @@ public sealed partial class IngameChatManager
         return manager;
     }
 
-    /// <summary>The scores take the right side. The talk closes until they are there, and then stands over the winner's name.</summary>
+    /// <summary>The scores take the right side. The talk closes until they are there, and then stands over the winner's name; on phones it lies on the scores.</summary>
     public void MakeRoomForScores()
     {
-        if (PlatformManager.IsMobile) return;
         ShowWindow(false);
+        if (PlatformManager.IsMobile)
+        {
+            foreach (SceneObject part in (SceneObject[])[chatObject, openChatButton.Object]) part.Get<Canvas>()!.Order = CanvasOrder.Popup + 1;
+            (chatObject.Rect.OffsetMin, chatObject.Rect.OffsetMax) = (new(46, 8), new(366, -8));   // over the winner's whole name
+            return;
+        }
         chatObject.Place(default, new(298, 124), new(157, 182));
         openChatButton.Place(new(1), new(32), new(-135, -25));
     }
