@@ -32,8 +32,7 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
     static string Play(int seed, Random chance)
     {
         string[] people = [.. new[] { "Anna", "Benno", "Clara", "David", "Emil" }.Take(Option("PEOPLE", 2))];
-        bool overDays = Option("DAYS", 0) > 0;
-        using var house = new TestHouse(seed, Option("BOTS", 1), overDays, people) { LetsPeopleGo = true };
+        using var house = new TestHouse(seed, Option("BOTS", 1), overDays: Option("DAYS", 0) > 0, people) { LetsPeopleGo = true };
         house.Net.Lose(percent: 10).Double(percent: 10).Delay(longest: 20);
         for (int round = 2; !house.IsOver; round++)
         {
@@ -55,8 +54,7 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
                     if (house.HasGone(somebody)) break;
                     somebody.Leave();
                     int away = chance.Next(300);
-                    if (overDays) house.RunUntil(() => away-- <= 0 || house.IsOver, acts: true);
-                    else house.PlayUntil(round + 1);
+                    house.RunUntil(() => away-- <= 0 && somebody.IsOutside() || house.IsOver, acts: true);
                     house.RunUntil(() => house.HasGone(somebody) || somebody.ComeBack(), acts: true);
                     break;
                 default:

@@ -55,7 +55,7 @@ public sealed partial class MultiplayerController
         playersInGame.Clear();
         (activePlayerId, secondActivePlayerId, ownerPlayerId) = (-1, -1, -1);
         PlayerInfo.me.MapLoaded = false;
-        (gameManager, WaitingForCombatCards, IsLoading) = (null, false, false);
+        (gameManager, WaitingForCombatCards, IsLoading, MatchIsOver) = (null, false, false, false);
     }
 
     /// <summary>The server has forgotten the player.</summary>

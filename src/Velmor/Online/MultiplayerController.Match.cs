@@ -18,7 +18,7 @@ public sealed partial class MultiplayerController
         foreach (Player bot in match.players.Where(static player => !player.IsHuman)) bot.Name = PlayerNames.OfSharedBot(bot.Name);
         ConnectionProblem.Init();
         Follow(match);
-        (secondActivePlayerId, waitsForState, WaitingForCombatCards, IsLoading) = (-1, false, false, true);
+        (secondActivePlayerId, waitsForState, WaitingForCombatCards, IsLoading, MatchIsOver) = (-1, false, false, true, false);
         PlayerClock.InitTimer();
         updateTimer?.Dispose();
         updateTimer = new(DispatchTime, repeating: false, Dispatch);
@@ -62,6 +62,7 @@ public sealed partial class MultiplayerController
         match.ActivePlayerChanged += SetCurrentPlayer;
         match.SecondActivePlayerChanged += SetSecondActivePlayer;
         match.ActivePlayerDisabled += DisableActivePlayer;
+        match.OnShowStats += NoteEnd;
     }
 
     void Unfollow()
@@ -76,7 +77,10 @@ public sealed partial class MultiplayerController
         match.ActivePlayerChanged -= SetCurrentPlayer;
         match.SecondActivePlayerChanged -= SetSecondActivePlayer;
         match.ActivePlayerDisabled -= DisableActivePlayer;
+        match.OnShowStats -= NoteEnd;
     }
+
+    void NoteEnd(List<PlayerEndGameStats> scores) => MatchIsOver = true;
 
     public void GetCombatCardsFromServer(short amount, GainCombatCard.CombatCardGainType type)
     {

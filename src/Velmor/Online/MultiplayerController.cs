@@ -46,7 +46,8 @@ public sealed partial class MultiplayerController : Singleton<MultiplayerControl
     public bool Asynchronous => gameManager is { IsAsynchronous: true };
     public bool Ranked => gameManager is { IsRanked: true };
     public bool InLobby => gameManager == null;
-    public bool MatchIsOver => gameManager is { GameFinished: true };
+    /// <summary>The server has sent the scores. Before that it may still wait for a step of this player, also when the match looks finished here.</summary>
+    public bool MatchIsOver { get; private set; }
     public int NumberOfPeople => gameManager?.GetPlayersWithoutAICount() ?? 0;
 
     public void ReceivedChatMessage(ChatMessage message) => OnChatMessageReceived?.Invoke(message);

@@ -112,6 +112,7 @@ sealed class TestHouse : IDisposable
         for (int still = 0; !IsOver && Host.Match.TurnCount + 1 < round; still++)
         {
             bool acted = Step(acts: true);
+            if (IsOver) return;
             (int, int, int) now = (Host.Match.TurnCount, Host.Match.PlayerCurrentId, Host.Match.PlayerCurrent!.currentMatSection);
             if (acted || now != stand) still = 0;
             stand = now;
@@ -123,6 +124,7 @@ sealed class TestHouse : IDisposable
     public void PlayToTheEnd()
     {
         PlayUntil(int.MaxValue);
+        if (Devices.Count == 0) return;
         RunUntil(() => Devices.TrueForAll(device => device.Scores() != ""));
         Assert.Single(Devices.Select(device => device.Scores()).Distinct());
         RunUntil(() => Devices.TrueForAll(device => device.HasRightAward()));

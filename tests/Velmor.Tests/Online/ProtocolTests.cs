@@ -191,7 +191,7 @@ public sealed class ProtocolTests : IDisposable
     [Fact]
     public void A_server_that_begins_anew_after_the_end_takes_nobody_away_from_the_scores()
     {
-        StartMatch().GameFinishedState(true);
+        StartMatch().OnShowPoints([]);
         bool disturbed = false;
         ReconnectManager.ShowReconnectPanel += () => disturbed = true;
         ReconnectManager.ShowReconnectError += () => disturbed = true;
@@ -203,6 +203,17 @@ public sealed class ProtocolTests : IDisposable
         Assert.Equal("new", PlayerInfo.me.Token);
         Assert.Empty(line.To("Reconnect/Reconnect"));
         for (int i = 0; i < 2; i++) app.TakeError("Server error");
+    }
+
+    /// <summary>Its own last step may be lost with the server.</summary>
+    [Fact]
+    public void Who_has_no_scores_yet_comes_back_to_a_match_that_looks_finished()
+    {
+        StartMatch().GameFinishedState(true);
+        line.Answer = static path => path.EndsWith("/Account/Login") ? (200, """{"result":"Success","login":"Ann","token":"new"}""") : path is "Velmor/Update" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""") : path == "Reconnect/Reconnect" ? null : (200, "{}");
+        app.Run(4 * Tick);
+        Assert.Single(line.To("Reconnect/Reconnect"));
+        for (int i = 0; i < 3; i++) app.TakeError("Server error");
     }
 
     /// <summary>It may end between the two calls that bring a player back.</summary>
