@@ -53,8 +53,9 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
                     house.RunUntil(() => house.HasGone(somebody) || somebody.IsPlaying(), acts: true);
                     if (house.HasGone(somebody)) break;
                     somebody.Leave();
+                    house.RunUntil(() => somebody.IsOutside() || house.IsOver, acts: true);
                     int away = chance.Next(300);
-                    house.RunUntil(() => away-- <= 0 && somebody.IsOutside() || house.IsOver, acts: true);
+                    house.RunUntil(() => away-- <= 0 || house.IsOver, acts: true);
                     house.RunUntil(() => house.HasGone(somebody) || somebody.ComeBack(), acts: true);
                     break;
                 default:
