@@ -42,6 +42,7 @@ public sealed partial class BattleResultPanel : Component
         Prepare(Left, isOpen: !IsObserver);
         Prepare(Right, isOpen: false);
         combatPanel.UpdateDoneButton(null, CombatPanelAction.wait);
+        NoticePlace.Take(this);   // an award would tell who has won
         Report(battlefield);
         if (SecondChoiceIsOpen) HideLeftPlayerPower();
         else ShowWinnerAnimation(leftIsHidden: IsObserver);
@@ -74,6 +75,7 @@ public sealed partial class BattleResultPanel : Component
     void OnAnimationsComplete()
     {
         reveal = null;
+        NoticePlace.Leave(this);
         // The next battle has begun meanwhile; only whoever does not take part in it is let go.
         if (Match.combatManager is { stage: CombatStage.Preparation or CombatStage.Diversion } next && Match.PlayerOwner is { } owner && next.IsPlayerInCombat(owner)) return;
         combatPanel.UpdateDoneButton(OnClosePanelClicked, CombatPanelAction.ok);
@@ -94,6 +96,7 @@ public sealed partial class BattleResultPanel : Component
     {
         if (!IsOldBattleResultVisible) return;
         IsOldBattleResultVisible = false;
+        NoticePlace.Leave(this);
         reveal?.Kill();
         reveal = null;
     }

@@ -25,6 +25,7 @@ public abstract partial class CombatScreen
         slip.Say(() => (Texts.Count("Battle/BattlesWait", count), Texts.Get(count == 1 ? "Battle/BeginBattle" : "Battle/ChooseBattle")));
         slip.Show();
         battlefieldsAreShown = false;
+        Hub.playersFactions.UpdateStatus();   // the battle before has cost power and may have won a star
     }
 
     /// <summary>The battlefields are shown when the loser of the battle before has been seen to leave.</summary>

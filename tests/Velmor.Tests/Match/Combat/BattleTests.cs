@@ -85,7 +85,11 @@ public sealed class BattleTests
         // Its choice is hidden, too, until both look.
         screen.App.RunUntil(() => Panel.doneButton.IsUsable, 5);
         Assert.Equal(("0", "0"), (Panel.Left.overallPower.Text, Panel.Right.overallPower.Text));
+        Button award = screen.App.Canvas.Add<Button>();   // would tell who has won
+        Assert.False(NoticePlace.Take(award));
         screen.ClickDone();
+        screen.App.RunUntil(() => Panel.doneButton.IsUsable, 30);
+        Assert.True(NoticePlace.Take(award));
         screen.ClickDone();
         Assert.True(Battle.attackerIsWinner);
         Assert.Equal("2", Panel.SideOf(attacker).overallPower.Text);
@@ -98,6 +102,23 @@ public sealed class BattleTests
         Assert.Null(HexChoice.Open);
         screen.TakeDevice();
         Assert.Equal([Hub.GetGameHexPresenter(second)], HexChoice.Open!.Hexes);
+        if (!phone) Assert.Contains($"<sprite name=Power> {attacker.Power}", screen.App.TextOf("PlayerOrder/Logo0/Numbers"));
+    }
+
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(5, false)]
+    [InlineData(3, true)]
+    [InlineData(5, true)]
+    public void The_battlefield_is_seen_between_the_armies(int column, bool phone)
+    {
+        using var screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, false));
+        GameHex battlefield = BattleExample.Meet(Of(Faction.Varuza), Of(Faction.Dudaror), (column, 5));
+        screen.Begin();
+        screen.ChooseBattlefield(battlefield);
+        screen.App.Run(1);
+        Vector2 place = Hub.GetGameHexPresenter(battlefield).GetWorldPosition();
+        Assert.InRange(Camera.Main!.WorldToScreen(new(place.X, 0, place.Y)).X / Display.Width, 0.35f, 0.65f);
     }
 
     [Fact]

@@ -25,6 +25,9 @@ public static class CameraAim
         }
     }
 
+    /// <summary>What the armies on the battle frame and the shade behind them take at either side.</summary>
+    const float Army = 0.24f;
+
     static bool BattlefieldsHaveSigns => GameController.Instance.Combat.battlefieldLayer.Object.ActiveInHierarchy;
 
     public static float TiltAt(float zoom) => Math.Min(float.Lerp(LowestTilt, 90, zoom), SteepestTilt);
@@ -143,6 +146,7 @@ public static class CameraAim
         get
         {
             const float Margin = 0.1f;
+            if (GameController.Instance.Combat.combatPanel.IsOpen) return Army;
             if (PlatformManager.IsMobile || GameController.GameManager.IsCampaign) return Margin;
             Span<Vector3> corners = stackalloc Vector3[4];
             GameController.Instance.playersFactions.Object.Rect.GetWorldCorners(corners);
@@ -157,6 +161,7 @@ public static class CameraAim
         {
             const float Log = 0.05f;
             GameController hub = GameController.Instance;
+            if (hub.Combat.combatPanel.IsOpen) return Army;
             float least = !BattlefieldsHaveSigns ? Edge : PlatformManager.IsMobile ? 0.33f : 0.24f;
             if (hub.Tabs is not TabPanelWindow tabs || Array.FindIndex(hub.tabToggles, static tab => tab.IsOn) is var open && open < 0) return least;
             Span<Vector3> corners = stackalloc Vector3[4];
