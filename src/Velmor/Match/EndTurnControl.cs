@@ -151,6 +151,7 @@ public sealed class EndTurnControl : Component
         if (PlatformManager.IsMobile) Hub.endGameSequencePresenter.UpdateEntries(true);
         Log.Info("Only one human player");
         if (!Hub.waitForGameEnd) Match.OnShowPoints(Match.CalculateStats());   // the server sends scores only to those who stay
+        MultiplayerController.Instance.LeaveGame();   // else what the bots play on would take the place of the scores
     }
 
     void HideHint()

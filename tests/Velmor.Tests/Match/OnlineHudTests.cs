@@ -195,12 +195,26 @@ public sealed class OnlineHudTests : IDisposable
     [Fact]
     public void Whose_time_runs_out_among_bots_sees_the_scores()
     {
+        Online.InitMultiplayer();
         Open(seats[0]);
         foreach (Player other in Match.players.Where(player => player != Match.PlayerOwner)) other.IsHuman = false;
         ConnectionProblem.ShowOutOfTimePanel();
         app.Frames(3);
         app.Click("ConnectionProblem/Content/Answers/Ok");
         Assert.True(GameController.Instance.endGameSequencePresenter.playedSequence);
+        Assert.False(Online.IsVisiting);
+    }
+
+    [Fact]
+    public void Whose_time_runs_out_makes_room_when_somebody_has_come_back_meanwhile()
+    {
+        Open(seats[0]);
+        foreach (Player other in Match.players.Where(player => player != Match.PlayerOwner)) other.IsHuman = false;
+        ConnectionProblem.ShowOutOfTimePanel();
+        app.Frames(3);
+        Match.players.First(player => player != Match.PlayerOwner).IsHuman = true;
+        app.Click("ConnectionProblem/Content/Answers/Ok");
+        app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
     }
 
     [Fact]

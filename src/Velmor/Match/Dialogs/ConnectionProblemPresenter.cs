@@ -75,6 +75,12 @@ public sealed class ConnectionProblemPresenter : Component
 
     void OutOfTimeOkButton()
     {
+        // Somebody may have come back meanwhile, and plays on without this player.
+        if (GameController.GameManager.GetPlayersWithoutAICount() > 1)
+        {
+            OnOkButtonClicked();
+            return;
+        }
         Deactivate();
         GameController.Instance.RunOutOfTime();
     }
