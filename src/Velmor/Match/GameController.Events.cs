@@ -91,12 +91,9 @@ public sealed partial class GameController
         if (factoryCardPresenter.GenerateSectionPresenter(matPlayer.factoryCardSlot, card) is { } section)
         {
             matPlayer.matSection.Add(section);
-            if (PlatformManager.IsMobile)
-            {
-                section.Init(card.ActionTop, card.ActionDown, player, false);
-                section.SetSectionCooldown(true, false);
-                section.DisableActionsAndSection(0, false);
-            }
+            section.Init(card.ActionTop, card.ActionDown, player, false);
+            section.SetSectionCooldown(true, false);
+            section.DisableActionsAndSection(0, false);
         }
         matPlayer.factoryCardSlot.SetActive(true);
         matPlayer.ArrangeSections();

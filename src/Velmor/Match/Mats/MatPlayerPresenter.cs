@@ -80,7 +80,6 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
         factoryCardSlot.SetActive(card != null);
         if (card != null && GameController.Instance.factoryCardPresenter.GenerateSectionPresenter(factoryCardSlot, card) is { } section) matSection.Add(section);
         ArrangeSections();
-        if (Object.Get<MatStage>() is { IsLow: true }) ShowActionLabels(false);
     }
 
     /// <summary>A section has come or gone.</summary>
@@ -89,6 +88,7 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
         Object.Get<MatColumns>()!.Arrange();
         Object.Get<MatStage>()?.Arrange();
         Object.GetInParents<MatStageMobile>()?.Arrange();
+        if (Object.Get<MatStage>() is { IsLow: true }) ShowActionLabels(false);
     }
 
     /// <summary>The rules have finished the action that runs on this mat, or there was nothing to run.</summary>

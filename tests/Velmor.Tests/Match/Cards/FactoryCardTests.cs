@@ -25,12 +25,17 @@ public sealed class FactoryCardTests : IDisposable
         Assert.Equal(4, offer.Length);
         Assert.False(Hub.endTurnButton.Interactable);
 
+        if (!phone) Hub.MinimizePlayerMat();
+        turn.App.Run(0.5f);
         turn.App.Click($"FactoryCards/Row/Card{offer[2]}/Sheet/Take");
         Hub.factoryCardPresenter.ChooseCard(0);   // too late
         turn.App.Run(1);
         Assert.Equal(offer[2], Person.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection)!.CardId);
         Assert.Equal(3, Rules.factoryCards.Count);
         Assert.Equal(5, Hub.matPlayer.matSection.Count);
+        MatPlayerSectionPresenter factory = Hub.matPlayer.matSection[MatPlayer.FactorySection];
+        Assert.InRange(factory.inside.Alpha, 0, 0.5f);   // for the next turn
+        Assert.NotEqual(true, factory.downActionPresenter.actionLabel?.ActiveSelf);   // the mat is low
         Assert.False(Popup.ActiveInHierarchy);
         Assert.True(Hub.endTurnButton.Interactable);
         Assert.False(MapDarkness.Instance.pools.IsActive);
