@@ -45,6 +45,19 @@ public sealed class LogTests : IDisposable
         Assert.DoesNotContain(Scenes.FindAll<Outline>(), line => line.Enabled && line.Object.ActiveInHierarchy);
     }
 
+    /// <summary>Below it the end of the turn and the objectives lie over that card.</summary>
+    [Fact]
+    public void It_grows_shorter_as_soon_as_somebody_plays_who_has_a_factory_card()
+    {
+        Open(round: 5);
+        float Foot() => app.Find("ActionLog/Column").Rect.GetWorldCorners()[0].Y;
+        float before = Foot();
+        Match.AddFactoryCard(0);
+        Hub.matPlayer.UpdateMat(Match.PlayerCurrent!, update: false);
+        app.Frames(2);
+        Assert.True(Foot() > before + 80);
+    }
+
     [Fact]
     public void The_talk_of_online_matches_opens_beside_the_log()
     {

@@ -114,7 +114,11 @@ public sealed class MatStage : Component
     }
 
     /// <summary>A section has come or gone.</summary>
-    public void Arrange() => CarryOthers();
+    public void Arrange()
+    {
+        CarryOthers();
+        ActionLogPresenter.Instance?.FitOverMat();
+    }
 
     /// <summary>The slips stand on the mat, and the corner for ending the turn on the factory card.</summary>
     void CarryOthers()

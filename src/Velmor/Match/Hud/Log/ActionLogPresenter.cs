@@ -117,7 +117,7 @@ public sealed partial class ActionLogPresenter : Component
             return;
         }
         logCount += added;
-        newLogIndicator.SetActive(logCount > MostSeen);
+        if (added > 0) newLogIndicator.SetActive(logCount > MostSeen);
         ScrollTo(below + added);
     }
 
@@ -152,6 +152,9 @@ public sealed partial class ActionLogPresenter : Component
     }
 
     void OnLogInfoCreated(LogInfo log, int id) => changed = true;
+
+    /// <summary>A factory card has come or gone below the column.</summary>
+    public void FitOverMat() => changed = true;
 
     protected override void OnCreated()
     {
