@@ -32,7 +32,10 @@ public class FactoryCardsMessage(List<string> cardsIds) : Message, IExecutableMe
 
     public void Execute(GameManager gameManager)
     {
-        if (cardsIds != null && cardsIds.TrueForAll(text => MatchLookup.CardId(text) != null))
+        // Who came back in the midst of the move may have ended the turn without waiting for them. They are offered again.
+        if (!gameManager.IsMyTurn())
+            gameManager.FactoryCardsShown = false;
+        else if (cardsIds != null && cardsIds.TrueForAll(text => MatchLookup.CardId(text) != null))
             gameManager.OnShowFactoryCards(cardsIds);
     }
 }

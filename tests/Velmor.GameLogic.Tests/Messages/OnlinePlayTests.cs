@@ -238,4 +238,17 @@ public class OnlinePlayTests
 
         Assert.Equal(before, Velmor.Utilities.GameSerializer.Serialize(match));
     }
+
+    [Theory]
+    [InlineData(Faction.Varuza, 2)]
+    [InlineData(Faction.Rovuzu, 0)]
+    public void Factory_cards_that_come_after_the_turn_are_offered_in_the_next_one(Faction atTurn, int shown)
+    {
+        var match = Matches.Online(Faction.Varuza, [Faction.Varuza, Faction.Rovuzu]);
+        match.Turn(atTurn);
+        match.factoryCards.Clear();
+        match.FactoryCardsShown = true;
+        new FactoryCardsMessage(["1", "2"]).Execute(match);
+        Assert.Equal((shown, shown > 0), (match.factoryCards.Count, match.FactoryCardsShown));
+    }
 }
