@@ -67,10 +67,15 @@ public static class MemoryBench
         {
             SceneController.Instance.LoadScene(scene);
             while (Scenes.Active.Name != scene) yield return null;
-            // The loading screen waits for a key.
-            yield return Wait.RealSeconds(1);
-            Input.Feed(InputEvent.Key(Key.Space, true));
-            Input.Feed(InputEvent.Key(Key.Space, false));
+            // The loading screen waits for a key, once it is ready.
+            do
+            {
+                yield return Wait.RealSeconds(1);
+                Input.Feed(InputEvent.Key(Key.Space, true));
+                Input.Feed(InputEvent.Key(Key.Space, false));
+                yield return Wait.RealSeconds(1);
+            }
+            while (SceneController.Instance.MatchScreen.Object.ActiveInHierarchy);
             yield return Wait.RealSeconds(seconds);
             Print(scene);
         }
