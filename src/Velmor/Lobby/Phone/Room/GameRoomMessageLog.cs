@@ -18,6 +18,7 @@ public sealed class GameRoomMessageLog : Component
         log.stateLabel = stateLabel;
         log.list = Skin.List(plate, "Messages").Fill(14, 4, 4, 4);
         log.list.Content.Get<VerticalLayoutGroup>()!.Spacing = 2;
+        plate.SetActive(false);   // an empty plate would only raise questions
         return log;
     }
 
@@ -26,6 +27,7 @@ public sealed class GameRoomMessageLog : Component
         Label line = Skin.Text(list.Content, "Message", size: 13);
         line.Text = $"<color=#{HexOf(userColor)}>{user}:</color> {message}";
         messagesList.Add(line);
+        Object.SetActive(true);
         list.Position = default;
     }
 
@@ -64,6 +66,7 @@ public sealed class GameRoomMessageLog : Component
     {
         foreach (Label line in messagesList) line.Object.Destroy();
         messagesList.Clear();
+        Object.SetActive(false);
     }
 
     public void ClearAll()
