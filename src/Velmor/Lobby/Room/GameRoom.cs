@@ -33,7 +33,8 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
         gamePropertiesPanel.Init(room);
         if (room.PlayersList.FindIndex(IsMe) is >= 0 and var own)
         {
-            (Me.Slot, Me.IsReady) = (room.PlayersList[own].Slot, room.PlayersList[own].IsReady);
+            PlayerInfo seat = room.PlayersList[own];
+            (Me.Slot, Me.IsReady, Me.PlayerStats.ELO) = (seat.Slot, seat.IsReady, seat.PlayerStats.ELO);   // a match may have ended without him
             room.PlayersList[own] = Me;
         }
         foreach (PlayerInfo player in room.PlayersList) AddPlayer(player, true);

@@ -26,6 +26,7 @@ public sealed class GameRoomTests : IDisposable
     {
         HttpCall.Carrier = calls.Add;
         PlayerInfo.me.PlayerStats = Person(1, 0).PlayerStats;
+        PlayerInfo.me.PlayerStats.ELO = 900;   // before a game that has ended meanwhile
         var game = new LobbyGame
         {
             Name = "Round", MaxPlayers = seats, AdminId = Id(admin), AllRandom = !choose, Drovenfall = seats > 5, PlayerClockTime = 45,
@@ -60,6 +61,7 @@ public sealed class GameRoomTests : IDisposable
     {
         Open(admin: 1, seats: 4, choose: false, [new Bot(1, 2) { Name = "Robot" }], Person(1, 0, ready: true));
         Assert.Equal((false, "Start", "Wait for a second person"), (CanStart, Main, Hint));
+        Assert.Equal(1001, PlayerInfo.me.PlayerStats.ELO);
         room.AddPlayer(Person(2, 2), false);
         app.Frame();
         Assert.Equal((false, "Wait until everybody is ready"), (CanStart, Hint));

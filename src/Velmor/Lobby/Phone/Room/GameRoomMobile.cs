@@ -34,7 +34,8 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         SetGameRoomState(GameRoomStateType.ADD_PLAYER);
         if (room.PlayersList.FindIndex(static player => IsMyId(player.PlayerStats.Id)) is >= 0 and var own)
         {
-            (Me.Slot, Me.IsReady) = (room.PlayersList[own].Slot, room.PlayersList[own].IsReady);
+            PlayerInfo seat = room.PlayersList[own];
+            (Me.Slot, Me.IsReady, Me.PlayerStats.ELO) = (seat.Slot, seat.IsReady, seat.PlayerStats.ELO);   // a match may have ended without him
             room.PlayersList[own] = Me;
         }
         foreach (PlayerInfo player in room.PlayersList) AddPlayer(player, true);
