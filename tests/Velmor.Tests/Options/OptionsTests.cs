@@ -86,6 +86,19 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Fact]
+    public void A_window_size_from_another_screen_is_named()
+    {
+        Display.Modes = [new(1920, 1080)];
+        Prefs.SetText(GraphicSettingsManager.PREFS_GRAPHIC_SETTINGS, new GraphicSettings(new(1280, 720), 2, true).ToJson());
+        GraphicSettingsManager.Instance.LoadSettings();
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Click("Entries/Options");
+        app.Click("OptionsPanel/Window/Tabs/Screen");
+        app.Frame();
+        Assert.Equal("1280x720", app.Get<Dropdown>("GraphicSettings/Resolution").Caption!.Text);
+    }
+
+    [Fact]
     public void What_lies_on_and_beside_the_board_is_switched_at_once_and_stays_so()
     {
         OptionsManager options = OptionsManager.Template.Make(app.Canvas);

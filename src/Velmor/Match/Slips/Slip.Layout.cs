@@ -50,7 +50,7 @@ public sealed partial class Slip
         slip.CloseButton.Sized(35, 35).Object.SetActive(false);
         slip.Button = Skin.Button(sheet, "Button", "", ButtonKind.Main);
         slip.Button.Object.KeepWidth(IsPhone ? 124 : 104, IsPhone ? 42 : 34);
-        slip.Button.Object.Get<HorizontalLayoutGroup>()!.Padding = new(6, 6, 2, 4);
+        slip.Button.Object.Get<HorizontalLayoutGroup>()!.Padding = new(9, 9, 2, 4);
         slip.Button.Click.Bind(slip.OnButtonClicked);
         slip.Button.Object.SetActive(false);
         sheet.SetActive(false);
