@@ -27,6 +27,9 @@ sealed partial class MatchHost
         watchers.Remove(player.Id);
         if (SeatOf(player.Id) is not { } seat)
             return;
+        clocks.Count();
+        // Without any time he would be sent away again as soon as he came back.
+        forGood |= seat.TimeLeft == 0;
         (seat.IsGivenUp, seat.KnowsItIsTooLate) = (seat.IsGivenUp || forGood, seat.KnowsItIsTooLate || forGood);
         seat.LastHere = Now;
         if (IsOver)
@@ -164,9 +167,12 @@ sealed partial class MatchHost
             var seat = SeatOf(player.Id)!;
             if (seat.IsTakenOver)
             {
+                var stoodStill = !Seats.Exists(other => other.IsPerson);
                 seat.IsTakenOver = false;
                 Match.OverrideAIWithPlayer(PlayerOf(seat).matFaction.faction);
                 Tell(new PlayerReconnectedMessage(seat.Name, seat.Id, seat.Faction, seat.TimeLeft), except: seat);
+                if (stoodStill && IsStarted)
+                    GoOnForLeavers();
             }
             else if (!seat.IsOnline)
             {
@@ -175,7 +181,20 @@ sealed partial class MatchHost
             (seat.IsOnline, seat.LastHere) = (true, Now);
             Forget(seat);
         });
-        return isBack ? Snapshot(SeatOf(player.Id)!.Faction) : null;
+        if (!isBack)
+            return null;
+        // The bots have just played it to its end.
+        if (IsOver)
+            player.Send(scores!, Id);
+        return Snapshot(SeatOf(player.Id)!.Faction);
+    }
+
+    /// <summary>Whoever went last may have left a turn or a battle half done, and his bot had nobody to play for.</summary>
+    void GoOnForLeavers()
+    {
+        foreach (var leaver in Seats.Where(seat => seat.IsTakenOver).Select(PlayerOf).OrderBy(leaver => leaver == Match.PlayerCurrent))
+            if (!botTurnIsOver)
+                Match.OverridePlayerWithAI(leaver.matFaction.faction);
     }
 
     /// <param name="faction">whose cards to see; -1 for anybody's</param>

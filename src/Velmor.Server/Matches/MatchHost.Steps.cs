@@ -10,6 +10,7 @@ namespace Velmor.Server;
 sealed partial class MatchHost
 {
     bool botTurnIsOver;
+    PointsMessage? scores;
 
     /// <summary>The next text of a player; false refuses it.</summary>
     public bool Take(Session player, string text)
@@ -179,6 +180,6 @@ sealed partial class MatchHost
         IsOver = true;
         var standings = Match.CalculateStats();
         StoreResults(standings);
-        Tell(new PointsMessage(standings.ConvertAll(PointsMessage.LineOf)));
+        Tell(scores = new PointsMessage(standings.ConvertAll(PointsMessage.LineOf)));
     }
 }

@@ -45,6 +45,23 @@ public class EndOfMatchTests
         party.AssertAgreement();
     }
 
+    [Fact]
+    public void Who_comes_back_to_bots_that_end_it_at_once_sees_the_scores()
+    {
+        using var party = new MatchParty(people: 2, bots: 1, seed: 5);
+        party.PlayTo(round: 2);
+        var winner = party.Match.PlayerCurrent!;
+        foreach (var star in Enum.GetValues<StarType>().Take(6))
+            winner.stars[star] = 1;
+        var other = party.Devices.Find(device => device.OwnFaction != (int)winner.matFaction.faction)!;
+        other.Leave();
+        party.Devices.Find(device => device != other)!.Leave();
+        other.Return();
+        Assert.True(party.Host.IsOver);
+        party.PlayTo(round: 3);
+        party.AssertAgreement();
+    }
+
     /// <summary>An ability brings it before the blows fall, and then the server ends. In most matches nobody gets it so.</summary>
     [Fact]
     public void Who_comes_back_into_the_last_battle_fights_it_to_the_end()

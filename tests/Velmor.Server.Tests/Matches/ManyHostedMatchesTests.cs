@@ -49,9 +49,9 @@ public class ManyHostedMatchesTests(ITestOutputHelper output)
                 device.Return();
             else if (party.Maybe(150))
             {
-                if (!device.IsOut && party.Devices.Count(other => !other.IsOut) > 1)
+                if (!device.IsOut)
                     device.Leave();
-                else if (device.IsOut && party.MayReturn(device))
+                else if (party.MayReturn(device))
                 {
                     party.SignIn(device);   // the server may have been started anew meanwhile
                     device.Return();

@@ -1,3 +1,4 @@
+using Velmor.GameLogic;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
@@ -130,6 +131,40 @@ public class SeatTests
         Assert.Contains(News(late), message => message is OutOfTimeMessage);
         Assert.True(SeatOf(party, late).IsTakenOver);
         Assert.Null(party.Server.Core.Matches.OfferFor(late.Id));
+    }
+
+    [Fact]
+    public void Who_leaves_without_any_time_is_not_asked_to_come_back()
+    {
+        using var party = Start();
+        var late = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction != device.OwnFaction)!;
+        SeatOf(party, late).Clock = 0;
+        late.Leave();
+        Assert.Null(party.Server.Core.Matches.OfferFor(late.Id));
+        Assert.False(party.MayReturn(late));
+        Assert.True(SeatOf(party, late).IsTakenOver);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_match_that_everybody_left_in_the_midst_of_a_turn_goes_on_with_the_first_who_comes_back(bool inBattle)
+    {
+        using var party = new MatchParty(people: 3, bots: 0, seed: 8);
+        party.Equip();
+        var combat = party.Match.combatManager;
+        for (var steps = 0; !party.Match.PlayerCurrent!.PlayerMatSectionSelected() || (combat.GetSelectedBattlefield() != null) != inBattle; steps++)
+        {
+            Assert.True(steps < 20_000);
+            party.Step();
+        }
+        // Those who have nothing to do at the moment go first and come back first.
+        List<MatchDevice> leavers = [.. party.Devices.OrderBy(device => IsBusy(party.Match.GetPlayerByFaction((Faction)device.OwnFaction)!))];
+        leavers.ForEach(device => device.Leave());
+        leavers[0].Return();
+        party.PlayTo(party.Match.TurnCount + 2);
+        party.AssertAgreement();
+
+        bool IsBusy(Player player) => player == party.Match.PlayerCurrent || (inBattle && combat.IsPlayerInCombat(player));
     }
 
     [Theory]
