@@ -241,21 +241,6 @@ static class Props
         m.At(0, 0.69f, 0.02f, () => Characters.ClockFace(m, 0.15f));
     });
 
-    public static void Scarecrow(this MeshBuilder m, float x, float z) => m.At(x, 0, z, () =>
-    {
-        m.Paint("#7a5634");
-        m.Bar(new(0, 0, 0), new(0, 0.6f, 0), 0.018f, 0.016f);
-        m.Paint("#6a5a8a");
-        m.Bar(new(-0.28f, 0.42f, 0), new(0.28f, 0.42f, 0), 0.035f, 0.035f);
-        m.Lathe(7, (0.1f, 0.2f), (0.09f, 0.43f), (0.03f, 0.47f));
-        m.Paint("#e8c25a");
-        foreach (int side in People.Sides) for (int i = 0; i < 4; i++) m.Bar(new(side * 0.28f, 0.42f, 0), new(side * 0.36f, 0.38f + i * 0.025f, 0.02f * i), 0.008f, 0.003f, 3);
-        m.Paint("#d8c08a");
-        m.Ball(new(0, 0.54f, 0), 0.062f, 1);
-        m.Paint("#4a3a30");
-        m.Lathe(10, (0.11f, 0.585f), (0.105f, 0.593f), (0.055f, 0.6f), (0.03f, 0.68f));
-    });
-
     public static void Stove(this MeshBuilder m, float x, float z, bool lit = true) => m.At(x, 0, z, () =>
     {
         m.Paint("#3a3e44", 0.6f);
