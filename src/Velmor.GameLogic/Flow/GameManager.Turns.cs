@@ -33,6 +33,8 @@ public partial class GameManager
         actionManager.BreakSectionAction(false);
         player.FinishTurn();
         ClearLastEncounterCard();
+        // Whoever went without a factory card must not keep the next ones from theirs.
+        FactoryCardsShown = false;
         tokenManager.RemoveListeners();
         tokenManager.Clear();
         if (this.ReportsStepsOf(player))

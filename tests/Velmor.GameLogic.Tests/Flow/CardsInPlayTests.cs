@@ -116,6 +116,16 @@ public class CardsInPlayTests
     }
 
     [Fact]
+    public void Who_ends_the_turn_without_a_factory_card_leaves_the_offer_to_the_next_one()
+    {
+        match.PlayerCurrent!.character.At(match.gameBoard.factory);
+        Assert.True(match.CheckFactory(true));
+        match.NextTurn();
+        match.PlayerCurrent!.character.At(match.gameBoard.factory);
+        Assert.True(match.CheckFactory(true));
+    }
+
+    [Fact]
     public void Power_and_popularity_stay_on_their_tracks_and_bring_one_star_each()
     {
         var player = match.PlayerCurrent!;

@@ -76,6 +76,37 @@ public sealed class OnlineHudTests : IDisposable
         Match.LastEncounterCard = new EncounterCard(29, Match);
         Match.LastEncounterCard.SetPlayer(person);
 
+        Return();
+        Assert.True(GameController.Instance.encounterCardPresenter.Object.ActiveInHierarchy);
+        Assert.False(GameController.Instance.endTurnButton.Interactable);
+        if (phone) Assert.Equal(BottomBar.BottomBarState.Hidden, BottomBar.Instance.State);
+    }
+
+    [Fact]
+    public void Who_returns_to_a_move_onto_the_factory_takes_a_card_before_the_turn_ends()
+    {
+        Open(seats[0]);
+        Player person = Match.PlayerCurrent!;
+        int section = Enumerable.Range(0, MatPlayer.FactorySection).First(id => person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == TopActionType.MoveGain);
+        Match.ChooseSection(section);
+        Match.actionManager.SetSectionAction(person.matPlayer.GetPlayerMatSection(section)!.ActionTop!, GameController.Instance.matPlayer, 0);
+        person.character.position = Match.gameBoard.factory;
+        Return();
+        Assert.IsType<MovePresenter>(HumanInputHandler.Instance.GetSelectedPresenter());
+
+        Match.OnShowFactoryCards(["1", "2", "3"]);
+        app.Run(5);
+        HumanInputHandler.Instance.OnInputEnded();
+        app.Run(1);
+        Assert.False(GameController.Instance.endTurnButton.Interactable);
+        GameController.Instance.factoryCardPresenter.ChooseCard(1);
+        app.Run(1);
+        Assert.True(GameController.Instance.endTurnButton.Interactable);
+    }
+
+    /// <summary>The match is taken up as the server has it.</summary>
+    void Return()
+    {
         GameController.Game.LoadFromString(GameController.Game.SaveToString());
         Online.StartMultiplayer(Match);
         Online.ReturningToStartedGame = true;
@@ -83,9 +114,6 @@ public sealed class OnlineHudTests : IDisposable
         app.Run(0.5f);
         Match.StartGame();
         app.Run(3);
-        Assert.True(GameController.Instance.encounterCardPresenter.Object.ActiveInHierarchy);
-        Assert.False(GameController.Instance.endTurnButton.Interactable);
-        if (phone) Assert.Equal(BottomBar.BottomBarState.Hidden, BottomBar.Instance.State);
     }
 
     [Fact]

@@ -22,6 +22,9 @@ public sealed partial class FactoryCardsPresenter : Component
     static GameController Hub => GameController.Instance;
     static GameManager Match => GameController.GameManager;
 
+    /// <summary>The person at this device would go without a card by ending the turn.</summary>
+    public bool IsBeingChosen => displayedCards && Match.IsMyTurn();
+
     /// <summary>Opens the choice for the current player.</summary>
     public void SetCards()
     {
