@@ -18,13 +18,15 @@ sealed class TestHouse : IDisposable
     readonly int seed;
     double unspent;
 
-    public TestHouse(int seed, int bots, params string[] people) : this(seed, bots, overDays: false, people) { }
+    public TestHouse(int seed, int bots, params string[] people) : this(seed, bots, overDays: false, clock: null, people) { }
 
-    public TestHouse(int seed, int bots, bool overDays, params string[] people)
+    /// <param name="clock">Seconds that each player has; otherwise an hour or, over days, a day.</param>
+    public TestHouse(int seed, int bots, bool overDays, int? clock, params string[] people)
     {
         Net = new(seed);
         this.seed = seed;
         PrepareServer();
+        Faults.ClockSeconds = clock;
         Devices = [.. people.Select((name, i) => new Device(name, seed + i, phone: i % 2 == 1, CarrierOf(name)))];
         foreach (Device device in Devices) device.SignIn(Address);
         Run(5);
@@ -158,6 +160,8 @@ sealed class TestHouse : IDisposable
         bool isChoosing = false;
         for (int rest = 0, waited = 0; rest < 20; rest = IsQuiet && !isChoosing ? rest + 1 : 0, waited++)
         {
+            // Whose time ran out last sees the scores, but the server hears no more of him.
+            if (LetsPeopleGo && IsOver) return;
             if (waited > LongestRest) Fail("It does not become quiet");
             isChoosing = Devices.Exists(device => device.IsChoosing());
             Step(acts: isChoosing);
