@@ -44,19 +44,16 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
             // Who is on the way to the scores when the server ends does not get them any more.
             if (house.IsOver) break;
             Device somebody = house.Devices[chance.Next(house.Devices.Count)];
-            switch (chance.Next(4))
+            switch (chance.Next(8))
             {
-                case 0 or 1:
+                case 0 or 1 or 2:
                     house.RestartServer();
                     break;
-                case 2:
-                    house.RunUntil(() => house.HasGone(somebody) || somebody.IsPlaying(), acts: true);
-                    if (house.HasGone(somebody)) break;
-                    somebody.Leave();
-                    house.RunUntil(() => somebody.IsOutside() || house.IsOver, acts: true);
-                    int away = chance.Next(300);
-                    house.RunUntil(() => away-- <= 0 || house.IsOver, acts: true);
-                    house.RunUntil(() => house.HasGone(somebody) || somebody.ComeBack(), acts: true);
+                case 3 or 4:
+                    LeaveAndComeBack([somebody]);
+                    break;
+                case 5:
+                    LeaveAndComeBack([.. house.Devices.OrderBy(_ => chance.Next())]);
                     break;
                 default:
                     house.AssertAllAgree();
@@ -65,5 +62,19 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
         }
         house.PlayToTheEnd();
         return $"{house.Net.Calls} calls, {house.Devices.FirstOrDefault()?.Scores()}";
+
+        void LeaveAndComeBack(Device[] leavers)
+        {
+            foreach (Device leaver in leavers)
+            {
+                house.RunUntil(() => house.HasGone(leaver) || leaver.IsPlaying(), acts: true);
+                if (house.HasGone(leaver)) continue;
+                leaver.Leave();
+                house.RunUntil(() => leaver.IsOutside() || house.IsOver, acts: true);
+            }
+            int away = chance.Next(300);
+            house.RunUntil(() => away-- <= 0 || house.IsOver, acts: true);
+            foreach (Device leaver in leavers) house.RunUntil(() => house.HasGone(leaver) || leaver.ComeBack(), acts: true);
+        }
     }
 }
