@@ -74,7 +74,8 @@ sealed class TestHouse : IDisposable
 
     void LetGo()
     {
-        gone.AddRange(Devices.Where(device => device.IsOutside() && !IsAwaited(device)));
+        // Whose time ran out while nobody else was there sees the scores, although somebody may come back and play on.
+        gone.AddRange(Devices.Where(device => device.IsOutside() ? !IsAwaited(device) : !IsOver && device.Scores() != ""));
         Devices.RemoveAll(gone.Contains);
     }
 
@@ -160,7 +161,6 @@ sealed class TestHouse : IDisposable
         bool isChoosing = false;
         for (int rest = 0, waited = 0; rest < 20; rest = IsQuiet && !isChoosing ? rest + 1 : 0, waited++)
         {
-            // Whose time ran out last sees the scores, but the server hears no more of him.
             if (LetsPeopleGo && IsOver) return;
             if (waited > LongestRest) Fail("It does not become quiet");
             isChoosing = Devices.Exists(device => device.IsChoosing());
