@@ -78,7 +78,7 @@ sealed class TextLayout
     // Japanese and Chinese have no spaces: lines break between any two letters.
     static bool IsEastern(in Letter letter) => letter.CodePoint is (>= 0x3000 and <= 0x9FFF) or (>= 0xF900 and <= 0xFAFF) or (>= 0xFF00 and <= 0xFF60) or >= 0x20000;
 
-    static bool OpensOrCloses(int one, int next) => "「『（［【〈《“".Contains((char)one) || "、。，．！？：；）］】〉》」』”ーっゃゅょッャュョ,.!?:;)".Contains((char)next);
+    static bool OpensOrCloses(int one, int next) => "「『（［【〈《“".Contains((char)one) || "、。，．！？：；）］】〉》」』”・·…々ーぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)".Contains((char)next);
 
     void AddLine(Span<Letter> all, int first, int end, in TextStyle style, float room)
     {

@@ -82,6 +82,16 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(stays, seen[letter].Baseline == seen[letter + 1].Baseline);
     }
 
+    [Theory]
+    [InlineData("デゼヴェズ", "デゼヴ")]
+    [InlineData("トゥーア・ヴェル", "トゥーア")]
+    [InlineData("伊尔韦恩·图尔", "伊尔韦恩")]
+    public void No_line_begins_with_a_sign_that_belongs_to_the_letter_before(string text, string fitsInLine)
+    {
+        ReadOnlySpan<LabelGlyph> seen = Make(text, width: WidthOf(fitsInLine) + 1).Glyphs;
+        Assert.Equal(seen[fitsInLine.Length - 1].Baseline, seen[fitsInLine.Length].Baseline);
+    }
+
     [Fact]
     public void A_text_grows_and_shrinks_to_fit()
     {

@@ -19,7 +19,7 @@ sealed partial class EncounterOption : Component
     /// <param name="number">from 1 to 3</param>
     public void Write(EncounterCard card, int number, SectionAction action)
     {
-        text.Text = $"{GameController.GetEncounterDescription(card.CardId, number)} <font=\"TextBold\">{GameController.GetEncounterActionDescription(card.CardId, number)}</font>";
+        text.Text = GameController.GetEncounterOption(card.CardId, number);
         chips.Show(CardSigns.Price(action), CardSigns.Gain(action));
         Show(State);
     }

@@ -36,7 +36,7 @@ static class LargeCard
         {
             Label text = Skin.InkText(card, $"Option{i + 1}", Ink).At(16 + i * gap, artHeight + 20, gap - 18, 116);
             text.AutoSize = (8, Ink);
-            text.Text = $"{GameController.GetEncounterDescription(number, i + 1)} <font=\"TextBold\">{GameController.GetEncounterActionDescription(number, i + 1)}</font>";
+            text.Text = GameController.GetEncounterOption(number, i + 1);
             ExchangeChips chips = ExchangeChips.Make(card, $"Chips{i + 1}", 18);
             chips.At(14 + i * gap, height - 62, gap - 14, 44);
             chips.Show(CardSigns.Price(content.GetOption(i)), CardSigns.Gain(content.GetOption(i)));
