@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Velmor.Multiplayer;
@@ -5,7 +6,7 @@ namespace Velmor.Multiplayer;
 /// <summary>What people type, made fit for every record and label.</summary>
 public static class CleanText
 {
-    /// <summary>One line without control characters and half letters.</summary>
+    /// <summary>One line without half letters and what cannot be seen: names that look the same have to be the same.</summary>
     /// <param name="longest">in UTF-16 units; no letter is cut in two</param>
     public static string Line(string typed, int longest)
     {
@@ -13,7 +14,7 @@ public static class CleanText
         // Halves of letters arrive here as the replacement character.
         foreach (var letter in typed.EnumerateRunes())
         {
-            if (letter == Rune.ReplacementChar || letter.Value is 0xFFFE or 0xFFFF)
+            if (letter == Rune.ReplacementChar || letter.Value is 0xFFFE or 0xFFFF || Rune.GetUnicodeCategory(letter) == UnicodeCategory.Format)
                 continue;
             if (Rune.IsWhiteSpace(letter) || Rune.IsControl(letter))
             {

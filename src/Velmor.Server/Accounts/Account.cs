@@ -32,4 +32,5 @@ public enum TicketUse { Game, Kit, KitCalls }
 public enum MailKind { Activation, Password, Email }
 
 /// <param name="Value">what counts as soon as the link is opened: the new password's hash, the new address</param>
-public sealed record MailedLink(string Hash, string Value, DateTimeOffset Until);
+/// <param name="Asker">from where a new password was asked for: anybody can do that</param>
+public sealed record MailedLink(string Hash, string Value, DateTimeOffset Until, string Asker = "");

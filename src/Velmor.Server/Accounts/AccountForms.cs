@@ -1,5 +1,6 @@
 using System.Globalization;
 using Velmor.Multiplayer.AuthApi.Models;
+using Velmor.Multiplayer.Data;
 using static Velmor.Server.AccountCalls;
 
 namespace Velmor.Server;
@@ -70,7 +71,7 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
         {
             if (accounts.ByLoginOrEmail(Clean(record.LoginOrEmail)) is not { } account)
                 return Refuse(Error.ResetPasswordErrorUserNotFound);
-            mails.Send(account, MailKind.Password, password);
+            mails.Send(account, MailKind.Password, password, request.Sender);
             return Reply(new ResetPasswordResponse());
         });
     }
@@ -89,8 +90,9 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
             {
                 account.Password = password;
                 // Other devices have to ask for the new password.
-                var own = Secret.HashOf(request.Header("AuthToken"));
-                account.Tickets.RemoveAll(ticket => ticket.Session != own);
+                var own = request.Header("AuthToken");
+                account.Tickets.RemoveAll(ticket => ticket.Session != Secret.HashOf(own));
+                server.Sessions.EndOthers(account.Id, own);
                 accounts.Keep(account);
                 return Reply(new ChangePasswordResponse());
             };
@@ -124,11 +126,22 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
     /// <summary>Asks for the password of the signed-in account once more, beside the server's turn; the change itself is made within it.</summary>
     ServerReply WithPassword(ServerRequest request, string? password, Error wrong, Func<Account, Func<ServerReply>> change)
     {
-        if (server.Alone(() => Caller(request)) is not { } account)
+        if (server.Alone(() => CallerWhereverHePlays(request)) is not { } account)
             return NotSignedIn;
         if (!signIn.MayTry(account.Login, request))
             return TooOften;
-        return signIn.WithPassword(account.Login, password, request) == account ? server.Alone(change(account)) : Refuse(wrong);
+        if (signIn.WithPassword(account.Login, password, request) is not { } proof || proof.Account != account)
+            return Refuse(wrong);
+        var confirmed = change(account);
+        return server.Alone(() => proof.Holder == null ? Refuse(wrong) : confirmed());
+    }
+
+    /// <summary>Another device may play in this one's place by now. For what asks for the password that makes no difference.</summary>
+    Account? CallerWhereverHePlays(ServerRequest request)
+    {
+        var token = request.Header("AuthToken");
+        var id = server.Sessions.AccountOf(token, out var problem) ?? (problem == AuthorizationErrorStatus.SomeoneElseLoggedIntoThisAccount ? Secret.AccountIn(token) : null);
+        return id is { } known ? accounts.Find(known) : null;
     }
 
     ServerReply ResendActivation(ServerRequest request)
@@ -171,18 +184,19 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
         return Reply(new ResendLoginReminderEmailResponse());
     }
 
+    // Whoever cannot sign in needs help most.
     ServerReply SendSupportTicket(ServerRequest request)
     {
         var record = Record<SendSupportTicketRequest>(request);
-        if (Caller(request) is not { } account)
-            return NotSignedIn;
+        var account = Caller(request);
+        var sender = account?.Id.ToString() ?? request.Sender;
         var text = record.MessageBody ?? "";
         if (text.Length > LongestTicket)
             return Refuse(Error.ValidationError);
-        if (!tickets.Allows(account.Id.ToString()))
+        if (!tickets.Allows(sender))
             return TooOften;
-        server.Documents.Write("support", string.Create(CultureInfo.InvariantCulture, $"{server.Clock.GetUtcNow():yyyy-MM-dd HH.mm.ss.fff} {account.Id}"), $"{Clean(record.AuthorEmail)}\n{text}");
-        server.Log($"{account.Login} ({Clean(record.AuthorEmail)}) asks for help: {Clean(text)}");
+        server.Documents.Write("support", string.Create(CultureInfo.InvariantCulture, $"{server.Clock.GetUtcNow():yyyy-MM-dd HH.mm.ss.fff} {sender}"), $"{Clean(record.AuthorEmail)}\n{text}");
+        server.Log($"{account?.Login ?? "Somebody"} ({Clean(record.AuthorEmail)}) asks for help: {Clean(text)}");
         return Reply(new SendSupportTicketResponse());
     }
 }

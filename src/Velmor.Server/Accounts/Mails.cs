@@ -15,16 +15,17 @@ sealed class Mails(ServerCore server, AccountBook accounts, Passwords passwords)
 
     /// <summary>A new link; one of the same kind from before opens nothing any more.</summary>
     /// <param name="value">what is to count when it is opened; without one the link makes a new password</param>
-    public void Send(Account account, MailKind kind, string value = "")
+    /// <param name="asker">the sender of a call that proved nothing</param>
+    public void Send(Account account, MailKind kind, string value = "", string asker = "")
     {
         var secret = Secret.New(account.Id);
-        account.Links[kind] = new MailedLink(Secret.HashOf(secret), value, server.Clock.GetUtcNow() + validity);
+        account.Links[kind] = new MailedLink(Secret.HashOf(secret), value, server.Clock.GetUtcNow() + validity, asker);
         accounts.Keep(account);
         var subject = kind switch
         {
             MailKind.Activation => "confirms the account",
-            MailKind.Password when value == "" => "shows a new password",
-            MailKind.Password => "makes the new password work",
+            MailKind.Password when value == "" => $"shows a new password ({asker} asked for it)",
+            MailKind.Password => $"makes the new password work that {asker} has chosen",
             _ => "confirms the new address",
         };
         Write(kind == MailKind.Email ? value : account.Email, $"{account.Login}, this link {subject}: {server.Address}{Path}?code={secret}");
@@ -35,7 +36,7 @@ sealed class Mails(ServerCore server, AccountBook accounts, Passwords passwords)
     {
         if (!account.Links.TryGetValue(kind, out var link) || link.Until < server.Clock.GetUtcNow())
             return false;
-        Send(account, kind, link.Value);
+        Send(account, kind, link.Value, link.Asker);
         return true;
     }
 

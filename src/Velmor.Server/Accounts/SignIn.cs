@@ -3,10 +3,19 @@ using static Velmor.Server.AccountCalls;
 
 namespace Velmor.Server;
 
+/// <summary>Somebody knew the password of this account. To find that out took long, and its owner may have changed it meanwhile.</summary>
+sealed record Proof(Account Account, string Password)
+{
+    /// <summary>To be asked within the server's turn; null when the password is another one now.</summary>
+    public Account? Holder => Account.Password == Password ? Account : null;
+}
+
 /// <summary>Signing in: first to the account, then with its token to the game server.</summary>
 sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords, Tickets tickets)
 {
-    readonly RateLimit attempts = new(10 / 60.0, 10, server.Clock);
+    readonly RateLimit ofSender = new(10 / 60.0, 10, server.Clock);
+    /// <summary>More than one sender has, so that nobody can shut somebody else out alone.</summary>
+    readonly RateLimit atAccount = new(30 / 60.0, 30, server.Clock);
 
     public void Register(Routes routes)
     {
@@ -20,20 +29,20 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
     /// Runs outside the server's turn, since it computes for long. Null for a wrong name or password, which look the same.
     /// Ask <see cref="MayTry"/> before.
     /// </summary>
-    public Account? WithPassword(string? login, string? password, ServerRequest request)
+    public Proof? WithPassword(string? login, string? password, ServerRequest request)
     {
         var stored = server.Alone(() => accounts.ByLogin(Clean(login)) is { } found ? (found, found.Password) : (null, passwords.OfNobody));
         if (!Passwords.Fits(password ?? "", stored.Item2))
             return null;
-        foreach (var key in KeysOf(login, request))
-            attempts.GiveBack(key);
-        return stored.found;
+        ofSender.GiveBack(request.Sender);
+        atAccount.GiveBack(KeyOf(login));
+        return stored.found == null ? null : new Proof(stored.found, stored.Item2);
     }
 
     /// <summary>Whether a password may be tried now; guessing is slow for every account and for every sender.</summary>
-    public bool MayTry(string? login, ServerRequest request) => KeysOf(login, request).Count(attempts.Allows) == 2;
+    public bool MayTry(string? login, ServerRequest request) => ofSender.Allows(request.Sender) && atAccount.Allows(KeyOf(login));
 
-    static string[] KeysOf(string? login, ServerRequest request) => ["from " + request.Sender, "to " + AccountBook.Key(Clean(login))];
+    static string KeyOf(string? login) => AccountBook.Key(Clean(login));
 
     ServerReply Login(ServerRequest request)
     {
@@ -45,14 +54,20 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
             case AuthGrantType.Password:
                 if (!MayTry(proof.Login, request))
                     return TooOften;
-                return WithPassword(proof.Login, proof.Password, request) is { } account ? server.Alone(() => Accept(account)) : Refuse(Error.LoginErrorAuthenticationFailed);
+                var known = WithPassword(proof.Login, proof.Password, request);
+                return server.Alone(() => known?.Holder is { } account ? Accept(account) : Refuse(Error.LoginErrorAuthenticationFailed));
             case AuthGrantType.RefreshToken:
-                return server.Alone(() => tickets.Redeem(proof.Ticket, TicketUse.Game) is { } known ? Accept(known) : Refuse(Error.LoginErrorAuthenticationFailed));
+                return server.Alone(() => !EndsMatchElsewhere(proof.Ticket) && tickets.Redeem(proof.Ticket, TicketUse.Game) is { } known
+                    ? Accept(known) : Refuse(Error.LoginErrorAuthenticationFailed));
             default:
                 // The proofs of stores and game services can only be checked with them.
                 return Refuse(Error.LoginErrorAuthenticationFailed);
         }
     }
+
+    // Devices show their tickets as soon as the game starts there, whatever it is started for. Whoever wants to go on there types his password.
+    bool EndsMatchElsewhere(string? ticket) => tickets.Find(ticket, TicketUse.Game, out var place) is { } account
+        && !server.Sessions.IsCurrent(account.Id, account.Tickets[place].Session) && server.Matches.IsSittingIn(account.Id);
 
     ServerReply Accept(Account account)
     {
@@ -68,9 +83,10 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
         var proof = Record<LoginParams>(request);
         if (!MayTry(proof.Login, request))
             return TooOften;
-        return WithPassword(proof.Login, proof.Password, request) is { IsActive: true } account
-            ? server.Alone(() => Reply(Answer(account, server.Sessions.NewSideToken(account.Id), null)))
-            : Refuse(Error.LoginErrorAuthenticationFailed);
+        var known = WithPassword(proof.Login, proof.Password, request);
+        return server.Alone(() => known?.Holder is { IsActive: true } account
+            ? Reply(Answer(account, server.Sessions.NewSideToken(account.Id), null))
+            : Refuse(Error.LoginErrorAuthenticationFailed));
     }
 
     static LoginResponse Answer(Account account, string? token, string? ticket) => new(Result.Success, account.Id, account.Login, account.Email,

@@ -38,7 +38,8 @@ sealed class Tickets(AccountBook accounts, TimeProvider clock)
         return account;
     }
 
-    Account? Find(string? ticket, TicketUse use, out int place)
+    /// <param name="place">among the tickets of the account</param>
+    public Account? Find(string? ticket, TicketUse use, out int place)
     {
         place = -1;
         if (ticket == null || Secret.AccountIn(ticket) is not { } id || accounts.Find(id) is not { } account)

@@ -18,7 +18,8 @@ sealed class RateLimit(double perSecond, double atOnce, TimeProvider clock)
             if (keys.Count >= tidiedAt)
                 Tidy(now);
             var left = keys.TryGetValue(key, out var before) ? LeftOf(before, now) : atOnce;
-            keys[key] = (Math.Max(left - 1, 0), now);
+            // Refused calls cost nothing: whoever keeps trying gets in as soon as it is his turn.
+            keys[key] = (left >= 1 ? left - 1 : left, now);
             return left >= 1;
         }
     }

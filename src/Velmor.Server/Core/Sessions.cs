@@ -45,6 +45,17 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
         return token;
     }
 
+    /// <summary>Only the device with this token stays signed in.</summary>
+    public void EndOthers(Guid account, string token)
+    {
+        if (TokensOf(account) is not { } known)
+            return;
+        var isGame = known.Current == Secret.HashOf(token);
+        Keep(account, isGame ? known with { Side = "" } : new Tokens("", known.Current, known.Side));
+        if (!isGame)
+            sessions.GetValueOrDefault(account)?.SignOut();
+    }
+
     /// <summary>Nobody is signed in to the account any more.</summary>
     public void End(Guid account)
     {
@@ -65,6 +76,9 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
             problem = AuthorizationErrorStatus.SomeoneElseLoggedIntoThisAccount;
         return null;
     }
+
+    /// <summary>Whether this is the hash of the token that the game of the account is played with.</summary>
+    public bool IsCurrent(Guid account, string hash) => TokensOf(account)?.Current == hash;
 
     /// <summary>The signed-in player whose call this is.</summary>
     public Session? Caller(ServerRequest request, out AuthorizationErrorStatus problem)

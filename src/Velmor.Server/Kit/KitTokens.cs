@@ -48,8 +48,8 @@ sealed class KitTokens(ServerCore server)
         var signIn = server.Accounts.SignIn;
         if (!signIn.MayTry(form["username"], request))
             return Refuse("too_many_attempts", "Please wait a minute.", 429);
-        var account = signIn.WithPassword(form["username"], form["password"], request);
-        return server.Alone(() => Accept(account, "The name or the password is wrong."));
+        var proof = signIn.WithPassword(form["username"], form["password"], request);
+        return server.Alone(() => Accept(proof?.Holder, "The name or the password is wrong."));
     }
 
     ServerReply Accept(Account? account, string otherwise)

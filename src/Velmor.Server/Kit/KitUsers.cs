@@ -137,7 +137,7 @@ sealed class KitUsers(ServerCore server)
     {
         if (!server.Accounts.SignIn.MayTry(user.Login, call.Request))
             return KitCall.Refuse(429, "too_many_attempts", "Please wait a minute.");
-        server.Accounts.Mails.Send(user, MailKind.Password);
+        server.Accounts.Mails.Send(user, MailKind.Password, asker: call.Request.Sender);
         return KitCall.Done;
     }
 

@@ -11,6 +11,8 @@ namespace Velmor.Server;
 public sealed class MatchService(ServerCore server) : IService
 {
     const int LongestReport = 4000;
+    /// <summary>Devices in a match call every second or two.</summary>
+    static readonly TimeSpan aMoment = TimeSpan.FromSeconds(10);
 
     readonly ServerCore server = server;
     /// <summary>A device reports each fault once.</summary>
@@ -102,6 +104,10 @@ public sealed class MatchService(ServerCore server) : IService
         }
         return null;
     }
+
+    /// <summary>Others wait for him in a match at one sitting, and he was heard a moment ago.</summary>
+    public bool IsSittingIn(Guid id) => server.Sessions.Find(id) is { Place: Place.Match } player && server.Clock.GetUtcNow() - player.LastHeard < aMoment
+        && Find(player.RoomId) is { IsOver: false, Settings.IsAsynchronous: false } match && match.SeatOf(id) is { IsPerson: true };
 
     /// <summary>The asynchronous matches of a player.</summary>
     public List<AsynchronousGame> GamesOf(Guid player) =>

@@ -53,6 +53,7 @@ public class RecordTests
     [InlineData("cut \ud83d\ude00 off", "cut \ud83d\ude00 off")]
     [InlineData("1234567890123456789\ud83d\ude00", "1234567890123456789")]
     [InlineData(" \n ", "")]
+    [InlineData("\u202eAn\u00adna\u200b", "Anna")]
     public void What_people_type_becomes_one_clean_line(string typed, string line) => Assert.Equal(line, CleanText.Line(typed, 20));
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
+using Velmor.Multiplayer.Data;
 
 namespace Velmor.Server.Tests.Accounts;
 
@@ -54,6 +55,34 @@ public class AccountTests : IDisposable
         Assert.Contains("ErrorStatus\\\":0", Poll(phone.Token![..^1] + (phone.Token![^1] == '0' ? '1' : '0')).Text);
     }
 
+    [Fact]
+    public void The_account_can_be_looked_after_on_one_device_while_another_plays()
+    {
+        Register("Anna");
+        var desk = SignIn(WithPassword("Anna", Password));
+        var phone = SignIn(WithPassword("Anna", Password));
+        OpenGame(phone.Token!);
+        Assert.Equal(401, Call("Buddy/GetBuddies", "{}", desk.Token).Status);
+        Assert.Equal(200, Call("Account/ChangeEmail", new ChangeEmailRequest("anna@elsewhere.example", Password), desk.Token).Status);
+        Assert.Equal(Error.DeleteAccountErrorInvalidPassword, Refused("Account/DeleteAccount", new DeleteAccountRequest("salt and bread"), desk.Token));
+        Assert.Equal(200, Poll(phone.Token!).Status);
+    }
+
+    [Fact]
+    public void Nobody_stays_signed_in_who_knew_only_the_password_of_before()
+    {
+        Register("Anna");
+        var anna = SignIn(WithPassword("Anna", Password));
+        OpenGame(anna.Token!);
+        var thief = Read<LoginResponse>(Call("Account/Login", $"{{\"login\":\"Anna\",\"password\":\"{Password}\"}}")).Token!;
+        var known = server.Core.Accounts.SignIn.WithPassword("Anna", Password, new ServerRequest("POST", "", "", new Dictionary<string, string>(), [], "10.0.0.1"))!;
+        Assert.NotNull(known.Holder);
+        Assert.Equal(200, Call("Account/ChangePassword", new ChangePasswordRequest(Password, "remembered"), anna.Token).Status);
+        Assert.Null(known.Holder);
+        Assert.Equal(401, OpenGame(thief).Status);
+        Assert.Equal(200, Poll(anna.Token!).Status);
+    }
+
     [Theory]
     [InlineData("", "", "", "Login_Required Password_Required Email_Required")]
     [InlineData("Bob", "1234", "a@b.c", "Login_MinLength_4 Password_MinLength_5 Email_MinLength_6")]
@@ -66,12 +95,35 @@ public class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Starting_the_game_on_another_device_ends_no_match()
+    {
+        Register("Anna");
+        var phone = SignIn(WithPassword("Anna", Password));
+        var desk = SignIn(WithPassword("Anna", Password));
+        OpenGame(desk.Token!);
+        server.Core.Alone(() =>
+        {
+            server.Core.Matches.Start(new LobbyRoom("Table", 2, 30, false, 0, 0, true, false, false, true, true) { RoomId = "match" },
+                [new MatchSeat(desk.Id!.Value, "Anna", 0, 7, 7), new MatchSeat(PlayerData.BotId, "Bot 1", 1, 7, 7)]);
+            return true;
+        });
+        Assert.Equal(Error.LoginErrorAuthenticationFailed, Refused("Account/Login", WithTicket(phone.RefreshToken!)));
+        Assert.Equal(200, Poll(desk.Token!).Status);
+
+        desk = SignIn(WithTicket(desk.RefreshToken!));   // the same device begins anew
+        OpenGame(desk.Token!);
+        server.Pass(11);   // and is switched off
+        SignIn(WithTicket(phone.RefreshToken!));
+    }
+
+    [Fact]
     public void New_passwords_and_addresses_count_after_their_links()
     {
         Register("Anna");
         var ann = SignIn(WithPassword("Anna", Password));
 
         Call("Account/ResetPassword", new ResetPasswordRequest("anna@example.org", "forgotten"));
+        Assert.Contains("that 127.0.0.1 has chosen", server.Console[^1]);
         var lost = Link();
         Call("Account/ResendPasswordResetEmail", new ResendPasswordResetEmailRequest("Anna"));
         SignIn(WithPassword("Anna", Password));
@@ -110,6 +162,15 @@ public class AccountTests : IDisposable
         Assert.Contains("LoginError_ActivationNeeded", SignIn().Text);
         strict.Send("GET", LinkIn(strict.Console[^1]));
         Assert.Equal(200, SignIn().Status);
+    }
+
+    [Fact]
+    public void Whoever_cannot_sign_in_can_ask_for_help_but_not_without_end()
+    {
+        var call = new SendSupportTicketRequest("anna@example.org", "I cannot sign in.");
+        Assert.Equal(200, Call("Account/SendSupportTicket", call).Status);
+        Assert.Contains("(anna@example.org) asks for help: I cannot sign in.", server.Console[^1]);
+        Assert.Contains(429, Enumerable.Range(0, 10).Select(_ => Call("Account/SendSupportTicket", call).Status));
     }
 
     [Fact]
@@ -153,13 +214,32 @@ public class AccountTests : IDisposable
     {
         Register("Anna");
         string[] spellings = ["Anna", "ANNA", "Ａnna", "aｎna", "𝐀nna"];
-        for (var guess = 0; guess < 9; guess++)
+        for (var guess = 0; guess < 29; guess++)
             Assert.Equal(400, Guess(spellings[guess % spellings.Length], guess).Status);
-        Assert.Equal(429, Guess("annａ", 10).Status);
-
-        ServerReply Guess(string name, int sender) => server.Core.Handle(new ServerRequest("POST", "/account/api/Account/Login", "",
-            new Dictionary<string, string>(), Encoding.UTF8.GetBytes(AccountJson.Write(WithPassword(name, "guess"))), $"10.0.0.{sender}"));
+        Assert.Equal(429, Guess("annａ", 30).Status);
     }
+
+    [Fact]
+    public void Neither_impatience_nor_a_stubborn_guesser_keeps_the_owner_out()
+    {
+        Register("Anna");
+        for (var guess = 0; guess < 100; guess++)
+        {
+            Guess("Anna", 1);
+            server.Pass(1);
+        }
+        SignIn(WithPassword("Anna", Password));
+
+        while (Call("Account/Login", WithPassword("Anna", "forgotten")).Status != 429)
+            continue;
+        server.Pass(4);
+        Assert.Equal(429, Call("Account/Login", WithPassword("Anna", Password)).Status);
+        server.Pass(4);
+        SignIn(WithPassword("Anna", Password));
+    }
+
+    ServerReply Guess(string name, int sender) => server.Core.Handle(new ServerRequest("POST", "/account/api/Account/Login", "",
+        new Dictionary<string, string>(), Encoding.UTF8.GetBytes(AccountJson.Write(WithPassword(name, "guess"))), $"10.0.0.{sender}"));
 
     [Fact]
     public void During_maintenance_nobody_signs_in_to_the_game_server()

@@ -26,9 +26,7 @@ public sealed class StartUpTests : IDisposable
         app.RunUntil(() => Scenes.All.Count == 2);
         GameServiceController.Instance.gameService = new SilentService();
         Scenes.Unload(Scenes.Active);
-        app.Run(14);
-        Assert.Equal(SceneController.SCENE_BOOT_NAME, Scenes.Active.Name);
-        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_MENU_NAME, 2);
+        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_MENU_NAME, 6.5f);
     }
 
     [Theory]

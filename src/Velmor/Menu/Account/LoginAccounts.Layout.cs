@@ -1,3 +1,6 @@
+using Assets.Scripts.Utilities;
+using Velmor.Multiplayer.AuthApi.Models;
+
 namespace Velmor.UI;
 
 public sealed partial class LoginAccounts
@@ -11,7 +14,7 @@ public sealed partial class LoginAccounts
         panel.AddPerson(form.Window);
         panel.editMyProfileButton = AddLine(form.Window, "EditProfile", "Mail", "Account/Email", "Account/Change", panel.EditMyProfile);
         panel.resetPasswordButton = AddLine(form.Window, "ChangePassword", "Lock", "Account/Password", "Account/Change", panel.ChangePassword);
-        panel.AddStoreLine(form.Window);
+        if (LoginPlatformManager.GetLoginPlatform() != LoginPlatform.Undefined) panel.AddStoreLine(form.Window);
         panel.supportButton = AddLine(form.Window, "Support", "Help", "Account/SomethingWrong", "Account/Support", panel.Support);
         form.AddFoot("Account/SignOut", panel.Logout, "Common/Ok", panel.Close, mainLeadsBack: true);
         panel.logoutButton = form.MainButton.Object.Parent!.Find("Back")!.Get<Button>()!;

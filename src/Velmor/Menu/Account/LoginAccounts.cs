@@ -10,8 +10,11 @@ public sealed partial class LoginAccounts : AccountPanel
     const int longEmailThreshold = 40;
 
     LayoutElement plate = null!;
-    Image face = null!, linkedTick = null!;
-    Label playerName = null!, userMail = null!, isLinked = null!;
+    Image face = null!;
+    Label playerName = null!, userMail = null!;
+    /// <summary>Only in builds for a store.</summary>
+    Label? isLinked;
+    Image linkedTick = null!;
     Button resetPasswordButton = null!, editMyProfileButton = null!, logoutButton = null!, supportButton = null!;
 
     protected override void OnEnabled()
@@ -31,6 +34,7 @@ public sealed partial class LoginAccounts : AccountPanel
         plate.MinHeight = plate.PreferredHeight = userMail.Text.Contains('\n') ? PlateHeightForTwoLines : PlateHeight;
         face.Sprite = Portraits.FaceOf(HotseatPrefs.LastFaction());
         foreach (Button button in (Button[])[resetPasswordButton, editMyProfileButton, logoutButton]) button.Interactable = user != null || !PlatformManager.IsMobile;
+        if (isLinked == null) return;
         (isLinked.Term, isLinked.Color) = Account.IsAccountLinked ? ("Account/Linked", Palette.Green) : ("Account/NotLinked", Palette.Faded);
         linkedTick.Object.SetActive(Account.IsAccountLinked);
         isLinked.Fill(200, 0, Account.IsAccountLinked ? 24 : 4, 0);

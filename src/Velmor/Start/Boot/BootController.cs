@@ -12,8 +12,8 @@ public sealed class BootController : SingletonMono<BootController>
 {
     public enum ConnectionWithGameServiceState { NotConnected = 0, Connecting = 1, ConnectFailed = 2, ConnectSuccessful = 3 }
 
-    /// <summary>An answer that takes longer in seconds is not waited for: the menu must always appear.</summary>
-    const float LongestConnecting = 15;
+    /// <summary>An answer that takes longer in seconds is not waited for: a server that is switched off must not hold up the menu behind the splash.</summary>
+    const float LongestConnecting = 5;
 
     ConnectionWithGameServiceState currentState = ConnectionWithGameServiceState.NotConnected;
     SceneLoad? menuSceneLoading;
