@@ -92,6 +92,14 @@ public sealed class HttpCall(string verb, string address) : IAwaited
         return this;
     }
 
+    /// <summary>The same call, not yet sent.</summary>
+    public HttpCall Again()
+    {
+        var call = new HttpCall(verb, address) { Body = Body, TimeLimit = TimeLimit, CheckCertificate = CheckCertificate };
+        foreach ((string name, string value) in Headers) call.Headers[name] = value;
+        return call;
+    }
+
     /// <summary>The action runs at the beginning of a later frame, in the order in which the answers arrive.</summary>
     public HttpCall Send(Action<HttpCall>? done = null)
     {

@@ -14,6 +14,11 @@ public sealed class Session(Guid id, string name)
 {
     /// <summary>The header in which a device names its stream. It raises the number whenever it begins anew.</summary>
     public const string StreamHeader = "Velmor-Stream";
+    /// <summary>The header in which it names a call that it may repeat.</summary>
+    const string CallHeader = "Velmor-Call";
+    const int LongestCallName = 40, AnswersKept = 10;
+
+    readonly List<(string Call, ServerReply Reply)> answered = [];
 
     public Guid Id { get; } = id;
     public string Name { get; internal set; } = name;
@@ -43,6 +48,20 @@ public sealed class Session(Guid id, string name)
 
     /// <summary>Everything that waits for him, as the answer to one of his calls.</summary>
     public ServerReply Waiting() => Outbox.Count == 0 ? NothingWaits : ServerReply.XmlText(Outbox.Document());
+
+    /// <summary>Answers a call once. When it comes again, because its answer got lost, the same answer goes out and nothing changes.</summary>
+    public ServerReply Once(ServerRequest request, Func<ServerReply> answer)
+    {
+        if (request.Header(CallHeader) is not { Length: > 0 and <= LongestCallName } name)
+            return answer();
+        if (answered.Find(known => known.Call == name).Reply is { } before)
+            return before;
+        var reply = answer();
+        if (answered.Count == AnswersKept)
+            answered.RemoveAt(0);
+        answered.Add((name, reply));
+        return reply;
+    }
 
     /// <summary>The reply document without messages. Nearly every poll gets it.</summary>
     public static ServerReply NothingWaits { get; } = ServerReply.XmlText(ReplyDocument.Write([]));

@@ -153,6 +153,13 @@ public sealed class MatchService(ServerCore server) : IService
 
     static void Enter(MatchHost match, Session player) => (player.Place, player.RoomId) = (Place.Match, match.Id);
 
+    /// <summary>The player is elsewhere. He left his room when its match had just begun, and his device has not heard of it.</summary>
+    public void Leave(Session player)
+    {
+        if (player.Place == Place.Match && Find(player.RoomId) is { } match)
+            Leave(match, player);
+    }
+
     static void Leave(MatchHost match, Session player, bool forGood = false)
     {
         match.Leave(player, forGood);

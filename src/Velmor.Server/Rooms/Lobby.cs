@@ -26,6 +26,7 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
     /// <summary>He comes from outside, from a match or from a room.</summary>
     public void Enter(Session player)
     {
+        server.Matches.Leave(player);
         TakeFromRoom(player);
         if (player.Place != Place.Lobby)
             MoveTo(player, Place.Lobby, "");
@@ -42,6 +43,7 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
 
     public void Open(Room room)
     {
+        server.Matches.Leave(room.Admin);
         TakeFromRoom(room.Admin);
         rooms.Add(room.Id, room);
         MoveTo(room.Admin, Place.Room, room.Id);
@@ -50,6 +52,7 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
 
     public void Join(Session player, Room room)
     {
+        server.Matches.Leave(player);
         TakeFromRoom(player);
         (player.Place, player.RoomId) = (Place.Room, room.Id);
         room.Add(player, Describe);

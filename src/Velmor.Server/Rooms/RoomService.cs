@@ -32,7 +32,7 @@ public sealed class RoomService : IService
         new RoomCalls(server, lobby).Register(Answer);
         new PeopleCalls(server, lobby).Register(Answer);
 
-        void Answer(string verb, string path, PlayerAnswer answer) => routes.Player(verb, path, (player, request) =>
+        void Answer(string verb, string path, PlayerAnswer answer) => routes.Player(verb, path, (player, request) => player.Once(request, () =>
         {
             if (verb != "GET" && !changes.Allows(player.Id.ToString()))
                 return ServerReply.Refusal("Too many changes at once.", 429);
@@ -44,7 +44,7 @@ public sealed class RoomService : IService
             {
                 return refusal.Reply;
             }
-        });
+        }));
     }
 
     public void Tick()

@@ -128,7 +128,7 @@ public sealed class MadeUpLobby
         LobbyRoom room = Rooms.Find(other => body.Contains($">{other.RoomId}<", StringComparison.Ordinal)) ?? new LobbyRoom("Game Aleksandra", 5, 45, false, 0, 0, true, false, false, false, false) { RoomId = "new" };
         return new()
         {
-            RoomId = room.RoomId, Name = room.Name, MaxPlayers = room.MaxPlayers, Players = 2, PlayerClockTime = room.PlayerClockTime, IsAsynchronous = room.IsAsynchronous, AdminId = Person(3, default).PlayerStats.Id,
+            RoomId = room.RoomId, Name = room.Name, MaxPlayers = room.MaxPlayers, Players = 2, PlayerClockTime = room.PlayerClockTime, IsAsynchronous = room.IsAsynchronous, IsPrivate = room.IsPrivate, AdminId = Person(3, default).PlayerStats.Id,
             PlayersList = [Person(3, PlayerStatus.InRoom), new() { PlayerStats = PlayerInfo.me.PlayerStats, Slot = 1 }],
         };
     }

@@ -15,30 +15,45 @@ public sealed partial class Lobby
     {
         Wait();
         isEnteringRoom = true;
-        Logic.JoinRoom(roomId, _ =>
+        Logic.JoinRoom(roomId, WhileHere<string>(_ =>
         {
             playerStatsScreen.Deactivate();
             playerStatsScreen.DeactivatePlayerStatsPresenter();
             EnterRoom();
-        }, status =>
+        }), WhileHere<Data.JoinRoomErrorStatus>(status =>
         {
             isEnteringRoom = false;
             if (connectionProblemPanel.IsActive) return;
             joinRoomErrorPanel.Open(status);
-            JoinToLobby();
-        });
+            // Without an answer nobody knows where one is.
+            if (status == Data.JoinRoomErrorStatus.UnknownError) JoinToLobby();
+            else GoBack();
+        }));
     }
 
     public void CreateRoom(Data.LobbyRoom roomData)
     {
         Wait();
         isEnteringRoom = true;
-        Logic.CreateAndJoinRoom(roomData, _ => EnterRoom(), _ =>
+        Logic.CreateAndJoinRoom(roomData, WhileHere<string>(_ => EnterRoom()), WhileHere<Data.JoinRoomErrorStatus>(_ =>
         {
             isEnteringRoom = false;
             Explain("Lobby/CannotOpen");
-            JoinToLobby();
-        });
+            GoBack();
+        }));
+    }
+
+    /// <summary>Who has left the lobby meanwhile gets no room any more.</summary>
+    Action<T> WhileHere<T>(Action<T> answered) => answer =>
+    {
+        if (this.Alive() != null) answered(answer);
+    };
+
+    /// <summary>A room refused this player, who still has the seat from before.</summary>
+    void GoBack()
+    {
+        if (IsInRoom) HideWaitingScreenWhenLoaded();
+        else JoinToLobby();
     }
 
     void EnterRoom()
@@ -56,7 +71,7 @@ public sealed partial class Lobby
     public void QuickPlay(Data.Preferences preferences)
     {
         Wait();
-        Logic.QuickPlay(preferences, JoinRoom, status =>
+        Logic.QuickPlay(preferences, WhileHere<string>(JoinRoom), WhileHere<Data.QuickPlayErrorStatus>(status =>
         {
             if (status == Data.QuickPlayErrorStatus.NoGameFound) CreateRoom(CreateRoomHelper.CreateRoomWithPreferences(preferences));
             else
@@ -64,7 +79,7 @@ public sealed partial class Lobby
                 HideWaitingScreenWhenLoaded();
                 Explain(status == Data.QuickPlayErrorStatus.YouAreNotInLobby && IsInRoom ? "Lobby/LeaveSeatFirst" : null);
             }
-        });
+        }));
     }
 
     /// <param name="faction">whose side to watch; -1 for anybody's</param>
@@ -108,8 +123,17 @@ public sealed partial class Lobby
     public void LeaveRoom()
     {
         Wait();
+        isEnteringRoom = true;   // the lobby is one, too
         ShowMainScreen();
-        Logic.LeaveRoomAndJoinLobby(_ => ShowLists(), GetUpdateException);
+        Logic.LeaveRoomAndJoinLobby(_ =>
+        {
+            isEnteringRoom = false;
+            ShowLists();
+        }, error =>
+        {
+            isEnteringRoom = false;
+            GetUpdateException(error);
+        });
     }
 
     public void JoinToLobby() => Logic.JoinToLobby(_ => ShowLists(), error =>
@@ -150,6 +174,8 @@ public sealed partial class Lobby
     {
         Room.Hide();
         mainLobby.Activate();
+        // On phones every tab does that when it opens.
+        if (gameRoomPanel != null) RefreshGameList();
     }
 
     public void ReturnToGameRoom()

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Velmor.Multiplayer;
 
-/// <summary>The one client of the game server. This half sends single calls; it keeps nothing and repeats nothing.</summary>
+/// <summary>The one client of the game server. This half sends single calls; it keeps nothing, and repeats only what is done in a room.</summary>
 public static partial class RequestController
 {
     const string Xml = "application/xml; charset=UTF-8", Json = "application/json; charset=UTF-8";
@@ -63,18 +63,28 @@ public static partial class RequestController
         if (!string.IsNullOrEmpty(PlayerInfo.me.Token)) request.Headers["Authorization"] = "Bearer " + PlayerInfo.me.Token;
     }
 
+    /// <summary>Names a call. When it comes again, the server answers the same and changes nothing.</summary>
+    const string CallHeader = "Velmor-Call";
+
     static HttpCall NewCall(string verb, string path)
     {
         var call = new HttpCall(verb, GetApiUri(path));
         AddAuthorizationToken(call);
         if (verb == "POST" && beginnings.Contains(path)) BeginStream(call);
         call.Headers[StreamHeader] = $"{stream}";
+        if (path.StartsWith(MultiplayerController.ROOM_SERVICE, StringComparison.Ordinal)) call.Headers[CallHeader] = $"{Guid.NewGuid()}";
         return call;
     }
 
-    static HttpCall Send(HttpCall request, Action<string> onSuccess, Action<GameServerError>? onError) => request.Send(reply =>
+    static HttpCall Send(HttpCall request, Action<string> onSuccess, Action<GameServerError>? onError, bool isSecond = false) => request.Send(reply =>
     {
         EndBeginning(reply);
+        // The server may have done it, and the others know. Here it would look undone for good.
+        if (!isSecond && reply.Outcome is HttpOutcome.Failed or HttpOutcome.NoReply && reply.Headers.ContainsKey(CallHeader))
+        {
+            Send(reply.Again(), onSuccess, onError, isSecond: true);
+            return;
+        }
         if (reply is { Outcome: HttpOutcome.Reply, Status: 200 })
         {
             onSuccess(reply.Text);

@@ -21,6 +21,8 @@ sealed class LobbyVisit : IDisposable
     public TestApp App { get; } = new();
     /// <summary>What the server did not answer with success.</summary>
     public List<string> Refusals { get; } = [];
+    /// <summary>The answer to the next call with this in its address gets lost; the server has done what it asks.</summary>
+    public string? LosesAnswerTo { get; set; }
     public Multiplayer.Lobby Lobby => Scenes.FindFirst<Multiplayer.Lobby>()!;
 
     public void Open()
@@ -55,6 +57,11 @@ sealed class LobbyVisit : IDisposable
         var address = new Uri(call.Address);
         var reply = Server.Send(call.Verb, address.PathAndQuery, call.Body ?? [], [.. call.Headers.Select(header => (header.Key, header.Value))]);
         if (reply.Status != 200) Refusals.Add($"{call.Verb} {address.AbsolutePath}: {reply.Status} {reply.Text}");
-        call.Answer(reply.Status, reply.Body);
+        if (LosesAnswerTo is not { } lost || !address.AbsolutePath.EndsWith(lost, StringComparison.Ordinal)) call.Answer(reply.Status, reply.Body);
+        else
+        {
+            LosesAnswerTo = null;
+            call.Fail(HttpOutcome.NoReply, "");
+        }
     }
 }

@@ -33,6 +33,26 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Empty(ann.Refusals);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_just_when_the_host_starts_is_asked_back(bool newsIsOnItsWay)
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Open();
+        ann.Click($"{ben.Room}/Plate/Do");
+        ann.Click("GameRoom/Sheet/Main");
+        Guest.Ok(ben.Call("StartGame"));
+        if (newsIsOnItsWay) RequestController.GetUpdate();
+        ann.Lobby.LeaveRoom();
+        ann.Run(4);
+        Assert.Equal(SceneController.SCENE_LOBBY_NAME, Scenes.Active.Name);
+        ann.Click("PlayAndStayReconnect/Window/Answers/Reconnect");
+        ann.Run(4);
+        Assert.Equal(SceneController.SCENE_MAIN_NAME, Scenes.Active.Name);
+        Assert.Empty(ann.Refusals);
+    }
+
     [Fact]
     public void An_admin_leads_his_room_through_the_choice()
     {
@@ -54,6 +74,24 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Empty(ann.Refusals);
         Assert.Equal(SceneController.SCENE_MAIN_NAME, Scenes.Active.Name);
         Assert.Equal(2, GameController.GameManager.players.Count);
+    }
+
+    [Fact]
+    public void What_was_done_in_a_room_holds_although_the_answer_got_lost()
+    {
+        ann.Open();
+        ann.Lobby.CreateRoom(new LobbyRoom("Choice", 4, 45, false, 0, 0, true, false, false, true, false));
+        ann.Run(2);
+        ben.Join(PlayerInfo.me.RoomId);
+        Guest.Ok(ben.Call("SetReady"));
+        ann.Run(2);
+        ann.LosesAnswerTo = "Room/Bot";
+        ann.Click("Seat3/AddBot/EasyBot");
+        Assert.Equal(3, PlayerInfo.me.CurrentLobbyRoom!.Players);
+        ann.LosesAnswerTo = "StartSelectingMats";
+        ann.Click("GameRoom/Sheet/Main");
+        Assert.True(ann.Lobby.gameRoomPanel!.ChoosingMats);
+        Assert.Empty(ann.Refusals);
     }
 
     [Fact]
@@ -85,6 +123,29 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Equal("The host has removed you from this game. The list shows what is open now.", ann.App.TextOf("JoinRoomError/Window/Text"));
         Assert.Equal("Ben's table", ann.App.TextOf($"{ben.Room}/Plate/Name"));
         Assert.Empty(ann.Refusals);
+    }
+
+    [Fact]
+    public void Whoever_comes_too_late_for_an_invitation_keeps_the_own_room()
+    {
+        ann.Open();
+        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Run(2);
+        ann.Lobby.JoinRoom("a room that is closed");
+        ann.Run(2);
+        ann.App.TakeError("Server error");
+        ann.Click("JoinRoomError/Window/Answers/Ok");
+        Assert.Equal("Ann's table", ann.App.TextOf("GameRoom/Sheet/Title"));
+        ben.Join(PlayerInfo.me.RoomId);
+    }
+
+    [Fact]
+    public void Whoever_goes_away_while_a_room_opens_meets_no_error()
+    {
+        ann.Open();
+        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        Scenes.Unload(Scenes.Active);
+        ann.Run(1);
     }
 
     [Fact]

@@ -73,6 +73,20 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void The_way_back_to_a_private_game_stands_in_the_list()
+    {
+        server.Rooms.Add(new("secret", 3, 45, false, 0, 0, true, false, true, false, false) { RoomId = "secret", Players = 1 });
+        Open();
+        TheLobby.JoinRoom("secret");
+        app.Frames(6);
+        app.Click("GameRoom/Sheet/Back");
+        app.Frames(6);
+        Assert.Equal("Back", app.TextOf("secret/Plate/Do"));
+        app.Click("secret/Plate/Do");
+        Assert.Equal("secret", app.TextOf("GameRoom/Sheet/Title"));
+    }
+
+    [Fact]
     public void News_come_one_a_frame_and_change_the_lists()
     {
         Open();
@@ -115,6 +129,24 @@ public sealed class LobbyTests : IDisposable
         Assert.False(PlayerInfo.me.IsAdmin);
         Assert.Equal(45 * 60, Prefs.GetInt("PlayerClock"));
         Assert.False(IsShown("MainLobby"));
+    }
+
+    [Fact]
+    public void A_refused_room_does_not_cost_the_seat_in_another_one()
+    {
+        Open();
+        TheLobby.JoinRoom("r2");
+        app.Frames(6);
+        app.Click("GameRoom/Sheet/Back");
+        app.Frames(3);
+        Refuse("Lobby/JoinRoom", (int)Data.JoinRoomErrorStatus.RoomDoesNotExists);
+        app.Click("r1/Plate/Do");
+        app.Frames(6);
+        app.TakeError("ErrorStatus");
+        app.Click("JoinRoomError/Window/Answers/Ok");
+        Assert.Equal(("r2", 1), (PlayerInfo.me.RoomId, CallsOf("Lobby/JoinLobby")));
+        app.Click("r2/Plate/Do");
+        Assert.True(IsShown("GameRoom"));
     }
 
     [Fact]

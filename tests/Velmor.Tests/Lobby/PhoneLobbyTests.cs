@@ -44,6 +44,19 @@ public sealed class PhoneLobbyTests : IDisposable
     }
 
     [Fact]
+    public void The_way_back_to_a_private_game_stands_in_the_list()
+    {
+        server.Rooms.Add(new("secret", 3, 45, false, 0, 0, true, false, true, false, false) { RoomId = "secret", Players = 1 });
+        Scenes.FindFirst<Multiplayer.Lobby>()!.JoinRoom("secret");
+        app.Frames(6);
+        app.Click("GameRoom/Sheet/Back");
+        app.Frames(6);
+        Assert.Equal("Back", app.TextOf("secret/Plate/Do"));
+        app.Click("secret/Plate/Do");
+        Assert.Equal("secret", app.TextOf("GameRoom/Sheet/Title"));
+    }
+
+    [Fact]
     public void A_turn_that_begins_is_counted_at_once()
     {
         server.OwnGames[0].IsPlayerTurn = true;

@@ -14,7 +14,8 @@ public class StartMessage(string data) : AnyRoomMessage
 
     protected override void ExecuteLogic(ILobby lobby, IPlayerList playerList, IGameList gameList, IAnyGameRoom gameRoom)
     {
-        if (Read<GameInit>(data) is not { } start)
+        // Who has left the room just before is asked back by the lobby.
+        if (PlayerInfo.me.CurrentLobbyRoom == null || Read<GameInit>(data) is not { } start)
             return;
         lobby.OnGameStarted();
         InitGame(start);

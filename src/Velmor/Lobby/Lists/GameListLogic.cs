@@ -51,7 +51,9 @@ public sealed class GameListLogic
 
     public void AddRoomToList(OrderedDictionary<string, Data.LobbyRoom> list, Data.LobbyRoom room)
     {
-        if (room.IsPrivate || room.ChoosingMats) return;
+        // Whoever has a seat there finds the way back in the list.
+        bool isOwn = room.RoomId == PlayerInfo.me.CurrentLobbyRoom?.RoomId;
+        if (!isOwn && (room.IsPrivate || room.ChoosingMats)) return;
         bool isKnown = list.ContainsKey(room.RoomId);
         list[room.RoomId] = room;
         (isKnown ? RoomFound : RoomRefreshed)?.Invoke(room);

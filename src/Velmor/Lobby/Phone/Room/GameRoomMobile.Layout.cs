@@ -56,7 +56,7 @@ public sealed partial class GameRoomMobile
         const float logHeight = 68;
         SceneObject top = Skin.Group(side, "Top").Fill(0, logHeight + 6, 0, 0);
         propertiesPlate = Skin.Panel(top, "Table").Fill(-1.5f, -2, -1.5f, -1);
-        gamePropertiesPanel = GamePropertiesPanel.Make(Skin.Group(propertiesPlate, "Place").Fill(22, 10, 8, 18), columnWidth: 176, lineHeight: 56, size: 16);
+        gamePropertiesPanel = GamePropertiesPanel.Make(Skin.Group(propertiesPlate, "Place").Fill(22, 10, 8, 18), columnWidth: 176, lineHeight: 44, size: 16);
         gamePropertiesPanel.Name(title, privateMark);
         selectFactionAndMatPanel = GameRoomFactionAndMatSelectionCarousel.Make(top);
         selectFactionAndMatPanel.OnFactionChangeNext += SelectFactionAndMatPanel_OnFactionChangeNext;
