@@ -180,12 +180,11 @@ public class GainProduce : GainAction
     void ProduceResource(GameHex hex, ResourceType resource, int amount)
     {
         hex.resources[resource] += amount;
-        if (!gameManager.ReplaysStepsUnwatched())
+        // Where nothing is made there is nothing to show, and the hex would wait for it for ever.
+        if (amount == 0 || !gameManager.ReplaysStepsUnwatched())
             return;
         hex.skipTopActionPresentationUpdate = true;
         hex.snapshotResourcesAfterTopAction = new(hex.resources);
-        if (amount == 0)
-            return;
         gameManager.EnemyProduceResources(new ProduceEnemyActionInfo
         {
             actionOwner = player.matFaction.faction,

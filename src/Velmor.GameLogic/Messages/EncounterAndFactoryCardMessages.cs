@@ -67,5 +67,6 @@ public class EmptyCardsMessage(int amount) : Message, IExecutableMessage
 {
     public int cardsAmount = amount;
 
-    public void Execute(GameManager gameManager) => gameManager.OnShowEmptyCards(cardsAmount);
+    // One for each player and one more, whatever the server says.
+    public void Execute(GameManager gameManager) => gameManager.OnShowEmptyCards(Math.Clamp(cardsAmount, 0, gameManager.players.Count + 1));
 }

@@ -14,6 +14,9 @@ sealed class HostedSeat
     /// <summary>Seconds that passed in the seat's turns since then, by the server's own count.</summary>
     public double Spent { get; set; }
     public int TimeLeft => Math.Max(0, Clock - (int)Spent);
+    /// <summary>The most that his device can rightly have: it begins to count when it has shown what the others did.</summary>
+    public int MostTimeLeft => Math.Min(Clock, TimeLeft + LongestReplay);
+    const int LongestReplay = 120;
 
     /// <summary>The player's board stands.</summary>
     public bool MapLoaded { get; set; }

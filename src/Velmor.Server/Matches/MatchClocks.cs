@@ -60,12 +60,12 @@ sealed class MatchClocks(MatchHost host) : NoSeats
         Second = Nobody;
     }
 
-    /// <summary>Nobody gains time by what his device claims.</summary>
+    /// <summary>Nobody gains time by what his device claims, nor thinks for nothing.</summary>
     public override void UpdatePlayerTimeLeft(int faction, int timeLeft)
     {
         if (host.SeatOf(faction) is not { IsPerson: true } seat)
             return;
-        seat.Clock = Math.Clamp(timeLeft, 0, seat.Clock);
+        seat.Clock = Math.Clamp(timeLeft, 0, seat.MostTimeLeft);
         seat.Spent = 0;
     }
 }

@@ -9,6 +9,9 @@ namespace Velmor.Server;
 // What people do.
 sealed partial class MatchHost
 {
+    /// <summary>In letters. All others have to fetch each step, and honest ones are much shorter.</summary>
+    const int LongestStep = 2000;
+
     bool botTurnIsOver;
     PointsMessage? scores;
 
@@ -35,7 +38,7 @@ sealed partial class MatchHost
     {
         if (seat.HasOldBoard || !IsStarted)
             return false;
-        if (StepJudge.Allows(Match, PlayerOf(seat), message) && Change(() => CarryOut(seat, message)))
+        if (GameSerializer.JsonMessageSerializer(message).Length <= LongestStep && StepJudge.Allows(Match, PlayerOf(seat), message) && Change(() => CarryOut(seat, message)))
             return true;
         // The player's board is ahead of this one now.
         Change(() => SendMatch(Seats.Find(same => same.Faction == seat.Faction)!));
@@ -94,7 +97,7 @@ sealed partial class MatchHost
                 break;
             default:
                 if (message is EndTurnMessage end)
-                    end.timeLeft = Math.Clamp(end.timeLeft, 0, seat.Clock);
+                    end.timeLeft = Math.Clamp(end.timeLeft, 0, seat.MostTimeLeft);
                 Run(seat, message);
                 if (message is GetCombatCardsMessage cards)
                     DealCombatCards(seat, cards);

@@ -84,7 +84,8 @@ static class StepJudge
     {
         ChooseSectionMessage choice => !sender.matFaction.DidPlayerUsedMatLastTurn(choice.section, sender.lastMatSection),
         // Chosen again in its midst, an action would begin anew.
-        ChooseActionMessage { actionType: ChooseActionMessage.TopAction } => sender is { topActionFinished: false, topActionInProgress: false },
+        ChooseActionMessage { actionType: ChooseActionMessage.TopAction } choice => sender is { topActionFinished: false, topActionInProgress: false }
+            && (choice.actionIndex >= 0 || !HasToChooseGain(sender)),
         ChooseActionMessage { actionType: ChooseActionMessage.DownAction } => sender is { downActionFinished: false, bottomActionInProgress: false },
         ChooseActionMessage => true,
         GetCombatCardsMessage cards => cards.amount >= 0 && cards.amount <= CardsDue(match, sender, cards.type),
@@ -92,8 +93,8 @@ static class StepJudge
         GainProduceMessage { actionEnded: false } work => match.actionManager.GetLastSelectedGainAction() is GainProduce production && CanProduce(sender, production, work),
         GainProduceMessage => true,
         GainWorkerMessage arrival => match.actionManager.GetLastSelectedGainAction() is GainWorker offer && arrival.workersAmount >= 0 && arrival.workersAmount <= offer.Amount,
-        FlagTokenPlacedMessage flag => sender.character.StandsOn(flag.x, flag.y),
-        TrapTokenPlacedMessage trap => sender.character.StandsOn(trap.x, trap.y),
+        FlagTokenPlacedMessage flag => CanPlaceToken(match.tokenManager, sender, flag.x, flag.y),
+        TrapTokenPlacedMessage trap => CanPlaceToken(match.tokenManager, sender, trap.x, trap.y),
         TrapTokenArmedMessage trap => sender.GetAllUnits().Find(unit => unit.StandsOn(trap.x, trap.y))?.position is { } hex && match.tokenManager.CanRearmTrap(hex, sender.matFaction.faction),
         EncounterOptionMessage choice => choice.option is >= 0 and <= 2 && match.CanPlayerDoEncounter(choice.option),
         EncounterEndedMessage end => sender.character.StandsOn(end.x, end.y),
@@ -104,6 +105,13 @@ static class StepJudge
         EndTurnMessage => match.combatManager.GetBattlefields().Count == 0,
         _ => otherTurnSteps.Contains(step.GetType()),
     };
+
+    /// <summary>Without the number of one gain the action would offer all of them, one after the other.</summary>
+    static bool HasToChooseGain(Player sender) => sender.matPlayer.GetPlayerMatSection(sender.currentMatSection)?.ActionTop.DifferentGain == true;
+
+    /// <summary>Tokens are laid down at the end of a move.</summary>
+    static bool CanPlaceToken(TokenManager tokens, Player sender, int x, int y) =>
+        sender.character.StandsOn(x, y) && tokens.lastMovedUnit != null && tokens.HexCondition(sender.character);
 
     /// <summary>Each hex produces once, with those who work there. The mill works beside the hexes that the action offers.</summary>
     static bool CanProduce(Player sender, GainProduce step, GainProduceMessage work)

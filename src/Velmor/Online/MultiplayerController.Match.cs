@@ -138,6 +138,7 @@ public sealed partial class MultiplayerController
         StartMultiplayer(match);
         SetCurrentPlayer();
         ReturningToStartedGame = true;
+        RestoredChatMessages(ChatHistory.Said);
         OpenMatch();
     }
 }

@@ -7,6 +7,9 @@ public static partial class RequestController
 {
     const string Xml = "application/xml; charset=UTF-8", Json = "application/json; charset=UTF-8";
 
+    /// <summary>In seconds. A server that has vanished refuses nothing, and the player is told only after three silent calls.</summary>
+    const float LongestCall = 15;
+
     static bool appPaused;
 
     static RequestController() => App.Resetting += () =>
@@ -68,7 +71,7 @@ public static partial class RequestController
 
     static HttpCall NewCall(string verb, string path)
     {
-        var call = new HttpCall(verb, GetApiUri(path));
+        var call = new HttpCall(verb, GetApiUri(path)) { TimeLimit = LongestCall };
         AddAuthorizationToken(call);
         if (verb == "POST" && beginnings.Contains(path)) BeginStream(call);
         call.Headers[StreamHeader] = $"{stream}";

@@ -239,6 +239,16 @@ public class OnlinePlayTests
         Assert.Equal(before, Velmor.Utilities.GameSerializer.Serialize(match));
     }
 
+    [Fact]
+    public void No_more_factory_cards_are_laid_out_than_there_can_be()
+    {
+        var match = table[1];
+        var shown = 0;
+        match.ShowedEmptyCards += amount => shown = amount;
+        new EmptyCardsMessage(int.MaxValue).Execute(match);
+        Assert.Equal(match.players.Count + 1, shown);
+    }
+
     [Theory]
     [InlineData(Faction.Varuza, 2)]
     [InlineData(Faction.Rovuzu, 0)]

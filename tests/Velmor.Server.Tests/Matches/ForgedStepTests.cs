@@ -100,6 +100,53 @@ public partial class ForgedStepTests
         }
     }
 
+    [Theory]
+    [InlineData(TopActionType.Bolster)]
+    [InlineData(TopActionType.Trade)]
+    [InlineData(TopActionType.MoveGain)]
+    public void Nobody_takes_both_of_two_gains_that_are_alternatives(TopActionType type)
+    {
+        using var party = new MatchParty(people: 2, bots: 0, seed: 7);
+        party.PlayTo(round: 1);
+        var me = party.Match.PlayerCurrent!;
+        var device = party.Devices.Find(device => (int)me.matFaction.faction == device.OwnFaction)!;
+        var section = Enumerable.Range(0, 4).First(id => me.matPlayer.GetPlayerMatSection(id)!.ActionTop.Type == type);
+        (me.lastMatSection, me.currentMatSection) = (-1, -1);
+
+        Assert.True(Take(new ChooseSectionMessage(device.OwnFaction, section)));
+        Assert.False(Take(new ChooseActionMessage(device.OwnFaction, ChooseActionMessage.TopAction, -1)));
+        Assert.True(Take(new ChooseActionMessage(device.OwnFaction, ChooseActionMessage.TopAction, 1)));
+
+        bool Take(Message step)
+        {
+            party.Host.SeatOf(device.Id)!.HasOldBoard = false;
+            return party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(step));
+        }
+    }
+
+    [Fact]
+    public void A_flag_needs_a_move()
+    {
+        using var party = new MatchParty(people: 7, bots: 0, seed: 16);
+        party.PlayTo(round: 2);
+        var me = party.Match.PlayerCurrent!;
+        Assert.Equal(Faction.Raruda, me.matFaction.faction);
+        var device = party.Devices.Find(device => (int)Faction.Raruda == device.OwnFaction)!;
+        Assert.False(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(new FlagTokenPlacedMessage(me.character.position!))));
+    }
+
+    /// <summary>Whoever has too much waiting for him is signed out.</summary>
+    [Fact]
+    public void Nobody_drowns_the_others_in_long_steps()
+    {
+        using var party = new MatchParty(people: 3, bots: 0, seed: 7);
+        party.PlayTo(round: 1);
+        var sender = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!.Caller.Session;
+        var resources = string.Join(',', Enumerable.Repeat("{}", 60_000));
+        Assert.False(party.Host.Take(sender, $$"""{"$type":"Velmor.Multiplayer.Messages.GainAnyResourceMessage, VelmorWebRole","x":[],"y":[],"resources":[{{resources}}],"counter":1}"""));
+        Assert.All(party.Devices, device => Assert.True(device.Caller.Session.IsSignedIn));
+    }
+
     [Fact]
     public void Damaged_and_foreign_messages_are_refused()
     {

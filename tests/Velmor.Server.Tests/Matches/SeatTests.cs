@@ -183,6 +183,19 @@ public class SeatTests
         Assert.Null(party.Server.Core.Matches.OfferFor(late.Id));
     }
 
+    [Theory]
+    [InlineData(500, 600, 220)]   // thought for 500 seconds, and says that it was none
+    [InlineData(60, 590, 590)]    // first looked at what the others did
+    public void Nobody_thinks_for_nothing(int thought, int claimed, int left)
+    {
+        using var party = Start();
+        var device = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        (SeatOf(party, device).Clock, SeatOf(party, device).Spent) = (600, 0);
+        Pass(party, thought, [.. party.Devices]);
+        Assert.True(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(new EndTurnMessage(null!) { faction = device.OwnFaction, timeLeft = claimed })));
+        Assert.Equal(left, SeatOf(party, device).TimeLeft);
+    }
+
     [Fact]
     public void Somebody_who_watches_sees_everything_and_changes_nothing()
     {
@@ -213,6 +226,16 @@ public class SeatTests
         Assert.Contains($"{ann.Name}: Hello there", ben.Heard);
         var chat = GameSerializer.JsonMessageDeserializer<List<ChatMessage>>(ben.Streams.Reconnect().ChatInJsonFormat)!;
         Assert.Equal((ann.Name, ChatMessage.PrefixOf(ann.OwnFaction)), (chat[0].GetPlayerName(), chat[0].GetFactionPrefix()));
+    }
+
+    [Fact]
+    public void Lines_that_waited_for_the_connection_all_arrive()
+    {
+        using var party = Start();
+        for (var line = 1; line <= 12; line++)
+            party.Devices[0].Streams.Add(new ChatMessage($"{line}"));
+        party.PlayTo(round: 2);
+        Assert.Equal(12, party.Devices[1].Heard.Count);
     }
 
     [Fact]

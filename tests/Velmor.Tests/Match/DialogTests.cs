@@ -63,6 +63,7 @@ public sealed class DialogTests : IDisposable
         Assert.Equal("12", app.TextOf("ConnectionProblem/Content/TimeLeft"));
         Task.Run(overlay.Disconnected, TestContext.Current.CancellationToken).Wait(TestContext.Current.CancellationToken);   // as the watcher's timer does
         app.Frames(2);
+        Assert.Contains("5 minutes to come back", app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
         app.Click("ConnectionProblem/Content/Answers/Ok");
         Assert.Equal(SceneController.SCENE_MENU_NAME, SceneController.Instance.GetSceneToLoad());
     }

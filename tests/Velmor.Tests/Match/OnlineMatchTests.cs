@@ -102,6 +102,28 @@ public sealed class OnlineMatchTests : IDisposable
         app.RunUntil(() => Hub.endGameSequencePresenter.playedSequence, 60);
     }
 
+    /// <summary>Somebody may choose a hex without workers.</summary>
+    [Fact]
+    public void A_gift_is_seen_also_where_nothing_was_produced()
+    {
+        app = new();
+        GameController.Game.CreateNewGameManager();
+        Device.StartOnline(Faction.Varuza, [Faction.Varuza, Faction.Rovuzu]);
+        MultiplayerController.Instance.StartMultiplayer(Device);
+        app.Load("main_mobile");
+        Device.StartGame();
+        app.Frames(3);
+        if (Device.IsMyTurn()) Device.NextTurn();
+        Player other = Device.PlayerCurrent!;
+        GameHex hex = other.OwnedFields(false).First(land => land.hexType is HexType.tundra or HexType.farm or HexType.forest or HexType.mountain);
+        var production = new GainProduce(Device, 2, 2, false, false);
+        production.SetPlayer(other);
+        Assert.True(production.ExecuteOnce(hex, 0));
+        hex.resources[ResourceType.food] += 2;
+        Hub.gameBoardPresenter.UpdatePiles();
+        Assert.DoesNotContain(BoardAgreement.Differences(), IsAboutPile);
+    }
+
     static bool IsAboutPile(string difference) => Regex.IsMatch(difference, @": -?\d+ \w+ shown");
 
     static IEnumerable<(Faction, int, int, int)> Describe(GameManager match) =>

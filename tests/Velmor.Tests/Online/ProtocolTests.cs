@@ -243,6 +243,17 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
+    public void What_was_said_stays_when_the_servers_match_takes_the_place_of_this_one()
+    {
+        GameManager match = StartMatch();
+        Online.ReceivedChatMessage(new("Hello"));
+        List<ChatMessage> restored = [];
+        MultiplayerController.OnChatMessageRestored += restored.AddRange;
+        new GameStateMessage(GameSerializer.Serialize(match)).Execute(match);
+        Assert.Equal("Hello", Assert.Single(restored).GetMessage());
+    }
+
+    [Fact]
     public void The_clock_runs_for_whoever_acts_and_ends_the_match_of_its_owner()
     {
         GameManager match = StartMatch();

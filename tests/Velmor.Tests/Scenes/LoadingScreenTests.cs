@@ -24,7 +24,8 @@ public sealed class LoadingScreenTests : IDisposable
         app = new(phone);
         GameManager match = BotMatch.SetUp(4, seed: 2);
         OpenMatch();
-        Assert.Equal(match.players.Select(player => player.Name), app.Find(screen).GetAllInChildren<LoadingPlayerInfo>().Where(row => row.IsActive).Select(row => row.Object.Find("Texts/Name")!.Get<Label>()!.Text));
+        // People choose their names, so tags in them are no tags.
+        Assert.Equal(match.players.Select(player => (player.Name, false)), app.Find(screen).GetAllInChildren<LoadingPlayerInfo>().Where(row => row.IsActive).Select(row => row.Object.Find("Texts/Name")!.Get<Label>()!).Select(label => (label.Text, label.Rich)));
         Assert.NotEqual("", app.TextOf(screen + "/Content/Tip"));
         app.Run(1);
         Assert.Equal(0, match.playerCurrentId);

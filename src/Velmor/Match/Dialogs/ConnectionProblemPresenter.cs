@@ -38,10 +38,15 @@ public sealed class ConnectionProblemPresenter : Component
         timeLeftText.Object.SetActive(true);
         okButton.Object.SetActive(false);
         Object.SetActive(true);
-        errorText.Text = Texts.Get(ConnectionProblem.currentError);
         titleText.Text = Texts.Get(ConnectionProblem.currentErrorTitle);
-        errorText.Object.SetActive(errorText.Text != titleText.Text);
+        Explain(Texts.Get(ConnectionProblem.currentError));
         ShowTimeLeft();
+    }
+
+    void Explain(string text)
+    {
+        errorText.Text = text;
+        errorText.Object.SetActive(text != "" && text != titleText.Text);
     }
 
     public void Deactivate() => Object.SetActive(false);
@@ -63,8 +68,18 @@ public sealed class ConnectionProblemPresenter : Component
             okButton.Click.Add(way == Way.Leave ? OnOkButtonClicked : OutOfTimeOkButton);
             timeLeftText.Object.SetActive(false);
             okButton.Object.SetActive(true);
+            Explain(LastWord());
         }
         ShowTimeLeft();
+    }
+
+    /// <summary>Nobody tries to reach the server any more. A match over days simply waits; in others a bot goes on.</summary>
+    static string LastWord()
+    {
+        bool isGivenUp = ConnectionProblem.currentError == ConnectionProblem.NO_INTERNET_CONNECTION;
+        bool isTakenOver = MultiplayerController.Instance is { RunOutOfTime: false } online && online.GetOwnerPlayer()?.Id == PlayerData.LeaverId;
+        if (GameController.GameManager is { IsAsynchronous: false, SpectatorMode: false } && (isGivenUp || isTakenOver)) return Texts.Get("GameScene/ExitGameReconnectWarning");
+        return isGivenUp ? "" : Texts.Get(ConnectionProblem.currentError);
     }
 
     protected override void OnDisabled() => okButton.Click.RemoveAll();

@@ -7,6 +7,7 @@ namespace Velmor.UI;
 static class ChatHistory
 {
     static readonly Queue<ChatMessage> lines = [];
+    static readonly List<ChatMessage> said = [];
 
     static ChatHistory() => App.Resetting += () => Keep([]);
 
@@ -14,11 +15,25 @@ static class ChatHistory
     public static bool IsWanted { get; set; }
 
     /// <summary>By the program's start, because no chat may be open when the lines arrive.</summary>
-    public static void Listen() => MultiplayerController.OnChatMessageRestored += Keep;
+    public static void Listen()
+    {
+        MultiplayerController.OnChatMessageRestored += Keep;
+        MultiplayerController.OnChatMessageReceived += Note;
+    }
+
+    /// <summary>Everything said in this match, for a scene that takes the place of this one.</summary>
+    public static List<ChatMessage> Said => [.. said];
+
+    public static void Note(ChatMessage line)
+    {
+        if (!line.IsLobbyChat()) said.Add(line);
+    }
 
     static void Keep(List<ChatMessage> restored)
     {
         lines.Clear();
+        said.Clear();
+        said.AddRange(restored);
         foreach (ChatMessage line in restored) lines.Enqueue(line);
         IsWanted = false;
     }

@@ -38,6 +38,7 @@ static class ChatTalk
 
     public static void Send(ChatMessage line)
     {
+        ChatHistory.Note(line);
         if (!line.IsLobbyChat()) MultiplayerController.Instance.SendMessageToOtherPlayers(line);
         else
             RequestController.RequestPostCall(MultiplayerController.ROOM_SERVICE + "Message",

@@ -11,7 +11,7 @@ public sealed class LoadingPlayerInfo : Component
         info.factionIcon = Skin.Picture(row, "Icon").Sized(22, 22);
         SceneObject texts = Skin.Row(row, "Texts", 6);
         info.playerName = Skin.Text(texts, "Name", size: 13);
-        (info.playerName.Font, info.playerName.AutoSize) = ("BodyBold", (7, 13));
+        (info.playerName.Font, info.playerName.AutoSize, info.playerName.Rich) = ("BodyBold", (7, 13), false);
         info.playerName.Object.KeepWidth(96, 18);
         info.factionName = Skin.Text(texts, "Faction", size: 11);
         info.factionName.Color = Palette.Faded;
