@@ -28,7 +28,7 @@ sealed class KitGameData(ServerCore server)
             kept.Texts[game] = known = [];
         foreach (var (name, text) in texts)
             known[name] = text;
-        if (game.Length > LongestName || texts.Any(entry => entry.Key.Length > LongestKey || entry.Value is not { Length: <= LongestValue }) || kept.Texts.Values.Sum(all => all.Count) > MostOfPerson)
+        if (game.Length > LongestName || texts.Any(entry => entry.Key.Length > LongestKey || entry.Value is not { Length: <= LongestValue }) || kept.Texts.Values.Sum(all => 1 + all.Count) > MostOfPerson)
             return KitCall.Refuse(400, "invalid_data", "These texts are too long or too many.");
         Keep(caller, kept);
         return Texts(game, known);

@@ -100,6 +100,9 @@ sealed class KitUsers(ServerCore server)
         var sent = Read(call.Request);
         if (sent.GetValueOrDefault("login_name") is { } login && login != caller.Login)
             return KitCall.Refuse(400, "fixed_login", "The name of an account stays as it is.");
+        // The games of others load it: it must not lead them to something on their own machines.
+        if (sent.GetValueOrDefault("avatar") is { Length: > 0 } picture && !picture.StartsWith("https://", StringComparison.Ordinal))
+            return KitCall.Refuse(400, "invalid_avatar", "The address of a picture begins with https.");
         var profile = ProfileOf(caller);
         foreach (var name in texts.Concat(flags))
             if (sent.TryGetValue(name, out var text))
@@ -146,7 +149,7 @@ sealed class KitUsers(ServerCore server)
     {
         List<object> Refused(string name) => [.. Entries(call.Request, name).Select(entry => new
         {
-            partner = entry.TryGetProperty("partner", out var partner) && partner.TryGetInt32(out var number) ? number : 0,
+            partner = entry.TryGetProperty("partner", out var partner) && partner.ValueKind == JsonValueKind.Number && partner.TryGetInt32(out var number) ? number : 0,
             partner_user = entry.TryGetProperty("partner_user", out var user) ? user.ToString() : "",
             error_code = "",
             error_description = "Accounts of stores and game services cannot be checked here.",

@@ -44,7 +44,8 @@ public static partial class Gallery
         AddInKit("KitFriends", static menu =>
         {
             OpenHub(menu, isSignedIn: true);
-            Tweens.After(0.4f, static () => Scenes.FindAll<Tab>()[^1].OnToggleValueChanged(true));
+            CoreApplication.Instance!.CommunityHub!.CommunityHubLayout!.IsCollapsed = false;
+            Tweens.After(0.4f, static () => Scenes.FindAll<Tab>()[^1].Object.GetAllInChildren<Toggle>().Find(static toggle => toggle.IsActive)!.IsOn = true);
         });
         AddInKit("KitMoreGames", static _ => MoreGamesPopup.InstantiateMoreGames());
         AddInKit("KitInterstitial", static _ => InterstitialPopup.InstantiateInterstitial());

@@ -96,6 +96,19 @@ public sealed class RealServerTests : IDisposable
     }
 
     [Fact]
+    public void After_a_new_password_one_is_asked_for_it()
+    {
+        Assert.Equal("", Run(new ResetPasswordEndpoint()));
+        HttpCall page = new HttpCall("GET", Regex.Match(served.Mails[^1], @"http://\S+").Value).Send();
+        kit.Frames(2);
+        password = Regex.Match(page.Text, "[0-9a-f]{12}").Value;
+        Assert.Equal("[401] invalid_token", Run(new ResetPasswordEndpoint()));
+        kit.TakeError("Request Failure");
+        Assert.Empty(Fetch(new GetBuddyEndpoint()).Elements);
+        kit.TakeError("Please sign in again.");
+    }
+
+    [Fact]
     public void Who_was_signed_in_long_ago_still_finds_people()
     {
         Assert.Equal("", Run(new GetUserDetailsEndpoint()));

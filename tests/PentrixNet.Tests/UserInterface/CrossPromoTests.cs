@@ -278,6 +278,7 @@ public sealed class CrossPromoTests : IDisposable
         Directory.CreateDirectory(Folders.Persistent);
         File.WriteAllBytes(file, png);
         Assert.False(Load(Product(Game(8, picture: file))));
+        Assert.False(Load(Product(Game(9, picture: "HTTP/" + Path.GetRelativePath("HTTP", file)))));
     }
 
     bool Load(ShowcaseProduct product)

@@ -124,6 +124,20 @@ public sealed class HubTests : IDisposable
     }
 
     [Fact]
+    public void An_account_that_does_not_arrive_is_not_waited_for_for_ever()
+    {
+        Func<HttpCall, (int, string)?> server = kit.Answer!;
+        kit.Answer = call => call.Verb == "GET" && call.Address.Contains("/user/me?") ? (500, "{}") : server(call);
+        var account = new UserAccountContent();
+        Launch(DisplayMode.Regular, 1920, 1080, account);
+        kit.Gate.GetPrivateAccessToken(false, null);
+        kit.Run(0.2f);
+        kit.TakeError("Request Failure");
+        kit.TakeError("Unable to retreive");
+        Assert.Equal((false, true), (account.Controller!.activityIndicator!.ActiveSelf, account.Controller.errorIndicator!.ActiveSelf));
+    }
+
+    [Fact]
     public void Who_cannot_be_reached_gives_a_new_address()
     {
         Func<HttpCall, (int, string)?> server = kit.Answer!;

@@ -122,6 +122,22 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
+    public void Who_clicked_leaves_a_dialog_with_the_first_press()
+    {
+        var dialog = new SceneObject("Dialog", app.Canvas);
+        var layer = dialog.Add<FocusableLayer>();
+        layer.OnBackAction = new();
+        int closed = 0;
+        layer.OnBackAction.Add(() => closed++);
+        Focusable yes = Add<Button>("Yes", 0, -100, dialog);
+        kit.Frames(2);
+        app.Click(yes.Object);
+        Assert.Equal(yes, manager.CurrentFocusable);
+        app.KeyPress(Key.Escape);
+        Assert.Equal(1, closed);
+    }
+
+    [Fact]
     public void With_a_controller_something_always_has_the_focus_unless_the_interface_is_off()
     {
         Focusable button = Add<Button>("Button", 0, 0);

@@ -103,7 +103,7 @@ public class IncompleteCallTests
             .. from query in (string[])["Room/Bot?roomId=a&slot=", "Game/Reconnect?gameId=", "Game%2FSpectator?gameId="] select "DELETE " + Routes.GameBase + query,
             "GET /kit/main/v3/showcase/games/a/b?tag=", "GET /account/confirm?code=", "GET /account/api/Account/TokenValidate?token=",
         ];
-        string[] bodies = ["", "null", "[]", "{}", "[null]", "{\"a\":null}", "{\"add\":[null]}", "{\"email\":5}", "{\"name\":\"\\ud800\"}", "{\"score\":1e400}", "{\"achievements\":[null]}", "{\"achievements\":[{\"achievement\":null}]}"];
+        string[] bodies = ["", "null", "[]", "{}", "[null]", "{\"a\":null}", "{\"add\":[null]}", "{\"add\":[{\"partner\":\"12\"}],\"remove\":[]}", "{\"email\":5}", "{\"name\":\"\\ud800\"}", "{\"score\":1e400}", "{\"achievements\":[null]}", "{\"achievements\":[{\"achievement\":null}]}"];
         using var server = new TestServer();
         var ann = server.Player("Annabel");
         var kit = server.Core.Accounts.Tickets.Issue(server.Core.Accounts.Book.ByLogin("Annabel")!, TicketUse.KitCalls, TimeSpan.FromHours(1));

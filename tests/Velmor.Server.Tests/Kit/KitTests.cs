@@ -38,6 +38,15 @@ public class KitTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_never_leads_others_to_their_own_machines()
+    {
+        var own = Private("Anna");
+        Assert.Equal(400, (int)Call("PUT", "v1/user/me", own, """{"avatar":"http://127.0.0.1:631/jobs"}""")["status"]!);
+        Call("PUT", "v1/user/me", own, """{"avatar":"https://example.org/anna.png"}""");
+        Assert.Equal("https://example.org/anna.png", Call("GET", "v1/users?ids=1", anyone)["data"]!["users"]!.Single()["avatar"]);
+    }
+
+    [Fact]
     public void Games_that_the_settings_name_are_recommended()
     {
         Assert.Empty(Call("GET", "v3/showcase/games/steam/en?tag=featured", anyone)["data"]!["products"]!);
@@ -76,6 +85,11 @@ public class KitTests : IDisposable
         Call("POST", "v1/user/me/data/velmor", own, """{"colour":"red","size":"3"}""");
         Call("DELETE", "v1/user/me/data/velmor", own, """["size"]""");
         Assert.Equal("""{"velmor":{"colour":"red"}}""", Call("GET", "v1/user/1/data/velmor", own)["data"]!.ToString(Newtonsoft.Json.Formatting.None));
+
+        for (var game = 0; game < 200; game++)
+            Call("POST", $"v1/user/me/data/game{game}", own, "{}");
+        Assert.Equal(400, (int)Call("POST", "v1/user/me/data/another", own, "{}")["status"]!);
+        server.Pass(5);
 
         Assert.True((bool)Call("PUT", "v1/user/me/scores/velmor/stars", own, """{"score":5}""")["data"]!["user"]!["week"]!["isNew"]!);
         Call("PUT", "v1/user/me/scores/velmor/stars/day", own, """{"score":3}""");

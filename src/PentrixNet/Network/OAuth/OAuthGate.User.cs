@@ -16,6 +16,8 @@ public sealed partial class OAuthGate
 
     /// <summary>Null while nobody is signed in.</summary>
     public User? UserDetails { get; private set; }
+    /// <summary>Somebody is signed in, but the services did not say who it is.</summary>
+    internal bool LacksUserDetails => HasPrivateToken && UserDetails == null && !isFinishingSignIn;
 
     void _AuthenticationPostProcess()
     {

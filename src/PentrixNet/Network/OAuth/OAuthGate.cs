@@ -41,6 +41,13 @@ public sealed partial class OAuthGate
     /// <summary>What requests carry. An expired private token would spoil those for which the public one is enough.</summary>
     internal string? TokenForRequests =>
         _PrivateAuthenticationTokens is { HasExpired: true } && _PublicAuthenticationTokens is { HasExpired: false } usable ? usable.access_token : AccessToken;
+    /// <summary>The services take this token no longer, though its time is not over: a new password ends all tokens. The next call gets another.</summary>
+    internal void Forget(string authorization)
+    {
+        if (authorization.EndsWith(" " + _PrivateAuthenticationTokens?.access_token, StringComparison.Ordinal)) _PrivateAuthenticationTokens = null;
+        else if (authorization.EndsWith(" " + _PublicAuthenticationTokens?.access_token, StringComparison.Ordinal)) _PublicAuthenticationTokens = null;
+    }
+
     /// <summary>In seconds.</summary>
     public int TokenLifeSpan => _AuthenticationTokens?.expires_in ?? -1;
     public string? TokenScope => _AuthenticationTokens is { HasExpired: false } tokens ? tokens.scope : null;

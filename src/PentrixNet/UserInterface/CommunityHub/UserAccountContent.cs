@@ -71,7 +71,7 @@ public sealed partial class UserAccountContentController : Component
         closeButton.Object.SetActive(shouldDisplayCloseButton);
         TakeAspect(container.Width / MathF.Max(container.Height, 1));
         State before = _state;
-        _state = !Gate.HasPrivateToken ? State.NotAuthenticated : Gate.UserDetails != null ? State.ValidUserData : State.FetchingUserData;
+        _state = !Gate.HasPrivateToken ? State.NotAuthenticated : Gate.UserDetails != null ? State.ValidUserData : Gate.LacksUserDetails ? State.Error : State.FetchingUserData;
         if (_state == State.ValidUserData && before != State.ValidUserData) FillIn(Gate.UserDetails!);
         _UpdateDisplay();
     }

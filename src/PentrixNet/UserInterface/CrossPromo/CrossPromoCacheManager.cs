@@ -132,7 +132,7 @@ public static class CrossPromoCacheManager
             // What is kept is damaged: it comes anew.
         }
         else QuorLogger.Warning(ModuleName, "Asset needs to be refreshed", new() { ["path"] = path });
-        if (path?.StartsWith("http", StringComparison.OrdinalIgnoreCase) != true)
+        if (path?.StartsWith("http", StringComparison.Ordinal) != true)
         {
             completion?.Invoke(false);   // only the web has pictures; files of this machine are not for a server to choose
             yield break;

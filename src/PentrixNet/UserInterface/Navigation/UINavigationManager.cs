@@ -149,11 +149,16 @@ public sealed partial class UINavigationManager : Component
     /// <summary>What the key for "back" means here.</summary>
     public void CancelCurrentContext()
     {
+        if (HasFocus && _isEditingInputField)
+        {
+            _DeactivateInputField();
+            return;
+        }
         if (HasFocus)
         {
-            if (_isEditingInputField) _DeactivateInputField();
-            else LoseFocus();
-            return;
+            LoseFocus();
+            // After a click nobody sees that something had it: then the key is meant for the screen.
+            if (!isLedByPointer) return;
         }
         for (int i = _focusableLayers.Count - 1; i >= 0; i--)
         {

@@ -16,6 +16,7 @@ public class ApiResponseError : WebError
 public abstract class BaseEndpoint
 {
     protected const string kRequestFailureError = "request_failure";
+    const string InvalidTokenError = "invalid_token";
     const string PatchMediaType = "application/rir.qmr-online-features-patch+json";
 
     readonly bool _MustUsePrivateScope;
@@ -112,6 +113,7 @@ public abstract class BaseEndpoint
             _HTTPResponse = call;
             WebError? error = Succeeded() ? null : _ParseError() is { error.Length: > 0 } refused ? refused : new WebError(kRequestFailureError, call.Status);
             _LogOnCompletion(error);
+            if (error is { status: 401, error: InvalidTokenError }) _OAuthGate.Forget(call.Headers.GetValueOrDefault("Authorization") ?? "");
             if (error == null) onSuccess();
             else onError(error);
             return;
