@@ -34,7 +34,7 @@ public static partial class Gallery
     }
 
     /// <summary>One that the camera sees at the beginning.</summary>
-    static UnitPresenter Piece => GameController.GetUnitPresenter(GameController.GameManager.GetPlayerByFaction(Faction.Dezevez)!.matPlayer.workers[0])!;
+    static UnitPresenter Piece => GameController.GetUnitPresenter(GameController.GameManager.PlayerCurrent!.matPlayer.workers[0])!;
 
     static void ShowOffer(GameController hub, TokenPanelPresenter panel, Action<GameHexPresenter, UnitPresenter> show)
     {

@@ -11,7 +11,7 @@ static class FactionLooks
         Look(Faction.Raruda, "#12A07C", "#F6EAD0"),
         Look(Faction.Rovuzu, "#174A9C", "#F6EAD0"),
         Look(Faction.Dudaror, "#B3211D", "#F6EAD0"),
-        Look(Faction.Dovida, "#D27FD3", "#F6EAD0"),
+        Look(Faction.Dovida, "#D27FD3", "#3A3140"),
         Look(Faction.Varuza, "#F2B705", "#3A3140"),
         Look(Faction.Vuveve, "#26242B", "#F6EAD0"),
     ];

@@ -143,6 +143,7 @@ public sealed partial class GameController
         ShowEnemyMoves.Instance.OnBotEndTurn(new EndTurnActionInfo { actionOwner = faction, owner = faction });
         if (PlatformManager.IsMobile) ShowEnemyMoves.Instance.ResumeAnimationsSpeed();
         playersFactions.UpdateStatus();
+        if (match.GetPlayersWithoutAICount() == 0) UpdateStatsPresenter();   // of the bot that acts
         gameBoardPresenter.UpdateBoard(false, false);
         AIActionInterrupt = match.combatManager.IsPlayerInCombat();
     }

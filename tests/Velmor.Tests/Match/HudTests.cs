@@ -23,4 +23,19 @@ public sealed class HudTests : IDisposable
         app.Click("ScoreTable/Maximize");
         Assert.True(table.ActiveInHierarchy);
     }
+
+    [Fact]
+    public void Whoever_watches_bots_sees_what_the_acting_one_has()
+    {
+        BotMatch.SetUp(3, seed: 1);
+        app.Load("main_mobile");
+        for (int turn = 0; turn < 3; turn++)
+        {
+            Player acting = GameController.GameManager.PlayerCurrent!;
+            app.RunUntil(() => GameController.GameManager.PlayerCurrent != acting, longest: 60);
+            PlayerStatsLine bar = GameController.Instance.playerStats.header;
+            Assert.Equal(GameController.GameManager.PlayerCurrent, bar.player);
+            Assert.Equal(bar.player!.Coins, bar.numbers.First(number => number.Number.Sign == "Coin").Value);
+        }
+    }
 }

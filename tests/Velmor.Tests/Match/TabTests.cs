@@ -66,6 +66,25 @@ public sealed class TabTests : IDisposable
     }
 
     [Fact]
+    public void Over_a_factory_card_no_stumps_of_objectives_and_end_of_turn_look_out_behind_an_open_page()
+    {
+        Open();
+        Match.AddFactoryCard(0);
+        Hub.AddFactoryCard();
+        app.Click("TabMechs");
+        app.Run(0.5f);
+        Assert.Equal((0, 1), (Alpha("ObjectiveTitles"), Alpha("EndTurnCorner")));
+        app.Click("TabObjectives");
+        app.Run(0.5f);
+        Assert.Equal(0, Alpha("EndTurnCorner"));
+        app.Click("TabObjectives");
+        app.Run(0.5f);
+        Assert.Equal((1, 1), (Alpha("ObjectiveTitles"), Alpha("EndTurnCorner")));
+
+        float Alpha(string name) => app.Get<UiGroup>(name).Alpha;
+    }
+
+    [Fact]
     public void Structures_are_worth_what_their_tab_says()
     {
         StructureBonusCard[] cards = [new TunnelNeighbourCard(), new LakeNeighbourCard(), new EncounterNeighbourCard(), new OccupationTunnelCard(), new InlineStructuresCard(), new OccupationResourceCard()];

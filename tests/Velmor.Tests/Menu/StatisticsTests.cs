@@ -105,6 +105,17 @@ public sealed class StatisticsTests : IDisposable
         Assert.False(page.Object.Find("Sheet/Filter/Kind")!.ActiveSelf);
     }
 
+    [Fact]
+    public void A_chart_fits_the_low_page_of_a_phone()
+    {
+        using var phone = new TestApp(phone: true);
+        Display.Size = new(2400, 1080);
+        StatisticsPage page = new Template<StatisticsPage>(static parent => StatisticsPage.Make(parent)).Make(PlatformCanvasScaler.FitToPhone(Skin.Canvas("Canvas", 0)));
+        page.ShowStats(new() { ELOList = [1000, 1100], GamesList = [0, 1] }, Analytics.Screens.lobby);
+        phone.Run(0.5f);
+        Assert.True(TestApp.IsOnScreen(TestApp.CentreOf(phone.Find("Chart/Tick0"))));
+    }
+
     [Theory]
     [InlineData(0, 1, 2)]
     [InlineData(5, 5, 6)]

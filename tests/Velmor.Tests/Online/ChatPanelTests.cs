@@ -86,6 +86,24 @@ public sealed class ChatPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_warning_in_a_match_comes_from_no_faction()
+    {
+        Chat chat = Chat.MakeWindow(app.Canvas);
+        chat.ShowMessages(true);
+        app.Frames(2);
+        for (int i = 1; i <= 6; i++)
+        {
+            chat.inputField.Text = $"{i}";
+            chat.SendChatMessage();
+        }
+        ChatLine[] lines = [.. chat.Object.GetAllInChildren<ChatLine>()];
+        Assert.Contains("Not so fast", lines[^1].Text, StringComparison.Ordinal);
+        Assert.Equal((true, false), (HasEmblem(lines[^2]), HasEmblem(lines[^1])));
+
+        static bool HasEmblem(ChatLine line) => line.Object.Find("Place/Emblem")!.ActiveSelf;
+    }
+
+    [Fact]
     public void Somebody_who_reads_further_up_on_a_phone_stays_there()
     {
         app.Dispose();

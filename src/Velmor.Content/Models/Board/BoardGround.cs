@@ -30,7 +30,7 @@ static class BoardGround
             {
                 Tile(m, water, hex);
                 for (int edge = 0; edge < 6; edge++)
-                    if (hex.HasRiver(edge)) River(water, edge);
+                    if (hex.HasRiver(edge)) River(water, hex, edge);
             }));
         }
     }
@@ -80,12 +80,22 @@ static class BoardGround
         m.Uneven = 0;
     }
 
-    static void River(MeshBuilder water, int edge)
+    /// <summary>This hex's half of a river. It runs on below the next tiles; where the board ends it falls onto the frame.</summary>
+    static void River(MeshBuilder water, PlannedHex hex, int edge)
     {
-        Vector3 a = Around(1, RiverLevel, edge * MathF.PI / 3), b = Around(1, RiverLevel, (edge + 1) * MathF.PI / 3);
-        Vector3 inwards = -0.14f * Around(1, 0, (edge + 0.5f) * MathF.PI / 3), along = Vector3.Normalize(b - a) * 0.075f;
+        const float Width = 0.14f, Overlap = 0.075f, Recess = 0.03f, Foot = -0.21f;
+        Vector3[] corners = [.. Enumerable.Range(edge - 1, 4).Select(corner => Around(1, RiverLevel, corner * MathF.PI / 3))];
+        Vector3 along = Vector3.Normalize(corners[2] - corners[1]), inwards = -Width * Around(1, 0, (edge + 0.5f) * MathF.PI / 3);
+        bool beginsAtRim = hex.IsRim((edge + 5) % 6), endsAtRim = hex.IsRim((edge + 1) % 6);
+        Vector3 a = corners[1] + along * (beginsAtRim ? Recess : -Overlap), b = corners[2] - along * (endsAtRim ? Recess : -Overlap);
+        // At the rim it is cut like the tiles beside it.
+        Vector3 innerA = a + (beginsAtRim ? Bank(corners[0] - corners[1]) : inwards), innerB = b + (endsAtRim ? Bank(corners[3] - corners[2]) : inwards);
         water.Paint("#2f94b8", 0.55f);
-        water.Quad(a - along, b + along, b + along + inwards, a - along + inwards);
+        water.Quad(a, b, innerB, innerA);
+        if (beginsAtRim) water.Quad(innerA with { Y = Foot }, a with { Y = Foot }, a, innerA);
+        if (endsAtRim) water.Quad(b with { Y = Foot }, innerB with { Y = Foot }, innerB, b);
+
+        static Vector3 Bank(Vector3 side) => side * (Width / Apothem);
     }
 
     static void Lake(MeshBuilder m, MeshBuilder water, Vector3[] rim)

@@ -26,6 +26,7 @@ sealed class EndGameRow : Component
         // People choose their names: signs that mean something in texts are shown as they are.
         row.player = Skin.Text(line, "Player", size: 11);
         (row.player.Rich, row.player.Wrap, row.player.Color) = (false, false, greyName);
+        (row.player.AutoSize, row.player.Shortens) = ((9, 11), true);
         row.cells = [.. cellNames.Select(name => Cell(line, name))];
         row.total = Skin.Title(line, "Total").At(EndGameStatsPresenter.Width - 36 - 72, 1, 70, Height);
         (row.total.Size, row.total.Color) = (24, gold);

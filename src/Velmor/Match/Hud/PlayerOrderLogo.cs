@@ -53,7 +53,7 @@ public sealed class PlayerOrderLogo : Component
         (glow.Color, glow.TakesPointerHits) = (Palette.Brass with { A = 0.6f }, false);
         logo.acting = glow.Object;
         logo.factioEmblem = Skin.Picture(place, "Emblem").Place(new(0.5f), new(position == 0 ? 28 : 23), new(0, 3));
-        SceneObject row = Skin.Row(place, "Stars", -1, Alignment.MiddleCenter).Place(new(0.5f, 0), new(60, 8), new(0, 8.5f));
+        SceneObject row = Skin.Row(place, "Stars", -1, Alignment.MiddleCenter).Place(new(0.5f, 0), new(60, 8), new(0, 10.5f));
         logo.stars = [.. Enumerable.Range(0, MostStars).Select(_ => Skin.Picture(row, "Star", "StarUnlocked").Sized(8, 8))];
         logo.starCount = Skin.Text(row, "Count", size: 9).Sized(7, 9);
         (logo.starCount.Font, logo.starCount.Wrap, logo.starCount.Align, logo.starCount.AutoSize) = ("BodyBold", false, Alignment.MiddleCenter, (6, 9));

@@ -46,7 +46,7 @@ public partial class TurnInfoPanel
         aiTurn = Skin.Title(aiInfo, "Faction");
         aiInfoSign = Picture(aiInfo, "Sign").Sized(16, 16);
         aiInfoText = Skin.Text(aiInfo, "Action");
-        aiInfoText.AutoSize = (8, 13);
+        (aiTurn.AutoSize, aiInfoText.AutoSize) = ((12, 18), (8, 13));
         pressAnyKey = Skin.Text(aiInfo, "PressAnyKey");
         aiTurn.Wrap = aiInfoText.Wrap = false;
         aiInfoText.Color = Palette.Faded;

@@ -41,6 +41,7 @@ public sealed partial class Slip : Component
     public bool IsShown => Object.ActiveInHierarchy;
 
     /// <summary>Both are texts that are already in the player's language.</summary>
+    /// <param name="line">may be empty</param>
     /// <param name="warning">the line says what speaks against it</param>
     public void Say(string heading, string line, bool warning = false)
     {
@@ -48,7 +49,8 @@ public sealed partial class Slip : Component
         this.heading.Text = heading;
         this.line.Text = line;
         this.line.Color = warning ? warningInk : Palette.Ink;
-wantedWidth = Math.Min(WidestText, MathF.Ceiling(Math.Max(this.heading.PreferredWidth, this.line.PreferredWidth)) + 1);
+        this.line.Object.SetActive(line != "");
+        wantedWidth = Math.Min(WidestText, MathF.Ceiling(Math.Max(this.heading.PreferredWidth, this.line.PreferredWidth)) + 1);
         textRoom.PreferredWidth = Math.Min(wantedWidth, freeWidth);
     }
 

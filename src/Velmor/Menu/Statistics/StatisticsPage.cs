@@ -62,6 +62,9 @@ sealed partial class StatisticsPage : Component
         initializing = false;
     }
 
+    /// <summary>Charts are drawn for the room that there is; a page gets its height after it has opened.</summary>
+    protected override void OnRectChanged() => UpdateView();
+
     void OnTabClicked(int id)
     {
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV1);

@@ -48,6 +48,22 @@ public sealed class GainTests : InputTest
     }
 
     [Fact]
+    public void Who_has_lost_the_game_is_told_so_before_any_open_question()
+    {
+        Begin();
+        Take(TopActionType.Trade);
+        app.Run(0.5f);
+        app.Click("Slips/Trade/Button");
+        Multiplayer.ConnectionProblem.ErrorShown = true;
+        ConnectionProblemPresenter news = Scenes.FindAll<ConnectionProblemPresenter>(includeHidden: true).Single();
+        news.ChangeActiveState();
+        news.Disconnected();
+        app.Frames(2);
+        app.Click("ConnectionProblem/Content/Answers/Ok");
+        Assert.Equal(SceneController.SCENE_MENU_NAME, SceneController.Instance.GetSceneToLoad());
+    }
+
+    [Fact]
     public void What_was_traded_is_kept_when_the_action_ends_early()
     {
         Begin();

@@ -56,7 +56,8 @@ public sealed partial class TopMenuScoreEntry
             (factionNameText.Align, factionNameText.Wrap, factionNameText.Size) = (Alignment.MiddleLeft, false, columns.Text);
         }
         nicknameText = Skin.Text(names, "Player");
-        (nicknameText.Rich, nicknameText.Wrap, nicknameText.AutoSize) = (false, false, (7, columns.Tier > 0 ? columns.Text * 0.75f : columns.Text));
+        (nicknameText.Rich, nicknameText.Wrap, nicknameText.Shortens) = (false, false, true);
+        nicknameText.AutoSize = (7, columns.Tier > 0 ? columns.Text * 0.75f : columns.Text);
         nicknameText.Object.KeepWidth(columns.Name, columns.Tier > 0 ? columns.Text : columns.Height, takesRest: true);
     }
 

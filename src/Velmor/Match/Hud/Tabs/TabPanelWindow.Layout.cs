@@ -2,7 +2,7 @@ namespace Velmor.UI;
 
 public sealed partial class TabPanelWindow
 {
-    public const float Width = 274;
+    public const float Width = 280;
     const float Top = 50, Step = 38, TabWidth = 34, TabHeight = 32, Edge = 8, Gap = 6, PageRight = Edge + TabWidth + Gap;
     static readonly (string Sign, string Title)[] tabs =
     [
@@ -17,6 +17,7 @@ public sealed partial class TabPanelWindow
     ObjectivePreview[] objectivePreviewTitle = [];
     TopMenuScorePresenter[] scores = [];
     SceneObject previewTitles = null!;
+    UiGroup cornerLook = null!, titlesLook = null!;
 
     /// <summary>The tabs at the right edge; an open one shows its page at its left.</summary>
     public static TabPanelWindow Make(SceneObject parent, GameController hub)
@@ -49,7 +50,7 @@ public sealed partial class TabPanelWindow
         (page.Rect.AnchorMin, page.Rect.AnchorMax, page.Rect.Pivot) = (new(1), new(1), new(1));
         (page.Rect.SizeDelta, page.Rect.AnchoredPosition) = (new(Width, 60), new(-PageRight, -Top));
         var column = page.Add<VerticalLayoutGroup>();
-        (column.Padding, column.Spacing) = (new(8, 8, 7, 9), 5);
+        (column.Padding, column.Spacing) = (new(11, 11, 7, 9), 5);
         column.ControlWidth = column.ControlHeight = column.ExpandWidth = true;
         page.Add<ContentSizeFitter>().Height = FitMode.Preferred;
         MakeHeading(page, tabs[(int)tab].Title);
@@ -85,6 +86,7 @@ public sealed partial class TabPanelWindow
     void MakePreviewTitles(SceneObject corner)
     {
         previewTitles = Skin.Group(corner, "ObjectiveTitles");
+        (cornerLook, titlesLook) = (corner.Add<UiGroup>(), previewTitles.Add<UiGroup>());
         previewTitles.Transform.SiblingIndex = 0;   // the reason why the turn cannot end lies over them
         objectivePreviewTitle = [.. Enumerable.Range(0, 2).Select(slot =>
             ObjectivePreview.Make(previewTitles, slot, OnObjectivePreviewClicked).Place(new(0.5f, 0), new(153, 26), new(0, 91 - 28 * slot)))];

@@ -103,6 +103,18 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
             foreach (ObjectivePreview title in objectivePreviewTitle) title.SwitchStateToIdle();
     }
 
+    /// <summary>Over a factory card the corner for ending the turn stands so high that a long page would leave stumps of it.</summary>
+    protected override void OnFrame()
+    {
+        bool isRaised = Hub.endTurnCorner.Get<Canvas>()!.Order < CanvasOrder.Pages;
+        RectTransform? page = isRaised ? Array.Find(pages, page => page.ActiveInHierarchy)?.Rect : null;
+        ShowUnless(Covers(page, objectivePreviewTitle[0].Rect), titlesLook);
+        ShowUnless(Covers(page, Hub.endTurnButton.Rect), cornerLook);
+
+        static bool Covers(RectTransform? page, RectTransform part) => page != null && page.GetWorldCorners()[0].Y < part.GetWorldCorners()[1].Y;
+        static void ShowUnless(bool covered, UiGroup look) => (look.Alpha, look.TakesPointerHits) = (covered ? 0 : 1, !covered);
+    }
+
     static void SlideIn(RectTransform page)
     {
         const float Way = 24, SlideTime = 0.2f;

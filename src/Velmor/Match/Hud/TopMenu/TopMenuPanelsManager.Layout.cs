@@ -37,6 +37,8 @@ public sealed partial class TopMenuPanelsManager
         screen.SetActive(false);   // pages look at the match as soon as they are shown
         SceneObject plate = Skin.Panel(screen, "Page").Fill(Edge, Edge, Edge, Edge);
         menu.background = Skin.Painting(plate, "Painting", shade: PaintingShade.Left).Fill(Rail + 8, 6, 6, 6);
+        Image dusk = Skin.Group(menu.background.Object, "Dusk").Fill().Add<Image>();   // texts run over the sky
+        (dusk.Color, dusk.TakesPointerHits) = (Palette.Night with { A = 0.6f }, false);
         menu.background.Object.SetActive(false);
         menu.panelTitle = Skin.Title(plate, "Title").Fill(Rail + 20, 0, 70, 0);
         (menu.panelTitle.Rect.AnchorMin, menu.panelTitle.Rect.OffsetMin) = (new(0, 1), new(Rail + 20, -HeadHeight));

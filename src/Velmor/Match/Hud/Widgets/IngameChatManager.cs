@@ -43,6 +43,7 @@ public sealed partial class IngameChatManager : Component
 
     public void ShowChat_OnClick()
     {
+        PlayClick();
         ShowWindow(true);
         if (MakesRoomForChat && Encounter.Object.ActiveInHierarchy) Encounter.MinimizeButton_OnClick();
     }
@@ -58,6 +59,7 @@ public sealed partial class IngameChatManager : Component
 
     public void HideChat_OnClick()
     {
+        PlayClick();
         ShowWindow(false);
         if (MakesRoomForChat && Match.LastEncounterCard != null) Encounter.MaximizeButton_OnClick();
     }
@@ -67,6 +69,8 @@ public sealed partial class IngameChatManager : Component
         if (chatObject.ActiveSelf) HideChat_OnClick();
         else if (openChatButton.IsActive) ShowChat_OnClick();
     }
+
+    static void PlayClick() => WorldSFXManager.PlaySound(SoundEnum.GuiChatButton, AudioSourceType.Buttons);
 
     /// <summary>Lets one type without a click.</summary>
     public void KeyboardShortcut_Focus()
