@@ -13,7 +13,7 @@ namespace Velmor.Online.Tests;
 public sealed partial class AccountOnlineTests : IDisposable
 {
     [GeneratedRegex(@"http://\S+")]
-    private static partial Regex Link { get; }
+    static partial Regex Link { get; }
 
     readonly TestApp app = new();
     readonly TestServer server = new(new ServerSettings { KitClientId = "game", KitClientSecret = "of the game" });

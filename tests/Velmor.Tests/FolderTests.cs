@@ -9,10 +9,10 @@ namespace Velmor.Tests;
 public sealed partial class FolderTests
 {
     [GeneratedRegex(@"^\| `(\w+)` \|", RegexOptions.Multiline)]
-    private static partial Regex TableRow { get; }
+    static partial Regex TableRow { get; }
 
     [GeneratedRegex(@"^(?:[a-z]+ )*(?:class|struct|interface|enum|record) ([A-Z]\w*)", RegexOptions.Multiline)]
-    private static partial Regex Declaration { get; }
+    static partial Regex Declaration { get; }
 
     [Fact]
     public void Each_folder_uses_only_those_below_it()

@@ -5,7 +5,7 @@ namespace Velmor.GameLogic;
 /// <summary>The sixth star, and what follows.</summary>
 public partial class GameManager
 {
-    const int StarsToEndTheGame = 6;
+    public const int StarsToEndTheGame = 6;
 
     public bool AnyPlayerHasSixStars() => players.Exists(player => player.GetNumberOfStars() == StarsToEndTheGame);
 

@@ -22,8 +22,9 @@ sealed partial class MatchHost
             return false;
         if (message is ChatMessage line)
             return Say(seat, line);
+        // The last steps of whoever brought it to its end may still be on their way.
         if (IsOver)
-            return message is MapLoadedMessage;
+            return true;
         return message switch
         {
             MapLoadedMessage loaded => loaded.playerFaction == seat.Faction && Change(() => TakeLoadedMap(seat)),

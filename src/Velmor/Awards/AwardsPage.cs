@@ -10,8 +10,6 @@ public sealed partial class AwardsPage : Component
     Action? closed;
     readonly List<Sprite> shown = [];
 
-    public bool IsOpen => Object.ActiveSelf;
-
     /// <param name="closed">called when the player goes back</param>
     public void Open(Action closed)
     {

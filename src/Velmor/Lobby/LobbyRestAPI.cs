@@ -1,8 +1,7 @@
 using System.Text.Json;
+using static Velmor.Multiplayer.MultiplayerController;
 
 namespace Velmor.Multiplayer;
-
-using static MultiplayerController;
 
 /// <summary>The calls about lobby, rooms and friends. It keeps nothing; what a reply means is up to who asked.</summary>
 public static class LobbyRestAPI

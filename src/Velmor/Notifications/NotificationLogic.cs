@@ -34,13 +34,8 @@ public sealed class NotificationLogic : GenericSingletonClass<NotificationLogic>
 
     public bool CanDisplay() => Scene != SceneController.SCENE_BOOT_NAME && !isNotificationFlowRunning;
 
-    public bool IsDisplayable(Notification? notification) => currentNotificationsSetting == NotificationsSetting.All && notification switch
-    {
-        CombatNotification battle => !IsPlayerInAGame(battle.GameId),
-        GameOverNotification end => !IsPlayerInAGame(end.GameId),
-        YourTurnNotification turn => !IsPlayerInAGame(turn.GameId),
-        _ => false,
-    };
+    public bool IsDisplayable(Notification? notification) =>
+        currentNotificationsSetting == NotificationsSetting.All && notification is MatchNotification match && !IsPlayerInAGame(match.GameId);
 
     /// <summary>The match is on the screen.</summary>
     static bool IsPlayerInAGame(string gameId) => IsPlayerInOnlineGameScene && PlayerInfo.me.RoomId == gameId;

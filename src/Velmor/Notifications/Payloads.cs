@@ -5,25 +5,28 @@ using PentrixNet.Foundation;
 
 namespace Velmor.Multiplayer.Notifications;
 
+/// <summary>Something has happened in a match that the player is not looking at.</summary>
+public abstract class MatchNotification(string name) : Notification(name)
+{
+    public string GameId { get; set; } = "";
+    public string GameName { get; set; } = "";
+}
+
 /// <summary>A battle waits for the player.</summary>
-public sealed class CombatNotification() : Notification(Identifier)
+public sealed class CombatNotification() : MatchNotification(Identifier)
 {
     public const string Identifier = "COMBAT";
 
-    public string GameId { get; set; } = "";
-    public string GameName { get; set; } = "";
     public Faction Faction { get; set; }
     public CombatStage CombatStage { get; set; }
     public Faction? AttackerFaction { get; set; }
     public Faction? DefenderFaction { get; set; }
 }
 
-public sealed class GameOverNotification() : Notification(Identifier)
+public sealed class GameOverNotification() : MatchNotification(Identifier)
 {
     public const string Identifier = "GAME_OVER";
 
-    public string GameId { get; set; } = "";
-    public string GameName { get; set; } = "";
     /// <summary>From 1; 0 stands for the last one.</summary>
     public int PlayerPlace { get; set; }
     public int EloGained { get; set; }
@@ -32,13 +35,11 @@ public sealed class GameOverNotification() : Notification(Identifier)
     public override string ToString() => $"Game {GameName} has ended.";
 }
 
-public sealed class YourTurnNotification() : Notification(Identifier)
+public sealed class YourTurnNotification() : MatchNotification(Identifier)
 {
     public const string Identifier = "YOUR_TURN";
 
     public int Turn { get; set; }
-    public string GameName { get; set; } = "";
-    public string GameId { get; set; } = "";
     public Faction Faction { get; set; }
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"It is your turn ({Turn}) in game {GameName}. Game Id {GameId}. Faction {Faction}");

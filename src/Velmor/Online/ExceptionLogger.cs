@@ -16,7 +16,7 @@ public sealed partial class ExceptionLogger : Component
 
     /// <summary>The second line of a stack trace tells one place from another.</summary>
     [GeneratedRegex("\n.*\n")]
-    private static partial Regex Place { get; }
+    static partial Regex Place { get; }
 
     readonly Thread mainThread = Thread.CurrentThread;
 

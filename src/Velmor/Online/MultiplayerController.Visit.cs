@@ -5,7 +5,7 @@ namespace Velmor.Multiplayer;
 /// <summary>The timers of an online visit, which begins with the lobby, and the start of a match on all devices.</summary>
 public sealed partial class MultiplayerController
 {
-    // In milliseconds.
+    // In milliseconds. RequestController counts in exchanges how long a call may take.
     const int DispatchTime = 100, ExchangeTime = 1500, LeaverTime = 30_000, ForceStartTime = 15_000;
 
     WorkerTimer? updateTimer, getUpdateTimer, sendMessageTimer, checkForLeaversTimer, forceStartTimer;

@@ -32,7 +32,7 @@ public static partial class RequestController
     static MultiplayerController Online => MultiplayerController.Instance;
 
     [GeneratedRegex("""("token"\s*:\s*")(?:[^"\\]|\\.)*""", RegexOptions.IgnoreCase)]
-    private static partial Regex Secret { get; }
+    static partial Regex Secret { get; }
 
     static string WithoutSecrets(string text) => Secret.Replace(text, "$1***");
 

@@ -34,6 +34,7 @@ public sealed class TextsTests : IDisposable
     [InlineData("ru", 11, "11 полей")]
     [InlineData("ru", 12, "12 полей")]
     [InlineData("ru", 21, "21 поле")]
+    [InlineData("pl", 12, "12 pól")]
     [InlineData("pl", 21, "21 pól")]
     [InlineData("pl", 22, "22 pola")]
     [InlineData("pl", 5, "5 pól")]
@@ -43,5 +44,13 @@ public sealed class TextsTests : IDisposable
     {
         Texts.Language = language;
         Assert.Equal(text, Texts.Count("Test/Left", number));
+    }
+
+    [Fact]
+    public void Numbers_follow_a_change_of_the_language()
+    {
+        Assert.Equal("1.5", 1.5.ToString(Texts.Culture));
+        Texts.Language = "de";
+        Assert.Equal("1,5", 1.5.ToString(Texts.Culture));
     }
 }

@@ -21,7 +21,8 @@ sealed partial class RandomPerson
                 gain.ChooseAmount((short)(Maybe(4) ? chance.Next(gain.Amount + 1) : gain.Amount));
                 break;
             case GainProduce produce:
-                var mill = Match.gameBoard.hexMap.Cast<GameHex>().FirstOrDefault(hex => hex != null && hex.HasMillOf(Me));
+                // It does not work for a factory card.
+                var mill = produce.MillProduce ? Match.gameBoard.hexMap.Cast<GameHex>().FirstOrDefault(hex => hex != null && hex.HasMillOf(Me)) : null;
                 foreach (var hex in HexesWithWorkers().Concat(mill == null ? [] : [mill]).Distinct().OrderBy(_ => chance.Next()))
                 {
                     var workers = Me.matPlayer.workers.Count(worker => worker.position == hex) + (hex == mill ? 1 : 0);

@@ -143,6 +143,7 @@ public class AccountTests : IDisposable
         server.Send("GET", Link());
         ann = SignIn(WithPassword("Anna", "forgotten"));
         Assert.Equal("new@example.org", ann.Email);
+        Assert.Equal(Error.ResetPasswordErrorUserNotFound, Refused("Account/ResetPassword", new ResetPasswordRequest("anna@example.org", "forgotten")));
         server.Pass(60);
 
         Assert.Equal(Error.ChangePasswordErrorSamePassword, Refused("Account/ChangePassword", new ChangePasswordRequest("forgotten", "forgotten"), ann.Token));

@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
+using Velmor.Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi.Models;
 
 namespace Velmor.Server.Tests.Kit;
 
@@ -47,6 +49,18 @@ public class KitTests : IDisposable
     }
 
     [Fact]
+    public void Signing_in_to_it_again_and_again_leaves_the_game_signed_in()
+    {
+        Call("POST", "v2/user", anyone, """{"login_name":"Annika","password":"bread and salt","email":"annika@example.org"}""");
+        var ticket = AccountJson.Read<LoginResponse>(SignIn(new(AuthGrantType.Password, new("Annika", "bread and salt"))).Text)!.RefreshToken;
+        for (var times = 0; times < 12; times++)
+            Assert.NotNull(Token("password", "&username=Annika&password=bread+and+salt")["access_token"]);
+        Assert.Equal(200, SignIn(new(AuthGrantType.RefreshToken, new(ticket: ticket))).Status);
+
+        ServerReply SignIn(LoginRequest request) => server.Send("POST", "/account/api/Account/Login", AccountJson.Write(request));
+    }
+
+    [Fact]
     public void Games_that_the_settings_name_are_recommended()
     {
         Assert.Empty(Call("GET", "v3/showcase/games/steam/en?tag=featured", anyone)["data"]!["products"]!);
@@ -68,6 +82,7 @@ public class KitTests : IDisposable
         Assert.Equal(12, (int)first["awards"]![1]!["id"]!);
         var next = new Uri((string)first["_links"]!["next"]!).PathAndQuery["/kit/main/".Length..];
         Assert.Equal("SixthStar", Call("GET", next, own)["data"]!["awards"]!.Single()["tag"]);
+        Assert.Null(Call("GET", "v1/user/me/awards?limit=3", own)["data"]!["_links"]!["next"]);
         Assert.Equal("Unknown", Call("DELETE", "v1/user/me/awards", own, """{"achievements":[{"achievement":"Unknown"},{"achievement":"SixthStar"}]}""")["error_details"]!["not_owned_awards"]!.Single());
         Call("DELETE", "v1/user/me/awards", own, """{"achievements":[{"achievement":"SixthStar"}]}""");
         Assert.Equal(2, (int)Call("GET", "v1/user/1/awards", anyone)["data"]!["total"]!);

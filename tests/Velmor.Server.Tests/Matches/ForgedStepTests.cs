@@ -148,6 +148,22 @@ public partial class ForgedStepTests
     }
 
     [Fact]
+    public void Nobody_gets_out_of_a_battle_by_ending_his_turn()
+    {
+        using var party = new MatchParty(people: 3, bots: 0, seed: 8);
+        party.Equip();
+        for (var steps = 0; party.Match.combatManager.GetBattlefields().Count == 0; steps++)
+        {
+            Assert.True(steps < 20_000);
+            party.Step();
+        }
+        var attacker = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        Assert.False(party.Host.Take(attacker.Caller.Session, GameSerializer.JsonMessageSerializer(new EndTurnMessage(null!) { faction = attacker.OwnFaction, timeLeft = 100 })));
+        Assert.Equal(attacker.OwnFaction, (int)party.Match.PlayerCurrent!.matFaction.faction);
+        Assert.NotEmpty(party.Match.combatManager.GetBattlefields());
+    }
+
+    [Fact]
     public void Damaged_and_foreign_messages_are_refused()
     {
         using var party = new MatchParty(people: 2, bots: 0, seed: 7);

@@ -44,6 +44,8 @@ public class ManyHostedMatchesTests(ITestOutputHelper output)
             party.Equip();
         party.PlayTo(LastRound, () =>
         {
+            if (party.Host.IsOver)
+                return;
             var device = party.Pick(party.Devices);
             if (party.Maybe(60) && !device.IsOut)
                 device.Return();

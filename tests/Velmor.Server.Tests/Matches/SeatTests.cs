@@ -134,6 +134,17 @@ public class SeatTests
     }
 
     [Fact]
+    public void The_time_that_a_device_names_at_the_end_of_its_turn_counts_once()
+    {
+        using var party = Start();
+        var device = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        SeatOf(party, device).Clock = 600;
+        Pass(party, 30, [.. party.Devices]);
+        Assert.True(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(new EndTurnMessage(null!) { faction = device.OwnFaction, timeLeft = 580 })));
+        Assert.Equal(580, SeatOf(party, device).TimeLeft);
+    }
+
+    [Fact]
     public void Who_leaves_without_any_time_is_not_asked_to_come_back()
     {
         using var party = Start();
@@ -226,6 +237,11 @@ public class SeatTests
         Assert.Contains($"{ann.Name}: Hello there", ben.Heard);
         var chat = GameSerializer.JsonMessageDeserializer<List<ChatMessage>>(ben.Streams.Reconnect().ChatInJsonFormat)!;
         Assert.Equal((ann.Name, ChatMessage.PrefixOf(ann.OwnFaction)), (chat[0].GetPlayerName(), chat[0].GetFactionPrefix()));
+
+        party.Host.Record.Chat.AddRange(Enumerable.Repeat(party.Host.Record.Chat[0], 199));
+        Assert.True(party.Host.Take(ann.Caller.Session, GameSerializer.JsonMessageSerializer(new ChatMessage("Good night"))));
+        chat = GameSerializer.JsonMessageDeserializer<List<ChatMessage>>(ben.Streams.Reconnect().ChatInJsonFormat)!;
+        Assert.Equal((200, "Good night"), (chat.Count, chat[^1].GetMessage()));
     }
 
     [Fact]

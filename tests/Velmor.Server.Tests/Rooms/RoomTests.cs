@@ -82,6 +82,17 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_inherits_a_room_can_start_the_match()
+    {
+        ann.Create(Settings());
+        ben.Join(ann.Room);
+        cid.Join(ann.Room);
+        Ok(cid.Call("SetReady"));
+        ann.ReturnToLobby();
+        Ok(ben.Call("StartGame"));
+    }
+
+    [Fact]
     public void The_last_free_seat_waits_for_a_person()
     {
         ann.Create(Settings(seats: 2));

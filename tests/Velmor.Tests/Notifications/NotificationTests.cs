@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Velmor.GameLogic.Tests;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Data;
 using Velmor.Multiplayer.Messages;
@@ -74,6 +75,22 @@ public sealed class NotificationTests : IDisposable
         Receive("YourTurnNotification");
         app.Run(1);
         Assert.Equal(isShown, Shown != null);
+    }
+
+    [Fact]
+    public void An_online_match_on_the_screen_tells_of_the_others_only()
+    {
+        GameController.Game.CreateNewGameManager();
+        GameController.GameManager.StartOnline(Faction.Varuza, [Faction.Varuza, Faction.Rovuzu]);
+        MultiplayerController.Instance.StartMultiplayer(GameController.GameManager);
+        PlayerInfo.me.RoomId = "g1";
+        app.Load(SceneController.SCENE_MAIN_NAME);
+        Receive("YourTurnNotification");
+        app.Run(1);
+        Assert.Null(Shown);
+        Receive("YourTurnNotification", id: "g2");
+        app.Run(1);
+        Assert.NotNull(Shown);
     }
 
     [Fact]

@@ -54,12 +54,12 @@ public sealed class ChatPanelTests : IDisposable
         app.Frames(2);
         Hear("Ben", "to the room");
         Hear("Ann", "own line comes back", isGlobal: true);
-        for (int i = 1; i <= 21; i++) Hear("Ben", $"{i}", isGlobal: true);
+        for (int i = 1; i <= 21; i++) Hear("<b>Ben", $"{i}", isGlobal: true);
         Hear("", "A notice", isGlobal: true);
         app.Frames(3);
         string[] lines = Lines(chat);
         Assert.Equal((20, "A notice"), (lines.Length, lines[^1]));
-        Assert.Equal("<color=#888785>Ben</color>: 3", lines[0]);
+        Assert.Equal("<color=#888785><\u2060b>Ben</color>: 3", lines[0]);
     }
 
     [Theory]

@@ -10,7 +10,7 @@ sealed partial class PlayDiary
     int logBefore;
 
     [GeneratedRegex(@"\d+")]
-    private static partial Regex Numbers { get; }
+    static partial Regex Numbers { get; }
 
     static GameManager Match => GameController.GameManager;
 

@@ -5,7 +5,7 @@ namespace Velmor.GameLogic;
 // Abilities played before the fight.
 public partial class CombatManager
 {
-    internal const int PowerGainedOrTaken = 2;
+    public const int PowerGainedOrTaken = 2;
 
     /// <summary>Asks the attacker, then the defender; a side without a usable ability is passed over.</summary>
     bool IsDiversionDone()

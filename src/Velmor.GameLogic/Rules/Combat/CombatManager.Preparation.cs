@@ -6,7 +6,7 @@ namespace Velmor.GameLogic;
 // The secret commitment of power and cards, and its result.
 public partial class CombatManager
 {
-    internal const int HighestPowerOnDial = 7;
+    public const int HighestPowerOnDial = 7;
 
     bool IsPreparationDone()
     {

@@ -10,8 +10,8 @@ public partial class Player : IXmlSerializable
     public const string AUTOGAIN_POPULARITY_KEY = "AutoGainPopularity";
     public const string AUTOGAIN_AMMO_KEY = "AutoGainAmmo";
 
-    internal const int MaxPower = 16;
-    internal const int MaxPopularity = 18;
+    public const int MaxPower = 16;
+    public const int MaxPopularity = 18;
     const int NoSection = -1;
     const int CombatStarsOfMostFactions = 2;
 

@@ -5,14 +5,14 @@ static class ChallengeGoals
 {
     public const int Count = ChallengesMissionPanel.GoalsPerChallenge;
 
-    const int AllStars = 6, Popularity = 7, Territories = 3;
+    const int Popularity = 7, Territories = 3;
 
     /// <summary>The last round of each challenge.</summary>
     static readonly int[] lastRound = [6, int.MaxValue, int.MaxValue, 8];
 
     static readonly Func<Player, bool>[][] byChallenge =
     [
-        [person => person.matPlayer.RecruitsEnlisted > 0, person => person.GetNumberOfStars() >= AllStars, _ => IsOverInTime(0)],
+        [person => person.matPlayer.RecruitsEnlisted > 0, person => person.GetNumberOfStars() >= GameManager.StarsToEndTheGame, _ => IsOverInTime(0)],
         [person => Holds(person, 1, 4), person => Holds(person, 3, 6), person => person.character.position == Match.gameBoard.factory],
         [person => person.Popularity >= Popularity, person => person.OwnedFields(false).Count(hex => hex.hexType != HexType.capital) >= Territories, IsRichestAtTheEnd],
         [person => person.matFaction.mechs.Count > 0, person => person.matPlayer.buildings.Count > 0, _ => IsOverInTime(3)],

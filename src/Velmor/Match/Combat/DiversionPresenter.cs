@@ -6,7 +6,7 @@ namespace Velmor.UI;
 /// <summary>Asks a fighter whether it uses its faction's ability before the battle, and shows what that would change.</summary>
 public sealed class DiversionPresenter : Component
 {
-    const int PowerChange = 2, ArtilleryCost = 1, MostPower = 16;
+    const int ArtilleryCost = 1;
 
     public CombatPanel combatPanel = null!;
 
@@ -33,8 +33,8 @@ public sealed class DiversionPresenter : Component
     (string Own, string Other) Changes(Player user, Player opponent) => ability.Perk switch
     {
         AbilityPerk.Scout => (Change("CombatCard", user.combatCards.Count, 1), Change("CombatCard", opponent.combatCards.Count, -1)),
-        AbilityPerk.Shield or AbilityPerk.Ronin => (Change("Power", user.Power, Math.Min(PowerChange, MostPower - user.Power)), Change("Power", opponent.Power, 0)),
-        _ => (Change("Power", user.Power, ability.Perk == AbilityPerk.Artillery ? -ArtilleryCost : 0), Change("Power", opponent.Power, -Math.Min(PowerChange, opponent.Power))),
+        AbilityPerk.Shield or AbilityPerk.Ronin => (Change("Power", user.Power, Math.Min(CombatManager.PowerGainedOrTaken, Player.MaxPower - user.Power)), Change("Power", opponent.Power, 0)),
+        _ => (Change("Power", user.Power, ability.Perk == AbilityPerk.Artillery ? -ArtilleryCost : 0), Change("Power", opponent.Power, -Math.Min(CombatManager.PowerGainedOrTaken, opponent.Power))),
     };
 
     public static string Change(string sign, int now, int change) => $"<sprite name={sign}> {now}" + change switch

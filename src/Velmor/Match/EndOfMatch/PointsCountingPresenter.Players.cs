@@ -13,13 +13,13 @@ public sealed partial class PointsCountingPresenter
     {
         foreach (EndPointsCountingElement logo in enabledLogos) logo.Object.SetActive(logo == gainer);
         int stars = StarsOf(StatsOf(gainer));
-        for (int i = 0; i < Math.Min(stars, StarsToWin - 1); i++) gainer.AddStar(i, stars);
+        for (int i = 0; i < Math.Min(stars, GameManager.StarsToEndTheGame - 1); i++) gainer.AddStar(i, stars);
         UiGroup fading = gainer.Object.Get<UiGroup>()!;
         fading.Alpha = 0;
         fading.TweenAlpha(1, SixthStarLogoFadeInTime).Ease(EaseKind.ExpoOut);
         gainer.Transform.LocalScale = new(FirstSize);
         yield return gainer.Transform.TweenScale(GainerSize, SixthStarLogoFadeInTime).Ease(EaseKind.ExpoOut);
-        if (stars >= StarsToWin)
+        if (stars >= GameManager.StarsToEndTheGame)
         {
             yield return Wait.Seconds(DelayBetweenShowingLogoAndSixthStar);
             yield return PutSixthStar(gainer);
@@ -31,7 +31,7 @@ public sealed partial class PointsCountingPresenter
     /// <summary>It falls into its place in the fan.</summary>
     static Tween PutSixthStar(EndPointsCountingElement gainer)
     {
-        SceneObject star = gainer.AddStar(StarsToWin - 1, StarsToWin);
+        SceneObject star = gainer.AddStar(GameManager.StarsToEndTheGame - 1, GameManager.StarsToEndTheGame);
         star.Transform.SetAsLastSibling();
         Image picture = star.Get<Image>()!;
         picture.Color = Color.White with { A = 0 };

@@ -6,7 +6,6 @@ namespace Velmor.UI;
 /// </summary>
 public sealed partial class PointsCountingPresenter : Component
 {
-    const int StarsToWin = 6;
 
     readonly List<EndPointsCountingElement> enabledLogos = [];
     List<PlayerEndGameStats> stats = [];
@@ -70,7 +69,7 @@ public sealed partial class PointsCountingPresenter : Component
     {
         get
         {
-            if (stats.Find(entry => StarsOf(entry) == StarsToWin) is { } gainer) return gainer;
+            if (stats.Find(entry => StarsOf(entry) == GameManager.StarsToEndTheGame) is { } gainer) return gainer;
             Log.Info("Nobody has 6 stars! Probably all human players left the game or time run out. Taking the player with the most points.");
             return stats[0];
         }

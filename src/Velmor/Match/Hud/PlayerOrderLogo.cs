@@ -3,7 +3,6 @@ namespace Velmor.UI;
 /// <summary>One player in the turn-order strip.</summary>
 public sealed class PlayerOrderLogo : Component
 {
-    const int MostStars = 6;
     public const float Width = 186, Height = 46, Gap = 2;
     /// <summary>With six or more players the rows stand closer.</summary>
     const int ManyPlayers = 6;
@@ -38,7 +37,7 @@ public sealed class PlayerOrderLogo : Component
         logo.numbers = Skin.Text(plate, "Numbers", size: 11).Place(new(0, 0), new(132, 18), new(115, 14));
         logo.numbers.Wrap = false;
         SceneObject row = Skin.Row(plate, "Stars", 0, Alignment.MiddleRight).Place(new(1, 1), new(54, 10), new(-35, -14));
-        logo.stars = [.. Enumerable.Range(0, MostStars).Select(_ => Skin.Picture(row, "Star", "StarUnlocked").Sized(9, 9))];
+        logo.stars = [.. Enumerable.Range(0, GameManager.StarsToEndTheGame).Select(_ => Skin.Picture(row, "Star", "StarUnlocked").Sized(9, 9))];
         return logo;
     }
 
@@ -54,7 +53,7 @@ public sealed class PlayerOrderLogo : Component
         logo.acting = glow.Object;
         logo.factioEmblem = Skin.Picture(place, "Emblem").Place(new(0.5f), new(position == 0 ? 28 : 23), new(0, 3));
         SceneObject row = Skin.Row(place, "Stars", -1, Alignment.MiddleCenter).Place(new(0.5f, 0), new(60, 8), new(0, 10.5f));
-        logo.stars = [.. Enumerable.Range(0, MostStars).Select(_ => Skin.Picture(row, "Star", "StarUnlocked").Sized(8, 8))];
+        logo.stars = [.. Enumerable.Range(0, GameManager.StarsToEndTheGame).Select(_ => Skin.Picture(row, "Star", "StarUnlocked").Sized(8, 8))];
         logo.starCount = Skin.Text(row, "Count", size: 9).Sized(7, 9);
         (logo.starCount.Font, logo.starCount.Wrap, logo.starCount.Align, logo.starCount.AutoSize) = ("BodyBold", false, Alignment.MiddleCenter, (6, 9));
         return logo;

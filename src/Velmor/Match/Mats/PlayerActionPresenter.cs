@@ -100,8 +100,6 @@ public abstract partial class PlayerActionPresenter : Component
 
     internal void OnOptionClicked(int index) => (marks[index] == UpgradeMark.None ? actionListeners : upgradeListeners)[index].Raise();
 
-    protected OptionLook LookOf(int index) => looks[index];
-
     protected void SetLook(int index, OptionLook look)
     {
         looks[index] = look;

@@ -1,7 +1,7 @@
 /// <summary>What the end of a match can bring.</summary>
 public static partial class AchievementManager
 {
-    const int StarsThatEnd = 6, ManyCoins = 100, LowPopularity = 6, SeveralBattles = 3, ManyBattles = 5, FewRounds = 15, ManyTerritories = 13;
+    const int ManyCoins = 100, LowPopularity = 6, SeveralBattles = 3, ManyBattles = 5, FewRounds = 15, ManyTerritories = 13;
 
     /// <summary>The three hexes beside the factory that have no tunnel and no lake.</summary>
     static readonly (int X, int Y)[] factoryNeighbourhood = [(3, 3), (4, 4), (3, 5)];
@@ -24,7 +24,7 @@ public static partial class AchievementManager
     {
         yield return Achievements.WinGame;
         if (match.IsMultiplayer) yield return Achievements.WinOnlineGame;
-        if (winner.GetNumberOfStars() < StarsThatEnd && stats.Exists(static entry => entry.player?.GetNumberOfStars() == StarsThatEnd)) yield return Achievements.WinEnemy6Stars;
+        if (winner.GetNumberOfStars() < GameManager.StarsToEndTheGame && stats.Exists(static entry => entry.player?.GetNumberOfStars() == GameManager.StarsToEndTheGame)) yield return Achievements.WinEnemy6Stars;
         if (stats[0].totalPoints >= ManyCoins) yield return Achievements.Win100Coins;
         if (winner.Popularity <= LowPopularity) yield return Achievements.WinLowPopularity;
         if (winner.CombatWon >= SeveralBattles) yield return Achievements.WinMultipleCombats;

@@ -18,7 +18,7 @@ public sealed partial class AnalyticsHttpService : Component, IAnalyticsService
         PauseBeforeNextLookup = 10, PauseWithoutNetwork = 15, LongestAnswer = 20;
 
     [GeneratedRegex(@"\d{1,3}\.\d{1,3}\.\d{1,3}\.\d{1,3}")]
-    private static partial Regex AddressPattern { get; }
+    static partial Regex AddressPattern { get; }
 
     readonly Queue<JObject> eventsQueue = [];
     readonly HashSet<HttpCall> flying = [];

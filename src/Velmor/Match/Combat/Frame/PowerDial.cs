@@ -3,7 +3,7 @@ namespace Velmor.UI;
 /// <summary>The power that a side puts into a battle: a half circle of steps, lit from the left, with a knob that follows the pointer round.</summary>
 public sealed partial class PowerDial : Slider, IScroll
 {
-    public const int Steps = 7;
+    public const int Steps = CombatManager.HighestPowerOnDial;
     const float OutOfReach = 0.25f;
 
     int reach = Steps;

@@ -5,11 +5,10 @@ namespace Velmor.UI;
 /// <summary>Where all players stand on the tracks of popularity and power.</summary>
 public sealed class TopMenuTracksPresenter : TopMenuPage
 {
-    const int MostPower = 16, MostPopularity = 18;
     const float SignWidth = 50, SlotHeight = 44, Mark = 34, PopularityFoot = 164, PowerFoot = 8, PopularityRoom = 104, PowerRoom = 82;
 
     /// <summary>First and last popularity, and what stars, territories and pairs of resources are worth.</summary>
-    static readonly (int First, int Last)[] tiers = [(0, 6), (7, 12), (13, MostPopularity)];
+    static readonly (int First, int Last)[] tiers = [(0, 6), (7, 12), (13, Player.MaxPopularity)];
 
     readonly Dictionary<Faction, Image> playerFactionPowerMarks = [], playerFactionPopularityMarks = [];
     SceneObject powerTrackSlots = null!, popularityTrackSlots = null!;
@@ -20,8 +19,8 @@ public sealed class TopMenuTracksPresenter : TopMenuPage
     public static TopMenuTracksPresenter Make(SceneObject page)
     {
         var tracks = page.Add<TopMenuTracksPresenter>();
-        tracks.popularityTrackSlots = MakeTrack(page, "Popularity", PopularityFoot, MostPopularity, value => Color.Hex(TopMenuScoreEntry.GetPopularityRichTextColor(value)));
-        tracks.powerTrackSlots = MakeTrack(page, "Power", PowerFoot, MostPower, _ => Palette.Faded);
+        tracks.popularityTrackSlots = MakeTrack(page, "Popularity", PopularityFoot, Player.MaxPopularity, value => Color.Hex(TopMenuScoreEntry.GetPopularityRichTextColor(value)));
+        tracks.powerTrackSlots = MakeTrack(page, "Power", PowerFoot, Player.MaxPower, _ => Palette.Faded);
         tracks.tierLabels = [.. tiers.Select(tier => MakeTier(tracks.popularityTrackSlots, tier.First, tier.Last))];
         return tracks;
     }
@@ -44,7 +43,7 @@ public sealed class TopMenuTracksPresenter : TopMenuPage
     /// <summary>Lets it reach from one slot of the track to another.</summary>
     static SceneObject Spread(SceneObject target, int first, int last)
     {
-        const float Slots = MostPopularity + 1;
+        const float Slots = Player.MaxPopularity + 1;
         (target.Rect.AnchorMin, target.Rect.AnchorMax) = (new(first / Slots, 0), new((last + 1) / Slots, 1));
         (target.Rect.OffsetMin, target.Rect.OffsetMax) = (new(1, 0), new(-1, 0));
         return target;
