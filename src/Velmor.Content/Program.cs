@@ -41,7 +41,7 @@ public static class Program
                     ContactSheet.Write(value);
                     return 0;
                 case "--check-texts" when value != null && FindRoot() is { } repository:
-                    return TextReport.Write(SourcesIn(repository), value) ? 0 : 1;
+                    return TextReport.Write(TextsIn(repository), value) ? 0 : 1;
                 case "--help":
                     Console.WriteLine(Usage);
                     return 0;
@@ -59,7 +59,11 @@ public static class Program
         }
 
         var watch = Stopwatch.StartNew();
-        ContentJob[] all = [.. FontSet.Jobs, .. TextSet.Jobs, .. ResourceSet.Jobs, .. PictureSet.Jobs, .. ModelSet.Jobs, .. SoundSet.Jobs, .. MusicSet.Jobs];
+        ContentJob[] all =
+        [
+            .. FontSet.Jobs, .. TextSet.JobsFrom(TextsIn(root)), .. ResourceSet.Jobs,
+            .. PictureSet.Jobs, .. ModelSet.Jobs, .. SoundSet.Jobs, .. MusicSet.Jobs,
+        ];
         string[]? wanted = kinds?.Split(',');
         ContentJob[] chosen = [.. all
             .Where(job => wanted == null || wanted.Contains(job.Kind, StringComparer.OrdinalIgnoreCase))
@@ -74,6 +78,8 @@ public static class Program
     }
 
     static string SourcesIn(string root) => Path.Combine(root, "src", "Velmor.Content");
+
+    static string TextsIn(string root) => Path.Combine(SourcesIn(root), "Texts");
 
     static string? FindRoot()
     {

@@ -14,8 +14,9 @@ static class TextReport
         (TextFault.Broken, "broken: the game shows English instead"),
     ];
 
+    /// <param name="folder">holds a folder for each language</param>
     /// <returns>whether everything is in order</returns>
-    public static bool Write(string sources, string language)
+    public static bool Write(string folder, string language)
     {
         if (!TextSet.Languages.Contains(language))
         {
@@ -25,7 +26,7 @@ static class TextReport
         List<TextFinding> findings;
         try
         {
-            findings = TextSet.Check(Path.Combine(sources, "Texts"), language);
+            findings = TextSet.Check(folder, language);
         }
         catch (InvalidDataException damage)
         {

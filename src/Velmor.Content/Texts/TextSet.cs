@@ -10,36 +10,36 @@ public static class TextSet
 
     public static readonly string[] Languages = [English, "fr", "it", "de", "es", "pl", "ru", "ja", "zh-CN", "zh-TW", "pt-BR", "nl", "tr"];
 
-    /// <summary>Of these, no text may be missing or broken any more: it fails the build. The others show English in such places.</summary>
-    public static readonly string[] Complete = [English, "fr", "it", "de", "es", "pl", "ru", "ja", "zh-CN", "zh-TW", "pt-BR", "nl", "tr"];
-
     /// <summary>The terms of a language whose texts are rightly the same as in English, one a line.</summary>
     const string SameFile = "Same.list";
 
-    static readonly string copied = Path.Combine(AppContext.BaseDirectory, "Texts");
+    /// <param name="folder">holds a folder for each language</param>
+    public static IEnumerable<ContentJob> JobsFrom(string folder) =>
+        Languages.Where(language => Directory.Exists(Path.Combine(folder, language)))
+            .Select(language => new ContentJob("Texts", language, ["Texts"], target => Copy(folder, language, target)));
 
-    public static IEnumerable<ContentJob> Jobs =>
-        Languages.Where(language => Directory.Exists(Path.Combine(copied, language)))
-            .Select(language => new ContentJob("Texts", language, ["Texts"], folder => Copy(language, folder)));
-
-    static void Copy(string language, ContentFolder folder)
+    /// <summary>What is missing or broken appears in English, so that a new sentence can be seen before it is translated. The tests want all of them.</summary>
+    static void Copy(string sources, string language, ContentFolder target)
     {
-        TextFinding[] faults = [.. Check(copied, language).Where(finding => finding.Fault == TextFault.Broken || (finding.Fault != TextFault.TooLong && Complete.Contains(language)))];
+        TextFinding[] faults = [.. Check(sources, language).Where(finding => finding.Fault != TextFault.TooLong)];
         if (faults.Length > 0)
         {
             const int Named = 10;
-            string message = $"{faults.Length} to mend: " + string.Join(", ", faults.Take(Named).Select(fault => $"{fault.Term} is {fault.Fault} ({fault.Message})"));
-            if (Complete.Contains(language)) throw new InvalidDataException(message);
+            string named = string.Join(", ", faults.Take(Named).Select(fault => $"{fault.Term} is {fault.Fault} ({fault.Message})"));
+            string message = $"{faults.Length} to mend: {named}";
+            if (language == English) throw new InvalidDataException(message);
             Console.WriteLine($"Texts {language}: {message}");
         }
         HashSet<string> broken = [.. faults.Select(fault => fault.Term)];
-        foreach (string file in FilesOf(copied, language))
+        foreach (string file in FilesOf(sources, language))
         {
             IEnumerable<string> lines = File.ReadLines(file).Where(line => line != "" && !broken.Contains(TermOf(line)));
-            folder.Write($"Texts/{language}/{Path.GetFileName(file)}", Encoding.UTF8.GetBytes(string.Join('\n', lines) + '\n'));
+            target.Write($"Texts/{language}/{Path.GetFileName(file)}", Encoding.UTF8.GetBytes(string.Join('\n', lines) + '\n'));
         }
-        OrderedDictionary<string, string> texts = Read(copied, language);
-        KitTexts.Write(language, Read(copied, English).Select(english => KeyValuePair.Create(english.Key, broken.Contains(english.Key) ? english.Value : texts.GetValueOrDefault(english.Key, english.Value))), folder);
+        OrderedDictionary<string, string> texts = Read(sources, language);
+        IEnumerable<KeyValuePair<string, string>> shown = Read(sources, English).Select(english =>
+            KeyValuePair.Create(english.Key, broken.Contains(english.Key) ? english.Value : texts.GetValueOrDefault(english.Key, english.Value)));
+        KitTexts.Write(language, shown, target);
     }
 
     static string TermOf(string line) => line[..line.IndexOf('\t')];

@@ -20,6 +20,10 @@ public sealed class TextTests
         Assert.Empty(Terms.Where(term => string.IsNullOrWhiteSpace(term.Value)).Select(term => term.Key));
     }
 
+    [Fact]
+    public void Every_text_stands_in_all_languages() => Assert.All(TextSet.Languages, language =>
+        Assert.DoesNotContain(TextSet.Check(Path.GetDirectoryName(Sources)!, language), finding => finding.Fault != TextFault.TooLong));
+
     [Theory]
     [InlineData("Common/Yes", "a term, a tab")]
     [InlineData("GameScene/Yes\tYes", "belongs into another file")]
