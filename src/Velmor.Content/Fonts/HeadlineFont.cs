@@ -40,7 +40,14 @@ public static class HeadlineFont
 
         using SKPath way = SKPath.ParseSvgPathData(strokes);
         way.Transform(SKMatrix.CreateScale(1 / Contrast, 1));
-        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = Pen, StrokeCap = SKStrokeCap.Butt, StrokeJoin = SKStrokeJoin.Miter, StrokeMiter = 3 };
+        using var pen = new SKPaint
+        {
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = Pen,
+            StrokeCap = SKStrokeCap.Butt,
+            StrokeJoin = SKStrokeJoin.Miter,
+            StrokeMiter = 3,
+        };
         using SKPath drawn = pen.GetFillPath(way);
         drawn.Transform(SKMatrix.CreateScale(Contrast * scale, -scale).PostConcat(SKMatrix.CreateTranslation(Tracking / 2 * scale, 100 * scale)));
         using SKPath merged = drawn.Simplify();

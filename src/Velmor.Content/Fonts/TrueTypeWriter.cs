@@ -22,11 +22,54 @@ public static class TrueTypeWriter
             ["OS/2"] = Metrics2(all, ascent, descent, lineGap),
             ["cmap"] = Characters(all),
             ["glyf"] = [.. outlines.SelectMany(outline => outline)],
-            ["head"] = Table(w => { w.Long(0x00010000); w.Long(0x00010000); w.Long(0); w.Long(0x5F0F3CF5); w.Short(0x000B); w.Short(unitsPerEm); w.Long(0); w.Long(0); w.Long(0); w.Long(0); w.Short(left); w.Short(bottom); w.Short(right); w.Short(top); w.Short(0); w.Short(8); w.Short(2); w.Short(1); w.Short(0); }),
-            ["hhea"] = Table(w => { w.Long(0x00010000); w.Short(ascent); w.Short(descent); w.Short(lineGap); w.Short(all.Max(glyph => glyph.Advance)); w.Short(left); w.Short(0); w.Short(right); w.Short(1); w.Zeros(14); w.Short(all.Length); }),
+            ["head"] = Table(w =>
+            {
+                w.Long(0x00010000);
+                w.Long(0x00010000);
+                w.Long(0);
+                w.Long(0x5F0F3CF5);
+                w.Short(0x000B);
+                w.Short(unitsPerEm);
+                w.Long(0);
+                w.Long(0);
+                w.Long(0);
+                w.Long(0);
+                w.Short(left);
+                w.Short(bottom);
+                w.Short(right);
+                w.Short(top);
+                w.Short(0);
+                w.Short(8);
+                w.Short(2);
+                w.Short(1);
+                w.Short(0);
+            }),
+            ["hhea"] = Table(w =>
+            {
+                w.Long(0x00010000);
+                w.Short(ascent);
+                w.Short(descent);
+                w.Short(lineGap);
+                w.Short(all.Max(glyph => glyph.Advance));
+                w.Short(left);
+                w.Short(0);
+                w.Short(right);
+                w.Short(1);
+                w.Zeros(14);
+                w.Short(all.Length);
+            }),
             ["hmtx"] = Table(w => { for (int i = 0; i < all.Length; i++) { w.Short(all[i].Advance); w.Short(boxes[i].Left); } }),
             ["loca"] = Table(w => { int offset = 0; w.Long(0); foreach (byte[] outline in outlines) w.Long(offset += outline.Length); }),
-            ["maxp"] = Table(w => { w.Long(0x00010000); w.Short(all.Length); w.Short(all.Max(glyph => glyph.Contours.Sum(contour => contour.Count))); w.Short(all.Max(glyph => glyph.Contours.Count)); w.Zeros(4); w.Short(2); w.Zeros(16); }),
+            ["maxp"] = Table(w =>
+            {
+                w.Long(0x00010000);
+                w.Short(all.Length);
+                w.Short(all.Max(glyph => glyph.Contours.Sum(contour => contour.Count)));
+                w.Short(all.Max(glyph => glyph.Contours.Count));
+                w.Zeros(4);
+                w.Short(2);
+                w.Zeros(16);
+            }),
             ["name"] = Names(name),
             ["post"] = Table(w => { w.Long(0x00030000); w.Zeros(28); }),
         };

@@ -31,7 +31,8 @@ public sealed partial class MeshBuilder(int seed = 7)
     /// <summary>1 shows the grain of wood. On the ground of the board, where there is none, it makes things float.</summary>
     public float Grain { get; set; }
 
-    /// <summary>The colour of an unpainted piece: everything is made of it, with a mere hint of its paint, so that pieces in a crowd can be told apart.</summary>
+    /// <summary>The colour of an unpainted piece: everything is made of it, with a mere hint of its paint,
+    /// so that pieces in a crowd can be told apart.</summary>
     public Vector3? Plain { get; set; }
 
     public void Restart(int newSeed) => Chance = new(newSeed);

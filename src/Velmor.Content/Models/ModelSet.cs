@@ -9,7 +9,11 @@ namespace Velmor.Content.Models;
 /// <summary>Every model by name. The game loads them with <c>Mesh.Load(name)</c>.</summary>
 public static class ModelSet
 {
-    public static IEnumerable<ContentJob> Jobs => [new("Models", "Board", ["Models", "Pictures/Diorama"], folder => Write(folder, BoardModels())), new("Models", "Pieces", ["Models", "Pictures/Diorama"], folder => Write(folder, PieceModels()))];
+    public static IEnumerable<ContentJob> Jobs =>
+    [
+        new("Models", "Board", ["Models", "Pictures/Diorama"], folder => Write(folder, BoardModels())),
+        new("Models", "Pieces", ["Models", "Pictures/Diorama"], folder => Write(folder, PieceModels())),
+    ];
 
     static void Write(ContentFolder folder, IEnumerable<(string Name, Func<Mesh> Build)> models) =>
         Parallel.ForEach(models, model => folder.Write($"Models/{model.Name}.mesh", stream => model.Build().Write(stream)));
@@ -56,8 +60,9 @@ public static class ModelSet
     /// <summary>Characters, mechs and workers exist painted and plain: <c>MechRovuzu</c>, <c>MechRovuzuPlain</c>.</summary>
     public static IEnumerable<(string Name, Func<Mesh> Build)> PieceModels()
     {
+        (string, Action<MeshBuilder, FactionLook>)[] units = [("Character", Characters.Build), ("Mech", Mechs.Build), ("Worker", Workers.Build)];
         foreach (FactionLook look in FactionLook.All)
-            foreach ((string kind, Action<MeshBuilder, FactionLook> build) in new (string, Action<MeshBuilder, FactionLook>)[] { ("Character", Characters.Build), ("Mech", Mechs.Build), ("Worker", Workers.Build) })
+            foreach ((string kind, Action<MeshBuilder, FactionLook> build) in units)
             {
                 yield return (kind + look.Faction, () => Wash.Over(Build(m => build(m, look))));
                 yield return (kind + look.Faction + "Plain", () => Wash.Over(Build(m =>
@@ -69,17 +74,21 @@ public static class ModelSet
 
         (string, Action<MeshBuilder>)[] others =
         [
-            ("Oil", Goods.Oil), ("Metal", Goods.Metal), ("Food", Goods.Food), ("Wood", Goods.Wood), ("Coin", Goods.Coin), ("Popularity", Goods.Popularity), ("Power", Goods.Power),
-            ("CombatCard", Goods.CombatCard), ("Recruit", Goods.Recruit), ("Skill", Goods.Skill), ("Star", Goods.StarMarker), ("Encounter", Goods.Encounter),
+            ("Oil", Goods.Oil), ("Metal", Goods.Metal), ("Food", Goods.Food), ("Wood", Goods.Wood),
+            ("Coin", Goods.Coin), ("Popularity", Goods.Popularity), ("Power", Goods.Power), ("CombatCard", Goods.CombatCard),
+            ("Recruit", Goods.Recruit), ("Skill", Goods.Skill), ("Star", Goods.StarMarker), ("Encounter", Goods.Encounter),
             ("Mine", Structures.Mine), ("Monument", Structures.Monument), ("Armory", Structures.Armory), ("Mill", Structures.Mill),
-            ("MinePainted", Structures.MinePainted), ("MonumentPainted", Structures.MonumentPainted), ("ArmoryPainted", Structures.ArmoryPainted), ("MillPainted", Structures.MillPainted),
+            ("MinePainted", Structures.MinePainted), ("MonumentPainted", Structures.MonumentPainted),
+            ("ArmoryPainted", Structures.ArmoryPainted), ("MillPainted", Structures.MillPainted),
         ];
         foreach ((string name, Action<MeshBuilder> build) in others) yield return (name, () => Wash.Over(Build(build)));
 
         FactionLook flags = FactionLook.Of(Faction.Raruda), traps = FactionLook.Of(Faction.Dovida);
         yield return ("FlagToken", () => Build(m => Tokens.FlagToken(m, flags)));
         yield return ("TrapToken", () => Build(m => Tokens.TrapArmed(m, traps)));
-        foreach ((string penalty, Action<MeshBuilder> build) in new (string, Action<MeshBuilder>)[] { ("Coin", Goods.Coin), ("Popularity", Goods.Popularity), ("Power", Goods.Power), ("CombatCard", Goods.CombatCard) })
+        (string, Action<MeshBuilder>)[] penalties =
+            [("Coin", Goods.Coin), ("Popularity", Goods.Popularity), ("Power", Goods.Power), ("CombatCard", Goods.CombatCard)];
+        foreach ((string penalty, Action<MeshBuilder> build) in penalties)
             yield return ("TrapToken" + penalty, () => Build(m => Tokens.TrapSprung(m, traps, build)));
     }
 

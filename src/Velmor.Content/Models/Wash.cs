@@ -3,7 +3,8 @@ using Velmor.Engine;
 
 namespace Velmor.Content.Models;
 
-/// <summary>Thin dark paint that gathers in folds, under brims and at the feet, and leaves the edges bright: so one tells the parts of a model apart from afar.</summary>
+/// <summary>Thin dark paint that gathers in folds, under brims and at the feet, and leaves the edges bright:
+/// so one tells the parts of a model apart from afar.</summary>
 static class Wash
 {
     const int Rays = 48;
@@ -39,7 +40,8 @@ static class Wash
     /// <returns>0 under the open sky, 1 in a hole</returns>
     static float Covered(Solid solid, Vector3 place, Vector3 normal)
     {
-        Vector3 side = Vector3.Normalize(Vector3.Cross(normal, MathF.Abs(normal.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX)), other = Vector3.Cross(normal, side);
+        Vector3 side = Vector3.Normalize(Vector3.Cross(normal, MathF.Abs(normal.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
+        Vector3 other = Vector3.Cross(normal, side);
         float sum = 0;
         foreach (Vector3 ray in rays)
         {

@@ -63,7 +63,8 @@ static class BattlePictures
         using var brass = new SKPaint
         {
             IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.6f, StrokeJoin = SKStrokeJoin.Round,
-            Shader = SKShader.CreateLinearGradient(new(2, 2), new(110, 66), [Hex("#F7D28C"), Hex("#9A6528"), Hex("#E2AD5C"), Hex("#7D4F1F")], null, SKShaderTileMode.Mirror),
+            Shader = SKShader.CreateLinearGradient(new(2, 2), new(110, 66),
+                [Hex("#F7D28C"), Hex("#9A6528"), Hex("#E2AD5C"), Hex("#7D4F1F")], null, SKShaderTileMode.Mirror),
         };
         canvas.DrawPath(half, brass);
         using SKPath inner = SKPath.ParseSvgPathData("M33 62 A29 29 0 0 1 91 62");
@@ -103,7 +104,12 @@ static class BattlePictures
         }
         using var glow = new SKPaint { IsAntialias = true, Color = Hex("#FFB43A", 0.75f), ImageFilter = SKImageFilter.CreateBlur(2.4f, 2.4f) };
         canvas.DrawPath(arc, glow);
-        using var hot = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(DialX, DialY), Outer, [Hex("#FFE9A8"), Hex("#FFC94F"), Hex("#F09A1E")], [0.6f, 0.8f, 1], SKShaderTileMode.Clamp) };
+        using var hot = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new(DialX, DialY), Outer,
+                [Hex("#FFE9A8"), Hex("#FFC94F"), Hex("#F09A1E")], [0.6f, 0.8f, 1], SKShaderTileMode.Clamp),
+        };
         canvas.DrawPath(arc, hot);
     }
 
@@ -177,11 +183,18 @@ static class BattlePictures
         float middle = size / 2;
         using var shadow = new SKPaint { IsAntialias = true, Color = SKColors.Black.WithAlpha(170), ImageFilter = SKImageFilter.CreateBlur(1.6f, 1.6f) };
         canvas.DrawCircle(middle, middle + 0.8f, middle - 3.4f, shadow);
-        using SKPaint rim = Gradient(2, size - 2, Hex("#FFE2A6"), Hex("#8A5A24")), edge = Fill(Hex("#2A120C")), body = Gradient(6, size - 6, Hex(top), Hex(bottom));
+        using SKPaint rim = Gradient(2, size - 2, Hex("#FFE2A6"), Hex("#8A5A24"));
+        using SKPaint edge = Fill(Hex("#2A120C"));
+        using SKPaint body = Gradient(6, size - 6, Hex(top), Hex(bottom));
         canvas.DrawCircle(middle, middle - 0.5f, middle - 3, rim);
         canvas.DrawCircle(middle, middle - 0.5f, middle - 5.4f, edge);
         canvas.DrawCircle(middle, middle - 0.5f, middle - 6.2f, body);
-        using var shine = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(middle, middle * 0.45f), middle * 0.9f, [Hex("#FFFFFF", 0.28f), Hex("#FFFFFF", 0)], SKShaderTileMode.Clamp) };
+        using var shine = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new(middle, middle * 0.45f), middle * 0.9f,
+                [Hex("#FFFFFF", 0.28f), Hex("#FFFFFF", 0)], SKShaderTileMode.Clamp),
+        };
         canvas.DrawCircle(middle, middle - 0.5f, middle - 6.2f, shine);
     }
 

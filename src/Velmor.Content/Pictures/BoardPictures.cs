@@ -31,7 +31,9 @@ public static class BoardPictures
         Marker("CapitalWaiting", canvas => Band(canvas, 88, 4, Hex("#FFF3D8", 0.8f))),
 
         .. Terrains.Select(terrain => new Picture("Terrain" + terrain.Name, 48, 48, canvas => Terrain(canvas, terrain.Top, terrain.Bottom, terrain.Shape))),
-        new("Tunnel", 64, 64, canvas => Badge(canvas, () => Symbols.Fill(canvas, "M26 72 V52 A24 24 0 0 1 74 52 V72 H62 V52 A12 12 0 0 0 38 52 V72 Z M44 72 L48 56 H52 L56 72 Z", Hex("#FFF3D8")))),
+        new("Tunnel", 64, 64,
+            canvas => Badge(canvas,
+                () => Symbols.Fill(canvas, "M26 72 V52 A24 24 0 0 1 74 52 V72 H62 V52 A12 12 0 0 0 38 52 V72 Z M44 72 L48 56 H52 L56 72 Z", Hex("#FFF3D8")))),
         new("EncounterTaken", 64, 64, canvas => Badge(canvas, () => Symbols.Stroke(canvas, "M32 52 L45 65 L69 37", Hex("#FFF3D8", 0.85f), 9))),
         .. Bonuses.Select((shape, i) => new Picture($"StructureBonus{i + 1}", 64, 64, canvas => Bonus(canvas, shape))),
         Marker("HexPlate", canvas => HexPlate(canvas, 0.85f)),
@@ -46,10 +48,14 @@ public static class BoardPictures
     [
         ("Mountain", "#A8917C", "#6E5B4D", "M14 76 L42 24 L56 50 L64 38 L86 76 Z"),
         ("Forest", "#5FA04A", "#2F6B34", "M50 12 L70 42 H60 L78 68 H56 V86 H44 V68 H22 L40 42 H30 Z"),
-        ("Farm", "#F6C552", "#B5803A", "M46 88 V56 C34 56 30 48 30 38 C40 38 46 44 46 52 V36 C38 32 38 22 50 12 C62 22 62 32 54 36 V52 C54 44 60 38 70 38 C70 48 66 56 54 56 V88 Z"),
-        ("Tundra", "#DDEBF2", "#8FB4C8", "M46 14 H54 V30 L66 22 L70 29 L54 40 V46 L60 42 L74 32 L78 39 L64 47 L78 55 L74 62 L54 52 V60 L70 71 L66 78 L54 70 V86 H46 V70 L34 78 L30 71 L46 60 V52 L26 62 L22 55 L36 47 L22 39 L26 32 L46 46 V40 L30 29 L34 22 L46 30 Z"),
+        ("Farm", "#F6C552", "#B5803A",
+            "M46 88 V56 C34 56 30 48 30 38 C40 38 46 44 46 52 V36 C38 32 38 22 50 12 C62 22 62 32 54 36 V52 C54 44 60 38 70 38 C70 48 66 56 54 56 V88 Z"),
+        ("Tundra", "#DDEBF2", "#8FB4C8",
+            "M46 14 H54 V30 L66 22 L70 29 L54 40 V46 L60 42 L74 32 L78 39 L64 47 L78 55 L74 62 L54 52 V60 L70 71 L66 78 L54 70 V86 H46 V70 L34 78 L30 71 "
+                + "L46 60 V52 L26 62 L22 55 L36 47 L22 39 L26 32 L46 46 V40 L30 29 L34 22 L46 30 Z"),
         ("Village", "#D2663A", "#A93C2B", "M50 16 L88 48 H78 V82 H58 V62 H42 V82 H22 V48 H12 Z"),
-        ("Lake", "#6FC3DC", "#2F7FA8", "M8 40 Q22 26 36 36 T64 36 T92 32 V44 Q78 56 64 48 T36 48 T8 52 Z M8 64 Q22 50 36 60 T64 60 T92 56 V68 Q78 80 64 72 T36 72 T8 76 Z"),
+        ("Lake", "#6FC3DC", "#2F7FA8",
+            "M8 40 Q22 26 36 36 T64 36 T92 32 V44 Q78 56 64 48 T36 48 T8 52 Z M8 64 Q22 50 36 60 T64 60 T92 56 V68 Q78 80 64 72 T36 72 T8 76 Z"),
         ("Factory", "#8F4A3A", "#4A3230", "M14 84 V48 L34 34 V48 L54 34 V48 L66 40 V14 H80 V84 Z"),
         ("Capital", "#E0C27A", "#A8782E", "M18 84 V30 H30 V40 H40 V30 H60 V40 H70 V30 H82 V84 H58 V64 A8 8 0 0 0 42 64 V84 Z"),
     ];
@@ -62,7 +68,11 @@ public static class BoardPictures
         "M22 42 C22 30 44 30 44 42 C44 50 36 50 36 58 H29 C29 47 36 48 36 42 C36 38 30 38 30 42 Z M29 62 H36 V69 H29 Z M70 34 L90 50 H84 V66 H56 V50 H50 Z",
         "M50 14 L72 32 H66 V46 H34 V32 H28 Z M24 82 V70 A26 20 0 0 1 76 70 V82 H64 V70 A14 10 0 0 0 36 70 V82 Z",
         "M24 40 L38 52 H34 V64 H14 V52 H10 Z M50 40 L64 52 H60 V64 H40 V52 H36 Z M76 40 L90 52 H86 V64 H66 V52 H62 Z",
-        "M50 4 L72 22 H66 V38 H34 V22 H28 Z M25.7 92 V73.5 C18.7 73.5 16.4 68.8 16.4 63 C22.2 63 25.7 66.5 25.7 71.2 V61.9 C21 59.6 21 53.8 28 48 C35 53.8 35 59.6 30.3 61.9 V71.2 C30.3 66.5 33.8 63 39.6 63 C39.6 68.8 37.3 73.5 30.3 73.5 V92 Z M67.8 48.8 H72.2 V57.8 L79 53.3 L81.2 57.2 L72.2 63.4 V66.8 L75.6 64.5 L83.4 58.9 L85.7 62.8 L77.8 67.3 L85.7 71.8 L83.4 75.7 L72.2 70.1 V74.6 L81.2 80.8 L79 84.7 L72.2 80.2 V89.2 H67.8 V80.2 L61 84.7 L58.8 80.8 L67.8 74.6 V70.1 L56.6 75.7 L54.3 71.8 L62.2 67.3 L54.3 62.8 L56.6 58.9 L67.8 66.8 V63.4 L58.8 57.2 L61 53.3 L67.8 57.8 Z",
+        "M50 4 L72 22 H66 V38 H34 V22 H28 Z M25.7 92 V73.5 C18.7 73.5 16.4 68.8 16.4 63 C22.2 63 25.7 66.5 25.7 71.2 V61.9 C21 59.6 21 53.8 28 48 C35 53.8 "
+            + "35 59.6 30.3 61.9 V71.2 C30.3 66.5 33.8 63 39.6 63 C39.6 68.8 37.3 73.5 30.3 73.5 V92 Z "
+                + "M67.8 48.8 H72.2 V57.8 L79 53.3 L81.2 57.2 L72.2 63.4 V66.8 L75.6 64.5 L83.4 58.9 L85.7 62.8 L77.8 67.3 L85.7 71.8 L83.4 75.7 L72.2 "
+                    + "70.1 V74.6 L81.2 80.8 L79 84.7 L72.2 80.2 V89.2 H67.8 V80.2 L61 84.7 L58.8 80.8 L67.8 74.6 V70.1 L56.6 75.7 L54.3 71.8 L62.2 67.3 "
+                        + "L54.3 62.8 L56.6 58.9 L67.8 66.8 V63.4 L58.8 57.2 L61 53.3 L67.8 57.8 Z",
     ];
 
     /// <summary>Behind the sign and the number of a pile.</summary>
@@ -95,7 +105,8 @@ public static class BoardPictures
         using SKPaint glow = new()
         {
             IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(new SKPoint(middle.X, middle.Y), 88, [Hex(color, inside * 0.25f), Hex(color, inside), Hex(color, inside * 2.4f)], [0, 0.7f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(new SKPoint(middle.X, middle.Y), 88,
+                [Hex(color, inside * 0.25f), Hex(color, inside), Hex(color, inside * 2.4f)], [0, 0.7f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawPath(shape, glow);
         Band(canvas, 88 - width / 2, width + 5, Hex("#1E120C", 0.75f));
@@ -137,7 +148,8 @@ public static class BoardPictures
         using SKPaint glow = new()
         {
             IsAntialias = true,
-            Shader = SKShader.CreateRadialGradient(new SKPoint(middle.X, middle.Y), 92, [Hex(color, 0.10f), Hex(color, 0.22f), Hex(color, 0.62f)], [0.45f, 0.75f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(new SKPoint(middle.X, middle.Y), 92,
+                [Hex(color, 0.10f), Hex(color, 0.22f), Hex(color, 0.62f)], [0.45f, 0.75f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawPath(land, glow);
         Band(canvas, 90, 15, Hex("#1E120C", 0.6f));
@@ -188,7 +200,11 @@ public static class BoardPictures
 
     static void Disc(SKCanvas canvas, float radius, SKColor color)
     {
-        using SKPaint paint = new() { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new SKPoint(radius, radius), radius, [color, color.WithAlpha(0)], null, SKShaderTileMode.Clamp) };
+        using SKPaint paint = new()
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new SKPoint(radius, radius), radius, [color, color.WithAlpha(0)], null, SKShaderTileMode.Clamp),
+        };
         canvas.DrawCircle(radius, radius, radius, paint);
     }
 }

@@ -69,7 +69,9 @@ static class CardPictures
         canvas.Translate(0, 1.2f);
         canvas.DrawPath(wax, shadow);
         canvas.Restore();
-        using SKPaint body = Gradient(5, 51, Hex("#E05545"), Hex("#8F1F1F")), dent = Gradient(11, 45, Hex("#9C2522"), Hex("#C83C32")), light = Line(Hex("#FFFFFF", 0.35f), 1.2f);
+        using SKPaint body = Gradient(5, 51, Hex("#E05545"), Hex("#8F1F1F"));
+        using SKPaint dent = Gradient(11, 45, Hex("#9C2522"), Hex("#C83C32"));
+        using SKPaint light = Line(Hex("#FFFFFF", 0.35f), 1.2f);
         canvas.DrawPath(wax, body);
         canvas.DrawCircle(28, 28, 17, dent);
         canvas.DrawArc(new(7.5f, 7.5f, 48.5f, 48.5f), 195, 75, false, light);

@@ -73,7 +73,12 @@ public static class InterfacePictures
     {
         const string shape = "M4 3 H156 L146 18 L156 33 H4 L14 18 Z";
         using SKPath path = SKPath.ParseSvgPathData(shape);
-        using var shadow = new SKPaint { IsAntialias = true, Color = SKColors.Black.WithAlpha(150), ImageFilter = SKImageFilter.CreateDropShadowOnly(0, 1.5f, 1.8f, 1.8f, SKColors.Black) };
+        using var shadow = new SKPaint
+        {
+            IsAntialias = true,
+            Color = SKColors.Black.WithAlpha(150),
+            ImageFilter = SKImageFilter.CreateDropShadowOnly(0, 1.5f, 1.8f, 1.8f, SKColors.Black),
+        };
         using SKPaint cloth = Gradient(3, 33, Hex(top), Hex(bottom)), thread = Line(Hex(seam), 1);
         canvas.DrawPath(path, shadow);
         canvas.DrawPath(path, cloth);
@@ -87,7 +92,8 @@ public static class InterfacePictures
 
     static void Separator(SKCanvas canvas)
     {
-        using var line = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(80, 0), [Hex("#E2AD5C", 0), Hex("#E2AD5C"), Hex("#E2AD5C", 0)], null, SKShaderTileMode.Clamp) };
+        using var line = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(80, 0),
+            [Hex("#E2AD5C", 0), Hex("#E2AD5C"), Hex("#E2AD5C", 0)], null, SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 1, 80, 1, line);
     }
 
@@ -96,7 +102,8 @@ public static class InterfacePictures
     {
         using var shade = new SKPaint
         {
-            Shader = SKShader.CreateLinearGradient(new(0, 0), new(128, 0), [Hex("#160C07", 0.9f), Hex("#160C07", 0.72f), Hex("#160C07", 0.3f), Hex("#160C07", 0)], [0, 0.3f, 0.68f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateLinearGradient(new(0, 0), new(128, 0),
+                [Hex("#160C07", 0.9f), Hex("#160C07", 0.72f), Hex("#160C07", 0.3f), Hex("#160C07", 0)], [0, 0.3f, 0.68f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 128, 4, shade);
     }
@@ -114,7 +121,8 @@ public static class InterfacePictures
     }
 
     /// <summary>A button: a brass rim around a body that stands a little above its dark foot.</summary>
-    static void Plate(SKCanvas canvas, float width, float height, float radius, string top, string bottom, string rimTop, string rimBottom, bool pressed = false)
+    static void Plate(SKCanvas canvas, float width, float height, float radius, string top,
+        string bottom, string rimTop, string rimBottom, bool pressed = false)
     {
         SKRect rim = new(1.5f, 1, width - 1.5f, height - 4);
         SKRect foot = rim with { Bottom = rim.Bottom + 2.2f };
@@ -193,7 +201,8 @@ public static class InterfacePictures
     {
         get
         {
-            yield return new("SliderTrack", 24, 8, canvas => Hollow(canvas, new(0.5f, 0.5f, 23.5f, 7.5f), 3.5f, "#24150D", "#8D6242", 0.8f), new Border(4, 3.9f, 4, 3.9f));
+            yield return new("SliderTrack", 24, 8, canvas => Hollow(canvas, new(0.5f, 0.5f, 23.5f, 7.5f), 3.5f, "#24150D", "#8D6242", 0.8f),
+                new Border(4, 3.9f, 4, 3.9f));
             yield return new("SliderFill", 24, 8, canvas =>
             {
                 using SKPaint brass = Gradient(1.5f, 6.5f, Hex("#FFE2A6"), Hex("#B87A30"));
@@ -201,7 +210,10 @@ public static class InterfacePictures
             }, new Border(4, 3.9f, 4, 3.9f));
             Picture Knob(string state, string top, string bottom, string rim) => new("SliderHandle" + state, 18, 18, canvas =>
             {
-                using SKPaint foot = Fill(Hex("#160C07", 0.85f)), edge = Fill(Hex(rim)), body = Gradient(3, 14, Hex(top), Hex(bottom)), dent = Fill(Hex("#160C07", 0.25f));
+                using SKPaint foot = Fill(Hex("#160C07", 0.85f));
+                using SKPaint edge = Fill(Hex(rim));
+                using SKPaint body = Gradient(3, 14, Hex(top), Hex(bottom));
+                using SKPaint dent = Fill(Hex("#160C07", 0.25f));
                 canvas.DrawCircle(9, 9.8f, 7.6f, foot);
                 canvas.DrawCircle(9, 8.6f, 7.2f, edge);
                 canvas.DrawCircle(9, 8.6f, 6, body);
@@ -219,10 +231,15 @@ public static class InterfacePictures
     {
         get
         {
-            yield return new("ScrollTrack", 10, 24, canvas => Hollow(canvas, new(1, 0.5f, 9, 23.5f), 4, "#24150D", "#6B4A33", 0.7f), new Border(4.9f, 6, 4.9f, 6));
+            yield return new("ScrollTrack", 10, 24, canvas => Hollow(canvas, new(1, 0.5f, 9, 23.5f), 4, "#24150D", "#6B4A33", 0.7f),
+                new Border(4.9f, 6, 4.9f, 6));
             Picture Grip(string state, string left, string right) => new("ScrollHandle" + state, 10, 24, canvas =>
             {
-                using var brass = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(2, 0), new(8, 0), [Hex(left), Hex(right)], null, SKShaderTileMode.Clamp) };
+                using var brass = new SKPaint
+                {
+                    IsAntialias = true,
+                    Shader = SKShader.CreateLinearGradient(new(2, 0), new(8, 0), [Hex(left), Hex(right)], null, SKShaderTileMode.Clamp),
+                };
                 canvas.DrawRoundRect(new SKRect(2.2f, 1.5f, 7.8f, 22.5f), 2.8f, 2.8f, brass);
             }, new Border(4.9f, 6, 4.9f, 6));
             yield return Grip("", "#D9A05A", "#8A5A24");

@@ -45,7 +45,11 @@ static class KitPictures
         new("WhiteDisc", 40, 40, static canvas => { using SKPaint ground = Fill(SKColors.White); canvas.DrawCircle(20, 20, 19.5f, ground); }, Scale: 4),
         new("RoundHole", 40, 40, RoundHole, Scale: 4),
         new("SoftShadow", 64, 64, SoftShadow, new Border(26)),
-        new("FocusLine", 44, 44, static canvas => { using SKPaint line = Line(Hex("#F7F0E0"), 2); canvas.DrawRoundRect(new SKRect(1.5f, 1.5f, 42.5f, 42.5f), 9.5f, 9.5f, line); }, new Border(12)),
+        new("FocusLine", 44, 44, static canvas =>
+        {
+            using SKPaint line = Line(Hex("#F7F0E0"), 2);
+            canvas.DrawRoundRect(new SKRect(1.5f, 1.5f, 42.5f, 42.5f), 9.5f, 9.5f, line);
+        }, new Border(12)),
         new("Spinner", 40, 40, Spinner),
         .. Button("Default", Brass, "#F4D08A", "#D3A650", Brass),
         .. Button("Cancel", Raised, "#2B5560", "#19343B", Edge),
@@ -67,7 +71,9 @@ static class KitPictures
 
     static IEnumerable<Picture> Button(string name, string ground, string hovered, string pressed, string edge)
     {
-        foreach ((string state, string color, float alpha) in ((string, string, float)[])[("", ground, 1), ("Hovered", hovered, 1), ("Pressed", pressed, 1), ("Disabled", ground, 0.4f)])
+        foreach ((string state, string color, float alpha) in ((string, string, float)[])[
+            ("", ground, 1), ("Hovered", hovered, 1), ("Pressed", pressed, 1), ("Disabled", ground, 0.4f),
+        ])
             yield return Plate(name + state, canvas => { Rounded(canvas, Hex(color, alpha)); Outlined(canvas, Hex(edge, alpha)); });
     }
 

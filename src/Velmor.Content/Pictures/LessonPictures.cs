@@ -17,7 +17,14 @@ static class LessonPictures
 
     static void Highlight(SKCanvas canvas, SKRect area, float radius)
     {
-        using var glow = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 6, Color = Hex("#FFB52E", 0.85f), ImageFilter = SKImageFilter.CreateBlur(4.2f, 4.2f) };
+        using var glow = new SKPaint
+        {
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 6,
+            Color = Hex("#FFB52E", 0.85f),
+            ImageFilter = SKImageFilter.CreateBlur(4.2f, 4.2f),
+        };
         canvas.DrawRoundRect(area, radius, radius, glow);
         canvas.DrawRoundRect(area, radius, radius, glow);
         Outline(canvas, area, radius, Hex("#3A2216", 0.8f), 3.2f);

@@ -67,7 +67,8 @@ static class MenuPictures
     static void Shade(SKCanvas canvas, float width, float height, float[] strengths, float[] places)
     {
         SKPoint end = width > height ? new(width, 0) : new(0, height);
-        using var shade = new SKPaint { Shader = SKShader.CreateLinearGradient(default, end, [.. strengths.Select(strength => Hex(Night, strength))], places, SKShaderTileMode.Clamp) };
+        using var shade = new SKPaint { Shader = SKShader.CreateLinearGradient(default, end,
+            [.. strengths.Select(strength => Hex(Night, strength))], places, SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, width, height, shade);
     }
 

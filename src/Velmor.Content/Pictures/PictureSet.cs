@@ -10,7 +10,11 @@ public static class PictureSet
     // One line a bundle: its name, the files it is drawn by (beside the shared Drawing folder), its pictures in their fixed order.
     public static IEnumerable<ContentJob> Jobs =>
     [
-        Job("interface", ["InterfacePictures.cs", "InterfaceIcons.cs", "MatPictures.cs", "StudioSign.cs", "BattlePictures.cs", "CardPictures.cs", "ScorePictures.cs", "FactionMarkPictures.cs", "MenuPictures.cs", "LessonPictures.cs", "OnlinePictures.cs"], () => InterfacePictures.All),
+        Job("interface",
+            [
+                "InterfacePictures.cs", "InterfaceIcons.cs", "MatPictures.cs", "StudioSign.cs", "BattlePictures.cs", "CardPictures.cs",
+                "ScorePictures.cs", "FactionMarkPictures.cs", "MenuPictures.cs", "LessonPictures.cs", "OnlinePictures.cs",
+            ], () => InterfacePictures.All),
         Job("board", ["BoardPictures.cs"], () => BoardPictures.All),
         Job("textsymbols", ["TextSymbols.cs"], () => TextSymbols.All),
         Job("kit", ["KitPictures.cs"], () => KitPictures.All),
@@ -29,9 +33,15 @@ public static class PictureSet
 
     static IEnumerable<(string, byte[])> Borders(Picture[] pictures)
     {
-        // Measures in pixels of the file: name, left, top, right, bottom.
-        string text = string.Concat(pictures.Where(picture => picture.Border != null).Select(picture =>
-            string.Create(CultureInfo.InvariantCulture, $"{picture.Name}\t{picture.Border!.Value.Left * picture.Scale}\t{picture.Border.Value.Top * picture.Scale}\t{picture.Border.Value.Right * picture.Scale}\t{picture.Border.Value.Bottom * picture.Scale}\n")));
+        string text = string.Concat(pictures.Where(picture => picture.Border != null).Select(LineOf));
         if (text != "") yield return ("borders.txt", Encoding.UTF8.GetBytes(text));
+    }
+
+    /// <summary>Measures in pixels of the file: name, left, top, right, bottom.</summary>
+    static string LineOf(Picture picture)
+    {
+        var border = picture.Border!.Value;
+        float[] measures = [border.Left, border.Top, border.Right, border.Bottom];
+        return string.Join('\t', [picture.Name, .. measures.Select(measure => (measure * picture.Scale).ToString(CultureInfo.InvariantCulture))]) + '\n';
     }
 }

@@ -18,8 +18,11 @@ static class Portraits
     public static ContentJob Job => new("Pictures", "portraits", ["Pictures/Diorama", "Pictures/Portraits.cs", "Models"], folder =>
         Bundle.Write(folder, "portraits", 
         [
-            .. kinds.SelectMany(_ => FactionLook.All, (kind, look) => ($"{kind.Kind}{look.Faction}.png", Photograph(m => kind.Build(m, look), Width, Height, kind.Middle, kind.View, kind.Turn, CameraRise))),
-            .. FactionLook.All.Select(look => ($"Face{look.Faction}.png", Photograph(m => Characters.Build(m, look), FaceSize, FaceSize, 0.485f, 0.31f, 0.25f, rise: 0.1f))),
+            .. kinds.SelectMany(_ => FactionLook.All,
+                (kind, look) => ($"{kind.Kind}{look.Faction}.png", Photograph(m => kind.Build(m, look),
+                    Width, Height, kind.Middle, kind.View, kind.Turn, CameraRise))),
+            .. FactionLook.All.Select(look => ($"Face{look.Faction}.png", Photograph(m => Characters.Build(m, look),
+                FaceSize, FaceSize, 0.485f, 0.31f, 0.25f, rise: 0.1f))),
         ]));
 
     static byte[] Photograph(Action<MeshBuilder> build, int width, int height, float middle, float view, float turn, float rise)
@@ -28,7 +31,8 @@ static class Portraits
         Light light = Light.Afternoon with { Towards = new(-0.62f, 0.50f, 0.62f), Haze = 0, Ground = new(0.42f, 0.32f, 0.24f) };
         float away = MathF.Sqrt(Distance * Distance + rise * rise);
         using SKBitmap picture = new Stage(light).Add(build, default, turn)
-            .Photograph(width, height, new(0, middle + rise, Distance), new(0, middle, 0), MathF.Atan(view / 2 / away) * 360 / MathF.PI, blur: 0, samples: 6, cutOut: true);
+            .Photograph(width, height, new(0, middle + rise, Distance), new(0, middle, 0),
+                MathF.Atan(view / 2 / away) * 360 / MathF.PI, blur: 0, samples: 6, cutOut: true);
         using SKData data = picture.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
     }

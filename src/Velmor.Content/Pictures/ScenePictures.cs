@@ -11,17 +11,25 @@ static class ScenePictures
 
     public static IEnumerable<ContentJob> Jobs =>
     [
-        Wide("graphic_backgrounds", [.. FactionLook.All.Select(look => ($"Background_Mat_Faction_{look.Faction}", (Func<SKBitmap>)(() => Backgrounds.Faction(look.Faction)))),
-            .. Enumerable.Range(0, 3).Select(i => ($"Background_LoadingScreen_{i + 1:00}", (Func<SKBitmap>)(() => Backgrounds.Board(i))))], name => name.StartsWith("Background_Mat_Faction_") ? name["Background_Mat_Faction_".Length..].ToLowerInvariant() + "_loading" : null),
-        Wide("graphic_backgrounds_menu", [.. Enumerable.Range(0, 8).Select(i => ($"Background_Menu_{i:00}", (Func<SKBitmap>)(() => Backgrounds.Board(i + 3))))], _ => null, soft: "graphic_backgrounds_menu_soft"),
+        Wide("graphic_backgrounds",
+            [.. FactionLook.All.Select(look => ($"Background_Mat_Faction_{look.Faction}", (Func<SKBitmap>)(() => Backgrounds.Faction(look.Faction)))),
+            .. Enumerable.Range(0, 3)
+            .Select(i =>
+                ($"Background_LoadingScreen_{i + 1:00}", (Func<SKBitmap>)(() => Backgrounds.Board(i))))], name => name.StartsWith("Background_Mat_Faction_")
+                ? name["Background_Mat_Faction_".Length..].ToLowerInvariant() + "_loading"
+                : null),
+        Wide("graphic_backgrounds_menu", [.. Enumerable.Range(0, 8)
+            .Select(i => ($"Background_Menu_{i:00}", (Func<SKBitmap>)(() => Backgrounds.Board(i + 3))))], _ => null, soft: "graphic_backgrounds_menu_soft"),
         Cards("graphic_encounters", [], EncounterScenes.All.Length, i => $"encounter_{i:00}", i => EncounterScenes.All[i - 1]),
         EncounterStrips,
         Cards("graphic_factory", [], FactoryScenes.All.Length, i => $"factory_{i:00}", i => FactoryScenes.All[i - 1]),
-        Cards("graphic_objectives", [("graphic_objectivesmobileingame", i => $"objective_{i:00}")], ObjectiveScenes.All.Length, i => $"objective_{i:00}", i => ObjectiveScenes.All[i - 1]),
+        Cards("graphic_objectives", [("graphic_objectivesmobileingame", i => $"objective_{i:00}")],
+            ObjectiveScenes.All.Length, i => $"objective_{i:00}", i => ObjectiveScenes.All[i - 1]),
     ];
 
     /// <summary>What an encounter's card shows of its scene: as wide as the card and low.</summary>
-    static ContentJob EncounterStrips => new("Pictures", "graphic_encounters_mobile", ["Pictures/Scenes", "Pictures/Diorama", "Pictures/ScenePictures.cs", "Models"], folder =>
+    static ContentJob EncounterStrips =>
+        new("Pictures", "graphic_encounters_mobile", ["Pictures/Scenes", "Pictures/Diorama", "Pictures/ScenePictures.cs", "Models"], folder =>
         Bundle.Write(folder, "graphic_encounters_mobile", EncounterScenes.All.Select((scene, i) =>
         {
             using SKBitmap picture = Strip(i + 1);
@@ -58,11 +66,13 @@ static class ScenePictures
                 using SKBitmap picture = scene(i + 1).Photograph(CardWidth, CardHeight, i + 1);
                 pictures[i] = Encode(picture);
                 if (copies.Length == 0) continue;
-                using SKBitmap half = picture.Resize(new SKImageInfo(CardWidth / 2, CardHeight / 2), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                using SKBitmap half = picture.Resize(new SKImageInfo(CardWidth / 2, CardHeight / 2),
+                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
                 small[i] = Encode(half);
             }
             Bundle.Write(folder, bundle, pictures.Select((picture, i) => (name(i + 1) + ".jpg", picture)));
-            foreach ((string copy, Func<int, string> copyName) in copies) Bundle.Write(folder, copy, small.Select((picture, i) => (copyName(i + 1) + ".jpg", picture)));
+            foreach ((string copy, Func<int, string> copyName) in copies)
+                Bundle.Write(folder, copy, small.Select((picture, i) => (copyName(i + 1) + ".jpg", picture)));
         });
 
     /// <summary>Small, blurred and a little darker: nothing in it draws the eye.</summary>

@@ -18,7 +18,8 @@ public static class ResourceSet
         Copy("Rulebooks", "\n", [.. Directory.GetFiles(folder, "Rulebook*").Select(file => Path.GetFileName(file)).Order(StringComparer.Ordinal)]),
     ];
 
-    static ContentJob Copy(string name, string lineEnd, params string[] files) => new("Resources", name, [.. files.Select(file => "Resources/" + file)], target =>
+    static ContentJob Copy(string name, string lineEnd, params string[] files) =>
+        new("Resources", name, [.. files.Select(file => "Resources/" + file)], target =>
     {
         foreach (string file in files)
         {

@@ -22,14 +22,21 @@ public sealed class LevelAttribute(double value) : Attribute
 /// <summary>Every public function of the classes in the folder Effects is a sound; its name is the sound's name.</summary>
 public static class SoundSet
 {
-    static readonly Type[] Families = [typeof(InterfaceSounds), typeof(PlayerMatSounds), typeof(ResourceSounds), typeof(BoardSounds), typeof(BattleSounds), typeof(CardSounds), typeof(ThemeSounds)];
+    static readonly Type[] Families =
+    [
+        typeof(InterfaceSounds), typeof(PlayerMatSounds), typeof(ResourceSounds), typeof(BoardSounds), typeof(BattleSounds),
+        typeof(CardSounds), typeof(ThemeSounds),
+    ];
 
     public static IEnumerable<ContentJob> Jobs => [new("Sounds", "Effects", ["Sounds"], MakeAll)];
 
-    public static MethodInfo[] All => [.. Families.SelectMany(family => family.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)).OrderBy(method => method.Name, StringComparer.Ordinal)];
+    public static MethodInfo[] All => [.. Families.SelectMany(family =>
+        family.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly))
+        .OrderBy(method => method.Name, StringComparer.Ordinal)];
 
     public static float[] Make(MethodInfo effect) =>
-        Loudness.Level((Sound)effect.Invoke(null, null)!, effect.GetCustomAttribute<LoopsAttribute>() != null, (effect.GetCustomAttribute<LevelAttribute>() ?? effect.DeclaringType!.GetCustomAttribute<LevelAttribute>())?.Value ?? LevelAttribute.Confirmation);
+        Loudness.Level((Sound)effect.Invoke(null, null)!, effect.GetCustomAttribute<LoopsAttribute>() != null,
+            (effect.GetCustomAttribute<LevelAttribute>() ?? effect.DeclaringType!.GetCustomAttribute<LevelAttribute>())?.Value ?? LevelAttribute.Confirmation);
 
     static void MakeAll(ContentFolder folder)
     {

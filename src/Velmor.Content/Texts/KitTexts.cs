@@ -30,7 +30,8 @@ static class KitTexts
                 new XElement(xliff + "target", new XAttribute(XNamespace.Xml + "lang", code), text.Replace("\\n", "\n"))));
         }
         var document = new XDocument(new XElement(xliff + "xliff", new XAttribute("version", "1.2"), new XElement(xliff + "file",
-            new XAttribute("original", "kit"), new XAttribute("datatype", "plaintext"), new XAttribute("source-language", "en-US"), new XAttribute("target-language", code), body)));
+            new XAttribute("original", "kit"), new XAttribute("datatype", "plaintext"),
+            new XAttribute("source-language", "en-US"), new XAttribute("target-language", code), body)));
         folder.Write($"Resources/Localization/{code}.xlf", document.Save);
     }
 }

@@ -8,7 +8,8 @@ public enum TextFault { Missing, Untranslated, Broken, TooLong }
 public sealed record TextFinding(TextFault Fault, string Term, string Message);
 
 /// <summary>Holds the texts of a language against the English ones.</summary>
-public sealed partial class TextCheck(string language, IReadOnlyDictionary<string, string> english, IReadOnlyDictionary<string, string> texts, IReadOnlySet<string> same)
+public sealed partial class TextCheck(string language, IReadOnlyDictionary<string, string> english,
+    IReadOnlyDictionary<string, string> texts, IReadOnlySet<string> same)
 {
     /// <summary>The languages that need a text of their own for 2, 3, 4, 22 …: its term ends with "Few".</summary>
     static readonly HashSet<string> withFew = ["pl", "ru"];
@@ -19,7 +20,8 @@ public sealed partial class TextCheck(string language, IReadOnlyDictionary<strin
         foreach (string term in english.Keys)
         {
             if (!texts.ContainsKey(term)) findings.Add(new(TextFault.Missing, term, english[term]));
-            if (withFew.Contains(language) && IsCounted(term) && !texts.ContainsKey(term + "Few")) findings.Add(new(TextFault.Missing, term + "Few", $"{english[term]}   (for 2, 3, 4)"));
+            if (withFew.Contains(language) && IsCounted(term) && !texts.ContainsKey(term + "Few"))
+                findings.Add(new(TextFault.Missing, term + "Few", $"{english[term]}   (for 2, 3, 4)"));
         }
         foreach ((string term, string text) in texts)
         {
@@ -42,7 +44,10 @@ public sealed partial class TextCheck(string language, IReadOnlyDictionary<strin
         if (text != text.Trim()) yield return "a space at an end";
         if (text == "" && original != "") yield return "no text";
         if (NamesIn(original, text) is { } difference) yield return difference;
-        if (!Tags().Matches(text).Select(tag => tag.Value).Order().SequenceEqual(Tags().Matches(original).Select(tag => tag.Value).Order())) yield return "other tags than in English";
+        if (!Tags().Matches(text)
+            .Select(tag => tag.Value)
+            .Order()
+            .SequenceEqual(Tags().Matches(original).Select(tag => tag.Value).Order())) yield return "other tags than in English";
         if (!term.StartsWith("FactionMat/", StringComparison.Ordinal) && !PartsOf(text).SequenceEqual(PartsOf(original)))
             yield return "other parts between | than in English";
         if (Letters.Unknown(text, language) is { Length: > 0 } letters) yield return $"letters that no font of the game has ({letters})";

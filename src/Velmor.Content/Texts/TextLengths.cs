@@ -38,7 +38,8 @@ static partial class TextLengths
         if (most == null) return null;
         string[] parts = text.Split('|');
         for (int i = 0; i < parts.Length; i++)
-            if (LettersOf(parts[i]) is int letters && letters > most[Math.Min(i, most.Length - 1)]) return $"{letters} letters where {most[Math.Min(i, most.Length - 1)]} fit";
+            if (LettersOf(parts[i]) is int letters && letters > most[Math.Min(i, most.Length - 1)])
+                return $"{letters} letters where {most[Math.Min(i, most.Length - 1)]} fit";
         return null;
     }
 

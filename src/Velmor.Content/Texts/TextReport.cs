@@ -44,7 +44,9 @@ static class TextReport
                 else foreach (TextFinding finding in family) Console.WriteLine($"  {finding.Term}\t{finding.Message}");
             }
         }
-        Console.WriteLine($"{language}: " + (findings.Count == 0 ? "complete" : string.Join(", ", groups.Select(group => $"{findings.Count(finding => finding.Fault == group.Fault)} {group.Fault}"))));
+        Console.WriteLine($"{language}: "
+            + (findings.Count == 0 ? "complete" : string.Join(", ",
+                groups.Select(group => $"{findings.Count(finding => finding.Fault == group.Fault)} {group.Fault}"))));
         return findings.Count == 0;
     }
 }

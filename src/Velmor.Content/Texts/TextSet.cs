@@ -46,7 +46,8 @@ public static class TextSet
 
     /// <param name="folder">holds a folder for each language</param>
     public static List<TextFinding> Check(string folder, string language) =>
-        new TextCheck(language, Read(folder, English), Read(folder, language), new HashSet<string>(SameIn(folder, English).Concat(SameIn(folder, language)))).Run();
+        new TextCheck(language, Read(folder, English), Read(folder, language),
+            new HashSet<string>(SameIn(folder, English).Concat(SameIn(folder, language)))).Run();
 
     static IEnumerable<string> SameIn(string folder, string language)
     {

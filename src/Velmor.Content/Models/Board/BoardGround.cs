@@ -45,7 +45,9 @@ static class BoardGround
         m.Paint(Shade(soil, 1.08f));
         m.Loft(bevel, top);
         if (hex.Terrain == HexType.lake) Lake(m, water, top);
-        else Surface(m, top, soil, hex.Terrain is HexType.farm or HexType.factory or HexType.capital ? 0 : 0.022f, hex.Terrain == HexType.tundra ? 0.03f : 0.07f);
+        else
+            Surface(m, top, soil, hex.Terrain is HexType.farm or HexType.factory or HexType.capital ? 0 : 0.022f,
+                hex.Terrain == HexType.tundra ? 0.03f : 0.07f);
     }
 
     // A hexagon whose edges are moved in one by one; its corners are where neighbouring edges meet.

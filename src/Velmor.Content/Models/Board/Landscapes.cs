@@ -95,7 +95,8 @@ static class Landscapes
             for (int k = 0; k < count; k++)
             {
                 Vector3 at = Point(from + (to - from) * (k + 0.5f) / count + m.Between(-0.008f, 0.008f), middle + m.Between(-0.008f, 0.008f), 0);
-                if (Vector2.DistanceSquared(new(at.X, at.Z), yard) > 0.032f && clearing.IsFree(at.X, at.Z, 0.03f)) m.At(at, () => Crop(m, green, i % 2 == 0), m.Between(0, 6));
+                if (Vector2.DistanceSquared(new(at.X, at.Z), yard) > 0.032f && clearing.IsFree(at.X, at.Z, 0.03f))
+                    m.At(at, () => Crop(m, green, i % 2 == 0), m.Between(0, 6));
             }
         }
         m.Uneven = 0;
@@ -109,7 +110,8 @@ static class Landscapes
             var bale = new Vector2(m.Between(-0.45f, 0.45f), m.Between(0.3f, 0.6f));
             if (!clearing.IsFree(bale.X, bale.Y, 0.08f)) continue;
             m.Paint("#e8c25a");
-            m.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateRotationY(m.Between(0, 3)) * Matrix4x4.CreateTranslation(bale.X, 0.085f, bale.Y), () => m.Cylinder(8, 0.05f, 0.05f, -0.045f, 0.045f));
+            m.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateRotationY(m.Between(0, 3)) * Matrix4x4.CreateTranslation(bale.X, 0.085f, bale.Y),
+                () => m.Cylinder(8, 0.05f, 0.05f, -0.045f, 0.045f));
         }
     }
 
@@ -183,7 +185,8 @@ static class Landscapes
             Vector3 at = Around(clearing.Open ? 0.80f : m.Between(0.30f, 0.58f), -0.03f, m.Between(0, 1.2f) + i * 1.25f);
             float size = clearing.Open ? 0.6f : 1;
             m.Paint("#eef4f6");
-            m.At(at, () => m.Ball(Vector3.Zero, new Vector3(m.Between(0.20f, 0.30f), m.Between(0.11f, 0.19f), m.Between(0.10f, 0.15f)) * size, 0.07f, 1), m.Between(-0.5f, 0.1f));
+            m.At(at, () => m.Ball(Vector3.Zero, new Vector3(m.Between(0.20f, 0.30f), m.Between(0.11f, 0.19f), m.Between(0.10f, 0.15f)) * size, 0.07f, 1),
+                m.Between(-0.5f, 0.1f));
         }
         Pond(m, m.Between(-0.15f, 0.15f), 0.20f);
         for (int i = 0; i < 2; i++)

@@ -14,7 +14,8 @@ static class TableThings
         m.Paint("#4b3324", 0.16f);
         for (int x = -2; x < 2; x++)
             for (int z = -2; z < 2; z++)
-                m.Quad(new(x * half, Top, (z + 1) * half), new((x + 1) * half, Top, (z + 1) * half), new((x + 1) * half, Top, z * half), new(x * half, Top, z * half));
+                m.Quad(new(x * half, Top, (z + 1) * half), new((x + 1) * half, Top, (z + 1) * half),
+                    new((x + 1) * half, Top, z * half), new(x * half, Top, z * half));
         m.Grain = 0;
         Coins(m, -10.6f, 4.6f, 6, "#c98a3c");
         Coins(m, -9.9f, 5.1f, 3, "#c98a3c");
@@ -46,7 +47,8 @@ static class TableThings
         m.Paint("#f3ead2");
         m.Cylinder(28, 0.70f, 0.70f, 0.17f, 0.206f);
         m.Paint("#3a2a20");
-        for (int i = 0; i < 16; i++) m.At(0, 0, 0, () => m.Box(0, 0.206f, 0.60f, i % 4 == 0 ? 0.045f : 0.02f, 0.004f, i % 4 == 0 ? 0.13f : 0.07f), i * MathF.Tau / 16);
+        for (int i = 0; i < 16; i++)
+            m.At(0, 0, 0, () => m.Box(0, 0.206f, 0.60f, i % 4 == 0 ? 0.045f : 0.02f, 0.004f, i % 4 == 0 ? 0.13f : 0.07f), i * MathF.Tau / 16);
         m.At(0, 0.225f, 0, () =>
         {
             m.Paint("#c8322b", 0.3f);
@@ -67,7 +69,8 @@ static class TableThings
         m.Paint("#e9d9b4");
         m.Box(0, 0.014f, 0, 4.22f, 0.003f, 2.82f);
         m.Paint("#9b7b4d");
-        for (int i = 0; i < 26; i++) m.At(m.Between(-1.8f, 1.8f), 0.018f, m.Between(-1.1f, 1.1f), () => m.Cylinder(6, 0.17f, 0.17f, 0, 0.002f), m.Between(0, 3));
+        for (int i = 0; i < 26; i++)
+            m.At(m.Between(-1.8f, 1.8f), 0.018f, m.Between(-1.1f, 1.1f), () => m.Cylinder(6, 0.17f, 0.17f, 0, 0.002f), m.Between(0, 3));
     }
 
     static void Pencil(MeshBuilder m) => m.At(Matrix4x4.CreateRotationZ(MathF.PI / 2), () =>

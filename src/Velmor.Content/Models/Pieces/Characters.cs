@@ -112,7 +112,8 @@ static class Characters
         m.Paint("#b9b2a6");
         m.Ball(new(0, 0.383f, 0.042f), new(0.046f, 0.040f, 0.032f), 0.08f);
         m.Paint("#f2b705", 0.4f);
-        m.At(Matrix4x4.CreateRotationX(0.18f) * Matrix4x4.CreateTranslation(0, 0.470f, -0.012f), () => m.Lathe(10, (0.10f, -0.008f), (0.098f, 0.002f), (0.066f, 0.016f), (0.058f, 0.05f), (0.022f, 0.07f)));
+        m.At(Matrix4x4.CreateRotationX(0.18f) * Matrix4x4.CreateTranslation(0, 0.470f, -0.012f),
+            () => m.Lathe(10, (0.10f, -0.008f), (0.098f, 0.002f), (0.066f, 0.016f), (0.058f, 0.05f), (0.022f, 0.07f)));
         m.Standard(look, 0.20f, 0.11f, 0.82f);
         m.Paint("#d8bf8a");
         m.At(Matrix4x4.CreateRotationX(1.2f) * Matrix4x4.CreateTranslation(-0.13f, 0.14f, 0.13f), () =>
@@ -142,9 +143,11 @@ static class Characters
         foreach (int side in People.Sides)
         {
             m.Paint("#c98a3c", 0.9f);
-            m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 0.022f, 0.44f, 0.05f), () => m.Cylinder(8, 0.019f, 0.017f, 0, 0.016f));
+            m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 0.022f, 0.44f, 0.05f),
+                () => m.Cylinder(8, 0.019f, 0.017f, 0, 0.016f));
             m.Paint("#ffcf7a", 0.8f, 0.5f);
-            m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 0.022f, 0.44f, 0.062f), () => m.Cylinder(8, 0.013f, 0.012f, 0, 0.006f));
+            m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 0.022f, 0.44f, 0.062f),
+                () => m.Cylinder(8, 0.013f, 0.012f, 0, 0.006f));
         }
         m.Paint("#7a5634");
         m.Bar(new(-0.115f, 0.26f, 0.115f), new(-0.14f, 0.44f, -0.09f), 0.012f, 0.012f);
@@ -183,7 +186,8 @@ static class Characters
         m.Ball(new(0, 0.53f, 0), 0.014f, 1);
         foreach (int side in People.Sides) m.Ball(new(side * 0.098f, 0.452f, 0.012f), new Vector3(0.008f, 0.016f, 0.008f));
         m.Paint("#6b4a2e");
-        m.Limb(0.011f, 0.009f, 6, new(-0.18f, -Plinths.Height, 0.115f), new(-0.18f, 0.60f, 0.115f), new(-0.165f, 0.67f, 0.125f), new(-0.11f, 0.70f, 0.14f), new(-0.075f, 0.665f, 0.15f));
+        m.Limb(0.011f, 0.009f, 6, new(-0.18f, -Plinths.Height, 0.115f), new(-0.18f, 0.60f, 0.115f),
+            new(-0.165f, 0.67f, 0.125f), new(-0.11f, 0.70f, 0.14f), new(-0.075f, 0.665f, 0.15f));
         m.Lantern(new(-0.075f, 0.665f, 0.15f), 1.5f);
         m.Standard(look, 0.18f, 0.11f, 0.78f);
     }
@@ -208,7 +212,9 @@ static class Characters
         m.Lathe(9, (0.062f, 0.352f), (0.066f, 0.37f), (0.05f, 0.392f));
         for (int i = 0; i < 4; i++)
         {
-            Vector3 a = new(-0.04f - i * 0.045f, 0.37f + 0.014f * MathF.Sin(i * 1.9f), -0.06f - i * 0.02f), b = new(-0.04f - (i + 1) * 0.045f, 0.37f + 0.014f * MathF.Sin((i + 1) * 1.9f), -0.06f - (i + 1) * 0.02f), wide = new(0, 0.038f, 0);
+            Vector3 a = new(-0.04f - i * 0.045f, 0.37f + 0.014f * MathF.Sin(i * 1.9f), -0.06f - i * 0.02f);
+            Vector3 b = new(-0.04f - (i + 1) * 0.045f, 0.37f + 0.014f * MathF.Sin((i + 1) * 1.9f), -0.06f - (i + 1) * 0.02f);
+            Vector3 wide = new(0, 0.038f, 0);
             m.Quad(a, b, b + wide, a + wide);
             m.Quad(a + wide, b + wide, b, a);
         }

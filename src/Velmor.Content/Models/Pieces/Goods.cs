@@ -74,9 +74,14 @@ static class Goods
     public static void Power(MeshBuilder m)
     {
         m.Paint("#46618a", 0.6f);
-        m.Relief([new(0, -0.13f), new(0.075f, -0.07f), new(0.1f, 0.03f), new(0.095f, 0.11f), new(0, 0.13f), new(-0.095f, 0.11f), new(-0.1f, 0.03f), new(-0.075f, -0.07f)], 0.035f);
+        m.Relief([
+            new(0, -0.13f), new(0.075f, -0.07f), new(0.1f, 0.03f), new(0.095f, 0.11f), new(0, 0.13f), new(-0.095f, 0.11f),
+            new(-0.1f, 0.03f), new(-0.075f, -0.07f),
+        ], 0.035f);
         m.Paint("#ffce54", 0.4f, 0.3f);
-        m.At(0, 0, 0.008f, () => m.Relief([new(-0.012f, -0.085f), new(0.05f, 0.02f), new(0.012f, 0.02f), new(0.02f, 0.09f), new(-0.045f, -0.005f), new(-0.008f, -0.005f)], 0.035f));
+        m.At(0, 0, 0.008f,
+            () => m.Relief([new(-0.012f, -0.085f), new(0.05f, 0.02f), new(0.012f, 0.02f), new(0.02f, 0.09f), new(-0.045f, -0.005f), new(-0.008f, -0.005f)],
+                0.035f));
     }
 
     public static void CombatCard(MeshBuilder m)
@@ -126,7 +131,8 @@ static class Goods
         foreach (int side in new[] { 1, -1 })
             m.At(Matrix4x4.CreateRotationY(side > 0 ? 0 : MathF.PI) * Matrix4x4.CreateTranslation(0, 0.30f, side * 0.028f), () =>
             {
-                m.Limb(0.014f, 0.014f, 5, new(-0.04f, 0.035f, 0), new(-0.022f, 0.066f, 0), new(0.018f, 0.066f, 0), new(0.038f, 0.035f, 0), new(0.006f, -0.002f, 0), new(0, -0.035f, 0));
+                m.Limb(0.014f, 0.014f, 5, new(-0.04f, 0.035f, 0), new(-0.022f, 0.066f, 0), new(0.018f, 0.066f, 0),
+                    new(0.038f, 0.035f, 0), new(0.006f, -0.002f, 0), new(0, -0.035f, 0));
                 m.Ball(new(0, -0.068f, 0), 0.017f);
             });
     }

@@ -130,7 +130,8 @@ static class Mechs
         m.At(0, 0.57f, -0.03f, () => m.Cylinder(4, 0.14f, 0.05f, 0, 0.05f, MathF.PI / 4));
         Badge(m, look, new(0, 0.36f, 0.205f), 0.05f);
         m.Paint("#7a5634");
-        foreach (int side in People.Sides) m.Limb(0.020f, 0.014f, 6, new(side * 0.13f, 0.36f, 0.10f), new(side * 0.17f, 0.40f, 0.22f), new(side * 0.16f, 0.32f, 0.32f));
+        foreach (int side in People.Sides)
+            m.Limb(0.020f, 0.014f, 6, new(side * 0.13f, 0.36f, 0.10f), new(side * 0.17f, 0.40f, 0.22f), new(side * 0.16f, 0.32f, 0.32f));
         m.Box(0, 0.31f, 0.32f, 0.40f, 0.026f, 0.026f);
         m.Paint("#d8d2c4", 0.8f);
         for (int i = 0; i < 7; i++) m.Bar(new(-0.18f + i * 0.06f, 0.315f, 0.325f), new(-0.18f + i * 0.06f, 0.215f, 0.355f), 0.009f, 0.003f, 4);
@@ -145,7 +146,11 @@ static class Mechs
             foreach (int end in People.Sides)
                 Leg(m, look, new(side * 0.10f, 0.31f, end * 0.13f), new(side * 0.245f, 0.33f, end * 0.17f), new(side * 0.245f, 0.04f, end * 0.215f), 0.032f);
         m.Paint(look.Color(), 0.45f);
-        Vector3[] Hull(float y, float wide, float from, float to) => [new(-wide, y, to * 0.5f), new(-wide * 0.45f, y, to * 0.86f), new(0, y, to), new(wide * 0.45f, y, to * 0.86f), new(wide, y, to * 0.5f), new(wide, y, from), new(-wide, y, from)];
+        Vector3[] Hull(float y, float wide, float from, float to) =>
+        [
+            new(-wide, y, to * 0.5f), new(-wide * 0.45f, y, to * 0.86f), new(0, y, to), new(wide * 0.45f, y, to * 0.86f),
+            new(wide, y, to * 0.5f), new(wide, y, from), new(-wide, y, from),
+        ];
         Vector3[] keel = Hull(0.26f, 0.075f, -0.19f, 0.22f), belt = Hull(0.34f, 0.150f, -0.24f, 0.31f), rail = Hull(0.42f, 0.165f, -0.25f, 0.35f);
         m.Cap(keel, up: false);
         m.Loft(keel, belt);
@@ -173,7 +178,8 @@ static class Mechs
         foreach (int side in People.Sides)
         {
             m.Paint("#c8322b", 0.2f);
-            m.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 0.17f, 0.365f, -0.13f), () => m.Limb(0.012f, 0.012f, 5, [.. Ring(8, 0.036f, 0), Around(0.036f, 0, 0)]));
+            m.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateTranslation(side * 0.17f, 0.365f, -0.13f),
+                () => m.Limb(0.012f, 0.012f, 5, [.. Ring(8, 0.036f, 0), Around(0.036f, 0, 0)]));
         }
     }
 
@@ -210,7 +216,8 @@ static class Mechs
             m.Paint(look.Color(), 0.4f);
             m.Bar(new(side * 0.318f, 0.335f, 0.035f), new(side * 0.305f, 0.265f, 0.13f), 0.046f, 0.042f);
             m.Paint("#8c949a", 0.8f);
-            m.At(Matrix4x4.CreateRotationX(0.9f) * Matrix4x4.CreateTranslation(side * 0.30f, 0.225f, 0.18f), () => m.Box(0, -0.05f, 0, 0.105f, 0.10f, 0.115f, 1, 0.016f));
+            m.At(Matrix4x4.CreateRotationX(0.9f) * Matrix4x4.CreateTranslation(side * 0.30f, 0.225f, 0.18f),
+                () => m.Box(0, -0.05f, 0, 0.105f, 0.10f, 0.115f, 1, 0.016f));
             Funnel(m, new(side * 0.09f, 0.54f, -0.11f), new(side * 0.105f, 0.76f, -0.14f), 0.033f);
         }
         Pennant(m, look, new(0, 0.59f, -0.02f), 0.29f);
@@ -270,7 +277,11 @@ static class Mechs
         m.Bar(new(-0.25f, 0.70f, -0.02f), new(0.25f, 0.70f, -0.02f), 0.009f, 0.009f, 5);
         foreach (int side in People.Sides)
         {
-            Vector3 mast = new(side * 0.015f, 0.86f, -0.02f), tip = new(side * 0.27f, 0.74f, -0.05f), low = new(side * 0.24f, 0.58f, -0.03f), root = new(side * 0.03f, 0.64f, 0.01f), middle = new(side * 0.13f, 0.72f, 0.05f);
+            Vector3 mast = new(side * 0.015f, 0.86f, -0.02f);
+            Vector3 tip = new(side * 0.27f, 0.74f, -0.05f);
+            Vector3 low = new(side * 0.24f, 0.58f, -0.03f);
+            Vector3 root = new(side * 0.03f, 0.64f, 0.01f);
+            Vector3 middle = new(side * 0.13f, 0.72f, 0.05f);
             Vector3[] edge = [mast, tip, low, root];
             for (int i = 0; i < 4; i++)
             {
@@ -304,7 +315,8 @@ static class Mechs
         {
             float z = 0.13f - i * 0.11f, size = 1 - MathF.Abs(i - 1.4f) * 0.12f;
             m.Paint(i % 2 == 0 ? plate : Shade(plate, 1.35f), 0.55f);
-            m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.20f, z), () => m.Lathe(12, (0.165f * size, -0.065f), (0.20f * size, -0.05f), (0.205f * size, 0.035f), (0.175f * size, 0.05f)));
+            m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.20f, z),
+                () => m.Lathe(12, (0.165f * size, -0.065f), (0.20f * size, -0.05f), (0.205f * size, 0.035f), (0.175f * size, 0.05f)));
         }
         m.Paint("#e6e0d2", 0.3f);
         m.Box(0, 0.395f, -0.04f, 0.035f, 0.014f, 0.30f);

@@ -85,7 +85,9 @@ static class Workers
         m.Paint("#a5713c", 0.2f);
         m.Bar(new(0.095f, 0, 0.09f), new(0.10f, 0.33f, 0.06f), 0.010f, 0.010f, 5);
         m.Paint(look.Color(), 0.3f);
-        m.At(new Vector3(0.10f, 0.385f, 0.057f), () => m.Relief([new(-0.03f, -0.065f), new(0.03f, -0.065f), new(0.036f, 0.03f), new(0.02f, 0.065f), new(-0.02f, 0.065f), new(-0.036f, 0.03f)], 0.014f));
+        m.At(new Vector3(0.10f, 0.385f, 0.057f),
+            () => m.Relief([new(-0.03f, -0.065f), new(0.03f, -0.065f), new(0.036f, 0.03f), new(0.02f, 0.065f), new(-0.02f, 0.065f), new(-0.036f, 0.03f)],
+                0.014f));
     }
 
     // A helmet with a neck guard and a broad shovel.
@@ -100,7 +102,8 @@ static class Workers
         m.Paint("#7a5634");
         m.Bar(new(0.09f, 0.06f, 0.10f), new(0.10f, 0.30f, 0.055f), 0.0095f, 0.0095f, 5);
         m.Paint("#8c949a", 0.8f);
-        m.At(Matrix4x4.CreateRotationX(-0.15f) * Matrix4x4.CreateTranslation(0.102f, 0.345f, 0.047f), () => m.Relief([new(-0.042f, -0.045f), new(0.042f, -0.045f), new(0.042f, 0.03f), new(0, 0.058f), new(-0.042f, 0.03f)], 0.014f));
+        m.At(Matrix4x4.CreateRotationX(-0.15f) * Matrix4x4.CreateTranslation(0.102f, 0.345f, 0.047f),
+            () => m.Relief([new(-0.042f, -0.045f), new(0.042f, -0.045f), new(0.042f, 0.03f), new(0, 0.058f), new(-0.042f, 0.03f)], 0.014f));
     }
 
     // A headscarf and two buckets of colour on a yoke.

@@ -45,7 +45,8 @@ public sealed class Piece(double unitSeconds)
         int at = start;
         foreach (Note note in current.Melody)
         {
-            if (note.Pitch is { } pitch) Play(voice, pitch + shift, at, note.Length * touch, strength * ((at - start) % current.BarLength == 0 ? 1.08 : 0.96), isTune: true);
+            if (note.Pitch is { } pitch)
+                Play(voice, pitch + shift, at, note.Length * touch, strength * ((at - start) % current.BarLength == 0 ? 1.08 : 0.96), isTune: true);
             at += note.Length;
         }
         return this;
@@ -60,7 +61,9 @@ public sealed class Piece(double unitSeconds)
             if (note.Pitch is { } pitch)
             {
                 double[] chord = current.Chords[(at - start) / current.BarLength];
-                double below = Enumerable.Range(1, 12).Select(step => pitch - step).First(p => p < pitch - 2 && chord.Any(tone => (p - tone) % 12 == 0) || p == pitch - 12);
+                double below = Enumerable.Range(1, 12)
+                    .Select(step => pitch - step)
+                    .First(p => p < pitch - 2 && chord.Any(tone => (p - tone) % 12 == 0) || p == pitch - 12);
                 Play(voice, below + shift, at, note.Length * 0.94, strength);
             }
             at += note.Length;
@@ -100,7 +103,8 @@ public sealed class Piece(double unitSeconds)
                 for (int tone = 0; tone < tones.Length; tone++)
                 {
                     int place = pattern[i] == 'x' ? tone : tones.Length - 1 - tone;
-                    Play(voice, tones[tone] + shift, start + bar * current.BarLength + i * step + place * Across / unitSeconds, step, strength * (pattern[i] == 'x' ? 1 : 0.6));
+                    Play(voice, tones[tone] + shift, start + bar * current.BarLength + i * step + place * Across / unitSeconds,
+                        step, strength * (pattern[i] == 'x' ? 1 : 0.6));
                 }
             }
         return this;
@@ -131,7 +135,8 @@ public sealed class Piece(double unitSeconds)
             {
                 if (pattern[i] == '.') continue;
                 double tone = pitch == 0 ? 60 : current.Chords[bar][0] + pitch;
-                Play(voice, tone, start + bar * current.BarLength + i * current.BarLength / (double)pattern.Length, 1, strength * (pattern[i] == 'x' ? 1 : 0.5));
+                Play(voice, tone, start + bar * current.BarLength + i * current.BarLength / (double)pattern.Length,
+                    1, strength * (pattern[i] == 'x' ? 1 : 0.5));
             }
         return this;
     }
@@ -141,7 +146,8 @@ public sealed class Piece(double unitSeconds)
     {
         for (int i = 0; i < pattern.Length; i++)
             if (pattern[i] != '.')
-                Play(voice, current.Chords[^1][0], start + current.Length - current.BarLength * (1 - i / (double)pattern.Length), 1, strength * (pattern[i] == 'x' ? 1 : 0.5) * (0.7 + 0.5 * i / pattern.Length));
+                Play(voice, current.Chords[^1][0], start + current.Length - current.BarLength * (1 - i / (double)pattern.Length),
+                    1, strength * (pattern[i] == 'x' ? 1 : 0.5) * (0.7 + 0.5 * i / pattern.Length));
         return this;
     }
 
@@ -163,7 +169,8 @@ public sealed class Piece(double unitSeconds)
         {
             (double tune, double others) = passage.Balance(unitSeconds);
             foreach (Stroke stroke in passage.Strokes)
-                recording.Add(stroke.Voice, stroke.Pitch, Math.Max(0, stroke.At * unitSeconds * stretch + stroke.Late), stroke.Units * unitSeconds, stroke.Strength * (stroke.IsTune || stroke.Voice.IsBass ? tune : others), stroke.Take);
+                recording.Add(stroke.Voice, stroke.Pitch, Math.Max(0, stroke.At * unitSeconds * stretch + stroke.Late), stroke.Units * unitSeconds,
+                    stroke.Strength * (stroke.IsTune || stroke.Voice.IsBass ? tune : others), stroke.Take);
         }
         return recording.Finish();
     }

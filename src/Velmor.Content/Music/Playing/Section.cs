@@ -15,7 +15,8 @@ public sealed class Section(int barLength, double[][] chords, Note[] melody)
 
     /// <summary>The same in another key.</summary>
     public Section Up(int halfTones) =>
-        new(barLength, [.. chords.Select(chord => chord.Select(tone => tone + halfTones).ToArray())], [.. melody.Select(note => note with { Pitch = note.Pitch + halfTones })]);
+        new(barLength, [.. chords.Select(chord => chord.Select(tone => tone + halfTones).ToArray())],
+            [.. melody.Select(note => note with { Pitch = note.Pitch + halfTones })]);
 
     /// <summary>The tune as a player varies it: long notes turn around themselves, shorter ones walk on through their chord.</summary>
     public Section Adorned()

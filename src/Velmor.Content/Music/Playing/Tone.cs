@@ -37,7 +37,8 @@ sealed record Tone
             double t = i / (double)Sound.Rate;
             if (i % Control == 0)
             {
-                double drift = 0.5 * Math.Sin(Math.Tau * 0.9 * t + pitch * 11.7) + 0.3 * Math.Sin(Math.Tau * 2.3 * t + pitch * 12.9) + 0.2 * Math.Sin(Math.Tau * 7.1 * t + pitch * 9);
+                double drift = 0.5 * Math.Sin(Math.Tau * 0.9 * t + pitch * 11.7) + 0.3 * Math.Sin(Math.Tau * 2.3 * t + pitch * 12.9)
+                    + 0.2 * Math.Sin(Math.Tau * 7.1 * t + pitch * 9);
                 double wave = Math.Clamp((t - 0.12) * 3, 0, 1) * Math.Sin(Math.Tau * 5.3 * t + 0.4 * drift + pitch * 9);
                 open = (float)(1 - Swell * Math.Exp(-t * 5));
                 side = (float)Math.Clamp(0.5 + (Vibrato > 8 ? 0.5 * wave : 0) + 0.35 * drift, 0, 1);

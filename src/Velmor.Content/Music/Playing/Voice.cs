@@ -9,7 +9,8 @@ namespace Velmor.Content.Music.Playing;
 /// <param name="Hall">how much of it the hall answers</param>
 /// <param name="Width">how far the two halves of a group sit apart</param>
 /// <param name="IsBass">carries the others and never has to make room for the tune</param>
-public sealed record Voice(string Name, Func<double, double, float[]> Render, double Level = 1, double Place = 0, double Hall = 0.3, bool IsPercussion = false, double Width = 0, bool IsBass = false)
+public sealed record Voice(string Name, Func<double, double, float[]> Render, double Level = 1, double Place = 0,
+    double Hall = 0.3, bool IsPercussion = false, double Width = 0, bool IsBass = false)
 {
     /// <summary>How often each note is played for the recordings, so that repeated notes are no copies.</summary>
     public const int Takes = 3;

@@ -17,17 +17,27 @@ public static class ContactSheet
             float height = kind == "Worker" ? 0.22f : 0.45f;
             Save(stage.Photograph(1600, 560, new(0, height + apart * 2.2f, apart * 9), new(0, height, 0), 15.8f, 0), folder, kind);
         }
-        string[] things = ["Oil", "Metal", "Food", "Wood", "Coin", "Popularity", "Power", "CombatCard", "Recruit", "Skill", "Star", "Encounter", "FlagToken", "TrapToken", "TrapTokenCoin", "TrapTokenPower"];
+        string[] things =
+        [
+            "Oil", "Metal", "Food", "Wood", "Coin", "Popularity", "Power", "CombatCard", "Recruit", "Skill", "Star", "Encounter",
+            "FlagToken", "TrapToken", "TrapTokenCoin", "TrapTokenPower",
+        ];
         var table = new Stage(Light.Afternoon).Add(Floor);
-        for (int i = 0; i < things.Length; i++) table.Add(pieces[things[i]], new((i % 8 - 3.5f) * 0.45f, things[i] is "Coin" or "Popularity" or "Power" or "CombatCard" or "Skill" or "Star" ? 0.14f : 0, i / 8 * 0.75f), 0.2f);
+        for (int i = 0; i < things.Length; i++)
+            table.Add(pieces[things[i]],
+                new((i % 8 - 3.5f) * 0.45f, things[i] is "Coin" or "Popularity" or "Power" or "CombatCard" or "Skill" or "Star" ? 0.14f : 0,
+                    i / 8 * 0.75f), 0.2f);
         string[] buildings = ["Mine", "Monument", "Armory", "Mill"];
-        for (int i = 0; i < 4; i++) table.Add(pieces[buildings[i]], new((i - 1.5f) * 0.8f, 0, -0.75f), 0.2f).Add(pieces[buildings[i] + "Painted"], new((i - 1.5f) * 0.8f, 0, -0.75f), 0.2f);
+        for (int i = 0; i < 4; i++)
+            table.Add(pieces[buildings[i]], new((i - 1.5f) * 0.8f, 0, -0.75f), 0.2f)
+                .Add(pieces[buildings[i] + "Painted"], new((i - 1.5f) * 0.8f, 0, -0.75f), 0.2f);
         Save(table.Photograph(1600, 900, new(0, 3.6f, 5.0f), new(0, 0.1f, 0.1f), 21.5f, 0), folder, "Things");
 
         var board = new Stage(Light.Afternoon);
         foreach ((string name, Func<Engine.Mesh> build) in ModelSet.BoardModels())
             if (name is "Ground" or "Water" or "Frame" or "Table") board.Add(build(), water: name == "Water");
-        foreach (Models.Board.PlannedHex hex in Models.Board.BoardPlan.Hexes) board.Add(m => ModelSet.Decorate(m, hex, (hex.Column + hex.Row) % 3 == 0), hex.Middle, seed: hex.Seed);
+        foreach (Models.Board.PlannedHex hex in Models.Board.BoardPlan.Hexes)
+            board.Add(m => ModelSet.Decorate(m, hex, (hex.Column + hex.Row) % 3 == 0), hex.Middle, seed: hex.Seed);
         Save(board.Photograph(1600, 900, new(0, 22.4f, 18.1f), new(0, 0, 0.62f), 27, 0), folder, "Board");
         Save(board.Photograph(1600, 900, new(1.7f, 4.4f, 8.2f), new(0.25f, 0.25f, 1.75f), 27, 0.03f), folder, "Close");
     }

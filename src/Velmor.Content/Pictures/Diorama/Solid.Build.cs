@@ -35,7 +35,9 @@ sealed partial class Solid
             for (int i = 0; i + 2 < mesh.Vertices.Length; i += 3)
             {
                 MeshVertex vertex = mesh.Vertices[i];
-                Vector3 a = Vector3.Transform(vertex.Position, place), b = Vector3.Transform(mesh.Vertices[i + 1].Position, place), c = Vector3.Transform(mesh.Vertices[i + 2].Position, place);
+                Vector3 a = Vector3.Transform(vertex.Position, place);
+                Vector3 b = Vector3.Transform(mesh.Vertices[i + 1].Position, place);
+                Vector3 c = Vector3.Transform(mesh.Vertices[i + 2].Position, place);
                 Vector3 normal = Vector3.Cross(b - a, c - a);
                 if (normal.LengthSquared() < 1e-14f) continue;
                 Vector3 color = new Vector3(vertex.Color & 255, vertex.Color >> 8 & 255, vertex.Color >> 16 & 255) / 255;
@@ -52,7 +54,8 @@ sealed partial class Solid
         links.AddRange(new int[Wide]);
         branches.AddRange(new Vector256<float>[6]);
         var parts = new List<Part> { whole };
-        while (parts.Count < Wide && parts.Where(part => part.Count > Wide).DefaultIfEmpty().MaxBy(part => Surface(part.High - part.Low)) is { Count: > 0 } largest)
+        while (parts.Count < Wide
+            && parts.Where(part => part.Count > Wide).DefaultIfEmpty().MaxBy(part => Surface(part.High - part.Low)) is { Count: > 0 } largest)
         {
             int left = Divide(largest.From, largest.Count);
             parts[parts.IndexOf(largest)] = Measure(largest.From, left);

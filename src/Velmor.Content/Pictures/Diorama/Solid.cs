@@ -54,8 +54,10 @@ sealed partial class Solid
             else
             {
                 ReadOnlySpan<Vector256<float>> box = boxes.AsSpan(index * 6, 6);
-                Vector256<float> enter = MaxNative(MaxNative((box[nearX] - x) * inverseX, (box[nearY] - y) * inverseY), MaxNative((box[nearZ] - z) * inverseZ, Vector256<float>.Zero));
-                Vector256<float> leave = MinNative(MinNative((box[nearX ^ 1] - x) * inverseX, (box[nearY ^ 1] - y) * inverseY), MinNative((box[nearZ ^ 1] - z) * inverseZ, Create(hit.Distance)));
+                Vector256<float> enter = MaxNative(MaxNative((box[nearX] - x) * inverseX, (box[nearY] - y) * inverseY),
+                    MaxNative((box[nearZ] - z) * inverseZ, Vector256<float>.Zero));
+                Vector256<float> leave = MinNative(MinNative((box[nearX ^ 1] - x) * inverseX, (box[nearY ^ 1] - y) * inverseY),
+                    MinNative((box[nearZ ^ 1] - z) * inverseZ, Create(hit.Distance)));
                 int first = count;
                 for (uint met = LessThanOrEqual(enter, leave).ExtractMostSignificantBits(); met != 0; met &= met - 1)
                 {
@@ -76,7 +78,8 @@ sealed partial class Solid
     }
 
     /// <param name="met">a bit for each triangle that the ray crosses within its reach</param>
-    static Vector256<float> Meet(ReadOnlySpan<Vector256<float>> c, Vector256<float> x, Vector256<float> y, Vector256<float> z, Vector3 direction, float reach, out uint met)
+    static Vector256<float> Meet(ReadOnlySpan<Vector256<float>> c, Vector256<float> x, Vector256<float> y,
+        Vector256<float> z, Vector3 direction, float reach, out uint met)
     {
         Vector256<float> alongX = Create(direction.X), alongY = Create(direction.Y), alongZ = Create(direction.Z);
         Vector256<float> px = alongY * c[8] - alongZ * c[7], py = alongZ * c[6] - alongX * c[8], pz = alongX * c[7] - alongY * c[6];

@@ -35,7 +35,8 @@ public sealed class Stage(Light light)
     /// <param name="blur">how wide the lens is open</param>
     /// <param name="samples">rays for each pixel; where things meet, three times as many</param>
     /// <param name="cutOut">leaves the background transparent</param>
-    public SKBitmap Photograph(int width, int height, Vector3 eye, Vector3 target, float viewAngle = 30, float blur = 0.03f, int samples = 4, bool cutOut = false)
+    public SKBitmap Photograph(int width, int height, Vector3 eye, Vector3 target,
+        float viewAngle = 30, float blur = 0.03f, int samples = 4, bool cutOut = false)
     {
         Solid solid = Solid.Of(parts);
         Vector3 forward = Vector3.Normalize(target - eye), right = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY)), up = Vector3.Cross(right, forward);
@@ -76,7 +77,8 @@ public sealed class Stage(Light light)
                         open++;
                         continue;
                     }
-                    Vector4 color = Vector4.Min(Shade(solid, hits[i], eye + rays[i].Lens, directions[i], place, count == samples ? 1 : 2, out Vector4 surface), new(4));
+                    Vector4 color = Vector4.Min(Shade(solid, hits[i], eye + rays[i].Lens, directions[i], place, count == samples ? 1 : 2, out Vector4 surface),
+                        new(4));
                     foreach (ref Hit hit in hits[..count])
                         if (hit.Triangle == triangle) (hit.Triangle, share) = (Counted, share + 1);
                     sum += color * share;
@@ -118,7 +120,8 @@ public sealed class Stage(Light light)
         if (surface.W > 0 && !mirrored)
         {
             // Water: a little of what stands on the shore, and the sky.
-            Vector3 ripple = Vector3.Normalize(normal + new Vector3(MathF.Sin(point.X * 31 + point.Z * 17), 0, MathF.Cos(point.Z * 37 - point.X * 13)) * 0.045f);
+            Vector3 ripple = Vector3.Normalize(normal
+                + new Vector3(MathF.Sin(point.X * 31 + point.Z * 17), 0, MathF.Cos(point.Z * 37 - point.X * 13)) * 0.045f);
             Vector3 back = Vector3.Reflect(direction, ripple);
             Vector4 image = Shade(solid, solid.Cast(point, back), point, back, place, rays, out _, mirrored: true);
             float share = 0.16f + 0.6f * MathF.Pow(1 - MathF.Abs(Vector3.Dot(direction, ripple)), 3);
@@ -187,7 +190,8 @@ public sealed class Stage(Light light)
             for (int x = 0; x < width; x++)
             {
                 int i = y * width + x;
-                Vector3 color = new Vector3(pixels[i].X, pixels[i].Y, pixels[i].Z) + Between(bloom, (width + 3) / 4, (height + 3) / 4, x / 4f - 0.375f, y / 4f - 0.375f) * 0.55f;
+                Vector3 color = new Vector3(pixels[i].X, pixels[i].Y, pixels[i].Z)
+                    + Between(bloom, (width + 3) / 4, (height + 3) / 4, x / 4f - 0.375f, y / 4f - 0.375f) * 0.55f;
                 float brightest = MathF.Max(color.X, MathF.Max(color.Y, color.Z));
                 Vector3 each = new(Curve(color.X), Curve(color.Y), Curve(color.Z));
                 Vector3 whole = brightest > 1e-5f ? color * (Curve(brightest) / brightest) : Vector3.Zero;

@@ -51,7 +51,8 @@ public static class AbilitySigns
     {
         FactionLook look = FactionLook.All[faction];
         bool isLight = faction is 0 or 4 or 5;
-        Draw(canvas, ("M50 32 H88 L69 55 Z", "M25 48 C27 15 66 15 69 36 " + wave), look.Color, isLight ? look.Dark : "#24303A", isLight ? "#2A1A12" : "#FFF6E0");
+        Draw(canvas, ("M50 32 H88 L69 55 Z", "M25 48 C27 15 66 15 69 36 " + wave), look.Color,
+            isLight ? look.Dark : "#24303A", isLight ? "#2A1A12" : "#FFF6E0");
     }
 
     static void Draw(SKCanvas canvas, (string Shapes, string Lines) sign, string top, string bottom, string color)

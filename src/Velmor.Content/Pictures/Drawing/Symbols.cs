@@ -181,11 +181,13 @@ public static class Symbols
     }
 
     static void Worker(SKCanvas canvas) =>
-        Body(canvas, "M50 8 C62 8 70 17 70 28 C70 36 66 42 60 46 C76 50 86 62 88 90 H12 C14 62 24 50 40 46 C34 42 30 36 30 28 C30 17 38 8 50 8 Z", "#FFF3D6", "#D8BD8A");
+        Body(canvas, "M50 8 C62 8 70 17 70 28 C70 36 66 42 60 46 C76 50 86 62 88 90 H12 C14 62 24 50 40 46 C34 42 30 36 30 28 C30 17 38 8 50 8 Z",
+            "#FFF3D6", "#D8BD8A");
 
     static void Character(SKCanvas canvas)
     {
-        Body(canvas, "M50 20 C60 20 67 27 67 37 C67 44 63 49 58 52 C74 56 84 68 86 92 H14 C16 68 26 56 42 52 C37 49 33 44 33 37 C33 27 40 20 50 20 Z", "#FFE9A8", "#D19A3C");
+        Body(canvas, "M50 20 C60 20 67 27 67 37 C67 44 63 49 58 52 C74 56 84 68 86 92 H14 C16 68 26 56 42 52 C37 49 33 44 33 37 C33 27 40 20 50 20 Z",
+            "#FFE9A8", "#D19A3C");
         Body(canvas, "M30 24 C36 10 64 10 70 24 L82 28 C70 34 30 34 18 28 Z", "#8A4A2C", "#5C2D1A", 5);
     }
 
@@ -233,7 +235,8 @@ public static class Symbols
 
     static void Recruit(SKCanvas canvas)
     {
-        Body(canvas, "M50 8 C62 8 70 17 70 28 C70 36 66 42 60 46 C76 50 86 62 88 90 H12 C14 62 24 50 40 46 C34 42 30 36 30 28 C30 17 38 8 50 8 Z", "#BFD3E6", "#6C8FB3");
+        Body(canvas, "M50 8 C62 8 70 17 70 28 C70 36 66 42 60 46 C76 50 86 62 88 90 H12 C14 62 24 50 40 46 C34 42 30 36 30 28 C30 17 38 8 50 8 Z",
+            "#BFD3E6", "#6C8FB3");
         Body(canvas, "M72 52 H84 V64 H96 V76 H84 V88 H72 V76 H60 V64 H72 Z", "#8FC46A", "#4F8A3A", 5);
     }
 

@@ -24,14 +24,19 @@ static class Backgrounds
             GameLogic.Faction.Raruda => (Meadow, Afternoon),
             GameLogic.Faction.Rovuzu => ((Action<MeshBuilder>)Meadow, Morning),
             GameLogic.Faction.Dudaror => (Yard, Dusk),
-            GameLogic.Faction.Dovida => (Street, Night with { Towards = new(-0.55f, 0.32f, 0.75f), Sun = new(0.60f, 0.56f, 0.70f) }),   // the hat would hide the face from a high moon
+            GameLogic.Faction.Dovida => (Street, Night with
+            {
+                Towards = new(-0.55f, 0.32f, 0.75f),
+                Sun = new(0.60f, 0.56f, 0.70f),
+            }),   // the hat would hide the face from a high moon
             GameLogic.Faction.Varuza => (Field, Afternoon),
             _ => (Mountains, Storm),
         };
         light = light with { Haze = light.Haze * 0.35f };
         void Play(MeshBuilder m)
         {
-            m.At(Matrix4x4.CreateScale(-1.5f, 1.5f, 1.5f) * Matrix4x4.CreateRotationY(0.25f) * Matrix4x4.CreateTranslation(0.70f, 0, 0.45f), () => Characters.Build(m, look));
+            m.At(Matrix4x4.CreateScale(-1.5f, 1.5f, 1.5f) * Matrix4x4.CreateRotationY(0.25f) * Matrix4x4.CreateTranslation(0.70f, 0, 0.45f),
+                () => Characters.Build(m, look));
             m.At(1.44f, 0, -0.60f, () => Mechs.Build(m, look), -0.35f, 1.5f);
             m.At(-0.35f, 0, -0.35f, () => Workers.Build(m, look), 0.25f, 1.2f);
             m.At(-0.85f, 0, -0.75f, () => Workers.Build(m, look), 0.35f, 1.2f);

@@ -30,7 +30,9 @@ static class EncounterScenes
         {
             m.Pot(0, 0.15f);
             m.Person(-0.30f, 0.10f, "#8a5a8a", Hat.Scarf, Pose.Give, 1.2f, 2, skirt: true, holds: Tools.Ladle);
-            for (int i = 0; i < 3; i++) m.Person(0.36f + i * 0.30f, 0.16f - i * 0.12f, i == 1 ? "#3f6e73" : i == 0 ? "#7a5634" : "#c98a2c", i == 0 ? Hat.Straw : Hat.None, Pose.Give, -1.2f, i * 3, i == 1 ? 0.78f : 1, holds: Tools.Bowl);
+            for (int i = 0; i < 3; i++)
+                m.Person(0.36f + i * 0.30f, 0.16f - i * 0.12f, i == 1 ? "#3f6e73" : i == 0 ? "#7a5634" : "#c98a2c",
+                    i == 0 ? Hat.Straw : Hat.None, Pose.Give, -1.2f, i * 3, i == 1 ? 0.78f : 1, holds: Tools.Bowl);
         }),
         new(Street, Afternoon, m =>
         {
@@ -66,7 +68,11 @@ static class EncounterScenes
         new(Shore, Morning, m =>
         {
             m.Boat(-0.32f, -0.92f, 0.2f, "#2f6f78", 1.2f);
-            m.At(-0.32f, 0.06f, -0.92f, () => { m.Person(-0.25f, 0.05f, "#b5402f", Hat.Straw, Pose.Wave, 0.5f, 3, sits: true); m.Person(0.15f, -0.03f, "#7a5a8a", Hat.Scarf, Pose.Rest, -0.2f, 1, sits: true); });
+            m.At(-0.32f, 0.06f, -0.92f, () =>
+            {
+                m.Person(-0.25f, 0.05f, "#b5402f", Hat.Straw, Pose.Wave, 0.5f, 3, sits: true);
+                m.Person(0.15f, -0.03f, "#7a5a8a", Hat.Scarf, Pose.Rest, -0.2f, 1, sits: true);
+            });
             m.Person(0.02f, 0.10f, "#3f5a8a", Hat.Cap, Pose.Spread, 0.4f, 2);
             m.Person(0.36f, 0.0f, "#c98a2c", Hat.Scarf, Pose.Cheer, -0.4f, 0, 0.78f, skirt: true);
             m.Person(0.80f, 0.22f, "#6a4a3a", Hat.Bowler, Pose.Give, -1.2f, 1, holds: Tools.Coin);
@@ -114,7 +120,9 @@ static class EncounterScenes
         }),
         new(Street, Dusk, m =>
         {
-            for (int i = 0; i < 4; i++) m.Person(-0.50f + i * 0.32f, -0.22f + 0.08f * MathF.Abs(i - 2), i % 2 == 0 ? "#5a3a72" : "#8a5a8a", Hat.None, Pose.Give, 0.12f * (2 - i), i, i == 2 ? 1.08f : 1, skirt: i % 2 == 1, holds: Tools.Sheet);
+            for (int i = 0; i < 4; i++)
+                m.Person(-0.50f + i * 0.32f, -0.22f + 0.08f * MathF.Abs(i - 2), i % 2 == 0 ? "#5a3a72" : "#8a5a8a", Hat.None,
+                    Pose.Give, 0.12f * (2 - i), i, i == 2 ? 1.08f : 1, skirt: i % 2 == 1, holds: Tools.Sheet);
             m.Person(0.88f, -0.10f, "#c8322b", Hat.Bowler, Pose.Spread, -0.45f, 1, 1.1f, gaze: -0.3f);
             m.Person(-0.84f, 0.20f, "#3a4a6a", Hat.None, Pose.Cheer, 1.1f, 3, holds: Tools.Baton);
             m.LampPost(1.25f, -0.9f);
@@ -131,7 +139,9 @@ static class EncounterScenes
         {
             m.Blackboard(0.42f, -0.40f, -0.2f);
             m.Person(0.85f, -0.12f, "#5a4a6a", Hat.None, Pose.Point, -1.5f, 3, skirt: true);
-            for (int i = 0; i < 4; i++) m.Person(-0.82f + i * 0.32f, 0.35f - 0.14f * (i % 2), i % 2 == 0 ? "#c98a2c" : "#2f8f6b", i == 3 ? Hat.Cap : Hat.None, i % 2 == 0 ? Pose.Wave : Pose.Rest, 1.1f, i, 0.72f, sits: true);
+            for (int i = 0; i < 4; i++)
+                m.Person(-0.82f + i * 0.32f, 0.35f - 0.14f * (i % 2), i % 2 == 0 ? "#c98a2c" : "#2f8f6b",
+                    i == 3 ? Hat.Cap : Hat.None, i % 2 == 0 ? Pose.Wave : Pose.Rest, 1.1f, i, 0.72f, sits: true);
             m.Person(0.12f, -0.30f, "#b5402f", Hat.Bowler, Pose.Think, -0.6f, 0);
         }),
         new(Meadow, Noon, m =>
@@ -178,7 +188,8 @@ static class EncounterScenes
             m.LampPost(0.80f, -0.35f);
             m.Person(0.52f, 0.20f, "#b5402f", Hat.Scarf, Pose.Cheer, -0.9f, 1, skirt: true);
             m.Person(-0.82f, 0.15f, "#3f6e73", Hat.Cap, Pose.Point, 1.0f, 3);
-            m.At(Matrix4x4.CreateRotationZ(1.45f) * Matrix4x4.CreateTranslation(0.10f, 0.37f, 0.09f), () => m.Person(0, 0, "#f2b705", Hat.None, Pose.Rest, 0.1f, 0, 0.68f));
+            m.At(Matrix4x4.CreateRotationZ(1.45f) * Matrix4x4.CreateTranslation(0.10f, 0.37f, 0.09f),
+                () => m.Person(0, 0, "#f2b705", Hat.None, Pose.Rest, 0.1f, 0, 0.68f));
         }),
         new(Counter, Lamp, m =>
         {
@@ -253,7 +264,12 @@ static class EncounterScenes
         new(Shore, Noon, m =>
         {
             m.Boat(-0.28f, -0.85f, 0.05f, "#b5402f", 1.5f);
-            m.At(-0.28f, 0.06f, -0.85f, () => { foreach (int i in new[] { 0, 1, 3 }) m.Person(-0.55f + i * 0.28f, 0, i == 1 ? "#2158b5" : "#f6ead0", Hat.None, Pose.Give, -1.57f, i, 0.95f, sits: true, holds: Tools.Oar, gaze: 0.8f); });
+            m.At(-0.28f, 0.06f, -0.85f, () =>
+            {
+                foreach (int i in new[] { 0, 1, 3 })
+                    m.Person(-0.55f + i * 0.28f, 0, i == 1 ? "#2158b5" : "#f6ead0", Hat.None, Pose.Give,
+                        -1.57f, i, 0.95f, sits: true, holds: Tools.Oar, gaze: 0.8f);
+            });
             m.Person(0.72f, 0.10f, "#c98a2c", Hat.Cap, Pose.Wave, -1.9f, 3);
         }),
         new(Meadow, Afternoon, m =>
@@ -348,5 +364,9 @@ static class EncounterScenes
     ];
 
     /// <summary>The photographer walks about, so that the same street looks different each time.</summary>
-    public static readonly Scene[] All = [.. scenes.Select((scene, i) => scene with { Turn = 0.34f * MathF.Sin(i * 2.4f + 1), Height = scene.Height + 0.14f * (i % 3 - 0.5f) })];
+    public static readonly Scene[] All = [.. scenes.Select((scene, i) => scene with
+    {
+        Turn = 0.34f * MathF.Sin(i * 2.4f + 1),
+        Height = scene.Height + 0.14f * (i % 3 - 0.5f),
+    })];
 }

@@ -60,7 +60,8 @@ static class FactoryScenes
     }
 
     // The colours of a building lie on its stones.
-    static bool IsPaint(Action<MeshBuilder> thing) => thing == Structures.MillPainted || thing == Structures.ArmoryPainted || thing == Structures.MonumentPainted;
+    static bool IsPaint(Action<MeshBuilder> thing) =>
+        thing == Structures.MillPainted || thing == Structures.ArmoryPainted || thing == Structures.MonumentPainted;
 
     public static void Stand(MeshBuilder m, float x, float z) => m.At(x, 0, z, () =>
     {

@@ -18,7 +18,9 @@ static class Folk
     /// <param name="sits">on a stump of their own</param>
     /// <param name="holds">one of <see cref="Tools"/>, in the right hand</param>
     /// <param name="gaze">turns the head; to the person's left is more than 0</param>
-    public static void Person(this MeshBuilder m, float x, float z, string coat, Hat hat = Hat.None, Pose pose = Pose.Rest, float turn = 0, int look = 0, float size = 1, bool skirt = false, bool sits = false, Action<MeshBuilder>? holds = null, float gaze = 0) => m.At(x, 0, z, () =>
+    public static void Person(this MeshBuilder m, float x, float z, string coat, Hat hat = Hat.None, Pose pose = Pose.Rest, float turn = 0,
+        int look = 0, float size = 1, bool skirt = false, bool sits = false, Action<MeshBuilder>? holds = null, float gaze = 0) =>
+        m.At(x, 0, z, () =>
     {
         string skin = skins[look % skins.Length], hair = hairs[look % hairs.Length];
         Vector3 cloth = Hex(coat);
@@ -51,16 +53,26 @@ static class Folk
             Vector3 right = new(0.088f, 0.33f, 0), left = new(-0.088f, 0.33f, 0);
             (Vector3 elbowR, Vector3 handR, Vector3 elbowL, Vector3 handL) = pose switch
             {
-                Pose.Wave => (new Vector3(0.16f, 0.37f, 0.02f), new Vector3(0.17f, 0.50f, 0.04f), new Vector3(-0.14f, 0.23f, 0.02f), new Vector3(-0.12f, 0.15f, 0.06f)),
-                Pose.Give => (new Vector3(0.14f, 0.25f, 0.05f), new Vector3(0.08f, 0.26f, 0.17f), new Vector3(-0.14f, 0.25f, 0.05f), new Vector3(-0.05f, 0.26f, 0.17f)),
-                Pose.Point => (new Vector3(0.13f, 0.31f, 0.09f), new Vector3(0.10f, 0.33f, 0.20f), new Vector3(-0.135f, 0.23f, 0.01f), new Vector3(-0.12f, 0.14f, 0.05f)),
-                Pose.Work => (new Vector3(0.17f, 0.37f, 0.02f), new Vector3(0.15f, 0.47f, 0.10f), new Vector3(-0.14f, 0.25f, 0.05f), new Vector3(-0.05f, 0.26f, 0.17f)),
-                Pose.Play => (new Vector3(0.16f, 0.30f, 0.06f), new Vector3(0.05f, 0.38f, 0.15f), new Vector3(-0.16f, 0.29f, 0.07f), new Vector3(-0.13f, 0.37f, 0.17f)),
-                Pose.Spread => (new Vector3(0.18f, 0.34f, 0), new Vector3(0.28f, 0.35f, 0.01f), new Vector3(-0.18f, 0.34f, 0), new Vector3(-0.28f, 0.35f, 0.01f)),
-                Pose.Fight => (new Vector3(0.15f, 0.28f, 0.07f), new Vector3(0.08f, 0.37f, 0.15f), new Vector3(-0.14f, 0.30f, 0.08f), new Vector3(-0.05f, 0.34f, 0.21f)),
-                Pose.Cheer => (new Vector3(0.15f, 0.38f, 0), new Vector3(0.15f, 0.52f, 0.02f), new Vector3(-0.15f, 0.38f, 0), new Vector3(-0.15f, 0.52f, 0.02f)),
-                Pose.Think => (new Vector3(0.13f, 0.23f, 0.06f), new Vector3(0.035f, 0.38f, 0.085f), new Vector3(-0.13f, 0.22f, 0.05f), new Vector3(0.03f, 0.24f, 0.11f)),
-                _ => (new Vector3(0.135f, 0.23f, 0.01f), new Vector3(0.12f, 0.14f, 0.05f), new Vector3(-0.135f, 0.23f, 0.01f), new Vector3(-0.12f, 0.14f, 0.05f)),
+                Pose.Wave => (new Vector3(0.16f, 0.37f, 0.02f), new Vector3(0.17f, 0.50f, 0.04f),
+                    new Vector3(-0.14f, 0.23f, 0.02f), new Vector3(-0.12f, 0.15f, 0.06f)),
+                Pose.Give => (new Vector3(0.14f, 0.25f, 0.05f), new Vector3(0.08f, 0.26f, 0.17f),
+                    new Vector3(-0.14f, 0.25f, 0.05f), new Vector3(-0.05f, 0.26f, 0.17f)),
+                Pose.Point => (new Vector3(0.13f, 0.31f, 0.09f), new Vector3(0.10f, 0.33f, 0.20f),
+                    new Vector3(-0.135f, 0.23f, 0.01f), new Vector3(-0.12f, 0.14f, 0.05f)),
+                Pose.Work => (new Vector3(0.17f, 0.37f, 0.02f), new Vector3(0.15f, 0.47f, 0.10f),
+                    new Vector3(-0.14f, 0.25f, 0.05f), new Vector3(-0.05f, 0.26f, 0.17f)),
+                Pose.Play => (new Vector3(0.16f, 0.30f, 0.06f), new Vector3(0.05f, 0.38f, 0.15f),
+                    new Vector3(-0.16f, 0.29f, 0.07f), new Vector3(-0.13f, 0.37f, 0.17f)),
+                Pose.Spread => (new Vector3(0.18f, 0.34f, 0), new Vector3(0.28f, 0.35f, 0.01f),
+                    new Vector3(-0.18f, 0.34f, 0), new Vector3(-0.28f, 0.35f, 0.01f)),
+                Pose.Fight => (new Vector3(0.15f, 0.28f, 0.07f), new Vector3(0.08f, 0.37f, 0.15f),
+                    new Vector3(-0.14f, 0.30f, 0.08f), new Vector3(-0.05f, 0.34f, 0.21f)),
+                Pose.Cheer => (new Vector3(0.15f, 0.38f, 0), new Vector3(0.15f, 0.52f, 0.02f),
+                    new Vector3(-0.15f, 0.38f, 0), new Vector3(-0.15f, 0.52f, 0.02f)),
+                Pose.Think => (new Vector3(0.13f, 0.23f, 0.06f), new Vector3(0.035f, 0.38f, 0.085f),
+                    new Vector3(-0.13f, 0.22f, 0.05f), new Vector3(0.03f, 0.24f, 0.11f)),
+                _ => (new Vector3(0.135f, 0.23f, 0.01f), new Vector3(0.12f, 0.14f, 0.05f),
+                    new Vector3(-0.135f, 0.23f, 0.01f), new Vector3(-0.12f, 0.14f, 0.05f)),
             };
             m.Arm(cloth, right, elbowR, handR, 0.025f, skin);
             m.Arm(cloth, left, elbowL, handL, 0.025f, skin);
@@ -70,7 +82,14 @@ static class Folk
                 foreach (Vector3 hand in (Vector3[])[handR, handL]) m.Ball(hand, 0.040f, 1);
             }
             if (holds != null) m.At(handR, () => holds(m));
-            (float nod, float tilt) = pose switch { Pose.Work or Pose.Give => (0.10f, 0), Pose.Think => (0.08f, 0.14f), Pose.Cheer => (-0.22f, 0), Pose.Play => (0.12f, -0.22f), _ => (0, 0.05f * (look % 3 - 1)) };
+            (float nod, float tilt) = pose switch
+            {
+                Pose.Work or Pose.Give => (0.10f, 0),
+                Pose.Think => (0.08f, 0.14f),
+                Pose.Cheer => (-0.22f, 0),
+                Pose.Play => (0.12f, -0.22f),
+                _ => (0, 0.05f * (look % 3 - 1)),
+            };
             m.At(Matrix4x4.CreateTranslation(0, -0.39f, 0) * Matrix4x4.CreateFromYawPitchRoll(gaze, nod, tilt) * Matrix4x4.CreateTranslation(0, 0.39f, 0), () =>
             {
                 m.Head(0.435f, hair, skin);
@@ -80,7 +99,16 @@ static class Folk
     }, turn, size);
 
     /// <summary>How far the upper body bends towards what the hands do.</summary>
-    static float Lean(Pose pose) => pose switch { Pose.Work => 0.16f, Pose.Give => 0.11f, Pose.Fight => 0.17f, Pose.Point => 0.09f, Pose.Cheer => -0.07f, Pose.Spread => -0.05f, _ => 0.02f };
+    static float Lean(Pose pose) => pose switch
+    {
+        Pose.Work => 0.16f,
+        Pose.Give => 0.11f,
+        Pose.Fight => 0.17f,
+        Pose.Point => 0.09f,
+        Pose.Cheer => -0.07f,
+        Pose.Spread => -0.05f,
+        _ => 0.02f,
+    };
 
     static float Stride(Pose pose) => pose switch { Pose.Work or Pose.Fight => 0.055f, Pose.Give or Pose.Point => 0.035f, _ => 0.012f };
 

@@ -159,7 +159,8 @@ static class Landscape
         Trees(m, 24, 1.5f, 6, 2.0f, snow: true, hills: 1.5f);
         for (int i = 0; i < 5; i++) m.BareTree(m.Between(-2.2f, 2.2f), m.Between(-1.6f, -0.8f));
         m.Paint("#eef4f7");
-        for (int i = 0; i < 22; i++) m.Ball(new(m.Between(-2.6f, 2.6f), -0.02f, m.Between(-1.8f, 1.7f)), new Vector3(0.20f, 0.055f, 0.12f) * m.Between(0.5f, 1.4f), 0.05f, 1);
+        for (int i = 0; i < 22; i++)
+            m.Ball(new(m.Between(-2.6f, 2.6f), -0.02f, m.Between(-1.8f, 1.7f)), new Vector3(0.20f, 0.055f, 0.12f) * m.Between(0.5f, 1.4f), 0.05f, 1);
         Tufts(m, 34, false, 0.09f, ["#a89a7a", "#8f9a86"]);
     }
 
@@ -206,14 +207,25 @@ static class Landscape
     public static void Street(MeshBuilder m)
     {
         Stones(m);
-        (float X, float Z, float Turn)[] houses = [(-1.75f, -0.4f, 1.35f), (-1.70f, -1.9f, 1.5f), (-1.2f, -3.2f, 0.7f), (1.75f, -0.5f, -1.35f), (1.72f, -2.0f, -1.5f), (1.1f, -3.3f, -0.6f), (0, -3.9f, 0)];
+        (float X, float Z, float Turn)[] houses =
+        [
+            (-1.75f, -0.4f, 1.35f), (-1.70f, -1.9f, 1.5f), (-1.2f, -3.2f, 0.7f), (1.75f, -0.5f, -1.35f), (1.72f, -2.0f, -1.5f),
+            (1.1f, -3.3f, -0.6f), (0, -3.9f, 0),
+        ];
         // No two streets alike: another gap with a tree in it, other roofs, houses of other sizes.
         int gap = m.Chance.Next(houses.Length), roofs = m.Chance.Next(4);
         for (int i = 0; i < houses.Length; i++)
         {
             (float x, float z, float turn) = houses[i];
             if (i == gap || i == (gap + 3) % houses.Length) m.Oak(x * 1.15f, z, 3.0f, Hex(m.OneOf("#6b9a3c", "#c98a2c", "#4f8a3c")));
-            else Landscapes.House(m, x, z, turn + m.Between(-0.15f, 0.15f), m.Between(3.7f, 5.4f), roofs switch { 0 => null, 1 => m.OneOf("#4f6a78", "#5a7684", "#465e6c"), 2 => m.OneOf("#8a6a3a", "#9a7a44", "#7a5c34"), _ => m.OneOf("#c4502f", "#4f6a78", "#8a6a3a") });
+            else
+                Landscapes.House(m, x, z, turn + m.Between(-0.15f, 0.15f), m.Between(3.7f, 5.4f), roofs switch
+                {
+                    0 => null,
+                    1 => m.OneOf("#4f6a78", "#5a7684", "#465e6c"),
+                    2 => m.OneOf("#8a6a3a", "#9a7a44", "#7a5c34"),
+                    _ => m.OneOf("#c4502f", "#4f6a78", "#8a6a3a"),
+                });
         }
         m.At(0.15f, 0, -4.9f, () =>
         {
@@ -258,6 +270,8 @@ static class Landscape
         }
         m.Paint("#7a5634");
         for (int i = 0; i < 9; i++) m.Box(0.9f, 0.05f, -0.35f - i * 0.16f, 0.5f, 0.03f, 0.13f);
-        foreach (int side in new[] { -1, 1 }) for (int i = 0; i < 4; i++) m.Bar(new(0.9f + side * 0.25f, -0.3f, -0.45f - i * 0.4f), new(0.9f + side * 0.25f, 0.2f, -0.45f - i * 0.4f), 0.026f, 0.024f);
+        foreach (int side in new[] { -1, 1 })
+            for (int i = 0; i < 4; i++)
+                m.Bar(new(0.9f + side * 0.25f, -0.3f, -0.45f - i * 0.4f), new(0.9f + side * 0.25f, 0.2f, -0.45f - i * 0.4f), 0.026f, 0.024f);
     }
 }

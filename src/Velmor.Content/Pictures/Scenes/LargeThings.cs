@@ -36,7 +36,8 @@ static class LargeThings
         m.Bar(new(0, 0, 0), new(0, 0.78f, 0), 0.022f, 0.02f);
         m.Paint("#c9a36a");
         m.At(0.1f, 0.62f, 0, () => m.Relief([new(-0.17f, 0.045f), new(0.13f, 0.045f), new(0.19f, 0), new(0.13f, -0.045f), new(-0.17f, -0.045f)], 0.02f), 0.3f);
-        m.At(-0.1f, 0.48f, 0, () => m.Relief([new(0.17f, 0.045f), new(-0.13f, 0.045f), new(-0.19f, 0), new(-0.13f, -0.045f), new(0.17f, -0.045f)], 0.02f), -0.4f);
+        m.At(-0.1f, 0.48f, 0, () => m.Relief([new(0.17f, 0.045f), new(-0.13f, 0.045f), new(-0.19f, 0), new(-0.13f, -0.045f), new(0.17f, -0.045f)], 0.02f),
+            -0.4f);
     });
 
     public static void FireEngine(this MeshBuilder m, float x, float z) => m.At(x, 0, z, () =>
@@ -131,8 +132,16 @@ static class LargeThings
         m.At(0.15f, 0.595f, 0.014f, () => m.Relief(shape, 0.02f));
     });
 
-    public static readonly Vector2[] Tooth = [new(-0.075f, 0.08f), new(-0.03f, 0.095f), new(0, 0.078f), new(0.03f, 0.095f), new(0.075f, 0.08f), new(0.082f, 0.02f), new(0.05f, -0.09f), new(0.025f, -0.09f), new(0.008f, -0.025f), new(-0.008f, -0.025f), new(-0.025f, -0.09f), new(-0.05f, -0.09f), new(-0.082f, 0.02f)];
-    public static readonly Vector2[] Boot = [new(-0.05f, 0.095f), new(0.025f, 0.095f), new(0.025f, -0.01f), new(0.09f, -0.045f), new(0.09f, -0.085f), new(-0.055f, -0.085f)];
+    public static readonly Vector2[] Tooth =
+    [
+        new(-0.075f, 0.08f), new(-0.03f, 0.095f), new(0, 0.078f), new(0.03f, 0.095f), new(0.075f, 0.08f), new(0.082f, 0.02f),
+        new(0.05f, -0.09f), new(0.025f, -0.09f), new(0.008f, -0.025f), new(-0.008f, -0.025f), new(-0.025f, -0.09f), new(-0.05f, -0.09f),
+        new(-0.082f, 0.02f),
+    ];
+    public static readonly Vector2[] Boot =
+    [
+        new(-0.05f, 0.095f), new(0.025f, 0.095f), new(0.025f, -0.01f), new(0.09f, -0.045f), new(0.09f, -0.085f), new(-0.055f, -0.085f),
+    ];
 
     /// <summary>What a storm leaves: the tree lies, its stump stands.</summary>
     public static void Felled(this MeshBuilder m, float x, float z, float turn, float size = 1) => m.At(x, 0, z, () =>

@@ -159,7 +159,8 @@ static class Machines
         }
         m.Paint("#efe6da");
         foreach (int i in new[] { 2, 5 })
-            for (int k = 0; k < 3; k++) m.Ball(new(-0.4f + i * 0.1f + k * 0.03f, 0.98f + 0.015f * i + k * 0.075f, -0.03f), new Vector3(0.035f + k * 0.014f), 0.1f, 1);
+            for (int k = 0; k < 3; k++)
+                m.Ball(new(-0.4f + i * 0.1f + k * 0.03f, 0.98f + 0.015f * i + k * 0.075f, -0.03f), new Vector3(0.035f + k * 0.014f), 0.1f, 1);
     }
 
     /// <summary>A horn that makes every word sound important.</summary>
@@ -180,7 +181,10 @@ static class Machines
                 float a = i * MathF.Tau / 14, b = (i + 1) * MathF.Tau / 14;
                 for (int k = 0; k + 1 < bell.Length; k++)
                 {
-                    Vector3 p = Around(bell[k].Radius, bell[k].Height, a), q = Around(bell[k].Radius, bell[k].Height, b), r = Around(bell[k + 1].Radius, bell[k + 1].Height, b), s = Around(bell[k + 1].Radius, bell[k + 1].Height, a);
+                    Vector3 p = Around(bell[k].Radius, bell[k].Height, a);
+                    Vector3 q = Around(bell[k].Radius, bell[k].Height, b);
+                    Vector3 r = Around(bell[k + 1].Radius, bell[k + 1].Height, b);
+                    Vector3 s = Around(bell[k + 1].Radius, bell[k + 1].Height, a);
                     m.Quad(p, q, r, s);
                     m.Quad(s, r, q, p);
                 }
@@ -235,7 +239,8 @@ static class Machines
         m.Bar(new(-0.42f, 0.72f, 0), head, 0.008f, 0.008f, 4);
         m.Bar(head, head - new Vector3(0, 0.34f, 0), 0.008f, 0.008f, 4);
         m.Paint(Steel, 0.9f);
-        m.Limb(0.016f, 0.012f, 6, head - new Vector3(0, 0.34f, 0), head - new Vector3(0, 0.42f, 0), head - new Vector3(-0.05f, 0.47f, 0), head - new Vector3(-0.07f, 0.42f, 0));
+        m.Limb(0.016f, 0.012f, 6, head - new Vector3(0, 0.34f, 0), head - new Vector3(0, 0.42f, 0),
+            head - new Vector3(-0.05f, 0.47f, 0), head - new Vector3(-0.07f, 0.42f, 0));
         Gear(m, -0.35f, 0.3f, 0.16f, 0.16f);
         Gear(m, -0.12f, 0.22f, 0.16f, 0.09f, Steel);
         Gear(m, 0.42f, 1.18f, 0.03f, 0.07f);

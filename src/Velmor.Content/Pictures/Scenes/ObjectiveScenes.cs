@@ -12,11 +12,16 @@ namespace Velmor.Content.Pictures.Scenes;
 /// <summary>Objective cards show the goal as a place.</summary>
 static class ObjectiveScenes
 {
-    static void Mech(MeshBuilder m, Faction faction, float x, float z, float turn = 0.2f, float size = 1) => m.At(x, 0, z, () => Mechs.Build(m, FactionLook.Of(faction)), turn, size);
-    static void Hero(MeshBuilder m, Faction faction, float x, float z, float turn = 0.2f) => m.At(x, 0, z, () => Characters.Build(m, FactionLook.Of(faction)), turn);
-    static void Hand(MeshBuilder m, Faction faction, float x, float z, float turn = 0.2f, float size = 1.1f) => m.At(x, 0, z, () => Workers.Build(m, FactionLook.Of(faction)), turn, size);
-    static void Flag(MeshBuilder m, Faction faction, float x, float y, float z) => m.At(x, y, z, () => m.Standard(FactionLook.Of(faction), 0, 0, 0.55f), 0, 0.9f);
-    static void Building(MeshBuilder m, Action<MeshBuilder> stones, Action<MeshBuilder> colors, float x, float z, float turn = 0, float size = 1.3f) => m.At(x, 0, z, () => { stones(m); colors(m); }, turn, size);
+    static void Mech(MeshBuilder m, Faction faction, float x, float z, float turn = 0.2f, float size = 1) =>
+        m.At(x, 0, z, () => Mechs.Build(m, FactionLook.Of(faction)), turn, size);
+    static void Hero(MeshBuilder m, Faction faction, float x, float z, float turn = 0.2f) =>
+        m.At(x, 0, z, () => Characters.Build(m, FactionLook.Of(faction)), turn);
+    static void Hand(MeshBuilder m, Faction faction, float x, float z, float turn = 0.2f, float size = 1.1f) =>
+        m.At(x, 0, z, () => Workers.Build(m, FactionLook.Of(faction)), turn, size);
+    static void Flag(MeshBuilder m, Faction faction, float x, float y, float z) =>
+        m.At(x, y, z, () => m.Standard(FactionLook.Of(faction), 0, 0, 0.55f), 0, 0.9f);
+    static void Building(MeshBuilder m, Action<MeshBuilder> stones, Action<MeshBuilder> colors, float x, float z, float turn = 0, float size = 1.3f) =>
+        m.At(x, 0, z, () => { stones(m); colors(m); }, turn, size);
 
     /// <summary>Upright things rest on a foot of wood.</summary>
     static void Shown(MeshBuilder m, Action<MeshBuilder> thing, float x, float z, float turn = 0, float size = 1.2f)
@@ -49,7 +54,9 @@ static class ObjectiveScenes
         {
             m.Cart(0.10f, -0.25f, 0.1f, load: "#e8c25a");
             m.Paint("#e8c25a");
-            foreach ((float x, float z) in new[] { (-0.95f, 0.05f), (0.90f, -0.2f), (0.80f, 0.42f) }) m.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateRotationY(x * 2) * Matrix4x4.CreateTranslation(x, 0.13f, z), () => m.Cylinder(12, 0.13f, 0.13f, -0.11f, 0.11f));
+            foreach ((float x, float z) in new[] { (-0.95f, 0.05f), (0.90f, -0.2f), (0.80f, 0.42f) })
+                m.At(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateRotationY(x * 2) * Matrix4x4.CreateTranslation(x, 0.13f, z),
+                    () => m.Cylinder(12, 0.13f, 0.13f, -0.11f, 0.11f));
             Hand(m, Faction.Varuza, -0.55f, 0.30f, 1.2f);
             Hand(m, Faction.Varuza, 0.42f, 0.22f, -1.3f);
             Hand(m, Faction.Varuza, -0.28f, -0.62f, 0.4f);
@@ -75,7 +82,11 @@ static class ObjectiveScenes
             (float X, float Z, float Turn)[] places = [(-0.80f, 0.10f, 1.4f), (-0.42f, 0.45f, 2.4f), (0.45f, 0.42f, -2.3f), (0.78f, 0, -1.2f)];
             foreach ((float x, float z, float turn) in places) Hand(m, Faction.Raruda, x, z, turn);
         }, aim: 0.38f),
-        new(Meadow, Noon, m => { Action<MeshBuilder>[] goods = [Goods.Oil, Goods.Metal, Goods.Food, Goods.Wood]; for (int i = 0; i < 12; i++) { int n = i; m.At(-0.80f + i % 6 * 0.32f, 0, 0.25f - i / 6 * 0.38f, () => goods[n % 4](m), 0.3f, 1.35f); } }, height: 1.3f, aim: 0.15f),
+        new(Meadow, Noon, m =>
+        {
+            Action<MeshBuilder>[] goods = [Goods.Oil, Goods.Metal, Goods.Food, Goods.Wood];
+            for (int i = 0; i < 12; i++) { int n = i; m.At(-0.80f + i % 6 * 0.32f, 0, 0.25f - i / 6 * 0.38f, () => goods[n % 4](m), 0.3f, 1.35f); }
+        }, height: 1.3f, aim: 0.15f),
         new(Forest, Afternoon, m =>
         {
             m.Pine(-0.75f, -0.30f, 2.0f, Hex("#2f6a3c"));
@@ -101,7 +112,8 @@ static class ObjectiveScenes
                 for (int k = 0; k < piles[i]; k++)
                 {
                     m.Paint("#d99a3e", 0.95f);
-                    m.At(-0.5f + i * 0.25f + 0.012f * MathF.Sin((i * 7 + k) * 3), k * 0.045f, 0.22f + 0.16f * (i % 2), () => m.Cylinder(18, 0.115f, 0.113f, 0, 0.04f), i * 7 + k);
+                    m.At(-0.5f + i * 0.25f + 0.012f * MathF.Sin((i * 7 + k) * 3), k * 0.045f, 0.22f + 0.16f * (i % 2),
+                        () => m.Cylinder(18, 0.115f, 0.113f, 0, 0.04f), i * 7 + k);
                 }
             }
             m.Crate(-0.22f, -0.32f, 0.15f, 1.7f, inside: "#e0a63c");
@@ -111,7 +123,13 @@ static class ObjectiveScenes
             m.Sack(-0.82f, 0.05f, "#8a5a32");
             m.TableLamp(0.95f, -0.30f);
         }, height: 0.80f, aim: 0.2f),
-        new(Meadow, Morning, m => { Mech(m, Faction.Varuza, -0.5f, -0.3f); Mech(m, Faction.Varuza, 0.5f, -0.3f, -0.3f); Hero(m, Faction.Varuza, 0, 0); for (int i = 0; i < 3; i++) Hand(m, Faction.Varuza, -0.5f + i * 0.5f, 0.4f, 0.9f - i * 0.9f); }, aim: 0.4f),
+        new(Meadow, Morning, m =>
+        {
+            Mech(m, Faction.Varuza, -0.5f, -0.3f);
+            Mech(m, Faction.Varuza, 0.5f, -0.3f, -0.3f);
+            Hero(m, Faction.Varuza, 0, 0);
+            for (int i = 0; i < 3; i++) Hand(m, Faction.Varuza, -0.5f + i * 0.5f, 0.4f, 0.9f - i * 0.9f);
+        }, aim: 0.4f),
         new(Street, Noon, m =>
         {
             Mech(m, Faction.Dezevez, -0.72f, -0.20f, 0.4f);
@@ -135,16 +153,29 @@ static class ObjectiveScenes
             Hero(m, Faction.Vuveve, -0.05f, -0.05f);
             Mech(m, Faction.Vuveve, -0.75f, -0.15f, 0.5f);
             Hand(m, Faction.Vuveve, 0.42f, 0, -0.7f);
-            for (int i = 0; i < 5; i++) { int n = i; m.At(-0.35f + n * 0.28f, 0, 0.42f - 0.06f * (n % 2), () => (n % 2 == 0 ? (Action<MeshBuilder>)Goods.Oil : Goods.Food)(m), 0.2f, 1.05f); }
+            for (int i = 0; i < 5; i++)
+            {
+                int n = i;
+                m.At(-0.35f + n * 0.28f, 0, 0.42f - 0.06f * (n % 2), () => (n % 2 == 0 ? (Action<MeshBuilder>)Goods.Oil : Goods.Food)(m), 0.2f, 1.05f);
+            }
         }),
-        new(set => { Yard(set); set.Parapet(-0.05f, 0.26f); }, Storm, m => { Hero(m, Faction.Raruda, -0.45f, 0.25f, 2.7f); Hand(m, Faction.Raruda, 0.42f, 0.25f, 2.9f, 1.3f); }, aim: 0.5f, height: 0.9f),
+        new(set =>
+        {
+            Yard(set);
+            set.Parapet(-0.05f, 0.26f);
+        }, Storm, m => { Hero(m, Faction.Raruda, -0.45f, 0.25f, 2.7f); Hand(m, Faction.Raruda, 0.42f, 0.25f, 2.9f, 1.3f); }, aim: 0.5f, height: 0.9f),
         new(Meadow, Morning, m =>
         {
-            (string Coat, Hat Hat, Pose Pose)[] guests = [("#c86fc9", Hat.Straw, Pose.Cheer), ("#2f8f6b", Hat.Cap, Pose.Give), ("#f2b705", Hat.Bowler, Pose.Wave), ("#5a7ab0", Hat.Scarf, Pose.Give), ("#d9583b", Hat.Knitted, Pose.Cheer)];
+            (string Coat, Hat Hat, Pose Pose)[] guests =
+            [
+                ("#c86fc9", Hat.Straw, Pose.Cheer), ("#2f8f6b", Hat.Cap, Pose.Give), ("#f2b705", Hat.Bowler, Pose.Wave),
+                ("#5a7ab0", Hat.Scarf, Pose.Give), ("#d9583b", Hat.Knitted, Pose.Cheer),
+            ];
             for (int i = 0; i < 5; i++)
             {
                 Vector3 at = Around(0.72f, 0, MathF.PI * (0.62f + i * 0.19f));
-                m.Person(at.X, at.Z + 0.25f, guests[i].Coat, guests[i].Hat, guests[i].Pose, 0.9f - i * 0.45f, i, holds: guests[i].Pose == Pose.Give ? Tools.Bouquet : null);
+                m.Person(at.X, at.Z + 0.25f, guests[i].Coat, guests[i].Hat, guests[i].Pose, 0.9f - i * 0.45f,
+                    i, holds: guests[i].Pose == Pose.Give ? Tools.Bouquet : null);
             }
             Shown(m, Goods.Popularity, 0, 0.35f, 0, 1.6f);
         }),
@@ -190,13 +221,21 @@ static class ObjectiveScenes
         }, aim: 0.4f),
         new(Workbench, Lamp, m =>
         {
-            for (int i = 0; i < 8; i++) { int n = i; m.At(Matrix4x4.CreateScale(1.9f) * Matrix4x4.CreateRotationZ(0.42f - n * 0.12f) * Matrix4x4.CreateTranslation(-0.52f + n * 0.15f, 0.40f - 0.012f * (n - 3.5f) * (n - 3.5f), 0.1f + n * 0.012f), () => Goods.CombatCard(m)); }
+            for (int i = 0; i < 8; i++)
+            {
+                int n = i;
+                m.At(Matrix4x4.CreateScale(1.9f) * Matrix4x4.CreateRotationZ(0.42f - n * 0.12f)
+                    * Matrix4x4.CreateTranslation(-0.52f + n * 0.15f, 0.40f - 0.012f * (n - 3.5f) * (n - 3.5f), 0.1f + n * 0.012f), () => Goods.CombatCard(m));
+            }
             m.Paint("#5a3a22", 0.3f);
             m.Box(0, 0, 0.12f, 1.5f, 0.16f, 0.20f, 0.97f, 0.015f);
             m.TableLamp(0.92f, -0.35f);
             Shown(m, Goods.StarMarker, -0.95f, 0.05f, 0.2f, 1.4f);
         }, height: 0.75f, aim: 0.33f),
-        new(Yard, Noon, m => { for (int i = 0; i < 5; i++) Hand(m, Faction.Dudaror, -0.62f + i * 0.27f, 0.62f - 0.34f * i, 2.65f, 1.25f); }, aim: 0.42f, height: 0.95f),
+        new(Yard, Noon, m =>
+        {
+            for (int i = 0; i < 5; i++) Hand(m, Faction.Dudaror, -0.62f + i * 0.27f, 0.62f - 0.34f * i, 2.65f, 1.25f);
+        }, aim: 0.42f, height: 0.95f),
         new(Meadow, Storm, m =>
         {
             Mech(m, Faction.Dudaror, -0.5f, -0.1f, 0.5f, 1.2f);
@@ -215,8 +254,14 @@ static class ObjectiveScenes
             m.Ball(new(0.44f, 0, -0.25f), new Vector3(0.24f, 0.10f, 0.18f), 0.05f, 1);
             m.Pine(0.46f, -0.30f, 1.5f, Hex("#4f7f86"), snow: true);
             Landscapes.House(m, 0.86f, -0.35f, -0.2f, 1.5f);
-            (string Coat, Hat Hat, Pose Pose, Action<MeshBuilder>? Tool)[] walks = [("#8b7464", Hat.Helmet, Pose.Work, Tools.Hammer), ("#3b7d38", Hat.Knitted, Pose.Work, Tools.Axe), ("#e8b03c", Hat.Straw, Pose.Cheer, null), ("#6fb4cc", Hat.Scarf, Pose.Wave, null), ("#c4502f", Hat.Bowler, Pose.Give, Tools.Bread)];
-            for (int i = 0; i < 5; i++) m.Person(-0.82f + i * 0.41f, 0.20f, walks[i].Coat, walks[i].Hat, walks[i].Pose, 0.4f - i * 0.2f, i, 0.9f, holds: walks[i].Tool);
+            (string Coat, Hat Hat, Pose Pose, Action<MeshBuilder>? Tool)[] walks =
+            [
+                ("#8b7464", Hat.Helmet, Pose.Work, Tools.Hammer), ("#3b7d38", Hat.Knitted, Pose.Work, Tools.Axe),
+                ("#e8b03c", Hat.Straw, Pose.Cheer, null), ("#6fb4cc", Hat.Scarf, Pose.Wave, null),
+                ("#c4502f", Hat.Bowler, Pose.Give, Tools.Bread),
+            ];
+            for (int i = 0; i < 5; i++)
+                m.Person(-0.82f + i * 0.41f, 0.20f, walks[i].Coat, walks[i].Hat, walks[i].Pose, 0.4f - i * 0.2f, i, 0.9f, holds: walks[i].Tool);
         }),
         new(Snow, Dusk, m =>
         {
@@ -224,7 +269,12 @@ static class ObjectiveScenes
             Building(m, Structures.Mill, Structures.MillPainted, 0, 0.10f, 0.1f);
             Building(m, Structures.Armory, Structures.ArmoryPainted, 0.75f, -0.15f, -0.2f);
         }),
-        new(Snow, Morning, m => { m.At(0, 0, -0.7f, () => Landmarks.Capital(m, FactionLook.Of(Faction.Dezevez)), 0, 1.3f); Hand(m, Faction.Vuveve, -0.5f, 0.55f, 2.7f); Hand(m, Faction.Vuveve, 0.6f, 0.5f, 3.4f); }, aim: 0.4f),
+        new(Snow, Morning, m =>
+        {
+            m.At(0, 0, -0.7f, () => Landmarks.Capital(m, FactionLook.Of(Faction.Dezevez)), 0, 1.3f);
+            Hand(m, Faction.Vuveve, -0.5f, 0.55f, 2.7f);
+            Hand(m, Faction.Vuveve, 0.6f, 0.5f, 3.4f);
+        }, aim: 0.4f),
     ];
 
     public static readonly Scene[] All = [.. scenes.Select(scene => scene with { Tall = 1.5f })];

@@ -19,10 +19,12 @@ static class Places
             {
                 m.Paint(m.OneOf("#7d716a", "#75685f", "#857a70"));
                 float x = (i + j % 2 * 0.5f) * 0.36f, z = 2.2f - j * 0.36f;
-                if (m.Chance.Next(9) != 0) m.Quad(new(x, 0.008f, z), new(x + 0.345f, 0.008f, z), new(x + 0.345f, 0.008f, z - 0.345f), new(x, 0.008f, z - 0.345f));
+                if (m.Chance.Next(9) != 0)
+                    m.Quad(new(x, 0.008f, z), new(x + 0.345f, 0.008f, z), new(x + 0.345f, 0.008f, z - 0.345f), new(x, 0.008f, z - 0.345f));
             }
         m.Paint("#2a262b", 0.4f);
-        for (int i = 0; i < 70; i++) m.Ball(new(1.35f + m.Between(-0.3f, 0.4f), m.Between(0, 0.10f), -1.0f + m.Between(-0.25f, 0.25f)), new Vector3(m.Between(0.03f, 0.07f)), 0.2f);
+        for (int i = 0; i < 70; i++)
+            m.Ball(new(1.35f + m.Between(-0.3f, 0.4f), m.Between(0, 0.10f), -1.0f + m.Between(-0.25f, 0.25f)), new Vector3(m.Between(0.03f, 0.07f)), 0.2f);
         for (int i = 0; i < 24; i++) m.Ball(new(m.Between(-2.2f, 2.2f), 0.01f, m.Between(-0.8f, 1.6f)), new Vector3(m.Between(0.008f, 0.02f)), 0.2f);
         m.At(0, 0, -2.5f, () => Landmarks.Factory(m, false), 0, 2.4f);
         m.Paint("#8f3f2e");
@@ -48,7 +50,8 @@ static class Places
             for (int j = 0; j < 10; j++)
             {
                 m.Paint((i + j) % 2 == 0 ? "#8d8378" : "#7a7068", 0.25f);
-                m.Quad(new(i * 0.5f, 0, 2.4f - j * 0.5f), new(i * 0.5f + 0.49f, 0, 2.4f - j * 0.5f), new(i * 0.5f + 0.49f, 0, 1.91f - j * 0.5f), new(i * 0.5f, 0, 1.91f - j * 0.5f));
+                m.Quad(new(i * 0.5f, 0, 2.4f - j * 0.5f), new(i * 0.5f + 0.49f, 0, 2.4f - j * 0.5f),
+                    new(i * 0.5f + 0.49f, 0, 1.91f - j * 0.5f), new(i * 0.5f, 0, 1.91f - j * 0.5f));
             }
         m.Paint("#5a5048");
         m.Quad(new(-9, -0.004f, 6), new(9, -0.004f, 6), new(9, -0.004f, -2.4f), new(-9, -0.004f, -2.4f));
@@ -107,7 +110,11 @@ static class Places
         {
             m.Paint(i % 2 == 0 ? awning : "#f6ead0");
             float x = -1.15f + i * 0.13f;
-            Vector3 a = new(x, 0.78f, -0.45f), b = new(x + 0.13f, 0.78f, -0.45f), c = new(x + 0.13f, 0.98f, -0.89f), d = new(x, 0.98f, -0.89f), hem = new(0, -0.07f, 0);
+            Vector3 a = new(x, 0.78f, -0.45f);
+            Vector3 b = new(x + 0.13f, 0.78f, -0.45f);
+            Vector3 c = new(x + 0.13f, 0.98f, -0.89f);
+            Vector3 d = new(x, 0.98f, -0.89f);
+            Vector3 hem = new(0, -0.07f, 0);
             m.Quad(a, b, c, d);
             m.Quad(d, c, b, a);
             m.Quad(a + hem, b + hem, b, a);

@@ -15,7 +15,8 @@ static class Props
         for (int i = 0; i < 6; i++) m.Bar(Vector3.Zero, Around(radius, 0, i * MathF.Tau / 6), radius * 0.06f, radius * 0.05f, 4);
     }
 
-    public static void Cart(this MeshBuilder m, float x, float z, float turn = 0, bool broken = false, string? load = null) => m.At(x, 0, z, () => m.At(Matrix4x4.CreateRotationZ(broken ? 0.2f : 0), () =>
+    public static void Cart(this MeshBuilder m, float x, float z, float turn = 0, bool broken = false, string? load = null) =>
+        m.At(x, 0, z, () => m.At(Matrix4x4.CreateRotationZ(broken ? 0.2f : 0), () =>
     {
         m.Paint("#9a6a3a");
         m.Uneven = 0.06f;
@@ -26,7 +27,8 @@ static class Props
         m.Paint("#7a5634");
         foreach (int side in People.Sides) m.Bar(new(0.3f, 0.18f, side * 0.12f), new(0.72f, 0.10f, side * 0.09f), 0.016f, 0.014f);
         foreach (int side in People.Sides)
-            if (!broken || side < 0) m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(-0.05f, 0.175f, side * 0.22f), () => Wheel(m, 0.16f));
+            if (!broken || side < 0)
+                m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(-0.05f, 0.175f, side * 0.22f), () => Wheel(m, 0.16f));
             else m.At(-0.05f, 0.02f, 0.46f, () => Wheel(m, 0.16f));
         if (load != null) for (int i = 0; i < 9; i++)
         {
@@ -109,7 +111,8 @@ static class Props
         m.Paint("#3a4046", 0.7f);
         m.At(Matrix4x4.CreateRotationZ(0.07f) * Matrix4x4.CreateTranslation(-0.02f, 0.05f, 0.02f), () =>
         {
-            for (int i = 0; i < 8; i++) m.Bar(new(-0.3f + i * 0.085f, 0, 0), new(-0.3f + i * 0.085f, 0.46f + 0.05f * MathF.Sin(i * 0.45f), 0), 0.011f, 0.011f, 5);
+            for (int i = 0; i < 8; i++)
+                m.Bar(new(-0.3f + i * 0.085f, 0, 0), new(-0.3f + i * 0.085f, 0.46f + 0.05f * MathF.Sin(i * 0.45f), 0), 0.011f, 0.011f, 5);
             foreach (float y in new[] { 0.05f, 0.4f }) m.Bar(new(-0.32f, y, 0), new(0.32f, y, 0), 0.013f, 0.013f, 5);
         });
     }, turn);
@@ -127,7 +130,11 @@ static class Props
 
     public static void Boat(this MeshBuilder m, float x, float z, float turn = 0, string color = "#7b4a2a", float size = 1) => m.At(x, -0.04f, z, () =>
     {
-        Vector3[] Hull(float y, float wide, float tip) => [new(-0.5f, y, wide * 0.75f), new(0.15f, y, wide), new(0.5f, y, wide * 0.45f), new(tip, y, 0), new(0.5f, y, -wide * 0.45f), new(0.15f, y, -wide), new(-0.5f, y, -wide * 0.75f)];
+        Vector3[] Hull(float y, float wide, float tip) =>
+        [
+            new(-0.5f, y, wide * 0.75f), new(0.15f, y, wide), new(0.5f, y, wide * 0.45f), new(tip, y, 0), new(0.5f, y, -wide * 0.45f),
+            new(0.15f, y, -wide), new(-0.5f, y, -wide * 0.75f),
+        ];
         m.Paint(color, 0.2f);
         m.Loft(Hull(0, 0.12f, 0.6f), Hull(0.16f, 0.2f, 0.72f));
         m.Paint("#c9a36a");
@@ -204,7 +211,8 @@ static class Props
             m.Paint(i % 2 == 0 ? "#d9583b" : "#f6ead0", 0.2f);
             (float R, float H)[] profile = [(0.09f, 0.5f), (0.42f, 0.85f), (0.55f, 1.2f), (0.45f, 1.55f), (0.2f, 1.75f), (0.01f, 1.8f)];
             for (int k = 0; k + 1 < profile.Length; k++)
-                m.Quad(Around(profile[k].R, profile[k].H, i * MathF.Tau / 10), Around(profile[k].R, profile[k].H, (i + 1) * MathF.Tau / 10), Around(profile[k + 1].R, profile[k + 1].H, (i + 1) * MathF.Tau / 10), Around(profile[k + 1].R, profile[k + 1].H, i * MathF.Tau / 10));
+                m.Quad(Around(profile[k].R, profile[k].H, i * MathF.Tau / 10), Around(profile[k].R, profile[k].H, (i + 1) * MathF.Tau / 10),
+                    Around(profile[k + 1].R, profile[k + 1].H, (i + 1) * MathF.Tau / 10), Around(profile[k + 1].R, profile[k + 1].H, i * MathF.Tau / 10));
         }
         m.Paint("#a5713c");
         m.Box(0, 0, 0, 0.24f, 0.17f, 0.24f, 1.08f);
@@ -276,11 +284,13 @@ static class Props
             m.Box(-1.3f + at * 2.6f, rise, 0, 0.16f, 0.04f, 0.6f);
             if (i % 3 != 0) continue;
             m.Paint("#7a5634");
-            foreach (int side in People.Sides) m.Bar(new(-1.3f + at * 2.6f, rise, side * 0.29f), new(-1.3f + at * 2.6f, rise + 0.26f, side * 0.29f), 0.016f, 0.014f);
+            foreach (int side in People.Sides)
+                m.Bar(new(-1.3f + at * 2.6f, rise, side * 0.29f), new(-1.3f + at * 2.6f, rise + 0.26f, side * 0.29f), 0.016f, 0.014f);
         }
         m.Uneven = 0;
         foreach (int side in People.Sides)
-            m.Limb(0.013f, 0.013f, 5, [.. Enumerable.Range(0, 9).Select(i => new Vector3(-1.3f + i * 0.325f, 0.26f + 0.34f * MathF.Sin(i / 8f * MathF.PI), side * 0.29f))]);
+            m.Limb(0.013f, 0.013f, 5, [.. Enumerable.Range(0, 9)
+                .Select(i => new Vector3(-1.3f + i * 0.325f, 0.26f + 0.34f * MathF.Sin(i / 8f * MathF.PI), side * 0.29f))]);
     });
 
     public static void WashingLine(this MeshBuilder m, float z)
@@ -294,7 +304,10 @@ static class Props
         {
             m.Paint(colors[i]);
             float x = -0.85f + i * 0.34f, top = 0.70f + MathF.Abs(x) * 0.05f, sway = 0.05f * MathF.Sin(i * 2f);
-            Vector3 a = new(x - 0.13f, top, z), b = new(x + 0.13f, top, z), c = new(x + 0.13f, top - 0.34f, z + sway), d = new(x - 0.13f, top - 0.34f, z + sway * 0.5f);
+            Vector3 a = new(x - 0.13f, top, z);
+            Vector3 b = new(x + 0.13f, top, z);
+            Vector3 c = new(x + 0.13f, top - 0.34f, z + sway);
+            Vector3 d = new(x - 0.13f, top - 0.34f, z + sway * 0.5f);
             m.Quad(d, c, b, a);
             m.Quad(a, b, c, d);
         }

@@ -8,11 +8,13 @@ namespace Velmor.Content.Pictures.Scenes;
 /// <param name="Turn">the camera's way round the scene</param>
 /// <param name="Distance">how far away it stands; without it, as near as all that is played fits into the picture</param>
 /// <param name="Tall">what is higher than this may reach out of the picture, and so may all that belongs to the set</param>
-sealed record Scene(Action<MeshBuilder, MeshBuilder> Set, Light Light, Action<MeshBuilder> Play, float Turn = 0.12f, float? Distance = null, float Height = 0.72f, float Aim = 0.36f, float Tall = 0.64f)
+sealed record Scene(Action<MeshBuilder, MeshBuilder> Set, Light Light, Action<MeshBuilder> Play, float Turn = 0.12f,
+    float? Distance = null, float Height = 0.72f, float Aim = 0.36f, float Tall = 0.64f)
 {
     const float UsualDistance = 2.65f;
 
-    public Scene(Action<MeshBuilder> set, Light light, Action<MeshBuilder> play, float turn = 0.12f, float? distance = null, float height = 0.72f, float aim = 0.36f, float tall = 0.64f)
+    public Scene(Action<MeshBuilder> set, Light light, Action<MeshBuilder> play, float turn = 0.12f,
+        float? distance = null, float height = 0.72f, float aim = 0.36f, float tall = 0.64f)
         : this((land, _) => set(land), light, play, turn, distance, height, aim, tall) { }
 
     /// <param name="viewAngle">from top to bottom</param>
@@ -41,7 +43,9 @@ sealed record Scene(Action<MeshBuilder, MeshBuilder> Set, Light Light, Action<Me
         {
             Vector3 point = vertex.Position;
             if (point.Y > Tall || point.Y < -0.1f) continue;
-            float nearer = Vector3.Dot(point, back), aside = Vector3.Dot(point, right) / (half * wide * marginAside), above = Vector3.Dot(point, up) / (half * marginAbove);
+            float nearer = Vector3.Dot(point, back);
+            float aside = Vector3.Dot(point, right) / (half * wide * marginAside);
+            float above = Vector3.Dot(point, up) / (half * marginAbove);
             (left, east) = (MathF.Max(left, nearer - aside), MathF.Max(east, nearer + aside));
             (low, high) = (MathF.Max(low, nearer - above), MathF.Max(high, nearer + above));
         }

@@ -28,7 +28,10 @@ static class SmallThings
         m.Box(0, 0.03f, 0, 0.18f, 0.07f, 0.09f);
         m.Bar(new(0.05f, 0.09f, 0), new(0.05f, 0.17f, 0), 0.018f, 0.022f);
         m.Paint("#2a2320");
-        foreach (int a in People.Sides) foreach (int b in People.Sides) m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(a * 0.055f, 0.032f, b * 0.05f), () => m.Cylinder(10, 0.032f, 0.032f, -0.008f, 0.008f));
+        foreach (int a in People.Sides)
+            foreach (int b in People.Sides)
+                m.At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(a * 0.055f, 0.032f, b * 0.05f),
+                    () => m.Cylinder(10, 0.032f, 0.032f, -0.008f, 0.008f));
         m.Paint("#f6efe6");
         m.Ball(new(0.03f, 0.22f, -0.01f), 0.03f);
     }, turn, 1.35f);
@@ -41,7 +44,8 @@ static class SmallThings
         m.Bar(new(0.06f, 0.12f, 0), new(0.115f, 0.175f, 0), 0.038f, 0.030f);
         m.Ball(new(0.12f, 0.185f, 0), 0.046f, 1);
         m.Ball(new(0.165f, 0.17f, 0), new Vector3(0.03f, 0.02f, 0.02f));
-        foreach (int a in People.Sides) foreach (int b in People.Sides) m.Bar(new(a * 0.065f, 0.1f, b * 0.025f), new(a * 0.07f, 0, b * 0.028f), 0.021f, 0.016f, 6);
+        foreach (int a in People.Sides)
+            foreach (int b in People.Sides) m.Bar(new(a * 0.065f, 0.1f, b * 0.025f), new(a * 0.07f, 0, b * 0.028f), 0.021f, 0.016f, 6);
         m.Bar(new(-0.09f, 0.14f, 0), new(-0.16f, 0.22f, 0), 0.013f, 0.007f, 5);
         m.Paint("#4a2e1c");
         foreach (int side in People.Sides) m.Ball(new(0.100f, 0.185f, side * 0.046f), new Vector3(0.022f, 0.040f, 0.012f));
@@ -75,7 +79,9 @@ static class SmallThings
         m.Ball(new(0.12f, 0.38f, 0), 0.06f, 1);
         m.Paint("#8fa0ab", 0.9f);
         m.Bar(new(0.16f, 0.38f, 0), new(0.25f, 0.37f, 0), 0.02f, 0.002f, 5);
-        foreach (int side in People.Sides) m.At(Matrix4x4.CreateRotationX(side * 0.5f) * Matrix4x4.CreateTranslation(-0.03f, 0.32f, side * 0.1f), () => m.Relief([new(0.08f, 0), new(-0.02f, 0.09f), new(-0.2f, 0.05f), new(-0.06f, -0.05f)], 0.012f));
+        foreach (int side in People.Sides)
+            m.At(Matrix4x4.CreateRotationX(side * 0.5f) * Matrix4x4.CreateTranslation(-0.03f, 0.32f, side * 0.1f),
+                () => m.Relief([new(0.08f, 0), new(-0.02f, 0.09f), new(-0.2f, 0.05f), new(-0.06f, -0.05f)], 0.012f));
         m.Bar(new(-0.1f, 0.28f, 0), new(-0.28f, 0.34f, 0), 0.04f, 0.012f, 5);
         m.Paint("#f2c25a", 0.95f);
         m.Bar(new(-0.02f, 0.34f, 0.02f), new(-0.05f, 0.47f, 0.03f), 0.010f, 0.010f, 6);
@@ -94,7 +100,8 @@ static class SmallThings
         for (int i = 0; i < 7; i++)
         {
             m.Paint(i % 2 == 0 ? "#f6efdd" : "#2a2320", 0.3f);
-            m.At(x - 0.1f + i * 2 % 6 * 0.04f, 0.27f, z - 0.1f + i * 5 % 6 * 0.04f, () => m.Lathe(6, (0.014f, 0), (0.007f, 0.03f), (0.011f, 0.045f), (0.002f, 0.055f)));
+            m.At(x - 0.1f + i * 2 % 6 * 0.04f, 0.27f, z - 0.1f + i * 5 % 6 * 0.04f,
+                () => m.Lathe(6, (0.014f, 0), (0.007f, 0.03f), (0.011f, 0.045f), (0.002f, 0.055f)));
         }
     }
 
@@ -110,7 +117,12 @@ static class SmallThings
     public static void Boots(this MeshBuilder m, float x, float z)
     {
         m.Paint("#5a3a22", 0.4f);
-        for (int i = 0; i < 4; i++) m.At(x - 0.2f + i * 0.13f, 0.262f, z, () => { m.Box(0, 0, 0.02f, 0.045f, 0.035f, 0.11f); m.Box(0, 0.03f, -0.012f, 0.04f, 0.09f, 0.045f); }, 0.3f * i);
+        for (int i = 0; i < 4; i++)
+            m.At(x - 0.2f + i * 0.13f, 0.262f, z, () =>
+            {
+                m.Box(0, 0, 0.02f, 0.045f, 0.035f, 0.11f);
+                m.Box(0, 0.03f, -0.012f, 0.04f, 0.09f, 0.045f);
+            }, 0.3f * i);
     }
 
     public static void Smoke(this MeshBuilder m, float x, float y, float z, string color = "#6a625c")
@@ -192,7 +204,9 @@ static class SmallThings
         for (int i = 0; i < 16; i++)
         {
             float angle = i * 2.4f;
-            Vector3 at = i < 11 ? new(x + 0.30f * MathF.Sin(angle), 0.66f + 0.035f * (i % 5), z + 0.26f + 0.05f * MathF.Cos(angle)) : new(x + (i - 13) * 0.2f, 0.01f, z + 0.5f + 0.06f * (i % 2));
+            Vector3 at = i < 11
+                ? new(x + 0.30f * MathF.Sin(angle), 0.66f + 0.035f * (i % 5), z + 0.26f + 0.05f * MathF.Cos(angle))
+                : new(x + (i - 13) * 0.2f, 0.01f, z + 0.5f + 0.06f * (i % 2));
             m.At(at, () => Tools.Pear(m), i, 1.25f);
         }
     }

@@ -121,7 +121,8 @@ static class Tools
         for (int i = 0; i < 3; i++)
         {
             m.Paint(i == 1 ? "#e9d7ae" : "#f6efdd");
-            m.At(Matrix4x4.CreateRotationZ(0.35f - i * 0.35f) * Matrix4x4.CreateTranslation(-0.05f, 0.05f, 0.02f + i * 0.012f), () => m.Box(0, -0.03f, 0, 0.11f, 0.075f, 0.006f));
+            m.At(Matrix4x4.CreateRotationZ(0.35f - i * 0.35f) * Matrix4x4.CreateTranslation(-0.05f, 0.05f, 0.02f + i * 0.012f),
+                () => m.Box(0, -0.03f, 0, 0.11f, 0.075f, 0.006f));
         }
         m.Paint("#c8322b", 0.4f);
         m.Ball(new(-0.05f, 0.055f, 0.052f), new Vector3(0.014f, 0.014f, 0.005f));
@@ -173,7 +174,9 @@ static class Tools
     public static void Pliers(MeshBuilder m)
     {
         m.Paint("#9aa6ad", 0.9f);
-        foreach (int side in new[] { -1, 1 }) m.Limb(0.009f, 0.007f, 5, new(side * 0.022f, -0.05f, 0), new(-side * 0.004f, 0.05f, 0.02f), new(side * 0.020f, 0.085f, 0.03f), new(0, 0.125f, 0.04f));
+        foreach (int side in new[] { -1, 1 })
+            m.Limb(0.009f, 0.007f, 5, new(side * 0.022f, -0.05f, 0), new(-side * 0.004f, 0.05f, 0.02f),
+                new(side * 0.020f, 0.085f, 0.03f), new(0, 0.125f, 0.04f));
         m.Paint("#fffaf0", 0.4f);
         m.Ball(new(0, 0.145f, 0.045f), new Vector3(0.022f, 0.026f, 0.018f));
     }
@@ -184,7 +187,10 @@ static class Tools
         m.Paint("#a5502a", 0.6f);
         m.At(Matrix4x4.CreateRotationX(-1.1f) * Matrix4x4.CreateRotationY(-0.55f) * Matrix4x4.CreateTranslation(-0.10f, -0.02f, -0.02f), () =>
         {
-            m.Relief([new(-0.04f, -0.07f), new(0.04f, -0.07f), new(0.045f, -0.03f), new(0.028f, 0), new(0.038f, 0.035f), new(0.015f, 0.06f), new(-0.015f, 0.06f), new(-0.038f, 0.035f), new(-0.028f, 0), new(-0.045f, -0.03f)], 0.03f);
+            m.Relief([
+                new(-0.04f, -0.07f), new(0.04f, -0.07f), new(0.045f, -0.03f), new(0.028f, 0), new(0.038f, 0.035f), new(0.015f, 0.06f),
+                new(-0.015f, 0.06f), new(-0.038f, 0.035f), new(-0.028f, 0), new(-0.045f, -0.03f),
+            ], 0.03f);
             m.Paint("#2a1a12");
             m.Bar(new(0, 0.02f, 0.015f), new(0, 0.15f, 0.01f), 0.010f, 0.008f, 5);
         });

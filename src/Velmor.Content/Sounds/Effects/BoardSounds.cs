@@ -18,9 +18,11 @@ public static class BoardSounds
     public static Sound MechLoad() => Metal(420, 0.16).Add(Step(7), 0.1).Add(Metal(560, 0.2), 0.2, 0.7);
     public static Sound MechUnload() => Steam(0.16, 9).Gain(0.4).Add(Metal(360, 0.16), 0.01).Add(Step(8), 0.17);
     public static Sound WorkerUnload() => Step(8).Add(Step(10), 0.11).Add(Wood(700, 0.05), 0.11, 0.5);
-    [Level(LevelAttribute.Event)] public static Sound MechDeploy() => Steam(0.5, 13).Gain(0.5).Add(Thud(48, 0.5), 0.12, 1.6).Add(Metal(240, 0.7), 0.12).Add(Cogs(0.3, 22, 0), 0.4, 0.5).Room(0.3, 0.5);
+    [Level(LevelAttribute.Event)] public static Sound MechDeploy() =>
+        Steam(0.5, 13).Gain(0.5).Add(Thud(48, 0.5), 0.12, 1.6).Add(Metal(240, 0.7), 0.12).Add(Cogs(0.3, 22, 0), 0.4, 0.5).Room(0.3, 0.5);
     [Level(LevelAttribute.Click)] public static Sound MechMenuChoose() => Metal(620, 0.16).Add(Cogs(0.12, 30, 2), 0.05, 0.7);
-    [Level(LevelAttribute.Event)] public static Sound SetBuilding() => Thud(66, 0.3).Add(Wood(260, 0.16), 0, 1).Add(Grains(0.22, 6, 1700, 34), 0.03, 0.7).Room(0.2, 0.3);
+    [Level(LevelAttribute.Event)] public static Sound SetBuilding() =>
+        Thud(66, 0.3).Add(Wood(260, 0.16), 0, 1).Add(Grains(0.22, 6, 1700, 34), 0.03, 0.7).Room(0.2, 0.3);
 
     static Sound Walk(int steps, double pace, double weight)
     {

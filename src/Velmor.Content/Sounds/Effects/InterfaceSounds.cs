@@ -22,15 +22,18 @@ public static class InterfaceSounds
     public static Sound GuiUpperBeltClick() => Metal(880, 0.11).Add(Wood(430, 0.06), 0, 0.9);
     [Level(LevelAttribute.Hover)] public static Sound GuiUpperBeltHover() => Metal(1900, 0.04);
     public static Sound GuiUpperBeltRoll() => Cogs(0.32, 26, 1).Add(Wood(420, 0.08), 0.3);
-    public static Sound GuiOjectivesComplitedClick() => Paper(0.14, 9, peak: 0.05).Add(Bell(Frequency(79), 0.5), 0.04, 0.5).Add(Bell(Frequency(84), 0.6), 0.13, 0.5);
-    [Level(LevelAttribute.Confirmation)] public static Sound EndOfTurnButtonClick() => Thud(110, 0.14).Add(Metal(520, 0.3), 0.01, 0.6).Add(Cogs(0.18, 30, 0), 0.09, 0.5);
+    public static Sound GuiOjectivesComplitedClick() =>
+        Paper(0.14, 9, peak: 0.05).Add(Bell(Frequency(79), 0.5), 0.04, 0.5).Add(Bell(Frequency(84), 0.6), 0.13, 0.5);
+    [Level(LevelAttribute.Confirmation)] public static Sound EndOfTurnButtonClick() =>
+        Thud(110, 0.14).Add(Metal(520, 0.3), 0.01, 0.6).Add(Cogs(0.18, 30, 0), 0.09, 0.5);
     [Level(LevelAttribute.Hover)] public static Sound EndOfTurnHover() => Metal(1350, 0.07);
     [Loops, Level(0.5)] public static Sound EndOfTurnBulbLoop() => Hum(2, 220, 0.5);
     /// <summary>Goes on while somebody thinks about a place: air without a note, soft and never against the music.</summary>
     [Loops, Level(LevelAttribute.Hover)] public static Sound GlowLoop() => Noise(7, 31).BandPass(1500, 3).Add(Noise(7, 32).BandPass(3100, 5), 0, 0.5).Loop(1);
     [Level(LevelAttribute.Confirmation)] public static Sound Alert() => Bell(Frequency(76), 0.5).Add(Bell(Frequency(76), 0.7), 0.16);
     [Level(LevelAttribute.Confirmation)] public static Sound AlertFadeOut() => Bell(Frequency(76), 0.5).Add(Bell(Frequency(71), 0.8), 0.14).Shape(Fade(1.2));
-    [Level(LevelAttribute.Confirmation)] public static Sound GameInfooIntro() => Whoosh(0.35, 4).Add(Bell(Frequency(72), 0.7), 0.2, 0.7).Add(Bell(Frequency(79), 0.9), 0.3, 0.6);
+    [Level(LevelAttribute.Confirmation)] public static Sound GameInfooIntro() =>
+        Whoosh(0.35, 4).Add(Bell(Frequency(72), 0.7), 0.2, 0.7).Add(Bell(Frequency(79), 0.9), 0.3, 0.6);
     [Level(LevelAttribute.Confirmation)] public static Sound YouGainInfoV1() => Gain(72, 76);
     [Level(LevelAttribute.Confirmation)] public static Sound YouGainInfoV2() => Gain(74, 79);
     [Level(LevelAttribute.Confirmation)] public static Sound YouGainInfoV3() => Gain(76, 81);
@@ -40,5 +43,7 @@ public static class InterfaceSounds
 
     // A lamp that glows: whole waves and whole beats in two seconds, so that it goes round without a seam.
     static Sound Hum(double seconds, double pitch, double beat) =>
-        Sound.From(seconds, t => (Math.Sin(Math.Tau * pitch * t) + 0.5 * Math.Sin(Math.Tau * (pitch * 2 + 0.5) * t) + 0.25 * Math.Sin(Math.Tau * pitch * 3 * t)) * (0.9 + 0.1 * Math.Sin(Math.Tau * beat * t)));
+        Sound.From(seconds,
+            t => (Math.Sin(Math.Tau * pitch * t) + 0.5 * Math.Sin(Math.Tau * (pitch * 2 + 0.5) * t) + 0.25 * Math.Sin(Math.Tau * pitch * 3 * t))
+                * (0.9 + 0.1 * Math.Sin(Math.Tau * beat * t)));
 }

@@ -27,9 +27,11 @@ public static class PlayerMatSounds
     public static Sound PlayersBoardUpgradeChoose() => Cogs(0.1, 34, 1).Add(Metal(1150, 0.12), 0.09, 0.6);
     [Level(LevelAttribute.Confirmation)] public static Sound PlayersBoardUpgradeConfrm() => Confirmed(Cogs(0.26, 34, 0).Add(Metal(1400, 0.3), 0.25));
     public static Sound PlayersBoardDeplyClick() => Steam(0.22, 8).Gain(0.4).Add(Metal(420, 0.25), 0.005);
-    [Level(LevelAttribute.Confirmation)] public static Sound PlayersBoardDeplyConfrm() => Confirmed(Steam(0.3, 8).Gain(0.4).Add(Metal(330, 0.5), 0.01).Add(Thud(62, 0.3), 0.01, 1.2));
+    [Level(LevelAttribute.Confirmation)] public static Sound PlayersBoardDeplyConfrm() =>
+        Confirmed(Steam(0.3, 8).Gain(0.4).Add(Metal(330, 0.5), 0.01).Add(Thud(62, 0.3), 0.01, 1.2));
     public static Sound PlayersBoardBuildClick() => Wood(390, 0.12).Add(Wood(520, 0.09), 0.07);
-    [Level(LevelAttribute.Confirmation)] public static Sound PlayersBoardBuildConfrm() => Confirmed(Wood(390, 0.12).Add(Wood(460, 0.12), 0.1).Add(Wood(390, 0.12), 0.2));
+    [Level(LevelAttribute.Confirmation)] public static Sound PlayersBoardBuildConfrm() =>
+        Confirmed(Wood(390, 0.12).Add(Wood(460, 0.12), 0.1).Add(Wood(390, 0.12), 0.2));
     public static Sound PlayersBoardEnlistClick() => Wood(520).Add(Paper(0.12, 14, peak: 0.05), 0.01, 0.7);
     [Level(LevelAttribute.Confirmation)] public static Sound PlayersBoardEnlistConfrm() => Confirmed(Paper(0.16, 14).Add(Thud(130, 0.12), 0.13));
     public static Sound PlayersBoardReverseUsingClick() => Wood(820, 0.05).Add(Wood(560, 0.07), 0.06);
@@ -43,10 +45,13 @@ public static class PlayerMatSounds
     public static Sound PlayersBoardChooseToBuildMonument() => Wood(300, 0.14).Add(Glass(980, 0.3), 0.02, 0.4);
     public static Sound PlayersBoardChooseToBuildArmory() => Metal(950, 0.22).Add(Metal(1270, 0.15), 0.05);
     public static Sound PlayersBoardChooseToBuildMill() => Wood(520, 0.1).Add(Whoosh(0.2, 6, 400, 900), 0.03, 0.8);
-    [Level(LevelAttribute.Event)] public static Sound PlayersBoardBuildMine() => Built(Metal(620, 0.3).Add(Metal(700, 0.3), 0.16).Add(Grains(0.35, 3, 1900, 60), 0.2));
+    [Level(LevelAttribute.Event)] public static Sound PlayersBoardBuildMine() =>
+        Built(Metal(620, 0.3).Add(Metal(700, 0.3), 0.16).Add(Grains(0.35, 3, 1900, 60), 0.2));
     [Level(LevelAttribute.Event)] public static Sound PlayersBoardBuildMonument() => Built(Grains(0.3, 5, 1300, 40).Add(Bell(Frequency(60), 1.1), 0.24, 0.6));
-    [Level(LevelAttribute.Event)] public static Sound PlayersBoardBuildArmory() => Built(Metal(900, 0.3).Add(Metal(1190, 0.3), 0.13).Add(Metal(760, 0.4), 0.26));
-    [Level(LevelAttribute.Event)] public static Sound PlayersBoardBuildMill() => Built(Wood(430, 0.12).Add(Whoosh(0.35, 6, 300, 800), 0.12, 1.2).Add(Whoosh(0.35, 7, 300, 800), 0.42));
+    [Level(LevelAttribute.Event)] public static Sound PlayersBoardBuildArmory() =>
+        Built(Metal(900, 0.3).Add(Metal(1190, 0.3), 0.13).Add(Metal(760, 0.4), 0.26));
+    [Level(LevelAttribute.Event)] public static Sound PlayersBoardBuildMill() =>
+        Built(Wood(430, 0.12).Add(Whoosh(0.35, 6, 300, 800), 0.12, 1.2).Add(Whoosh(0.35, 7, 300, 800), 0.42));
 
     [Level(LevelAttribute.Confirmation)] public static Sound EnlistGainPowerClick() => Joined(Power(1.1));
     [Level(LevelAttribute.Confirmation)] public static Sound EnlistEarnCashClick() => Joined(Cash(1.05));

@@ -6,13 +6,15 @@ public static class Filter
     public static Sound LowPass(this Sound sound, double frequency, double resonance = 0.7) => sound.LowPass(_ => frequency, resonance);
 
     /// <param name="frequency">the cut-off at a share of the sound's length</param>
-    public static Sound LowPass(this Sound sound, Func<double, double> frequency, double resonance = 0.7) => Run(sound, frequency, resonance, (low, _, _) => low);
+    public static Sound LowPass(this Sound sound, Func<double, double> frequency, double resonance = 0.7) =>
+        Run(sound, frequency, resonance, (low, _, _) => low);
 
     public static Sound HighPass(this Sound sound, double frequency, double resonance = 0.7) => Run(sound, _ => frequency, resonance, (_, _, high) => high);
 
     public static Sound BandPass(this Sound sound, double frequency, double resonance = 1.5) => sound.BandPass(_ => frequency, resonance);
 
-    public static Sound BandPass(this Sound sound, Func<double, double> frequency, double resonance = 1.5) => Run(sound, frequency, resonance, (_, band, _) => band / resonance);
+    public static Sound BandPass(this Sound sound, Func<double, double> frequency, double resonance = 1.5) =>
+        Run(sound, frequency, resonance, (_, band, _) => band / resonance);
 
     static Sound Run(Sound sound, Func<double, double> frequency, double resonance, Func<double, double, double, double> output)
     {

@@ -22,13 +22,20 @@ public static class Materials
     }
 
     public static Sound Wood(double pitch, double ring = 0.09) =>
-        Ringing(Math.Min(0.3, ring * 2.5), pitch, WoodModes, ring * 0.5).Add(Noise(0.03, (int)pitch).BandPass(Math.Clamp(pitch * 4, 1800, 5200), 0.6).Shape(Fade(4)), 0, 1.3);
+        Ringing(Math.Min(0.3, ring * 2.5), pitch, WoodModes, ring * 0.5).Add(Noise(0.03, (int)pitch)
+            .BandPass(Math.Clamp(pitch * 4, 1800, 5200), 0.6).Shape(Fade(4)), 0, 1.3);
 
     // Wood has many modes close together, and each is over at once: a knock, not a note.
-    static readonly (double Ratio, double Strength)[] WoodModes = [(1, 1), (1.31, 0.7), (1.72, 0.8), (2.14, 0.55), (2.57, 0.6), (3.3, 0.45), (4.21, 0.4), (5.2, 0.3), (6.13, 0.25)];
+    static readonly (double Ratio, double Strength)[] WoodModes =
+    [
+        (1, 1), (1.31, 0.7), (1.72, 0.8), (2.14, 0.55), (2.57, 0.6), (3.3, 0.45), (4.21, 0.4), (5.2, 0.3), (6.13, 0.25),
+    ];
 
     // A bell's strike note is its second partial; the hum below it is soft.
-    static readonly (double Ratio, double Strength)[] BellModes = [(0.5, 0.25), (1, 0.7), (1.19, 0.35), (1.5, 0.3), (2, 1), (2.74, 0.45), (3.76, 0.3), (5.1, 0.16)];
+    static readonly (double Ratio, double Strength)[] BellModes =
+    [
+        (0.5, 0.25), (1, 0.7), (1.19, 0.35), (1.5, 0.3), (2, 1), (2.74, 0.45), (3.76, 0.3), (5.1, 0.16),
+    ];
 
     static Sound Ringing(double length, double pitch, (double Ratio, double Strength)[] modes, double ring) =>
         Sound.From(length, t =>
@@ -104,7 +111,8 @@ public static class Materials
     public static Sound Cogs(double seconds, double rate, int seed)
     {
         var sound = Sound.From(seconds, _ => 0);
-        for (int i = 0; i / rate < seconds - 0.03; i++) sound.Add(Wood(1500 + 240 * ((i + seed) % 3), 0.02).Add(Metal(2600, 0.03), 0, 0.3), i / rate, 0.7 + 0.3 * (i % 2));
+        for (int i = 0; i / rate < seconds - 0.03; i++)
+            sound.Add(Wood(1500 + 240 * ((i + seed) % 3), 0.02).Add(Metal(2600, 0.03), 0, 0.3), i / rate, 0.7 + 0.3 * (i % 2));
         return sound;
     }
 
@@ -113,5 +121,6 @@ public static class Materials
     public static Func<double, double> Fade(double power) => share => Math.Pow(1 - share, power);
 
     /// <param name="peak">where the sound is loudest</param>
-    public static Func<double, double> Swell(double peak) => share => share < peak ? Math.Sin(share / peak * Math.PI / 2) : Math.Cos((share - peak) / (1 - peak) * Math.PI / 2);
+    public static Func<double, double> Swell(double peak) =>
+        share => share < peak ? Math.Sin(share / peak * Math.PI / 2) : Math.Cos((share - peak) / (1 - peak) * Math.PI / 2);
 }
