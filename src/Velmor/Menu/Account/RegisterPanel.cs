@@ -1,4 +1,5 @@
 using Velmor.Analytics;
+using Velmor.Multiplayer.AuthApi.Constants;
 
 namespace Velmor.UI;
 
@@ -13,6 +14,8 @@ public sealed class RegisterPanel : AccountPanel
         var panel = Make<RegisterPanel>(parent, "Register", "Account/NewAccount");
         Form form = panel.Form;
         panel.loginInputField = form.AddField("Login", "Account/Name", AccountRules.LongestLogin);
+        // Told at once, not only when all the rest is typed, too. Setting the error would lead back into the field.
+        panel.loginInputField.EndEdit.Bind(_ => panel.Form.ErrorLine.Text = panel.FaultOfName());
         panel.passwordInputField = form.AddField("Password", "Account/Password", AccountRules.LongestPassword, InputKind.Password);
         panel.confirmPasswordInputField = form.AddField("Repeat", "Account/RepeatPassword", AccountRules.LongestPassword, InputKind.Password);
         panel.emailInputField = form.AddField("Email", "Account/Email", AccountRules.LongestEmail);
@@ -30,6 +33,8 @@ public sealed class RegisterPanel : AccountPanel
         privacyPolicyToggle.IsOn = false;
     }
 
+    string FaultOfName() => Name.Length is > 0 and < Validation.LoginMinLength ? Texts.Get($"ErrorMessages/{Validation.LoginMinLengthMessage}") : "";
+
     public void RegisterAccount()
     {
         PlayClick();
@@ -40,6 +45,11 @@ public sealed class RegisterPanel : AccountPanel
             (password != repeated, "PasswordMatch"),
             (!AccountRules.IsEmail(email), "IncorrectEmail"),
             (!privacyPolicyToggle.IsOn, "AcceptPrivacyPolicy"))) return;
+        if (FaultOfName() is { Length: > 0 } fault)
+        {
+            Form.Error = fault;
+            return;
+        }
         Account.Register(login, password, email);
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_register_button;
     }

@@ -105,12 +105,12 @@ public sealed class AccountTests : IDisposable
         Press("Login", "More/NewAccount");
         (string Login, string Password, string Repeat, string Email, string Error)[] cases =
         [
-            ("Tom", "1234", "1234", "", "Please fill in every field."),
+            ("Tomas", "1234", "1234", "", "Please fill in every field."),
             (" ", "12345", "12345", "a@b", "Please fill in every field."),
-            ("Tom", "1234", "12345", "a@b", "A password needs at least 5 characters."),
-            ("Tom", "12345", "12346", "a@b", "The two passwords are not the same."),
-            ("Tom", "12345", "12345", "@example.org", "An e-mail address looks like name@example.org."),
-            ("Tom", "12345", "12345", "a@b", "Please agree to the privacy policy first."),
+            ("Tomas", "1234", "12345", "a@b", "A password needs at least 5 characters."),
+            ("Tomas", "12345", "12346", "a@b", "The two passwords are not the same."),
+            ("Tomas", "12345", "12345", "@example.org", "An e-mail address looks like name@example.org."),
+            ("Tomas", "12345", "12345", "a@b", "Please agree to the privacy policy first."),
         ];
         foreach ((string login, string password, string repeat, string email, string error) in cases)
         {
@@ -118,10 +118,14 @@ public sealed class AccountTests : IDisposable
             Press("Register");
             Assert.Equal(error, ErrorOf("Register"));
         }
+        Press("Register", "Policy/Privacy");
+        Fill("Register", ("Login", "Tom"));
+        Press("Register");
+        Assert.Equal("A name needs at least 4 characters.", ErrorOf("Register"));
         Assert.DoesNotContain(service.Requests, request => request.StartsWith("Register", StringComparison.Ordinal));
 
         service.Refuse("Register", Error.RegisterErrorLoginAlreadyInUse);
-        Press("Register", "Policy/Privacy");
+        Fill("Register", ("Login", "Tomas"));
         Press("Register");
         app.TakeError("through_joining_lobby");
         Assert.StartsWith("Somebody has this name already.", ErrorOf("Register"));
@@ -135,7 +139,7 @@ public sealed class AccountTests : IDisposable
         service.Refuse("ResendActivationEmail", Error.UnspecifiedError);
         Press("AccountCreated", "More/Resend");
         Assert.Equal("That did not work. Please try again later.", ErrorOf("AccountCreated"));
-        Assert.Equal("""ResendActivationEmail{"login":"Tom"}""", service.Requests[^1]);
+        Assert.Equal("""ResendActivationEmail{"login":"Tomas"}""", service.Requests[^1]);
         Press("AccountCreated");
         Assert.True(IsShown("Login"));
 
@@ -152,7 +156,7 @@ public sealed class AccountTests : IDisposable
         app.Click("Entries/Online");
         app.Frames(3);
         Press("Login", "More/NewAccount");
-        Fill("Register", ("Login", "Tom"), ("Password", "12345"), ("Repeat", "12345"), ("Email", "old@example.org"));
+        Fill("Register", ("Login", "Tomas"), ("Password", "12345"), ("Repeat", "12345"), ("Email", "old@example.org"));
         Press("Register", "Policy/Privacy");
         service.Refuse("Register", Error.RegisterErrorEmailAlreadyInUseTransferNeeded);
         Press("Register");
