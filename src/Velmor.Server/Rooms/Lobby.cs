@@ -63,8 +63,11 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
     /// <summary>His device closes the room when it reads this, and joins the lobby again.</summary>
     public void SendAway(Session player)
     {
-        RoomOf(player)!.Ban(player.Id);
+        var room = RoomOf(player)!;
+        room.Ban(player.Id);
         TakeFromRoom(player);
+        if (room.Settings.IsPrivate)
+            player.Send(new RoomClosedMessage(room.Id));
         MoveTo(player, Place.Lobby, "");
         player.Send(new PlayerInRoomLeftMessage(player.Id), SentAway);
     }
@@ -92,15 +95,21 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
     /// <summary>The lists show the room as it is now.</summary>
     public void Show(Room room)
     {
-        if (room.IsListed)
-            Tell(new NewRoomMessage(GameSerializer.Serialize(room.ForList())));
+        var (forStrangers, forInvited) = (News(room, isInvited: false), News(room, isInvited: true));
+        foreach (var player in Visitors.Where(player => room.IsListedFor(player.Id)))
+            player.Send(room.HasInvited(player.Id) ? forInvited : forStrangers);
     }
+
+    public static void ShowTo(Session invited, Room room) => invited.Send(News(room, isInvited: true));
+
+    static NewRoomMessage News(Room room, bool isInvited) => new(GameSerializer.Serialize(room.ForList(isInvited)));
 
     /// <summary>Lists keep a room that begins to choose, unless they are told that it is closed.</summary>
     public void Hide(Room room)
     {
-        if (!room.Settings.IsPrivate)
-            Tell(new RoomClosedMessage(room.Id));
+        foreach (var player in Visitors)
+            if (room.IsKnownTo(player.Id))
+                player.Send(new RoomClosedMessage(room.Id));
     }
 
     public void Tell(Message message, Session? except = null)

@@ -1,5 +1,6 @@
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Server;
 
@@ -31,10 +32,11 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
         });
 
         add("GET", "Lobby/Room", (player, request) => lobby.Find(request.Value("roomId")) is { } room && room.IsKnownTo(player.Id)
-            ? ServerReply.Xml(room.ForList())
+            ? ServerReply.Xml(room.ForList(room.HasInvited(player.Id)))
             : throw RefusedException.For(JoinRoomErrorStatus.RoomDoesNotExists));
         // Whoever asks for a page gets everything: devices ask again only while a page brings something new.
-        add("GET", "Lobby/RoomList", (_, _) => ServerReply.Xml(lobby.Rooms.Where(room => room.IsListed).Select(room => room.ForList()).ToList()));
+        add("GET", "Lobby/RoomList", (player, _) =>
+            ServerReply.Xml(lobby.Rooms.Where(room => room.IsListedFor(player.Id)).Select(room => room.ForList(room.HasInvited(player.Id))).ToList()));
         add("GET", "Lobby/PlayerList", (_, _) => ServerReply.Xml(lobby.Visitors.Select(lobby.Describe).ToList()));
         add("GET", "Lobby/GameList", (_, _) => ServerReply.Xml(server.Matches.GamesToWatch()));
         add("GET", "Lobby/CurrentGames", (player, _) => ServerReply.Json(server.Matches.GamesOf(player.Id)));
@@ -57,15 +59,20 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
         if (lobby.Find(roomId) is not { } room || !room.IsKnownTo(player.Id) && room.SlotOf(player.Id) < 0)
             throw RefusedException.For(server.Matches.IsRunning(roomId) ? JoinRoomErrorStatus.GameAlreadyStarted : JoinRoomErrorStatus.RoomDoesNotExists);
         var rating = records.StandingOf(player.Id).Rating;
+        var (isInvited, looksAtRating) = (room.HasInvited(player.Id), room.Settings.IsRanked && !room.HasInvited(player.Id));
         JoinRoomErrorStatus? refusal =
             room.SlotOf(player.Id) >= 0 ? JoinRoomErrorStatus.YouAreAlreadyInThisRoom
             : room.Choice != null ? JoinRoomErrorStatus.PlayersAreChoosingMats
             : room.IsFull ? JoinRoomErrorStatus.RoomIsFull
-            : room.Settings.IsRanked && rating < room.Settings.MinELO ? JoinRoomErrorStatus.YourEloIsTooLow
-            : room.Settings.IsRanked && rating > room.Settings.MaxELO ? JoinRoomErrorStatus.YourEloIsTooHigh
+            : looksAtRating && rating < room.Settings.MinELO ? JoinRoomErrorStatus.YourEloIsTooLow
+            : looksAtRating && rating > room.Settings.MaxELO ? JoinRoomErrorStatus.YourEloIsTooHigh
             : null;
         if (refusal is { } reason)
+        {
+            if (isInvited && reason != JoinRoomErrorStatus.YouAreAlreadyInThisRoom)
+                room.Tell(new GuestRefusedMessage(player.Name, reason));
             throw RefusedException.For(reason);
+        }
         lobby.Join(player, room);
         return ServerReply.Xml(room.ForMember(lobby.Describe));
     }

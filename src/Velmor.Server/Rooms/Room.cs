@@ -38,8 +38,13 @@ sealed partial class Room
 
     public void Invite(Guid person) => invited.Add(person);
 
+    /// <summary>An invitation counts more than what keeps strangers out.</summary>
+    public bool HasInvited(Guid person) => invited.Contains(person);
+
     /// <summary>Private rooms exist only for those who were invited.</summary>
-    public bool IsKnownTo(Guid person) => !Settings.IsPrivate || invited.Contains(person);
+    public bool IsKnownTo(Guid person) => !Settings.IsPrivate || HasInvited(person);
+
+    public bool IsListedFor(Guid person) => Choice == null && IsKnownTo(person);
 
     public void Add(Session person, Func<Session, PlayerInfo> describe)
     {
@@ -98,10 +103,10 @@ sealed partial class Room
     }
 
     /// <summary>What the lists of rooms show.</summary>
-    public LobbyRoom ForList()
+    public LobbyRoom ForList(bool isInvited = false)
     {
         var room = Settings.ToLobbyRoom();
-        (room.Players, room.ChoosingMats) = (Seats.Count(seat => !seat.IsFree), Choice != null);
+        (room.Players, room.ChoosingMats, room.IsInvited) = (Seats.Count(seat => !seat.IsFree), Choice != null, isInvited);
         return room;
     }
 

@@ -84,11 +84,18 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
 
     void Invite(Room room, Session player, InviteSend data)
     {
-        RefusedException.Unless(room.Choice == null, "The players are choosing already.");
+        if (room.Choice != null)
+            throw RefusedException.For(InvitePlayerErrorStatus.PlayersAreChoosingMats);
+        if (room.IsFull)
+            throw RefusedException.For(InvitePlayerErrorStatus.RoomIsFull);
         var friend = lobby.Visitors.FirstOrDefault(visitor => visitor.Id == data.FriendId);
-        RefusedException.Unless(friend != null && room.SlotOf(friend.Id) < 0, "Nobody to invite.");
-        room.Invite(friend!.Id);
-        friend.Send(new InviteMessage(GameSerializer.Serialize(new InvitationReceived { RoomId = room.Id, Name = player.Name, RoomName = room.Settings.Name })));
+        if (friend == null || room.SlotOf(friend.Id) >= 0)
+            throw RefusedException.For(InvitePlayerErrorStatus.PlayerIsBusy);
+        room.Invite(friend.Id);
+        var invitation = new InvitationReceived { RoomId = room.Id, Name = player.Name, RoomName = room.Settings.Name };
+        friend.Send(new InviteMessage(GameSerializer.Serialize(invitation)));
+        // It stays in his list, should he answer later.
+        Lobby.ShowTo(friend, room);
     }
 
     /// <summary>The line bears the sender's own name, whatever his device wrote.</summary>

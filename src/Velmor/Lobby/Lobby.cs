@@ -39,6 +39,8 @@ public sealed partial class Lobby : Component, ILobby
         gameListPanel.RoomListLoaded += OnGameListDownloaded;
         Logic.CurrentPlayerStatsLoaded += OnCurrentPlayerStatsLoaded;
         Room.PlayerKicked += OnPlayerKicked;
+        // Phones have a list of them.
+        if (gameRoomPanel != null) ListenForFriendRequests();
         Wait();
         Online.CheckForLeaversInLobby = static () => LobbyRestAPI.CheckForLeavers(static _ => { }, static _ => { });
         Online.InitMultiplayer();
@@ -178,6 +180,17 @@ public sealed partial class Lobby : Component, ILobby
     }
 
     public void StopDownloadRoutines() => playerListPanel.StopDownloadRoutines();
+
+    void ListenForFriendRequests()
+    {
+        FriendsLogic friends = Logic.FriendsLogic;
+        friends.AcceptInvitationSuccess += friends.GetAllRelationships;
+        friends.AcceptInvitationError += _ => playerListPanel.ShowMessage(Texts.Get("Lobby/UnknownErrorContent"), isGood: false);
+        friends.InvitationsReceivedRefreshed += () =>
+        {
+            if (!invitationPanel.Object.ActiveSelf && friends.InvitationsReceived is [var first, ..]) invitationPanel.Activate(first);
+        };
+    }
 
     public void ShowInvite(Data.InvitationReceived inviteData) => invitationPanel.Activate(inviteData);
     public void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) => playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);

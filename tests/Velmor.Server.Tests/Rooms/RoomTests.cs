@@ -142,11 +142,13 @@ public sealed class RoomTests : IDisposable
         Assert.Equal((int)JoinRoomErrorStatus.RoomDoesNotExists, ben.JoinRefusal(ann.Room));
         Refused(ann.Call("InvitePlayer", new InviteSend { FriendId = ann.Id }));
         Ok(ann.Call("InvitePlayer", new InviteSend { FriendId = ben.Id }));
-        var invitation = GameSerializer.DeserializeObject<InvitationReceived>(((InviteMessage)ben.Read().Single()).inviteData!)!;
+        var invitation = GameSerializer.DeserializeObject<InvitationReceived>(ben.Read().OfType<InviteMessage>().Single().inviteData!)!;
         Assert.Equal((ann.Room, "Ann", "Ann's table"), (invitation.RoomId, invitation.Name, invitation.RoomName));
+        Assert.Equal((1, 0), (Listed(ben).Count, Listed(cid).Count));
         ben.Join(invitation.RoomId);
         Ok(ann.Call("RemovePlayer", new RemovePlayer { Id = ben.Id }));
         Assert.Equal((int)JoinRoomErrorStatus.RoomDoesNotExists, ben.JoinRefusal(ann.Room));
+        Assert.Empty(Listed(ben));
         Assert.DoesNotContain(cid.Read(), message => message is NewRoomMessage or RoomClosedMessage);
     }
 
@@ -161,6 +163,22 @@ public sealed class RoomTests : IDisposable
             Assert.Equal((int)QuickPlayErrorStatus.NoGameFound, Reason(ben.Device.PostXml("Lobby/QuickPlay", new Preferences { NumberOfPlayers = 2, IsRanked = true })));
         }
     }
+
+    [Fact]
+    public void An_invitation_counts_more_than_the_range_of_ratings_and_a_refusal_is_told_to_both()
+    {
+        ann.Create(new("Strict", 2, 45, true, 1050, 2000, false, false, false, false, false));
+        foreach (var guest in (Guest[])[ben, cid]) Ok(ann.Call("InvitePlayer", new InviteSend { FriendId = guest.Id }));
+        Assert.True(Listed(ben).Single().IsInvited);
+        ben.Join(ann.Room);
+        ann.Read();
+        Assert.Equal((int)JoinRoomErrorStatus.RoomIsFull, cid.JoinRefusal(ann.Room));
+        var told = (GuestRefusedMessage)ann.Read().Single();
+        Assert.Equal(("Cid", JoinRoomErrorStatus.RoomIsFull), (told.name, told.reason));
+        Assert.Equal((int)InvitePlayerErrorStatus.RoomIsFull, Reason(ann.Call("InvitePlayer", new InviteSend { FriendId = cid.Id })));
+    }
+
+    static List<LobbyRoom> Listed(Guest guest) => GameSerializer.DeserializeObject<List<LobbyRoom>>(guest.Device.Get("Lobby/RoomList?amount=15").Text)!;
 
     [Fact]
     public void A_quick_game_leads_to_the_fullest_room_that_fits()

@@ -242,19 +242,20 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(200, " is invited.")]
-    [InlineData(400, "That did not work")]
-    public void An_invitation_counts_as_sent_when_the_server_has_taken_it(int status, string said)
+    [InlineData(200, "{}", " is invited.")]
+    [InlineData(400, """{"Message":"no"}""", "That did not work")]
+    [InlineData(400, """{"Message":"{\"ErrorStatus\":1}"}""", "No seat is free")]
+    public void An_invitation_counts_as_sent_when_the_server_has_taken_it(int status, string answer, string said)
     {
-        server.Answers["Room/InvitePlayer"] = (status, "{}");
+        server.Answers["Room/InvitePlayer"] = (status, answer);
         Open();
-        PlayerInfo.me.CurrentLobbyRoom = new();
+        PlayerInfo.me.CurrentLobbyRoom = new() { MaxPlayers = 3 };
         PlayerListEntry somebody = Scenes.FindAll<PlayerListEntry>().First(static entry => entry.CanInvite() && entry.Object.ActiveInHierarchy);
         somebody.InvitePlayer();
         Assert.False(IsShown("People/Message"));
         app.Run(0.3f);
         Assert.Contains(said, app.TextOf("People/Message"), StringComparison.Ordinal);
-        if (status != 200) app.TakeError("Server error");
+        if (status != 200) app.TakeError("");
     }
 
     [Theory]

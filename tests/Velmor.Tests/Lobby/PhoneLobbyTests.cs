@@ -106,7 +106,7 @@ public sealed class PhoneLobbyTests : IDisposable
     public void A_refused_invitation_can_be_sent_again()
     {
         server.Answers["Room/InvitePlayer"] = (400, """{"Message":"no"}""");
-        PlayerInfo.me.CurrentLobbyRoom = new();
+        PlayerInfo.me.CurrentLobbyRoom = new() { MaxPlayers = 3 };
         app.Click("Tabs/People/Tab");
         app.Frames(3);
         SceneObject row = app.Find("People/Players/Viewport/Content").Transform.GetChild(1).Object;
@@ -176,6 +176,7 @@ public sealed class PhoneLobbyTests : IDisposable
         public void AddBot(Data.Bot bot, bool onInit) { }
         public void RemoveBot(int slot) { }
         public void PromoteNewAdmin(Guid id) { }
+        public void TellOfRefusedGuest(string name, Data.JoinRoomErrorStatus reason) { }
         public void SetSlotsOrder(List<int> oldSlots, List<int> newSlots, List<Guid> ids) { }
         public void FactionAndMatChoosen(int faction, int playerMat, int slot) { }
         public void SetReadyPlayer(Guid id, bool isReady) { }

@@ -40,6 +40,7 @@ public interface IAnyGameRoom
     void AddBot(Bot bot, bool onInit);
     void RemoveBot(int slot);
     void PromoteNewAdmin(Guid id);
+    void TellOfRefusedGuest(string name, JoinRoomErrorStatus reason);
     void SetSlotsOrder(List<int> oldSlots, List<int> newSlots, List<Guid> ids);
     void FactionAndMatChoosen(int faction, int playerMat, int slot);
 }

@@ -59,3 +59,13 @@ public class InviteMessage(string inviteData) : AnyRoomMessage
             lobby.ShowInvite(invitation);
     }
 }
+
+/// <summary>Somebody whom the own room has invited wanted to come and could not.</summary>
+public class GuestRefusedMessage(string name, JoinRoomErrorStatus reason) : AnyRoomMessage
+{
+    public string? name = name;
+    public JoinRoomErrorStatus reason = reason;
+
+    protected override void ExecuteLogic(ILobby lobby, IPlayerList playerList, IGameList gameList, IAnyGameRoom gameRoom)
+        => gameRoom.TellOfRefusedGuest(name ?? "", reason);
+}

@@ -38,6 +38,15 @@ public enum JoinRoomErrorStatus
     UnknownError = 7,
 }
 
+/// <summary>Why somebody cannot be asked into the own room.</summary>
+public enum InvitePlayerErrorStatus
+{
+    PlayerIsBusy = 0,
+    RoomIsFull = 1,
+    PlayersAreChoosingMats = 2,
+    UnknownError = 3,
+}
+
 public enum QuickPlayErrorStatus
 {
     YouAreNotInLobby = 0,

@@ -3,14 +3,14 @@ namespace Velmor.Multiplayer;
 /// <summary>Beside the row that was clicked: who this is, and what can be done. A click elsewhere or Escape closes it.</summary>
 public sealed class PlayerCard : Component
 {
-    const float Width = 228, Head = 84, Step = 35, Foot = 16, SlideSeconds = 0.15f, SlideWay = 12;
+    const float Width = 228, Head = 84, Step = 35, Foot = 16, ReasonHeight = 40, SlideSeconds = 0.15f, SlideWay = 12;
     /// <summary>By the number of the option.</summary>
     static readonly (string Sign, string Term)[] optionsData =
     [
         ("Invite", "Lobby/InviteToGame"), ("Chart", "Lobby/SeeStatistics"), ("Invite", "Lobby/AddToFriends"), ("Eye", "Lobby/WatchGame"), ("PersonMinus", "Lobby/RemoveFromFriends"),
     ];
 
-    Label playerName = null!, status = null!, rating = null!;
+    Label playerName = null!, status = null!, rating = null!, whyNotInvited = null!;
     Image dot = null!;
     readonly Image[] karma = new Image[5];
     SceneObject options = null!;
@@ -31,6 +31,8 @@ public sealed class PlayerCard : Component
         (card.rating.Font, card.rating.Color) = ("BodyBold", Palette.Brass);
         for (int i = 0; i < card.karma.Length; i++) card.karma[i] = Skin.Picture(window, $"Karma{i}").At(124 + i * 17, 60, 16, 16);
         card.options = Skin.Group(window, "Options");
+        card.whyNotInvited = Skin.Text(window, "WhyNotInvited", size: 11.5f);
+        (card.whyNotInvited.Color, card.whyNotInvited.Rich, card.whyNotInvited.AutoSize) = (Palette.Faded, false, (8.5f, 11.5f));
         window.SetActive(false);
         return card;
     }
@@ -75,6 +77,7 @@ public sealed class PlayerCard : Component
         dot.Color = PlayerListEntry.DotOf(player.PlayerStatus);
         int level = TopBar.LevelOf(player.PlayerStats.Karma);
         for (int i = 0; i < karma.Length; i++) karma[i].Sprite = SkinPictures.Get(i < level ? $"Karma{level}" : "Karma0");
+        ExplainInvitation(entry);
         // The lists refresh every few seconds: a button that is being pressed has to stay.
         if (shown == entry)
         {
@@ -84,7 +87,17 @@ public sealed class PlayerCard : Component
         shown = entry;
         options.DestroyChildren();
         for (int i = 0; i < entry.Options.Count; i++) AddOption(entry, i);
-        Rect.SizeDelta = new(Width, Head + entry.Options.Count * Step + Foot - 3);
+    }
+
+    /// <summary>Why the first of the options is dim.</summary>
+    void ExplainInvitation(PlayerListEntry entry)
+    {
+        string? obstacle = Invitations.ObstacleFor(entry.PlayerData);
+        float foot = Head + entry.Options.Count * Step;
+        whyNotInvited.Object.SetActive(obstacle != null);
+        whyNotInvited.At(18, foot, 192, ReasonHeight - 4);
+        if (obstacle != null) whyNotInvited.Text = Invitations.Named(obstacle, entry.PlayerName);
+        Rect.SizeDelta = new(Width, foot + (obstacle != null ? ReasonHeight : 0) + Foot - 3);
     }
 
     void AddOption(PlayerListEntry entry, int place)

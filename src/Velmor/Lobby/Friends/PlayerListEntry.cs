@@ -48,7 +48,7 @@ public partial class PlayerListEntry : ListedRow
         _ => false,
     };
 
-    public bool CanInvite() => PlayerInfo.me.CurrentLobbyRoom != null && playerData.PlayerStatus is Data.PlayerStatus.InLobby or Data.PlayerStatus.InRoom;
+    public bool CanInvite() => Invitations.ObstacleFor(playerData) == null;
     public static bool CanSeeStats() => true;
     public bool CanSpectate() => playerData.PlayerStatus == Data.PlayerStatus.InGame;
     public bool CanAddToFriends() => !Friends.Friends.Exists(friend => friend.PlayerStats.Id == playerData.PlayerStats.Id);
@@ -68,11 +68,14 @@ public partial class PlayerListEntry : ListedRow
     public void InvitePlayer()
     {
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.inviteSent;
-        if (CanInvite()) LobbyRestAPI.InvitePlayer(playerData.PlayerStats.Id, _ => Tell("Lobby/InvitationSent", isGood: true), _ => Tell("Lobby/UnknownErrorContent", isGood: false));
-        else Tell(PlayerInfo.me.CurrentLobbyRoom == null ? "Lobby/InviteNeedsRoom" : "Lobby/CannotInvite", isGood: false);
+        if (Invitations.ObstacleFor(playerData) is { } obstacle) Tell(obstacle, isGood: false);
+        else
+            LobbyRestAPI.InvitePlayer(playerData.PlayerStats.Id,
+                _ => Tell("Lobby/InvitationSent", isGood: true),
+                error => Tell(Invitations.ReasonOf(error), isGood: false));
     }
 
-    private protected virtual void Tell(string term, bool isGood) => lobby.playerListPanel.ShowMessage(Texts.Get(term).Replace("{[PLAYER_NAME]}", PlayerName), isGood);
+    private protected virtual void Tell(string term, bool isGood) => lobby.playerListPanel.ShowMessage(Invitations.Named(term, PlayerName), isGood);
 
     public void SeeStatistics()
     {

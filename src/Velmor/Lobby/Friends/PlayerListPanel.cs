@@ -189,17 +189,20 @@ public partial class PlayerListPanel : Component, IPlayerList
         if (name == "") return;
         addFriendName.Text = "";
         ShowMessage("", isGood: true);
+        typedFriend = name;
         Buddies.AddBuddy(name);
     }
 
     public void PlayerListEntry_OnBuddyRemove(Guid id) => Buddies.RemoveBuddy(id);
 
-    void OnAddedByName(AddBuddyByNameResponse reply) => OnAdded(reply.BuddyId);
-    void OnAdded(AddBuddyResponse reply) => OnAdded(reply.BuddyId);
+    string typedFriend = "";
 
-    void OnAdded(Guid? id)
+    void OnAddedByName(AddBuddyByNameResponse reply) => OnAdded(reply.BuddyId, typedFriend);
+    void OnAdded(AddBuddyResponse reply) => OnAdded(reply.BuddyId, Players.Players.GetValueOrDefault(reply.BuddyId ?? default)?.PlayerStats.Name);
+
+    void OnAdded(Guid? id, string? name)
     {
-        ShowMessage(Texts.Get("Common/Ok"), isGood: true);
+        ShowMessage(Invitations.Named("Lobby/FriendAdded", name), isGood: true);
         AnalyticsEventLogger.Instance.LogFriendManagement(ActionsOnFriend.add, $"{id}", friendsLogic.Friends.Count + 1);
         friendsLogic.GetAllRelationships();
     }

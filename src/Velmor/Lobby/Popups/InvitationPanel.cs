@@ -3,14 +3,18 @@ using static Velmor.Multiplayer.LobbyClick;
 
 namespace Velmor.Multiplayer;
 
-/// <summary>A letter from somebody who asks this player into a room. It lies over the lobby and keeps nobody from going on; a newer one takes its place.</summary>
+/// <summary>
+/// A letter from somebody who asks this player into a room or wants to be friends. It lies over the lobby and keeps nobody
+/// from going on; a newer one takes its place.
+/// </summary>
 public sealed class InvitationPanel : Component
 {
     const float Width = 300, Height = 132, Margin = 8, SlideSeconds = 0.25f;
 
     Lobby lobby = null!;
-    Label inviteText = null!;
+    Label title = null!, inviteText = null!;
     Button accept = null!;
+    Action? declined;
 
     public static InvitationPanel Make(SceneObject parent, Lobby lobby)
     {
@@ -18,7 +22,7 @@ public sealed class InvitationPanel : Component
         var panel = letter.Add<InvitationPanel>();
         panel.lobby = lobby;
         Skin.Picture(letter, "Sign", "Invite").At(16, 14, 26, 26).Color = Palette.Ink;
-        Label title = Skin.Title(letter, "Title", "Lobby/AnInvitation").At(50, 12, 234, 30);
+        Label title = panel.title = Skin.Title(letter, "Title", "Lobby/AnInvitation").At(50, 12, 234, 30);
         (title.Size, title.Align, title.Color, title.AutoSize, title.Wrap) = (20, Alignment.MiddleLeft, Palette.Ink, (11, 20), false);
         panel.inviteText = Skin.Text(letter, "Text", size: 13).At(18, 42, 264, 40);
         (panel.inviteText.Color, panel.inviteText.AutoSize) = (Palette.Ink, (9, 13));
@@ -30,9 +34,30 @@ public sealed class InvitationPanel : Component
 
     public void Activate(Data.InvitationReceived data)
     {
-        inviteText.Write(() => Texts.Get("Lobby/InvitationTemplate").Replace("{[GAME_NAME]}", RichText.Plain(data.RoomName)).Replace("{[PLAYER_NAME]}", RichText.Plain(data.Name)));
+        string room = RichText.Plain(data.RoomName), name = RichText.Plain(data.Name);
+        inviteText.Write(() => Invitations.Named("Lobby/InvitationTemplate", name).Replace("{[GAME_NAME]}", room));
+        Open("Lobby/AnInvitation", "Lobby/Join", () => AcceptInvitation(data.RoomId), declined: null);
+    }
+
+    /// <summary>Somebody has this player among his friends, and asks for the same.</summary>
+    public void Activate(PlayerInfo friend)
+    {
+        (string name, Guid id) = (RichText.Plain(friend.PlayerStats.Name ?? ""), friend.PlayerStats.Id);
+        inviteText.Write(() => Invitations.Named("Lobby/FriendRequest", name));
+        FriendsLogic friends = LobbyLogic.Instance.FriendsLogic;
+        Open("Lobby/FriendRequestTitle", "Common/Yes", () => friends.AcceptInvitation(id), () => friends.RejectInvitation(id));
+    }
+
+    void Open(string titleTerm, string acceptTerm, Action accepted, Action? declined)
+    {
+        (title.Term, accept.Label.Term, this.declined) = (titleTerm, acceptTerm, declined);
         accept.Click.RemoveAll();
-        accept.Click.Add(() => AcceptInvitation(data.RoomId));
+        accept.Click.Add(() =>
+        {
+            Play(SoundEnum.GuiUpperBeltClick);
+            Close();
+            accepted();
+        });
         accept.Object.SetActive(true);
         if (Object.ActiveSelf) return;
         Object.SetActive(true);
@@ -42,16 +67,15 @@ public sealed class InvitationPanel : Component
 
     void AcceptInvitation(string roomId)
     {
-        Play(SoundEnum.GuiUpperBeltClick);
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.inviteReceived;
         lobby.JoinRoom(roomId);
-        Close();
     }
 
     public void DeclineInvitation()
     {
         Play(SoundEnum.GuiUpperBeltClick);
         Close();
+        declined?.Invoke();
     }
 
     public void Close() => Object.SetActive(false);

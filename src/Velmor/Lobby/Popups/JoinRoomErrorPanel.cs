@@ -17,7 +17,14 @@ public sealed class JoinRoomErrorPanel : Component
         return panel;
     }
 
-    public void Open(Data.JoinRoomErrorStatus status) => Open("GameScene/ConnectionProblem", status switch
+    public void Open(Data.JoinRoomErrorStatus status)
+    {
+        // Without a reason of the server it is the connection.
+        if (status == Data.JoinRoomErrorStatus.UnknownError) Open("GameScene/ConnectionProblem", "Lobby/UnknownErrorContent");
+        else Open(ReasonOf(status));
+    }
+
+    static string ReasonOf(Data.JoinRoomErrorStatus status) => status switch
     {
         Data.JoinRoomErrorStatus.RoomDoesNotExists => "Lobby/JoinRoomErrorStatusRoomNotExists",
         Data.JoinRoomErrorStatus.GameAlreadyStarted => "Lobby/JoinRoomErrorStatusGameAlreadyStarted",
@@ -27,7 +34,7 @@ public sealed class JoinRoomErrorPanel : Component
         Data.JoinRoomErrorStatus.YourEloIsTooLow => "Lobby/JoinRoomErrorStatusLowElo",
         Data.JoinRoomErrorStatus.YourEloIsTooHigh => "Lobby/JoinRoomErrorStatusHighElo",
         _ => "Lobby/UnknownErrorContent",
-    });
+    };
 
     /// <param name="reason">the term that tells it</param>
     public void Open(string reason) => Open("Lobby/UnknownErrorTitle", reason);

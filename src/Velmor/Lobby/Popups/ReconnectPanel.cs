@@ -96,7 +96,8 @@ public sealed class ReconnectPanel : Component
     void Abandon()
     {
         Play(SoundEnum.GuiUpperBeltClick);
-        LobbyRestAPI.AbandonGame(gameId, static _ => { }, static _ => { });
+        // It may have moved the rating, by which new games are opened.
+        LobbyRestAPI.AbandonGame(gameId, _ => lobby.Alive()?.OwnGamesHaveChanged(), static _ => { });
         Close();
     }
 

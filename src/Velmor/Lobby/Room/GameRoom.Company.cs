@@ -33,6 +33,9 @@ public sealed partial class GameRoom
         static void Show(UiGroup talk, bool on) => (talk.Alpha, talk.Interactable, talk.TakesPointerHits) = (on ? 1 : 0, on, on);
     }
 
+    public void TellOfRefusedGuest(string name, Data.JoinRoomErrorStatus reason) =>
+        MultiplayerController.Instance.ReceivedChatMessage(new(true, false, "", "", Invitations.Named(Invitations.RefusalOf(reason), name)));
+
     void ShowTable() => company.Chosen = Table;
 
     /// <summary>There is one list of people: it moves in while somebody looks for company, and out again.</summary>

@@ -128,6 +128,15 @@ public sealed class OpeningTests : IDisposable
         app.Frame();
         app.Click("Window/Answers/Yes");
         var game = GameSerializer.DeserializeObject<Velmor.Multiplayer.Data.Game>(Encoding.UTF8.GetString(calls[0].Body!))!;
-        Assert.Equal(("42", true, true, false), (game.RoomId, game.Ranked, game.Asynchronous, panel.Object.ActiveSelf));
+        Assert.Equal(("42", true, true), (game.RoomId, game.Ranked, game.Asynchronous));
+
+        calls[0].Answer(400, Encoding.UTF8.GetBytes("""{"Message":"no"}"""));
+        app.Frames(2);
+        app.TakeError("no");
+        Assert.StartsWith("The game could not be given up", app.TextOf("Window/Failure"));
+        app.Click("Window/Answers/Yes");
+        calls[1].Answer(200, []);
+        app.Frames(2);
+        Assert.False(panel.Object.ActiveSelf);
     }
 }

@@ -35,6 +35,7 @@ public sealed partial class CreateGamePanelMobile
         panel.AddTypes(panel.steps[0]);
         panel.AddResult(Skin.Panel(panel.steps[1], "Panel").Fill(-1.5f, -2, -1.5f, -1));
         panel.AddRules(Skin.Panel(panel.steps[2], "Panel").Fill(-1.5f, -2, -1.5f, -1));
+        panel.AddBackToRoom(page.Sheet, Width);
         panel.playerTime.AddPicker(page);
         page.Object.SetActive(false);
         return panel;
@@ -103,6 +104,16 @@ public sealed partial class CreateGamePanelMobile
         backButton.Object.SetActive(step > FirstStep);
         page.MainButton.Label.Term = step == LastStep ? "OpenGame/Open" : "OpenGame/Next";
         page.MainButton.Interactable = step > FirstStep || gameTypes.Active != null;
+    }
+
+    /// <summary>Opening a second game would give up the seat in the first.</summary>
+    void ShowSeat()
+    {
+        TellOfSeat();
+        if (!inRoom) return;
+        steps[0].SetActive(false);
+        stepText.Text = "";
+        page.MainButton.Interactable = true;
     }
 
     void ShowKinds()

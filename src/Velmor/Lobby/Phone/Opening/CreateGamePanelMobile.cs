@@ -16,6 +16,7 @@ public sealed partial class CreateGamePanelMobile : CreateGamePanel
         step = FirstStep;
         ResetStep();
         ShowStep();
+        ShowSeat();
     }
 
     public override void Deactivate() => Object.SetActive(false);
@@ -89,7 +90,8 @@ public sealed partial class CreateGamePanelMobile : CreateGamePanel
 
     void OnMain()
     {
-        if (step < LastStep) OnNexStepClicked();
+        if (inRoom) lobby.ReturnToGameRoom();
+        else if (step < LastStep) OnNexStepClicked();
         else OnCreateGameClicked();
     }
 

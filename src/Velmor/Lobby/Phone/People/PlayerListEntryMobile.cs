@@ -25,7 +25,7 @@ public sealed partial class PlayerListEntryMobile : PlayerListEntry
     {
         if (isGood || this.Alive() == null) return;
         inviteToGameButton.Interactable = true;
-        ((PlayerListPanelMobile)lobby.playerListPanel).ShowErrorPopup($"{Data.SendInvitationErrorStatus.UnknownError}");
+        ((PlayerListPanelMobile)lobby.playerListPanel).ShowPopup(Texts.Get("Lobby/UnknownErrorTitle"), Invitations.Named(term, PlayerName));
     }
 
     public void SeeStatisticsButton_OnClick()

@@ -122,10 +122,12 @@ public sealed partial class PlayerListPanelMobile : PlayerListPanel
     static bool IsOf(PlayerInfo one, PlayerInfo other) => one.PlayerStats.Id == other.PlayerStats.Id;
 
     /// <param name="errorStatus">the name of a status, which its texts bear, too</param>
-    public void ShowErrorPopup(string errorStatus)
+    public void ShowErrorPopup(string errorStatus) => ShowPopup(Texts.Get($"Lobby/{errorStatus}Title"), Texts.Get($"Lobby/{errorStatus}Content"));
+
+    public void ShowPopup(string title, string text)
     {
         basicPopup.Reset();
-        basicPopup.Initialize(Texts.Get($"Lobby/{errorStatus}Title"), Texts.Get($"Lobby/{errorStatus}Content"), 1);
+        basicPopup.Initialize(title, text, 1);
         basicPopup.InitializeButton(0, Texts.Get("Lobby/OkButton"), MenuPopupUI.ButtonColor.Green);
         basicPopup.OnClickButton0 += ClosePopup;
         basicPopup.Show();

@@ -50,8 +50,13 @@ public sealed partial class GameRoomMobile
     }
 
     /// <summary>A line in the log of the room.</summary>
-    void Note(string term, string? name) =>
-        gameRoomMessageLog.LogMessage(Texts.Get("Lobby/SLSystem"), Texts.Get("Lobby/" + term).Replace("{[PLAYER_NAME]}", RichText.Plain(name ?? "")).Replace("{[BOT_NAME]}", RichText.Plain(name ?? "")));
+    void Note(string term, string? name)
+    {
+        string text = Invitations.Named(term, RichText.Plain(name ?? "")).Replace("{[BOT_NAME]}", RichText.Plain(name ?? ""));
+        gameRoomMessageLog.LogMessage(Texts.Get("Lobby/SLSystem"), text);
+    }
+
+    public void TellOfRefusedGuest(string name, Data.JoinRoomErrorStatus reason) => Note(Invitations.RefusalOf(reason), name);
 
     /// <summary>The body of the call names no value: the server turns the mark over.</summary>
     public void PlayerReadyButtonClick()
@@ -93,7 +98,7 @@ public sealed partial class GameRoomMobile
             if (lobbyGame == null) return;
             lobbyGame.BotsList.Add(bot);
             ChangeCount(1);
-            Note("SLAdminAddedBot", bot.Name);
+            Note("Lobby/SLAdminAddedBot", bot.Name);
             OnSeatSettled();
         };
         seat.OnKickBotSuccess += bot =>
@@ -103,7 +108,7 @@ public sealed partial class GameRoomMobile
         };
         seat.OnKickPlayerSuccess += player =>
         {
-            if (player != null) Note("SLAdminKickedPlayer", player.PlayerStats.Name);
+            if (player != null) Note("Lobby/SLAdminKickedPlayer", player.PlayerStats.Name);
             OnSeatSettled();
         };
         seat.OnAddBotFailure += OnSeatSettled;

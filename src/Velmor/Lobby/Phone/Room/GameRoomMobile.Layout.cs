@@ -44,7 +44,7 @@ public sealed partial class GameRoomMobile
         room.matChoiceTimer = Skin.Group(sheet, "Clock").Add<MatChoiceTimer>();
         room.matChoiceTimer.Object.SetActive(false);
         room.inviteBuddiesPanel = InviteBuddiesPanelMobile.Make(page.Object);
-        room.inviteBuddiesPanel.Invited += name => room.Note("InvitationSent", name);
+        room.inviteBuddiesPanel.Answered += room.Note;
         room.abilityNote.Transform.SetAsLastSibling();
         talk.Window.Transform.SetAsLastSibling();
         page.Object.SetActive(false);

@@ -113,7 +113,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
                 lobbyGame.PlayersList.Add(player);
                 ChangeCount(1);
             }
-            Note("SLPlayerJoinedGame", player.PlayerStats.Name);
+            Note("Lobby/SLPlayerJoinedGame", player.PlayerStats.Name);
             if (Me.IsAdmin) SetInvitationStateOnFirstEmptySlot();
         }
         Refresh();
@@ -131,7 +131,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
             if (isNew)
             {
                 ChangeCount(1);
-                Note("SLAdminAddedBot", bot.Name);
+                Note("Lobby/SLAdminAddedBot", bot.Name);
             }
         }
         seat.PlayerData = null;
@@ -153,7 +153,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
     {
         if (lobbyGame?.BotsList.RemoveAll(other => other.Slot == bot.Slot) is not > 0) return;
         ChangeCount(-1);
-        Note("SLAdminRemovedBot", bot.Name);
+        Note("Lobby/SLAdminRemovedBot", bot.Name);
     }
 
     void ChangeCount(int change)
@@ -170,7 +170,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
             if (seat.CurrentGameRoomSlotStateType == GameRoomSlotStateType.PLAYER)
             {
                 seat.PlayerPanel.ShowSigns(isReady, player.IsAdmin);
-                if (isReady) Note("SLPlayerIsReady", player.PlayerStats.Name);
+                if (isReady) Note("Lobby/SLPlayerIsReady", player.PlayerStats.Name);
             }
         }
         Refresh();
@@ -212,7 +212,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         bool wasChoosing = seat != null && matAndFactionChoose != null && gameRoomSlots.IndexOf(seat) == matAndFactionChoose.GetCurrentSlot();
         if (seat != null)
         {
-            Note("SLPlayerLeftGame", leaver.PlayerStats.Name);
+            Note("Lobby/SLPlayerLeftGame", leaver.PlayerStats.Name);
             if (seat.ChoicePanel.IsSelected) matAndFactionChoose?.AddLeaversMats(seat.ChoicePanel.SelectedFactionID, seat.ChoicePanel.SelectedMatID);
             seat.PlayerData = null;
             seat.ChoicePanel.Reset();

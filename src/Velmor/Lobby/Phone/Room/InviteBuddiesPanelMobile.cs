@@ -10,8 +10,8 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
     SceneObject listParent = null!;
     Button invite = null!;
 
-    /// <summary>The server has passed an invitation on to the player of this name.</summary>
-    public event Action<string>? Invited;
+    /// <summary>Tells how the invitation of a player ended, by a term and his name.</summary>
+    public event Action<string, string>? Answered;
 
     public static InviteBuddiesPanelMobile Make(SceneObject parent)
     {
@@ -59,7 +59,14 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
     public bool AddPlayer(PlayerInfo player)
     {
         Guid id = player.PlayerStats.Id;
-        if (id == PlayerInfo.me.PlayerStats.Id || players.Exists(entry => entry.PlayerData.PlayerStats.Id == id)) return false;
+        if (id == PlayerInfo.me.PlayerStats.Id) return false;
+        // Who has sat down meanwhile needs no invitation any more.
+        if (Invitations.SitsAtOwnTable(player))
+        {
+            RemovePlayer(id);
+            return false;
+        }
+        if (players.Exists(entry => entry.PlayerData.PlayerStats.Id == id)) return false;
         players.Add(InviteBuddiesListEntryMobile.Make(listParent, player));
         return true;
     }
@@ -85,7 +92,7 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
             Guid id = entry.PlayerData.PlayerStats.Id;
             AnalyticsEventLogger.Instance.LogFriendManagement(ActionsOnFriend.invite, $"{id}", LobbyLogic.Instance.FriendsLogic.Friends.Count);
             string name = entry.PlayerData.PlayerStats.Name ?? "";
-            LobbyRestAPI.InvitePlayer(id, _ => Invited?.Invoke(name));
+            LobbyRestAPI.InvitePlayer(id, _ => Answered?.Invoke("Lobby/InvitationSent", name), error => Answered?.Invoke(Invitations.ReasonOf(error), name));
         }
         Hide();
     }

@@ -127,9 +127,10 @@ public partial class CreateGamePanel
         (takesPart.Wrap, takesPart.AutoSize) = (false, (9, 13));
     }
 
-    void AddBackToRoom(SceneObject sheet)
+    private protected void AddBackToRoom(SceneObject sheet, float width = 670)
     {
-        backToRoomPanel = Skin.DarkPlate(Skin.Group(sheet, "Seated").Growing(8, 54, 670, 478), "BackToRoom").Place(new Vector2(0.5f), new(670, 120));
+        SceneObject area = Skin.Group(sheet, "Seated").Growing(8, 54, width, 478);
+        backToRoomPanel = Skin.DarkPlate(area, "BackToRoom").Place(new Vector2(0.5f), new(width, 120));
         backToRoomText = Skin.Message(backToRoomPanel, "Text", size: 18).Fill(30, 10, 30, 10);
         backToRoomText.Rich = false;
     }

@@ -12,7 +12,9 @@ public partial class CreateGamePanel : Component
     public UiEvent Closed { get; } = new();
 
     private protected Lobby lobby = null!;
-    bool inRoom, secondStep;
+    /// <summary>Whoever has a seat already finds only the way back to it.</summary>
+    private protected bool inRoom;
+    bool secondStep;
 
     bool Asynchronous => asynchronousToggle.IsOn;
     bool Ranked => kindOfResult.Chosen == 1;
@@ -22,13 +24,10 @@ public partial class CreateGamePanel : Component
     public virtual void Activate()
     {
         Object.SetActive(true);
-        inRoom = PlayerInfo.me.CurrentLobbyRoom != null;
-        backToRoomPanel.SetActive(inRoom);
+        TellOfSeat();
         if (inRoom)
         {
-            backToRoomText.Text = Texts.Get("OpenGame/AlreadySeated").Replace("{[GAME_NAME]}", PlayerInfo.me.CurrentLobbyRoom!.Name);
             foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[kinds, firstPart, secondPart, steps]) part.SetActive(false);
-            page.MainButton.Label.Term = "OpenGame/BackToRoom";
             return;
         }
         steps.SetActive(true);
@@ -38,6 +37,16 @@ public partial class CreateGamePanel : Component
         ratingRange.Reset();
         ShowRatingRange();
         ShowStep(second: false);
+    }
+
+    private protected void TellOfSeat()
+    {
+        var room = PlayerInfo.me.CurrentLobbyRoom;
+        inRoom = room != null;
+        backToRoomPanel.SetActive(inRoom);
+        if (room == null) return;
+        backToRoomText.Text = Texts.Get("OpenGame/AlreadySeated").Replace("{[GAME_NAME]}", room.Name);
+        page.MainButton.Label.Term = "OpenGame/BackToRoom";
     }
 
     public virtual void Deactivate() => Object.SetActive(false);

@@ -4,7 +4,8 @@ namespace Velmor.Multiplayer;
 public sealed class ForfeitGamePanel : Component
 {
     Lobby? lobby;
-    Label text = null!;
+    Label text = null!, failure = null!;
+    Button yes = null!;
     string gameId = "";
     bool isRanked;
 
@@ -14,8 +15,10 @@ public sealed class ForfeitGamePanel : Component
         var panel = screen.Add<ForfeitGamePanel>();
         panel.text = LobbyDialog.Text(window);
         panel.text.Rich = false;
+        panel.failure = LobbyDialog.Text(window, "Failure");
+        panel.failure.Color = Palette.Warning;
         SceneObject answers = Skin.Answers(window);
-        LobbyDialog.Answer(answers, "Yes", "OpenGame/Forfeit", panel.ForfeitGame, ButtonKind.Main);
+        panel.yes = LobbyDialog.Answer(answers, "Yes", "OpenGame/Forfeit", panel.ForfeitGame, ButtonKind.Main);
         LobbyDialog.Answer(answers, "No", "Common/Cancel", panel.Close).Object.Add<InvokeButtonOnAndroidBack>();
         screen.SetActive(false);
         return panel;
@@ -26,13 +29,34 @@ public sealed class ForfeitGamePanel : Component
         (this.gameId, this.isRanked, this.lobby) = (gameId, isRanked, lobby);
         string question = Texts.Get("Lobby/ForfeitQuestion").Replace("{[GAME_NAME]}", gameName);
         text.Text = isRanked ? $"{question} {Texts.Get("Lobby/ForfeitWarning")}" : question;
+        ShowFailure("");
         Object.SetActive(true);
     }
 
+    void ShowFailure(string term)
+    {
+        failure.Term = term;
+        failure.Object.SetActive(term != "");
+        yes.Interactable = true;
+    }
+
+    /// <summary>The question stays until the game is really given up.</summary>
     public void ForfeitGame()
     {
-        LobbyRestAPI.ForfeitGame(gameId, isRanked, _ => lobby.Alive()?.RefreshGameList(), static error => Log.Error($"Forfeit failed with error {error}"));
-        Close();
+        LobbyClick.Play(SoundEnum.GuiUpperBeltClick);
+        yes.Interactable = false;
+        string asked = gameId;
+        LobbyRestAPI.ForfeitGame(gameId, isRanked, _ =>
+        {
+            lobby.Alive()?.RefreshGameList();
+            if (IsStillAsked()) Object.SetActive(false);
+        }, error =>
+        {
+            Log.Warning($"The game could not be given up: {error}");
+            if (IsStillAsked()) ShowFailure("Lobby/CannotForfeit");
+        });
+
+        bool IsStillAsked() => this.Alive() != null && Object.ActiveSelf && gameId == asked;
     }
 
     public void Close()
