@@ -36,6 +36,9 @@ public static partial class Gallery
             room.SetSlotsOrder([0, 1, 2, 3, 4, 5], [2, 0, 3, 1, 4, 5], []);
             room.FactionAndMatChoosen((int)Faction.Varuza, (int)PlayerMatType.Industrial, 0);
             room.FactionAndMatChoosen((int)Faction.Dezevez, (int)PlayerMatType.Mechanical, 1);
+            PlayerSlot own = room.Object.GetAllInChildren<PlayerSlot>().First(static seat => seat.IsMine);
+            own.NextFaction();
+            own.NextPlayerMat();
         });
         Add("PhoneRoom", static canvas => PhoneRoom(canvas, admin: 0));
         Add("PhoneRoomChoice", static canvas =>
@@ -46,6 +49,9 @@ public static partial class Gallery
             room.StartChoosing();
             room.FactionAndMatChoosen((int)Faction.Varuza, (int)PlayerMatType.Industrial, 0);
             room.FactionAndMatChoosen((int)Faction.Dezevez, (int)PlayerMatType.Mechanical, 1);
+            var carousel = room.Object.GetInChildren<GameRoomFactionAndMatSelectionCarousel>()!;
+            carousel.NextFaction_OnClick();
+            carousel.NextMat_OnClick();
         });
         AddInLobby("RoomPeople", static lobby =>
         {

@@ -12,6 +12,13 @@ public sealed partial class GameRoom
     /// <summary>How many take part; above five, two factions play by another text.</summary>
     public int NumberOfPlayersChoosing { get; private set; }
 
+    bool ManyTakePart => NumberOfPlayersChoosing > MatAndFactionSelection.MAXIMUM_NUMBER_OF_PLAYERS;
+
+    /// <summary>Whoever chooses reads what he would get. Meanwhile table and talk wait behind it.</summary>
+    public void TellOfFaction(MatAndFactionChoose choice) => guide.ShowFaction(choice.GetCurrentFaction(), ManyTakePart);
+    public void TellOfMat(MatAndFactionChoose choice) => guide.ShowMat(choice.GetCurrentPlayerMat());
+    public void HideGuide() => guide.Hide();
+
     bool AllHaveChosen => matAndFactionChoose?.GetCurrentSlot() >= slots.Count;
 
     public void StartSelectingMats()
@@ -140,6 +147,7 @@ public sealed partial class GameRoom
     {
         if (!ChoosingMats) return;
         (ChoosingMats, matAndFactionChoose, NumberOfPlayersChoosing) = (false, null, 0);
+        HideGuide();
         foreach (PlayerSlot seat in slots)
         {
             seat.RevertMatsChoices();

@@ -7,6 +7,7 @@ public sealed partial class GameRoom
     SceneObject seats = null!, table = null!, peoplePlace = null!, privateMark = null!;
     HotseatAbilityChangeInfoMaximized abilityNote = null!;
     GamePropertiesPanel gamePropertiesPanel = null!;
+    ChoiceGuide guide = null!;
     Choice company = null!;
     Button start = null!;
     Label textOnStartButton = null!, hint = null!, lobbyTitle = null!;
@@ -28,6 +29,7 @@ public sealed partial class GameRoom
         SceneObject right = Skin.Group(sheet, "Company").Growing(684, 54, 268, 412);
         room.AddTable(Part(right, "Upper", 0.5f, 1, 0, 3));
         room.AddChat(Skin.Panel(Part(right, "Lower", 0, 0.5f, 3, 28), "Chat"));
+        room.guide = ChoiceGuide.Make(Part(right, "Guide", 0, 1, 0, 28), scale: 1);
         room.hint = Skin.Text(sheet, "Hint", size: 13).AtFoot(684, 441, 268, 26);
         (room.hint.Font, room.hint.Color, room.hint.Align, room.hint.Wrap, room.hint.AutoSize) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter, false, (9, 13));
         room.AddStart(page);

@@ -25,6 +25,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
     public void Init(LobbyGame room)
     {
         (roomData, ChoosingMats, matAndFactionChoose, NumberOfPlayersChoosing) = (room, false, null, 0);
+        HideGuide();
         MakeSlots(room.MaxPlayers);
         ShowOwnReady(false);
         Object.SetActive(true);

@@ -34,17 +34,18 @@ public sealed partial class PlayerSlot
         ShowChoice();
     }
 
-    public void NextFaction() => Browse(static choice => choice.MoveToNextFaction());
-    public void PreviousFaction() => Browse(static choice => choice.MoveToPreviousFaction());
-    public void NextPlayerMat() => Browse(static choice => choice.MoveToNextMat());
-    public void PreviousPlayerMat() => Browse(static choice => choice.MoveToPreviousMat());
+    public void NextFaction() => Browse(static choice => choice.MoveToNextFaction(), gameRoom.TellOfFaction);
+    public void PreviousFaction() => Browse(static choice => choice.MoveToPreviousFaction(), gameRoom.TellOfFaction);
+    public void NextPlayerMat() => Browse(static choice => choice.MoveToNextMat(), gameRoom.TellOfMat);
+    public void PreviousPlayerMat() => Browse(static choice => choice.MoveToPreviousMat(), gameRoom.TellOfMat);
 
-    void Browse(Action<MatAndFactionChoose> step)
+    void Browse(Action<MatAndFactionChoose> step, Action<MatAndFactionChoose> explain)
     {
         if (matAndFactionChoose == null) return;
         PlayClick();
         step(matAndFactionChoose);
         ShowChoice();
+        explain(matAndFactionChoose);
     }
 
     void ShowChoice() => ShowPair(matAndFactionChoose!.GetCurrentFaction(), matAndFactionChoose.GetCurrentPlayerMat());
@@ -57,6 +58,7 @@ public sealed partial class PlayerSlot
         StopClock();
         matAndFactionChoose.ResolveRandom();
         ShowChoice();
+        gameRoom.HideGuide();
         matAndFactionChoose = null;
         ChoosingMatsSuccess?.Invoke();
     }
@@ -64,6 +66,7 @@ public sealed partial class PlayerSlot
     /// <summary>The server has told everybody what this seat gets.</summary>
     public void SetPick(int faction, int mat)
     {
+        if (IsChoosing) gameRoom.HideGuide();
         (matAndFactionChoose, Faction, PlayerMat) = (null, faction, mat);
         SetArrows(false);
         StopClock();
@@ -88,5 +91,10 @@ public sealed partial class PlayerSlot
         else faction.AbilityChange.Deactivate();
     }
 
-    void SetArrows(bool on) => faction.Stepper.HasArrows = mat.Stepper.HasArrows = on;
+    /// <summary>A click between the arrows does the same as the right one.</summary>
+    void SetArrows(bool on)
+    {
+        faction.Stepper.HasArrows = mat.Stepper.HasArrows = on;
+        faction.Stepper.Field.Sprites = mat.Stepper.Field.Sprites = on ? fieldSprites : null;
+    }
 }

@@ -12,6 +12,7 @@ public sealed partial class PlayerSlot
     SeatFactionCell faction = null!;
     SeatMatCell mat = null!;
     Label playerName = null!, elo = null!;
+    ControlSprites? fieldSprites;
     Button removePlayerButton = null!, changeBotDifficultyLeft = null!, changeBotDifficultyRight = null!;
 
     public MatChoiceTimer Timer { get; private set; } = null!;
@@ -62,14 +63,22 @@ public sealed partial class PlayerSlot
 
         faction = SeatFactionCell.Make(row, abilityNote);
         mat = SeatMatCell.Make(row);
-        faction.Stepper.Field.Sprites = mat.Stepper.Field.Sprites = null;
-        faction.Stepper.Previous.Click.Bind(PreviousFaction);
-        faction.Stepper.Next.Click.Bind(NextFaction);
-        mat.Stepper.Previous.Click.Bind(PreviousPlayerMat);
-        mat.Stepper.Next.Click.Bind(NextPlayerMat);
+        fieldSprites = faction.Stepper.Field.Sprites;
+        LetChoose(faction.Stepper, PreviousFaction, NextFaction);
+        LetChoose(mat.Stepper, PreviousPlayerMat, NextPlayerMat);
         removePlayerButton = Skin.IconButton(row, "Remove", "Close").At(639, 17, 26, 26);
         removePlayerButton.Click.Bind(OnRemoveClick);
         Timer = MatChoiceTimer.Make(row);
+    }
+
+    /// <summary>The time is short, so the arrows are easier to hit than those of the set-up.</summary>
+    static void LetChoose(Stepper field, Action previous, Action next)
+    {
+        const float arrowSize = 22;
+        field.Previous.Click.Bind(previous);
+        field.Next.Click.Bind(next);
+        field.Field.Click.Bind(next);
+        field.Previous.Target!.Rect.SizeDelta = field.Next.Target!.Rect.SizeDelta = new(arrowSize);
     }
 
     static float ShareAt(int place) => 1 - (place + 0.5f) / MatAndFactionSelection.MAXIMUM_NUMBER_OF_PLAYERS_WITH_DLC;

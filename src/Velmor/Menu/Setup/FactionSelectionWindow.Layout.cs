@@ -7,8 +7,7 @@ public sealed partial class FactionSelectionWindow
     Label factionName = null!, factionCharacterName = null!, factionDescription = null!, powerBonus = null!, ammoBonus = null!;
     ScrollView scrolledDescription = null!;
     Button? readMore;
-    AbilityText factionAbility = null!;
-    AbilityText[] mechAbilities = [];
+    FactionAbilities abilities = null!;
 
     public static FactionSelectionWindow Make(SceneObject parent, ISeats panel)
     {
@@ -55,34 +54,6 @@ public sealed partial class FactionSelectionWindow
             readMore = Skin.Button(Skin.Row(column, "More"), "ReadMore", "MainMenu/ReadMore", ButtonKind.Small);
             readMore.Click.Bind(DescriptionShrinkExpand);
         }
-        factionAbility = AbilityText.Make(column, "Ability", 42, 15, 12);
-        Label heading = Skin.Title(column, "Mechs", "MainMenu/MechsBring");
-        (heading.Size, heading.Align) = (14, Alignment.MiddleLeft);
-        mechAbilities = [.. Enumerable.Range(1, 4).Select(i => AbilityText.Make(column, $"MechAbility{i}", 32, 13, 11.5f))];
-    }
-
-    /// <summary>A sign with a name and what it means, as high as its text.</summary>
-    sealed class AbilityText : Component
-    {
-        Image sign = null!;
-        Label title = null!, text = null!;
-
-        public static AbilityText Make(SceneObject column, string name, float signSize, float titleSize, float textSize)
-        {
-            const float room = 42;
-            SceneObject row = Skin.Row(column, name, 12, Alignment.UpperLeft);
-            var ability = row.Add<AbilityText>();
-            SceneObject place = Skin.Group(row, "Place");
-            place.KeepWidth(room, signSize);
-            ability.sign = Skin.Picture(place, "Sign").Place(new(0, 0.5f), new(signSize), new(signSize / 2, 0));
-            SceneObject words = Skin.Column(row, "Words", 0);
-            words.KeepWidth(0, takesRest: true);
-            ability.title = Skin.Text(words, "Title", size: titleSize);
-            (ability.title.Font, ability.title.Color) = ("BodyBold", Palette.Brass);
-            ability.text = Skin.Text(words, "Text", size: textSize);
-            return ability;
-        }
-
-        public void Show(Sprite? picture, string name, string meaning) => (sign.Sprite, title.Text, text.Text) = (picture, name, meaning);
+        abilities = FactionAbilities.Make(column);
     }
 }

@@ -38,20 +38,12 @@ public sealed partial class FactionSelectionWindow : SelectionWindow
         (factionName.Text, factionName.Color) = (Text("Fullname"), FactionsInfoData.TextColorOf(faction));
         factionCharacterName.Text = Text("Character");
         ShowDescription(whole: PlatformManager.IsStandalone);
-        var mat = new MatFaction(null, faction);
-        bool changedPerk = moreThan5Players && faction == Faction.Dezevez;
-        factionAbility.Show(SkinPictures.Get($"{mat.factionPerk}"), Text("FactionAbilityName"), Text(changedPerk ? "FactionAbilityDescriptionA" : "FactionAbilityDescription"));
-        for (int i = 0; i < mechAbilities.Length; i++)
-        {
-            bool isWayfare = faction == Faction.Varuza && i == 1;
-            Sprite? icon = isWayfare ? FactionLooks.Wayfare(moreThan5Players) : FactionLooks.All[(int)faction].mechAbilityIcons[i];
-            mechAbilities[i].Show(icon, Text($"MechAbilityTitle{i + 1}"), Text($"MechAbilityDescription{i + 1}{(isWayfare && moreThan5Players ? "A" : "")}"));
-        }
+        abilities.Show(faction, moreThan5Players);
         (powerBonus.Text, ammoBonus.Text) = ($"{MatFaction.GetStartingPower(faction)}", $"{MatFaction.GetStartingAmmo(faction)}");
         scrolledDescription.Position = Vector2.One;
         FadeIn();
 
-        string Text(string term) => Texts.Get($"FactionMat/{faction}{term}").Replace('|', ' ');
+        string Text(string term) => Texts.Get($"FactionMat/{faction}{term}");
     }
 
     void FadeIn()

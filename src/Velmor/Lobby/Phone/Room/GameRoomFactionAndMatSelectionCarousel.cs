@@ -25,6 +25,7 @@ public sealed class GameRoomFactionAndMatSelectionCarousel : Component
         carousel.factionImage = Skin.Painting(area, "Faction", shade: PaintingShade.Foot).Fill(0, 76, 0, 0);
         carousel.factionImage.Show(new(0.5f, 0.42f), 1.25f);
         carousel.AddWho(carousel.factionImage.Object);
+        LeadOn(carousel.factionImage.Object, () => carousel.rightFactionArrow);
         SceneObject foot = Skin.Group(carousel.factionImage.Object, "Foot").Place(new Vector2(0.5f, 0), new(376, 70), new(0, 38));
         carousel.factionEmblem = SeatCells.Sign(foot, "").At(92, 13, 44, 44);
         carousel.factionName = Skin.Title(foot, "Name").At(144, 12, 164, 44);
@@ -35,11 +36,25 @@ public sealed class GameRoomFactionAndMatSelectionCarousel : Component
         Image mat = Skin.Picture(area, "Mat", "Field");
         (mat.Kind, mat.KeepAspect) = (ImageKind.Sliced, false);
         (mat.Rect.AnchorMin, mat.Rect.AnchorMax, mat.Rect.OffsetMin, mat.Rect.OffsetMax) = (default, new(1, 0), default, new(0, 70));
+        LeadOn(mat.Object, () => carousel.rightMatArrow);
         carousel.matLabel = Skin.Text(mat.Object, "Name", size: 19).At(70, 8, 236, 54);
         (carousel.matLabel.Font, carousel.matLabel.Align) = ("BodyBold", Alignment.MiddleCenter);
         carousel.leftMatArrow = Arrow(mat.Object, "Previous", "ArrowLeft", 12, carousel.PreviousMat_OnClick);
         carousel.rightMatArrow = Arrow(mat.Object, "Next", "ArrowRight", 312, carousel.NextMat_OnClick);
         return carousel;
+    }
+
+    /// <summary>A tap anywhere does the same as one on the right arrow.</summary>
+    static void LeadOn(SceneObject face, Func<Button> next)
+    {
+        Image touched = Skin.Picture(face, "Touch");
+        touched.Color = Color.Clear;
+        var button = touched.Object.Add<Button>();
+        button.Tints = ControlTints.None;
+        button.Click.Bind(() =>
+        {
+            if (next().Object.ActiveSelf) next().Press();
+        });
     }
 
     void AddWho(SceneObject face)

@@ -85,6 +85,7 @@ public sealed partial class GameRoomMobile
     {
         MatAndFactionChoose choice = matAndFactionChoose!;
         pickIsSent = false;
+        guide.Hide();
         do choice.MoveToNextPlayer();
         while (SlotAt(choice.GetCurrentSlot()) is { CurrentGameRoomSlotStateType: not GameRoomSlotStateType.SELECTING });
         if (SlotAt(choice.GetCurrentSlot()) is { } seat) StartTurn(seat);
@@ -126,18 +127,26 @@ public sealed partial class GameRoomMobile
         selectFactionAndMatPanel.SetMatInteractable(on);
     }
 
-    void SelectFactionAndMatPanel_OnFactionChangeNext() => Turn(static choice => choice.MoveToNextFaction());
-    void SelectFactionAndMatPanel_OnFactionChangePrevious() => Turn(static choice => choice.MoveToPreviousFaction());
-    void SelectFactionAndMatPanel_OnMatChangeNext() => Turn(static choice => choice.MoveToNextMat());
-    void SelectFactionAndMatPanel_OnMatChangePrevious() => Turn(static choice => choice.MoveToPreviousMat());
+    void SelectFactionAndMatPanel_OnFactionChangeNext() => Turn(static choice => choice.MoveToNextFaction(), TellOfFaction);
+    void SelectFactionAndMatPanel_OnFactionChangePrevious() => Turn(static choice => choice.MoveToPreviousFaction(), TellOfFaction);
+    void SelectFactionAndMatPanel_OnMatChangeNext() => Turn(static choice => choice.MoveToNextMat(), TellOfMat);
+    void SelectFactionAndMatPanel_OnMatChangePrevious() => Turn(static choice => choice.MoveToPreviousMat(), TellOfMat);
 
-    void Turn(Action<MatAndFactionChoose> step)
+    void Turn(Action<MatAndFactionChoose> step, Action<MatAndFactionChoose> explain)
     {
         if (matAndFactionChoose == null) return;
         PlayClick();
         step(matAndFactionChoose);
         ShowCursor();
+        explain(matAndFactionChoose);
+        selectFactionAndMatPanel.SetActiveTimer(guide.Object.ActiveSelf);
     }
+
+    /// <summary>The guide lies over the seats and the clock there. They come back with "random".</summary>
+    void TellOfFaction(MatAndFactionChoose choice) =>
+        guide.ShowFaction(choice.GetCurrentFaction(), lobbyGame!.Players > MatAndFactionSelection.MAXIMUM_NUMBER_OF_PLAYERS);
+
+    void TellOfMat(MatAndFactionChoose choice) => guide.ShowMat(choice.GetCurrentPlayerMat());
 
     void ShowCursor()
     {
@@ -181,6 +190,7 @@ public sealed partial class GameRoomMobile
         if (chooser.IsMine)
         {
             pickIsSent = true;
+            guide.Hide();
             AllowCarousel(false);
             ShowCursor();
             RefreshButtons();
@@ -224,6 +234,7 @@ public sealed partial class GameRoomMobile
     {
         matChoiceTimer.Deactivate();
         matAndFactionChoose = null;
+        guide.Hide();
         Me.IsReady = Me.IsAdmin;
         SetGameRoomState(GameRoomStateType.ADD_PLAYER);
         PromoteNewAdmin(lobbyGame!.AdminId);

@@ -15,6 +15,7 @@ public sealed partial class GameRoomMobile
     GameRoomFactionAndMatSelectionCarousel selectFactionAndMatPanel = null!;
     GameRoomMessageLog gameRoomMessageLog = null!;
     InviteBuddiesPanelMobile inviteBuddiesPanel = null!;
+    ChoiceGuide guide = null!;
     MatChoiceTimer matChoiceTimer = null!;
     RoomTalkMobile talk = null!;
 
@@ -39,6 +40,7 @@ public sealed partial class GameRoomMobile
 
         room.abilityNote = HotseatAbilityChangeInfoMaximized.Make(sheet);
         room.gameRoomSlotsParent = Skin.Group(sheet, "Seats").Growing(8, 54, 560, 478);
+        room.guide = ChoiceGuide.Make(Skin.Group(sheet, "Guide").Growing(6.5f, 53, 563, 481), scale: 1.4f);
         room.AddSide(Skin.Group(sheet, "Side").Growing(576, 54, 376, 372), sheet, title);
         room.AddButtons(Skin.Group(sheet, "Next").AtFoot(684, 472, 268, 60));
         room.matChoiceTimer = Skin.Group(sheet, "Clock").Add<MatChoiceTimer>();

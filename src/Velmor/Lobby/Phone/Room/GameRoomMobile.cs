@@ -30,6 +30,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         lobbyGame = room;
         matChoiceTimer.Deactivate();
         matAndFactionChoose = null;
+        guide.Hide();
         SetGameRoomSlots(room.MaxPlayers);
         SetGameRoomState(GameRoomStateType.ADD_PLAYER);
         if (room.PlayersList.FindIndex(static player => IsMyId(player.PlayerStats.Id)) is >= 0 and var own)
