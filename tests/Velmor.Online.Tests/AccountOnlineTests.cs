@@ -22,7 +22,8 @@ public sealed partial class AccountOnlineTests : IDisposable
     {
         HttpCall.Carrier = call =>
         {
-            ServerReply reply = server.Send(call.Verb, new Uri(call.Address).PathAndQuery, call.Body ?? [], [.. call.Headers.Select(header => (header.Key, header.Value))]);
+            (string, string)[] headers = [.. call.Headers.Select(header => (header.Key, header.Value))];
+            ServerReply reply = server.Send(call.Verb, new Uri(call.Address).PathAndQuery, call.Body ?? [], headers);
             call.Answer(reply.Status, reply.Body);
         };
         global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
@@ -105,7 +106,6 @@ public sealed partial class AccountOnlineTests : IDisposable
         Press("Register/Window/Policy/Privacy");
         Send("Register", ("Login", "Ann"), ("Password", "first"), ("Repeat", "first"), ("Email", "ann@example.org"));
         Assert.Equal("A name needs at least 4 characters.", app.TextOf("Register/Window/Error"));
-        app.TakeError("through_options");
         Send("Register", ("Login", "Anna"));
         Assert.Equal("Anna", app.TextOf("AccountSettings/Window/Person/Name"));
 

@@ -62,6 +62,7 @@ public sealed partial class Lobby
         Data.LobbyGame room = PlayerInfo.me.CurrentLobbyRoom!;
         Prefs.SetInt(ReconnectPanel.PlayerClock, room.PlayerClockTime * SecondsInMinute);
         mainLobby.Deactivate();
+        invitationPanel.Close();   // it may be to this very room
         Room.Init(room);
         gameRoomPanelMobile?.Show();
         HideWaitingScreenWhenLoaded();

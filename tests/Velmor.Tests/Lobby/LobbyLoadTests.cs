@@ -21,7 +21,8 @@ public sealed class LobbyLoadTests(ITestOutputHelper output) : IDisposable
     public void An_hour_with_many_people_and_games_stays_smooth_and_small()
     {
         for (int i = 0; i < People; i++) server.Players.Add(MadeUpLobby.Person(i, Data.PlayerStatus.InLobby));
-        for (int i = 0; i < Games; i++) server.Rooms.Add(new($"Game {i}", 5, 45, false, 0, 0, true, false, false, i % 3 == 0, false) { RoomId = $"r{i}", Players = 1 + i % 4 });
+        for (int i = 0; i < Games; i++)
+            server.Rooms.Add(new($"Game {i}", 5, 45, false, 0, 0, true, false, false, i % 3 == 0, false) { RoomId = $"r{i}", Players = 1 + i % 4 });
         app.Load(SceneController.SCENE_LOBBY_NAME);
         app.RunUntil(static () => LobbyLogic.Instance.LobbyLoaded() && LobbyLogic.Instance.PlayersListDownloaded());
         app.Run(2);
@@ -61,8 +62,10 @@ public sealed class LobbyLoadTests(ITestOutputHelper output) : IDisposable
     {
         PlayerInfo player = server.Players[second % People];
         Data.LobbyRoom room = server.Rooms[second % Games];
-        foreach (Message news in (Message[])[new PlayerInLobbyLeftMessage(player.PlayerStats.Id), new RoomClosedMessage(room.RoomId), new LobbyPlayerMessage(GameSerializer.Serialize(player)), new NewRoomMessage(GameSerializer.Serialize(room))])
-            RequestController.serverUpdates.Enqueue(news);
+        RequestController.serverUpdates.Enqueue(new PlayerInLobbyLeftMessage(player.PlayerStats.Id));
+        RequestController.serverUpdates.Enqueue(new RoomClosedMessage(room.RoomId));
+        RequestController.serverUpdates.Enqueue(new LobbyPlayerMessage(GameSerializer.Serialize(player)));
+        RequestController.serverUpdates.Enqueue(new NewRoomMessage(GameSerializer.Serialize(room)));
         app.Frames(4);
     }
 }

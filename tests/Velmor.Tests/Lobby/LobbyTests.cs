@@ -56,7 +56,9 @@ public sealed class LobbyTests : IDisposable
         server.Rooms.Add(new("for masters", 3, 45, true, 1201, 1500, true, false, false, false, false) { RoomId = "masters", Players = 1 });
         server.Rooms.Add(new("<size=90>exactly", 3, 45, true, 1200, 1200, true, false, false, false, false) { RoomId = "exactly", Players = 1 });
         server.Rooms.Add(new("secret", 3, 45, false, 0, 0, true, false, true, false, false) { RoomId = "secret", Players = 1 });
+        server.Rooms.Add(new("of a friend", 3, 45, true, 1201, 1500, true, false, true, false, false) { RoomId = "invited", Players = 1, IsInvited = true });
         Open();
+        Assert.NotNull(app.Find("JoinGames").Find("invited"));
         Assert.Equal(["o1", "o2", "o3"], app.Find("ResumeGames").Transform.Children.Select(static row => row.Object.Name));
         Assert.Equal("1", app.TextOf("JoinOrResume/YourTurns"));
         SceneObject rooms = app.Find("JoinGames");
@@ -91,7 +93,8 @@ public sealed class LobbyTests : IDisposable
     {
         Open();
         PlayerInfo noor = MadeUpLobby.Person(40, Data.PlayerStatus.InLobby);
-        foreach (Message news in (Message[])[new LobbyPlayerMessage(GameSerializer.Serialize(noor)), new RoomClosedMessage("r1"), new PlayerInLobbyLeftMessage(noor.PlayerStats.Id)])
+        var comes = new LobbyPlayerMessage(GameSerializer.Serialize(noor));
+        foreach (Message news in (Message[])[comes, new RoomClosedMessage("r1"), new PlayerInLobbyLeftMessage(noor.PlayerStats.Id)])
             RequestController.serverUpdates.Enqueue(news);
         app.Frame();
         Assert.Equal("Players 16", app.TextOf("People/Tabs/PlayersInLobby"));
@@ -116,6 +119,7 @@ public sealed class LobbyTests : IDisposable
         app.Frames(5);
         app.TakeError("ErrorStatus");
         Assert.Equal("This game is full. The list shows what is open now.", app.TextOf("JoinRoomError/Window/Text"));
+        Assert.Equal("That did not work", app.TextOf("JoinRoomError/Window/Head/Title"));   // the connection is not to blame
         Assert.Equal(2, CallsOf("Lobby/JoinLobby"));
         app.Click("JoinRoomError/Window/Answers/Ok");
 
@@ -158,7 +162,8 @@ public sealed class LobbyTests : IDisposable
         app.Run(0.3f);
         app.Click("MainLobby/Sheet/Main");
         app.Frames(8);
-        Assert.Contains(server.Calls, static call => call.Contains("Lobby/QuickPlay", StringComparison.Ordinal) && call.Contains("<IsAsynchronous>true</IsAsynchronous>", StringComparison.Ordinal));
+        string wish = server.Calls.First(static call => call.Contains("Lobby/QuickPlay", StringComparison.Ordinal));
+        Assert.Contains("<IsAsynchronous>true</IsAsynchronous>", wish, StringComparison.Ordinal);
         Assert.Equal("r1", PlayerInfo.me.RoomId);
 
         TheLobby.LeaveRoom();
@@ -203,12 +208,30 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_a_new_friend_is_asked_whether_he_wants_one_too()
+    {
+        Open();
+        PlayerInfo noor = MadeUpLobby.Person(13, Data.PlayerStatus.Offline);
+        noor.RelationshipType = Data.RelationshipType.InvitationReceived;
+        server.Requests.Add(noor);
+        LobbyLogic.Instance.FriendsLogic.GetAllRelationships();
+        app.Run(0.5f);
+        Assert.Contains($"{noor.PlayerStats.Name}</b> has added you", app.TextOf("Invitation/Text"), StringComparison.Ordinal);
+        server.Requests.Remove(noor);
+        app.Click("Invitation/Accept");
+        app.Run(0.3f);
+        Assert.False(IsShown("Invitation"));
+        Assert.Equal(1, CallsOf("PUT RelationshipService.svc/Invitation"));
+    }
+
+    [Fact]
     public void A_lost_connection_leaves_only_the_way_to_the_menu()
     {
         Open();
         (GameServerError Error, string Start)[] cases =
         [
-            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":1}"), "Nothing was heard from you"), (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":2}"), "The connection to the game server has ended"),
+            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":1}"), "Nothing was heard from you"),
+            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":2}"), "The connection to the game server has ended"),
             (new(GameServerErrorKind.Failed, "{\"ErrorStatus\":1}"), "The connection to the game server has ended"),
         ];
         foreach ((GameServerError error, string start) in cases)
@@ -278,12 +301,14 @@ public sealed class LobbyTests : IDisposable
     public void Conduct_has_six_levels(int karma, int level) => Assert.Equal(level, TopBar.LevelOf(karma));
 
     [Theory]
-    [InlineData(-5, "<1 min"), InlineData(59, "<1 min"), InlineData(60, "2 min"), InlineData(3599, "60 min"), InlineData(3600, "2 h"), InlineData(86399, "24 h"), InlineData(86400, "2 d")]
+    [InlineData(-5, "<1 min"), InlineData(59, "<1 min"), InlineData(60, "2 min"), InlineData(3599, "60 min")]
+    [InlineData(3600, "2 h"), InlineData(86399, "24 h"), InlineData(86400, "2 d")]
     public void Times_are_told_in_one_unit(int seconds, string text) => Assert.Equal(text, DateConverter.SecondsToMMHHmmssFormat(seconds));
 
     [Theory]
     [InlineData("{\"ErrorStatus\":3}", Data.SendInvitationErrorStatus.PlayerNotFound), InlineData("{}", Data.SendInvitationErrorStatus.InvitationAlreadySent)]
-    [InlineData("", Data.SendInvitationErrorStatus.UnknownError), InlineData("null", Data.SendInvitationErrorStatus.UnknownError), InlineData("{\"ErrorStatus\":77}", Data.SendInvitationErrorStatus.UnknownError)]
+    [InlineData("", Data.SendInvitationErrorStatus.UnknownError), InlineData("null", Data.SendInvitationErrorStatus.UnknownError)]
+    [InlineData("{\"ErrorStatus\":77}", Data.SendInvitationErrorStatus.UnknownError)]
     public void Refusals_carry_their_reason(string message, Data.SendInvitationErrorStatus status) =>
         Assert.Equal(status, FriendsLogic.GetErrorStatusFromResponse(message, Data.SendInvitationErrorStatus.UnknownError));
 }

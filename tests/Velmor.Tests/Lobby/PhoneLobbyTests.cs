@@ -21,14 +21,20 @@ public sealed class PhoneLobbyTests : IDisposable
 
     static FriendsLogic Friends => LobbyLogic.Instance.FriendsLogic;
 
-    string[] NamesIn(string list) => [.. app.Find(list).Transform.Children.Where(static row => row.Object.ActiveSelf).Select(static row => row.Object.GetInChildren<PlayerListEntry>()!.PlayerName)];
+    string[] NamesIn(string list) =>
+    [
+        .. from row in app.Find(list).Transform.Children
+           where row.Object.ActiveSelf
+           select row.Object.GetInChildren<PlayerListEntry>()!.PlayerName,
+    ];
 
     [Fact]
     public void Tabs_lead_to_games_and_people()
     {
         Assert.Equal("1", app.TextOf("Resume/Tab/Badge"));
         // Those with the expansion come last.
-        Assert.Equal("r1 r3 r5 r6 r8 r9 r2 r4 r7", string.Join(' ', app.Find("JoinTab/Cards/Viewport/Content/Grid").Transform.Children.Select(static card => card.Object.Name)));
+        IEnumerable<string> cards = app.Find("JoinTab/Cards/Viewport/Content/Grid").Transform.Children.Select(static card => card.Object.Name);
+        Assert.Equal("r1 r3 r5 r6 r8 r9 r2 r4 r7", string.Join(' ', cards));
         app.Click("Tabs/Resume/Tab");
         app.Frames(5);
         Assert.Equal("Bartek's long winter", app.TextOf("o1/Plate/Name"));
@@ -52,6 +58,11 @@ public sealed class PhoneLobbyTests : IDisposable
         app.Click("GameRoom/Sheet/Back");
         app.Frames(6);
         Assert.Equal("Back", app.TextOf("secret/Plate/Do"));
+        app.Click("Tabs/Open/Tab");   // a second game would cost the seat
+        Assert.Equal(("You have a seat in secret.", "Back to my seat"), (app.TextOf("BackToRoom/Text"), app.TextOf("CreateGame/Sheet/Main")));
+        app.Click("CreateGame/Sheet/Main");
+        app.Click("GameRoom/Sheet/Back");
+        app.Frames(6);
         app.Click("secret/Plate/Do");
         Assert.Equal("secret", app.TextOf("GameRoom/Sheet/Title"));
     }
@@ -60,7 +71,8 @@ public sealed class PhoneLobbyTests : IDisposable
     public void A_turn_that_begins_is_counted_at_once()
     {
         server.OwnGames[0].IsPlayerTurn = true;
-        PushMessage.Receiver("""{"$type":"Velmor.Multiplayer.Notifications.YourTurnNotification, Velmor.GameLogic","GameId":"o2","GameName":"Langsam, aber stetig"}""");
+        const string type = "Velmor.Multiplayer.Notifications.YourTurnNotification, Velmor.GameLogic";
+        PushMessage.Receiver($$"""{"$type":"{{type}}","GameId":"o2","GameName":"Langsam, aber stetig"}""");
         app.Frames(5);
         Assert.Equal("2", app.TextOf("Resume/Tab/Badge"));
     }
@@ -75,7 +87,9 @@ public sealed class PhoneLobbyTests : IDisposable
             Friends.LobbyRestAPI_OnGetFriendDataSuccess(GameSerializer.Serialize(friends.ToList()));
             app.Frames(4);
         }
-        PlayerInfo ilse = MadeUpLobby.Person(8, Data.PlayerStatus.InLobby), noor = MadeUpLobby.Person(13, Data.PlayerStatus.Offline), anna = MadeUpLobby.Person(0, Data.PlayerStatus.InGame);
+        PlayerInfo ilse = MadeUpLobby.Person(8, Data.PlayerStatus.InLobby);
+        PlayerInfo noor = MadeUpLobby.Person(13, Data.PlayerStatus.Offline);
+        PlayerInfo anna = MadeUpLobby.Person(0, Data.PlayerStatus.InGame);
         Answer(noor, ilse);
         Assert.Equal(["Ilse", "Noor"], NamesIn("Friends/Viewport/Content"));
         Answer(ilse, anna);
@@ -134,7 +148,7 @@ public sealed class PhoneLobbyTests : IDisposable
         server.Friends.Add(ilse);
         app.Click("Received/Invitation/Accept");
         app.Frames(6);
-        Assert.Contains(server.Calls, static call => call.StartsWith("PUT", StringComparison.Ordinal) && call.Contains("RelationshipService.svc/Invitation ", StringComparison.Ordinal));
+        Assert.Contains(server.Calls, static call => call.StartsWith("PUT RelationshipService.svc/Invitation ", StringComparison.Ordinal));
         Assert.Contains(Friends.Friends, friend => friend.PlayerStats.Id == ilse.PlayerStats.Id);
         Assert.Null(Scenes.FindObject("People/Tab/Badge"));
     }

@@ -40,7 +40,8 @@ public sealed class PlayerResultsTests : IDisposable
 
         app.Click("Game3/Plate/Content/Open");
         app.Frame();
-        Assert.Equal(("Bartłomiej von Wiśniewski", "Tier 3", "71"), (app.TextOf("Scores/Line0/Name"), app.TextOf("Scores/Line0/Tier"), app.TextOf("Scores/Line0/Total")));
+        Assert.Equal("Bartłomiej von Wiśniewski", app.TextOf("Scores/Line0/Name"));
+        Assert.Equal(("Tier 3", "71"), (app.TextOf("Scores/Line0/Tier"), app.TextOf("Scores/Line0/Total")));
         Assert.False(app.Get<Label>("Scores/Line1/Name").Rich);
         app.Click("Game3/Plate/Content/Open");
         Assert.False(screen.Object.Find("Sheet/RecentGames/Viewport/Content/Game3/Plate/Content/Scores")!.ActiveSelf);

@@ -18,7 +18,8 @@ public sealed class PhoneRoomTests : IDisposable
     public void Dispose() => app.Dispose();
 
     static Guid Id(int person) => new(person, 0, 0, new byte[8]);
-    static PlayerInfo Person(int number, int seat, bool ready = false) => new() { Slot = seat, IsReady = ready, PlayerStats = { Id = Id(number), Name = $"Person {number}", ELO = 1000 } };
+    static PlayerInfo Person(int number, int seat, bool ready = false) =>
+        new() { Slot = seat, IsReady = ready, PlayerStats = { Id = Id(number), Name = $"Person {number}", ELO = 1000 } };
 
     /// <summary>The first person sits at this device.</summary>
     void Open(int admin, int seats, bool choose, Bot[] bots, params PlayerInfo[] people)
@@ -30,7 +31,16 @@ public sealed class PhoneRoomTests : IDisposable
 
     void Enter(int admin, int seats, bool choose, Bot[] bots, params PlayerInfo[] people)
     {
-        var game = new LobbyGame { Name = "Round", MaxPlayers = seats, AdminId = Id(admin), AllRandom = !choose, PlayersList = [.. people], BotsList = [.. bots], Players = people.Length + bots.Length };
+        var game = new LobbyGame
+        {
+            Name = "Round",
+            MaxPlayers = seats,
+            AdminId = Id(admin),
+            AllRandom = !choose,
+            PlayersList = [.. people],
+            BotsList = [.. bots],
+            Players = people.Length + bots.Length,
+        };
         PlayerInfo.me.CurrentLobbyRoom = game;
         room ??= new Template<GameRoomMobile>(static canvas => GameRoomMobile.Make(canvas, null!)).Make(app.Canvas);
         room.Init(game);
@@ -103,11 +113,14 @@ public sealed class PhoneRoomTests : IDisposable
     [Fact]
     public void The_host_invites_whom_he_has_marked()
     {
-        Open(admin: 1, seats: 2, choose: false, [], Person(1, 0, ready: true));
+        Open(admin: 1, seats: 3, choose: false, [], Person(1, 0, ready: true));
         LobbyLogic.Instance.PlayersListLogic.AddNewPlayer(Person(4, -1));
+        LobbyLogic.Instance.PlayersListLogic.AddNewPlayer(Person(5, 2));
+        room.AddPlayer(Person(5, 2), false);   // who sits here needs no invitation
         app.Click("Seat2/Card/Invitation/Invite");
         app.Frames(2);
         Assert.False(app.Get<Button>("InvitePlayers/Window/Invite").Interactable);
+        Assert.Equal("Person 4", Assert.Single(app.Find("InvitePlayers").GetAllInChildren<InviteBuddiesListEntryMobile>()).PlayerData.PlayerStats.Name);
         app.Click("InvitePlayers/Window/List/Viewport/Content/Player");
         app.Frames(2);
         app.Click("InvitePlayers/Window/Invite");
@@ -201,6 +214,7 @@ public sealed class PhoneRoomTests : IDisposable
         calls.Clear();
         app.Click("CreateGame/Sheet/Main");
         LobbyRoom opened = Sent<LobbyRoom>();
-        Assert.Equal((4, 1440 + 300, true, false, false, true, 950, 1050), (opened.MaxPlayers, opened.PlayerClockTime, opened.IsAsynchronous, opened.IsRanked, opened.AllRandom, opened.PromoCardsEnabled, opened.MinELO, opened.MaxELO));
+        Assert.Equal((4, 1440 + 300, 950, 1050), (opened.MaxPlayers, opened.PlayerClockTime, opened.MinELO, opened.MaxELO));
+        Assert.True(opened is { IsAsynchronous: true, IsRanked: false, AllRandom: false, PromoCardsEnabled: true });
     }
 }

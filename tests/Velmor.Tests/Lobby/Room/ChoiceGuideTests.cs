@@ -4,7 +4,8 @@ namespace Velmor.Tests.Rooms;
 
 public sealed class ChoiceGuideTests
 {
-    static IEnumerable<string> PlayerLanguages => Directory.EnumerateDirectories(Path.Combine(Folders.Data, "Texts")).Select(static folder => Path.GetFileName(folder));
+    static IEnumerable<string> PlayerLanguages =>
+        Directory.EnumerateDirectories(Path.Combine(Folders.Data, "Texts")).Select(static folder => Path.GetFileName(folder));
 
     [Theory]
     [InlineData("RoomChoice", false)]

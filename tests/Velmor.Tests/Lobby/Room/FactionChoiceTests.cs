@@ -45,7 +45,8 @@ public sealed class FactionChoiceTests : IDisposable
 
         while (choice.GetCurrentFaction() != (int)Faction.Dudaror) choice.MoveToNextFaction();
         List<int> mats = Round(choice, choice.MoveToNextMat, choice.GetCurrentPlayerMat);
-        Assert.Equal([(int)PlayerMatType.Agricultural, (int)PlayerMatType.Mechanical, (int)PlayerMatType.Engineering, (int)PlayerMatType.Patriotic, Random], mats);
+        PlayerMatType[] fair = [PlayerMatType.Agricultural, PlayerMatType.Mechanical, PlayerMatType.Engineering, PlayerMatType.Patriotic];
+        Assert.Equal([.. fair.Select(static mat => (int)mat), Random], mats);
         Assert.Equal(mats.Take(4).Reverse(), Round(choice, choice.MoveToPreviousMat, choice.GetCurrentPlayerMat).Take(4));
     }
 

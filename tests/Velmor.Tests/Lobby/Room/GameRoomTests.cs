@@ -180,7 +180,8 @@ public sealed class GameRoomTests : IDisposable
     [Fact]
     public void Leavers_pass_the_turn_on_and_give_back_what_they_had()
     {
-        Open(admin: 2, seats: 7, choose: true, [new Bot(3, 1) { Name = "Robot" }, new Bot(4, 1) { Name = "Robot" }], Person(2, 0), Person(3, 1), Person(1, 2), Person(4, 5));
+        Bot[] bots = [new Bot(3, 1) { Name = "Robot" }, new Bot(4, 1) { Name = "Robot" }];
+        Open(admin: 2, seats: 7, choose: true, bots, Person(2, 0), Person(3, 1), Person(1, 2), Person(4, 5));
         Choose(0, 1, 2, 3, 4, 5);
         room.FactionAndMatChoosen((int)Faction.Varuza, (int)PlayerMatType.Industrial, 0);
         app.Frame();
@@ -205,6 +206,22 @@ public sealed class GameRoomTests : IDisposable
         app.Frame();
         Assert.Equal(("Choose factions", false, "Wait for a second person", "Random"), (Main, CanStart, Hint, app.TextOf("Seat3/Details/Faction/Text")));
         Assert.False(IsShown("Seats/Seat3/Details/Timer") || IsShown("Seats/Seat3/Rim"));
+    }
+
+    [Fact]
+    public void Whoever_chooses_is_told_what_he_looks_at_until_he_has_chosen()
+    {
+        Open(admin: 2, seats: 3, choose: true, [], Person(2, 0, ready: true), Person(1, 1, ready: true));
+        Choose(1, 0);
+        app.Frame();
+        Assert.False(IsShown("Company/Guide/ChoiceGuide"));   // nothing to tell of what is left to chance
+        app.Click("Seat2/Details/Faction");   // the field does the same as its right arrow
+        Assert.Equal("Varuza", app.TextOf("ChoiceGuide/Page/Viewport/Content/Faction/Head/Name"));
+        app.Click("Seat2/Details/PlayerMat/Next");
+        Assert.Equal("Order 5: the lowest number at the table begins.", app.TextOf("ChoiceGuide/Page/Viewport/Content/PlayerMat/Order"));
+        Assert.Equal("Good at: Enlist", app.TextOf("ChoiceGuide/Page/Viewport/Content/PlayerMat/Strength"));
+        app.Click("Main");
+        Assert.False(IsShown("Company/Guide/ChoiceGuide"));
     }
 
     [Fact]
@@ -239,6 +256,10 @@ public sealed class GameRoomTests : IDisposable
         Assert.DoesNotContain("Gone", Lines());
 
         void Say(string text) => MultiplayerController.Instance.ReceivedChatMessage(new(true, false, "", "Person 2", text));
-        string Lines() => string.Join('\n', room.Object.Get<Page>()!.Sheet.Find("Company/Lower/Chat/Local")!.GetAllInChildren<Label>().Where(static label => label.Object.ActiveInHierarchy).Select(static label => label.Text));
+        string Lines()
+        {
+            SceneObject chat = room.Object.Get<Page>()!.Sheet.Find("Company/Lower/Chat/Local")!;
+            return string.Join('\n', from label in chat.GetAllInChildren<Label>() where label.Object.ActiveInHierarchy select label.Text);
+        }
     }
 }

@@ -33,11 +33,13 @@ public sealed class OpeningTests : IDisposable
 
     static string Describe(LobbyRoom room) =>
         $"{room.MaxPlayers} {room.PlayerClockTime} {room.MinELO}-{room.MaxELO} {(room.IsAsynchronous ? "days" : "once")} {(room.IsRanked ? "ranked" : "fun")}"
-        + $"{(room.Drovenfall ? " expansion" : "")}{(room.PromoCardsEnabled ? " cards" : "")}{(room.AllRandom ? " random" : "")}{(room.IsPrivate ? " private" : "")}";
+        + $"{(room.Drovenfall ? " expansion" : "")}{(room.PromoCardsEnabled ? " cards" : "")}"
+        + $"{(room.AllRandom ? " random" : "")}{(room.IsPrivate ? " private" : "")}";
 
     [Theory]
     [InlineData("", "", "5 45 0-0 once fun expansion cards random")]
-    [InlineData("", "Figure7 More More More More More Rules/Normal/MatChoices Rules/Normal/Private Rules/Normal/PromoCards", "7 70 0-0 once fun expansion private")]
+    [InlineData("", "Figure7 More More More More More Rules/Normal/MatChoices Rules/Normal/Private Rules/Normal/PromoCards",
+        "7 70 0-0 once fun expansion private")]
     [InlineData("Asynchronous Ranked/Ranked Minimum/Next FirstPart/MoreFactions", "Figure1 More", "2 2880 1000-1050 days ranked cards random")]
     public void Every_kind_of_game_can_be_opened(string first, string second, string expected)
     {

@@ -1,8 +1,10 @@
 namespace Velmor.Multiplayer;
 
-/// <summary>The buttons of an open row. What is not possible cannot be pressed.</summary>
+/// <summary>The buttons of an open row. What is not possible cannot be pressed, but for an invitation, which tells why not.</summary>
 public sealed class PlayerListEntryDropdownMobile : Component
 {
+    const float Dimmed = 0.3f;
+
     PlayerListEntryMobile playerListEntryMobile = null!;
     /// <summary>By the number of the option.</summary>
     Button?[] buttons = [];
@@ -13,7 +15,13 @@ public sealed class PlayerListEntryDropdownMobile : Component
     {
         if (show)
             for (int i = 0; i < buttons.Length; i++)
-                if (buttons[i] is { } button) button.Interactable = playerListEntryMobile.IsOptionAvailable(i);
+                if (buttons[i] is { } button) Allow(button, i, playerListEntryMobile.IsOptionAvailable(i));
         Object.SetActive(show);
+    }
+
+    static void Allow(Button button, int option, bool isAvailable)
+    {
+        button.Interactable = isAvailable || option == PlayerListEntry.InviteIndex;
+        if (option == PlayerListEntry.InviteIndex) button.Label.Color = button.Label.Color with { A = isAvailable ? 1 : Dimmed };
     }
 }
