@@ -32,7 +32,8 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
     static string Play(int seed, Random chance)
     {
         string[] people = [.. new[] { "Anna", "Benno", "Clara", "David", "Emil" }.Take(Option("PEOPLE", 2))];
-        using var house = new TestHouse(seed, Option("BOTS", 1), overDays: Option("DAYS", 0) > 0, clock: Option("CLOCK", 0) is > 0 and int seconds ? seconds : null, people) { LetsPeopleGo = true };
+        int? clock = Option("CLOCK", 0) is > 0 and int seconds ? seconds : null;
+        using var house = new TestHouse(seed, Option("BOTS", 1), overDays: Option("DAYS", 0) > 0, clock, people) { LetsPeopleGo = true };
         house.Net.Lose(percent: 10).Double(percent: 10).Delay(longest: 20);
         for (int round = 2; !house.IsOver; round++)
         {

@@ -22,7 +22,8 @@ public sealed class NotificationOnlineTests : IDisposable
         ben = server.Player("Benjamin");
         HttpCall.Carrier = call =>
         {
-            ServerReply reply = server.Send(call.Verb, new Uri(call.Address).PathAndQuery, call.Body ?? [], [.. call.Headers.Select(header => (header.Key, header.Value))]);
+            (string, string)[] headers = [.. call.Headers.Select(header => (header.Key, header.Value))];
+            ServerReply reply = server.Send(call.Verb, new Uri(call.Address).PathAndQuery, call.Body ?? [], headers);
             call.Answer(reply.Status, reply.Body);
         };
         global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
@@ -39,7 +40,9 @@ public sealed class NotificationOnlineTests : IDisposable
 
     bool HeardOf(string text) => Enumerable.Range(0, 100).Any(place => server.Core.Documents.Read("telemetry", $"{place:0000}")?.Contains(text) == true);
 
-    string? Notice => Scenes.FindAll<NotificationUI>().Select(static notice => notice.Object.Find("Banner")!).SingleOrDefault(static banner => banner.ActiveSelf)?.Find("Body")!.Get<Label>()!.Text;
+    string? Notice => Scenes.FindAll<NotificationUI>()
+        .Select(static notice => notice.Object.Find("Banner")!)
+        .SingleOrDefault(static banner => banner.ActiveSelf)?.Find("Body")!.Get<Label>()!.Text;
 
     [Fact]
     public void Somebody_in_the_menu_is_called_to_his_match_and_led_to_the_end_of_another()
@@ -75,7 +78,12 @@ public sealed class NotificationOnlineTests : IDisposable
 
     void FollowEnd(string banner)
     {
-        PushMessage.Receiver(JsonSerializer.Serialize(new Dictionary<string, object> { ["$type"] = "Velmor.Multiplayer.Notifications.GameOverNotification", ["GameName"] = "Short table", ["PlayerPlace"] = 1 }));
+        PushMessage.Receiver(JsonSerializer.Serialize(new Dictionary<string, object>
+        {
+            ["$type"] = "Velmor.Multiplayer.Notifications.GameOverNotification",
+            ["GameName"] = "Short table",
+            ["PlayerPlace"] = 1,
+        }));
         app.RunUntil(() => Notice?.StartsWith("“Short table” has ended.") == true, longest: 15);
         app.Run(0.5f);
         app.Click($"{banner}/Banner");
@@ -94,7 +102,9 @@ public sealed class NotificationOnlineTests : IDisposable
                 [.. people.Select(static person => new MatchSeat(person.Session.Id, person.Session.Name, 0, 7, 7))]);
             return true;
         });
-        var seats = server.Core.Matches.Find("match")!.Seats.Select(seat => (seat.Faction, Device: people.Single(person => person.Session.Id == seat.Id))).ToList();
+        var seats = server.Core.Matches.Find("match")!.Seats
+            .Select(seat => (seat.Faction, Device: people.Single(person => person.Session.Id == seat.Id)))
+            .ToList();
         foreach ((int faction, TestDevice device) in seats) Send(device, new MapLoadedMessage(faction), 0);
         if (seats[0].Device == anna) Send(anna, new EndTurnMessage(null!) { faction = seats[0].Faction, timeLeft = 100 }, 1);
         (anna.Session.Place, anna.Session.RoomId) = (Place.Nowhere, "");

@@ -84,7 +84,8 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
 
     public void DropSilent()
     {
-        foreach (var player in server.Sessions.All.Where(player => player.Place is Place.Lobby or Place.Room && Now - player.LastHeard >= longestSilence).ToList())
+        var silent = server.Sessions.All.Where(player => player.Place is Place.Lobby or Place.Room && Now - player.LastHeard >= longestSilence);
+        foreach (var player in silent.ToList())
         {
             Leave(player);
             // His device is told so when it calls again.
@@ -127,7 +128,14 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
         var slot = room?.SlotOf(player.Id) ?? -1;
         return new PlayerInfo
         {
-            PlayerStats = new PlayerStats { Id = player.Id, Name = player.Name, ELO = standing.Rating, Karma = standing.Karma, RankedGames = standing.RankedGames },
+            PlayerStats = new PlayerStats
+            {
+                Id = player.Id,
+                Name = player.Name,
+                ELO = standing.Rating,
+                Karma = standing.Karma,
+                RankedGames = standing.RankedGames,
+            },
             PlayerStatus = !player.IsSignedIn ? PlayerStatus.Offline : player.Place switch
             {
                 Place.Lobby => PlayerStatus.InLobby,

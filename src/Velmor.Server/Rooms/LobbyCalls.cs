@@ -43,7 +43,8 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
         add("GET", "Lobby/Stats", (_, request) => Guid.TryParse(request.Value("playerId"), out var id)
             ? ServerReply.JsonText(records.Tell(id))
             : throw new RefusedException("There is no such player."));
-        add("GET", "Velmor/AmountOfConnectedPlayers", (_, _) => ServerReply.Plain($"{server.Sessions.All.Count(player => player is { IsSignedIn: true, Place: not Place.Nowhere })}"));
+        add("GET", "Velmor/AmountOfConnectedPlayers", (_, _) =>
+            ServerReply.Plain($"{server.Sessions.All.Count(player => player is { IsSignedIn: true, Place: not Place.Nowhere })}"));
     }
 
     ServerReply Enter(Session player, ServerRequest request)
@@ -81,7 +82,8 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
     {
         var name = CleanText.Line(wish.Name, LongestName);
         RefusedException.Unless(name != "", "A room needs a name.");
-        RefusedException.Unless(wish.MaxPlayers >= FewestSeats && wish.MaxPlayers <= (wish.Drovenfall ? MostSeatsOfExpansion : MostSeats), "A room cannot have so many seats.");
+        var mostSeats = wish.Drovenfall ? MostSeatsOfExpansion : MostSeats;
+        RefusedException.Unless(wish.MaxPlayers >= FewestSeats && wish.MaxPlayers <= mostSeats, "A room cannot have so many seats.");
         // Ranked games are the same for everybody.
         var room = new Room(new LobbyRoom(
             name, wish.MaxPlayers, Math.Clamp(wish.PlayerClockTime, 1, wish.IsAsynchronous ? LongestClockOfDays : LongestClock),

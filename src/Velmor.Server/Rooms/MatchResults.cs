@@ -54,7 +54,8 @@ public sealed class MatchResults(ServerCore server, PlayerRecords records)
 
     public static int KarmaFor(bool hasLeft) => hasLeft ? KarmaForLeaving : KarmaForStaying;
 
-    static PlayerEndGameStats ResultOf(FinishedSeat person, IReadOnlyList<PlayerEndGameStats> results) => results.First(result => result.faction == person.Faction);
+    static PlayerEndGameStats ResultOf(FinishedSeat person, IReadOnlyList<PlayerEndGameStats> results) =>
+        results.First(result => result.faction == person.Faction);
 
     /// <summary>Only people have ratings. Whoever left has lost against all who stayed.</summary>
     static Dictionary<Guid, int> Rate(IReadOnlyList<PlayerEndGameStats> results, IReadOnlyList<FinishedSeat> people, Dictionary<Guid, PlayerStats> stats)

@@ -26,7 +26,9 @@ sealed class PeopleCalls(ServerCore server, Lobby lobby)
             return ServerReply.Done;
         });
         add("DELETE", Relations + "Relationship", (player, request) =>
-            Guid.TryParse(request.Value("playerId"), out var other) && Friendships.Remove(AccountOf(player), other) ? ServerReply.Done : throw RefusedException.For(RemoveFriendErrorStatus.UnknownError));
+            Guid.TryParse(request.Value("playerId"), out var other) && Friendships.Remove(AccountOf(player), other)
+                ? ServerReply.Done
+                : throw RefusedException.For(RemoveFriendErrorStatus.UnknownError));
 
         add("POST", "Notifications/Register/Device", AddDevice);
         add("PUT", "Notifications/Register/Device", ChangeDevice);
@@ -63,7 +65,8 @@ sealed class PeopleCalls(ServerCore server, Lobby lobby)
     {
         var info = lobby.Describe(new Session(account.Id, account.Login));
         info.RelationshipType = type;
-        info.Invitation = new Invitation { Status = request.IsSeen ? InvitationStatus.Displayed : InvitationStatus.NotDisplayed, Timestamp = request.Since.UtcDateTime };
+        var status = request.IsSeen ? InvitationStatus.Displayed : InvitationStatus.NotDisplayed;
+        info.Invitation = new Invitation { Status = status, Timestamp = request.Since.UtcDateTime };
         return info;
     }
 
@@ -71,7 +74,9 @@ sealed class PeopleCalls(ServerCore server, Lobby lobby)
     {
         try
         {
-            return JsonConvert.DeserializeObject<List<Guid>>(text) is { Count: <= MostFriends } ids ? ids : throw new UnreadableRequestException("These are no friends.");
+            return JsonConvert.DeserializeObject<List<Guid>>(text) is { Count: <= MostFriends } ids
+                ? ids
+                : throw new UnreadableRequestException("These are no friends.");
         }
         catch (JsonException e)
         {

@@ -28,7 +28,8 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
         add("DELETE", "Room/Bot", (player, request) =>
         {
             var room = RoomOfAdmin(player, request.Value("roomId"));
-            RefusedException.Unless(int.TryParse(request.Value("slot"), NumberStyles.None, CultureInfo.InvariantCulture, out var slot), "There is no such seat.");
+            var isNumber = int.TryParse(request.Value("slot"), NumberStyles.None, CultureInfo.InvariantCulture, out var slot);
+            RefusedException.Unless(isNumber, "There is no such seat.");
             Change(room, () => room.RemoveBot(slot));
             return ServerReply.Done;
         });
@@ -57,12 +58,13 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
             return ServerReply.Done;
         });
 
-        void ForAdmin<T>(string verb, string call, Func<T, string> roomId, Action<Room, T> act) where T : class => add(verb, "Room/" + call, (player, request) =>
-        {
-            var data = request.Xml<T>();
-            act(RoomOfAdmin(player, roomId(data)), data);
-            return ServerReply.Done;
-        });
+        void ForAdmin<T>(string verb, string call, Func<T, string> roomId, Action<Room, T> act) where T : class =>
+            add(verb, "Room/" + call, (player, request) =>
+            {
+                var data = request.Xml<T>();
+                act(RoomOfAdmin(player, roomId(data)), data);
+                return ServerReply.Done;
+            });
     }
 
     Room RoomOfMember(Session player, string roomId) =>

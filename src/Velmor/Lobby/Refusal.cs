@@ -9,7 +9,8 @@ static class Refusal
     {
         try
         {
-            return JsonSerializer.Deserialize<Data.LobbyErrorData<T>>(message) is { } refusal && Enum.IsDefined(refusal.ErrorStatus) ? refusal.ErrorStatus : whenUnreadable;
+            var refusal = JsonSerializer.Deserialize<Data.LobbyErrorData<T>>(message);
+            return refusal != null && Enum.IsDefined(refusal.ErrorStatus) ? refusal.ErrorStatus : whenUnreadable;
         }
         catch (JsonException)
         {

@@ -3,7 +3,10 @@ using System.Runtime.Loader;
 
 namespace Velmor.Online.Tests;
 
-/// <summary>Takes one call of a device: verb, address, headers as "name: value", body, seconds until it is given up. Then the answer's status and body; status 0 for none.</summary>
+/// <summary>
+/// Takes one call of a device: verb, address, headers as "name: value", body, seconds until it is given up. Then the answer's
+/// status and body; status 0 for none.
+/// </summary>
 public delegate void Carrier(string verb, string address, string[] headers, byte[] body, float timeLimit, Action<int, byte[]> answer);
 
 /// <summary>
@@ -15,7 +18,9 @@ sealed class Device
     sealed class Copy(string name) : AssemblyLoadContext(name)
     {
         protected override Assembly? Load(AssemblyName name) =>
-            name.Name!.StartsWith("Velmor", StringComparison.Ordinal) || name.Name == "PentrixNet" ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
+            name.Name!.StartsWith("Velmor", StringComparison.Ordinal) || name.Name == "PentrixNet"
+                ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll"))
+                : null;
     }
 
     readonly Type side;

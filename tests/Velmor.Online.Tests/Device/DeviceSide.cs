@@ -25,7 +25,8 @@ public static class DeviceSide
 
     static GameManager Match => GameController.GameManager;
     /// <summary>The board stands and takes what arrives.</summary>
-    public static bool IsPlaying() => IsInMatch && MultiplayerController.Instance.IsMultiplayer && !MultiplayerController.Instance.IsLoading && !ReconnectManager.IsActive;
+    public static bool IsPlaying() =>
+        IsInMatch && MultiplayerController.Instance is { IsMultiplayer: true, IsLoading: false } && !ReconnectManager.IsActive;
     static bool IsInMatch => GameController.Instance != null && HumanInputHandler.Instance != null;
 
     public static void Start(int seed, bool phone, Action<string, string, string[], byte[], float, Action<int, byte[]>> carry)
@@ -41,11 +42,15 @@ public static class DeviceSide
             if (text.StartsWith("The match differs")) differences++;
             if (severity != Severity.Info) warnings.Add(text);
         };
-        HttpCall.Carrier = call => carry(call.Verb, call.Address, [.. call.Headers.Select(header => $"{header.Key}: {header.Value}")], call.Body ?? [], call.TimeLimit, (status, body) =>
+        HttpCall.Carrier = call =>
         {
-            if (status > 0) call.Answer(status, body);
-            else call.Fail(HttpOutcome.NoReply, "");
-        });
+            string[] headers = [.. call.Headers.Select(header => $"{header.Key}: {header.Value}")];
+            carry(call.Verb, call.Address, headers, call.Body ?? [], call.TimeLimit, (status, body) =>
+            {
+                if (status > 0) call.Answer(status, body);
+                else call.Fail(HttpOutcome.NoReply, "");
+            });
+        };
     }
 
     /// <summary>A new account; then to the lobby.</summary>
@@ -103,7 +108,11 @@ public static class DeviceSide
     }
 
     /// <summary>The last battle is fought to its end, although the match is finished.</summary>
-    static bool IsConcerned => Match.GameStarted && (Match.IsMyTurn() || Match.combatManager.battlefields.Count > 0 || Match.actionManager.GetLastBonusAction() != null || HumanInputHandler.Instance.GetSelectedPresenter() != null);
+    static bool IsConcerned => Match.GameStarted
+        && (Match.IsMyTurn()
+            || Match.combatManager.battlefields.Count > 0
+            || Match.actionManager.GetLastBonusAction() != null
+            || HumanInputHandler.Instance.GetSelectedPresenter() != null);
 
     /// <summary>To the lobby; the match goes on.</summary>
     public static void Leave()
@@ -115,7 +124,8 @@ public static class DeviceSide
     /// <summary>Takes the lobby's offer to go on with the match, or finds it in the list of those over days; true when the player is there.</summary>
     public static bool ComeBack()
     {
-        SceneObject? offer = Scenes.FindFirst<ReconnectPanel>()?.Object.Find("Window/Answers/Reconnect") ?? Scenes.FindFirst<GameListEntry>()?.Object.Find("Plate/Do");
+        SceneObject? offer = Scenes.FindFirst<ReconnectPanel>()?.Object.Find("Window/Answers/Reconnect")
+            ?? Scenes.FindFirst<GameListEntry>()?.Object.Find("Plate/Do");
         if (offer != null && TestApp.CanBeClicked(offer)) app.Click(offer);
         else if (PlatformManager.IsMobile && matchOverDays != "" && !LobbyLogic.Instance.ReconnectingInProgress && Scenes.FindFirst<Lobby>() is { } lobby)
             lobby.Reconnect(matchOverDays, -1, false, Multiplayer.Data.GameType.Asynchronous);   // behind several pages
@@ -130,7 +140,11 @@ public static class DeviceSide
 
     public static bool IsChoosing() => IsInMatch && HumanInputHandler.Instance.GetSelectedPresenter() != null;
 
-    public static bool IsQuiet() => IsInMatch && RequestController.serverUpdates.Count == 0 && RequestController.HasSentAll && GameController.Instance.HasExecutedAll && ShowEnemyMoves.Instance.AllAnimationsFinished();
+    public static bool IsQuiet() => IsInMatch
+        && RequestController.serverUpdates.Count == 0
+        && RequestController.HasSentAll
+        && GameController.Instance.HasExecutedAll
+        && ShowEnemyMoves.Instance.AllAnimationsFinished();
 
     public static string BoardFaults() => string.Join("; ", BoardAgreement.Differences());
 
@@ -138,8 +152,12 @@ public static class DeviceSide
         ? string.Join(' ', end.EndGameStats.Select(stats => $"{stats.faction} {stats.totalPoints}")) : "";
 
     /// <summary>Only who has won an online game gets its award.</summary>
-    public static bool HasRightAward() =>
-        AchievementManager.IsAchievementUnlocked(Achievements.WinOnlineGame, false) == (GameController.Instance.endGameSequencePresenter.EndGameStats[0].faction == (int)Match.PlayerOwner!.matFaction.faction);
+    public static bool HasRightAward()
+    {
+        int winner = GameController.Instance.endGameSequencePresenter.EndGameStats[0].faction;
+        bool hasWon = winner == (int)Match.PlayerOwner!.matFaction.faction;
+        return AchievementManager.IsAchievementUnlocked(Achievements.WinOnlineGame, false) == hasWon;
+    }
 
     public static string Stand()
     {
@@ -147,20 +165,37 @@ public static class DeviceSide
         if (!IsInMatch) return $"in {Scenes.Active.Name}, {said}";
         GameManager match = Match;
         CombatManager combat = match.combatManager;
-        return new StringBuilder($"{match.PlayerOwner?.matFaction.faction} started {match.GameStarted} sees round {match.TurnCount + 1} turn {match.PlayerCurrent?.matFaction.faction} section {match.PlayerCurrent?.currentMatSection}, ")
-            .Append($"battle {combat.stage} {combat.GetAttacker()?.matFaction.faction} against {combat.GetDefender()?.matFaction.faction} fields {combat.battlefields.Count}, encounter {match.LastEncounterCard?.CardId}, ")
-            .Append($"gain {match.actionManager.GetLastSelectedGainAction()?.GetType().Name} pay {match.actionManager.GetLastPayAction()?.GetType().Name} bonus {match.actionManager.GetLastBonusAction()?.GetType().Name}, ")
-            .Append($"input {HumanInputHandler.Instance.GetSelectedPresenter()?.GetType().Name}, waiting for cards {MultiplayerController.Instance.WaitingForCombatCards}, ")
-            .Append($"loading {MultiplayerController.Instance.IsLoading}, problem {ConnectionProblem.ErrorShown}, reconnecting {ReconnectManager.IsActive}, disconnected {MultiplayerController.Instance.Disconnected}, ")
-            .Append($"sent {RequestController.HasSentAll}, updates {RequestController.serverUpdates.Count}, replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, {said}, clicks {player.LastClicks}").ToString();
+        ActionManager actions = match.actionManager;
+        MultiplayerController online = MultiplayerController.Instance;
+        string[] facts =
+        [
+            $"{match.PlayerOwner?.matFaction.faction} started {match.GameStarted} sees round {match.TurnCount + 1}",
+            $"turn {match.PlayerCurrent?.matFaction.faction} section {match.PlayerCurrent?.currentMatSection}",
+            $"battle {combat.stage} {combat.GetAttacker()?.matFaction.faction} against {combat.GetDefender()?.matFaction.faction}",
+            $"fields {combat.battlefields.Count}, encounter {match.LastEncounterCard?.CardId}",
+            $"gain {actions.GetLastSelectedGainAction()?.GetType().Name} pay {actions.GetLastPayAction()?.GetType().Name}",
+            $"bonus {actions.GetLastBonusAction()?.GetType().Name}",
+            $"input {HumanInputHandler.Instance.GetSelectedPresenter()?.GetType().Name}, waiting for cards {online.WaitingForCombatCards}",
+            $"loading {online.IsLoading}, problem {ConnectionProblem.ErrorShown}",
+            $"reconnecting {ReconnectManager.IsActive}, disconnected {online.Disconnected}",
+            $"sent {RequestController.HasSentAll}, updates {RequestController.serverUpdates.Count}",
+            $"replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, {said}, clicks {player.LastClicks}",
+        ];
+        return string.Join(", ", facts);
     }
 
     public static void End(bool mayHaveLostMatch)
     {
         // A server that was started again knows nobody, and late polls have the token of before.
         foreach (string expected in (string[])["Server error: {\"ErrorStatus\":1}", "Server error: {\"ErrorStatus\":2}"]) Forgive(expected);
-        if (mayHaveLostMatch)
-            foreach (string refusal in (string[])["Server error: ", "The game server does not let the player in", "Reconnect error on trying to login", "Error while reconnecting to the game"]) Forgive(refusal);
+        string[] refusals =
+        [
+            "Server error: ",
+            "The game server does not let the player in",
+            "Reconnect error on trying to login",
+            "Error while reconnecting to the game",
+        ];
+        if (mayHaveLostMatch) Array.ForEach(refusals, Forgive);
         app.Dispose();
     }
 

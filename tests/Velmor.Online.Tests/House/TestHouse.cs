@@ -92,7 +92,7 @@ sealed class TestHouse : IDisposable
     {
         for (int waited = 0; !isTrue(); waited++)
         {
-            Assert.True(waited < (acts ? 5 : 1) * LongestRest, $"It does not happen: {string.Join('\n', Devices.Select(device => device.Stand()))}\n{string.Join('\n', problems)}");
+            Assert.True(waited < (acts ? 5 : 1) * LongestRest, $"It does not happen: {Stands}\n{string.Join('\n', problems)}");
             Step(acts);
         }
     }
@@ -147,7 +147,8 @@ sealed class TestHouse : IDisposable
     }
 
     /// <summary>Everything has arrived on both sides, and has been shown.</summary>
-    bool IsQuiet => Devices.TrueForAll(device => device.IsQuiet()) && server.Core.Sessions.All.All(player => player.Outbox.Count == 0 || gone.Exists(device => device.Name == player.Name));
+    bool IsQuiet => Devices.TrueForAll(device => device.IsQuiet())
+        && server.Core.Sessions.All.All(player => player.Outbox.Count == 0 || gone.Exists(device => device.Name == player.Name));
 
     /// <summary>After each turn every device compared its match with the server's. Once all is shown, the boards show it, too.</summary>
     public void AssertAllAgree()
@@ -170,7 +171,13 @@ sealed class TestHouse : IDisposable
             if (device.BoardFaults() is not "" and var faults) Fail($"{device.Name} shows {faults}");
     }
 
-    void Fail(string what) => Assert.Fail($"{what} in round {Host.Match.TurnCount + 1} in the turn of {Host.Match.PlayerCurrent!.matFaction.faction}\n{string.Join('\n', Devices.Select(device => $"{device.Name}: {device.Stand()}"))}\n{string.Join('\n', problems)}");
+    string Stands => string.Join('\n', Devices.Select(device => $"{device.Name}: {device.Stand()}"));
+
+    void Fail(string what)
+    {
+        string turn = $"in round {Host.Match.TurnCount + 1} in the turn of {Host.Match.PlayerCurrent!.matFaction.faction}";
+        Assert.Fail($"{what} {turn}\n{Stands}\n{string.Join('\n', problems)}");
+    }
 
     public void Dispose()
     {

@@ -153,7 +153,9 @@ public sealed class LobbyVisitTests : IDisposable
     {
         ann.Open();
         const int seeStatistics = 1;
-        ann.Lobby.playerListPanel.Object.GetAllInChildren<PlayerListEntry>().Find(entry => entry.Object.GetAllInChildren<Label>().Exists(label => label.Text == "Benjamin"))!.OnOptionChose(seeStatistics);
+        PlayerListEntry benjamin = ann.Lobby.playerListPanel.Object.GetAllInChildren<PlayerListEntry>()
+            .Find(entry => entry.Object.GetAllInChildren<Label>().Exists(label => label.Text == "Benjamin"))!;
+        benjamin.OnOptionChose(seeStatistics);
         ann.Run(2);
         Assert.Equal(("Benjamin", "1000"), (ann.App.TextOf("PlayedLast/Name/Name"), ann.App.TextOf("Numbers/RatingValue")));
         ann.Click("PlayerStats/Sheet/Main");

@@ -4,7 +4,8 @@ namespace Velmor.Multiplayer;
 public sealed partial class FriendsLogic
 {
     public event Action? InvitationsSentRefreshed, InvitationsReceivedRefreshed;
-    public event Action? SendInvitationSuccess, FriendRemoveSuccess, AcceptInvitationSuccess, RejectInvitationSuccess, SetAsDisplayedSuccess, CancelInvitationSuccess;
+    public event Action? SendInvitationSuccess, FriendRemoveSuccess;
+    public event Action? AcceptInvitationSuccess, RejectInvitationSuccess, SetAsDisplayedSuccess, CancelInvitationSuccess;
     public event Action<Data.SendInvitationErrorStatus>? SendInvitationError;
     public event Action<Data.RemoveFriendErrorStatus>? FriendRemoveError;
     public event Action<Data.AcceptInvitationErrorStatus>? AcceptInvitationError;
@@ -94,7 +95,8 @@ public sealed partial class FriendsLogic
     public void ClearEvents()
     {
         FriendsRefreshed = InvitationsSentRefreshed = InvitationsReceivedRefreshed = null;
-        SendInvitationSuccess = FriendRemoveSuccess = AcceptInvitationSuccess = RejectInvitationSuccess = SetAsDisplayedSuccess = CancelInvitationSuccess = null;
+        SendInvitationSuccess = FriendRemoveSuccess = null;
+        AcceptInvitationSuccess = RejectInvitationSuccess = SetAsDisplayedSuccess = CancelInvitationSuccess = null;
         (SendInvitationError, FriendRemoveError, AcceptInvitationError, FriendAddedSuccess) = (null, null, null, null);
         (RejectInvitationError, SetAsDisplayedError, CancelInvitationError) = (null, null, null);
     }

@@ -7,7 +7,11 @@ public sealed class PlayerCard : Component
     /// <summary>By the number of the option.</summary>
     static readonly (string Sign, string Term)[] optionsData =
     [
-        ("Invite", "Lobby/InviteToGame"), ("Chart", "Lobby/SeeStatistics"), ("Invite", "Lobby/AddToFriends"), ("Eye", "Lobby/WatchGame"), ("PersonMinus", "Lobby/RemoveFromFriends"),
+        ("Invite", "Lobby/InviteToGame"),
+        ("Chart", "Lobby/SeeStatistics"),
+        ("Invite", "Lobby/AddToFriends"),
+        ("Eye", "Lobby/WatchGame"),
+        ("PersonMinus", "Lobby/RemoveFromFriends"),
     ];
 
     Label playerName = null!, status = null!, rating = null!, whyNotInvited = null!;
@@ -73,7 +77,9 @@ public sealed class PlayerCard : Component
     void Fill(PlayerListEntry entry)
     {
         PlayerInfo player = entry.PlayerData;
-        (playerName.Text, status.Text, rating.Text) = (entry.PlayerName, PlayerListEntry.PlayerStatusToLocalizedString(player.PlayerStatus), $"{player.PlayerStats.ELO}");
+        playerName.Text = entry.PlayerName;
+        status.Text = PlayerListEntry.PlayerStatusToLocalizedString(player.PlayerStatus);
+        rating.Text = $"{player.PlayerStats.ELO}";
         dot.Color = PlayerListEntry.DotOf(player.PlayerStatus);
         int level = TopBar.LevelOf(player.PlayerStats.Karma);
         for (int i = 0; i < karma.Length; i++) karma[i].Sprite = SkinPictures.Get(i < level ? $"Karma{level}" : "Karma0");
@@ -131,8 +137,11 @@ public sealed class PlayerCard : Component
 
     protected override void OnFrame()
     {
-        if (Input.KeyDown(Key.Escape) || Input.ButtonDown(0) && !Holds(Rect) && (entry.Alive() is not { } open || !Holds(open.Object.GetInParents<ScrollView>()!.Rect))) Close();
+        if (Input.KeyDown(Key.Escape) || Input.ButtonDown(0) && !Holds(Rect) && !IsOnList()) Close();
     }
+
+    /// <summary>A click there opens the card of somebody else.</summary>
+    bool IsOnList() => entry.Alive() is { } open && Holds(open.Object.GetInParents<ScrollView>()!.Rect);
 
     static bool Holds(RectTransform part) => part.Area.Contains(part.ToLocal(Input.Pointer));
 }

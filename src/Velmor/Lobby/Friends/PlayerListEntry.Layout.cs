@@ -61,7 +61,8 @@ public partial class PlayerListEntry
     }
 
     /// <summary>Red cannot be read on the plate of an open row.</summary>
-    private protected static Color ColorOf(Data.PlayerStatus status, bool isOpen) => isOpen ? Color.White : status == Data.PlayerStatus.Offline ? offline : present;
+    private protected static Color ColorOf(Data.PlayerStatus status, bool isOpen) =>
+        isOpen ? Color.White : status == Data.PlayerStatus.Offline ? offline : present;
 
     /// <summary>Green can be invited, golden can be watched.</summary>
     internal static Color DotOf(Data.PlayerStatus status) => status switch

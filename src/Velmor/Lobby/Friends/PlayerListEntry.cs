@@ -8,7 +8,8 @@ public partial class PlayerListEntry : ListedRow
 {
     public const int InviteIndex = 0, SeeStatisticsIndex = 1, AddToFriendIndex = 2, SpectateIndex = 3, RemoveFromFriendsIndex = 4;
 
-    static readonly int[] ofFriends = [InviteIndex, SeeStatisticsIndex, SpectateIndex, RemoveFromFriendsIndex], ofPlayers = [InviteIndex, SeeStatisticsIndex, AddToFriendIndex];
+    static readonly int[] ofFriends = [InviteIndex, SeeStatisticsIndex, SpectateIndex, RemoveFromFriendsIndex];
+    static readonly int[] ofPlayers = [InviteIndex, SeeStatisticsIndex, AddToFriendIndex];
 
     private protected Lobby lobby = null!;
     private protected bool isFriend;

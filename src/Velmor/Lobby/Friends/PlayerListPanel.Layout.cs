@@ -45,8 +45,9 @@ public partial class PlayerListPanel
             if (Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter)) panel.AddFriend();
         });
         Skin.IconButton(panel.addFriendPanel, "Add", "Invite").Place(new Vector2(1, 0.5f), new(26), new(-13, 0)).Click.Bind(panel.AddFriend);
-        panel.addFriendError = Skin.Text(plate, "Message", size: 11.5f);
-        (panel.addFriendError.Font, panel.addFriendError.Align, panel.addFriendError.AutoSize, panel.addFriendError.Rich) = ("BodyBold", Alignment.MiddleCenter, (8, 11.5f), false);
+        Label error = panel.addFriendError = Skin.Text(plate, "Message", size: 11.5f);
+        (error.Font, error.Align) = ("BodyBold", Alignment.MiddleCenter);
+        (error.AutoSize, error.Rich) = ((8, 11.5f), false);
         panel.ShowTab(friends: false);
         return panel;
     }

@@ -130,9 +130,10 @@ public partial class PlayerListPanel : Component, IPlayerList
         int place = 0;
         foreach (PlayerInfo player in players)
         {
-            if (playersInLobby.TryGetValue(player.PlayerStats.Id, out PlayerListEntry? entry)) entry.Init(player, lobby, friendsPanelActive, closeDropdown: false);
+            Guid id = player.PlayerStats.Id;
+            if (playersInLobby.TryGetValue(id, out PlayerListEntry? entry)) entry.Init(player, lobby, friendsPanelActive, closeDropdown: false);
             else create(player);
-            playersInLobby[player.PlayerStats.Id].Transform.SiblingIndex = place++;
+            playersInLobby[id].Transform.SiblingIndex = place++;
         }
         noFriends?.SetActive(friendsPanelActive && players.Count == 0);
     }
@@ -214,8 +215,11 @@ public partial class PlayerListPanel : Component, IPlayerList
     }
 
     /// <summary>The account service leaves it to the screens to say that nobody has this name.</summary>
-    void OnFailure(FailureResponse failure) =>
-        ShowMessage(failure.GetErrorsString().TrimEnd() is { Length: > 0 } reasons ? reasons : Texts.Get($"Lobby/{FriendsLogic.StatusOf(failure)}Content"), isGood: false);
+    void OnFailure(FailureResponse failure)
+    {
+        string reasons = failure.GetErrorsString().TrimEnd();
+        ShowMessage(reasons != "" ? reasons : Texts.Get($"Lobby/{FriendsLogic.StatusOf(failure)}Content"), isGood: false);
+    }
 
     void OnError(Exception error)
     {

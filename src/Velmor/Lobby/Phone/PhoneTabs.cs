@@ -4,7 +4,14 @@ namespace Velmor.Multiplayer;
 public sealed class PhoneTabs : Component
 {
     static readonly (string Name, string Sign, string Term)[] all =
-        [("Join", "Figure", "Lobby/Join"), ("Open", "Plus", "Lobby/Open"), ("Resume", "Play", "Lobby/Resume"), ("Watch", "Eye", "Lobby/Spectate"), ("People", "People", "Lobby/People"), ("Talk", "Chat", "Lobby/Talk")];
+    [
+        ("Join", "Figure", "Lobby/Join"),
+        ("Open", "Plus", "Lobby/Open"),
+        ("Resume", "Play", "Lobby/Resume"),
+        ("Watch", "Eye", "Lobby/Spectate"),
+        ("People", "People", "Lobby/People"),
+        ("Talk", "Chat", "Lobby/Talk"),
+    ];
 
     readonly Dictionary<string, Toggle> toggles = [];
 

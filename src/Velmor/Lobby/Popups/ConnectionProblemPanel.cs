@@ -21,7 +21,8 @@ public sealed class ConnectionProblemPanel : Component
         SetAppropriateErrorText(error);
     }
 
-    public void SetAppropriateErrorText(GameServerError error) => errorText.Term = IsPlayerTimedOut(error) ? "Lobby/ConnectionTimedOut" : "Lobby/FailedToConnectEloMessage";
+    public void SetAppropriateErrorText(GameServerError error) =>
+        errorText.Term = IsPlayerTimedOut(error) ? "Lobby/ConnectionTimedOut" : "Lobby/FailedToConnectEloMessage";
 
     public static bool IsAuthorizationError(GameServerError? error) => error != null && RequestController.IsAuthorizationError(error);
 

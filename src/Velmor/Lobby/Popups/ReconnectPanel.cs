@@ -24,7 +24,8 @@ public sealed class ReconnectPanel : Component
     public static ReconnectPanel Make(SceneObject parent, Lobby lobby, Data.GameType kind)
     {
         bool overDays = kind == Data.GameType.Asynchronous;
-        (SceneObject screen, SceneObject window, _) = LobbyDialog.Make(parent, overDays ? "PlayAndGoReconnect" : "PlayAndStayReconnect", "Play", "Lobby/GameGoesOn");
+        string name = overDays ? "PlayAndGoReconnect" : "PlayAndStayReconnect";
+        (SceneObject screen, SceneObject window, _) = LobbyDialog.Make(parent, name, "Play", "Lobby/GameGoesOn");
         var panel = screen.Add<ReconnectPanel>();
         panel.lobby = lobby;
         LobbyDialog.Text(window).Term = overDays ? "Lobby/YourGameWaits" : "Lobby/OthersStillPlay";

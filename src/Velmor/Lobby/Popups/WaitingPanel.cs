@@ -43,6 +43,9 @@ public sealed class WaitingPanel : Component
 
     public void Deactivate() => Object.SetActive(false);
 
-    protected override void OnFrame() =>
-        waitingImage.Object.Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(-Vector3.UnitZ, float.DegreesToRadians(rotationPerSecond * Clock.UnscaledDeltaTime));
+    protected override void OnFrame()
+    {
+        float turned = float.DegreesToRadians(rotationPerSecond * Clock.UnscaledDeltaTime);
+        waitingImage.Object.Transform.LocalRotation *= Quaternion.CreateFromAxisAngle(-Vector3.UnitZ, turned);
+    }
 }

@@ -26,7 +26,9 @@ public sealed class GamePropertiesPanel : Component
         panel.dvfMark = Skin.Group(area, "ExpansionMark");
         foreach ((Faction faction, float x) in (ReadOnlySpan<(Faction, float)>)[(Faction.Raruda, 0), (Faction.Dovida, size * 1.6f)])
             Skin.Picture(panel.dvfMark, $"{faction}", $"{faction}Logo").At(x, 0, size * 1.4f, size * 1.4f).TakesPointerHits = false;
-        Label text = Skin.Text(panel.dvfMark, "Text", "OpenGame/ExpansionTakesPart", size * 0.95f).At(size * 3.6f, -1, columnWidth * 2 - size * 3.6f, size * 1.4f + 2);
+        float besideEmblems = size * 3.6f;
+        Label text = Skin.Text(panel.dvfMark, "Text", "OpenGame/ExpansionTakesPart", size * 0.95f);
+        text.At(besideEmblems, -1, columnWidth * 2 - besideEmblems, size * 1.4f + 2);
         (text.Color, text.Wrap, text.AutoSize) = (Palette.Faded, false, (8, size * 0.95f));
         return panel;
     }

@@ -121,7 +121,9 @@ public sealed partial class GameRoom
         });
     }
 
-    static void CheckForLeavers() => LobbyRestAPI.CheckForLeavers(static _ => Log.Info("CheckForLeavers Success"), static error => Log.Warning($"CheckForLeavers exception {error}"));
+    static void CheckForLeavers() => LobbyRestAPI.CheckForLeavers(
+        static _ => Log.Info("CheckForLeavers Success"),
+        static error => Log.Warning($"CheckForLeavers exception {error}"));
 
     public void FactionAndMatChoosen(int faction, int playerMat, int slot)
     {

@@ -30,8 +30,9 @@ public sealed partial class GameRoom
         room.AddTable(Part(right, "Upper", 0.5f, 1, 0, 3));
         room.AddChat(Skin.Panel(Part(right, "Lower", 0, 0.5f, 3, 28), "Chat"));
         room.guide = ChoiceGuide.Make(Part(right, "Guide", 0, 1, 0, 28), scale: 1);
-        room.hint = Skin.Text(sheet, "Hint", size: 13).AtFoot(684, 441, 268, 26);
-        (room.hint.Font, room.hint.Color, room.hint.Align, room.hint.Wrap, room.hint.AutoSize) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter, false, (9, 13));
+        Label hint = room.hint = Skin.Text(sheet, "Hint", size: 13).AtFoot(684, 441, 268, 26);
+        (hint.Font, hint.Color, hint.Align) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter);
+        (hint.Wrap, hint.AutoSize) = (false, (9, 13));
         room.AddStart(page);
         room.abilityNote = HotseatAbilityChangeInfoMaximized.Make(sheet);
         page.Object.SetActive(false);
@@ -49,7 +50,8 @@ public sealed partial class GameRoom
 
     static void AddHeads(SceneObject sheet)
     {
-        foreach ((string name, float x) in (ReadOnlySpan<(string, float)>)[("WhoPlays", 12), ("Name", 106), ("Faction", 254), ("PlayerMat", 470), ("Order", 578)])
+        (string Name, float X)[] heads = [("WhoPlays", 12), ("Name", 106), ("Faction", 254), ("PlayerMat", 470), ("Order", 578)];
+        foreach ((string name, float x) in heads)
         {
             Label head = Skin.Text(sheet, name + "Head", "MainMenu/" + name, 11).At(8 + x, 53, 120, 16);
             (head.Color, head.Wrap) = (Palette.Faded, false);

@@ -113,7 +113,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
         ChangeCount(-1);
         if (SlotOf(id) is { } seat) FreeSeat(seat);
         if (HumanPlayersCount() < FewestPeople) StopChoosing();
-        else if (NumberOfPlayersChoosing <= MatAndFactionSelection.MAXIMUM_NUMBER_OF_PLAYERS) slots.ForEach(static other => other.UpdateSpecialAbilityAvailability());
+        else if (!ManyTakePart) slots.ForEach(static other => other.UpdateSpecialAbilityAvailability());
         if (Me.IsAdmin && !ChoosingMats)
         {
             Me.IsReady = true;

@@ -20,8 +20,10 @@ public sealed class PlayerTimeChooseMobile : Component
         Skin.Title(window, "Title", "OpenGame/TimeHead").At(30, 20, 400, 34).AutoSize = (12, 22);
         picker.days = PlayerTimeScroll.Make(window, "Days", "Lobby/Days", new(0, 30, 1)).At(64, 64, 152, 222);
         picker.hours = PlayerTimeScroll.Make(window, "Hours", "Lobby/Hours", new(0, 23, 1)).At(244, 64, 152, 222);
-        picker.minutes = PlayerTimeScroll.Make(window, "Minutes", "Lobby/MinutesAbbreviation", new(PlayerTime.MinSynchronous, PlayerTime.MaxSynchronous, PlayerTime.StepSynchronous)).At(154, 64, 152, 222);
-        Button cancel = Skin.Button(window, "Cancel", "Common/Cancel").At(62, 302, 156, 48), ok = Skin.Button(window, "Ok", "Common/Ok", ButtonKind.Main).At(242, 298, 156, 54);
+        picker.minutes = PlayerTimeScroll.Make(window, "Minutes", "Lobby/MinutesAbbreviation",
+            new(PlayerTime.MinSynchronous, PlayerTime.MaxSynchronous, PlayerTime.StepSynchronous)).At(154, 64, 152, 222);
+        Button cancel = Skin.Button(window, "Cancel", "Common/Cancel").At(62, 302, 156, 48);
+        Button ok = Skin.Button(window, "Ok", "Common/Ok", ButtonKind.Main).At(242, 298, 156, 54);
         cancel.Click.Bind(picker.OnCancelButtonClicked);
         cancel.Object.Add<InvokeButtonOnAndroidBack>();
         ok.Click.Bind(picker.OnOKButtonClicked);
@@ -72,6 +74,8 @@ public sealed class PlayerTimeChooseMobile : Component
     {
         Tweens.Kill(window);
         window.Rect.AnchoredPosition = new(0, from);
-        return Tweens.To(() => window.Rect.AnchoredPosition.Y, height => window.Rect.AnchoredPosition = new(0, height), to, seconds, window).Ease(EaseKind.Linear).Unscaled();
+        return Tweens.To(() => window.Rect.AnchoredPosition.Y, height => window.Rect.AnchoredPosition = new(0, height), to, seconds, window)
+            .Ease(EaseKind.Linear)
+            .Unscaled();
     }
 }

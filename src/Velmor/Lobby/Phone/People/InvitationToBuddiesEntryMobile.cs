@@ -22,7 +22,9 @@ public sealed class InvitationToBuddiesEntryMobile : Component
         row.Sized(-1, Height).Get<LayoutElement>()!.MinHeight = Height;
         var entry = row.Add<InvitationToBuddiesEntryMobile>();
         entry.playerNameLabel = Skin.Text(row, "Name", size: 15).At(14, 0, 146, Height);
-        (entry.playerNameLabel.Font, entry.playerNameLabel.Rich, entry.playerNameLabel.Wrap, entry.playerNameLabel.AutoSize) = ("BodyBold", false, false, (9, 15));
+        entry.playerNameLabel.Font = "BodyBold";
+        entry.playerNameLabel.Rich = entry.playerNameLabel.Wrap = false;
+        entry.playerNameLabel.AutoSize = (9, 15);
         entry.SeeStatisticsButton = Sign("Statistics", "Chart", 162, entry.SeeStatisticsButton_OnClick);
         entry.AcceptButton = Sign("Accept", "Check", 210, entry.AcceptButton_OnClick);
         entry.RejectButton = Sign("Reject", "Close", 258, entry.RejectButton_OnClick);

@@ -28,8 +28,9 @@ public sealed class GameRoomFactionAndMatSelectionCarousel : Component
         LeadOn(carousel.factionImage.Object, () => carousel.rightFactionArrow);
         SceneObject foot = Skin.Group(carousel.factionImage.Object, "Foot").Place(new Vector2(0.5f, 0), new(376, 70), new(0, 38));
         carousel.factionEmblem = SeatCells.Sign(foot, "").At(92, 13, 44, 44);
-        carousel.factionName = Skin.Title(foot, "Name").At(144, 12, 164, 44);
-        (carousel.factionName.Size, carousel.factionName.Align, carousel.factionName.Color, carousel.factionName.Wrap, carousel.factionName.AutoSize) = (28, Alignment.MiddleLeft, Palette.Light, false, (14, 28));
+        Label name = carousel.factionName = Skin.Title(foot, "Name").At(144, 12, 164, 44);
+        (name.Size, name.AutoSize) = (28, (14, 28));
+        (name.Align, name.Color, name.Wrap) = (Alignment.MiddleLeft, Palette.Light, false);
         carousel.leftFactionArrow = Arrow(foot, "Previous", "ArrowLeft", 12, carousel.PreviousFaction_OnClick);
         carousel.rightFactionArrow = Arrow(foot, "Next", "ArrowRight", 312, carousel.NextFaction_OnClick);
 

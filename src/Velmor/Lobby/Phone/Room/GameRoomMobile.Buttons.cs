@@ -19,7 +19,8 @@ public sealed partial class GameRoomMobile
         Button shown = IsChoosing
             ? factionsAndMatsSelected && Me.IsAdmin ? startButton : selectModeReadyButton
             : !Me.IsAdmin ? addModeReadyButton : lobbyGame?.AllRandom == true ? startButton : selectMatsButton;
-        foreach (Button button in (ReadOnlySpan<Button>)[startButton, selectMatsButton, addModeReadyButton, selectModeReadyButton]) button.Object.SetActive(button == shown);
+        foreach (Button button in (ReadOnlySpan<Button>)[startButton, selectMatsButton, addModeReadyButton, selectModeReadyButton])
+            button.Object.SetActive(button == shown);
         shown.Interactable = IsChoosing
             ? shown == startButton || !factionsAndMatsSelected && MayTurnCarousel
             : !Me.IsAdmin || PeopleSeated >= FewestPeople && AllPlayersReady;
@@ -35,8 +36,8 @@ public sealed partial class GameRoomMobile
     {
         if (PeopleSeated == 1) return "SLSWaitForAtLeastTwoPlayers";
         bool deals = lobbyGame?.AllRandom == true;
-        if (Me.IsAdmin)
-            return AllPlayersReady ? deals ? "SLSAllReadySoStartGame" : "SLSAllReadySoSelectMats" : deals ? "SLSWaitForReadyThenStartGame" : "SLSWaitForReadyThenSelectMats";
+        if (Me.IsAdmin && AllPlayersReady) return deals ? "SLSAllReadySoStartGame" : "SLSAllReadySoSelectMats";
+        if (Me.IsAdmin) return deals ? "SLSWaitForReadyThenStartGame" : "SLSWaitForReadyThenSelectMats";
         return !Me.IsReady ? "SLSTapReady" : AllPlayersReady ? "SLSWaitForAdmin" : "SLSWaitForOtherPlayers";
     }
 

@@ -39,7 +39,8 @@ public sealed partial class GameRoomMobile
         GameRoomSlot[] taken = [.. Seats.Where(static seat => seat.CurrentGameRoomSlotStateType is GameRoomSlotStateType.PLAYER or GameRoomSlotStateType.BOT)];
         int[] places = [.. Enumerable.Range(0, taken.Length)];
         new Random().Shuffle(places);
-        var order = new StartingOrder(taken.Select(seat => gameRoomSlots.IndexOf(seat)), places, taken.Select(static seat => seat.PlayerData?.PlayerStats.Id ?? Data.PlayerData.BotId));
+        IEnumerable<Guid> ids = taken.Select(static seat => seat.PlayerData?.PlayerStats.Id ?? Data.PlayerData.BotId);
+        var order = new StartingOrder(taken.Select(seat => gameRoomSlots.IndexOf(seat)), places, ids);
         var room = lobbyGame;
         LobbyRestAPI.StartSelectingMats(order, _ =>
         {
@@ -59,7 +60,11 @@ public sealed partial class GameRoomMobile
         if (lobbyGame == null) return;
         List<GameRoomSlot> ordered = [];
         for (int place = 0; place < newSlots.Count; place++)
-            if (newSlots.IndexOf(place) is >= 0 and var i && i < oldSlots.Count && SlotAt(oldSlots[i]) is { } seat && !ordered.Contains(seat)) ordered.Add(seat);
+        {
+            int moved = newSlots.IndexOf(place);
+            if (moved < 0 || moved >= oldSlots.Count) continue;
+            if (SlotAt(oldSlots[moved]) is { } seat && !ordered.Contains(seat)) ordered.Add(seat);
+        }
         ordered.AddRange(gameRoomSlots.Except(ordered).ToArray());
         gameRoomSlots.Clear();
         gameRoomSlots.AddRange(ordered);
@@ -198,10 +203,14 @@ public sealed partial class GameRoomMobile
         ChoosingFactionAndMatRequest(choice.GetCurrentSlot(), choice.GetCurrentFaction(), choice.GetCurrentPlayerMat());
     }
 
-    void ChoosingFactionAndMatRequest(int slotID, int factionID, int matID) => LobbyRestAPI.MatsSelected(new MatAndFactionChoosen { Slot = slotID, Faction = factionID, PlayerMat = matID }, _ =>
+    void ChoosingFactionAndMatRequest(int slotID, int factionID, int matID)
     {
-        if (this.Alive() != null && SlotChoosing == slotID && IsOwnSlot(slotID)) selectModeReadyButtonCheckmarkImage.Object.SetActive(true);
-    }, static error => Log.Warning($"The choice could not be sent: {error.Message}"));
+        var pick = new MatAndFactionChoosen { Slot = slotID, Faction = factionID, PlayerMat = matID };
+        LobbyRestAPI.MatsSelected(pick, _ =>
+        {
+            if (this.Alive() != null && SlotChoosing == slotID && IsOwnSlot(slotID)) selectModeReadyButtonCheckmarkImage.Object.SetActive(true);
+        }, static error => Log.Warning($"The choice could not be sent: {error.Message}"));
+    }
 
     public void FactionAndMatChoosen(int faction, int playerMat, int slot)
     {

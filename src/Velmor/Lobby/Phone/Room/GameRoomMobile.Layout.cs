@@ -67,7 +67,8 @@ public sealed partial class GameRoomMobile
         selectFactionAndMatPanel.OnMatChangePrevious += SelectFactionAndMatPanel_OnMatChangePrevious;
 
         Label status = Skin.Text(sheet, "Status", size: 15).AtFoot(576, 434, 376, 32);
-        (status.Font, status.Color, status.Align, status.Wrap, status.AutoSize, status.Rich) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter, false, (9, 15), false);
+        (status.Font, status.Color, status.Align) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter);
+        (status.AutoSize, status.Wrap, status.Rich) = ((9, 15), false, false);
         gameRoomMessageLog = GameRoomMessageLog.Make(side, status);
         RectTransform log = gameRoomMessageLog.Rect;
         (log.AnchorMin, log.AnchorMax, log.OffsetMin, log.OffsetMax) = (default, new(1, 0), default, new(0, logHeight));

@@ -75,8 +75,10 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         foreach (GameRoomSlot seat in Seats)
         {
             if (!choosing) seat.ChoicePanel.Reset();
-            bool isTaken = seat.PlayerData != null || seat.BotData != null;
-            seat.SetCurrentSlotState(!isTaken ? GameRoomSlotStateType.EMPTY : choosing ? GameRoomSlotStateType.SELECTING : seat.PlayerData != null ? GameRoomSlotStateType.PLAYER : GameRoomSlotStateType.BOT);
+            GameRoomSlotStateType holder = seat.PlayerData != null ? GameRoomSlotStateType.PLAYER
+                : seat.BotData != null ? GameRoomSlotStateType.BOT
+                : GameRoomSlotStateType.EMPTY;
+            seat.SetCurrentSlotState(choosing && holder != GameRoomSlotStateType.EMPTY ? GameRoomSlotStateType.SELECTING : holder);
         }
         if (!choosing && Me.IsAdmin) SetInvitationStateOnFirstEmptySlot();
         propertiesPlate.SetActive(!choosing);
@@ -89,8 +91,8 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
     /// <summary>The last free seat is kept for a second person.</summary>
     void SetInvitationStateOnFirstEmptySlot()
     {
-        foreach (GameRoomSlot seat in Seats.Where(static seat => seat.CurrentGameRoomSlotStateType == GameRoomSlotStateType.INVITATION)) seat.SetCurrentSlotState(GameRoomSlotStateType.EMPTY);
-        GameRoomSlot[] free = [.. Seats.Where(static seat => seat.CurrentGameRoomSlotStateType == GameRoomSlotStateType.EMPTY)];
+        GameRoomSlot[] free = [.. Seats.Where(static seat => seat.CurrentGameRoomSlotStateType is GameRoomSlotStateType.EMPTY or GameRoomSlotStateType.INVITATION)];
+        foreach (GameRoomSlot seat in free) seat.SetCurrentSlotState(GameRoomSlotStateType.EMPTY);
         if (free is not [var first, ..]) return;
         first.SetCurrentSlotState(GameRoomSlotStateType.INVITATION);
         first.InvitationPanel.SetInteractableAddBotButton(free.Length > 1 || PeopleSeated != 1);

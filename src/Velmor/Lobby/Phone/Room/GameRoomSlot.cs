@@ -3,7 +3,10 @@ using Bot = Velmor.Multiplayer.Data.Bot;
 
 namespace Velmor.Multiplayer;
 
-/// <summary>A seat of the room on phones. It asks the server itself, shows the change at once and takes it back if it is refused; the room hears of it.</summary>
+/// <summary>
+/// A seat of the room on phones. It asks the server itself, shows the change at once and takes it back if it is refused; the
+/// room hears of it.
+/// </summary>
 public sealed class GameRoomSlot : Component
 {
     UiGroup interaction = null!;
@@ -32,7 +35,14 @@ public sealed class GameRoomSlot : Component
         SceneObject place = Skin.Group(seats, "Seat"), plate = Skin.DarkPlate(place, "Card").Fill(3, 3, 3, 3);
         var slot = place.Add<GameRoomSlot>();
         slot.interaction = place.Add<UiGroup>();
-        slot.panels = [EmptyGameRoomSlotState.Make(plate), PlayerGameRoomSlotState.Make(plate), BotGameRoomSlotState.Make(plate), InvitationGameRoomSlotState.Make(plate), SelectFactionAndMatGameRoomSlotState.Make(plate, abilityNote)];
+        slot.panels =
+        [
+            EmptyGameRoomSlotState.Make(plate),
+            PlayerGameRoomSlotState.Make(plate),
+            BotGameRoomSlotState.Make(plate),
+            InvitationGameRoomSlotState.Make(plate),
+            SelectFactionAndMatGameRoomSlotState.Make(plate, abilityNote),
+        ];
         slot.InvitationPanel.OnAddBotButtonClick += slot.AddBot;
         slot.InvitationPanel.OnInvitePlayerButtonClick += slot.Invite;
         slot.BotPanel.OnKickBotButtonClick += slot.KickBot;

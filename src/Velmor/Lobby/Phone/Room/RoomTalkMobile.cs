@@ -41,5 +41,6 @@ public sealed class RoomTalkMobile : Component
         Window.SetActive(!Window.ActiveSelf);
     }
 
-    protected override void OnFrame() => badge.SetActive(!Window.ActiveSelf && Scenes.FindFirst<ChatLogic>()?.HasUnreadMessages(ChatLogic.ChatType.Room) == true);
+    protected override void OnFrame() =>
+        badge.SetActive(!Window.ActiveSelf && Scenes.FindFirst<ChatLogic>()?.HasUnreadMessages(ChatLogic.ChatType.Room) == true);
 }

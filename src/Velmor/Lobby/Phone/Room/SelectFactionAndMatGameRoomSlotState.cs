@@ -65,7 +65,8 @@ public sealed class SelectFactionAndMatGameRoomSlotState : GameRoomSlotState
         SetPlayerMatName(mat == None ? Texts.Get("GameScene/Random") : Texts.Get("PlayerMat/" + (PlayerMatType)mat));
     }
 
-    public void SetPlayerMatName(string text) => playerMatNameLabel.Text = text != "" ? text : Texts.Get("GameScene/Random").ToUpper(CultureInfo.CurrentCulture);
+    public void SetPlayerMatName(string text) =>
+        playerMatNameLabel.Text = text != "" ? text : Texts.Get("GameScene/Random").ToUpper(CultureInfo.CurrentCulture);
 
     public void SetPlayerFactionImage(Sprite? image)
     {

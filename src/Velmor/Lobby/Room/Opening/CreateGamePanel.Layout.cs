@@ -6,9 +6,11 @@ public partial class CreateGamePanel
     static readonly Color notChosen = new(0.6f, 0.57f, 0.54f, 1);
 
     private protected Page page = null!;
-    SceneObject kinds = null!, steps = null!, firstPart = null!, secondPart = null!, ratingSettings = null!, normalGameSettings = null!, chosenBefore = null!, dvfMarker = null!, backToRoomPanel = null!;
+    SceneObject kinds = null!, steps = null!, firstPart = null!, secondPart = null!;
+    SceneObject ratingSettings = null!, normalGameSettings = null!, chosenBefore = null!, dvfMarker = null!, backToRoomPanel = null!;
     Label stepName = null!, resultInfo = null!, rankedMark = null!, clockInfo = null!, backToRoomText = null!;
-    Toggle synchronousToggle = null!, asynchronousToggle = null!, dvfCheckmark = null!, promoCardsCheckmark = null!, matChoicesCheckmark = null!, privateCheckmark = null!;
+    Toggle synchronousToggle = null!, asynchronousToggle = null!;
+    Toggle dvfCheckmark = null!, promoCardsCheckmark = null!, matChoicesCheckmark = null!, privateCheckmark = null!;
     Painting[] paintings = [];
     Choice kindOfResult = null!;
     ELOAmount ratingRange = null!;
@@ -60,7 +62,8 @@ public partial class CreateGamePanel
     private protected static Painting AddKind(SceneObject kinds, ToggleGroup group, bool asynchronous)
     {
         string name = asynchronous ? "Asynchronous" : "Synchronous";
-        Painting painting = Skin.Painting(kinds, name, Bundle.Load("graphic_encounters")?.Sprite(asynchronous ? "encounter_34" : "encounter_24"), shade: PaintingShade.Left);
+        Sprite? scene = Bundle.Load("graphic_encounters")?.Sprite(asynchronous ? "encounter_34" : "encounter_24");
+        Painting painting = Skin.Painting(kinds, name, scene, shade: PaintingShade.Left);
         painting.Show(new(0.5f, asynchronous ? 0.42f : 0.5f));
         SceneObject words = Skin.Group(painting.Object, "Words").Place(new Vector2(0, 0.5f), new(330, 130), new(180, 0));
         Skin.Picture(words, "Sign", asynchronous ? "Mail" : "Clock").At(0, 14, 32, 32);
@@ -175,7 +178,9 @@ public partial class CreateGamePanel
         RectTransform rect = painting.Rect;
         float way = -rect.Size.Y;
         (Vector2 min, Vector2 max) = (rect.OffsetMin, rect.OffsetMax);
-        Tweens.To(() => way, left => (rect.OffsetMin, rect.OffsetMax) = (min + new Vector2(0, left), max + new Vector2(0, left)), 0, SlideSeconds, painting).Unscaled();
+        Tweens.To(() => way, Move, 0, SlideSeconds, painting).Unscaled();
+
+        void Move(float left) => (rect.OffsetMin, rect.OffsetMax) = (min + new Vector2(0, left), max + new Vector2(0, left));
     }
 
     private protected static void Half(SceneObject target, bool upper)

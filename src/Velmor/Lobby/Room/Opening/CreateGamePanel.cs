@@ -104,8 +104,11 @@ public partial class CreateGamePanel : Component
         });
     }
 
-    private protected static void NoteLaunch() =>
-        (AnalyticsEventData.matchLaunchMethod, AnalyticsEventData.lastNavigationAction) = (MatchLaunchMethods.create, ScreenPreviousNavActions.click_create_game_button);
+    private protected static void NoteLaunch()
+    {
+        AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.create;
+        AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_create_game_button;
+    }
 
     private protected static void PlayClick() => ButtonsSFXManager.Instance.PlaySound(SoundEnum.GuiUpperBeltClick);
 
