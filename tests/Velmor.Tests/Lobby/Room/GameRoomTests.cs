@@ -244,9 +244,11 @@ public sealed class GameRoomTests : IDisposable
         Open(admin: 2, seats: 3, choose: false, [], Person(2, 0), Person(1, 1));
         room.Hide();
         Say("Are you there?");
+        room.TellOfRefusedGuest("Cid", Velmor.Multiplayer.Data.JoinRoomErrorStatus.RoomIsFull);
         room.Restore();
         app.Frames(3);
         Assert.Contains("Are you there?", Lines());
+        Assert.Contains("Cid wanted to accept an invitation, but no seat is free.", Lines());
 
         room.Hide();
         Say("Gone.");

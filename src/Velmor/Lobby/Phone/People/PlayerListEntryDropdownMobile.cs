@@ -22,6 +22,9 @@ public sealed class PlayerListEntryDropdownMobile : Component
     static void Allow(Button button, int option, bool isAvailable)
     {
         button.Interactable = isAvailable || option == PlayerListEntry.InviteIndex;
-        if (option == PlayerListEntry.InviteIndex) button.Label.Color = button.Label.Color with { A = isAvailable ? 1 : Dimmed };
+        if (option != PlayerListEntry.InviteIndex) return;
+        float strength = isAvailable ? 1 : Dimmed;
+        button.Label.Color = button.Label.Color with { A = strength };
+        if (button.Object.Find("Icon")?.Get<Image>() is { } icon) icon.Color = Color.White with { A = strength };
     }
 }

@@ -7,7 +7,7 @@ namespace Velmor.Multiplayer;
 public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
 {
     readonly List<InviteBuddiesListEntryMobile> players = [];
-    SceneObject listParent = null!;
+    SceneObject listParent = null!, nobodyThere = null!;
     Button invite = null!;
 
     /// <summary>Tells how the invitation of a player ended, by a term and his name.</summary>
@@ -24,6 +24,8 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
         close.Click.Bind(panel.Hide);
         close.Object.Add<InvokeButtonOnAndroidBack>();
         panel.listParent = Skin.List(window, "List").Fill(30, 92, 28, 70).Content;
+        Label nobody = Skin.Message(window, "Nobody", "Room/NobodyToInvite", 16).Fill(40, 92, 40, 70);
+        (nobody.Color, panel.nobodyThere) = (Palette.Faded, nobody.Object);
         Button invite = panel.invite = Skin.Button(window, "Invite", "Room/Invite", ButtonKind.Main).At(372, 360, 216, 56);
         invite.Label.AutoSize = (12, 21);
         invite.Click.Bind(panel.InviteButtonClick);
@@ -81,7 +83,11 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
         return true;
     }
 
-    protected override void OnFrame() => invite.Interactable = players.Exists(static entry => entry.IsSelected);
+    protected override void OnFrame()
+    {
+        invite.Interactable = players.Exists(static entry => entry.IsSelected);
+        nobodyThere.SetActive(players.Count == 0);
+    }
 
     public void InviteButtonClick()
     {
