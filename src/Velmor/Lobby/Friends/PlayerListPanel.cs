@@ -14,6 +14,8 @@ public partial class PlayerListPanel : Component, IPlayerList
     private protected readonly Dictionary<Guid, PlayerListEntry> playersInLobby = [];
     protected FriendsLogic friendsLogic = null!;
     bool friendsPanelActive;
+    /// <summary>The answer of the account service does not name him.</summary>
+    string typedFriend = "";
     Routine? friendsRoutine, playersRoutine;
 
     static PlayerListLogic Players => LobbyLogic.Instance.PlayersListLogic;
@@ -195,8 +197,6 @@ public partial class PlayerListPanel : Component, IPlayerList
     }
 
     public void PlayerListEntry_OnBuddyRemove(Guid id) => Buddies.RemoveBuddy(id);
-
-    string typedFriend = "";
 
     void OnAddedByName(AddBuddyByNameResponse reply) => OnAdded(reply.BuddyId, typedFriend);
     void OnAdded(AddBuddyResponse reply) => OnAdded(reply.BuddyId, Players.Players.GetValueOrDefault(reply.BuddyId ?? default)?.PlayerStats.Name);
