@@ -103,7 +103,8 @@ public static class Display
     public static void SavePicture(string file) => App.BackEnd?.SavePicture(file);
 
     /// <summary>Opens a web page, a mail or a shipped document in the system's own program. Never throws.</summary>
-    public static void OpenAddress(string url)
+    /// <param name="failed">called in a later frame when no program opens it</param>
+    public static void OpenAddress(string url, Action? failed = null)
     {
         LastAddress = url;
         if (!MayOpen(url, out Uri? address))
@@ -114,14 +115,28 @@ public static class Display
         if (App.BackEnd == null) return;
         try
         {
-            if (OperatingSystem.IsLinux()) Process.Start("xdg-open", [address!.AbsoluteUri])?.Dispose();
-            else if (OperatingSystem.IsMacOS()) Process.Start("open", [address!.AbsoluteUri])?.Dispose();
+            if (OperatingSystem.IsLinux()) Watch(Process.Start("xdg-open", [address!.AbsoluteUri]), failed);
+            else if (OperatingSystem.IsMacOS()) Watch(Process.Start("open", [address!.AbsoluteUri]), failed);
             else Process.Start(new ProcessStartInfo(address!.AbsoluteUri) { UseShellExecute = true })?.Dispose();
         }
         catch (Exception error)
         {
             Log.Warning($"No program opens {address!.GetLeftPart(UriPartial.Path)}: {error.Message}");
+            if (failed != null) MainThread.Post(failed);
         }
+    }
+
+    /// <summary>The opener ends at once when it finds no program. Later its end only means that the program was closed.</summary>
+    static void Watch(Process opener, Action? failed)
+    {
+        const int LongestSearch = 5;
+        long begun = Stopwatch.GetTimestamp();
+        opener.Exited += (_, _) =>
+        {
+            if (opener.ExitCode != 0 && Stopwatch.GetElapsedTime(begun).TotalSeconds < LongestSearch && failed != null) MainThread.Post(failed);
+            opener.Dispose();
+        };
+        opener.EnableRaisingEvents = true;
     }
 
     /// <summary>Addresses may come from a server: nothing that would start a program gets through.</summary>

@@ -18,6 +18,7 @@ public static partial class Gallery
             Add($"PickMat{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, 1, shown), Seat("Anna", 0, 2, shown == 4 ? 0 : 4)).EnableDetailedPlayerMatSelection(0));
         }
         foreach (string tab in (string[])["Sound", "Game", "Board", "Screen", "Keys", "Credits"]) Add("Options" + tab, canvas => ShowOptions(canvas, tab));
+        Add("RulebookNotice", static _ => RulebookNotice.Show("/home/anna/games/Velmor/Data/Resources/Rulebook.html"));
         Add("OptionsLanguages", canvas =>
         {
             ShowOptions(canvas, "Sound");

@@ -118,18 +118,20 @@ public sealed partial class OptionsManager
     public static void OpenRulebook()
     {
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
-        Open(DataAggregator.Instance.instructionModelData, ScreenPreviousNavActions.click_rules_button);
+        Open(DataAggregator.Instance.instructionModelData, ScreenPreviousNavActions.click_rules_button, RulebookNotice.Show);
         OpenDVFRulebook();
     }
 
     public static void OpenDVFRulebook() => Open(DataAggregator.Instance.instructionDLCModelData, ScreenPreviousNavActions.click_dvf_rules_button);
 
-    static void Open(InstructionModelData rulebook, ScreenPreviousNavActions action)
+    /// <param name="unopened">told the file that no program opens</param>
+    static void Open(InstructionModelData rulebook, ScreenPreviousNavActions action, Action<string>? unopened = null)
     {
         Note(action);
         Report(Screens.external_web_page);
         // The codes of the languages are the names of the values, without their dash.
         if (!Enum.TryParse(Texts.Language.Replace("-", "", StringComparison.Ordinal), out InstructionLanguage language)) language = InstructionLanguage.en;
-        Display.OpenAddress(rulebook.instructionURLDictionary[language]);
+        string address = rulebook.instructionURLDictionary[language];
+        Display.OpenAddress(address, () => unopened?.Invoke(new Uri(address).LocalPath));
     }
 }

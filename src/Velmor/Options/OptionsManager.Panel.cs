@@ -119,6 +119,11 @@ public sealed partial class OptionsManager
     /// <summary>The credits leave first.</summary>
     public void Close()
     {
+        if (Form.Front is { } notice)   // such as the one about the rulebook
+        {
+            notice.Leave();
+            return;
+        }
         if (Credits.ActiveSelf)
         {
             CreditsExit();

@@ -159,6 +159,12 @@ public sealed class OptionsTests : IDisposable
         Texts.Language = "pt-BR";
         app.Click("OptionsPanel/Window/Rulebook");
         Assert.EndsWith("RulebookExpansion.pt-BR.html", Display.LastAddress);
+        RulebookNotice.Show("Data/Rulebook.html");   // nothing opened it
+        app.Frame();
+        Assert.Equal("Data/Rulebook.html", app.Get<InputField>("RulebookNotice/Notice/Window/Path").Text);
+        app.KeyPress(Key.Escape);   // the path is no longer marked
+        options.Close();            // only the notice leaves
+        Assert.Null(Scenes.FindObject("RulebookNotice"));
         app.Click("OptionsPanel/Window/Credits");
         Assert.NotNull(Scenes.FindObject("CreditsPage"));
         options.Close();   // only the credits leave
