@@ -78,7 +78,6 @@ public sealed class SeatFactionCell : Component
 /// <summary>The player mat of a seat, and when its owner begins.</summary>
 public sealed class SeatMatCell : Component
 {
-    SceneObject orderPill = null!;
     Label order = null!;
 
     public Stepper Stepper { get; private set; } = null!;
@@ -91,8 +90,8 @@ public sealed class SeatMatCell : Component
         cell.Stepper = stepper;
         cell.Name = SeatCells.Name(stepper.Object).At(27, 5, 86, 30);
         cell.Name.AutoSize = (9, 12.5f);
-        cell.orderPill = Skin.Pill(stepper.Object, "Order").At(114, 10, 26, 20);
-        cell.order = SeatCells.Name(cell.orderPill).Fill(2, 1, 2, 1);
+        SceneObject pill = Skin.Pill(stepper.Object, "Order").At(114, 10, 26, 20);
+        cell.order = SeatCells.Name(pill).Fill(2, 1, 2, 1);
         (cell.order.Size, cell.order.Color, cell.order.Align) = (11, Palette.Brass, Alignment.MiddleCenter);
         return cell;
     }
@@ -101,8 +100,7 @@ public sealed class SeatMatCell : Component
     {
         bool isKnown = mat != TakenValues.Random;
         Name.Text = isKnown ? Texts.Get("PlayerMat/" + (PlayerMatType)mat) : Texts.Get("GameScene/Random");
-        orderPill.SetActive(isKnown);
-        if (isKnown) order.Text = PlayerMatSelectionWindow.GetMatPriority((PlayerMatType)mat);
+        order.Text = isKnown ? PlayerMatSelectionWindow.GetMatPriority((PlayerMatType)mat) : "?";
     }
 }
 
