@@ -45,9 +45,13 @@ static class InterfaceIcons
         ["List"] = "M9 6.5 H20 M9 12 H20 M9 17.5 H20 M4.5 6.5 V6.6 M4.5 12 V12.1 M4.5 17.5 V17.6",
     };
 
-    public static IEnumerable<Picture> All => lines.Select(icon => new Picture(icon.Key, 24, 24, canvas =>
+    public const float Size = 24;
+
+    public static IEnumerable<Picture> All => lines.Keys.Select(name => new Picture(name, (int)Size, (int)Size, canvas => Draw(canvas, name)));
+
+    public static void Draw(SKCanvas canvas, string name)
     {
-        Symbols.Stroke(canvas, icon.Value, Hex("#160C07", 0.85f), 4.2f);
-        Symbols.Stroke(canvas, icon.Value, Hex("#FFF3D8"), 2.2f);
-    }));
+        Symbols.Stroke(canvas, lines[name], Hex("#160C07", 0.85f), 4.2f);
+        Symbols.Stroke(canvas, lines[name], Hex("#FFF3D8"), 2.2f);
+    }
 }

@@ -21,6 +21,11 @@ public static class TextSymbols
         .. names.Select(name => Symbol(name, canvas => Symbols.Draw(canvas, name))),
         Symbol("textSymbols2_11", canvas => Symbols.Draw(canvas, "Mill")),
         .. ((int[])[2, 4, 6, 9]).Select(count => Symbol(count + "Coins", canvas => Symbols.Coins(canvas, count))),
+        Symbol("Forward", canvas =>
+        {
+            canvas.Scale(100 / InterfaceIcons.Size);
+            InterfaceIcons.Draw(canvas, "Forward");
+        }),
         .. Emblems.Factions.Select((name, faction) => Symbol(name + "Logo", canvas => Emblems.Draw(canvas, faction))),
         .. Emblems.Factions.Select((name, faction) => Symbol(name + "Riverwalk", canvas => AbilitySigns.DrawRiverwalk(canvas, faction))),
         .. AbilitySigns.Names.Select(name => Symbol(name, canvas => AbilitySigns.Draw(canvas, name))),

@@ -16,7 +16,7 @@ public sealed partial class LessonEnd
         (end.title.Size, end.title.Color, end.title.Align, end.title.Wrap, end.title.AutoSize) = (28, Palette.Light, Alignment.MiddleLeft, false, (12, 28));
         end.description = Skin.Text(window, "Description", size: 13).At(24, 210, 472, 44);
         (end.description.Font, end.description.Align, end.description.AutoSize) = ("Text", Alignment.MiddleLeft, (8, 13));
-        Skin.Button(window, "ToMenu", "Lessons/ToMenu").At(24, 270, 150, 36).Click.Bind(end.ToMenu);
+        Skin.Button(window, "ToLessons", "Lessons/ToLessons").At(24, 270, 150, 36).Click.Bind(end.ToLessons);
         end.nextButton = Skin.Button(window, "NextLesson", "Lessons/NextLesson", ButtonKind.Main).At(300, 262, 196, 48);
         end.nextButton.Label.AutoSize = (10, 20);
         end.nextButton.Click.Bind(end.GoOn);

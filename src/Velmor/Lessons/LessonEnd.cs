@@ -26,7 +26,7 @@ public sealed partial class LessonEnd : Component
         Object.SetActive(true);
     }
 
-    void ToMenu()
+    void ToLessons()
     {
         WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
         GameController.Instance.ExitGame();
