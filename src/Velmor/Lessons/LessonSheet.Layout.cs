@@ -7,6 +7,9 @@ public sealed partial class LessonSheet
     const float RoomForArrow = 30;
     /// <summary>Above the mat and the slip that looks out from behind it.</summary>
     const float AboveMat = 172;
+    const float ButtonRow = 74, ButtonHeight = 30, NextWidth = 104;
+    /// <summary>From the left edge of the sheet to the middle of "Next", when that stands as far to the right as it can.</summary>
+    const float FarthestNext = 464;
 
     public static readonly Template<LessonSheet> Template = new(parent =>
     {
@@ -23,11 +26,11 @@ public sealed partial class LessonSheet
         lesson.MissionProgress.AutoSize = (7, 11);
         lesson.line = Skin.InkText(sheet, "Line", 13).At(114, 37, 398, 36);
         lesson.line.AutoSize = (8, 13);
-        lesson.task = Skin.Text(sheet, "Task", size: 13).At(114, 79, 256, 20);
+        lesson.BackButton = Skin.IconButton(sheet, "Back", "ArrowLeft").At(114, ButtonRow, ButtonHeight, ButtonHeight);
+        lesson.task = Skin.Text(sheet, "Task", size: 13).At(152, 79, 360, 20);
         (lesson.task.Color, lesson.task.Font, lesson.task.Wrap, lesson.task.AutoSize) = (Color.Hex("#A3201F"), "BodyBold", false, (8, 13));
 
-        lesson.BackButton = Skin.IconButton(sheet, "Back", "ArrowLeft").At(375, 71, 33, 33);
-        lesson.NextButton = Skin.Button(sheet, "Next", "Lessons/Next", ButtonKind.Main).At(412, 71, 104, 33);
+        lesson.NextButton = Skin.Button(sheet, "Next", "Lessons/Next", ButtonKind.Main);
         lesson.NextButton.Click.Bind(lesson.OnNextClicked);
         sheet.SetActive(false);
         return lesson;
@@ -42,6 +45,8 @@ public sealed partial class LessonSheet
         Vector2 anchor = new(Place == LessonSheetPlace.Left ? 0 : 0.5f, atFoot ? 0 : 1), middle = place.Center - anchor * Room;
         Tweens.Kill(Rect);
         Rect.Place(anchor, place.Size, middle + new Vector2(0, atFoot ? -Way : Way));
+        // In the middle of the window wherever the sheet goes, so that who reads on need not follow it with the pointer.
+        NextButton.At(Math.Min(FarthestNext, Room.X / 2 - place.X) - NextWidth / 2, ButtonRow, NextWidth, ButtonHeight);
         Rect.TweenAnchoredY(middle.Y, SlideSeconds).Unscaled();
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class LessonSheet : Component
     internal Area AreaAt(LessonSheetPlace place) => place switch
     {
         LessonSheetPlace.Middle => new((Room.X - Width) / 2, Room.Y - Edge - Height, Width, Height),
-        LessonSheetPlace.Left => new(Edge, Room.Y - Edge - Height, Width, Height),
+        LessonSheetPlace.Left => new(Math.Max(Edge, Room.X / 2 - FarthestNext), Room.Y - Edge - Height, Width, Height),
         LessonSheetPlace.AboveMat => new((Room.X - Width) / 2, AboveMat, Width, Height),
         _ => new((Room.X - Width) / 2, 2 * Edge, Width, Height),   // covers the slip as a whole
     };
@@ -97,6 +97,12 @@ public sealed partial class LessonSheet : Component
         if (Clock.RealTime - shownSince < ShortestLook || Clock.FrameCount - firstFrame < FewestFrames) return;
         WorldSFXManager.PlaySound(SoundEnum.PageTurn1 + Chance.Range(0, 5), AudioSourceType.Buttons);
         next?.Invoke();
+    }
+
+    /// <summary>The keys that go on elsewhere do so here, too.</summary>
+    protected override void OnFrame()
+    {
+        if (Input.KeyDown(Key.Space) || Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter)) ScreenKeys.Press(NextButton);
     }
 
     protected override void OnCreated() => OptionsManager.OnLanguageChanged += Speak;

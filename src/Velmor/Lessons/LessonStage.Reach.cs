@@ -3,11 +3,26 @@ namespace Velmor.UI;
 /// <summary>What the pointer reaches while a step is shown.</summary>
 public sealed partial class LessonStage
 {
+    /// <summary>What the match itself asks for, while a step only explains.</summary>
+    readonly Aside slips = new();
+    /// <summary>The corner with the button that ends turns.</summary>
+    UiGroup endOfTurn = null!;
+
+    /// <summary>Nothing calls for a click that would do nothing. The lights on the mat see to that themselves.</summary>
+    void ShowWhatIsInReach()
+    {
+        bool onlyExplains = step is { OnlyExplains: true };
+        if (onlyExplains && !slips.HasTaken) slips.Take(Hub.slips);
+        else if (!onlyExplains && slips.HasTaken) slips.GiveBack();
+        endOfTurn.Interactable = Ui.Filter?.Invoke(Hub.endTurnButton.Object) != false;
+    }
+
     /// <summary>The menu and everything that covers the whole match can always be used.</summary>
     bool Lets(SceneObject hit)
     {
         Canvas canvas = Canvas.Of(hit.Transform)!;
         if (canvas.Order >= CanvasOrder.Lesson || canvas.Root.Order >= CanvasOrder.Lesson) return true;
+        if (IsIn(ShowEnemyMoves.Instance.fastForwardButton?.Object, hit)) return true;
         if (step is not { OnlyExplains: false } asked) return false;
         if (canvas.Mode == CanvasMode.World && LiesOnOpenPlace(canvas, asked)) return true;
         if (asked.Controls.Length > 0 && Clock.RealTime - controlSeen > LongestWaitForControl) return true;

@@ -78,6 +78,7 @@ public sealed partial class LessonStage : Component
         Hide();
         BoardGate.Open();
         Ui.Filter = null;
+        ShowWhatIsInReach();
     }
 
     /// <summary>Where goods are paid, a hex may be empty before the step is done.</summary>
@@ -117,7 +118,7 @@ public sealed partial class LessonStage : Component
     void BringIntoView()
     {
         const float FartherIsFine = 0.15f;
-        if (toBeSeen.Length == 0 || AnimateCamera.Instance is not { camAnim: false }) return;
+        if (toBeSeen.Length == 0 || AnimateCamera.Instance is not { camAnim: false } || !ShowEnemyMoves.Instance.AllAnimationsFinished()) return;
         Vector3 now = CameraControler.Instance.Serialize(), best = CameraAim.At(toBeSeen, ShowEnemyMoves.Instance.zoomBaseHeight);
         bool isFarAway = now.Y > best.Y + FartherIsFine && ledTo is { } stand && Vector3.Distance(now, stand) < 0.05f;
         if (isFarAway || !CameraAim.AreInView(toBeSeen, now)) ShowEnemyMoves.Instance.Fly((ledTo = best).Value);
@@ -142,6 +143,7 @@ public sealed partial class LessonStage : Component
 
     protected override void OnLateFrame()
     {
+        ShowWhatIsInReach();
         if (step == null) return;
         AnswerClickOnNothing();
         StandClear();
@@ -153,11 +155,14 @@ public sealed partial class LessonStage : Component
     void StandClear()
     {
         if (Spotlight.Places.Count > 0) controlSeen = Clock.RealTime;
-        LessonSheetPlace best = step!.Sheet;
+        LessonSheetPlace best = StaysWhereItIs ? Sheet.Place : step!.Sheet;
         for (LessonSheetPlace place = 0; place <= LessonSheetPlace.Foot; place++)
             if (CoveredAt(place) < CoveredAt(best)) best = place;
         Sheet.Stand(best);
     }
+
+    /// <summary>Who reads on should find "Next" where it was. Below, the sheet hides the mat, which only matters when there is something to do.</summary>
+    bool StaysWhereItIs => step is { OnlyExplains: true, IsOnBoard: false, Sheet: LessonSheetPlace.Middle } && Sheet.Place >= LessonSheetPlace.AboveMat;
 
     /// <summary>How much of what is pointed at would lie under the sheet.</summary>
     float CoveredAt(LessonSheetPlace place)
@@ -168,6 +173,11 @@ public sealed partial class LessonStage : Component
         return covered;
     }
 
-    protected override void OnCreated() => Hub.coveredTop = () => Sheet.CoveredTop;
+    protected override void OnCreated()
+    {
+        Hub.coveredTop = () => Sheet.CoveredTop;
+        endOfTurn = Hub.endTurnCorner.Add<UiGroup>();
+    }
+
     protected override void OnDestroyed() => Close();
 }

@@ -18,6 +18,6 @@ sealed class BreathingRim : Component
     {
         rim ??= Object.Get<Image>()!;
         float strength = Rests ? Resting : Weakest + (Strongest - Weakest) * (0.5f + 0.5f * MathF.Cos((float)(Clock.UnscaledTime % 1) * MathF.Tau));
-        rim.Color = rim.Color with { A = strength };
+        rim.Color = rim.Color with { A = Ui.Filter?.Invoke(Object) == false ? 0 : strength };   // a lesson may have taken it out of reach
     }
 }
