@@ -5,8 +5,8 @@ public sealed partial class LessonStage
 {
     /// <summary>What the match itself asks for, while a step only explains.</summary>
     readonly Aside slips = new();
-    /// <summary>The corner with the button that ends turns.</summary>
-    UiGroup endOfTurn = null!;
+    /// <summary>The controls on them, and the button that ends turns.</summary>
+    UiGroup onSlips = null!, endOfTurn = null!;
 
     /// <summary>Nothing calls for a click that would do nothing. The lights on the mat see to that themselves.</summary>
     void ShowWhatIsInReach()
@@ -14,7 +14,10 @@ public sealed partial class LessonStage
         bool onlyExplains = step is { OnlyExplains: true };
         if (onlyExplains && !slips.HasTaken) slips.Take(Hub.slips);
         else if (!onlyExplains && slips.HasTaken) slips.GiveBack();
+        onSlips.Interactable = Ui.Filter == null || step is { } asked && asked.Controls.Concat(asked.AlsoUsable).Any(control => IsIn(Hub.slips, control()));
         endOfTurn.Interactable = Ui.Filter?.Invoke(Hub.endTurnButton.Object) != false;
+        // While a bottom action runs, the button that ends it lies there, and goes by no other group.
+        if (Hub.endTurnButton.Object.Find("Cover")?.Get<UiGroup>() is { } cover) cover.Interactable = endOfTurn.Interactable;
     }
 
     /// <summary>The menu and everything that covers the whole match can always be used.</summary>
@@ -36,7 +39,7 @@ public sealed partial class LessonStage
         return false;
     }
 
-    static bool IsIn(SceneObject? control, SceneObject hit)
+    static bool IsIn(SceneObject? control, SceneObject? hit)
     {
         if (control == null) return false;
         for (SceneObject? at = hit; at != null; at = at.Parent)

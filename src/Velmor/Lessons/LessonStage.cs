@@ -106,7 +106,9 @@ public sealed partial class LessonStage : Component
     static Vector2[] PlacesOf(LessonStep step) => [.. HexesOf(step).Select(hex => hex.GetWorldPosition())];
 
     static IEnumerable<GameHexPresenter> HexesOf(LessonStep step) =>
-        step.Places.Concat(step.Pieces.Select(piece => piece.position).OfType<GameHex>()).Concat(step.Plan.SelectMany(way => (GameHex[])[way.From, way.To])).Distinct().Select(Hub.GetGameHexPresenter);
+        step.Places.Concat(step.Pieces.Select(piece => piece.position).OfType<GameHex>())
+            .Concat(step.Plan.SelectMany(way => (GameHex[])[way.From, way.To]))
+            .Distinct().Select(Hub.GetGameHexPresenter);
 
     /// <summary>It moves up when a factory card takes its place.</summary>
     void CoverEndTurnButton()
@@ -114,7 +116,10 @@ public sealed partial class LessonStage : Component
         if (Spotlight.PlaceOf(Hub.endTurnButton.Object) is { Width: > 0 } place) endMission.Place(default, place.Size, place.Center);
     }
 
-    /// <summary>Once for each step, after other flights: where the player looks then is no business of ours. Whoever was led far away to see much at once is led back.</summary>
+    /// <summary>
+    /// Once for each step, after other flights: where the player looks then is no business of ours. Whoever was led far away to
+    /// see much at once is led back.
+    /// </summary>
     void BringIntoView()
     {
         const float FartherIsFine = 0.15f;
@@ -176,7 +181,7 @@ public sealed partial class LessonStage : Component
     protected override void OnCreated()
     {
         Hub.coveredTop = () => Sheet.CoveredTop;
-        endOfTurn = Hub.endTurnCorner.Add<UiGroup>();
+        (onSlips, endOfTurn) = (Hub.slips.Add<UiGroup>(), Hub.endTurnCorner.Add<UiGroup>());
     }
 
     protected override void OnDestroyed() => Close();

@@ -46,12 +46,21 @@ public sealed class LessonSightTests
     {
         GameController hub = GameController.Instance;
         foreach (GameHex hex in step.Places)
-            if (VectorUtils.Vector2To3D(hub.GetGameHexPresenter(hex).GetWorldPosition()) is var middle && (IsHidden(middle) || IsHidden(middle with { Y = 1 }))) yield return $"the hex {hex.posX}, {hex.posY} is hidden";
+        {
+            Vector3 middle = VectorUtils.Vector2To3D(hub.GetGameHexPresenter(hex).GetWorldPosition());
+            if (IsHidden(middle) || IsHidden(middle with { Y = 1 })) yield return $"the hex {hex.posX}, {hex.posY} is hidden";
+        }
         foreach (UnitPresenter piece in step.Pieces.Select(GameController.GetUnitPresenter).OfType<UnitPresenter>())
             if (IsHidden(piece.Transform.Position + new Vector3(0, 0.3f, 0))) yield return $"{piece.Object.Name} is hidden";
-        if (!step.EndsLesson && hub.endTurnButton.IsUsable && !Engine.Ui.Filter!(hub.endTurnButton.Object)) yield return "the button that ends the turn is lit";
-        if (step.OnlyExplains && hub.slips.Get<SlipStack>()?.Front is { } slip && hub.slips.GetAll<UiGroup>().All(group => group.Alpha > 0)) yield return $"the slip {slip.Object.Name} asks for something";
+
+        if (!step.EndsLesson && hub.endTurnButton.Object.GetAllInChildren<Button>().Exists(IsLitAndDead)) yield return "the button that ends the turn is lit";
+        if (hub.slips.Get<SlipStack>()?.Front is not { } slip) yield break;
+        bool isSeen = hub.slips.GetAll<UiGroup>().All(group => group.Alpha > 0);
+        if (step.OnlyExplains && isSeen) yield return $"the slip {slip.Object.Name} asks for something";
+        if (step.Controls.Length == 0 && isSeen && IsLitAndDead(slip.Button)) yield return $"the button of the slip {slip.Object.Name} is lit";
     }
+
+    static bool IsLitAndDead(Button button) => button.IsUsable && !Engine.Ui.Filter!(button.Object);
 
     /// <summary>Behind the edge of the window, or behind a part of the interface.</summary>
     static bool IsHidden(Vector3 place)

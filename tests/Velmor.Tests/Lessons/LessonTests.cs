@@ -115,6 +115,24 @@ public sealed class LessonTests
         Play(app, IsDone(1));
     }
 
+    /// <summary>Also where the sheet makes room for an open tab.</summary>
+    [Fact]
+    public void Who_reads_on_finds_Next_where_it_was_and_on_the_keys()
+    {
+        using TestApp app = Begin(0, phone: false);
+        app.RunUntil(() => Stage.Step != null);
+        HashSet<Vector2> places = [];
+        foreach (Key key in (Key[])[Key.Space, Key.Return, Key.Space, Key.Return])
+        {
+            app.Run(0.6f);
+            places.Add(TestApp.CentreOf(Stage.Sheet.NextButton.Object));
+            app.KeyPress(key);
+        }
+        app.Run(0.6f);
+        Assert.Equal(Analytics.StepIDs.tut1_03_stars, Stage.Step?.Id);
+        Assert.Single(places);
+    }
+
     [Fact]
     public void A_card_that_is_read_again_points_at_nothing_that_is_covered()
     {
@@ -143,7 +161,8 @@ public sealed class LessonTests
         GameHexPresenter[] lit = [.. GameController.Instance.gameBoardPresenter.hexes.Values.Where(hex => IsLit((FlatGameHexPresenter)hex))];
         Assert.Equal([GameController.Instance.GetGameHexPresenter(0, 5)], lit);
 
-        static bool IsLit(FlatGameHexPresenter hex) => hex.layerGroup.Find("Action")!.Get<SpriteView>()!.Sprite == FlatHexMarkers.Instance.markers[(int)HexMarkers.MarkerType.Move];
+        static bool IsLit(FlatGameHexPresenter hex) =>
+            hex.layerGroup.Find("Action")!.Get<SpriteView>()!.Sprite == FlatHexMarkers.Instance.markers[(int)HexMarkers.MarkerType.Move];
     }
 
     [Fact]
@@ -155,12 +174,15 @@ public sealed class LessonTests
         GameHexPresenter tundra = GameController.Instance.GetGameHexPresenter(1, 7);
         for (int i = 0; i < 3; i++)
         {
-            Vector3 number = Camera.Main!.WorldToScreen(tundra.resources.First(pile => pile.resourceType == ResourceType.oil).resourceCountInfo.Transform.Position);
-            app.Click(new Vector2(number.X, number.Y - 4));
+            app.Click(NumberOf(tundra, ResourceType.oil));
             app.Run(0.4f);
         }
         Assert.Equal(Analytics.StepIDs.tut6_03_upgrade_move_action, Stage.Step?.Id);
     }
+
+    /// <summary>Where the number of a pile is seen.</summary>
+    static Vector2 NumberOf(GameHexPresenter hex, ResourceType kind) =>
+        TestApp.PixelOf(hex.resources.First(pile => pile.resourceType == kind).resourceCountInfo.Transform.Position) - new Vector2(0, 4);
 
     /// <summary>It hangs over the lake below.</summary>
     [Fact]
@@ -169,8 +191,7 @@ public sealed class LessonTests
         using TestApp app = Begin(7, phone: false);
         Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut8_04_move_character);
         app.Run(2);
-        Vector3 number = Camera.Main!.WorldToScreen(GameController.Instance.GetGameHexPresenter(3, 6).resources.First(pile => pile.resourceType == ResourceType.wood).resourceCountInfo.Transform.Position);
-        app.Click(new Vector2(number.X, number.Y - 4));
+        app.Click(NumberOf(GameController.Instance.GetGameHexPresenter(3, 6), ResourceType.wood));
         app.RunUntil(() => Stage.Step?.Id == Analytics.StepIDs.tut8_05_move_end, 5);
     }
 

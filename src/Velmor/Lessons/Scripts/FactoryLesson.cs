@@ -5,8 +5,8 @@ namespace Velmor.UI;
 /// <summary>The factory with its cards, and an encounter on the way home.</summary>
 class FactoryLesson : Lesson
 {
-    /// <summary>Cards reach up to the upper edge.</summary>
-    const LessonSheetPlace besideCards = LessonSheetPlace.Foot;
+    /// <summary>Cards reach up to the upper edge, on phones also down to the lower one, where their buttons are.</summary>
+    static LessonSheetPlace BesideCards => PlatformManager.IsMobile ? LessonSheetPlace.Middle : LessonSheetPlace.Foot;
 
     static MatPlayerSectionPresenter FactorySection => Hub.matPlayer.matSection[MatPlayer.FactorySection];
     static EncounterCardPresenter Card => Hub.encounterCardPresenter;
@@ -21,7 +21,13 @@ class FactoryLesson : Lesson
         yield return TakeUp(tut4_03_move_select_character, character);
         yield return MoveTo(tut4_04_move_to_factory, character, factory);
         yield return Press(tut4_05_move_end, OnSlip("Button"), () => Asking == null);
-        yield return new(tut4_06_factory_card_select) { Controls = [TakeButton(0), TakeButton(1)], Arrow = LessonArrow.Below, Until = () => Hub.matPlayer.matSection.Count > MatPlayer.FactorySection, Sheet = besideCards };
+        yield return new(tut4_06_factory_card_select)
+        {
+            Controls = [TakeButton(0), TakeButton(1)],
+            Arrow = LessonArrow.Below,
+            Until = () => Hub.matPlayer.matSection.Count > MatPlayer.FactorySection,
+            Sheet = BesideCards,
+        };
         yield return PointOut(tut4_07_factory_card_info, () => FactorySection.Object);
         foreach (LessonStep step in EndTurn(tut4_08_end_turn)) yield return step;
 
@@ -32,9 +38,15 @@ class FactoryLesson : Lesson
         yield return Press(tut4_11_factory_bottom_select, () => OptionOf(FactorySection.downActionPresenter, 0), () => Asking is MovePresenter);
         yield return TakeUp(tut4_12_factory_move_select_character, character);
         yield return Click(tut4_15_factory_move_to_encounter, () => Card.Object.ActiveInHierarchy, village);
-        yield return new(tut4_16_encounter_reveal) { Controls = [() => Back?.Find("Hint")], AlsoUsable = [() => Back], Until = () => Face is { ActiveInHierarchy: true }, Sheet = besideCards };
-        yield return PointOut(tut4_17_encounter_actions, Option(1), Option(2), Option(3)) with { Until = IsChosen, CanBePassed = true, Sheet = besideCards };
-        yield return new(tut4_18_encounter_select_action) { Controls = [Option(1), Option(2)], Until = IsChosen, Sheet = besideCards };
+        yield return new(tut4_16_encounter_reveal)
+        {
+            Controls = [() => Back?.Find("Hint")],
+            AlsoUsable = [() => Back],
+            Until = () => Face is { ActiveInHierarchy: true },
+            Sheet = BesideCards,
+        };
+        yield return PointOut(tut4_17_encounter_actions, Option(1), Option(2), Option(3)) with { Until = IsChosen, CanBePassed = true, Sheet = BesideCards };
+        yield return new(tut4_18_encounter_select_action) { Controls = [Option(1), Option(2)], Until = IsChosen, Sheet = BesideCards };
         yield return End(tut4_19_ending);
     }
 
