@@ -36,8 +36,11 @@ public abstract class Lesson
     protected static LessonStep Choose(StepIDs id, DownActionType action) =>
         Press(id, () => OptionOf(SectionWith(action).downActionPresenter, 0), () => Person.bottomActionInProgress || Person.downActionFinished);
 
-    protected static MatPlayerSectionPresenter SectionWith(TopActionType action) => Hub.matPlayer.matSection.Find(section => section.topActionPresenter.actionType == action)!;
-    protected static MatPlayerSectionPresenter SectionWith(DownActionType action) => Hub.matPlayer.matSection.Find(section => section.downActionPresenter.actionType == action)!;
+    protected static MatPlayerSectionPresenter SectionWith(TopActionType action) =>
+        Hub.matPlayer.matSection.Find(section => section.topActionPresenter.actionType == action)!;
+
+    protected static MatPlayerSectionPresenter SectionWith(DownActionType action) =>
+        Hub.matPlayer.matSection.Find(section => section.downActionPresenter.actionType == action)!;
 
     protected static SceneObject? OptionOf(PlayerActionPresenter action, int option) => action.gainActionButton.ElementAtOrDefault(option)?.Object;
 
@@ -83,7 +86,8 @@ public abstract class Lesson
 
     /// <summary>One number in that table.</summary>
     /// <param name="line">the own one first</param>
-    protected static Func<SceneObject?> NumberInLine(int line, string sign) => () => Hub.playerStats.lines[line].numbers.First(number => number.Number.Sign == sign).Object;
+    protected static Func<SceneObject?> NumberInLine(int line, string sign) =>
+        () => Hub.playerStats.lines[line].numbers.First(number => number.Number.Sign == sign).Object;
 
     /// <summary>Nothing is said for a moment, so that what has just arrived on the board can be seen.</summary>
     protected static LessonStep LookAtIt()
@@ -101,6 +105,9 @@ public abstract class Lesson
     {
         int turn = Match.TurnCount;
         yield return Press(id, EndTurnButton, () => Match.TurnCount > turn || Match.PlayerCurrent != Person);
-        yield return new(StepIDs.none) { Until = () => Match.PlayerCurrent == Person && Match.TurnCount > turn && ShowEnemyMoves.Instance.AllAnimationsFinished() };
+        yield return new(StepIDs.none)
+        {
+            Until = () => Match.PlayerCurrent == Person && Match.TurnCount > turn && ShowEnemyMoves.Instance.AllAnimationsFinished(),
+        };
     }
 }

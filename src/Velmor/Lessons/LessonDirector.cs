@@ -53,7 +53,8 @@ public abstract class LessonDirector : Component
             return;
         }
         stage.Hide();
-        subscriptions.Follow<GameController.OnGameLoad>(add => GameController.OnGameLoaded += add, remove => GameController.OnGameLoaded -= remove, () => Begin(lesson));
+        subscriptions.Follow<GameController.OnGameLoad>(
+            add => GameController.OnGameLoaded += add, remove => GameController.OnGameLoaded -= remove, () => Begin(lesson));
     }
 
     /// <summary>The board stands and the first turn has begun.</summary>

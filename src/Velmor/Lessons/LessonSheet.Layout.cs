@@ -22,7 +22,8 @@ public sealed partial class LessonSheet
         lesson.heading = Skin.Title(sheet, "Heading").At(114, 8, 244, 26);
         (lesson.heading.Color, lesson.heading.Align, lesson.heading.Wrap, lesson.heading.AutoSize) = (Palette.Ink, Alignment.MiddleLeft, false, (12, 21));
         lesson.MissionProgress = Skin.Text(sheet, "MissionProgress", size: 11).At(360, 10, 154, 20);
-        (lesson.MissionProgress.Color, lesson.MissionProgress.Align, lesson.MissionProgress.Wrap) = (Palette.Ink with { A = 0.65f }, Alignment.MiddleRight, false);
+        lesson.MissionProgress.Color = Palette.Ink with { A = 0.65f };
+        (lesson.MissionProgress.Align, lesson.MissionProgress.Wrap) = (Alignment.MiddleRight, false);
         lesson.MissionProgress.AutoSize = (7, 11);
         lesson.line = Skin.InkText(sheet, "Line", 13).At(114, 37, 398, 36);
         lesson.line.AutoSize = (8, 13);

@@ -32,7 +32,8 @@ public sealed partial class LessonSheet : Component
     internal float CeilingAt(float x)
     {
         Area area = AreaAt(Place);
-        bool isAbove = Object.ActiveInHierarchy && Place < LessonSheetPlace.AboveMat && x > area.X - TutorialArrow.Size / 2 && x < area.Right + TutorialArrow.Size / 2;
+        bool isAtTop = Object.ActiveInHierarchy && Place < LessonSheetPlace.AboveMat;
+        bool isAbove = isAtTop && x > area.X - TutorialArrow.Size / 2 && x < area.Right + TutorialArrow.Size / 2;
         return isAbove ? area.Y : Room.Y;
     }
 

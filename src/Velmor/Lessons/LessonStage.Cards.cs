@@ -29,12 +29,14 @@ public sealed partial class LessonStage
     /// <summary>What it pointed at may be covered by now.</summary>
     LessonStep OnlyToRead(LessonStep step)
     {
-        step = step with { Until = null, CanBePassed = false, EndsLesson = false, Controls = [.. step.Controls.Select<Func<SceneObject?>, Func<SceneObject?>>(control => () => IfSeen(control()))] };
+        Func<SceneObject?>[] seen = [.. step.Controls.Select<Func<SceneObject?>, Func<SceneObject?>>(control => () => IfSeen(control()))];
+        step = step with { Until = null, CanBePassed = false, EndsLesson = false, Controls = seen };
         return IsCovered(Display.Size / 2, CanvasOrder.BoardUnder) ? step with { Places = [], Pieces = [], Plan = [] } : step;
     }
 
     SceneObject? IfSeen(SceneObject? control) =>
-        Spotlight.PlaceOf(control) is { } place && !IsCovered(place.Center * Canvas.Of(Transform)!.Root.ScaleFactor, Canvas.Of(control!.Transform)!.Order) ? control : null;
+        Spotlight.PlaceOf(control) is { } place
+            && !IsCovered(place.Center * Canvas.Of(Transform)!.Root.ScaleFactor, Canvas.Of(control!.Transform)!.Order) ? control : null;
 
     /// <summary>By a page, a card or a battle.</summary>
     static bool IsCovered(Vector2 pixel, int order) =>

@@ -94,7 +94,8 @@ public sealed class ChallengeTests
         foreach ((int x, int y) in ((int, int)[])[(1, 4), (3, 6)])
         {
             GameHex hex = Rules.gameBoard.hexMap[x, y];
-            foreach (Unit unit in Rules.players.Where(player => player != Person).SelectMany(player => player.GetAllUnits()).Where(unit => unit.position == hex).ToArray())
+            IEnumerable<Unit> others = Rules.players.Where(player => player != Person).SelectMany(player => player.GetAllUnits());
+            foreach (Unit unit in others.Where(unit => unit.position == hex).ToArray())
                 unit.position = Rules.gameBoard.bases[unit.Owner.matFaction.faction];
             Person.matFaction.mechs[x == 1 ? 0 : 1].position = hex;
             hex.UpdateOwnership();

@@ -14,7 +14,11 @@ static class ChallengeGoals
     [
         [person => person.matPlayer.RecruitsEnlisted > 0, person => person.GetNumberOfStars() >= GameManager.StarsToEndTheGame, _ => IsOverInTime(0)],
         [person => Holds(person, 1, 4), person => Holds(person, 3, 6), person => person.character.position == Match.gameBoard.factory],
-        [person => person.Popularity >= Popularity, person => person.OwnedFields(false).Count(hex => hex.hexType != HexType.capital) >= Territories, IsRichestAtTheEnd],
+        [
+            person => person.Popularity >= Popularity,
+            person => person.OwnedFields(false).Count(hex => hex.hexType != HexType.capital) >= Territories,
+            IsRichestAtTheEnd,
+        ],
         [person => person.matFaction.mechs.Count > 0, person => person.matPlayer.buildings.Count > 0, _ => IsOverInTime(3)],
     ];
 

@@ -6,8 +6,10 @@ public sealed partial class ChallengesPresenter
     /// <summary>The actions that can be shut. Enlisting always stays open.</summary>
     static readonly (TopActionType Top, int Option, DownActionType? Down)[] actions =
     [
-        (TopActionType.Bolster, 0, null), (TopActionType.MoveGain, 0, null), (TopActionType.MoveGain, 1, null), (TopActionType.Produce, 0, null), (default, 0, DownActionType.Upgrade),
-        (TopActionType.Bolster, 1, null), (TopActionType.Trade, 0, null), (TopActionType.Trade, 1, null), (default, 0, DownActionType.Deploy), (default, 0, DownActionType.Build),
+        (TopActionType.Bolster, 0, null), (TopActionType.MoveGain, 0, null), (TopActionType.MoveGain, 1, null), (TopActionType.Produce, 0, null),
+        (default, 0, DownActionType.Upgrade),
+        (TopActionType.Bolster, 1, null), (TopActionType.Trade, 0, null), (TopActionType.Trade, 1, null),
+        (default, 0, DownActionType.Deploy), (default, 0, DownActionType.Build),
     ];
 
     void StartChallenge1()

@@ -9,7 +9,8 @@ public sealed partial class ChallengesPresenter
     {
         SceneObject canvas = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Challenge", CanvasOrder.Lesson));
         var presenter = canvas.Add<ChallengesPresenter>();
-        SceneObject panel = presenter.goalsPanel = Skin.DarkPlate(canvas, "Goals").Place(new(0, 1), new(Width, 8 + ChallengeGoals.Count * LineHeight), PlaceOfGoals);
+        float height = 8 + ChallengeGoals.Count * LineHeight;
+        SceneObject panel = presenter.goalsPanel = Skin.DarkPlate(canvas, "Goals").Place(new(0, 1), new(Width, height), PlaceOfGoals);
         presenter.goals = [.. Enumerable.Range(0, ChallengeGoals.Count).Select(goal =>
         {
             SceneObject line = Skin.Group(panel, $"Goal{goal + 1}").At(7, 4 + goal * LineHeight, Width - 12, LineHeight);

@@ -23,7 +23,8 @@ public sealed partial class ChallengesPresenter : Component
     protected override void OnCreated()
     {
         subscriptions.Follow<GameController.OnGameLoad>(add => GameController.OnGameLoaded += add, remove => GameController.OnGameLoaded -= remove, Begin);
-        subscriptions.Follow<OptionsManager.LanguageChanged>(add => OptionsManager.OnLanguageChanged += add, remove => OptionsManager.OnLanguageChanged -= remove, ShowGoals);
+        subscriptions.Follow<OptionsManager.LanguageChanged>(
+            add => OptionsManager.OnLanguageChanged += add, remove => OptionsManager.OnLanguageChanged -= remove, ShowGoals);
     }
 
     protected override void OnDestroyed() => subscriptions.Dispose();
@@ -45,7 +46,8 @@ public sealed partial class ChallengesPresenter : Component
         ShowGoals();
         if (Challenge == 0) StartChallenge1();
         centerPopup.Teacher = GameManager.players.First(player => player.IsHuman).matFaction.faction;
-        centerPopup.MissionProgress.Write(() => string.Format(Texts.Get("ChallengesMenu/Challenge"), $"{Challenge + 1}/{ChallengesMissionPanel.ChallengeCount}"));
+        string number = $"{Challenge + 1}/{ChallengesMissionPanel.ChallengeCount}";
+        centerPopup.MissionProgress.Write(() => string.Format(Texts.Get("ChallengesMenu/Challenge"), number));
         if (PlatformManager.IsMobile) centerPopup.Stand(LessonSheetPlace.AboveMat);   // the goals stay in view
         if (!GameController.gameFromSave) centerPopup.Show($"Challenges/FirstPopupChallenge{Challenge + 1}", DisablePopup);
         StartRoutine(Watch());

@@ -16,7 +16,11 @@ sealed class Tutorial08 : EnlistLesson
     protected override IEnumerable<LessonStep> ChooseRecruit()
     {
         yield return new(tut9_04_enlist_ongoing_bonus) { Controls = [.. Each(i => ChoiceOnSlip(i)())], Until = IsBonusAsked };
-        yield return new(tut9_05_enlist_one_time_bonus) { Controls = [.. Each(i => Presents?.Find($"More/Choice{i}"))], Until = () => TakeButton() is { ActiveInHierarchy: true } };
+        yield return new(tut9_05_enlist_one_time_bonus)
+        {
+            Controls = [.. Each(i => Presents?.Find($"More/Choice{i}"))],
+            Until = () => TakeButton() is { ActiveInHierarchy: true },
+        };
         yield return Press(tut9_05_b_enlist_accept, TakeButton, IsEnlisted) with { AlsoUsable = [.. Each(i => Presents?.Find($"More/Choice{i}"))] };
     }
 
@@ -31,5 +35,6 @@ sealed class Tutorial08 : EnlistLesson
     static SceneObject? Presents => Hub.slips.Find("EnlistBonus");
     static SceneObject? TakeButton() => Presents?.Find("Button");
 
-    static Func<SceneObject?>[] CardsOfNeighbours() => [.. Match.players.Where(player => player != Person).Select(player => TopMenuGuide.StatOf(player, "CombatCard"))];
+    static Func<SceneObject?>[] CardsOfNeighbours() =>
+        [.. Match.players.Where(player => player != Person).Select(player => TopMenuGuide.StatOf(player, "CombatCard"))];
 }

@@ -8,7 +8,8 @@ sealed class Tutorial10 : LastTurnLesson
     protected override IEnumerable<LessonStep> CountThePoints()
     {
         TopMenuGuide.Open(TopMenuTab.Stars);
-        yield return TopMenuGuide.Read(tut11_00_introduction, [.. Match.players.Select(player => TopMenuGuide.On(TopMenuTab.Stars, $"Table/Rows/{player.matFaction.faction}"))]);
+        string[] rows = [.. Match.players.Select(player => $"Table/Rows/{player.matFaction.faction}")];
+        yield return TopMenuGuide.Read(tut11_00_introduction, [.. rows.Select(row => TopMenuGuide.On(TopMenuTab.Stars, row))]);
         yield return TopMenuGuide.PressTab(tut11_01_click_structure_toggle, TopMenuTab.Structures);
         yield return TopMenuGuide.Read(tut11_02_structure_bonus, TopMenuGuide.On(TopMenuTab.Structures, "Card"));
         yield return TopMenuGuide.PressTab(tut11_03_click_score_toggle, TopMenuTab.Score);

@@ -15,7 +15,8 @@ public sealed class TutorialController : LessonDirector
         () => new Tutorial10(),
     ];
 
-    protected override Velmor.Analytics.StepIDs[] LeftOut { get; } = [tut7_02_b_deploy_pay_resources, tut7_09_ability_info_mechs, tut7_11_wait_step, tut7_12_ability_info_workers];
+    protected override Velmor.Analytics.StepIDs[] LeftOut { get; } =
+        [tut7_02_b_deploy_pay_resources, tut7_09_ability_info_mechs, tut7_11_wait_step, tut7_12_ability_info_workers];
 
     /// <summary>The lesson closes the top menu itself; in its corner is the way out of the lesson.</summary>
     protected override void OnCreated()

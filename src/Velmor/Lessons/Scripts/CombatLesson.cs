@@ -28,7 +28,10 @@ class CombatLesson : Lesson
         yield return MoveTo(tut3_10_move_mech, mech, mountain);
         yield return TakeUp(tut3_11_move_select_second_unit, character);
         yield return MoveTo(tut3_12_move_second_unit, character, mountain);
-        yield return Click(tut3_13_battlefield_select, () => Hub.Combat.combatPanel.IsOpen, mountain) with { AlsoUsable = [() => Hub.Combat.battlefieldLayer.Object] };
+        yield return Click(tut3_13_battlefield_select, () => Hub.Combat.combatPanel.IsOpen, mountain) with
+        {
+            AlsoUsable = [() => Hub.Combat.battlefieldLayer.Object],
+        };
         yield return Press(tut3_14_combat_set_power, PowerControl, () => (int)Frame.Left.powerSlider.Value == PowerToSet);
         Frame.Left.powerSlider.Use(false);   // whoever still holds it does not drag it on
         yield return Press(tut3_15_combat_add_ammo, () => Frame.Left.hand?.Object.Find("Card2"), () => Hub.Combat.preperationPanel.CardsPower == CardsToAdd);

@@ -17,7 +17,8 @@ class DeployLesson : Lesson
         yield return PointOut(tut7_00_b_deploy_info, () => SectionWith(DownActionType.Deploy).downActionPresenter.Object);
         yield return Choose(tut7_01_deploy_select, DownActionType.Deploy);
         yield return Click(tut7_02_deploy_pay_resources, () => Asking is DeployPresenter, village, mountain);
-        yield return Press(tut7_03_deploy_select_mech, () => (PlatformManager.IsMobile ? Hub.matFaction.mechButtonMobileShort : Hub.matFaction.mechButton)[Riverwalk].Object, () => Asking?.OfferedHexes != null) with { Sheet = besideAbilities };
+        Plate[] mechs = PlatformManager.IsMobile ? Hub.matFaction.mechButtonMobileShort : Hub.matFaction.mechButton;
+        yield return Press(tut7_03_deploy_select_mech, () => mechs[Riverwalk].Object, () => Asking?.OfferedHexes != null) with { Sheet = besideAbilities };
         yield return Click(tut7_04_deploy_select_hex, () => Person.matFaction.mechs.Count > 1, mountain) with { Sheet = besideAbilities };
         yield return LookAtIt();
         foreach (LessonStep step in EndTurn(tut7_05_end_turn)) yield return step;

@@ -28,9 +28,23 @@ class EnlistLesson : Lesson
 
     protected virtual IEnumerable<LessonStep> ChooseRecruit()
     {
-        yield return new(tut9_04_enlist_ongoing_bonus) { Controls = [.. Each(i => Hub.matPlayer.matSection[i].downActionPresenter.recruitButton.Object)], Until = IsBonusAsked };
-        yield return new(tut9_05_enlist_one_time_bonus) { Controls = [.. Each(i => Hub.matFaction.recruitButton[i].Object)], Until = () => Hub.matFaction.oneTimeBonusAccept is not { Interactable: false } || Asking == null, Sheet = LessonSheetPlace.Left };
-        yield return Press(tut9_05_b_enlist_accept, () => Hub.matFaction.oneTimeBonusAccept?.Object, IsEnlisted) with { AlsoUsable = [.. Each(i => Hub.matFaction.recruitButton[i].Object)], Sheet = LessonSheetPlace.Left };
+        yield return new(tut9_04_enlist_ongoing_bonus)
+        {
+            Controls = [.. Each(i => Hub.matPlayer.matSection[i].downActionPresenter.recruitButton.Object)],
+            Until = IsBonusAsked,
+        };
+        Func<SceneObject?>[] presents = [.. Each(i => Hub.matFaction.recruitButton[i].Object)];
+        yield return new(tut9_05_enlist_one_time_bonus)
+        {
+            Controls = presents,
+            Until = () => Hub.matFaction.oneTimeBonusAccept is not { Interactable: false } || Asking == null,
+            Sheet = LessonSheetPlace.Left,
+        };
+        yield return Press(tut9_05_b_enlist_accept, () => Hub.matFaction.oneTimeBonusAccept?.Object, IsEnlisted) with
+        {
+            AlsoUsable = presents,
+            Sheet = LessonSheetPlace.Left,
+        };
     }
 
     protected virtual IEnumerable<LessonStep> LookAtNeighbours()
@@ -46,5 +60,6 @@ class EnlistLesson : Lesson
     protected static bool IsBonusAsked() => Asking is EnlistPresenter { ChoosesBonus: true };
     protected static bool IsEnlisted() => Person.matPlayer.RecruitsEnlisted > 0;
 
-    protected static IEnumerable<Func<SceneObject?>> Each(Func<int, SceneObject?> plateAt) => Enumerable.Range(0, Plates).Select<int, Func<SceneObject?>>(i => () => plateAt(i));
+    protected static IEnumerable<Func<SceneObject?>> Each(Func<int, SceneObject?> plateAt) =>
+        Enumerable.Range(0, Plates).Select<int, Func<SceneObject?>>(i => () => plateAt(i));
 }

@@ -8,7 +8,8 @@ class LastTurnLesson : Lesson
     public override IEnumerable<LessonStep> Steps()
     {
         GameHex factory = Match.gameBoard.factory, tunnel = Hex(2, 3), forest = Hex(4, 1);
-        Unit miner = Person.matPlayer.workers.First(worker => worker.position == Hex(4, 4)), builder = Person.matPlayer.workers.First(worker => worker.position == forest);
+        List<Worker> workers = Person.matPlayer.workers;
+        Unit miner = workers.First(worker => worker.position == Hex(4, 4)), builder = workers.First(worker => worker.position == forest);
         foreach (LessonStep step in CountThePoints()) yield return step;
         yield return Explain(tut11_06_score_comparition) with { Plan = [(miner.position!, factory), (forest, tunnel)] };
         yield return Choose(tut11_07_move_select, TopActionType.MoveGain);
@@ -35,5 +36,9 @@ class LastTurnLesson : Lesson
         Hub.SwitchTabsOff();
     }
 
-    protected static Func<SceneObject?> ScoreOf(Faction faction) => () => (PlatformManager.IsMobile ? TopMenuGuide.PageOf(TopMenuTab.Score) : PageOf(PlayerTab.Score)())?.Find($"Score/Entries/{faction}");
+    protected static Func<SceneObject?> ScoreOf(Faction faction) => () =>
+    {
+        SceneObject? page = PlatformManager.IsMobile ? TopMenuGuide.PageOf(TopMenuTab.Score) : PageOf(PlayerTab.Score)();
+        return page?.Find($"Score/Entries/{faction}");
+    };
 }

@@ -22,7 +22,10 @@ class MovementLesson : Lesson
         yield return Press(tut2_09_move_load_workers, Load("WorkersWithMove"), () => PieceOf(mech).loadedUnits.Count == 4) with { AlsoUsable = [Load("All")] };
         yield return MoveTo(tut2_10_move_mech_to_farm, mech, farm);
         yield return TakeUp(tut2_11_move_select_character, character);
-        yield return Press(tut2_12_move_character_load_resources, Load("food"), () => Moves.GetExchangePanel().ValueOf(ResourceType.food) == 2) with { AlsoUsable = [Load("All")] };
+        yield return Press(tut2_12_move_character_load_resources, Load("food"), () => Moves.GetExchangePanel().ValueOf(ResourceType.food) == 2) with
+        {
+            AlsoUsable = [Load("All")],
+        };
         yield return MoveTo(tut2_13_move_character_to_metal, character, metal);
         yield return End(tut2_14_ending);
     }

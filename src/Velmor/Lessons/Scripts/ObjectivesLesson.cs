@@ -18,7 +18,10 @@ class ObjectivesLesson : Lesson
             yield return MoveTo(tut10_06_move_workers, worker, village);
         }
         yield return OpenObjectives(tut10_07_display_objectives);
-        yield return Press(tut10_08_finish_objective, ClaimButton, () => Person.ObjectivesDone > 0) with { Sheet = PlatformManager.IsMobile ? LessonSheetPlace.Middle : LessonSheetPlace.Left };
+        yield return Press(tut10_08_finish_objective, ClaimButton, () => Person.ObjectivesDone > 0) with
+        {
+            Sheet = PlatformManager.IsMobile ? LessonSheetPlace.Middle : LessonSheetPlace.Left,
+        };
         Hub.SwitchTabsOff();
         yield return End(tut10_09_ending);
     }

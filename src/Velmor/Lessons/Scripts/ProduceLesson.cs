@@ -15,9 +15,17 @@ class ProduceLesson : Lesson
         yield return Explain(tut5_01_production_info, mountain, forest, tundra);
         yield return PointOut(tut5_02_actual_production, () => SectionWith(TopActionType.Produce).topActionPresenter.Object);
         yield return Choose(tut5_03_production_select, TopActionType.Produce);
-        yield return Press(tut5_04_production_first_hex, ProduceOn(mountain), () => mountain.resources[ResourceType.metal] > 0 || Asking == null) with { AlsoClickable = hex => hex == mountain };
+        yield return Press(tut5_04_production_first_hex, ProduceOn(mountain), () => mountain.resources[ResourceType.metal] > 0 || Asking == null) with
+        {
+            AlsoClickable = hex => hex == mountain,
+        };
         yield return Explain(tut5_05_produced_resources_info, mountain);
-        yield return new(tut5_06_production_second_hex) { Controls = [ProduceOn(forest), ProduceOn(tundra)], AlsoClickable = hex => hex == forest || hex == tundra, Until = () => Asking == null };
+        yield return new(tut5_06_production_second_hex)
+        {
+            Controls = [ProduceOn(forest), ProduceOn(tundra)],
+            AlsoClickable = hex => hex == forest || hex == tundra,
+            Until = () => Asking == null,
+        };
         foreach (LessonStep step in EndTurn(tut5_07_end_turn)) yield return step;
 
         yield return Choose(tut5_08_trade_select, TopActionType.Trade);
