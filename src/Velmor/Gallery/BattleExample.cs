@@ -16,8 +16,9 @@ static class BattleExample
         game.CreateNewGameId();
         GameController.gameFromSave = true;   // without the opening flight
         const int Easy = 1;
-        game.GameManager!.Init([.. seats.Select((seat, i) => new MatAndFactionSelection.PlayerEntry($"Seat {i + 1}", seat.IsHuman ? 0 : Easy, true, (int)seat.Faction, i, Guid.Empty))],
-            promoCardsOn: true, expansion: true, balanced: true);
+        IEnumerable<MatAndFactionSelection.PlayerEntry> entries = seats.Select((seat, i) =>
+            new MatAndFactionSelection.PlayerEntry($"Seat {i + 1}", seat.IsHuman ? 0 : Easy, true, (int)seat.Faction, i, Guid.Empty));
+        game.GameManager!.Init([.. entries], promoCardsOn: true, expansion: true, balanced: true);
     }
 
     /// <summary>The characters of both meet on this hex, each with so many mechs.</summary>
@@ -46,7 +47,8 @@ static class BattleExample
     public static void Begin(GameController hub)
     {
         Player attacker = Match.PlayerCurrent!;
-        attacker.currentMatSection = Enumerable.Range(0, MatPlayer.FactorySection).First(section => attacker.matPlayer.GetPlayerMatSection(section)!.ActionTop.Type == TopActionType.MoveGain);
+        attacker.currentMatSection = Enumerable.Range(0, MatPlayer.FactorySection)
+            .First(section => attacker.matPlayer.GetPlayerMatSection(section)!.ActionTop.Type == TopActionType.MoveGain);
         attacker.topActionInProgress = true;
         hub.gameBoardPresenter.UpdateBoard(true, true);
         Match.combatManager.SwitchToNextStage();

@@ -5,9 +5,13 @@ public static partial class Gallery
     /// <summary>The forms stand in the menu. Behind a colon, "wrong" presses the main button at once: <c>Register:wrong</c>.</summary>
     static void AddAccount()
     {
-        foreach (string form in (string[])["Login", "AccountSettings", "Register", "ResetPassword", "EditProfile", "ChangePassword", "DeleteAccount", "Migration",
-            "AccountCreated", "AccountInactive", "AccountTransferred", "AlreadyLinked", "EmailInUse", "ResetDone", "EmailChanged", "PasswordChanged", "AccountDeleted", "TransferHelp", "Support", "SupportSent"])
-            AddInMenu(form, menu => OpenForm(menu, form));
+        string[] forms =
+        [
+            "Login", "Register", "ResetPassword", "AccountSettings", "EditProfile", "ChangePassword", "DeleteAccount", "Migration",
+            "AccountCreated", "AccountInactive", "AccountTransferred", "AccountDeleted", "AlreadyLinked", "TransferHelp",
+            "EmailInUse", "EmailChanged", "ResetDone", "PasswordChanged", "Support", "SupportSent",
+        ];
+        foreach (string form in forms) AddInMenu(form, menu => OpenForm(menu, form));
         AddInMenu("RateGame", static _ => RateGamePanel.Instance.RatePanelEnable());
         AddInMenu("Waiting", static _ => SceneController.Instance.loadingScreenLobby.ShowCallApiWindow());
     }

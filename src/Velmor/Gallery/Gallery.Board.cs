@@ -11,7 +11,8 @@ public static partial class Gallery
         AddInMatch("BoardMarkers", hub =>
         {
             hub.cameraControler.Load(new(0, 0.55f, 0));
-            HexMarkers.MarkerType[] choices = [.. Enum.GetValues<HexMarkers.MarkerType>().Where(type => type is not (HexMarkers.MarkerType.None or >= HexMarkers.MarkerType.Capital))];
+            IEnumerable<HexMarkers.MarkerType> types = Enum.GetValues<HexMarkers.MarkerType>();
+            HexMarkers.MarkerType[] choices = [.. types.Where(type => type is not (HexMarkers.MarkerType.None or >= HexMarkers.MarkerType.Capital))];
             GameHexPresenter[] hexes = [.. hub.gameBoardPresenter.hexes.Values.Where(hex => hex.hexType != HexType.capital).Skip(12)];
             for (int i = 0; i < choices.Length; i++) hexes[i].SetFocus(true, choices[i]);
         });
@@ -65,7 +66,9 @@ public static partial class Gallery
         (line.Width, line.Color) = (0.25f, Palette.Red);
         line.Points = [.. new[] { (1, 5), (2, 5), (3, 4), (5, 4) }.Select(hex => PlaceOf(hex.Item1, hex.Item2) with { Y = 0.6f })];
 
-        foreach ((ParticleEffect effect, (int column, int row)) in new[] { (ParticleEffect.Smoke, (3, 4)), (ParticleEffect.Sparkle, (5, 6)), (ParticleEffect.Fireworks, (5, 2)) })
+        (ParticleEffect Effect, int Column, int Row)[] effects =
+            [(ParticleEffect.Smoke, 3, 4), (ParticleEffect.Sparkle, 5, 6), (ParticleEffect.Fireworks, 5, 2)];
+        foreach ((ParticleEffect effect, int column, int row) in effects)
         {
             var particles = new SceneObject(effect.ToString()).Add<ParticleView>();
             particles.Transform.Position = PlaceOf(column, row);

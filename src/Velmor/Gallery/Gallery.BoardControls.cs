@@ -8,7 +8,8 @@ public static partial class Gallery
         AddInMatch("FlagOffer", hub => ShowOffer(hub, hub.tokensController.flagsPanel, hub.tokensController.flagsPanel.ShowPanel));
         AddInMatch("TrapOffer", hub => ShowOffer(hub, hub.tokensController.trapsPanel, hub.tokensController.trapsPanel.ShowTrapPanelIcon));
         AddInMatch("TrapPenalty", hub => hub.tokensController.trapAnimation.ShowTrapPenalty(new(null, PayType.Power, 3), Piece.Transform));
-        AddInMatch("LoadPanel", hub => hub.dragAndDropPanel.OnDragAndDropEnabled(Piece, new Dictionary<ResourceType, int> { [ResourceType.oil] = 3, [ResourceType.wood] = 12 }, []));
+        var resources = new Dictionary<ResourceType, int> { [ResourceType.oil] = 3, [ResourceType.wood] = 12 };
+        AddInMatch("LoadPanel", hub => hub.dragAndDropPanel.OnDragAndDropEnabled(Piece, resources, []));
         AddInMatch("LoadPanelOfMech", hub =>
         {
             Player owner = Piece.UnitLogic!.Owner;

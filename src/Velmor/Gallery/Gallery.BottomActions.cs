@@ -10,7 +10,8 @@ public static partial class Gallery
         {
             Person.combatCards.AddRange([new(2), new(2), new(4)]);
             StartPaid(hub, DownActionType.Deploy, ResourceType.metal, unpaid: 3);
-            ((PayResourcePresenter)HumanInputHandler.Instance.payDownActionPresenter).OnHexSelected(hub.GetGameHexPresenter(Person.matPlayer.workers[0].position!));
+            var payment = (PayResourcePresenter)HumanInputHandler.Instance.payDownActionPresenter;
+            payment.OnHexSelected(hub.GetGameHexPresenter(Person.matPlayer.workers[0].position!));
         });
         AddInMatch("PayAny", hub => Pay(hub, new(GameController.GameManager, false, 2, 0, false, true)));
         AddInMatch("PayDifferent", hub => Pay(hub, new(GameController.GameManager, true, 2, 0, false, true)));
@@ -54,7 +55,8 @@ public static partial class Gallery
         AddInMatch("Enlist", hub =>
         {
             Person.matPlayer.GetPlayerMatSection(1)!.ActionDown!.EnlistRecruit();
-            foreach (Player neighbour in GameController.GameManager.GetPlayerNeighbours(Person)) neighbour.matPlayer.GetPlayerMatSection(2)!.ActionDown!.EnlistRecruit();
+            foreach (Player neighbour in GameController.GameManager.GetPlayerNeighbours(Person))
+                neighbour.matPlayer.GetPlayerMatSection(2)!.ActionDown!.EnlistRecruit();
             StartPaid(hub, DownActionType.Enlist, ResourceType.food);
         });
         AddInMatch("EnlistBonus", hub =>

@@ -45,7 +45,11 @@ public static partial class Gallery
 
     static void TalkInMatch()
     {
-        (int Seat, string Text)[] said = [(2, "Good luck, everybody!"), (0, "I only want the farm at the lake. Nobody else needs it."), (1, "We shall see."), (0, "<size=90>Oh no.")];
+        (int Seat, string Text)[] said =
+        [
+            (2, "Good luck, everybody!"), (0, "I only want the farm at the lake. Nobody else needs it."),
+            (1, "We shall see."), (0, "<size=90>Oh no.")
+        ];
         foreach ((int seat, string text) in said)
             Hear(new ChatMessage(false, false, ChatMessage.PrefixOf(MultiplayerController.Instance.playersInGame[seat].Faction), seated[seat], text));
     }
@@ -54,7 +58,8 @@ public static partial class Gallery
     {
         (string Name, string Text)[] said =
         [
-            ("corvin_77", "Anybody for a quick three?"), ("Hana Dvořáková", "In ten minutes, yes. I have to feed the cat first."), ("Владимир К.", "Кто пробовал Dovida с Militant?"),
+            ("corvin_77", "Anybody for a quick three?"), ("Hana Dvořáková", "In ten minutes, yes. I have to feed the cat first."),
+            ("Владимир К.", "Кто пробовал Dovida с Militant?"),
             ("Günther", "Once. Never again."), ("", "The server restarts at midnight."), ("corvin_77", "Deal."),
         ];
         foreach ((string name, string text) in said) Hear(new ChatMessage(true, isGlobal, "", name, text));

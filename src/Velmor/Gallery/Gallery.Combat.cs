@@ -61,7 +61,8 @@ public static partial class Gallery
     }
 
     /// <summary>A match in which a person has two battles to choose from.</summary>
-    static void AddBattle(string name, Action<GameController> open, Faction person = Faction.Varuza, int mechs = 2, bool opponentIsHuman = false) => AddInMatch(name, hub =>
+    static void AddBattle(
+        string name, Action<GameController> open, Faction person = Faction.Varuza, int mechs = 2, bool opponentIsHuman = false) => AddInMatch(name, hub =>
     {
         Player attacker = Match.PlayerCurrent!, first = Match.players[1], second = Match.players[2];
         attacker.matFaction.SkillUnlocked[1] = attacker.matFaction.SkillUnlocked[2] = true;

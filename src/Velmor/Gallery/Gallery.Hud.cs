@@ -44,7 +44,8 @@ public static partial class Gallery
             foreach (Faction faction in Enum.GetValues<Faction>())
             {
                 SceneObject row = Skin.Row(rows, $"{faction}", 6);
-                for (int stars = 1; stars < 7; stars++) Skin.Picture(row, "Stars").Sized(40, 40).Sprite = ColorFactionMarks.colorFactionMarks[faction].GetProperStarsImage(stars);
+                ColorFactionMarks.ColorMarks marks = ColorFactionMarks.colorFactionMarks[faction];
+                for (int stars = 1; stars < 7; stars++) Skin.Picture(row, "Stars").Sized(40, 40).Sprite = marks.GetProperStarsImage(stars);
             }
         });
         foreach (TopMenuTab tab in Enum.GetValues<TopMenuTab>())
@@ -68,12 +69,14 @@ public static partial class Gallery
         foreach (Faction faction in (Faction[])[Faction.Raruda, Faction.Dovida])
             AddInMatch($"TokensOf{faction}", hub => Tweens.After(1, () =>
             {
-                if (PlatformManager.IsMobile) (faction == Faction.Dovida ? hub.tokensController.trapsPanel : (TokenPanelPresenter)hub.tokensController.flagsPanel).panelOnPhones!.OpenPreview();
+                TokenPanelPresenter tokens = faction == Faction.Dovida ? hub.tokensController.trapsPanel : hub.tokensController.flagsPanel;
+                if (PlatformManager.IsMobile) tokens.panelOnPhones!.OpenPreview();
             }), () => BattleExample.SetUp((faction, true), (Faction.Dudaror, false)));
         AddInMatch("PhoneHelp", _ => Tweens.After(1, () => Scenes.FindFirst<HelpScreen>()?.Show()));
         AddInMatch("OnlineHud", hub => hub.playerStats.ExpandDown(), () => SetUpOnline(watches: false));
         AddInMatch("Spectator", _ => { }, () => SetUpOnline(watches: true));
-        AddInMatch("HandOverToDefender", hub => Tweens.After(1, () => hub.turnInfoPanel.ActivateTurnInfoPanelCombat(GameController.GameManager.players[1], "Battle/YouAreAttacked")));
+        AddInMatch("HandOverToDefender", hub => Tweens.After(1, () =>
+            hub.turnInfoPanel.ActivateTurnInfoPanelCombat(GameController.GameManager.players[1], "Battle/YouAreAttacked")));
         AddInMatch("HandOver", hub =>
         {
             GameController.GameManager.players[1].IsHuman = true;
@@ -101,7 +104,12 @@ public static partial class Gallery
         match.IsAsynchronous = watches;
         MultiplayerController online = MultiplayerController.Instance;
         online.Clear();
-        online.playersInGame.AddRange(match.players.Select((player, i) => new PlayerData($"Player {i + 1}", Guid.NewGuid(), (int)player.matFaction.faction, 0) { PlayerClock = 183909 - 4000 * i, MapLoaded = true, IsOnline = i != 2 }));
+        online.playersInGame.AddRange(match.players.Select((player, i) => new PlayerData($"Player {i + 1}", Guid.NewGuid(), (int)player.matFaction.faction, 0)
+        {
+            PlayerClock = 183909 - 4000 * i,
+            MapLoaded = true,
+            IsOnline = i != 2,
+        }));
         online.StartMultiplayer(match);
         if (!watches) online.AdjustOwnerPlayer();
         PlayerInfo.me.Faction = online.playersInGame[1].Faction;
@@ -117,8 +125,20 @@ public static partial class Gallery
         ActionLog log = match.actionLog;
         for (int i = 0; i < 4; i++)
         {
-            log.CreateNewLog(new GainNonboardResourceLogInfo(match) { Type = LogInfoType.BolsterPower, PlayerAssigned = faction, Gained = GainType.Power, Amount = 2 + i });
-            log.CreateNewLog(new StarLogInfo(match) { Type = LogInfoType.GainStar, PlayerAssigned = match.players[i % 3].matFaction.faction, GainedStar = StarType.Mechs, starsUnlocked = i });
+            log.CreateNewLog(new GainNonboardResourceLogInfo(match)
+            {
+                Type = LogInfoType.BolsterPower,
+                PlayerAssigned = faction,
+                Gained = GainType.Power,
+                Amount = 2 + i,
+            });
+            log.CreateNewLog(new StarLogInfo(match)
+            {
+                Type = LogInfoType.GainStar,
+                PlayerAssigned = match.players[i % 3].matFaction.faction,
+                GainedStar = StarType.Mechs,
+                starsUnlocked = i,
+            });
             log.CreateNewLog(new HexUnitResourceLogInfo(match)
             {
                 Type = LogInfoType.TradeResources,

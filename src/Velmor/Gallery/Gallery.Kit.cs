@@ -31,11 +31,16 @@ public static partial class Gallery
             manager.ui.ChooseALoginNamePanel.loginNameInputField.Text = "Wilhelmina";
             manager.ui.ChooseALoginNamePanel.passwordInputField.Text = "korrekt horse";
         });
-        AddInKit("KitOffline", static _ => SignOn().DisplayOkPanel(KitText("Standard.Error.Title"), KitText("SSO.Error.UnableToConnect"), static () => { }, SSOOKPanel.MessageType.Error));
+        AddInKit("KitOffline", static _ =>
+        {
+            string title = KitText("Standard.Error.Title"), text = KitText("SSO.Error.UnableToConnect");
+            SignOn().DisplayOkPanel(title, text, static () => { }, SSOOKPanel.MessageType.Error);
+        });
         AddInKit("KitNewEmail", static _ => SSOManager.InstantiateUpdateEmailPopUp(null));
         AddInKit("KitAlert", static _ =>
         {
-            AlertController alert = AlertController.InstantiateAlertController("Sign out?", "You need an account to play with others. Your games go on as long as your clock runs.");
+            const string Text = "You need an account to play with others. Your games go on as long as your clock runs.";
+            AlertController alert = AlertController.InstantiateAlertController("Sign out?", Text);
             alert.AddAction("Cancel", AlertController.ButtonStyle.Cancel, null);
             alert.AddAction("Sign out", AlertController.ButtonStyle.Destructive, null);
         });

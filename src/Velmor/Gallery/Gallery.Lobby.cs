@@ -24,7 +24,8 @@ public static partial class Gallery
         AddInLobby("LobbyWaiting", static lobby => lobby.ShowWaitingScreen(Texts.Get("Lobby/Loading"), hideLobby: true));
         AddInLobby("LobbyReturn", static lobby => lobby.ShowPlayAndStayReconnectPanel("o1", 280, Multiplayer.Data.GameType.Synchronous, rankedGame: true));
         AddInLobby("LobbyReturnLater", static lobby => lobby.ShowPlayAndGoReconnectPanel("o1", 7200, Multiplayer.Data.GameType.Asynchronous, rankedGame: true));
-        AddInLobby("LobbyInvitation", static lobby => lobby.ShowInvite(new() { Name = "Dunja", RoomId = "r2", RoomName = "Evening round for all who have time" }));
+        Multiplayer.Data.InvitationReceived invitation = new() { Name = "Dunja", RoomId = "r2", RoomName = "Evening round for all who have time" };
+        AddInLobby("LobbyInvitation", lobby => lobby.ShowInvite(invitation));
         AddInLobby("LobbyFriendRequest", static lobby => lobby.invitationPanel.Activate(MadeUpLobby.Person(3, Multiplayer.Data.PlayerStatus.InLobby)));
         AddInLobby("LobbyFull", static lobby => lobby.joinRoomErrorPanel.Open(Multiplayer.Data.JoinRoomErrorStatus.RoomIsFull));
         AddInLobby("LobbyLost", static lobby => lobby.ShowConnectionProblemPanel(new(GameServerErrorKind.Failed, "")));

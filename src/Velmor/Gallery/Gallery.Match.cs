@@ -6,10 +6,17 @@ public static partial class Gallery
     {
         AddInMatch("LoadingScreen", _ => ShowLoadingScreen(), () =>
         {
-            if (Enum.TryParse(detail, out Faction own)) BattleExample.SetUp([(own, true), .. Enum.GetValues<Faction>().Where(faction => faction != own).Select(faction => (faction, false))]);
+            if (!Enum.TryParse(detail, out Faction own)) return;
+            IEnumerable<Faction> others = Enum.GetValues<Faction>().Where(faction => faction != own);
+            BattleExample.SetUp([(own, true), .. others.Select(faction => (faction, false))]);
         });
-        AddInMatch("YesNoDialog", hub => hub.endTurnWarning.Ask(Texts.Get("GameScene/WarningObjective"), heading: Texts.Get("GameScene/EndTurn")).Show(FactionLooks.All[(int)GameLogic.Faction.Varuza].logo, null, null));
-        Add("InformationWindow", canvas => InformationWindow.Template.Make(canvas).ShowPanel("You gained <sprite name=Coin> 2 and <sprite name=Popularity> 1."));
+        AddInMatch("YesNoDialog", hub =>
+        {
+            YesNoDialog dialog = hub.endTurnWarning.Ask(Texts.Get("GameScene/WarningObjective"), heading: Texts.Get("GameScene/EndTurn"));
+            dialog.Show(FactionLooks.All[(int)GameLogic.Faction.Varuza].logo, null, null);
+        });
+        Add("InformationWindow", canvas =>
+            InformationWindow.Template.Make(canvas).ShowPanel("You gained <sprite name=Coin> 2 and <sprite name=Popularity> 1."));
         AddInMatch("GameMenu", hub => hub.menu.ShowMenu(true));
         AddInMatch("SaveGame", hub => hub.menu.LoadSaveWindow!.ActivateSaveLoadWindow(false));
         AddInMatch("LoadGame", hub => hub.menu.LoadSaveWindow!.ActivateSaveLoadWindow(true));
@@ -29,7 +36,8 @@ public static partial class Gallery
     static void ShowLoadingScreen()
     {
         SceneObject canvas = Skin.Canvas("Loading", CanvasOrder.Loading);
-        MatchLoadingScreen screen = PlatformManager.IsMobile ? LoadingScreenPresenterMobile.Template.Make(canvas) : LoadingScreenPresenter.Template.Make(canvas);
+        MatchLoadingScreen screen = PlatformManager.IsMobile
+            ? LoadingScreenPresenterMobile.Template.Make(canvas) : LoadingScreenPresenter.Template.Make(canvas);
         screen.Init();
     }
 }

@@ -69,7 +69,8 @@ public static partial class Gallery
         player.matPlayer.AddFactoryCard(new FactoryCard(4, GameController.GameManager));
         player.matPlayer.SetPlayer(player);
         player.matPlayer.GetDownAction(DownActionType.Build)!.EnlistRecruit();
-        foreach (ResourceType good in Enum.GetValues<ResourceType>().Where(type => type <= ResourceType.wood)) player.matPlayer.workers[0].position!.resources[good] = 4;
+        GameHex land = player.matPlayer.workers[0].position!;
+        foreach (ResourceType good in Enum.GetValues<ResourceType>().Where(type => type <= ResourceType.wood)) land.resources[good] = 4;
         hub.UpdateStats(player, false, true);
     }
 
@@ -78,7 +79,9 @@ public static partial class Gallery
         const int Cards = 18, Columns = 6;
         for (int id = 1; id <= Cards; id++)
         {
-            SceneObject slot = Skin.Group(canvas, $"Card{id}").Place(new(0, 1), new(MatMeasures.SectionWidth, MatMeasures.Now.High), new(82 + (id - 1) % Columns * 158, -65 - (id - 1) / Columns * 125));
+            int column = (id - 1) % Columns, row = (id - 1) / Columns;
+            Vector2 size = new(MatMeasures.SectionWidth, MatMeasures.Now.High);
+            SceneObject slot = Skin.Group(canvas, $"Card{id}").Place(new(0, 1), size, new(82 + column * 158, -65 - row * 125));
             FactoryMatPlayerSectionPresenter section = FactoryMatPlayerSectionPresenter.Make(slot);
             section.ShowCard(new FactoryCard(id, null));
             section.ShowUsable();
@@ -89,7 +92,8 @@ public static partial class Gallery
     {
         for (int type = 0; type < 7; type++)
         {
-            MatPlayerPresenter mat = MatPlayerPresenter.PreviewTemplate.Make(Skin.Group(canvas, $"Mat{type}").Place(new(0.5f, 1), new(630, 106), new(0, -45 - type * 72)));
+            SceneObject slot = Skin.Group(canvas, $"Mat{type}").Place(new(0.5f, 1), new(630, 106), new(0, -45 - type * 72));
+            MatPlayerPresenter mat = MatPlayerPresenter.PreviewTemplate.Make(slot);
             mat.Transform.LocalScale = new(0.66f);
             mat.UpdateMat(new MatPlayer(null, (PlayerMatType)type));
         }

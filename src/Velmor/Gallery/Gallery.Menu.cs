@@ -7,15 +7,17 @@ public static partial class Gallery
     static void AddMenu()
     {
         const int random = TakenValues.Random;
-        Add("Setup", canvas => SetUp(canvas, unfair: false, Seat("Anna", 0, 2, 1), Seat("Bot 1 Medium", 2, 5, 0), Seat("Tom", 0, 1, 4), Seat("Bot 3 Hard", 3, 3, 3),
+        Add("Setup", canvas => SetUp(canvas, unfair: false,
+            Seat("Anna", 0, 2, 1), Seat("Bot 1 Medium", 2, 5, 0), Seat("Tom", 0, 1, 4), Seat("Bot 3 Hard", 3, 3, 3),
             Seat("Bot 4 Easy", 1, 0, random), Seat("Bot 5 Medium", 2, random, random), Seat("Bot 6 Hard", 3, 4, 6)));
         Add("SetupStates", canvas => SetUp(canvas, unfair: true, Seat("Anna", 0, 2, 1), Seat("Bot 1 Medium", 2, 5, 2), Seat("Bot 2 Hard", 3, random, random)));
         Add("SetupNew", canvas => HotseatPanelController.Template.Make(canvas));
         for (int faction = 0; faction <= random; faction++)
         {
             int shown = faction;
-            Add($"PickFaction{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, shown, 1), Seat("Anna", 0, shown == 2 ? 3 : 2, 4)).EnableDetailedFactionSelection(0));
-            Add($"PickMat{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, 1, shown), Seat("Anna", 0, 2, shown == 4 ? 0 : 4)).EnableDetailedPlayerMatSelection(0));
+            Entry besideFaction = Seat("Anna", 0, shown == 2 ? 3 : 2, 4), besideMat = Seat("Anna", 0, 2, shown == 4 ? 0 : 4);
+            Add($"PickFaction{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, shown, 1), besideFaction).EnableDetailedFactionSelection(0));
+            Add($"PickMat{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, 1, shown), besideMat).EnableDetailedPlayerMatSelection(0));
         }
         foreach (string tab in (string[])["Sound", "Game", "Board", "Screen", "Keys", "Credits"]) Add("Options" + tab, canvas => ShowOptions(canvas, tab));
         Add("RulebookNotice", static _ => RulebookNotice.Show("/home/anna/games/Velmor/Data/Resources/Rulebook.html"));

@@ -12,7 +12,8 @@ public static partial class Gallery
             foreach (PlayerUnits? units in hub.playerUnits)
                 foreach (UnitPresenter piece in units!.AllPieces) piece.SetSkin(1);
         });
-        AddInMatch("PiecesOfAll", ShowAllFactions, () => BattleExample.SetUp([.. Enum.GetValues<Faction>().Select(faction => (faction, faction == Faction.Dezevez))]));
+        AddInMatch("PiecesOfAll", ShowAllFactions, () =>
+            BattleExample.SetUp([.. Enum.GetValues<Faction>().Select(faction => (faction, faction == Faction.Dezevez))]));
     }
 
     /// <summary>The character of the first player goes round and round.</summary>
@@ -60,7 +61,10 @@ public static partial class Gallery
         hub.cameraControler.Load(new(-5, 0.1f, -1.5f));
     }
 
-    /// <summary>The land and pieces of all seven round the factory. After a colon: "far" for the whole board, "crowd" for their workers and mechs on one hex.</summary>
+    /// <summary>
+    /// The land and pieces of all seven round the factory. After a colon: "far" for the whole board, "crowd" for their workers and
+    /// mechs on one hex.
+    /// </summary>
     static void ShowAllFactions(GameController hub)
     {
         GameManager match = GameController.GameManager;

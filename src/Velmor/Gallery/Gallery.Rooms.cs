@@ -70,7 +70,8 @@ public static partial class Gallery
     static CreateGamePanel OpenGame(SceneObject canvas)
     {
         SignIn();
-        CreateGamePanel panel = new Template<CreateGamePanel>(static parent => CreateGamePanel.Make(parent, null!)).Make(PlatformCanvasScaler.FitToPhone(canvas));
+        var template = new Template<CreateGamePanel>(static parent => CreateGamePanel.Make(parent, null!));
+        CreateGamePanel panel = template.Make(PlatformCanvasScaler.FitToPhone(canvas));
         panel.Activate();
         return panel;
     }
@@ -79,7 +80,8 @@ public static partial class Gallery
     static void OpenGameOnPhone(SceneObject canvas, int step)
     {
         SignIn();
-        CreateGamePanelMobile panel = new Template<CreateGamePanelMobile>(static parent => CreateGamePanelMobile.Make(parent, null!)).Make(PlatformCanvasScaler.FitToPhone(canvas));
+        var template = new Template<CreateGamePanelMobile>(static parent => CreateGamePanelMobile.Make(parent, null!));
+        CreateGamePanelMobile panel = template.Make(PlatformCanvasScaler.FitToPhone(canvas));
         panel.Activate();
         SceneObject sheet = panel.Object.Get<Page>()!.Sheet;
         if (step > 1) sheet.Find("Step1/Asynchronous")!.Get<Toggle>()!.IsOn = true;
@@ -111,14 +113,20 @@ public static partial class Gallery
     static LobbyGame SampleRoom(int admin, bool ranked)
     {
         SignIn();
-        List<PlayerInfo> people = [Guest("Aleksandra", 1180, 0), Guest("Jean-Baptiste Desrosiers", 1214, 1), Guest("Ελένη Παπαδοπούλου", 1163, 2), Guest("Владимир К.", 1248, 4)];
+        List<PlayerInfo> people =
+        [
+            Guest("Aleksandra", 1180, 0), Guest("Jean-Baptiste Desrosiers", 1214, 1), Guest("Ελένη Παπαδοπούλου", 1163, 2), Guest("Владимир К.", 1248, 4),
+        ];
         people[2].IsReady = true;
         people[admin].IsAdmin = people[admin].IsReady = true;
+        List<Bot> bots = [new Bot(3, 3) { Name = "Bot3 Hard" }];
+        if (!ranked) bots.Add(new Bot(5, 2) { Name = "Bot5 Medium" });
         return new LobbyGame
         {
-            Name = ranked ? "Sunday league – round 4 of 6" : "Game Dunja", MaxPlayers = 7, PlayerClockTime = ranked ? 45 : 2 * PlayerTime.MinutesPerDay, IsAsynchronous = !ranked, IsPrivate = !ranked,
+            Name = ranked ? "Sunday league – round 4 of 6" : "Game Dunja",
+            MaxPlayers = 7, Players = people.Count + bots.Count, PlayersList = people, BotsList = bots, AdminId = people[admin].PlayerStats.Id,
+            PlayerClockTime = ranked ? 45 : 2 * PlayerTime.MinutesPerDay, IsAsynchronous = !ranked, IsPrivate = !ranked,
             IsRanked = ranked, MinELO = 1150, MaxELO = 1250, PromoCardsEnabled = true, Drovenfall = true, AllRandom = ranked,
-            AdminId = people[admin].PlayerStats.Id, PlayersList = people, BotsList = [new Bot(3, 3) { Name = "Bot3 Hard" }, .. ranked ? [] : (Bot[])[new Bot(5, 2) { Name = "Bot5 Medium" }]], Players = ranked ? 5 : 6,
         };
     }
 

@@ -42,14 +42,21 @@ public static partial class Gallery
             int players = 2 + i % 6, place = 1 + chance.Next(players);
             GameManager match = BotMatch.SetUp(players, seed: i);
             Player player = match.players[0];
-            (player.CombatWon, player.CombatLost, player.CombatPowerSpent, player.CombatMaxPowerUsed) = (chance.Next(4), chance.Next(3), chance.Next(18), chance.Next(15));
+            (player.CombatWon, player.CombatLost) = (chance.Next(4), chance.Next(3));
+            (player.CombatPowerSpent, player.CombatMaxPowerUsed) = (chance.Next(18), chance.Next(15));
             (player.DistanceTravelled, player.CombatWorkersChased) = (chance.Next(30), chance.Next(4));
             foreach (StarType star in Enum.GetValues<StarType>()) player.stars[star] = chance.Next(2);
             PlayerFactionStats part = stats.FactionStats[(int)player.matFaction.faction][(int)player.matPlayer.matType];
             GameTotals totals = i % 3 == 0 ? part.Ranked : part.Normal;
             totals.Add(player, 35 + chance.Next(60), place, players);
-            (totals.TotalMills, totals.TotalMines, totals.TotalArmories, totals.TotalMonuments) = (totals.TotalMills + chance.Next(2), totals.TotalMines + 1, totals.TotalArmories + chance.Next(2), totals.TotalMonuments + i % 3 / 2);
-            (totals.TotalFood, totals.TotalMetal, totals.TotalWood, totals.TotalOil) = (totals.TotalFood + chance.Next(5), totals.TotalMetal + chance.Next(4), totals.TotalWood + chance.Next(3), totals.TotalOil + chance.Next(5));
+            totals.TotalMills += chance.Next(2);
+            totals.TotalMines++;
+            totals.TotalArmories += chance.Next(2);
+            totals.TotalMonuments += i % 3 / 2;
+            totals.TotalFood += chance.Next(5);
+            totals.TotalMetal += chance.Next(4);
+            totals.TotalWood += chance.Next(3);
+            totals.TotalOil += chance.Next(5);
             totals.Add(TimeSpan.FromMinutes(15 + chance.Next(50)));
             history.Add(Finished(match, player, place, i));
         }

@@ -4,7 +4,11 @@ public static partial class Gallery
 {
     static void AddTutorial()
     {
-        Add("Learn", canvas => new Template<SceneObject>(parent => LearnPage.Make(parent, () => { })).Make(PlatformCanvasScaler.FitToPhone(canvas)).SetActive(true));
+        Add("Learn", canvas =>
+        {
+            var template = new Template<SceneObject>(parent => LearnPage.Make(parent, () => { }));
+            template.Make(PlatformCanvasScaler.FitToPhone(canvas)).SetActive(true);
+        });
         AddInMatch("LessonsDone", _ => LessonEnd.Template.Make(Skin.Canvas("LessonsDone", CanvasOrder.Popup)).Show(LessonDirector.LessonCount - 1));
         for (int i = 0; i < LessonDirector.LessonCount; i++)
         {

@@ -9,7 +9,8 @@ public static partial class Gallery
         Add("Texts", ShowTexts);
         Add("Dropdown", canvas =>
         {
-            Dropdown dropdown = Skin.Dropdown(Skin.Panel(canvas, "Panel").Place(new(0.5f), new(260, 260)), "Dropdown").Place(new(0.5f, 1), new(200, 26), new(0, -40));
+            SceneObject panel = Skin.Panel(canvas, "Panel").Place(new(0.5f), new(260, 260));
+            Dropdown dropdown = Skin.Dropdown(panel, "Dropdown").Place(new(0.5f, 1), new(200, 26), new(0, -40));
             for (int i = 1; i < 13; i++) dropdown.Options.Add(new($"Option number {i}", SkinPictures.Get(i % 2 == 0 ? "Coin" : "Power")));
             dropdown.Value = 4;
             OnStart.Do(dropdown.Object, dropdown.Open);
@@ -21,7 +22,9 @@ public static partial class Gallery
             for (int i = 0; i < 5; i++)
             {
                 SceneObject sign = Skin.WorldCanvas("Sign", 0, null);
-                (sign.Transform.Position, sign.Transform.LocalScale, sign.Transform.LocalEulerAngles) = (new(i * 2 - 4, 0, i * 2 - 2), new(0.015f), new(20, i * 12 - 24, 0));
+                sign.Transform.Position = new(i * 2 - 4, 0, i * 2 - 2);
+                sign.Transform.LocalScale = new(0.015f);
+                sign.Transform.LocalEulerAngles = new(20, i * 12 - 24, 0);
                 sign.Rect.SizeDelta = new(110, 40);
                 Label label = Skin.Text(Skin.Panel(sign, "Panel"), "Label").Fill(8, 4, 8, 4);
                 (label.Text, label.Align) = ("<sprite name=Coin> 12 in the world", Alignment.MiddleCenter);
@@ -83,7 +86,8 @@ public static partial class Gallery
         SceneObject sheet = Skin.Parchment(window, "Sheet").Place(new(1, 1), new(310, 120), new(-175, -141));
         Label story = Skin.Text(sheet, "Story").Fill(12, 8, 12, 8);
         (story.Color, story.Font) = (Palette.Ink, "Text");
-        story.Text = "Ink on parchment. Gain <sprite name=Coin> 3 and <sprite name=Food><sprite name=Food>, then pay <sprite name=Popularity> 1: the village remembers <b>everything</b>.";
+        story.Text = "Ink on parchment. Gain <sprite name=Coin> 3 and <sprite name=Food><sprite name=Food>, then pay <sprite name=Popularity> 1: "
+            + "the village remembers <b>everything</b>.";
         SceneObject list = Skin.List(window, "List").Place(new(1, 1), new(310, 180), new(-175, -304)).Content;
         for (int i = 1; i <= 20; i++) Skin.Text(list, $"Row{i}").Text = $"Row number {i} of a list";
     }
@@ -101,7 +105,8 @@ public static partial class Gallery
             dropdown.Options.Add(new("Chosen"));
             Slider slider = Skin.Slider(column, "Slider", 0, 1, false);
             slider.Value = 0.6f;
-            Toggle toggle = Skin.Toggle(column, "Toggle", "Common/Yes"), tab = Skin.Tab(column, "Tab", "Common/Yes"), chosen = Skin.Tab(column, "Chosen", "Common/Yes", group);
+            Toggle toggle = Skin.Toggle(column, "Toggle", "Common/Yes"), tab = Skin.Tab(column, "Tab", "Common/Yes");
+            Toggle chosen = Skin.Tab(column, "Chosen", "Common/Yes", group);
             toggle.IsOn = chosen.IsOn = true;
             InputField input = Skin.Input(column, "Input", "Common/Yes");
             input.Text = "Typed";
@@ -131,10 +136,12 @@ public static partial class Gallery
             Label label = Skin.Text(left, font, size: font == "Headline" ? 20 : 12);
             (label.Font, label.Text) = (font, $"{font}: The quick brown fox jumps over 1234567890");
         }
-        foreach (float size in (float[])[8, 9, 10, 11, 14, 18]) Skin.Text(left, "Size", size: size).Text = $"Size {size}: Größe, Ärger, Łódź, Привет, naïve façade";
+        foreach (float size in (float[])[8, 9, 10, 11, 14, 18])
+            Skin.Text(left, "Size", size: size).Text = $"Size {size}: Größe, Ärger, Łódź, Привет, naïve façade";
         foreach (string text in (string[])
         [
-            "<b>bold</b> <color=#EB5757>red</color> <color=\"white\">white</color> <size=70%>small</size> <size=18>large</size> <cspace=3>wide</cspace> up<voffset=0.4em>raised</voffset>",
+            "<b>bold</b> <color=#EB5757>red</color> <color=\"white\">white</color> "
+                + "<size=70%>small</size> <size=18>large</size> <cspace=3>wide</cspace> up<voffset=0.4em>raised</voffset>",
             "<align=\"center\">in the middle", "<align=right>on the right", "<font=\"Headline\">Another face</font> and <blink>unknown tags</blink>",
             "<voffset=0.1em><size=70%><sprite name=Power></voffset><size=100%>-3, 漢字 かな",
         ]) Skin.Text(left, "Tags").Text = text;
@@ -145,10 +152,12 @@ public static partial class Gallery
         foreach ((float size, string names) in (ReadOnlySpan<(float, string)>)
         [
             (12, "Coin Popularity Power CombatCard Oil Metal Food Wood Worker Upgrade Mech Building Recruit Produce Move AnyResource Inequality"),
-            (16, "UpgradeIncrease UpgradeDecrease Mine Monument Armory Mill Character CombatVictory FactoryCard StarUnlocked StarLocked FlagFront TrapBack Objective 2Coins 4Coins 6Coins 9Coins"),
+            (16, "UpgradeIncrease UpgradeDecrease Mine Monument Armory Mill Character CombatVictory FactoryCard StarUnlocked StarLocked "
+                + "FlagFront TrapBack Objective 2Coins 4Coins 6Coins 9Coins"),
             (20, string.Join(' ', Enum.GetNames<GameLogic.Faction>().Select(faction => faction + "Logo"))),
             (20, string.Join(' ', Enum.GetNames<GameLogic.Faction>().Select(faction => faction + "Riverwalk"))),
-            (16, "Meander Swim Relenteless Coercion Dominate Speed Submerge Camaraderie Seaworthy Artillery Township PeoplesArmy Wayfare Scout Underpass Disarm Exalt Burrow Sword Shield Rally Maifuku Toka Suiton Ronin Shinobi"),
+            (16, "Meander Swim Relenteless Coercion Dominate Speed Submerge Camaraderie Seaworthy Artillery Township PeoplesArmy Wayfare "
+                + "Scout Underpass Disarm Exalt Burrow Sword Shield Rally Maifuku Toka Suiton Ronin Shinobi"),
         ]) Skin.Text(right, "Symbols", size: size).Text = string.Join(" ", names.Split(' ').Select(name => $"<sprite name=\"{name}\">"));
     }
 }

@@ -12,8 +12,12 @@ public static class LessonPlayer
         if (step.OnlyExplains) return CentreOf(Stage.Sheet.NextButton.Object);
         if (step.EndsLesson) return CentreOf(Stage.Object.Find("EndMission")!);
         foreach (Func<SceneObject?> control in step.Controls.Concat(step.AlsoUsable))
-            if (control() is { ActiveInHierarchy: true } shown && shown.GetAllInChildren<Selectable>().FirstOrDefault(part => part.IsUsable) is { } usable) return CentreOf(usable.Object);
-        if (step.Pieces.Select(GameController.GetUnitPresenter).FirstOrDefault() is { } piece) return PixelOf(piece.Transform.Position + new Vector3(0, 0.3f, 0));
+        {
+            if (control() is not { ActiveInHierarchy: true } shown) continue;
+            if (shown.GetAllInChildren<Selectable>().FirstOrDefault(part => part.IsUsable) is { } usable) return CentreOf(usable.Object);
+        }
+        UnitPresenter? piece = step.Pieces.Select(GameController.GetUnitPresenter).FirstOrDefault();
+        if (piece != null) return PixelOf(piece.Transform.Position + new Vector3(0, 0.3f, 0));
         if (step.Places.FirstOrDefault(LessonStage.IsStillOffered) is not { } hex) return null;
         Vector2 middle = GameController.Instance.GetGameHexPresenter(hex).GetWorldPosition();
         Vector2[] pixels = [.. around.Select(way => PixelOf(VectorUtils.Vector2To3D(middle + way)))];

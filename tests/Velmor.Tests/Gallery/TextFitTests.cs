@@ -34,7 +34,8 @@ public sealed partial class TextFitTests
             HashSet<string> inEnglish = [.. MisfitsOn(panel, phone, "en").Select(misfit => misfit.Place)];
             foreach ((string place, string how) in found.Where(misfit => !inEnglish.Contains(misfit.Place))) misfits.TryAdd(place, $"{panel}: {how}");
         }
-        Assert.True(misfits.Count == 0, $"{misfits.Count} texts do not fit:\n" + string.Join('\n', misfits.Select(misfit => $"{misfit.Value}   ({misfit.Key})")));
+        IEnumerable<string> report = misfits.Select(misfit => $"{misfit.Value}   ({misfit.Key})");
+        Assert.True(misfits.Count == 0, $"{misfits.Count} texts do not fit:\n{string.Join('\n', report)}");
     }
 
     /// <summary>Texts as long as those of the wordiest languages, with placeholders and tags as they were.</summary>
