@@ -39,7 +39,8 @@ public sealed partial class AwardsPage
         for (int i = 0; i < awards.Length; i++)
         {
             bool isWon = IsWon(awards[i]);
-            SceneObject cell = Skin.DarkPlate(grid, awards[i].ToString()).At(i % look.Columns * (look.Width + Gap), i / look.Columns * (look.Height + Gap), look.Width, look.Height);
+            (float x, float y) = (i % look.Columns * (look.Width + Gap), i / look.Columns * (look.Height + Gap));
+            SceneObject cell = Skin.DarkPlate(grid, awards[i].ToString()).At(x, y, look.Width, look.Height);
             float margin = (look.Height - look.Medal) / 2, left = look.Medal + margin * 2, right = margin;
             AwardParts.Medal(cell, awards[i], look.Medal, isWon).At(margin, margin, look.Medal, look.Medal);
             foreach ((string deck, int card) in AchievementManager.CardsOf(awards[i]))

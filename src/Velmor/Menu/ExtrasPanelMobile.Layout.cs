@@ -20,7 +20,8 @@ public sealed partial class ExtrasPanelMobile
         for (int i = 0; i < entries.Length; i++)
         {
             var place = new Vector2((i % 2 - 0.5f) * (width + gap), (0.5f - i / 2) * (height + gap));
-            Button button = Skin.SignButton(page.Sheet, entries[i].Name, "MainMenu/" + entries[i].Name, entries[i].Icon, 44).Place(new(0.5f), new(width, height), place);
+            Button button = Skin.SignButton(page.Sheet, entries[i].Name, "MainMenu/" + entries[i].Name, entries[i].Icon, 44);
+            button.Place(new(0.5f), new(width, height), place);
             button.Label.AutoSize = (14, 24);
             button.Click.Bind(entries[i].Click);
         }

@@ -6,7 +6,8 @@ public sealed partial class MainMenu
     void AddPlayLocal(SceneObject screen)
     {
         const float width = 300, height = 244, gap = 8;
-        playLocal = Skin.Panel(screen, "PlayLocal").Place(default, new(width, height), new(Left + ColumnWidth + gap + width / 2, Foot + ColumnHeight - height / 2));
+        Vector2 middle = new(Left + ColumnWidth + gap + width / 2, Foot + ColumnHeight - height / 2);
+        playLocal = Skin.Panel(screen, "PlayLocal").Place(default, new(width, height), middle);
         newGameButton = Entry("NewGame", ButtonKind.Main, "Plus", 12, 52, 22, HotSeatMenu);
         newGameButton.Label.AutoSize = (12, 22);
 
@@ -14,7 +15,8 @@ public sealed partial class MainMenu
         resumeGameButton.Click.Bind(ResumeGame);
         SceneObject face = Skin.Group(resumeGameButton.Object, "Face");
         face.Add<LayoutElement>().Ignore = true;
-        resumePicture = Skin.Painting(face, "Picture", Bundle.Load(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS_MENU)?.Sprite("Background_Menu_02"), shade: PaintingShade.Left);
+        Sprite? painting = Bundle.Load(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS_MENU)?.Sprite("Background_Menu_02");
+        resumePicture = Skin.Painting(face, "Picture", painting, shade: PaintingShade.Left);
         resumePicture.Show(new(0.33f, 0.45f), 1.5f);
         Skin.Picture(face, "Icon", "Play").At(15, 18, 24, 24).TakesPointerHits = false;
         Skin.Text(face, "Name", "MainMenu/Resume", 15).At(56, 10, 200, 22).Font = "BodyBold";

@@ -61,7 +61,8 @@ public sealed partial class MainMenu
     {
         (string Icon, string Name, Action Click)[] entries = PlatformManager.IsMobile
             ? [("Cards", "Extras", OnExtrasClicked), ("Award", "Awards", OnShowAchievementsClicked), ("Settings", "Options", OptionsMenu)]
-            : [("Cards", "Album", Album), ("Figure", "Figures", ShowroomEnter), ("Award", "Awards", OnShowAchievementsClicked), ("Settings", "Options", OptionsMenu), ("Exit", "Leave", EnableExitGamePopup)];
+            : [("Cards", "Album", Album), ("Figure", "Figures", ShowroomEnter), ("Award", "Awards", OnShowAchievementsClicked),
+                ("Settings", "Options", OptionsMenu), ("Exit", "Leave", EnableExitGamePopup)];
         const float size = 38;
         float step = (ColumnWidth - size) / (entries.Length - 1), nameWidth = Math.Min(step - 2, size + 24);
         for (int i = 0; i < entries.Length; i++)

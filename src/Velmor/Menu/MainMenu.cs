@@ -88,7 +88,8 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>, ISavesMenu
         ThisDevice.ListWanted -= ShowAwards;
         AndroidBackButtonChecker.NoWayBack -= LeaveByBackKey;
         AfterLoadingTheGame();
-        foreach (Bundle bundle in Bundle.All.Where(bundle => bundle.Name.StartsWith("graphic_", StringComparison.Ordinal)).ToArray()) bundle.Unload(releaseSprites: true);
+        Bundle[] paintings = [.. Bundle.All.Where(bundle => bundle.Name.StartsWith("graphic_", StringComparison.Ordinal))];
+        foreach (Bundle bundle in paintings) bundle.Unload(releaseSprites: true);
     }
 
     internal static void Play(SoundEnum sound) => ButtonsSFXManager.Instance.PlaySound(sound);

@@ -55,5 +55,6 @@ public sealed partial class ConnectionPanel : Component
         }
     }
 
-    static string RandomText() => Texts.Terms(LOADING_TEXTS_LOCALIZATION_CATEGORY) is { Count: > 0 } terms ? Texts.Get(terms[Chance.Range(0, terms.Count)]) : "";
+    static string RandomText() =>
+        Texts.Terms(LOADING_TEXTS_LOCALIZATION_CATEGORY) is { Count: > 0 } terms ? Texts.Get(terms[Chance.Range(0, terms.Count)]) : "";
 }

@@ -5,7 +5,8 @@ namespace Velmor;
 /// <summary>The lobby with its rooms. What comes later lies in front; the waiting screen covers all, and only a lost connection covers that.</summary>
 static class LobbyScene
 {
-    public static readonly Action<Scene>[] Steps = [_ => Make(), _ => MenuLobbyMusic.Template.Make(), _ => new SceneObject("LoadLobby", ui: false).Add<LoadLobby>()];
+    public static readonly Action<Scene>[] Steps =
+        [_ => Make(), _ => MenuLobbyMusic.Template.Make(), _ => new SceneObject("LoadLobby", ui: false).Add<LoadLobby>()];
 
     static readonly Template<Lobby> template = new(static _ =>
     {

@@ -69,12 +69,16 @@ public sealed record StartOptions
         return error == "" ? options : null;
     }
 
+    /// <summary>It becomes the name of a folder.</summary>
+    static bool IsPlainName(string value) =>
+        value is not ("" or "." or "..") && value.AsSpan().IndexOfAny(Path.GetInvalidFileNameChars()) < 0 && !value.Contains('/') && !value.Contains('\\');
+
     string Set(string name, string value)
     {
         switch (name)
         {
             case "--profile":
-                if (value is "" or "." or ".." || value.AsSpan().IndexOfAny(Path.GetInvalidFileNameChars()) >= 0 || value.Contains('/') || value.Contains('\\')) return $"--profile {value}: use a plain name.";
+                if (!IsPlainName(value)) return $"--profile {value}: use a plain name.";
                 Profile = value;
                 return "";
             case "--server":
@@ -83,7 +87,8 @@ public sealed record StartOptions
                 return "";
             case "--size":
                 string[] parts = value.Split('x');
-                if (parts.Length != 2 || !int.TryParse(parts[0], out int width) || !int.TryParse(parts[1], out int height) || width is < 320 or > 16384 || height is < 240 or > 16384)
+                if (parts.Length != 2 || !int.TryParse(parts[0], out int width) || !int.TryParse(parts[1], out int height)
+                    || width is < 320 or > 16384 || height is < 240 or > 16384)
                     return $"--size {value}: write it like 1280x720.";
                 (Width, Height, SizeIsGiven) = (width, height, true);
                 return "";
@@ -102,11 +107,13 @@ public sealed record StartOptions
                 Gallery = value;
                 return "";
             case "--bots":
-                if (!int.TryParse(value, out int bots) || bots < BotMatch.FewestSeats || bots > BotMatch.MostSeats(expansion: true)) return $"--bots {value}: it goes from 2 to 7.";
+                if (!int.TryParse(value, out int bots) || bots < BotMatch.FewestSeats || bots > BotMatch.MostSeats(expansion: true))
+                    return $"--bots {value}: it goes from 2 to 7.";
                 Bots = bots;
                 return "";
             case "--level":
-                if (!Enum.TryParse(value, ignoreCase: true, out AIDifficulty level) || !Enum.IsDefined(level)) return $"--level {value}: there are {string.Join(", ", Enum.GetNames<AIDifficulty>())}.";
+                if (!Enum.TryParse(value, ignoreCase: true, out AIDifficulty level) || !Enum.IsDefined(level))
+                    return $"--level {value}: there are {string.Join(", ", Enum.GetNames<AIDifficulty>())}.";
                 Level = level;
                 return "";
             case "--seed":
@@ -121,7 +128,8 @@ public sealed record StartOptions
                 Shot = value;
                 return "";
             case "--after":
-                if (!float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds) || !(seconds >= 0)) return $"--after {value}: write seconds like 0.5.";
+                if (!float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds) || !(seconds >= 0))
+                    return $"--after {value}: write seconds like 0.5.";
                 ShotAfter = seconds;
                 return "";
             default:

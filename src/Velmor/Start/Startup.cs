@@ -50,7 +50,10 @@ public static class Startup
         new SceneObject("ExceptionLogger", ui: false).Add<ExceptionLogger>();
     }
 
-    /// <summary>Reads beside the running game the pictures that would hold up its screens when they open for the first time. The first picture comes before that.</summary>
+    /// <summary>
+    /// Reads beside the running game the pictures that would hold up its screens when they open for the first time. The first
+    /// picture comes before that.
+    /// </summary>
     public static void GetReady() => Tweens.After(0.05f, static () =>
     {
         SkinPictures.Prepare();

@@ -23,14 +23,17 @@ public sealed class LearnPageTests : IDisposable
     void ArriveAtLesson()
     {
         GameManager match = GameController.GameManager;
-        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_MAIN_NAME && SceneController.Instance.GetSceneToLoad() == "" && Scenes.FindAll<LessonStage>().Any(stage => stage.Step != null) && GameController.GameManager == match);
+        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_MAIN_NAME && SceneController.Instance.GetSceneToLoad() == ""
+            && GameController.GameManager == match && Scenes.FindAll<LessonStage>().Any(stage => stage.Step != null));
         app.Run(1.5f);
     }
 
     /// <summary>Through the loading screen into the match.</summary>
     void Arrive()
     {
-        SceneObject start = (PlatformManager.IsMobile ? SceneController.Instance.GetLoadingScreenPresenterMobile().StartButton : SceneController.Instance.GetLoadingScreenPresenterPC().StartButton).Object;
+        SceneController scenes = SceneController.Instance;
+        Button button = PlatformManager.IsMobile ? scenes.GetLoadingScreenPresenterMobile().StartButton : scenes.GetLoadingScreenPresenterPC().StartButton;
+        SceneObject start = button.Object;
         app.RunUntil(() => start.ActiveInHierarchy);
         app.Click(start);
         app.Run(1.5f);

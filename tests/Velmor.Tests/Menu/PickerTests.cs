@@ -54,7 +54,8 @@ public sealed class PickerTests : IDisposable
         Assert.True(app.Find("PlayerMatSelection/Sheet/Random").ActiveInHierarchy);
         app.Click("PlayerMatSelection/Sheet/Strip/Value0");
         var start = new MatPlayer(null, PlayerMatType.Industrial);
-        Assert.Equal($"{start.StartingPopularity} {start.StartingCoins}", $"{app.TextOf("PlayerMatSelection/Sheet/StartsWith/PopularityValue")} {app.TextOf("PlayerMatSelection/Sheet/StartsWith/CoinValue")}");
+        Assert.Equal($"{start.StartingPopularity}", app.TextOf("PlayerMatSelection/Sheet/StartsWith/PopularityValue"));
+        Assert.Equal($"{start.StartingCoins}", app.TextOf("PlayerMatSelection/Sheet/StartsWith/CoinValue"));
         PlayerTopActionPresenter bolster = Scenes.FindAll<PlayerTopActionPresenter>().First(action => action.actionType == TopActionType.Bolster);
         foreach (Image field in (Image[])[bolster.buildingBackground!, bolster.Section!.downActionPresenter.recruitBackground!])
         {

@@ -12,7 +12,13 @@ public sealed class ShowroomTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    static string[] Painted => [.. from faction in Enum.GetValues<Faction>().Take(7) from type in ShowroomUnitPresenter.Types where PieceSkins.Get(faction, type) == PieceSkins.Painted select PieceSkins.KeyOf(faction, type)];
+    static string[] Painted =>
+    [
+        .. from faction in Enum.GetValues<Faction>().Take(7)
+           from type in ShowroomUnitPresenter.Types
+           where PieceSkins.Get(faction, type) == PieceSkins.Painted
+           select PieceSkins.KeyOf(faction, type),
+    ];
 
     static string Shown => Scenes.FindObject("Platform")!.GetAllInChildren<MeshView>().Last(view => view.Object.ActiveInHierarchy).Mesh!.Name;
 
@@ -39,7 +45,10 @@ public sealed class ShowroomTests : IDisposable
         app.Load(SceneController.SCENE_MAIN_NAME);
         app.Frames(3);
         foreach (Player player in GameController.GameManager.players)
-            Assert.Equal($"Character{player.matFaction.faction}", GameController.GetUnitPresenter(player.character)!.Object.GetInChildren<MeshView>()!.Mesh!.Name);
+        {
+            SceneObject piece = GameController.GetUnitPresenter(player.character)!.Object;
+            Assert.Equal($"Character{player.matFaction.faction}", piece.GetInChildren<MeshView>()!.Mesh!.Name);
+        }
     }
 
     [Fact]

@@ -25,7 +25,9 @@ public sealed class LoadingScreenTests : IDisposable
         GameManager match = BotMatch.SetUp(4, seed: 2);
         OpenMatch();
         // People choose their names, so tags in them are no tags.
-        Assert.Equal(match.players.Select(player => (player.Name, false)), app.Find(screen).GetAllInChildren<LoadingPlayerInfo>().Where(row => row.IsActive).Select(row => row.Object.Find("Texts/Name")!.Get<Label>()!).Select(label => (label.Text, label.Rich)));
+        IEnumerable<LoadingPlayerInfo> rows = app.Find(screen).GetAllInChildren<LoadingPlayerInfo>().Where(row => row.IsActive);
+        IEnumerable<Label> names = rows.Select(row => row.Object.Find("Texts/Name")!.Get<Label>()!);
+        Assert.Equal(match.players.Select(player => (player.Name, false)), names.Select(label => (label.Text, label.Rich)));
         Assert.NotEqual("", app.TextOf(screen + "/Content/Tip"));
         app.Run(1);
         Assert.Equal(0, match.playerCurrentId);
@@ -58,7 +60,8 @@ public sealed class LoadingScreenTests : IDisposable
     {
         app.Dispose();
         app = new(phone);
-        BattleExample.SetUp([(Faction.Raruda, true), .. Enum.GetValues<Faction>().Where(faction => faction != Faction.Raruda).Select(faction => (faction, false))]);
+        IEnumerable<Faction> others = Enum.GetValues<Faction>().Where(faction => faction != Faction.Raruda);
+        BattleExample.SetUp([(Faction.Raruda, true), .. others.Select(faction => (faction, false))]);
         GameController.gameFromSave = false;
         OpenMatch();
         string[] longest = [.. Enumerable.Range(1, 28).Select(GameController.GetObjectiveDescription).OrderByDescending(text => text.Length).Take(2)];

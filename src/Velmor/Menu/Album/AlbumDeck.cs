@@ -9,9 +9,12 @@ sealed record AlbumDeck(string Name, int Count, string Bundle, int Columns, Vect
     /// <summary>By tab.</summary>
     public static readonly AlbumDeck[] All =
     [
-        new("Encounters", GameManager.NUMBER_OF_PROMO_ENCOUNTER_CARDS, AssetBundleManager.BUNDLE_GRAPHIC_ENCOUNTERS, 6, new(150, 100), AchievementManager.EncounterCardUnlocked, AchievementManager.GetAchievementDescriptionForEncounterCard),
-        new("Factory", GameManager.NUMBER_OF_PROMO_FACTORY_CARDS, AssetBundleManager.BUNDLE_GRAPHIC_FACTORY, 9, new(98, 150), AchievementManager.FactoryCardUnlocked, AchievementManager.GetAchievementDescriptionForFactoryCard),
-        new("Objectives", GameManager.NUMBER_OF_PROMO_OBJECTIVE_CARDS, AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES, 6, new(150, 100), AchievementManager.ObjectiveCardUnlocked, AchievementManager.GetAchievementDescriptionForObjectiveCard),
+        new("Encounters", GameManager.NUMBER_OF_PROMO_ENCOUNTER_CARDS, AssetBundleManager.BUNDLE_GRAPHIC_ENCOUNTERS, 6, new(150, 100),
+            AchievementManager.EncounterCardUnlocked, AchievementManager.GetAchievementDescriptionForEncounterCard),
+        new("Factory", GameManager.NUMBER_OF_PROMO_FACTORY_CARDS, AssetBundleManager.BUNDLE_GRAPHIC_FACTORY, 9, new(98, 150),
+            AchievementManager.FactoryCardUnlocked, AchievementManager.GetAchievementDescriptionForFactoryCard),
+        new("Objectives", GameManager.NUMBER_OF_PROMO_OBJECTIVE_CARDS, AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES, 6, new(150, 100),
+            AchievementManager.ObjectiveCardUnlocked, AchievementManager.GetAchievementDescriptionForObjectiveCard),
         new("Mats", TakenValues.Random, "", 3, new(306, 100), static _ => true, static _ => ""),
     ];
 

@@ -15,7 +15,8 @@ sealed class AlbumObject : Component
         Painting painting = Skin.Painting(cell, "Art", art);
         card.Button = cell.Add<Button>();
         cell.Add<Image>().Color = Color.Clear;
-        (card.Button.Target, card.Button.Tints) = (painting.Picture, unlocked ? new(Color.White, Color.White, new(0.8f, 0.8f, 0.8f), Color.White, Color.White) : ControlTints.None);
+        card.Button.Target = painting.Picture;
+        card.Button.Tints = unlocked ? ControlTints.None with { Pressed = new(0.8f, 0.8f, 0.8f) } : ControlTints.None;
         card.Button.Click.Bind(clicked);
         if (unlocked) AddNumber(cell, number);
         else

@@ -12,8 +12,9 @@ public sealed class CampaignMenuMobile : Component
     {
         var menu = picture.Add<CampaignMenuMobile>();
         menu.page = page;
-        Skin.IconButton(picture, "Previous", "ArrowLeft").Place(new(0, 0.5f), new(Size), new(Size / 2 + 14, 14)).Click.Bind(menu.OnPreviousTutorialButtonClicked);
-        Skin.IconButton(picture, "Next", "ArrowRight").Place(new(1, 0.5f), new(Size), new(-Size / 2 - 14, 14)).Click.Bind(menu.OnNextTutorialButtonClicked);
+        Vector2 size = new(Size);
+        Skin.IconButton(picture, "Previous", "ArrowLeft").Place(new(0, 0.5f), size, new(Size / 2 + 14, 14)).Click.Bind(menu.OnPreviousTutorialButtonClicked);
+        Skin.IconButton(picture, "Next", "ArrowRight").Place(new(1, 0.5f), size, new(-Size / 2 - 14, 14)).Click.Bind(menu.OnNextTutorialButtonClicked);
     }
 
     void OnNextTutorialButtonClicked() => Turn(1);

@@ -46,7 +46,8 @@ public sealed class CampaignMenuTutorialBox : Component
         Image tick = Skin.Picture(tutorialImage.Object, "Done", "ToggleMark").Place(default, new(20), new(130, 67));
         (tick.TakesPointerHits, completionMark) = (false, tick.Object);
         tutorialTitle = Skin.Title(tutorialImage.Object, "Title").Place(default, new(580, 42), new(308, 32));
-        (tutorialTitle.Size, tutorialTitle.Color, tutorialTitle.Align, tutorialTitle.Wrap, tutorialTitle.AutoSize) = (32, Palette.Light, Alignment.MiddleLeft, false, (14, 32));
+        (tutorialTitle.Color, tutorialTitle.Align) = (Palette.Light, Alignment.MiddleLeft);
+        (tutorialTitle.Size, tutorialTitle.Wrap, tutorialTitle.AutoSize) = (32, false, (14, 32));
     }
 
     void MakeGoals(SceneObject sheet)

@@ -64,7 +64,11 @@ public sealed partial class HotseatPanel
                 Prefs.SetInt(HotseatPrefs.Faction + i, entries[i].Faction);
                 Prefs.SetInt(HotseatPrefs.PlayerMat + i, entries[i].PlayerMat);
             }
-            else foreach (string key in (string[])[HOTSEAT_PLAYER_NAME, HOTSEAT_PLAYER_TYPE, HotseatPrefs.Faction, HotseatPrefs.PlayerMat]) Prefs.Delete(key + i);
+            else
+            {
+                string[] ofSeat = [HOTSEAT_PLAYER_NAME, HOTSEAT_PLAYER_TYPE, HotseatPrefs.Faction, HotseatPrefs.PlayerMat];
+                foreach (string key in ofSeat) Prefs.Delete(key + i);
+            }
         }
         Prefs.Save();
     }

@@ -1,7 +1,9 @@
 public sealed partial class MenuPopupUI
 {
     /// <summary>With room for a line between the text and the answers, and without it.</summary>
-    public static readonly Template<MenuPopupUI> Described = new(parent => Build(parent, "PopupDescribed", described: true)), Plain = new(parent => Build(parent, "Popup", described: false));
+    public static readonly Template<MenuPopupUI>
+        Described = new(parent => Build(parent, "PopupDescribed", described: true)),
+        Plain = new(parent => Build(parent, "Popup", described: false));
 
     static MenuPopupUI Build(SceneObject parent, string name, bool described)
     {

@@ -5,7 +5,8 @@ namespace Velmor.UI;
 /// <summary>After a won game it asks what the player thinks of Velmor. Who is content is led to the store, the others can write what is missing.</summary>
 public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
 {
-    public static readonly string PREFS_PLAYER_RATED_GAME = "PlayerRatedGame", PREFS_FIRST_PANEL_SHOW = "FirstRatePanelShow", PREFS_LAST_GAME_WON = LocalStats.PREFS_LAST_GAME_WON;
+    public static readonly string
+        PREFS_PLAYER_RATED_GAME = "PlayerRatedGame", PREFS_FIRST_PANEL_SHOW = "FirstRatePanelShow", PREFS_LAST_GAME_WON = LocalStats.PREFS_LAST_GAME_WON;
 
     const string PREFS_ASKED_AT = "RateAskedAt";
     const int MinutesBeforeFirst = 20, MinutesBeforeNext = 120;
@@ -116,7 +117,8 @@ public sealed partial class RateGamePanel : SingletonMono<RateGamePanel>
         mailTextInputField.Changed.RemoveAll();
     }
 
-    void SendReview(string feedback) => RateGameServerAPI.SendReview(starsAmount, feedback, static _ => { }, static error => Log.Error($"The rating was not sent: {error.Message}"));
+    void SendReview(string feedback) =>
+        RateGameServerAPI.SendReview(starsAmount, feedback, static _ => { }, static error => Log.Error($"The rating was not sent: {error.Message}"));
 
     void ExitButton()
     {

@@ -27,7 +27,8 @@ public static class RateGameServerAPI
         onSuccess(review);
     }
 
-    public static void SendReview(int starsAmount, Action<string> onSuccess, Action<GameServerError> onError) => SendReview(starsAmount, "", onSuccess, onError);
+    public static void SendReview(int starsAmount, Action<string> onSuccess, Action<GameServerError> onError) =>
+        SendReview(starsAmount, "", onSuccess, onError);
 
     public static void SendReview(int starsAmount, string feedback, Action<string> onSuccess, Action<GameServerError> onError) =>
         RequestController.RequestPostCall(Path + "Review", JsonSerializer.Serialize(new Review(starsAmount, feedback)), asJson: true, onSuccess, onError);

@@ -15,7 +15,8 @@ public sealed class FactionAbilities : Component
         abilities.own = AbilityText.Make(column, "Ability", ownSign, ownSign, 15 * scale, 12 * scale);
         Label heading = Skin.Title(column, "Mechs", "MainMenu/MechsBring");
         (heading.Size, heading.Align) = (14 * scale, Alignment.MiddleLeft);
-        abilities.ofMechs = [.. Enumerable.Range(1, Mechs).Select(i => AbilityText.Make(column, $"MechAbility{i}", ownSign, ownSign * 0.76f, 13 * scale, 11.5f * scale))];
+        abilities.ofMechs = [.. Enumerable.Range(1, Mechs).Select(i =>
+            AbilityText.Make(column, $"MechAbility{i}", ownSign, ownSign * 0.76f, 13 * scale, 11.5f * scale))];
         return abilities;
     }
 

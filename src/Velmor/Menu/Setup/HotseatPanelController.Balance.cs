@@ -48,7 +48,8 @@ public sealed partial class HotseatPanelController
         do
         {
             OnResetMats();
-            List<int> factions = MatAndFactionSelection.SetAvailableFactions(ExpansionEnabled()), mats = MatAndFactionSelection.SetAvailablePlayerMats(ExpansionEnabled());
+            List<int> factions = MatAndFactionSelection.SetAvailableFactions(ExpansionEnabled());
+            List<int> mats = MatAndFactionSelection.SetAvailablePlayerMats(ExpansionEnabled());
             foreach (HotseatPlayerSetup row in TakenSeats)
             {
                 row.ChangeFaction(TakenValues.Draw(factions));

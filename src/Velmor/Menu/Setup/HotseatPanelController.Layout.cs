@@ -21,7 +21,8 @@ public sealed partial class HotseatPanelController
 
     static void AddHeads(SceneObject sheet)
     {
-        foreach ((string name, float x) in (ReadOnlySpan<(string, float)>)[("WhoPlays", 12), ("Name", 106), ("Faction", 254), ("PlayerMat", 470), ("Order", 578)])
+        ReadOnlySpan<(string Name, float X)> heads = [("WhoPlays", 12), ("Name", 106), ("Faction", 254), ("PlayerMat", 470), ("Order", 578)];
+        foreach ((string name, float x) in heads)
         {
             Label head = Skin.Text(sheet, name + "Head", "MainMenu/" + name, 11).At(SeatsLeft + x, 53, 120, 16);
             (head.Color, head.Wrap) = (Palette.Faded, false);

@@ -83,7 +83,8 @@ public sealed partial class HotseatPanelController : Component, ISeats
     void LoadHotseatPrefs()
     {
         List<Entry> seats = HotseatPrefs.LoadSeats();
-        if (seats.Count > GetNumberOfAvaliablePlayerSlots()) seats.RemoveRange(GetNumberOfAvaliablePlayerSlots(), seats.Count - GetNumberOfAvaliablePlayerSlots());
+        int available = GetNumberOfAvaliablePlayerSlots();
+        if (seats.Count > available) seats.RemoveRange(available, seats.Count - available);
         if (seats.Count > 0)
         {
             firstAvaliableSlot = seats.Count;

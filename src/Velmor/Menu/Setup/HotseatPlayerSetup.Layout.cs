@@ -47,7 +47,8 @@ public sealed partial class HotseatPlayerSetup
         for (int type = 0; type < Types; type++)
         {
             int added = type;
-            Button button = Skin.Button(addPlayerGroup, type == Human ? "Player" : $"Bot{(AIDifficulty)(type - 1)}", "").At(first + type * step, (Height - height) / 2, width, height);
+            string name = type == Human ? "Player" : $"Bot{(AIDifficulty)(type - 1)}";
+            Button button = Skin.Button(addPlayerGroup, name, "").At(first + type * step, (Height - height) / 2, width, height);
             button.Object.Add<OfferText>().Type = type;
             button.Click.Bind(() => OnPlayerAdded(added));
         }

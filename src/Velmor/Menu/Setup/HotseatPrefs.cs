@@ -34,7 +34,8 @@ static class HotseatPrefs
     }
 
     /// <summary>The one that the first person at this device chose.</summary>
-    public static Faction LastFaction() => LoadSeats().Find(seat => seat.Type == 0 && seat.Faction != TakenValues.Random) is { } seat ? (Faction)seat.Faction : default;
+    public static Faction LastFaction() =>
+        LoadSeats().Find(seat => seat.Type == 0 && seat.Faction != TakenValues.Random) is { } seat ? (Faction)seat.Faction : default;
 
     static int Free(int value, IEnumerable<int> taken) => value is >= 0 and < TakenValues.Random && !taken.Contains(value) ? value : TakenValues.Random;
 
@@ -49,7 +50,9 @@ static class HotseatPrefs
     {
         SaveTaken(takenFactions, takenMats);
         Prefs.SetInt(HOTSEAT_PLAYERS_AMOUNT, seats.Count);
-        foreach ((string key, bool on) in (ReadOnlySpan<(string, bool)>)[(PromoCards, rules.PromoCards), (Balance, rules.Balance), (Expansion, rules.Expansion), (UnlimitedUndo, rules.UnlimitedUndo)])
+        ReadOnlySpan<(string Key, bool On)> switches =
+            [(PromoCards, rules.PromoCards), (Balance, rules.Balance), (Expansion, rules.Expansion), (UnlimitedUndo, rules.UnlimitedUndo)];
+        foreach ((string key, bool on) in switches)
             Prefs.SetInt(key, on ? 1 : 0);
         for (int i = 0; i < HotseatPanelController.MAXIMUM_NUMBER_OF_PLAYERS; i++)
         {

@@ -1,4 +1,7 @@
-/// <summary>Which factions, or which player mats, the seats of a set-up have taken, and the way from one free one to the next. The value 7 is "random" and always free.</summary>
+/// <summary>
+/// Which factions, or which player mats, the seats of a set-up have taken, and the way from one free one to the next. The
+/// value 7 is "random" and always free.
+/// </summary>
 /// <param name="isExpansion">values that can be chosen only while the expansion is in the game</param>
 public sealed class TakenValues(int count, Predicate<int> isExpansion)
 {

@@ -32,7 +32,8 @@ public sealed partial class ShowroomPlatformPresenter
         SceneObject panel = Skin.Panel(sheet, "Choice").At(684, 54, 271, 303);
         emblem = Skin.Picture(panel, "Emblem").At(18, 16, 44, 44);
         factionName = Skin.Title(panel, "Faction").At(74, 14, 180, 30);
-        (factionName.Size, factionName.Align, factionName.Color, factionName.Wrap, factionName.AutoSize) = (24, Alignment.MiddleLeft, Palette.Light, false, (14, 24));
+        (factionName.Color, factionName.Align) = (Palette.Light, Alignment.MiddleLeft);
+        (factionName.Size, factionName.Wrap, factionName.AutoSize) = (24, false, (14, 24));
         unitName = Skin.Text(panel, "Unit", size: 13).At(74, 42, 180, 18);
         unitName.Color = Palette.Faded;
         var group = panel.Add<ToggleGroup>();

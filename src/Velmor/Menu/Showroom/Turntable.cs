@@ -30,7 +30,8 @@ static class Turntable
             for (int i = 0; i < Sides; i++)
             {
                 float from = i * MathF.Tau / Sides, to = (i + 1) * MathF.Tau / Sides;
-                MeshVertex a = Corner(from, outer, band.FromHeight), b = Corner(to, outer, band.FromHeight), c = Corner(to, inner, band.ToHeight), d = Corner(from, inner, band.ToHeight);
+                MeshVertex a = Corner(from, outer, band.FromHeight), b = Corner(to, outer, band.FromHeight);
+                MeshVertex c = Corner(to, inner, band.ToHeight), d = Corner(from, inner, band.ToHeight);
                 vertices.AddRange([a, c, b, a, d, c]);
             }
 

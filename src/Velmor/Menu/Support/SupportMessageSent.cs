@@ -2,5 +2,6 @@ namespace Velmor.UI;
 
 public sealed class SupportMessageSent : AccountNotice
 {
-    public static readonly Template<SupportMessageSent> Template = Told<SupportMessageSent>("SupportSent", "Account/Support", "Account/SupportSent", "Common/Ok", leadsToSupport: false);
+    public static readonly Template<SupportMessageSent> Template =
+        Told<SupportMessageSent>("SupportSent", "Account/Support", "Account/SupportSent", "Common/Ok", leadsToSupport: false);
 }

@@ -27,7 +27,9 @@ public sealed class LoadingPlayerList : Component
         for (int i = 0; i < playerInfoList.Length; i++)
         {
             playerInfoList[i].Object.SetActive(i < players.Count);
-            if (i < players.Count) playerInfoList[i].FillPlayerInfo(Texts.Get($"FactionMat/{(Faction)players[i].Faction}"), players[i].Name, logos[players[i].Faction]);
+            if (i >= players.Count) continue;
+            (string name, int faction) = players[i];
+            playerInfoList[i].FillPlayerInfo(Texts.Get($"FactionMat/{(Faction)faction}"), name, logos[faction]);
         }
     }
 }

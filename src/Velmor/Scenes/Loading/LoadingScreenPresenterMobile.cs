@@ -19,7 +19,8 @@ public sealed class LoadingScreenPresenterMobile : MatchLoadingScreen
 
     protected override void OnLateFrame()
     {
-        float used = Panels.Transform.Children.Max(static column => column.Children.Where(static card => card.Object.ActiveSelf).Sum(static card => card.Object.Rect.Height + PanelGap));
+        float used = Panels.Transform.Children.Max(static column =>
+            column.Children.Where(static card => card.Object.ActiveSelf).Sum(static card => card.Object.Rect.Height + PanelGap));
         Panels.Transform.LocalScale = new(Math.Clamp(Panels.Rect.Height / Math.Max(1, used), 1, LargestPanels));
     }
 

@@ -22,7 +22,8 @@ public abstract partial class MatchLoadingScreen
         GameManager match = Match;
         readyOnceFlag = false;
         ContentHolder.SetActive(true);
-        foreach (SceneObject part in (SceneObject[])[StartButton.Object, MultiplayerInfo, ObjectivePanel, StructureBonusPanel, gameReady]) part.SetActive(false);
+        SceneObject[] shownLater = [StartButton.Object, MultiplayerInfo, ObjectivePanel, StructureBonusPanel, gameReady];
+        foreach (SceneObject part in shownLater) part.SetActive(false);
         FactionAbilityPanel.SetActive(true);
         if (!MatchStands || tipString == "") UpdateHint();
         else CurrentStateInfo.Text = tipString;
@@ -88,7 +89,8 @@ public abstract partial class MatchLoadingScreen
         {
             int card = player.objectiveCards[i].CardId;
             ObjectiveCard.ObjectiveStatus status = player.objectiveCards[i].status;
-            ObjectiveTitles[i].Text = (status == ObjectiveCard.ObjectiveStatus.Completed ? "<sprite name=StarUnlocked> " : "") + Texts.Get($"Objectives/ObjectiveTitle{card}");
+            string star = status == ObjectiveCard.ObjectiveStatus.Completed ? "<sprite name=StarUnlocked> " : "";
+            ObjectiveTitles[i].Text = star + Texts.Get($"Objectives/ObjectiveTitle{card}");
             ObjectiveTitles[i].Color = ObjectiveTitles[i].Color with { A = status == ObjectiveCard.ObjectiveStatus.Disabled ? 0.5f : 1 };
             ObjectiveDescriptions[i].Text = Clean(Texts.Get($"Objectives/ObjectiveDescription{card}"));
         }

@@ -8,7 +8,8 @@ public abstract partial class MatchLoadingScreen
 
     public SceneObject Background = null!;
     protected Image BackgroundPicture = null!, FactionEmblem = null!, StructureBonusIcon = null!;
-    protected SceneObject ContentHolder = null!, Panels = null!, MultiplayerInfo = null!, StructureBonusPanel = null!, ObjectivePanel = null!, FactionAbilityPanel = null!;
+    protected SceneObject ContentHolder = null!, Panels = null!;
+    protected SceneObject MultiplayerInfo = null!, StructureBonusPanel = null!, ObjectivePanel = null!, FactionAbilityPanel = null!;
     protected SceneObject gameReady = null!, tipsObject = null!, CountdownPanel = null!, Progress = null!;
     protected LoadingPlayerList PlayerList = null!;
     protected Label FactionAbilityName = null!, FactionAbilityDescription = null!, StructureBonusTitle = null!, StructureBonusDescription = null!;
