@@ -24,6 +24,7 @@ public static class TextSymbols
         Symbol("Forward", canvas =>
         {
             canvas.Scale(100 / InterfaceIcons.Size);
+            canvas.DrawCircle(12, 12, 12, Brushes.Fill(Brushes.Hex("#5A3E29")));   // as the button looks
             InterfaceIcons.Draw(canvas, "Forward");
         }),
         .. Emblems.Factions.Select((name, faction) => Symbol(name + "Logo", canvas => Emblems.Draw(canvas, faction))),

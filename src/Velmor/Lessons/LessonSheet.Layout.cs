@@ -7,7 +7,7 @@ public sealed partial class LessonSheet
     const float RoomForArrow = 30;
     /// <summary>Above the mat and the slip that looks out from behind it.</summary>
     const float AboveMat = 172;
-    const float ButtonRow = 74, ButtonHeight = 30, NextWidth = 104;
+    const float ButtonRow = 74, ButtonHeight = 30, NextWidth = 104, TaskWidth = 360;
     /// <summary>From the left edge of the sheet to the middle of "Next", when that stands as far to the right as it can.</summary>
     const float FarthestNext = 464;
 
@@ -28,7 +28,9 @@ public sealed partial class LessonSheet
         lesson.line = Skin.InkText(sheet, "Line", 13).At(114, 37, 398, 36);
         lesson.line.AutoSize = (8, 13);
         lesson.BackButton = Skin.IconButton(sheet, "Back", "ArrowLeft").At(114, ButtonRow, ButtonHeight, ButtonHeight);
-        lesson.task = Skin.Text(sheet, "Task", size: 13).At(152, 79, 360, 20);
+        lesson.task = Skin.Text(sheet, "Task", size: 13).At(152, 79, TaskWidth, 20);
+        // It grows for a moment when it is repeated, away from the button.
+        (lesson.task.Rect.Pivot, lesson.task.Rect.AnchoredPosition) = (new(0, 0.5f), lesson.task.Rect.AnchoredPosition - new Vector2(TaskWidth / 2, 0));
         (lesson.task.Color, lesson.task.Font, lesson.task.Wrap, lesson.task.AutoSize) = (Color.Hex("#A3201F"), "BodyBold", false, (8, 13));
 
         lesson.NextButton = Skin.Button(sheet, "Next", "Lessons/Next", ButtonKind.Main);
