@@ -7,6 +7,13 @@ public static partial class Gallery
     {
         AddInMatch("FlagOffer", hub => ShowOffer(hub, hub.tokensController.flagsPanel, hub.tokensController.flagsPanel.ShowPanel));
         AddInMatch("TrapOffer", hub => ShowOffer(hub, hub.tokensController.trapsPanel, hub.tokensController.trapsPanel.ShowTrapPanelIcon));
+        AddInMatch("MoveWithFlagOffer", hub =>
+        {
+            GameController.SetFocusUnit(StartMoving(hub));
+            ShowOffer(hub, hub.tokensController.flagsPanel, hub.tokensController.flagsPanel.ShowPanel);
+        });
+        AddInMatch("OpponentUpgrades", hub => Tweens.After(1, () =>
+            ShowEnemyMoves.Instance.MatAnimation(GameController.GameManager.players[1], DownActionType.Build, TopActionType.Bolster, GainType.Power)));
         AddInMatch("TrapPenalty", hub => hub.tokensController.trapAnimation.ShowTrapPenalty(new(null, PayType.Power, 3), Piece.Transform));
         var resources = new Dictionary<ResourceType, int> { [ResourceType.oil] = 3, [ResourceType.wood] = 12 };
         AddInMatch("LoadPanel", hub => hub.dragAndDropPanel.OnDragAndDropEnabled(Piece, resources, []));

@@ -3,7 +3,7 @@ namespace Velmor.UI;
 /// <summary>The card lies face down, stands in the middle, or waits small in the corner.</summary>
 public sealed partial class EncounterCardPresenter
 {
-    const float SmallScale = 0.2f, DarknessOfTheBoard = 0.6f;
+    const float DarknessOfTheBoard = 0.6f;
     /// <summary>How near the camera comes.</summary>
     const float Zoom = 0.2f;
 
@@ -30,6 +30,9 @@ public sealed partial class EncounterCardPresenter
 
     /// <summary>Phones have less room beside it: there it leaves the own numbers and the buttons free, and makes way for the encounter.</summary>
     Vector2 LargePlace => !PlatformManager.IsMobile ? new(RoomForTabs / 2, 34 + RoomForButtons / 2) : new(isHexAtLeft ? 111 : -17, -17);
+
+    /// <summary>In the corner. On the desktop it lies between banner and round, where no open tab comes.</summary>
+    static (Vector2 Place, float Scale) Small => PlatformManager.IsMobile ? (new(-2.5f, -28), 0.2f) : (new(-178, 17), 0.13f);
 
     /// <summary>Where the camera was when the card came.</summary>
     Vector3? standBefore;
@@ -127,7 +130,7 @@ public sealed partial class EncounterCardPresenter
         if (back.ActiveSelf) RevealAnimation();
         SetMinimized(true);
         MapDarkness.Instance.Release(this);
-        MoveTo(Vector2.One, new(-2.5f, -28), SmallScale, easeMinimize);
+        MoveTo(Vector2.One, Small.Place, Small.Scale, easeMinimize);
     }
 
     public void Maximize()

@@ -39,6 +39,7 @@ public sealed partial class EncounterCardPresenter : Component, IActionProxy
         if (!Object.ActiveInHierarchy) Open(player);
         factionLogo.Sprite = GameController.factionInfo[player.matFaction.faction].logo;
         art.Sprite = PictureOf(encounterCard);
+        art.Sprite?.Prepare();   // while the card lies face down
         glass.Object.SetActive(!IsActing);
         UpdateTextAndColors();
         UpdateCloseButton();

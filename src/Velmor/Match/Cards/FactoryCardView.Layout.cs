@@ -36,7 +36,9 @@ sealed partial class FactoryCardView
         view.ground = Skin.Parchment(view.sheet, "Ground").Get<Image>()!;
 
         float picture = PictureHeight(width);
-        Skin.Painting(view.sheet, "Picture", AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_FACTORY)?.Sprite($"factory_{card.CardId:00}")).At(Frame, 6, width - 2 * Frame, picture);
+        Sprite? painting = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_FACTORY)?.Sprite($"factory_{card.CardId:00}");
+        painting?.Prepare();   // before the card has risen
+        Skin.Painting(view.sheet, "Picture", painting).At(Frame, 6, width - 2 * Frame, picture);
         view.AddNumber(card);
         view.AddActions(card, width, picture);
         if (take != null) view.AddButton(take, width, height);

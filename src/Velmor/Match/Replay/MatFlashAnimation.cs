@@ -1,6 +1,6 @@
 namespace Velmor.UI;
 
-/// <summary>A flash over a place of an opponent's mat: a light sweeps down over it.</summary>
+/// <summary>Points out a sign on an opponent's mat: a light sweeps down over it within a rim.</summary>
 public class MatFlashAnimation : Component
 {
     const float UpgradeStart = 34, UpgradeEnd = -34, EnlistStart = 95, EnlistEnd = -91.5f;
@@ -12,13 +12,14 @@ public class MatFlashAnimation : Component
     public static MatFlashAnimation Make(SceneObject parent, string name, Color color, bool enlist = false) => new Template<MatFlashAnimation>(_ =>
     {
         SceneObject overlay = Skin.Group(parent, name);
-        var tint = overlay.Add<Image>();
-        (tint.Color, tint.TakesPointerHits) = (color with { A = 0.45f }, false);
-        overlay.Add<ClipRect>();
+        Skin.Rim(overlay, color);
+        SceneObject window = Skin.Group(overlay, "Window");
+        window.Add<ClipRect>();
         var flash = overlay.Add<MatFlashAnimation>();
         flash.enlistAnimation = enlist;
-        flash.imageToAnimate = Skin.Group(overlay, "Light").Place(new(0.5f), new(60, enlist ? 90 : 34)).Add<Image>();
-        (flash.imageToAnimate.Color, flash.imageToAnimate.TakesPointerHits) = (Color.Lerp(color, Color.White, 0.6f) with { A = 0.85f }, false);
+        flash.imageToAnimate = Skin.Group(window, "Light").Place(new(0.5f), new(60, enlist ? 90 : 34)).Add<Image>();
+        flash.imageToAnimate.Color = Color.Lerp(color, Color.White, 0.6f) with { A = 0.5f };
+        flash.imageToAnimate.TakesPointerHits = false;
         return flash;
     }).Make(parent, active: false);
 

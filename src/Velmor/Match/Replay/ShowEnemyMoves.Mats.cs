@@ -11,7 +11,7 @@ public partial class ShowEnemyMoves
     public MatFlashAnimation upgradeGreenFlashAnimation = null!, upgradeRedFlashAnimation = null!, enlistFlashAnimation = null!;
 
     /// <summary>An upgrade: first a gain grows, then a cost shrinks.</summary>
-    void MatAnimation(Player player, DownActionType actionDown, TopActionType actionTop, GainType gainType)
+    internal void MatAnimation(Player player, DownActionType actionDown, TopActionType actionTop, GainType gainType)
     {
         animationInProgress = true;
         enemyMat?.SetActive(true);
@@ -62,6 +62,7 @@ public partial class ShowEnemyMoves
         if (place == null) return;
         flash.Transform.SetParent(place.Transform, false);
         flash.Object.Fill();
+        place.Get<Image>()!.Color = Color.White;   // a sign that was missing comes with it
         flash.Object.SetActive(true);
     }
 

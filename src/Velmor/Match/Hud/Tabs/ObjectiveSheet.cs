@@ -21,7 +21,11 @@ public sealed partial class ObjectiveSheet : Component
         Object.SetActive(true);
         title.Text = GameController.GetObjectiveTitle(card.CardId);
         description.Text = GameController.GetObjectiveDescription(card.CardId);
-        if (shownPicture != card.CardId) picture.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES)?.Sprite($"objective_{card.CardId:00}");
+        if (shownPicture != card.CardId)
+        {
+            picture.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES)?.Sprite($"objective_{card.CardId:00}");
+            picture.Sprite?.Prepare();   // before the tab or the card is opened
+        }
         shownPicture = card.CardId;
         bool isOpen = card.status == ObjectiveCard.ObjectiveStatus.Open;
         title.Color = description.Color = isOpen ? Palette.Ink : closed;

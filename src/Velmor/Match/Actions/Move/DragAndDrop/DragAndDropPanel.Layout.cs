@@ -18,9 +18,9 @@ public partial class DragAndDropPanel
 
         SceneObject plate = Skin.Panel(holder, "Plate");
         panel.frame = plate.Rect;
-        // On the left of the unit, and growing to the left: workers and piles that can be loaded are in front of it.
+        // On the left of the unit's head, and growing to the left: workers, piles and other pieces are beside and in front of it.
         panel.frame.Pivot = new(1, 1);
-        plate.Place(new(0.5f), new(3 * Cell + 2 * Edge, 2 * Cell + 2 * Edge), new(-1.5f * Cell - Edge - 20, Cell));
+        plate.Place(new(0.5f), new(3 * Cell + 2 * Edge, 2 * Cell + 2 * Edge), new(-1.5f * Cell - Edge - 20, 3.2f * Cell));
         panel.buttonsList = new SceneObject("Buttons", plate);
         panel.buttonsList.Rect.Pivot = new(0, 1);
         panel.buttonsList.Place(new(0, 1), new(4 * Cell, 2 * Cell), new(Edge + 2 * Cell, -Edge - Cell));
