@@ -1,6 +1,6 @@
 namespace Velmor.UI;
 
-/// <summary>Asks a person whether a new worker is wanted, and where it appears.</summary>
+/// <summary>Asks a person where a new worker appears; whoever wants to be asked before gains also whether.</summary>
 public sealed partial class GainWorkerPresenter : SlipPresenter
 {
     Button refuse = null!;
@@ -8,18 +8,19 @@ public sealed partial class GainWorkerPresenter : SlipPresenter
     bool isAsking;
 
     /// <summary>The question has both answers itself.</summary>
-    public override bool CanBeEndedEarly => !isAsking;
+    public override bool CanBeEndedEarly => !isAsking && base.CanBeEndedEarly;
 
     bool IsFromFactoryCard => action!.GetPlayer().currentMatSection == MatPlayer.FactorySection;
 
     public override void ChangeLayoutForAction(BaseAction action)
     {
-        this.action = action as GainWorker;
-        isAsking = true;
+        this.action = (GainWorker)action;
+        isAsking = AsksBeforeGains(action.GetPlayer());
         Begin();
         Slip.Sign.Sprite = SkinPictures.Get("Worker");
-        refuse.Object.SetActive(true);
-        Slip.Offer("Common/Yes", () => OptionSelected(1));
+        refuse.Object.SetActive(isAsking);
+        if (isAsking) Slip.Offer("Common/Yes", () => OptionSelected(1));
+        else OfferHexes();
         Speak();
     }
 
@@ -30,7 +31,6 @@ public sealed partial class GainWorkerPresenter : SlipPresenter
         isAsking = false;
         refuse.Object.SetActive(false);
         if (option == 0) OnActionEnded();
-        else if (action.IsEncounter) OnHexSelected(Hub.GetGameHexPresenter(action.GetPlayer().character.position!));
         else OfferHexes();
     }
 
@@ -63,27 +63,25 @@ public sealed partial class GainWorkerPresenter : SlipPresenter
         choice = new(GameController.SelectionMode.GainWorker, HexMarkers.MarkerType.FieldSelected, hexes, OnHexSelected);
         MapDarkness.Instance.Light(this, hexes);
         OfferFlight.To(hexes);
+        if (hexes.Length == 1) AnswerByItself(() => OnHexSelected(hexes[0]));
         Speak();
         HumanInputHandler.Instance.OfferEnd();
     }
 
-    /// <summary>Where the worker may appear: beside the mechs with the factory's card, else beside other workers.</summary>
+    /// <summary>Where the worker may appear: in an encounter there, beside the mechs with the factory's card, else beside other workers.</summary>
     IEnumerable<GameHex> Places()
     {
         Player player = action!.GetPlayer();
+        if (action.IsEncounter) return [player.character.position!];
         IEnumerable<Unit> units = IsFromFactoryCard ? player.matFaction.mechs : player.matPlayer.workers;
         return units.Select(unit => unit.position).OfType<GameHex>().Distinct().Where(hex => hex.hexType != HexType.capital);
     }
 
     /// <summary>No worker is a choice, too: the gains behind this one are not lost with it.</summary>
-    void Decline(GainWorker step)
-    {
-        GameHex? place = step.IsEncounter ? step.GetPlayer().character.position : Places().FirstOrDefault();
-        step.SetLocationAndWorkersAmount(place, 0);
-    }
+    void Decline(GainWorker step) => step.SetLocationAndWorkersAmount(Places().FirstOrDefault(), 0);
 
-    protected override void Speak() => Slip.Say(Texts.Get("Inputs/NewWorker"),
-        Texts.Get(isAsking ? "Inputs/NewWorkerQuestion" : IsFromFactoryCard ? "Inputs/NewWorkerAtMech" : "Inputs/NewWorkerAtWorker"));
+    protected override void Speak() => Slip.Say(Texts.Get("Inputs/NewWorker"), isAsking ? Texts.Get("Inputs/NewWorkerQuestion")
+        : choice?.Hexes.Count == 1 ? "" : Texts.Get(IsFromFactoryCard ? "Inputs/NewWorkerAtMech" : "Inputs/NewWorkerAtWorker"));
 
     protected override void TidyUp()
     {

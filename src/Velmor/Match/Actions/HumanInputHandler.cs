@@ -46,6 +46,9 @@ public sealed class HumanInputHandler : Component, IInputHandler
     /// <summary>Shows the button that ends the running step early, after the presenter had another one in its place.</summary>
     public void OfferEnd() => endActionController?.SetButtonActive(true);
 
+    /// <summary>The running step shall end early, if the person means it.</summary>
+    public void AskToEnd() => endActionController?.ShowEndActionDialog();
+
     /// <returns>false when no step can be ended early</returns>
     public bool EndStepByKey() => endActionController is { } controller && controller.PressByKey();
 

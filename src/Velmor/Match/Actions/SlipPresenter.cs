@@ -3,7 +3,13 @@ namespace Velmor.UI;
 /// <summary>An input that lives from the first look at its step to the choice, and then takes everything back that it has shown.</summary>
 public abstract class SlipPresenter : ActionPresenter
 {
-    Label? note;
+    /// <summary>Long enough to see what happens, and too short to wait for.</summary>
+    const double GlanceTime = 0.4;
+
+    /// <summary>The only answer that there is, given in a moment.</summary>
+    Action? onlyAnswer;
+    double answersAt;
+    (int, int) answersIn;
 
     /// <summary>A step waits for its choice.</summary>
     protected bool IsOpen { get; private set; }
@@ -11,7 +17,26 @@ public abstract class SlipPresenter : ActionPresenter
     public bool HaveAction() => IsOpen;
     public ICollection<GameHexPresenter> GetAvaliableHexes() => choice?.Hexes ?? [];
 
+    /// <summary>Nobody ends early what is over in a moment.</summary>
+    public override bool CanBeEndedEarly => onlyAnswer == null;
+
     protected static GameController Hub => GameController.Instance;
+
+    /// <summary>Whoever wants to decide about small gains decides about goods and workers, too.</summary>
+    protected static bool AsksBeforeGains(Player player) => player.automaticGain.ContainsValue(false);
+
+    /// <summary>Lessons explain each click, so nothing is spared there.</summary>
+    protected static bool EachClickIsExplained => GameController.GameManager.IsCampaign;
+
+    /// <summary>Nothing is to be chosen, so nobody has to click.</summary>
+    protected void AnswerByItself(Action answer)
+    {
+        Slip.Say(Slip.Heading, "");
+        (onlyAnswer, answersIn) = (answer, PresentTurn);
+        answersAt = Clock.RealTime + GlanceTime;
+    }
+
+    static (int, int) PresentTurn => (GameController.GameManager.TurnCount, GameController.GameManager.playerCurrentId);
 
     /// <summary>Puts on the slip what is only there for this input.</summary>
     protected virtual void Furnish(SceneObject more) { }
@@ -24,7 +49,7 @@ public abstract class SlipPresenter : ActionPresenter
 
     protected void Begin()
     {
-        IsOpen = true;
+        (IsOpen, onlyAnswer) = (true, null);
         EnableMapBlackout();
         Slip.Show();
     }
@@ -38,7 +63,7 @@ public abstract class SlipPresenter : ActionPresenter
     public override void Clear()
     {
         if (!IsOpen) return;
-        IsOpen = false;
+        (IsOpen, onlyAnswer) = (false, null);
         TidyUp();
         choice?.Dispose();
         choice = null;
@@ -51,28 +76,18 @@ public abstract class SlipPresenter : ActionPresenter
     /// <summary>Phones: tells above the slip about the thing that was tapped; an empty text takes that back. The desktop tells it where one points.</summary>
     protected void Explain(string text)
     {
-        if (PlatformManager.IsStandalone) return;
-        note ??= MakeNote(Slip.Object);
-        note.Text = text;
-        note.Object.Parent!.SetActive(text != "");
-    }
-
-    static Label MakeNote(SceneObject slip)
-    {
-        const float Width = 300;
-        SceneObject plate = Skin.Panel(slip, "Note");
-        plate.Add<LayoutElement>().Ignore = true;
-        RectTransform rect = plate.Rect;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.One, Vector2.One, new(1, 0));
-        (rect.SizeDelta, rect.AnchoredPosition) = (new(Width, 30), new(0, 5));
-        var column = plate.Add<VerticalLayoutGroup>();
-        (column.Padding, column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (new(12, 12, 8, 9), true, true, true);
-        plate.Add<ContentSizeFitter>().Height = FitMode.Preferred;
-        return Skin.Text(plate, "Text", size: 13);
+        if (PlatformManager.IsMobile) Slip.Explain(text);
     }
 
     /// <summary>What speaks of clicks has a sister text for fingers.</summary>
     protected static string Ask(string term) => PlatformManager.IsMobile && Texts.TryGet(term + "Touch", out string text) ? text : Texts.Get(term);
+
+    protected override void OnFrame()
+    {
+        if (onlyAnswer is not { } answer || Clock.RealTime < answersAt) return;
+        onlyAnswer = null;
+        if (answersIn == PresentTurn) answer();   // else the turn was ended without it
+    }
 
     protected override void OnCreated() => Furnish(Slip.More);
     protected override void OnEnabled() => OptionsManager.OnLanguageChanged += SpeakAgain;

@@ -57,6 +57,23 @@ public sealed partial class Slip
         return slip;
     });
 
+    Label MakeNote()
+    {
+        const float Width = 300;
+        SceneObject plate = Skin.Panel(Object, "Note");
+        plate.Add<LayoutElement>().Ignore = true;
+        RectTransform rect = plate.Rect;
+        rect.AnchorMin = rect.AnchorMax = Vector2.One;
+        rect.Pivot = new(1, 0);
+        rect.SizeDelta = new(Width, 30);
+        rect.AnchoredPosition = new(0, 5);
+        var column = plate.Add<VerticalLayoutGroup>();
+        column.Padding = new(12, 12, 8, 9);
+        column.ControlWidth = column.ControlHeight = column.ExpandWidth = true;
+        plate.Add<ContentSizeFitter>().Height = FitMode.Preferred;
+        return Skin.Text(plate, "Text", size: IsPhone ? 13 : 12);
+    }
+
     static Label Write(SceneObject texts, string name, string font, float size)
     {
         Label label = Skin.Text(texts, name, size: size).Sized(-1, MathF.Ceiling(size * 1.25f));

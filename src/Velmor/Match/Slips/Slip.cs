@@ -9,6 +9,7 @@ public sealed partial class Slip : Component
     static readonly Color warningInk = Color.Hex("#A8322A");
 
     Label heading = null!, line = null!;
+    Label? note;
     SceneObject steps = null!, more = null!;
     LayoutElement textRoom = null!;
     /// <summary>Of the texts: what they would like, and what everything else leaves them.</summary>
@@ -40,6 +41,8 @@ public sealed partial class Slip : Component
     public Button CloseButton { get; private set; } = null!;
     public bool IsShown => Object.ActiveInHierarchy;
 
+    internal string Heading => heading.Text;
+
     /// <summary>Both are texts that are already in the player's language.</summary>
     /// <param name="line">may be empty</param>
     /// <param name="warning">the line says what speaks against it</param>
@@ -60,6 +63,15 @@ public sealed partial class Slip : Component
         (string heading, string line) = words();
         Say(heading, line, warning);
         this.words = words;
+    }
+
+    /// <summary>Tells more on a plate above the slip; an empty text takes that back.</summary>
+    public void Explain(string text)
+    {
+        if (note == null && text == "") return;
+        note ??= MakeNote();
+        note.Text = text;
+        note.Object.Parent!.SetActive(text != "");
     }
 
     void SayAgain()

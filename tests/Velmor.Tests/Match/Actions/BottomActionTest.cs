@@ -33,8 +33,7 @@ public abstract class BottomActionTest : InputTest
     protected DownAction StartAndPay(DownActionType type, ResourceType kind)
     {
         DownAction action = Start(type, kind);
-        for (int i = action.GetPayAction(0).Amount; i > 0; i--) ClickOn(Farm);
-        app.Run(1);
+        Assert.IsNotType<PayResourcePresenter>(Asking);   // nothing was to be chosen
         return action;
     }
 

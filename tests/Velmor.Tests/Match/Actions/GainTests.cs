@@ -136,6 +136,7 @@ public sealed class GainTests : InputTest
     {
         Begin();
         Hub.turnInfoPanel.DeactivateTurnInfoPanel();
+        Person.automaticGain[GainType.Power] = false;   // whoever wants to be asked
         int workers = Person.matPlayer.workers.Count;
         var step = new GainWorker(Match, 1, 0, false);
         step.SetPlayer(Person);
@@ -154,6 +155,25 @@ public sealed class GainTests : InputTest
         if (wanted) Assert.Equal(Farm, step.DeployPosition);
         step.Execute();
         Assert.Equal(workers + (wanted ? 1 : 0), Person.matPlayer.workers.Count);
+        AssertNothingLeftOpen();
+    }
+
+    [Fact]
+    public void What_an_encounter_brings_is_taken_without_a_click()
+    {
+        Begin();
+        GameHex place = Farm;
+        Person.character.position = place;
+        place.UpdateOwnership();
+        var worker = new GainWorker(Match, 1, 0, true);
+        var goods = new GainResource(Match, ResourceType.metal, 2, 0, true);
+        foreach (GainAction step in (GainAction[])[worker, goods])
+        {
+            step.SetPlayer(Person);
+            HumanInputHandler.Instance.EnableInputForGainAction(step);
+            app.Run(1);
+        }
+        Assert.Equal((1, place, 2, place), (worker.WorkersAmount, worker.DeployPosition, goods.Amount, goods.Position));
         AssertNothingLeftOpen();
     }
 }

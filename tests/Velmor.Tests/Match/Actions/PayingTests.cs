@@ -34,14 +34,12 @@ public sealed class PayingTests : BottomActionTest
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void One_click_pays_where_nothing_is_to_be_chosen(int elsewhere)
+    public void Nobody_clicks_where_nothing_is_to_be_chosen(int elsewhere)
     {
         Begin();
-        int cost = ActionOf(DownActionType.Build).GetPayAction(0).Amount;
         Give(Village, ResourceType.wood, elsewhere);
         Give(Farm, ResourceType.wood, elsewhere == 0 ? 2 : -1);
         Start(DownActionType.Build, ResourceType.wood);
-        ClickOn(Farm);
         Assert.Same(Inputs.buildPresenter, Inputs.selectedPresenter);
         Assert.Equal((elsewhere == 0 ? 2 : 0, 0), (Farm.resources[ResourceType.wood], Village.resources[ResourceType.wood]));
     }
@@ -117,6 +115,18 @@ public sealed class PayingTests : BottomActionTest
     }
 
     [Fact]
+    public void Cards_that_are_all_alike_are_paid_without_a_click()
+    {
+        Begin();
+        Person.combatCards.Clear();
+        Person.combatCards.AddRange([new(3), new(3), new(3)]);
+        var cost = new PayCombatCard(Match, 2, 0, false, false);
+        Ask(cost);
+        Assert.Equal(Person.combatCards.Take(2), cost.Payment);
+        Assert.False(Hand.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Each_combat_card_pays_once()
     {
         Begin();
@@ -150,7 +160,7 @@ public sealed class PayingTests : BottomActionTest
         Begin();
         Match.IsHotSeat = true;
         foreach (Player player in Match.GetPlayers()) player.IsHuman = true;
-        Person.combatCards.Add(new(3));
+        Person.combatCards.AddRange([new(3), new(5)]);
         Ask(new PayCombatCard(Match, 1, 0, false, false));
         Assert.True(Hub.AmmoCardsInvisible());
         app.Click("CombatCards/Cover");
@@ -163,7 +173,7 @@ public sealed class PayingTests : BottomActionTest
     public void Who_does_not_pay_for_a_top_action_goes_on_with_the_bottom_one()
     {
         Begin();
-        Person.combatCards.Add(new(2));
+        Person.combatCards.AddRange([new(2), new(3)]);
         var card = new FactoryCard(3, Match);   // a combat card for popularity
         card.SetPlayer(Person);
         Person.matPlayer.AddFactoryCard(card);
@@ -176,7 +186,7 @@ public sealed class PayingTests : BottomActionTest
         app.Run(0.3f);
         app.Click("EndActionWarning/Content/Answers/Yes");
         AssertNothingLeftOpen();
-        Assert.Equal((true, false, popularity, 1), (Person.topActionFinished, Person.ActionInProgress, Person.Popularity, Person.combatCards.Count));
+        Assert.Equal((true, false, popularity, 2), (Person.topActionFinished, Person.ActionInProgress, Person.Popularity, Person.combatCards.Count));
     }
 
     [Theory]

@@ -66,7 +66,6 @@ public sealed class PlacingTests : BottomActionTest
         Ask(recruit);
         Press(Key.D4);
         Press(Key.D2);
-        Press(Key.Space);
         Assert.Equal((Person.matPlayer.GetPlayerMatSection(3)!.ActionDown.Type, GainType.Popularity), (recruit.TypeOfDownAction, recruit.Bonus!.GetGainType()));
         AssertNothingLeftOpen();
 
@@ -89,7 +88,6 @@ public sealed class PlacingTests : BottomActionTest
         app.Click(Hub.matPlayer.matSection[1].downActionPresenter.recruitButton.Object);
         app.Run(0.5f);   // the tab of the recruits opens
         app.Click(Hub.matFaction.recruitButton[(int)GainType.Coin].Object);
-        app.Click(Hub.matFaction.oneTimeBonusAccept!.Object);
         if (!automatic)
         {
             app.Run(0.3f);
@@ -144,8 +142,6 @@ public sealed class PlacingTests : BottomActionTest
         app.Click("Enlist/More/Choice2");
         app.Run(0.3f);
         app.Click("EnlistBonus/More/Choice1");
-        app.Run(0.3f);
-        app.Click("EnlistBonus/Button");
         Assert.Equal((Person.matPlayer.GetPlayerMatSection(2)!.ActionDown.Type, GainType.Popularity), (recruit.TypeOfDownAction, recruit.Bonus!.GetGainType()));
         AssertNothingLeftOpen();
     }

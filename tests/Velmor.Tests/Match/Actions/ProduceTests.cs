@@ -19,8 +19,7 @@ public sealed class ProduceTests : InputTest
         Assert.Equal(working - 1, farm.resources[ResourceType.food]);
         Assert.StartsWith("Produce: 1 hex left", app.TextOf("Slips/Produce/Texts/Heading"));
 
-        GameHex village = Person.matPlayer.workers[^1].position!;
-        app.Click(SignOver(village).Find("Sized/Plate/Produce")!);
+        app.Click("Slips/Produce/Button");   // the village is all that is left
         Assert.Equal(workers + 1, Person.matPlayer.workers.Count);
         AssertNothingLeftOpen();
         Assert.True(Person.topActionFinished);
@@ -65,6 +64,37 @@ public sealed class ProduceTests : InputTest
     {
         hex.Building = new(BuildingType.Mill, Match) { player = Person, position = hex };
         Person.matPlayer.buildings.Add(hex.Building);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_click_produces_on_every_hex_where_nothing_is_to_be_chosen(bool phone)
+    {
+        Begin(phone);
+        GameHex farm = Farm;
+        (int workers, int working) = (Person.matPlayer.workers.Count, farm.GetOwnerWorkers().Count);
+        Take(TopActionType.Produce);
+        app.Run(0.5f);
+        app.Click("Slips/Produce/Button");
+        Assert.Equal((workers + 1, working), (Person.matPlayer.workers.Count, farm.resources[ResourceType.food]));
+        AssertNothingLeftOpen();
+    }
+
+    [Fact]
+    public void On_phones_what_is_left_of_a_production_can_be_given_up()
+    {
+        Begin(phone: true);
+        int workers = Person.matPlayer.workers.Count;
+        GameHex farm = Farm;
+        Take(TopActionType.Produce);
+        app.Run(0.5f);
+        app.Click(SignOver(farm).Find("Sized/Plate/Produce")!);
+        app.Click("Slips/Produce/Button");
+        app.Click("Slips/Produce/Close");
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        Assert.Equal((workers, farm.GetOwnerWorkers().Count), (Person.matPlayer.workers.Count, farm.resources[ResourceType.food]));
+        AssertNothingLeftOpen();
     }
 
     [Fact]

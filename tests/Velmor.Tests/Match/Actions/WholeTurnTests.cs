@@ -23,9 +23,7 @@ public sealed class WholeTurnTests : BottomActionTest
 
         Click(section.downActionPresenter, 0);
         app.Click("Upgrade/Button");
-        app.Run(1.5f);
-        ClickOn(Farm);
-        app.Run(1);
+        app.Run(1.5f);   // it pays by itself
         Click(section.topActionPresenter, 0);
         Click(section.downActionPresenter, 0);
         app.Run(1);

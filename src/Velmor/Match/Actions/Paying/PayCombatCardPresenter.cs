@@ -15,6 +15,22 @@ public sealed partial class PayCombatCardPresenter : PaymentPresenter
         Hand.PayCardMode(OnCardPressed);
         Hand.FocusCards(true);
         Speak();
+        if (!HasChoice && !EachClickIsExplained) AnswerByItself(PayFirst);
+    }
+
+    /// <summary>Which cards are paid makes a difference.</summary>
+    bool HasChoice
+    {
+        get
+        {
+            List<CombatCard> hand = action.GetPlayer().combatCards;
+            return hand.Count > action.Amount && hand.DistinctBy(card => card.CombatBonus).Count() > 1;
+        }
+    }
+
+    void PayFirst()
+    {
+        foreach (CombatCard card in action.GetPlayer().combatCards.Take(action.Amount).ToArray()) OnCardPressed(card);
     }
 
     public void OnCardPressed(CombatCard card)

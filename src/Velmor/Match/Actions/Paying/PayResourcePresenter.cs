@@ -53,6 +53,7 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
         OfferCards();
         Offer();
         OfferFlight.To(choice.Hexes);
+        if (payment.IsForced && !EachClickIsExplained) AnswerByItself(PayRest);
         PayResourceStarted?.Invoke();
     }
 
@@ -130,15 +131,21 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
         else if (selectedHex != null && payment.CanPick(selectedHex.GetGameHexLogic(), kind)) PayFrom(selectedHex, kind);
     }
 
-    /// <summary>Where nothing is to be chosen, one click pays everything.</summary>
     void PayFrom(GameHexPresenter hex, ResourceType kind)
     {
         bool isForced = payment.IsForced;
         PayOne(hex, kind);
         WorldSFXManager.PlaySound(SoundOf(kind), AudioSourceType.WorldSfx);
-        while (isForced && payment.HexesWith(kind).FirstOrDefault() is { } next) PayOne(Hub.GetGameHexPresenter(next), kind);
-        if (payment.IsComplete) HandIn();
+        if (isForced || payment.IsForced && !EachClickIsExplained) PayRest();
+        else if (payment.IsComplete) HandIn();
         else Offer();
+    }
+
+    /// <summary>What is left can only come from the piles that are left.</summary>
+    void PayRest()
+    {
+        while (payment.Piles.FirstOrDefault() is { Hex: { } hex, Kind: var kind }) PayOne(Hub.GetGameHexPresenter(hex), kind);
+        HandIn();
     }
 
     void PayOne(GameHexPresenter hex, ResourceType kind)

@@ -32,14 +32,18 @@ sealed class ResourcePayment(PayResource cost)
     public int LeftOn(GameHex hex, ResourceType kind) =>
         hex.resources.GetValueOrDefault(kind) - picks.Count(pick => pick.gameHex == hex && pick.resourceType == kind);
 
-    /// <summary>Nothing is left to choose: the rest can only come from these hexes, in these amounts.</summary>
+    /// <summary>Each kind on each hex that can be picked next.</summary>
+    public IEnumerable<(GameHex Hex, ResourceType Kind)> Piles => kinds.SelectMany(kind => HexesWith(kind).Select(hex => (hex, kind)));
+
+    /// <summary>Nothing is left to choose: the rest can only come from these piles, in these amounts.</summary>
     public bool IsForced
     {
         get
         {
-            if (IsComplete || cost.AnyResource || CanPickCard) return false;
-            int[] left = [.. HexesWith(cost.ResourceToPay).Select(hex => LeftOn(hex, cost.ResourceToPay))];
-            return left.Length == 1 || left.Sum() == cost.Amount - picks.Count;
+            if (IsComplete || cost.DifferentResources || CanPickCard) return false;
+            int due = cost.Amount - picks.Count;
+            int[] left = [.. Piles.Select(pile => LeftOn(pile.Hex, pile.Kind))];
+            return left.Length == 1 && left[0] >= due || left.Sum() == due;
         }
     }
 

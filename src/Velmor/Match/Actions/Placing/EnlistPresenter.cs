@@ -53,10 +53,15 @@ public sealed partial class EnlistPresenter : SlipPresenter
         RecruitSelected?.Invoke();
     }
 
-    /// <summary>Points a bonus out; <see cref="OnBonusSelected"/> takes it.</summary>
+    /// <summary>Takes a bonus. In lessons there is a button for that.</summary>
     public void OnBonusHighlighted(int bonusID)
     {
         if (enlistStep != EnlistStep.SelectBonus || IsBonusUsed(bonusID)) return;
+        if (!EachClickIsExplained)
+        {
+            OnBonusSelected(bonusID);
+            return;
+        }
         this.bonusID = bonusID;
         WorldSFXManager.PlaySound(SoundOfBonus(bonusID), AudioSourceType.Buttons);
         ShowPlates();

@@ -10,20 +10,26 @@ public sealed partial class ProducePresenter
     {
         if (!productionGrids.ContainsKey(hex)) return;
         (produceHexMobile, produceAmountMobile, produceAmountMaxMobile) = (hex, amountToProduce, amountToProduce);
-        if (GameController.GameManager.IsCampaign) OnHexApprovedMobile();
+        if (EachClickIsExplained || amountToProduce == 1) OnHexApprovedMobile();
         else ShowProduceWindow(true);
     }
 
     public void OnHexApprovedMobile()
     {
         if (produceHexMobile is not { } hex) return;
-        ShowProduceWindow(false);
+        produceHexMobile = null;
         OnHexApproved(hex, produceAmountMobile);
     }
 
     public void OnAmountIncreaseMobile() => ChangeAmount(1);
     public void OnAmountDecreaseMobile() => ChangeAmount(-1);
-    public void OnXClickedInProduceWindowMobile() => ShowProduceWindow(false);
+
+    /// <summary>Closes the question about one hex, or gives up what is left.</summary>
+    public void OnXClickedInProduceWindowMobile()
+    {
+        if (produceHexMobile == null) HumanInputHandler.Instance.AskToEnd();
+        else ShowProduceWindow(false);
+    }
 
     /// <summary>The hex itself can be tapped, too.</summary>
     void OfferTaps() =>
@@ -47,13 +53,14 @@ public sealed partial class ProducePresenter
     {
         if (!show) produceHexMobile = null;
         foreach ((GameHexPresenter hex, ProductionGridPresenter grid) in productionGrids) grid.SetChosen(hex == produceHexMobile);
-        foreach (Component part in (Component[])[produceButtonLess, produceCounterMobile, produceButtonMore, Slip.CloseButton]) part.Object.SetActive(show);
+        foreach (Component part in (Component[])[produceButtonLess, produceCounterMobile, produceButtonMore]) part.Object.SetActive(show);
+        Slip.CloseButton.Object.SetActive(show || CanProduceEverywhere);
         Speak();
         if (show)
         {
             ShowAmount();
             Slip.Offer("PlayerMat/Produce", OnHexApprovedMobile);
         }
-        else HumanInputHandler.Instance.OfferEnd();
+        else OfferButton();
     }
 }

@@ -28,6 +28,17 @@ public sealed partial class ProducePresenter : SlipPresenter
     /// <summary>Whoever has switched everything off has been asked already.</summary>
     public override string? QuestionBeforeEnd => productionGrids.Values.Any(grid => grid.AmountToProduce > 0) ? "PlayerMat/EndProductionText" : null;
 
+    /// <summary>Switches and slip say where nothing shall be produced.</summary>
+    public override bool CanBeEndedEarly => !CanProduceEverywhere;
+
+    /// <summary>Besides the one with the mill, which takes none of the action's hexes.</summary>
+    int HexesToChooseFrom => productionGrids.Count - (MillIsOffered ? 1 : 0);
+
+    bool MillIsOffered => ProductionOffers.OpenMill(action!) is { } mill && productionGrids.ContainsKey(Hub.GetGameHexPresenter(mill));
+
+    /// <summary>Nothing is to be chosen, so one click will do.</summary>
+    bool CanProduceEverywhere => action is { } step && !EachClickIsExplained && HexesToChooseFrom <= step.FieldsLeftToProduce;
+
     /// <summary>None where nothing can be produced.</summary>
     public SceneObject? ButtonOn(GameHex hex) =>
         productionGrids.GetValueOrDefault(Hub.GetGameHexPresenter(hex)) is { } grid ? (grid.produceButton.Object.ActiveSelf ? grid.produceButton : grid.produceMillButton).Object : null;
@@ -46,7 +57,6 @@ public sealed partial class ProducePresenter : SlipPresenter
         GridClipboard.SetActive(true);
         Begin();
         if (!OfferHexes()) return;
-        if (PlatformManager.IsMobile) ShowProduceWindow(false);
         OfferFlight.To(productionGrids.Keys);
         ProductionStarted?.Invoke();
     }
@@ -64,6 +74,14 @@ public sealed partial class ProducePresenter : SlipPresenter
         Hub.gameBoardPresenter.UpdateBoard(true, true);
         Hub.OnUpdatePlayerStats();
         OfferHexes();
+    }
+
+    /// <summary>On every hex as much as is switched on there.</summary>
+    void ProduceEverywhere()
+    {
+        foreach ((GameHexPresenter hex, int amount) in productionGrids.Select(grid => (grid.Key, grid.Value.AmountToProduce)).ToArray())
+            if (amount > 0) OnHexApproved(hex, Math.Min(amount, productionGrids.GetValueOrDefault(hex)?.WorkingUnitsOnHex ?? 0));
+        if (IsOpen) OnActionEnded();
     }
 
     public override void OnActionEnded()
@@ -104,20 +122,35 @@ public sealed partial class ProducePresenter : SlipPresenter
         if (PlatformManager.IsMobile) OfferTaps();
         MapDarkness.Instance.Light(this, productionGrids.Keys);
         Hub.hexPointerController.SetHexesWithResource([.. productionGrids.Keys]);
+        if (PlatformManager.IsMobile) ShowProduceWindow(false);
+        else OfferButton();
         Speak();
         return true;
+    }
+
+    /// <summary>Produces everywhere, or ends the step where hexes have to be chosen.</summary>
+    void OfferButton()
+    {
+        HumanInputHandler.Instance.OfferEnd();
+        if (CanProduceEverywhere) Slip.Offer("PlayerMat/Produce", ProduceEverywhere);
     }
 
     protected override void Speak()
     {
         if (action is not { } step) return;
-        bool millIsOpen = ProductionOffers.OpenMill(step) is { } mill && productionGrids.Keys.Any(hex => hex.GetGameHexLogic() == mill);
-        int hexes = Math.Min(step.FieldsLeftToProduce, productionGrids.Count - (millIsOpen ? 1 : 0));
+        bool millIsOpen = MillIsOffered;
+        int hexes = Math.Min(step.FieldsLeftToProduce, HexesToChooseFrom);
         string left = hexes == 0 ? Texts.Get("Inputs/MillLeft") : Texts.Count("Inputs/HexesLeft", hexes);
         if (millIsOpen && hexes > 0) left = string.Format(Texts.Get("Inputs/AndMill"), left);
         Slip.Sign.Sprite = SkinPictures.Get(produceHexMobile == null ? "Produce" : ProductionGridPresenter.ProductOf(produceHexMobile.hexType));
         if (produceHexMobile is { } chosen) Slip.Say(Texts.Get("Inputs/Produce" + ProductionGridPresenter.ProductOf(chosen.hexType)), left);
-        else Slip.Say(string.Format(Texts.Get("Inputs/ActionAndRest"), Texts.Get("PlayerMat/Produce"), left), Texts.Get(PlatformManager.IsMobile ? "Inputs/TapHex" : "Inputs/ConfirmHex"));
+        else Slip.Say(string.Format(Texts.Get("Inputs/ActionAndRest"), Texts.Get("PlayerMat/Produce"), left), Request());
+    }
+
+    string Request()
+    {
+        if (PlatformManager.IsMobile) return CanProduceEverywhere ? "" : Texts.Get("Inputs/TapHex");
+        return Texts.Get(CanProduceEverywhere ? "Inputs/Amount" : "Inputs/ConfirmHex");
     }
 
     /// <summary>New workers come with the redrawn board.</summary>

@@ -50,7 +50,7 @@ public sealed partial class TradePresenter : SlipPresenter
         StartTemporaryResources(this.action!.GetPlayer());
         MapDarkness.Instance.Light(this, hexes);
         OfferFlight.To(hexes);
-        ChooseHex(null);
+        ChooseHex(PlatformManager.IsMobile && hexes.Length == 1 && !EachClickIsExplained ? hexes[0] : null);
     }
 
     /// <summary>Puts one piece on the hex.</summary>
