@@ -59,7 +59,6 @@ public sealed class ChallengeTests
         ClickFarm(app);
         Assert.Equal(farm, worker.position);
         app.Click(Asking!.Slip.Button.Object);
-        app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(1);
         EndTurn(app);
         for (int turn = 0; turn < 3; turn++)
@@ -81,8 +80,6 @@ public sealed class ChallengeTests
         app.Click(Hub.matPlayer.matSection[0].downActionPresenter.recruitButton.Object);
         app.Run(1);
         app.Click(Hub.matFaction.recruitButton[(int)GainType.Power].Object);
-        app.Run(0.5f);
-        app.Click(Hub.matFaction.oneTimeBonusAccept!.Object);
         app.Run(3);
         Assert.Equal((true, true), (Rules.GameFinished, ChallengesMissionPanel.isMissionCompleted(0)));
     }

@@ -8,6 +8,9 @@ public abstract partial class CombatScreen
     HexChoice? choice;
     bool battlefieldsAreShown;
 
+    /// <summary>There is nothing to choose. Lessons wait for the click that they explain.</summary>
+    bool OnlyOneBattleWaits => choice is { Hexes.Count: 1 } && !Match.IsCampaign;
+
     /// <summary>A battlefield or a place to retreat to is awaited.</summary>
     public bool AsksForHex => choice != null || retreat.IsOn;
 
@@ -23,7 +26,7 @@ public abstract partial class CombatScreen
         foreach (GameHexPresenter battlefield in battlefields) battlefieldLayer.AddHex(battlefield, Choose);
         int count = battlefields.Length;
         slip.Say(() => (Texts.Count("Battle/BattlesWait", count), Texts.Get(count == 1 ? "Battle/BeginBattle" : "Battle/ChooseBattle")));
-        slip.Show();
+        if (!OnlyOneBattleWaits) slip.Show();
         battlefieldsAreShown = false;
         Hub.playersFactions.UpdateStatus();   // the battle before has cost power and may have won a star
     }
@@ -33,7 +36,9 @@ public abstract partial class CombatScreen
     {
         if (choice == null || battlefieldsAreShown || !ShowEnemyMoves.Instance.AllAnimationsFinished()) return;
         battlefieldsAreShown = true;
-        ShowEnemyMoves.Instance.LookAt([.. choice.Hexes.Select(hex => hex.GetWorldPosition())], Near);
+        Vector2[] places = [.. choice.Hexes.Select(hex => hex.GetWorldPosition())];
+        if (OnlyOneBattleWaits) Choose(choice.Hexes.First());
+        else if (!CameraAim.AreInView(places, CameraControler.Instance.Serialize())) ShowEnemyMoves.Instance.LookAt(places, Near);   // else the signs would leave the pointer
     }
 
     /// <summary>The attacker fights here first.</summary>

@@ -13,10 +13,16 @@ public abstract partial class CombatScreen
     void ChangeLayoutToResolvingCombatStage(Player actor)
     {
         if (selection != null || retreat.IsOn) return;
-        if (Battle.CanActualPlayerGetCombatCard()) HandTo(actor, () => EnableAdditionalCombatCard(actor));
+        if (Battle.CanActualPlayerGetCombatCard()) Offer(Question.BonusCard, GainType.CombatCard, EnableAdditionalCombatCard);
         else if (!Battle.CanUseAfterBattleAbility(actor)) return;
         else if (actor == Battle.GetDefeated()) HandTo(actor, () => EnableRovuzuAbility(actor));
-        else HandTo(actor, () => EnableDezevezAbility(actor));
+        else Offer(Question.Camaraderie, GainType.Popularity, EnableDezevezAbility);
+
+        void Offer(Question question, GainType gain, Action<Player> ask)
+        {
+            if (actor.automaticGain[gain]) Resolve(question, true);
+            else HandTo(actor, () => ask(actor));
+        }
     }
 
     void EnableAdditionalCombatCard(Player actor)
@@ -52,6 +58,11 @@ public abstract partial class CombatScreen
         AnalyticsEventData.lastNavigationAction = choice ? ScreenPreviousNavActions.click_accept_button : ScreenPreviousNavActions.click_reject_button;
         WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
         selection = null;
+        Resolve(question, choice);
+    }
+
+    void Resolve(Question question, bool choice)
+    {
         if (question == Question.BonusCard) Battle.AddCombatCard(choice);
         else
         {

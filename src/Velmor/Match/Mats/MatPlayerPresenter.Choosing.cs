@@ -67,7 +67,6 @@ public sealed partial class MatPlayerPresenter
         ShowSectionMatActionSelection(false);
         DisableHints();
         if (!hub.AdjustingPresenters) match.actionManager.SetSectionAction(action, this, gainActionId);
-        if (PlatformManager.IsMobile && player.ActionInProgress && action.GetGainAction(0) is GainMove) hub.undoController.TriggerUndoInteractivityChange(false);
         if (player.topActionFinished && !player.ActionInProgress) match.CheckObjectiveCards();
         else hub.Tabs.FocusAllObjectiveCards(false);
     }

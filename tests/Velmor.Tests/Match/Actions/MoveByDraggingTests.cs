@@ -85,8 +85,9 @@ public sealed class MoveByDraggingTests : InputTest
         Hub.SetDragAndDrop(false);
         app.Run(1);
         Assert.False(Hub.hookController.IsSomethingDragged());
-        Input.Feed(InputEvent.Button(0, false));
+        Input.Feed(InputEvent.Button(0, false));   // is a click on it, which lets go of it
         app.Frame();
+        app.Click(PixelOf(mech));
         app.Click(PixelOf(Match.gameBoard.hexMap.OfType<GameHex>().Where(Moves.IsMovePossible).MaxBy(hex => PixelOf(hex).Y)!));
         Assert.NotEqual(farm, mech.position);
     }

@@ -9,7 +9,8 @@ public sealed class MoveTests : InputTest
 
     static MovePresenter Moves => (MovePresenter)HumanInputHandler.Instance.movePresenter;
     static GainMove Step => (GainMove)Person.matPlayer.GetTopAction(TopActionType.MoveGain)!.GetGainAction(0);
-    static string Heading(TestApp app) => app.TextOf(Slip + "/Texts/Heading");
+    /// <summary>Without the moves that are left.</summary>
+    static string Heading(TestApp app) => app.TextOf(Slip + "/Texts/Heading").Split(':')[0];
     static UnitPresenter PieceOf(Unit unit) => GameController.GetUnitPresenter(unit)!;
     static Vector2 PixelOf(Unit unit) => TestApp.PixelOf(PieceOf(unit).Transform.Position + new Vector3(0, 0.3f, 0));
     /// <summary>The farthest from the mat.</summary>
@@ -58,6 +59,34 @@ public sealed class MoveTests : InputTest
         app.Run(0.3f);
         Assert.Equal("Move your worker", Heading(app));
         Assert.Same(worker, Match.moveManager.selectedUnit);
+    }
+
+    /// <summary>Who stands there can be chosen when the first one has been let go.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lit_goal_takes_the_click_whoever_stands_on_it(bool phone)
+    {
+        Begin(phone);
+        Worker there = Person.matPlayer.workers[^1], first = Person.matPlayer.workers[0];
+        Take(TopActionType.MoveGain);
+        app.Run(0.5f);
+        app.Click(PixelOf(first));
+        there.position = Reachable;
+        there.position.UpdateOwnership();
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        app.Run(0.6f);
+        app.Click(PixelOf(first));   // lets it go
+        app.Run(0.6f);
+        app.Click(PixelOf(first));
+        app.Run(0.6f);
+        app.Click(phone ? TestApp.CentreOf(app.Find(Slip + "/Close")) : PixelOf(first));
+        app.Run(0.6f);
+        app.Click(PixelOf(there));
+        Assert.Same(there, Match.moveManager.selectedUnit);
+        app.Run(0.6f);
+        app.Click(PixelOf(first));
+        Assert.Equal(first.position, there.position);
     }
 
     /// <summary>Two workers stand where a mech may go.</summary>
@@ -266,7 +295,6 @@ public sealed class MoveTests : InputTest
         app.Click(PixelOf(Reachable));
         app.Run(2);
         app.Click(Slip + "/Button");
-        app.Click("EndActionWarning/Content/Answers/Yes");
         AssertBoardAgrees();
         AssertNothingLeftOpen();
         Assert.True(Person.topActionFinished);
@@ -358,7 +386,6 @@ public sealed class MoveTests : InputTest
         Assert.Equal("Move your worker", Heading(app));
         Match.actionManager.SetActionProxy(Hub.matPlayer);
         app.Click(Slip + "/Button");
-        app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(0.5f);
         Assert.True(Hub.endTurnButton.Interactable);
     }
@@ -374,7 +401,6 @@ public sealed class MoveTests : InputTest
         Assert.Same(Moves, Asking);
         Assert.Equal(CombatStage.CombatResovled, Match.combatManager.stage);
         app.Click(Slip + "/Button");
-        app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(0.5f);
         Assert.Null(Asking);
         Assert.Equal([hex], Match.combatManager.battlefields);
@@ -402,7 +428,6 @@ public sealed class MoveTests : InputTest
         Assert.Equal((target, 0), (Person.character.position, Person.character.MovesLeft));
         Assert.False(Hub.encounterCardPresenter.Object.ActiveInHierarchy);   // the second move comes first
         app.Click(Slip + "/Button");
-        app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(1);
         Assert.True(Hub.encounterCardPresenter.Object.ActiveInHierarchy);
         Assert.False(Hub.endTurnButton.Interactable);

@@ -62,13 +62,15 @@ public sealed class AbilityTests
         Assert.Contains(parts[1].Replace('-', '–'), shown);
     }
 
-    [Fact]
-    public void The_winner_keeps_its_popularity_if_it_wants()
+    [Theory]
+    [InlineData(true, 7)]
+    [InlineData(false, 6)]
+    public void The_winner_keeps_its_popularity_unless_it_wants_to_be_asked_and_declines(bool automatic, int popularity)
     {
         using var screen = new BattleAtScreen().Open((Faction.Dezevez, true), (Faction.Dudaror, false));
         Player winner = Of(Faction.Dezevez), loser = Of(Faction.Dudaror);
         winner.matFaction.SkillUnlocked[2] = true;
-        winner.Popularity = 7;
+        (winner.Popularity, winner.automaticGain[GainType.Popularity]) = (7, automatic);
         loser.Power = 0;
         GameHex battlefield = BattleExample.Meet(winner, loser, (3, 6));
         loser.combatCards.Clear();
@@ -77,9 +79,12 @@ public sealed class AbilityTests
         screen.ChooseBattlefield(battlefield);
         screen.ClickDone();
         screen.ClickDone();
-        Assert.Contains("7", Panel.Left.change.Text);
-        screen.Answer(yes: false);
-        Assert.Equal(6, winner.Popularity);
+        if (!automatic)
+        {
+            Assert.Contains("7", Panel.Left.change.Text);
+            screen.Answer(yes: false);
+        }
+        Assert.Equal(popularity, winner.Popularity);
         AssertClean();
     }
 

@@ -15,6 +15,13 @@ sealed class BattleAtScreen : IDisposable
     public static CombatPanel Panel => Screen.combatPanel;
     public static Player Of(Faction faction) => Rules.GetPlayerByFaction(faction)!;
 
+    /// <summary>This player decides about every gain.</summary>
+    public static Player Asked(Player player)
+    {
+        foreach (GainType gain in player.automaticGain.Keys.ToArray()) player.automaticGain[gain] = false;
+        return player;
+    }
+
     /// <summary>Opens a match of these; the first one has the turn.</summary>
     public BattleAtScreen Open(params (Faction, bool IsHuman)[] seats)
     {
@@ -36,9 +43,10 @@ sealed class BattleAtScreen : IDisposable
         App.Click(TestApp.PixelOf(new(place.X, 0, place.Y)));
     }
 
+    /// <summary>The only one is chosen already.</summary>
     public void ChooseBattlefield(GameHex battlefield)
     {
-        ClickOn(battlefield);
+        if (Battle.stage == CombatStage.SelectingBattlefield) ClickOn(battlefield);
         App.Run(1.5f);
     }
 

@@ -56,6 +56,7 @@ public sealed class BattleMatchTests
             // The last pieces may still be on their way.
             screen.App.RunUntil(() => !Tests.Match.BoardAgreement.Differences().Any(), 5);
             person.aiPlayer!.PlayTurn();
+            HumanInputHandler.Instance.Clear();   // nothing of that is asked any more
             if (Rules.combatManager.IsPlayerInCombat()) return;
         }
         Rules.CheckStars();

@@ -16,7 +16,8 @@ public sealed class BattleTests
         GameHex snow = BattleExample.Meet(person, first, (3, 6)), wood = BattleExample.Meet(person, second, (4, 6));
         screen.Begin();
         Assert.False(Hub.endTurnButton.Interactable);
-        screen.ChooseBattlefield(wood);
+        screen.App.Click(Screen.battlefieldLayer.Object.GetAllInChildren<BattlefieldMarker>()[1].Object);   // the sign over the hex will do
+        screen.App.Run(1.5f);
         Assert.Same(wood, Battle.selectedBattlefield);
 
         // The ability takes a card from the opponent.
@@ -41,14 +42,10 @@ public sealed class BattleTests
         Assert.Equal(CombatStage.DeterminatingTheWinner, Battle.stage);
         Assert.Equal((3, 1), (Battle.usedPower[person].selectedPower, Battle.usedPower[person].selectedCards!.Count));
         screen.ClickDone();
-        if (Battle.stage == CombatStage.EndingTheBattle) screen.Answer(yes: true);
 
-        // The other battlefield is left.
-        Assert.Equal(CombatStage.SelectingBattlefield, Battle.stage);
-        Assert.False(Panel.IsOpen);
+        // Only one battlefield is left, so nobody has to choose it.
+        screen.App.RunUntil(() => Panel.IsOpen, 5);
         screen.App.Run(1);
-        screen.App.Click("Battlefield/Medal");   // the sign over the hex will do
-        screen.App.Run(1.5f);
         Assert.Same(snow, Battle.selectedBattlefield);
         if (phone) screen.Answer(yes: false);
         else screen.App.KeyPress(Key.Escape);
@@ -66,7 +63,7 @@ public sealed class BattleTests
     public void Two_people_at_one_device_choose_unseen(bool phone)
     {
         using var screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, true));
-        Player attacker = Of(Faction.Varuza), defender = Of(Faction.Dudaror);
+        Player attacker = Of(Faction.Varuza), defender = Asked(Of(Faction.Dudaror));
         GameHex first = BattleExample.Meet(attacker, defender, (3, 6)), second = BattleExample.Meet(attacker, defender, (4, 6));
         Hub.turnInfoPanel.DeactivateTurnInfoPanel();
         screen.Begin();
@@ -99,9 +96,9 @@ public sealed class BattleTests
         int cards = defender.combatCards.Count;
         screen.Answer(yes: true);
         Assert.Equal(cards + 1, defender.combatCards.Count);
-        Assert.Null(HexChoice.Open);
+        Assert.Equal(CombatStage.SelectingBattlefield, Battle.stage);
         screen.TakeDevice();
-        Assert.Equal([Hub.GetGameHexPresenter(second)], HexChoice.Open!.Hexes);
+        Assert.Same(second, Battle.selectedBattlefield);
         if (!phone) Assert.Contains($"<sprite name=Power> {attacker.Power}", screen.App.TextOf("PlayerOrder/Logo0/Numbers"));
     }
 
@@ -163,7 +160,7 @@ public sealed class BattleTests
         Assert.False(Rules.GameFinished);
         battlefield = BattleExample.Meet(Of(Faction.Varuza), Of(Faction.Dudaror), (3, 6));
         screen.Begin();
-        Assert.Equal([Hub.GetGameHexPresenter(battlefield)], HexChoice.Open?.Hexes);
+        Assert.Same(battlefield, Battle.selectedBattlefield);
     }
 
     [Fact]
@@ -174,8 +171,6 @@ public sealed class BattleTests
         person.Power = 3;
         GameHex battlefield = BattleExample.Meet(person, Of(Faction.Dudaror), (3, 6));
         screen.Begin();
-        screen.App.Click("Battlefields/Battlefield");   // the sign takes a finger, too
-        screen.App.Run(1.5f);
         screen.App.Click("Distribution/Minus");
         Assert.Equal(3, Panel.Left.powerSlider.Value);
         screen.App.Click("Distribution/Plus");

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Velmor.Tests.ActionInput;
 
 namespace Velmor.Tests.Combat;
@@ -28,17 +29,20 @@ public sealed class BattleTurnTests : InputTest
         MoveAndFight(phone);
         Match.UndoType = UndoTypes.Unlimited;
         Hub.undoController.UpdateUndoType();
-        string afterBattle = GameController.Game.SaveToString();
+        string afterBattle = StateOfMatch();
         Person.Coins++;
         Hub.undoController.PushToStack();
         app.Click("Undo");
         app.Run(2);
-        Assert.Equal(afterBattle, GameController.Game.SaveToString());
+        Assert.Equal(afterBattle, StateOfMatch());
         Assert.False(Match.combatManager.IsPlayerInCombat());
         app.Click("Undo");
         app.Run(2);
         Assert.False(Person.PlayerMatSectionSelected() || Match.combatManager.IsPlayerInCombat());
     }
+
+    /// <summary>Pieces that have left the battlefield still turn on their way.</summary>
+    static string StateOfMatch() => Regex.Replace(GameController.Game.SaveToString(), "UnitRotation=\"[^\"]*\"", "");
 
     void MoveAndFight(bool phone)
     {
@@ -60,9 +64,8 @@ public sealed class BattleTurnTests : InputTest
         app.Run(1);
         Assert.Same(land, mech.position);
         app.Click("Slips/Move/Button");
-        app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(1.5f);
-        Assert.Equal(CombatStage.SelectingBattlefield, Match.combatManager.stage);
+        Assert.Same(land, Match.combatManager.selectedBattlefield);
         Assert.False(Hub.undoController.undoButton.Interactable);
 
         var screen = new BattleAtScreen(app);

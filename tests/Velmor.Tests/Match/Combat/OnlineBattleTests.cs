@@ -24,6 +24,7 @@ public sealed class OnlineBattleTests
         attacker.matFaction.SkillUnlocked[2] = true;
         BattleExample.Meet(attacker, defender, (X, Y));
         (attacker.Power, defender.Power) = (5, 3);
+        Asked(defender);
         new StartCombatMessage((int)Faction.Rovuzu, X, Y).Execute(Rules);
         screen.App.Run(1);
         return (screen, attacker, defender);
@@ -215,7 +216,6 @@ public sealed class OnlineBattleTests
         ComeBack(screen);
         Assert.True(HumanInputHandler.Instance.EndStepByKey());
         screen.App.Run(0.5f);
-        screen.App.Click("EndActionWarning/Content/Answers/Yes");   // other pieces could still move
         screen.App.Run(1);
         Assert.NotEqual(CombatStage.CombatResovled, Battle.stage);
     }

@@ -58,16 +58,4 @@ public sealed partial class MovePresenter
         SayWhatToDo();
         Slip.Show();
     }
-
-    /// <summary>Shows where the moves have led to battles.</summary>
-    static void FlyToBattles()
-    {
-        if (Match.combatManager.GetBattlefields() is not { Count: > 0 } hexes) return;
-        WorldSFXManager.PlaySound(SoundEnum.MoveForAttackPosition, AudioSourceType.WorldSfx);
-        if (!OptionsManager.IsCameraAnimationsActive) return;
-        Vector2[] places = [.. hexes.Select(hex => Hub.GetGameHexPresenter(hex).GetWorldPosition())];
-        ShowEnemyMoves replay = ShowEnemyMoves.Instance;
-        if (places.Length == 1) replay.AnimateCamToHex(places[0]);
-        else replay.AnimateCamToShowAllHexes(default, AnimateCamera.Instance.CalculateZoomToShowGivenHexes(hexes), places);
-    }
 }

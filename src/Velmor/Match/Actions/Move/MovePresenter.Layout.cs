@@ -32,15 +32,17 @@ public sealed partial class MovePresenter
         }
         Unit? chosen = Rules.selectedUnit is { MovesLeft: > 0 } unit && Rules.CanUnitMove(unit) ? unit : null;
         Slip.Sign.Sprite = SkinPictures.Get(chosen == null ? "Move" : $"{chosen.UnitType}");
-        string left = PlatformManager.IsMobile ? MoveSigns(move) : $"<sprite name=Move> {Texts.Count("Inputs/MovesLeft", move.MovesLeft)}";
-        string heading = Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}");
+        Slip.CloseButton.Object.SetActive(PlatformManager.IsMobile && chosen != null && Rules.GetUnitsWithMove().Exists(other => Rules.CanUnitMove(other) && StandsOnGoal(other)));
+        string left = PlatformManager.IsMobile ? MoveSigns(move) : Texts.Count("Inputs/MovesLeft", move.MovesLeft);
+        string heading = string.Format(Texts.Get("Inputs/ActionAndRest"), Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}"), left);
         if (chosen != null && pointedAt != null && FleeCost.Of(pointedAt, chosen) is > 0 and int cost) Slip.Say(heading, string.Format(Texts.Get("Battle/WorkersFlee"), cost), warning: true);
-        else Slip.Say(heading, $"{Request(chosen)} {left}");
+        else Slip.Say(heading, Request(chosen));
+        if (PlatformManager.IsMobile) Slip.Explain(toldOffer == null ? "" : Texts.Get(toldOffer));   // beside the loads it would be cut
     }
 
     string Request(Unit? chosen)
     {
-        if (toldOffer != null) return Texts.Get(toldOffer);
+        if (toldOffer != null && PlatformManager.IsStandalone) return Texts.Get(toldOffer);
         if (!Hub.DragAndDrop) return Phrase(chosen == null ? "Inputs/ChooseUnit" : "Inputs/ChooseTarget");
         return Texts.Get((chosen == null ? Rules.GetUnitsWithMove().Exists(CanBeLoaded) : CanBeLoaded(chosen)) ? "Inputs/DragLoad" : "Inputs/DragUnit");
     }

@@ -21,16 +21,30 @@ public sealed partial class MovePresenter
         FinishWalk();
         if (!isOpen || battleGoesOn || piece.UnitLogic is not { } unit) return;
         if (HexMeantBy(piece) is { } target) OnGameHexSelected(target);
+        else if (unit == Rules.selectedUnit && !IsNewChoice(unit) && !Hub.DragAndDrop) LetGo();
         else if (unit.Owner == action!.GetPlayer()) SelectUnit(piece, SelectMethod.Default);
     }
+
+    /// <summary>Nobody is chosen any more, so those who stand on its goals can be.</summary>
+    void LetGo()
+    {
+        if (Rules.selectedUnit is not { } unit) return;
+        LeaveUnit(unit, SelectMethod.Default);
+        path.Hide();
+        Rules.SelectUnit(null);
+        lastClickedUnit = null;
+        SayWhatToDo();
+    }
+
+    /// <summary>A click on this unit would send the chosen one there.</summary>
+    bool StandsOnGoal(Unit unit) => unit.position is { } hex && Rules.possibleMoves.GetValueOrDefault(hex) != null;
 
     /// <summary>Where a click on this piece sends the chosen unit; none when it chooses the piece.</summary>
     internal GameHexPresenter? HexMeantBy(UnitPresenter piece)
     {
         if (!isOpen || Hub.DragAndDrop || piece.UnitLogic is not { } unit) return null;
         bool isOwn = unit.Owner == action!.GetPlayer();
-        // Who cannot go anywhere stands for the hex that it covers.
-        if (piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && !(isOwn && unit.MovesLeft > 0 && Rules.CanUnitMove(unit))) return hex;
+        if (piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && BoardGate.Lets(hex)) return hex;   // a goal is one whoever stands there
         return !(isOwn && IsNewChoice(unit)) && CameraControler.Instance.HexBehindPieces() is { } behind && IsMovePossible(behind.GetGameHexLogic()) ? behind : null;
     }
 

@@ -23,7 +23,9 @@ public sealed partial class MovePresenter : ActionPresenter
     static MoveManager Rules => Match.moveManager;
     static HookController Hooks => Hub.hookController;
 
-    public override string? QuestionBeforeEnd => Match.IsCampaign || action is not { MovesLeft: > 0 } ? null : "PlayerMat/EndMoveText";
+    /// <summary>Whoever has moved and stops has thought about it.</summary>
+    public override string? QuestionBeforeEnd =>
+        !Match.IsCampaign && action is { MovesLeft: > 0 } move && move.MovesLeft == move.Amount && Rules.movedUnit == null ? "PlayerMat/EndMoveText" : null;
 
     public bool HaveAction() => action != null;
     public void SetActionOnLoad(GainMove action) => this.action = action;
@@ -58,7 +60,7 @@ public sealed partial class MovePresenter : ActionPresenter
         Hooks.FinishWork();
         Clear();
         HumanInputHandler.Instance.OnInputEnded();
-        FlyToBattles();
+        if (Match.combatManager.GetBattlefields().Count > 0) WorldSFXManager.PlaySound(SoundEnum.MoveForAttackPosition, AudioSourceType.WorldSfx);
         Hub.undoController.TriggerUndoInteractivityChange(Match.LastEncounterCard == null);   // nobody looks at the card and goes back
     }
 
@@ -97,7 +99,11 @@ public sealed partial class MovePresenter : ActionPresenter
         }
     }
 
-    protected override void OnCreated() => exchangePanel = ExchangePanelPresenter.Template.Make(Slip.More, active: false);
+    protected override void OnCreated()
+    {
+        exchangePanel = ExchangePanelPresenter.Template.Make(Slip.More, active: false);
+        Slip.CloseButton.Click.Bind(LetGo);
+    }
 
     protected override void OnFrame()
     {
