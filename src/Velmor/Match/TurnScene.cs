@@ -35,10 +35,15 @@ static class TurnScene
             (corner.Rect.SizeDelta, corner.Rect.AnchoredPosition) = (new(MatMeasures.SectionWidth, 57), new(-MatMeasures.Edge, MatMeasures.Edge));
         }
 
-        // Above everything that stands over the button: objectives, and on phones the players.
+        // Above the objectives that stand over the button; on phones beside it, because the slip that it may speak of is above.
         hub.endTurnShade = Skin.Panel(corner, "EndTurnHint").Place(new(0.5f, 0), new(MatMeasures.SectionWidth, 44), new(0, 130));
+        if (PlatformManager.IsMobile)
+        {
+            hub.endTurnShade.Place(new(0, 0.5f), new(MatMeasures.SectionWidth, 44), new(-MatMeasures.SectionWidth / 2 - 5, 0));
+            hub.endTurnShade.Add<Canvas>().Order = CanvasOrder.Hud + 1;   // over the mat
+        }
         hub.endTurnHint = Skin.Text(hub.endTurnShade, "Text", size: 11.5f).Fill(8, 5, 8, 4);
-        // On phones the button of the slip lies below it.
+        // What lies below it can be clicked all the same.
         hub.endTurnShade.Get<Image>()!.TakesPointerHits = hub.endTurnHint.TakesPointerHits = false;
         (hub.endTurnHint.Align, hub.endTurnHint.AutoSize) = (Alignment.MiddleCenter, (8, 11.5f));
 

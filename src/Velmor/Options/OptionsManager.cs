@@ -21,6 +21,7 @@ public sealed partial class OptionsManager : Component
     public const string PREFS_KEY_HEXTYPE_COLOR = "HexTypeColor";
     public const string PREFS_KEY_HEXTYPE_MARKER = "HexTypeMarker";
     public const string PREFS_KEY_CONFIRM_ACTIONS = "ConfirmActions";
+    const string PREFS_CONFIRMED_BEFORE = "ConfirmedBefore";
     public const string PREFS_KEY_FAST_FORWARD = "FastForward";
     public const string PREFS_KEY_ACCEPT_GAINS = "AcceptGains";
     public const string PREFS_KEY_NOTIFICATIONS = "Notifications";
@@ -52,6 +53,8 @@ public sealed partial class OptionsManager : Component
     public static bool IsTraditionalTracks => IsOn(PREFS_KEY_TRADITIONAL_TRACKS) && !InCampaign;
     public static bool IsFastForward => IsOn(PREFS_KEY_FAST_FORWARD) && !InCampaign && Match is not { GameFinished: true };
     public static bool IsConfirmActions => IsOn(PREFS_KEY_CONFIRM_ACTIONS) && !InCampaign;
+    /// <summary>Nobody has confirmed an action here yet.</summary>
+    public static bool IsConfirmationNew => IsConfirmActions && Prefs.GetInt(PREFS_CONFIRMED_BEFORE, 0) == 0;
     public static bool IsAcceptGains => IsOn(PREFS_KEY_ACCEPT_GAINS);
     public static bool IsWarningsActive => IsOn(PREFS_KEY_WARNINGS_ACTIVE) && !InCampaign;
     public static bool IsSoundsActive => Volumes.HasSounds;
@@ -65,6 +68,11 @@ public sealed partial class OptionsManager : Component
 
     /// <summary>What the player chose, whatever a lesson decides.</summary>
     internal static bool IsOn(string key) => Prefs.GetInt(key, WhenMissing(key)) != 0;
+
+    internal static void RememberConfirmation()
+    {
+        if (IsConfirmationNew) Prefs.SetInt(PREFS_CONFIRMED_BEFORE, 1);
+    }
 
     static int WhenMissing(string key) => key switch
     {

@@ -13,6 +13,7 @@ public sealed class ActionContextWindow : Component
     readonly List<string> warnings = [];
     Slip slip = null!;
     string title = "", missing = "", rest = "";
+    bool tellsWhyToConfirm;
     Func<string> description = static () => "";
 
     /// <param name="title">a term</param>
@@ -32,6 +33,13 @@ public sealed class ActionContextWindow : Component
 
     /// <summary>Shows the button that starts the action.</summary>
     public void OfferStart(string term, Action start) => slip.Offer(term, start);
+
+    /// <summary>Before the very first confirmation: what it is good for, and where it is switched off.</summary>
+    public void TellWhyToConfirm(bool tell)
+    {
+        tellsWhyToConfirm = tell;
+        Write();
+    }
 
     /// <summary>The action cannot be started now.</summary>
     public void OfferNothing() => slip.OfferNothing();
@@ -89,6 +97,7 @@ public sealed class ActionContextWindow : Component
     {
         if (warnings.Count > 0) slip.Say(Texts.Get(title), Worded(warnings[^1]), warning: true);
         else slip.Say(Texts.Get(title), description());
+        slip.Explain(tellsWhyToConfirm ? string.Format(Texts.Get("MatHelp/WhyConfirm"), Texts.Get("Options/ConfirmActions")) : "");
     }
 
     string Worded(string warning) => warning switch

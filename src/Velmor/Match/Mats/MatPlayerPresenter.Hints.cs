@@ -28,12 +28,20 @@ public sealed partial class MatPlayerPresenter
         hint.ClearCloseEvent();
         if (start != null)
         {
-            hint.OfferStart(term, start);
+            hint.OfferStart(term, () =>
+            {
+                OptionsManager.RememberConfirmation();
+                start();
+            });
             hint.OnClose += TakeClickBack;
         }
         else hint.OfferNothing();
+        hint.TellWhyToConfirm(start != null && OptionsManager.IsConfirmationNew);
         hint.SetActive(true);
     }
+
+    /// <summary>An option was clicked, and its slip waits for a confirmation.</summary>
+    internal bool AwaitsConfirmation => !hintOnlyExplains && shownHint.Alive() is { Object.ActiveInHierarchy: true };
 
     /// <summary>The player thinks again: the clicked option is offered as before.</summary>
     internal void TakeClickBack()
@@ -41,7 +49,7 @@ public sealed partial class MatPlayerPresenter
         if (shownHint.Alive() is { Object.ActiveInHierarchy: true }) return;
         ResetActionSectionButtonsBackgrounds();
         foreach (MatPlayerSectionPresenter section in matSection) section.ShowLampOfChoice();
-        if (player is { currentMatSection: < 0 }) GameController.Instance.MaximizePlayerMat();
+        if (player is { ActionInProgress: false, downActionFinished: false }) GameController.Instance.MaximizePlayerMat();
     }
 
     /// <param name="rest">what the action brings all the same; the question names it then</param>
@@ -51,7 +59,7 @@ public sealed partial class MatPlayerPresenter
     /// <summary>Whoever clicks a unit has read the slip that offers to move it: that confirms it as well.</summary>
     public void ConfirmMoveOf(UnitPresenter piece)
     {
-        if (hintOnlyExplains || shownHint.Alive() is not { Object.ActiveInHierarchy: true } hint || piece.UnitLogic?.Owner != player || YesNoDialog.IsAnyShown) return;
+        if (!AwaitsConfirmation || shownHint is not { } hint || piece.UnitLogic?.Owner != player || YesNoDialog.IsAnyShown) return;
         PlayerTopActionPresenter? move = matSection.Find(section => section.topActionPresenter.hintAction1 == hint)?.topActionPresenter;
         if (move is { actionType: TopActionType.MoveGain }) move.StartAction(0);
     }

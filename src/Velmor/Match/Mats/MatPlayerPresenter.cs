@@ -102,6 +102,7 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
         {
             section.topActionPresenter.FinishAction();
             section.CheckDownAction();
+            hub.MaximizePlayerMat();   // with the names of what can follow
         }
         else section.FinishDownAction();
         hub.undoController.TriggerUndoInteractivityChange(true);

@@ -57,7 +57,7 @@ public sealed class MatStage : Component
         Handle.Object.SetActive(false);
         GameController hub = GameController.Instance;
         hub.endTurnCorner.SetActive(true);
-        if (player.PlayerMatSectionSelected()) hub.MinimizePlayerMat();
+        if (player.ActionInProgress || player.downActionFinished) hub.MinimizePlayerMat();
         else hub.MaximizePlayerMat();
         MoveTo(1);
     }

@@ -30,8 +30,8 @@ public sealed partial class PlayerDownActionPresenter
         (int sectionId, MatPlayerPresenter mat) = (Section!.sectionID, Mat!);
         notEnoughResourcesDialog?.Hide();
         if (GetAction() is not { } action || player is not { } owner) return;
-        bool skipsTopAction = OptionsManager.IsWarningsActive && !owner.topActionFinished && !owner.downActionFinished;
-        if (skipsTopAction) mat.Ask(mat.topActionAvailable, "MatHelp/AskSkipTop", () => StartWithoutTopAction(mat, sectionId, action), mat.TakeClickBack);
+        bool skipsTopAction = !owner.topActionFinished && !owner.downActionFinished && Section.topActionPresenter.CanStillBring;
+        if (skipsTopAction && OptionsManager.IsWarningsActive) mat.Ask(mat.topActionAvailable, "MatHelp/AskSkipTop", () => StartWithoutTopAction(mat, sectionId, action), mat.TakeClickBack);
         else if (!actionEnabled[0]) ShowHelp(true);
         else if (!action.CanPlayerPayActions())
         {

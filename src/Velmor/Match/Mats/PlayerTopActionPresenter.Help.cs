@@ -15,8 +15,8 @@ public sealed partial class PlayerTopActionPresenter
         int option = Math.Max(0, index);
         (string title, string sign) = TitleOf(action, option);
         ActionContextWindow hint = hints[option].Alive() ?? (hints[option] = ActionContextWindow.Make($"{actionType}{option}", title, sign));
-        bool clickOnUnitStarts = interactable && actionType == TopActionType.MoveGain && option == 0 && !GameController.Instance.DragAndDrop;
-        hint.SetDescription(() => (clickOnUnitStarts ? MovePresenter.Phrase("Inputs/ChooseUnit") : MatHelp.Describe(action, index)) + WhatComesNext(section));
+        bool moves = actionType == TopActionType.MoveGain && option == 0;
+        hint.SetDescription(() => (moves ? $"{Texts.Count("Inputs/MovesLeft", action.GetGainAction(0).Amount)}." : MatHelp.Describe(action, index)) + WhatComesNext(section));
         bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions();
         hint.SetCanAfford(used || canPay, MatHelp.Missing(action));
         hint.SetMaxReached(!used && canPay && !action.CanPlayerGainFromActions(index), MatHelp.Rest(action));

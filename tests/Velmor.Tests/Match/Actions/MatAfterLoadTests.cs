@@ -50,6 +50,6 @@ public sealed class MatAfterLoadTests : InputTest
         Assert.Equal((Bolster.sectionID, offers), (Person.currentMatSection, Offers));
         Assert.Equal(PlateState.Off, Bolster.topActionPresenter.gainActionButton[0].State);
         Assert.True(Hub.endTurnButton.Interactable);
-        Assert.Equal(0, Hub.matPlayer.Object.Get<MatColumns>()!.Tallness);
+        Assert.Equal(1, Hub.matPlayer.Object.Get<MatColumns>()!.Tallness);   // with the name of what can follow
     }
 }

@@ -56,6 +56,38 @@ public sealed class PlayerMatTests : IDisposable
     }
 
     [Fact]
+    public void The_first_confirmation_is_explained_and_the_end_of_the_turn_asks_for_it()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.Bolster);
+        Click(section.topActionPresenter, 0);
+        Assert.Contains("Ask before each action", app.TextOf("Bolster0/Note/Text"));
+        app.Click("EndTurnHintButton");
+        Assert.Equal("Confirm your action first", Hub.endTurnHint.Text);
+        app.Click("Bolster0/Button");
+        app.Run(0.5f);
+        Click(section.downActionPresenter);
+        Assert.Throws<TestFailure>(() => app.Find("Note/Text"));
+    }
+
+    [Fact]
+    public void Who_leaves_out_a_top_action_that_he_cannot_pay_is_asked_once()
+    {
+        MatPlayerSectionPresenter section = Open(TopActionType.Bolster);
+        Person.Coins = 0;
+        GameHex farm = Person.matPlayer.workers.Select(worker => worker.position!).First(hex => hex.hexType == HexType.farm);
+        farm.resources[ResourceType.oil] = 4;
+        Hub.UpdateStats(Person, false, true);
+        Click(section.topActionPresenter);
+        app.Click("Bolster0/Button");
+        app.Run(0.3f);
+        Answer("CannotPay", "Yes");
+        Click(section.downActionPresenter);
+        app.Click($"{section.downActionPresenter.actionType}/Button");
+        app.Run(1);
+        Assert.True(Person.bottomActionInProgress);
+    }
+
+    [Fact]
     public void The_section_of_the_last_turn_is_closed_and_says_so()
     {
         MatPlayerSectionPresenter section = Open(TopActionType.MoveGain);
@@ -254,6 +286,6 @@ public sealed class PlayerMatTests : IDisposable
         Assert.Equal(DownActionType.Deploy, section.downActionPresenter.actionType);
         Click(section.downActionPresenter);
         Answer("NoSuitablePlace", "Yes");
-        Assert.True(Person.bottomActionInProgress);
+        Assert.Equal(section.sectionID, Person.currentMatSection);
     }
 }
