@@ -106,7 +106,8 @@ public sealed class EndTurnControl : Component
     }
 
     public static bool BottomActionIsOpen(Player player) =>
-        player.matPlayer.GetPlayerMatSection(player.currentMatSection)?.ActionDown is { } action && action.CanPlayerPayActions() && action.CanPlayerGainFromActions()
+        player.matPlayer.GetPlayerMatSection(player.currentMatSection)?.ActionDown is { } action
+        && action.CanPlayerPayActions() && action.CanPlayerGainFromActions()
         && GameController.Instance.ChosenSection is not { downActionPresenter.IsShut: true };
 
     public void Ask(string term, YesNoDialog.OnClick yes)

@@ -7,7 +7,11 @@ static class CardSigns
     public static string Price(SectionAction action) =>
         string.Join("  ", Costs(action).Select(cost => cost is PayResource { DifferentResources: true } ? Units(cost) : $"{Tag(SignOf(cost))} {cost.Amount}"));
 
-    public static string Gain(SectionAction action) => string.Join("  ", Gains(action).Select(gain => gain is GainPeekCombatCards ? Tag(SignOf(gain)) : $"{Tag(SignOf(gain))} {Math.Max((short)1, gain.Amount)}"));
+    public static string Gain(SectionAction action) => string.Join("  ", Gains(action).Select(GainOf));
+
+    /// <summary>Cards that are only looked at have no number.</summary>
+    static string GainOf(GainAction gain) =>
+        gain is GainPeekCombatCards ? Tag(SignOf(gain)) : $"{Tag(SignOf(gain))} {Math.Max((short)1, gain.Amount)}";
 
     /// <summary>One sign for each unit.</summary>
     public static string PriceUnits(SectionAction action) => string.Concat(Costs(action).Select(Units));
@@ -28,7 +32,12 @@ static class CardSigns
     static string Repeat(string sign, int amount) => string.Concat(Enumerable.Repeat(Tag(sign), Math.Max(1, amount)));
     public static string Tag(string sign) => RichTextHelper.GetSpriteTag(sign);
 
-    public static string SignOf(PayAction cost) => cost is PayResource resource ? resource.AnyResource ? "AnyResource" : resource.ResourceToPay.Capitalised() : $"{cost.GetPayType()}";
+    public static string SignOf(PayAction cost) => cost switch
+    {
+        PayResource { AnyResource: true } => "AnyResource",
+        PayResource resource => resource.ResourceToPay.Capitalised(),
+        _ => $"{cost.GetPayType()}",
+    };
 
     public static string SignOf(GainAction gain) => gain switch
     {

@@ -56,7 +56,8 @@ public sealed partial class EncounterCardPresenter
     public void OnCloseEncounterClicked()
     {
         if (OptionsManager.IsWarningsActive)
-            endEncounterDialog.Ask(Texts.Get("GameScene/DismissQuestion"), heading: Texts.Get("GameScene/Dismiss")).Show(factionLogo.Sprite, OnXButtonClicked, null);
+            endEncounterDialog.Ask(Texts.Get("GameScene/DismissQuestion"), heading: Texts.Get("GameScene/Dismiss"))
+                .Show(factionLogo.Sprite, OnXButtonClicked, null);
         else OnXButtonClicked();
     }
 

@@ -56,7 +56,8 @@ sealed partial class FactoryCardView
     void AddActions(FactoryCard card, float width, float picture)
     {
         float signs = width > 110 ? 18 : 14, y = picture + 14;
-        ExchangeChips price = ExchangeChips.Make(sheet, "Price", signs).At(2, y, width - 4, 30), gain = ExchangeChips.Make(sheet, "Gain", signs).At(2, y + 41, width - 4, 30);
+        ExchangeChips price = ExchangeChips.Make(sheet, "Price", signs).At(2, y, width - 4, 30);
+        ExchangeChips gain = ExchangeChips.Make(sheet, "Gain", signs).At(2, y + 41, width - 4, 30);
         price.Show(CardSigns.PriceUnits(card.ActionTop));
         gain.Show("", CardSigns.GainUnits(card.ActionTop));
         Image arrow = Skin.Picture(sheet, "Arrow", "ChipArrow").At(width / 2 - 9, y + 29, 18, 13);

@@ -33,7 +33,8 @@ public sealed partial class ObjectiveCardPresenter : Component
 
     static Sprite? PictureOf(ObjectiveCard card)
     {
-        if (!PlatformManager.IsMobile) return AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES)?.Sprite($"objective_{card.CardId:00}");
+        if (!PlatformManager.IsMobile)
+            return AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES)?.Sprite($"objective_{card.CardId:00}");
         return AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES_INGAME)?.Sprites.ElementAtOrDefault(card.CardId - 1);
     }
 
@@ -56,7 +57,8 @@ public sealed partial class ObjectiveCardPresenter : Component
     }
 
     /// <summary>Its place in the hand of the player who acts at this device; below 0 for all other cards.</summary>
-    int OwnIndex => Match.IsMyTurn() && Match.PlayerCurrent is { IsHuman: true } player && objectiveCard != null ? player.objectiveCards.IndexOf(objectiveCard) : -1;
+    int OwnIndex => objectiveCard != null && Match.IsMyTurn() && Match.PlayerCurrent is { IsHuman: true } player
+        ? player.objectiveCards.IndexOf(objectiveCard) : -1;
 
     void Claim()
     {
@@ -100,7 +102,8 @@ public sealed partial class ObjectiveCardPresenter : Component
         objectiveCard = null;
         sealing = null;
         Object.SetActive(false);
-        AssetBundleManager.UnloadAssetBundle(PlatformManager.IsMobile ? AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES_INGAME : AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES, false);
+        string bundle = PlatformManager.IsMobile ? AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES_INGAME : AssetBundleManager.BUNDLE_GRAPHIC_OBJECTIVES;
+        AssetBundleManager.UnloadAssetBundle(bundle, false);
     }
 
     protected override void OnEnabled() => OptionsManager.OnLanguageChanged += Refresh;

@@ -32,7 +32,8 @@ public sealed partial class BattleResultPanel : Component
     public bool IsOldBattleResultVisible { get; private set; }
 
     /// <param name="leftPlayer">who made the last choice at this device</param>
-    public void ChangeLayout(GameHex battlefield, bool attackerIsWinner, Player attacker, Player defender, IReadOnlyDictionary<Player, PowerSelected> usedPower, Player leftPlayer)
+    public void ChangeLayout(GameHex battlefield, bool attackerIsWinner, Player attacker, Player defender,
+        IReadOnlyDictionary<Player, PowerSelected> usedPower, Player leftPlayer)
     {
         (this.attackerIsWinner, this.attacker, this.defender, this.usedPower) = (attackerIsWinner, attacker, defender, new(usedPower));
         IsOldBattleResultVisible = true;
@@ -77,7 +78,8 @@ public sealed partial class BattleResultPanel : Component
         reveal = null;
         NoticePlace.Leave(this);
         // The next battle has begun meanwhile; only whoever does not take part in it is let go.
-        if (Match.combatManager is { stage: CombatStage.Preparation or CombatStage.Diversion } next && Match.PlayerOwner is { } owner && next.IsPlayerInCombat(owner)) return;
+        bool nextBattleAsks = Match.combatManager.stage is CombatStage.Preparation or CombatStage.Diversion;
+        if (nextBattleAsks && Match.PlayerOwner is { } owner && Match.combatManager.IsPlayerInCombat(owner)) return;
         combatPanel.UpdateDoneButton(OnClosePanelClicked, CombatPanelAction.ok);
         WorldSFXManager.PlaySound(SoundEnum.AttackResultInfo, AudioSourceType.WorldSfx);
         OnShowWinnerAnimationComplete?.Invoke();

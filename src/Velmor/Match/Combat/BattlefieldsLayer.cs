@@ -51,11 +51,15 @@ public sealed class BattlefieldsLayer : Component
         }
     }
 
-    /// <summary>The upper edge cuts no sign off. On phones it also waits at the other edges, beside the buttons, when the camera looks elsewhere: it may be the only way back to the battle.</summary>
+    /// <summary>
+    /// The upper edge cuts no sign off. On phones it also waits at the other edges, beside the buttons, when the camera looks
+    /// elsewhere: it may be the only way back to the battle.
+    /// </summary>
     Vector2 WithinReach(Vector2 place)
     {
         const float Buttons = 50;
         Vector2 reach = (new Vector2(Rect.Width, Rect.Height) - BattlefieldMarker.Size) / 2;
-        return PlatformManager.IsMobile ? Vector2.Clamp(place, new Vector2(Buttons, 0) - reach, reach - new Vector2(0, Buttons)) : place with { Y = Math.Min(place.Y, reach.Y) };
+        if (PlatformManager.IsStandalone) return place with { Y = Math.Min(place.Y, reach.Y) };
+        return Vector2.Clamp(place, new Vector2(Buttons, 0) - reach, reach - new Vector2(0, Buttons));
     }
 }

@@ -19,7 +19,9 @@ public sealed class CombatAbilityInfo : Component
 
     public void ShowInfoAboutUsedCombatAbility(AbilityPerk ability)
     {
-        if (ability is AbilityPerk.Camaraderie or AbilityPerk.Artillery or AbilityPerk.Scout or AbilityPerk.Disarm or AbilityPerk.Sword or AbilityPerk.Shield or AbilityPerk.Ronin)
+        bool isKnown = ability is AbilityPerk.Camaraderie or AbilityPerk.Artillery or AbilityPerk.Scout or AbilityPerk.Disarm
+            or AbilityPerk.Sword or AbilityPerk.Shield or AbilityPerk.Ronin;
+        if (isKnown)
             abilityText.Term = $"GameScene/{ability}Used";
         WorldSFXManager.PlaySound(SoundEnum.AttackCombatAbilityInfo, AudioSourceType.WorldSfx);
         Object.SetActive(true);

@@ -38,7 +38,8 @@ public abstract partial class CombatScreen
         battlefieldsAreShown = true;
         Vector2[] places = [.. choice.Hexes.Select(hex => hex.GetWorldPosition())];
         if (OnlyOneBattleWaits) Choose(choice.Hexes.First());
-        else if (!CameraAim.AreInView(places, CameraControler.Instance.Serialize())) ShowEnemyMoves.Instance.LookAt(places, Near);   // else the signs would leave the pointer
+        // Where they are in view already, a flight would carry the signs away from under the pointer.
+        else if (!CameraAim.AreInView(places, CameraControler.Instance.Serialize())) ShowEnemyMoves.Instance.LookAt(places, Near);
     }
 
     /// <summary>The attacker fights here first.</summary>

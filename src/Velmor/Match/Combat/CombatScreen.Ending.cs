@@ -39,7 +39,8 @@ public abstract partial class CombatScreen
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.combat_ability_panel, Contexts.ingame);
         int cost = Battle.selectedBattlefield!.GetOwnerWorkers().Count;
         var ability = CombatAbility.Of(actor);
-        ShowSelectionPanel(Question.Camaraderie, actor, ability.Sign, () => $"{ability.Named(Texts.Count("Battle/CamaraderieCost", cost))}\n{Texts.Get("GameScene/CombatDezevezAbility")}");
+        string Explain() => $"{ability.Named(Texts.Count("Battle/CamaraderieCost", cost))}\n{Texts.Get("GameScene/CombatDezevezAbility")}";
+        ShowSelectionPanel(Question.Camaraderie, actor, ability.Sign, Explain);
         combatPanel.Left.Change = DiversionPresenter.Change("Popularity", actor.Popularity, 0);
         combatPanel.Right.Change = "";
     }

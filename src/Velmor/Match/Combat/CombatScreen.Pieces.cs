@@ -53,7 +53,8 @@ public abstract partial class CombatScreen
         get
         {
             SceneObject hud = Hub.playerStats.Object.Parent!, round = Hub.TurnCounter.Object.Parent!;
-            SceneObject?[] stay = [round, Hub.undoController.Object, hud.Find("OpenMenu"), PlatformManager.IsMobile ? TopMenuPanelsManager.Instance.Object : null];
+            SceneObject? wayToTabs = PlatformManager.IsMobile ? TopMenuPanelsManager.Instance.Object : null;
+            SceneObject?[] stay = [round, Hub.undoController.Object, hud.Find("OpenMenu"), wayToTabs];
             return ((SceneObject[])[hud, round.Parent!, Hub.matPlayer.Stand.Parent!, Hub.playersFactions.Object.Parent!])
                 .SelectMany(canvas => canvas.Transform.Children.Select(child => child.Object)).Except(stay.OfType<SceneObject>());
         }

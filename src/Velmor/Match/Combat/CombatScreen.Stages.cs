@@ -173,7 +173,8 @@ public abstract partial class CombatScreen
 
     void EnqueueBattleResult()
     {
-        battleResultQueue.Enqueue(new(Battle.selectedBattlefield!, Battle.attacker!, Battle.defender!, Battle.attackerIsWinner, new Dictionary<Player, PowerSelected>(Battle.usedPower)));
+        var usedPower = new Dictionary<Player, PowerSelected>(Battle.usedPower);
+        battleResultQueue.Enqueue(new(Battle.selectedBattlefield!, Battle.attacker!, Battle.defender!, Battle.attackerIsWinner, usedPower));
         if (Match is { IsCampaign: true, missionId: 2 }) OnBattleEnd?.Invoke(Battle.attackerIsWinner, Battle.attacker!, Battle.defender!);
     }
 }

@@ -169,14 +169,17 @@ public abstract partial class CombatScreen : Component
         GameManager match = Match;
         // The battle may have won an encounter or a factory card, and that is open already.
         bool isCardOpen = match.LastEncounterCard != null || match.FactoryCardsShown;
-        if (PlatformManager.IsMobile && !isCardOpen && HumanInputHandler.Instance.GetSelectedPresenter() == null) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, TableSeconds);
-        if (Hub.endTurnHintType == GameController.EndTurnHintType.Combat && !isCardOpen && match is { GameFinished: false, PlayerCurrent.IsHuman: true }) Hub.EndTurnButtonEnable();
+        bool nothingIsAsked = !isCardOpen && HumanInputHandler.Instance.GetSelectedPresenter() == null;
+        if (PlatformManager.IsMobile && nothingIsAsked) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, TableSeconds);
+        bool personGoesOn = !isCardOpen && match is { GameFinished: false, PlayerCurrent.IsHuman: true };
+        if (Hub.endTurnHintType == GameController.EndTurnHintType.Combat && personGoesOn) Hub.EndTurnButtonEnable();
         Hub.gameBoardPresenter.UpdateBoard(false, true);
         Hub.playersFactions.UpdateStatus();
         if (!match.SpectatorMode) Hub.UpdateStatsPresenter();
         if (!Hub.GameIsLoaded) AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
         Hub.undoController.AfterBattles();
-        if (holder is { IsHuman: true } && match is { IsMultiplayer: false, GameFinished: false, PlayerCurrent: { IsHuman: true } current } && holder != current)
+        bool isShared = match is { IsMultiplayer: false, GameFinished: false };
+        if (isShared && holder is { IsHuman: true } && match.PlayerCurrent is { IsHuman: true } current && holder != current)
             turnInfoPanelCombat.ActivateTurnInfoPanelCombat(current);   // the turn goes on
     }
 

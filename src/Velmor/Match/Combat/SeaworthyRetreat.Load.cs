@@ -64,7 +64,8 @@ public sealed partial class SeaworthyRetreat : IHooksUnitControllerUser
 
     public Unit? GetSelectedUnit() => selectedUnit;
     public bool CursorRaycastBlocked() => false;
-    public bool UnitUnderTheCursorIsCorrect(UnitPresenter piece) => piece.UnitLogic is Mech mech && mech.Owner == loser && mech.position == selectedUnit?.position;
+    public bool UnitUnderTheCursorIsCorrect(UnitPresenter piece) =>
+        piece.UnitLogic is Mech mech && mech.Owner == loser && mech.position == selectedUnit?.position;
     public ExchangePanelPresenter? GetExchangePanel() => null;
     public void OnConnectionBroken() { }
 

@@ -78,7 +78,8 @@ public sealed class ConnectionProblemPresenter : Component
     {
         bool isGivenUp = ConnectionProblem.currentError == ConnectionProblem.NO_INTERNET_CONNECTION;
         bool isTakenOver = MultiplayerController.Instance is { RunOutOfTime: false } online && online.GetOwnerPlayer()?.Id == PlayerData.LeaverId;
-        if (GameController.GameManager is { IsAsynchronous: false, SpectatorMode: false } && (isGivenUp || isTakenOver)) return Texts.Get("GameScene/ExitGameReconnectWarning");
+        bool botTakesOver = GameController.GameManager is { IsAsynchronous: false, SpectatorMode: false } && (isGivenUp || isTakenOver);
+        if (botTakesOver) return Texts.Get("GameScene/ExitGameReconnectWarning");
         return isGivenUp ? "" : Texts.Get(ConnectionProblem.currentError);
     }
 

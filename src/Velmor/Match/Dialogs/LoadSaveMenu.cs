@@ -31,7 +31,8 @@ public sealed partial class LoadSaveMenu : Component
 
     public void ActivateSaveLoadWindow(bool loadingGameMode)
     {
-        AnalyticsEventLogger.Instance.LogScreenDisplay(loadingGameMode ? Screens.load_game : Screens.save_game, MainMenuScript == null ? Contexts.ingame : Contexts.outgame);
+        Screens screen = loadingGameMode ? Screens.load_game : Screens.save_game;
+        AnalyticsEventLogger.Instance.LogScreenDisplay(screen, MainMenuScript == null ? Contexts.ingame : Contexts.outgame);
         LoadGameMode = loadingGameMode;
         Object.SetActive(true);
         WindowTitleLoad.SetActive(LoadGameMode);

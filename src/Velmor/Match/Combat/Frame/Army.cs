@@ -115,7 +115,8 @@ public sealed class Army : Component
         if (player.character.position == battlefield) yield return UnitType.Character;
         foreach (Mech mech in player.matFaction.mechs)
             if (mech.position == battlefield) yield return UnitType.Mech;
-        if (player.matFaction.HasUnlocked(AbilityPerk.PeoplesArmy) && player.matPlayer.workers.Exists(worker => worker.position == battlefield)) yield return UnitType.Worker;
+        bool workersHelp = player.matFaction.HasUnlocked(AbilityPerk.PeoplesArmy);
+        if (workersHelp && player.matPlayer.workers.Exists(worker => worker.position == battlefield)) yield return UnitType.Worker;
     }
 
     static float ShareOf(UnitType fighter) => fighter switch

@@ -76,7 +76,8 @@ public sealed partial class CombatPanel
         possiblePowerRange = Skin.Text(totalsPart, "PossiblePower", size: 12).Place(new(0.5f, 1), new(field, 16), new(apart, -100));
         (possiblePowerRange.Align, possiblePowerRange.Color) = (Alignment.MiddleCenter, Palette.Faded);
 
-        doneButton = Skin.Button(totalsPart, "Done", "GameScene/Fight", ButtonKind.Main).Place(new(0, 1), measures.ButtonSize, measures.ButtonAt with { Y = -measures.ButtonAt.Y });
+        doneButton = Skin.Button(totalsPart, "Done", "GameScene/Fight", ButtonKind.Main);
+        doneButton.Place(new(0, 1), measures.ButtonSize, measures.ButtonAt with { Y = -measures.ButtonAt.Y });
         doneButton.Click.Bind(OnDoneClicked);
         if (!PlatformManager.IsMobile)
         {
@@ -114,7 +115,9 @@ public sealed partial class CombatPanel
         (abilityDescription.Align, abilityDescription.AutoSize) = (Alignment.MiddleCenter, (9, 14));
         float yes = measures.ButtonSize.X, y = -measures.ButtonAt.Y - 4;
         Skin.Button(questionPart, "Yes", "Common/Yes", ButtonKind.Main).Place(new(0.5f, 1), measures.ButtonSize, new(-yes / 2 - 6, y)).Click.Bind(OnYesClicked);
-        Skin.Button(questionPart, "No", "Common/No").Place(new(0.5f, 1), new(yes, PlatformManager.IsMobile ? 44 : 34), new(yes / 2 + 6, y)).Click.Bind(OnNoClicked);
+        Button no = Skin.Button(questionPart, "No", "Common/No");
+        no.Place(new(0.5f, 1), new(yes, PlatformManager.IsMobile ? 44 : 34), new(yes / 2 + 6, y));
+        no.Click.Bind(OnNoClicked);
     }
 
     SceneObject MiddlePart(string name, float width)

@@ -145,7 +145,9 @@ public sealed partial class CombatPanel : Component
         ribbon.SetActive(true);
         var group = ribbon.Get<UiGroup>()!;
         (group.Alpha, ribbon.Transform.LocalScale) = (0, Vector3.Zero);
-        return Tweens.Sequence(this).Append(ribbon.Transform.TweenScale(1, seconds).Ease(EaseKind.ExpoOut)).Join(group.TweenAlpha(1, seconds).Ease(EaseKind.ExpoOut));
+        return Tweens.Sequence(this)
+            .Append(ribbon.Transform.TweenScale(1, seconds).Ease(EaseKind.ExpoOut))
+            .Join(group.TweenAlpha(1, seconds).Ease(EaseKind.ExpoOut));
     }
 
     /// <summary>Says yes to a question, or presses the button under the totals.</summary>
