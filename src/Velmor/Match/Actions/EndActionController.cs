@@ -22,7 +22,8 @@ public sealed partial class EndActionController : Component
     /// <summary>A step that was answered at once may be over already, and the next one open.</summary>
     void Offer(BaseAction step, bool canBeEnded)
     {
-        if (HumanInputHandler.Instance.Step == step) SetButtonActive(canBeEnded && step.GetPlayer() is { IsHuman: true } player && player == GameController.GameManager.PlayerMaster);
+        bool isAsked = step.GetPlayer() is { IsHuman: true } player && player == GameController.GameManager.PlayerMaster;
+        if (HumanInputHandler.Instance.Step == step) SetButtonActive(canBeEnded && isAsked);
     }
 
     public void SetButtonActive(bool active)
@@ -47,7 +48,8 @@ public sealed partial class EndActionController : Component
             return;
         }
         endActionDialog.GetYesButton().Get<Button>()!.Label.Term = Term;
-        endActionDialog.Ask(Texts.Get("GameScene/ActionUnfinished"), Texts.Get(Current.bottomActionInProgress ? "GameScene/UnusedActionQuestion" : question), Texts.Get(Term));
+        string whatIsLost = Texts.Get(Current.bottomActionInProgress ? "GameScene/UnusedActionQuestion" : question);
+        endActionDialog.Ask(Texts.Get("GameScene/ActionUnfinished"), whatIsLost, Texts.Get(Term));
         WorldSFXManager.PlaySound(SoundEnum.Alert, AudioSourceType.Buttons);
         endActionDialog.Show(GameController.factionInfo[Current.matFaction.faction].logo, OnEndActionConfirmed, null);
     }

@@ -30,12 +30,17 @@ public sealed class DiversionPresenter : Component
     }
 
     /// <summary>What both sides have now, and what the ability would make of it.</summary>
-    (string Own, string Other) Changes(Player user, Player opponent) => ability.Perk switch
+    (string Own, string Other) Changes(Player user, Player opponent)
     {
-        AbilityPerk.Scout => (Change("CombatCard", user.combatCards.Count, 1), Change("CombatCard", opponent.combatCards.Count, -1)),
-        AbilityPerk.Shield or AbilityPerk.Ronin => (Change("Power", user.Power, Math.Min(CombatManager.PowerGainedOrTaken, Player.MaxPower - user.Power)), Change("Power", opponent.Power, 0)),
-        _ => (Change("Power", user.Power, ability.Perk == AbilityPerk.Artillery ? -ArtilleryCost : 0), Change("Power", opponent.Power, -Math.Min(CombatManager.PowerGainedOrTaken, opponent.Power))),
-    };
+        return ability.Perk switch
+        {
+            AbilityPerk.Scout => (Change("CombatCard", user.combatCards.Count, 1), Change("CombatCard", opponent.combatCards.Count, -1)),
+            AbilityPerk.Shield or AbilityPerk.Ronin => Powers(Math.Min(CombatManager.PowerGainedOrTaken, Player.MaxPower - user.Power), 0),
+            _ => Powers(ability.Perk == AbilityPerk.Artillery ? -ArtilleryCost : 0, -Math.Min(CombatManager.PowerGainedOrTaken, opponent.Power)),
+        };
+
+        (string, string) Powers(int own, int other) => (Change("Power", user.Power, own), Change("Power", opponent.Power, other));
+    }
 
     public static string Change(string sign, int now, int change) => $"<sprite name={sign}> {now}" + change switch
     {

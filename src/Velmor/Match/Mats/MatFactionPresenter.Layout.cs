@@ -65,6 +65,9 @@ public sealed partial class MatFactionPresenter
         Image icon = Skin.Picture(content, "Sign", bonusSigns[id]).Sized(30, 30);
         Image tick = Skin.Picture(plate.Object, "Tick", "Check").Place(new(1, 1), new(14), new(-14, -14));
         icon.TakesPointerHits = tick.TakesPointerHits = false;
-        (recruitButton, oneTimeBonusIcon, oneTimeBonus2, ticks) = ([.. recruitButton, plate], [.. oneTimeBonusIcon, icon], [.. oneTimeBonus2, amount], [.. ticks, tick]);
+        recruitButton = [.. recruitButton, plate];
+        oneTimeBonusIcon = [.. oneTimeBonusIcon, icon];
+        oneTimeBonus2 = [.. oneTimeBonus2, amount];
+        ticks = [.. ticks, tick];
     }
 }

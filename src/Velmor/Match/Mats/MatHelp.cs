@@ -5,7 +5,10 @@ static class MatHelp
 {
     /// <param name="option">-1 for the action as a whole</param>
     public static string Describe(TopAction action, int option) =>
-        Exchange(action, [.. (action.DifferentGain ? [action.GetGainAction(Math.Max(0, option))] : CardSigns.Gains(action)).Select(Amount), .. FromStructure(action)]);
+        Exchange(action, [.. GainsOf(action, option).Select(Amount), .. FromStructure(action)]);
+
+        static IEnumerable<GainAction> GainsOf(TopAction action, int option) =>
+            action.DifferentGain ? [action.GetGainAction(Math.Max(0, option))] : CardSigns.Gains(action);
 
     /// <summary>What the structure on this action adds to every use.</summary>
     static IEnumerable<string> FromStructure(SectionAction action) => action is TopAction { Structure: { position: not null } structure }
@@ -31,15 +34,18 @@ static class MatHelp
 
     /// <summary>What the player would need to have more.</summary>
     public static string Missing(SectionAction action) =>
-        Join([.. CardSigns.Costs(action).Where(cost => cost.GetMissingResourceCount() > 0).Select(cost => Amount(CardSigns.SignOf(cost), cost.GetMissingResourceCount()))]);
+        Join([.. CardSigns.Costs(action).Select(cost => (Sign: CardSigns.SignOf(cost), Due: cost.GetMissingResourceCount()))
+            .Where(missing => missing.Due > 0).Select(missing => Amount(missing.Sign, missing.Due))]);
 
     static string Exchange(SectionAction action, List<string> gains)
     {
         List<string> costs = [.. CardSigns.Costs(action).Select(Amount)];
-        return costs.Count == 0 ? string.Format(Texts.Get("MatHelp/Gain"), Join(gains)) : string.Format(Texts.Get("MatHelp/PayAndGain"), Join(costs), Join(gains));
+        if (costs.Count == 0) return string.Format(Texts.Get("MatHelp/Gain"), Join(gains));
+        return string.Format(Texts.Get("MatHelp/PayAndGain"), Join(costs), Join(gains));
     }
 
-    static string Amount(PayAction cost) => cost is PayResource { DifferentResources: true } ? CardSigns.Units(cost) : Amount(CardSigns.SignOf(cost), cost.Amount);
+    static string Amount(PayAction cost) =>
+        cost is PayResource { DifferentResources: true } ? CardSigns.Units(cost) : Amount(CardSigns.SignOf(cost), cost.Amount);
     static string Amount(GainAction gain) => Amount(CardSigns.SignOf(gain), gain.Amount);
     static string Amount(string sign, int amount) => $"{CardSigns.Tag(sign)} {amount}";
 

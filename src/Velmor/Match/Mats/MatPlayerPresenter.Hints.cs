@@ -54,7 +54,8 @@ public sealed partial class MatPlayerPresenter
 
     /// <param name="rest">what the action brings all the same; the question names it then</param>
     internal void Ask(YesNoDialog dialog, string term, YesNoDialog.OnClick yes, YesNoDialog.OnClick? no = null, string rest = "") =>
-        dialog.Ask(rest == "" ? Texts.Get(term) : string.Format(Texts.Get("MatHelp/AskOnlyRest"), rest)).Show(GameController.factionInfo[player!.matFaction.faction].logo, yes, no ?? TakeClickBack);
+        dialog.Ask(rest == "" ? Texts.Get(term) : string.Format(Texts.Get("MatHelp/AskOnlyRest"), rest))
+            .Show(GameController.factionInfo[player!.matFaction.faction].logo, yes, no ?? TakeClickBack);
 
     /// <summary>Whoever clicks a unit has read the slip that offers to move it: that confirms it as well.</summary>
     public void ConfirmMoveOf(UnitPresenter piece)

@@ -78,7 +78,8 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
         if (matSection.Count > MatPlayer.FactorySection) matSection.RemoveAt(MatPlayer.FactorySection);
         var card = player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) as FactoryCard;
         factoryCardSlot.SetActive(card != null);
-        if (card != null && GameController.Instance.factoryCardPresenter.GenerateSectionPresenter(factoryCardSlot, card) is { } section) matSection.Add(section);
+        if (card != null && GameController.Instance.factoryCardPresenter.GenerateSectionPresenter(factoryCardSlot, card) is { } section)
+            matSection.Add(section);
         ArrangeSections();
     }
 

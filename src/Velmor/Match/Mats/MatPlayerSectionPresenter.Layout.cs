@@ -8,7 +8,10 @@ public partial class MatPlayerSectionPresenter
     bool isNarrow;
 
     /// <summary>Makes a section of the mat; its width and place are set by the mat.</summary>
-    internal static MatPlayerSectionPresenter Make(SceneObject parent, int id, TopActionType top, DownActionType down) => new Template<MatPlayerSectionPresenter>(_ =>
+    internal static MatPlayerSectionPresenter Make(SceneObject parent, int id, TopActionType top, DownActionType down) =>
+        new Template<MatPlayerSectionPresenter>(_ => MakeSection(parent, id, top, down)).Make(parent);
+
+    static MatPlayerSectionPresenter MakeSection(SceneObject parent, int id, TopActionType top, DownActionType down)
     {
         var section = MakeFrame<MatPlayerSectionPresenter>(parent, $"Section{id}", id);
         section.topActionPresenter = PlayerTopActionPresenter.Make(section.inside.Object, top);
@@ -16,14 +19,15 @@ public partial class MatPlayerSectionPresenter
         AddNotice(section);
         section.AddExplanations();
         return section;
-    }).Make(parent);
+    }
 
     void AddExplanations()
     {
         PlayerDownActionPresenter down = downActionPresenter;
         // Another upper action may come to this section, so it finds its section when it is asked.
         PlayerTopActionPresenter top = topActionPresenter;
-        foreach (SceneObject field in (SceneObject[])[top.buildingBackground!.Object, top.buildingButton.Object]) MatHint.ExplainOn(field, () => top.Section, top.ExplainStructure);
+        foreach (SceneObject field in (SceneObject[])[top.buildingBackground!.Object, top.buildingButton.Object])
+            MatHint.ExplainOn(field, () => top.Section, top.ExplainStructure);
         MatHint.ExplainOn(down.recruitBackground!.Object, () => this, down.ExplainRecruit);
     }
 

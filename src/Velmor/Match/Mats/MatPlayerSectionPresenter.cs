@@ -20,7 +20,7 @@ public partial class MatPlayerSectionPresenter : Component
     internal UiGroup inside = null!;
 
     internal bool WasUsedLastTurn =>
-        player != null && GameController.GameManager.PlayerCurrent is { } current && current.matFaction.DidPlayerUsedMatLastTurn(player.lastMatSection, sectionID);
+        player != null && GameController.GameManager.PlayerCurrent?.matFaction.DidPlayerUsedMatLastTurn(player.lastMatSection, sectionID) == true;
 
     MatPlayerPresenter Mat => Object.GetInParents<MatPlayerPresenter>()!;
 
@@ -49,7 +49,8 @@ public partial class MatPlayerSectionPresenter : Component
             downActionPresenter.Reset();
         }
         ShowHeading();
-        topActionPresenter.UpdateSection(topAction, numberOfWorkers, topAction.Structure is { } structure && player?.matPlayer.GetBuilding(structure.buildingType) != null);
+        bool isBuilt = topAction.Structure is { } structure && player?.matPlayer.GetBuilding(structure.buildingType) != null;
+        topActionPresenter.UpdateSection(topAction, numberOfWorkers, isBuilt);
         downActionPresenter.UpdateSection(downAction);
         if (player != null) downActionPresenter.UpdateEnemyRecruits(player);
     }

@@ -69,7 +69,8 @@ public sealed class MatStageMobile : Component
         int sections = Hub.matPlayer.matSection.Count;
         float corner = Math.Clamp(window - 2 * edge - sections * (gap + SectionLeast), CornerLeast, CornerMost);
         float left = Bar == BottomBar.BottomBarState.Peeked || isLooking ? BesideHandle : edge;
-        float width = isLarge ? (window - left - edge) / Enlarged : Math.Min(window - left - edge - corner - gap, sections * SectionMost + (sections - 1) * gap);
+        float roomBesideCorner = window - left - edge - corner - gap;
+        float width = isLarge ? (window - left - edge) / Enlarged : Math.Min(roomBesideCorner, sections * SectionMost + (sections - 1) * gap);
         Mat.SizeDelta = new(width, MatMeasures.Now.High);
         Mat.Object.Get<MatColumns>()!.Arrange();
         float x = Bar switch
@@ -81,7 +82,8 @@ public sealed class MatStageMobile : Component
         Tweens.Kill(Mat);
         Mat.TweenAnchoredPosition(new(x, isShown ? 0 : Below), duration).Ease(EaseKind.CubicInOut);
         bool isOnScreen = isShown && Bar != BottomBar.BottomBarState.Hidden;
-        handle.Object.SetActive((!isOnScreen || isLooking || Bar == BottomBar.BottomBarState.Peeked) && GameController.GameManager.GetPlayersWithoutAICount() > 0);
+        bool canBeLookedAt = !isOnScreen || isLooking || Bar == BottomBar.BottomBarState.Peeked;
+        handle.Object.SetActive(canBeLookedAt && GameController.GameManager.GetPlayersWithoutAICount() > 0);
         PlaceCorner(corner, duration);
         LiftButtons(Bar == BottomBar.BottomBarState.Expanded ? MatMeasures.Now.High * (Enlarged - 1) : 0);
         CarrySlips(isOnScreen ? MatMeasures.Now.High * (isLarge ? Enlarged : 1) : Tucked);
@@ -90,7 +92,8 @@ public sealed class MatStageMobile : Component
     /// <summary>The buttons at the left keep off the enlarged mat.</summary>
     static void LiftButtons(float by)
     {
-        foreach (Component? buttons in (Component?[])[ActionLogVisibilityMobile.Instance, TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.objectivesPreview, Scenes.FindFirst<TokensPreview>()])
+        ObjectivesPreview? objectives = TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.objectivesPreview;
+        foreach (Component? buttons in (Component?[])[ActionLogVisibilityMobile.Instance, objectives, Scenes.FindFirst<TokensPreview>()])
             if (buttons != null) buttons.Rect.OffsetMin = new(0, by);
     }
 
@@ -114,7 +117,8 @@ public sealed class MatStageMobile : Component
     {
         const int MostSections = MatPlayer.FactorySection + 1;
         (other.AnchorMin, other.AnchorMax, other.Pivot) = (default, default, default);
-        (other.SizeDelta, other.AnchoredPosition) = (new(Math.Min(Rect.Width - CornerMost, MostSections * SectionMost) - 3 * MatMeasures.Edge, MatMeasures.Now.High), new(MatMeasures.Edge));
+        other.SizeDelta = new(Math.Min(Rect.Width - CornerMost, MostSections * SectionMost) - 3 * MatMeasures.Edge, MatMeasures.Now.High);
+        other.AnchoredPosition = new(MatMeasures.Edge);
     }
 
     static void CarrySlips(float high) => Hub.slips.Rect.OffsetMin = Hub.slips.Rect.OffsetMin with { Y = MatMeasures.Edge + high };

@@ -23,7 +23,8 @@ public sealed partial class PlayerDownActionPresenter
     internal (string Title, string Text) ExplainRecruit()
     {
         string what = string.Format(Texts.Get($"MatHelp/Recruit{actionType}"), $"<sprite name={RecruitBonuses[(int)actionType]}> 1");
-        string neighbours = player == null ? "" : string.Join(", ", GameController.GameManager.GetPlayerNeighbours(player).Take(2).Select(neighbour => neighbour.Name));
+        IEnumerable<Player> besides = player == null ? [] : GameController.GameManager.GetPlayerNeighbours(player).Take(2);
+        string neighbours = string.Join(", ", besides.Select(neighbour => neighbour.Name));
         return (Texts.Get("PlayerMat/Recruit"), neighbours == "" ? what : $"{what} ({neighbours})");
     }
 
@@ -33,7 +34,8 @@ public sealed partial class PlayerDownActionPresenter
     public void ShowHelp(bool interactable)
     {
         if (GetAction() is not { } action || Section is not { } section) return;
-        hint = hintAction ?? ActionContextWindow.Make($"{actionType}", $"MatHelp/{(actionType == DownActionType.Factory ? "FactoryMove" : actionType)}", SignOf(actionType));
+        string title = actionType == DownActionType.Factory ? "MatHelp/FactoryMove" : $"MatHelp/{actionType}";
+        hint = hintAction ?? ActionContextWindow.Make($"{actionType}", title, SignOf(actionType));
         hint.SetDescription(() => MatHelp.Describe(action, OwnRecruitBonus(action)));
         bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions(), isFull = action.IsMaxReached();
         hint.SetCanAfford(used || canPay, MatHelp.Missing(action));

@@ -31,7 +31,8 @@ public sealed partial class PlayerDownActionPresenter
         notEnoughResourcesDialog?.Hide();
         if (GetAction() is not { } action || player is not { } owner) return;
         bool skipsTopAction = !owner.topActionFinished && !owner.downActionFinished && Section.topActionPresenter.CanStillBring;
-        if (skipsTopAction && OptionsManager.IsWarningsActive) mat.Ask(mat.topActionAvailable, "MatHelp/AskSkipTop", () => StartWithoutTopAction(mat, sectionId, action), mat.TakeClickBack);
+        if (skipsTopAction && OptionsManager.IsWarningsActive)
+            mat.Ask(mat.topActionAvailable, "MatHelp/AskSkipTop", () => StartWithoutTopAction(mat, sectionId, action), mat.TakeClickBack);
         else if (!actionEnabled[0]) ShowHelp(true);
         else if (!action.CanPlayerPayActions())
         {
@@ -40,7 +41,11 @@ public sealed partial class PlayerDownActionPresenter
         }
         else if (!HasSuitablePlace) SuitablePlaceForActionWarning(mat, sectionId);
         else if (action.CanPlayerGainFromActions() && !(actionType == DownActionType.Build && action.IsMaxReached())) SelectAction(mat, sectionId);
-        else mat.Ask(mat.maxedOutWarning, "MatHelp/AskNothingGained", () => SelectAction(mat, sectionId), mat.TakeClickBack, MatHelp.Rest(action, OwnRecruitBonus(action)));
+        else
+        {
+            string rest = MatHelp.Rest(action, OwnRecruitBonus(action));
+            mat.Ask(mat.maxedOutWarning, "MatHelp/AskNothingGained", () => SelectAction(mat, sectionId), mat.TakeClickBack, rest);
+        }
     }
 
     void StartWithoutTopAction(MatPlayerPresenter mat, int sectionId, DownAction action)

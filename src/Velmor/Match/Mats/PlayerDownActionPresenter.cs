@@ -8,7 +8,10 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
     public DownActionType actionType;
     /// <summary>The round field: the recruit and what it brings. None on a factory card.</summary>
     public Image? recruit, recruitBonus, recruitBackground;
-    /// <summary>As wide as the section; lies on the row while a recruit is chosen, hidden otherwise. Its <see cref="Plate.Rim"/> tells the chosen one.</summary>
+    /// <summary>
+    /// As wide as the section; lies on the row while a recruit is chosen, hidden otherwise. Its <see cref="Plate.Rim"/> tells
+    /// the chosen one.
+    /// </summary>
     public Plate recruitButton = null!;
     /// <summary>The neighbours whose recruits take part as well.</summary>
     public Image? recruitNeighbourRight, recruitNeighbourLeft;

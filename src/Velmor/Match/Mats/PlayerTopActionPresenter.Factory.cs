@@ -55,6 +55,8 @@ public sealed partial class PlayerTopActionPresenter
     protected override void ShowContent(int index, PlateState state, bool isDone, UpgradeMark mark)
     {
         base.ShowContent(index, state, isDone, mark);
-        if (index < factoryGains.Length) factoryGains[index].Color = isDone ? Palette.Light with { A = 0.45f } : state == PlateState.Chosen ? Palette.Ink : Palette.Light;
+        if (index >= factoryGains.Length) return;
+        Color plain = state == PlateState.Chosen ? Palette.Ink : Palette.Light;
+        factoryGains[index].Color = isDone ? Palette.Light with { A = 0.45f } : plain;
     }
 }

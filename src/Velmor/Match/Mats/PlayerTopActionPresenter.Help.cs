@@ -16,7 +16,8 @@ public sealed partial class PlayerTopActionPresenter
         (string title, string sign) = TitleOf(action, option);
         ActionContextWindow hint = hints[option].Alive() ?? (hints[option] = ActionContextWindow.Make($"{actionType}{option}", title, sign));
         bool moves = actionType == TopActionType.MoveGain && option == 0;
-        hint.SetDescription(() => (moves ? $"{Texts.Count("Inputs/MovesLeft", action.GetGainAction(0).Amount)}." : MatHelp.Describe(action, index)) + WhatComesNext(section));
+        string Describe() => moves ? $"{Texts.Count("Inputs/MovesLeft", action.GetGainAction(0).Amount)}." : MatHelp.Describe(action, index);
+        hint.SetDescription(() => Describe() + WhatComesNext(section));
         bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions();
         hint.SetCanAfford(used || canPay, MatHelp.Missing(action));
         hint.SetMaxReached(!used && canPay && !action.CanPlayerGainFromActions(index), MatHelp.Rest(action));

@@ -8,7 +8,10 @@ public sealed partial class PlayerTopActionPresenter : PlayerActionPresenter
     public TopActionType actionType;
     /// <summary>The round field: the structure and what it adds to the action. None on a factory card.</summary>
     public Image? structure, buildingSpecific, buildingBackground;
-    /// <summary>As wide as the section; lies on the row while a structure is chosen, hidden otherwise. Its <see cref="Plate.Rim"/> tells the chosen one.</summary>
+    /// <summary>
+    /// As wide as the section; lies on the row while a structure is chosen, hidden otherwise. Its <see cref="Plate.Rim"/> tells
+    /// the chosen one.
+    /// </summary>
     public Plate buildingButton = null!;
 
     static readonly string[] productionCosts = ["Power", "Popularity", "Coin"];

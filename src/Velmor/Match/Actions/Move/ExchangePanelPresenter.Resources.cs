@@ -104,7 +104,8 @@ public sealed partial class ExchangePanelPresenter
 
     /// <summary>The part of a pile that goes along, though the rules still have it on the hex.</summary>
     public int TakenFrom(GameHex hex, ResourceType resource) =>
-        context is { battleMode: false, containerUnit: { } unit } && context.field == hex && unit.position == hex ? exchangePanels[resource].Value - unit.resources[resource] : 0;
+        context is { battleMode: false, containerUnit: { } unit } && context.field == hex && unit.position == hex
+            ? exchangePanels[resource].Value - unit.resources[resource] : 0;
 
     public bool AllResourcesLoaded() => exchangePanels.Values.All(slot => slot.Value == slot.MaxValue);
     /// <summary>How much of it goes along.</summary>

@@ -79,7 +79,8 @@ public sealed partial class MovePresenter : IHooksUnitControllerUser, IHooksReso
     }
 
     bool IHooksUnitControllerUser.UnitUnderTheCursorIsCorrect(UnitPresenter unitUnderTheCursor) =>
-        unitUnderTheCursor.UnitLogic is Mech { MovesLeft: > 0 } mech && Rules.CanUnitMove(mech) && mech.position == Rules.selectedUnit?.position && mech.Owner == Rules.selectedUnit?.Owner;
+        unitUnderTheCursor.UnitLogic is Mech { MovesLeft: > 0 } mech && Rules.CanUnitMove(mech)
+        && mech.position == Rules.selectedUnit?.position && mech.Owner == Rules.selectedUnit?.Owner;
 
     /// <summary>A worker was dropped into a mech.</summary>
     public void CursorHitUnit(UnitPresenter unitUnderTheCursor)

@@ -32,10 +32,13 @@ public sealed partial class MovePresenter
         }
         Unit? chosen = Rules.selectedUnit is { MovesLeft: > 0 } unit && Rules.CanUnitMove(unit) ? unit : null;
         Slip.Sign.Sprite = SkinPictures.Get(chosen == null ? "Move" : $"{chosen.UnitType}");
-        Slip.CloseButton.Object.SetActive(PlatformManager.IsMobile && chosen != null && Rules.GetUnitsWithMove().Exists(other => Rules.CanUnitMove(other) && StandsOnGoal(other)));
+        bool hidesOthers = chosen != null && Rules.GetUnitsWithMove().Exists(other => Rules.CanUnitMove(other) && StandsOnGoal(other));
+        Slip.CloseButton.Object.SetActive(PlatformManager.IsMobile && hidesOthers);
         string left = PlatformManager.IsMobile ? MoveSigns(move) : Texts.Count("Inputs/MovesLeft", move.MovesLeft);
-        string heading = string.Format(Texts.Get("Inputs/ActionAndRest"), Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}"), left);
-        if (chosen != null && pointedAt != null && FleeCost.Of(pointedAt, chosen) is > 0 and int cost) Slip.Say(heading, string.Format(Texts.Get("Battle/WorkersFlee"), cost), warning: true);
+        string task = Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}");
+        string heading = string.Format(Texts.Get("Inputs/ActionAndRest"), task, left);
+        int cost = chosen != null && pointedAt != null ? FleeCost.Of(pointedAt, chosen) : 0;
+        if (cost > 0) Slip.Say(heading, string.Format(Texts.Get("Battle/WorkersFlee"), cost), warning: true);
         else Slip.Say(heading, Request(chosen));
         if (PlatformManager.IsMobile) Slip.Explain(toldOffer == null ? "" : Texts.Get(toldOffer));   // beside the loads it would be cut
     }
@@ -48,11 +51,14 @@ public sealed partial class MovePresenter
     }
 
     /// <summary>Something lies or stands beside the unit that it could take along.</summary>
-    static bool CanBeLoaded(Unit unit) => unit.position is { } hex && (hex.resources.Values.Any(amount => amount > 0) || unit is Mech && hex.GetOwnerWorkers().Count > 0);
+    static bool CanBeLoaded(Unit unit) => unit.position is { } hex
+        && (hex.resources.Values.Any(amount => amount > 0) || unit is Mech && hex.GetOwnerWorkers().Count > 0);
 
     /// <summary>One arrow for each move; used ones are faded.</summary>
     static string MoveSigns(GainMove move) =>
-        string.Concat(Enumerable.Range(0, move.Amount).Select(id => id < move.MovesLeft ? "<sprite name=Move>" : "<color=#FFFFFF55><sprite name=Move></color>"));
+        string.Concat(Enumerable.Range(0, move.Amount)
+            .Select(id => id < move.MovesLeft ? "<sprite name=Move>" : "<color=#FFFFFF55><sprite name=Move></color>"));
 
-    void ShowLakeInfo(Unit unit) => Slip.Say(Texts.Get($"Inputs/Move{unit.UnitType}"), Texts.Get(unit is Mech ? "PlayerMat/MechLakeInfo" : "PlayerMat/UnitLakeInfo"), warning: true);
+    void ShowLakeInfo(Unit unit) =>
+        Slip.Say(Texts.Get($"Inputs/Move{unit.UnitType}"), Texts.Get(unit is Mech ? "PlayerMat/MechLakeInfo" : "PlayerMat/UnitLakeInfo"), warning: true);
 }

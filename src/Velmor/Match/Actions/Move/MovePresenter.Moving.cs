@@ -54,7 +54,9 @@ public sealed partial class MovePresenter
         Unit? movedBefore = Rules.movedUnit;
         OrderedDictionary<GameHex, GameHex?> entries = Rules.possibleMoves;
         bool loads = exchangePanel.GetContext().containerUnit == unit;
-        if (!Rules.MoveSelectedUnit(target.GetGameHexLogic(), loads ? exchangePanel.GetResources() : null, loads ? [.. exchangePanel.GetContext().LoadedWorkers] : null))
+        OrderedDictionary<ResourceType, int>? goods = loads ? exchangePanel.GetResources() : null;
+        Unit[]? passengers = loads ? [.. exchangePanel.GetContext().LoadedWorkers] : null;
+        if (!Rules.MoveSelectedUnit(target.GetGameHexLogic(), goods, passengers))
         {
             if (Rules.DoesUnitCannotMoveBecauseOfTheLakeCase()) ShowLakeInfo(unit);
             PutBack();
@@ -101,10 +103,12 @@ public sealed partial class MovePresenter
     void UpdateViewsAndStateAfterMove(Unit unit, GameHex hex)
     {
         List<Worker> companions = unit.Owner == hex.Enemy ? hex.GetEnemyWorkers() : hex.GetOwnerWorkers();
-        if (Match.combatManager.IsPlayerInCombat()) Unhighlight(companions.Where(worker => hex.Conflict(worker)).Select(GameController.GetUnitPresenter).OfType<UnitPresenter>());
+        if (Match.combatManager.IsPlayerInCombat())
+            Unhighlight(companions.Where(worker => hex.Conflict(worker)).Select(GameController.GetUnitPresenter).OfType<UnitPresenter>());
         Hub.UpdateStatsPresenter();
         if (Match.combatManager.GetBattlefields().Count > 0) Hub.EndTurnButtonDisable();
-        bool meetsSomething = hex is { hasEncounter: true, encounterTaken: false } || hex.hexType == HexType.factory && unit.Owner.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) == null;
+        bool findsCard = hex.hexType == HexType.factory && unit.Owner.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) == null;
+        bool meetsSomething = findsCard || hex is { hasEncounter: true, encounterTaken: false };
         if (Match.combatManager.IsPlayerInCombat() || unit is Character && meetsSomething) Hub.Tabs.DisableEndTurnObjectives();
     }
 

@@ -45,7 +45,8 @@ public sealed partial class MovePresenter
         if (!isOpen || Hub.DragAndDrop || piece.UnitLogic is not { } unit) return null;
         bool isOwn = unit.Owner == action!.GetPlayer();
         if (piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && BoardGate.Lets(hex)) return hex;   // a goal is one whoever stands there
-        return !(isOwn && IsNewChoice(unit)) && CameraControler.Instance.HexBehindPieces() is { } behind && IsMovePossible(behind.GetGameHexLogic()) ? behind : null;
+        if (isOwn && IsNewChoice(unit)) return null;
+        return CameraControler.Instance.HexBehindPieces() is { } behind && IsMovePossible(behind.GetGameHexLogic()) ? behind : null;
     }
 
     bool IsNewChoice(Unit unit) => unit != Rules.selectedUnit || Clock.RealTime - selectedAt < DoubleClick;
@@ -75,7 +76,8 @@ public sealed partial class MovePresenter
     void LeaveUnit(Unit previous, SelectMethod method)
     {
         rings.Hide(forced: true);
-        if (previous.MovesLeft > 0 && (previous == Rules.movedUnit || action!.MovesLeft > 0)) SetHighlightOnUnit(previous, previous == Rules.movedUnit ? Moved : MayMove);
+        bool hasMoved = previous == Rules.movedUnit;
+        if (previous.MovesLeft > 0 && (hasMoved || action!.MovesLeft > 0)) SetHighlightOnUnit(previous, hasMoved ? Moved : MayMove);
         if (method != SelectMethod.Default) Rules.UnloadResources();
         if (!Hub.DragAndDrop) exchangePanel.Clear();
         exchangePanel.SetActive(false);
@@ -150,7 +152,7 @@ public sealed partial class MovePresenter
     void ShowPossibleMoves(bool forced)
     {
         if (Rules.selectedUnit is not { } unit) return;
-        WorldSFXManager.PlaySound(unit.UnitType switch { UnitType.Mech => SoundEnum.ClickMech, UnitType.Worker => SoundEnum.ClickWorker, _ => SoundEnum.ClickMainCharracter }, AudioSourceType.WorldSfx);
+        WorldSFXManager.PlaySound(UnitPresenter.ClickSoundOf(unit), AudioSourceType.WorldSfx);
         ShowPossibleMoves(unit, isMoveAction: true, forced);
     }
 
@@ -176,7 +178,8 @@ public sealed partial class MovePresenter
     public void ShowPath(GameHex? hex)
     {
         PointAt(hex);
-        if (hex == null || !isOpen || walker != null || Rules.selectedUnit is not { position: { } own } unit || SelectedWorkerIsStranded || Hooks.IsResourceDragged() || Hub.DragAndDrop && !Hooks.IsUnitDragged()) path.Hide();
+        bool isHeld = Hooks.IsResourceDragged() || Hub.DragAndDrop && !Hooks.IsUnitDragged();
+        if (hex == null || !isOpen || walker != null || isHeld || SelectedWorkerIsStranded || Rules.selectedUnit is not { position: { } own } unit) path.Hide();
         else path.Show(hex, rings.PossibleMoves, Hub.GetGameHexPresenter(own).GetUnitPosition(unit));
     }
 }

@@ -109,7 +109,8 @@ public sealed partial class MovePresenter : ActionPresenter
     {
         if (walker != null && Input.AnyDown && !YesNoDialog.IsAnyShown) FinishWalk();
         if (isOpen && !battleGoesOn && Hub.tokensController.WhatIsOffered != toldOffer) SayWhatToDo();
-        if (isOpen && action is { MovesLeft: 0 } && walker == null && !battleGoesOn && !Hooks.IsSomethingDragged() && !Match.combatManager.workersWithoutCombatSupport) OnActionEnded();
+        bool isWaiting = battleGoesOn || Match.combatManager.workersWithoutCombatSupport;
+        if (isOpen && action is { MovesLeft: 0 } && walker == null && !isWaiting && !Hooks.IsSomethingDragged()) OnActionEnded();
     }
 
     protected override void OnDisabled()

@@ -78,7 +78,8 @@ public sealed class MoveRings : Component
     void Mark(GameHex hex, float fade)
     {
         if (unit == null || hex == unit.position) return;
-        HexMarkers.MarkerType marker = IsPlain(hex, unit) ? isPreview ? HexMarkers.MarkerType.DistanceRange : HexMarkers.MarkerType.Move : HexMarkers.MarkerType.MoveToEnemy;
+        HexMarkers.MarkerType plain = isPreview ? HexMarkers.MarkerType.DistanceRange : HexMarkers.MarkerType.Move;
+        HexMarkers.MarkerType marker = IsPlain(hex, unit) ? plain : HexMarkers.MarkerType.MoveToEnemy;
         GameHexPresenter view = GameController.Instance.GetGameHexPresenter(hex);
         if (BoardGate.Lets(view)) view.SetFocus(true, marker, fade, unit is Character);
         marked.Add((view, marker));

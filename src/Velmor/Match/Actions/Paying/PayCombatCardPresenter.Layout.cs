@@ -9,6 +9,7 @@ public sealed partial class PayCombatCardPresenter
         Slip.Sign.Sprite = SkinPictures.Get("CombatCard");
         Slip.Say(Texts.Count("Paying/PayCards", action.Amount), Ask("Paying/ClickCards"));
         Slip.More.DestroyChildren();
-        for (int i = 0; i < action.Amount; i++) Skin.CostSlot(Slip.More, $"Slot{i}", "CombatCard", PlatformManager.IsMobile ? 36 : 30).IsDone = i < combatCards.Count;
+        float size = PlatformManager.IsMobile ? 36 : 30;
+        for (int i = 0; i < action.Amount; i++) Skin.CostSlot(Slip.More, $"Slot{i}", "CombatCard", size).IsDone = i < combatCards.Count;
     }
 }

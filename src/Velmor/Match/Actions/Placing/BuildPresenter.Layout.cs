@@ -10,7 +10,8 @@ public sealed partial class BuildPresenter
 
     protected override void Furnish(SceneObject more) => structures = new(PlateOf, section => AfterBuildingClick(StructureOf(section).buildingType));
 
-    Plate? PlateOf(int section) => PlatformManager.IsMobile ? buttonsMobile[section] : Hub.matPlayer.matSection.ElementAtOrDefault(section)?.topActionPresenter.buildingButton;
+    Plate? PlateOf(int section) =>
+        PlatformManager.IsMobile ? buttonsMobile[section] : Hub.matPlayer.matSection.ElementAtOrDefault(section)?.topActionPresenter.buildingButton;
 
     void MakePlates()
     {

@@ -56,7 +56,8 @@ public sealed partial class BuildPresenter : SlipPresenter
 
     void OfferHexes()
     {
-        choice = new(GameController.SelectionMode.Build, HexMarkers.MarkerType.DeployTrade, [.. HexesToBuildOn().Select(Hub.GetGameHexPresenter)], OnHexSelected);
+        GameHexPresenter[] hexes = [.. HexesToBuildOn().Select(Hub.GetGameHexPresenter)];
+        choice = new(GameController.SelectionMode.Build, HexMarkers.MarkerType.DeployTrade, hexes, OnHexSelected);
         MapDarkness.Instance.Light(this, choice.Hexes);
         signs.Show(choice.Hexes, "Building");
         Hub.hexPointerController.SetHexesWithResource([.. choice.Hexes]);
@@ -67,7 +68,8 @@ public sealed partial class BuildPresenter : SlipPresenter
 
     IEnumerable<GameHex> HexesToBuildOn() => action.IsEncounter
         ? [Player.character.position!]
-        : Player.matPlayer.workers.Select(worker => worker.position!).Distinct().Where(hex => hex is { Building: null, hexType: not (HexType.capital or HexType.lake) });
+        : Player.matPlayer.workers.Select(worker => worker.position!).Distinct()
+            .Where(hex => hex is { Building: null, hexType: not (HexType.capital or HexType.lake) });
 
     public void OnHexSelected(GameHexPresenter hex)
     {

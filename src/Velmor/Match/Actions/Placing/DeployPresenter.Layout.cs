@@ -31,6 +31,10 @@ public sealed partial class DeployPresenter
         if (PlatformManager.IsStandalone) Slip.SetSteps(skillIndex < 0 ? 1 : 2, "Metal", "Mech", "Worker");
         Explain(skillIndex < 0 ? "" : FactionTexts.MechAbility(Player.matFaction.faction, skillIndex));
         if (skillIndex < 0) Slip.Say(Texts.Get("Placing/ChooseMech"), Ask("Placing/WithItsAbility"));
-        else Slip.Say(FactionTexts.MechAbilityName(Player.matFaction.faction, skillIndex), Ask(action.IsEncounter ? "Placing/HexOfCharacter" : "Placing/HexWithWorker"));
+        else
+        {
+            string where = Ask(action.IsEncounter ? "Placing/HexOfCharacter" : "Placing/HexWithWorker");
+            Slip.Say(FactionTexts.MechAbilityName(Player.matFaction.faction, skillIndex), where);
+        }
     }
 }

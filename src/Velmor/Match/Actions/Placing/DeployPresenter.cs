@@ -42,7 +42,8 @@ public sealed partial class DeployPresenter : SlipPresenter
 
     void OfferHexes()
     {
-        choice = new(GameController.SelectionMode.Deploy, HexMarkers.MarkerType.DeployTrade, [.. HexesToDeployOn().Select(Hub.GetGameHexPresenter)], OnHexSelected);
+        GameHexPresenter[] hexes = [.. HexesToDeployOn().Select(Hub.GetGameHexPresenter)];
+        choice = new(GameController.SelectionMode.Deploy, HexMarkers.MarkerType.DeployTrade, hexes, OnHexSelected);
         MapDarkness.Instance.Light(this, choice.Hexes);
         signs.Show(choice.Hexes, "Mech");
         Hub.hexPointerController.SetHexesWithResource([.. choice.Hexes]);

@@ -107,6 +107,7 @@ public sealed partial class EnlistPresenter
         }
         else Slip.SetSteps(choosesBonus ? 2 : 1, "Food", "Recruit", "Coin");
         if (choosesBonus) Slip.Say(Texts.Get("Placing/ChooseBonus"), Texts.Get("Placing/OrAnotherRecruit"));
-        else Slip.Say(Texts.Get("Placing/ChooseRecruit"), bonusSlip == null ? Texts.Get("Placing/ThenItsBonus") : "");   // on phones the recruits leave no room for more
+        // On phones the recruits leave no room for more.
+        else Slip.Say(Texts.Get("Placing/ChooseRecruit"), bonusSlip == null ? Texts.Get("Placing/ThenItsBonus") : "");
     }
 }

@@ -70,7 +70,8 @@ sealed class PlateChoice(Func<int, Plate?> plateAt, Action<int> clicked, bool in
             plates[i] = Skin.Plate(slip.More, $"Choice{i}", width: width, height: High);
             for (int j = 0; j < signs.Length; j++)
             {
-                Image sign = Skin.Picture(plates[i].Object, $"Sign{j}").Place(new(0.5f), new(each - 2), new(before / 2 + (j - (signs.Length - 1) / 2f) * each, 1));
+                float x = before / 2 + (j - (signs.Length - 1) / 2f) * each;
+                Image sign = Skin.Picture(plates[i].Object, $"Sign{j}").Place(new(0.5f), new(each - 2), new(x, 1));
                 (sign.Sprite, sign.TakesPointerHits) = (signs[j], false);
             }
             if (number == "") continue;

@@ -12,7 +12,8 @@ public sealed partial class ProducePresenter
     {
         var presenter = Skin.Group(parent, "Produce").Add<ProducePresenter>();
         presenter.GridClipboard = new SceneObject("ProductionGrids", ui: false);
-        presenter.productionGridsPool = [.. Enumerable.Range(0, MostHexes).Select(_ => ProductionGridPresenter.Template.Make(presenter.GridClipboard, active: false))];
+        var grids = Enumerable.Range(0, MostHexes).Select(_ => ProductionGridPresenter.Template.Make(presenter.GridClipboard, active: false));
+        presenter.productionGridsPool = [.. grids];
         foreach (ProductionGridPresenter grid in presenter.productionGridsPool) grid.producePresenter = presenter;
         return presenter;
     });

@@ -41,12 +41,13 @@ public sealed partial class ProducePresenter : SlipPresenter
 
     /// <summary>None where nothing can be produced.</summary>
     public SceneObject? ButtonOn(GameHex hex) =>
-        productionGrids.GetValueOrDefault(Hub.GetGameHexPresenter(hex)) is { } grid ? (grid.produceButton.Object.ActiveSelf ? grid.produceButton : grid.produceMillButton).Object : null;
+        productionGrids.GetValueOrDefault(Hub.GetGameHexPresenter(hex))?.ShownButton.Object;
 
     /// <summary>Changes whether one hex can be confirmed.</summary>
     public static void ProductionButtonClick(GameHexPresenter hex, bool isInteractable)
     {
-        if (HumanInputHandler.Instance.producePresenter is not ProducePresenter presenter || !presenter.productionGrids.TryGetValue(hex, out ProductionGridPresenter? grid)) return;
+        var presenter = HumanInputHandler.Instance.producePresenter as ProducePresenter;
+        if (presenter?.productionGrids.GetValueOrDefault(hex) is not { } grid) return;
         grid.produceButton.Interactable = isInteractable;
     }
 

@@ -46,7 +46,10 @@ public sealed partial class ProductionGridPresenter
         float height = rows * (SwitchHeight + Gap) - Gap, left = Padding + SwitchWidth / 2;
         Resize(new(2 * Padding + columns * (SwitchWidth + Gap) + ConfirmSize, Math.Max(height, ConfirmSize) + 2 * Padding));
         for (int id = 0; id < units; id++)
-            toggles[id].Place(new(0, 0.5f), new(SwitchWidth, SwitchHeight), new(left + id % columns * (SwitchWidth + Gap), (height - SwitchHeight) / 2 - id / columns * (SwitchHeight + Gap)));
+        {
+            float x = left + id % columns * (SwitchWidth + Gap), y = (height - SwitchHeight) / 2 - id / columns * (SwitchHeight + Gap);
+            toggles[id].Place(new(0, 0.5f), new(SwitchWidth, SwitchHeight), new(x, y));
+        }
         foreach (Button button in (Button[])[produceButton, produceMillButton])
             button.Place(new(1, 0.5f), new(ConfirmSize), new(-Padding - ConfirmSize / 2, 0));
     }

@@ -9,6 +9,9 @@ public sealed partial class ProductionGridPresenter : HexSign
 
     public int WorkingUnitsOnHex { get; private set; }
 
+    /// <summary>Confirms the hex; the mill has its own.</summary>
+    public Button ShownButton => produceButton.Object.ActiveSelf ? produceButton : produceMillButton;
+
     /// <summary>The units that are not switched off.</summary>
     public int AmountToProduce => PlatformManager.IsMobile ? WorkingUnitsOnHex : toggles.Count(toggle => toggle is { IsActive: true, IsOn: true });
 

@@ -23,6 +23,7 @@ static class ProductionOffers
     {
         Player player = step.GetPlayer();
         if (!step.MillProduce || player.currentMatSection == MatPlayer.FactorySection) return null;
-        return player.matPlayer.GetBuilding(BuildingType.Mill)?.position is { } hex && hex.Owner == player && !step.ResourceFields.ContainsKey(hex) ? hex : null;
+        if (player.matPlayer.GetBuilding(BuildingType.Mill)?.position is not { } hex) return null;
+        return hex.Owner == player && !step.ResourceFields.ContainsKey(hex) ? hex : null;
     }
 }

@@ -45,7 +45,8 @@ public partial class PlaceFlagPanel : TokenPanelPresenter
 
     public void TokenSelected()
     {
-        if (attachedGameHex != null && GameController.GameManager.tokenManager.PlaceToken(attachedGameHex.GetGameHexLogic()) != null) tokensMenuController.TokenPlaced();
+        bool isPlaced = attachedGameHex != null && GameController.GameManager.tokenManager.PlaceToken(attachedGameHex.GetGameHexLogic()) != null;
+        if (isPlaced) tokensMenuController.TokenPlaced();
         Hide();
     }
 }

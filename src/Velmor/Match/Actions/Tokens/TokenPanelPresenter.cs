@@ -102,7 +102,8 @@ public abstract partial class TokenPanelPresenter : Component
         panelTriggerSequence?.Complete();
         triggerPulseAnimation.StopPlaying();   // the end of the appearance starts it
         isLeaving = true;
-        panelTriggerSequence = Tweens.Sequence(this).Append(Transform.TweenScale(new Vector3(0, 0, normalScale.Z), AnimationTime).Ease(EaseKind.ExpoOut)).Done(() =>
+        Tween shrinking = Transform.TweenScale(new Vector3(0, 0, normalScale.Z), AnimationTime).Ease(EaseKind.ExpoOut);
+        panelTriggerSequence = Tweens.Sequence(this).Append(shrinking).Done(() =>
         {
             panelTriggerSequence = null;
             Withdraw();
@@ -192,7 +193,8 @@ public abstract partial class TokenPanelPresenter : Component
             return;
         }
         if (state is TokenPanelState.ShowAnimation or TokenPanelState.Visible) return;
-        if (Moves is { } moves && moves.HaveAction() && (initiator == null || moves.GetSelectedUnit() is { } selected && selected != initiator.UnitLogic)) return;
+        bool anotherMoves = Moves?.GetSelectedUnit() is { } selected && selected != initiator?.UnitLogic;
+        if (Moves?.HaveAction() == true && (initiator == null || anotherMoves)) return;
         OpenPanel();
     }
 

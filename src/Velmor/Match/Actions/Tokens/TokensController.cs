@@ -22,7 +22,8 @@ public class TokensController : Component
     static TokenManager? tokenManager => GameController.GameManager?.tokenManager;
 
     /// <summary>What may be done only until another unit moves, as a text; none while nothing is offered.</summary>
-    public string? WhatIsOffered => flagsPanel.IsOffered ? "Inputs/FlagFirst" : trapsPanel.IsOffered ? "Inputs/TrapFirst" : armTrapPanel.IsOffered ? "Inputs/ArmTrapFirst" : null;
+    public string? WhatIsOffered =>
+        flagsPanel.IsOffered ? "Inputs/FlagFirst" : trapsPanel.IsOffered ? "Inputs/TrapFirst" : armTrapPanel.IsOffered ? "Inputs/ArmTrapFirst" : null;
 
     protected override void OnEnabled()
     {
@@ -106,7 +107,8 @@ public class TokensController : Component
     void UnitStarted(UnitPresenter piece, UnitState state)
     {
         // Workers that the offering piece has driven away leave the offer alone.
-        if (state is not (UnitState.MovingToMech or UnitState.MovingFromMech) && IsOfPersonHere(piece.UnitLogic) && piece.UnitLogic!.Owner == GameController.GameManager.PlayerCurrent) HidePanels();
+        bool isOwnWalk = IsOfPersonHere(piece.UnitLogic) && piece.UnitLogic!.Owner == GameController.GameManager.PlayerCurrent;
+        if (isOwnWalk && state is not (UnitState.MovingToMech or UnitState.MovingFromMech)) HidePanels();
     }
 
     void UnitStopped(UnitPresenter piece, bool toOwnerPosition)
@@ -136,7 +138,8 @@ public class TokensController : Component
 
     static void ShowPlacedToken(FactionAbilityToken token)
     {
-        if (PieceOf(token) is { } piece && GameController.GetUnitPresenter(token.Owner!.character) is { } character) piece.ShowAndPlaceToken(token, character.Transform.Position);
+        if (PieceOf(token) is not { } piece || GameController.GetUnitPresenter(token.Owner!.character) is not { } character) return;
+        piece.ShowAndPlaceToken(token, character.Transform.Position);
     }
 
     static void ShowArmedTrap(FactionAbilityToken token) => PieceOf(token)?.UpdatePresenter(null);

@@ -115,7 +115,8 @@ public sealed partial class TradePresenter : SlipPresenter
         Speak();
     }
 
-    protected override void Speak() => Slip.Say(string.Format(Texts.Get("Inputs/ActionAndRest"), Texts.Get("PlayerMat/Trade"), Texts.Count("Inputs/GoodsLeft", action!.ResourcesLeft)),
+    protected override void Speak() => Slip.Say(
+        string.Format(Texts.Get("Inputs/ActionAndRest"), Texts.Get("PlayerMat/Trade"), Texts.Count("Inputs/GoodsLeft", action!.ResourcesLeft)),
         Texts.Get(!PlatformManager.IsMobile ? "Inputs/ClickGood" : selectedHex == null ? "Inputs/TapHex" : "Inputs/WhichGood"));
 
     protected override void TidyUp()

@@ -60,11 +60,18 @@ public partial class UnitPresenter : IBoardDown, IBoardClick
     static bool IgnoresPresses =>
         CameraControler.BlockEverything || Ui.PointerIsOver || Hub.darkenUI is { ActiveInHierarchy: true } || Hub.gameBoardPresenter.mapBlackout is { IsOn: true };
 
+    internal static SoundEnum ClickSoundOf(Unit? unit) => unit switch
+    {
+        Mech => SoundEnum.ClickMech,
+        Worker => SoundEnum.ClickWorker,
+        _ => SoundEnum.ClickMainCharracter,
+    };
+
     public void OnBoardDown()
     {
         if (IgnoresPresses || !Hub.DragAndDrop) return;
         GameController.SetFocusUnit(this);
-        WorldSFXManager.PlaySound(UnitLogic?.UnitType switch { UnitType.Mech => SoundEnum.ClickMech, UnitType.Worker => SoundEnum.ClickWorker, _ => SoundEnum.ClickMainCharracter }, AudioSourceType.WorldSfx);
+        WorldSFXManager.PlaySound(ClickSoundOf(UnitLogic), AudioSourceType.WorldSfx);
         ShowRangeBetweenActions();
     }
 

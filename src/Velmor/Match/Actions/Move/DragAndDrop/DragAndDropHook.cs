@@ -70,7 +70,10 @@ public partial class DragAndDropHook : Component
         else Swing(load.Transform);
     }
 
-    /// <summary>Between two steps it hangs exactly on its rod, too. The steps go on from where they were, or the swing would depend on the frame rate.</summary>
+    /// <summary>
+    /// Between two steps it hangs exactly on its rod, too. The steps go on from where they were, or the swing would depend on
+    /// the frame rate.
+    /// </summary>
     protected override void OnLateFrame()
     {
         Display.HandPointer = CursorSnapsToObject();
@@ -85,8 +88,11 @@ public partial class DragAndDropHook : Component
     {
         isMouseAboveDragAndDropPanel = Ui.HitsAt(Input.Pointer, [dragAndDropRaycaster]).Count > 0;
         if (isMouseAboveDragAndDropPanel && dragAndDropPanel.IsPanelVisible()) unitUnderCursor = dragAndDropPanel.GetUnit()?.Object;
-        else unitUnderCursor = Camera.Main is { } camera && Colliders.Cast(camera.ScreenToRay(Input.Pointer), Reach, Layer.Units, out Hit hit) ? hit.Object : null;
+        else unitUnderCursor = UnitAt(Input.Pointer);
     }
+
+    static SceneObject? UnitAt(Vector2 pixel) =>
+        Camera.Main is { } camera && Colliders.Cast(camera.ScreenToRay(pixel), Reach, Layer.Units, out Hit hit) ? hit.Object : null;
 
     void PullUp(Transform load)
     {

@@ -25,15 +25,18 @@ public class HooksResourcesModule(HookController hookController) : HookControlle
     static bool CanBePickedUp(ResourcePresenter resource)
     {
         GameHex hex = resource.hex.GetGameHexLogic();
-        return hex.Owner != null && hex.Owner == GameController.GameManager.PlayerCurrent && hex.Enemy == null && hex.GetOwnerUnits().Exists(unit => unit.MovesLeft > 0);
+        bool isOwn = hex.Owner != null && hex.Owner == GameController.GameManager.PlayerCurrent && hex.Enemy == null;
+        return isOwn && hex.GetOwnerUnits().Exists(unit => unit.MovesLeft > 0);
     }
 
     public override void OnMouseRelease()
     {
         if (!GameController.Instance.DragAndDrop || resourceObject.Alive() is not { ActiveSelf: true }) return;
         ResourcePresenter pile = draggedResource!;
-        UnitPresenter? target = hookController.CursorOnDragAndDropPanel() ? hookController.GetDragAndDropPanel().GetUnit() : PointedAt(Layer.Units)?.GetInParents<UnitPresenter>();
-        if (target?.UnitLogic is { } unit && unit.position == pile.hex.GetGameHexLogic() && hookUser?.UnitUnderTheCursorIsCorrect(target) == true) hookUser.CursorHitUnit(pile, target);
+        UnitPresenter? target = hookController.CursorOnDragAndDropPanel()
+            ? hookController.GetDragAndDropPanel().GetUnit() : PointedAt(Layer.Units)?.GetInParents<UnitPresenter>();
+        bool standsThere = target?.UnitLogic is { } unit && unit.position == pile.hex.GetGameHexLogic();
+        if (standsThere && hookUser?.UnitUnderTheCursorIsCorrect(target!) == true) hookUser.CursorHitUnit(pile, target!);
         else hookController.Break();
         (resourceObject, draggedResource) = (null, null);
     }
