@@ -26,7 +26,8 @@ public sealed class BattlefieldsLayer : Component
 
     /// <summary>The defender, unless that is whoever looks at it.</summary>
     static Player? OpponentAt(GameHex battlefield) =>
-        GameController.GameManager is { IsMultiplayer: true, SpectatorMode: false } match && battlefield.Owner == match.PlayerOwner ? battlefield.Enemy : battlefield.Owner;
+        GameController.GameManager is { IsMultiplayer: true, SpectatorMode: false } match && battlefield.Owner == match.PlayerOwner
+            ? battlefield.Enemy : battlefield.Owner;
 
     public void Clear()
     {

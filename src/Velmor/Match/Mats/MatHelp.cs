@@ -7,8 +7,8 @@ static class MatHelp
     public static string Describe(TopAction action, int option) =>
         Exchange(action, [.. GainsOf(action, option).Select(Amount), .. FromStructure(action)]);
 
-        static IEnumerable<GainAction> GainsOf(TopAction action, int option) =>
-            action.DifferentGain ? [action.GetGainAction(Math.Max(0, option))] : CardSigns.Gains(action);
+    static IEnumerable<GainAction> GainsOf(TopAction action, int option) =>
+        action.DifferentGain ? [action.GetGainAction(Math.Max(0, option))] : CardSigns.Gains(action);
 
     /// <summary>What the structure on this action adds to every use.</summary>
     static IEnumerable<string> FromStructure(SectionAction action) => action is TopAction { Structure: { position: not null } structure }

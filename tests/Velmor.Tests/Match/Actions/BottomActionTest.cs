@@ -15,7 +15,8 @@ public abstract class BottomActionTest : InputTest
     /// <summary>What lies on the hex to the eye.</summary>
     protected static int Shown(GameHex hex, ResourceType kind) => ViewOf(hex).GetResourcePresenter(kind)!.temporaryResourceValue;
 
-    protected static DownAction ActionOf(DownActionType type) => Sections.Select(i => Person.matPlayer.GetPlayerMatSection(i)!.ActionDown).First(action => action.Type == type);
+    protected static DownAction ActionOf(DownActionType type) =>
+        Sections.Select(i => Person.matPlayer.GetPlayerMatSection(i)!.ActionDown).First(action => action.Type == type);
 
     static IEnumerable<int> Sections => Enumerable.Range(0, MatPlayer.FactorySection);
 

@@ -13,6 +13,9 @@ public abstract class InputTest : IDisposable
     protected static ActionPresenter? Asking => HumanInputHandler.Instance.GetSelectedPresenter();
     protected static GameHex Farm => Person.matPlayer.workers.Select(worker => worker.position!).First(hex => hex.hexType == HexType.farm);
 
+    protected static PlayerTopActionPresenter OnMat(TopActionType type) =>
+        Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == type).topActionPresenter;
+
     protected void Begin(bool phone = false)
     {
         app = new(phone);
@@ -31,7 +34,8 @@ public abstract class InputTest : IDisposable
         Person.matPlayer.workers.Add(new Worker(Match, Person, 1, 0) { position = farm.GetNeighboursAll().First(hex => hex.hexType == HexType.village) });
         foreach (GameHex hex in Match.gameBoard.hexMap) hex?.UpdateOwnership();
         Hub.gameBoardPresenter.UpdateBoard(true, true);
-        CameraControler.Instance.Load(CameraAim.At([Hub.GetGameHexPresenter(farm).GetWorldPosition()], ShowEnemyMoves.Instance.zoomBaseHeight, forOwnTurn: true));
+        Vector2 place = Hub.GetGameHexPresenter(farm).GetWorldPosition();
+        CameraControler.Instance.Load(CameraAim.At([place], ShowEnemyMoves.Instance.zoomBaseHeight, forOwnTurn: true));
         Hub.MinimizePlayerMat();   // as a click on an option does
         app.Run(2);
     }

@@ -34,7 +34,8 @@ public sealed class ManyMovesTests : InputTest
         Hub.SetDragAndDrop(dragging);
         for (int turn = 0; turn < 8; turn++)
         {
-            app.RunUntil(() => Match.PlayerCurrent == Person && ShowEnemyMoves.Instance.AllAnimationsFinished() && !Match.combatManager.IsPlayerInCombat(), 120);
+            app.RunUntil(() => Match.PlayerCurrent == Person && ShowEnemyMoves.Instance.AllAnimationsFinished()
+                && !Match.combatManager.IsPlayerInCombat(), 120);
             foreach (GameHex hex in Person.GetAllUnits().Select(unit => unit.position!).Distinct())
                 foreach (ResourceType good in goods) hex.resources[good] = chance.Next(3);
             Hub.gameBoardPresenter.UpdateBoard(true, true);
@@ -84,8 +85,10 @@ public sealed class ManyMovesTests : InputTest
         Input.Feed(InputEvent.Button(0, true));
         app.Frame();
         Vector2 end = new(1275, 400);
-        if (!isGood && chance.Next(2) == 0 && Targets is { Length: > 0 } targets) end = PixelAbove(((FlatGameHexPresenter)Hub.GetGameHexPresenter(OneOf(targets))).worldPosition);
-        else if (chance.Next(4) > 0 && Movable.FirstOrDefault(other => other is Mech && other.position == unit.position) is { } mech) end = PixelAbove(GameController.GetUnitPresenter(mech)!.Transform.Position);
+        if (!isGood && chance.Next(2) == 0 && Targets is { Length: > 0 } targets)
+            end = PixelAbove(((FlatGameHexPresenter)Hub.GetGameHexPresenter(OneOf(targets))).worldPosition);
+        else if (chance.Next(4) > 0 && Movable.FirstOrDefault(other => other is Mech && other.position == unit.position) is { } mech)
+            end = PixelAbove(GameController.GetUnitPresenter(mech)!.Transform.Position);
         app.MoveTo(end);
         app.Run(0.2f);
         Input.Feed(InputEvent.Button(0, false));
@@ -103,5 +106,7 @@ public sealed class ManyMovesTests : InputTest
 
     /// <summary>Where nothing else than the move happens.</summary>
     static GameHex[] Targets => Match.moveManager.selectedUnit is not { } unit ? [] : [.. Match.gameBoard.hexMap.OfType<GameHex>().Where(hex =>
-        Moves.IsMovePossible(hex) && !hex.Conflict(unit) && !(unit is Character && (hex.hexType == HexType.factory || hex is { hasEncounter: true, encounterTaken: false })))];
+        Moves.IsMovePossible(hex) && !hex.Conflict(unit) && !(unit is Character && HasCard(hex)))];
+
+    static bool HasCard(GameHex hex) => hex.hexType == HexType.factory || hex is { hasEncounter: true, encounterTaken: false };
 }

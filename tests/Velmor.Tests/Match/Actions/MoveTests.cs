@@ -52,7 +52,7 @@ public sealed class MoveTests : InputTest
         Unit worker = Person.matPlayer.workers[0];
         app.Click(PixelOf(worker));
         Assert.Equal(-1, Person.currentMatSection);
-        PlayerTopActionPresenter move = Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.MoveGain).topActionPresenter;
+        PlayerTopActionPresenter move = OnMat(TopActionType.MoveGain);
         app.Click(move.gainActionButton[0].Object);
         app.Run(1);
         app.Click(PixelOf(worker));
@@ -155,7 +155,8 @@ public sealed class MoveTests : InputTest
 
         GameHex target = Reachable;
         app.Click(PixelOf(target));
-        Assert.Equal((target, 2, 0, 1), (mech.position, target.resources[ResourceType.oil], farm.resources[ResourceType.oil], farm.resources[ResourceType.wood]));
+        Assert.Equal((target, 2, 0), (mech.position, target.resources[ResourceType.oil], farm.resources[ResourceType.oil]));
+        Assert.Equal(1, farm.resources[ResourceType.wood]);
         Assert.Equal((1, workers - 1), (target.GetOwnerWorkers().Count, farm.GetOwnerWorkers().Count));
         AssertBoardAgrees();
     }
@@ -415,7 +416,7 @@ public sealed class MoveTests : InputTest
         Begin();
         Person.character.position = Farm;
         Hub.gameBoardPresenter.UpdateBoard(true, true);
-        PlayerTopActionPresenter top = Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.MoveGain).topActionPresenter;
+        PlayerTopActionPresenter top = OnMat(TopActionType.MoveGain);
         app.Click(top.gainActionButton[0].Object);
         app.Run(0.5f);
         app.Click("MoveGain0/Button");

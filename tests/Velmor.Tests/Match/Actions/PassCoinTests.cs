@@ -33,7 +33,7 @@ public sealed class PassCoinTests : InputTest
         Assert.Equal(PlateState.Dear, StateOfBolster);   // it costs a coin
     }
 
-    static PlateState StateOfBolster => ((Plate)Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.Bolster).topActionPresenter.gainActionButton[0]).State;
+    static PlateState StateOfBolster => OnMat(TopActionType.Bolster).gainActionButton[0].State;
 
     [Fact]
     public void Nobody_gives_coins_that_were_spent_meanwhile()

@@ -25,7 +25,9 @@ public sealed class PlacingTests : BottomActionTest
 
     void ClickStructure(BuildingType type)
     {
-        MatPlayerSectionPresenter section = Hub.matPlayer.matSection.First(section => Person.matPlayer.GetPlayerMatSection(section.sectionID)!.ActionTop.Structure!.buildingType == type);
+        int id = Enumerable.Range(0, MatPlayer.FactorySection)
+            .First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionTop.Structure!.buildingType == type);
+        MatPlayerSectionPresenter section = Hub.matPlayer.matSection[id];
         app.Click(section.topActionPresenter.buildingButton.Object);
         app.Run(0.3f);
     }
@@ -119,7 +121,8 @@ public sealed class PlacingTests : BottomActionTest
     }
 
     /// <summary>Bottom actions bring coins as well.</summary>
-    static int CoinsOf(DownAction action) => Enumerable.Range(0, action.GetNumberOfGainActions()).Select(action.GetGainAction).OfType<GainCoin>().Sum(gain => gain.Amount);
+    static int CoinsOf(DownAction action) =>
+        Enumerable.Range(0, action.GetNumberOfGainActions()).Select(action.GetGainAction).OfType<GainCoin>().Sum(gain => gain.Amount);
 
     [Fact]
     public void On_a_phone_everything_is_chosen_on_the_slip()

@@ -9,7 +9,8 @@ public sealed class PlayerMatTests : IDisposable
 
     static GameController Hub => GameController.Instance;
     static Player Person => GameController.GameManager.players.Single(player => player.IsHuman);
-    static MatPlayerSectionPresenter SectionWith(TopActionType type) => Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == type);
+    static MatPlayerSectionPresenter SectionWith(TopActionType type) =>
+        Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == type);
 
     MatPlayerSectionPresenter Open(TopActionType type)
     {
@@ -38,7 +39,7 @@ public sealed class PlayerMatTests : IDisposable
         (int power, int coins) = (Person.Power, Person.Coins);
         Click(section.topActionPresenter, 0);
         Assert.Equal("Pay <sprite name=\"Coin\"> 1, gain <sprite name=\"Power\"> 2.", app.TextOf("Bolster0/Texts/Line"));
-        Assert.Equal((PlateState.Chosen, PlateState.Plain), (section.topActionPresenter.gainActionButton[0].State, section.topActionPresenter.gainActionButton[1].State));
+        Assert.Equal([PlateState.Chosen, PlateState.Plain], section.topActionPresenter.gainActionButton.Select(option => option.State));
         Assert.Equal(-1, Person.currentMatSection);
 
         Click(section.topActionPresenter, 1);   // thinks again
@@ -52,7 +53,7 @@ public sealed class PlayerMatTests : IDisposable
         Assert.All(section.topActionPresenter.gainActionButton, option => Assert.Equal(PlateState.Off, option.State));
         Assert.True(section.downActionPresenter.actionEnabled[0]);
         Assert.Throws<TestFailure>(() => app.Find("Bolster0"));
-        foreach (MatPlayerSectionPresenter other in Hub.matPlayer.matSection.Where(other => other != section)) Assert.False(other.topActionPresenter.actionEnabled[0]);
+        Assert.All(Hub.matPlayer.matSection.Where(other => other != section), other => Assert.False(other.topActionPresenter.actionEnabled[0]));
     }
 
     [Fact]
@@ -114,7 +115,8 @@ public sealed class PlayerMatTests : IDisposable
     public void Skipping_the_upper_action_is_asked_for()
     {
         MatPlayerSectionPresenter section = Open(TopActionType.Produce);
-        foreach (ResourceType good in Enum.GetValues<ResourceType>().Where(good => good <= ResourceType.wood)) Person.matPlayer.workers[0].position!.resources[good] = 4;
+        foreach (ResourceType good in Enum.GetValues<ResourceType>().Where(good => good <= ResourceType.wood))
+            Person.matPlayer.workers[0].position!.resources[good] = 4;
         Hub.UpdateStats(Person, false, true);
         Click(section.downActionPresenter);
         app.Click($"{section.downActionPresenter.actionType}/Button");
@@ -222,7 +224,8 @@ public sealed class PlayerMatTests : IDisposable
         Input.Feed(InputEvent.Button(0, true));
         app.Run(1);
         Assert.Equal((1, other), (preview.canvasGroup.Alpha, preview.matPlayer.player));
-        for (int i = 0; i < 4; i++) Assert.Equal(other.matPlayer.GetPlayerMatSection(i)!.ActionTop.Type, preview.matPlayer.matSection[i].topActionPresenter.actionType);
+        Assert.Equal(Enumerable.Range(0, 4).Select(i => other.matPlayer.GetPlayerMatSection(i)!.ActionTop.Type),
+            preview.matPlayer.matSection.Take(4).Select(section => section.topActionPresenter.actionType));
         Input.Feed(InputEvent.Button(0, false));
         app.Run(1);
         Assert.False(preview.canvasGroup.Object.ActiveInHierarchy);

@@ -20,12 +20,14 @@ public sealed class EncounterOptionTests : InputTest
     /// <param name="defender">stands there already</param>
     GameHex WalkToEncounter(Player? defender = null)
     {
-        GameHex target = Match.gameBoard.hexMap.OfType<GameHex>().First(hex => hex is { hasEncounter: true, hexType: HexType.village } && Hub.GetGameHexPresenter(hex).GetWorldPosition() is { X: < 4 and > -8 });
+        GameHex target = Match.gameBoard.hexMap.OfType<GameHex>().First(hex => hex is { hasEncounter: true, hexType: HexType.village }
+            && Hub.GetGameHexPresenter(hex).GetWorldPosition() is { X: < 4 and > -8 });
         Person.character.position = target.GetNeighboursAll().First(hex => hex.hexType is not (HexType.lake or HexType.capital) && hex.Owner == null);
         if (defender != null) (defender.character.position, target.Owner) = (target, defender);
         Hub.gameBoardPresenter.UpdateBoard(true, true);
         CameraControler.Instance.Load(CameraAim.At([Hub.GetGameHexPresenter(target).GetWorldPosition()], 0.3f, forOwnTurn: true));
-        int section = Enumerable.Range(0, MatPlayer.FactorySection).First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == TopActionType.MoveGain);
+        int section = Enumerable.Range(0, MatPlayer.FactorySection)
+            .First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == TopActionType.MoveGain);
         Match.ChooseSection(section);
         Match.actionManager.SetSectionAction(Person.matPlayer.GetPlayerMatSection(section)!.ActionTop!, Hub.matPlayer, 0);
         app.Run(0.5f);

@@ -80,7 +80,8 @@ public sealed class EncounterTests : IDisposable
             app.Run(1.5f);
             Vector3[] card = app.Find("Encounter/Frame/Card").Rect.GetWorldCorners();
             Vector2 seen = TestApp.PixelOf(VectorUtils.Vector2To3D(Hub.GetGameHexPresenter(place).GetWorldPosition()));
-            Assert.True(seen.X > 0 && seen.X < card[0].X || seen.X > card[2].X && seen.X < width, $"{place.posX} {place.posY} is at {seen}, the card from {card[0]} to {card[2]}");
+            bool isBeside = seen.X > 0 && seen.X < card[0].X || seen.X > card[2].X && seen.X < width;
+            Assert.True(isBeside, $"{place.posX} {place.posY} is at {seen}, the card from {card[0]} to {card[2]}");
             Assert.InRange(seen.Y, 0, height);
         }
     }

@@ -44,7 +44,8 @@ public sealed class AbilityTests
         AssertAnnounced(other, Panel.Right, opponent);
         screen.Answer(yes: true);
         Assert.Equal((before.Item1 + Change(own, "Power"), before.Item2 + Change(other, "Power")), (user.Power, opponent.Power));
-        Assert.Equal((cards.Item1 + Change(own, "CombatCard"), cards.Item2 + Change(other, "CombatCard")), (user.combatCards.Count, opponent.combatCards.Count));
+        (int, int) cardsAfter = (cards.Item1 + Change(own, "CombatCard"), cards.Item2 + Change(other, "CombatCard"));
+        Assert.Equal(cardsAfter, (user.combatCards.Count, opponent.combatCards.Count));
     }
 
     static int Change(string announced, string what) => announced.StartsWith(what + " ") ? int.Parse(announced[what.Length..]) : 0;

@@ -97,7 +97,8 @@ sealed class BattleAtScreen : IDisposable
         {
             if (!Panel.Object.ActiveSelf) App.Click("Retreat/Button");   // it has slid away
         }
-        else if (GameController.HexSelectionMode == GameController.SelectionMode.Combat && HexChoice.Open is { Hexes.Count: > 0 } choice && !AnimateCamera.Instance.camAnim)
+        else if (GameController.HexSelectionMode == GameController.SelectionMode.Combat
+            && HexChoice.Open is { Hexes.Count: > 0 } choice && !AnimateCamera.Instance.camAnim)
             ClickOn(choice.Hexes.ElementAt(chance.Next(choice.Hexes.Count)).GetGameHexLogic());
         else if (!Panel.IsOpen || Tweens.IsRunning(Panel.doneButton.Object.Parent!.Parent!.Transform)) return;
         else if (Panel.abilityDescription.Object.ActiveInHierarchy) App.Click(chance.Next(2) == 0 ? "Question/Yes" : "Question/No");
@@ -120,7 +121,8 @@ sealed class BattleAtScreen : IDisposable
     {
         Assert.False(Panel.IsOpen || MapDarkness.Instance.IsHeldBy(Screen));
         Assert.False(Screen.slip.IsShown || Screen.retreat.slip.IsShown);
-        Assert.False(Screen.battlefieldLayer.Object.ActiveInHierarchy || Screen.abilityInformation.Object.ActiveInHierarchy || Screen.turnInfoPanelCombat.Object.ActiveInHierarchy);
+        SceneObject[] parts = [Screen.battlefieldLayer.Object, Screen.abilityInformation.Object, Screen.turnInfoPanelCombat.Object];
+        Assert.DoesNotContain(parts, part => part.ActiveInHierarchy);
         Assert.False(Screen.diversionPanel.IsOpen || Screen.preperationPanel.IsOpen || Screen.resultPanel.IsOldBattleResultVisible || Screen.retreat.IsOn);
         Assert.NotEqual(GameController.SelectionMode.Combat, GameController.HexSelectionMode);
     }

@@ -18,7 +18,8 @@ public sealed class BattleMatchTests
         const int Random = 7, Hard = 3;
         using var screen = new BattleAtScreen(phone);
         BotMatch.SetUp(people + bots, seed: seed);
-        Rules.Init([.. Enumerable.Range(0, people + bots).Select(seat => new MatAndFactionSelection.PlayerEntry($"Seat {seat}", seat < people ? 0 : Hard, true, Random, Random, Guid.Empty))], false, true, true);
+        MatAndFactionSelection.PlayerEntry SeatOf(int seat) => new($"Seat {seat}", seat < people ? 0 : Hard, true, Random, Random, Guid.Empty);
+        Rules.Init([.. Enumerable.Range(0, people + bots).Select(SeatOf)], false, true, true);
         screen.App.Load("main_mobile");
         var chance = new Random(seed);
         int fought = 0;
@@ -32,7 +33,8 @@ public sealed class BattleMatchTests
                 if (Battle.stage == CombatStage.DeterminatingTheWinner) fought++;
                 (before, still) = (now, 0);
             }
-            Assert.True(still < 60, $"Round {Rules.TurnCount + 1} stands still in the turn of {Rules.PlayerCurrent!.Name}: {Battle.stage}, {Battle.actualPlayer?.Name}");
+            string moment = $"round {Rules.TurnCount + 1}, in the turn of {Rules.PlayerCurrent!.Name}: {Battle.stage}, {Battle.actualPlayer?.Name}";
+            Assert.True(still < 60, $"The match stands still in {moment}");
             if (ShowEnemyMoves.Instance.LeadsToNextTurn || !ShowEnemyMoves.Instance.AllAnimationsFinished()) continue;
             if (Battle.battlefields.Count > 0 && loads > 0 && chance.Next(30) == 0)
             {

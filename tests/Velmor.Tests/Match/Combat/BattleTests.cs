@@ -141,7 +141,8 @@ public sealed class BattleTests
     {
         using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Dudaror, false), (Faction.Dovida, false));
         Player person = Of(Faction.Varuza), loser = Of(Faction.Dudaror);
-        foreach (StarType star in (StarType[])[StarType.Mechs, StarType.Workers, StarType.Upgrades, StarType.Recruits, StarType.Structures]) person.stars[star] = 1;
+        StarType[] won = [StarType.Mechs, StarType.Workers, StarType.Upgrades, StarType.Recruits, StarType.Structures];
+        foreach (StarType star in won) person.stars[star] = 1;
         loser.Power = 0;
         GameHex battlefield = BattleExample.Meet(person, loser, (3, 6));
         BattleExample.Meet(person, Of(Faction.Dovida), (4, 6));

@@ -50,7 +50,8 @@ public sealed class InterruptedBattleTests
         }
         screen.App.Run(2);
         AssertClean();
-        Assert.All(Hub.ui!.Object.GetAllInChildren<UiGroup>().Where(group => group.Object.Name is "PlayerMat" or "PlayerOrder"), group => Assert.Equal(1, group.Alpha));
+        IEnumerable<UiGroup> table = Hub.ui!.Object.GetAllInChildren<UiGroup>().Where(group => group.Object.Name is "PlayerMat" or "PlayerOrder");
+        Assert.All(table, group => Assert.Equal(1, group.Alpha));
 
         GameHex battlefield = BattleExample.Meet(Of(Faction.Varuza), Of(Faction.Dudaror), (3, 6));
         screen.Begin();

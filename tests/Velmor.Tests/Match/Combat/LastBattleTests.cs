@@ -24,7 +24,8 @@ public sealed class LastBattleTests
             Screen.RemoveDelegater();
             Hub.TurnOffGameEndedListerner();
         }
-        int moves = Enumerable.Range(0, MatPlayer.FactorySection).First(section => attacker.matPlayer.GetPlayerMatSection(section)!.ActionTop.Type == TopActionType.MoveGain);
+        int moves = Enumerable.Range(0, MatPlayer.FactorySection)
+            .First(section => attacker.matPlayer.GetPlayerMatSection(section)!.ActionTop.Type == TopActionType.MoveGain);
         Rules.ChooseSection(moves);
         Rules.actionManager.SetSectionAction(attacker.matPlayer.GetPlayerMatSection(moves)!.ActionTop, attacker.IsHuman ? Hub.matPlayer : null, 0);
         BattleExample.Meet(attacker, attacks ? Of(other) : player, (3, 6), attackersMechs: 0);
@@ -38,7 +39,8 @@ public sealed class LastBattleTests
         var chance = new Random(1);
         screen.App.RunUntil(() =>
         {
-            if (Battle.stage == CombatStage.Diversion && Panel.IsOpen && !Tweens.IsRunning(Panel.doneButton.Object.Parent!.Parent!.Transform)) screen.App.Click("Question/Yes");
+            bool isStill = !Tweens.IsRunning(Panel.doneButton.Object.Parent!.Parent!.Transform);
+            if (Battle.stage == CombatStage.Diversion && Panel.IsOpen && isStill) screen.App.Click("Question/Yes");
             else screen.AnswerWhatIsAsked(chance);
             return Hub.endGameSequencePresenter.playedSequence;
         }, 60);

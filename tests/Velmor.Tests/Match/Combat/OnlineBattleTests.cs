@@ -203,8 +203,10 @@ public sealed class OnlineBattleTests
         Rules.StartOnline(Faction.Rovuzu, [Faction.Rovuzu, Faction.Varuza]);
         Player attacker = Rules.Turn(Faction.Rovuzu);
         BattleExample.Meet(attacker, Of(Faction.Varuza), (X, Y));
-        GameHex battlefield = Rules.gameBoard.hexMap[X, Y], beside = battlefield.GetNeighboursAll().First(hex => hex.hexType is not (HexType.lake or HexType.capital) && hex.Owner == null);
-        MatPlayerSection move = Enumerable.Range(0, 4).Select(id => attacker.matPlayer.GetPlayerMatSection(id)!).First(section => section.ActionTop.Type == TopActionType.MoveGain);
+        GameHex battlefield = Rules.gameBoard.hexMap[X, Y];
+        GameHex beside = battlefield.GetNeighboursAll().First(hex => hex.hexType is not (HexType.lake or HexType.capital) && hex.Owner == null);
+        MatPlayerSection move = Enumerable.Range(0, 4).Select(id => attacker.matPlayer.GetPlayerMatSection(id)!)
+            .First(section => section.ActionTop.Type == TopActionType.MoveGain);
         attacker.character.position = beside;
         Rules.gameBoard.UpdateHexOwnerships();
         Rules.ChooseSection(Enumerable.Range(0, 4).First(id => attacker.matPlayer.GetPlayerMatSection(id) == move));

@@ -14,7 +14,8 @@ public sealed class RetreatTests
         winner.Power = 16;
         GameHex battlefield = BattleExample.Meet(loser, winner, (3, 6), mechs);
         foreach (Worker worker in loser.matPlayer.workers.Take(workers)) worker.position = battlefield;
-        while (loser.matPlayer.workers.Count < workers) loser.matPlayer.workers.Add(new Worker(Rules, loser, 1, loser.matPlayer.workers.Count) { position = battlefield });
+        for (int id = loser.matPlayer.workers.Count; id < workers; id++)
+            loser.matPlayer.workers.Add(new Worker(Rules, loser, 1, id) { position = battlefield });
         screen.Begin();
         screen.ChooseBattlefield(battlefield);
         screen.ClickDone();
