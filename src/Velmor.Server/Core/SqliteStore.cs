@@ -29,9 +29,9 @@ public sealed class SqliteStore : IStore
     /// <summary>The file of a data folder, which only its owner can read.</summary>
     public static SqliteStore In(string folder)
     {
-        SettingsFile.PrivateFolder(folder);
+        PrivateFiles.MakeFolder(folder);
         var file = Path.Combine(folder, "velmor.db");
-        SettingsFile.PrivateFile(file).Dispose();
+        PrivateFiles.Open(file).Dispose();
         return new SqliteStore(file);
     }
 

@@ -29,33 +29,16 @@ static class SettingsFile
 
     public static void Save(string folder, ServerSettings settings)
     {
-        PrivateFolder(folder);
+        PrivateFiles.MakeFolder(folder);
         var path = PathIn(folder);
         var unfinished = path + ".new";
         File.Delete(unfinished);
-        using (var file = PrivateFile(unfinished))
+        using (var file = PrivateFiles.Open(unfinished))
             JsonSerializer.Serialize(file, settings, indented);
         File.Move(unfinished, path, overwrite: true);
     }
 
     public static string PathIn(string folder) => Path.Combine(folder, "settings.json");
-
-    public static void PrivateFolder(string path)
-    {
-        if (OperatingSystem.IsWindows())
-            Directory.CreateDirectory(path);
-        else
-            Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-    }
-
-    /// <summary>Opens a file that nobody else may read; it is made if there is none.</summary>
-    public static FileStream PrivateFile(string path)
-    {
-        var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        return new FileStream(path, options);
-    }
 
     static string Secret(int bytes) => Convert.ToHexString(RandomNumberGenerator.GetBytes(bytes)).ToLowerInvariant();
 }
