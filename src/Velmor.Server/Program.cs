@@ -27,7 +27,7 @@ public static class Program
         }
         catch (SqliteException e)
         {
-            Console.Error.WriteLine($"The data in {options.Data} cannot be opened; perhaps another server uses it: {e.Message}");
+            Console.Error.WriteLine(SqliteStore.Explain(e, options.Data));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -52,12 +52,13 @@ public static class Program
         using var certificate = options.Network ? OwnCertificate.Load(settings.Certificate!) : null;
         await using var door = new ServerDoor(core);
         var port = await door.Open(options.Port ?? settings.Port, certificate == null ? null : (settings.NetworkPort, certificate));
-        core.Address = $"http://127.0.0.1:{port}";
+        var here = $"http://127.0.0.1:{port}";
+        string[] elsewhere = certificate == null ? [] : [.. OwnAddresses().Select(address => $"https://{address}:{settings.NetworkPort}")];
+        core.Address = elsewhere.FirstOrDefault(here);
 
-        lines.Write($"Ready. Players on this machine start with:     --server {core.Address}");
-        if (certificate != null)
-            foreach (var address in OwnAddresses())
-                lines.Write($"Players on your own network start with:        --server https://{address}:{settings.NetworkPort}/#{OwnCertificate.KeyOf(certificate)}");
+        lines.Write($"Ready. Players on this machine start with:     --server {here}");
+        foreach (var address in elsewhere)
+            lines.Write($"Players on your own network start with:        --server {address}/#{OwnCertificate.KeyOf(certificate!)}");
 
         var timer = new PeriodicTimer(TimeSpan.FromSeconds(1));
         var ticking = Task.Run(async () =>
@@ -102,9 +103,12 @@ public static class Program
         await stop.Task;
     }
 
+    /// <summary>First that of the card with a way out: others lead to what runs on this machine alone.</summary>
     static IEnumerable<IPAddress> OwnAddresses() => NetworkInterface.GetAllNetworkInterfaces()
         .Where(card => card.OperationalStatus == OperationalStatus.Up)
-        .SelectMany(card => card.GetIPProperties().UnicastAddresses)
+        .Select(card => card.GetIPProperties())
+        .OrderByDescending(card => card.GatewayAddresses.Count > 0)
+        .SelectMany(card => card.UnicastAddresses)
         .Select(found => found.Address)
         .Where(address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address));
 }

@@ -33,4 +33,8 @@ public enum MailKind { Activation, Password, Email }
 
 /// <param name="Value">what counts as soon as the link is opened: the new password's hash, the new address</param>
 /// <param name="Asker">from where a new password was asked for: anybody can do that</param>
-public sealed record MailedLink(string Hash, string Value, DateTimeOffset Until, string Asker = "");
+/// <param name="Earlier">the same link as it was sent before; whichever is opened, it does the same</param>
+public sealed record MailedLink(string Hash, string Value, DateTimeOffset Until, string Asker = "", string[]? Earlier = null)
+{
+    public bool IsOpenedBy(string hash) => Hash == hash || Earlier?.Contains(hash) == true;
+}

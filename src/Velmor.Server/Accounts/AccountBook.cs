@@ -25,7 +25,8 @@ public sealed class AccountBook(Documents documents)
     public Account? ByLoginOrEmail(string text) => text.Contains('@') ? ByEmail(text) ?? ByLogin(text) : ByLogin(text);
 
     /// <summary>Accounts whose name begins so, by name.</summary>
-    public IEnumerable<Account> Beginning(string start, int most) => documents.IdsBeginning("login", Key(start), most).Select(login => By("login", login)).OfType<Account>();
+    public IEnumerable<Account> Beginning(string start, int most) =>
+        documents.IdsBeginning("login", Key(start), most).Select(login => By("login", login)).OfType<Account>();
 
     public Account Add(string login, string email, string password, bool active, DateTimeOffset now)
     {

@@ -9,6 +9,7 @@ namespace Velmor.Server;
 sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords passwords, SignIn signIn, Mails mails)
 {
     const int LongestTicket = 20_000;
+    const string Letters = "support";
 
     readonly RateLimit tickets = new(perSecond: 1 / 600.0, atOnce: 5, server.Clock);
 
@@ -118,6 +119,7 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
         WithPassword(request, Record<DeleteAccountRequest>(request).Password, Error.DeleteAccountErrorInvalidPassword, account => () =>
         {
             server.Sessions.End(account.Id);
+            DeleteLetters(account);
             accounts.Delete(account);
             server.Rooms.Records.Forget(account.Id);
             return Reply(new DeleteAccountResponse());
@@ -195,8 +197,19 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
             return Refuse(Error.ValidationError);
         if (!tickets.Allows(sender))
             return TooOften;
-        server.Documents.Write("support", string.Create(CultureInfo.InvariantCulture, $"{server.Clock.GetUtcNow():yyyy-MM-dd HH.mm.ss.fff} {sender}"), $"{Clean(record.AuthorEmail)}\n{text}");
-        server.Log($"{account?.Login ?? "Somebody"} ({Clean(record.AuthorEmail)}) asks for help: {Clean(text)}");
+        var time = server.Clock.GetUtcNow().ToString("yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture);
+        var address = Clean(record.AuthorEmail);
+        server.Documents.Write(Letters, $"{time} {sender}", $"{address}\n{text}");
+        server.Log($"{account?.Login ?? "Somebody"} ({address}) asks for help: {Clean(text)}");
         return Reply(new SendSupportTicketResponse());
+    }
+
+    /// <summary>Also those that were written before signing in, which only the address tells.</summary>
+    void DeleteLetters(Account account)
+    {
+        var firstLine = AccountBook.Key(account.Email) + "\n";
+        foreach (var id in server.Documents.Ids(Letters))
+            if (id.EndsWith($" {account.Id}", StringComparison.Ordinal) || AccountBook.Key(server.Documents.Read(Letters, id)!).StartsWith(firstLine, StringComparison.Ordinal))
+                server.Documents.Delete(Letters, id);
     }
 }

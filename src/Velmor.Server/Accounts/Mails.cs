@@ -9,17 +9,22 @@ namespace Velmor.Server;
 sealed class Mails(ServerCore server, AccountBook accounts, Passwords passwords)
 {
     const string Path = "/account/confirm";
+    const int MostEarlier = 10;
     static readonly TimeSpan validity = TimeSpan.FromDays(1);
 
     public void Register(Routes routes) => routes.Slow("GET", Path, Open);
 
-    /// <summary>A new link; one of the same kind from before opens nothing any more.</summary>
+    /// <summary>A new link. One from before still works if it does the same; if it would do something else, it opens nothing any more.</summary>
     /// <param name="value">what is to count when it is opened; without one the link makes a new password</param>
     /// <param name="asker">the sender of a call that proved nothing</param>
     public void Send(Account account, MailKind kind, string value = "", string asker = "")
     {
         var secret = Secret.New(account.Id);
-        account.Links[kind] = new MailedLink(Secret.HashOf(secret), value, server.Clock.GetUtcNow() + validity, asker);
+        var now = server.Clock.GetUtcNow();
+        string[] earlier = account.Links.GetValueOrDefault(kind) is { } before && before.Value == value && before.Until >= now
+            ? [before.Hash, .. before.Earlier ?? []]
+            : [];
+        account.Links[kind] = new MailedLink(Secret.HashOf(secret), value, now + validity, asker, [.. earlier.Take(MostEarlier)]);
         accounts.Keep(account);
         var subject = kind switch
         {
@@ -51,7 +56,9 @@ sealed class Mails(ServerCore server, AccountBook accounts, Passwords passwords)
             return server.Alone(() => Find(code) is { } still ? Confirm(still.Account, still.Kind, still.Link.Value) : Gone);
         var fresh = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(6));
         var hash = passwords.Hash(fresh);
-        return server.Alone(() => Find(code) is { } still && Confirm(still.Account, still.Kind, hash).Status == 200 ? Page($"Your new password is {fresh}. Change it when you have signed in.") : Gone);
+        return server.Alone(() => Find(code) is { } still && Confirm(still.Account, still.Kind, hash).Status == 200
+            ? Page($"Your new password is {fresh}. Change it when you have signed in.")
+            : Gone);
     }
 
     (Account Account, MailKind Kind, MailedLink Link)? Find(string code)
@@ -60,7 +67,7 @@ sealed class Mails(ServerCore server, AccountBook accounts, Passwords passwords)
             return null;
         var hash = Secret.HashOf(code);
         foreach (var (kind, link) in account.Links)
-            if (link.Hash == hash && link.Until >= server.Clock.GetUtcNow())
+            if (link.IsOpenedBy(hash) && link.Until >= server.Clock.GetUtcNow())
                 return (account, kind, link);
         return null;
     }

@@ -11,7 +11,8 @@ public sealed class ServerCore
     /// <summary>A device makes two.</summary>
     const int CallsPerSecond = 40;
 
-    readonly RateLimit callsOfPlayer, callsOfSender;
+    readonly PlayerLimit callsOfPlayer;
+    readonly RateLimit callsOfSender;
     readonly Lock gate = new();
     readonly Routes routes = new();
     readonly IService[] services;
@@ -25,7 +26,7 @@ public sealed class ServerCore
         Clock = clock;
         Documents = new Documents(store);
         Sessions = new Sessions(Documents, clock);
-        callsOfPlayer = new RateLimit(CallsPerSecond, 2 * CallsPerSecond, clock);
+        callsOfPlayer = new PlayerLimit(CallsPerSecond, 2 * CallsPerSecond, clock);
         // Behind one address there may be a whole household.
         callsOfSender = new RateLimit(5 * CallsPerSecond, 10 * CallsPerSecond, clock);
         routes.Open("GET", "/settings", _ => ServerReply.JsonText(JsonSerializer.Serialize(AddressBook)));
@@ -36,7 +37,7 @@ public sealed class ServerCore
 
     public ServerSettings Settings { get; }
     public TimeProvider Clock { get; }
-    /// <summary>Under which it is reached on its own machine; links in mails begin so.</summary>
+    /// <summary>Links in mails begin so. With other machines let in, it is one that they can open.</summary>
     public string Address { get; set; } = "http://127.0.0.1:5080";
     public Documents Documents { get; }
     public Sessions Sessions { get; }
@@ -154,11 +155,11 @@ public sealed class ServerCore
     {
         if (Sessions.Caller(request, out var problem) is not { } player)
             return callsOfSender.Allows(request.Sender) ? ServerReply.Refusal((int)problem, 401) : TooMany;
-        return callsOfPlayer.Allows(player.Id.ToString()) ? answer(player, request) : TooMany;
+        return callsOfPlayer.Allows(player) ? answer(player, request) : TooMany;
     }
 
     bool MayCall(ServerRequest request) =>
-        Sessions.AccountOf(Sessions.BearerOf(request), out _) is { } id ? callsOfPlayer.Allows(id.ToString()) : callsOfSender.Allows(request.Sender);
+        Sessions.AccountOf(Sessions.BearerOf(request), out _) is { } id ? callsOfPlayer.Allows(id, request.Sender) : callsOfSender.Allows(request.Sender);
 
     static ServerReply TooMany => ServerReply.Refusal("Too many calls.", 429);
 }

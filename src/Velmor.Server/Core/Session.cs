@@ -24,6 +24,8 @@ public sealed class Session(Guid id, string name)
     public string Name { get; internal set; } = name;
     public bool IsSignedIn { get; private set; }
     public DateTimeOffset LastHeard { get; internal set; }
+    /// <summary>From where his last call came.</summary>
+    public string Sender { get; internal set; } = "";
 
     public Place Place { get; set; }
     /// <summary>The room or match that he is in; empty in the lobby.</summary>

@@ -89,6 +89,7 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
         if (Find(id) is not { } session)
             return null;
         session.LastHeard = clock.GetUtcNow();
+        session.Sender = request.Sender;
         return session;
     }
 

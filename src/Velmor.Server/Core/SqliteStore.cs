@@ -35,6 +35,18 @@ public sealed class SqliteStore : IStore
         return new SqliteStore(file);
     }
 
+    /// <summary>What is wrong with the data of a folder, in words for whoever runs the server.</summary>
+    public static string Explain(SqliteException problem, string folder)
+    {
+        const int Busy = 5, Locked = 6, Damaged = 11, NoDatabase = 26;
+        return problem.SqliteErrorCode switch
+        {
+            Busy or Locked => $"Another server uses the data in {folder}. Stop it, or choose another folder with --data.",
+            Damaged or NoDatabase => $"velmor.db in {folder} is damaged. Put a copy of the whole folder in its place. ({problem.Message})",
+            _ => $"The data in {folder} cannot be opened: {problem.Message}",
+        };
+    }
+
     public string? Read(string kind, string id) => (string?)With(read, kind, id).ExecuteScalar();
 
     public IReadOnlyList<string> Ids(string kind, string start, int most) => Column(With(ids, kind, start, most.ToString(CultureInfo.InvariantCulture)));

@@ -13,7 +13,7 @@ namespace Velmor.Server;
 sealed class Streams(ServerCore server) : IService
 {
     /// <summary>Far more than people do. The rest of a larger batch stays unanswered, and the device sends it again.</summary>
-    readonly RateLimit steps = new(perSecond: 50, atOnce: 300, server.Clock);
+    readonly PlayerLimit steps = new(perSecond: 50, atOnce: 300, server.Clock);
 
     public void Register(Routes routes)
     {
@@ -45,7 +45,7 @@ sealed class Streams(ServerCore server) : IService
         // None of the texts counts when one of them is damaged: the device sends them again.
         foreach (var (number, text) in batch.Actions.ConvertAll(text => (NumberOf(text), text)))
         {
-            if (number > player.NextExpected || (number == player.NextExpected && !steps.Allows(player.Id.ToString())))
+            if (number > player.NextExpected || (number == player.NextExpected && !steps.Allows(player)))
                 break;
             var executed = true;
             if (number == player.NextExpected)

@@ -34,7 +34,8 @@ public sealed class KitService(ServerCore server) : IService
         {
             ["v3", "showcase", var page, _, _] when request.Verb == "GET" => KitShowcase.Answer(server.Settings.Products, page, request.Value("tag")),
             ["v1", "users"] when request.Verb == "GET" => users.Search(call),
-            ["v1", "user", "me", .. var rest] => caller == null ? KitCall.Refuse(401, "private_token_needed", "Please sign in.") : Own(call, caller, rest),
+            ["v1", "user", "me", .. var rest] => caller == null ? NotSignedIn : Own(call, caller, rest),
+            ["v1", "user", _] when request.Verb == "GET" && caller == null => NotSignedIn,
             ["v1", "user", var number, .. var rest] => Find(number) is { } user ? Of(call, user, rest) : KitCall.NotFound,
             ["v1", "game", var game, .. var rest] when request.Verb == "GET" => data.OfGame(call, game, rest),
             _ => KitCall.NotFound,
@@ -71,5 +72,6 @@ public sealed class KitService(ServerCore server) : IService
 
     Account? Find(string number) => int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var found) ? server.Accounts.Book.ByNumber(found) : null;
 
+    static ServerReply NotSignedIn => KitCall.Refuse(401, "private_token_needed", "Please sign in.");
     static ServerReply NoToken => KitCall.Refuse(401, "invalid_token", "The token is not valid.");
 }

@@ -11,7 +11,9 @@ sealed class KitUsers(ServerCore server)
     const string EmailConflict = "API011", LoginConflict = "API013";
     const int LongestDetail = 500;
     const int MostIgnored = 500;
-    const int MostSearched = 100, MostFound = 1000;
+    const int MostSearched = 100, MostFound = 50;
+    /// <summary>Whoever looks for somebody knows how his name begins.</summary>
+    const int ShortestStart = 3;
 
     static readonly string[] texts = ["name", "gender", "birthday", "zipcode", "country", "language", "time_zone", "avatar"];
     static readonly string[] flags = ["coppa", "newsletter"];
@@ -48,6 +50,7 @@ sealed class KitUsers(ServerCore server)
         return KitCall.Answer(new { user = details });
     }
 
+    /// <summary>Every copy of the game may look for names and addresses that somebody knows. Numbers could be counted through, so they need an account.</summary>
     public ServerReply Search(KitCall call)
     {
         // Separated before they are unescaped: a name may hold a comma.
@@ -55,10 +58,10 @@ sealed class KitUsers(ServerCore server)
             .ToDictionary(part => part[0], part => part[1].Split(',').Distinct().Take(MostSearched).Select(text => AccountCalls.Clean(HttpUtility.UrlDecode(text))).ToList());
         IEnumerable<Account?> found =
             query.TryGetValue("email", out var emails) ? emails.Select(Accounts.ByEmail)
-            : query.TryGetValue("ids", out var ids) ? ids.Select(id => int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? Accounts.ByNumber(number) : null)
-            : query.TryGetValue("login", out var logins) ? logins.SelectMany(login => login.EndsWith('%') ? Accounts.Beginning(login[..^1], MostFound).Cast<Account?>() : new[] { Accounts.ByLogin(login) })
+            : query.TryGetValue("ids", out var ids) && call.Caller != null ? ids.Select(ByNumber)
+            : query.TryGetValue("login", out var logins) ? logins.SelectMany(ByName)
             : [];
-        return call.Page("users", found.OfType<Account>().Take(MostFound).Distinct().ToList(), user => new
+        return call.Page("users", found.OfType<Account>().Distinct().ToList(), user => new
         {
             user_id = user.Number,
             login_name = user.Login,
@@ -67,6 +70,17 @@ sealed class KitUsers(ServerCore server)
             boardgames = Array.Empty<object>(),
             onlinegames = Array.Empty<object>(),
         });
+    }
+
+    Account? ByNumber(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? Accounts.ByNumber(number) : null;
+
+    /// <summary>With a percent sign at its end it is only the beginning of a name.</summary>
+    IEnumerable<Account?> ByName(string text)
+    {
+        if (!text.EndsWith('%'))
+            return [Accounts.ByLogin(text)];
+        var start = text.TrimEnd('%');
+        return start.Length >= ShortestStart ? Accounts.Beginning(start, MostFound) : [];
     }
 
     /// <summary>Runs outside the server's turn, since a password takes long.</summary>

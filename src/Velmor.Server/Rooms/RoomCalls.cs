@@ -14,7 +14,11 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
     const int LongestLine = 300;
 
     /// <summary>An honest device sends at most 5 lines in 2 seconds.</summary>
-    readonly RateLimit chat = new(perSecond: 3, atOnce: 10, server.Clock);
+    readonly PlayerLimit chat = new(perSecond: 3, atOnce: 10, server.Clock);
+    /// <summary>A table has seven seats, and whoever missed the letter may get a second one.</summary>
+    readonly PlayerLimit invitations = new(perSecond: 0.1, atOnce: 10, server.Clock);
+    /// <summary>Each letter covers a part of somebody's screen, so one sender can write him few, however many accounts he has.</summary>
+    readonly RateLimit invitationsTo = new(perSecond: 0.1, atOnce: 5, server.Clock);
 
     DateTimeOffset Now => server.Clock.GetUtcNow();
 
@@ -93,6 +97,7 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
         var friend = lobby.Visitors.FirstOrDefault(visitor => visitor.Id == data.FriendId);
         if (friend == null || room.SlotOf(friend.Id) >= 0)
             throw RefusedException.For(InvitePlayerErrorStatus.PlayerIsBusy);
+        RefusedException.Unless(invitationsTo.Allows($"{player.Sender} {friend.Id}") && invitations.Allows(player), "Too many invitations at once.");
         room.Invite(friend.Id);
         var invitation = new InvitationReceived { RoomId = room.Id, Name = player.Name, RoomName = room.Settings.Name };
         friend.Send(new InviteMessage(GameSerializer.Serialize(invitation)));
@@ -108,7 +113,7 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
         RefusedException.Unless(text != "", "There is nothing to say.");
         RefusedException.Unless(player.Place is Place.Lobby or Place.Room, "Only who is in the lobby can speak there.");
         var room = typed.IsGlobalChat() ? null : RoomOfMember(player, data.RoomId);
-        RefusedException.Unless(chat.Allows(player.Id.ToString()), "Too many lines at once.");
+        RefusedException.Unless(chat.Allows(player), "Too many lines at once.");
         var line = new ChatMessage(true, typed.IsGlobalChat(), "", player.Name, text);
         if (room != null)
             room.Tell(line, player);

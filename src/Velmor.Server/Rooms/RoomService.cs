@@ -6,7 +6,7 @@ public sealed class RoomService : IService
     readonly ServerCore server;
     readonly Lobby lobby;
     /// <summary>Everybody in the lobby is told of most of them.</summary>
-    readonly RateLimit changes;
+    readonly PlayerLimit changes;
 
     public RoomService(ServerCore server)
     {
@@ -14,7 +14,7 @@ public sealed class RoomService : IService
         Records = new PlayerRecords(server.Documents);
         Results = new MatchResults(server, Records);
         lobby = new Lobby(server, Records);
-        changes = new RateLimit(perSecond: 5, atOnce: 50, server.Clock);
+        changes = new PlayerLimit(perSecond: 5, atOnce: 50, server.Clock);
     }
 
     public PlayerRecords Records { get; }
@@ -34,7 +34,7 @@ public sealed class RoomService : IService
 
         void Answer(string verb, string path, PlayerAnswer answer) => routes.Player(verb, path, (player, request) => player.Once(request, () =>
         {
-            if (verb != "GET" && !changes.Allows(player.Id.ToString()))
+            if (verb != "GET" && !changes.Allows(player))
                 return ServerReply.Refusal("Too many changes at once.", 429);
             try
             {

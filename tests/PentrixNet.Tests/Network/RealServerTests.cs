@@ -120,6 +120,7 @@ public sealed class RealServerTests : IDisposable
     public void Searches_find_people_page_by_page()
     {
         int[] ids = [.. Enumerable.Range(0, 5).Select(i => SignUp("Player " + i))];
+        Assert.Equal("", Run(new GetUserDetailsEndpoint()));
         PaginatedResult<UserSearchResult> page = Fetch(new SearchByIdEndpoint(ids, Extras.None, 0, 2));
         var found = new List<string?>();
         while (true)

@@ -124,11 +124,11 @@ public class AccountTests : IDisposable
 
         Call("Account/ResetPassword", new ResetPasswordRequest("anna@example.org", "forgotten"));
         Assert.Contains("that 127.0.0.1 has chosen", server.Console[^1]);
-        var lost = Link();
+        var first = Link();
         Call("Account/ResendPasswordResetEmail", new ResendPasswordResetEmailRequest("Anna"));
         SignIn(WithPassword("Anna", Password));
-        Assert.Equal(404, server.Send("GET", lost).Status);
-        Assert.Equal(200, server.Send("GET", Link()).Status);
+        Assert.Equal(200, server.Send("GET", first).Status);
+        Assert.Equal(404, server.Send("GET", first).Status);
         Assert.Equal(404, server.Send("GET", Link()).Status);
         Refused("Account/Login", WithPassword("Anna", Password));
         Refused("Account/Login", WithTicket(ann.RefreshToken!));
@@ -138,7 +138,10 @@ public class AccountTests : IDisposable
         Assert.Equal(401, Call("Account/ChangeEmail", new ChangeEmailRequest("new@example.org", "forgotten")).Status);
         Assert.Equal(Error.ChangeEmailErrorInvalidPassword, Refused("Account/ChangeEmail", new ChangeEmailRequest("new@example.org", "wrong"), ann.Token));
         Assert.Equal(Error.ChangeEmailErrorSameEmail, Refused("Account/ChangeEmail", new ChangeEmailRequest("Anna@example.org", "forgotten"), ann.Token));
+        Call("Account/ChangeEmail", new ChangeEmailRequest("other@example.org", "forgotten"), ann.Token);
+        var other = Link();
         Call("Account/ChangeEmail", new ChangeEmailRequest("new@example.org", "forgotten"), ann.Token);
+        Assert.Equal(404, server.Send("GET", other).Status);
         Assert.Equal("anna@example.org", SignIn(WithPassword("Anna", "forgotten")).Email);
         server.Send("GET", Link());
         ann = SignIn(WithPassword("Anna", "forgotten"));
@@ -172,6 +175,19 @@ public class AccountTests : IDisposable
         Assert.Equal(200, Call("Account/SendSupportTicket", call).Status);
         Assert.Contains("(anna@example.org) asks for help: I cannot sign in.", server.Console[^1]);
         Assert.Contains(429, Enumerable.Range(0, 10).Select(_ => Call("Account/SendSupportTicket", call).Status));
+    }
+
+    [Fact]
+    public void A_deleted_account_takes_its_letters_with_it()
+    {
+        Register("Anna");
+        Call("Account/SendSupportTicket", new SendSupportTicketRequest("Anna@example.org", "I cannot sign in."));
+        Call("Account/SendSupportTicket", new SendSupportTicketRequest("berta@example.org", "Nor can I."));
+        var anna = SignIn(WithPassword("Anna", Password));
+        Call("Account/SendSupportTicket", new SendSupportTicketRequest("work@example.org", "Now I can."), anna.Token);
+        Call("Account/DeleteAccount", new DeleteAccountRequest(Password), anna.Token);
+        var letters = server.Core.Alone(() => server.Core.Documents.Ids("support").Select(id => server.Core.Documents.Read("support", id)).ToList());
+        Assert.StartsWith("berta@example.org", Assert.Single(letters));
     }
 
     [Fact]

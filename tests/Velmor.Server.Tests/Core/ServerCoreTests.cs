@@ -21,6 +21,18 @@ public class ServerCoreTests
     }
 
     [Fact]
+    public void Many_accounts_of_one_sender_get_no_more_than_a_household()
+    {
+        using var server = new TestServer();
+        var many = Enumerable.Range(0, 30).Select(i => server.Player("Ann" + i).Token).ToList();
+        Assert.Equal(400, Enumerable.Range(0, 1000).Count(i => Poll(many[i % many.Count], "192.0.2.7") == 200));
+        Assert.Equal(200, Poll(server.Player("Ben").Token, "192.0.2.8"));
+
+        int Poll(string token, string sender) => server.Core.Handle(new ServerRequest("GET", Routes.GameBase + "Velmor/Update", "",
+            new Dictionary<string, string> { ["Authorization"] = "Bearer " + token }, [], sender)).Status;
+    }
+
+    [Fact]
     public void Damaged_calls_change_nothing_and_break_nothing()
     {
         using var server = new TestServer();

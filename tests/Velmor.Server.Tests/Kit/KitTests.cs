@@ -20,14 +20,14 @@ public class KitTests : IDisposable
         Assert.Equal("Annika", created["data"]!["login_name"]);
         Assert.Equal("API011", Call("POST", "v2/user", anyone, """{"login_name":"Other","password":"bread and salt","email":"annika@example.org"}""")["error_code"]);
         Assert.Equal("API013", Call("POST", "v2/user", anyone, """{"login_name":"annika","password":"bread and salt","email":"other@example.org"}""")["error_code"]);
-        foreach (var query in (string[])["login=an%25", "login=Nobody,annika", "email=annika%40example.org", "ids=7,1"])
+        foreach (var query in (string[])["login=ann%25", "login=Nobody,annika", "email=annika%40example.org"])
             Assert.Equal("Annika", Call("GET", $"v1/users?{query}&extras=avatar", anyone)["data"]!["users"]!.Single()["login_name"]);
 
         Assert.Equal(401, (int)Token("password", "&username=Annika&password=wrong")["status"]!);
         var tokens = Token("password", "&username=Annika&password=bread+and+salt");
         var own = (string)tokens["access_token"]!;
         Assert.Equal("annika@example.org", Call("GET", "v1/user/me?extras=partners,boardgames,onlinegames,features", own)["data"]!["user"]!["email"]);
-        Assert.Equal("", Call("GET", "v1/user/1", anyone)["data"]!["user"]!["email"]);
+        Assert.Equal("", Call("GET", "v1/user/1", Private("Berta"))["data"]!["user"]!["email"]);
         Assert.Equal(401, (int)Call("GET", "v1/user/me", anyone)["status"]!);
         server.Pass(3601);
         Assert.Equal(401, (int)Call("GET", "v1/user/me", own)["status"]!);
@@ -39,13 +39,26 @@ public class KitTests : IDisposable
         Assert.NotNull(Token("password", "&username=Annika&password=" + Regex.Match(page, "[0-9a-f]{12}").Value)["access_token"]);
     }
 
+    [Theory]
+    [InlineData("users?login=%25")]
+    [InlineData("users?login=%25%25%25%25")]
+    [InlineData("users?login=an%25,be%25")]
+    [InlineData("users?ids=1,2,3")]
+    [InlineData("user/1")]
+    public void Nobody_lists_the_accounts_with_a_copy_of_the_game_alone(string address)
+    {
+        Private("Anna");
+        Private("Berta");
+        Assert.DoesNotContain("login_name", $"{Call("GET", "v1/" + address, anyone)}");
+    }
+
     [Fact]
     public void A_picture_never_leads_others_to_their_own_machines()
     {
         var own = Private("Anna");
         Assert.Equal(400, (int)Call("PUT", "v1/user/me", own, """{"avatar":"http://127.0.0.1:631/jobs"}""")["status"]!);
         Call("PUT", "v1/user/me", own, """{"avatar":"https://example.org/anna.png"}""");
-        Assert.Equal("https://example.org/anna.png", Call("GET", "v1/users?ids=1", anyone)["data"]!["users"]!.Single()["avatar"]);
+        Assert.Equal("https://example.org/anna.png", Call("GET", "v1/users?login=Anna", anyone)["data"]!["users"]!.Single()["avatar"]);
     }
 
     [Fact]

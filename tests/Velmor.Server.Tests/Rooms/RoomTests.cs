@@ -153,6 +153,20 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_buried_in_invitations()
+    {
+        ann.Create(Settings());
+        cid.Create(Settings());
+        ben.Read();
+        for (var time = 0; time < 11; time++)
+            foreach (var host in (Guest[])[ann, cid])
+                host.Call("InvitePlayer", new InviteSend { FriendId = ben.Id });
+        Assert.Equal(5, ben.Read().Count(message => message is InviteMessage));
+        server.Pass(10);
+        Ok(ann.Call("InvitePlayer", new InviteSend { FriendId = ben.Id }));
+    }
+
+    [Fact]
     public void Ranked_rooms_look_at_the_rating_of_guests()
     {
         foreach (var (lowest, highest, reason) in ((int, int, JoinRoomErrorStatus)[])[(1050, 2000, JoinRoomErrorStatus.YourEloIsTooLow), (100, 950, JoinRoomErrorStatus.YourEloIsTooHigh)])
