@@ -83,11 +83,12 @@ public sealed partial class Form
         BackButton.Object.Add<InvokeButtonOnAndroidBack>();
     }
 
-    /// <summary>For a window that only tells something: one button ends it, and so does the back key.</summary>
+    /// <summary>For a window that only tells something: one button ends it, and so do the return key and the back key.</summary>
     public void AddFoot(string term, Action done)
     {
         AddFoot("", done, term, done, mainLeadsBack: true);
         MainButton.Object.Parent!.Find("Back")!.SetActive(false);
+        isNotice = true;
     }
 
     /// <summary>A round button in the upper right corner.</summary>

@@ -10,7 +10,8 @@ public sealed partial class Form : Component
 
     readonly List<InputField> fields = [];
     InputField? typedLast;
-    bool isBeingTypedIn;
+    bool isBeingTypedIn, isNotice;
+    long shownIn;
 
     static Form() => App.Resetting += shown.Clear;
 
@@ -50,7 +51,7 @@ public sealed partial class Form : Component
     protected override void OnEnabled()
     {
         shown.Add(this);
-        typedLast = null;
+        (typedLast, shownIn) = (null, Clock.FrameCount);
         if (PlatformManager.IsStandalone && fields is [var first, ..]) first.Activate();
     }
 
@@ -59,6 +60,8 @@ public sealed partial class Form : Component
     protected override void OnFrame()
     {
         if (Input.KeyDown(Key.Tab) && Front == this) GoToNextField(Input.Key(Key.LeftShift) || Input.Key(Key.RightShift) ? -1 : 1);
+        // The key that opened a notice does not close it at once.
+        if (isNotice && Input.LineHasEnded && Clock.FrameCount > shownIn && Front == this) MainButton.Press();
     }
 
     protected override void OnLateFrame()
@@ -79,7 +82,7 @@ public sealed partial class Form : Component
     /// <summary>Return goes on to what is still missing. When nothing is, it does what the main button does.</summary>
     void OnEndEdit(InputField field)
     {
-        if (!Input.KeyDown(Key.Return) && !Input.KeyDown(Key.KeypadEnter)) return;
+        if (!Input.LineHasEnded) return;
         InputField? missing = fields.Find(static other => other.Text == "");
         if (missing == null || field == fields[^1]) MainButton.Press();
         else missing.Activate();

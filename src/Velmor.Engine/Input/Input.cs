@@ -102,7 +102,8 @@ public static partial class Input
         _ => false,
     };
 
-    static bool LineHasEnded => KeyDown(Engine.Key.Return) || KeyDown(Engine.Key.KeypadEnter);
+    /// <summary>One of the two return keys was pressed.</summary>
+    public static bool LineHasEnded => KeyDown(Engine.Key.Return) || KeyDown(Engine.Key.KeypadEnter);
 
     static void Take(InputEvent input)
     {

@@ -53,6 +53,7 @@ static class PrefsFile
             text.Append(kind).Append('\t').Append(Escape(key)).Append('\t').Append(written).Append('\n');
         }
         text.Append(Last).Append('\n');
+        SafeFile.MakePrivateFolder(Path.GetDirectoryName(file)!);   // tickets that open the player's account stand among them
         SafeFile.Write(file, Encoding.UTF8.GetBytes(text.ToString()));
     }
 

@@ -2,6 +2,7 @@ using System.Text;
 
 namespace Velmor.Utilities;
 
+/// <summary>The engine has one of its own: neither of the two references the other.</summary>
 static class SafeFile
 {
     static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);

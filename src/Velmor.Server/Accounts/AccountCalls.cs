@@ -19,7 +19,7 @@ static class AccountCalls
     // Devices read the reason only with a status other than 200, 401 and 500.
     public static ServerReply Refuse(Error error, List<string>? broken = null) => Reply(new ErrorResponse(Result.Error, error, broken), 400);
     public static ServerReply NotSignedIn => Reply(new UnauthorizedResponse(Result.Unauthorized), 401);
-    public static ServerReply TooOften => Reply(new ErrorResponse(Result.Error, Error.UnspecifiedError), 429);
+    public static ServerReply TooOften => Reply(new ErrorResponse(Result.Error, Error.TooManyTries), 429);
 
     /// <summary>The refusal of a call whose texts break the rules for them; null when all is well.</summary>
     public static ServerReply? Check(params IEnumerable<string?>[] checks) =>

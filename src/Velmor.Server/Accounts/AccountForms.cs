@@ -33,6 +33,7 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
         Open("LinkAccount", request => Caller(request) == null ? NotSignedIn : Refuse(Error.LinkAccountErrorUnsupportedPlatform));
         Open("UnlinkAccount", request => Caller(request) == null ? NotSignedIn : Refuse(Error.UnlinkAccountErrorNotLinked));
         Open("SendSupportTicket", SendSupportTicket);
+        routes.Open("GET", $"{Base}/Account/Profile", request => Caller(request) is { } account ? SignIn.Describe(account) : NotSignedIn);
     }
 
     public Account? Caller(ServerRequest request) => server.Sessions.AccountOf(request.Header("AuthToken"), out _) is { } id ? accounts.Find(id) : null;

@@ -89,6 +89,9 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
             : Refuse(Error.LoginErrorAuthenticationFailed));
     }
 
+    /// <summary>Whose account it is, without anything that opens it.</summary>
+    public static ServerReply Describe(Account account) => Reply(Answer(account, null, null));
+
     static LoginResponse Answer(Account account, string? token, string? ticket) => new(Result.Success, account.Id, account.Login, account.Email,
         transferNeeded: false, activationNeeded: false, token: token, accessToken: token, refreshToken: ticket, linkedAccounts: []);
 
@@ -106,6 +109,6 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
             return ServerReply.Refusal((int)problem, 401);
         var player = server.Sessions.Open(id, account.Login);
         player.BeginStream(request, 0, forgetWaiting: true);
-        return Reply(Answer(account, null, null));
+        return Describe(account);
     }
 }

@@ -50,6 +50,9 @@ public sealed partial class LoginController : Singleton<LoginController>
     /// <summary>The account of this device's store or game service opens this account too.</summary>
     public bool IsAccountLinked { get; private set; }
 
+    /// <summary>Told by <see cref="OnLoginError"/> when name or password are missing.</summary>
+    public const string NothingTyped = "Login and/or password is empty!";
+
     public static string ConnectionError => Texts.Get("MainMenu/ConnectionError");
 
     public void Login(string login, string password)
@@ -57,7 +60,7 @@ public sealed partial class LoginController : Singleton<LoginController>
         OnLoginAttempt?.Invoke();
         if (login == "" || password == "")
         {
-            OnLoginError?.Invoke("Login and/or password is empty!");
+            OnLoginError?.Invoke(NothingTyped);
             return;
         }
         loginSended = login;

@@ -192,7 +192,11 @@ public sealed partial class Lobby : Component, ILobby
         };
     }
 
-    public void ShowInvite(Data.InvitationReceived inviteData) => invitationPanel.Activate(inviteData);
+    public void ShowInvite(Data.InvitationReceived inviteData)
+    {
+        if (OptionsManager.Notifications != Notifications.NotificationsSetting.None) invitationPanel.Activate(inviteData);
+    }
+
     public void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) => playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
     public void ShowPlayAndGoReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) => playAndGoReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
     public void ShowGameInterruptedPanel(Data.GameType gameType, bool isRanked, int timeInMinutes)

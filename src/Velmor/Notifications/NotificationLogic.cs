@@ -27,8 +27,7 @@ public sealed class NotificationLogic : GenericSingletonClass<NotificationLogic>
         Scenes.ActiveChanged -= OnActiveSceneChanged;
     }
 
-    void LoadNotificationsSetting() =>
-        currentNotificationsSetting = (NotificationsSetting)Prefs.GetInt(OptionsManager.PREFS_KEY_NOTIFICATIONS, (int)OptionsManager.DEFAULT_NOTIFICATION_SETTING);
+    void LoadNotificationsSetting() => currentNotificationsSetting = OptionsManager.Notifications;
 
     // ---- what is shown ---------------------------------------------------------------------------------------------
 

@@ -1,4 +1,4 @@
 namespace Velmor.Multiplayer.Notifications;
 
-/// <summary>Which messages may reach a player outside the game.</summary>
+/// <summary>What may appear over the screen unasked: news of matches over days, and letters that ask into a room.</summary>
 public enum NotificationsSetting { None, All, InvitesOnly }

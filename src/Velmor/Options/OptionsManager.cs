@@ -49,6 +49,7 @@ public sealed partial class OptionsManager : Component
 
     static OptionsManager() => App.Resetting += () => (OnLanguageChanged, OnNotificationsSettingChanged) = (null, null);
 
+    public static NotificationsSetting Notifications => (NotificationsSetting)Prefs.GetInt(PREFS_KEY_NOTIFICATIONS, (int)DEFAULT_NOTIFICATION_SETTING);
     public static bool IsActionAssist => IsOn(PREFS_KEY_ACTION_ASSIST) || InCampaign;
     public static bool IsTraditionalTracks => IsOn(PREFS_KEY_TRADITIONAL_TRACKS) && !InCampaign;
     public static bool IsFastForward => IsOn(PREFS_KEY_FAST_FORWARD) && !InCampaign && Match is not { GameFinished: true };

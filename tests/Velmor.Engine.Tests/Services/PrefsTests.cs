@@ -34,6 +34,18 @@ public sealed class PrefsTests : IDisposable
     }
 
     [Fact]
+    public void Only_their_owner_can_read_them()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        const UnixFileMode others = UnixFileMode.GroupRead | UnixFileMode.OtherRead | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
+        Directory.CreateDirectory(Folders.Persistent);
+        System.IO.File.WriteAllText(File, "preferences 1\nend\n");   // of an earlier version
+        Prefs.SetInt("A", 1);
+        Prefs.Save();
+        Assert.Equal(default, others & (System.IO.File.GetUnixFileMode(File) | System.IO.File.GetUnixFileMode(Folders.Persistent)));
+    }
+
+    [Fact]
     public void Counters_reach_the_disk_with_the_next_other_change()
     {
         Prefs.SetInPassing("Events", 7);

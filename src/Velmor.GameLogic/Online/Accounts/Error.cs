@@ -15,4 +15,5 @@ public enum Error
     AddBuddyErrorCantAddYourself, AddBuddyErrorAlreadyOnBuddyList, AddBuddyErrorBuddyUserNotFound,
     AddBuddyByNameErrorBuddyUserNotFound, AddBuddyByNameErrorCantAddYourself, AddBuddyByNameErrorAlreadyOnBuddyList,
     RemoveBuddyErrorCantRemoveYourself, RemoveBuddyErrorBuddyUserNotFound, RemoveBuddyErrorNotOnBuddyList,
+    TooManyTries,
 }

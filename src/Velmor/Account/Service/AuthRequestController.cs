@@ -51,6 +51,7 @@ public static class AuthRequestController
     {
         500 => AccountJson.Read<ServerErrorResponse>(body),
         401 => AccountJson.Read<UnauthorizedResponse>(body),
+        429 => new ErrorResponse(Result.Error, Error.TooManyTries),
         _ => AccountJson.Read<ErrorResponse>(body),
     };
 }

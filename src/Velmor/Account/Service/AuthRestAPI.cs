@@ -24,6 +24,9 @@ public static partial class AuthRestAPI
     static void Post<TReply>(string path, AccountRecord request, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : AccountReply =>
         AuthRequestController.RequestPostCall(path, AccountJson.Write(request), onSuccess, onFailure, onError);
 
+    /// <summary>Whose account it is, as the service knows it now.</summary>
+    public static void GetProfile(Action<LoginResponse> onSuccess) => AuthRequestController.RequestGetCall("/Account/Profile", onSuccess, null, null);
+
     public static void RegisterNewUser(string login, string password, string email, Action<RegisterResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
         Post("/Account/Register", new RegisterRequest(login, password, email), onSuccess, onFailure, onError);
 

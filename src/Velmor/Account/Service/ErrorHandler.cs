@@ -21,6 +21,7 @@ public static class ErrorHandler
     public const string CHANGE_PASSWORD_ERROR_SAME_PASSWORD = Family + "ChangePasswordError_SamePassword";
     public const string CHANGE_EMAIL_ERROR_SAME_EMAIL = Family + "ChangeEmailError_SameEmail";
     public const string PROVIDED_PASSWORD_INVALID = Family + "ProvidedPasswordInvalid";
+    public const string TOO_MANY_TRIES = Family + "TooManyTries";
     public const string BUDDY_ALREADY_ON_LIST = Family + "BuddyAlreadyOnList";
 
     /// <summary>The term of the text; empty for what the screens say themselves.</summary>
@@ -39,6 +40,7 @@ public static class ErrorHandler
         Error.ChangePasswordErrorSamePassword => CHANGE_PASSWORD_ERROR_SAME_PASSWORD,
         Error.ChangeEmailErrorSameEmail => CHANGE_EMAIL_ERROR_SAME_EMAIL,
         Error.ChangeEmailErrorInvalidPassword or Error.DeleteAccountErrorInvalidPassword => PROVIDED_PASSWORD_INVALID,
+        Error.TooManyTries => TOO_MANY_TRIES,
         Error.AddBuddyErrorAlreadyOnBuddyList or Error.AddBuddyByNameErrorAlreadyOnBuddyList => BUDDY_ALREADY_ON_LIST,
         Error.LoginErrorValidationFailed or Error.LinkAccountErrorAlreadyLinked or Error.UnlinkAccountErrorNotLinked
             or Error.AddBuddyErrorCantAddYourself or Error.AddBuddyErrorBuddyUserNotFound

@@ -6,6 +6,8 @@ namespace Velmor.Multiplayer;
 public sealed class LobbyCounters : Component
 {
     const float REFRESH_TIME = 60;
+    /// <summary>In a longer list nobody sees that a number is a minute old, and asking anew for each arrival would keep the server busy.</summary>
+    const int FewPeople = 20;
     const string Players = "Lobby/ConnectedPlayers", Games = "Lobby/OngoingGames";
 
     Label connectedPlayersText = null!, ongoingGamesText = null!;
@@ -45,9 +47,9 @@ public sealed class LobbyCounters : Component
         {
             LobbyRestAPI.GetAmountOfConnectedPlayers(RefreshConnectedPlayersAmount, null);
             LobbyRestAPI.GetAmountOfOngoingGames(RefreshOngoingGamesAmount, null);
-            // Somebody who comes or goes is seen in the list beside it.
+            // Somebody who comes or goes is seen in the short list beside it.
             int listed = PeopleListed;
-            for (double end = Clock.RealTime + REFRESH_TIME; Clock.RealTime < end && PeopleListed == listed;) yield return Wait.RealSeconds(1);
+            for (double end = Clock.RealTime + REFRESH_TIME; Clock.RealTime < end && (PeopleListed == listed || PeopleListed > FewPeople);) yield return Wait.RealSeconds(1);
         }
     }
 

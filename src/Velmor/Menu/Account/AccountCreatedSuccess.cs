@@ -12,8 +12,8 @@ public sealed class AccountCreatedSuccess : MailNotice
     protected override void FollowAnswers()
     {
         Follow<Action<ResendActivationEmailResponse>>(h => Account.OnResendEmailRegisterAccountSuccess += h, h => Account.OnResendEmailRegisterAccountSuccess -= h, OnSent);
-        Follow<Action<FailureResponse>>(h => Account.OnResendEmailRegisterAccountFailure += h, h => Account.OnResendEmailRegisterAccountFailure -= h, OnNotSent);
-        Follow<Action<string>>(h => Account.OnResendEmailRegisterAccountError += h, h => Account.OnResendEmailRegisterAccountError -= h, OnNotSent);
+        Follow<Action<FailureResponse>>(h => Account.OnResendEmailRegisterAccountFailure += h, h => Account.OnResendEmailRegisterAccountFailure -= h, ShowRefusal);
+        Follow<Action<string>>(h => Account.OnResendEmailRegisterAccountError += h, h => Account.OnResendEmailRegisterAccountError -= h, ShowError);
     }
 
     protected override void ResendEmail() => Account.ResendActivationEmail();

@@ -45,6 +45,7 @@ public sealed partial class AccountForms
         _ when error == Texts.Get("MainMenu/ServerMaintenance") => "MainMenu/ServerMaintenance",
         _ when error.StartsWith("invalid_grant", StringComparison.Ordinal) => "MainMenu/SteamError",
         "" => "MainMenu/NoInternetConnection",
+        LoginController.NothingTyped => "MainMenu/FillFields",
         "Couldn't find linked Steam account. Please log in with your Pentrix account." => "MainMenu/NoLinkedAccount",
         _ when error.StartsWith("invalid username", StringComparison.OrdinalIgnoreCase) => "MainMenu/LoginError",
         "Game Center Problem" => "MainMenu/GameCenterNoUser",

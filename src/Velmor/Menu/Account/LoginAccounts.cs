@@ -1,6 +1,7 @@
 using Assets.Scripts.LocalStore;
 using Velmor.Analytics;
 using Velmor.Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi.Models;
 
 namespace Velmor.UI;
 
@@ -8,6 +9,7 @@ namespace Velmor.UI;
 public sealed partial class LoginAccounts : AccountPanel
 {
     const int longEmailThreshold = 40;
+    const float SecondsBetweenLooks = 5;
 
     LayoutElement plate = null!;
     Image face = null!;
@@ -21,7 +23,31 @@ public sealed partial class LoginAccounts : AccountPanel
     {
         base.OnEnabled();
         UpdateControls();
+        StartRoutine(KeepUpToDate());
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.account_settings, Contexts.outgame);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        StopRoutines();
+    }
+
+    /// <summary>A new address counts as soon as its link has been opened, which happens elsewhere.</summary>
+    IEnumerator KeepUpToDate()
+    {
+        while (true)
+        {
+            AuthRestAPI.GetProfile(ShowProfile);
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        }
+    }
+
+    void ShowProfile(LoginResponse reply)
+    {
+        if (reply is not { Login: { } login, Email: { } email } || !IsActive || !Account.IsPlayerLoggedIn) return;
+        AuthRestAPI.SetUser(login, email);
+        UpdateControls();
     }
 
     /// <summary>A deleted account is signed out too.</summary>

@@ -28,5 +28,4 @@ public abstract class MailNotice : AccountPanel
     }
 
     protected static void OnSent<T>(T reply) => Log.Info("Email sent");
-    protected void OnNotSent<T>(T reason) => ShowError(Texts.Get("MainMenu/OperationFail"));
 }

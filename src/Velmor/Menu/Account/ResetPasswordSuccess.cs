@@ -12,8 +12,8 @@ public sealed class ResetPasswordSuccess : MailNotice
     protected override void FollowAnswers()
     {
         Follow<Action<ResendPasswordResetEmailResponse>>(h => Account.OnResendEmailResetPasswordSuccess += h, h => Account.OnResendEmailResetPasswordSuccess -= h, OnSent);
-        Follow<Action<FailureResponse>>(h => Account.OnResendEmailResetPasswordFailure += h, h => Account.OnResendEmailResetPasswordFailure -= h, OnNotSent);
-        Follow<Action<string>>(h => Account.OnResendEmailResetPasswordError += h, h => Account.OnResendEmailResetPasswordError -= h, OnNotSent);
+        Follow<Action<FailureResponse>>(h => Account.OnResendEmailResetPasswordFailure += h, h => Account.OnResendEmailResetPasswordFailure -= h, ShowRefusal);
+        Follow<Action<string>>(h => Account.OnResendEmailResetPasswordError += h, h => Account.OnResendEmailResetPasswordError -= h, ShowError);
     }
 
     protected override void ResendEmail() => Account.ResendEmailResetPassword();

@@ -5,6 +5,7 @@ public sealed class MenuDialog : Component
 {
     Label text = null!;
     Action? onRead;
+    long shownIn;
 
     public static readonly Template<MenuDialog> Notice = new(parent =>
     {
@@ -23,8 +24,14 @@ public sealed class MenuDialog : Component
 
     public void ShowText(string message, Action? read = null)
     {
-        (text.Text, onRead) = (message, read);
+        (text.Text, onRead, shownIn) = (message, read, Clock.FrameCount);
         Object.SetActive(true);
+    }
+
+    protected override void OnFrame()
+    {
+        // The key that opened it does not close it at once.
+        if (Input.LineHasEnded && Clock.FrameCount > shownIn) Hide();
     }
 
     public void Hide()

@@ -7,7 +7,7 @@ namespace Velmor.UI;
 /// <summary>A question to those who make the game. What is known of the device goes with it.</summary>
 public sealed class SupportPanel : Component
 {
-    const string FillFields = "MainMenu/FillFields", IncorrectEmail = "MainMenu/IncorrectEmail", GenericError = "ErrorMessages/GenericError";
+    const string FillFields = "MainMenu/FillFields", IncorrectEmail = "MainMenu/IncorrectEmail";
     const int ShortestText = 5, LongestMessage = 4000;
 
     Form form = null!;
@@ -50,12 +50,12 @@ public sealed class SupportPanel : Component
         {
             OnServerCallWaitPanelHide?.Invoke();
             OnSupportMailSent?.Invoke();
-        }, refused => OnNotSent($"{refused.Error}"), error => OnNotSent(error.Message));
+        }, refused => OnNotSent(AccountPanel.ReasonOf(refused), $"{refused.Error}"), error => OnNotSent(LoginController.ConnectionError, error.Message));
 
     /// <summary>The form stays open, with all that was typed.</summary>
-    void OnNotSent(string reason)
+    void OnNotSent(string told, string reason)
     {
-        ShowInfo(Texts.Get(GenericError));
+        ShowInfo(told);
         Log.Error(reason);
         OnServerCallWaitPanelHide?.Invoke();
     }
