@@ -8,6 +8,9 @@ public class WebError
     public string? error = "";
     public int status = -1;
 
+    /// <summary>The services take this call again in a while.</summary>
+    public bool IsForTooManyTries => status == 429;
+
     public WebError() { }
     public WebError(string error, int status) => (this.error, this.status) = (error, status);
 

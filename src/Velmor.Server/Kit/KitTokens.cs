@@ -54,8 +54,10 @@ sealed class KitTokens(ServerCore server)
 
     ServerReply Accept(Account? account, string otherwise)
     {
-        if (account is not { IsActive: true })
+        if (account == null)
             return Refuse("invalid_grant", otherwise);
+        if (!account.IsActive)
+            return Refuse("activation_needed", "The account has not been confirmed yet.", 403);
         var tickets = server.Accounts.Tickets;
         return ServerReply.Json(new
         {

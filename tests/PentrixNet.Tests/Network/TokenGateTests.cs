@@ -104,6 +104,7 @@ public sealed class TokenGateTests : IDisposable
 
     [Theory]
     [InlineData(401, false)]
+    [InlineData(429, true)]
     [InlineData(-1, true)]
     public void A_refused_token_is_forgotten_but_not_one_that_could_not_be_asked_for(int status, bool stays)
     {

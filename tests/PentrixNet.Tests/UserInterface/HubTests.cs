@@ -116,7 +116,7 @@ public sealed class HubTests : IDisposable
         panel.getMyPasswordButton.Press();
         panel.getMyPasswordButton.Press();
         kit.Run(0.2f);
-        Assert.Equal("We have sent you a mail. Please follow the instructions in it.", panel.getMyPasswordResultLabel!.Text);
+        Assert.Equal("Whoever runs the server has a link for you. It leads to a new password.", panel.getMyPasswordResultLabel!.Text);
         Assert.Single(served.Mails, mail => mail.Contains("/account/confirm"));
         kit.App.Click(panel.logoutButton.Object);
         kit.Frames(2);

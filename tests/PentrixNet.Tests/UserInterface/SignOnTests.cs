@@ -1,4 +1,5 @@
 using PentrixNet.UserInterface.SSO;
+using Velmor.Multiplayer.AuthApi.Constants;
 
 namespace PentrixNet.Tests.UserInterface;
 
@@ -112,6 +113,80 @@ public sealed class SignOnTests : IDisposable
         app.Run(0.5f);
         served.Kit.TakeError("Aborting");
         Assert.Equal("[-1] aborted_by_user", ended);
+    }
+
+    [Fact]
+    public void Too_many_tries_are_no_wrong_password()
+    {
+        app.Click("FirstPanel/Yes");
+        Enter("Annette");
+        for (int guess = 0; guess < 10; guess++) Enter("wrong one " + guess);
+        Assert.Equal("The password does not belong to this account.", app.TextOf("Error"));
+        Enter(ServedKit.Password);
+        Assert.Equal("Too many tries in a short time. Please wait a minute, then try again.", app.TextOf("Error"));
+        app.Click("Forgotten");
+        app.Run(0.2f);
+        served.Kit.TakeError("too_many_attempts");
+        Assert.StartsWith("Too many tries", app.TextOf("OkPanel/Message"));
+        app.Click("OkPanel/Ok");
+        Clock.UtcNow = Clock.UtcNow.AddMinutes(1);
+        Assert.Equal(ServedKit.Password, app.Get<InputField>("PasswordPanel/Password").Text);
+        app.Click("PasswordPanel/Yes");
+        app.Run(0.5f);
+        Assert.Equal("", ended);
+    }
+
+    [Fact]
+    public void A_refused_account_loses_nothing_that_was_typed()
+    {
+        app.Click("FirstPanel/No");
+        Enter("wilma@posta.org");
+        app.Type("Wilma");
+        app.KeyPress(Key.Tab);
+        app.Type("1234");
+        app.Run(0.5f);
+        Assert.Equal("A password needs at least 5 characters.", app.TextOf("PasswordRule"));
+        Assert.False(app.Get<Button>("NamePanel/Yes").Interactable);
+        app.Type("5");
+        Assert.Null(app.Canvas.Find("PasswordRule"));
+
+        served.SignUp("Wilma");   // somebody was faster
+        app.Click("NamePanel/Yes");
+        app.Run(0.2f);
+        served.Kit.TakeError("login_conflict");
+        Assert.Equal("This login name is taken or too short.", app.TextOf("OkPanel/Message"));
+        app.Click("OkPanel/Ok");
+        app.Run(0.5f);
+        Assert.Equal(("Wilma", "12345"), (app.Get<InputField>("LoginName").Text, app.Get<InputField>("NamePanel/Password").Text));
+        Assert.Equal("This login name is taken or too short.", app.TextOf("LoginNameMessage"));
+        app.Click("NamePanel/No");
+        Assert.Equal("wilma@posta.org", app.Get<InputField>("WelcomePanel/Email").Text);
+    }
+
+    [Fact]
+    public void The_form_asks_for_what_the_server_accepts() => Assert.Equal(
+        (Validation.LoginMinLength, Validation.LoginMaxLength, Validation.PasswordMinLength, Validation.PasswordMaxLength, Validation.EmailMaxLength),
+        (SSOChooseALoginNamePanel.ShortestLogin, SSOChooseALoginNamePanel.LongestLogin,
+            SSOChooseALoginNamePanel.ShortestPassword, SSOChooseALoginNamePanel.LongestPassword, SSOChooseALoginNamePanel.LongestEmail));
+
+    [Fact]
+    public void A_refused_address_keeps_its_window_and_says_why()
+    {
+        served.SignUp("Wilma");
+        app.Click("FirstPanel/Yes");
+        Enter("Annette");
+        Enter(ServedKit.Password);
+        app.Run(0.5f);
+        bool? isUpdated = null;
+        SSOManager.InstantiateUpdateEmailPopUp(updated => isUpdated = updated);
+        app.Run(0.4f);
+        Enter("wilma@example.org");
+        served.Kit.TakeError("email_conflict");
+        Assert.StartsWith("Another account has this e-mail address.", app.TextOf("UpdateEmail/Box/Refusal"));
+        Assert.Null(isUpdated);
+        Enter("annette@posta.org");
+        app.Run(0.5f);
+        Assert.True(isUpdated);
     }
 
     [Fact]

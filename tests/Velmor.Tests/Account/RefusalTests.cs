@@ -31,6 +31,7 @@ public sealed class RefusalTests : IDisposable
     [InlineData(204, "", "refused Error UnspecifiedError")]
     [InlineData(400, """{"result":"Error","error":"ChangePasswordError_SamePassword","validationErrors":null}""", "refused Error ChangePasswordErrorSamePassword")]
     [InlineData(401, """{"result":"Unauthorized"}""", "refused Unauthorized None")]
+    [InlineData(429, "Too many calls.", "refused Error TooManyTries")]
     [InlineData(500, "", "refused Error UnspecifiedError")]
     public void Each_answer_has_one_end(int status, string body, string expected)
     {

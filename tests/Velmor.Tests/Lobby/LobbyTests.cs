@@ -2,6 +2,7 @@ using Assets.Scripts.Utilities;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.AuthApi.Models;
 using Velmor.Multiplayer.Messages;
+using Velmor.Multiplayer.Notifications;
 using Velmor.Utilities;
 using Data = Velmor.Multiplayer.Data;
 
@@ -108,6 +109,14 @@ public sealed class LobbyTests : IDisposable
         RequestController.serverUpdates.Enqueue(new LobbyPlayerMessage(GameSerializer.Serialize(noor)));
         app.Run(3);
         Assert.Equal(counted + 1, CallsOf("AmountOfConnectedPlayers"));
+
+        // In a full lobby everybody would ask at every arrival.
+        for (int i = 50; i < 60; i++) RequestController.serverUpdates.Enqueue(new LobbyPlayerMessage(GameSerializer.Serialize(MadeUpLobby.Person(i, Data.PlayerStatus.InLobby))));
+        app.Run(3);
+        counted = CallsOf("AmountOfConnectedPlayers");
+        RequestController.serverUpdates.Enqueue(new PlayerInLobbyLeftMessage(noor.PlayerStats.Id));
+        app.Run(3);
+        Assert.Equal(counted, CallsOf("AmountOfConnectedPlayers"));
     }
 
     [Fact]
@@ -205,6 +214,18 @@ public sealed class LobbyTests : IDisposable
         app.Click("Invitation/Accept");
         app.Frames(5);
         Assert.Equal("r1", PlayerInfo.me.RoomId);
+    }
+
+    [Theory]
+    [InlineData(NotificationsSetting.None, false)]
+    [InlineData(NotificationsSetting.InvitesOnly, true)]
+    [InlineData(NotificationsSetting.All, true)]
+    public void Who_wants_no_messages_gets_no_letters_either(NotificationsSetting setting, bool isShown)
+    {
+        Open();
+        Prefs.SetInt(OptionsManager.PREFS_KEY_NOTIFICATIONS, (int)setting);
+        TheLobby.ShowInvite(new() { Name = "Eve", RoomName = "Table", RoomId = "r1" });
+        Assert.Equal(isShown, IsShown("Invitation"));
     }
 
     [Fact]

@@ -51,6 +51,7 @@ public sealed partial class OAuthGate
             if (call.Outcome == HttpOutcome.Reply)
             {
                 if (Json.Read<OAuthError>(call.Text) is { error.Length: > 0 } refused) return refused;
+                if (call.Status == 429) return new("too_many_attempts", "Too many calls", call.Status);
                 // Whatever stands there instead, such as a page of a proxy, says nothing about the user's refresh token: no status.
                 return Json.Read<AuthenticationTokens>(call.Text) is { access_token.Length: > 0 } ? null : new("request_failure", "The answer holds no token", -1);
             }

@@ -116,7 +116,7 @@ public sealed partial class OAuthGate
                 return;
             }
             QuorLogger.Error("OAuthGate.receiver", "Private access token failure", With(details, error));
-            if (error.status >= 400) _DeleteRefreshTokenFromDisk();
+            if (error is { status: >= 400, IsForTooManyTries: false }) _DeleteRefreshTokenFromDisk();
             FallBack(silentFailure);
         });
     }

@@ -179,7 +179,8 @@ public sealed partial class UserAccountContentController : Component
             _resetPasswordEndpoint = null;
             getMyPasswordButton.Interactable = true;
             if (getMyPasswordResultLabel is not { } result) return;
-            (result.Text, result.Color) = (KitLook.Text(error == null ? "Hub.Account.PasswordSent" : "Hub.Account.PasswordError"), error == null ? KitLook.Good : KitLook.Wrong);
+            result.Text = error == null ? KitLook.Text("Hub.Account.PasswordSent") : Refusal.TextOf(error);
+            result.Color = error == null ? KitLook.Good : KitLook.Wrong;
             result.Object.SetActive(true);
             getMyPasswordButton.Object.SetActive(false);
         });

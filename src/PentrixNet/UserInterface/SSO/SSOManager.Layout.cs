@@ -107,6 +107,7 @@ public sealed partial class SSOManager
         var panel = Panel<SSOWelcomePanel>(box, "WelcomePanel", "SSO.WelcomePanel.Title");
         Write(panel.Object, "Question", "SSO.WelcomePanel.Question", 17, font: "BodyBold").Across(64, 26, Margin, Margin);
         panel.emailInputField = Field(panel.Object, "Email", "SSO.WelcomePanel.EmailField", 100);
+        panel.emailInputField.MaxLength = SSOChooseALoginNamePanel.LongestEmail;
         panel.subscribeToNewsletterButton = Switch(panel.Object, "Newsletter", "SSO.WelcomePanel.Newsletter", 186);
         panel.buttons = Answers(panel.Object, "Standard.Back", "Standard.Continue", manager.WelcomePanel_No, manager.WelcomePanel_Yes);
         TabOrder(panel.emailInputField, panel.subscribeToNewsletterButton.Object.Get<Button>()!, panel.buttons[1], panel.buttons[0]);
@@ -128,11 +129,18 @@ public sealed partial class SSOManager
 
         panel.passwordInputField = Field(panel.Object, "Password", "SSO.PasswordPanel.PasswordField", 160, right: 42);
         panel.passwordInputField.Kind = InputKind.Password;
+        panel.passwordInputField.MaxLength = SSOChooseALoginNamePanel.LongestPassword;
+        panel.loginNameInputField.MaxLength = SSOChooseALoginNamePanel.LongestLogin;
         panel.showPasswordToggle = Eye(panel.passwordInputField);
         panel.showPasswordToggle.Changed.Bind(panel.ToggleInputFieldContentType);
         panel.passwordIcon = Flat(panel.Object, "Strength", Color.White).At(Margin, 232, 116, 6);
         panel.passwordMessage = Write(panel.Object, "PasswordMessage", size: 13.5f, align: Alignment.MiddleRight, font: "BodyBold").Across(224, 22, 144, Margin);
-        (panel.placeholderPasswordIcon, panel.weakPasswordIcon, panel.mediumPasswordIcon, panel.strongPasswordIcon) = (Picture("Strength0"), Picture("Strength1"), Picture("Strength2"), Picture("Strength4"));
+        panel.passwordRule = Write(panel.Object, "PasswordRule", "SSO.ChooseALoginPanel.PasswordTooShort", 13.5f, Wrong, Alignment.UpperLeft, "BodyBold", wrap: true)
+            .Across(250, 40, Margin, Margin);
+        panel.placeholderPasswordIcon = Picture("Strength0");
+        panel.weakPasswordIcon = Picture("Strength1");
+        panel.mediumPasswordIcon = Picture("Strength2");
+        panel.strongPasswordIcon = Picture("Strength4");
         (panel.weakPasswordColor, panel.mediumPasswordColor, panel.strongPasswordColor) = (Wrong, Brass, Good);
 
         panel.buttons = Answers(panel.Object, "Standard.Back", "SSO.ChooseALoginPanel.Create", manager.ChooseALoginNamePanel_No, manager.ChooseALoginNamePanel_Yes);

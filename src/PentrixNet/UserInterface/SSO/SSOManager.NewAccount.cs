@@ -27,11 +27,7 @@ public sealed partial class SSOManager
         {
             emailSearch = null;
             panel.SwitchWaitingPanelMode(false);
-            if (error != null)
-            {
-                lastError = error.ToString();
-                DisplayUnableToConnect(() => DisplayWelcomePanel(resetEmail: false));
-            }
+            if (error != null) DisplayFailure(error, () => DisplayWelcomePanel(resetEmail: false));
             else if (page is { TotalElement: > 0, Elements: [var found, ..] }) WelcomePanelEmailFound(found);
             else WelcomePanelContinueAccountCreation();
         });
@@ -82,17 +78,15 @@ public sealed partial class SSOManager
         {
             // An answer about another name says nothing about this one.
             if (ui.ChooseALoginNamePanel.LoginName != value || !ui.ChooseALoginNamePanel.IsActive || ui.ChooseALoginNamePanel.IsWaiting) return;
-            if (error != null)
-            {
-                lastError = error.ToString();
-                DisplayUnableToConnect(DisplayChooseALoginNamePanel);
-            }
+            if (error != null) DisplayFailure(error, DisplayChooseALoginNamePanel);
             else ui.ChooseALoginNamePanel.ShowLoginNameState(page is { TotalElement: > 0 } ? LoginState.Unavailable : LoginState.Available);
         });
     }
 
-    public void ChooseALoginNamePanel_OnPasswordInputChange(string value) =>
-        ui.ChooseALoginNamePanel.ShowPasswordStrength(Zxcvbn.Zxcvbn.MatchPassword(value[..Math.Min(value.Length, LongestWeighed)]).Score);
+    public void ChooseALoginNamePanel_OnPasswordInputChange(string value) => ui.ChooseALoginNamePanel.ShowPasswordStrength(
+        value.Length < SSOChooseALoginNamePanel.ShortestPassword
+            ? SSOChooseALoginNamePanel.NoStrength
+            : Zxcvbn.Zxcvbn.MatchPassword(value[..Math.Min(value.Length, LongestWeighed)]).Score);
 
     public void ChooseALoginNamePanel_Yes()
     {
@@ -117,10 +111,9 @@ public sealed partial class SSOManager
                 SignInToNewAccount(login, password);
                 return;
             }
-            lastError = error.ToString();
             panel.SwitchWaitingPanelMode(false);
-            if (error is ApiResponseError) DisplayError(KitLook.Text("SSO.Error.UnexpectedSignUpError"), () => DisplayWelcomePanel(resetEmail: true));
-            else DisplayUnableToConnect(DisplayChooseALoginNamePanel);
+            bool isAboutEmail = error is ApiResponseError { error_code: Refusal.EmailConflict };
+            DisplayFailure(error, isAboutEmail ? () => DisplayWelcomePanel(resetEmail: false) : DisplayChooseALoginNamePanel);
         });
     }
 
@@ -128,8 +121,13 @@ public sealed partial class SSOManager
     {
         if (hasEnded) return;
         ui.ChooseALoginNamePanel.SwitchWaitingPanelMode(false);
-        string message = error == null ? "SSO.AccountCreationSuccess.Message" : "SSO.AccountCreationSuccess.LoginErrorMessage";
-        DisplayOkPanel(KitLook.Text("SSO.AccountCreationSuccess.Title"), KitLook.Text(message), () =>
+        string message = error switch
+        {
+            null => KitLook.Text("SSO.AccountCreationSuccess.Message"),
+            { error: Refusal.ActivationNeeded } => Refusal.TextOf(error),
+            _ => KitLook.Text("SSO.AccountCreationSuccess.LoginErrorMessage"),
+        };
+        DisplayOkPanel(KitLook.Text("SSO.AccountCreationSuccess.Title"), message, () =>
         {
             if (error != null)
             {
@@ -144,7 +142,7 @@ public sealed partial class SSOManager
     public void ChooseALoginNamePanel_No()
     {
         CancelNameAndSignUp();
-        DisplayWelcomePanel(resetEmail: true);
+        DisplayWelcomePanel(resetEmail: false);
     }
 
     void CancelNewAccount()

@@ -30,13 +30,7 @@ public sealed partial class SSOManager
         {
             loginSearch = null;
             panel.SwitchWaitingPanelMode(false);
-            if (error != null)
-            {
-                lastError = error.ToString();
-                Action again = () => DisplayLoginPanel(resetLogin: false);
-                if (error is ApiResponseError) DisplayError($"{KitLook.Text("SSO.Error.LoginOrEmailNotFound")}\n{error}", again);
-                else DisplayUnableToConnect(again);
-            }
+            if (error != null) DisplayFailure(error, () => DisplayLoginPanel(resetLogin: false));
             else if (page is { TotalElement: > 0, Elements: [var found, ..] }) LoginOrMailFound(found);
             else LoginOrMailNotFound(KitLook.Text("SSO.Error.LoginOrEmailNotFound"));
         });
@@ -70,16 +64,13 @@ public sealed partial class SSOManager
             if (hasEnded) return;
             panel.SwitchWaitingPanelMode(false);
             if (error == null) Succeed();
-            else
+            else if (error.status is >= 400 and < 500)
             {
                 lastError = error.ToString();
-                if (error.status is >= 400 and < 500)
-                {
-                    panel.DisplayErrorMessage(KitLook.Text("SSO.Error.BadLoginPasswordCombination"));
-                    panel.SelectInputFieldContent();
-                }
-                else DisplayUnableToConnect(DisplayPasswordPanel);
+                panel.DisplayErrorMessage(Refusal.TextOf(error));
+                panel.SelectInputFieldContent();
             }
+            else DisplayFailure(error, () => DisplayPasswordPanel(reset: false));
         });
     }
 
@@ -97,13 +88,14 @@ public sealed partial class SSOManager
         passwordReset = new ResetPasswordEndpoint(user.UserId);
         passwordReset.Execute(error =>
         {
-            (passwordReset, didResetPassword) = (null, true);
+            passwordReset = null;
             if (error != null)
             {
-                lastError = error.ToString();
-                DisplayUnableToConnect(DisplayPasswordPanel);
+                DisplayFailure(error, () => DisplayPasswordPanel(reset: false));
+                return;
             }
-            else DisplayOkPanel(KitLook.Text("SSO.PasswordReset.Title"), KitLook.Text("SSO.PasswordReset.Message"), DisplayPasswordPanel, SSOOKPanel.MessageType.Standard);
+            didResetPassword = true;
+            DisplayOkPanel(KitLook.Text("SSO.PasswordReset.Title"), KitLook.Text("SSO.PasswordReset.Message"), DisplayPasswordPanel, SSOOKPanel.MessageType.Standard);
         });
     }
 

@@ -46,12 +46,18 @@ public sealed partial class SSOManager : Component
     public void Init(SSOAuthenticate ssoAuthenticate, OnSSOSucceeded onSSOSucceeded, AbortSSO abortSSO)
     {
         (authenticate, this.onSSOSucceeded, this.abortSSO) = (ssoAuthenticate, onSSOSucceeded, abortSSO);
+        ui.ChooseALoginNamePanel.Empty();
         AnalyticsEvents.LogConnectPentrixNetStartEvent(new() { ["connect_path"] = "automatic" });
         DisplayDoYouHaveAnAccountPanel();
     }
 
     public void DoYouHaveAnAccountPanel_Yes() => DisplayLoginPanel(resetLogin: true);
-    public void DoYouHaveAnAccountPanel_No() => DisplayWelcomePanel(resetEmail: true);
+
+    public void DoYouHaveAnAccountPanel_No()
+    {
+        ui.ChooseALoginNamePanel.Empty();
+        DisplayWelcomePanel(resetEmail: true);
+    }
 
     void HideAll()
     {
@@ -71,11 +77,13 @@ public sealed partial class SSOManager : Component
         ui.LoginPanel.Show(resetLogin);
     }
 
-    public void DisplayPasswordPanel()
+    public void DisplayPasswordPanel() => DisplayPasswordPanel(reset: true);
+
+    void DisplayPasswordPanel(bool reset)
     {
         HideAll();
         if (ui.PasswordPanel.userName != null) ui.PasswordPanel.userName.Text = user?.LoginName ?? "";
-        ui.PasswordPanel.Show(resetLogin: true);
+        ui.PasswordPanel.Show(reset);
     }
 
     public void DisplayWelcomePanel(bool resetEmail)
@@ -88,6 +96,8 @@ public sealed partial class SSOManager : Component
     {
         HideAll();
         ui.ChooseALoginNamePanel.Show();
+        // Somebody may have taken the name since it was typed.
+        if (ui.ChooseALoginNamePanel.LoginName is { Length: > 0 } typed) ChooseALoginNamePanel_OnLoginNameInputChange(typed);
     }
 
     public void DisplayOkPanel(string title, string message, Action onOk, SSOOKPanel.MessageType messageType)
@@ -97,7 +107,13 @@ public sealed partial class SSOManager : Component
     }
 
     void DisplayError(string message, Action onOk) => DisplayOkPanel(KitLook.Text("Standard.Error.Title"), message, onOk, SSOOKPanel.MessageType.Error);
-    void DisplayUnableToConnect(Action onOk) => DisplayError(KitLook.Text("SSO.Error.UnableToConnect"), onOk);
+
+    /// <param name="onOk">leads back to what was typed</param>
+    void DisplayFailure(WebError error, Action onOk)
+    {
+        lastError = error.ToString();
+        DisplayError(Refusal.TextOf(error), onOk);
+    }
 
     /// <summary>Both ways out are taken once: whoever asked for the sign-on gets one answer.</summary>
     void Succeed()

@@ -63,7 +63,7 @@ public sealed class AccountTests : IDisposable
 
         Fill("Login", ("Name", " <b>Ünal</b> 王 "), ("Password", ""));
         Press("Login");
-        Assert.Equal("Something went wrong. Please try again.", ErrorOf("Login"));
+        Assert.Equal("Please fill in every field.", ErrorOf("Login"));
 
         service.Answers["Login"] = new IOException("cut off");
         Fill("Login", ("Password", "secret"));
@@ -75,6 +75,10 @@ public sealed class AccountTests : IDisposable
         service.Refuse("Login", Error.LoginErrorAuthenticationFailed);
         Press("Login");
         Assert.StartsWith("Name or password is wrong.", ErrorOf("Login"));
+        (service.Answers["Login"], service.Status["Login"]) = ("""{"Message":"Too many calls."}""", 429);
+        Press("Login");
+        Assert.StartsWith("Too many tries in a short time.", ErrorOf("Login"));
+        service.Status.Clear();
         service.Answers.Remove("Login");
         Press("Login");
         app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
@@ -138,7 +142,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal("", ErrorOf("AccountCreated"));
         service.Refuse("ResendActivationEmail", Error.UnspecifiedError);
         Press("AccountCreated", "More/Resend");
-        Assert.Equal("That did not work. Please try again later.", ErrorOf("AccountCreated"));
+        Assert.Equal("Something went wrong. Please try again.", ErrorOf("AccountCreated"));
         Assert.Equal("""ResendActivationEmail{"login":"Tomas"}""", service.Requests[^1]);
         Press("AccountCreated");
         Assert.True(IsShown("Login"));
@@ -223,7 +227,11 @@ public sealed class AccountTests : IDisposable
         service.Refuse("ResendEmailChangeEmail", Error.None);
         Press("EmailChanged", "More/Resend");
         Assert.StartsWith("Something went wrong.", ErrorOf("EmailChanged"));
-        Press("EmailChanged");
+        app.KeyPress(Key.Return);
+        Assert.False(IsShown("EmailChanged"));
+        Assert.Equal("tom@example.org", app.TextOf("AccountSettings/Window/Person/Email"));
+        service.Answers["Profile"] = new LoginResponse { Login = "Tom", Email = "new@example.org" };   // somebody has opened the link
+        app.RunUntil(() => app.TextOf("AccountSettings/Window/Person/Email") == "new@example.org");
 
         Press("AccountSettings", "ChangePassword/Change");
         Press("ChangePassword");
