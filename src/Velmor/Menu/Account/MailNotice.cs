@@ -1,12 +1,12 @@
 namespace Velmor.UI;
 
-/// <summary>Tells that a mail is on its way, and sends it once more if it does not arrive.</summary>
+/// <summary>Tells that a link waits to be opened, and lets the server send it once more.</summary>
 public abstract class MailNotice : AccountPanel
 {
     protected static T Make<T>(SceneObject parent, string name, string titleTerm, string textTerm, string okTerm) where T : MailNotice, new()
     {
         var notice = Make<T>(parent, name, titleTerm);
-        notice.Form.AddSign("Mail");
+        notice.Form.AddSign("Link");
         notice.Form.AddText("Text", textTerm);
         notice.Form.AddMore("Resend", "Account/SendAgain", notice.Resend);
         notice.Form.AddFoot(okTerm, notice.ExitWindow);
