@@ -13,6 +13,7 @@ public static partial class RequestController
     /// <summary>So many ticks a post or a poll may take; then it is given up and sent again.</summary>
     const int LongestPost = 8, LongestPoll = 5;
     const int ToleratedErrors = 3;
+    const int LongestLogged = 1000;
 
     /// <summary>What has arrived and waits for the lobby or the match.</summary>
     public static readonly Queue<Message> serverUpdates = [];
@@ -34,14 +35,15 @@ public static partial class RequestController
     [GeneratedRegex("""("token"\s*:\s*")(?:[^"\\]|\\.)*""", RegexOptions.IgnoreCase)]
     static partial Regex Secret { get; }
 
-    static string WithoutSecrets(string text) => Secret.Replace(text, "$1***");
+    /// <summary>The beginning tells what a message is about; a match as a whole would fill the log.</summary>
+    static string ForLog(string text) => Secret.Replace(text.Length > LongestLogged ? text[..LongestLogged] + "…" : text, "$1***");
 
     public static void AddAction(Message message)
     {
         if (Online.SpectatorMode) return;
         message.SetCounter(messageCounter++);
         string text = GameSerializer.JsonMessageSerializer(message);
-        Log.Info("Added message " + WithoutSecrets(text));
+        Log.Info("Added message " + ForLog(text));
         messagesToSend.Enqueue((BatchPath, new Data.Action(text)));
     }
 
@@ -140,7 +142,7 @@ public static partial class RequestController
 
     static void Accept(string text)
     {
-        Log.Info("Get response " + WithoutSecrets(text));
+        Log.Info("Get response " + ForLog(text));
         Message message = GameSerializer.JsonMessageDeserializer<Message>(text) ?? throw new Newtonsoft.Json.JsonSerializationException("A message is empty");
         if (!MessageExecutor.IsMessageValid(message)) return;
         MessageExecutor.IncreaseCounter();

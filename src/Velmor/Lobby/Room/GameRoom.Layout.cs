@@ -92,7 +92,8 @@ public sealed partial class GameRoom
     {
         foreach (PlayerSlot seat in slots) seat.Object.Destroy();
         slots.Clear();
-        for (int i = 0; i < amount; i++)
+        // The number comes from a server.
+        for (int i = 0; i < Math.Min(amount, Data.GameTotals.MostPlayers); i++)
         {
             int number = i;
             PlayerSlot seat = new Template<PlayerSlot>(parent => PlayerSlot.Make(parent, this, number, abilityNote)).Make(seats);

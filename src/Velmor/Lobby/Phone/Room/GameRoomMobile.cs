@@ -31,7 +31,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         matChoiceTimer.Deactivate();
         matAndFactionChoose = null;
         guide.Hide();
-        SetGameRoomSlots(room.MaxPlayers);
+        SetGameRoomSlots(Math.Min(room.MaxPlayers, Data.GameTotals.MostPlayers));   // the number comes from a server
         SetGameRoomState(GameRoomStateType.ADD_PLAYER);
         if (room.PlayersList.FindIndex(static player => IsMyId(player.PlayerStats.Id)) is >= 0 and var own)
         {
