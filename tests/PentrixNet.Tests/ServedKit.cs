@@ -42,7 +42,8 @@ sealed class ServedKit : IDisposable
     public int SignUp(string name)
     {
         int id = 0;
-        new UserSignUpEndpoint(name, Password, name.Replace(" ", "").ToLowerInvariant() + "@example.org", false).Execute((reply, error) => id = reply?.data?.user_id ?? throw new InvalidOperationException($"{error}"));
+        new UserSignUpEndpoint(name, Password, name.Replace(" ", "").ToLowerInvariant() + "@example.org", false)
+            .Execute((reply, error) => id = reply?.data?.user_id ?? throw new InvalidOperationException($"{error}"));
         Kit.Frames(5);
         Clock.UtcNow = Clock.UtcNow.AddMinutes(1);   // the server slows down whoever makes many accounts
         return id;

@@ -5,9 +5,11 @@ namespace PentrixNet.Analytics;
 /// <summary>Events of the kit that this program does not report. Screens may tell them all the same.</summary>
 public static partial class AnalyticsEvents
 {
-    public static void LogCrossPromoDisplayedEvent(ShowcaseProduct[] products, CROSSPROMO_DISPLAYED.crosspromo_type type, Dictionary<string, object?>? customEventProperties = null) { }
+    public static void LogCrossPromoDisplayedEvent(ShowcaseProduct[] products,
+        CROSSPROMO_DISPLAYED.crosspromo_type type, Dictionary<string, object?>? customEventProperties = null) { }
     public static void LogCreatePentrixNetAccountEvent(bool newsletter, Dictionary<string, object?>? customEventProperties = null) { }
-    public static void LogConnectPentrixNetStopEvent(bool isSuccess, string? lastError, bool didResetPassword, Dictionary<string, object?>? customEventProperties = null) { }
+    public static void LogConnectPentrixNetStopEvent(bool isSuccess, string? lastError,
+        bool didResetPassword, Dictionary<string, object?>? customEventProperties = null) { }
     public static void LogAppBootEvent(Dictionary<string, object?>? customEventProperties = null) { }
     public static void LogContentDlStartEvent(Dictionary<string, object?>? customEventProperties = null) { }
     public static void LogContentDlStopEvent(Dictionary<string, object?>? customEventProperties = null) { }

@@ -50,7 +50,9 @@ public static partial class AnalyticsEvents
             ["game_detail_product_id"] = product?.Id.ToString(CultureInfo.InvariantCulture),
             ["game_detail_product_name"] = product?.Name,
             ["game_detail_product_type"] = TypeOf(product),
-            ["clicked_crosspromo_tile_size"] = product == null ? null : string.Create(CultureInfo.InvariantCulture, $"{product.Tile.Width}x{product.Tile.Height}"),
+            ["clicked_crosspromo_tile_size"] = product == null
+                ? null
+                : string.Create(CultureInfo.InvariantCulture, $"{product.Tile.Width}x{product.Tile.Height}"),
             ["clicked_crosspromo_tile_position_xy"] = tileCoordinate is { } at ? string.Create(CultureInfo.InvariantCulture, $"{at.X}-{at.Y}") : null,
         }));
     }

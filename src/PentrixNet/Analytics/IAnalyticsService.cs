@@ -63,7 +63,9 @@ public sealed class AnalyticsHttpService(string apiKey) : IAnalyticsService
         {
             try
             {
-                return Dns.GetHostAddresses(Dns.GetHostName()).OrderBy(address => address.AddressFamily != AddressFamily.InterNetworkV6).FirstOrDefault()?.ToString();
+                return Dns.GetHostAddresses(Dns.GetHostName())
+                    .OrderBy(address => address.AddressFamily != AddressFamily.InterNetworkV6)
+                    .FirstOrDefault()?.ToString();
             }
             catch (SocketException error)
             {

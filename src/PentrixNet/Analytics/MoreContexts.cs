@@ -58,8 +58,9 @@ public sealed class ScreenDisplayAnalyticsContext(string firstScreen) : TimedAna
     }
 }
 
-public sealed class MatchAnalyticsContext(string matchSessionId, string mode, string mapId, string activatedDlc, int? playerPlayOrder, int? playerClockSec, string difficulty,
-    bool isOnline, bool isTutorial, bool? isAsynchronous, bool? isPrivate, bool? isRanked, bool? isObservable, string? obsAccess, bool? obsShowHiddenInfo) : AnalyticsContext
+public sealed class MatchAnalyticsContext(string matchSessionId, string mode, string mapId, string activatedDlc,
+    int? playerPlayOrder, int? playerClockSec, string difficulty, bool isOnline, bool isTutorial,
+    bool? isAsynchronous, bool? isPrivate, bool? isRanked, bool? isObservable, string? obsAccess, bool? obsShowHiddenInfo) : AnalyticsContext
 {
     public string MatchSessionId => matchSessionId;
     public string Mode => mode;
@@ -79,8 +80,8 @@ public sealed class MatchAnalyticsContext(string matchSessionId, string mode, st
     public int TimeActiveSec => (int)LifeTime;
 }
 
-public sealed class TableAnalyticsContext(string matchSessionId, int playerClockSec, bool isAsynchronous, bool isPrivate, bool isRanked, bool isObservable, string obsAccess,
-    bool obsShowHiddenInfo) : AnalyticsContext
+public sealed class TableAnalyticsContext(string matchSessionId, int playerClockSec,
+    bool isAsynchronous, bool isPrivate, bool isRanked, bool isObservable, string obsAccess, bool obsShowHiddenInfo) : AnalyticsContext
 {
     public string MatchSessionId => matchSessionId;
     public int PlayerClockSec => playerClockSec;

@@ -45,7 +45,8 @@ public sealed partial class CoreApplication : Component
     {
         get
         {
-            if (!HasInstance) QuorLogger.Log(IsQuitting ? QuorLogger.Severity.Warning : QuorLogger.Severity.Error, _consoleModuleName, "Missing CoreApplication Instance");
+            if (!HasInstance)
+                QuorLogger.Log(IsQuitting ? QuorLogger.Severity.Warning : QuorLogger.Severity.Error, _consoleModuleName, "Missing CoreApplication Instance");
             return _instance.Alive();
         }
     }

@@ -14,7 +14,10 @@ public interface IKitHost
     bool IsPlayerSignedIn { get; }
     /// <summary>Empty while nobody is signed in there.</summary>
     string PlayerId { get; }
-    /// <summary>The answer proves to a server who the platform's player is. It comes on the main thread, perhaps later, and is empty without a player.</summary>
+    /// <summary>
+    /// The answer proves to a server who the platform's player is. It comes on the main thread, perhaps later, and is empty
+    /// without a player.
+    /// </summary>
     void GetIdentityVerificationSignature(Action<string> done);
     /// <summary>Under which the platform's sign-in knows this program.</summary>
     string SignInClientId { get; }

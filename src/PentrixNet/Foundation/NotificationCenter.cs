@@ -74,7 +74,8 @@ public sealed class NotificationCenter
     }
 
     public bool HasObserver(object observer, string notificationName, object? subject = null) =>
-        _observerToInvokers.TryGetValue(observer, out List<NotificationInvoker>? invokers) && invokers.Exists(invoker => Matches(invoker, notificationName, subject));
+        _observerToInvokers.TryGetValue(observer, out List<NotificationInvoker>? invokers)
+            && invokers.Exists(invoker => Matches(invoker, notificationName, subject));
 
     public void PostNotification(string notificationName, object? subject = null) => PostNotification(new Notification(notificationName, subject));
 

@@ -18,7 +18,8 @@ public sealed class CertificateVerifier(string[] publicKeys)
         return verifier;
     }
 
-    public bool IsValid(Uri serverUri, IReadOnlyList<X509Certificate2> certificates) => isValid = certificates.Any(certificate => publicKeys.Contains(TextOf(certificate)));
+    public bool IsValid(Uri serverUri, IReadOnlyList<X509Certificate2> certificates) =>
+        isValid = certificates.Any(certificate => publicKeys.Contains(TextOf(certificate)));
 
     /// <summary>The form in which keys are named: "#" and the key's bits in their encoding as hexadecimal digits.</summary>
     public static string TextOf(X509Certificate2 certificate)

@@ -35,6 +35,7 @@ public sealed class OAuthError : WebError
 
     public static new OAuthError MakeNoResponseError() => new(kNoResponseError, "There was no response", -1);
     public static new OAuthError MakeTimeoutError() => new(kTimeoutError, "The request timed out", -1);
-    public static new OAuthError MakePublicKeyPinningError() => new(kPublicKeyPinningError, "The signature of the server's SSL certificate doesn't match expectations", -1);
+    public static new OAuthError MakePublicKeyPinningError() =>
+        new(kPublicKeyPinningError, "The signature of the server's SSL certificate doesn't match expectations", -1);
     public static OAuthError MakeSilentAuthError() => new("no_private_token", "The OAuthGate required a private token but silently failed.", -1);
 }

@@ -128,7 +128,8 @@ public sealed class AvatarManager : Component
         cachedAvatars.Clear();
     }
 
-    static Sprite? ReadPicture(byte[] bytes) => TextureLoader.StartWithJPEGHeader(bytes) || TextureLoader.StartWithPNGHeader(bytes) ? Pictures.Read(bytes, "Avatar") : null;
+    static Sprite? ReadPicture(byte[] bytes) =>
+        TextureLoader.StartWithJPEGHeader(bytes) || TextureLoader.StartWithPNGHeader(bytes) ? Pictures.Read(bytes, "Avatar") : null;
 
     void Keep(Avatar avatar)
     {

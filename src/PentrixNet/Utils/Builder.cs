@@ -16,5 +16,7 @@ public abstract class Builder<T>
     protected abstract T Make();
 
     public Either<T, List<Builder.BuilderErrors>> Build(bool mustValidate) =>
-        mustValidate && Validate() is { } errors ? Either<T, List<Builder.BuilderErrors>>.newWithError(errors) : Either<T, List<Builder.BuilderErrors>>.newWithValue(Make());
+        mustValidate && Validate() is { } errors
+            ? Either<T, List<Builder.BuilderErrors>>.newWithError(errors)
+            : Either<T, List<Builder.BuilderErrors>>.newWithValue(Make());
 }

@@ -18,7 +18,8 @@ public static partial class Easing
     }
 
     public static IEnumerator MoveTo(Transform transform, Vector3 target, float duration) => MoveTo(transform, target, duration, Ease.Linear);
-    public static IEnumerator MoveTo(Transform transform, Vector3 target, float duration, EaseType ease, Action? after = null) => MoveTo(transform, target, duration, Ease.FromType(ease), after);
+    public static IEnumerator MoveTo(Transform transform, Vector3 target, float duration, EaseType ease, Action? after = null) =>
+        MoveTo(transform, target, duration, Ease.FromType(ease), after);
 
     public static IEnumerator MoveTo(Transform transform, Vector3 target, float duration, Easer easer, Action<object[]>? after, object[] parameters) =>
         MoveTo(transform, target, duration, easer, () => after?.Invoke(parameters));
@@ -27,7 +28,8 @@ public static partial class Easing
         MoveTo(transform, target, duration, Ease.FromType(ease), after, parameters);
 
     public static IEnumerator MoveFrom(Transform transform, Vector3 start, float duration) => MoveFrom(transform, start, duration, Ease.Linear);
-    public static IEnumerator MoveFrom(Transform transform, Vector3 start, float duration, EaseType ease) => MoveFrom(transform, start, duration, Ease.FromType(ease));
+    public static IEnumerator MoveFrom(Transform transform, Vector3 start, float duration, EaseType ease) =>
+        MoveFrom(transform, start, duration, Ease.FromType(ease));
 
     public static IEnumerator MoveFrom(Transform transform, Vector3 start, float duration, Easer easer)
     {
@@ -43,10 +45,12 @@ public static partial class Easing
     }, () => transform.LocalScale = target, after);
 
     public static IEnumerator ScaleTo(Transform transform, Vector3 target, float duration) => ScaleTo(transform, target, duration, Ease.Linear);
-    public static IEnumerator ScaleTo(Transform transform, Vector3 target, float duration, EaseType ease, Action? after = null) => ScaleTo(transform, target, duration, Ease.FromType(ease), after);
+    public static IEnumerator ScaleTo(Transform transform, Vector3 target, float duration, EaseType ease, Action? after = null) =>
+        ScaleTo(transform, target, duration, Ease.FromType(ease), after);
 
     public static IEnumerator ScaleFrom(Transform transform, Vector3 start, float duration) => ScaleFrom(transform, start, duration, Ease.Linear);
-    public static IEnumerator ScaleFrom(Transform transform, Vector3 start, float duration, EaseType ease) => ScaleFrom(transform, start, duration, Ease.FromType(ease));
+    public static IEnumerator ScaleFrom(Transform transform, Vector3 start, float duration, EaseType ease) =>
+        ScaleFrom(transform, start, duration, Ease.FromType(ease));
 
     public static IEnumerator ScaleFrom(Transform transform, Vector3 start, float duration, Easer easer)
     {
@@ -62,10 +66,12 @@ public static partial class Easing
     }, () => transform.LocalRotation = target);
 
     public static IEnumerator RotateTo(Transform transform, Quaternion target, float duration) => RotateTo(transform, target, duration, Ease.Linear);
-    public static IEnumerator RotateTo(Transform transform, Quaternion target, float duration, EaseType ease) => RotateTo(transform, target, duration, Ease.FromType(ease));
+    public static IEnumerator RotateTo(Transform transform, Quaternion target, float duration, EaseType ease) =>
+        RotateTo(transform, target, duration, Ease.FromType(ease));
 
     public static IEnumerator RotateFrom(Transform transform, Quaternion start, float duration) => RotateFrom(transform, start, duration, Ease.Linear);
-    public static IEnumerator RotateFrom(Transform transform, Quaternion start, float duration, EaseType ease) => RotateFrom(transform, start, duration, Ease.FromType(ease));
+    public static IEnumerator RotateFrom(Transform transform, Quaternion start, float duration, EaseType ease) =>
+        RotateFrom(transform, start, duration, Ease.FromType(ease));
 
     public static IEnumerator RotateFrom(Transform transform, Quaternion start, float duration, Easer easer)
     {
@@ -81,11 +87,15 @@ public static partial class Easing
         return e => transform.LocalPosition = start * (1 - e) * (1 - e) + control * 2 * (1 - e) * e + target * e * e;
     }, () => transform.LocalPosition = target);
 
-    public static IEnumerator CurveTo(Transform transform, Vector3 control, Vector3 target, float duration) => CurveTo(transform, control, target, duration, Ease.Linear);
-    public static IEnumerator CurveTo(Transform transform, Vector3 control, Vector3 target, float duration, EaseType ease) => CurveTo(transform, control, target, duration, Ease.FromType(ease));
+    public static IEnumerator CurveTo(Transform transform, Vector3 control, Vector3 target, float duration) =>
+        CurveTo(transform, control, target, duration, Ease.Linear);
+    public static IEnumerator CurveTo(Transform transform, Vector3 control, Vector3 target, float duration, EaseType ease) =>
+        CurveTo(transform, control, target, duration, Ease.FromType(ease));
 
-    public static IEnumerator CurveFrom(Transform transform, Vector3 control, Vector3 start, float duration) => CurveFrom(transform, control, start, duration, Ease.Linear);
-    public static IEnumerator CurveFrom(Transform transform, Vector3 control, Vector3 start, float duration, EaseType ease) => CurveFrom(transform, control, start, duration, Ease.FromType(ease));
+    public static IEnumerator CurveFrom(Transform transform, Vector3 control, Vector3 start, float duration) =>
+        CurveFrom(transform, control, start, duration, Ease.Linear);
+    public static IEnumerator CurveFrom(Transform transform, Vector3 control, Vector3 start, float duration, EaseType ease) =>
+        CurveFrom(transform, control, start, duration, Ease.FromType(ease));
 
     public static IEnumerator CurveFrom(Transform transform, Vector3 control, Vector3 start, float duration, Easer easer)
     {

@@ -83,8 +83,10 @@ public static partial class Easing
         return from + (to - from) * (rounds - MathF.Floor(rounds));
     }
 
-    public static Vector3 Loop(float duration, Vector3 from, Vector3 to, float offsetPercent = 0) => Vector3.Lerp(from, to, Loop(duration, 0, 1, offsetPercent));
-    public static Quaternion Loop(float duration, Quaternion from, Quaternion to, float offsetPercent = 0) => Quaternion.Lerp(from, to, Loop(duration, 0, 1, offsetPercent));
+    public static Vector3 Loop(float duration, Vector3 from, Vector3 to, float offsetPercent = 0) =>
+        Vector3.Lerp(from, to, Loop(duration, 0, 1, offsetPercent));
+    public static Quaternion Loop(float duration, Quaternion from, Quaternion to, float offsetPercent = 0) =>
+        Quaternion.Lerp(from, to, Loop(duration, 0, 1, offsetPercent));
 
     /// <summary>Swings between the two values, from the middle upwards first.</summary>
     public static float Wave(float duration, float from, float to, float offsetPercent = 0)
@@ -93,6 +95,8 @@ public static partial class Easing
         return from + half + half * (float)Math.Sin((Clock.Time / duration + offsetPercent) * Math.Tau);
     }
 
-    public static Vector3 Wave(float duration, Vector3 from, Vector3 to, float offsetPercent = 0) => Vector3.Lerp(from, to, Wave(duration, 0, 1, offsetPercent));
-    public static Quaternion Wave(float duration, Quaternion from, Quaternion to, float offsetPercent = 0) => Quaternion.Lerp(from, to, Wave(duration, 0, 1, offsetPercent));
+    public static Vector3 Wave(float duration, Vector3 from, Vector3 to, float offsetPercent = 0) =>
+        Vector3.Lerp(from, to, Wave(duration, 0, 1, offsetPercent));
+    public static Quaternion Wave(float duration, Quaternion from, Quaternion to, float offsetPercent = 0) =>
+        Quaternion.Lerp(from, to, Wave(duration, 0, 1, offsetPercent));
 }

@@ -27,17 +27,24 @@ public static class QuorLogger
     public static void Debug(string module, string message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Debug, module, message, extraInfo);
     public static void Info(string module, string message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Info, module, message, extraInfo);
     public static void Notice(string module, string message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Notice, module, message, extraInfo);
-    public static void Warning(string module, string message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Warning, module, message, extraInfo);
+    public static void Warning(string module, string message, Dictionary<string, object?>? extraInfo = null) =>
+        Log(Severity.Warning, module, message, extraInfo);
     public static void Error(string module, string message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Error, module, message, extraInfo);
     public static void Fatal(string module, string message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Fatal, module, message, extraInfo);
 
-    public static void Trace(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Trace, module, message, extraInfo);
-    public static void Debug(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Debug, module, message, extraInfo);
+    public static void Trace(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) =>
+        Log(Severity.Trace, module, message, extraInfo);
+    public static void Debug(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) =>
+        Log(Severity.Debug, module, message, extraInfo);
     public static void Info(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Info, module, message, extraInfo);
-    public static void Notice(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Notice, module, message, extraInfo);
-    public static void Warning(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Warning, module, message, extraInfo);
-    public static void Error(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Error, module, message, extraInfo);
-    public static void Fatal(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) => Log(Severity.Fatal, module, message, extraInfo);
+    public static void Notice(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) =>
+        Log(Severity.Notice, module, message, extraInfo);
+    public static void Warning(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) =>
+        Log(Severity.Warning, module, message, extraInfo);
+    public static void Error(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) =>
+        Log(Severity.Error, module, message, extraInfo);
+    public static void Fatal(string module, LazyString message, Dictionary<string, object?>? extraInfo = null) =>
+        Log(Severity.Fatal, module, message, extraInfo);
 
     public static bool CanLog(Severity severity) => severity >= LogLevel;
 

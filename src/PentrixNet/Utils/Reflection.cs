@@ -18,7 +18,9 @@ public static class Reflection
     {
         if (obj == null || depth > maxDepth) return null;
         if (CanBeLogged(obj)) return obj;
-        return obj is IEnumerable collection ? ParseCollection(collection, path, excluded, depth, maxDepth) : ParseUnknownObject(obj, path, excluded, depth, maxDepth);
+        return obj is IEnumerable collection
+            ? ParseCollection(collection, path, excluded, depth, maxDepth)
+            : ParseUnknownObject(obj, path, excluded, depth, maxDepth);
     }
 
     public static bool CanBeLogged(object? obj) => obj != null && CanLogType(obj.GetType());

@@ -38,7 +38,8 @@ public sealed class StateMachine(string fsmName)
     }
 
     public Transition AddTransition(ActionState actionStateEnd, Func<bool> condition) => Add(new(null, actionStateEnd, condition));
-    public Transition AddTransition(ActionState actionStateStart, ActionState actionStateEnd, Func<bool> condition) => Add(new(actionStateStart, actionStateEnd, condition));
+    public Transition AddTransition(ActionState actionStateStart, ActionState actionStateEnd, Func<bool> condition) =>
+        Add(new(actionStateStart, actionStateEnd, condition));
 
     /// <summary>Leaves the state when it has lasted this many seconds.</summary>
     public Transition AddTransition(ActionState actionStateStart, ActionState actionStateEnd, float transitionDuration) =>
@@ -68,7 +69,9 @@ public sealed class StateMachine(string fsmName)
     {
         bool startsHere = transition.ActionStateStart == null ? transition.ActionStateEnd != CurrentState : transition.ActionStateStart == CurrentState;
         if (!startsHere) return false;
-        return transition.TransitionType == TransitionType.WithDuration ? Clock.Time - enteredAt >= transition.TransitionDuration : transition.Condition?.Invoke() == true;
+        return transition.TransitionType == TransitionType.WithDuration
+            ? Clock.Time - enteredAt >= transition.TransitionDuration
+            : transition.Condition?.Invoke() == true;
     }
 
     void Take(Transition transition)

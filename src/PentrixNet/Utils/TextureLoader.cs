@@ -45,7 +45,8 @@ public static class TextureLoader
 
         if (image.Alive() == null || texture == null)
         {
-            QuorLogger.Error(ModuleName, "Something was wrong with the image or the texture", new() { ["url"] = address, ["image"] = image?.ToString(), ["texture"] = texture?.Name });
+            QuorLogger.Error(ModuleName, "Something was wrong with the image or the texture",
+                new() { ["url"] = address, ["image"] = image?.ToString(), ["texture"] = texture?.Name });
             afterLoading?.Invoke(false, bytes);
             yield break;
         }

@@ -28,7 +28,9 @@ public sealed class AnalyticsTests
         Assert.Equal(("custom", 1, "3", false), (opened["crosspromo_type"], opened["own"], opened["api_version"], opened["is_automatic"]));
         Assert.Equal((1, null, 2), (first["screen_count"], first["screen_previous"], first["screen_previous_time_sec"]));
         Assert.Equal((2, "more_games", "family"), (second["screen_count"], second["screen_previous"], second["more_game_category"]));
-        Assert.Equal(("5", "boardgame", "2x1", "1-3"), (second["game_detail_product_id"], second["game_detail_product_type"], second["clicked_crosspromo_tile_size"], second["clicked_crosspromo_tile_position_xy"]));
+        Assert.Equal(("5", "boardgame", "2x1", "1-3"),
+            (second["game_detail_product_id"], second["game_detail_product_type"],
+            second["clicked_crosspromo_tile_size"], second["clicked_crosspromo_tile_position_xy"]));
         Assert.Single(kit.Host.Properties.Select(properties => properties["crosspromo_session_id"]).Distinct());
         Assert.False(kit.Root.AnalyticsManager!.HasContext(typeof(CrossPromoAnalyticsContext)));
     }

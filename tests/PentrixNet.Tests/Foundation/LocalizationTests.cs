@@ -90,7 +90,8 @@ public sealed class LocalizationTests : IDisposable
 
     static string Document(string language, params (string Key, string Text, string Language, string State)[] units) =>
         $"""<xliff version="1.2" xmlns="urn:oasis:names:tc:xliff:document:1.2"><file target-language="{language}"><body>"""
-        + string.Concat(units.Select(unit => $"""<trans-unit id="1"><source>{unit.Key}</source><target xml:lang="{unit.Language}" state="{unit.State}">{unit.Text}</target></trans-unit>"""))
+        + string.Concat(units.Select(unit => $"""<trans-unit id="1"><source>{unit.Key}</source>"""
+            + $"""<target xml:lang="{unit.Language}" state="{unit.State}">{unit.Text}</target></trans-unit>"""))
         + "</body></file></xliff>";
 
     public void Dispose()

@@ -93,7 +93,8 @@ public sealed class RootTests
     [InlineData(DeviceKind.Handheld, 2000, 1500, 250, Preferences.DisplayMode.Regular, Preferences.Orientation.Horizontal)]
     [InlineData(DeviceKind.Desktop, 1920, 1080, 170, Preferences.DisplayMode.Regular, Preferences.Orientation.Horizontal)]
     [InlineData(DeviceKind.Desktop, 2560, 1440, 0, Preferences.DisplayMode.Big, Preferences.Orientation.Horizontal)]
-    public void Screens_are_laid_out_for_the_device(DeviceKind device, int width, int height, float dpi, Preferences.DisplayMode mode, Preferences.Orientation orientation)
+    public void Screens_are_laid_out_for_the_device(DeviceKind device, int width, int height,
+        float dpi, Preferences.DisplayMode mode, Preferences.Orientation orientation)
     {
         using var app = new TestApp();
         KeyValueStore.Instance = new NonPersistentKeyValueStore();

@@ -14,22 +14,28 @@ public sealed class EndpointTests : IDisposable
 
     static bool IsSignIn(HttpCall call) => TestKit.Path(call).Contains("extras=partners,boardgames,onlinegames,features");
 
+    static LeaderboardScoringInfo? Score(int points) => new LeaderboardScoringInfo.Builder().Score(points).Context("").Build(true).Value;
+
     /// <summary>What goes over the wire, call by call.</summary>
     public static TheoryData<string, Func<BaseEndpoint>, string> Requests => new()
     {
         { "details", () => new GetUserDetailsEndpoint(12), "GET /main/v1/user/12" },
         { "own details", () => new GetUserDetailsEndpoint(Extras.Features | Extras.Boardgames), "GET /main/v1/user/me?extras=boardgames,features" },
-        { "change details", () => new UpdateUserDetailsEndpoint(new User.Builder().Name("Annette").Gender(UserGender.FEMALE).Birthday(new DateTime(1990, 3, 5)).Language(UserLanguages.de).Build(false).Value!),
+        { "change details", () => new UpdateUserDetailsEndpoint(new User.Builder()
+            .Name("Annette").Gender(UserGender.FEMALE).Birthday(new DateTime(1990, 3, 5)).Language(UserLanguages.de).Build(false).Value!),
             """PUT /main/v1/user/me {"name":"Annette","gender":"FEMALE","birthday":"1990-03-05","language":"de"}""" },
         { "newsletter", () => new UpdateNewsletterEndpoint(false), """PUT /main/v1/user/me/email {"newsletter":false}""" },
         { "mail", () => new UpdateEmailAndNewsletterEndpoint("", true), """PUT /main/v1/user/me/email {"email":"","newsletter":true}""" },
         { "password", () => new ResetPasswordEndpoint(7), "DELETE /main/v1/user/7/password {}" },
-        { "sign up", () => new UserSignUpEndpoint("", "pass", "a@bb.com", true), """POST /main/v2/user {"password":"pass","email":"a@bb.com","newsletter":true}""" },
+        { "sign up", () => new UserSignUpEndpoint("", "pass", "a@bb.com", true),
+            """POST /main/v2/user {"password":"pass","email":"a@bb.com","newsletter":true}""" },
         { "link", () => new LinkUnlinkMultipleEndpoint([new(3, "me", "proof", "app")], null),
-            """PUT /main/v1/user/me/link {"add":[{"partner":3,"partner_user":"me","partner_extra[token]":"proof","partner_extra[app_id]":"app"}],"remove":[]}""" },
+            """PUT /main/v1/user/me/link {"add":[{"partner":3"""
+            + ""","partner_user":"me","partner_extra[token]":"proof","partner_extra[app_id]":"app"}],"remove":[]}""" },
         { "features", () => new OnlineFeatureAddRemoveMultipleEndpoint([], ["old"]), """PATCH /main/v1/user/me/features {"remove":["old"]}""" },
         { "ids", () => new SearchByIdEndpoint([12, 7, 30]), "GET /main/v1/users?ids=12,7,30&extras=avatar" },
-        { "ids, second page", () => new SearchByIdEndpoint([12], Extras.Onlinegames | Extras.Boardgames, 100, 100), "GET /main/v1/users?ids=12&extras=avatar,boardgames,onlinegames&offset=100&limit=100" },
+        { "ids, second page", () => new SearchByIdEndpoint([12], Extras.Onlinegames | Extras.Boardgames, 100, 100),
+            "GET /main/v1/users?ids=12&extras=avatar,boardgames,onlinegames&offset=100&limit=100" },
         { "logins", () => new SearchByLoginEndpoint(["a,bc", "d+ef"], Extras.None), "GET /main/v1/users?login=a%2Cbc,d%2Bef&extras=avatar" },
         { "beginning", () => new SearchLoginsStartingWithEndpoint("a c", Extras.None), "GET /main/v1/users?login=a+c%25&extras=avatar" },
         { "partner", () => new SearchByPartnerEndpoint(12, "x&y"), "GET /main/v1/users?partner=12&partner_user=x%26y&extras=avatar" },
@@ -37,10 +43,12 @@ public sealed class EndpointTests : IDisposable
         { "ignored", () => new GetIgnoredEndpoint(), "GET /main/v1/user/me/ignore" },
         { "add buddy", () => new AddBuddyEndpoint(42), """POST /main/v1/user/me/buddies/42 {"buddyId":42}""" },
         { "not ignored", () => new RemoveIgnoredEndpoint(42), """DELETE /main/v1/user/me/ignore/42 {"ignoredId":42}""" },
-        { "awards", () => new AddAwardsEndpoint([new("WinGame"), new(57, 3)]), """POST /main/v1/user/me/awards {"achievements":[{"achievement":"WinGame"},{"achievement":57,"table_id":3}]}""" },
+        { "awards", () => new AddAwardsEndpoint([new("WinGame"), new(57, 3)]),
+            """POST /main/v1/user/me/awards {"achievements":[{"achievement":"WinGame"},{"achievement":57,"table_id":3}]}""" },
         { "gained", () => new GetAwardsEndpoint("x", offset: 0), "GET /main/v1/user/me/awards?game=x&offset=0" },
-        { "achievements", () => new GetAchievementListEndpoint(2, "vlmr", AchievementType.Event), "GET /main/v1/game/vlmr/achievements?type=event&category=2&offset=0&limit=20" },
-        { "score", () => new LeaderboardPublishScoreForOnePeriodEndpoint("G", "L", Period.week, new LeaderboardScoringInfo.Builder().Score(1200).Context("").Build(true).Value),
+        { "achievements", () => new GetAchievementListEndpoint(2, "vlmr", AchievementType.Event),
+            "GET /main/v1/game/vlmr/achievements?type=event&category=2&offset=0&limit=20" },
+        { "score", () => new LeaderboardPublishScoreForOnePeriodEndpoint("G", "L", Period.week, Score(1200)),
             """PUT /main/v1/user/me/scores/G/L/week {"score":1200}""" },
         { "leaderboard", () => new LeaderboardRequestGivenGameEndpoint("G", "L", Period.ever), "GET /main/v1/game/G/leaderboards/L/ever?offset=0&limit=20" },
         { "ranks", () => new FetchGameRankEndpoint("G", RankingType.established), "GET /main/v1/game/G/rank/established?offset=0&limit=20" },
@@ -135,7 +143,8 @@ public sealed class EndpointTests : IDisposable
         PaginatedResult<UserSearchResult>? last = null;
         new SearchByIdEndpoint([1, 2]).Execute(Show);
         kit.Frames();
-        kit.Reply("""{"data":{"total":2,"_links":{"next":"http://127.0.0.1:1/kit/second"},"users":[null,{"user_id":"1","login_name":"","features":null,"onlinegames":[{"game":"G","karma":null}]}]}}""");
+        kit.Reply("""{"data":{"total":2,"_links":{"next":"http://127.0.0.1:1/kit/second"}"""
+            + ""","users":[null,{"user_id":"1","login_name":"","features":null,"onlinegames":[{"game":"G","karma":null}]}]}}""");
         last!.Next!(Show);
         Assert.Equal("/second", TestKit.Path(kit.Calls[^1]));
         kit.Reply("""{"data":{"total":2,"_links":{"first":"http://127.0.0.1:1/kit/first"},"users":[{"user_id":2,"login_name":"Ben"}]}}""");
@@ -157,10 +166,12 @@ public sealed class EndpointTests : IDisposable
         new LinkUnlinkMultipleEndpoint([new(3, "me")], null).Execute(error =>
             refused = PartnerError.ExtractAddPartnerError(error!.ToChildError<ApiResponseLinkUnlinkMultipleError>()!.error_details!.add));
         kit.Frames(2);
-        kit.Reply("""{"error":"conflict","status":409,"error_details":{"add":[{"partner":3,"partner_user":"me","error_code":"API012","error_details":{"conflict_id":9,"conflict_login":"Ben"}}]}}""", 409);
+        kit.Reply("""{"error":"conflict","status":409,"error_details":{"add":[{"partner":3"""
+            + ""","partner_user":"me","error_code":"API012","error_details":{"conflict_id":9,"conflict_login":"Ben"}}]}}""", 409);
         kit.TakeError("Request Failure");
         PartnerError entry = Assert.Single(refused!);
-        Assert.Equal((new PartnerAccount(3, "me", "other proof", ""), ApiErrorCodes.API_ERR_PARTNER_LINK_CONFLICT, new("Ben", 9)), (entry.Partner, entry.ApiErrorCode, entry.ExtraDetailsForAdd));
+        Assert.Equal((new PartnerAccount(3, "me", "other proof", ""), ApiErrorCodes.API_ERR_PARTNER_LINK_CONFLICT, new("Ben", 9)),
+            (entry.Partner, entry.ApiErrorCode, entry.ExtraDetailsForAdd));
     }
 
     public static TheoryData<Func<object>, string> Refused => new()

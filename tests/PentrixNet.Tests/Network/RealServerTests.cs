@@ -13,7 +13,8 @@ public sealed class RealServerTests : IDisposable
     public RealServerTests()
     {
         kit = served.Kit;
-        kit.Gate.SetSSOHandler((authenticate, succeeded, abort) => authenticate("Annette", password, error => { if (error == null) succeeded(); else abort(); }));
+        kit.Gate.SetSSOHandler((authenticate, succeeded, abort) =>
+            authenticate("Annette", password, error => { if (error == null) succeeded(); else abort(); }));
         SignUp("Annette");
     }
 
@@ -91,7 +92,8 @@ public sealed class RealServerTests : IDisposable
             int answers = 0;
             for (int i = 0; i < 10; i++) new GetBuddyEndpoint().Execute((page, error) => answers += page != null ? 1 : 0);
             kit.Frames(5);
-            Assert.Equal((10, "refresh_token"), (answers, Regex.Match(TestKit.Body(Assert.Single(kit.Calls, TestKit.AsksForToken)), "grant_type=([a-z_]+)").Groups[1].Value));
+            string body = TestKit.Body(Assert.Single(kit.Calls, TestKit.AsksForToken));
+            Assert.Equal((10, "refresh_token"), (answers, Regex.Match(body, "grant_type=([a-z_]+)").Groups[1].Value));
         }
     }
 

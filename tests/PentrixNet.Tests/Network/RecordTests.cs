@@ -34,17 +34,20 @@ public sealed class RecordTests
         Achievement Make(string status, params string[] languages) =>
             new(new() { tag = "Win", status = status, texts = [.. languages.Select(language => new JsonAchievement.Text { lang = language })] });
         Assert.Equal(Make("ACTIVE", "en", "de"), Make("active", "de", "en"));
-        Assert.Equal([AchievementStatus.Retired, AchievementStatus.Null, AchievementStatus.Null], ((string[])["RETIRED", "", "strange"]).Select(status => Make(status).Status));
+        Assert.Equal([AchievementStatus.Retired, AchievementStatus.Null, AchievementStatus.Null],
+            ((string[])["RETIRED", "", "strange"]).Select(status => Make(status).Status));
     }
 
     [Fact]
     public void A_product_survives_the_cache()
     {
-        const string sent = """{"id":5,"name":"Other \"game\"","status":"soon","tile":{"width":2,"height":1,"image_url":"t"},"images":[{"image_url":"i","thumb_url":"j"}],"awards":[{"name":"Prize","image_url":null}]}""";
+        const string sent = """{"id":5,"name":"Other \"game\"","status":"soon","tile":{"width":2,"height":1,"image_url":"t"}"""
+            + ""","images":[{"image_url":"i","thumb_url":"j"}],"awards":[{"name":"Prize","image_url":null}]}""";
         var product = new ShowcaseProduct(ApiShowcaseProduct.FromJson(sent)!);
         var read = new ShowcaseProduct(ApiShowcaseProduct.FromJson(product.ToJson())!);
         Assert.Equal(product.ToJson(), read.ToJson());
-        Assert.Equal((5, "Other \"game\"", ProductStatus.soon, 2, "j", "Prize"), (read.Id, read.Name, read.Status, read.Tile.Width, read.Images[0].ThumbUrl, read.Awards[0].Name));
+        Assert.Equal((5, "Other \"game\"", ProductStatus.soon, 2, "j", "Prize"),
+            (read.Id, read.Name, read.Status, read.Tile.Width, read.Images[0].ThumbUrl, read.Awards[0].Name));
         Assert.Null(ApiShowcaseProduct.FromJson(sent[..40]));
     }
 }

@@ -30,7 +30,13 @@ public sealed class CrossPromoTests : IDisposable
 
     static object Game(int id, int width = 1, int height = 1, string shop = "https://example.org/shop", string picture = "https://example.org/tile.png") => new
     {
-        id, name = "Game " + id, status = id == 3 ? "soon" : "published", shop_digital_url = shop, shop_physical_url = "file:///etc/passwd", banner_url = picture, icon_url = picture,
+        id,
+        name = "Game " + id,
+        status = id == 3 ? "soon" : "published",
+        shop_digital_url = shop,
+        shop_physical_url = "file:///etc/passwd",
+        banner_url = picture,
+        icon_url = picture,
         tile = new { width, height, image_url = picture },
         images = new[] { new { image_url = $"https://example.org/{id}/large/shot.png", thumb_url = $"https://example.org/{id}/small/shot.png" } },
     };
@@ -46,7 +52,8 @@ public sealed class CrossPromoTests : IDisposable
         float cell = tiles[1].Rect.Width, high = tiles[1].Rect.Height;
         Assert.Equal(MathF.Truncate(cell * 1.2f), high, 1);
         // The large one takes four cells, the small ones go around it, and what is too wide has no place.
-        Assert.Equal([(0, 0), (2, 0), (2, 1), (0, 2)], tiles.Select(tile => ((int)MathF.Round(Left(tile) / (cell + 10)), (int)MathF.Round(Top(tile) / (high + 10)))));
+        Assert.Equal([(0, 0), (2, 0), (2, 1), (0, 2)],
+            tiles.Select(tile => ((int)MathF.Round(Left(tile) / (cell + 10)), (int)MathF.Round(Top(tile) / (high + 10)))));
         Assert.Equal(["Play now", "Play now", "Coming soon", "Learn more"], tiles.Select(tile => tile.TextButton.Text));
 
         kit.App.Click(tiles[1].ImageButton.Object);
@@ -183,7 +190,8 @@ public sealed class CrossPromoTests : IDisposable
         kit.App.Click(shot.Object);
         popup.Zoom(shot);   // it is still moving
         kit.Run(0.4f);
-        Assert.Equal((popup.uiGameDetailsPopup.ZoomedImageContainer, popup.uiGameDetailsPopup.ZoomedImageContainer.Size), (shot.Transform.Parent, shot.Rect.Size));
+        Assert.Equal((popup.uiGameDetailsPopup.ZoomedImageContainer, popup.uiGameDetailsPopup.ZoomedImageContainer.Size),
+            (shot.Transform.Parent, shot.Rect.Size));
         Assert.Contains("https://example.org/1/large/shot.png", pictures);
         popup.OnBackClicked();
         kit.Run(0.6f);

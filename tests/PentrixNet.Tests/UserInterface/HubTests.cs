@@ -14,7 +14,8 @@ public sealed class HubTests : IDisposable
     {
         kit = served.Kit;
         served.SignUp("Annette");
-        served.Kit.Gate.SetSSOHandler((authenticate, succeeded, abort) => authenticate("Annette", ServedKit.Password, error => { if (error == null) succeeded(); else abort(); }));
+        served.Kit.Gate.SetSSOHandler((authenticate, succeeded, abort) =>
+            authenticate("Annette", ServedKit.Password, error => { if (error == null) succeeded(); else abort(); }));
         Device.NetworkReachable = true;
     }
 
@@ -44,7 +45,8 @@ public sealed class HubTests : IDisposable
         game.Object.Add<AutoLayoutRectTransform>();
         CommunityHub hub = Launch(mode, width, height, account, new PlayersListsContent());
         RectTransform shown = account.DisplayedContent!;
-        Assert.Equal((isCollapsed, tabs, safe), (hub.CommunityHubLayout!.IsCollapsed, $"{Text(shown.AnchorMin)} {Text(shown.AnchorMax)}", Text(game.AnchorMax)));
+        Assert.Equal((isCollapsed, tabs, safe),
+            (hub.CommunityHubLayout!.IsCollapsed, $"{Text(shown.AnchorMin)} {Text(shown.AnchorMax)}", Text(game.AnchorMax)));
         kit.Root.CommunityHubLauncher!.StopCommunityHub();
         Assert.Equal("1,1", Text(game.AnchorMax));
 
@@ -88,7 +90,8 @@ public sealed class HubTests : IDisposable
         Launch(DisplayMode.Regular, 1920, 1080, banner);
         LoginBannerContentController controller = banner.Controller!;
         kit.Run(1);
-        Assert.Equal((LoginBannerContentController.State.NotAuthenticated, LoginBannerContentController.DisplayState.Full), (controller._State, controller._DisplayState));
+        Assert.Equal((LoginBannerContentController.State.NotAuthenticated, LoginBannerContentController.DisplayState.Full),
+            (controller._State, controller._DisplayState));
         kit.App.Click("LoginBanner/Content/SignIn");
         kit.Run(0.5f);
         Assert.Equal("Annette", controller.accountButtonText.Text);
@@ -99,7 +102,8 @@ public sealed class HubTests : IDisposable
         Assert.Equal(LoginBannerContentController.DisplayState.TemporaryFull, controller._DisplayState);
         Device.NetworkReachable = false;
         kit.Frames(2);
-        Assert.Equal((LoginBannerContentController.State.Error, true, "account"), (controller._State, controller.networkErrorIndicator.ActiveSelf, string.Join(' ', heard)));
+        Assert.Equal((LoginBannerContentController.State.Error, true, "account"),
+            (controller._State, controller.networkErrorIndicator.ActiveSelf, string.Join(' ', heard)));
     }
 
     [Fact]
@@ -145,7 +149,9 @@ public sealed class HubTests : IDisposable
         kit.Answer = call =>
         {
             if (call.Verb == "PUT") (address, valid) = ("found@example.org", "true");
-            return call.Verb == "GET" && call.Address.Contains("/user/me?") ? (200, $$"""{"data":{"user":{"user_id":7,"login_name":"Annette","email_valid":{{valid}},"email":"{{address}}"} } }""") : server(call);
+            return call.Verb == "GET" && call.Address.Contains("/user/me?")
+                ? (200, $$"""{"data":{"user":{"user_id":7,"login_name":"Annette","email_valid":{{valid}},"email":"{{address}}"} } }""")
+                : server(call);
         };
         kit.Gate.GetPrivateAccessToken(false, null);
         kit.Run(0.2f);

@@ -19,7 +19,8 @@ public sealed class NavigationTests : IDisposable
     [Fact]
     public void The_focus_goes_to_the_nearest_control_in_a_direction()
     {
-        Focusable left = Add<Button>("Left", 0, 0), right = Add<Button>("Right", 120, 0), below = Add<Button>("Below", 0, -200), off = Add<Button>("Off", 0, -100);
+        Focusable left = Add<Button>("Left", 0, 0), right = Add<Button>("Right", 120, 0);
+        Focusable below = Add<Button>("Below", 0, -200), off = Add<Button>("Off", 0, -100);
         off.Selectable!.Interactable = false;
         kit.Frames(2);
         Assert.False(manager.HasFocus);
@@ -150,7 +151,8 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal(button, manager.CurrentFocusable);
     }
 
-    Focusable Add<T>(string name, float x, float y, SceneObject? parent = null) where T : Selectable, new() => Control<T>(name, x, y, parent).Object.Add<Focusable>();
+    Focusable Add<T>(string name, float x, float y, SceneObject? parent = null) where T : Selectable, new() =>
+        Control<T>(name, x, y, parent).Object.Add<Focusable>();
 
     T Control<T>(string name, float x, float y, SceneObject? parent = null) where T : Selectable, new()
     {

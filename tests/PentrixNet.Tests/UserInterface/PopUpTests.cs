@@ -77,7 +77,8 @@ public sealed class PopUpTests : IDisposable
         var rect = new SceneObject("Part", kit.App.Canvas);
         var modifier = rect.Add<RectTransformModifier>();
         (modifier.parameters, modifier.strategy) = (RectTransformModifier.Parameters.FrameAndAnchors, RectTransformModifier.Strategy.PerAspect);
-        modifier.aspectSpecifications = [new([new(DisplayMode.Unknown, At(200))], 2), new([new(DisplayMode.Unknown, At(0)), new(DisplayMode.Small, At(1000))], 1)];
+        modifier.aspectSpecifications = [new([new(DisplayMode.Unknown, At(200))], 2),
+            new([new(DisplayMode.Unknown, At(0)), new(DisplayMode.Small, At(1000))], 1)];
         foreach ((float width, float x) in (ReadOnlySpan<(float, float)>)[(500, 0), (1250, 50), (2000, 200), (3000, 200)])
         {
             Display.Size = new(width, 1000);

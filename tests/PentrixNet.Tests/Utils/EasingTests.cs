@@ -76,7 +76,8 @@ public sealed class EasingTests : IDisposable
     {
         Assert.Equal([5f, 10f], [Easing.Wave(2, 0, 10), Easing.Wave(2, 0, 10, 0.25f)]);
         app.Run(0.5f);
-        Assert.Equal([2.5f, 7.5f, 2.5f], ((float[])[Easing.Loop(2, 0, 10), Easing.Loop(2, 10, 0), Easing.Loop(2, 0, 10, 1)]).Select(value => MathF.Round(value, 3)));
+        Assert.Equal([2.5f, 7.5f, 2.5f],
+            ((float[])[Easing.Loop(2, 0, 10), Easing.Loop(2, 10, 0), Easing.Loop(2, 0, 10, 1)]).Select(value => MathF.Round(value, 3)));
     }
 
     void Start(IEnumerator steps) => (runner ??= new SceneObject("Runner").Add<Runner>()).StartRoutine(steps);

@@ -77,7 +77,8 @@ public sealed class UtilityTests
         Assert.Null(ListExtension.Max([null, null]));
         Assert.Equal([1, 2, 4], ((int[])[1, 2, 2, 3]).Diff([3, 4]));
         List<int> list = [1, 2, 3];
-        Assert.Equal((1, 3, 2, 0), (ListExtension.RemoveFirst(list), ListExtension.RemoveLast(list), ListExtension.RemoveLast(list), ListExtension.RemoveFirst(list)));
+        Assert.Equal((1, 3, 2, 0),
+            (ListExtension.RemoveFirst(list), ListExtension.RemoveLast(list), ListExtension.RemoveLast(list), ListExtension.RemoveFirst(list)));
     }
 
     [Fact]
@@ -113,7 +114,8 @@ public sealed class UtilityTests
         QuorLogger.EnableTestMode = false;
         Log.Written -= Keep;
         Assert.Equal(2, lines.Count);
-        Assert.Contains("""Z][Info][Module] Sending {"name":"Ann","add":[{"partner":3}],"account":{"PartnerId":12,"PartnerUser":"me","App_Id":"app","CreatedAt":null}}""", lines[0]);
+        Assert.Contains("""Z][Info][Module] Sending {"name":"Ann","add":[{"partner":3}]"""
+            + ""","account":{"PartnerId":12,"PartnerUser":"me","App_Id":"app","CreatedAt":null}}""", lines[0]);
         Assert.StartsWith("Warning: [", lines[1]);
     }
 

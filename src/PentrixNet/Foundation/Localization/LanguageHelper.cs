@@ -36,7 +36,8 @@ public static class XliffUtility
     {
         try
         {
-            using (reader) return reader.ReadToFollowing("file") ? LanguageHelper.LanguageFromXsdLanguage(reader.GetAttribute("target-language")) : Language.unknown;
+            using (reader)
+                return reader.ReadToFollowing("file") ? LanguageHelper.LanguageFromXsdLanguage(reader.GetAttribute("target-language")) : Language.unknown;
         }
         catch (XmlException)
         {

@@ -14,7 +14,8 @@ public sealed partial class LocalizationDataModel
         if (CreateModelFromTextFile(importedPath) is not { } merged || CreateModelFromTextFile(previousPath) is not { } previous) return null;
         if (merged.TargetLanguage != previous.TargetLanguage) return null;
         foreach ((string key, string? text) in previous._keyToTranslation)
-            if (merged._GetTransUnitFromKey(key) is not { } unit || _GetTargetNodeFromTransUnit(unit) == null) merged.AddTranslation(merged.TargetLanguage, key, text ?? "");
+            if (merged._GetTransUnitFromKey(key) is not { } unit || _GetTargetNodeFromTransUnit(unit) == null)
+                merged.AddTranslation(merged.TargetLanguage, key, text ?? "");
         return merged;
     }
 

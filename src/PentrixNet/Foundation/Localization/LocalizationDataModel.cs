@@ -89,7 +89,8 @@ public sealed partial class LocalizationDataModel
             return Ignored($"The key: '{key}' has a translation but not a target language associated. Key will be ignored at runtime");
         if (target.GetAttribute("xml:lang") == wanted) return true;
         if (target.GetAttribute("state") is not ("needs-translation" or "needs-review-translation"))
-            return Ignored($"The key: '{key}' is defined for the following language: '{target.GetAttribute("xml:lang")}' which does not match the target language of the file : '{TargetLanguage}'. Key will be ignored at runtime");
+            return Ignored($"The key: '{key}' is defined for the following language: '{target.GetAttribute("xml:lang")}' "
+                + $"which does not match the target language of the file : '{TargetLanguage}'. Key will be ignored at runtime");
         Ignored($"The key: '{key}' is still waiting for being translated. Key will be ignored at runtime");
         if (IsAuthoring) KeyNeedingTranslation.Add(key);
         return IsAuthoring;

@@ -18,8 +18,9 @@ public sealed class LocalizationManager(List<LocalizationManager.Language>? supp
     static readonly (string Code, Language Language)[] _systemLanguageToIsoLanguage =
     [
         ("zh-TW", Language.zh_CHT), ("zh-HK", Language.zh_CHT), ("zh-MO", Language.zh_CHT), ("zh-Hant", Language.zh_CHT),
-        ("zh-", Language.zh_CHS), ("zh", Language.zh_CN), ("nl", Language.nl_NL), ("en", Language.en_US), ("fr", Language.fr_FR), ("de", Language.de_DE),
-        ("it", Language.it_IT), ("ja", Language.ja_JP), ("ko", Language.ko_KR), ("pt", Language.pt_PT), ("ru", Language.ru_RU), ("es", Language.es_ES), ("sv", Language.sv_SE),
+        ("zh-", Language.zh_CHS), ("zh", Language.zh_CN),
+        ("nl", Language.nl_NL), ("en", Language.en_US), ("fr", Language.fr_FR), ("de", Language.de_DE), ("it", Language.it_IT),
+        ("ja", Language.ja_JP), ("ko", Language.ko_KR), ("pt", Language.pt_PT), ("ru", Language.ru_RU), ("es", Language.es_ES), ("sv", Language.sv_SE),
     ];
 
     readonly List<Language> _supportedLanguages = supportedLanguages ?? [];
@@ -45,7 +46,8 @@ public sealed class LocalizationManager(List<LocalizationManager.Language>? supp
         {
             if (!_supportedLanguages.Contains(value))
             {
-                QuorLogger.Warning(_kModuleName, $"{value} is not part of supported languages (Check CoreApplication > Supported Languages). Fall back to default: {_kDefaultLanguage}");
+                QuorLogger.Warning(_kModuleName,
+                    $"{value} is not part of supported languages (Check CoreApplication > Supported Languages). Fall back to default: {_kDefaultLanguage}");
                 value = _kDefaultLanguage;
             }
             _currentLanguage = value;

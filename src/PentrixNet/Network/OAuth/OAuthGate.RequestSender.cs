@@ -53,7 +53,9 @@ public sealed partial class OAuthGate
                 if (Json.Read<OAuthError>(call.Text) is { error.Length: > 0 } refused) return refused;
                 if (call.Status == 429) return new("too_many_attempts", "Too many calls", call.Status);
                 // Whatever stands there instead, such as a page of a proxy, says nothing about the user's refresh token: no status.
-                return Json.Read<AuthenticationTokens>(call.Text) is { access_token.Length: > 0 } ? null : new("request_failure", "The answer holds no token", -1);
+                return Json.Read<AuthenticationTokens>(call.Text) is { access_token.Length: > 0 }
+                    ? null
+                    : new("request_failure", "The answer holds no token", -1);
             }
             if (call.Outcome == HttpOutcome.NoReply) return OAuthError.MakeTimeoutError();
             return verifier.isValid ? OAuthError.MakeNoResponseError() : OAuthError.MakePublicKeyPinningError();

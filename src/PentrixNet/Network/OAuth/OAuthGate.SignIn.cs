@@ -193,7 +193,8 @@ public sealed partial class OAuthGate
                 Accept(tokens, "Authentication successful", details, receiver);
                 return;
             }
-            if (error != null) QuorLogger.Error(receiver, $"{error} {error.error_description}", new(details) { ["error"] = $"{error} {error.error_description}" });
+            if (error != null)
+                QuorLogger.Error(receiver, $"{error} {error.error_description}", new(details) { ["error"] = $"{error} {error.error_description}" });
             else QuorLogger.Info(receiver, "Authentication partial: only has public token", details);
             if (!silentFailure) QuorLogger.Info(receiver, "Falling back on traditional SSO flow", details);
             FallBack(silentFailure, receiver);

@@ -162,7 +162,8 @@ public sealed partial class CommunityHubLayout
         foreach (CommunityHubContent content in contents)
             if (content.DisplayedContent is { } shown) Place(shown, min, max, new(left, bottom), new(right, top));
 
-        void PlaceBar(Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax) => Place(_tabBarRoot!.Rect, anchorMin, anchorMax, offsetMin, offsetMax);
+        void PlaceBar(Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax) =>
+            Place(_tabBarRoot!.Rect, anchorMin, anchorMax, offsetMin, offsetMax);
     }
 
     static void Place(RectTransform rect, Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax) =>

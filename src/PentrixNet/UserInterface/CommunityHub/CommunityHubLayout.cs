@@ -74,9 +74,11 @@ public sealed partial class CommunityHubLayout : Component
     /// <summary>Only where the screen stays wide or tall without the bar's strip.</summary>
     bool _DisplayTabBarWhileCollapsed => IsSmall && StaysLong(_aspect);
 
-    bool StaysLong(float aspect) => IsHorizontal ? ShareBesideBar * aspect > compactAspectRatioLimitHorizontal : aspect / ShareBesideBar < compactAspectRatioLimitVertical;
+    bool StaysLong(float aspect) =>
+        IsHorizontal ? ShareBesideBar * aspect > compactAspectRatioLimitHorizontal : aspect / ShareBesideBar < compactAspectRatioLimitVertical;
 
-    List<CommunityHubContent> _ContentsWithLayout(CommunityHubContent.Layout layout) => hub.CommunityHubContents.FindAll(content => content.DisplayedLayout == layout);
+    List<CommunityHubContent> _ContentsWithLayout(CommunityHubContent.Layout layout) =>
+        hub.CommunityHubContents.FindAll(content => content.DisplayedLayout == layout);
 
     protected override void OnEnabled()
     {
@@ -202,7 +204,8 @@ public sealed partial class CommunityHubLayout : Component
     void _UpdateExpandCollapseButtonLayout()
     {
         if (_expandCollapseButtonRoot is not { } root) return;
-        bool isShown = _ContentsWithLayout(CommunityHubContent.Layout.Tab).Count > 0 && _IsCollapsible && !(IsSmall && (!_collapsed || _DisplayTabBarWhileCollapsed));
+        bool isShown = _ContentsWithLayout(CommunityHubContent.Layout.Tab).Count > 0
+            && _IsCollapsible && !(IsSmall && (!_collapsed || _DisplayTabBarWhileCollapsed));
         root.SetActive(isShown);
         if (!isShown) return;
         RectTransform rect = root.Rect;
@@ -236,7 +239,9 @@ sealed class HubScale : Component
     void Fit()
     {
         Preferences prefs = CoreApplication.Instance!.Preferences;
-        Vector2 wanted = prefs.InterfaceDisplayMode == DisplayMode.Small ? phoneSheet : prefs.InterfaceOrientation == Preferences.Orientation.Vertical ? uprightSheet : sheet;
+        Vector2 wanted = prefs.InterfaceDisplayMode == DisplayMode.Small ? phoneSheet
+            : prefs.InterfaceOrientation == Preferences.Orientation.Vertical ? uprightSheet
+            : sheet;
         var canvas = Object.Get<Canvas>()!;
         if (canvas.ReferenceSize != wanted) canvas.ReferenceSize = wanted;
     }

@@ -13,7 +13,9 @@ public sealed partial class LoginBannerContentController
         root.Rect.Pivot = Vector2.One;
         root.Add<ClipRect>();
         var banner = root.Add<LoginBannerContentController>();
-        (banner.expandedTransformRef, banner.collapsedTransformRef, banner.hiddenTransformRef) = (Mark("Expanded", 0), Mark("Collapsed", Width - Height), Mark("Hidden", Width));
+        banner.expandedTransformRef = Mark("Expanded", 0);
+        banner.collapsedTransformRef = Mark("Collapsed", Width - Height);
+        banner.hiddenTransformRef = Mark("Hidden", Width);
 
         SceneObject content = Skin.Group(root, "Content");
         banner.contentTransform = content.Rect;

@@ -144,7 +144,9 @@ public sealed partial class LoginBannerContentController : Component
     void LoadAvatar()
     {
         bool hasEnded = false;
-        AvatarManager.RetrievalHandle? handle = CoreApplication.Instance!.AvatarManager!.LoadPlayerAvatar(Gate.UserDetails!.UserId, avatarImage, _ => (_avatarRetrievalHandle, hasEnded) = (null, true));
+        AvatarManager avatars = CoreApplication.Instance!.AvatarManager!;
+        AvatarManager.RetrievalHandle? handle =
+            avatars.LoadPlayerAvatar(Gate.UserDetails!.UserId, avatarImage, _ => (_avatarRetrievalHandle, hasEnded) = (null, true));
         if (!hasEnded) _avatarRetrievalHandle = handle;
     }
 
@@ -159,8 +161,11 @@ public sealed partial class LoginBannerContentController : Component
         if (_displayState == DisplayState.TemporaryFull && _allowAutoCollapse) (_collapseTimeRunning, _collapseTimer) = (true, _collapseTimerDuration);
     }
 
-    void _UpdatePosition() => contentTransform.AnchoredPosition =
-        Vector2.Lerp(contentTransform.AnchoredPosition, _targetTransform.AnchoredPosition, Math.Clamp(Clock.UnscaledDeltaTime * _collapseAnimationSmoothing, 0, 1));
+    void _UpdatePosition()
+    {
+        float share = Math.Clamp(Clock.UnscaledDeltaTime * _collapseAnimationSmoothing, 0, 1);
+        contentTransform.AnchoredPosition = Vector2.Lerp(contentTransform.AnchoredPosition, _targetTransform.AnchoredPosition, share);
+    }
 
     void _UpdateIndicator()
     {

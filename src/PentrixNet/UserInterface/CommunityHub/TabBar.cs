@@ -115,7 +115,8 @@ public sealed class TabBar : Component
         SceneObject root = new SceneObject("TabBar", parent, ui: true).Fill();
         var bar = root.Add<TabBar>();
         bar.toggleGroup = root.Add<ToggleGroup>();
-        SceneObject horizontal = Strip("Horizontal", new(0, 1), Vector2.One, new(0, -thickness), default), vertical = Strip("Vertical", default, new(0, 1), default, new(thickness, 0));
+        SceneObject horizontal = Strip("Horizontal", new(0, 1), Vector2.One, new(0, -thickness), default);
+        SceneObject vertical = Strip("Vertical", default, new(0, 1), default, new(thickness, 0));
         Image foot = KitLook.Flat(horizontal, "Foot", KitLook.Edge), side = KitLook.Flat(vertical, "Side", KitLook.Edge);
         (foot.Rect.AnchorMin, foot.Rect.AnchorMax, foot.Rect.OffsetMin, foot.Rect.OffsetMax) = (default, new(1, 0), default, new(0, 1));
         (side.Rect.AnchorMin, side.Rect.AnchorMax, side.Rect.OffsetMin, side.Rect.OffsetMax) = (default, new(0, 1), default, new(1, 0));

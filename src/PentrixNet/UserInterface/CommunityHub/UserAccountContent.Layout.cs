@@ -44,7 +44,10 @@ public sealed partial class UserAccountContentController
         SceneObject state = Skin.Group(root, name);
         Medallion(state, sign, color).Place(new(0.5f), new(76), new(0, 30));
         Label text = Write(state, "Text", key, 15, align: Alignment.UpperCenter, wrap: true);
-        (text.Rect.AnchorMin, text.Rect.AnchorMax, text.Rect.OffsetMin, text.Rect.OffsetMax) = (new(0, 0.5f), new(1, 0.5f), new(Margin, -80), new(-Margin, -20));
+        text.Rect.AnchorMin = new(0, 0.5f);
+        text.Rect.AnchorMax = new(1, 0.5f);
+        text.Rect.OffsetMin = new(Margin, -80);
+        text.Rect.OffsetMax = new(-Margin, -20);
         state.SetActive(false);
         return state;
     }
@@ -85,7 +88,8 @@ public sealed partial class UserAccountContentController
         panel.getMyPasswordButton = Action(1, "NewPassword", "Key", panel.OnGetMyPasswordButtonClicked);
         panel.updateMyEmailButton = Action(1, "NewEmail", "Mail", panel.OnUpdateMyEmailButtonClicked);
         panel.logoutButton = Action(2, "SignOut", "Exit", panel.OnLogoutButtonClicked);
-        panel.getMyPasswordResultLabel = KitLook.Write(half, "PasswordResult", size: 13 * size, align: Alignment.MiddleCenter, wrap: true).Across(ButtonStep * size, 40 * size);
+        panel.getMyPasswordResultLabel = KitLook.Write(half, "PasswordResult", size: 13 * size, align: Alignment.MiddleCenter, wrap: true)
+            .Across(ButtonStep * size, 40 * size);
 
         Button Action(int row, string name, string sign, Action onClick)
         {

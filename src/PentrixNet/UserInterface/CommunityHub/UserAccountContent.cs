@@ -71,7 +71,10 @@ public sealed partial class UserAccountContentController : Component
         closeButton.Object.SetActive(shouldDisplayCloseButton);
         TakeAspect(container.Width / MathF.Max(container.Height, 1));
         State before = _state;
-        _state = !Gate.HasPrivateToken ? State.NotAuthenticated : Gate.UserDetails != null ? State.ValidUserData : Gate.LacksUserDetails ? State.Error : State.FetchingUserData;
+        _state = !Gate.HasPrivateToken ? State.NotAuthenticated
+            : Gate.UserDetails != null ? State.ValidUserData
+            : Gate.LacksUserDetails ? State.Error
+            : State.FetchingUserData;
         if (_state == State.ValidUserData && before != State.ValidUserData) FillIn(Gate.UserDetails!);
         _UpdateDisplay();
     }
@@ -114,7 +117,8 @@ public sealed partial class UserAccountContentController : Component
     void LoadAvatar(User user, Image image)
     {
         bool hasEnded = false;
-        AvatarManager.RetrievalHandle? handle = CoreApplication.Instance!.AvatarManager!.LoadPlayerAvatar(user.UserId, image, _ => (_avatarRetrievalHandle, hasEnded) = (null, true));
+        AvatarManager avatars = CoreApplication.Instance!.AvatarManager!;
+        AvatarManager.RetrievalHandle? handle = avatars.LoadPlayerAvatar(user.UserId, image, _ => (_avatarRetrievalHandle, hasEnded) = (null, true));
         if (!hasEnded) _avatarRetrievalHandle = handle;
     }
 
@@ -145,7 +149,9 @@ public sealed partial class UserAccountContentController : Component
     void ShowTitle()
     {
         if (title == null) return;
-        title.Text = _displaySDKVersion ? string.Format(Texts.Culture, KitLook.Text("Hub.Account.Version"), SDKVersionManager.Version()) : KitLook.Text("Hub.Account.Title");
+        title.Text = _displaySDKVersion
+            ? string.Format(Texts.Culture, KitLook.Text("Hub.Account.Version"), SDKVersionManager.Version())
+            : KitLook.Text("Hub.Account.Title");
     }
 
     public void OnToggleSDKVersion()

@@ -57,7 +57,8 @@ public sealed class BannerManager : Component
 
     public void Dismiss()
     {
-        if (CoreApplication.Instance?.AnalyticsManager is { } analytics && analytics.HasContext(typeof(CrossPromoAnalyticsContext))) analytics.RemoveContext(typeof(CrossPromoAnalyticsContext));
+        if (CoreApplication.Instance?.AnalyticsManager is { } analytics && analytics.HasContext(typeof(CrossPromoAnalyticsContext)))
+            analytics.RemoveContext(typeof(CrossPromoAnalyticsContext));
         _CleanBanner();
     }
 

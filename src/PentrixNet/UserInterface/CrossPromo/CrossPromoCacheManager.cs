@@ -27,7 +27,8 @@ public static class CrossPromoCacheManager
 
     static readonly Pending _requestGamesEndpoint = new(), _requestInterstitialEndpoint = new(), requestBannerEndpoint = new();
 
-    static CrossPromoCacheManager() => App.Resetting += () => _requestGamesEndpoint.Request = _requestInterstitialEndpoint.Request = requestBannerEndpoint.Request = null;
+    static CrossPromoCacheManager() =>
+        App.Resetting += () => _requestGamesEndpoint.Request = _requestInterstitialEndpoint.Request = requestBannerEndpoint.Request = null;
 
     static string? _LanguageCode => CoreApplication.HasInstance ? CoreApplication.Instance!.LocalizationManager.CurrentLanguageCode : null;
 
@@ -35,7 +36,8 @@ public static class CrossPromoCacheManager
         Load(requestBannerEndpoint, () => new RequestBannerEndpoint(CoreApplication.Channel, _LanguageCode), SaveBannerInCache, onSucceed, onCannotLoadBanner);
 
     public static void LoadInterstitial(Action<ShowcaseProduct[]>? onSucceed, Action? onCannotLoadInterstitial) => Load(_requestInterstitialEndpoint,
-        () => new RequestInterstitialEndpoint(CoreApplication.Channel, _LanguageCode), products => SaveGroupProductInCache(products, null), onSucceed, onCannotLoadInterstitial);
+        () => new RequestInterstitialEndpoint(CoreApplication.Channel, _LanguageCode),
+        products => SaveGroupProductInCache(products, null), onSucceed, onCannotLoadInterstitial);
 
     /// <param name="filter">left out: games of all kinds</param>
     public static void LoadMoreGame(GameProductTag? filter, Action<ShowcaseProduct[]>? onSucceed, Action? onCannotLoadMoreGames) => Load(_requestGamesEndpoint,
@@ -107,9 +109,12 @@ public static class CrossPromoCacheManager
 
     public static bool FreshResourceInCache(string path) => path != "" && File.Exists(path) && (Clock.Now - File.GetLastWriteTime(path)).TotalDays <= DaysFresh;
 
-    public static IEnumerator LoadBannerImage(ShowcaseProduct product, Image image, Action<bool>? afterLoading = null) => LoadTexture(product.BannerUrl, CrossPromoPaths.BannerPicture(product), image, afterLoading);
-    public static IEnumerator LoadProductTileImage(ShowcaseProduct product, Image image, Action<bool>? afterLoading = null) => LoadTexture(product.Tile.ImageUrl, CrossPromoPaths.TilePicture(product), image, afterLoading);
-    public static IEnumerator LoadProductIcon(ShowcaseProduct product, Image image, Action<bool>? afterLoading = null) => LoadTexture(product.IconUrl, CrossPromoPaths.IconPicture(product), image, afterLoading);
+    public static IEnumerator LoadBannerImage(ShowcaseProduct product, Image image, Action<bool>? afterLoading = null) =>
+        LoadTexture(product.BannerUrl, CrossPromoPaths.BannerPicture(product), image, afterLoading);
+    public static IEnumerator LoadProductTileImage(ShowcaseProduct product, Image image, Action<bool>? afterLoading = null) =>
+        LoadTexture(product.Tile.ImageUrl, CrossPromoPaths.TilePicture(product), image, afterLoading);
+    public static IEnumerator LoadProductIcon(ShowcaseProduct product, Image image, Action<bool>? afterLoading = null) =>
+        LoadTexture(product.IconUrl, CrossPromoPaths.IconPicture(product), image, afterLoading);
 
     /// <param name="pathImage">the address of a screenshot or of its small form</param>
     public static IEnumerator LoadProductImage(ShowcaseProduct product, string? pathImage, Image image, Action<bool>? afterLoading = null) =>
@@ -140,9 +145,10 @@ public static class CrossPromoCacheManager
         yield return LoadAndWriteTexture(path, pathLocalCache, image, completion);
     }
 
-    static IEnumerator LoadAndWriteTexture(string path, string pathLocalCache, Image image, Action<bool>? completion) => TextureLoader.LoadTexture(path, image, (loaded, bytes) =>
-    {
-        completion?.Invoke(loaded);
-        if (loaded && bytes != null) Try(() => SafeFile.Write(pathLocalCache, bytes));
-    });
+    static IEnumerator LoadAndWriteTexture(string path, string pathLocalCache, Image image, Action<bool>? completion) =>
+        TextureLoader.LoadTexture(path, image, (loaded, bytes) =>
+        {
+            completion?.Invoke(loaded);
+            if (loaded && bytes != null) Try(() => SafeFile.Write(pathLocalCache, bytes));
+        });
 }

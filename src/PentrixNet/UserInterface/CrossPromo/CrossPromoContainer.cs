@@ -46,7 +46,8 @@ public class CrossPromoContainer : Component
         loading?.Stop();
         uiContainer.Loading.SetActive(true);
         ShowcaseImage image = product.Images[_imagesIndex];
-        loading = StartRoutine(CrossPromoCacheManager.LoadProductImage(product, type == Imagetype.Thumbnail ? image.ThumbUrl : image.ImageUrl, uiContainer.Image, isLoaded =>
+        string? address = type == Imagetype.Thumbnail ? image.ThumbUrl : image.ImageUrl;
+        loading = StartRoutine(CrossPromoCacheManager.LoadProductImage(product, address, uiContainer.Image, isLoaded =>
         {
             isKnown[(int)type] = isLoaded;
             HideLoading();

@@ -17,24 +17,31 @@ static class CrossPromoPaths
     public static string Base => Path.Combine(Folders.Persistent, "PentrixDigital", "CrossPromo", "Cache");
     public static string Banner => Path.Combine(Base, "banner.json");
 
-    public static string GroupOf(GameProductTag? filter) => Path.Combine(Base, filter == null ? "interstitial.json" : Path.Combine("GroupProducts", $"{filter}.json"));
+    public static string GroupOf(GameProductTag? filter) =>
+        Path.Combine(Base, filter == null ? "interstitial.json" : Path.Combine("GroupProducts", $"{filter}.json"));
     public static string FolderOf(ShowcaseProduct product) => Path.Combine(Base, "Product", product.Id.ToString(CultureInfo.InvariantCulture));
-    public static string RecordOf(ShowcaseProduct product) => Path.Combine(FolderOf(product), string.Create(CultureInfo.InvariantCulture, $"product_{product.Id}.json"));
+    public static string RecordOf(ShowcaseProduct product) =>
+        Path.Combine(FolderOf(product), string.Create(CultureInfo.InvariantCulture, $"product_{product.Id}.json"));
 
     public static string BannerPicture(ShowcaseProduct product) => Path.Combine(FolderOf(product), "banner_url" + ExtensionOf(product.BannerUrl));
     public static string IconPicture(ShowcaseProduct product) => Path.Combine(FolderOf(product), "icon_url" + ExtensionOf(product.IconUrl));
     public static string TilePicture(ShowcaseProduct product) =>
-        Path.Combine(FolderOf(product), string.Create(CultureInfo.InvariantCulture, $"tile_url_{product.Tile.Width}x{product.Tile.Height}{ExtensionOf(product.Tile.ImageUrl)}"));
+        Path.Combine(FolderOf(product),
+            string.Create(CultureInfo.InvariantCulture, $"tile_url_{product.Tile.Width}x{product.Tile.Height}{ExtensionOf(product.Tile.ImageUrl)}"));
 
     /// <summary>A screenshot or its small form.</summary>
     public static string Image(ShowcaseProduct product, string address) =>
         Path.Combine(FolderOf(product), "Images", NameOf(address, product.Images.SelectMany(image => new[] { image.ImageUrl, image.ThumbUrl })));
 
-    public static string Award(ShowcaseProduct product, string address) => Path.Combine(FolderOf(product), "Awards", NameOf(address, product.Awards.Select(award => award.ImageUrl)));
+    public static string Award(ShowcaseProduct product, string address) =>
+        Path.Combine(FolderOf(product), "Awards", NameOf(address, product.Awards.Select(award => award.ImageUrl)));
 
     static string ExtensionOf(string? address) => Path.GetExtension(LastSegment(address));
 
-    /// <summary>The last part of the address. Where others of the product have the same one, or it cannot be a file's name, it gets a mark of its own.</summary>
+    /// <summary>
+    /// The last part of the address. Where others of the product have the same one, or it cannot be a file's name, it gets a mark
+    /// of its own.
+    /// </summary>
     static string NameOf(string address, IEnumerable<string?> all)
     {
         string name = LastSegment(address);

@@ -53,7 +53,8 @@ public sealed partial class GameDetailsPopup
         (shops.Rect.AnchorMin, shops.Rect.AnchorMax, shops.Rect.OffsetMin, shops.Rect.OffsetMax) = (default, new(1, 0), new(Margin, 16), new(-Margin, 64));
         var side = shops.Add<HorizontalLayoutGroup>();
         (side.Spacing, side.ControlWidth, side.ControlHeight, side.ExpandWidth, side.ExpandHeight) = (10, true, true, true, true);
-        Button digital = Push(shops, "Digital", "CrossPromo.button.playnow", ButtonStyle.Default, size: 16), physical = Push(shops, "Physical", "CrossPromo.button.buythebox", ButtonStyle.Cancel, "Cart", 16);
+        Button digital = Push(shops, "Digital", "CrossPromo.button.playnow", ButtonStyle.Default, size: 16);
+        Button physical = Push(shops, "Physical", "CrossPromo.button.buythebox", ButtonStyle.Cancel, "Cart", 16);
         foreach (Button button in (Button[])[digital, physical]) button.Object.Add<LayoutElement>().PreferredWidth = 100;
         digital.Click.Bind(popup.DigitalShop);
         physical.Click.Bind(popup.PhysicalShop);

@@ -35,7 +35,8 @@ public sealed partial class GameDetailsPopup : CrossPromoBasePopup
     /// <param name="onClickCloseButton">left out: the pop-up closes itself</param>
     /// <param name="onClickPreviousButton">left out: there is no way back</param>
     /// <returns>the one that is shown already, if there is one</returns>
-    public static GameDetailsPopup InstantiateGameDetails(ShowcaseProduct product, Action<GameDetailsPopup>? onClickCloseButton, Action<GameDetailsPopup>? onClickPreviousButton)
+    public static GameDetailsPopup InstantiateGameDetails(ShowcaseProduct product,
+        Action<GameDetailsPopup>? onClickCloseButton, Action<GameDetailsPopup>? onClickPreviousButton)
     {
         if (SingleScreen.TryMake(skin => skin.GameDetails, ModuleName, "Try to InstantiateGameDetails twice", out GameDetailsPopup popup))
             popup._Init(product, onClickCloseButton, onClickPreviousButton);

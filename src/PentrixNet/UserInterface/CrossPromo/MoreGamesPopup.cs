@@ -13,7 +13,8 @@ public sealed class MoreGamesPopup : BaseGroupOfProductPopup
 {
     const string ModuleName = "MoreGamesPopup";
 
-    readonly Dictionary<GameProductTag, ShowcaseProduct[]?> _groupOfProducts = Enum.GetValues<GameProductTag>().ToDictionary(tag => tag, _ => (ShowcaseProduct[]?)null);
+    readonly Dictionary<GameProductTag, ShowcaseProduct[]?> _groupOfProducts =
+        Enum.GetValues<GameProductTag>().ToDictionary(tag => tag, _ => (ShowcaseProduct[]?)null);
     GameProductTag _currentFilter = GameProductTag.featured;
 
     // Set where the object is built.
@@ -96,7 +97,8 @@ public sealed class MoreGamesPopup : BaseGroupOfProductPopup
 
         SceneObject filters = Skin.Group(box, "Filters").Across(52, 38, 10, 10);
         var group = filters.Add<ToggleGroup>();
-        (string Name, Action<bool> Show)[] tabs = [("Featured", popup.ShowFeatured), ("Gamer", popup.ShowGamer), ("Family", popup.ShowFamily), ("Board", popup.ShowBoard)];
+        (string Name, Action<bool> Show)[] tabs =
+            [("Featured", popup.ShowFeatured), ("Gamer", popup.ShowGamer), ("Family", popup.ShowFamily), ("Board", popup.ShowBoard)];
         popup.filterTabs = new TabToggleRichText[tabs.Length];
         for (int i = 0; i < tabs.Length; i++)
         {
@@ -110,7 +112,8 @@ public sealed class MoreGamesPopup : BaseGroupOfProductPopup
         filters.Add<FontSizeHomogenizer>().labels = [.. popup.filterTabs.Select(tab => tab.Text!)];
         Rule(box, 89);
         popup.content = Scrolling(box, "Games").Fill(14, 12, 8, 100).Content.Rect;
-        popup.emptyNotice = Write(box, "Empty", "CrossPromo.MoreGames.Empty", color: Faded, align: Alignment.MiddleCenter, wrap: true).Fill(40, 40, 40, 100).Object;
+        popup.emptyNotice = Write(box, "Empty", "CrossPromo.MoreGames.Empty", color: Faded, align: Alignment.MiddleCenter, wrap: true)
+            .Fill(40, 40, 40, 100).Object;
         popup.emptyNotice.SetActive(false);
         popup.spinner = Spinner(box, 44, Faded).Object;
         var layer = frame.Object.Add<FocusableLayer>();

@@ -26,7 +26,8 @@ public sealed class TileContainer : Component
     public Color ComingSoonColor = Raised, PublishedColor = Brass;
 
     /// <returns>its place on the grid, from the upper left corner</returns>
-    public Area Init(ShowcaseProduct product, int xCellPositionInGrid, int yCellPositionInGrid, int cellSizeInPixels, int xSpacing, int ySpacing, Action? closeDetailsAction)
+    public Area Init(ShowcaseProduct product, int xCellPositionInGrid, int yCellPositionInGrid,
+        int cellSizeInPixels, int xSpacing, int ySpacing, Action? closeDetailsAction)
     {
         (_product, _cellPositionInGrid, _closeDetailsAction) = (product, new(xCellPositionInGrid, yCellPositionInGrid), closeDetailsAction);
         NameLabel.Text = product.Name ?? "";
@@ -35,7 +36,7 @@ public sealed class TileContainer : Component
         bool isSoon = product.Status == ProductStatus.soon;
         ImageButton.Color = isSoon ? ComingSoonColor : PublishedColor;
         TextButton.Color = isSoon ? Faded : OnBrass;
-        TextButton.Text = KitLook.Text(isSoon ? "CrossPromo.button.comingsoon" : string.IsNullOrEmpty(product.ShopDigitalUrl) ? "CrossPromo.button.learnmore" : "CrossPromo.button.playnow");
+        TextButton.Text = KitLook.Text("CrossPromo.button." + (isSoon ? "comingsoon" : string.IsNullOrEmpty(product.ShopDigitalUrl) ? "learnmore" : "playnow"));
 
         int height = cellSizeInPixels + (int)(cellSizeInPixels * 0.2f);
         var area = new Area(xCellPositionInGrid * (cellSizeInPixels + xSpacing), yCellPositionInGrid * (height + ySpacing),

@@ -20,7 +20,8 @@ static partial class KitLook
         (button.Target, button.Sprites, button.Tints) = (ground, StatesOf(style.ToString()), lighter);
         Color ink = InkOn(style);
         if (sign != "") Sign(target, sign, size * 1.2f, ink).Place(new(0, 0.5f), new(size * 1.2f), new(size * 1.5f, 0));
-        button.Label = Write(target, "Label", key, size, ink, sign == "" ? Alignment.MiddleCenter : Alignment.MiddleLeft, "BodyBold").Fill(sign == "" ? 8 : size * 2.5f, 1, 8, 2);
+        button.Label = Write(target, "Label", key, size, ink, sign == "" ? Alignment.MiddleCenter : Alignment.MiddleLeft, "BodyBold")
+            .Fill(sign == "" ? 8 : size * 2.5f, 1, 8, 2);
         return button.Reachable();
     }
 
@@ -140,7 +141,9 @@ static partial class KitLook
         view.Add<ClipRect>();
         SceneObject content = Skin.Group(view, "Content");
         RectTransform rect = content.Rect;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = horizontal ? (Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f)) : (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = horizontal
+            ? (Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f))
+            : (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1));
         (rect.SizeDelta, rect.AnchoredPosition) = (default, default);
         (list.Viewport, list.Content) = (view, content);
         if (horizontal) return list;

@@ -51,7 +51,8 @@ static partial class KitLook
     }
 
     /// <param name="key">left out: code writes the text</param>
-    public static Label Write(SceneObject parent, string name, string key = "", float size = 15, Color? color = null, Alignment align = Alignment.MiddleLeft, string font = "Body", bool wrap = false)
+    public static Label Write(SceneObject parent, string name, string key = "", float size = 15,
+        Color? color = null, Alignment align = Alignment.MiddleLeft, string font = "Body", bool wrap = false)
     {
         Label label = Skin.Text(parent, name, size: size);
         (label.Color, label.Align, label.Font, label.Wrap, label.Rich) = (color ?? Light, align, font, wrap, false);

@@ -26,7 +26,9 @@ static class PopUpFrame
         (popUp.container, popUp._root, popUp.background) = (box.Rect, root.Rect, background);
         // The box is fitted with its longer side; these make it as large as on the sheet.
         float ratio = (width >= height ? longest * height / width : longest) / SheetHeight;
-        (popUp.smallRatio, popUp.regularRatio, popUp.bigRatio) = (fillsPhones ? OnFullPhone : ratio * SheetHeight / PhoneSheetHeight, ratio, ratio * OnLargeScreens);
+        popUp.smallRatio = fillsPhones ? OnFullPhone : ratio * SheetHeight / PhoneSheetHeight;
+        popUp.regularRatio = ratio;
+        popUp.bigRatio = ratio * OnLargeScreens;
         var designed = new ResponsivePopUp.ResponsiveSettings(ResponsivePopUp.ResponsiveStrategy.FixedSize, new(width, height));
         popUp.globalSettings = popUp.regularSettings = popUp.bigSettings = designed;
         popUp.smallSettings = fillsPhones ? designed with { strategy = ResponsivePopUp.ResponsiveStrategy.FillSpace } : designed;

@@ -18,16 +18,18 @@ public sealed class DefaultUINavigationInput : UINavigationInput
         // The press that chooses a control gives it the focus.
         if (Input.ButtonDown(0) && navigationManager.CurrentFocusable?.Selectable is not { IsPressed: true }) Do(navigationManager.LoseFocus);
         handled |= Input.ButtonDown(0);
-        if (Input.KeyDown(Key.Tab)) Do(() => navigationManager.MoveFocus(Input.Key(Key.LeftShift) || Input.Key(Key.RightShift) ? UINavigationManager.Direction.Previous : UINavigationManager.Direction.Next));
-        if (Input.PadDown(PadButton.Previous)) Do(() => navigationManager.MoveFocus(UINavigationManager.Direction.Previous));
-        if (Input.PadDown(PadButton.Next)) Do(() => navigationManager.MoveFocus(UINavigationManager.Direction.Next));
+        bool isTab = Input.KeyDown(Key.Tab), isBack = Input.Key(Key.LeftShift) || Input.Key(Key.RightShift);
+        if (isTab && isBack || Input.PadDown(PadButton.Previous)) Do(() => navigationManager.MoveFocus(UINavigationManager.Direction.Previous));
+        if (isTab && !isBack || Input.PadDown(PadButton.Next)) Do(() => navigationManager.MoveFocus(UINavigationManager.Direction.Next));
         // A text field in which somebody writes has taken these two keys itself.
         bool hasKeys = !navigationManager.IsEditing;
-        if (hasKeys && (Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter)) || Input.PadDown(PadButton.Confirm)) Do(navigationManager.ValidateFocusable);
+        if (hasKeys && Input.LineHasEnded || Input.PadDown(PadButton.Confirm)) Do(navigationManager.ValidateFocusable);
         if (hasKeys && Input.KeyDown(Key.Escape) || Input.PadDown(PadButton.Cancel)) Do(navigationManager.CancelCurrentContext);
         if (Input.PadDown(PadButton.Edit)) Do(navigationManager.FindFocusableInputFieldAndEnterEditMode);
-        Follow(Axis(Key.Left, PadButton.Left, Key.Right, PadButton.Right), ref _horizontalAxisInUse, UINavigationManager.Direction.Left, UINavigationManager.Direction.Right);
-        Follow(Axis(Key.Down, PadButton.Down, Key.Up, PadButton.Up), ref _verticalAxisInUse, UINavigationManager.Direction.Down, UINavigationManager.Direction.Up);
+        Follow(Axis(Key.Left, PadButton.Left, Key.Right, PadButton.Right), ref _horizontalAxisInUse,
+            UINavigationManager.Direction.Left, UINavigationManager.Direction.Right);
+        Follow(Axis(Key.Down, PadButton.Down, Key.Up, PadButton.Up), ref _verticalAxisInUse,
+            UINavigationManager.Direction.Down, UINavigationManager.Direction.Up);
         if (!handled && Input.Typed != "") navigationManager.HandleInputString(Input.Typed);
 
         void Do(Action step)

@@ -40,7 +40,8 @@ public sealed partial class UINavigationManager
         return at;
     }
 
-    Focusable? _FindClosestFocusable(Focusable origin, Direction direction) => _TrimAndSortPositions(_ComputeFocusablePositions(origin), direction).FirstOrDefault().focusable;
+    Focusable? _FindClosestFocusable(Focusable origin, Direction direction) =>
+        _TrimAndSortPositions(_ComputeFocusablePositions(origin), direction).FirstOrDefault().focusable;
 
     List<FocusablePosition> _ComputeFocusablePositions(Focusable origin)
     {

@@ -60,7 +60,8 @@ public sealed partial class UINavigationManager : Component
     protected override void OnFirstRun()
     {
         if (navigationInput == null)
-            QuorLogger.Error(ModuleName, "\"navigationInput\" is null. #define UINAVIGATION, provide your own version or deactivate UINavigationManager in CoreApplication");
+            QuorLogger.Error(ModuleName,
+                "\"navigationInput\" is null. #define UINAVIGATION, provide your own version or deactivate UINavigationManager in CoreApplication");
     }
 
     protected override void OnFrame()

@@ -16,7 +16,9 @@ public sealed partial class AlertController
         plate.Add<ContentSizeFitter>().Height = FitMode.Preferred;
         foreach (Transform ground in plate.Transform.Children) ground.Object.Add<LayoutElement>().Ignore = true;
 
-        SceneObject header = Skin.Group(plate, "Header").Sized(-1, 51), content = Skin.Group(plate, "Content"), answers = Skin.Group(plate, "Answers").Sized(-1, 64);
+        SceneObject header = Skin.Group(plate, "Header").Sized(-1, 51);
+        SceneObject content = Skin.Group(plate, "Content");
+        SceneObject answers = Skin.Group(plate, "Answers").Sized(-1, 64);
         var around = content.Add<VerticalLayoutGroup>();
         (around.Padding, around.ControlWidth, around.ControlHeight, around.ExpandWidth) = (new(20, 20, 18, 20), true, true, true);
         Label message = KitLook.Write(content, "Message", wrap: true, align: Alignment.UpperLeft);

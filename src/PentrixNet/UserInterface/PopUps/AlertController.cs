@@ -26,7 +26,8 @@ public sealed partial class AlertController : Component
     /// <returns>the one that is shown already, if there is one</returns>
     public static AlertController InstantiateAlertController(string title, string message)
     {
-        if (!SingleScreen.TryMake(skin => skin.AlertController, _kModuleName, "Try to InstantiateAlertController twice", out AlertController alert)) return alert;
+        if (!SingleScreen.TryMake(skin => skin.AlertController, _kModuleName, "Try to InstantiateAlertController twice", out AlertController alert))
+            return alert;
         alert.Object.SurviveSceneChanges();
         alert.Init(title, message);
         return alert;

@@ -106,7 +106,8 @@ public sealed class ResponsivePopUp : Component
         else
         {
             (float width, float height) = (settings.size.X, settings.size.Y);
-            (canvas.Scaling, canvas.ReferenceSize) = (CanvasScaling.Expand, width >= height ? new(longest, longest * height / width) : new(longest * width / height, longest));
+            canvas.Scaling = CanvasScaling.Expand;
+            canvas.ReferenceSize = width >= height ? new(longest, longest * height / width) : new(longest * width / height, longest);
             container.SizeDelta = settings.size;
         }
         container.LocalScale = new Vector3(Ratio);

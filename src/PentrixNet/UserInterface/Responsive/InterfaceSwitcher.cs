@@ -30,5 +30,6 @@ public sealed class InterfaceSwitcher : Component
 
 public static class KeyCombinationChecker
 {
-    public static bool IsDebugKeyCombination() => (Input.Key(Key.LeftAlt) || Input.Key(Key.RightAlt)) && (Input.Key(Key.LeftControl) || Input.Key(Key.RightControl));
+    public static bool IsDebugKeyCombination() =>
+        (Input.Key(Key.LeftAlt) || Input.Key(Key.RightAlt)) && (Input.Key(Key.LeftControl) || Input.Key(Key.RightControl));
 }

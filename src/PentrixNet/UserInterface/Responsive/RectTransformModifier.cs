@@ -12,7 +12,8 @@ public sealed class RectTransformModifier : Component
     public enum Strategy { PerAspect, PerDisplayMode }
 
     /// <param name="rotation">in degrees</param>
-    public sealed record RectTransformSpecification(Vector2 anchoredPosition, Vector2 sizeDelta, float zPosition, Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector3 rotation, Vector3 scale);
+    public sealed record RectTransformSpecification(Vector2 anchoredPosition, Vector2 sizeDelta,
+        float zPosition, Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector3 rotation, Vector3 scale);
 
     /// <param name="displayMode">Unknown: for all modes that have none of their own</param>
     public sealed record DisplayModeSpecification(DisplayMode displayMode, RectTransformSpecification specification);
@@ -88,13 +89,20 @@ public sealed class RectTransformModifier : Component
             Apply(Between(Find(below), Find(above), Math.Clamp((aspect - below.aspect) / (above.aspect - below.aspect), 0, 1)));
         }
 
-        static RectTransformSpecification? Find(AspectSpecification entry) => _FindRectTransformSpecificationForDisplayMode(entry.displayModeSpecifications, Prefs!.InterfaceDisplayMode);
+        static RectTransformSpecification? Find(AspectSpecification entry) =>
+            _FindRectTransformSpecificationForDisplayMode(entry.displayModeSpecifications, Prefs!.InterfaceDisplayMode);
     }
 
-    static RectTransformSpecification? Between(RectTransformSpecification? from, RectTransformSpecification? to, float share) => from == null || to == null ? from ?? to : new(
-        Vector2.Lerp(from.anchoredPosition, to.anchoredPosition, share), Vector2.Lerp(from.sizeDelta, to.sizeDelta, share), from.zPosition + (to.zPosition - from.zPosition) * share,
-        Vector2.Lerp(from.anchorMin, to.anchorMin, share), Vector2.Lerp(from.anchorMax, to.anchorMax, share), Vector2.Lerp(from.pivot, to.pivot, share),
-        Vector3.Lerp(from.rotation, to.rotation, share), Vector3.Lerp(from.scale, to.scale, share));
+    static RectTransformSpecification? Between(RectTransformSpecification? from, RectTransformSpecification? to, float share) =>
+        from == null || to == null ? from ?? to : new(
+            Vector2.Lerp(from.anchoredPosition, to.anchoredPosition, share),
+            Vector2.Lerp(from.sizeDelta, to.sizeDelta, share),
+            from.zPosition + (to.zPosition - from.zPosition) * share,
+            Vector2.Lerp(from.anchorMin, to.anchorMin, share),
+            Vector2.Lerp(from.anchorMax, to.anchorMax, share),
+            Vector2.Lerp(from.pivot, to.pivot, share),
+            Vector3.Lerp(from.rotation, to.rotation, share),
+            Vector3.Lerp(from.scale, to.scale, share));
 
     /// <summary>Without a place for this mode the rectangle stays where it is.</summary>
     void Apply(RectTransformSpecification? wanted)

@@ -12,7 +12,8 @@ public sealed class SSOChooseALoginNamePanel : SSOBasePanel
     // Set where the object is built.
     public InputField loginNameInputField = null!, passwordInputField = null!;
     public Image loginNameIcon = null!, passwordIcon = null!;
-    public Sprite? placeholderLoginNameIcon, validLoginNameIcon, invalidLoginNameIcon, placeholderPasswordIcon, strongPasswordIcon, mediumPasswordIcon, weakPasswordIcon;
+    public Sprite? placeholderLoginNameIcon, validLoginNameIcon, invalidLoginNameIcon, placeholderPasswordIcon;
+    public Sprite? strongPasswordIcon, mediumPasswordIcon, weakPasswordIcon;
     public Color validLoginNameColor, invalidLoginNameColor, strongPasswordColor, mediumPasswordColor, weakPasswordColor;
     public SceneObject searchingLoginNameSpinner = null!;
     public Label loginNameMessage = null!, passwordMessage = null!;
@@ -53,8 +54,10 @@ public sealed class SSOChooseALoginNamePanel : SSOBasePanel
         bool isDecided = state is LoginState.Available or LoginState.Unavailable, isFree = state == LoginState.Available;
         searchingLoginNameSpinner.SetActive(state == LoginState.Searching);
         loginNameMessage.Object.SetActive(isDecided);
-        Paint(loginNameIcon, isDecided ? isFree ? validLoginNameIcon : invalidLoginNameIcon : placeholderLoginNameIcon, isFree ? validLoginNameColor : invalidLoginNameColor);
-        if (isDecided) Write(loginNameMessage, isFree ? "SSO.ChooseALoginPanel.LoginNameAvailable" : "SSO.ChooseALoginPanel.LoginNameUnAvailable", loginNameIcon.Color);
+        Paint(loginNameIcon, isDecided ? isFree ? validLoginNameIcon : invalidLoginNameIcon : placeholderLoginNameIcon,
+            isFree ? validLoginNameColor : invalidLoginNameColor);
+        if (isDecided)
+            Write(loginNameMessage, isFree ? "SSO.ChooseALoginPanel.LoginNameAvailable" : "SSO.ChooseALoginPanel.LoginNameUnAvailable", loginNameIcon.Color);
         UpdateConfirmButton();
     }
 

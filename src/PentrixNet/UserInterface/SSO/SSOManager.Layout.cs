@@ -42,7 +42,8 @@ public sealed partial class SSOManager
     /// <summary>Back at the left, on at the right.</summary>
     static List<Button> Answers(SceneObject panel, string back, string main, Action onBack, Action onMain)
     {
-        Button no = Push(panel, "No", back, ButtonStyle.Cancel).At(Margin, 312, 104, 44), yes = Push(panel, "Yes", main, ButtonStyle.Default).At(134, 312, 176, 44).CanWait();
+        Button no = Push(panel, "No", back, ButtonStyle.Cancel).At(Margin, 312, 104, 44);
+        Button yes = Push(panel, "Yes", main, ButtonStyle.Default).At(134, 312, 176, 44).CanWait();
         no.Click.Bind(onBack);
         yes.Click.Bind(onMain);
         return [no, yes];
@@ -54,7 +55,8 @@ public sealed partial class SSOManager
         Medallion(panel.Object, "Person", Brass).Place(new(0.5f, 1), new(76), new(0, -106));
         Write(panel.Object, "Question", "SSO.FirstPanel.Question", 19, align: Alignment.MiddleCenter, font: "BodyBold", wrap: true).Across(154, 50, 24, 24);
         Write(panel.Object, "Explanation", "SSO.FirstPanel.Explanation", 14.5f, Faded, Alignment.MiddleCenter, wrap: true).Across(206, 36, 24, 24);
-        Button yes = Push(panel.Object, "Yes", "SSO.FirstPanel.Yes", ButtonStyle.Default).At(Margin, 256, 290, 46), no = Push(panel.Object, "No", "SSO.FirstPanel.No", ButtonStyle.Cancel).At(Margin, 312, 290, 44);
+        Button yes = Push(panel.Object, "Yes", "SSO.FirstPanel.Yes", ButtonStyle.Default).At(Margin, 256, 290, 46);
+        Button no = Push(panel.Object, "No", "SSO.FirstPanel.No", ButtonStyle.Cancel).At(Margin, 312, 290, 44);
         yes.Click.Bind(manager.DoYouHaveAnAccountPanel_Yes);
         no.Click.Bind(manager.DoYouHaveAnAccountPanel_No);
         panel.buttons = [no, yes];
@@ -134,8 +136,10 @@ public sealed partial class SSOManager
         panel.showPasswordToggle = Eye(panel.passwordInputField);
         panel.showPasswordToggle.Changed.Bind(panel.ToggleInputFieldContentType);
         panel.passwordIcon = Flat(panel.Object, "Strength", Color.White).At(Margin, 232, 116, 6);
-        panel.passwordMessage = Write(panel.Object, "PasswordMessage", size: 13.5f, align: Alignment.MiddleRight, font: "BodyBold").Across(224, 22, 144, Margin);
-        panel.passwordRule = Write(panel.Object, "PasswordRule", "SSO.ChooseALoginPanel.PasswordTooShort", 13.5f, Wrong, Alignment.UpperLeft, "BodyBold", wrap: true)
+        panel.passwordMessage = Write(panel.Object, "PasswordMessage", size: 13.5f, align: Alignment.MiddleRight, font: "BodyBold")
+            .Across(224, 22, 144, Margin);
+        const string tooShort = "SSO.ChooseALoginPanel.PasswordTooShort";
+        panel.passwordRule = Write(panel.Object, "PasswordRule", tooShort, 13.5f, Wrong, Alignment.UpperLeft, "BodyBold", wrap: true)
             .Across(250, 40, Margin, Margin);
         panel.placeholderPasswordIcon = Picture("Strength0");
         panel.weakPasswordIcon = Picture("Strength1");
@@ -143,11 +147,13 @@ public sealed partial class SSOManager
         panel.strongPasswordIcon = Picture("Strength4");
         (panel.weakPasswordColor, panel.mediumPasswordColor, panel.strongPasswordColor) = (Wrong, Brass, Good);
 
-        panel.buttons = Answers(panel.Object, "Standard.Back", "SSO.ChooseALoginPanel.Create", manager.ChooseALoginNamePanel_No, manager.ChooseALoginNamePanel_Yes);
+        panel.buttons = Answers(panel.Object, "Standard.Back", "SSO.ChooseALoginPanel.Create",
+            manager.ChooseALoginNamePanel_No, manager.ChooseALoginNamePanel_Yes);
         TabOrder(panel.loginNameInputField, panel.passwordInputField, panel.buttons[1], panel.buttons[0]);
         panel.loginNameInputField.Changed.Bind(manager.ChooseALoginNamePanel_OnLoginNameInputChange);
         panel.passwordInputField.Changed.Bind(manager.ChooseALoginNamePanel_OnPasswordInputChange);
-        foreach (InputField field in (InputField[])[panel.loginNameInputField, panel.passwordInputField]) field.EndEdit.Bind(_ => manager.ChooseALoginNamePanel_Yes());
+        foreach (InputField field in (InputField[])[panel.loginNameInputField, panel.passwordInputField])
+            field.EndEdit.Bind(_ => manager.ChooseALoginNamePanel_Yes());
         return panel;
     }
 

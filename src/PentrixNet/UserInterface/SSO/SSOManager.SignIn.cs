@@ -95,7 +95,8 @@ public sealed partial class SSOManager
                 return;
             }
             didResetPassword = true;
-            DisplayOkPanel(KitLook.Text("SSO.PasswordReset.Title"), KitLook.Text("SSO.PasswordReset.Message"), DisplayPasswordPanel, SSOOKPanel.MessageType.Standard);
+            DisplayOkPanel(KitLook.Text("SSO.PasswordReset.Title"), KitLook.Text("SSO.PasswordReset.Message"),
+                DisplayPasswordPanel, SSOOKPanel.MessageType.Standard);
         });
     }
 

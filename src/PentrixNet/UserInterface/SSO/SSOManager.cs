@@ -61,7 +61,8 @@ public sealed partial class SSOManager : Component
 
     void HideAll()
     {
-        foreach (SSOBasePanel panel in (SSOBasePanel[])[ui.DoYouHaveAnAccountPanel, ui.LoginPanel, ui.PasswordPanel, ui.WelcomePanel, ui.ChooseALoginNamePanel]) panel.Hide();
+        foreach (SSOBasePanel panel in (SSOBasePanel[])[ui.DoYouHaveAnAccountPanel, ui.LoginPanel, ui.PasswordPanel, ui.WelcomePanel, ui.ChooseALoginNamePanel])
+            panel.Hide();
         ui.OkPanel.Object.SetActive(false);
     }
 

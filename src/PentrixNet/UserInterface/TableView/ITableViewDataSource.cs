@@ -26,6 +26,7 @@ readonly record struct RowRange(int from, int count);
 
 static class RangeExtensions
 {
-    public static int Last(this RowRange range) => range.count > 0 ? range.from + range.count - 1 : throw new InvalidOperationException("Empty range has no to()");
+    public static int Last(this RowRange range) =>
+        range.count > 0 ? range.from + range.count - 1 : throw new InvalidOperationException("Empty range has no to()");
     public static bool Contains(this RowRange range, int row) => row >= range.from && row < range.from + range.count;
 }

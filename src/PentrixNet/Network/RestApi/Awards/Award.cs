@@ -32,5 +32,6 @@ public sealed class Award
     public override int GetHashCode() => (Tag?.GetHashCode() ?? 0) ^ (AwardedUTC?.GetHashCode() ?? 0) ^ Id ^ InfoId ^ TableId;
 
     public override string ToString() =>
-        $"Achievement : \n\tid : {Id}\n\ttag : {Tag}\n\ttableId : {TableId}\n\tinfoId : {InfoId}\n\tAwardedUTC : {AwardedUTC?.ToString(CultureInfo.CurrentCulture) ?? "?"}";
+        $"Achievement : \n\tid : {Id}\n\ttag : {Tag}\n\ttableId : {TableId}\n\tinfoId : {InfoId}"
+        + $"\n\tAwardedUTC : {AwardedUTC?.ToString(CultureInfo.CurrentCulture) ?? "?"}";
 }

@@ -10,14 +10,16 @@ public abstract class ChangeAwardsEndpoint : Endpoint
     {
         DebugModuleName += ".User.Award";
         if (achievements == null) throw new ArgumentException("The \"achievements\" parameter (Achievements[] achievements) must not be null");
-        if (achievements.Length == 0) throw new ArgumentException("The \"achievements\" parameter (Achievements[] achievements) must at least contain one item");
+        if (achievements.Length == 0)
+            throw new ArgumentException("The \"achievements\" parameter (Achievements[] achievements) must at least contain one item");
         (_URL, _HttpMethod) = ("/main/v1/user/me/awards", method);
         _Parameters = new() { ["achievements"] = Array.ConvertAll(achievements, Entry) };
     }
 
     static Dictionary<string, object?> Entry(Award award)
     {
-        if (award.Id == -1 && string.IsNullOrEmpty(award.Tag)) throw new ArgumentException("An instance of Achievement has neither an Id nor a Tag, and thus can not be used.");
+        if (award.Id == -1 && string.IsNullOrEmpty(award.Tag))
+            throw new ArgumentException("An instance of Achievement has neither an Id nor a Tag, and thus can not be used.");
         var entry = new Dictionary<string, object?> { ["achievement"] = award.Id != -1 ? award.Id : award.Tag };
         if (award.TableId != -1) entry["table_id"] = award.TableId;
         if (award.InfoId != -1) entry["info_id"] = award.InfoId;
@@ -62,13 +64,15 @@ public sealed class GetAwardsEndpoint : EndpointWithPaginatedResponse<Award>
         }
     }
 
-    public GetAwardsEndpoint(int userId, string? game = null, string? type = null, int category = -1, int offset = -1, int limit = -1, OAuthGate? oauthGate = null)
+    public GetAwardsEndpoint(int userId, string? game = null, string? type = null,
+        int category = -1, int offset = -1, int limit = -1, OAuthGate? oauthGate = null)
         : this(false, userId.ToString(CultureInfo.InvariantCulture), game, type, category, offset, limit, oauthGate) { }
 
     public GetAwardsEndpoint(string? game = null, string? type = null, int category = -1, int offset = -1, int limit = -1, OAuthGate? oauthGate = null)
         : this(true, "me", game, type, category, offset, limit, oauthGate) { }
 
-    GetAwardsEndpoint(bool isPrivate, string who, string? game, string? type, int category, int offset, int limit, OAuthGate? oauthGate) : base(oauthGate, isPrivate)
+    GetAwardsEndpoint(bool isPrivate, string who, string? game, string? type, int category, int offset, int limit, OAuthGate? oauthGate)
+        : base(oauthGate, isPrivate)
     {
         DebugModuleName += ".User.Award";
         if (game == "" || type == "") throw new ArgumentException("\"game\" and \"type\" parameters can not be empty if specified");
@@ -112,7 +116,8 @@ public abstract class GetAchievementEndpoint : Endpoint<Achievement>
         Complete<Reply>(onCompletion, reply => reply.data?.achievement is { } achievement ? new Achievement(achievement) : null);
 }
 
-public sealed class GetAchievementByIdEndpoint(string? game, int id, OAuthGate? oauthGate = null) : GetAchievementEndpoint(game, id.ToString(CultureInfo.InvariantCulture), oauthGate);
+public sealed class GetAchievementByIdEndpoint(string? game, int id, OAuthGate? oauthGate = null)
+    : GetAchievementEndpoint(game, id.ToString(CultureInfo.InvariantCulture), oauthGate);
 public sealed class GetAchievementByTagEndpoint(string? game, string? tag, OAuthGate? oauthGate = null) : GetAchievementEndpoint(game, tag ?? "", oauthGate);
 
 /// <summary>Reads the achievements of a game, all or by type and category.</summary>

@@ -22,7 +22,8 @@ public abstract class BuddyListEndpoint : EndpointWithPaginatedResponse<BuddyOrI
 
     readonly Func<Data, Entry[]?> list;
 
-    private protected BuddyListEndpoint(string name, string module, Func<Data, Entry[]?> list, int offset, int limit, OAuthGate? oauthGate) : base(oauthGate, mustUsePrivateScope: true)
+    private protected BuddyListEndpoint(string name, string module, Func<Data, Entry[]?> list, int offset, int limit, OAuthGate? oauthGate)
+        : base(oauthGate, mustUsePrivateScope: true)
     {
         this.list = list;
         DebugModuleName += module;
@@ -47,10 +48,16 @@ public abstract class BuddyChangeEndpoint : Endpoint
     }
 }
 
-public sealed class GetBuddyEndpoint(int offset = -1, int limit = -1, OAuthGate? oauthGate = null) : BuddyListEndpoint("buddies", ".User.Buddies", data => data.buddies, offset, limit, oauthGate);
-public sealed class AddBuddyEndpoint(int buddyId, OAuthGate? oauthGate = null) : BuddyChangeEndpoint("POST", "buddies", ".User.Buddies", "buddyId", buddyId, oauthGate);
-public sealed class RemoveBuddyEndpoint(int buddyId, OAuthGate? oauthGate = null) : BuddyChangeEndpoint("DELETE", "buddies", ".User.Buddies", "buddyId", buddyId, oauthGate);
+public sealed class GetBuddyEndpoint(int offset = -1, int limit = -1, OAuthGate? oauthGate = null)
+    : BuddyListEndpoint("buddies", ".User.Buddies", data => data.buddies, offset, limit, oauthGate);
+public sealed class AddBuddyEndpoint(int buddyId, OAuthGate? oauthGate = null)
+    : BuddyChangeEndpoint("POST", "buddies", ".User.Buddies", "buddyId", buddyId, oauthGate);
+public sealed class RemoveBuddyEndpoint(int buddyId, OAuthGate? oauthGate = null)
+    : BuddyChangeEndpoint("DELETE", "buddies", ".User.Buddies", "buddyId", buddyId, oauthGate);
 
-public sealed class GetIgnoredEndpoint(int offset = -1, int limit = -1, OAuthGate? oauthGate = null) : BuddyListEndpoint("ignore", ".User.Ignore", data => data.ignored, offset, limit, oauthGate);
-public sealed class AddIgnoredEndpoint(int ignoredId, OAuthGate? oauthGate = null) : BuddyChangeEndpoint("POST", "ignore", ".User.Ignore", "ignoredId", ignoredId, oauthGate);
-public sealed class RemoveIgnoredEndpoint(int ignoredId, OAuthGate? oauthGate = null) : BuddyChangeEndpoint("DELETE", "ignore", ".User.Ignore", "ignoredId", ignoredId, oauthGate);
+public sealed class GetIgnoredEndpoint(int offset = -1, int limit = -1, OAuthGate? oauthGate = null)
+    : BuddyListEndpoint("ignore", ".User.Ignore", data => data.ignored, offset, limit, oauthGate);
+public sealed class AddIgnoredEndpoint(int ignoredId, OAuthGate? oauthGate = null)
+    : BuddyChangeEndpoint("POST", "ignore", ".User.Ignore", "ignoredId", ignoredId, oauthGate);
+public sealed class RemoveIgnoredEndpoint(int ignoredId, OAuthGate? oauthGate = null)
+    : BuddyChangeEndpoint("DELETE", "ignore", ".User.Ignore", "ignoredId", ignoredId, oauthGate);

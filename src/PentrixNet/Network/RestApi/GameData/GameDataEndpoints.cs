@@ -38,7 +38,8 @@ public sealed class SetGameDataEndpoint : GameDataEndpoint
     {
         if (keyAndValue is not { Count: > 0 }) throw new ArgumentException("'keyAndValue' argument cannot be null or empty");
         if (keyAndValue.Any(pair => pair.Key.Length > kMaxKeyLength || pair.Value?.Length > kMaxValueLength))
-            throw new ArgumentException($"'keyAndValue' argument cannot contain a key whose length is longer than {kMaxKeyLength} bytes or a value whose length is longer than {kMaxValueLength} bytes");
+            throw new ArgumentException($"'keyAndValue' argument cannot contain a key whose length is longer than {kMaxKeyLength} bytes "
+                + $"or a value whose length is longer than {kMaxValueLength} bytes");
         _HttpMethod = "POST";
         _Parameters = keyAndValue.ToDictionary(pair => pair.Key, pair => (object?)pair.Value);
     }

@@ -5,7 +5,8 @@ namespace PentrixNet.Network.RestApi;
 public enum GameStatus { reserved, ended, disconnected, proposed, scheduled }
 
 /// <summary>A game that the signed-in user has played lately. Its date is as the services write it.</summary>
-public sealed record RecentGame(string? TableId, string? Date, string? Game, string? Options, GameStatus? Status, string? Variant, int Score, RecentGame.OtherPlayer[]? OtherPlayers)
+public sealed record RecentGame(string? TableId, string? Date, string? Game, string? Options,
+    GameStatus? Status, string? Variant, int Score, RecentGame.OtherPlayer[]? OtherPlayers)
 {
     public sealed record OtherPlayer(int Id, string? LoginName, string? Avatar, int Score);
 
@@ -34,7 +35,8 @@ static class RecentPath
         "/main/v1/user/me/" + list + (game == null ? "" : "/" + Checked(game)) + (status == null ? "" : "?status=" + status);
 
     /// <summary>For the forms that name a game.</summary>
-    internal static string Checked(string? game) => !string.IsNullOrEmpty(game) ? game : throw new ArgumentException("'game' parameter cannot be null or empty");
+    internal static string Checked(string? game) =>
+        !string.IsNullOrEmpty(game) ? game : throw new ArgumentException("'game' parameter cannot be null or empty");
 }
 
 public sealed class RecentGamesEndpoint : Endpoint<RecentGame[]>
@@ -61,7 +63,8 @@ public sealed class RecentGamesEndpoint : Endpoint<RecentGame[]>
     public RecentGamesEndpoint(OAuthGate? oauthGate = null) : this(oauthGate, RecentPath.Of("lastgames", null, null)) { }
     public RecentGamesEndpoint(string? game, OAuthGate? oauthGate = null) : this(oauthGate, RecentPath.Of("lastgames", RecentPath.Checked(game), null)) { }
     public RecentGamesEndpoint(GameStatus gameStatus, OAuthGate? oauthGate = null) : this(oauthGate, RecentPath.Of("lastgames", null, gameStatus)) { }
-    public RecentGamesEndpoint(string? game, GameStatus gameStatus, OAuthGate? oauthGate = null) : this(oauthGate, RecentPath.Of("lastgames", RecentPath.Checked(game), gameStatus)) { }
+    public RecentGamesEndpoint(string? game, GameStatus gameStatus, OAuthGate? oauthGate = null)
+        : this(oauthGate, RecentPath.Of("lastgames", RecentPath.Checked(game), gameStatus)) { }
 
     RecentGamesEndpoint(OAuthGate? oauthGate, string path) : base(true, oauthGate)
     {
@@ -72,8 +75,13 @@ public sealed class RecentGamesEndpoint : Endpoint<RecentGame[]>
     protected override void ProcessResponse(Action<RecentGame[]?, WebError?>? onCompletion) =>
         Complete<Reply>(onCompletion, reply => reply.data is { } data ? ApiText.List(data.games, Read) : null);
 
-    static RecentGame Read(Reply.Entry entry) => new(entry.table_id, entry.date, entry.game, entry.options, ApiText.Name<GameStatus>(entry.status), entry.variant, entry.score,
-        entry.other_players == null ? null : ApiText.List(entry.other_players, player => new RecentGame.OtherPlayer(player.id, player.login_name, player.avatar, player.score)));
+    static RecentGame Read(Reply.Entry entry)
+    {
+        RecentGame.OtherPlayer[]? others = entry.other_players == null
+            ? null
+            : ApiText.List(entry.other_players, player => new RecentGame.OtherPlayer(player.id, player.login_name, player.avatar, player.score));
+        return new(entry.table_id, entry.date, entry.game, entry.options, ApiText.Name<GameStatus>(entry.status), entry.variant, entry.score, others);
+    }
 }
 
 public sealed class RecentOpponentsEndpoint : Endpoint<RecentOpponent[]>
@@ -98,9 +106,11 @@ public sealed class RecentOpponentsEndpoint : Endpoint<RecentOpponent[]>
     }
 
     public RecentOpponentsEndpoint(OAuthGate? oauthGate = null) : this(oauthGate, RecentPath.Of("lastopponents", null, null)) { }
-    public RecentOpponentsEndpoint(string? game, OAuthGate? oauthGate = null) : this(oauthGate, RecentPath.Of("lastopponents", RecentPath.Checked(game), null)) { }
+    public RecentOpponentsEndpoint(string? game, OAuthGate? oauthGate = null)
+        : this(oauthGate, RecentPath.Of("lastopponents", RecentPath.Checked(game), null)) { }
     public RecentOpponentsEndpoint(GameStatus gameStatus, OAuthGate? oauthGate = null) : this(oauthGate, RecentPath.Of("lastopponents", null, gameStatus)) { }
-    public RecentOpponentsEndpoint(string? game, GameStatus gameStatus, OAuthGate? oauthGate = null) : this(oauthGate, RecentPath.Of("lastopponents", RecentPath.Checked(game), gameStatus)) { }
+    public RecentOpponentsEndpoint(string? game, GameStatus gameStatus, OAuthGate? oauthGate = null)
+        : this(oauthGate, RecentPath.Of("lastopponents", RecentPath.Checked(game), gameStatus)) { }
 
     RecentOpponentsEndpoint(OAuthGate? oauthGate, string path) : base(true, oauthGate)
     {

@@ -10,15 +10,17 @@ public sealed record GameLeaderboard(string? Id, string? Game, Period Period, Ga
     public sealed record Player(int Rank, int Id, int Score, string? Context, string? Name, string? Avatar, DateTime? When);
 
     /// <summary>The order of the players plays no part.</summary>
-    public bool Equals(GameLeaderboard? other) => other != null && (Id, Game, Period) == (other.Id, other.Game, other.Period) && !Players.Diff(other.Players).Any();
+    public bool Equals(GameLeaderboard? other) =>
+        other != null && (Id, Game, Period) == (other.Id, other.Game, other.Period) && !Players.Diff(other.Players).Any();
     public override int GetHashCode() => (Id, Game, Period).GetHashCode();
 }
 
 public sealed class LeaderboardRequestGivenGameEndpoint : EndpointWithPaginatedResponse<GameLeaderboard.Player>
 {
     /// <summary>A page that also carries the whole leaderboard record.</summary>
-    public sealed class GameLeaderboardPaginatedResult<T>(int totalElement, T[] elements, PageFetcher<T>? next, PageFetcher<T>? prev, PageFetcher<T>? first, PageFetcher<T>? last,
-        GameLeaderboard leaderboard) : PaginatedResult<T>(totalElement, elements, next, prev, first, last)
+    public sealed class GameLeaderboardPaginatedResult<T>(int totalElement, T[] elements,
+        PageFetcher<T>? next, PageFetcher<T>? prev, PageFetcher<T>? first, PageFetcher<T>? last, GameLeaderboard leaderboard)
+        : PaginatedResult<T>(totalElement, elements, next, prev, first, last)
     {
         public GameLeaderboard GameLeaderboard => leaderboard;
     }

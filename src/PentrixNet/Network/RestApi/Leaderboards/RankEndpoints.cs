@@ -29,15 +29,18 @@ public sealed class FetchGameRankEndpoint : EndpointWithPaginatedResponse<FetchG
         }
     }
 
-    public FetchGameRankEndpoint(string? gameVariant, RankingType rankingType, int offset = 0, int limit = 20, OAuthGate? oauthGate = null) : base(oauthGate, mustUsePrivateScope: false)
+    public FetchGameRankEndpoint(string? gameVariant, RankingType rankingType, int offset = 0, int limit = 20, OAuthGate? oauthGate = null)
+        : base(oauthGate, mustUsePrivateScope: false)
     {
         if (string.IsNullOrEmpty(gameVariant)) throw new ArgumentException("'gameVariant' argument cannot be null or empty");
         DebugModuleName += ".Game.FetchRank";
         _URL = string.Create(CultureInfo.InvariantCulture, $"/main/v1/game/{gameVariant}/rank/{rankingType}?offset={offset}&limit={limit}");
     }
 
-    protected override void ProcessResponse(Action<PaginatedResult<FetchGameRank>?, WebError?>? onCompletion) => Complete<Reply>(onCompletion, reply => reply.data is { } data
-        ? Page(data.total, ApiText.List(data.ranks, rank => new FetchGameRank(rank.id, rank.name, rank.nbgames, rank.karma, rank.score, rank.rank)), data._links) : null);
+    protected override void ProcessResponse(Action<PaginatedResult<FetchGameRank>?, WebError?>? onCompletion) =>
+        Complete<Reply>(onCompletion, reply => reply.data is { } data ? Page(data.total, ApiText.List(data.ranks, Read), data._links) : null);
+
+    static FetchGameRank Read(ApiRank rank) => new(rank.id, rank.name, rank.nbgames, rank.karma, rank.score, rank.rank);
 }
 
 public sealed class FetchRankEndpoint : Endpoint<FetchRank>

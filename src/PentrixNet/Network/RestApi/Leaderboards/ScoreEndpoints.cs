@@ -4,14 +4,16 @@ namespace PentrixNet.Network.RestApi;
 
 public sealed class LeaderboardPublishScoreForOnePeriodEndpoint : Endpoint<LeaderboardScoringInfo>
 {
-    public LeaderboardPublishScoreForOnePeriodEndpoint(string game, string leaderboard, Period period, LeaderboardScoringInfo? userRankAndScore, OAuthGate? oauthGate = null)
+    public LeaderboardPublishScoreForOnePeriodEndpoint(string game, string leaderboard,
+        Period period, LeaderboardScoringInfo? userRankAndScore, OAuthGate? oauthGate = null)
         : base(true, oauthGate)
     {
         DebugModuleName += ".User.Scores";
         (_HttpMethod, _URL, _Parameters) = ("PUT", $"/main/v1/user/me/scores/{game}/{leaderboard}/{period}", ScoreReply.Body(userRankAndScore));
     }
 
-    protected override void ProcessResponse(Action<LeaderboardScoringInfo?, WebError?>? onCompletion) => Complete<ScoreReply>(onCompletion, reply => ScoreReply.Read(reply.data?.user));
+    protected override void ProcessResponse(Action<LeaderboardScoringInfo?, WebError?>? onCompletion) =>
+        Complete<ScoreReply>(onCompletion, reply => ScoreReply.Read(reply.data?.user));
 }
 
 /// <summary>For today, this week and ever at once.</summary>
@@ -26,7 +28,8 @@ public sealed class LeaderboardPublishScoreForAllPeriodEndpoint : Endpoint<Leade
         public sealed class Periods { public ApiScore? day, week, ever; }
     }
 
-    public LeaderboardPublishScoreForAllPeriodEndpoint(string game, string leaderboard, LeaderboardScoringInfo? userRankAndScore, OAuthGate? oauthGate = null) : base(true, oauthGate)
+    public LeaderboardPublishScoreForAllPeriodEndpoint(string game, string leaderboard, LeaderboardScoringInfo? userRankAndScore, OAuthGate? oauthGate = null)
+        : base(true, oauthGate)
     {
         DebugModuleName += ".User.Scores";
         (_HttpMethod, _URL, _Parameters) = ("PUT", $"/main/v1/user/me/scores/{game}/{leaderboard}", ScoreReply.Body(userRankAndScore));
@@ -48,7 +51,8 @@ public sealed class LeaderboardGetRankAndScoreEndpoint : Endpoint<LeaderboardSco
         _Parameters = new() { ["userId"] = userId, ["game"] = game, ["leaderboard"] = leaderboard, ["period"] = period.ToString() };
     }
 
-    protected override void ProcessResponse(Action<LeaderboardScoringInfo?, WebError?>? onCompletion) => Complete<ScoreReply>(onCompletion, reply => ScoreReply.Read(reply.data?.user));
+    protected override void ProcessResponse(Action<LeaderboardScoringInfo?, WebError?>? onCompletion) =>
+        Complete<ScoreReply>(onCompletion, reply => ScoreReply.Read(reply.data?.user));
 }
 
 /// <summary>A score for one period, and the body that publishes one.</summary>
@@ -57,7 +61,8 @@ sealed class ScoreReply
     public Data? data;
     public sealed class Data { public ApiScore? user; }
 
-    internal static LeaderboardScoringInfo? Read(ApiScore? score) => score == null ? null : new LeaderboardScoringInfo.Builder(score).Build(mustValidate: false).Value;
+    internal static LeaderboardScoringInfo? Read(ApiScore? score) =>
+        score == null ? null : new LeaderboardScoringInfo.Builder(score).Build(mustValidate: false).Value;
 
     internal static Dictionary<string, object?> Body(LeaderboardScoringInfo? info)
     {

@@ -25,7 +25,9 @@ public abstract class BaseEndpoint
     protected BaseEndpoint(bool mustUsePrivateScope, OAuthGate? oauthGate)
     {
         _MustUsePrivateScope = mustUsePrivateScope;
-        _OAuthGate = oauthGate ?? (CoreApplication.HasInstance ? CoreApplication.Instance!.OAuthGate : null) ?? throw new ArgumentException("'oauthGate' must not be null");
+        _OAuthGate = oauthGate
+            ?? (CoreApplication.HasInstance ? CoreApplication.Instance!.OAuthGate : null)
+            ?? throw new ArgumentException("'oauthGate' must not be null");
         _NetworkParameters = _OAuthGate.NetworkParameters ?? throw new ArgumentException("'networkParameters' must not be null");
     }
 
@@ -144,7 +146,8 @@ public abstract class BaseEndpoint
 
     void _LogOnCompletion(WebError? error)
     {
-        Dictionary<string, object?> details = new(_GetLogDetails()) { ["http_status"] = _HTTPResponse?.Status.ToString(System.Globalization.CultureInfo.InvariantCulture) ?? "null" };
+        string status = _HTTPResponse?.Status.ToString(System.Globalization.CultureInfo.InvariantCulture) ?? "null";
+        Dictionary<string, object?> details = new(_GetLogDetails()) { ["http_status"] = status };
         if (error == null) QuorLogger.Info(DebugModuleName + ".receiver", "Request Success", new(details) { ["result"] = _HTTPResponse!.Text });
         else QuorLogger.Error(DebugModuleName + ".receiver", "Request Failure", new(details) { ["error"] = error.ToString() });
     }

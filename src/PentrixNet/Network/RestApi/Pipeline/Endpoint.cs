@@ -14,7 +14,8 @@ public abstract class Endpoint(bool mustUsePrivateScope, OAuthGate? oauthGate) :
 /// <summary>A call that brings something back.</summary>
 public abstract class Endpoint<T>(bool mustUsePrivateScope, OAuthGate? oauthGate) : BaseEndpoint(mustUsePrivateScope, oauthGate) where T : class
 {
-    public void Execute(Action<T?, WebError?>? onCompletion) => ExecuteWithToken(() => ProcessResponse(onCompletion), error => onCompletion?.Invoke(null, error));
+    public void Execute(Action<T?, WebError?>? onCompletion) =>
+        ExecuteWithToken(() => ProcessResponse(onCompletion), error => onCompletion?.Invoke(null, error));
 
     /// <summary>To a whole address, with the token that there is.</summary>
     private protected void _Execute(string fullUrl, Action<T?, WebError?>? onCompletion) =>

@@ -21,7 +21,8 @@ sealed class Links
     public string? next, prev, first, last;
 }
 
-public abstract class EndpointWithPaginatedResponse<T>(OAuthGate? oauthGate, bool mustUsePrivateScope) : Endpoint<PaginatedResult<T>>(mustUsePrivateScope, oauthGate)
+public abstract class EndpointWithPaginatedResponse<T>(OAuthGate? oauthGate, bool mustUsePrivateScope)
+    : Endpoint<PaginatedResult<T>>(mustUsePrivateScope, oauthGate)
 {
     /// <summary>The page comes through this same endpoint.</summary>
     protected PageFetcher<T>? LinkSetter(string? url)

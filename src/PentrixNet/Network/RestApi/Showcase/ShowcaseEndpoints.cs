@@ -9,7 +9,8 @@ static partial class ShowcasePath
         !string.IsNullOrEmpty(lang) ? $"{endpoint}/{channel}/{lang}" : throw new ArgumentException("'lang' argument cannot be null or empty");
 
     /// <summary>-1 when the path names none.</summary>
-    internal static int VersionIn(string endpoint) => Version().Match(endpoint) is { Success: true } found ? int.Parse(found.Value[1..], CultureInfo.InvariantCulture) : -1;
+    internal static int VersionIn(string endpoint) =>
+        Version().Match(endpoint) is { Success: true } found ? int.Parse(found.Value[1..], CultureInfo.InvariantCulture) : -1;
 
     [GeneratedRegex("v[0-9]+")]
     private static partial Regex Version();
@@ -60,7 +61,8 @@ public sealed class RequestGamesEndpoint : ShowcaseListEndpoint
 {
     const string _endpoint = "/main/v3/showcase/games";
 
-    public RequestGamesEndpoint(Channel channel, string? lang, OAuthGate? oauthGate = null) : base(".Showcase.Games", ShowcasePath.Of(_endpoint, channel, lang), oauthGate) { }
+    public RequestGamesEndpoint(Channel channel, string? lang, OAuthGate? oauthGate = null)
+        : base(".Showcase.Games", ShowcasePath.Of(_endpoint, channel, lang), oauthGate) { }
 
     public RequestGamesEndpoint(Channel channel, string? lang, GameProductTag tag, OAuthGate? oauthGate = null)
         : base(".Showcase.Games", $"{ShowcasePath.Of(_endpoint, channel, lang)}?tag={tag}", oauthGate) { }

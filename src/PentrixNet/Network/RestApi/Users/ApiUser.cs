@@ -38,7 +38,8 @@ static class ApiText
     internal static string? Text(string? text) => text == "" ? null : text;
     internal static DateTime? Date(string? text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out DateTime date) ? date : null;
     /// <summary>Entries that are missing in the middle are passed over.</summary>
-    internal static TResult[] List<T, TResult>(IEnumerable<T?>? entries, Func<T, TResult> read) where T : class => [.. (entries ?? []).OfType<T>().Select(read)];
+    internal static TResult[] List<T, TResult>(IEnumerable<T?>? entries, Func<T, TResult> read) where T : class =>
+        [.. (entries ?? []).OfType<T>().Select(read)];
     /// <summary>By its exact name.</summary>
     internal static T? Name<T>(string? text) where T : struct, Enum => Enum.GetNames<T>().Contains(text) ? Enum.Parse<T>(text!) : null;
 }

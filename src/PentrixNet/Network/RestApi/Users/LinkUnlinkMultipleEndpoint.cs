@@ -70,12 +70,14 @@ public sealed class PartnerError
     public string? ApiErrorDescription { get; }
     public AddDetails? ExtraDetailsForAdd { get; private init; }
 
-    public static List<PartnerError>? ExtractRemovePartnerError(ApiResponseLinkUnlinkMultipleError.RemoveDetails[]? details) => details?.Select(entry => new PartnerError(entry)).ToList();
+    public static List<PartnerError>? ExtractRemovePartnerError(ApiResponseLinkUnlinkMultipleError.RemoveDetails[]? details) =>
+        details?.Select(entry => new PartnerError(entry)).ToList();
 
-    public static List<PartnerError>? ExtractAddPartnerError(ApiResponseLinkUnlinkMultipleError.AddDetails[]? details) => details?.Select(entry => new PartnerError(entry)
-    {
-        ExtraDetailsForAdd = entry.error_details is { } conflict ? new(conflict.conflict_login, conflict.conflict_id) : null,
-    }).ToList();
+    public static List<PartnerError>? ExtractAddPartnerError(ApiResponseLinkUnlinkMultipleError.AddDetails[]? details) =>
+        details?.Select(entry => new PartnerError(entry)
+        {
+            ExtraDetailsForAdd = entry.error_details is { } conflict ? new(conflict.conflict_login, conflict.conflict_id) : null,
+        }).ToList();
 }
 
 public static class ApiErrorCodes

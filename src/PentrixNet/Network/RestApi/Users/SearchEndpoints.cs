@@ -39,7 +39,8 @@ public sealed class SearchByEmailEndpoint : UserSearchEndpoint
 {
     public SearchByEmailEndpoint(string? email, Extras extras = Extras.None, OAuthGate? oauthGate = null) : base(oauthGate)
     {
-        if (!EmailFormatValidator.IsValidEmail(email)) throw new ArgumentException("'email' parameter cannot be null or empty, and it must have a valid email format");
+        if (!EmailFormatValidator.IsValidEmail(email))
+            throw new ArgumentException("'email' parameter cannot be null or empty, and it must have a valid email format");
         _URL = "/main/v1/users?email=" + Escape(email!) + Rest(extras);
     }
 }
@@ -67,9 +68,11 @@ public abstract class BaseSearchByLoginEndpoint : UserSearchEndpoint
 {
     private protected BaseSearchByLoginEndpoint(OAuthGate? oauthGate) : base(oauthGate) { }
 
-    private protected void Search(string escapedLogins, Extras extras, int offset, int limit) => _URL = "/main/v1/users?login=" + escapedLogins + Rest(extras, offset, limit);
+    private protected void Search(string escapedLogins, Extras extras, int offset, int limit) =>
+        _URL = "/main/v1/users?login=" + escapedLogins + Rest(extras, offset, limit);
 
-    private protected static ArgumentException EmptyList() => Refusal("EmptyLoginArrayException", "Logins array cannot be null and must at least contain one item.");
+    private protected static ArgumentException EmptyList() =>
+        Refusal("EmptyLoginArrayException", "Logins array cannot be null and must at least contain one item.");
 
     private protected static void CheckLogins(IReadOnlyCollection<string?> logins, int shortest)
     {

@@ -103,11 +103,13 @@ public sealed partial class User
         {
             var errors = new List<Utils.Builder.BuilderErrors>();
             if (loginName?.Length is < kLoginNameMinimalLength or > kLoginNameMaximalLength)
-                errors.Add(new("LoginName", $"User LoginName length must be not be less than {kLoginNameMinimalLength} characters and more than {kLoginNameMaximalLength} characters"));
+                errors.Add(new("LoginName",
+                    $"User LoginName length must be not be less than {kLoginNameMinimalLength} characters and more than {kLoginNameMaximalLength} characters"));
             if (loginName?.AsSpan().IndexOfAny(kLoginNameForbbidenCharacters) >= 0)
                 errors.Add(new("LoginName", $"User LoginName cannot contain any character in the following set : '{kLoginNameForbbidenCharacters}'"));
             if (name?.Length is < kNameMinimalLength or > kNameMaximalLength)
-                errors.Add(new("Name", $"User Name length must be not be less than {kNameMinimalLength} characters and more than {kNameMaximalLength} characters"));
+                errors.Add(new("Name",
+                    $"User Name length must be not be less than {kNameMinimalLength} characters and more than {kNameMaximalLength} characters"));
             return errors.Count > 0 ? errors : null;
         }
     }

@@ -22,7 +22,8 @@ public sealed class GetUserDetailsEndpoint : Endpoint<User>
     }
 
     /// <summary>Of anybody.</summary>
-    public GetUserDetailsEndpoint(int userId, Extras extras = Extras.None, OAuthGate? oauthGate = null) : this(false, userId.ToString(CultureInfo.InvariantCulture), extras, oauthGate) { }
+    public GetUserDetailsEndpoint(int userId, Extras extras = Extras.None, OAuthGate? oauthGate = null)
+        : this(false, userId.ToString(CultureInfo.InvariantCulture), extras, oauthGate) { }
     /// <summary>Of the signed-in user.</summary>
     public GetUserDetailsEndpoint(Extras extras = Extras.None, OAuthGate? oauthGate = null) : this(true, "me", extras, oauthGate) { }
 
@@ -77,8 +78,10 @@ public class EmailAndNewsletterEndpoint : Endpoint
 }
 
 public sealed class UpdateEmailEndpoint(string email, OAuthGate? oauthGate = null) : EmailAndNewsletterEndpoint(Needed(email), null, oauthGate);
-public sealed class UpdateNewsletterEndpoint(bool receiveNewsletter, OAuthGate? oauthGate = null) : EmailAndNewsletterEndpoint(null, receiveNewsletter, oauthGate);
-public sealed class UpdateEmailAndNewsletterEndpoint(string email, bool receiveNewsletter, OAuthGate? oauthGate = null) : EmailAndNewsletterEndpoint(Needed(email), receiveNewsletter, oauthGate);
+public sealed class UpdateNewsletterEndpoint(bool receiveNewsletter, OAuthGate? oauthGate = null)
+    : EmailAndNewsletterEndpoint(null, receiveNewsletter, oauthGate);
+public sealed class UpdateEmailAndNewsletterEndpoint(string email, bool receiveNewsletter, OAuthGate? oauthGate = null)
+    : EmailAndNewsletterEndpoint(Needed(email), receiveNewsletter, oauthGate);
 
 /// <summary>Lets the services mail the user a way to a new password.</summary>
 public sealed class ResetPasswordEndpoint : Endpoint
@@ -118,7 +121,8 @@ public sealed class UserSignUpEndpoint : Endpoint<ApiSignUpResponse>
         if (!string.IsNullOrEmpty(loginName)) _Parameters["login_name"] = loginName;
     }
 
-    protected override void ProcessResponse(Action<ApiSignUpResponse?, WebError?>? onCompletion) => Complete<ApiSignUpResponse>(onCompletion, reply => reply.data != null ? reply : null);
+    protected override void ProcessResponse(Action<ApiSignUpResponse?, WebError?>? onCompletion) =>
+        Complete<ApiSignUpResponse>(onCompletion, reply => reply.data != null ? reply : null);
 }
 
 public sealed class OnlineFeatureAddRemoveMultipleEndpoint : Endpoint

@@ -8,8 +8,12 @@ public sealed class UserSearchResult(int userId, string? loginName, string? avat
     public sealed record OnlineGame(string? game, int nbGames, int karma, float rankScore, int rank, DateTime? lastGame, string? variant);
 
     internal UserSearchResult(ApiUser entry) : this(entry.user_id, entry.login_name, entry.avatar, entry.features?.ToList(),
-        entry.boardgames == null ? null : [.. ApiText.List(entry.boardgames, game => new BoardGame(game.code, game.name, ApiText.Date(game.registered_date)))],
-        entry.onlinegames == null ? null : [.. ApiText.List(entry.onlinegames, game => new OnlineGame(game.game, game.nbgames, game.karma, game.rankscore, game.rank, ApiText.Date(game.lastgame), game.variant))]) { }
+        entry.boardgames == null ? null : [.. ApiText.List(entry.boardgames, Read)],
+        entry.onlinegames == null ? null : [.. ApiText.List(entry.onlinegames, Read)]) { }
+
+    static BoardGame Read(ApiBoardGame game) => new(game.code, game.name, ApiText.Date(game.registered_date));
+    static OnlineGame Read(ApiOnlineGame game) =>
+        new(game.game, game.nbgames, game.karma, game.rankscore, game.rank, ApiText.Date(game.lastgame), game.variant);
 
     public int UserId => userId;
     public string? LoginName => loginName;
