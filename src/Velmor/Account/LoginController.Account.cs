@@ -42,38 +42,60 @@ public sealed partial class LoginController
     public void Register(string login, string password, string email)
     {
         (loginSended, registerEmailSended) = (login, email);
-        Send<RegisterResponse>((done, refused, lost) => AuthRestAPI.RegisterNewUser(login, password, email, done, refused, lost), reply => OnRegisterSuccess?.Invoke(reply), refused =>
-        {
-            if (refused.Error == Error.RegisterErrorEmailAlreadyInUseTransferNeeded) OnRegisterEmailAlreadyInUse?.Invoke();
-            OnRegisterFailure?.Invoke(refused);
-        }, text => OnRegisterError?.Invoke(text));
+        Send<RegisterResponse>(
+            (done, refused, lost) => AuthRestAPI.RegisterNewUser(login, password, email, done, refused, lost),
+            reply => OnRegisterSuccess?.Invoke(reply),
+            OnRegisterRefused,
+            text => OnRegisterError?.Invoke(text));
+    }
+
+    void OnRegisterRefused(FailureResponse refused)
+    {
+        if (refused.Error == Error.RegisterErrorEmailAlreadyInUseTransferNeeded) OnRegisterEmailAlreadyInUse?.Invoke();
+        OnRegisterFailure?.Invoke(refused);
     }
 
     public void RegisterLegacyUser(MigrationSendedPlayer player)
     {
         loginSended = player.login;
-        Send<RegisterResponse>((done, refused, lost) => AuthRestAPI.RegisterLegacyUser(player, done, refused, lost),
-            reply => OnAccountMigrationSuccess?.Invoke(reply), refused => OnAccountMigrationFailure?.Invoke(refused), text => OnAccountMigrationError?.Invoke(text));
+        Send<RegisterResponse>(
+            (done, refused, lost) => AuthRestAPI.RegisterLegacyUser(player, done, refused, lost),
+            reply => OnAccountMigrationSuccess?.Invoke(reply),
+            refused => OnAccountMigrationFailure?.Invoke(refused),
+            text => OnAccountMigrationError?.Invoke(text));
     }
 
-    public void ChangePassword(string oldPassword, string newPassword) => Send<ChangePasswordResponse>((done, refused, lost) => AuthRestAPI.ChangePassword(oldPassword, newPassword, done, refused, lost),
-        _ => PasswordChangedEvent?.Invoke(), refused => OnPasswordChangeFailure?.Invoke(refused), text => OnPasswordChangeErrorEvent?.Invoke(text));
+    public void ChangePassword(string oldPassword, string newPassword) => Send<ChangePasswordResponse>(
+        (done, refused, lost) => AuthRestAPI.ChangePassword(oldPassword, newPassword, done, refused, lost),
+        _ => PasswordChangedEvent?.Invoke(),
+        refused => OnPasswordChangeFailure?.Invoke(refused),
+        text => OnPasswordChangeErrorEvent?.Invoke(text));
 
-    public void EmailChange(string newEmail, string password) => Send<ChangeEmailResponse>((done, refused, lost) => AuthRestAPI.ChangeEmail(newEmail, password, done, refused, lost),
-        reply => OnEmailChangeSuccess?.Invoke(reply), refused => OnEmailChangeFailure?.Invoke(refused), text => OnEmailChangeError?.Invoke(text));
+    public void EmailChange(string newEmail, string password) => Send<ChangeEmailResponse>(
+        (done, refused, lost) => AuthRestAPI.ChangeEmail(newEmail, password, done, refused, lost),
+        reply => OnEmailChangeSuccess?.Invoke(reply),
+        refused => OnEmailChangeFailure?.Invoke(refused),
+        text => OnEmailChangeError?.Invoke(text));
 
-    public void DeleteAccount(string password) => Send<DeleteAccountResponse>((done, refused, lost) => AuthRestAPI.DeleteAccount(password, done, refused, lost),
-        _ => OnDeleteAccountSuccess?.Invoke(), refused => OnDeleteAccountFailure?.Invoke(refused), text => OnDeleteAccountError?.Invoke(text));
+    public void DeleteAccount(string password) => Send<DeleteAccountResponse>(
+        (done, refused, lost) => AuthRestAPI.DeleteAccount(password, done, refused, lost),
+        _ => OnDeleteAccountSuccess?.Invoke(),
+        refused => OnDeleteAccountFailure?.Invoke(refused),
+        text => OnDeleteAccountError?.Invoke(text));
 
     public void ResetPassword(string loginOrEmail, string newPassword)
     {
         resetPasswordLoginOrMailSended = loginOrEmail;
-        Send<ResetPasswordResponse>((done, refused, lost) => AuthRestAPI.ResetPassword(loginOrEmail, newPassword, done, refused, lost),
-            _ => OnPasswordResetEvent?.Invoke(), refused => OnPasswordResetFailure?.Invoke(refused), text => OnPasswordResetErrorEvent?.Invoke(text));
+        Send<ResetPasswordResponse>(
+            (done, refused, lost) => AuthRestAPI.ResetPassword(loginOrEmail, newPassword, done, refused, lost),
+            _ => OnPasswordResetEvent?.Invoke(),
+            refused => OnPasswordResetFailure?.Invoke(refused),
+            text => OnPasswordResetErrorEvent?.Invoke(text));
     }
 
     /// <param name="call">an operation of the account service, given what is to follow each of its ends</param>
-    void Send<TReply>(Action<Action<TReply>, Action<FailureResponse>, Action<Exception>> call, Action<TReply> done, Action<FailureResponse> refused, Action<string> failed)
+    void Send<TReply>(Action<Action<TReply>, Action<FailureResponse>, Action<Exception>> call,
+        Action<TReply> done, Action<FailureResponse> refused, Action<string> failed)
     {
         OnServerCallWaitPanel?.Invoke();
         call(reply =>

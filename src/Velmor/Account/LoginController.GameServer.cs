@@ -8,12 +8,14 @@ namespace Velmor.Multiplayer;
 public sealed partial class LoginController
 {
     /// <param name="onResponse">called as soon as the server has answered, whatever it said</param>
-    public void PerformLogin(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse = null) => SignInToGameServer(thirdPartyPlayerId, platform, onResponse);
+    public void PerformLogin(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse = null) =>
+        SignInToGameServer(thirdPartyPlayerId, platform, onResponse);
 
     /// <param name="onUnknown">the token has ended; without it that is a failure like any other</param>
     void SignInToGameServer(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse, Action? onUnknown = null)
     {
-        string body = JsonConvert.SerializeObject(new Data.LoginNew(PlayerInfo.me.Token, Data.LoginNew.Version, (int)platform, thirdPartyPlayerId, PlayerLanguage.EnglishNameOf(Texts.Language)));
+        string language = PlayerLanguage.EnglishNameOf(Texts.Language);
+        string body = JsonConvert.SerializeObject(new Data.LoginNew(PlayerInfo.me.Token, Data.LoginNew.Version, (int)platform, thirdPartyPlayerId, language));
         HttpCall? call = null;
         call = GameServerAccess.Current.Post("Login/SimpleLogin", body, asJson: true, text =>
         {
@@ -44,12 +46,14 @@ public sealed partial class LoginController
     {
         Log.Error($"The game server does not let the player in: {error.Kind} {error.Message}");
         if (isAnswer && !error.Message.StartsWith("<?", StringComparison.Ordinal)) OnLoginError?.Invoke(error.Message);
-        else GameServerAccess.Current.GetFunction("Maintenance?", text => OnLoginError?.Invoke(IsInMaintenance(text) ? Texts.Get("MainMenu/ServerMaintenance") : ""), problem =>
+        else GameServerAccess.Current.GetFunction("Maintenance?", TellMaintenance, problem =>
         {
             Log.Error($"Nobody knows whether the server is being looked after: {problem.Message}");
             OnLoginError?.Invoke(ConnectionError);   // somebody waits for an end
         });
     }
+
+    void TellMaintenance(string text) => OnLoginError?.Invoke(IsInMaintenance(text) ? Texts.Get("MainMenu/ServerMaintenance") : "");
 
     static bool IsInMaintenance(string text)
     {

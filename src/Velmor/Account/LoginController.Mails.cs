@@ -23,15 +23,27 @@ public sealed partial class LoginController
     public event Action<FailureResponse>? OnResendEmailChangeFailure;
     public event Action<string>? OnResendEmailChangeError;
 
-    public void ResendActivationEmail() => Send<ResendActivationEmailResponse>((done, refused, lost) => AuthRestAPI.ResendEmailRegisterAccountEndpoint(loginSended, done, refused, lost),
-        reply => OnResendEmailRegisterAccountSuccess?.Invoke(reply), refused => OnResendEmailRegisterAccountFailure?.Invoke(refused), text => OnResendEmailRegisterAccountError?.Invoke(text));
+    public void ResendActivationEmail() => Send<ResendActivationEmailResponse>(
+        (done, refused, lost) => AuthRestAPI.ResendEmailRegisterAccountEndpoint(loginSended, done, refused, lost),
+        reply => OnResendEmailRegisterAccountSuccess?.Invoke(reply),
+        refused => OnResendEmailRegisterAccountFailure?.Invoke(refused),
+        text => OnResendEmailRegisterAccountError?.Invoke(text));
 
-    public void ResendEmailLoginReminder() => Send<ResendLoginReminderEmailResponse>((done, refused, lost) => AuthRestAPI.ResendEmailLoginReminderEndpoint(registerEmailSended, done, refused, lost),
-        reply => OnResendEmailLoginReminderSuccess?.Invoke(reply), refused => OnResendEmailLoginReminderFailure?.Invoke(refused), text => OnResendEmailLoginReminderError?.Invoke(text));
+    public void ResendEmailLoginReminder() => Send<ResendLoginReminderEmailResponse>(
+        (done, refused, lost) => AuthRestAPI.ResendEmailLoginReminderEndpoint(registerEmailSended, done, refused, lost),
+        reply => OnResendEmailLoginReminderSuccess?.Invoke(reply),
+        refused => OnResendEmailLoginReminderFailure?.Invoke(refused),
+        text => OnResendEmailLoginReminderError?.Invoke(text));
 
-    public void ResendEmailResetPassword() => Send<ResendPasswordResetEmailResponse>((done, refused, lost) => AuthRestAPI.ResendEmailResetPasswordEndpoint(resetPasswordLoginOrMailSended, done, refused, lost),
-        reply => OnResendEmailResetPasswordSuccess?.Invoke(reply), refused => OnResendEmailResetPasswordFailure?.Invoke(refused), text => OnResendEmailResetPasswordError?.Invoke(text));
+    public void ResendEmailResetPassword() => Send<ResendPasswordResetEmailResponse>(
+        (done, refused, lost) => AuthRestAPI.ResendEmailResetPasswordEndpoint(resetPasswordLoginOrMailSended, done, refused, lost),
+        reply => OnResendEmailResetPasswordSuccess?.Invoke(reply),
+        refused => OnResendEmailResetPasswordFailure?.Invoke(refused),
+        text => OnResendEmailResetPasswordError?.Invoke(text));
 
-    public void ResendEmailChangeEmail() => Send<ResendEmailChangeEmailResponse>(AuthRestAPI.ResendEmailChangeEmailEndpoint,
-        reply => OnResendEmailChangeSuccess?.Invoke(reply), refused => OnResendEmailChangeFailure?.Invoke(refused), text => OnResendEmailChangeError?.Invoke(text));
+    public void ResendEmailChangeEmail() => Send<ResendEmailChangeEmailResponse>(
+        AuthRestAPI.ResendEmailChangeEmailEndpoint,
+        reply => OnResendEmailChangeSuccess?.Invoke(reply),
+        refused => OnResendEmailChangeFailure?.Invoke(refused),
+        text => OnResendEmailChangeError?.Invoke(text));
 }

@@ -15,6 +15,8 @@ public static class LoginPlatformManager
         return LoginPlatform.Undefined;
     }
 
-    public static AuthGrantType ToAuthGrantType(this LoginPlatform platform) => platform is >= LoginPlatform.Steam and <= LoginPlatform.Gog ? (AuthGrantType)platform : AuthGrantType.Undefined;
-    public static LoginPlatform ToLoginPlatform(this AuthGrantType grant) => grant is >= AuthGrantType.Steam and <= AuthGrantType.Gog ? (LoginPlatform)grant : LoginPlatform.Undefined;
+    public static AuthGrantType ToAuthGrantType(this LoginPlatform platform) =>
+        platform is >= LoginPlatform.Steam and <= LoginPlatform.Gog ? (AuthGrantType)platform : AuthGrantType.Undefined;
+    public static LoginPlatform ToLoginPlatform(this AuthGrantType grant) =>
+        grant is >= AuthGrantType.Steam and <= AuthGrantType.Gog ? (LoginPlatform)grant : LoginPlatform.Undefined;
 }

@@ -33,13 +33,17 @@ public static partial class PlayerNames
 
     public static string For(int seat, int type) => type == 0 ? Human(seat) : Bot(seat, type);
 
-    /// <summary>Nobody has chosen this name: it is empty, a number, or what the game calls a seat, whatever its number. It may have been stored in English.</summary>
+    /// <summary>
+    /// Nobody has chosen this name: it is empty, a number, or what the game calls a seat, whatever its number. It may have been
+    /// stored in English.
+    /// </summary>
     public static bool IsGeneric(string name, int seat)
     {
         string rest = WithoutDigits(name);
         return string.IsNullOrWhiteSpace(rest) || IsGiven(Texts.Get) || IsGiven(InEnglish);
 
-        bool IsGiven(Func<string, string> text) => rest == WithoutDigits(Human(seat, text)) || Enumerable.Range(1, 3).Any(level => rest == WithoutDigits(Bot(seat, level, text)));
+        bool IsGiven(Func<string, string> text) =>
+            rest == WithoutDigits(Human(seat, text)) || Enumerable.Range(1, 3).Any(level => rest == WithoutDigits(Bot(seat, level, text)));
     }
 
     /// <summary>Names stand in texts with tags, in saves and in files: brackets, control signs and signs that turn the writing round are left out.</summary>
@@ -50,7 +54,8 @@ public static partial class PlayerNames
     }
 
     static bool IsAllowed(System.Text.Rune sign) => sign.Value is not ('<' or '>' or (>= 0x202A and <= 0x202E) or (>= 0x2066 and <= 0x2069) or 0xFFFD)
-        && System.Text.Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Control or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned);
+        && System.Text.Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Control or UnicodeCategory.LineSeparator
+            or UnicodeCategory.ParagraphSeparator or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned);
 
     static string WithoutDigits(string name) => Digits().Replace(name, "");
 

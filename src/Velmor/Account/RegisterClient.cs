@@ -20,13 +20,15 @@ public sealed class RegisterClient
             return;
         }
         (this.handle, registrationInProcess) = (handle, true);
-        GameServerAccess.Current.Post(GetUrl(), JsonConvert.SerializeObject(new { handle }), asJson: true, OnRegistrationIdRetrieved, error => End("OnRegistrationIdRetrieveError", error));
+        GameServerAccess.Current.Post(GetUrl(), JsonConvert.SerializeObject(new { handle }), asJson: true,
+            OnRegistrationIdRetrieved, error => End("OnRegistrationIdRetrieveError", error));
     }
 
     void OnRegistrationIdRetrieved(string registrationId)
     {
         Log.Info("[RegisterClient] OnRegistrationIdRetrieved");
-        GameServerAccess.Current.Put($"{GetUrl()}?registrationId={Uri.EscapeDataString(registrationId)}", JsonConvert.SerializeObject(new { Handle = handle, Language = Texts.Language }), asJson: true, _ =>
+        string address = $"{GetUrl()}?registrationId={Uri.EscapeDataString(registrationId)}";
+        GameServerAccess.Current.Put(address, JsonConvert.SerializeObject(new { Handle = handle, Language = Texts.Language }), asJson: true, _ =>
         {
             registrationInProcess = false;
             Log.Info("[RegisterClient] OnRegistrationUpdated");

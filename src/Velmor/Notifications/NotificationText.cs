@@ -12,13 +12,15 @@ sealed record NotificationText(string Sign, string Body, string FollowLine)
         return notification switch
         {
             CombatNotification battle => new("CombatVictory", Fill("CombatInfo", battle.GameName), textOf("Notifications/CombatClick")),
-            GameOverNotification end => new("Trophy", Fill("EndOfGameInfo", end.GameName, PlaceLocalizedString(end.PlayerPlace, textOf)), textOf("Notifications/EndOfGameClick")),
+            GameOverNotification end =>
+                new("Trophy", Fill("EndOfGameInfo", end.GameName, PlaceLocalizedString(end.PlayerPlace, textOf)), textOf("Notifications/EndOfGameClick")),
             YourTurnNotification turn => new("Clock", Fill("YourTurnInfo", turn.GameName), textOf("Notifications/YourTurnClick")),
             _ => new("Info", $"{notification.Name}\n{notification.Subject}", ""),
         };
 
         // The name last: it may hold anything.
-        string Fill(string term, string game, string place = "") => textOf("Notifications/" + term).Replace("{[PLAYER_PLACE]}", place).Replace("{[GAME_NAME]}", game);
+        string Fill(string term, string game, string place = "") =>
+            textOf("Notifications/" + term).Replace("{[PLAYER_PLACE]}", place).Replace("{[GAME_NAME]}", game);
     }
 
     /// <summary>An end whose place nobody knows a word for says nothing.</summary>

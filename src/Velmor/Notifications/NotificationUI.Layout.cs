@@ -19,9 +19,13 @@ public sealed partial class NotificationUI
 
         notice.notificationSign = Skin.MedalSign(Skin.Group(banner, "Sign").At(11, 12, medal, medal), "Medal", medal);
         notice.notificationBody = Skin.Text(banner, "Body", size: 12.5f).At(left, 6, width, 34);
-        (notice.notificationBody.Rich, notice.notificationBody.Align, notice.notificationBody.AutoSize) = (false, Alignment.MiddleLeft, (9, 12.5f));   // people name their games
+        notice.notificationBody.Rich = false;   // people name their games
+        notice.notificationBody.Align = Alignment.MiddleLeft;
+        notice.notificationBody.AutoSize = (9, 12.5f);
         notice.notificationClickableInfo = Skin.Text(banner, "Follow", size: 12).At(left, 40, width, 19);
-        (notice.notificationClickableInfo.Font, notice.notificationClickableInfo.Wrap, notice.notificationClickableInfo.AutoSize) = ("BodyBold", false, (8, 12));
+        notice.notificationClickableInfo.Font = "BodyBold";
+        notice.notificationClickableInfo.Wrap = false;
+        notice.notificationClickableInfo.AutoSize = (8, 12);
         if (clickable)
         {
             Skin.Rim(banner, gold with { A = 0.8f });

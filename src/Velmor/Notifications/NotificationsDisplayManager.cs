@@ -6,7 +6,8 @@ namespace Velmor.Multiplayer.Notifications;
 public sealed partial class NotificationsDisplayManager : Component
 {
     readonly Queue<Notification> notificationsToDisplay = [];
-    NotificationUI defaultInfoNotificationUI = null!, defaultClickableNotificationUI = null!, ingameInfoNotificationUI = null!, ingameClickableNotificationUI = null!;
+    NotificationUI defaultInfoNotificationUI = null!, defaultClickableNotificationUI = null!;
+    NotificationUI ingameInfoNotificationUI = null!, ingameClickableNotificationUI = null!;
     bool displaying;
     Notification? currentNotification;
 

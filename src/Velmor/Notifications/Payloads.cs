@@ -42,7 +42,8 @@ public sealed class YourTurnNotification() : MatchNotification(Identifier)
     public int Turn { get; set; }
     public Faction Faction { get; set; }
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"It is your turn ({Turn}) in game {GameName}. Game Id {GameId}. Faction {Faction}");
+    public override string ToString() =>
+        string.Create(CultureInfo.InvariantCulture, $"It is your turn ({Turn}) in game {GameName}. Game Id {GameId}. Faction {Faction}");
 }
 
 static class Payload

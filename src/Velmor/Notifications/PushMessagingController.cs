@@ -52,7 +52,8 @@ public sealed class PushMessagingController : Component
         if (!isKnown || Clock.RealTime < nextCall) return;
         nextCall = Clock.RealTime + SecondsBetweenCalls;
         if (!LoginController.Instance.IsPlayerLoggedIn) isKnown = false;
-        else if (!MultiplayerController.Instance.IsVisiting) RequestController.GetNotifications(error => isKnown &= !RequestController.IsAuthorizationError(error));
+        else if (!MultiplayerController.Instance.IsVisiting)
+            RequestController.GetNotifications(error => isKnown &= !RequestController.IsAuthorizationError(error));
     }
 
     /// <param name="openedByUser">the player chose it outside of the game</param>

@@ -4,6 +4,7 @@ using Assets.Scripts.LocalStore.Model;
 using Newtonsoft.Json;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.AuthApi;
+using Velmor.Multiplayer.AuthApi.Models;
 
 namespace AuthApi;
 
@@ -29,7 +30,8 @@ public sealed class AuthApiConnection
     {
         if (Token != "" || isFetching) return;
         isFetching = true;
-        AuthRequestController.RequestPostCall<Velmor.Multiplayer.AuthApi.Models.LoginResponse>("/Account/Login", JsonConvert.SerializeObject(new { login, password }), reply => End(reply.Token ?? ""), refused =>
+        string proof = JsonConvert.SerializeObject(new { login, password });
+        AuthRequestController.RequestPostCall<LoginResponse>("/Account/Login", proof, reply => End(reply.Token ?? ""), refused =>
         {
             Log.Warning($"The game account of this user cannot be opened: {refused.Error}");
             End("");

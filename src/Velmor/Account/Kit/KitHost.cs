@@ -32,7 +32,8 @@ public sealed class KitHost : IKitHost
     public void LinkUnlinkMultipleAccounts(PartnerAccount[]? add, PartnerAccount[]? remove, Action onSuccess, Action<string> onError) =>
         PentrixLogic.Instance.LinkUnlinkMultipleAccounts(add, remove, onSuccess, onError);
 
-    public void LogCrossPromoOpened(string? crossPromoType, Dictionary<string, object?> properties) => AnalyticsEventLogger.Instance.LogCrossPromoOpened(crossPromoType, properties);
+    public void LogCrossPromoOpened(string? crossPromoType, Dictionary<string, object?> properties) =>
+        AnalyticsEventLogger.Instance.LogCrossPromoOpened(crossPromoType, properties);
     public void LogCrossPromoScreenDisplay(Dictionary<string, object?> properties) => AnalyticsEventLogger.Instance.LogCrossPromoScreenDisplay(properties);
     public void LogCrossPromoRedirected(Dictionary<string, object?> properties) => AnalyticsEventLogger.Instance.LogCrossPromoRedirected(properties);
     public void LogCrossPromoClosed(Dictionary<string, object?> properties) => AnalyticsEventLogger.Instance.LogCrossPromoClosed(properties);

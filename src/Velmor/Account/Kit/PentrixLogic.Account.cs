@@ -13,7 +13,8 @@ public sealed partial class PentrixLogic
 
     /// <param name="onSuccess">takes the place of <see cref="AccountCreatedEvent"/></param>
     public void SignUp(string login, string password, string email, bool subscribeNewsletter, Action? onSuccess = null) =>
-        new UserSignUpEndpoint(login, password, email, subscribeNewsletter, OAuthGate).Execute((_, error) => End(error, onSuccess ?? AccountCreatedEvent, AccountCreationErrorEvent));
+        new UserSignUpEndpoint(login, password, email, subscribeNewsletter, OAuthGate)
+            .Execute((_, error) => End(error, onSuccess ?? AccountCreatedEvent, AccountCreationErrorEvent));
 
     public void UpdateEmailAndNewsletter(string email, bool subscribe) =>
         new UpdateEmailAndNewsletterEndpoint(email, subscribe, OAuthGate).Execute(error => End(error, UpdateEmailSuccessEvent, UpdateEmailErrorEvent));
@@ -30,13 +31,15 @@ public sealed partial class PentrixLogic
     /// <exception cref="ArgumentException">No user can have this name.</exception>
     public void ResetPassword(string name) => Find(name, LostPasswordErrorEvent, ResetPassword);
 
-    void ResetPassword(int userId) => new ResetPasswordEndpoint(userId, OAuthGate).Execute(error => End(error, LostPasswordEmailSentEvent, LostPasswordErrorEvent));
+    void ResetPassword(int userId) =>
+        new ResetPasswordEndpoint(userId, OAuthGate).Execute(error => End(error, LostPasswordEmailSentEvent, LostPasswordErrorEvent));
 
     public void AddBuddy(string name)
     {
         try
         {
-            Find(name, AddFriendErrorEvent, userId => new AddBuddyEndpoint(userId, OAuthGate).Execute(error => End(error, () => AddFriendSuccessEvent?.Invoke(userId), AddFriendErrorEvent)));
+            Find(name, AddFriendErrorEvent, userId => new AddBuddyEndpoint(userId, OAuthGate)
+                .Execute(error => End(error, () => AddFriendSuccessEvent?.Invoke(userId), AddFriendErrorEvent)));
         }
         catch (ArgumentException error)
         {
@@ -44,12 +47,13 @@ public sealed partial class PentrixLogic
         }
     }
 
-    void Find(string name, Action<string>? onError, Action<int> onFound) => new SearchByLoginEndpoint(name, Extras.None, -1, 1, OAuthGate).Execute((page, error) =>
-    {
-        if (error != null) onError?.Invoke(TextOf(error));
-        else if (page?.Elements is [var first, ..]) onFound(first.UserId);
-        else onError?.Invoke(Texts.Get("Lobby/AddFriendError"));
-    });
+    void Find(string name, Action<string>? onError, Action<int> onFound) =>
+        new SearchByLoginEndpoint(name, Extras.None, -1, 1, OAuthGate).Execute((page, error) =>
+        {
+            if (error != null) onError?.Invoke(TextOf(error));
+            else if (page?.Elements is [var first, ..]) onFound(first.UserId);
+            else onError?.Invoke(Texts.Get("Lobby/AddFriendError"));
+        });
 
     /// <summary>Each friend once.</summary>
     public void GetBuddies() => new GetBuddyEndpoint(oauthGate: OAuthGate).Execute((page, error) =>

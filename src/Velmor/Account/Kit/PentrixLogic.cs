@@ -27,8 +27,8 @@ public sealed partial class PentrixLogic : Singleton<PentrixLogic>, IAwardServic
     }
 
     /// <param name="onPrivateToken">called twice: when the password is accepted, and when the user's details are there</param>
-    public void Connect(string login, string password, Action onPrivateToken, Action<string> onFailure) => Connect(onPrivateToken, onFailure, (authenticate, onSucceeded, abort) =>
-        authenticate(login, password, error =>
+    public void Connect(string login, string password, Action onPrivateToken, Action<string> onFailure) =>
+        Connect(onPrivateToken, onFailure, (authenticate, onSucceeded, abort) => authenticate(login, password, error =>
         {
             if (error == null)
             {

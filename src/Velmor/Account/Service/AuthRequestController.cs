@@ -18,10 +18,12 @@ public static class AuthRequestController
     /// <summary>Ends without a slash, as all paths begin with one. Empty while it is not known.</summary>
     public static string Address { get; set; } = "";
 
-    public static HttpCall RequestPostCall<TReply>(string path, string message, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class =>
+    public static HttpCall RequestPostCall<TReply>(string path, string message,
+        Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class =>
         Send(new HttpCall("POST", GetApiUri(path)).SetText(message, Json), onSuccess, onFailure, onError);
 
-    public static HttpCall RequestGetCall<TReply>(string path, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class =>
+    public static HttpCall RequestGetCall<TReply>(string path,
+        Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class =>
         Send(new HttpCall("GET", GetApiUri(path)), onSuccess, onFailure, onError);
 
     public static string GetApiUri(string path) => Address + path;
@@ -31,14 +33,16 @@ public static class AuthRequestController
         if (PlayerInfo.me.Token is { Length: > 0 } token) request.Headers["AuthToken"] = token;
     }
 
-    static HttpCall Send<TReply>(HttpCall request, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class
+    static HttpCall Send<TReply>(HttpCall request,
+        Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class
     {
         AddAuthorizationToken(request);
         request.TimeLimit = LongestAnswer;
         return request.Send(reply => HandleResponse(reply, onSuccess, onFailure, onError));
     }
 
-    static void HandleResponse<TReply>(HttpCall reply, Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class
+    static void HandleResponse<TReply>(HttpCall reply,
+        Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class
     {
         if (reply.Outcome != HttpOutcome.Reply) onError?.Invoke(new IOException($"{reply.Outcome}: {reply.Error}"));
         else if (reply.Status != 200) onFailure?.Invoke(FailureProcessor.GetResponse(ReadFailure(reply.Status, reply.Text)));

@@ -8,20 +8,27 @@ public static partial class AuthRestAPI
 {
     const string BundleId = "velmor";
 
-    public static void LoginUser(string login, string password, Action<LoginResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
+    public static void LoginUser(string login, string password,
+        Action<LoginResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
         Login(new(AuthGrantType.Password, new(login, password)), onSuccess, onFailure, onError);
 
-    public static void LoginUserWithTicket(AuthGrantType grant, object? ticket, Action<LoginResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
+    public static void LoginUserWithTicket(AuthGrantType grant, object? ticket,
+        Action<LoginResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
         Login(GetLoginRequest(grant, ticket), onSuccess, onFailure, onError);
 
     /// <param name="ticket">what the platform's game service proves its player with</param>
-    public static void LoginUserWithVerificationSignature(AuthGrantType grant, object? ticket, Action<LoginResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
-        Login(grant == AuthGrantType.GameCenter && ticket is IdentityCredentials credentials ? GetLoginRequestIOS(credentials) : GetLoginRequest(grant, ticket), onSuccess, onFailure, onError);
+    public static void LoginUserWithVerificationSignature(AuthGrantType grant, object? ticket,
+        Action<LoginResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
+        Login(grant == AuthGrantType.GameCenter && ticket is IdentityCredentials credentials ? GetLoginRequestIOS(credentials) : GetLoginRequest(grant, ticket),
+            onSuccess, onFailure, onError);
 
-    public static void LinkAccount(LoginPlatform platform, object? ticket, Action<LinkAccountResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
-        Post("/Account/LinkAccount", platform == LoginPlatform.GameCenter ? GetLinkAccountRequestIOS(ticket) : GetLinkAccountRequest(platform, ticket), onSuccess, onFailure, onError);
+    public static void LinkAccount(LoginPlatform platform, object? ticket,
+        Action<LinkAccountResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
+        Post("/Account/LinkAccount", platform == LoginPlatform.GameCenter ? GetLinkAccountRequestIOS(ticket) : GetLinkAccountRequest(platform, ticket),
+            onSuccess, onFailure, onError);
 
-    public static void UnlinkAccount(LoginPlatform platform, Action<UnlinkAccountResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
+    public static void UnlinkAccount(LoginPlatform platform,
+        Action<UnlinkAccountResponse>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) =>
         Post("/Account/UnlinkAccount", GetUnlinkAccountRequest(platform), onSuccess, onFailure, onError);
 
     public static LoginRequest GetLoginRequest(AuthGrantType grant, object? ticket) => new(grant, new(ticket: TicketToString(ticket)));

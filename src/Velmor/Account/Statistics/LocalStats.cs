@@ -49,7 +49,8 @@ public static class LocalStats
         stats.ELOList.Add(stats.ELO);
         stats.GamesList.Add(stats.RankedGames);
         (int faction, int mat) = ((int)player.matFaction.faction, (int)player.matPlayer.matType);
-        if (faction < PlayerStats.Kinds && mat < PlayerStats.Kinds) stats.FactionStats[faction][mat].Ranked.Add(player, totalPoints, place, player.gameManager.GetPlayers().Count);
+        if (faction < PlayerStats.Kinds && mat < PlayerStats.Kinds)
+            stats.FactionStats[faction][mat].Ranked.Add(player, totalPoints, place, player.gameManager.GetPlayers().Count);
         SetLocalPlayerStats(stats);
     }
 }

@@ -7,12 +7,15 @@ namespace Velmor.UI;
 public sealed class AccountCreatedSuccess : MailNotice
 {
     public static AccountCreatedSuccess Make(SceneObject parent, string name, string textTerm) =>
-        new Template<AccountCreatedSuccess>(place => Make<AccountCreatedSuccess>(place, name, "Account/ConfirmTitle", textTerm, "Account/ToSignIn")).Make(parent, active: false);
+        new Template<AccountCreatedSuccess>(place => Make<AccountCreatedSuccess>(place, name, "Account/ConfirmTitle", textTerm, "Account/ToSignIn"))
+            .Make(parent, active: false);
 
     protected override void FollowAnswers()
     {
-        Follow<Action<ResendActivationEmailResponse>>(h => Account.OnResendEmailRegisterAccountSuccess += h, h => Account.OnResendEmailRegisterAccountSuccess -= h, OnSent);
-        Follow<Action<FailureResponse>>(h => Account.OnResendEmailRegisterAccountFailure += h, h => Account.OnResendEmailRegisterAccountFailure -= h, ShowRefusal);
+        Follow<Action<ResendActivationEmailResponse>>(h => Account.OnResendEmailRegisterAccountSuccess += h,
+            h => Account.OnResendEmailRegisterAccountSuccess -= h, OnSent);
+        Follow<Action<FailureResponse>>(h => Account.OnResendEmailRegisterAccountFailure += h,
+            h => Account.OnResendEmailRegisterAccountFailure -= h, ShowRefusal);
         Follow<Action<string>>(h => Account.OnResendEmailRegisterAccountError += h, h => Account.OnResendEmailRegisterAccountError -= h, ShowError);
     }
 

@@ -19,7 +19,8 @@ public sealed partial class AccountForms
         Hear(h => Account.OnLogoutSuccess += h, h => Account.OnLogoutSuccess -= h, LoginController_OnLogoutSuccess);
         Hear(h => Account.OnMigrationNeeded += h, h => Account.OnMigrationNeeded -= h, LoginController_OnMigrationNeeded);
         Hear<RegisterResponse>(h => Account.OnAccountMigrationSuccess += h, h => Account.OnAccountMigrationSuccess -= h, _ => OnMigrationSuccess());
-        Hear<FailureResponse>(h => Account.OnAccountMigrationFailure += h, h => Account.OnAccountMigrationFailure -= h, refused => migrationPanel.ShowError(AccountPanel.ReasonOf(refused)));
+        Hear<FailureResponse>(h => Account.OnAccountMigrationFailure += h, h => Account.OnAccountMigrationFailure -= h,
+            refused => migrationPanel.ShowError(AccountPanel.ReasonOf(refused)));
         Hear<string>(h => Account.OnAccountMigrationError += h, h => Account.OnAccountMigrationError -= h, migrationPanel.ShowError);
         Hear<RegisterResponse>(h => Account.OnRegisterSuccess += h, h => Account.OnRegisterSuccess -= h, LoginController_OnRegisterSuccess);
         Hear<FailureResponse>(h => Account.OnRegisterFailure += h, h => Account.OnRegisterFailure -= h, LoginController_OnRegisterFailure);
@@ -121,7 +122,8 @@ public sealed partial class AccountForms
         registerPanel.ShowError(AccountPanel.ReasonOf(refused));
     }
 
-    void LogErrorBasedOnSignupPath() => Log.Error($"{(LoginMenuParent == optionsMenu.Object ? SingupPaths.through_options : SingupPaths.through_joining_lobby)}");
+    void LogErrorBasedOnSignupPath() =>
+        Log.Error($"{(LoginMenuParent == optionsMenu.Object ? SingupPaths.through_options : SingupPaths.through_joining_lobby)}");
 
     void LoginController_OnRegisterFailureEmailInUse()
     {

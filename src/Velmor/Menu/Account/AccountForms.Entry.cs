@@ -8,7 +8,10 @@ namespace Velmor.UI;
 /// <summary>The ways to the lobby and to the settings of the account. Both lead over signing in.</summary>
 public sealed partial class AccountForms
 {
-    /// <summary>From where the player signs in: the menu itself on the way to the lobby, the options on the way to the account. None when nobody is signing in.</summary>
+    /// <summary>
+    /// From where the player signs in: the menu itself on the way to the lobby, the options on the way to the account. None when
+    /// nobody is signing in.
+    /// </summary>
     SceneObject? LoginMenuParent;
 
     static LoginController Account => LoginController.Instance;

@@ -10,7 +10,8 @@ public sealed partial class AccountForms
         MainMenu.Play(SoundEnum.CommonBgGreenButton);
         supportAnswers.Dispose();
         supportAnswers.Follow<Action>(h => supportPanel.OnServerCallWaitPanel += h, h => supportPanel.OnServerCallWaitPanel -= h, ShowAuthenticatingWindow);
-        supportAnswers.Follow<Action>(h => supportPanel.OnServerCallWaitPanelHide += h, h => supportPanel.OnServerCallWaitPanelHide -= h, HideAuthenticatingWindow);
+        supportAnswers.Follow<Action>(h => supportPanel.OnServerCallWaitPanelHide += h,
+            h => supportPanel.OnServerCallWaitPanelHide -= h, HideAuthenticatingWindow);
         supportAnswers.Follow<Action>(h => supportPanel.OnSupportMailSent += h, h => supportPanel.OnSupportMailSent -= h, OnSupportMailSent);
         supportPanel.Object.SetActive(true);
     }

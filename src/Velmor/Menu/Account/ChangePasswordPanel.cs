@@ -18,7 +18,8 @@ public sealed class ChangePasswordPanel : AccountPanel
         return panel;
     });
 
-    protected override void FollowAnswers() => Follow<Action<FailureResponse>>(h => Account.OnPasswordChangeFailure += h, h => Account.OnPasswordChangeFailure -= h, ShowRefusal);
+    protected override void FollowAnswers() =>
+        Follow<Action<FailureResponse>>(h => Account.OnPasswordChangeFailure += h, h => Account.OnPasswordChangeFailure -= h, ShowRefusal);
 
     public void ChangePassword()
     {

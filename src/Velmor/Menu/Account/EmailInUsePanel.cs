@@ -11,7 +11,8 @@ public sealed class EmailInUsePanel : MailNotice
 
     protected override void FollowAnswers()
     {
-        Follow<Action<ResendLoginReminderEmailResponse>>(h => Account.OnResendEmailLoginReminderSuccess += h, h => Account.OnResendEmailLoginReminderSuccess -= h, OnSent);
+        Follow<Action<ResendLoginReminderEmailResponse>>(h => Account.OnResendEmailLoginReminderSuccess += h,
+            h => Account.OnResendEmailLoginReminderSuccess -= h, OnSent);
         Follow<Action<FailureResponse>>(h => Account.OnResendEmailLoginReminderFailure += h, h => Account.OnResendEmailLoginReminderFailure -= h, ShowRefusal);
         Follow<Action<string>>(h => Account.OnResendEmailLoginReminderError += h, h => Account.OnResendEmailLoginReminderError -= h, ShowError);
     }

@@ -59,7 +59,8 @@ public sealed partial class LoginAccounts : AccountPanel
         (playerName.Text, userMail.Text) = user == null ? ("-", "-") : (user.Login ?? "-", ValidateEmailSize(user.Email ?? "-"));
         plate.MinHeight = plate.PreferredHeight = userMail.Text.Contains('\n') ? PlateHeightForTwoLines : PlateHeight;
         face.Sprite = Portraits.FaceOf(HotseatPrefs.LastFaction());
-        foreach (Button button in (Button[])[resetPasswordButton, editMyProfileButton, logoutButton]) button.Interactable = user != null || !PlatformManager.IsMobile;
+        foreach (Button button in (Button[])[resetPasswordButton, editMyProfileButton, logoutButton])
+            button.Interactable = user != null || !PlatformManager.IsMobile;
         if (isLinked == null) return;
         (isLinked.Term, isLinked.Color) = Account.IsAccountLinked ? ("Account/Linked", Palette.Green) : ("Account/NotLinked", Palette.Faded);
         linkedTick.Object.SetActive(Account.IsAccountLinked);
@@ -99,7 +100,9 @@ public sealed partial class LoginAccounts : AccountPanel
     public void Close()
     {
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonCheckBoxV1);
-        AnalyticsEventData.lastNavigationAction = PlatformManager.IsStandalone ? ScreenPreviousNavActions.click_ok_button : ScreenPreviousNavActions.click_back_button;
+        AnalyticsEventData.lastNavigationAction = PlatformManager.IsStandalone
+            ? ScreenPreviousNavActions.click_ok_button
+            : ScreenPreviousNavActions.click_back_button;
         Hide();
         Forms.ShowOptionsAgain();
     }

@@ -20,7 +20,8 @@ public sealed class ResetPasswordPanel : AccountPanel
         return panel;
     });
 
-    protected override void FollowAnswers() => Follow<Action<FailureResponse>>(h => Account.OnPasswordResetFailure += h, h => Account.OnPasswordResetFailure -= h, ShowRefusal);
+    protected override void FollowAnswers() =>
+        Follow<Action<FailureResponse>>(h => Account.OnPasswordResetFailure += h, h => Account.OnPasswordResetFailure -= h, ShowRefusal);
 
     public void ResetPassword()
     {

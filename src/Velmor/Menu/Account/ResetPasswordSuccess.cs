@@ -11,7 +11,8 @@ public sealed class ResetPasswordSuccess : MailNotice
 
     protected override void FollowAnswers()
     {
-        Follow<Action<ResendPasswordResetEmailResponse>>(h => Account.OnResendEmailResetPasswordSuccess += h, h => Account.OnResendEmailResetPasswordSuccess -= h, OnSent);
+        Follow<Action<ResendPasswordResetEmailResponse>>(h => Account.OnResendEmailResetPasswordSuccess += h,
+            h => Account.OnResendEmailResetPasswordSuccess -= h, OnSent);
         Follow<Action<FailureResponse>>(h => Account.OnResendEmailResetPasswordFailure += h, h => Account.OnResendEmailResetPasswordFailure -= h, ShowRefusal);
         Follow<Action<string>>(h => Account.OnResendEmailResetPasswordError += h, h => Account.OnResendEmailResetPasswordError -= h, ShowError);
     }

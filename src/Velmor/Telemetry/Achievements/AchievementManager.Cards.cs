@@ -39,7 +39,8 @@ public static partial class AchievementManager
     public static Achievement? GetAchievementUnlockingEncounterCard(int card) => UnlockingIn(encounterCards, card);
     public static Achievement? GetAchievementUnlockingFactoryCard(int card) => UnlockingIn(factoryCards, card);
 
-    static readonly (string Name, OrderedDictionary<int, Achievements> Cards)[] decks = [("objective", objectiveCards), ("encounter", encounterCards), ("factory", factoryCards)];
+    static readonly (string Name, OrderedDictionary<int, Achievements> Cards)[] decks =
+        [("objective", objectiveCards), ("encounter", encounterCards), ("factory", factoryCards)];
 
     /// <summary>The cards that an achievement opens, with the names of their decks.</summary>
     public static IEnumerable<(string Deck, int Card)> CardsOf(Achievements achievement) =>
@@ -54,7 +55,10 @@ public static partial class AchievementManager
             AnalyticsEventLogger.Instance.LogContentUnlock((int)achievement, $"{deck}_card_{card}", UnlockReasons.achievement_unlocked);
     }
 
-    static Achievement? UnlockingIn(OrderedDictionary<int, Achievements> cards, int card) => cards.TryGetValue(card, out Achievements achievement) ? GetAchievement(achievement) : null;
-    static bool IsUnlocked(OrderedDictionary<int, Achievements> cards, int card) => !cards.TryGetValue(card, out Achievements tag) || IsAchievementUnlocked(tag, true);
-    static string DescriptionFor(OrderedDictionary<int, Achievements> cards, int card) => cards.TryGetValue(card, out Achievements tag) ? DescriptionOf(tag) : "";
+    static Achievement? UnlockingIn(OrderedDictionary<int, Achievements> cards, int card) =>
+        cards.TryGetValue(card, out Achievements achievement) ? GetAchievement(achievement) : null;
+    static bool IsUnlocked(OrderedDictionary<int, Achievements> cards, int card) =>
+        !cards.TryGetValue(card, out Achievements tag) || IsAchievementUnlocked(tag, true);
+    static string DescriptionFor(OrderedDictionary<int, Achievements> cards, int card) =>
+        cards.TryGetValue(card, out Achievements tag) ? DescriptionOf(tag) : "";
 }

@@ -24,7 +24,7 @@ public static partial class AchievementManager
     {
         yield return Achievements.WinGame;
         if (match.IsMultiplayer) yield return Achievements.WinOnlineGame;
-        if (winner.GetNumberOfStars() < GameManager.StarsToEndTheGame && stats.Exists(static entry => entry.player?.GetNumberOfStars() == GameManager.StarsToEndTheGame)) yield return Achievements.WinEnemy6Stars;
+        if (winner.GetNumberOfStars() < GameManager.StarsToEndTheGame && stats.Exists(HasAllStars)) yield return Achievements.WinEnemy6Stars;
         if (stats[0].totalPoints >= ManyCoins) yield return Achievements.Win100Coins;
         if (winner.Popularity <= LowPopularity) yield return Achievements.WinLowPopularity;
         if (winner.CombatWon >= SeveralBattles) yield return Achievements.WinMultipleCombats;
@@ -32,28 +32,35 @@ public static partial class AchievementManager
         if (winner.matFaction.mechs.Count == 0) yield return Achievements.WinNoMechs;
         if (winner.matPlayer.buildings.Count == 0) yield return Achievements.WinNoStructures;
         if (winner.matPlayer.RecruitsEnlisted == 0) yield return Achievements.WinNoRecruits;
+
+        static bool HasAllStars(PlayerEndGameStats entry) => entry.player?.GetNumberOfStars() == GameManager.StarsToEndTheGame;
     }
 
     /// <summary>For these one need not have won.</summary>
     static IEnumerable<Achievements> ForStanding(GameManager match, List<PlayerEndGameStats> stats, Player player)
     {
         if (player.IsHuman && player == Leader(stats, static other => other.OwnedFields(true).Count)) yield return Achievements.WinMostTiles;
-        if (player.IsHuman && player == Leader(stats, static other => other.Resources(true).Sum(static resource => resource.Value))) yield return Achievements.WinMostResources;
+        if (player.IsHuman && player == Leader(stats, static other => other.Resources(true).Sum(static resource => resource.Value)))
+            yield return Achievements.WinMostResources;
         // At one device all people share their awards, so there it is the winner's bonus and anybody's factory that count.
         PlayerEndGameStats? bonus = match.IsMultiplayer ? stats.Find(entry => entry.player == player) : stats[0].player!.IsHuman ? stats[0] : null;
         if (bonus != null && bonus.structurePoints == match.StructureBonus?.structureBonus.HighestBonus()) yield return Achievements.WinHighStructureBonus;
-        if (match.gameBoard.factory?.Owner is { } holder && (match.IsMultiplayer ? holder == player : holder.IsHuman)) yield return Achievements.FactoryInControl;
+        if (match.gameBoard.factory?.Owner is { } holder && (match.IsMultiplayer ? holder == player : holder.IsHuman))
+            yield return Achievements.FactoryInControl;
     }
 
     static IEnumerable<Achievements> ForWinningInStyle(GameManager match, PlayerEndGameStats first, Player winner)
     {
-        foreach (Achievements achievement in WithWholeSet(Achievements.WinAsDezevez, (int)winner.matFaction.faction, Achievements.WinAsEveryFaction)) yield return achievement;
-        foreach (Achievements achievement in WithWholeSet(Achievements.WinWithIndustrial, (int)winner.matPlayer.matType, Achievements.WinWithAllMats)) yield return achievement;
+        foreach (Achievements achievement in WithWholeSet(Achievements.WinAsDezevez, (int)winner.matFaction.faction, Achievements.WinAsEveryFaction))
+            yield return achievement;
+        foreach (Achievements achievement in WithWholeSet(Achievements.WinWithIndustrial, (int)winner.matPlayer.matType, Achievements.WinWithAllMats))
+            yield return achievement;
         if (winner.CombatWon >= ManyBattles) yield return Achievements.WinWith5Battles;
         if (match.TurnCount <= FewRounds) yield return Achievements.WinIn15Turns;
         if (winner.StartedCombatsAsAnAttacker == 0) yield return Achievements.WinWithoutAttacking;
         if (TerritoriesOf(match, first) >= ManyTerritories) yield return Achievements.WinWith13Territories;
-        if (Array.TrueForAll(factoryNeighbourhood, place => match.gameBoard.hexMap[place.X, place.Y].Owner == winner)) yield return Achievements.WinWithFactoryNeighborhood;
+        if (Array.TrueForAll(factoryNeighbourhood, place => match.gameBoard.hexMap[place.X, place.Y].Owner == winner))
+            yield return Achievements.WinWithFactoryNeighborhood;
     }
 
     /// <summary>One of seven achievements that follow each other, and the one for having them all.</summary>

@@ -56,8 +56,10 @@ public static partial class AchievementManager
     /// <summary>The factory cards are offered, and none is taken yet.</summary>
     public static void UpdateAchievementFirstInFactory() => Guarded(() =>
     {
-        if (Match is { PlayerCurrent: { } player } match && CorrectGameMode(player) && !match.players.Exists(static other => other.matPlayer.matPlayerSectionsCount == SectionsWithFactoryCard))
+        if (Match is { PlayerCurrent: { } player } match && CorrectGameMode(player) && !match.players.Exists(HasFactoryCard))
             UpdateAchievement(Achievements.FirstInFactory);
+
+        static bool HasFactoryCard(Player player) => player.matPlayer.matPlayerSectionsCount == SectionsWithFactoryCard;
     });
 
     public static void UpdateAchievementEncounter() => Guarded(() =>
@@ -70,7 +72,8 @@ public static partial class AchievementManager
     {
         if (building.buildingType != BuildingType.Mine || (hex ?? building.position) is not { } place) return;
         if (Match is not { PlayerCurrent: { } builder } match || !CorrectGameMode(builder)) return;
-        if (match.players.Exists(other => other != builder && bases[other.matFaction.faction].Contains((place.posX, place.posY)))) UpdateAchievement(Achievements.MineEnemyBase);
+        if (match.players.Exists(other => other != builder && bases[other.matFaction.faction].Contains((place.posX, place.posY))))
+            UpdateAchievement(Achievements.MineEnemyBase);
     });
 
     /// <summary>A lesson is finished.</summary>

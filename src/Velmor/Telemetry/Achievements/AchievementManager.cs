@@ -46,12 +46,14 @@ public static partial class AchievementManager
 
     public static bool AchievementsListGenerated() => mappedAchievements.Count > 0;
 
-    public static void GenerateAchievementList() => mappedAchievements = all.ToDictionary(static achievement => achievement, static achievement => new Achievement(new JsonAchievement
+    public static void GenerateAchievementList() => mappedAchievements = all.ToDictionary(static achievement => achievement, Describe);
+
+    static Achievement Describe(Achievements achievement) => new(new JsonAchievement
     {
         tag = achievement.ToString(),
         game = GameCode,
         texts = [new() { lang = Texts.Language, name = NameOf(achievement), description = DescriptionOf(achievement) }],
-    }));
+    });
 
     public static Achievement? GetAchievement(Achievements achievement) => mappedAchievements.GetValueOrDefault(achievement);
 

@@ -11,7 +11,8 @@ public static partial class AnalyticsEvent
     static bool Watches => Match is { IsMultiplayer: true, SpectatorMode: true };
 
     /// <summary>Who plays at this device, if it is one alone.</summary>
-    static Player? OwnPlayer => IsOnline ? Match!.PlayerOwner : Match?.players.Count(player => player.IsHuman) == 1 ? Match.players.Find(player => player.IsHuman) : null;
+    static Player? OwnPlayer =>
+        IsOnline ? Match!.PlayerOwner : Match?.players.Count(player => player.IsHuman) == 1 ? Match.players.Find(player => player.IsHuman) : null;
 
     public static Dictionary<string, object?> MatchStart()
     {
@@ -19,7 +20,9 @@ public static partial class AnalyticsEvent
         Dictionary<string, object?> properties = Event([("match_session_id", AnalyticsEventData.MatchSessionID())]);
         AddCounts(properties);
         properties["launch_method"] = $"{AnalyticsEventData.matchLaunchMethod}";
-        AddKind(properties, IsOnline ? [("is_ranked", Match!.IsRanked), ("is_observable", true), Access, ("obs_show_hidden_info", false), ("is_observer", Watches)] : []);
+        AddKind(properties, IsOnline
+            ? [("is_ranked", Match!.IsRanked), ("is_observable", true), Access, ("obs_show_hidden_info", false), ("is_observer", Watches)]
+            : []);
         AddSeats(properties, static (_, _) => { });
         properties["promo_cards_enabled"] = PromoCards;
         if (IsOnline) properties["player_clock_duration"] = OnlineSeats.Current.StartingPlayerClock;
@@ -29,12 +32,15 @@ public static partial class AnalyticsEvent
     public static Dictionary<string, object?> MatchStop(EndReasons reason)
     {
         AnalyticsEventData.UpdateEndgameStats();
-        Dictionary<string, object?> properties = Event([("match_session_id", AnalyticsEventData.MatchSessionID()), ("time_active_sec", AnalyticsEventData.TimeActiveSec())]);
+        Dictionary<string, object?> properties =
+            Event([("match_session_id", AnalyticsEventData.MatchSessionID()), ("time_active_sec", AnalyticsEventData.TimeActiveSec())]);
         AddCounts(properties);
         properties["end_reason"] = $"{reason}";
         if (reason == EndReasons.game_completed)
             properties["player_result"] = Watches ? "" : $"{(AnalyticsEventData.PlayerRank() == 1 ? PlayerResults.victory : PlayerResults.defeat)}";
-        AddKind(properties, IsOnline ? [("is_ranked", Match!.IsRanked), ("is_observable", true), ("is_observer", Watches), Access, ("obs_show_hidden_info", false)] : []);
+        AddKind(properties, IsOnline
+            ? [("is_ranked", Match!.IsRanked), ("is_observable", true), ("is_observer", Watches), Access, ("obs_show_hidden_info", false)]
+            : []);
         properties["turn_count"] = Match?.TurnCount ?? 0;
         AddSeats(properties, (player, name) => properties[$"player_faction_{name}_score"] = AnalyticsEventData.GetStats(player)?.totalPoints ?? -1);
         properties["bot_swap_count"] = IsOnline ? Match!.players.Count(player => SeatOf(player)?.Id == PlayerData.LeaverId) : 0;
@@ -107,9 +113,10 @@ public static partial class AnalyticsEvent
         PlayerEndGameStats? stats = AnalyticsEventData.GetStats();
         ReadOnlySpan<(string, int?)> numbers =
         [
-            ("score_coins", stats?.coinPoints), ("score_structures", stats?.structurePoints), ("score_stars", stats?.starPoints), ("score_hex", stats?.territoryPoints),
-            ("score_resource_points", stats?.resourcePoints), ("score_global", stats?.totalPoints), ("stat_popularity", stats?.player?.Popularity),
-            ("stat_objective_count", stats?.player?.GetNumberOfStars()), ("stat_hex_count", stats?.territories), ("stat_resource_count", stats?.resources),
+            ("score_coins", stats?.coinPoints), ("score_structures", stats?.structurePoints), ("score_stars", stats?.starPoints),
+            ("score_hex", stats?.territoryPoints), ("score_resource_points", stats?.resourcePoints), ("score_global", stats?.totalPoints),
+            ("stat_popularity", stats?.player?.Popularity), ("stat_objective_count", stats?.player?.GetNumberOfStars()),
+            ("stat_hex_count", stats?.territories), ("stat_resource_count", stats?.resources),
             ("stat_battle_won_count", stats?.player?.CombatWon), ("stat_battle_lost_count", stats?.player?.CombatLost),
         ];
         foreach ((string name, int? number) in numbers) properties["player_" + name] = number ?? -1;
@@ -119,7 +126,8 @@ public static partial class AnalyticsEvent
 
     static readonly (string Token, StarType Star, int Count)[] stars =
     [
-        ("6upg", StarType.Upgrades, 1), ("4mech", StarType.Mechs, 1), ("4struct", StarType.Structures, 1), ("4recr", StarType.Recruits, 1), ("8work", StarType.Workers, 1),
+        ("6upg", StarType.Upgrades, 1), ("4mech", StarType.Mechs, 1), ("4struct", StarType.Structures, 1),
+        ("4recr", StarType.Recruits, 1), ("8work", StarType.Workers, 1),
         ("1obj", StarType.Objective, 1), ("2obj", StarType.Objective, 2),
         ("1wincomb", StarType.Combat, 1), ("2wincomb", StarType.Combat, 2), ("3wincomb", StarType.Combat, 3),
         ("4wincomb", StarType.Combat, 4), ("5wincomb", StarType.Combat, 5), ("6wincomb", StarType.Combat, 6),

@@ -84,8 +84,9 @@ public static partial class AnalyticsEvent
 
     public static Dictionary<string, object?> CrossPromoScreenDisplay(Dictionary<string, object?> given) => Event(
     [
-        Text(given, "crosspromo_session_id"), Text(given, "crosspromo_type"), Number(given, "screen_count"), Text(given, "screen_current"), Text(given, "screen_previous"),
-        Number(given, "screen_previous_time_sec"), Text(given, "screen_previous_nav_action"), Text(given, "more_game_category", "more_games_category"),
+        Text(given, "crosspromo_session_id"), Text(given, "crosspromo_type"), Number(given, "screen_count"),
+        Text(given, "screen_current"), Text(given, "screen_previous"), Number(given, "screen_previous_time_sec"), Text(given, "screen_previous_nav_action"),
+        Text(given, "more_game_category", "more_games_category"),
         Text(given, "game_detail_product_id"), Text(given, "game_detail_product_name"), Text(given, "game_detail_product_type"),
         Text(given, "clicked_crosspromo_tile_size"), Text(given, "clicked_crosspromo_tile_position_xy"),
     ]);
@@ -96,7 +97,8 @@ public static partial class AnalyticsEvent
         Text(given, "product_id"), Text(given, "product_name"), Text(given, "product_type"),
     ]);
 
-    static (string, object?) Text(Dictionary<string, object?> given, string key, string? sentAs = null) => (sentAs ?? key, given.GetValueOrDefault(key)?.ToString() ?? "");
+    static (string, object?) Text(Dictionary<string, object?> given, string key, string? sentAs = null) =>
+        (sentAs ?? key, given.GetValueOrDefault(key)?.ToString() ?? "");
     static (string, object?) Number(Dictionary<string, object?> given, string key) => (key, given.GetValueOrDefault(key) as int? ?? -1);
 
     // ---- what all events have in common --------------------------------------------------------------------------------

@@ -50,7 +50,8 @@ public static partial class AnalyticsEventData
     /// <summary>1 for the winner, 0 when the player at this device has no result.</summary>
     public static int PlayerRank() => endgameStats.FindIndex(IsOwn) + 1;
 
-    static bool IsOwn(PlayerEndGameStats stats) => stats.player is { } player && player == (Match is { IsMultiplayer: true } online ? online.PlayerOwner : Match?.players.Find(other => other.IsHuman));
+    static bool IsOwn(PlayerEndGameStats stats) =>
+        stats.player is { } player && player == (Match is { IsMultiplayer: true } online ? online.PlayerOwner : Match?.players.Find(other => other.IsHuman));
 
     /// <summary>Nothing of this match may count for the next one.</summary>
     public static void CloseMatch()

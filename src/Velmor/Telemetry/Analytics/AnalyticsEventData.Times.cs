@@ -106,5 +106,6 @@ public static partial class AnalyticsEventData
 
     static long SecondsSince(string key) => ReadTime(key) is { } start ? (long)(Clock.UtcNow - start).TotalSeconds : 0;
 
-    static long Number(string key) => long.TryParse(Prefs.GetText(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long number) ? number : 0;
+    static long Number(string key) =>
+        long.TryParse(Prefs.GetText(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long number) ? number : 0;
 }

@@ -15,7 +15,12 @@ public static partial class AnalyticsEventData
     static double timeOnStep;
     static double? stepShownSince;
 
-    static void ForgetTutorial() => (currentStep, currentStepSequence, playerFinishedCurrentTutorialSession, timeOnStep, stepShownSince) = (StepIDs.none, 0, false, 0, null);
+    static void ForgetTutorial()
+    {
+        (currentStep, currentStepSequence) = (StepIDs.none, 0);
+        (timeOnStep, stepShownSince) = (0, null);
+        playerFinishedCurrentTutorialSession = false;
+    }
 
     public static void TutorialStart(StepIDs stepId)
     {

@@ -4,7 +4,10 @@ using System.Text;
 
 namespace Velmor.Analytics;
 
-/// <summary>What the next report has to know. Here: who and what is reported; the clocks, the screens, the match and the lesson stand in the other parts.</summary>
+/// <summary>
+/// What the next report has to know. Here: who and what is reported; the clocks, the screens, the match and the lesson stand in
+/// the other parts.
+/// </summary>
 public static partial class AnalyticsEventData
 {
     const string DEVICE_ID_KEY = "DeviceId", EVENT_ID_KEY = "EventId";
@@ -55,8 +58,10 @@ public static partial class AnalyticsEventData
 
     internal static string Write(DateTime time) => time.ToString(TimeFormat, CultureInfo.InvariantCulture);
 
+    const DateTimeStyles WorldTime = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
+
     static DateTime? ReadTime(string key) =>
-        DateTime.TryParseExact(Prefs.GetText(key), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out DateTime time) ? time : null;
+        DateTime.TryParseExact(Prefs.GetText(key), TimeFormat, CultureInfo.InvariantCulture, WorldTime, out DateTime time) ? time : null;
 
     /// <summary>The second of its start and letters of this device: enough to tell its matches apart.</summary>
     static string NewMatchID()

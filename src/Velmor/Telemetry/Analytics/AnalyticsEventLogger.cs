@@ -104,7 +104,8 @@ public sealed class AnalyticsEventLogger : GenericSingletonClass<AnalyticsEventL
 
     // ---- what happens in the game --------------------------------------------------------------------------------------
 
-    public void LogScreenDisplay(Screens screen, Contexts context) => Log(AnalyticsEventTypes.SCREEN_DISPLAY, () => AnalyticsEvent.ScreenDisplay(screen, context));
+    public void LogScreenDisplay(Screens screen, Contexts context) =>
+        Log(AnalyticsEventTypes.SCREEN_DISPLAY, () => AnalyticsEvent.ScreenDisplay(screen, context));
 
     /// <summary>For the tabs of a match.</summary>
     public void LogScreenDisplay(Screens screen, Screens previousScreen, Contexts context) =>
@@ -142,7 +143,8 @@ public sealed class AnalyticsEventLogger : GenericSingletonClass<AnalyticsEventL
         LogEvent(AnalyticsEventTypes.PUSH_NOTIFICATION, AnalyticsEvent.PusnNotificationReceived(pushType, pushOpen, title, title2, message));
     }
 
-    public void LogCrossPromoOpened(string? crossPromoType, Dictionary<string, object?> eventProperties) => LogCompleted(AnalyticsEventTypes.CROSSPROMO_OPENED, eventProperties);
+    public void LogCrossPromoOpened(string? crossPromoType, Dictionary<string, object?> eventProperties) =>
+        LogCompleted(AnalyticsEventTypes.CROSSPROMO_OPENED, eventProperties);
     public void LogCrossPromoClosed(Dictionary<string, object?> eventProperties) => LogCompleted(AnalyticsEventTypes.CROSSPROMO_CLOSED, eventProperties);
 
     public void LogCrossPromoScreenDisplay(Dictionary<string, object?> screenDisplayProperties) =>

@@ -47,7 +47,9 @@ public sealed partial class AnalyticsHttpService : Component, IAnalyticsService
     }
 
     static JObject Json(Dictionary<string, object?> properties) =>
-        new(properties.Select(static property => new JProperty(property.Key, property.Value is null or int or long or float or bool ? new JValue(property.Value) : new JValue(property.Value.ToString()))));
+        new(properties.Select(static property => new JProperty(property.Key, Value(property.Value))));
+
+    static JValue Value(object? given) => new(given is null or int or long or float or bool ? given : given.ToString());
 
     protected override void OnFrame()
     {

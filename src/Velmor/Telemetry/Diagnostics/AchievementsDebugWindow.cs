@@ -33,7 +33,8 @@ public sealed class AchievementsDebugWindow : Component
     void SpawnAchivementsButtons()
     {
         foreach (Achievements achievement in Enum.GetValues<Achievements>())
-            if (!AchievementManager.IsAchievementUnlocked(achievement, false)) AchievementButton.Template.Make(achivementsScrollViewContent).InstantiateButton(achievement);
+            if (!AchievementManager.IsAchievementUnlocked(achievement, false))
+                AchievementButton.Template.Make(achivementsScrollViewContent).InstantiateButton(achievement);
     }
 
     void Close() => Object.SetActive(false);

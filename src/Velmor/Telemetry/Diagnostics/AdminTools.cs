@@ -13,7 +13,9 @@ public static class AdminTools
         RequestDeleteCall(ADMIN_SERVICE + CLEAR_STAGING_ENDPOINT, "", onSuccess, onError);
 
     public static HttpCall RequestDeleteCall(string endpoint, string message, Action<string>? onSuccess, Action<Exception>? onError) =>
-        new HttpCall("DELETE", GetApiUri(endpoint).AbsoluteUri).SetText(message, "application/xml; charset=UTF-8").Send(call => Finish(call, onSuccess, onError));
+        new HttpCall("DELETE", GetApiUri(endpoint).AbsoluteUri)
+            .SetText(message, "application/xml; charset=UTF-8")
+            .Send(call => Finish(call, onSuccess, onError));
 
     public static Uri GetApiUri(string endpoint) => new(ENDPOINT + endpoint);
 

@@ -36,8 +36,11 @@ public sealed class CloudDiagnosticsManager : SingletonMono<CloudDiagnosticsMana
         provider.OnUnregister();
     }
 
-    public void DebugListRegisteredDataProviders() =>
-        Log.Info(string.Join('\n', dataProvidersList.Select((provider, index) => $"[{index}] {provider.GetType().Name}").Prepend($"There are {dataProvidersList.Count} data providers:")));
+    public void DebugListRegisteredDataProviders()
+    {
+        IEnumerable<string> names = dataProvidersList.Select((provider, index) => $"[{index}] {provider.GetType().Name}");
+        Log.Info(string.Join('\n', names.Prepend($"There are {dataProvidersList.Count} data providers:")));
+    }
 
     /// <summary>Makes a report on purpose: one error that is logged and one that nobody handles.</summary>
     public void DebugTestCloudDiagnostics()

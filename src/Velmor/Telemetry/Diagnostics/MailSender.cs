@@ -15,7 +15,8 @@ public sealed class MailSender(string username, string password, string smtpServ
     readonly SemaphoreSlim turn = new(1);
 
     /// <param name="sendCompleted">told on the main thread when the mail is out, or why it is not</param>
-    public void SendMail(string from, string fromName, string to, string subject, string body, SendCompletedEventHandler? sendCompleted = null, string? CCMail = null)
+    public void SendMail(string from, string fromName, string to, string subject,
+        string body, SendCompletedEventHandler? sendCompleted = null, string? CCMail = null)
     {
         _ = Task.Run(async () =>
         {

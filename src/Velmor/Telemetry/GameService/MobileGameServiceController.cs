@@ -24,7 +24,8 @@ public sealed class MobileGameServiceController : IGameService
         (OnAuthenticationSuccess, OnAuthenticationFail, OnAuthenticationError) = (onLogicSuccess, onLogicFailure, onLogicError);
         if (platform.KeepsAchievements) FetchAchievements();
         if (!Device.NetworkReachable) OnAuthenticationFail("[MobileGameServiceController] Error: No internet connection");
-        else if (!platform.IsAvailable) OnAuthenticationFail("[MobileGameServiceController] Error: Game Services are not available. Player will not be signed in.");
+        else if (!platform.IsAvailable)
+            OnAuthenticationFail("[MobileGameServiceController] Error: Game Services are not available. Player will not be signed in.");
         else platform.Authenticate();
     }
 
@@ -33,7 +34,9 @@ public sealed class MobileGameServiceController : IGameService
         Log.Info($"Received auth status change event\nAuth status: {status}");
         if (status == AuthenticationStatus.Authenticated)
         {
-            Log.Info(platform.Player is { } player ? $"player.State: \n{player.Id}\n{player.Alias}\n{player.DisplayName}\n{player.Description}" : "LocalPlayer is null");
+            Log.Info(platform.Player is { } player
+                ? $"player.State: \n{player.Id}\n{player.Alias}\n{player.DisplayName}\n{player.Description}"
+                : "LocalPlayer is null");
             OnAuthenticationSuccess?.Invoke();
             FetchAchievements();
             return;
