@@ -26,20 +26,27 @@ static class AccountCalls
         checks.SelectMany(keys => keys).OfType<string>().ToList() is { Count: > 0 } broken ? Refuse(Error.ValidationError, broken) : null;
 
     public static IEnumerable<string?> Login(string? text) =>
-        Length(text, Validation.LoginMinLength, Validation.LoginMaxLength, Validation.LoginRequiredMessage, Validation.LoginMinLengthMessage, Validation.LoginMaxLengthMessage);
+        Length(text, Validation.LoginMinLength, Validation.LoginMaxLength, Validation.LoginRequiredMessage,
+            Validation.LoginMinLengthMessage, Validation.LoginMaxLengthMessage);
 
     public static IEnumerable<string?> Password(string? text) =>
-        Length(text, Validation.PasswordMinLength, Validation.PasswordMaxLength, Validation.PasswordRequiredMessage, Validation.PasswordMinLengthMessage, Validation.PasswordMaxLengthMessage);
+        Length(text, Validation.PasswordMinLength, Validation.PasswordMaxLength, Validation.PasswordRequiredMessage,
+            Validation.PasswordMinLengthMessage, Validation.PasswordMaxLengthMessage);
 
     public static IEnumerable<string?> Email(string? text) =>
-        Length(text, Validation.EmailMinLength, Validation.EmailMaxLength, Validation.EmailRequiredMessage, Validation.EmailMinLengthMessage, Validation.EmailMaxLengthMessage)
-            .Append(string.IsNullOrEmpty(text) || MailAddress.TryCreate(text, out var address) && address.Address == text ? null : Validation.EmailEmailAddressMessage);
+        Length(text, Validation.EmailMinLength, Validation.EmailMaxLength, Validation.EmailRequiredMessage,
+            Validation.EmailMinLengthMessage, Validation.EmailMaxLengthMessage)
+            .Append(string.IsNullOrEmpty(text) || IsAddress(text) ? null : Validation.EmailEmailAddressMessage);
+
+    static bool IsAddress(string text) => MailAddress.TryCreate(text, out var address) && address.Address == text;
 
     public static IEnumerable<string?> LoginOrEmail(string? text) =>
-        Length(text, Validation.LoginOrEmailMinLength, Validation.LoginOrEmailMaxLength, Validation.LoginOrEmailRequiredMessage, Validation.LoginOrEmailMinLengthMessage, Validation.LoginOrEmailMaxLengthMessage);
+        Length(text, Validation.LoginOrEmailMinLength, Validation.LoginOrEmailMaxLength, Validation.LoginOrEmailRequiredMessage,
+            Validation.LoginOrEmailMinLengthMessage, Validation.LoginOrEmailMaxLengthMessage);
 
     public static IEnumerable<string?> Name(string? text) =>
-        Length(text, Validation.NameMinLength, Validation.NameMaxLength, Validation.NameRequiredMessage, Validation.NameMinLengthMessage, Validation.NameMaxLengthMessage);
+        Length(text, Validation.NameMinLength, Validation.NameMaxLength, Validation.NameRequiredMessage,
+            Validation.NameMinLengthMessage, Validation.NameMaxLengthMessage);
 
     /// <summary>What everybody will read, without what cannot be seen. Too long a text stays too long.</summary>
     public static string Clean(string? typed) => CleanText.Line(typed ?? "", 1000);

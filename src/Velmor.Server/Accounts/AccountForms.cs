@@ -143,7 +143,9 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
     Account? CallerWhereverHePlays(ServerRequest request)
     {
         var token = request.Header("AuthToken");
-        var id = server.Sessions.AccountOf(token, out var problem) ?? (problem == AuthorizationErrorStatus.SomeoneElseLoggedIntoThisAccount ? Secret.AccountIn(token) : null);
+        var id = server.Sessions.AccountOf(token, out var problem);
+        if (problem == AuthorizationErrorStatus.SomeoneElseLoggedIntoThisAccount)
+            id = Secret.AccountIn(token);
         return id is { } known ? accounts.Find(known) : null;
     }
 
@@ -210,7 +212,10 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
     {
         var firstLine = AccountBook.Key(account.Email) + "\n";
         foreach (var id in server.Documents.Ids(Letters))
-            if (id.EndsWith($" {account.Id}", StringComparison.Ordinal) || AccountBook.Key(server.Documents.Read(Letters, id)!).StartsWith(firstLine, StringComparison.Ordinal))
+        {
+            var letter = AccountBook.Key(server.Documents.Read(Letters, id)!);
+            if (id.EndsWith($" {account.Id}", StringComparison.Ordinal) || letter.StartsWith(firstLine, StringComparison.Ordinal))
                 server.Documents.Delete(Letters, id);
+        }
     }
 }

@@ -15,13 +15,15 @@ sealed class Buddies(AccountBook accounts, Friendships friendships, AccountForms
             [.. account.Friends.Select(accounts.Find).OfType<Account>().Select(friend => new BuddyDto(friend.Id, friend.Login))])));
 
         Open("AddBuddy", (account, request) => Add(account, Record<AddBuddyRequest>(request).BuddyId is { } id ? accounts.Find(id) : null,
-            Error.AddBuddyErrorBuddyUserNotFound, Error.AddBuddyErrorCantAddYourself, Error.AddBuddyErrorAlreadyOnBuddyList, id => new AddBuddyResponse(Result.Success, id)));
+            Error.AddBuddyErrorBuddyUserNotFound, Error.AddBuddyErrorCantAddYourself, Error.AddBuddyErrorAlreadyOnBuddyList,
+            id => new AddBuddyResponse(Result.Success, id)));
 
         Open("AddBuddyByName", (account, request) =>
         {
             var name = Clean(Record<AddBuddyByNameRequest>(request).Name);
             return Check(Name(name)) ?? Add(account, accounts.ByLogin(name),
-                Error.AddBuddyByNameErrorBuddyUserNotFound, Error.AddBuddyByNameErrorCantAddYourself, Error.AddBuddyByNameErrorAlreadyOnBuddyList, id => new AddBuddyByNameResponse(Result.Success, id));
+                Error.AddBuddyByNameErrorBuddyUserNotFound, Error.AddBuddyByNameErrorCantAddYourself, Error.AddBuddyByNameErrorAlreadyOnBuddyList,
+                id => new AddBuddyByNameResponse(Result.Success, id));
         });
 
         Open("RemoveBuddy", (account, request) =>

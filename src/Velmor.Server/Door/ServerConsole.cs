@@ -5,7 +5,8 @@ namespace Velmor.Server;
 /// <summary>What can be typed while the server runs, for trials by hand. There is no other way to these switches.</summary>
 sealed class ServerConsole(ServerCore core)
 {
-    const string Help = "players | maintenance on|off | planned HOUR:MINUTE HOUR:MINUTE|off (GMT) | forget NAME | signout NAME | clock SECONDS|off | drop EVERY (0: none) | hash wrong|right | stop";
+    const string Help = "players | maintenance on|off | planned HOUR:MINUTE HOUR:MINUTE|off (GMT) | forget NAME | signout NAME | "
+        + "clock SECONDS|off | drop EVERY (0: none) | hash wrong|right | stop";
 
     /// <returns>the answer; null when the server is to stop</returns>
     public string? Run(string line)
@@ -61,7 +62,9 @@ sealed class ServerConsole(ServerCore core)
     /// <summary>The next time that it is so late, and the end after it.</summary>
     (DateTime, DateTime)? Times(string text)
     {
-        if (text.Split(' ') is not [var first, var second] || !TimeOnly.TryParse(first, CultureInfo.InvariantCulture, out var start) || !TimeOnly.TryParse(second, CultureInfo.InvariantCulture, out var end))
+        if (text.Split(' ') is not [var first, var second]
+            || !TimeOnly.TryParse(first, CultureInfo.InvariantCulture, out var start)
+            || !TimeOnly.TryParse(second, CultureInfo.InvariantCulture, out var end))
             return null;
         var now = core.Clock.GetUtcNow().UtcDateTime;
         var begin = now.Date + start.ToTimeSpan();

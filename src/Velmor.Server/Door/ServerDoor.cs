@@ -99,7 +99,8 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         }
         var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
         headers[":scheme"] = context.Request.Scheme;
-        var request = new ServerRequest(context.Request.Method, target[0], target is [_, var query] ? query : "", headers, body, SenderOf(context.Connection.RemoteIpAddress));
+        var query = target is [_, var found] ? found : "";
+        var request = new ServerRequest(context.Request.Method, target[0], query, headers, body, SenderOf(context.Connection.RemoteIpAddress));
         if (!core.TakesLong(request))
             return await queue.Answer(request);
         await longTurns.WaitAsync(context.RequestAborted);

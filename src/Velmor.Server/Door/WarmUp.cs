@@ -19,8 +19,11 @@ sealed class WarmUp
 
     static void TouchRecords()
     {
-        foreach (var type in typeof(LobbyRoom).Assembly.GetTypes().Where(type => type.Namespace == typeof(LobbyRoom).Namespace && type is { IsPublic: true, IsClass: true, IsAbstract: false, IsGenericType: false }))
+        foreach (var type in typeof(LobbyRoom).Assembly.GetTypes().Where(IsRecord))
             if (type.GetConstructor([]) is { } make)
                 new XmlSerializer(type).Serialize(TextWriter.Null, make.Invoke([]));
     }
+
+    static bool IsRecord(Type type) =>
+        type.Namespace == typeof(LobbyRoom).Namespace && type is { IsPublic: true, IsClass: true, IsAbstract: false, IsGenericType: false };
 }

@@ -48,7 +48,8 @@ sealed class KitAwards(ServerCore server)
         var named = Read(call.Request);
         var missing = named.Where(one => !held.Exists(award => Same(award, one))).Select(one => one.Achievement).ToList();
         if (missing.Count > 0)
-            return KitCall.Refuse(400, "awards_not_owned", "Not all of these awards are there.", details: new { not_owned_awards = missing, invalid_awards = Array.Empty<string>() });
+            return KitCall.Refuse(400, "awards_not_owned", "Not all of these awards are there.",
+                details: new { not_owned_awards = missing, invalid_awards = Array.Empty<string>() });
         held.RemoveAll(award => named.Exists(one => Same(award, one)));
         Keep(caller, held);
         return KitCall.Done;
@@ -61,8 +62,12 @@ sealed class KitAwards(ServerCore server)
         try
         {
             using var body = JsonDocument.Parse(request.Text);
-            var named = body.RootElement.GetProperty("achievements").EnumerateArray().Select(item => new Named(TagOf(item.GetProperty("achievement")), Number(item, "table_id"), Number(item, "info_id"))).ToList();
-            return named.TrueForAll(one => one.Achievement.Length is > 0 and <= LongestTag) ? named : throw new UnreadableRequestException("An award has no proper name.");
+            var named = body.RootElement.GetProperty("achievements").EnumerateArray()
+                .Select(item => new Named(TagOf(item.GetProperty("achievement")), Number(item, "table_id"), Number(item, "info_id")))
+                .ToList();
+            if (named.Exists(one => one.Achievement.Length is 0 or > LongestTag))
+                throw new UnreadableRequestException("An award has no proper name.");
+            return named;
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
         {
@@ -70,7 +75,8 @@ sealed class KitAwards(ServerCore server)
         }
     }
 
-    static string TagOf(JsonElement named) => named.ValueKind == JsonValueKind.Number ? named.GetInt32().ToString(CultureInfo.InvariantCulture) : named.GetString() ?? "";
+    static string TagOf(JsonElement named) =>
+        named.ValueKind == JsonValueKind.Number ? named.GetInt32().ToString(CultureInfo.InvariantCulture) : named.GetString() ?? "";
     static int Number(JsonElement item, string name) => item.TryGetProperty(name, out var number) ? number.GetInt32() : -1;
 
     List<Award> Of(Account user) => server.Documents.Read(Kind, user.Id.ToString()) is { } text ? JsonSerializer.Deserialize<List<Award>>(text)! : [];

@@ -37,5 +37,6 @@ sealed record KitCall(ServerRequest Request, Account? Caller, string Address)
         }
     }
 
-    public int? Number(string name) => int.TryParse(Request.Value(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
+    public int? Number(string name) =>
+        int.TryParse(Request.Value(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -11,6 +11,7 @@ sealed class KitGameData(ServerCore server)
     const int LongestValue = 2048;
     const int LongestName = 50;
     const int MostOfPerson = 200;
+    const int LongestContext = 200;
 
     static readonly string[] periods = ["day", "week", "ever"];
 
@@ -28,7 +29,9 @@ sealed class KitGameData(ServerCore server)
             kept.Texts[game] = known = [];
         foreach (var (name, text) in texts)
             known[name] = text;
-        if (game.Length > LongestName || texts.Any(entry => entry.Key.Length > LongestKey || entry.Value is not { Length: <= LongestValue }) || kept.Texts.Values.Sum(all => 1 + all.Count) > MostOfPerson)
+        if (game.Length > LongestName
+            || texts.Any(entry => entry.Key.Length > LongestKey || entry.Value is not { Length: <= LongestValue })
+            || kept.Texts.Values.Sum(all => 1 + all.Count) > MostOfPerson)
             return KitCall.Refuse(400, "invalid_data", "These texts are too long or too many.");
         Keep(caller, kept);
         return Texts(game, known);
@@ -51,7 +54,8 @@ sealed class KitGameData(ServerCore server)
         if (period is not [] && (period is not [var one] || !periods.Contains(one)))
             return KitCall.NotFound;
         var sent = call.Request.Json<Dictionary<string, object>>();
-        if (sent.GetValueOrDefault("score") is not long points || points is < 0 or > int.MaxValue || sent.GetValueOrDefault("context") is string { Length: > 200 })
+        if (sent.GetValueOrDefault("score") is not long points || points is < 0 or > int.MaxValue
+            || sent.GetValueOrDefault("context") is string { Length: > LongestContext })
             return KitCall.Refuse(400, "invalid_score", "A score is a number, its context a short text.");
         var kept = Of(caller);
         var results = new Dictionary<string, object>();
@@ -74,7 +78,8 @@ sealed class KitGameData(ServerCore server)
     /// <summary>Boards of everybody and catalogues, which no screen of the game shows: they are empty.</summary>
     public ServerReply OfGame(KitCall call, string game, string[] path) => path switch
     {
-        ["leaderboards", var board, var period] => KitCall.Answer(new { leaderboard = new { _links = new { }, total = 0, id = board, game, period, players = Array.Empty<object>() } }),
+        ["leaderboards", var board, var period] =>
+            KitCall.Answer(new { leaderboard = new { _links = new { }, total = 0, id = board, game, period, players = Array.Empty<object>() } }),
         ["rank", "established" or "provisional"] => call.Page("ranks", Array.Empty<object>(), rank => rank),
         ["achievements"] => call.Page("achievements", Array.Empty<object>(), achievement => achievement),
         _ => KitCall.NotFound,
@@ -82,7 +87,8 @@ sealed class KitGameData(ServerCore server)
 
     static ServerReply Texts(string game, Dictionary<string, string> texts) => KitCall.Answer(new Dictionary<string, object> { [game] = texts });
     // Nobody compares the scores of different people yet, so there is no rank.
-    static object Written(Result score, bool? isNew) => new { isNew, rank = -1, score = score.Points, context = score.Context, when = score.When.UtcDateTime.ToString("s", CultureInfo.InvariantCulture) };
+    static object Written(Result score, bool? isNew) =>
+        new { isNew, rank = -1, score = score.Points, context = score.Context, when = score.When.UtcDateTime.ToString("s", CultureInfo.InvariantCulture) };
     static string Key(string game, string board, string period) => $"{game}/{board}/{period}";
 
     /// <summary>Scores of an earlier day or week are over.</summary>

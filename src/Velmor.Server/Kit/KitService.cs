@@ -17,7 +17,8 @@ public sealed class KitService(ServerCore server) : IService
         tokens.Register(routes);
         routes.Slow("POST", Base + "v2/user", request => server.Alone(() => tokens.Knows(request, out _)) ? users.SignUp(request) : NoToken);
         routes.Family(Base, Answer);
-        routes.Open("GET", "/kit/profile", _ => ServerReply.Plain("Your e-mail address and your password are changed in the game, in the settings of your account."));
+        routes.Open("GET", "/kit/profile",
+            _ => ServerReply.Plain("Your e-mail address and your password are changed in the game, in the settings of your account."));
         new TelemetrySink(server).Register(routes);
     }
 
@@ -70,7 +71,8 @@ public sealed class KitService(ServerCore server) : IService
         _ => KitCall.NotFound,
     };
 
-    Account? Find(string number) => int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var found) ? server.Accounts.Book.ByNumber(found) : null;
+    Account? Find(string number) =>
+        int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var found) ? server.Accounts.Book.ByNumber(found) : null;
 
     static ServerReply NotSignedIn => KitCall.Refuse(401, "private_token_needed", "Please sign in.");
     static ServerReply NoToken => KitCall.Refuse(401, "invalid_token", "The token is not valid.");

@@ -69,8 +69,11 @@ sealed class KitTokens(ServerCore server)
     }
 
     // The kit reads the status in the body.
-    static ServerReply Refuse(string error, string description, int status = 401) => ServerReply.Json(new { error, error_description = description, status }, status);
+    static ServerReply Refuse(string error, string description, int status = 401) =>
+        ServerReply.Json(new { error, error_description = description, status }, status);
 
     static bool Same(string? text, string secret) =>
-        secret != "" && CryptographicOperations.FixedTimeEquals(SHA256.HashData(Encoding.UTF8.GetBytes(text ?? "")), SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+        secret != "" && CryptographicOperations.FixedTimeEquals(HashOf(text ?? ""), HashOf(secret));
+
+    static byte[] HashOf(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
 }

@@ -42,7 +42,9 @@ sealed class KitUsers(ServerCore server)
             ["email"] = own ? user.Email : "",
         };
         foreach (var name in texts)
-            details[name] = own || name is "name" or "avatar" or "country" or "language" ? profile.GetValueOrDefault(name, name == "name" ? user.Login : "") : "";
+            details[name] = own || name is "name" or "avatar" or "country" or "language"
+                ? profile.GetValueOrDefault(name, name == "name" ? user.Login : "")
+                : "";
         details["coppa"] = own && profile.GetValueOrDefault("coppa") == "true";
         foreach (var list in (string[])["partners", "boardgames", "onlinegames", "features"])
             if (extras.Contains(list))
@@ -50,12 +52,15 @@ sealed class KitUsers(ServerCore server)
         return KitCall.Answer(new { user = details });
     }
 
-    /// <summary>Every copy of the game may look for names and addresses that somebody knows. Numbers could be counted through, so they need an account.</summary>
+    /// <summary>
+    /// Every copy of the game may look for names and addresses that somebody knows. Numbers could be counted through, so they
+    /// need an account.
+    /// </summary>
     public ServerReply Search(KitCall call)
     {
         // Separated before they are unescaped: a name may hold a comma.
         var query = call.Request.Query.Split('&').Select(part => part.Split('=', 2)).Where(part => part.Length == 2).DistinctBy(part => part[0])
-            .ToDictionary(part => part[0], part => part[1].Split(',').Distinct().Take(MostSearched).Select(text => AccountCalls.Clean(HttpUtility.UrlDecode(text))).ToList());
+            .ToDictionary(part => part[0], part => Unescaped(part[1].Split(',').Distinct().Take(MostSearched)));
         IEnumerable<Account?> found =
             query.TryGetValue("email", out var emails) ? emails.Select(Accounts.ByEmail)
             : query.TryGetValue("ids", out var ids) && call.Caller != null ? ids.Select(ByNumber)
@@ -71,6 +76,8 @@ sealed class KitUsers(ServerCore server)
             onlinegames = Array.Empty<object>(),
         });
     }
+
+    static List<string> Unescaped(IEnumerable<string> texts) => [.. texts.Select(text => AccountCalls.Clean(HttpUtility.UrlDecode(text)))];
 
     Account? ByNumber(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? Accounts.ByNumber(number) : null;
 
@@ -163,22 +170,26 @@ sealed class KitUsers(ServerCore server)
     {
         List<object> Refused(string name) => [.. Entries(call.Request, name).Select(entry => new
         {
-            partner = entry.TryGetProperty("partner", out var partner) && partner.ValueKind == JsonValueKind.Number && partner.TryGetInt32(out var number) ? number : 0,
+            partner = entry.TryGetProperty("partner", out var partner) && partner.ValueKind == JsonValueKind.Number && partner.TryGetInt32(out var id) ? id : 0,
             partner_user = entry.TryGetProperty("partner_user", out var user) ? user.ToString() : "",
             error_code = "",
             error_description = "Accounts of stores and game services cannot be checked here.",
         })];
-        return KitCall.Refuse(400, "link_refused", "Accounts of stores and game services cannot be checked here.", details: new { add = Refused("add"), remove = Refused("remove") });
+        return KitCall.Refuse(400, "link_refused", "Accounts of stores and game services cannot be checked here.",
+            details: new { add = Refused("add"), remove = Refused("remove") });
     }
 
     /// <summary>Friends are those of the game. Whoever is ignored is kept in a list of his own.</summary>
     public ServerReply People(KitCall call, Account caller, string[] path)
     {
         var isFriends = path[0] == "buddies";
-        var list = isFriends ? caller.Friends : ProfileOf(caller).GetValueOrDefault("ignored", "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Guid.Parse).ToList();
+        var list = isFriends
+            ? caller.Friends
+            : ProfileOf(caller).GetValueOrDefault("ignored", "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Guid.Parse).ToList();
         if (path.Length == 1 && call.Request.Verb == "GET")
-            return call.Page(isFriends ? "buddies" : "ignored", list.Select(Accounts.Find).OfType<Account>().ToList(), other => new { id = other.Number, login_name = other.Login });
-        if (path.Length != 2 || !int.TryParse(path[1], NumberStyles.None, CultureInfo.InvariantCulture, out var number) || Accounts.ByNumber(number) is not { } person || person == caller)
+            return call.Page(isFriends ? "buddies" : "ignored", list.Select(Accounts.Find).OfType<Account>().ToList(),
+                other => new { id = other.Number, login_name = other.Login });
+        if (path.Length != 2 || ByNumber(path[1]) is not { } person || person == caller)
             return KitCall.NotFound;
         var isChanged = (call.Request.Verb, list.Contains(person.Id)) switch
         {
@@ -203,7 +214,8 @@ sealed class KitUsers(ServerCore server)
     {
         try
         {
-            return JsonDocument.Parse(request.Text).RootElement.GetProperty(name).EnumerateArray().Where(entry => entry.ValueKind == JsonValueKind.Object).ToList();
+            return JsonDocument.Parse(request.Text).RootElement.GetProperty(name).EnumerateArray()
+                .Where(entry => entry.ValueKind == JsonValueKind.Object).ToList();
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException)
         {
@@ -213,8 +225,11 @@ sealed class KitUsers(ServerCore server)
 
     /// <summary>The members of the body as texts; "true" and "false" for flags.</summary>
     static Dictionary<string, string> Read(ServerRequest request) => request.Json<Dictionary<string, object?>>()
-        .Where(entry => entry.Value != null).ToDictionary(entry => entry.Key, entry => entry.Value is bool flag ? flag ? "true" : "false" : Convert.ToString(entry.Value, CultureInfo.InvariantCulture) ?? "");
+        .Where(entry => entry.Value != null).ToDictionary(entry => entry.Key, entry => TextOf(entry.Value));
 
-    Dictionary<string, string> ProfileOf(Account user) => server.Documents.Read(Kind, user.Id.ToString()) is { } text ? JsonSerializer.Deserialize<Dictionary<string, string>>(text)! : [];
+    static string TextOf(object? value) => value is bool flag ? flag ? "true" : "false" : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+
+    Dictionary<string, string> ProfileOf(Account user) =>
+        server.Documents.Read(Kind, user.Id.ToString()) is { } text ? JsonSerializer.Deserialize<Dictionary<string, string>>(text)! : [];
     void KeepProfile(Account user, Dictionary<string, string> profile) => server.Documents.Write(Kind, user.Id.ToString(), JsonSerializer.Serialize(profile));
 }
