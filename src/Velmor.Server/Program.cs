@@ -56,9 +56,10 @@ public static class Program
         string[] elsewhere = certificate == null ? [] : [.. OwnAddresses().Select(address => $"https://{address}:{settings.NetworkPort}")];
         core.Address = elsewhere.FirstOrDefault(here);
 
-        lines.Write($"Ready. Players on this machine start with:     --server {here}");
+        lines.Write("Ready. Players are asked once for the address of this server, when they play online:");
+        lines.Write($"on this machine       {here}");
         foreach (var address in elsewhere)
-            lines.Write($"Players on your own network start with:        --server {address}/#{OwnCertificate.KeyOf(certificate!)}");
+            lines.Write($"on your own network   {address}/#{OwnCertificate.KeyOf(certificate!)}");
 
         var timer = new PeriodicTimer(TimeSpan.FromSeconds(1));
         var ticking = Task.Run(async () =>

@@ -19,6 +19,8 @@ public enum HttpOutcome
     /// <summary>Connected, but no answer came in time.</summary>
     NoReply,
     Failed,
+    /// <summary>Somebody answers, but cannot prove to be the server that is meant.</summary>
+    Unproven,
     Aborted,
 }
 
@@ -39,7 +41,7 @@ public sealed class HttpCall(string verb, string address) : IAwaited
         foreach (HttpCall call in flying.Keys) call.Abort();
         Interlocked.Increment(ref program);
         finished.Clear();
-        TrustedKeys.Clear();
+        TrustOnly();
         (Carrier, LongestReply) = (null, UsualLongestReply);
     };
 
@@ -48,10 +50,11 @@ public sealed class HttpCall(string verb, string address) : IAwaited
     /// <summary>Takes every call in place of the network and answers or fails it, at any time and from any thread.</summary>
     public static Action<HttpCall>? Carrier { get; set; }
 
-    /// <summary>
-    /// SHA-256 of public keys as hexadecimal digits. A server with such a key may sign for itself. To be filled before anything is sent.
-    /// </summary>
-    public static HashSet<string> TrustedKeys { get; } = new(StringComparer.OrdinalIgnoreCase);
+    /// <summary>SHA-256 of public keys as hexadecimal digits. A server with such a key may sign for itself.</summary>
+    public static IReadOnlySet<string> TrustedKeys { get; private set; } = new HashSet<string>();
+
+    /// <summary>Replaces the keys. Calls that are on their way look at the former ones or at these.</summary>
+    public static void TrustOnly(params string[] keys) => TrustedKeys = new HashSet<string>(keys.Where(static key => key != ""), StringComparer.OrdinalIgnoreCase);
 
     /// <summary>In bytes, unpacked. A longer reply is a failure.</summary>
     public static int LongestReply { get; set; } = UsualLongestReply;
@@ -178,6 +181,7 @@ public sealed class HttpCall(string verb, string address) : IAwaited
             HttpOutcome outcome = abort.IsCancellationRequested ? HttpOutcome.Aborted
                 : limit.IsCancellationRequested ? HttpOutcome.NoReply
                 : error is OperationCanceledException ? HttpOutcome.ConnectTimeout
+                : error is HttpRequestException { HttpRequestError: HttpRequestError.SecureConnectionError } ? HttpOutcome.Unproven
                 : HttpOutcome.Failed;
             Fail(outcome, error.InnerException is { } inner && error is HttpRequestException ? $"{error.Message} ({inner.Message})" : error.Message);
         }

@@ -151,6 +151,13 @@ public sealed partial class LoginController : Singleton<LoginController>
         OnLogoutSuccess?.Invoke();
     }
 
+    /// <summary>Another server knows other accounts, and must not learn what opens this one.</summary>
+    public void ForgetPlayer()
+    {
+        RemoveRefreshToken();
+        (PlayerInfo.me.Token, IsPlayerLoggedIn) = ("", false);
+    }
+
     public void RemoveRefreshToken() => _prefsStorage.DeleteKey(PlayerPrefsStorageKeys.Auth_LocalLoggedUserDataObj);
 
     public string EncryptToken(string token) => StringCipher.Encrypt(token, global::Utils.UniqueId.GetUniqueId());

@@ -103,7 +103,7 @@ public static partial class RequestController
         HttpOutcome.Reply when MessageIn(reply.Text) is { } message => new(reply.Status == 401 ? GameServerErrorKind.Unauthorized : GameServerErrorKind.Failed, message),
         HttpOutcome.Reply => new(GameServerErrorKind.Failed, reply.Text),
         HttpOutcome.ConnectTimeout => new(GameServerErrorKind.Timeout, reply.Error),
-        HttpOutcome.Failed => new(GameServerErrorKind.Failed, reply.Error),
+        HttpOutcome.Failed or HttpOutcome.Unproven => new(GameServerErrorKind.Failed, reply.Error),
         _ => new(GameServerErrorKind.Failed, ""),
     };
 

@@ -7,7 +7,7 @@ namespace Velmor.Multiplayer;
 public enum EndpointType { Local = 0, Dev = 1, Testing = 2, Staging = 3, Production = 4 }
 
 /// <summary>Where the servers are. Empty addresses: there are none, and nothing is asked.</summary>
-public static class ServerEndpoints
+public static partial class ServerEndpoints
 {
     const string FileName = "online.json";
     /// <summary>In seconds.</summary>
@@ -18,7 +18,7 @@ public static class ServerEndpoints
 
     static ServerEndpoints() => App.Resetting += () =>
     {
-        (named, answered) = (none, none);
+        (named, answered, server) = (none, none, null);
         Apply();
     };
 
@@ -34,52 +34,7 @@ public static class ServerEndpoints
     /// <summary>Of the account-services kit.</summary>
     public static NetworkParameters Network { get; } = new();
 
-    /// <param name="server">from the command line; else a file names it, the player's own before the one beside the game's data</param>
-    public static void Load(string? server = null)
-    {
-        named = server != null ? new() { Server = server } : ReadFile(Folders.Persistent) ?? ReadFile(Path.GetDirectoryName(Folders.Data)!) ?? none;
-        answered = none;
-        if (named.Server is { } address && ReadServer(address, out string error) is null)
-        {
-            Log.Error($"{FileName}: {error}");
-            named = none;
-        }
-        Apply();
-        Ask();
-    }
-
-    /// <summary>Asks the server for what is not named. To be repeated when the player wants to go online.</summary>
-    public static void Ask()
-    {
-        if (AddressOfServer is not { } server) return;
-        AddressBook askedFor = named;
-        new HttpCall("GET", new Uri(server, "settings").AbsoluteUri) { TimeLimit = LongestAnswer }.Send(call =>
-        {
-            if (askedFor != named) return;
-            if (call.Outcome != HttpOutcome.Reply || call.Status != 200) Log.Warning($"The server does not tell its settings: {(call.Outcome == HttpOutcome.Reply ? call.Status : call.Error)}");
-            else if (Read(call.Text, "The server's settings") is { } book)
-            {
-                answered = book;
-                Apply();
-            }
-        });
-    }
-
-    /// <summary>Reads "https://address:port/#key"; the key names the one server that is meant, which may then sign for itself.</summary>
-    /// <returns>null with a message that says what is wrong</returns>
-    public static Uri? ReadServer(string text, out string error)
-    {
-        error = "";
-        if (!Uri.TryCreate(text, UriKind.Absolute, out Uri? address) || address.Scheme is not ("http" or "https")) error = $"{text} is no address: write it like https://example.com/.";
-        else if (address.Scheme == "http" && !address.IsLoopback) error = $"{text}: another machine needs https.";
-        else if (KeyIn(address) is { } key && (key.Length != 64 || !key.All(char.IsAsciiHexDigit))) error = $"{text}: the key behind # is not complete.";
-        return error == "" ? address : null;
-    }
-
-    static string? KeyIn(Uri address) => address.Fragment.Length > 1 ? address.Fragment[1..] : null;
-
-    static Uri? AddressOfServer => named.Server is { } text && ReadServer(text, out _) is { } address
-        ? new Uri(address.GetLeftPart(UriPartial.Path).TrimEnd('/') + "/") : null;
+    static AddressBook? ReadFile() => ReadFile(Folders.Persistent) ?? ReadFile(Path.GetDirectoryName(Folders.Data)!);
 
     static AddressBook? ReadFile(string folder)
     {
@@ -110,7 +65,7 @@ public static class ServerEndpoints
 
     static void Apply()
     {
-        if (named.Server is { } text && ReadServer(text, out _) is { } address && KeyIn(address) is { } key) HttpCall.TrustedKeys.Add(key);
+        HttpCall.TrustOnly(server?.Key ?? "");
         ServerEndpoint = Find(book => book.ServerEndpoint);
         AzureFunctionsEndpoint = Find(book => book.AzureFunctionsEndpoint);
         TelemetryEndpoint = Find(book => book.TelemetryEndpoint);
@@ -122,9 +77,7 @@ public static class ServerEndpoints
         AuthRequestController.Address = AuthApiEndpoint = Find(book => book.AuthApiEndpoint);
     }
 
-    static string Find(Func<AddressBook, string?> member)
-    {
-        if (AddressOfServer is not { } server) return member(named) ?? "";
-        return new Uri(server, member(named) ?? member(answered) ?? member(AddressBook.OfServer)).AbsoluteUri;
-    }
+    static string Find(Func<AddressBook, string?> member) => server == null
+        ? member(named) ?? ""
+        : new Uri(server.Base, member(named) ?? member(answered) ?? member(AddressBook.OfServer)).AbsoluteUri;
 }

@@ -22,7 +22,7 @@ public sealed record StartOptions
     public bool Phone { get; private set; }
     /// <summary>An own folder for preferences and saves, so that several programs run side by side.</summary>
     public string Profile { get; private set; } = "";
-    /// <summary>Null leaves it to the file that names the servers.</summary>
+    /// <summary>Null leaves it to the last one, or to the file that names the servers.</summary>
     public string? Server { get; private set; }
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
@@ -82,7 +82,7 @@ public sealed record StartOptions
                 Profile = value;
                 return "";
             case "--server":
-                if (ServerEndpoints.ReadServer(value, out string wrong) is null) return $"--server {wrong}";
+                if (ServerAddress.Read(value, out ServerProblem problem) is null) return $"--server {value}: {ServerEndpoints.EnglishOf(problem)}";
                 Server = value;
                 return "";
             case "--size":

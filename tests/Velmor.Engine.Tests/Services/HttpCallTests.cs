@@ -125,9 +125,9 @@ public sealed class HttpCallTests : IDisposable
             }
         });
         string secure = $"https://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
-        HttpCall.TrustedKeys.Add(new string('0', 64));
-        Assert.Equal((HttpOutcome.Failed, 0), (new HttpCall("GET", secure).SendAndWait().Outcome, requests));
-        HttpCall.TrustedKeys.Add(Convert.ToHexStringLower(SHA256.HashData(own.PublicKey.ExportSubjectPublicKeyInfo())));
+        HttpCall.TrustOnly(new string('0', 64));
+        Assert.Equal((HttpOutcome.Unproven, 0), (new HttpCall("GET", secure).SendAndWait().Outcome, requests));
+        HttpCall.TrustOnly(Convert.ToHexStringLower(SHA256.HashData(own.PublicKey.ExportSubjectPublicKeyInfo())));
         Assert.Equal("ok", new HttpCall("GET", secure).SendAndWait().Text);
     }
 

@@ -44,6 +44,46 @@ public sealed class ServerEndpointsTests : IDisposable
         app.TakeError(file);
     }
 
+    static void WriteFile(string server)
+    {
+        Directory.CreateDirectory(Folders.Persistent);
+        File.WriteAllText(Path.Combine(Folders.Persistent, "online.json"), $$"""{"Server":"{{server}}"}""");
+    }
+
+    /// <summary>Which server a start without an address finds.</summary>
+    string NextStart()
+    {
+        ServerEndpoints.Load();
+        app.Frame();
+        return ServerEndpoints.Place;
+    }
+
+    [Fact]
+    public void The_server_that_worked_last_is_used_again_until_the_file_names_a_new_one()
+    {
+        settings = "no server of the game";
+        ServerEndpoints.Load("http://127.0.0.1:1");
+        app.Frame();
+        Assert.Equal("", NextStart());
+
+        settings = """{"KitClientId":"velmor"}""";
+        ServerEndpoints.Load("http://127.0.0.1:2");
+        app.Frame();
+        Assert.Equal("127.0.0.1:2", NextStart());
+
+        WriteFile("http://127.0.0.1:3");
+        Assert.Equal("127.0.0.1:3", NextStart());
+        ServerEndpoints.Load("http://127.0.0.1:4");   // for this start only
+        app.Frame();
+        Assert.Equal("127.0.0.1:3", NextStart());
+
+        ServerEndpoints.Try("http://127.0.0.1:5", static problem => Assert.Equal(ServerProblem.None, problem));
+        app.Frame();
+        Assert.Equal("127.0.0.1:5", NextStart());
+        WriteFile("http://127.0.0.1:6");
+        Assert.Equal("127.0.0.1:6", NextStart());
+    }
+
     [Theory]
     [InlineData("127.0.0.1:5080")]
     [InlineData("file:///etc/passwd")]

@@ -20,10 +20,12 @@ public sealed partial class AccountForms
     {
         MainMenu.Play(SoundEnum.MenuHotSeatButton);
         MainMenu.Note(ScreenPreviousNavActions.click_online_button);
-        if (!HasServer()) return;
-        LoginMenuParent = menu.Object;
-        Account.OnLoginSuccess -= EnterLoginSettings;
-        OnEnterToMultiplayerMenu();
+        WithServer(() =>
+        {
+            LoginMenuParent = menu.Object;
+            Account.OnLoginSuccess -= EnterLoginSettings;
+            OnEnterToMultiplayerMenu();
+        });
     }
 
     void OnEnterToMultiplayerMenu()
@@ -39,22 +41,35 @@ public sealed partial class AccountForms
     public void ShowLoginSettings()
     {
         MainMenu.Play(SoundEnum.CommonBgGreenButton);
-        if (!HasServer()) return;
-        LoginMenuParent = optionsMenu.Object;
-        if (Account.IsPlayerLoggedIn) EnterLoginSettings(new());
-        else
+        WithServer(() =>
         {
-            Account.OnLoginSuccess += EnterLoginSettings;
-            OnEnterToMultiplayerMenu();
-        }
+            LoginMenuParent = optionsMenu.Object;
+            if (Account.IsPlayerLoggedIn) EnterLoginSettings(new());
+            else
+            {
+                Account.OnLoginSuccess += EnterLoginSettings;
+                OnEnterToMultiplayerMenu();
+            }
+        });
     }
 
-    /// <summary>Without one there is nothing to wait for.</summary>
-    bool HasServer()
+    /// <summary>As long as none is known, the player is asked for its address first.</summary>
+    void WithServer(Action goOn)
     {
-        if (AuthRestAPI.IsSetUp) ServerEndpoints.Ask();
-        else menu.ShowError("MainMenu/NoServer");
-        return AuthRestAPI.IsSetUp;
+        if (!AuthRestAPI.IsSetUp)
+        {
+            serverPanel.Open(goOn);
+            return;
+        }
+        ServerEndpoints.Ask();
+        goOn();
+    }
+
+    /// <summary>From the form for signing in, whose account may belong to another one.</summary>
+    public void ChangeServer()
+    {
+        MainMenu.Play(SoundEnum.GuiChatButton);
+        serverPanel.Open(ShowDefaultMultiplayerMenu);
     }
 
     void EnterLoginSettings(LoginResponse reply)

@@ -20,6 +20,7 @@ public sealed partial class AccountForms : Component
     AccountMigrationPanel migrationPanel = null!;
     AccountCreatedSuccess accountCreatedSuccess = null!, inactiveAccountPanel = null!, migrationSuccessPanel = null!;
     AccountAlreadyLinkedPanel accountAlreadyLinked = null!;
+    ServerPanel serverPanel = null!;
     SupportPanel supportPanel = null!;
     SupportMessageSent supportMessageSent = null!;
 
@@ -53,6 +54,7 @@ public sealed partial class AccountForms : Component
         accountDeletedPanel = AccountDeletedPanel.Template.Make(forms, active: false);
         accountAlreadyLinked = AccountAlreadyLinkedPanel.Template.Make(forms, active: false);
         multiplayerMenu.Explain(AccountMigrationInfoPopup.Template.Make(forms, active: false));
+        serverPanel = ServerPanel.Template.Make(forms, active: false);
         supportPanel = SupportPanel.Template.Make(forms, active: false);
         supportMessageSent = SupportMessageSent.Template.Make(forms, active: false);
     }

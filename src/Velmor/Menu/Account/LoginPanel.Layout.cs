@@ -13,8 +13,11 @@ public sealed partial class LoginPanel
         panel.password = form.AddField("Password", "Account/Password", AccountRules.LongestPassword, InputKind.Password);
         Button newAccount = form.AddMore("NewAccount", "Account/NewAccount", () => forms.OnRegisterMenuStateButtonClicked(true));
         Button reset = form.AddMore("ResetPassword", "Account/ForgotPassword", () => forms.ResetPasswordMenu(true));
+        Button server = Form.AddSmallButton(Skin.Row(form.Window, "WhichServer", 8, Alignment.MiddleCenter), "Server", "");
+        server.Click.Bind(forms.ChangeServer);
+        panel.server = server.Label;
         form.AddFoot("Common/Back", forms.OnLoginPanelBackClicked, "Account/SignIn", forms.OnPlayOnlineClick);
-        panel.buttons = [newAccount, reset, form.BackButton, form.MainButton];
+        panel.buttons = [newAccount, reset, server, form.BackButton, form.MainButton];
         return panel;
     });
 

@@ -1,3 +1,5 @@
+using Velmor.Multiplayer;
+
 namespace Velmor.UI;
 
 /// <summary>Name and password lead to the lobby, or to the settings of the account.</summary>
@@ -6,6 +8,7 @@ public sealed partial class LoginPanel : AccountPanel
     public const string PLAYER_NAME_KEY = "PlayerName";
 
     InputField playerName = null!, password = null!;
+    Label server = null!;
     Button[] buttons = [];
 
     /// <summary>Leads to an explanation for players of the older system.</summary>
@@ -24,6 +27,7 @@ public sealed partial class LoginPanel : AccountPanel
     public void Prepare()
     {
         (playerName.Text, password.Text, Form.Error) = (Prefs.GetText(PLAYER_NAME_KEY), "", "");
+        server.Write(static () => string.Format(Texts.Get("Account/ServerIs"), ServerEndpoints.Place));
         SetButtonsUsable(true);
         if (PlatformManager.IsStandalone && playerName.Text != "") password.Activate();
     }
