@@ -12,4 +12,16 @@ public static partial class Skin
         PlateSign(tab, sprite, height * 0.58f);
         return tab;
     }
+
+    /// <summary>A red disc for a corner, with the number of what waits there. Hidden until there is something.</summary>
+    public static (SceneObject Disc, Label Number) Badge(SceneObject parent, string name, float size)
+    {
+        Image disc = Picture(parent, name, "Dot");
+        (disc.Color, disc.TakesPointerHits) = (Palette.Red, false);
+        disc.Object.Add<LayoutElement>().Ignore = true;
+        Label number = Text(disc.Object, "Number", size: size * 0.63f).Fill(0, 0, 0, 1);
+        (number.Align, number.Font, number.Color) = (Alignment.MiddleCenter, "BodyBold", Color.White);
+        disc.Object.SetActive(false);
+        return (disc.Object, number);
+    }
 }

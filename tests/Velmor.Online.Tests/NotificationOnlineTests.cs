@@ -56,6 +56,30 @@ public sealed class NotificationOnlineTests : IDisposable
     }
 
     [Fact]
+    public void The_menu_marks_a_waiting_turn_until_it_is_made()
+    {
+        TestDevice anna = SignIn();
+        Assert.Null(TurnsInMenu);
+        PlayUntilTurnOf(anna);
+        app.RunUntil(() => TurnsInMenu == "1", longest: 15);
+
+        // The program was closed meanwhile, and its notice is gone.
+        app.Load(SceneController.SCENE_MENU_NAME);
+        Assert.Null(TurnsInMenu);
+        app.Frames(5);
+        Assert.Equal("1", TurnsInMenu);
+
+        MatchHost match = server.Core.Matches.Find("match")!;
+        (anna.Session.Place, anna.Session.RoomId) = (Place.Match, match.Id);
+        Send(anna, new EndTurnMessage(null!) { faction = match.SeatOf(anna.Session.Id)!.Faction, timeLeft = 100 }, match.Seats[0].Id == anna.Session.Id ? 2 : 1);
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Frames(5);
+        Assert.Null(TurnsInMenu);
+    }
+
+    static string? TurnsInMenu => Scenes.FindObject("Entries")?.Find("Online/Face/YourTurns") is { ActiveInHierarchy: true } mark ? mark.GetInChildren<Label>()!.Text : null;
+
+    [Fact]
     public void The_way_from_a_local_match_leads_over_the_menu()
     {
         SignIn();

@@ -18,17 +18,22 @@ sealed partial class MatchHost
         Drovenfall = Settings.Drovenfall,
     };
 
-    public AsynchronousGame DescribeFor(HostedSeat seat) => new()
+    public AsynchronousGame DescribeFor(HostedSeat seat)
     {
-        GameId = Id,
-        Name = Settings.Name,
-        IsRanked = Settings.IsRanked,
-        IsPlayerTurn = IsTurnOf(seat),
-        PlayerClock = seat.TimeLeft,
-        Players = Seats.Count,
-        PlayerFaction = seat.Faction,
-        CurrentFaction = (int)Match.PlayerCurrent!.matFaction.faction,
-        Drovenfall = Settings.Drovenfall,
-        PlayerMatType = (int)PlayerOf(seat).matPlayer.matType,
-    };
+        var waitedFor = clocks.Running.FirstOrDefault() ?? SeatOf(clocks.OwnFaction)!;
+        return new AsynchronousGame
+        {
+            GameId = Id,
+            Name = Settings.Name,
+            IsRanked = Settings.IsRanked,
+            IsPlayerTurn = IsTurnOf(seat),
+            PlayerClock = seat.TimeLeft,
+            Players = Seats.Count,
+            PlayerFaction = seat.Faction,
+            CurrentFaction = waitedFor.Faction,
+            CurrentPlayer = waitedFor.Name,
+            Drovenfall = Settings.Drovenfall,
+            PlayerMatType = (int)PlayerOf(seat).matPlayer.matType,
+        };
+    }
 }

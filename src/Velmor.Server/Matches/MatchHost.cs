@@ -60,7 +60,8 @@ sealed partial class MatchHost
     public HostedSeat? SeatOf(Guid player) => Seats.Find(seat => seat.Id == player && !seat.IsBot);
 
     public bool MayBeWatched => !IsOver && !Settings.IsPrivate && IsStarted;
-    public bool IsTurnOf(HostedSeat seat) => IsStarted && Match.PlayerCurrent == PlayerOf(seat);
+    /// <summary>In a battle somebody may have to do something while it is another one's turn.</summary>
+    public bool IsTurnOf(HostedSeat seat) => IsStarted && clocks.Running.Contains(seat);
 
     /// <summary>Whether the player is in this match now, and not in the lobby or in another one.</summary>
     bool IsHere(Session player) => player.Place == Place.Match && player.RoomId == Id;

@@ -49,6 +49,7 @@ public sealed class MatchResults(ServerCore server, PlayerRecords records)
             // Of a deleted account nothing is kept.
             if (server.Accounts.Book.Find(person.Player) != null)
                 records.Write(record);
+            server.Rooms.TellStanding(person.Player);
         }
     }
 

@@ -43,9 +43,9 @@ public sealed class PlayerRecords(Documents documents)
     /// <summary>The account has gone, and its documents with it.</summary>
     public void Forget(Guid player) => standings?.Remove(player);
 
-    /// <summary>Among those who have played a ranked game. Whoever has not would be behind all of them.</summary>
+    /// <summary>Among those who have played a ranked game; 0 for everybody else.</summary>
     long PositionOf(Standing standing) =>
-        1 + Standings.Values.Count(other => other.RankedGames > 0 && (standing.RankedGames == 0 || other.Rating > standing.Rating));
+        standing.RankedGames == 0 ? 0 : 1 + Standings.Values.Count(other => other.RankedGames > 0 && other.Rating > standing.Rating);
 
     static Standing ReadStanding(string text)
     {

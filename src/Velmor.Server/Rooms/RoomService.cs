@@ -1,3 +1,6 @@
+using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+
 namespace Velmor.Server;
 
 /// <summary>Lobby, rooms, the choice of factions and mats, what players see of each other.</summary>
@@ -22,6 +25,13 @@ public sealed class RoomService : IService
 
     /// <summary>Whether the player has a device that shows notifications.</summary>
     public bool HasDevice(Guid player) => server.Documents.Read(PeopleCalls.DeviceKind, player.ToString()) != null;
+
+    /// <summary>Rating or karma of somebody have changed while he is in the lobby: a match that he has left is over. He is told, too.</summary>
+    public void TellStanding(Guid player)
+    {
+        if (server.Sessions.Find(player) is { Place: Place.Lobby or Place.Room } session)
+            lobby.Tell(new LobbyPlayerMessage(GameSerializer.Serialize(lobby.Describe(session))));
+    }
 
     /// <summary>He goes on with a match or watches one, and the others see him no longer.</summary>
     public void LeaveLobby(Session player) => lobby.Leave(player);

@@ -10,6 +10,8 @@ public sealed partial class MainMenu
     ExtrasPanelMobile? extrasPanel;
     Button? extrasButton;
     Button besidePlayLocal = null!;
+    SceneObject waitingTurns = null!;
+    Label numberOfTurns = null!, onlineInfo = null!;
     PointerEventsController[] menuButtons = [];
     OptionsManager optionsMenu = null!;
     ExitGameMenuController exitGameDialog = null!;

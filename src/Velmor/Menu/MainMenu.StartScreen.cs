@@ -21,13 +21,29 @@ public sealed partial class MainMenu
         playIsOpen.Transform.SiblingIndex = 0;
         SceneObject learn = Entry(column, "Learn", "MainMenu/LearnInfo", "Book", 72, 50, ButtonKind.Plain, TutorialButtonClicked, LearnPage.BesideProgress);
         LearnPage.AddProgress(learn);
-        Entry(column, "Online", "MainMenu/OnlineInfo", "Globe", 130, 50, ButtonKind.Plain, MultiplayerMenu);
+        AddTurns(Entry(column, "Online", "MainMenu/OnlineInfo", "Globe", 130, 50, ButtonKind.Plain, MultiplayerMenu));
         AddDock(column);
         AddPlayLocal(screen);
 
         Label version = Skin.Text(canvas, "Version", size: 10).Place(default, new(120, 16), new(Left + 61, 10));
         version.Color = Palette.Faded;
         version.Object.Add<BuildVersion>();
+    }
+
+    void AddTurns(SceneObject online)
+    {
+        (waitingTurns, numberOfTurns) = Skin.Badge(online, "YourTurns", 22);
+        waitingTurns.Place(new Vector2(1, 0.5f), new(22), new(-23, 1));
+        onlineInfo = online.Find("Info")!.Get<Label>()!;
+    }
+
+    /// <summary>In how many games over days the player has to do something.</summary>
+    public void ShowTurns(int waiting)
+    {
+        waitingTurns.SetActive(waiting > 0);
+        numberOfTurns.Text = $"{waiting}";
+        onlineInfo.Term = waiting > 0 ? "Lobby/YourGameWaits" : "MainMenu/OnlineInfo";
+        onlineInfo.Color = waiting > 0 ? Palette.Brass : Palette.Faded;
     }
 
     void AddTitle(SceneObject screen)

@@ -15,12 +15,17 @@ public sealed class PushMessagingController : Component
 
     public NotificationsDisplayManager? notificationsDisplayManager;
 
-    /// <summary>The game server knows this device since it let the player in.</summary>
+    /// <summary>The game server has let the player in.</summary>
     bool isKnown;
     double nextCall;
+    WaitingTurns turns = null!;
+
+    /// <summary>The game server answers this device.</summary>
+    public bool IsKnown => isKnown && LoginController.Instance.IsPlayerLoggedIn;
 
     protected override void OnCreated()
     {
+        turns = WaitingTurns.Make(this);
         PushMessage.Receiver = text => OnMessageReceived(text, openedByUser: false);
         LoginController.Instance.UpdatePushToken(AnalyticsEventData.DeviceID());
         LoginController.Instance.OnPlayerIdChangeSuccess += OnPlayerIdChanged;
@@ -45,6 +50,7 @@ public sealed class PushMessagingController : Component
     {
         CrashReporter.SetUserMetadata("User", $"{reply.Id}");
         (isKnown, nextCall) = (true, Clock.RealTime + SecondsBetweenCalls);
+        turns.LookAgain();
     }
 
     protected override void OnFrame()
@@ -64,6 +70,7 @@ public sealed class PushMessagingController : Component
         if (openedByUser) NotificationLogic.Instance.NotificationClicked(notification);
         else if (NotificationLogic.Instance.IsDisplayable(notification)) notificationsDisplayManager?.EnqueueNotificationForDisplay(notification);
         Scenes.FindFirst<Lobby>()?.OwnGamesHaveChanged();
+        turns.LookAgain();
         SendNotificationToAnalytics(notification, openedByUser);
     }
 

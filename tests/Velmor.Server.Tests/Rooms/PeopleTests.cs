@@ -63,7 +63,7 @@ public sealed class PeopleTests : IDisposable
     public void A_finished_match_changes_ratings_totals_and_history()
     {
         var cid = new Guest(server, "Cidney");
-        Assert.Equal((1000, 50, 1L, "[1000]", 0), (StatsOf(ann).ELO, StatsOf(ann).Karma, StatsOf(ann).RankingPosition, StatsOf(ann).ELOListString, StatsOf(ann).GetGamesHistory().Count));
+        Assert.Equal((1000, 50, 0L, "[1000]", 0), (StatsOf(ann).ELO, StatsOf(ann).Karma, StatsOf(ann).RankingPosition, StatsOf(ann).ELOListString, StatsOf(ann).GetGamesHistory().Count));
         var match = new GameManager();
         match.InitServer([.. Enumerable.Range(0, 4).Select(seat => new MatAndFactionSelection.PlayerEntry($"Seat {seat}", seat < 3 ? 0 : 2, true, seat, seat, Guid.Empty))], true, true, true);
         match.IsRanked = match.EndGamePerformed = true;
@@ -78,6 +78,9 @@ public sealed class PeopleTests : IDisposable
                 [new(ann.Id, "Annabel", 0, 600, false), new(ben.Id, "Benjamin", 1, 900, false), new(cid.Id, "Cidney", 2, 0, true)], 2700);
             return true;
         });
+
+        // They sit in the lobby, and see it at once.
+        Assert.Contains(ann.Read().OfType<Velmor.Multiplayer.Messages.LobbyPlayerMessage>(), news => news.playerInfo!.Contains($"{ann.Id}") && news.playerInfo.Contains("<Karma>55</Karma>"));
 
         server.Restart();
         var again = new Guest(server, "Annabel");

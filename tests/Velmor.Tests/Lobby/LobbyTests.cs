@@ -51,6 +51,20 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Games_to_watch_come_and_go_by_themselves()
+    {
+        Open();
+        app.Click("MainLobby/Sheet/Watch");
+        app.Frames(3);
+        string ended = server.GamesToWatch[0].Id;
+        server.GamesToWatch.RemoveAt(0);
+        server.GamesToWatch.Add(new() { Id = "begun", Name = "Slowly", Type = "Asynchronous" });
+        app.Run(11);
+        Assert.Contains("Over days", app.TextOf("begun/Plate/Type"), StringComparison.Ordinal);
+        Assert.DoesNotContain(app.Find("SpectateGames").Transform.Children, row => row.Object.Name == ended);
+    }
+
+    [Fact]
     public void Lists_show_own_games_by_turn_and_only_rooms_that_can_be_joined()
     {
         server.Rooms.Add(new("full", 3, 45, false, 0, 0, true, false, false, false, false) { RoomId = "full", Players = 3 });

@@ -48,6 +48,22 @@ public sealed class PlayerResultsTests : IDisposable
     }
 
     [Fact]
+    public void Ranked_games_say_what_they_did_to_the_rating_and_all_count()
+    {
+        PlayerStats stats = new() { Name = "Ann", RankedGames = 2 };
+        (GameHistoryEntry left, GameHistoryEntry lost) = (Game(1), Game(2));
+        (left.Ranked, left.Leaver, lost.Ranked, lost.Faction) = (true, true, true, 2);
+        left.PlayersStats[1] = left.PlayersStats[1].Replace("1000 984", "900 1000");
+        lost.PlayersStats[0] = lost.PlayersStats[0].Replace("1000 1016", "1000 900");
+        stats.SetGamesHistory([left, lost]);
+        screen.Activate(stats, null!);
+        app.Frames(3);
+        Assert.Equal(("Rating +100", "Rating –100"), (app.TextOf("Game1/Plate/Content/Rating"), app.TextOf("Game2/Plate/Content/Rating")));
+        Assert.Equal(("2", "–"), (app.TextOf("GamesPlayed/Value"), app.TextOf("RankingPlaceValue")));
+        Assert.EndsWith(" / 2</size>", app.TextOf("RankedWon/Value"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_notice_leads_to_its_game_among_hundreds()
     {
         Show([.. Enumerable.Range(0, 200).Select(id => Game(id))]);

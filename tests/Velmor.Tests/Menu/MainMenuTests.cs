@@ -116,19 +116,19 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
-    public void Playing_online_is_refused_in_one_sentence()
+    public void Without_a_server_its_address_is_asked_for()
     {
         OpenMenu();
         app.Click("Entries/Online");
-        Assert.StartsWith("No server is set up", app.TextOf("Notice/Window/Text"));
-        app.Click("Notice/Window/Answers/Ok");
+        Assert.Equal("Where do you play?", app.TextOf("Server/Window/Title"));
+        app.Click("Server/Window/Answers/Back");
         app.Click("Entries/Awards");
         Assert.StartsWith("Awards are kept", app.TextOf("Notice/Window/Text"));
         app.Click("Notice/Window/Answers/Ok");
         app.Click("Entries/Options");
         app.Click("OptionsPanel/Window/Account");
-        Assert.StartsWith("No server is set up", app.TextOf("Notice/Window/Text"));
-        app.Click("Notice/Window/Answers/Ok");
+        Assert.Equal("Where do you play?", app.TextOf("Server/Window/Title"));
+        app.Click("Server/Window/Answers/Back");
         app.Click("OptionsPanel/Window/Close");
         app.Click("Entries/Play");
         app.Click("PlayLocal/Statistics");

@@ -77,6 +77,8 @@ public class AsynchronousGame
     public string Name = "";
     public int PlayerFaction;
     public int CurrentFaction;
+    /// <summary>The name of whoever has to do something.</summary>
+    public string CurrentPlayer = "";
     public bool Drovenfall;
     public int PlayerMatType;
 }

@@ -166,6 +166,8 @@ public partial class PlayerListPanel : Component, IPlayerList
             else CreatePlayerEntry(player);
         }
         UpdatePlayersInLobbyText(Players.Players.Count);
+        // Of oneself one hears only when a match has changed one's results.
+        if (player.PlayerStats.Id == PlayerInfo.me.PlayerStats.Id) LobbyLogic.Instance.GetCurrentPlayerStats();
     }
 
     public void RemovePlayer(Guid id)

@@ -61,7 +61,7 @@ public sealed partial class GameListEntry : ListedRow
             AddNewSetting("People", playersTerm, $"{gameData.Players}");
             AddNewSetting("Clock", timeLeftTerm, DateConverter.SecondsToMMHHmmssFormat(gameData.PlayerClock));
             if (gameData.IsPlayerTurn) AddYourTurnSetting("Play", whoseTurnTerm, Texts.Get("Lobby/YoursTurn"));
-            else AddNewSetting(EmblemOf(gameData.CurrentFaction), whoseTurnTerm, NameOf(gameData.CurrentFaction));
+            else AddNewSetting(EmblemOf(gameData.CurrentFaction), whoseTurnTerm, PlayerNames.OfSharedBot(gameData.CurrentPlayer));
             OfferToForfeit(gameData.IsPlayerTurn);
             SetButton(resumeTerm, Clicked(() => this.lobby.Reconnect(gameData.GameId, -1, gameData.IsRanked, Data.GameType.Asynchronous)));
         });
@@ -70,7 +70,7 @@ public sealed partial class GameListEntry : ListedRow
     /// <summary>A game to watch.</summary>
     public void Init(Data.GameToSpectate gameData, Lobby lobby) => Tell(Kind.ToWatch, lobby, true, gameData.Drovenfall, () =>
     {
-        SetGame(gameData.Name, asynchronous: false, gameData.Ranked);
+        SetGame(gameData.Name, gameData.Type == $"{Data.GameType.Asynchronous}", gameData.Ranked);
         AddNewSetting("People", playersTerm, gameData.PlayersAmount);
         AddNewSetting("Clock", gameTimeTerm, TimeSince(gameData.StartTime));
         AddNewSetting("Refresh", turnTerm, int.TryParse(gameData.Turn, CultureInfo.InvariantCulture, out int turn) ? $"{turn + 1}" : "–");

@@ -23,10 +23,12 @@ public sealed class GameListLogic
     public event Action<Data.GameToSpectate>? GameToSpectateFound;
     /// <summary>Tells whether there may be more.</summary>
     public event Action<bool>? RoomListLoaded, GamesToSpectateLoaded;
-    public event Action? GamesInProgressLoaded;
+    public event Action? GamesInProgressLoaded, GamesToSpectateRenewed;
 
     public bool RoomsListsRefreshed() => roomListLoaded && gamesInProgressLoaded;
     public int AmountOfGamesToJoin() => SynchronousGames.Count + AsynchronousGames.Count;
+    /// <summary>Own games in which the player has to do something.</summary>
+    public int WaitingTurns => AsynchronousGamesInProgress.Count(static game => game.IsPlayerTurn);
 
     public void RefreshRoomList()
     {
@@ -93,6 +95,15 @@ public sealed class GameListLogic
         }
         gamesToSpectateLoaded = found < FewestNew;
         GamesToSpectateLoaded?.Invoke(!gamesToSpectateLoaded);
+    });
+
+    /// <summary>What has ended goes, what has begun comes.</summary>
+    public void RenewGamesToSpectate() => LobbyRestAPI.GetGamesToSpectate(reply =>
+    {
+        if (Read(reply, GameSerializer.DeserializeObject<List<Data.GameToSpectate>>) is not { } running) return;
+        GamesToSpectate.Clear();
+        foreach (Data.GameToSpectate game in running) GamesToSpectate.TryAdd(game.Id, game);
+        GamesToSpectateRenewed?.Invoke();
     });
 
     public void GetGamesInProgress(Guid playerId) => LobbyRestAPI.GetGamesInProgress(playerId, reply =>

@@ -26,13 +26,8 @@ public partial class GameListPanel
         panel.refreshListButton = Skin.IconButton(sheet, "Refresh", "Refresh").At(438, 16, 28, 28);
         panel.refreshListButton.Click.Bind(panel.RefreshButtonClicked);
         // On the corner, where no text reaches.
-        Image badge = Skin.Picture(tabs.ResumeJoin.Object, "YourTurns", "Dot").Place(new(1), new(18), new(-4, -3));
-        (badge.Color, badge.TakesPointerHits) = (Palette.Red, false);
-        badge.Object.Add<LayoutElement>().Ignore = true;
-        panel.yourTurnIndicator = badge.Object;
-        panel.numberOfYourTurns = Skin.Text(badge.Object, "Number", size: 11.5f).Fill(0, 0, 0, 1);
-        (panel.numberOfYourTurns.Align, panel.numberOfYourTurns.Font, panel.numberOfYourTurns.Color) = (Alignment.MiddleCenter, "BodyBold", Color.White);
-        badge.Object.SetActive(false);
+        (panel.yourTurnIndicator, panel.numberOfYourTurns) = Skin.Badge(tabs.ResumeJoin.Object, "YourTurns", 18);
+        panel.yourTurnIndicator.Place(new Vector2(1), new(18), new(-4, -3));
         return panel;
     }
 

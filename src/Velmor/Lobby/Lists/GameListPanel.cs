@@ -6,6 +6,8 @@ namespace Velmor.Multiplayer;
 /// <summary>The lists of games: own ones over those to join, or those to watch alone.</summary>
 public partial class GameListPanel : Component, IGameList
 {
+    const float SecondsBetweenLooks = 10;
+
     readonly GameListLogic gameListLogic = new();
     readonly Dictionary<string, GameListEntry> resumeGames = [], joinRooms = [], spectateGames = [];
 
@@ -16,6 +18,7 @@ public partial class GameListPanel : Component, IGameList
     {
         gameListLogic.GameToSpectateFound += OnGameToSpectateFound;
         gameListLogic.GamesToSpectateLoaded += OnGamesToSpectateLoaded;
+        gameListLogic.GamesToSpectateRenewed += OnGamesToSpectateRenewed;
         gameListLogic.GamesInProgressLoaded += OnGamesInProgressLoaded;
         gameListLogic.RoomFound += OnRoomFound;
         gameListLogic.RoomRefreshed += OnRoomFound;
@@ -26,10 +29,29 @@ public partial class GameListPanel : Component, IGameList
     {
         gameListLogic.GameToSpectateFound -= OnGameToSpectateFound;
         gameListLogic.GamesToSpectateLoaded -= OnGamesToSpectateLoaded;
+        gameListLogic.GamesToSpectateRenewed -= OnGamesToSpectateRenewed;
         gameListLogic.GamesInProgressLoaded -= OnGamesInProgressLoaded;
         gameListLogic.RoomFound -= OnRoomFound;
         gameListLogic.RoomRefreshed -= OnRoomFound;
         gameListLogic.RoomListLoaded -= OnRoomListLoaded;
+    }
+
+    protected override void OnEnabled() => StartRoutine(RenewGamesToWatch());
+    protected override void OnDisabled() => StopRoutines();
+
+    /// <summary>The server tells of rooms, but not of games that begin or end.</summary>
+    IEnumerator RenewGamesToWatch()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+            if (LobbyLogic.Instance.LobbyLoaded() && !LobbyLogic.Instance.GameStarted) LookForGamesToWatch();
+        }
+    }
+
+    protected virtual void LookForGamesToWatch()
+    {
+        if (spectateToggle.IsOn) gameListLogic.RenewGamesToSpectate();
     }
 
     public virtual void Activate()
@@ -105,6 +127,7 @@ public partial class GameListPanel : Component, IGameList
         Open(resumeAndJoin: false);
         foreach (Data.GameToSpectate game in gameListLogic.GamesToSpectate.Values) ShowGameToSpectate(game);
         ShowList(spectateGamesContent, noGamesToSpectate, spectateGames.Count > 0);
+        LookForGamesToWatch();
     }
 
     void Open(bool resumeAndJoin)
@@ -193,6 +216,14 @@ public partial class GameListPanel : Component, IGameList
         EnableRefreshing();
     }
 
+    void OnGamesToSpectateRenewed()
+    {
+        if (!spectateToggle.IsOn) return;
+        foreach (string ended in spectateGames.Keys.Except(gameListLogic.GamesToSpectate.Keys).ToArray()) Remove(spectateGames, ended);
+        foreach (Data.GameToSpectate game in gameListLogic.GamesToSpectate.Values) ShowGameToSpectate(game);
+        ShowList(spectateGamesContent, noGamesToSpectate, spectateGames.Count > 0);
+    }
+
     void OnGamesInProgressLoaded()
     {
         if (resumeJoinToggle.IsOn)
@@ -200,7 +231,7 @@ public partial class GameListPanel : Component, IGameList
             resumeTextAnimation.StopAnimating();
             ShowGamesInProgress();
         }
-        int turns = gameListLogic.AsynchronousGamesInProgress.Count(static game => game.IsPlayerTurn);
+        int turns = gameListLogic.WaitingTurns;
         yourTurnIndicator.SetActive(turns > 0);
         numberOfYourTurns.Text = $"{turns}";
         EnableRefreshing();

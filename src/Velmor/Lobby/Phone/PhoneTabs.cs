@@ -38,11 +38,8 @@ public sealed class PhoneTabs : Component
     /// <summary>A number at the corner of a tab, or only a dot.</summary>
     public (SceneObject Badge, Label Number) AddBadge(string name, float size = 21)
     {
-        Image badge = Skin.Picture(toggles[name].Object, "Badge", "Dot").Place(new Vector2(1), new(size), new(-13, -12));
-        (badge.Color, badge.TakesPointerHits) = (Palette.Red, false);
-        Label number = Skin.Text(badge.Object, "Number", size: 13).Fill(0, 0, 0, 1);
-        (number.Align, number.Font, number.Color) = (Alignment.MiddleCenter, "BodyBold", Color.White);
-        badge.Object.SetActive(false);
-        return (badge.Object, number);
+        (SceneObject disc, Label number) = Skin.Badge(toggles[name].Object, "Badge", size);
+        disc.Place(new Vector2(1), new(size), new(-13, -12));
+        return (disc, number);
     }
 }

@@ -156,7 +156,7 @@ public sealed partial class PlayerStatsScreen
     {
         playerName.Text = stats.Name ?? "";
         eloPoints.Text = stats.ELO.ToString(CultureInfo.InvariantCulture);
-        rankingPosition.Text = stats.RankingPosition.ToString(CultureInfo.InvariantCulture);
+        rankingPosition.Text = OverviewStatsPresenter.PlaceOf(stats);
         int level = TopBar.LevelOf(stats.Karma);
         for (int i = 0; i < Signs; i++)
         {

@@ -34,10 +34,16 @@ public sealed partial class PlayerStatsScreen : Component
             normal.Add(part.Normal);
             ranked.Add(part.Ranked);
         }
-        ShowNumbers(WonOf(normal), normal.GamesAmount, WonOf(ranked), ranked.GamesAmount);
+        // The totals leave out ranked games that the player left, but these have changed the rating, too.
+        ShowNumbers(WonOf(normal), normal.GamesAmount, WonOf(ranked), Math.Max(stats.RankedGames, ranked.GamesAmount));
     }
 
-    static int WonOf(Data.GameTotals totals) => Enumerable.Range(Data.GameTotals.FewestPlayers, Data.GameTotals.MostPlayers - Data.GameTotals.FewestPlayers + 1).Sum(players => totals.PlacesOf(players)[0]);
+    static int WonOf(Data.GameTotals totals)
+    {
+        int won = 0;
+        for (int players = Data.GameTotals.FewestPlayers; players <= Data.GameTotals.MostPlayers; players++) won += totals.PlacesOf(players)[0];
+        return won;
+    }
 
     public void Deactivate()
     {

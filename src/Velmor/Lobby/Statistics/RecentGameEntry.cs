@@ -88,13 +88,23 @@ sealed class RecentGameEntry : ListedRow
     void AddKind()
     {
         Skin.Picture(content, "Kind", game.Asynchronous ? "Mail" : "Clock").At(246, 8, 17, 17).Color = game.Asynchronous ? Palette.Brass : Palette.Green;
-        string kind = Texts.Get(game.Asynchronous ? "Lobby/AsynchronousGames" : "Lobby/SynchronousGames"), counts = Texts.Get(game.Ranked ? "Statistics/Ranked" : "Statistics/Normal");
+        string kind = Texts.Get(game.Asynchronous ? "Lobby/AsynchronousGames" : "Lobby/SynchronousGames");
+        string counts = Texts.Get(game.Ranked ? "Lobby/Ranked" : "Lobby/ForFun");
         Say(content, "Mode", Sentence("KindOfGame", kind, $"<color={(game.Ranked ? Gold : Dull)}>{counts}</color>"), 12.5f).At(268, 7, 138, 19);
         (int seconds, string term) = game.Asynchronous ? (SecondsInHour, "UsedHours") : (SecondsInMinute, "UsedMinutes");
-        if (!game.Leaver) Say(content, "Time", Sentence(term, $"{game.UsedTime / seconds}", $"{game.PlayerClock / seconds}"), 12).At(268, 27, 100, 18).Color = Palette.Faded;
-        if (!game.DVF) return;
-        Label mark = Say(Skin.Pill(content, "Expansion").At(372, 27, 30, 17), "Text", Texts.Get("Statistics/DrovenfallAbbreviation"), 10.5f);
-        (mark.Align, mark.Color, mark.Font) = (Alignment.MiddleCenter, Palette.Brass, "BodyBold");
+        string time = Sentence(term, $"{game.UsedTime / seconds}", $"{game.PlayerClock / seconds}");
+        if (!game.Leaver) Say(content, "Time", time, 12).At(268, 27, 58, 18).Color = Palette.Faded;
+        if (game.Ranked) AddRatingChange();
+    }
+
+    /// <summary>Whoever has left may still have gained, when the others left before him.</summary>
+    void AddRatingChange()
+    {
+        if (game.GetEndGameStats().Find(score => score.faction == game.Faction) is not { } own) return;
+        int change = own.rating - own.oldRating;
+        string number = change.ToString("+0;–0;±0", CultureInfo.InvariantCulture);
+        Label label = Say(content, "Rating", string.Format(Texts.Get("Statistics/RatingChange"), number), 12).At(game.Leaver ? 268 : 328, 27, game.Leaver ? 138 : 78, 18);
+        (label.Font, label.Color) = ("BodyBold", change > 0 ? Palette.Green : change < 0 ? Palette.Warning : Palette.Faded);
     }
 
     void AddScores()

@@ -10,13 +10,17 @@ sealed class OverviewStatsPresenter() : StatsWindow("Overview")
 
     public override void Show(SceneObject room, PlayerStats record, IReadOnlyList<GameTotals> games)
     {
-        ShowNumbers(room, ("Rating", Whole(record.ELO)), ("RankingPlace", record.RankingPosition.ToString(CultureInfo.InvariantCulture)), ("TimePlayed", Sum(games).PlayTime.ToString("c", CultureInfo.InvariantCulture)));
+        string played = Sum(games).PlayTime.ToString("c", CultureInfo.InvariantCulture);
+        ShowNumbers(room, ("Rating", Whole(record.ELO)), ("RankingPlace", PlaceOf(record)), ("TimePlayed", played));
         SceneObject plate = AddPlate(room, "Progress", "EloPointsProgress");
         if (record.ELOList.Count < 2) ShowNothing(plate);
         else
             Skin.Group(plate, "Chart").Fill(top: 40).Add<RatingChart>().Show(
                 [.. record.ELOList.Zip(record.GamesList, static (rating, game) => new RatingChart.Point(game + 1, rating)).TakeLast(MostPoints)]);
     }
+
+    /// <summary>Nobody has one before his first ranked game.</summary>
+    public static string PlaceOf(PlayerStats record) => record.RankingPosition > 0 ? record.RankingPosition.ToString(CultureInfo.InvariantCulture) : "–";
 
     static void ShowNothing(SceneObject plate)
     {

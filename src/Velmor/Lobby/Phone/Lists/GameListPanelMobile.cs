@@ -16,6 +16,7 @@ public sealed partial class GameListPanelMobile : GameListPanel
         gameListLogicMobile.GameToSpectateFound += OnGameToSpectateFound;
         gameListLogicMobile.RoomListLoaded += OnRoomListLoaded;
         gameListLogicMobile.GamesToSpectateLoaded += OnGamesToSpectateLoaded;
+        gameListLogicMobile.GamesToSpectateRenewed += OnGamesToSpectateRenewed;
         gameListLogicMobile.GamesInProgressLoaded += OnGamesInProgressLoaded;
     }
 
@@ -28,6 +29,7 @@ public sealed partial class GameListPanelMobile : GameListPanel
         logic.GameToSpectateFound -= OnGameToSpectateFound;
         logic.RoomListLoaded -= OnRoomListLoaded;
         logic.GamesToSpectateLoaded -= OnGamesToSpectateLoaded;
+        logic.GamesToSpectateRenewed -= OnGamesToSpectateRenewed;
         logic.GamesInProgressLoaded -= OnGamesInProgressLoaded;
     }
 
@@ -148,10 +150,20 @@ public sealed partial class GameListPanelMobile : GameListPanel
         if (loadMore) gameListLogicMobile!.GetGamesToSpectate();
     }
 
+    protected override void LookForGamesToWatch()
+    {
+        if (spectateTabToggle.IsOn) gameListLogicMobile?.RenewGamesToSpectate();
+    }
+
+    void OnGamesToSpectateRenewed()
+    {
+        if (spectateTabToggle.IsOn) ShowSpectateTab();
+    }
+
     void OnGamesInProgressLoaded()
     {
         if (resumeTabToggle.IsOn) ShowResumeTab();
-        int turns = gameListLogicMobile!.AsynchronousGamesInProgress.Count(static game => game.IsPlayerTurn);
+        int turns = gameListLogicMobile!.WaitingTurns;
         yourTurnIndicatorObject.SetActive(turns > 0);
         numberOfYourTurnsLabel.Text = $"{turns}";
     }
