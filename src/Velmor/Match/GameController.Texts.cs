@@ -1,3 +1,5 @@
+using Velmor.Multiplayer;
+
 namespace Velmor.UI;
 
 /// <summary>Texts of cards and factions.</summary>
@@ -15,6 +17,16 @@ public sealed partial class GameController
         $"{GetEncounterDescription(cardId, option)}{(Texts.Language is "ja" or "zh-CN" or "zh-TW" ? "\n" : " ")}<font=\"TextBold\">{GetEncounterActionDescription(cardId, option)}</font>";
 
     public static string GetFactionName(Faction faction) => Texts.Get($"FactionMat/{faction}");
+
+    /// <summary>Friends look for each other by name. Bots go by their faction, and so does everybody where only one person plays.</summary>
+    public static string GetNameAmongFriends(Faction faction) =>
+        NameAmongFriends(faction) is { Length: > 0 } name ? RichText.Plain(name) : GetFactionName(faction);
+
+    static string? NameAmongFriends(Faction faction)
+    {
+        if (GameManager.IsMultiplayer) return MultiplayerController.Instance.playersInGame.Find(seat => seat.Faction == (int)faction && !seat.IsBot())?.Name;
+        return GameManager.GetPlayersWithoutAICount() > 1 && GameManager.GetPlayerByFaction(faction) is { IsHuman: true } player ? player.Name : null;
+    }
 
     public static FactionBasicInfo GetFactionBasicInfo(Faction faction) => new()
     {

@@ -178,7 +178,7 @@ public sealed partial class EncounterCardPresenter
             slip = Slip.Make(Hub.slips, "Encounter");
             slip.Sign.Sprite = SkinPictures.Get("EncounterBlackIcon");
         }
-        string choosing = string.Format(Texts.Get("GameScene/IsChoosing"), GameController.GetFactionName(Match.PlayerCurrent!.matFaction.faction));
+        string choosing = string.Format(Texts.Get("GameScene/IsChoosing"), GameController.GetNameAmongFriends(Match.PlayerCurrent!.matFaction.faction));
         slip!.Say(Texts.Get("Encounters/Encounter"), IsActing ? Texts.Get("Cards/EncounterWaits") : choosing);
         if (isAside) slip.Offer("Cards/BackToCard", Maximize);
         else slip.OfferNothing();

@@ -55,7 +55,7 @@ public sealed partial class FactoryCardsPresenter : Component
         for (int i = 0; i < amount; i++) factoryCards.Add(FactoryCardView.MakeBack(row));
         FactoryCardView.Arrange(row, cardSize);
         Faction choosing = Match.PlayerCurrent!.matFaction.faction;
-        Caption(() => (Texts.Get("GameScene/FactoryCard"), string.Format(Texts.Get("GameScene/IsChoosing"), GameController.GetFactionName(choosing))));
+        Caption(() => (Texts.Get("GameScene/FactoryCard"), string.Format(Texts.Get("GameScene/IsChoosing"), GameController.GetNameAmongFriends(choosing))));
     }
 
     /// <summary>The card that somebody took at another device turns round.</summary>

@@ -77,7 +77,7 @@ public sealed partial class BattleResultPanel
     string Verdict()
     {
         int won = usedPower.GetValueOrDefault(Winner).Total, lost = usedPower.GetValueOrDefault(Loser).Total;
-        return string.Format(Texts.Get(won == lost ? "Battle/WonTie" : "Battle/Won"), GameController.GetFactionName(Winner.matFaction.faction), won, lost);
+        return string.Format(Texts.Get(won == lost ? "Battle/WonTie" : "Battle/Won"), GameController.GetNameAmongFriends(Winner.matFaction.faction), won, lost);
     }
 
     void PraiseWinner()

@@ -90,7 +90,7 @@ public sealed class BattleTests
         screen.ClickDone();
         Assert.True(Battle.attackerIsWinner);
         Assert.Equal("2", Panel.SideOf(attacker).overallPower.Text);
-        Assert.Equal("Varuza wins with 2 against 1", Panel.winnerText.Text);
+        Assert.Equal("Seat 1 wins with 2 against 1", Panel.winnerText.Text);
 
         // The loser still has the device for its card; then the attacker takes it for the next battle.
         int cards = defender.combatCards.Count;

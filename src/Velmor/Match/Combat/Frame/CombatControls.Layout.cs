@@ -50,8 +50,8 @@ public sealed partial class CombatControls
         float numbersFrom = measures.NumbersAt.X - 50;
         factionName = Line(Skin.Title(Object, "Faction"), textFrom, isPhone ? 19 : 27.5f, new(numbersFrom - 6 - textFrom, 30), measures.NameSize);
         factionName.AutoSize = (9, measures.NameSize);
-        label = Line(Skin.Text(Object, "Role"), textFrom, isPhone ? 33.5f : 45.5f, new(100, 15), 11);
-        label.Color = Palette.Faded;
+        label = Line(Skin.Text(Object, "Role"), textFrom, isPhone ? 33.5f : 45.5f, new(numbersFrom - 6 - textFrom, 15), 11);
+        (label.Color, label.AutoSize) = (Palette.Faded, (7, 11));
         change = Line(Skin.Text(Object, "Change"), 20, 93, new(230, 54), 24);
         change.Font = "BodyBold";
         numbersRow = Skin.Group(Object, "Numbers");

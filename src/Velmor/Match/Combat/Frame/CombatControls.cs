@@ -34,8 +34,10 @@ public sealed partial class CombatControls : Component
     /// <summary>Writes everything that depends on the language.</summary>
     public void UpdateTexts()
     {
-        factionName.Text = GameController.GetFactionName(Player.matFaction.faction);
-        label.Text = Texts.Get(Player == GameController.GameManager.combatManager.attacker ? "GameScene/Attacker" : "GameScene/Defender");
+        Faction faction = Player.matFaction.faction;
+        string role = Texts.Get(Player == GameController.GameManager.combatManager.attacker ? "GameScene/Attacker" : "GameScene/Defender");
+        factionName.Text = GameController.GetNameAmongFriends(faction);
+        label.Text = factionName.Text == GameController.GetFactionName(faction) ? role : $"{GameController.GetFactionName(faction)}  ·  {role}";
         ShowAbility();
     }
 

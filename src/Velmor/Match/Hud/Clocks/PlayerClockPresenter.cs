@@ -42,8 +42,11 @@ public sealed class PlayerClockPresenter : Component
         if (now == shownTimes) return;
         shownTimes = now;
         var list = new StringBuilder();
-        foreach (PlayerData seat in Online.playersInGame)
-            if (!seat.IsBot()) list.Append(list.Length > 0 ? "\n" : "").Append(GameController.GetFactionName((Faction)seat.Faction)).Append(": ").Append(ClockTexts.Plain(seat.PlayerClock));
+        foreach (PlayerData seat in Online.playersInGame.Where(static seat => !seat.IsBot()))
+        {
+            if (list.Length > 0) list.Append('\n');
+            list.Append(GameController.GetNameAmongFriends((Faction)seat.Faction)).Append(": ").Append(ClockTexts.Plain(seat.PlayerClock));
+        }
         timeLeftText.Text = list.ToString();
     }
 }

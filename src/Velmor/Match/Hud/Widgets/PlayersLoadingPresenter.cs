@@ -40,16 +40,21 @@ public sealed class PlayersLoadingPresenter : Component
 
     protected override void OnFrame()
     {
-        if (IsWaiting) textField.Text = $"{Texts.Get("GameScene/PlayersLoading")}:\n" + string.Join('\n', MultiplayerController.Instance.playersInGame.Where(seat => !seat.MapLoaded).Select(LineOf));
-        else Object.SetActive(false);
+        if (!IsWaiting)
+        {
+            Object.SetActive(false);
+            return;
+        }
+        IEnumerable<string> missing = MultiplayerController.Instance.playersInGame.Where(static seat => !seat.MapLoaded).Select(LineOf);
+        textField.Text = $"{Texts.Get("GameScene/PlayersLoading")}:\n{string.Join('\n', missing)}";
     }
 
     string LineOf(PlayerData seat)
     {
-        string faction = GameController.GetFactionName((Faction)seat.Faction);
-        if (!playAndStayConnectingTimerActive) return faction;
+        string name = GameController.GetNameAmongFriends((Faction)seat.Faction);
+        if (!playAndStayConnectingTimerActive) return name;
         secondsDifferenceToShow = Math.Max(0, MatchLoadingScreen.loadTimeoutForDateTimer - (float)(Clock.UtcNow - oldDate).Duration().TotalSeconds);
-        return $"{Texts.Get("MainMenu/ConnectingAccount")} {GetPlayerTimer()} {faction}";
+        return $"{name}  {GetPlayerTimer()}";
     }
 
     public string GetPlayerTimer()
