@@ -7,7 +7,7 @@ public static partial class Gallery
     {
         string[] forms =
         [
-            "Login", "Register", "ResetPassword", "AccountSettings", "EditProfile", "ChangePassword", "DeleteAccount", "Migration",
+            "Server", "Login", "Register", "ResetPassword", "AccountSettings", "EditProfile", "ChangePassword", "DeleteAccount", "Migration",
             "AccountCreated", "AccountInactive", "AccountTransferred", "AccountDeleted", "AlreadyLinked", "TransferHelp",
             "EmailInUse", "EmailChanged", "ResetDone", "PasswordChanged", "Support", "SupportSent",
         ];
