@@ -42,6 +42,8 @@ public sealed partial class Lobby
     {
         if (gameRoomPanelMobile is not { ChoiceTimeLeft: { } timeLeft } room) return;
         int away = (int)diffTimeSpan.TotalSeconds, current = room.SlotChoosing;
-        room.ChoiceTimeLeft = current == pauseSelectionSlot ? Math.Max(0, timeLeft - away) : room.IsOwnSlot(current) ? Math.Max(0, TimeToChoose - away) : TimeToChoose;
+        room.ChoiceTimeLeft = current == pauseSelectionSlot ? Math.Max(0, timeLeft - away)
+            : room.IsOwnSlot(current) ? Math.Max(0, TimeToChoose - away)
+            : TimeToChoose;
     }
 }

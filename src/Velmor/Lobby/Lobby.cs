@@ -4,7 +4,9 @@ using static Velmor.Multiplayer.LobbyClick;
 
 namespace Velmor.Multiplayer;
 
-/// <summary>The controller of the lobby's scene. Here it opens, takes its messages and closes; what players do there stands in the other parts of this class.</summary>
+/// <summary>
+/// The controller of the lobby's scene. Here it opens, takes its messages and closes; what players do there stands in the other parts of this class.
+/// </summary>
 public sealed partial class Lobby : Component, ILobby
 {
     /// <summary>What is still missing at the start is asked for again after so many seconds.</summary>
@@ -197,8 +199,12 @@ public sealed partial class Lobby : Component, ILobby
         if (OptionsManager.Notifications != Notifications.NotificationsSetting.None) invitationPanel.Activate(inviteData);
     }
 
-    public void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) => playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
-    public void ShowPlayAndGoReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) => playAndGoReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
+    public void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) =>
+        playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
+
+    public void ShowPlayAndGoReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) =>
+        playAndGoReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
+
     public void ShowGameInterruptedPanel(Data.GameType gameType, bool isRanked, int timeInMinutes)
     {
         gameInterruptedPopup.Activate(gameType, isRanked, timeInMinutes);

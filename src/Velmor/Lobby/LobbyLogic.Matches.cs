@@ -4,7 +4,8 @@ namespace Velmor.Multiplayer;
 public sealed partial class LobbyLogic
 {
     /// <param name="timeLeft">seconds on the own clock; -1 for a game over days</param>
-    public void Reconnect(string gameId, int timeLeft, bool ranked, Data.GameType gameType, string thirdPartyPlayerId, Action<string> onSuccess, Action<GameServerError> onError)
+    public void Reconnect(string gameId, int timeLeft, bool ranked, Data.GameType gameType, string thirdPartyPlayerId,
+        Action<string> onSuccess, Action<GameServerError> onError)
     {
         if (ReconnectingInProgress)
         {

@@ -40,7 +40,8 @@ public sealed partial class LobbyLogic : Singleton<LobbyLogic>
         GetCurrentPlayerStats();
     }, onSuccess, onError), onError);
 
-    public void JoinToLobby(Action<string> onSuccess, Action<GameServerError> onError) => LobbyRestAPI.JoinLobby(Reading(FirstText, EnterLobby, onSuccess, onError), onError);
+    public void JoinToLobby(Action<string> onSuccess, Action<GameServerError> onError) =>
+        LobbyRestAPI.JoinLobby(Reading(FirstText, EnterLobby, onSuccess, onError), onError);
 
     public void LeaveRoomAndJoinLobby(Action<string> onSuccess, Action<GameServerError> onError) =>
         LobbyRestAPI.LeaveRoomAndJoinLobby(Reading(FirstText, EnterLobby, onSuccess, onError), onError);
@@ -68,7 +69,9 @@ public sealed partial class LobbyLogic : Singleton<LobbyLogic>
 
     public void CreateAndJoinRoom(Data.LobbyRoom roomData, Action<string> onSuccess, Action<Data.JoinRoomErrorStatus> onError)
     {
-        LobbyRestAPI.CreateAndJoinRoom(roomData, Reading(Record<Data.LobbyGame>, static game => (Me.CurrentLobbyRoom, Me.RoomId) = (game, game.RoomId), onSuccess, Refused), Refused);
+        LobbyRestAPI.CreateAndJoinRoom(roomData, Reading(Record<Data.LobbyGame>, Enter, onSuccess, Refused), Refused);
+
+        static void Enter(Data.LobbyGame game) => (Me.CurrentLobbyRoom, Me.RoomId) = (game, game.RoomId);
 
         void Refused(GameServerError error) => onError(GetErrorStatusFromResponse(error.Message, Data.JoinRoomErrorStatus.UnknownError));
     }

@@ -23,7 +23,8 @@ public sealed class QuickPlay : Component
         (title.Size, title.Align) = (19, Alignment.MiddleLeft);
         Skin.IconButton(window, "Close", "Close").At(232, 10, 26, 26).Click.Bind(panel.CloseQuickGame_OnClick);
         panel.playersAmount = PlayersAmount.Make(Skin.Group(window, "Amount").At(14, 42, 240, 28), 28, 29);
-        Choice time = Skin.Choice(window, "Time", "Lobby/SynchronousGames", "Lobby/AsynchronousGames").At(15, 79, 240, 32), result = Skin.Choice(window, "Result", "Lobby/ForFun", "Lobby/Ranked").At(15, 117, 240, 32);
+        Choice time = Skin.Choice(window, "Time", "Lobby/SynchronousGames", "Lobby/AsynchronousGames").At(15, 79, 240, 32);
+        Choice result = Skin.Choice(window, "Result", "Lobby/ForFun", "Lobby/Ranked").At(15, 117, 240, 32);
         (panel.asynchronousToggle, panel.rankedToggle) = (time.Parts[1], result.Parts[1]);
         time.Changed.Bind(_ => OnToggleChanged());
         result.Changed.Bind(_ => OnToggleChanged());

@@ -7,10 +7,15 @@ namespace Velmor.Multiplayer;
 /// <summary>One game of a list: a room to join, an own game to go on with, or one to watch.</summary>
 public sealed partial class GameListEntry : ListedRow
 {
-    public const string eloTerm = "Lobby/ELOColon", playersTerm = "Lobby/PlayersColon", playersTimeTerm = "Lobby/PlayerTimeColon", promoCardsTerm = "Lobby/PromoCardsColon",
-        gameTimeTerm = "Lobby/GameTimeColon", turnTerm = "Lobby/TurnColon", factionTerm = "Lobby/FactionColon", timeLeftTerm = "GameScene/TimeLeft", whoseTurnTerm = "Lobby/WhoseTurn",
-        matChoicesTerm = "Lobby/MatsChoicesColon", playAndStayTerm = "Lobby/SynchronousGames", playAndGoTerm = "Lobby/AsynchronousGames",
-        joinTerm = "Lobby/Join", resumeTerm = "Lobby/Resume", spectateTerm = "Lobby/Spectate", backTerm = "Common/Back";
+    public const string playersTerm = "Lobby/PlayersColon", playAndStayTerm = "Lobby/SynchronousGames", playAndGoTerm = "Lobby/AsynchronousGames";
+    /// <summary>Of rooms to join.</summary>
+    public const string eloTerm = "Lobby/ELOColon", playersTimeTerm = "Lobby/PlayerTimeColon", promoCardsTerm = "Lobby/PromoCardsColon",
+        matChoicesTerm = "Lobby/MatsChoicesColon";
+    /// <summary>Of games that run.</summary>
+    public const string gameTimeTerm = "Lobby/GameTimeColon", turnTerm = "Lobby/TurnColon", factionTerm = "Lobby/FactionColon",
+        timeLeftTerm = "GameScene/TimeLeft", whoseTurnTerm = "Lobby/WhoseTurn";
+    /// <summary>On the button.</summary>
+    public const string joinTerm = "Lobby/Join", resumeTerm = "Lobby/Resume", spectateTerm = "Lobby/Spectate", backTerm = "Common/Back";
 
     const int MinutesInHour = 60, MinutesInDay = 24 * MinutesInHour;
 

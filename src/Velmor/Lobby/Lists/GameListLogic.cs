@@ -67,7 +67,8 @@ public sealed class GameListLogic
     }
 
     public void RefreshRoom(string roomId) => LobbyRestAPI.RefreshRoom(roomId, reply => AddRoom(DeserializeLobbyRoom(reply)));
-    public static Data.LobbyRoom DeserializeLobbyRoom(string room) => GameSerializer.DeserializeObject<Data.LobbyRoom>(room) ?? throw new XmlException("The room is empty");
+    public static Data.LobbyRoom DeserializeLobbyRoom(string room) =>
+        GameSerializer.DeserializeObject<Data.LobbyRoom>(room) ?? throw new XmlException("The room is empty");
 
     public void GetRoomList() => LobbyRestAPI.GetOpenedRooms(reply =>
     {

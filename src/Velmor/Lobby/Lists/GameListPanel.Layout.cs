@@ -5,7 +5,8 @@ public partial class GameListPanel
     protected Lobby lobby = null!;
     Toggle resumeJoinToggle = null!, spectateToggle = null!;
     private protected Button refreshListButton = null!;
-    SceneObject yourTurnIndicator = null!, resumeText = null!, joinText = null!, resumeGamesContent = null!, joinGamesContent = null!, spectateGamesContent = null!;
+    SceneObject yourTurnIndicator = null!, resumeText = null!, joinText = null!;
+    SceneObject resumeGamesContent = null!, joinGamesContent = null!, spectateGamesContent = null!;
     Label numberOfYourTurns = null!, noGamesToResumeText = null!, noGamesToJoinText = null!, noGamesToSpectate = null!;
     LoadingTextAnimated resumeTextAnimation = null!, joinTextAnimation = null!, spectateTextAnimation = null!;
 

@@ -88,7 +88,9 @@ public partial class GameListPanel : Component, IGameList
 
     void ClearEntries()
     {
-        foreach (Dictionary<string, GameListEntry> entries in (ReadOnlySpan<Dictionary<string, GameListEntry>>)[resumeGames, joinRooms, spectateGames]) Clear(entries);
+        Clear(resumeGames);
+        Clear(joinRooms);
+        Clear(spectateGames);
     }
 
     static void Clear(Dictionary<string, GameListEntry> entries)
@@ -104,7 +106,9 @@ public partial class GameListPanel : Component, IGameList
 
     void StopAnimating()
     {
-        foreach (LoadingTextAnimated loading in (ReadOnlySpan<LoadingTextAnimated>)[resumeTextAnimation, joinTextAnimation, spectateTextAnimation]) loading.StopAnimating();
+        resumeTextAnimation.StopAnimating();
+        joinTextAnimation.StopAnimating();
+        spectateTextAnimation.StopAnimating();
     }
 
     /// <summary>Shows the rows, or that there are none.</summary>

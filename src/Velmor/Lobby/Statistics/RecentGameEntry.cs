@@ -80,9 +80,11 @@ sealed class RecentGameEntry : ListedRow
     void AddResult()
     {
         string place = $"<color={(game.Place == 1 ? Gold : "#FFF3D8")}>{game.Place}/{game.PlayersStats.Count}</color>";
-        Label result = Say(content, "Result", game.Leaver ? Texts.Get("Statistics/Abandoned") : Sentence("PlaceAndPoints", place, $"{game.Points}"), 14).At(54, 6, 188, 22);
+        string outcome = game.Leaver ? Texts.Get("Statistics/Abandoned") : Sentence("PlaceAndPoints", place, $"{game.Points}");
+        Label result = Say(content, "Result", outcome, 14).At(54, 6, 188, 22);
         (result.Font, result.Color) = ("BodyBold", game.Leaver ? Palette.Warning : Palette.Light);
-        Say(content, "Mats", Sentence("FactionAndMat", Texts.Get($"FactionMat/{(Faction)game.Faction}"), Texts.Get($"PlayerMat/{(PlayerMatType)game.PlayerMat}")), 12).At(54, 27, 188, 18).Color = Palette.Faded;
+        string faction = Texts.Get($"FactionMat/{(Faction)game.Faction}"), mat = Texts.Get($"PlayerMat/{(PlayerMatType)game.PlayerMat}");
+        Say(content, "Mats", Sentence("FactionAndMat", faction, mat), 12).At(54, 27, 188, 18).Color = Palette.Faded;
     }
 
     void AddKind()
@@ -102,8 +104,10 @@ sealed class RecentGameEntry : ListedRow
     {
         if (game.GetEndGameStats().Find(score => score.faction == game.Faction) is not { } own) return;
         int change = own.rating - own.oldRating;
-        string number = change.ToString("+0;–0;±0", CultureInfo.InvariantCulture);
-        Label label = Say(content, "Rating", string.Format(Texts.Get("Statistics/RatingChange"), number), 12).At(game.Leaver ? 268 : 328, 27, game.Leaver ? 138 : 78, 18);
+        string told = string.Format(Texts.Get("Statistics/RatingChange"), change.ToString("+0;–0;±0", CultureInfo.InvariantCulture));
+        // Beside the time, which is not told of games that were left.
+        (float x, float width) = game.Leaver ? (268, 138) : (328, 78);
+        Label label = Say(content, "Rating", told, 12).At(x, 27, width, 18);
         (label.Font, label.Color) = ("BodyBold", change > 0 ? Palette.Green : change < 0 ? Palette.Warning : Palette.Faded);
     }
 

@@ -7,7 +7,10 @@ sealed class OtherStatsPresenter() : StatsWindow("Others")
     public override void Show(SceneObject room, PlayerStats record, IReadOnlyList<GameTotals> games)
     {
         GameTotals sum = Sum(games);
-        ShowNumbers(room, ("WorkersChased", Whole(sum.CombatWorkersChased)), ("Objectives", Whole(sum.TotalObjectivesDone)), ("Distance", Whole(sum.TotalDistanceTravelled)));
+        ShowNumbers(room,
+            ("WorkersChased", Whole(sum.CombatWorkersChased)),
+            ("Objectives", Whole(sum.TotalObjectivesDone)),
+            ("Distance", Whole(sum.TotalDistanceTravelled)));
         SceneObject groups = Skin.Group(room, "Groups").Fill(top: 98);
         AddGroup(groups, "Built", 0.5f, ("Mill", sum.TotalMills), ("Mine", sum.TotalMines), ("Armory", sum.TotalArmories), ("Monument", sum.TotalMonuments));
         AddGroup(groups, "Owned", 0, ("Food", sum.TotalFood), ("Metal", sum.TotalMetal), ("Wood", sum.TotalWood), ("Oil", sum.TotalOil));

@@ -34,8 +34,11 @@ sealed class PlacesStatsPresenter() : StatsWindow("Places")
     static void AddChart(SceneObject charts, int players, int column, int row, int[] places)
     {
         SceneObject plate = Skin.DarkPlate(charts, $"Players{players}");
-        (plate.Rect.AnchorMin, plate.Rect.AnchorMax) = (new((float)column / Columns, 1 - (row + 1f) / Rows), new((column + 1f) / Columns, 1 - (float)row / Rows));
-        (plate.Rect.OffsetMin, plate.Rect.OffsetMax) = (new(column == 0 ? 0 : Gap / 2, row == Rows - 1 ? 0 : Gap / 2), new(column == Columns - 1 ? 0 : -Gap / 2, row == 0 ? 0 : -Gap / 2));
+        plate.Rect.AnchorMin = new((float)column / Columns, 1 - (row + 1f) / Rows);
+        plate.Rect.AnchorMax = new((column + 1f) / Columns, 1 - (float)row / Rows);
+        // Half of the gap belongs to each neighbour.
+        plate.Rect.OffsetMin = new(column == 0 ? 0 : Gap / 2, row == Rows - 1 ? 0 : Gap / 2);
+        plate.Rect.OffsetMax = new(column == Columns - 1 ? 0 : -Gap / 2, row == 0 ? 0 : -Gap / 2);
         Label name = Skin.Text(plate, "Name", size: 14).At(12, 6, 200, 20);
         (name.Text, name.Color, name.Font) = (string.Format(Texts.Get("Statistics/OfPlayers"), players), Palette.Brass, "BodyBold");
         Skin.Group(plate, "Bars").Add<BarChart>().Show([.. places.Select(static (count, i) => new BarChart.Bar("", $"#{i + 1}", count))], isSmall: true);

@@ -60,7 +60,8 @@ sealed class RatingChart : Component
         Dot(told, place, 14, Palette.Light);
         SceneObject pill = Skin.Pill(told, "Pill").At(Math.Clamp(place.X - 44, 0, Rect.Width - 88), place.Y > 40 ? place.Y - 36 : place.Y + 14, 88, 23);
         Label text = Skin.Text(pill, "Text", size: 12.5f);
-        (text.Text, text.Align, text.Font, text.Color) = (string.Create(CultureInfo.InvariantCulture, $"({points[i].Game}, {points[i].Rating})"), Alignment.MiddleCenter, "BodyBold", Palette.Brass);
+        text.Text = string.Create(CultureInfo.InvariantCulture, $"({points[i].Game}, {points[i].Rating})");
+        (text.Align, text.Font, text.Color) = (Alignment.MiddleCenter, "BodyBold", Palette.Brass);
         foreach (Graphic part in told.GetAllInChildren<Graphic>()) part.TakesPointerHits = false;
     }
 

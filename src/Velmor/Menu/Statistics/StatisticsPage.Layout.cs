@@ -19,7 +19,8 @@ sealed partial class StatisticsPage
         Skin.Picture(sheet, "Line", "Separator").At(8, 47, 944, 3).KeepAspect = false;
         statistics.AddTabs(Skin.Row(sheet, "Tabs", 2).At(260, 22, 440, 26));
         statistics.playerName = Skin.Text(sheet, "Player", size: 15).At(705, 8, 245, 34);
-        (statistics.playerName.Font, statistics.playerName.Rich, statistics.playerName.Wrap, statistics.playerName.AutoSize) = ("BodyBold", false, false, (8, 15));
+        (statistics.playerName.Font, statistics.playerName.Rich) = ("BodyBold", false);
+        (statistics.playerName.Wrap, statistics.playerName.AutoSize) = (false, (8, 15));
         (statistics.playerName.Align, statistics.playerName.Color) = (Alignment.MiddleRight, Color.Hex("#D5B143"));
         statistics.AddFilter(Skin.Panel(sheet, "Filter").Growing(8, 54, 243, 481));
         statistics.room = Skin.Group(sheet, "Room").Growing(254, 54, 698, 478);

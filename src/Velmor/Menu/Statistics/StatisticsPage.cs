@@ -16,7 +16,8 @@ sealed partial class StatisticsPage : Component
     const int FirstOfDevice = 1;
 
     readonly Toggle[] logoToggles = new Toggle[PlayerStats.Kinds], matToggles = new Toggle[PlayerStats.Kinds];
-    readonly StatsWindow[] statsTabWindows = [new OverviewStatsPresenter(), new ScoreStatsPresenter(), new PlacesStatsPresenter(), new CombatStatsPresenter(), new OtherStatsPresenter()];
+    readonly StatsWindow[] statsTabWindows =
+        [new OverviewStatsPresenter(), new ScoreStatsPresenter(), new PlacesStatsPresenter(), new CombatStatsPresenter(), new OtherStatsPresenter()];
     readonly List<Toggle> screenListToggles = [];
     SceneObject room = null!, choices = null!;
     Choice filter = null!;
