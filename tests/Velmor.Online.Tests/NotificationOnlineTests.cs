@@ -71,13 +71,15 @@ public sealed class NotificationOnlineTests : IDisposable
 
         MatchHost match = server.Core.Matches.Find("match")!;
         (anna.Session.Place, anna.Session.RoomId) = (Place.Match, match.Id);
-        Send(anna, new EndTurnMessage(null!) { faction = match.SeatOf(anna.Session.Id)!.Faction, timeLeft = 100 }, match.Seats[0].Id == anna.Session.Id ? 2 : 1);
+        int sent = match.Seats[0].Id == anna.Session.Id ? 2 : 1;
+        Send(anna, new EndTurnMessage(null!) { faction = match.SeatOf(anna.Session.Id)!.Faction, timeLeft = 100 }, sent);
         app.Load(SceneController.SCENE_MENU_NAME);
         app.Frames(5);
         Assert.Null(TurnsInMenu);
     }
 
-    static string? TurnsInMenu => Scenes.FindObject("Entries")?.Find("Online/Face/YourTurns") is { ActiveInHierarchy: true } mark ? mark.GetInChildren<Label>()!.Text : null;
+    static string? TurnsInMenu =>
+        Scenes.FindObject("Entries")?.Find("Online/Face/YourTurns") is { ActiveInHierarchy: true } mark ? mark.GetInChildren<Label>()!.Text : null;
 
     [Fact]
     public void The_way_from_a_local_match_leads_over_the_menu()

@@ -54,7 +54,8 @@ public sealed class HttpCall(string verb, string address) : IAwaited
     public static IReadOnlySet<string> TrustedKeys { get; private set; } = new HashSet<string>();
 
     /// <summary>Replaces the keys. Calls that are on their way look at the former ones or at these.</summary>
-    public static void TrustOnly(params string[] keys) => TrustedKeys = new HashSet<string>(keys.Where(static key => key != ""), StringComparer.OrdinalIgnoreCase);
+    public static void TrustOnly(params string[] keys) =>
+        TrustedKeys = new HashSet<string>(keys.Where(static key => key != ""), StringComparer.OrdinalIgnoreCase);
 
     /// <summary>In bytes, unpacked. A longer reply is a failure.</summary>
     public static int LongestReply { get; set; } = UsualLongestReply;

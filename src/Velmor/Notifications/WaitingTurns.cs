@@ -1,6 +1,8 @@
 namespace Velmor.Multiplayer.Notifications;
 
-/// <summary>Marks the way to online games in the menu while a game over days waits for the player. A notice is gone soon, or came while the program was closed.</summary>
+/// <summary>
+/// Marks the way to online games in the menu while a game over days waits for the player. A notice is gone soon, or came while the program was closed.
+/// </summary>
 public sealed class WaitingTurns : Component
 {
     readonly GameListLogic games = new();

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Velmor.GameLogic;
 using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
 
 namespace Velmor.Server.Tests.Rooms;
@@ -63,7 +64,8 @@ public sealed class PeopleTests : IDisposable
     public void A_finished_match_changes_ratings_totals_and_history()
     {
         var cid = new Guest(server, "Cidney");
-        Assert.Equal((1000, 50, 0L, "[1000]", 0), (StatsOf(ann).ELO, StatsOf(ann).Karma, StatsOf(ann).RankingPosition, StatsOf(ann).ELOListString, StatsOf(ann).GetGamesHistory().Count));
+        var before = StatsOf(ann);
+        Assert.Equal((1000, 50, 0L, "[1000]", 0), (before.ELO, before.Karma, before.RankingPosition, before.ELOListString, before.GetGamesHistory().Count));
         var match = new GameManager();
         match.InitServer([.. Enumerable.Range(0, 4).Select(seat => new MatAndFactionSelection.PlayerEntry($"Seat {seat}", seat < 3 ? 0 : 2, true, seat, seat, Guid.Empty))], true, true, true);
         match.IsRanked = match.EndGamePerformed = true;
@@ -80,7 +82,8 @@ public sealed class PeopleTests : IDisposable
         });
 
         // They sit in the lobby, and see it at once.
-        Assert.Contains(ann.Read().OfType<Velmor.Multiplayer.Messages.LobbyPlayerMessage>(), news => news.playerInfo!.Contains($"{ann.Id}") && news.playerInfo.Contains("<Karma>55</Karma>"));
+        var news = ann.Read().OfType<LobbyPlayerMessage>().Select(message => message.playerInfo!);
+        Assert.Contains(news, text => text.Contains($"{ann.Id}") && text.Contains("<Karma>55</Karma>"));
 
         server.Restart();
         var again = new Guest(server, "Annabel");
