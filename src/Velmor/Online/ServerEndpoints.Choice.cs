@@ -10,12 +10,8 @@ public static partial class ServerEndpoints
     /// <summary>In seconds. Somebody waits before a form.</summary>
     const float LongestTrial = 8;
 
-    static ServerAddress? server;
-
-    /// <summary>Names the server to people; empty without one.</summary>
-    public static string Place => server?.Place ?? "";
-    /// <summary>As one passes it on to friends.</summary>
-    public static string Address => server?.Text ?? "";
+    /// <summary>None while nobody has named one.</summary>
+    public static ServerAddress? Server { get; private set; }
 
     /// <param name="address">from the command line</param>
     public static void Load(string? address = null)
@@ -25,7 +21,7 @@ public static partial class ServerEndpoints
         named = address != null ? new() { Server = address }
             : Prefs.Has(KeptKey) && Prefs.GetText(KeptInsteadOfKey) == ServerIn(file) ? new() { Server = Prefs.GetText(KeptKey) }
             : file ?? none;
-        server = ReadNamed();
+        Server = ReadNamed();
         Apply();
         Ask(address != null && file == null);
     }
@@ -53,10 +49,10 @@ public static partial class ServerEndpoints
     /// <param name="keep">use it from now on, if it answers</param>
     public static void Ask(bool keep = false)
     {
-        if (server is not { } asked) return;
+        if (Server is not { } asked) return;
         NewCall(asked, LongestAnswer).Send(call =>
         {
-            if (asked != server) return;
+            if (asked != Server) return;
             if (SettingsIn(call) is { } book) Use(asked, book, keep);
             else Log.Warning($"The server does not tell its settings: {(call.Outcome == HttpOutcome.Reply ? call.Status : call.Error)}");
         });
@@ -71,7 +67,7 @@ public static partial class ServerEndpoints
             done(problem);
             return null;
         }
-        HttpCall.TrustOnly(address.Key, server?.Key ?? "");
+        HttpCall.TrustOnly(address.Key, Server?.Key ?? "");
         HttpCall trial = NewCall(address, LongestTrial);
         // The former server may answer there, and its key is trusted, too.
         trial.CheckCertificate = address.IsProvenBy;
@@ -90,7 +86,7 @@ public static partial class ServerEndpoints
         });
     }
 
-    static HttpCall NewCall(ServerAddress server, float longest) => new("GET", new Uri(server.Base, "settings").AbsoluteUri) { TimeLimit = longest };
+    static HttpCall NewCall(ServerAddress address, float longest) => new("GET", new Uri(address.Base, "settings").AbsoluteUri) { TimeLimit = longest };
 
     static AddressBook? SettingsIn(HttpCall call) =>
         call is { Outcome: HttpOutcome.Reply, Status: 200 } && call.Text.StartsWith('{') ? Read(call.Text, "The server's settings") : null;
@@ -104,7 +100,7 @@ public static partial class ServerEndpoints
 
     static void Use(ServerAddress address, AddressBook settings, bool keep)
     {
-        (server, answered) = (address, settings);
+        (Server, answered) = (address, settings);
         Apply();
         if (!keep) return;
         Prefs.SetText(KeptKey, address.Text);

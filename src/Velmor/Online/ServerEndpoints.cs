@@ -18,7 +18,7 @@ public static partial class ServerEndpoints
 
     static ServerEndpoints() => App.Resetting += () =>
     {
-        (named, answered, server) = (none, none, null);
+        (named, answered, Server) = (none, none, null);
         Apply();
     };
 
@@ -65,7 +65,7 @@ public static partial class ServerEndpoints
 
     static void Apply()
     {
-        HttpCall.TrustOnly(server?.Key ?? "");
+        HttpCall.TrustOnly(Server?.Key ?? "");
         ServerEndpoint = Find(book => book.ServerEndpoint);
         AzureFunctionsEndpoint = Find(book => book.AzureFunctionsEndpoint);
         TelemetryEndpoint = Find(book => book.TelemetryEndpoint);
@@ -77,7 +77,7 @@ public static partial class ServerEndpoints
         AuthRequestController.Address = AuthApiEndpoint = Find(book => book.AuthApiEndpoint);
     }
 
-    static string Find(Func<AddressBook, string?> member) => server == null
+    static string Find(Func<AddressBook, string?> member) => Server == null
         ? member(named) ?? ""
-        : new Uri(server.Base, member(named) ?? member(answered) ?? member(AddressBook.OfServer)).AbsoluteUri;
+        : new Uri(Server.Base, member(named) ?? member(answered) ?? member(AddressBook.OfServer)).AbsoluteUri;
 }

@@ -185,7 +185,7 @@ public sealed class OnlineHudTests : IDisposable
         GameController.Instance.playerStats.ExpandDown();
         app.Frame();
         Assert.Equal(4, app.TextOf("AllPlayers/Clocks/Times").Split('\n').Length);
-        Assert.Contains($"{GameController.GetFactionName(seats[2])}: 00:00:59", app.TextOf("AllPlayers/Clocks/Times"));
+        Assert.Contains("Seat 1: 00:00:59", app.TextOf("AllPlayers/Clocks/Times"));
     }
 
     [Theory]

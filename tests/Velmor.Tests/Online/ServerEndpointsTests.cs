@@ -55,7 +55,7 @@ public sealed class ServerEndpointsTests : IDisposable
     {
         ServerEndpoints.Load();
         app.Frame();
-        return ServerEndpoints.Place;
+        return ServerEndpoints.Server?.Place ?? "";
     }
 
     [Fact]

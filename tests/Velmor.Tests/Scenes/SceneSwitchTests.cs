@@ -105,20 +105,20 @@ public sealed class SceneSwitchTests : IDisposable
         Assert.Equal("", SceneController.Instance.GetSceneToLoad());
 
         LoadLobby.Instance.RedirectToLobby();
-        app.RunUntil(() => Scenes.FindObject("Notice") != null);
+        app.RunUntil(() => Scenes.FindObject("Server") != null);
         app.Frame();
-        app.Click("Notice/Window/Answers/Ok");
+        app.Click("Server/Window/Answers/Back");
         InputField field = Skin.Input(app.Canvas, "Chat", "");
         field.Activate();
         app.KeyPress(Key.Space);
-        Assert.Null(Scenes.FindObject("Notice"));
+        Assert.Null(Scenes.FindObject("Server"));
         field.Object.Destroy();
         app.Frame();
         app.Click("Entries/Options");
         app.KeyPress(Key.Space);
-        Assert.Null(Scenes.FindObject("Notice"));
+        Assert.Null(Scenes.FindObject("Server"));
         app.KeyPress(Key.Escape);
         app.KeyPress(Key.Space);
-        Assert.NotNull(Scenes.FindObject("Notice"));
+        Assert.NotNull(Scenes.FindObject("Server"));
     }
 }

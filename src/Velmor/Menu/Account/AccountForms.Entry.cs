@@ -69,7 +69,11 @@ public sealed partial class AccountForms
     public void ChangeServer()
     {
         MainMenu.Play(SoundEnum.GuiChatButton);
-        serverPanel.Open(ShowDefaultMultiplayerMenu);
+        serverPanel.Open(() =>
+        {
+            multiplayerMenu.Hide();
+            OnEnterToMultiplayerMenu();
+        });
     }
 
     void EnterLoginSettings(LoginResponse reply)

@@ -27,7 +27,7 @@ public sealed partial class LoginPanel : AccountPanel
     public void Prepare()
     {
         (playerName.Text, password.Text, Form.Error) = (Prefs.GetText(PLAYER_NAME_KEY), "", "");
-        server.Write(static () => string.Format(Texts.Get("Account/ServerIs"), ServerEndpoints.Place));
+        server.Write(static () => string.Format(Texts.Get("Account/ServerIs"), ServerEndpoints.Server?.Place));
         SetButtonsUsable(true);
         if (PlatformManager.IsStandalone && playerName.Text != "") password.Activate();
     }

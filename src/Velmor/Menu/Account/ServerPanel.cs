@@ -36,7 +36,7 @@ public sealed class ServerPanel : AccountPanel
     {
         string typed = address.Text;
         base.OnEnabled();
-        address.Text = typed != "" ? typed : ServerEndpoints.Address;
+        address.Text = typed != "" ? typed : ServerEndpoints.Server?.Text ?? "";
         ShowWaiting(false);
         if (PlatformManager.IsStandalone) address.SelectAll();
     }
@@ -59,7 +59,7 @@ public sealed class ServerPanel : AccountPanel
         PlayClick();
         Form.Error = "";
         ShowWaiting(true);
-        string former = ServerEndpoints.Address;
+        ServerAddress? former = ServerEndpoints.Server;
         trial = ServerEndpoints.Try(address.Text, problem =>
         {
             trial = null;
@@ -75,9 +75,9 @@ public sealed class ServerPanel : AccountPanel
         Form.MainButton.Label.Term = waits ? "MainMenu/ConnectingAccount" : "Account/Connect";
     }
 
-    void Leave(string former)
+    void Leave(ServerAddress? former)
     {
-        if (former != "" && former != ServerEndpoints.Address) Account.ForgetPlayer();
+        if (former != null && !former.IsSameServerAs(ServerEndpoints.Server!)) Account.ForgetPlayer();
         address.Text = "";
         Hide();
         found();

@@ -52,8 +52,18 @@ public sealed class ServerTests : IDisposable
         Assert.Equal($"https://192.168.1.20:5443/#{key}", Typed);
         server = static call => call.Fail(HttpOutcome.Failed, "");
         Connect("https://example.com");
-        Assert.Equal("192.168.1.20:5443", ServerEndpoints.Place);
+        Assert.Equal("192.168.1.20:5443", ServerEndpoints.Server!.Place);
         Assert.Equal([key], HttpCall.TrustedKeys);
+
+        Prefs.SetText("localLoggedUserDataObj", "opens the account on the first server");
+        server = Answering("""{"KitClientId":"velmor"}""");
+        Connect($"https://192.168.1.21:5443/#{key}");   // the same one
+        Assert.True(Prefs.Has("localLoggedUserDataObj"));
+        app.Click("Forms/Login/Window/WhichServer/Server");
+        app.Frames(3);
+        Connect("https://example.com");
+        Assert.Equal("Server: example.com", app.TextOf("Forms/Login/Window/WhichServer/Server"));
+        Assert.False(Prefs.Has("localLoggedUserDataObj"));
     }
 
     public static TheoryData<string, HttpOutcome, string> Mistakes => new()
