@@ -14,7 +14,11 @@ public static partial class Gallery
         });
         AddInMatch("OpponentUpgrades", hub => Tweens.After(1, () =>
             ShowEnemyMoves.Instance.MatAnimation(GameController.GameManager.players[1], DownActionType.Build, TopActionType.Bolster, GainType.Power)));
-        AddInMatch("TrapPenalty", hub => hub.tokensController.trapAnimation.ShowTrapPenalty(new(null, PayType.Power, 3), Piece.Transform));
+        AddInMatch("TrapPenalty", hub =>
+        {
+            hub.tokensController.trapAnimation.ShowTrapPenalty(PayType.Power, 3, Piece.Transform);
+            LossNotice.Show(PayType.Power, 3, Piece.UnitLogic!.Owner);
+        });
         var resources = new Dictionary<ResourceType, int> { [ResourceType.oil] = 3, [ResourceType.wood] = 12 };
         AddInMatch("LoadPanel", hub => hub.dragAndDropPanel.OnDragAndDropEnabled(Piece, resources, []));
         AddInMatch("LoadPanelOfMech", hub =>

@@ -17,7 +17,7 @@ public sealed partial class GameController
     {
         if (GameManager.PlayerCurrent is not { IsHuman: true } player) return;
         display.UpdateNumbers(player);
-        playersFactions.UpdateStatus();   // both places show the same numbers
+        playersFactions.UpdateStatus();
     }
 
     void OnNoMoreCombatCards(int cards)

@@ -8,7 +8,12 @@ public sealed partial class GameController
     public void UpdateStats(bool refreshMatSections, bool updateStaticObjects) => display.Update(refreshMatSections, updateStaticObjects);
     public void UpdateStats(Player player, bool refreshMatSections, bool updateStaticObjects) =>
         display.Update(player, refreshMatSections, updateStaticObjects);
-    public void UpdateStatsPresenter() => display.UpdateNumbers(PlayerShown);
+    public void UpdateStatsPresenter()
+    {
+        display.UpdateNumbers(PlayerShown);
+        playersFactions.UpdateStatus();   // both places show the same numbers
+    }
+
 
     public void HideHumanPlayerInfo() => display.HideSecrets();
     public void ShowHumanPlayerInfo() => display.ShowSecrets();

@@ -40,6 +40,9 @@ public class TokenTests
         trap.OnTokenTriggered(victim.character);
 
         Assert.False(trap.Armed);
+        Assert.Equal((victim.character, before - after), (trap.Victim, trap.Taken));
+        var log = match.Reload().actionLog;
+        Assert.Equal(before - after, Assert.IsType<TokenActionLogInfo>(log.GetLogInfo(log.GetLogAmount() - 1)).lost);
         Assert.Equal(after, penalty switch { PayType.Coin => victim.Coins, PayType.Popularity => victim.Popularity, _ => victim.Power });
     }
 

@@ -150,7 +150,11 @@ public class TokenManager : IXmlSerializable
     }
 
     public void TrapTriggered(TrapToken trapToken, Unit initiator)
-        => gameManager.actionLog.LogInfoReported(trapToken.CreateLogInfo(TokenActionType.Triggered, initiator));
+    {
+        var record = trapToken.CreateLogInfo(TokenActionType.Triggered, initiator);
+        record.lost = trapToken.Taken;
+        gameManager.actionLog.LogInfoReported(record);
+    }
 
     /// <summary>Forgets the last move and allows the next token.</summary>
     public void Clear()

@@ -10,6 +10,10 @@ public class TrapToken : FactionAbilityToken
     /// <summary>What the trap takes.</summary>
     public PayType Penalty { get; set; }
     public int Amount { get; set; }
+    /// <summary>The last unit that ran into it. Saves do not keep it.</summary>
+    public Unit? Victim { get; private set; }
+    /// <summary>What that cost: less than the amount where there was less to take.</summary>
+    public int Taken { get; private set; }
 
     public TrapToken(GameManager? gameManager) : base(gameManager) { }
 
@@ -32,10 +36,20 @@ public class TrapToken : FactionAbilityToken
     {
         if (!Armed || initiator.Owner == Owner)
             return;
+        (Victim, Taken) = (initiator, Math.Min(Amount, WhatCanBeTakenFrom(initiator.Owner)));
         ExecutePenalty(initiator.Owner);
         Armed = false;
         gameManager!.tokenManager.TrapTriggered(this, initiator);
     }
+
+    int WhatCanBeTakenFrom(Player player) => Penalty switch
+    {
+        PayType.Coin => player.Coins,
+        PayType.Popularity => player.Popularity,
+        PayType.Power => player.Power,
+        PayType.CombatCard => player.combatCards.Count,
+        _ => 0,
+    };
 
     public void OnTokenArmed()
     {

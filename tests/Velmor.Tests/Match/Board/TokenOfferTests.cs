@@ -286,11 +286,11 @@ public sealed class TokenOfferTests : IDisposable
     public void The_penalty_rises_over_the_piece_and_vanishes()
     {
         Begin(Faction.Dovida);
-        Tokens.trapAnimation.ShowTrapPenalty(new TrapToken(null, PayType.Power, 3), Character.Transform);
-        Assert.EndsWith("<sprite name=Power></voffset><size=100%>-3", Tokens.trapAnimation.penaltyText.Text);
-        app.Run(1.9f);
+        Tokens.trapAnimation.ShowTrapPenalty(PayType.Power, 3, Character.Transform);
+        Assert.Equal("-3 <sprite name=\"Power\">", Tokens.trapAnimation.penaltyText.Text);
+        app.Run(3);
         Assert.True(Tokens.trapAnimation.Object.ActiveSelf);
-        app.Run(0.2f);
+        app.Run(1);
         Assert.False(Tokens.trapAnimation.Object.ActiveSelf);
     }
 }

@@ -56,6 +56,20 @@ public sealed class TokenPresenterTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_runs_into_a_trap_reads_what_it_took_over_the_piece_and_in_a_sentence()
+    {
+        Rovuzu.Power = 2;
+        trap.OnTokenTriggered(Rovuzu.character);
+        hex.UpdateTokenState(Rovuzu.character);
+        app.Run(1);
+        Assert.Equal("-2 <sprite name=\"Power\">", app.TextOf("TrapPenalty/Signs/Plate/Penalty"));
+        Assert.Equal("Bot loses 2 <sprite name=\"Power\">", app.TextOf("LossNotice/Plate/Loss"));
+        app.Run(5);
+        Assert.Null(Scenes.FindObject("LossNotice"));
+        Assert.Null(Scenes.FindObject("TrapPenalty"));
+    }
+
+    [Fact]
     public void Its_owner_may_walk_over_a_spent_trap_and_look_at_a_waiting_one()
     {
         Vector3 place = Piece.Transform.Position;

@@ -8,6 +8,8 @@ public class TokenActionLogInfo(GameManager gameManager) : LogInfo(gameManager)
     public FactionAbilityToken? token;
     public TokenActionType action;
     public Unit? unit;
+    /// <summary>What a triggered trap took.</summary>
+    public int lost;
 
     public override int? RecordCode => LogInfoCodes.TokenAction;
 
@@ -20,6 +22,7 @@ public class TokenActionLogInfo(GameManager gameManager) : LogInfo(gameManager)
         if (supply == null || id < 0 || id >= supply.GetTokensCount())
             throw new XmlException($"There is no faction token {id}");
         token = supply.GetToken(id);
+        lost = reader.GetNumber("Lost", (token as TrapToken)?.Amount ?? 0);
     }
 
     protected override void ReadChild(XmlReader child)
@@ -34,6 +37,8 @@ public class TokenActionLogInfo(GameManager gameManager) : LogInfo(gameManager)
         writer.WriteNumber("Action", (int)action);
         writer.WriteNumber("TokenOwner", (int)owner.faction);
         writer.WriteNumber("Token", owner.FactionTokens!.GetTokenId(token));
+        if (action == TokenActionType.Triggered)
+            writer.WriteNumber("Lost", lost);
     }
 
     protected override void WriteChildren(XmlWriter writer)

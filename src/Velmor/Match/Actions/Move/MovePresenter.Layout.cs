@@ -37,10 +37,17 @@ public sealed partial class MovePresenter
         string left = PlatformManager.IsMobile ? MoveSigns(move) : Texts.Count("Inputs/MovesLeft", move.MovesLeft);
         string task = Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}");
         string heading = string.Format(Texts.Get("Inputs/ActionAndRest"), task, left);
-        int cost = chosen != null && pointedAt != null ? FleeCost.Of(pointedAt, chosen) : 0;
-        if (cost > 0) Slip.Say(heading, string.Format(Texts.Get("Battle/WorkersFlee"), cost), warning: true);
+        if (WarningAt(pointedAt, chosen) is { } warning) Slip.Say(heading, warning, warning: true);
         else Slip.Say(heading, Request(chosen));
         if (PlatformManager.IsMobile) Slip.Explain(toldOffer == null ? "" : Texts.Get(toldOffer));   // beside the loads it would be cut
+    }
+
+    /// <summary>What the unit would lose by going there.</summary>
+    static string? WarningAt(GameHex? hex, Unit? unit)
+    {
+        if (hex == null || unit == null) return null;
+        if (FleeCost.Of(hex, unit) is > 0 and int cost) return string.Format(Texts.Get("Battle/WorkersFlee"), cost);
+        return hex.Token is TrapToken { Armed: true } trap && trap.Owner != unit.Owner ? Texts.Get("Tooltips/TrapTokenBasic") : null;
     }
 
     string Request(Unit? chosen)

@@ -167,9 +167,9 @@ public sealed partial class MovePresenter
     void PointAt(GameHex? hex)
     {
         if (hex == pointedAt) return;
-        bool toldCost = pointedAt != null && Rules.selectedUnit is { } unit && FleeCost.Of(pointedAt, unit) > 0;
+        bool changes = WarningAt(pointedAt, Rules.selectedUnit) != WarningAt(hex, Rules.selectedUnit);
         pointedAt = hex;
-        if (isOpen && (toldCost || hex != null && Rules.selectedUnit is { } mover && FleeCost.Of(hex, mover) > 0)) SayWhatToDo();
+        if (isOpen && changes) SayWhatToDo();
     }
 
     public void HideMoveHexesHighlight(Unit unit, bool force) => rings.HidePreviewOf(unit, force);

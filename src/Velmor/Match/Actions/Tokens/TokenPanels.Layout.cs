@@ -97,14 +97,20 @@ public partial class ArmTrapPanel
 
 public partial class TrapTriggered
 {
+    /// <summary>On phones the interface is larger than signs on the board.</summary>
+    static float Size => PlatformManager.IsMobile ? 1.35f : 1;
+
     public static readonly Template<TrapTriggered> Template = new(parent =>
     {
         SceneObject sheet = Skin.WorldCanvas("TrapPenalty", CanvasOrder.BoardLabels + 2, parent);
-        sheet.Add<RotateTowardsCamera>().ignoreScaling = true;
         var popup = sheet.Add<TrapTriggered>();
-        popup.penaltyText = Skin.Text(sheet, "Penalty", size: 120).Place(new(0.5f), new(400, 160));
+        SceneObject holder = Skin.Group(sheet, "Signs").Place(new(0.5f), new(10));
+        holder.Add<SignOverPiece>();
+        popup.plate = Skin.Panel(holder, "Plate").Place(new(0.5f), new Vector2(74, 36) * Size, new(0, 18 * Size));
+        popup.fading = popup.plate.Add<UiGroup>();
+        popup.penaltyText = Skin.Text(popup.plate, "Penalty", size: 21 * Size);
         (popup.penaltyText.Font, popup.penaltyText.Align, popup.penaltyText.Wrap) = ("BodyBold", Alignment.MiddleCenter, false);
-        popup.penaltyText.Color = Color.Hex("#FF5238");
+        popup.penaltyText.Color = Color.Hex("#FF7A62");
         return popup;
     });
 }

@@ -148,8 +148,9 @@ public class TokensController : Component
 
     void ShowTrapPenalty(TrapToken trap)
     {
-        Unit? victim = tokenManager!.lastMovedUnit ?? trap.Position?.GetOwnerUnits().FirstOrDefault();
-        if (victim != null && GameController.GetUnitPresenter(victim) is { } piece) trapAnimation.ShowTrapPenalty(trap, piece.Transform);
+        if (trap.Victim is not { } victim) return;
+        if (GameController.GetUnitPresenter(victim) is { } piece) trapAnimation.ShowTrapPenalty(trap.Penalty, trap.Taken, piece.Transform);
+        LossNotice.Show(trap.Penalty, trap.Taken, victim.Owner);
     }
 
     /// <summary>Called only for tokens that the rules have accepted.</summary>

@@ -3,24 +3,26 @@ namespace Velmor.UI;
 /// <summary>Tells over a piece what a trap cost it.</summary>
 public partial class TrapTriggered : Component
 {
-    const float Height = 1.5f, Rise = 3, Scale = 0.01f;
+    const float PopTime = 0.3f, ReadingTime = 3, FadeTime = 0.4f;
 
     public Label penaltyText = null!;
+    SceneObject plate = null!;
+    UiGroup fading = null!;
     Sequence? animationSequence;
 
-    public void ShowTrapPenalty(TrapToken trap, Transform unit)
+    public void ShowTrapPenalty(PayType penalty, int amount, Transform unit)
     {
         animationSequence?.Kill();
-        penaltyText.Text = $"<voffset=0.1em><size=70%><sprite name={trap.Penalty}></voffset><size=100%>-{trap.Amount}";
-        penaltyText.Color = penaltyText.Color with { A = 0 };
-        Vector3 start = unit.Position + new Vector3(0, Height, 0);
-        (Transform.Position, Transform.LocalScale) = (start, default);
+        penaltyText.Text = $"-{amount} {RichTextHelper.GetSpriteTag($"{penalty}")}";
+        Transform.Position = unit.Position;
+        plate.Transform.LocalScale = default;
+        fading.Alpha = 1;
         Object.SetActive(true);
         animationSequence = Tweens.Sequence(this)
-            .Append(Transform.TweenScale(Scale, 0.5f).Ease(EaseKind.ElasticOut))
-            .Join(penaltyText.TweenAlpha(1, 1).Ease(EaseKind.QuartOut))
-            .Append(Transform.TweenPositionY(start.Y + Rise, 1))
-            .Join(penaltyText.TweenAlpha(0, 1).Ease(EaseKind.QuartOut))
-            .Done(() => Object.SetActive(false));
+            .Append(plate.Transform.TweenScale(1, PopTime).Ease(EaseKind.BackOut))
+            .Pause(ReadingTime)
+            .Append(fading.TweenAlpha(0, FadeTime))
+            .Done(() => Object.SetActive(false))
+            .Unscaled();
     }
 }

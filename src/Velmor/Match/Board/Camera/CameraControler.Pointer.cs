@@ -19,7 +19,7 @@ public partial class CameraControler
     void HandleClick()
     {
         if (PlatformManager.IsMobile && Input.Touches.Count > 1 || !Input.ButtonUp(0)) return;
-        bool isClick = !drag && !Input.WasInterrupted && GameController.Instance?.gameBoardPresenter is { status: GameBoardPresenter.Status.Ready }
+        bool isClick = !drag && !tokenWasExplained && !Input.WasInterrupted && GameController.Instance?.gameBoardPresenter is { status: GameBoardPresenter.Status.Ready }
             && (PlatformManager.IsStandalone || allZoomTouchesReleased);
         drag = false;
         if (!isClick || !mouseLastDownOnMap || !mouseHitTestNoUI) return;

@@ -3,7 +3,7 @@ namespace Cellwork;
 /// <summary>Tells what is under a pointer that rests.</summary>
 public partial class CameraControler
 {
-    const float ShortAfter = 0.5f, LongAfter = 1.5f, BesidePointer = 8, BelowPointer = 20;
+    const float ShortAfter = 0.5f, LongAfter = 1.5f, BesidePointer = 8, BelowPointer = 20, AboveFinger = 30;
     const Layer Explained = Layer.Tokens | Layer.Hex2d | Layer.Units | Layer.Structures | Layer.Default | Layer.CameraPlane | Layer.Resources;
 
     /// <summary>While one of them is shown, there are no tooltips.</summary>
@@ -14,6 +14,7 @@ public partial class CameraControler
     /// <summary>In real time.</summary>
     public double mouseLastMoved;
     Vector3 lastView;
+    bool tokenWasExplained;
     /// <summary>Lists that open over the board; each adds itself.</summary>
     public readonly List<DropdownChecker> dropdowns = [];
 
@@ -40,21 +41,41 @@ public partial class CameraControler
         List<Graphic> under = Ui.HitsAt(Input.Pointer);
         List<TooltipInfo> elements = [.. under.Select(graphic => graphic.Object.Get<TooltipInfo>()).OfType<TooltipInfo>()];
         if (elements.Count > 0 && (elements.Exists(element => element.block) || isAnyDropdownDown())) return;
-        (string Basic, string Advanced)? texts = elements.Count > 0 ? (elements[^1].InfoBasic(), elements[^1].InfoAdv())
+        (string Basic, string Advanced, bool AtOnce)? texts = elements.Count > 0 ? (elements[^1].InfoBasic(), elements[^1].InfoAdv(), false)
             : mouseHitTestNoUI ? TextsOfBoard() : null;   // numbers that lie on the board hide nothing
-        if (texts is { } found && found.Basic != "") ShowTooltip(found.Basic, found.Advanced);
+        if (texts is { } found && found.Basic != "") ShowTooltip(found.Basic, found.AtOnce || Clock.RealTime - mouseLastMoved > LongAfter ? found.Advanced : "");
         else tooltip!.SetActive(false);
     }
 
-    (string, string)? TextsOfBoard()
+    /// <summary>Phones: a finger that rests on the hex of a flag or a trap asks what that is. Its release chooses nothing then.</summary>
+    void ExplainHeldToken()
+    {
+        if (Input.ButtonDown(0)) (mouseLastMoved, tokenWasExplained) = (Clock.RealTime, false);
+        bool isHeld = Input.Button(0) && mouseLastDownOnMap && !drag && Input.Touches.Count < 2 && !GameController.Instance.hookController.IsSomethingDragged();
+        if (isHeld && Clock.RealTime - mouseLastMoved > ShortAfter && PointedToken() is { } token)
+        {
+            tokenWasExplained = true;
+            ShowTooltip(token.InfoBasic(), token.InfoAdv());
+        }
+        else tooltip!.SetActive(false);
+    }
+
+    TokenPresenter? PointedToken()
+    {
+        if (!Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Layer.Tokens | Layer.Hex2d, out Hit hit)) return null;
+        TokenPresenter? token = hit.Object.GetInParents<TokenPresenter>() ?? HexNamed(hit.Object.Name)?.token?.Get<TokenPresenter>();
+        return token is { Object.ActiveInHierarchy: true } ? token : null;
+    }
+
+    (string, string, bool)? TextsOfBoard()
     {
         if (!isGame || !Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Explained, out Hit hit)) return null;
         ITooltipInfo? thing = hit.Object.GetInParents<ITooltipInfo>() ?? HexNamed(hit.Object.Name);
         return thing switch
         {
             null => null,
-            TokenPresenter token => (token.InfoBasic(), token.InfoAdv()),   // reads its texts itself
-            _ => (TextOf(thing.InfoBasic()), TextOf(thing.InfoAdv())),
+            TokenPresenter token => (token.InfoBasic(), token.InfoAdv(), true),   // its name alone warns nobody
+            _ => (TextOf(thing.InfoBasic()), TextOf(thing.InfoAdv()), false),
         };
     }
 
@@ -63,11 +84,12 @@ public partial class CameraControler
     void ShowTooltip(string basic, string advanced)
     {
         (tooltipTextBasic!.Text, tooltipTextAdvanced!.Text) = (basic, advanced);
-        tooltipTextAdvanced.Object.SetActive(advanced != "" && Clock.RealTime - mouseLastMoved > LongAfter);
+        tooltipTextAdvanced.Object.SetActive(advanced != "");
         RectTransform panel = tooltip!.Rect, room = tooltipContainer!.Rect;
         // Pixels from the bottom left become units of the container; the panel hangs from its upper left corner.
         Vector2 scale = room.Size / Display.Size, at = (Input.Pointer + new Vector2(BesidePointer, 0)) * scale;
         if (at.X > room.Width - panel.Width) at = new(Math.Max(0, room.Width - panel.Width), at.Y - BelowPointer);   // beside the edge it would hide what it explains
+        if (PlatformManager.IsMobile) at.Y += panel.Height + AboveFinger;
         at.Y = Math.Min(room.Height, Math.Max(at.Y, panel.Height));
         panel.AnchoredPosition = at;
         tooltip!.SetActive(true);

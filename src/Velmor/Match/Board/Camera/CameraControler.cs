@@ -73,6 +73,7 @@ public partial class CameraControler : Component
         if (PlatformManager.IsStandalone) UpdateTooltip();
         if (BlockEverything) return;
         if (Input.ButtonDown(0)) mouseLastDownOnMap = mouseHitTestNoUI;
+        if (isGame && PlatformManager.IsMobile) ExplainHeldToken();
         if (isGame)
         {
             UpdatePosition();

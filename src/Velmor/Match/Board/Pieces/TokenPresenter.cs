@@ -35,9 +35,15 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
 
     public virtual string InfoBasic() => Texts.Get($"Tooltips/{TermOf(LogicToken)}Basic");
 
-    /// <summary>Only its owner knows what a trap takes.</summary>
-    public virtual string InfoAdv() =>
-        Texts.Get($"Tooltips/{TermOf(LogicToken)}{(LogicToken is TrapToken trap && trap.Owner == Match.PlayerMaster ? trap.Penalty : "")}Adv");
+    public virtual string InfoAdv() => Texts.Get($"Tooltips/{TermOf(LogicToken)}{KindOfTrap}Adv");
+
+    /// <summary>Only its owner knows what a waiting trap takes.</summary>
+    string KindOfTrap => LogicToken switch
+    {
+        TrapToken { Armed: false } => "Spent",
+        TrapToken trap when trap.Owner == Match.PlayerMaster => $"{trap.Penalty}",
+        _ => "",
+    };
 
     public void SetTokenLogic(FactionAbilityToken? token)
     {

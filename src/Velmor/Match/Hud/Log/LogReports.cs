@@ -135,7 +135,10 @@ static partial class LogReports
         (string sign, string kind) = step.token is TrapToken ? ("TrapBack", "Trap") : ("FlagFront", "Flag");
         report.Lines.Add($"{GetSpriteTag(sign)} {Texts.Get($"GameScene/{kind}{step.action}")}");
         if (step is { action: TokenActionType.Triggered, token: TrapToken { Penalty: not PayType.Resource } trap })
-            report.Lines.Add($"{Texts.Get("GameScene/Lost")} {Sign($"{trap.Penalty}", trap.Amount)}");
+        {
+            string victim = step.unit is { } unlucky ? $"{Named(unlucky.Owner)}  " : "";
+            report.Lines.Add($"{victim}{Texts.Get("GameScene/Lost")} {Sign($"{trap.Penalty}", step.lost)}");
+        }
         if (step.unit is { } unit) report.Units.Add(unit);
         if (step.token?.Position is { } place) report.Hexes.Add(place);
     }
