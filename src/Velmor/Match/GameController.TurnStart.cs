@@ -29,6 +29,7 @@ public sealed partial class GameController
     {
         GameManager match = GameManager;
         if (cameraMovementEffects.presenationFinished || match.IsCampaign) ShowTurnInfo();
+        else turnInfoPanel.IsDue = true;
         matPlayer.ShowSectionMatActionSelection(false);
         UpdateStats(player, false, true);
         gameBoardPresenter.UpdateBoard(true, true);

@@ -16,7 +16,7 @@ sealed class EndGameRow : Component
         const float Height = EndGameStatsPresenter.RowHeight;
         SceneObject line = Skin.Group(window, $"Row{index + 1}").At(18, EndGameStatsPresenter.FirstRow + index * Height, EndGameStatsPresenter.Width - 36, Height);
         var row = line.Add<EndGameRow>();
-        row.highlight = Skin.DarkPlate(line, "Highlight").Fill(0, 1, 0, 1);   // red and green can only be read on dark ground
+        row.highlight = Skin.DarkPlate(line, "Highlight").Fill(0, 1, 0, 1);
         Skin.Rim(row.highlight, gold);
         row.place = Skin.Title(line, "Place").At(2, 0, 28, Height);
         (row.place.Text, row.place.Color) = ($"{index + 1}.", index == 0 ? gold : Palette.Faded);
@@ -65,16 +65,16 @@ sealed class EndGameRow : Component
         faction.Text = GameController.GetFactionName(shown);
         player.Text = EndGameStatsPresenter.NameOf(entry);
 
-        string tier = ScoreColors.OfPopularity(popularity);
+        // The multipliers have the colour of the tier that they come from; points are white, or low ones would look like losses.
+        string tier = TopMenuScoreEntry.GetPopularityRichTextColor(popularity);
         int structureTier = match.StructureBonus!.structureBonus.TierForValue(entry.structurePoints);
-        string structures = ScoreColors.OfStructures(structureTier, match.StructureBonus!.structureBonus.NumberOfTiers());
         string[] texts =
         [
-            detailed ? Colored(tier, new('I', PopularityTrack.PopularityTier(popularity))) : $"{popularity}",
+            detailed ? TopMenuScoreEntry.GetColorizedString(new('I', PopularityTrack.PopularityTier(popularity)), tier) : $"{popularity}",
             Product(entry.starPoints, PopularityTrack.StarsMultiplier(popularity)),
             Product(entry.territoryPoints, PopularityTrack.TerritoryMultiplier(popularity)),
             Product(entry.resourcePoints, PopularityTrack.ResourceMultiplier(popularity)),
-            Colored(structures, detailed ? string.Format(Texts.Get("Statistics/Tier"), structureTier) : $"{entry.structurePoints}"),
+            detailed ? string.Format(Texts.Get("Statistics/Tier"), structureTier) : $"{entry.structurePoints}",
             $"{entry.coinPoints}",
             $"{entry.rating} ({entry.rating - entry.oldRating})",
             shown == Faction.Dezevez && entry.player != null ? $"+{new FindWinner(match).CalculateDezevezBonusPoints(entry.player, match.PlayerCount)}" : "",
@@ -82,10 +82,9 @@ sealed class EndGameRow : Component
         for (int i = 0; i < texts.Length; i++) cells[i].Text = texts[i];
         total.Text = $"{entry.totalPoints}";
 
-        string Product(int points, int multiplier) => detailed ? $"{points / Math.Max(1, multiplier)} × {Colored(tier, $"{multiplier}")}" : Colored(tier, $"{points}");
+        string Product(int points, int multiplier) =>
+            detailed ? $"{points / Math.Max(1, multiplier)} × {TopMenuScoreEntry.GetColorizedString($"{multiplier}", tier)}" : $"{points}";
     }
-
-    static string Colored(string color, string text) => $"<color={color}>{text}</color>";
 }
 
 /// <summary>Where the cells of a row lie: not every match has ratings or the bonus of one faction.</summary>
@@ -104,23 +103,5 @@ sealed record ScoreCells(bool ShowsRating, bool ShowsBonus)
         Always => ShowsRating ? Always : -1,
         Always + 1 => ShowsBonus ? Always + Extras - 1 : -1,
         _ => cell,
-    };
-}
-
-/// <summary>Red, orange, yellow and green tell how well points were multiplied.</summary>
-static class ScoreColors
-{
-    const string Low = "#F82424FF", Second = "#F66110FF", Middle = "#F6C010FF", High = "#0BFF2BFF", None = "white";
-
-    public static string OfPopularity(int popularity) => PopularityTrack.PopularityTier(popularity) switch { 1 => Low, 2 => Middle, 3 => High, _ => None };
-
-    public static string OfStructures(int tier, int tiers) => tier switch
-    {
-        1 => Low,
-        2 when tiers == 4 => Second,
-        2 when tiers == 3 => Middle,
-        3 when tiers == 4 => Middle,
-        _ when tier > 0 && tier == tiers => High,
-        _ => None,
     };
 }

@@ -15,6 +15,8 @@ public sealed partial class EndGameSequencePresenter : Component
 
     PointsCountingPresenter pointsCountingPresenter = null!;
     Button skipButton = null!;
+    /// <summary>Active while the points are counted and the winner is shown: no tooltips then, and no notices.</summary>
+    internal SceneObject quiet = null!;
     bool winnerIsShown;
 
     static GameController Hub => GameController.Instance;
@@ -43,6 +45,8 @@ public sealed partial class EndGameSequencePresenter : Component
         Hub.chat?.MakeRoomForScores();
         aside.Take(Overlapping);
         Object.SetActive(true);
+        quiet.SetActive(true);
+        NoticePlace.Take(this);
         skipButton.Object.SetActive(true);
         StartRoutine(ShowPointsAnimation());
     }
@@ -79,12 +83,19 @@ public sealed partial class EndGameSequencePresenter : Component
     IEnumerator ShowStatsSummary(float waitTime)
     {
         yield return Wait.Seconds(waitTime);
+        EndQuiet();
         ShowWinnersPiece(besideTheTable: true);
         if (mobileWinnerPanel != null) mobileWinnerPanel.ShowStats(EndGameStats, Match.IsMultiplayer);
         else if (Match.IsRanked) statsPresenter.ShowMultiplayerStats(EndGameStats);
         else statsPresenter.ShowStats(EndGameStats);
         if (Match is { IsMultiplayer: true, SpectatorMode: false }) Hub.ShowChat(messages: true);
         if (CanBeTakenBack) Hub.undoController.TriggerUndoInteractivityChange(Hub.undoController.CanUndo());
+    }
+
+    void EndQuiet()
+    {
+        quiet.SetActive(false);
+        NoticePlace.Leave(this);
     }
 
     /// <summary>The table was put aside to look at the board, or called back.</summary>
@@ -115,6 +126,7 @@ public sealed partial class EndGameSequencePresenter : Component
 
     protected override void OnDisabled()
     {
+        EndQuiet();
         MapDarkness.Instance?.Release(this);
         fireworks?.Destroy();
         fireworks = null;

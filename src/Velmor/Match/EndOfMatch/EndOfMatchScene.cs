@@ -8,6 +8,7 @@ static class EndOfMatchScene
         var hub = scene.First<GameController>()!;
         SceneObject canvas = Skin.Canvas("EndOfGame", CanvasOrder.Popup, scene.Find("Ui"));
         hub.endGameSequencePresenter = EndGameSequencePresenter.Make(canvas);
+        hub.cameraControler.tooltipBlockers.Add(hub.endGameSequencePresenter.quiet);
         hub.endGamePreviewStats = EndGameStatsPresenter.Make(canvas, "ScorePreview", isPreview: true);
     }
 }

@@ -27,6 +27,7 @@ public sealed partial class WinnerPannelMobilePresenter : Component
         stats = playerStats;
         Object.SetActive(true);
         ShowPage(0);
+        PlaceBesideButtons();
         minimizingScreen.Reset();
         SetLarge(true);
         Hub.turnInfoPanel.DisableEnemyActionInfo();

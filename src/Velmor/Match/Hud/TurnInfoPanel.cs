@@ -31,6 +31,8 @@ public partial class TurnInfoPanel : Component
     /// <summary>Who is asked to take the device.</summary>
     Player? handedTo;
     double timeStart;
+    /// <summary>A turn has begun that nobody could be told of yet, because others' steps are still shown.</summary>
+    public bool IsDue { get; set; }
 
     /// <summary>The banner was closed.</summary>
     public event OnEndTurn? OnEndTurnClick;
@@ -49,6 +51,7 @@ public partial class TurnInfoPanel : Component
     /// <summary>The whose-turn banner of the current player.</summary>
     public void ActivateTurnInfoPanel()
     {
+        IsDue = false;
         if (Match.PlayerCurrent is not { } current) return;
         if (SeveralPeople && current.IsHuman)
         {
@@ -86,6 +89,7 @@ public partial class TurnInfoPanel : Component
     /// <summary>Another faction acts.</summary>
     public void EnableEnemyActionInfo(Faction faction)
     {
+        IsDue |= WaitsForKey;
         SetupActualPlayerInfo(faction);
         ShowSmall(anyKey: false);
         awaitingInputFromNextPlayer = false;
@@ -113,6 +117,7 @@ public partial class TurnInfoPanel : Component
 
     public void DeactivateTurnInfoPanel()
     {
+        IsDue = false;
         CameraControler.CameraMovementBlocked = false;
         awaitingInputFromNextPlayer = false;
         timeStart = 0;
@@ -221,8 +226,10 @@ public partial class TurnInfoPanel : Component
         if (anyKey) pressAnyKey.Fill(TextLeft + aiInfoText.PreferredWidth + 12, 7, 16, 25);
     }
 
+    /// <summary>The end of the match belongs to the scores, whatever is still reported then.</summary>
     void Show()
     {
+        if (GameController.Instance.endGameSequencePresenter.playedSequence) return;
         timeStart = Clock.Time;
         Object.SetActive(true);
     }

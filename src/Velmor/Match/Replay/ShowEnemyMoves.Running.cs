@@ -73,6 +73,13 @@ public partial class ShowEnemyMoves
 
     static void ResetBanners(EnemyActionAnimation? last)
     {
+        if (Match.IsMultiplayer ? !Match.SpectatorMode && Match.PlayerCurrent == Match.PlayerOwner : Match.PlayerCurrent is { IsHuman: true })
+        {
+            // Others also act inside a person's turn, in battles: then nobody has to be told that it is on.
+            if (Banner.IsDue) Hub.ShowTurnInfo();
+            else if (!Banner.WaitsForKey) Banner.DisableEnemyActionInfo();
+            return;
+        }
         if (PlatformManager.IsMobile)
         {
             if (last?.actionType != LogInfoType.TurnStarts) Banner.DisableEnemyActionInfo();
@@ -81,8 +88,7 @@ public partial class ShowEnemyMoves
             return;
         }
         Banner.DisableEnemyActionInfo();
-        // Others may also act inside a person's turn, and then nobody has to be told that it is on.
-        if (!Match.IsCampaign && Match.PlayerCurrent is not { IsHuman: true, ActionInProgress: true }) Banner.ActivateTurnInfoPanel();
+        if (!Match.IsCampaign) Banner.ActivateTurnInfoPanel();
     }
 
     void GiveCameraBack()
