@@ -9,9 +9,9 @@ public sealed class AutomaticGainPresenter : Component
         (Player.AUTOGAIN_POPULARITY_KEY, GainType.Popularity), (Player.AUTOGAIN_AMMO_KEY, GainType.CombatCard),
     ];
 
-    // Desktop: a switch for each gain, on where the player wants to be asked.
+    // A switch that is on takes the gain at once. Desktop: one for each gain.
     public Toggle? GainPowerToggle, GainCoinsToggle, GainPopularityToggle, GainCombatCardsToggle;
-    /// <summary>Phones: one switch for all four, on where they are taken by themselves.</summary>
+    /// <summary>Phones: one switch for all four.</summary>
     public Toggle? AutomaticGainsToggle;
     /// <summary>The copy outside a match.</summary>
     public bool isWelcomePage;
@@ -27,10 +27,12 @@ public sealed class AutomaticGainPresenter : Component
         {
             gains.AutomaticGainsToggle = Skin.Toggle(panel, "All", "GameScene/AutomaticGains");
             gains.AutomaticGainsToggle.Changed.Bind(_ => gains.OnAcceptGainsClicked());
+            Skin.Message(panel, "Info", "GameScene/AutomaticGainsInfo", size: 12);
         }
         else
         {
-            Skin.Title(panel, "Title", "GameScene/AskBeforeGains");
+            Skin.Title(panel, "Title", "GameScene/AutomaticGains");
+            Skin.Message(panel, "Info", "GameScene/AutomaticGainsInfo", size: 12);
             gains.GainPowerToggle = Switch("Power", gains.OnPowerClicked);
             gains.GainCoinsToggle = Switch("Coins", gains.OnCoinsClicked);
             gains.GainPopularityToggle = Switch("Popularity", gains.OnPopularityClicked);
@@ -80,19 +82,19 @@ public sealed class AutomaticGainPresenter : Component
     public void UpdateToggles()
     {
         Dictionary<GainType, bool> automatic = Edited.automaticGain;
-        GainPowerToggle?.SetWithoutNotify(!automatic[GainType.Power]);
-        GainCoinsToggle?.SetWithoutNotify(!automatic[GainType.Coin]);
-        GainPopularityToggle?.SetWithoutNotify(!automatic[GainType.Popularity]);
-        GainCombatCardsToggle?.SetWithoutNotify(!automatic[GainType.CombatCard]);
+        GainPowerToggle?.SetWithoutNotify(automatic[GainType.Power]);
+        GainCoinsToggle?.SetWithoutNotify(automatic[GainType.Coin]);
+        GainPopularityToggle?.SetWithoutNotify(automatic[GainType.Popularity]);
+        GainCombatCardsToggle?.SetWithoutNotify(automatic[GainType.CombatCard]);
         AutomaticGainsToggle?.SetWithoutNotify(automatic[GainType.CombatCard]);
     }
 
     protected override void OnEnabled() => UpdateToggles();
 
-    public void OnPowerClicked() => Set(!GainPowerToggle!.IsOn, GainType.Power);
-    public void OnCoinsClicked() => Set(!GainCoinsToggle!.IsOn, GainType.Coin);
-    public void OnPopularityClicked() => Set(!GainPopularityToggle!.IsOn, GainType.Popularity);
-    public void OnCombatCardsClicked() => Set(!GainCombatCardsToggle!.IsOn, GainType.CombatCard);
+    public void OnPowerClicked() => Set(GainPowerToggle!.IsOn, GainType.Power);
+    public void OnCoinsClicked() => Set(GainCoinsToggle!.IsOn, GainType.Coin);
+    public void OnPopularityClicked() => Set(GainPopularityToggle!.IsOn, GainType.Popularity);
+    public void OnCombatCardsClicked() => Set(GainCombatCardsToggle!.IsOn, GainType.CombatCard);
     public void OnAcceptGainsClicked() => Set(AutomaticGainsToggle!.IsOn, [.. preferences.Select(entry => entry.Gain)]);
 
     void Set(bool automatic, params GainType[] gains)

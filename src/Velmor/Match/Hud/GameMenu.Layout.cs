@@ -16,7 +16,7 @@ public sealed partial class GameMenu
         menu.blockSaveExplanation.Color = Palette.Faded;
         menu.LoadButton = Skin.Button(panel, "Load", "GameScene/LoadGame");
         menu.OptionsButton = Skin.Button(panel, "Options", "GameScene/Options");
-        menu.GainsButton = Skin.Button(panel, "Gains", "GameScene/AskBeforeGains");
+        menu.GainsButton = Skin.Button(panel, "Gains", "GameScene/AutomaticGains");
         menu.GainsButton.Click.Bind(menu.ShowAutomaticGains);
         menu.ExitButton = Skin.Button(panel, "Exit", "GameScene/ExitToMenu");
         menu.ForfeitButton = Skin.Button(panel, "Forfeit", "GameScene/Surrender");

@@ -59,7 +59,7 @@ public sealed partial class GameMenu : Component
         SaveButton.Interactable = canBeSaved;
         LoadButton.Interactable = Enumerable.Range(0, GameSavesManager.NUMBER_OF_SAVES).Any(slot => GameSavesManager.SaveSlotExists(GameSavesManager.GetSaveSlotName(slot)));
         ForfeitButton.Object.SetActive(Match is { IsMultiplayer: true, IsAsynchronous: true, SpectatorMode: false });
-        GainsButton.Object.SetActive(!Match.IsCampaign && (Match.IsMultiplayer || Match.PlayerCurrent is { IsHuman: true }));
+        GainsButton.Object.SetActive(Match is { IsCampaign: false, SpectatorMode: false } && (Match.IsMultiplayer || Match.PlayerCurrent is { IsHuman: true }));
         blockSaveExplanation.Object.SetActive(canHaveSaves && !canBeSaved);
         blockSaveExplanation.Text = Texts.Get(WhySavingIsBlocked);
     }

@@ -7,7 +7,8 @@ public partial class ShowEnemyMoves
     public float FastForwardSpeed => fastForwardSpeed;
     public Button? fastForwardButton;
     public Image? fastForwardIcon;
-    public Sprite? speedDownImage, speedUpImage;
+    /// <summary>The button shows the present speed, not the one that a click would bring.</summary>
+    public Sprite? normalSpeedImage, fastSpeedImage;
     public float vinietteIntensityDefault = 0.38f;
 
     static bool WantsFastForward => OptionsManager.IsOn(OptionsManager.PREFS_KEY_FAST_FORWARD);
@@ -23,7 +24,8 @@ public partial class ShowEnemyMoves
 
     void SetSpeed(bool fast)
     {
-        if (fastForwardIcon.Alive() is { } icon) icon.Sprite = fast ? speedDownImage : speedUpImage;
+        if (fastForwardIcon.Alive() is { } icon) icon.Sprite = fast ? fastSpeedImage : normalSpeedImage;
+        if (fastForwardButton.Alive()?.Object.Get<TooltipInfo>() is { } info) info.Basic = fast ? "FastForwardOnBasic" : "FastForwardBasic";
         if (fast) GameSpeed.Hold(this, fastForwardSpeed);
         else GameSpeed.Release(this);
         fastForwardAnimationsActive = fast;

@@ -29,6 +29,7 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
     public void ShowPanel(TopMenuTab tab)
     {
         if (!topMenuTabToggles[(int)tab].Interactable) return;
+        GameController.Instance.autoGainPanel.Close();   // it would lie over the page
         TopMenuUI.SetActive(true);
         Toggle toggle = topMenuTabToggles[(int)tab];
         if (toggle.IsOn) ShowPage(tab);
