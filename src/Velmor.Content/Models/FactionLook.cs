@@ -19,6 +19,9 @@ public sealed record FactionLook(Faction Faction, string Color, string Dark, str
         new(Faction.Vuveve, "#26242b", "#46424f", "#f6ead0"),
     ];
 
+    /// <summary>What unpainted pieces are made of. Real black would hide their shapes.</summary>
+    public string Bare => Faction == Faction.Vuveve ? "#575264" : Color;
+
     public static FactionLook Of(Faction faction) => All[(int)faction];
 
     /// <summary>The emblem around the origin: X right, Y towards the player, counter-clockwise from above.</summary>

@@ -54,6 +54,9 @@ public sealed partial class MeshBuilder(int seed = 7)
         return this;
     }
 
+    /// <summary>Also on an unpainted piece.</summary>
+    public void PaintAsIs(string hex) => (color, gloss, glow) = (Hex(hex), 0, 0);
+
     public static Vector3 Hex(string hex)
     {
         int value = Convert.ToInt32(hex.TrimStart('#'), 16);

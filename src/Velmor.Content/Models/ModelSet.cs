@@ -67,7 +67,7 @@ public static class ModelSet
                 yield return (kind + look.Faction, () => Wash.Over(Build(m => build(m, look))));
                 yield return (kind + look.Faction + "Plain", () => Wash.Over(Build(m =>
                 {
-                    m.Plain = look.Color();
+                    m.Plain = MeshBuilder.Hex(look.Bare);
                     build(m, look);
                 })));
             }

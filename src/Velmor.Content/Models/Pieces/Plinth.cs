@@ -1,3 +1,4 @@
+using Velmor.GameLogic;
 using static Velmor.Content.Models.MeshBuilder;
 
 namespace Velmor.Content.Models.Pieces;
@@ -13,7 +14,8 @@ static class Plinths
         m.Slab(look.Emblem(radius * 1.16f), 0, 0.032f, 0.01f);
         m.Paint("#c98a3c", 0.9f);
         m.Slab(look.Emblem(radius * 1.05f), 0.03f, 0.046f, 0.006f);
-        m.Paint(look.Color, 0.45f);
+        if (look.Faction == Faction.Vuveve) m.PaintAsIs(look.Accent);   // on dark ground, black pieces that stand together could not be counted
+        else m.Paint(look.Color, 0.45f);
         m.Slab(look.Emblem(radius), 0.04f, 0.072f, 0.010f);
         m.Uneven = 0.05f;
         m.Paint("#8f7d68");
