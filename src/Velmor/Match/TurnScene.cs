@@ -11,8 +11,8 @@ static class TurnScene
         SceneObject round = Skin.Panel(turn, "TurnCounter");
         if (PlatformManager.IsMobile) round.Place(new(1, 1), new(76, 32), new(-177, -24));
         else round.Place(new(1, 1), new(92, 30), new(-166, -26));
-        hub.TurnCounter = Skin.Title(round, "Text");
-        (hub.TurnCounter.Size, hub.TurnCounter.Wrap) = (15, false);
+        hub.TurnCounter = Skin.Title(round, "Text").Fill(7, 0, 7, 0);
+        (hub.TurnCounter.AutoSize, hub.TurnCounter.Wrap) = ((8, 15), false);
 
         AddCorner(hub, Skin.Group(turn, "EndTurnCorner"));
 

@@ -35,7 +35,7 @@ public sealed class PlayerOrderLogo : Component
         logo.playerName = Skin.Text(plate, "Name").Place(new(0, 1), new(78, 18), new(88, -14));
         (logo.playerName.Rich, logo.playerName.Font, logo.playerName.Wrap, logo.playerName.AutoSize) = (false, "BodyBold", false, (7, 12));
         logo.numbers = Skin.Text(plate, "Numbers", size: 11).Place(new(0, 0), new(132, 18), new(115, 14));
-        logo.numbers.Wrap = false;
+        (logo.numbers.Wrap, logo.numbers.AutoSize) = (false, (8, 11));
         SceneObject row = Skin.Row(plate, "Stars", 0, Alignment.MiddleRight).Place(new(1, 1), new(54, 10), new(-35, -14));
         logo.stars = [.. Enumerable.Range(0, GameManager.StarsToEndTheGame).Select(_ => Skin.Picture(row, "Star", "StarUnlocked").Sized(9, 9))];
         return logo;

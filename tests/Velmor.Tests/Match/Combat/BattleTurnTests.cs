@@ -15,10 +15,13 @@ public sealed class BattleTurnTests : InputTest
         BattleAtScreen.AssertClean();
         AssertNothingLeftOpen();
         Assert.True(Person.topActionFinished);
+        Assert.False(Hub.turnInfoPanel.Object.ActiveSelf);   // it is still the same turn
         Assert.True(Hub.endTurnButton.Interactable);
         Assert.Equal(1, Hub.matPlayer.Object.Get<UiGroup>()?.Alpha ?? 1);
         Hub.NextTurn();
         app.RunUntil(() => Match.TurnCount == 1 && Match.PlayerCurrent == Person, 60);
+        app.Run(3);
+        Assert.True(Hub.turnInfoPanel.WaitsForKey);
     }
 
     [Theory]

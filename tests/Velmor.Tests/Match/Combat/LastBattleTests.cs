@@ -46,6 +46,7 @@ public sealed class LastBattleTests
         }, 60);
         Assert.Equal((1, 1), (player.GetNumberOfStars(StarType.Power), player.CombatWon + player.CombatLost));
         screen.App.Run(1);
+        Assert.False(Hub.turnInfoPanel.Object.ActiveSelf);
         AssertClean();
     }
 }

@@ -53,8 +53,8 @@ public partial class ResourcePresenter
         Image sign = Skin.Picture(sheet, "Sign", name).Place(new(0, 0.5f), new(33, 33), new(22, 0));
         sign.TakesPointerHits = false;
         var badge = sheet.Add<PileBadge>();
-        badge.count = Skin.Text(sheet, "Amount", size: 29).Place(new(1, 0.5f), new(40, 40), new(-22, 0));
-        (badge.count.Font, badge.count.Align, badge.count.Wrap) = ("BodyBold", Alignment.MiddleCenter, false);
+        badge.count = Skin.Text(sheet, "Amount", size: 29).Place(new(1, 0.5f), new(34, 40), new(-22, 0));
+        (badge.count.Font, badge.count.Align, badge.count.Wrap, badge.count.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (14, 29));
         return badge;
     }
 }

@@ -15,6 +15,7 @@ public sealed partial class ActionLogPresenter
     {
         var log = Skin.Group(parent, "ActionLog").Add<ActionLogPresenter>();
         SceneObject column = log.column = Skin.Panel(log.Object, "Column");
+        log.fading = column.Add<UiGroup>();
         RectTransform rect = column.Rect;
         Vector2 corner = PlatformManager.IsMobile ? new(0) : new(1);
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (corner, corner, corner);

@@ -14,6 +14,7 @@ public sealed partial class ActionLogPresenter : Component
     /// <summary>From the bottom.</summary>
     LogEntry[] entries = [];
     SceneObject column = null!, newLogIndicator = null!;
+    UiGroup fading = null!;
     Button toOlder = null!, toNewer = null!;
     /// <summary>Desktop: opens and closes the column.</summary>
     internal Toggle? openTab;
@@ -179,5 +180,26 @@ public sealed partial class ActionLogPresenter : Component
         if (changed && !GameController.Instance.GameIsLoaded) TakeNewEntries();
         if (scrollLog) ScrollLog();
         if (stays && Input.ButtonDown(0)) LogReleased();
+        bool isInTheWay = IsInTheWay;
+        (fading.Alpha, fading.TakesPointerHits) = (isInTheWay ? 0 : 1, !isInTheWay);
+    }
+
+    /// <summary>Something that can be chosen on the board lies behind the column.</summary>
+    bool IsInTheWay
+    {
+        get
+        {
+            if (HumanInputHandler.Instance?.GetSelectedPresenter()?.OfferedHexes is not { Count: > 0 } offered || Camera.Main is not { } camera) return false;
+            Span<Vector3> corners = stackalloc Vector3[4];
+            column.Rect.GetWorldCorners(corners);
+            foreach (GameHexPresenter hex in offered)
+            {
+                Vector2 point = hex.GetWorldPosition();
+                Vector3 middle = new(point.X, 0, point.Y), seen = camera.WorldToScreen(middle);
+                float radius = Vector3.Distance(seen, camera.WorldToScreen(middle + camera.Transform.Right * HexPlaces.Radius));
+                if (seen.X + radius > corners[0].X && seen.X - radius < corners[2].X && seen.Y + radius > corners[0].Y && seen.Y - radius < corners[2].Y) return true;
+            }
+            return false;
+        }
     }
 }

@@ -7,6 +7,8 @@ public sealed partial class PlayerStatsPresenter
 {
     const float Edge = 8, PlateWidth = 149, StripWidth = 402, MatWidth = 960, FullHeight = 106, LowHeight = 79, StripHeight = 34;
     const float PhoneWidth = 345, PhoneHeight = 36, NarrowWidth = 306, WideWidth = 612, LineHeight = 25;
+    /// <summary>From one number to the next.</summary>
+    const float PlatePitch = 34.5f, StripPitch = 38, PhonePitch = 33.5f, TablePitch = 26;
     const int MostPlayers = 7, MostStars = 6;
 
     /// <summary>Where things begin that open above the own plate.</summary>
@@ -66,7 +68,7 @@ public sealed partial class PlayerStatsPresenter
         header.extension = Skin.Panel(root, "Progress");
         StatNumber[] progress = [.. PlayerNumber.Progress.Select(number => MakeNumber(header.extension, number, withSign: true).Explained($"Number{number.Sign}"))];
         for (int i = 0; i < progress.Length; i++)
-            PlaceNumber(progress[i], new(8 + i % 4 * 34.5f, i < 4 ? 32 : 10), 14, 12);
+            PlaceNumber(progress[i], new(8 + i % 4 * PlatePitch, i < 4 ? 32 : 10), 14, 12, PlatePitch);
         header.numbers = [.. holdings, .. progress];
     }
 
@@ -97,14 +99,15 @@ public sealed partial class PlayerStatsPresenter
     }
 
     /// <param name="corner">lower left, from the lower left of the parent</param>
-    static void PlaceNumber(StatNumber number, Vector2 corner, float sign, float text)
+    /// <param name="pitch">from one number to the next: long ones get smaller before they reach it</param>
+    static void PlaceNumber(StatNumber number, Vector2 corner, float sign, float text, float pitch)
     {
-        const float Room = 22, ColumnWidth = 16;
-        Vector2 size = new(number.icon == null ? ColumnWidth : sign + Room, sign + 2);
+        const float Gap = 3.5f, Smallest = 7;
+        Vector2 size = new(pitch - Gap, sign + 2);
         number.Place(default, size, corner + size / 2);
         number.icon?.Place(new(0, 0.5f), new(sign), new(sign / 2, 0));
         number.label.Fill(number.icon == null ? 0 : sign + 1.5f);
-        number.label.Size = text;
+        number.label.AutoSize = (Smallest, text);
         number.miniStar?.Place(new(0, 0.5f), new(9), new(number.icon == null ? 18 : 1, sign / 2 - 1));
     }
 
@@ -117,7 +120,7 @@ public sealed partial class PlayerStatsPresenter
             plate.Place(new(0, 1), new(PhoneWidth, PhoneHeight), new(Edge + PhoneWidth / 2, -6 - PhoneHeight / 2));
             header.emblem!.Place(new(0, 0.5f), new(24), new(19, 0));
             for (int i = 0; i < MostStars; i++) header.stars[i].Place(new(0, 0.5f), new(10), new(40 + i % 3 * 10, i < 3 ? 5 : -5));
-            for (int i = 0; i < 8; i++) PlaceNumber(header.numbers[i], new(71 + i * 33.5f, 9), 15, 13.5f);
+            for (int i = 0; i < 8; i++) PlaceNumber(header.numbers[i], new(71 + i * PhonePitch, 9), 15, 13.5f, PhonePitch);
             openArrow.SetActive(false);
             return;
         }
@@ -135,8 +138,8 @@ public sealed partial class PlayerStatsPresenter
             header.stars[i].Place(new(0, 1), new(14.5f), isFull ? new(55 + i * 15.5f, -36) : new(41 + i * 15, -16));
         }
         for (int i = 0; i < 8; i++)
-            if (isStrip) PlaceNumber(header.numbers[i], new(i < 4 ? 38 + i * 38 : 48 + i * 38, 9), 15, 13);
-            else PlaceNumber(header.numbers[i], new(8 + i % 4 * 34.5f, i < 4 ? 32 : 10), 14, 12);
+            if (isStrip) PlaceNumber(header.numbers[i], new((i < 4 ? 38 : 48) + i * StripPitch, 9), 15, 13, StripPitch);
+            else PlaceNumber(header.numbers[i], new(8 + i % 4 * PlatePitch, i < 4 ? 32 : 10), 14, 12, PlatePitch);
         above = Edge + height + 6;
         if (GameController.Instance?.matFaction.combatCardsPresenter.Rect is { } hand)
             hand.AnchoredPosition = hand.AnchoredPosition with { Y = above + hand.Height * hand.Pivot.Y };
@@ -175,7 +178,7 @@ public sealed partial class PlayerStatsPresenter
         PlaceTable();
     }
 
-    static float ColumnOf(int number) => 100 + number * 26 + (number >= PlayerNumber.Holdings.Length ? 8 + (number - PlayerNumber.Holdings.Length) * 5 : 0);
+    static float ColumnOf(int number) => 100 + number * TablePitch + (number >= PlayerNumber.Holdings.Length ? 8 + (number - PlayerNumber.Holdings.Length) * 5 : 0);
 
     PlayerStatsLine MakeLine(int seat)
     {
@@ -192,7 +195,7 @@ public sealed partial class PlayerStatsPresenter
         StatNumber[] holdings = [.. PlayerNumber.Holdings.Select(number => MakeNumber(row, number, withSign: false))];
         StatNumber[] progress = [.. PlayerNumber.Progress.Select(number => MakeNumber(line.extension, number, withSign: false))];
         line.numbers = [.. holdings, .. progress];
-        for (int i = 0; i < line.numbers.Length; i++) PlaceNumber(line.numbers[i], new(ColumnOf(i), 3.5f), 16, 12);
+        for (int i = 0; i < line.numbers.Length; i++) PlaceNumber(line.numbers[i], new(ColumnOf(i), 3.5f), 16, 12, TablePitch);
         line.stars = MakeStars(line.extension);
         for (int i = 0; i < MostStars; i++) line.stars[i].Place(new(1, 0.5f), new(11), new(-76 + i * 11.5f, 0));
         return line;
