@@ -78,8 +78,14 @@ public static class Texts
         _ => "",
     };
 
-    /// <summary>The text in one language, empty if it has none.</summary>
-    public static string GetIn(string language, string term) => Load(language).GetValueOrDefault(term, "");
+    /// <summary>The text in one language, empty if it has none. For a language that is not in use only the term's own file is read.</summary>
+    public static string GetIn(string language, string term)
+    {
+        if (language == Texts.language || languages.ContainsKey((Folders.Data, language))) return Load(language).GetValueOrDefault(term, "");
+        var texts = new OrderedDictionary<string, string>();
+        if (FolderOf(language) is { } folder && Path.Combine(folder, term.Split('/')[0] + ".txt") is var file && File.Exists(file)) Read(file, texts);
+        return texts.GetValueOrDefault(term, "");
+    }
 
     /// <summary>The terms before whose slash this category stands, in the order of their file.</summary>
     public static List<string> Terms(string category)
@@ -93,13 +99,14 @@ public static class Texts
         (string Folder, string Code) key = (Folders.Data, code);
         if (languages.TryGetValue(key, out OrderedDictionary<string, string>? known)) return known;
         OrderedDictionary<string, string> texts = languages[key] = [];
-        // The code may come from a stored option: it must not lead out of the folder.
-        if (code == "" || !code.All(c => char.IsAsciiLetterOrDigit(c) || c == '-')) return texts;
-        string folder = Path.Combine(Folders.Data, "Texts", code);
-        if (!Directory.Exists(folder)) return texts;
+        if (FolderOf(code) is not { } folder || !Directory.Exists(folder)) return texts;
         foreach (string file in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal)) Read(file, texts);
         return texts;
     }
+
+    /// <summary>The code may come from a stored option: it must not lead out of the folder.</summary>
+    static string? FolderOf(string code) =>
+        code != "" && code.All(c => char.IsAsciiLetterOrDigit(c) || c == '-') ? Path.Combine(Folders.Data, "Texts", code) : null;
 
     static void Read(string file, OrderedDictionary<string, string> texts)
     {

@@ -68,7 +68,7 @@ public sealed partial class OptionsManager
         undoSelection.Interactable = !isChallenge;
         undoInfo.Term = isChallenge ? "Options/UndoInChallenge" : "Options/UndoInfo";
         OfferLanguages();
-        RefreshLanguage();
+        TranslateLists();
         silence = false;
     }
 
@@ -110,10 +110,15 @@ public sealed partial class OptionsManager
 
     void RefreshLanguage()
     {
+        TranslateLists();
+        TellLanguageChanged();
+    }
+
+    void TranslateLists()
+    {
         mapColorPreset.SetOptions(presetTerms.Select(Texts.Get));
         notificationsDropdown?.SetOptions(Enum.GetNames<NotificationsSetting>().Select(static setting => Texts.Get("Options/Notifications" + setting)));
         graphicSettingsPanel?.UpdateTexts();
-        TellLanguageChanged();
     }
 
     /// <summary>The credits leave first.</summary>

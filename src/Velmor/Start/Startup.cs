@@ -59,6 +59,6 @@ public static class Startup
         SkinPictures.Prepare();
         CoreApplication.Launch(new KitHost(), ServerEndpoints.Network);
         PlayerLanguage.TellKit();
-        Task.Run(static () => PlayerLanguage.Codes.All(Fonts.Covers));   // the options ask for it
+        Task.Run(static () => PlayerLanguage.Codes.Count(Fonts.Covers));   // the options ask for each of them
     });
 }
