@@ -132,6 +132,8 @@ sealed class DesktopBackEnd(GraphicsDevice device, GraphicsDeviceManager graphic
     public void SetHandPointer(bool on) => Mouse.SetCursor(on ? MouseCursor.Hand : MouseCursor.Arrow);
 
     /// <summary>The picture of this frame is not finished yet: it is saved as soon as it is.</summary>
+    public void LetScreenSleep(bool allowed) => Sdl.LetScreenSleep(allowed);
+
     public void SavePicture(string file) => pictureWanted = file;
 
     public string GetClipboard() => Sdl.Clipboard;

@@ -27,6 +27,9 @@ static unsafe class Sdl
 
     static readonly delegate* unmanaged[Cdecl]<byte*, byte*, int> setHint = (delegate* unmanaged[Cdecl]<byte*, byte*, int>)Find("SDL_SetHint");
 
+    static readonly delegate* unmanaged[Cdecl]<void> enableScreenSaver = (delegate* unmanaged[Cdecl]<void>)Find("SDL_EnableScreenSaver");
+    static readonly delegate* unmanaged[Cdecl]<void> disableScreenSaver = (delegate* unmanaged[Cdecl]<void>)Find("SDL_DisableScreenSaver");
+
     static readonly delegate* unmanaged[Cdecl]<byte*, nint> getDriverFunction = (delegate* unmanaged[Cdecl]<byte*, nint>)Find("SDL_GL_GetProcAddress");
 
     /// <summary>Lets the graphics driver forget what only the making of shaders needs. The next shader brings it back.</summary>
@@ -47,6 +50,12 @@ static unsafe class Sdl
     {
         if (OperatingSystem.IsMacOS()) return;
         fixed (byte* name = "SDL_MOUSE_FOCUS_CLICKTHROUGH\0"u8, value = "1\0"u8) setHint(name, value);
+    }
+
+    public static void LetScreenSleep(bool allowed)
+    {
+        if (allowed) enableScreenSaver();
+        else disableScreenSaver();
     }
 
     public static void SetSmallestSize(nint window, int width, int height) => setWindowMinimumSize(window, width, height);

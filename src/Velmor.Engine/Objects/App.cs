@@ -33,7 +33,7 @@ public static class App
         Clock.Advance(seconds);
         AudioSource.Advance();
         MainThread.RunPosted();
-        WorkerTimer.RunDue();
+        RealTimeTimer.RunDue();
         HttpCall.DeliverFinished();
         Scenes.Advance();
 

@@ -9,7 +9,7 @@ public static class Display
 {
     static Area? safeArea;
     static bool vSync = true;
-    static int frameRate;
+    static int frameRate, sleepTimeout;
     static bool handPointer;
     static string clipboard = "";
 
@@ -42,8 +42,17 @@ public static class Display
     public static IReadOnlyList<string> QualityNames { get; } = ["Lowest", "Low", "Medium", "High", "VeryHigh", "Ultra"];
     /// <summary>The board picture's size as a share of the window's.</summary>
     public static float RenderScale { get; set; }
-    /// <summary>In seconds; −1 never, −2 as the device is set. Only stored.</summary>
-    public static int SleepTimeout { get; set; }
+    /// <summary>−1: the screen never gets dark by itself; −2: as the device is set.</summary>
+    public static int SleepTimeout
+    {
+        get => sleepTimeout;
+        set
+        {
+            sleepTimeout = value;
+            App.BackEnd?.LetScreenSleep(value != -1);
+        }
+    }
+
     /// <summary>The address opened last, for tests.</summary>
     public static string LastAddress { get; private set; } = "";
 
@@ -151,7 +160,7 @@ public static class Display
     static void Reset()
     {
         (Size, safeArea, Dpi, Modes) = (new Vector2(1280, 720), null, 96, [new DisplayMode(1280, 720)]);
-        (FullScreen, vSync, frameRate, Quality, RenderScale, SleepTimeout) = (false, true, 0, 5, 1, -2);
+        (FullScreen, vSync, frameRate, Quality, RenderScale, sleepTimeout) = (false, true, 0, 5, 1, -2);
         (clipboard, LastAddress, handPointer) = ("", "", false);
     }
 }

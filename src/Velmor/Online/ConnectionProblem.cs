@@ -7,7 +7,7 @@ public static class ConnectionProblem
     /// <summary>In seconds.</summary>
     public const int TIME_TO_RECONNECT = 45;
 
-    static readonly WorkerTimer connectionTimer = new(1000, repeating: false, DecreaseTimeToConnect);
+    static readonly RealTimeTimer connectionTimer = new(1000, repeating: false, DecreaseTimeToConnect);
 
     public static bool ErrorShown;
     public static int TimeLeft;

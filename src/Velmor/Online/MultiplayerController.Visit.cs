@@ -8,7 +8,7 @@ public sealed partial class MultiplayerController
     // In milliseconds. RequestController counts in exchanges how long a call may take.
     const int DispatchTime = 100, ExchangeTime = 1500, LeaverTime = 30_000, ForceStartTime = 15_000;
 
-    WorkerTimer? updateTimer, getUpdateTimer, sendMessageTimer, checkForLeaversTimer, forceStartTimer;
+    RealTimeTimer? updateTimer, getUpdateTimer, sendMessageTimer, checkForLeaversTimer, forceStartTimer;
 
     /// <summary>Asks the server who has left the lobby. The lobby, which stands above this, sets it.</summary>
     public Action? CheckForLeaversInLobby { get; set; }

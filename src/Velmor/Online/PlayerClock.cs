@@ -3,7 +3,7 @@ namespace Velmor.Multiplayer;
 /// <summary>Counts down the time of whoever acts. The server corrects it with each turn.</summary>
 public static class PlayerClock
 {
-    static WorkerTimer? playerClockTimer;
+    static RealTimeTimer? playerClockTimer;
 
     static MultiplayerController Online => MultiplayerController.Instance;
 

@@ -113,7 +113,7 @@ public sealed class ServiceTests : IDisposable
     public void A_timers_ticks_do_not_pile_up()
     {
         int ticks = 0;
-        using var timer = new WorkerTimer(1500, repeating: true, () => ticks++);
+        using var timer = new RealTimeTimer(1500, repeating: true, () => ticks++);
         timer.Start();
         app.Run(1.4f);
         Assert.Equal(0, ticks);

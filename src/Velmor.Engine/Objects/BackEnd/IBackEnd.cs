@@ -16,6 +16,8 @@ public interface IBackEnd
     void SetVSync(bool on);
     void SetFrameRate(int framesPerSecond);
     void SetHandPointer(bool on);
+    /// <summary>Whether the system may darken the screen while nobody touches anything.</summary>
+    void LetScreenSleep(bool allowed);
     void SavePicture(string file);
     string GetClipboard();
     void SetClipboard(string text);

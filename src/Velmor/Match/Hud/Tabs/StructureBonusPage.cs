@@ -41,7 +41,7 @@ public sealed partial class StructureBonusPage : Component
     internal static string ValuesOf(StructureBonusCard card) => string.Concat(ColorTag.Replace($"{card.structureBonus}", "").Select(WithCoins));
 
     [GeneratedRegex("</?color[^>]*>")]
-    private static partial Regex ColorTag { get; }
+    static partial Regex ColorTag { get; }
 
     /// <summary>The rules write the coins as circled digits.</summary>
     static string WithCoins(char letter) => letter is >= '\u278A' and <= '\u2793' ? $"{letter - '\u2789'} <sprite name=Coin>" : $"{letter}";

@@ -1,11 +1,11 @@
 namespace Velmor.Engine;
 
 /// <summary>Runs its action on the main thread by real time, also while the game is paused. After a slow frame it ticks once, not once for each missed tick.</summary>
-public sealed class WorkerTimer(int milliseconds, bool repeating, Action action) : IDisposable
+public sealed class RealTimeTimer(int milliseconds, bool repeating, Action action) : IDisposable
 {
-    static readonly List<WorkerTimer> running = [], due = [];
+    static readonly List<RealTimeTimer> running = [], due = [];
 
-    static WorkerTimer() => App.Resetting += running.Clear;
+    static RealTimeTimer() => App.Resetting += running.Clear;
 
     readonly double seconds = Math.Max(1, milliseconds) / 1000.0;
     double next;
@@ -25,9 +25,9 @@ public sealed class WorkerTimer(int milliseconds, bool repeating, Action action)
     internal static void RunDue()
     {
         double now = Clock.RealTime + Clock.Tolerance;
-        foreach (WorkerTimer timer in running)
+        foreach (RealTimeTimer timer in running)
             if (timer.next <= now) due.Add(timer);
-        foreach (WorkerTimer timer in due)
+        foreach (RealTimeTimer timer in due)
             if (running.Contains(timer) && timer.next <= now) timer.Tick(now);   // an earlier one may have stopped it
         due.Clear();
     }
