@@ -128,7 +128,8 @@ public static partial class Skin
         return button;
     }
 
-    static readonly ControlTints arrowTints = new(Color.White with { A = 0.6f }, Color.White, Palette.Brass, Color.White with { A = 0.6f }, Color.White with { A = 0.2f });
+    static readonly ControlTints arrowTints = new(Color.White with { A = 0.6f }, Color.White, Palette.Brass,
+        Color.White with { A = 0.6f }, Color.White with { A = 0.2f });
 
     public static Progress Progress(SceneObject parent, string name)
     {

@@ -54,7 +54,9 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
         if (ambient) (ambientAt, ambientTime) = (now, (float)(now % 3600));
         bool smoke = now - smokeAt >= SmokeStep;
         if (smoke) smokeAt = now;
-        bool shadowsAreNew = hasCard || quality.IsSmooth ? shadows.Update(scene, quality, viewRests: true) : shadows.Update(scene, BoardQuality.Fine, fine is not { ViewRests: false });
+        bool shadowsAreNew = hasCard || quality.IsSmooth
+            ? shadows.Update(scene, quality, viewRests: true)
+            : shadows.Update(scene, BoardQuality.Fine, fine is not { ViewRests: false });
         var light = new SceneLight { WoodGrain = woodGrain, Time = ambientTime };
         shadows.Describe(ref light);
 

@@ -10,8 +10,10 @@ sealed class BoardTarget : IDisposable
     /// <param name="onlyKept">nothing is drawn here that hides other things: it needs no depth of its own for that</param>
     public BoardTarget(GraphicsDevice device, int width, int height, int samples, bool onlyKept = false)
     {
-        Picture = new(device, width, height, false, SurfaceFormat.Color, onlyKept ? DepthFormat.None : DepthFormat.Depth24, samples, RenderTargetUsage.PlatformContents);
-        Depths = new(device, width, height, false, samples > 0 ? SurfaceFormat.Color : SurfaceFormat.Single, DepthFormat.None, samples, RenderTargetUsage.PlatformContents);
+        Picture = new(device, width, height, false, SurfaceFormat.Color, onlyKept ? DepthFormat.None : DepthFormat.Depth24,
+            samples, RenderTargetUsage.PlatformContents);
+        Depths = new(device, width, height, false, samples > 0 ? SurfaceFormat.Color : SurfaceFormat.Single,
+            DepthFormat.None, samples, RenderTargetUsage.PlatformContents);
         bindings = [Picture, Depths];
     }
 

@@ -28,7 +28,8 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
     /// <param name="force">draw everything anew, because water and trees have moved</param>
     /// <param name="smokeMoves">it is time for smoke to rise a little</param>
     /// <returns>whether there is a new picture</returns>
-    public bool Update(BoardScene scene, List<ParticleView> particles, in SceneLight light, BoardQuality quality, bool shadowsAreNew, bool force, bool smokeMoves)
+    public bool Update(BoardScene scene, List<ParticleView> particles, in SceneLight light,
+        BoardQuality quality, bool shadowsAreNew, bool force, bool smokeMoves)
     {
         Area window = Camera.InPixels;
         float scale = quality.Size * Math.Clamp(Display.RenderScale, 0.25f, 2);
@@ -54,7 +55,8 @@ sealed class CameraPicture(GraphicsDevice device, BoardTools tools) : IDisposabl
 
         tools.Begin(light, Camera);
         TextureStore.ForgetBindings(device);
-        if (Fine != null && Fine.Continue(scene, Camera, (int)MathF.Round(window.Width), (int)MathF.Round(window.Height), hasTime: !scene.ShadowsChanged && !shadowsAreNew))
+        bool hasTime = !scene.ShadowsChanged && !shadowsAreNew;
+        if (Fine != null && Fine.Continue(scene, Camera, (int)MathF.Round(window.Width), (int)MathF.Round(window.Height), hasTime))
         {
             landHolds = restedHolds = false;
             DrawOverFine(scene, particles);

@@ -69,7 +69,8 @@ sealed class FlatDrawer(GraphicsDevice device, TextureStore textures)
         Vector2 half = (view.Size ?? sprite.Size * 0.01f) / 2;
         Matrix4x4 place = view.Transform.LocalToWorld;
         Use(textures.Of(sprite));
-        Add(place.Translation, Vector3.TransformNormal(new(half.X, 0, 0), place), Vector3.TransformNormal(new(0, half.Y, 0), place), view.Color * (Color)view.Get("_Color", Color.White));
+        Add(place.Translation, Vector3.TransformNormal(new(half.X, 0, 0), place), Vector3.TransformNormal(new(0, half.Y, 0), place),
+            view.Color * (Color)view.Get("_Color", Color.White));
     }
 
     void Add(LineView line, Vector3 eye)
@@ -110,7 +111,8 @@ sealed class FlatDrawer(GraphicsDevice device, TextureStore textures)
     void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, uint color)
     {
         if (count + 6 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
-        InterfaceVertex lowerLeft = new() { Position = a, Color = color, Place = new(0, 1) }, upperRight = new() { Position = c, Color = color, Place = new(1, 0) };
+        InterfaceVertex lowerLeft = new() { Position = a, Color = color, Place = new(0, 1) },
+            upperRight = new() { Position = c, Color = color, Place = new(1, 0) };
         vertices[count++] = lowerLeft;
         vertices[count++] = new() { Position = b, Color = color, Place = new(0, 0) };
         vertices[count++] = upperRight;

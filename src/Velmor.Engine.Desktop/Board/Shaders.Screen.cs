@@ -59,8 +59,10 @@ static partial class Shaders
         void main()
         {
             vec2 at = Part.xy + place * Part.zw, across = Step * vec2(-1.0, 1.0);
-            gl_FragData[0] = 0.25 * (texture2D(Picture, at - Step) + texture2D(Picture, at + Step) + texture2D(Picture, at - across) + texture2D(Picture, at + across));
-            float nearness = max(max(texture2D(Depths, at - Step).r, texture2D(Depths, at + Step).r), max(texture2D(Depths, at - across).r, texture2D(Depths, at + across).r));
+            gl_FragData[0] = 0.25 * (texture2D(Picture, at - Step) + texture2D(Picture, at + Step)
+                + texture2D(Picture, at - across) + texture2D(Picture, at + across));
+            float nearness = max(max(texture2D(Depths, at - Step).r, texture2D(Depths, at + Step).r),
+                max(texture2D(Depths, at - across).r, texture2D(Depths, at + across).r));
             gl_FragData[1] = vec4(nearness);
             gl_FragDepth = 1.0 - nearness;
         }

@@ -135,7 +135,8 @@ static partial class Shaders
             for (int row = 0; row < 4; row++)
             {
                 vec2 at = b + vec2(-d, (float(row) - 1.0) * d);
-                sum += rows[row] * dot(columns, vec4(lit(at, depth), lit(at + vec2(d, 0.0), depth), lit(at + vec2(2.0 * d, 0.0), depth), lit(at + vec2(3.0 * d, 0.0), depth)));
+                sum += rows[row] * dot(columns,
+                    vec4(lit(at, depth), lit(at + vec2(d, 0.0), depth), lit(at + vec2(2.0 * d, 0.0), depth), lit(at + vec2(3.0 * d, 0.0), depth)));
             }
             return sum / 9.0;
         #endif
@@ -280,7 +281,10 @@ static partial class Shaders
 
     /// <summary>The mesh in one colour, grown on the screen and moved back by <c>Back</c>.</summary>
     public static Effect Hull(GraphicsDevice device) => GlslEffect.Make(device, "Hull",
-        [new("ToClip", UniformKind.Matrix), new("Paint", UniformKind.Vector4), new("Width", UniformKind.Vector2), new("Time", UniformKind.Number), new("Back", UniformKind.Number)], [],
+        [
+            new("ToClip", UniformKind.Matrix), new("Paint", UniformKind.Vector4), new("Width", UniformKind.Vector2),
+            new("Time", UniformKind.Number), new("Back", UniformKind.Number),
+        ], [],
         Sails + """
         void main()
         {
@@ -296,7 +300,8 @@ static partial class Shaders
         """);
 
     /// <summary>Pictures, lines and particles in the world: transparent, on top of what is already there.</summary>
-    public static Effect Flat(GraphicsDevice device) => GlslEffect.Make(device, "Flat", [new("ToClip", UniformKind.Matrix), new("Lift", UniformKind.Number)], ["Picture"],
+    public static Effect Flat(GraphicsDevice device) =>
+        GlslEffect.Make(device, "Flat", [new("ToClip", UniformKind.Matrix), new("Lift", UniformKind.Number)], ["Picture"],
         """
         varying vec4 color; varying vec2 place;
         void main()

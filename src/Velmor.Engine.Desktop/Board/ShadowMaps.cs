@@ -45,7 +45,8 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen) : IDisposable
         if (shadows?.Width != quality.ShadowMapSize)
         {
             shadows?.Dispose();
-            shadows = new(device, quality.ShadowMapSize, quality.ShadowMapSize, false, SurfaceFormat.Single, DepthFormat.None, 0, RenderTargetUsage.PlatformContents);
+            shadows = new(device, quality.ShadowMapSize, quality.ShadowMapSize, false, SurfaceFormat.Single,
+                DepthFormat.None, 0, RenderTargetUsage.PlatformContents);
         }
         DrawCasters(scene, shadows, LightProjection, shadows.Bounds);
         if (quality.Contact) DrawHeights(scene);
@@ -64,12 +65,14 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen) : IDisposable
         shadows = null;
     }
 
-    Matrix4x4 LightProjection => Matrix4x4.CreateLookAt(sun * 20, Vector3.Zero, Vector3.UnitY) * Matrix4x4.CreateOrthographic(2 * Reach, 2 * Reach * 0.86f, 6, 34);
+    Matrix4x4 LightProjection =>
+        Matrix4x4.CreateLookAt(sun * 20, Vector3.Zero, Vector3.UnitY) * Matrix4x4.CreateOrthographic(2 * Reach, 2 * Reach * 0.86f, 6, 34);
 
     void DrawHeights(BoardScene scene)
     {
         heightsAreOld = false;
-        DrawCasters(scene, heights, Matrix4x4.CreateLookAt(new(0, 3, 0), Vector3.Zero, -Vector3.UnitZ) * Matrix4x4.CreateOrthographic(2 * HeightMapReach, 2 * HeightMapReach, 0, 4), heights.Bounds);
+        Matrix4x4 fromAbove = Matrix4x4.CreateLookAt(new(0, 3, 0), Vector3.Zero, -Vector3.UnitZ);
+        DrawCasters(scene, heights, fromAbove * Matrix4x4.CreateOrthographic(2 * HeightMapReach, 2 * HeightMapReach, 0, 4), heights.Bounds);
         for (int round = 0; round < 2; round++)
         {
             float step = (1.2f + round) / HeightMapSize;

@@ -59,7 +59,8 @@ sealed class SurfaceEffects(GraphicsDevice device)
 sealed class SurfaceEffect(Effect effect)
 {
     readonly EffectParameter world = effect.Parameters["World"], tint = effect.Parameters["Tint"], emission = effect.Parameters["Emission"],
-        rim = effect.Parameters["Rim"], cutoff = effect.Parameters["Cutoff"], filterTint = effect.Parameters["FilterTint"], filterLight = effect.Parameters["FilterLight"];
+        rim = effect.Parameters["Rim"], cutoff = effect.Parameters["Cutoff"], filterTint = effect.Parameters["FilterTint"],
+            filterLight = effect.Parameters["FilterLight"];
 
     public EffectParameter? this[string name] => effect.Parameters[name];
 

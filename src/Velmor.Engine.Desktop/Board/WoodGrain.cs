@@ -23,14 +23,16 @@ static class WoodGrain
                 float u = x / (float)Size;
                 float warp = noise.Smooth(u * 6 + shift, v * 9, 6, 9) * 1.6f + noise.Smooth(u * 16, v * 24, 16, 24) * 0.4f;
                 float ring = 0.5f + 0.5f * MathF.Sin((v * Planks * 17 + warp * 5.5f + shift) * 2.1f);
-                float light = tone * (0.74f + 0.17f * ring + 0.14f * noise.Smooth(u * 20, v * 420, 20, 420) + 0.10f * noise.Smooth(u * 60 + shift, v * 900, 60, 900));
+                float fibres = 0.14f * noise.Smooth(u * 20, v * 420, 20, 420) + 0.10f * noise.Smooth(u * 60 + shift, v * 900, 60, 900);
+            float light = tone * (0.74f + 0.17f * ring + fibres);
                 if (seam < 2.2f) light *= 0.35f + 0.25f * seam;
                 if (Math.Abs(x - end) < 1) light *= 0.5f;
                 light *= 0.5f;
                 pixels[y * Size + x] = MeshVertex.Pack(light * 1.02f, light * 0.985f, light * 0.95f, 1);
             }
         });
-        return TextureUpload.Whole(device, PicturePixels.WithSmallerVersions(System.Runtime.InteropServices.MemoryMarshal.AsBytes<uint>(pixels).ToArray(), Size, Size));
+        byte[] bytes = System.Runtime.InteropServices.MemoryMarshal.AsBytes<uint>(pixels).ToArray();
+        return TextureUpload.Whole(device, PicturePixels.WithSmallerVersions(bytes, Size, Size));
     }
 
     sealed class Noise

@@ -45,7 +45,8 @@ public static class DesktopHost
 
     static int NoWindow(Exception error)
     {
-        Console.Error.WriteLine($"{AppDomain.CurrentDomain.FriendlyName}: no window can be opened: {error.Message.ReplaceLineEndings(" ").Trim().TrimEnd('.', '!')}.");
+        string reason = error.Message.ReplaceLineEndings(" ").Trim().TrimEnd('.', '!');
+            Console.Error.WriteLine($"{AppDomain.CurrentDomain.FriendlyName}: no window can be opened: {reason}.");
         return 1;
     }
 }

@@ -56,7 +56,8 @@ sealed class GameWindow : Game
         Sdl.StartTextInput();
         Sdl.SetIcon(Window.Handle, WindowIcon.Draw(), WindowIcon.Size);
         ReportSize();
-        Display.Modes = [.. GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60)).Distinct().OrderBy(mode => (mode.Width, mode.Height))];
+        IEnumerable<DisplayMode> modes = GraphicsAdapter.DefaultAdapter.SupportedDisplayModes.Select(mode => new DisplayMode(mode.Width, mode.Height, 60));
+        Display.Modes = [.. modes.Distinct().OrderBy(mode => (mode.Width, mode.Height))];
         Display.Quality = backEnd.DrawsInSoftware ? 1 : 5;
         if (backEnd.DrawsInSoftware) FreedMemory.Keep();
         App.Start(backEnd);

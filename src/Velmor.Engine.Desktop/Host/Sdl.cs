@@ -7,7 +7,8 @@ namespace Velmor.Engine.Desktop;
 static unsafe class Sdl
 {
     static readonly nint library = Load();
-    static readonly delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, byte*, int>, nint, void> addEventWatch = (delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, byte*, int>, nint, void>)Find("SDL_AddEventWatch");
+    static readonly delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, byte*, int>, nint, void> addEventWatch =
+        (delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, byte*, int>, nint, void>)Find("SDL_AddEventWatch");
     static readonly delegate* unmanaged[Cdecl]<byte*> getClipboardText = (delegate* unmanaged[Cdecl]<byte*>)Find("SDL_GetClipboardText");
     static readonly delegate* unmanaged[Cdecl]<byte*, int> setClipboardText = (delegate* unmanaged[Cdecl]<byte*, int>)Find("SDL_SetClipboardText");
     static readonly delegate* unmanaged[Cdecl]<void*, void> free = (delegate* unmanaged[Cdecl]<void*, void>)Find("SDL_free");
@@ -16,14 +17,18 @@ static unsafe class Sdl
     static readonly delegate* unmanaged[Cdecl]<byte*, int> pushEvent = (delegate* unmanaged[Cdecl]<byte*, int>)Find("SDL_PushEvent");
     static readonly delegate* unmanaged[Cdecl]<byte*> getCurrentVideoDriver = (delegate* unmanaged[Cdecl]<byte*>)Find("SDL_GetCurrentVideoDriver");
 
-    static readonly delegate* unmanaged[Cdecl]<void*, int, int, int, int, uint, uint, uint, uint, nint> createSurface = (delegate* unmanaged[Cdecl]<void*, int, int, int, int, uint, uint, uint, uint, nint>)Find("SDL_CreateRGBSurfaceFrom");
+    static readonly delegate* unmanaged[Cdecl]<void*, int, int, int, int, uint, uint, uint, uint, nint> createSurface =
+        (delegate* unmanaged[Cdecl]<void*, int, int, int, int, uint, uint, uint, uint, nint>)Find("SDL_CreateRGBSurfaceFrom");
     static readonly delegate* unmanaged[Cdecl]<nint, nint, void> setWindowIcon = (delegate* unmanaged[Cdecl]<nint, nint, void>)Find("SDL_SetWindowIcon");
     static readonly delegate* unmanaged[Cdecl]<nint, void> freeSurface = (delegate* unmanaged[Cdecl]<nint, void>)Find("SDL_FreeSurface");
 
-    static readonly delegate* unmanaged[Cdecl]<nint, int, int, void> setWindowMinimumSize = (delegate* unmanaged[Cdecl]<nint, int, int, void>)Find("SDL_SetWindowMinimumSize");
+    static readonly delegate* unmanaged[Cdecl]<nint, int, int, void> setWindowMinimumSize =
+        (delegate* unmanaged[Cdecl]<nint, int, int, void>)Find("SDL_SetWindowMinimumSize");
     static readonly delegate* unmanaged[Cdecl]<nint, int> getWindowDisplayIndex = (delegate* unmanaged[Cdecl]<nint, int>)Find("SDL_GetWindowDisplayIndex");
-    static readonly delegate* unmanaged[Cdecl]<int, int*, int> getDisplayUsableBounds = (delegate* unmanaged[Cdecl]<int, int*, int>)Find("SDL_GetDisplayUsableBounds");
-    static readonly delegate* unmanaged[Cdecl]<nint, int*, int*, int*, int*, int> getWindowBordersSize = (delegate* unmanaged[Cdecl]<nint, int*, int*, int*, int*, int>)Find("SDL_GetWindowBordersSize");
+    static readonly delegate* unmanaged[Cdecl]<int, int*, int> getDisplayUsableBounds =
+        (delegate* unmanaged[Cdecl]<int, int*, int>)Find("SDL_GetDisplayUsableBounds");
+    static readonly delegate* unmanaged[Cdecl]<nint, int*, int*, int*, int*, int> getWindowBordersSize =
+        (delegate* unmanaged[Cdecl]<nint, int*, int*, int*, int*, int>)Find("SDL_GetWindowBordersSize");
 
     static readonly delegate* unmanaged[Cdecl]<byte*, byte*, int> setHint = (delegate* unmanaged[Cdecl]<byte*, byte*, int>)Find("SDL_SetHint");
 
@@ -39,7 +44,10 @@ static unsafe class Sdl
             if (getDriverFunction(name) is var release and not 0) ((delegate* unmanaged[Cdecl]<void>)release)();
     }
 
-    /// <summary>Windows would otherwise blow up the picture on screens with fine pixels, and texts would be blurred. Call it before the window library starts.</summary>
+    /// <summary>
+    /// Windows would otherwise blow up the picture on screens with fine pixels, and texts would be blurred.
+    /// Call it before the window library starts.
+    /// </summary>
     public static void UseRealPixels()
     {
         fixed (byte* name = "SDL_WINDOWS_DPI_AWARENESS\0"u8, value = "permonitorv2\0"u8) setHint(name, value);
@@ -86,7 +94,8 @@ static unsafe class Sdl
 
     /// <summary>Without a display the library falls back to drawing into nowhere. That is fine only for somebody who asked for it.</summary>
     public static bool HasDisplay =>
-        Marshal.PtrToStringUTF8((nint)getCurrentVideoDriver()) is not (null or "offscreen" or "dummy") || Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is { Length: > 0 };
+        Marshal.PtrToStringUTF8((nint)getCurrentVideoDriver()) is not (null or "offscreen" or "dummy")
+            || Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is { Length: > 0 };
 
     public static void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch) => addEventWatch(watch, 0);
 
@@ -128,9 +137,10 @@ static unsafe class Sdl
         string system = OperatingSystem.IsWindows() ? "win" : OperatingSystem.IsMacOS() ? "osx" : "linux";
         string processor = RuntimeInformation.ProcessArchitecture.ToString().ToLowerInvariant();
         string folder = AppContext.BaseDirectory;
+        string[] places = [Path.Combine(folder, "runtimes", $"{system}-{processor}", "native"), Path.Combine(folder, "runtimes", system, "native"), folder];
         foreach (string name in names)
-            foreach (string place in (string[])[Path.Combine(folder, "runtimes", $"{system}-{processor}", "native", name), Path.Combine(folder, "runtimes", system, "native", name), Path.Combine(folder, name)])
-                if (File.Exists(place) && NativeLibrary.TryLoad(place, out nint found)) return found;
+            foreach (string place in places)
+                if (Path.Combine(place, name) is var file && File.Exists(file) && NativeLibrary.TryLoad(file, out nint found)) return found;
         foreach (string name in names)
             if (NativeLibrary.TryLoad(name, Assembly.GetExecutingAssembly(), null, out nint found)) return found;
         throw new DllNotFoundException($"{names[0]} is missing beside the program.");

@@ -18,7 +18,10 @@ static class WindowIcon
                     sum += At(((x + (part % 4 + 0.5f) / 4) / Size * 2 - 1) * Room, (1 - (y + (part / 4 + 0.5f) / 4) / Size * 2) * Room);
                 int at = (y * Size + x) * 4;
                 float cover = MathF.Max(sum.W, 0.001f);
-                (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = ((byte)(sum.X / cover), (byte)(sum.Y / cover), (byte)(sum.Z / cover), (byte)(sum.W / 16 * 255));
+                pixels[at] = (byte)(sum.X / cover);
+                pixels[at + 1] = (byte)(sum.Y / cover);
+                pixels[at + 2] = (byte)(sum.Z / cover);
+                pixels[at + 3] = (byte)(sum.W / 16 * 255);
             }
         return pixels;
     }

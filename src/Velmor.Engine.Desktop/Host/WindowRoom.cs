@@ -14,6 +14,7 @@ static class WindowRoom
     {
         if (!Sdl.FindRoom(window, out (int Width, int Height) free, out (int Width, int Height) frame)) return (width, height);
         if (frame == default) frame = (0, TitleBar);
-        return (Math.Clamp(width, SmallestWidth, Math.Max(SmallestWidth, free.Width - frame.Width)), Math.Clamp(height, SmallestHeight, Math.Max(SmallestHeight, free.Height - frame.Height)));
+        return (Math.Clamp(width, SmallestWidth, Math.Max(SmallestWidth, free.Width - frame.Width)),
+            Math.Clamp(height, SmallestHeight, Math.Max(SmallestHeight, free.Height - frame.Height)));
     }
 }

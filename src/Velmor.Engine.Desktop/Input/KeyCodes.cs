@@ -17,9 +17,11 @@ static class KeyCodes
         Row(4, Key.A, 26);
         Row(30, Key.D1, 9);
         keys[39] = Key.D0;
-        Set(40, Key.Return, Key.Escape, Key.Backspace, Key.Tab, Key.Space, Key.Minus, Key.Equals, Key.LeftBracket, Key.RightBracket, Key.Backslash, Key.Backslash, Key.Semicolon, Key.Quote, Key.BackQuote, Key.Comma, Key.Period, Key.Slash, Key.CapsLock);
+        Set(40, Key.Return, Key.Escape, Key.Backspace, Key.Tab, Key.Space, Key.Minus, Key.Equals, Key.LeftBracket, Key.RightBracket, Key.Backslash,
+            Key.Backslash, Key.Semicolon, Key.Quote, Key.BackQuote, Key.Comma, Key.Period, Key.Slash, Key.CapsLock);
         Row(58, Key.F1, 12);
-        Set(70, Key.PrintScreen, Key.ScrollLock, Key.Pause, Key.Insert, Key.Home, Key.PageUp, Key.Delete, Key.End, Key.PageDown, Key.Right, Key.Left, Key.Down, Key.Up, Key.NumLock, Key.KeypadDivide, Key.KeypadMultiply, Key.KeypadMinus, Key.KeypadPlus, Key.KeypadEnter);
+        Set(70, Key.PrintScreen, Key.ScrollLock, Key.Pause, Key.Insert, Key.Home, Key.PageUp, Key.Delete, Key.End, Key.PageDown, Key.Right, Key.Left, Key.Down,
+            Key.Up, Key.NumLock, Key.KeypadDivide, Key.KeypadMultiply, Key.KeypadMinus, Key.KeypadPlus, Key.KeypadEnter);
         Row(89, Key.Keypad1, 9);
         Set(98, Key.Keypad0, Key.KeypadPeriod, Key.Backslash, Key.Menu);
         Set(224, Key.LeftControl, Key.LeftShift, Key.LeftAlt, Key.LeftCommand, Key.RightControl, Key.RightShift, Key.RightAlt, Key.RightCommand);

@@ -81,7 +81,8 @@ sealed class CanvasRenderer(GraphicsDevice device, TextureStore textures)
             effect.Parameters["Picture"].SetValue(batch.Texture);
             effect.CurrentTechnique.Passes[0].Apply();
             device.SamplerStates[0] = Sampler;
-            device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, batch.FirstVertex, vertexCount - batch.FirstVertex, indices, batch.FirstIndex, (end - batch.FirstIndex) / 3);
+            device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, batch.FirstVertex, vertexCount - batch.FirstVertex,
+                indices, batch.FirstIndex, (end - batch.FirstIndex) / 3);
         }
     }
 
@@ -146,7 +147,8 @@ sealed class CanvasRenderer(GraphicsDevice device, TextureStore textures)
 
     void Begin(Texture2D texture, bool inWorld)
     {
-        if (batches.Count > 0 && batches[^1].Texture == texture && batches[^1].InWorld == inWorld && vertexCount - batches[^1].FirstVertex < MostVertices - 8) return;
+        if (batches.Count > 0 && batches[^1].Texture == texture && batches[^1].InWorld == inWorld && vertexCount - batches[^1].FirstVertex < MostVertices - 8)
+            return;
         batches.Add(new(texture, indexCount, vertexCount, inWorld));
     }
 
@@ -154,7 +156,13 @@ sealed class CanvasRenderer(GraphicsDevice device, TextureStore textures)
     {
         if (vertexCount == vertices.Length) Array.Resize(ref vertices, vertexCount * 2);
         Vector4 color = corner.Color;
-        vertices[vertexCount++] = new() { Position = corner.Position, Color = MeshVertex.Pack(color.X, color.Y, color.Z, color.W), Filter = filter, Place = corner.Place };
+        vertices[vertexCount++] = new()
+        {
+            Position = corner.Position,
+            Color = MeshVertex.Pack(color.X, color.Y, color.Z, color.W),
+            Filter = filter,
+            Place = corner.Place,
+        };
     }
 
     void AddFan(int first, int count)

@@ -56,7 +56,8 @@ sealed class SoundOutput
     SoundEffect? Make(AudioClip clip)
     {
         SoundEffect? effect = null;
-        if (clip.ReadSamples(out int rate, out int channels) is { Length: > 0 } samples) Try(() => effect = new SoundEffect(samples, rate, (AudioChannels)channels));
+        if (clip.ReadSamples(out int rate, out int channels) is { Length: > 0 } samples)
+            Try(() => effect = new SoundEffect(samples, rate, (AudioChannels)channels));
         return effect;
     }
 

@@ -29,7 +29,11 @@ public sealed class AudioClip
         return File.Exists(file) ? loaded[file] = new AudioClip(name, file) : null;
     }
 
-    /// <summary>Samples of the file, see <see cref="WaveReader.ReadSamples"/>; null for a silent clip and, with an error in the log, for one that cannot be read. May be called from any thread.</summary>
+    /// <summary>
+    /// Samples of the file, see <see cref="WaveReader.ReadSamples"/>;
+    /// null for a silent clip and, with an error in the log, for one that cannot be read.
+    /// May be called from any thread.
+    /// </summary>
     public byte[]? ReadSamples(out int rate, out int channels, int from = 0, int length = int.MaxValue)
     {
         byte[]? samples = null;

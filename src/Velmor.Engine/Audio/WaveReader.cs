@@ -34,7 +34,8 @@ public sealed class WaveReader
                 Rate = BinaryPrimitives.ReadInt32LittleEndian(details[4..]);
                 blockBytes = BinaryPrimitives.ReadUInt16LittleEndian(details[12..]);
                 int bits = BinaryPrimitives.ReadUInt16LittleEndian(details[14..]);
-                if (Channels is not (1 or 2) || Rate <= 0 || (format, bits) is not ((Plain, 16) or (Packed, 4)) || blockBytes < MinimumBlock || blockBytes % MinimumBlock != 0)
+                if (Channels is not (1 or 2) || Rate <= 0 || (format, bits) is not ((Plain, 16) or (Packed, 4))
+            || blockBytes < MinimumBlock || blockBytes % MinimumBlock != 0)
                     throw new InvalidDataException($"format {format} with {bits} bits and {Channels} channels is unknown");
             }
             else if (part.StartsWith("data"u8))
@@ -102,7 +103,14 @@ public sealed class WaveReader
 public static class PackedSteps
 {
     static readonly int[] indexChanges = [-1, -1, -1, -1, 2, 4, 6, 8];
-    static readonly int[] sizes = [7, 8, 9, 10, 11, 12, 13, 14, 16, 17, 19, 21, 23, 25, 28, 31, 34, 37, 41, 45, 50, 55, 60, 66, 73, 80, 88, 97, 107, 118, 130, 143, 157, 173, 190, 209, 230, 253, 279, 307, 337, 371, 408, 449, 494, 544, 598, 658, 724, 796, 876, 963, 1060, 1166, 1282, 1411, 1552, 1707, 1878, 2066, 2272, 2499, 2749, 3024, 3327, 3660, 4026, 4428, 4871, 5358, 5894, 6484, 7132, 7845, 8630, 9493, 10442, 11487, 12635, 13899, 15289, 16818, 18500, 20350, 22385, 24623, 27086, 29794, 32767];
+    static readonly int[] sizes =
+    [
+        7, 8, 9, 10, 11, 12, 13, 14, 16, 17, 19, 21, 23, 25, 28, 31, 34, 37, 41, 45,
+        50, 55, 60, 66, 73, 80, 88, 97, 107, 118, 130, 143, 157, 173, 190, 209, 230, 253, 279, 307,
+        337, 371, 408, 449, 494, 544, 598, 658, 724, 796, 876, 963, 1060, 1166, 1282, 1411, 1552, 1707, 1878, 2066,
+        2272, 2499, 2749, 3024, 3327, 3660, 4026, 4428, 4871, 5358, 5894, 6484, 7132, 7845, 8630, 9493, 10442, 11487, 12635, 13899,
+        15289, 16818, 18500, 20350, 22385, 24623, 27086, 29794, 32767,
+    ];
     static readonly int[] changes = [.. Enumerable.Range(0, sizes.Length * 16).Select(i => WorkOut(sizes[i / 16], i % 16))];
 
     public static int Last => sizes.Length - 1;

@@ -153,7 +153,8 @@ public static class Display
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out address)) return false;
         if (address.Scheme is "http" or "https" or "mailto") return true;
-        return address.IsFile && !address.IsUnc && Path.GetFullPath(address.LocalPath).StartsWith(Path.GetFullPath(Folders.Data) + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+        return address.IsFile && !address.IsUnc
+            && Path.GetFullPath(address.LocalPath).StartsWith(Path.GetFullPath(Folders.Data) + Path.DirectorySeparatorChar, StringComparison.Ordinal)
             && Path.GetExtension(address.LocalPath) is ".html" or ".pdf" or ".txt";
     }
 

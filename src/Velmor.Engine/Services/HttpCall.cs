@@ -194,7 +194,8 @@ public sealed class HttpCall(string verb, string address) : IAwaited
 
     Uri CheckAddress()
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? target) || target.Scheme is not ("http" or "https")) throw new ArgumentException("This is no web address");
+        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? target) || target.Scheme is not ("http" or "https"))
+            throw new ArgumentException("This is no web address");
         if (target.Scheme == "http" && !target.IsLoopback) throw new ArgumentException("Plain http is only allowed to this machine");
         return target;
     }

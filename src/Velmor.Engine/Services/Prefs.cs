@@ -20,7 +20,10 @@ public static class Prefs
     public static void SetFloat(string key, float value) => Set(key, value);
     public static void SetText(string key, string value) => Set(key, value);
 
-    /// <summary>For counters that change all the time: each write takes a moment. They reach the disk with the next other change, at the latest at the end of the program.</summary>
+    /// <summary>
+    /// For counters that change all the time: each write takes a moment.
+    /// They reach the disk with the next other change, at the latest at the end of the program.
+    /// </summary>
     public static void SetInPassing(string key, string value) => changedInPassing |= Put(key, value);
     public static void SetInPassing(string key, int value) => changedInPassing |= Put(key, value);
 

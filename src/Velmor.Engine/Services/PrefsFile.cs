@@ -104,7 +104,8 @@ static class PrefsFile
                 plain.Append(text[i]);
                 continue;
             }
-            if (i + 4 >= text.Length || !ushort.TryParse(text.AsSpan(i + 1, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort unit)) return null;
+            if (i + 4 >= text.Length || !ushort.TryParse(text.AsSpan(i + 1, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort unit))
+                return null;
             plain.Append((char)unit);
             i += 4;
         }

@@ -1,6 +1,9 @@
 namespace Velmor.Engine;
 
-/// <summary>Runs its action on the main thread by real time, also while the game is paused. After a slow frame it ticks once, not once for each missed tick.</summary>
+/// <summary>
+/// Runs its action on the main thread by real time, also while the game is paused.
+/// After a slow frame it ticks once, not once for each missed tick.
+/// </summary>
 public sealed class RealTimeTimer(int milliseconds, bool repeating, Action action) : IDisposable
 {
     static readonly List<RealTimeTimer> running = [], due = [];

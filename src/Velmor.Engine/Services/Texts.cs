@@ -63,7 +63,11 @@ public static class Texts
         return false;
     }
 
-    /// <summary>A text with a number of things in it. One thing has a term of its own that ends with "One"; some languages have another for a few, "Few".</summary>
+    /// <summary>
+    /// A text with a number of things in it.
+    /// One thing has a term of its own that ends with "One";
+    /// some languages have another for a few, "Few".
+    /// </summary>
     public static string Count(string term, int number)
     {
         string text = GetIn(language, term + PluralForm(language, number));

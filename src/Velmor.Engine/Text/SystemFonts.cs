@@ -10,15 +10,27 @@ static class SystemFonts
 
     static readonly Script[] scripts =
     [
-        new("ja", "JP", "あいのをんアイウンー直骨海角今語終了単位領土", ["YuGothM.ttc", "meiryo.ttc", "msgothic.ttc", "ヒラギノ角ゴシック W3.ttc", "NotoSansCJKjp-Regular.otf", "TakaoPGothic.ttf", "ipagp.ttf", "fonts-japanese-gothic.ttf", .. shared]),
-        new("zh-CN", "SC", "这个游戏开始结束战斗单位领土资源食物", ["msyh.ttc", "simsun.ttc", "PingFang.ttc", "Hiragino Sans GB.ttc", "STHeiti Light.ttc", "NotoSansCJKsc-Regular.otf", "wqy-microhei.ttc", "wqy-zenhei.ttc", .. shared]),
-        new("zh-TW", "TC", "這個遊戲開始結束戰鬥單位領土資源食物", ["msjh.ttc", "mingliu.ttc", "PingFang.ttc", "STHeiti Light.ttc", "NotoSansCJKtc-Regular.otf", "wqy-microhei.ttc", "wqy-zenhei.ttc", .. shared]),
+        new("ja", "JP", "あいのをんアイウンー直骨海角今語終了単位領土",
+        [
+            "YuGothM.ttc", "meiryo.ttc", "msgothic.ttc", "ヒラギノ角ゴシック W3.ttc", "NotoSansCJKjp-Regular.otf",
+            "TakaoPGothic.ttf", "ipagp.ttf", "fonts-japanese-gothic.ttf", .. shared,
+        ]),
+        new("zh-CN", "SC", "这个游戏开始结束战斗单位领土资源食物",
+        [
+            "msyh.ttc", "simsun.ttc", "PingFang.ttc", "Hiragino Sans GB.ttc", "STHeiti Light.ttc", "NotoSansCJKsc-Regular.otf",
+            "wqy-microhei.ttc", "wqy-zenhei.ttc", .. shared,
+        ]),
+        new("zh-TW", "TC", "這個遊戲開始結束戰鬥單位領土資源食物",
+        [
+            "msjh.ttc", "mingliu.ttc", "PingFang.ttc", "STHeiti Light.ttc", "NotoSansCJKtc-Regular.otf", "wqy-microhei.ttc", "wqy-zenhei.ttc", .. shared,
+        ]),
     ];
 
     static string[] shared => ["NotoSansCJK-Regular.ttc", "SourceHanSans-Regular.ttc", "DroidSansFallbackFull.ttf", "DroidSansFallback.ttf"];
 
     static readonly Lazy<Dictionary<string, string>> installed = new(FindFiles);
-    static readonly Dictionary<string, Lazy<(string File, int Face)?>> found = scripts.ToDictionary(script => script.Language, script => new Lazy<(string, int)?>(() => Find(script)));
+    static readonly Dictionary<string, Lazy<(string File, int Face)?>> found = scripts.ToDictionary(script => script.Language,
+        script => new Lazy<(string, int)?>(() => Find(script)));
     static readonly Dictionary<(string File, int Face), FontFace?> loaded = [];
 
     /// <summary>Whether the language needs nothing of the system, or the system has it. The first question reads fonts and takes a moment.</summary>
@@ -68,7 +80,8 @@ static class SystemFonts
         ];
         var options = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
         var files = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-        foreach (string file in folders.Where(Directory.Exists).SelectMany(folder => Directory.EnumerateFiles(folder, "*", options))) files.TryAdd(Path.GetFileName(file), file);
+        foreach (string file in folders.Where(Directory.Exists).SelectMany(folder => Directory.EnumerateFiles(folder, "*", options)))
+            files.TryAdd(Path.GetFileName(file), file);
         return files;
     }
 }

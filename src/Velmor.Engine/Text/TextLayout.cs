@@ -72,11 +72,13 @@ sealed class TextLayout
 
     /// <summary>Words of one letter, such as "w" and "z" in Polish, stay with the word after them.</summary>
     static bool EndsLoneLetter(Span<Letter> all, int first, int space) =>
-        space > first && all[space].IsSpace && !IsEastern(all[space - 1]) && Rune.IsValid(all[space - 1].CodePoint) && Rune.IsLetter(new(all[space - 1].CodePoint))
+        space > first && all[space].IsSpace && !IsEastern(all[space - 1])
+            && Rune.IsValid(all[space - 1].CodePoint) && Rune.IsLetter(new(all[space - 1].CodePoint))
         && (space - 1 == first || all[space - 2].IsSpace || all[space - 2].CodePoint is '(' or '"' or '„' or '«' or '“');
 
     // Japanese and Chinese have no spaces: lines break between any two letters.
-    static bool IsEastern(in Letter letter) => letter.CodePoint is (>= 0x3000 and <= 0x9FFF) or (>= 0xF900 and <= 0xFAFF) or (>= 0xFF00 and <= 0xFF60) or >= 0x20000;
+    static bool IsEastern(in Letter letter) =>
+        letter.CodePoint is (>= 0x3000 and <= 0x9FFF) or (>= 0xF900 and <= 0xFAFF) or (>= 0xFF00 and <= 0xFF60) or >= 0x20000;
 
     static bool OpensOrCloses(int one, int next) => "「『（［【〈《“".Contains((char)one) || "、。，．！？：；）］】〉》」』”・·…々ーぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)".Contains((char)next);
 

@@ -17,7 +17,8 @@ public enum CanvasScaling
 /// <summary>What lies in front of what.</summary>
 public static class CanvasOrder
 {
-    public const int BoardUnder = 1, Blackout = 5, BoardLabels = 8, Pages = 18, Slips = 19, Hud = 20, Popup = 30, Lesson = 35, Dialog = 40, HandOver = 50, PauseMenu = 60, Loading = 90, Top = 100;
+    public const int BoardUnder = 1, Blackout = 5, BoardLabels = 8, Pages = 18, Slips = 19, Hud = 20, Popup = 30, Lesson = 35,
+        Dialog = 40, HandOver = 50, PauseMenu = 60, Loading = 90, Top = 100;
 }
 
 /// <summary>The root of an interface branch. Inside another canvas it only gives its branch an order of its own.</summary>

@@ -19,7 +19,8 @@ public static partial class Ui
             if (hit?.GetInParents<IBoardDown>() is { } pressed) Guarded.Call(pressed.OnBoardDown);
         }
         if (!up) return;
-        if (!Input.WasInterrupted && boardPressed.Alive() != null && hit?.GetInParents<IBoardClick>() is { } clicked && ((Component)clicked).Object == boardPressed)
+        if (!Input.WasInterrupted && boardPressed.Alive() != null
+            && hit?.GetInParents<IBoardClick>() is { } clicked && ((Component)clicked).Object == boardPressed)
             Guarded.Call(clicked.OnBoardClick);
         boardPressed = null;
     }

@@ -10,7 +10,10 @@ namespace Velmor.Engine;
 public struct MeshVertex
 {
     public Vector3 Position;
-    /// <summary>On the sails of a mill the marks of <see cref="Normal"/> and <see cref="Outwards"/> say how far right of and above the hub the corner is: 128 is 0, 255 is <see cref="SailReach"/>.</summary>
+    /// <summary>
+    /// On the sails of a mill the marks of <see cref="Normal"/> and <see cref="Outwards"/> say how far right of and above the
+    /// hub the corner is: 128 is 0, 255 is <see cref="SailReach"/>.
+    /// </summary>
     public PackedDirection Normal;
     /// <summary>A byte each for red, green, blue and glow.</summary>
     public uint Color;

@@ -82,10 +82,12 @@ public sealed class ParticleView : Component
         {
             case ParticleEffect.Ring:
                 float spread = 0.35f + 1.15f * (1 - (1 - age) * (1 - age)), angle = (index + a * 0.4f) * MathF.Tau / kind.Count;
-                return new(new(MathF.Cos(angle) * spread, 0.05f + 0.1f * a * age, MathF.Sin(angle) * spread), 0.16f + 0.2f * age, Color.White with { A = 0.75f * (1 - age) });
+                return new(new(MathF.Cos(angle) * spread, 0.05f + 0.1f * a * age, MathF.Sin(angle) * spread),
+                    0.16f + 0.2f * age, Color.White with { A = 0.75f * (1 - age) });
             case ParticleEffect.Sparkle:
                 float turn = a * MathF.Tau + age, away = 0.15f + 0.5f * b;
-                return new(new(MathF.Cos(turn) * away, 0.1f + (0.5f + 0.9f * c) * age, MathF.Sin(turn) * away), 0.14f + 0.16f * b, new Color(1, 0.85f, 0.45f, MathF.Sin(age * MathF.PI)), Glows: true);
+                return new(new(MathF.Cos(turn) * away, 0.1f + (0.5f + 0.9f * c) * age, MathF.Sin(turn) * away), 0.14f + 0.16f * b,
+                    new Color(1, 0.85f, 0.45f, MathF.Sin(age * MathF.PI)), Glows: true);
             case ParticleEffect.Fireworks:
                 Vector3 center = new((Noise(group, round, 4) - 0.5f) * 4, 2.6f + 1.4f * Noise(group, round, 5), (Noise(group, round, 6) - 0.5f) * 4);
                 float height = b * 2 - 1, flat = MathF.Sqrt(1 - height * height);

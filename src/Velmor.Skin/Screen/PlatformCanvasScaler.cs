@@ -22,7 +22,10 @@ public sealed class PlatformCanvasScaler : Component
     /// <summary>Pixels per unit of the plain reference height.</summary>
     public float HeightFactor => Display.Height / defaultReferenceResolution.Y;
 
-    /// <summary>Makes it a canvas for fingers, never narrower than its reference, where the phone presentation is shown; on the desktop it stays as it is.</summary>
+    /// <summary>
+    /// Makes it a canvas for fingers, never narrower than its reference, where the phone presentation is shown;
+    /// on the desktop it stays as it is.
+    /// </summary>
     public static SceneObject FitToPhone(SceneObject canvas)
     {
         if (!PlatformManager.IsMobile) return canvas;

@@ -57,7 +57,8 @@ public static partial class PlatformManager
         Area safe = SafetyAreaPixels;
         return $"<b>Platform:</b> {RuntimePlatform}\n"
             + string.Create(CultureInfo.InvariantCulture, $"<b>Screen resolution [px]:</b> ({Display.Width:F2}, {Display.Height:F2})\n")
-            + string.Create(CultureInfo.InvariantCulture, $"<b>Safety area [px]:</b> (x:{safe.X:F2}, y:{safe.Y:F2}, width:{safe.Width:F2}, height:{safe.Height:F2})\n");
+            + string.Create(CultureInfo.InvariantCulture,
+                $"<b>Safety area [px]:</b> (x:{safe.X:F2}, y:{safe.Y:F2}, width:{safe.Width:F2}, height:{safe.Height:F2})\n");
     }
 
     static bool Approximately(float a, float b) =>

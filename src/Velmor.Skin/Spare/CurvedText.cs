@@ -57,7 +57,8 @@ public sealed class CurvedText : Component
             var foot = new Vector2((letter.A.X + letter.D.X) / 2, letter.Baseline);
             float at = (foot.X - left) / width, height = VertexCurve.At(at) * CurveScale;
             float rise = VertexCurve.At(at + SlopeStep) * CurveScale - height;
-            Matrix3x2 way = Matrix3x2.CreateTranslation(-foot) * Matrix3x2.CreateRotation(MathF.Atan2(rise, SlopeStep * width)) * Matrix3x2.CreateTranslation(foot + new Vector2(0, height));
+            Matrix3x2 turn = Matrix3x2.CreateRotation(MathF.Atan2(rise, SlopeStep * width));
+            Matrix3x2 way = Matrix3x2.CreateTranslation(-foot) * turn * Matrix3x2.CreateTranslation(foot + new Vector2(0, height));
             letter.A = Vector2.Transform(letter.A, way);
             letter.B = Vector2.Transform(letter.B, way);
             letter.C = Vector2.Transform(letter.C, way);

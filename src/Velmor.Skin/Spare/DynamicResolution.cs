@@ -32,7 +32,8 @@ public sealed class DynamicResolution : Component
         // The engine scales both sides alike.
         float factor = Display.RenderScale = MathF.Min(m_widthScale, m_heightScale);
         if (screenText == null) return;
-        screenText.Text = string.Format(CultureInfo.InvariantCulture, "Scale: {0:F3}x{1:F3}\nResolution: {2}x{3}\nScaleFactor: {4:F3}x{5:F3}\nDeltaTime: {6:F3}",
+        screenText.Text = string.Format(
+            CultureInfo.InvariantCulture, "Scale: {0:F3}x{1:F3}\nResolution: {2}x{3}\nScaleFactor: {4:F3}x{5:F3}\nDeltaTime: {6:F3}",
             m_widthScale, m_heightScale, MathF.Ceiling(factor * Display.Width), MathF.Ceiling(factor * Display.Height), factor, factor, timeStamps.Count);
     }
 }

@@ -2,7 +2,8 @@
 public static class RendererExtensions
 {
     public static int CountCornersVisibleFrom(this RectTransform rectTransform, Camera? camera) =>
-        rectTransform.GetWorldCorners().Count(corner => OnScreen(corner, camera) is { X: >= 0, Y: >= 0 } point && point.X < Display.Width && point.Y < Display.Height);
+        rectTransform.GetWorldCorners()
+            .Count(corner => OnScreen(corner, camera) is { X: >= 0, Y: >= 0 } point && point.X < Display.Width && point.Y < Display.Height);
 
     public static bool IsVisibleFrom(this RectTransform rectTransform, Camera? camera) => rectTransform.CountCornersVisibleFrom(camera) > 0;
 

@@ -85,7 +85,8 @@ public sealed class StretchyGridLayout : LayoutGroup
         int columns = fixedCount switch { Constraint.FixedColumnCount => count, Constraint.FixedRowCount => Lines(count), _ => Fitting(0) };
         int rows = fixedCount switch { Constraint.FixedColumnCount => Lines(count), Constraint.FixedRowCount => count, _ => Fitting(1) };
         bool inRows = this.axis == Axis.Horizontal;
-        int perLine = Math.Max(1, inRows ? columns : rows), used = Math.Min(perLine, all), lines = Math.Clamp(inRows ? rows : columns, 1, (all + perLine - 1) / perLine);
+        int perLine = Math.Max(1, inRows ? columns : rows), used = Math.Min(perLine, all),
+            lines = Math.Clamp(inRows ? rows : columns, 1, (all + perLine - 1) / perLine);
         (int usedColumns, int usedRows) = inRows ? (used, lines) : (lines, used);
         float left = StartOf(0, Length(0, usedColumns) - PaddingOf(0)), top = StartOf(1, Length(1, usedRows) - PaddingOf(1));
         for (int i = 0; i < Children.Count; i++)

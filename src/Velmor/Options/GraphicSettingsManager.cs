@@ -28,7 +28,8 @@ public sealed class GraphicSettingsManager : SingletonMono<GraphicSettingsManage
     {
         GraphicSettings fresh = new(Display.Modes.Count > 0 ? Display.Modes[^1] : default, Display.Quality, !Display.FullScreen);
         if (GraphicSettings.FromJson(Prefs.GetText(PREFS_GRAPHIC_SETTINGS)) is not { } stored) return fresh;
-        if (!IsUsable(stored.Resolution)) (stored.screenWidth, stored.screenHeight, stored.refreshRate) = (fresh.screenWidth, fresh.screenHeight, fresh.refreshRate);
+        if (!IsUsable(stored.Resolution))
+            (stored.screenWidth, stored.screenHeight, stored.refreshRate) = (fresh.screenWidth, fresh.screenHeight, fresh.refreshRate);
         if (stored.qualityLevel < 0 || stored.qualityLevel >= Display.QualityNames.Count) stored.qualityLevel = fresh.qualityLevel;
         return stored;
     }

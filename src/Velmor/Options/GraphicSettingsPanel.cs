@@ -14,10 +14,12 @@ public sealed partial class GraphicSettingsPanel : Component
     public void Init()
     {
         // Sizes that differ only in their refresh rate are offered once. The present one may have been chosen on another screen.
-        resolutions = [.. Display.Modes.Append(Settings.Resolution).Where(GraphicSettingsManager.IsUsable).DistinctBy(mode => (mode.Width, mode.Height)).OrderBy(mode => (mode.Width, mode.Height))];
+        IEnumerable<DisplayMode> usable = Display.Modes.Append(Settings.Resolution).Where(GraphicSettingsManager.IsUsable);
+        resolutions = [.. usable.DistinctBy(mode => (mode.Width, mode.Height)).OrderBy(mode => (mode.Width, mode.Height))];
         resolutionsLabels = [.. resolutions.Select(LabelOf)];
         UpdateTexts();
-        Fill(resolutionDropdown, resolutionsLabels, OnResolutionChange, Array.FindIndex(resolutions, mode => (mode.Width, mode.Height) == (Settings.screenWidth, Settings.screenHeight)));
+        Fill(resolutionDropdown, resolutionsLabels, OnResolutionChange,
+            Array.FindIndex(resolutions, mode => (mode.Width, mode.Height) == (Settings.screenWidth, Settings.screenHeight)));
         Fill(qualityDropdown, qualityLabels, OnQualityChange, Settings.qualityLevel);
         Fill(windowedToggle, OnWindowedModeChange, Settings.windowed);
         Fill(vSyncToggle, OnVSyncChange, Settings.isVSyncOn);

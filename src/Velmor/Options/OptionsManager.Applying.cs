@@ -22,7 +22,8 @@ public sealed partial class OptionsManager
     public static float LinearToDecibel(float linear) => Volumes.LinearToDecibel(linear);
     public static float DecibelToLinear(float dB) => MathF.Pow(10, dB / 20);
 
-    static int StoredMapPreset(int whenMissing) => Prefs.GetInt(PREFS_KEY_MAP_COLOR_PRESET, whenMissing) is var id && id >= 0 && id < presets.Length ? id : whenMissing;
+    static int StoredMapPreset(int whenMissing) =>
+        Prefs.GetInt(PREFS_KEY_MAP_COLOR_PRESET, whenMissing) is var id && id >= 0 && id < presets.Length ? id : whenMissing;
 
     public void ApplyMapPreset(int id)
     {

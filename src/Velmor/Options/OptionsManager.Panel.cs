@@ -83,9 +83,12 @@ public sealed partial class OptionsManager
     {
         languages = PlayerLanguage.Codes;
         languageSelection.Options.Clear();
-        languageSelection.Options.AddRange(languages.Select(static code => Fonts.Covers(code)
-            ? new DropdownOption(PlayerLanguage.NameOf(code), SkinPictures.Get("Globe"))
-            : new DropdownOption(string.Format(Texts.Get("Options/LanguageNeedsFont"), PlayerLanguage.EnglishNameOf(code)), SkinPictures.Get("Globe")) { Usable = false }));
+        foreach (string code in languages)
+        {
+            bool usable = Fonts.Covers(code);
+            string name = usable ? PlayerLanguage.NameOf(code) : string.Format(Texts.Get("Options/LanguageNeedsFont"), PlayerLanguage.EnglishNameOf(code));
+            languageSelection.Options.Add(new(name, SkinPictures.Get("Globe")) { Usable = usable });
+        }
         languageSelection.SetWithoutNotify(Array.IndexOf(languages, Texts.Language));
     }
 

@@ -15,7 +15,8 @@ public sealed class DropdownOption(string text = "", Sprite? sprite = null)
 /// <param name="RowHeight">in units</param>
 /// <param name="Frame">height of what lies above and below the rows together</param>
 /// <param name="Wider">how much the list is wider than the control</param>
-public sealed record DropdownStyle(Func<SceneObject, ScrollView> List, Func<SceneObject, DropdownOption, bool, Button> Row, float RowHeight, float Frame = 0, float Wider = 0);
+public sealed record DropdownStyle(
+    Func<SceneObject, ScrollView> List, Func<SceneObject, DropdownOption, bool, Button> Row, float RowHeight, float Frame = 0, float Wider = 0);
 
 /// <summary>Shows one of several options and lets another be chosen. It has exactly three children while closed and four while open.</summary>
 public class Dropdown : Selectable, IPointerClick

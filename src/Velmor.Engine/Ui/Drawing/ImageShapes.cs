@@ -75,6 +75,7 @@ static class ImageShapes
             FillDirection.Down => new(0, 1 - amount, 1, amount),
             _ => new(0, 0, amount, 1),
         };
-        quads.Add(new(area.X + part.X * area.Width, area.Y + part.Y * area.Height, part.Width * area.Width, part.Height * area.Height), image.Color, sprite, part);
+        quads.Add(new(area.X + part.X * area.Width, area.Y + part.Y * area.Height, part.Width * area.Width, part.Height * area.Height),
+            image.Color, sprite, part);
     }
 }

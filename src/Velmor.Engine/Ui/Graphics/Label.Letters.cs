@@ -160,7 +160,9 @@ public partial class Label
             if (letter.Picture != null)
             {
                 Area area = TextReader.PictureArea(letter);
-                if (!glow) quads.Add(area with { X = area.X + corner.X, Y = area.Y + corner.Y }, Color.White with { A = color.A * (letter.Color?.A ?? 1) }, letter.Picture);
+                if (!glow)
+                    quads.Add(area with { X = area.X + corner.X, Y = area.Y + corner.Y },
+                        Color.White with { A = color.A * (letter.Color?.A ?? 1) }, letter.Picture);
                 continue;
             }
             Glyph? glyph = GlyphFor(ref letter, corner, quads.Pixels, glow, out Vector2 place);
@@ -212,10 +214,12 @@ public partial class Label
             if (letter.Picture != null)
             {
                 Area area = TextReader.PictureArea(letter);
-                glyphs.Add(GlyphAt(new Vector2(area.X, area.Y) + corner, area.Size, corner.Y + letter.Y, Color.White with { A = Color.A * (letter.Color?.A ?? 1) }, letter.Picture));
+                glyphs.Add(GlyphAt(new Vector2(area.X, area.Y) + corner, area.Size, corner.Y + letter.Y,
+                Color.White with { A = Color.A * (letter.Color?.A ?? 1) }, letter.Picture));
             }
             else if (GlyphFor(ref letter, corner, pixels, false, out Vector2 place) is { Width: > 0 } glyph)
-                glyphs.Add(GlyphAt(place, new Vector2(glyph.Width, glyph.Height) / pixelsPerUnit, corner.Y + letter.Y, ColorOf(letter, Color), glyph) with { Size = letter.Size });
+                glyphs.Add(GlyphAt(place, new Vector2(glyph.Width, glyph.Height) / pixelsPerUnit, corner.Y + letter.Y, ColorOf(letter, Color), glyph)
+                with { Size = letter.Size });
         }
     }
 

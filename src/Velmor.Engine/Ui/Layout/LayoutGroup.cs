@@ -22,7 +22,8 @@ public abstract class LayoutGroup : Component, ILayoutInput, ILayoutControl
     {
         children.Clear();
         foreach (Transform child in Rect.ChildList)
-            if (child is RectTransform rect && child.Object.ActiveSelf && !(child.Object.Get<LayoutElement>() is { Ignore: true, Enabled: true })) children.Add(rect);
+            if (child is RectTransform rect && child.Object.ActiveSelf && !(child.Object.Get<LayoutElement>() is { Ignore: true, Enabled: true }))
+                children.Add(rect);
     }
 
     public abstract void CalculateLayoutInputVertical();

@@ -13,7 +13,8 @@ sealed class KeyList : Component
         ("Section3", [Section3Top1, Section3Top2, Section3Bottom]), ("Section4", [Section4Top1, Section4Top2, Section4Bottom]),
         ("Factory", [FactoryTop1, FactoryTop2, FactoryBottom]),
         ("Move", [CameraUp, CameraLeft, CameraDown, CameraRight]), ("Slowly", [SlowCameraMovementDown]), ("Turn", [CameraRorateLeft, CameraRotateRight]),
-        ("Zoom", [CameraZoomIn, CameraZoomOut]), ("Mat", [ExpandShrinkBottomPanel]), ("Tabs", [ShowHideRecruitmentTab, ShowHideMechTab, ShowHideStructureTab, ShowHideObjectiveTab, ShowHideScoreTab]),
+        ("Zoom", [CameraZoomIn, CameraZoomOut]), ("Mat", [ExpandShrinkBottomPanel]),
+        ("Tabs", [ShowHideRecruitmentTab, ShowHideMechTab, ShowHideStructureTab, ShowHideObjectiveTab, ShowHideScoreTab]),
         ("Load", [LoadUnloadEverything, LoadAllUnloadOneWorker, LoadUnloadAllResources]), ("FastForward", [FastForward]), ("HideAll", []), ("Hints", []),
     ];
 
