@@ -59,7 +59,10 @@ public sealed class MapDarkness : Component
         if (strength > 0) pools.Object.SetActive(true);
     }
 
-    /// <summary>Only the numbers on lit hexes lie over the darkness; on phones also those on the land of the current player, as long as the match runs.</summary>
+    /// <summary>
+    /// Only the numbers on lit hexes lie over the darkness;
+    /// on phones also those on the land of the current player, as long as the match runs.
+    /// </summary>
     void FollowLabels()
     {
         Player? acting = PlatformManager.IsMobile && GameController.GameManager is { GameFinished: false, PlayerCurrent: { } current } ? current : null;

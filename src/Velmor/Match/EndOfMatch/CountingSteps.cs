@@ -4,7 +4,11 @@ namespace Velmor.UI;
 sealed class CountingSteps : Component
 {
     static readonly (string Sign, string Term)[] steps =
-        [("StarUnlocked", "EndOfMatch/Stars"), ("FlagFront", "EndOfMatch/Territories"), ("AnyResource", "EndOfMatch/Resources"), ("Building", "EndOfMatch/Structures"), ("Coin", "EndOfMatch/Coins")];
+        [
+            ("StarUnlocked", "EndOfMatch/Stars"), ("FlagFront", "EndOfMatch/Territories"),
+            ("AnyResource", "EndOfMatch/Resources"), ("Building", "EndOfMatch/Structures"),
+            ("Coin", "EndOfMatch/Coins"),
+        ];
     const float Width = 360, Height = 50, Step = 40, RoomForName = 130;
 
     Image[] signs = [];

@@ -14,7 +14,8 @@ sealed class EndGameRow : Component
     public static EndGameRow Make(SceneObject window, int index)
     {
         const float Height = EndGameStatsPresenter.RowHeight;
-        SceneObject line = Skin.Group(window, $"Row{index + 1}").At(18, EndGameStatsPresenter.FirstRow + index * Height, EndGameStatsPresenter.Width - 36, Height);
+        SceneObject line = Skin.Group(window, $"Row{index + 1}")
+            .At(18, EndGameStatsPresenter.FirstRow + index * Height, EndGameStatsPresenter.Width - 36, Height);
         var row = line.Add<EndGameRow>();
         row.highlight = Skin.DarkPlate(line, "Highlight").Fill(0, 1, 0, 1);
         Skin.Rim(row.highlight, gold);

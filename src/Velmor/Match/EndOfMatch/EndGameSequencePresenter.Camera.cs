@@ -29,7 +29,8 @@ public sealed partial class EndGameSequencePresenter
         MapDarkness.Instance.Hold(this, [place], DarknessOfTheBoard);
         Vector3 piece = GameController.GetUnitPresenter(winner)?.Transform.Position ?? VectorUtils.Vector2To3D(place.GetWorldPosition());
         float tilt = IsHiddenByHills(hex) ? TiltOverHills : Tilt;
-        Vector3 stand = CameraAim.PutAt(VectorUtils.Vector3To2D(piece), Distance, tilt, besideTheTable && !PlatformManager.IsMobile ? besideTable : pieceInTheMiddle);
+        Vector3 stand = CameraAim.PutAt(VectorUtils.Vector3To2D(piece), Distance, tilt,
+            besideTheTable && !PlatformManager.IsMobile ? besideTable : pieceInTheMiddle);
         var limits = new CameraParams(Rig) { stickMinZoom = Distance, swivelMinZoom = tilt, posXMin = -25, posXMax = 25, posYMin = -25, posYMax = 25 };
         AnimateCamera.Instance.AnimateCam(stand.X, stand.Z, 0, limits, FlightSeconds);
         ShowNumbers(false);
@@ -52,7 +53,8 @@ public sealed partial class EndGameSequencePresenter
     {
         Vector3 towardsCamera = -Vector3.Transform(Vector3.UnitX, Rig.RotationWith(0));
         Vector2 place = Hub.GetGameHexPresenter(hex).GetWorldPosition() + new Vector2(towardsCamera.X, towardsCamera.Z) * 3.5f;
-        return Hub.gameBoardPresenter.hexes.Values.MinBy(other => Vector2.Distance(other.GetWorldPosition(), place))!.hexType is HexType.mountain or HexType.forest or HexType.factory;
+        GameHexPresenter there = Hub.gameBoardPresenter.hexes.Values.MinBy(other => Vector2.Distance(other.GetWorldPosition(), place))!;
+        return there.hexType is HexType.mountain or HexType.forest or HexType.factory;
     }
 
     void SpawnFireworks(Vector3 piece)
@@ -72,7 +74,8 @@ public sealed partial class EndGameSequencePresenter
         Rig.Release(this);
         ShowNumbers(true);
         MapDarkness.Instance.Release(this);
-        if (Winner is { position: { } hex }) ShowEnemyMoves.Instance.Fly(CameraAim.At([Hub.GetGameHexPresenter(hex).GetWorldPosition()], ShowEnemyMoves.Instance.zoomBaseHeight));
+        if (Winner is { position: { } hex })
+            ShowEnemyMoves.Instance.Fly(CameraAim.At([Hub.GetGameHexPresenter(hex).GetWorldPosition()], ShowEnemyMoves.Instance.zoomBaseHeight));
     }
 
     void GiveCameraBack()

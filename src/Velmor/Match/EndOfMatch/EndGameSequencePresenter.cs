@@ -54,7 +54,8 @@ public sealed partial class EndGameSequencePresenter : Component
     static IEnumerable<SceneObject?> Overlapping =>
     [
         Hub.playersFactions.Object, Hub.matPlayer.Stand, Hub.matFaction.Object, Hub.matFaction.combatCardsPresenter.Object, Hub.playerStats.Object,
-        (Hub.Tabs as Component)?.Object, Scenes.FindFirst<ActionLogVisibilityMobile>()?.Object, ActionLogPresenter.Instance?.Object, ActionLogPresenter.Instance?.openTab?.Object, Hub.endTurnCorner, Hub.TurnCounter.Object.Parent, Hub.slips,
+        (Hub.Tabs as Component)?.Object, Scenes.FindFirst<ActionLogVisibilityMobile>()?.Object, ActionLogPresenter.Instance?.Object,
+        ActionLogPresenter.Instance?.openTab?.Object, Hub.endTurnCorner, Hub.TurnCounter.Object.Parent, Hub.slips,
         Hub.changeFactionPanel?.Object, Scenes.FindFirst<MultiplayerClocksController>()?.Object, Scenes.FindFirst<ObjectivesPreview>()?.Object,
         Scenes.FindFirst<TokensPreview>()?.Object, Scenes.FindFirst<HelpScreen>()?.Object,
         ShowEnemyMoves.Instance.fastForwardButton?.Object,

@@ -72,7 +72,10 @@ public sealed partial class EndGameStatsPresenter
         Skin.Stretched(foot, "Line", "Separator").At(24, 8, Width - 48, 2);
         structureBonusPicture = Skin.Picture(foot, "StructureBonus").At(24, 16, 34, 39);
         StructureBonusDescription = Skin.Text(foot, "StructureBonusName", size: 13).At(66, 17, 350, 18);
-        (StructureBonusDescription.Font, StructureBonusDescription.Color, StructureBonusDescription.Wrap, StructureBonusDescription.AutoSize) = ("BodyBold", Palette.Brass, false, (8, 13));
+        StructureBonusDescription.Font = "BodyBold";
+        StructureBonusDescription.Color = Palette.Brass;
+        StructureBonusDescription.Wrap = false;
+        StructureBonusDescription.AutoSize = (8, 13);
         StructureBonusValues = Skin.Text(foot, "StructureBonusValues").At(66, 35, 350, 18);
         (StructureBonusValues.Wrap, StructureBonusValues.AutoSize) = (false, (8, 12));
         detailsToggle = Skin.Toggle(foot, "Details", "EndOfMatch/HowItWasCounted").At(430, 22, 180, 26);

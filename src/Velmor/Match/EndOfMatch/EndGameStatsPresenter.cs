@@ -77,11 +77,13 @@ public sealed partial class EndGameStatsPresenter : Component
             rows[i].Arrange(columns);
             rows[i].Fill(stats[i], isOwn: own != null && stats[i].player == own, detailed: !normal);
         }
-        if (Match.GameFinished && !isPreview) AchievementManager.UpdateAchievementsEndgame(stats, multiplayer ? Match.PlayerOwner : Match.GetPlayersWithoutAI().FirstOrDefault());
+        if (Match.GameFinished && !isPreview)
+            AchievementManager.UpdateAchievementsEndgame(stats, multiplayer ? Match.PlayerOwner : Match.GetPlayersWithoutAI().FirstOrDefault());
     }
 
     /// <summary>None where several people share the device.</summary>
-    static Player? OwnPlayer(bool multiplayer) => multiplayer ? Match.PlayerOwner : Match.GetPlayersWithoutAICount() == 1 ? Match.GetPlayersWithoutAI().First() : null;
+    static Player? OwnPlayer(bool multiplayer) =>
+        multiplayer ? Match.PlayerOwner : Match.GetPlayersWithoutAICount() == 1 ? Match.GetPlayersWithoutAI().First() : null;
 
     public void ShowDetailsToggled() => UpdateEntries(!detailsToggle.IsOn, Match.IsMultiplayer);
 
@@ -93,7 +95,8 @@ public sealed partial class EndGameStatsPresenter : Component
     public List<PlayerEndGameStats> GetPlayerEndGameStats() => stats;
 
     /// <summary>The name of the online seat that plays this faction.</summary>
-    public static string GetMultiplayerName(Faction faction) => MultiplayerController.Instance.playersInGame.Find(seat => seat.Faction == (int)faction)?.Name ?? "";
+    public static string GetMultiplayerName(Faction faction) =>
+        MultiplayerController.Instance.playersInGame.Find(seat => seat.Faction == (int)faction)?.Name ?? "";
 
     internal static string NameOf(PlayerEndGameStats entry)
     {
@@ -105,7 +108,8 @@ public sealed partial class EndGameStatsPresenter : Component
     {
         if (PlatformManager.IsMobile) return;
         table.Rect.AnchoredPosition = Place with { X = Place.X + Outside };
-        Tweens.Sequence(this).Append(table.Rect.TweenAnchoredX(Place.X - Overshoot, SlideSeconds * 0.7f)).Append(table.Rect.TweenAnchoredX(Place.X, SlideSeconds * 0.3f).Ease(EaseKind.SineInOut));
+        Tweens.Sequence(this).Append(table.Rect.TweenAnchoredX(Place.X - Overshoot, SlideSeconds * 0.7f))
+            .Append(table.Rect.TweenAnchoredX(Place.X, SlideSeconds * 0.3f).Ease(EaseKind.SineInOut));
     }
 
     /// <summary>Puts the table aside, so that the board can be looked at.</summary>

@@ -55,5 +55,6 @@ public sealed partial class EndPointsCountingElement : Component
     }
 
     public void ChangeMultiplier(int value, float seconds) => Tweens.Sequence(this)
-        .Append(multiplierText.TweenAlpha(0, seconds / 2)).Call(() => multiplierText.Text = $"<size=7>x</size>{value}").Append(multiplierText.TweenAlpha(1, seconds / 2));
+        .Append(multiplierText.TweenAlpha(0, seconds / 2)).Call(() => multiplierText.Text = $"<size=7>x</size>{value}")
+        .Append(multiplierText.TweenAlpha(1, seconds / 2));
 }

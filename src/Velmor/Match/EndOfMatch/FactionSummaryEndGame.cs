@@ -14,13 +14,18 @@ public sealed class FactionSummaryEndGame : Component
         var summary = card.Add<FactionSummaryEndGame>();
         summary.factionBackgroundImage = Skin.Painting(card, "Background", shade: PaintingShade.Foot);
         summary.factionBackgroundImage.Show(new(0.25f, 0.5f));
-        summary.portrait = Portraits.Add(card, "Character", default, UnitType.Character).Place(new(0.5f, 0), new(height * 0.6f, height * 0.75f), new(0, 58 + height * 0.3f));
+        summary.portrait = Portraits.Add(card, "Character", default, UnitType.Character)
+            .Place(new(0.5f, 0), new(height * 0.6f, height * 0.75f), new(0, 58 + height * 0.3f));
         summary.laurelImage = Skin.Picture(card, "Laurel").At(8, 8, 44, 40);
         summary.emblem = Skin.Picture(card, "Emblem").At(18, 15, 24, 24);
         summary.scoreValue = Skin.Title(card, "Score").Place(new(0.5f, 0), new(width - 12, 34), new(0, 42));
         (summary.scoreValue.Size, summary.scoreValue.Color) = (30, Color.Hex("#FFD06A"));
         summary.nickname = Skin.Text(card, "Name").Place(new(0.5f, 0), new(width - 12, 20), new(0, 17));
-        (summary.nickname.Rich, summary.nickname.Align, summary.nickname.Wrap, summary.nickname.Font, summary.nickname.AutoSize) = (false, Alignment.MiddleCenter, false, "BodyBold", (8, 15));
+        summary.nickname.Rich = false;
+        summary.nickname.Align = Alignment.MiddleCenter;
+        summary.nickname.Wrap = false;
+        summary.nickname.Font = "BodyBold";
+        summary.nickname.AutoSize = (8, 15);
         summary.winnerBorder = Skin.Rim(card, Color.Hex("#FFD36A")).Object;
         return summary;
     }

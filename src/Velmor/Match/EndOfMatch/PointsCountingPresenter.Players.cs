@@ -81,7 +81,8 @@ public sealed partial class PointsCountingPresenter
         foreach (EndPointsCountingElement logo in enabledLogos)
         {
             logo.LitPopularityIconLevel = 0;
-            Tweens.To(() => 0f, value => ShowPopularity(logo, (int)MathF.Round(value)), PopularityOf(StatsOf(logo)), PopularityCountingTime, logo).Ease(EaseKind.Linear);
+            Tweens.To(() => 0f, value => ShowPopularity(logo, (int)MathF.Round(value)), PopularityOf(StatsOf(logo)), PopularityCountingTime, logo)
+                .Ease(EaseKind.Linear);
         }
         yield return Wait.Seconds(PopularityCountingTime + StarScoringDelay);
     }

@@ -5,7 +5,8 @@ public sealed partial class PointsCountingPresenter
 {
     const float ScoreIncrementSpeed = 40, PopularityValueDisappearTime = 0.3f, PopularityGateChangeMultiplierTime = 0.3f, PopularityGateDisappearTime = 0.3f;
     const float StarDisappearTime = 0.3f, StarPauseBetweenTime = 0.2f;
-    const float RestScoringAppearTime = 0.3f, RestScoringDisappearTime = 0.2f, RestScoringPauseBetweenTime = 0.3f, RestScoringFirstHold = 0.5f, RestScoringLastHold = 1;
+    const float RestScoringAppearTime = 0.3f, RestScoringDisappearTime = 0.2f, RestScoringPauseBetweenTime = 0.3f,
+        RestScoringFirstHold = 0.5f, RestScoringLastHold = 1;
     /// <summary>Between two pieces of a category.</summary>
     const float TickSeconds = 0.25f, CoinSeconds = 0.05f;
     /// <summary>Between two sounds.</summary>
@@ -48,7 +49,8 @@ public sealed partial class PointsCountingPresenter
     }
 
     /// <param name="multiplier">by popularity; none for what is worth its number</param>
-    IEnumerator CountCategory(int step, Func<PlayerEndGameStats, int> points, Func<int, int>? multiplier, Func<EndPointsCountingElement, SceneObject> counter, float tick)
+    IEnumerator CountCategory(int step, Func<PlayerEndGameStats, int> points, Func<int, int>? multiplier,
+        Func<EndPointsCountingElement, SceneObject> counter, float tick)
     {
         steps.Show(step);
         int most = stats.Max(points);

@@ -55,7 +55,8 @@ public sealed partial class PointsCountingPresenter : Component
         steps.Object.SetActive(true);
         yield return StartRoutine(AnimateStarsScore(gainer));
         yield return StartRoutine(CountCategory(1, entry => entry.territoryPoints, PopularityTrack.TerritoryMultiplier, logo => logo.hexCounter, TickSeconds));
-        yield return StartRoutine(CountCategory(2, entry => entry.resourcePoints, PopularityTrack.ResourceMultiplier, logo => logo.resourcesCounter, TickSeconds));
+        yield return StartRoutine(
+            CountCategory(2, entry => entry.resourcePoints, PopularityTrack.ResourceMultiplier, logo => logo.resourcesCounter, TickSeconds));
         foreach (EndPointsCountingElement logo in enabledLogos) CloseGate(logo);
         yield return StartRoutine(CountCategory(3, entry => entry.structurePoints, null, logo => logo.structureCounter, TickSeconds));
         yield return StartRoutine(CountCategory(4, entry => entry.coinPoints, null, logo => logo.coinCounter, CoinSeconds));

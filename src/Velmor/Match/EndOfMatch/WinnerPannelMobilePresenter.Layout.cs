@@ -12,17 +12,35 @@ public sealed partial class WinnerPannelMobilePresenter
         var panel = Skin.Group(parent, "WinnerPanel").Add<WinnerPannelMobilePresenter>();
         SceneObject window = Skin.Window(panel.Object, "Window", Width, Height);
         panel.minimizingScreen = window.Add<MinimizingScreen>();
-        panel.minimizingScreen.maximized = new(MinimizingScreen.AnchorPreset.MiddleCenter, MinimizingScreen.PivotPreset.MiddleCenter) { Width = Width, Height = Height, Duration = ResizeSeconds };
+        panel.minimizingScreen.maximized = new(MinimizingScreen.AnchorPreset.MiddleCenter, MinimizingScreen.PivotPreset.MiddleCenter)
+        {
+            Width = Width,
+            Height = Height,
+            Duration = ResizeSeconds,
+        };
         // Into the button that calls it back.
-        panel.minimizingScreen.minimized = panel.minimizingScreen.maximized with { Anchor = MinimizingScreen.AnchorPreset.BottomRight, PositionX = ButtonX, PositionY = ButtonY, Scale = new(0.01f) };
+        panel.minimizingScreen.minimized = panel.minimizingScreen.maximized with
+        {
+            Anchor = MinimizingScreen.AnchorPreset.BottomRight,
+            PositionX = ButtonX,
+            PositionY = ButtonY,
+            Scale = new(0.01f),
+        };
         panel.bigWinnerName = Skin.Title(window, "Winner").At(26, 16, Width - 220, 40);
-        (panel.bigWinnerName.Rich, panel.bigWinnerName.Align, panel.bigWinnerName.Wrap, panel.bigWinnerName.AutoSize) = (false, Alignment.MiddleLeft, false, (12, 26));
+        panel.bigWinnerName.Rich = false;
+        panel.bigWinnerName.Align = Alignment.MiddleLeft;
+        panel.bigWinnerName.Wrap = false;
+        panel.bigWinnerName.AutoSize = (12, 26);
         panel.roundsCounter = Skin.Text(window, "Round", size: 15).At(Width - 186, 16, 160, 40);
         panel.roundsCounter.Align = Alignment.MiddleRight;
 
         panel.winnerPanels = [Skin.Group(window, "Podium"), Skin.Group(window, "Scores")];
         const float Step = (Width - 40 - CardWidth) / 2;
-        panel.factionSummaryEndGames = [.. Enumerable.Range(0, 3).Select(place => FactionSummaryEndGame.Make(panel.winnerPanels[0], $"Place{place + 1}", 20 + place * Step, PageTop, CardWidth, CardHeight))];
+        panel.factionSummaryEndGames =
+        [
+            .. Enumerable.Range(0, 3).Select(place =>
+                FactionSummaryEndGame.Make(panel.winnerPanels[0], $"Place{place + 1}", 20 + place * Step, PageTop, CardWidth, CardHeight)),
+        ];
 
         panel.winnerPanelsButtons = [Skin.Button(window, "ToScores", "EndOfMatch/AllScores"), Skin.Button(window, "ToPodium", "EndOfMatch/Podium")];
         foreach (Button button in panel.winnerPanelsButtons) button.At(198, Height - 58, 162, 42).Click.Bind(panel.NextPanelButton);
@@ -43,7 +61,11 @@ public sealed partial class WinnerPannelMobilePresenter
     {
         topMenuScorePresenter?.Object.Destroy();
         float rowHeight = Math.Min(ScoreColumns.Wide.Height, ScoresHeight / stats.Count);
-        ScoreColumns columns = ScoreColumns.Wide.FitInto(Width - 2 * Side) with { Height = rowHeight, Text = Math.Min(ScoreColumns.Wide.Text, rowHeight * 0.45f) };
+        ScoreColumns columns = ScoreColumns.Wide.FitInto(Width - 2 * Side) with
+        {
+            Height = rowHeight,
+            Text = Math.Min(ScoreColumns.Wide.Text, rowHeight * 0.45f),
+        };
         topMenuScorePresenter = TopMenuScorePresenter.Make(winnerPanels[1], columns, isWinnerPanel: true);
         topMenuScorePresenter.Object.Fill(Side, 62, Side, PageTop - 4);
     }

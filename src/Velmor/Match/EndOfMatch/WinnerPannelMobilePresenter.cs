@@ -36,7 +36,8 @@ public sealed partial class WinnerPannelMobilePresenter : Component
             factionSummaryEndGames[place].Object.SetActive(place < stats.Count);
             if (place >= stats.Count) continue;
             Faction faction = PointsCountingPresenter.FactionOf(stats[place]);
-            factionSummaryEndGames[place].SetupPlayerSummaryInfo(place, faction, stats[place].totalPoints, EndGameStatsPresenter.NameOf(stats[place]), SkinPictures.Get($"Laurel{place + 1}"),
+            factionSummaryEndGames[place].SetupPlayerSummaryInfo(
+                place, faction, stats[place].totalPoints, EndGameStatsPresenter.NameOf(stats[place]), SkinPictures.Get($"Laurel{place + 1}"),
                 AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite($"Background_Mat_Faction_{faction}"));
         }
         backToMenuButton.Label.Term = multiplayer ? "EndOfMatch/ToLobby" : "GameScene/ExitToMenu";
@@ -58,7 +59,8 @@ public sealed partial class WinnerPannelMobilePresenter : Component
 
     public void EndGameAchievment(bool multiplayer)
     {
-        if (Match.GameFinished) AchievementManager.UpdateAchievementsEndgame(stats, multiplayer ? Match.PlayerOwner : Match.GetPlayersWithoutAI().FirstOrDefault());
+        if (Match.GameFinished)
+            AchievementManager.UpdateAchievementsEndgame(stats, multiplayer ? Match.PlayerOwner : Match.GetPlayersWithoutAI().FirstOrDefault());
     }
 
     /// <summary>The points have been counted anew.</summary>

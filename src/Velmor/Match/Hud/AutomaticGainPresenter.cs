@@ -68,7 +68,8 @@ public sealed class AutomaticGainPresenter : Component
             foreach (Player player in match.GetPlayersWithoutAI())
             {
                 Load(player);
-                foreach ((GainType gain, bool automatic) in chosenForMatch.GetValueOrDefault(player.matFaction.faction) ?? []) player.automaticGain[gain] = automatic;
+                foreach ((GainType gain, bool automatic) in chosenForMatch.GetValueOrDefault(player.matFaction.faction) ?? [])
+                    player.automaticGain[gain] = automatic;
             }
     }
 

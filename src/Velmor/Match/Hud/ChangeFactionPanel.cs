@@ -1,6 +1,9 @@
 namespace Velmor.UI;
 
-/// <summary>Lets a spectator choose whose mat and numbers are shown: one emblem for each player. On computers it also brings the mat up, and takes it away again.</summary>
+/// <summary>
+/// Lets a spectator choose whose mat and numbers are shown: one emblem for each player.
+/// On computers it also brings the mat up, and takes it away again.
+/// </summary>
 public sealed class ChangeFactionPanel : Component
 {
     const float Size = 38, Gap = 6, Side = 12;
@@ -64,7 +67,8 @@ public sealed class ChangeFactionPanel : Component
 
     void ShowOwner()
     {
-        foreach ((Faction faction, Plate button) in buttons) button.State = faction == Match.PlayerOwner!.matFaction.faction ? PlateState.Chosen : PlateState.Plain;
+        foreach ((Faction faction, Plate button) in buttons)
+            button.State = faction == Match.PlayerOwner!.matFaction.faction ? PlateState.Chosen : PlateState.Plain;
         Hub.display.ShowEverythingOf(Match.PlayerOwner!);
         Hub.UpdateStats(false, false);
     }

@@ -57,7 +57,8 @@ public sealed partial class GameMenu : Component
         SaveButton.Object.SetActive(canHaveSaves);
         LoadButton.Object.SetActive(canHaveSaves);
         SaveButton.Interactable = canBeSaved;
-        LoadButton.Interactable = Enumerable.Range(0, GameSavesManager.NUMBER_OF_SAVES).Any(slot => GameSavesManager.SaveSlotExists(GameSavesManager.GetSaveSlotName(slot)));
+        LoadButton.Interactable = Enumerable.Range(0, GameSavesManager.NUMBER_OF_SAVES)
+            .Any(slot => GameSavesManager.SaveSlotExists(GameSavesManager.GetSaveSlotName(slot)));
         ForfeitButton.Object.SetActive(Match is { IsMultiplayer: true, IsAsynchronous: true, SpectatorMode: false });
         GainsButton.Object.SetActive(Match is { IsCampaign: false, SpectatorMode: false } && (Match.IsMultiplayer || Match.PlayerCurrent is { IsHuman: true }));
         blockSaveExplanation.Object.SetActive(canHaveSaves && !canBeSaved);

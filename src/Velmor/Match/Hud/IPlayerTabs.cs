@@ -5,7 +5,8 @@ public interface IPlayerTabs
 {
     void Init(StructureBonusCard card);
     void UpdateStats(Player player) { }
-    void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview);
+    void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts,
+        List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview);
     void FocusObjectiveCard(int index, bool focus);
     void FocusAllObjectiveCards(bool focus);
     void DisableEndTurnObjectives();

@@ -16,7 +16,8 @@ public sealed class LastActionInfoPresenter : Component
 
     public static readonly Template<LastActionInfoPresenter> Template = new(parent =>
     {
-        var line = Skin.Group(parent, "LastAction").Place(new(0.5f, 1), new(420, Height), new(0, -106)).Add<LastActionInfoPresenter>();   // below banner and notices
+        // Below banner and notices.
+        var line = Skin.Group(parent, "LastAction").Place(new(0.5f, 1), new(420, Height), new(0, -106)).Add<LastActionInfoPresenter>();
         line.plate = Skin.Panel(line.Object, "Plate").Place(new(0.5f), new(0, Height));
         SceneObject row = Skin.Row(line.plate, "Row", 8, Alignment.MiddleCenter).Fill(12, 2, 12, 2);
         line.FactionImage = Skin.Picture(row, "Faction").Sized(24, 24);
@@ -58,7 +59,8 @@ public sealed class LastActionInfoPresenter : Component
         plate.SetActive(ActionInfoText.Text != "" && !BannerSaysTheSame);
     }
 
-    bool BannerSaysTheSame => GameController.Instance.turnInfoPanel is { aiInfo.ActiveInHierarchy: true } banner && banner.aiInfoText.Text == ActionInfoText.Text;
+    bool BannerSaysTheSame =>
+        GameController.Instance.turnInfoPanel is { aiInfo.ActiveInHierarchy: true } banner && banner.aiInfoText.Text == ActionInfoText.Text;
 
     /// <summary>A mark and a digit before the text name the faction.</summary>
     string Parse(string info)

@@ -45,7 +45,8 @@ public sealed class PlayerOrder : Component
     {
         SceneObject strip = Skin.Column(parent, "PlayerOrder", PlayerOrderLogo.Gap);
         (strip.Rect.AnchorMin, strip.Rect.AnchorMax, strip.Rect.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
-        (strip.Rect.SizeDelta, strip.Rect.AnchoredPosition) = (new(PlayerOrderLogo.Width, MostPlayers * (PlayerOrderLogo.Height + PlayerOrderLogo.Gap)), new(8, -8));
+        strip.Rect.SizeDelta = new(PlayerOrderLogo.Width, MostPlayers * (PlayerOrderLogo.Height + PlayerOrderLogo.Gap));
+        strip.Rect.AnchoredPosition = new(8, -8);
         return strip;
     }
 

@@ -137,7 +137,8 @@ public partial class TurnInfoPanel : Component
         if (!own)
         {
             ShowEnemyMoves.Instance.EnableAnimationVignette();
-            if (Match.IsMultiplayer && current.IsHuman && current != Match.PlayerOwner) SetInfoText(RichText.Plain(current.Name));   // until the first action, which may take a while
+            // Until the first action, which may take a while.
+            if (Match.IsMultiplayer && current.IsHuman && current != Match.PlayerOwner) SetInfoText(RichText.Plain(current.Name));
             return;
         }
         ShowEnemyMoves.Instance.DisableAnimationVignette();

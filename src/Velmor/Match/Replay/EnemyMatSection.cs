@@ -74,7 +74,14 @@ public class EnemyMatSection : Component
             if (!costBefore) Hide(CostPlace!);
         }
         Add(downSigns, "ArrowRight", 1, SignSize * 0.6f);
-        Add(downSigns, action.Type switch { DownActionType.Deploy => "Mech", DownActionType.Build => "Building", DownActionType.Enlist => "Recruit", _ => "Upgrade" }, 1);
+        string gain = action.Type switch
+        {
+            DownActionType.Deploy => "Mech",
+            DownActionType.Build => "Building",
+            DownActionType.Enlist => "Recruit",
+            _ => "Upgrade",
+        };
+        Add(downSigns, gain, 1);
         Gap(downSigns, 8);
         RecruitPlace = Add(downSigns, "Recruit", 1);
         if (!action.IsRecruitEnlisted) Hide(RecruitPlace!);

@@ -27,7 +27,14 @@ public class RecruitBonusAnimationInfo
         var aside = new Vector3(1.54f, 1.9f, -0.1f);
         return new()
         {
-            bonusMarkerPositions = [.. order.Select(faction => new RecruitModelPosition { faction = faction, topPartOfBase = VectorUtils.Vector2To3D(homes[(int)faction].baseHex) + aside })],
+            bonusMarkerPositions =
+            [
+                .. order.Select(faction => new RecruitModelPosition
+                {
+                    faction = faction,
+                    topPartOfBase = VectorUtils.Vector2To3D(homes[(int)faction].baseHex) + aside,
+                }),
+            ],
         };
     }
 

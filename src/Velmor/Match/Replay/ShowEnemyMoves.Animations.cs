@@ -8,21 +8,31 @@ public partial class ShowEnemyMoves
         switch (animation)
         {
             case CameraToBaseAnimation step: AnimateCamToBase(step.faction); break;
-            case CameraToHexAnimation { actionType: LogInfoType.TurnStarts } step: AnimateCamToStand(new(step.hex.X, Hub.factionCamera[step.actionOwner].Y, step.hex.Y)); break;
+            case CameraToHexAnimation { actionType: LogInfoType.TurnStarts } step:
+                AnimateCamToStand(new(step.hex.X, Hub.factionCamera[step.actionOwner].Y, step.hex.Y));
+                break;
             case CameraToHexAnimation step: AnimateCamToHex(step.hex); break;
-            case CameraToAllHexesAnimation step: AnimateCamToShowAllHexes(new(step.cameraPosition.X, step.cameraPosition.Y), step.cameraZoom, step.places); break;
+            case CameraToAllHexesAnimation step:
+                AnimateCamToShowAllHexes(new(step.cameraPosition.X, step.cameraPosition.Y), step.cameraZoom, step.places);
+                break;
             case PayTopStatsAnimation step: PayTopStats(step.gainType, step.resourceStartPosition); break;
-            case GainTopStatsAnimation { isRecruitBonusAnimation: true } step: GainTopStats(step.gainType, GetBonusMarkerPosition(step.actionOwner), step.resourceStartPosition); break;
+            case GainTopStatsAnimation { isRecruitBonusAnimation: true } step:
+                GainTopStats(step.gainType, GetBonusMarkerPosition(step.actionOwner), step.resourceStartPosition);
+                break;
             case GainTopStatsAnimation step: GainTopStats(step.gainType, step.resourceStartPosition); break;
             case PayResourceAnimation step: EnemyPayResourceAnimation(step); break;
             case ProduceResourceAnimation step: EnemyProduceAnimation(step); break;
             case ProduceWorkerAnimation step: EnemyProduceWorkerAnimation(step); break;
             case BuildSpawnAnimation step: SpawnBuilding(step); break;
             case SpawnMechAnimation step: EnemySpawnMechAnimation(step); break;
-            case MechSkillAnimation step: MechSkillAnimation(PositionOf(step.mechToDeploy, step.mechHex), step.allPlayerBattleUnits, step.skillIndex, step.actionOwner); break;
+            case MechSkillAnimation step:
+                MechSkillAnimation(PositionOf(step.mechToDeploy, step.mechHex), step.allPlayerBattleUnits, step.skillIndex, step.actionOwner);
+                break;
             case UpgradeAnimation step: MatAnimation(step.owner, step.downAction, step.topAction, step.gainType); break;
             case EnlistMatAnimation step: MatAnimation(step.owner, step.DownAction); break;
-            case MoveUnitAnimation { destinationIsBattlefield: true } step: MoveToBattlefieldAnimation(step.unitToAnimate, step.possibleMoves, step.from, step.to); break;
+            case MoveUnitAnimation { destinationIsBattlefield: true } step:
+                MoveToBattlefieldAnimation(step.unitToAnimate, step.possibleMoves, step.from, step.to);
+                break;
             case MoveUnitAnimation { takingOwnerPosition: true } step: TakePositionUnitAnimation(step.unitToAnimate, step.positionAfterFight ?? step.to); break;
             case MoveUnitAnimation step: MoveUnitAnimation(step.unitToAnimate, step.possibleMoves, step.from, step.to); break;
             case MoveRetreatUnitAnimation step: MoveRetreatAnimation(step.allUnitsToRetreat, step.positionBase); break;

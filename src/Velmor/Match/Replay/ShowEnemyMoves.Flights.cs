@@ -10,7 +10,8 @@ public partial class ShowEnemyMoves
     public void AnimateCamToHex(Vector2 hex) => FlyToShow([hex], zoomBaseHeight);
 
     /// <param name="places">what is to be seen, when the centre alone is not enough</param>
-    public void AnimateCamToShowAllHexes(Vector2 camPosition, float camHeight, params Vector2[] places) => FlyToShow(places.Length > 0 ? places : [camPosition], camHeight);
+    public void AnimateCamToShowAllHexes(Vector2 camPosition, float camHeight, params Vector2[] places) =>
+        FlyToShow(places.Length > 0 ? places : [camPosition], camHeight);
 
     public void AnimateCamToBase(Faction actualFaction)
     {
@@ -89,7 +90,13 @@ public partial class ShowEnemyMoves
 
     internal void Fly(Vector3 stand)
     {
-        var limits = new CameraParams { stickMinZoom = CameraAim.Nearest, stickMaxZoom = CameraAim.Farthest, swivelMinZoom = CameraAim.LowestTilt, swivelMaxZoom = 90 };
+        var limits = new CameraParams
+        {
+            stickMinZoom = CameraAim.Nearest,
+            stickMaxZoom = CameraAim.Farthest,
+            swivelMinZoom = CameraAim.LowestTilt,
+            swivelMaxZoom = 90,
+        };
         float tilt = CameraAim.TiltAt(stand.Y);
         if (tilt >= CameraAim.SteepestTilt) limits.swivelMaxZoom = CameraAim.LowestTilt + (tilt - CameraAim.LowestTilt) / stand.Y;
         AnimateCamera.Instance.AnimateCam(stand.X, stand.Z, stand.Y, limits, cameraAnimationTime);

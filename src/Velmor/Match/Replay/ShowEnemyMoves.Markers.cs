@@ -147,7 +147,8 @@ public partial class ShowEnemyMoves
     void MechSkillAnimation(Vector3 origin, List<Unit> anotherUnits, int skillIndex, Faction actionOwner)
     {
         animationInProgress = true;
-        List<UnitPresenter> pieces = [.. anotherUnits.Where(unit => unit.UnitType != UnitType.Worker).Select(GameController.GetUnitPresenter).OfType<UnitPresenter>()];
+        IEnumerable<Unit> fighters = anotherUnits.Where(unit => unit.UnitType != UnitType.Worker);
+        List<UnitPresenter> pieces = [.. fighters.Select(GameController.GetUnitPresenter).OfType<UnitPresenter>()];
         Sprite? sign = GameController.factionInfo.GetValueOrDefault(actionOwner)?.mechAbilityIcons.ElementAtOrDefault(skillIndex);
         foreach (UnitPresenter piece in pieces)
         {

@@ -15,7 +15,8 @@ public partial class ShowEnemyMoves
     {
         animationInProgress = true;
         enemyMat?.SetActive(true);
-        StartRoutine(ShowMatAnimation(player, SectionWith(player, section => section.ActionTop.Type == actionTop), SectionWith(player, section => section.ActionDown.Type == actionDown), gainType));
+        StartRoutine(ShowMatAnimation(player, SectionWith(player, section => section.ActionTop.Type == actionTop),
+            SectionWith(player, section => section.ActionDown.Type == actionDown), gainType));
     }
 
     /// <summary>A recruit is enlisted.</summary>
@@ -27,7 +28,8 @@ public partial class ShowEnemyMoves
     }
 
     int SectionWith(Player player, Func<MatPlayerSection, bool> isMeant) =>
-        Math.Max(0, Array.FindIndex(enemyPlayerMats, view => player.matPlayer.GetPlayerMatSection(Array.IndexOf(enemyPlayerMats, view)) is { } section && isMeant(section)));
+        Math.Max(0, Array.FindIndex(enemyPlayerMats,
+            view => player.matPlayer.GetPlayerMatSection(Array.IndexOf(enemyPlayerMats, view)) is { } section && isMeant(section)));
 
     IEnumerator ShowMatAnimation(Player player, int top, int down, GainType gainType)
     {

@@ -48,7 +48,8 @@ public partial class ShowEnemyMoves
 
     public void OnEnemyLoadWorkerAnim(LoadWorkerActionInfo info)
     {
-        if (lastAnimation is not (OneLoadWorkerAnimation or CameraToHexAnimation) && OptionsManager.IsCameraAnimationsActive && PieceHexOf(info.mech) is { } hex)
+        if (lastAnimation is not (OneLoadWorkerAnimation or CameraToHexAnimation)
+            && OptionsManager.IsCameraAnimationsActive && PieceHexOf(info.mech) is { } hex)
             Queue(FlightTo(Hub.GetGameHexPresenter(hex).GetWorldPosition()), info.actionOwner, info.actionType, remember: false);
         var load = new OneLoadWorkerAnimation { actionOwner = info.actionOwner, actionType = info.actionType, worker = info.worker, mech = info.mech };
         loadToMechAnimations.Add(load);

@@ -67,7 +67,8 @@ public partial class ShowEnemyMoves
         const int Most = 3;
         if (bonusAnimationList.Count == 1) QueueFlightHome(bonusAnimationList[0].actionOwner, LogInfoType.RecruitBonus);
         else if (bonusAnimationList.Count is > 1 and <= Most)
-            QueueFlightOver([.. bonusAnimationList.Select(bonus => Match.GetPlayerByFaction(bonus.actionOwner)?.GetCapital())], Match.PlayerCurrent!.matFaction.faction, LogInfoType.RecruitBonus);
+            QueueFlightOver([.. bonusAnimationList.Select(bonus => Match.GetPlayerByFaction(bonus.actionOwner)?.GetCapital())],
+                Match.PlayerCurrent!.matFaction.faction, LogInfoType.RecruitBonus);
         if (bonusAnimationList.Count <= Most)
             foreach (EnemyActionAnimation bonus in bonusAnimationList) Queue(bonus);
         bonusAnimationList.Clear();

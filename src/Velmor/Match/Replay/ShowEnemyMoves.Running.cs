@@ -10,7 +10,8 @@ public partial class ShowEnemyMoves
     double animationFailsafeTimestamp;
 
     EnemyActionAnimation? running;
-    public bool StepNeedsMoreThanAFlight => animationInProgress && running is not (null or CameraToBaseAnimation or CameraToHexAnimation or CameraToAllHexesAnimation);
+    public bool StepNeedsMoreThanAFlight =>
+        animationInProgress && running is not (null or CameraToBaseAnimation or CameraToHexAnimation or CameraToAllHexesAnimation);
 
     public void GetNextAnimation()
     {
@@ -25,7 +26,8 @@ public partial class ShowEnemyMoves
         if (OptionsManager.IsCameraAnimationsActive && Match.GetPlayersWithoutAICount() > 0) Hub.cameraControler.Hold(this);
         CameraMovementEffects.Instance.presenationFinished = false;
         EnemyActionAnimation step = enemyActionAnimations.Dequeue();
-        if (!OptionsManager.IsCameraAnimationsActive && step is CameraToHexAnimation or CameraToAllHexesAnimation && enemyActionAnimations.TryDequeue(out EnemyActionAnimation? shown)) step = shown;
+        if (!OptionsManager.IsCameraAnimationsActive && step is CameraToHexAnimation or CameraToAllHexesAnimation
+            && enemyActionAnimations.TryDequeue(out EnemyActionAnimation? shown)) step = shown;
         running = step;
         Announce(step);
         ActionAnimationInterpreter(step);

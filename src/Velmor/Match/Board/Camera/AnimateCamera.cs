@@ -55,7 +55,8 @@ public class AnimateCamera : Component
     void NoticePlayer()
     {
         (Vector3 Stand, float Yaw) view = View;
-        if (lastView is { } last && (Vector3.Distance(view.Stand, last.Stand) > 0.001f || view.Yaw != last.Yaw)) (takenByPlayer, lastTaken) = (true, Clock.RealTime);
+        if (lastView is { } last && (Vector3.Distance(view.Stand, last.Stand) > 0.001f || view.Yaw != last.Yaw))
+            (takenByPlayer, lastTaken) = (true, Clock.RealTime);
         lastView = view;
     }
 

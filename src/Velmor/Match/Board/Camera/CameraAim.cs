@@ -102,10 +102,16 @@ public static class CameraAim
             ];
         }
 
-        /// <summary>The banner hides about as much as the slanting view sees farther ahead than back. Near the ground the table behind the board matters more.</summary>
+        /// <summary>
+        /// The banner hides about as much as the slanting view sees farther ahead than back.
+        /// Near the ground the table behind the board matters more.
+        /// </summary>
         public Vector3 MiddleOfTheBoard => front * (radius == PlaceRadius ? -2.5f : -0.2f);
 
-        /// <summary>Beginning at the middle of the board, each edge of the picture pushes the camera until all places are in. None when the edges push against each other.</summary>
+        /// <summary>
+        /// Beginning at the middle of the board, each edge of the picture pushes the camera until all places are in.
+        /// None when the edges push against each other.
+        /// </summary>
         public Vector3? PivotFor(IReadOnlyCollection<Vector2> places)
         {
             const int MostPushes = 100;
@@ -126,12 +132,13 @@ public static class CameraAim
             foreach (Vector2 place in places)
             {
                 Vector3 middle = VectorUtils.Vector2To3D(place) - pivot - toEye;
-                foreach (Vector3 point in (ReadOnlySpan<Vector3>)[middle - side * radius, middle + side * radius, middle - front * radius, middle + front * radius, middle + Vector3.UnitY * radius])
+                ReadOnlySpan<Vector3> ways = [-side, side, -front, front, Vector3.UnitY];
+                foreach (Vector3 way in ways)
                 {
                     foreach (Vector3 plane in planes)
                     {
                         Vector3 ground = plane with { Y = 0 };
-                        float length = -Vector3.Dot(point, plane) / ground.Length();
+                        float length = -Vector3.Dot(middle + way * radius, plane) / ground.Length();
                         if (length > push.Length) push = (length, -Vector3.Normalize(ground) * length);
                     }
                 }
@@ -140,7 +147,11 @@ public static class CameraAim
         }
     }
 
-    /// <summary>The share of the picture that the players' strip takes. In lessons it ends beside the sheet at the top, and phones have it elsewhere: a margin is enough there to keep what is asked for easy to click.</summary>
+    /// <summary>
+    /// The share of the picture that the players' strip takes.
+    /// In lessons it ends beside the sheet at the top, and phones have it elsewhere:
+    /// a margin is enough there to keep what is asked for easy to click.
+    /// </summary>
     static float CoveredLeft
     {
         get
@@ -154,7 +165,10 @@ public static class CameraAim
         }
     }
 
-    /// <summary>The share that an open tab takes, with the log beside it. A sign over a battlefield, which is wide, stays clear of log and clocks, too.</summary>
+    /// <summary>
+    /// The share that an open tab takes, with the log beside it.
+    /// A sign over a battlefield, which is wide, stays clear of log and clocks, too.
+    /// </summary>
     static float CoveredRight
     {
         get

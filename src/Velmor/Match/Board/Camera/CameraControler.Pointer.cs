@@ -19,7 +19,8 @@ public partial class CameraControler
     void HandleClick()
     {
         if (PlatformManager.IsMobile && Input.Touches.Count > 1 || !Input.ButtonUp(0)) return;
-        bool isClick = !drag && !tokenWasExplained && !Input.WasInterrupted && GameController.Instance?.gameBoardPresenter is { status: GameBoardPresenter.Status.Ready }
+        bool isClick = !drag && !tokenWasExplained && !Input.WasInterrupted
+            && GameController.Instance?.gameBoardPresenter is { status: GameBoardPresenter.Status.Ready }
             && (PlatformManager.IsStandalone || allZoomTouchesReleased);
         drag = false;
         if (!isClick || !mouseLastDownOnMap || !mouseHitTestNoUI) return;
@@ -47,19 +48,22 @@ public partial class CameraControler
         return HexBehindPieces();
     }
 
-    internal UnitPresenter? PointedPiece() => Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Layer.Units, out Hit piece) ? piece.Object.GetInParents<UnitPresenter>() : null;
+    internal UnitPresenter? PointedPiece() =>
+        Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Layer.Units, out Hit piece) ? piece.Object.GetInParents<UnitPresenter>() : null;
 
     /// <summary>The hex under the pointer, whatever stands in front of it.</summary>
     public BoardHex? HexBehindPieces()
     {
-        BoardHex? pointed = HexOfPileNumber(Input.Pointer) ?? (Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Layer.Hex2d, out Hit hex) ? HexNamed(hex.Object.Name) : null);
+        BoardHex? pointed = HexOfPileNumber(Input.Pointer)
+            ?? (Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Layer.Hex2d, out Hit hex) ? HexNamed(hex.Object.Name) : null);
         return pointed != null && BoardGate.Lets(pointed) ? pointed : null;
     }
 
     /// <summary>The number of a pile may hang over the next hex. It is clicked all the same while goods are paid, or where a lesson asks for its hex.</summary>
     BoardHex? HexOfPileNumber(Vector2 pointer)
     {
-        IEnumerable<BoardHex>? offered = GameController.HexSelectionMode == GameController.SelectionMode.PayResource ? HumanInputHandler.Instance?.GetSelectedPresenter()?.OfferedHexes
+        IEnumerable<BoardHex>? offered = GameController.HexSelectionMode == GameController.SelectionMode.PayResource
+            ? HumanInputHandler.Instance?.GetSelectedPresenter()?.OfferedHexes
             : BoardGate.Hexes == null ? null : GameController.Instance.gameBoardPresenter.hexes.Values.Where(BoardGate.Lets);
         if (offered == null) return null;
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -78,7 +82,9 @@ public partial class CameraControler
 
     /// <summary>A hex's object is called "Hex" and its column and row.</summary>
     static BoardHex? HexNamed(string name) =>
-        name.Length > 4 && char.IsAsciiDigit(name[3]) && char.IsAsciiDigit(name[4]) ? GameController.Instance.GetGameHexPresenter(name[3] - '0', name[4] - '0') : null;
+        name.Length > 4 && char.IsAsciiDigit(name[3]) && char.IsAsciiDigit(name[4])
+            ? GameController.Instance.GetGameHexPresenter(name[3] - '0', name[4] - '0')
+            : null;
 
     public void HooverReset()
     {

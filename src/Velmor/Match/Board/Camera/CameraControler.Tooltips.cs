@@ -31,7 +31,8 @@ public partial class CameraControler
         Vector3 view = Transform.Position;
         if (Input.Pointer != mouselastPos) mouseLastMoved = Clock.RealTime;
         else if (Input.ButtonDown(0)) mouseLastMoved = double.PositiveInfinity;   // who clicks knows what is there, and may click again
-        else if (Vector3.Distance(view, lastView) > 0.01f) mouseLastMoved = AnimateCamera.Instance is { IsHeldByPlayer: true } ? Clock.RealTime : double.PositiveInfinity;
+        else if (Vector3.Distance(view, lastView) > 0.01f)
+            mouseLastMoved = AnimateCamera.Instance is { IsHeldByPlayer: true } ? Clock.RealTime : double.PositiveInfinity;
         (mouselastPos, lastView) = (Input.Pointer, view);
         if (Clock.RealTime - mouseLastMoved <= ShortAfter || !TooltipsEnabled || !Input.PointerIsInside)
         {
@@ -43,7 +44,8 @@ public partial class CameraControler
         if (elements.Count > 0 && (elements.Exists(element => element.block) || isAnyDropdownDown())) return;
         (string Basic, string Advanced, bool AtOnce)? texts = elements.Count > 0 ? (elements[^1].InfoBasic(), elements[^1].InfoAdv(), false)
             : mouseHitTestNoUI ? TextsOfBoard() : null;   // numbers that lie on the board hide nothing
-        if (texts is { } found && found.Basic != "") ShowTooltip(found.Basic, found.AtOnce || Clock.RealTime - mouseLastMoved > LongAfter ? found.Advanced : "");
+        if (texts is { } found && found.Basic != "")
+            ShowTooltip(found.Basic, found.AtOnce || Clock.RealTime - mouseLastMoved > LongAfter ? found.Advanced : "");
         else tooltip!.SetActive(false);
     }
 
@@ -88,7 +90,8 @@ public partial class CameraControler
         RectTransform panel = tooltip!.Rect, room = tooltipContainer!.Rect;
         // Pixels from the bottom left become units of the container; the panel hangs from its upper left corner.
         Vector2 scale = room.Size / Display.Size, at = (Input.Pointer + new Vector2(BesidePointer, 0)) * scale;
-        if (at.X > room.Width - panel.Width) at = new(Math.Max(0, room.Width - panel.Width), at.Y - BelowPointer);   // beside the edge it would hide what it explains
+        // Beside the edge it would hide what it explains.
+        if (at.X > room.Width - panel.Width) at = new(Math.Max(0, room.Width - panel.Width), at.Y - BelowPointer);
         if (PlatformManager.IsMobile) at.Y += panel.Height + AboveFinger;
         at.Y = Math.Min(room.Height, Math.Max(at.Y, panel.Height));
         panel.AnchoredPosition = at;

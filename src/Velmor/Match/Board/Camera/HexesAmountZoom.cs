@@ -18,5 +18,6 @@ public class HexesAmountZoom
         zoomDependentOnHexAmountWidth = Table(0.3f, 0.3f, 0.3f, 0.3f, 0.3f, 0.34f, 0.4f, 0.46f),
     };
 
-    static List<ZoomForHexesAmount> Table(params float[] zooms) => [.. zooms.Select((zoom, span) => new ZoomForHexesAmount { amountOfHexes = span + 1, zoom = zoom })];
+    static List<ZoomForHexesAmount> Table(params float[] zooms) =>
+        [.. zooms.Select((zoom, span) => new ZoomForHexesAmount { amountOfHexes = span + 1, zoom = zoom })];
 }

@@ -13,7 +13,8 @@ public partial class FlatGameHexPresenter
         bool foreign = hex?.Owner != null && hex.Owner != unit.Owner;
         // Workers give way only to a character or mech of the holder.
         if (unit.UnitType == UnitType.Worker) foreign = foreign && hex!.GetOwnerUnitCount() != hex.GetOwnerWorkers().Count;
-        return PlaceOf(unit, foreign) with { Y = unit.UnitType switch { UnitType.Worker => WorkerHeight, UnitType.Mech or UnitType.Character => PieceHeight, _ => 0 } };
+        float height = unit.UnitType switch { UnitType.Worker => WorkerHeight, UnitType.Mech or UnitType.Character => PieceHeight, _ => 0 };
+        return PlaceOf(unit, foreign) with { Y = height };
     }
 
     public override Vector3 GetEnemyUnitPosition(Unit unit) => PlaceOf(unit, foreign: true) with { Y = PieceHeight };

@@ -18,7 +18,8 @@ public abstract partial class GameHexPresenter : ITooltipInfo
     public Transform? tunnelTransform;
     public SceneObject? fadedEncounterMarker;
 
-    public virtual string InfoBasic() => hexType == HexType.capital ? $"TerrainCapital{GetGameHexLogic().factionBase}Basic" : $"Terrain{hexType.Capitalised()}Basic";
+    public virtual string InfoBasic() =>
+        hexType == HexType.capital ? $"TerrainCapital{GetGameHexLogic().factionBase}Basic" : $"Terrain{hexType.Capitalised()}Basic";
     public virtual string InfoAdv() => $"Terrain{hexType.Capitalised()}Adv";
     public abstract void InitVelmorValues();
     public abstract void CreateBuilding(Building building);
@@ -74,7 +75,8 @@ public abstract partial class GameHexPresenter : ITooltipInfo
     };
 
     /// <summary>Capitals show no owner.</summary>
-    protected static HexMarkers.MarkerType OwnerMarkerOf(GameHex hex) => hex.hexType == HexType.capital ? HexMarkers.MarkerType.OwnerNone : hex.Owner?.matFaction.faction switch
+    protected static HexMarkers.MarkerType OwnerMarkerOf(GameHex hex) =>
+        hex.hexType == HexType.capital ? HexMarkers.MarkerType.OwnerNone : hex.Owner?.matFaction.faction switch
     {
         Faction.Dezevez => HexMarkers.MarkerType.OwnerDezevez,
         Faction.Raruda => HexMarkers.MarkerType.OwnerRaruda,
@@ -90,7 +92,10 @@ public abstract partial class GameHexPresenter : ITooltipInfo
     {
         ExchangePanelPresenter? loads = (HumanInputHandler.Instance?.movePresenter as MovePresenter)?.exchangePanel;
         foreach (HexResource pile in resources)
-            pile.resourceObject.Get<ResourcePresenter>()!.UpdateTempResource(hex.resources[pile.resourceType] - (loads?.TakenFrom(hex, pile.resourceType) ?? 0));
+        {
+            int taken = loads?.TakenFrom(hex, pile.resourceType) ?? 0;
+            pile.resourceObject.Get<ResourcePresenter>()!.UpdateTempResource(hex.resources[pile.resourceType] - taken);
+        }
     }
 
     /// <summary>One pile with its label and its outline.</summary>

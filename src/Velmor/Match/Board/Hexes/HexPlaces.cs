@@ -26,9 +26,15 @@ public static class HexPlaces
     public static readonly Vector2[] EnemyMechs = [new(0.60f, -0.02f), new(0.28f, -0.56f), new(0.68f, -0.42f), new(-0.10f, -0.64f)];
 
     public static readonly Vector2[] Workers =
-        [new(0.02f, 0.36f), new(-0.24f, 0.36f), new(0.28f, 0.34f), new(-0.12f, 0.18f), new(0.15f, 0.17f), new(-0.40f, 0.18f), new(0.42f, 0.16f), new(-0.46f, 0.42f)];
+        [
+            new(0.02f, 0.36f), new(-0.24f, 0.36f), new(0.28f, 0.34f), new(-0.12f, 0.18f),
+            new(0.15f, 0.17f), new(-0.40f, 0.18f), new(0.42f, 0.16f), new(-0.46f, 0.42f),
+        ];
     public static readonly Vector2[] EnemyWorkers =
-        [new(0.66f, 0.20f), new(0.46f, 0.12f), new(0.74f, -0.04f), new(0.56f, -0.12f), new(0.36f, -0.10f), new(0.72f, -0.28f), new(0.50f, -0.34f), new(0.30f, -0.34f)];
+        [
+            new(0.66f, 0.20f), new(0.46f, 0.12f), new(0.74f, -0.04f), new(0.56f, -0.12f),
+            new(0.36f, -0.10f), new(0.72f, -0.28f), new(0.50f, -0.34f), new(0.30f, -0.34f),
+        ];
 
     /// <summary>Oil, metal, food, wood: along the edge towards the player.</summary>
     public static readonly Vector2[] Resources = [new(0.20f, 0.74f), new(0.41f, 0.62f), new(0.60f, 0.50f), new(0.76f, 0.36f)];

@@ -27,7 +27,8 @@ public partial class StrategicView
         return view;
     });
 
-    static SceneObject Line(SceneObject sheet, string name, float y) => Skin.Row(sheet, name, 4, Alignment.MiddleCenter).Place(new(0.5f), new(170, 42), new(0, y));
+    static SceneObject Line(SceneObject sheet, string name, float y) =>
+        Skin.Row(sheet, name, 4, Alignment.MiddleCenter).Place(new(0.5f), new(170, 42), new(0, y));
 
     static Image Icon(SceneObject row, string name, string sprite = "") => Skin.Picture(row, name, sprite).Sized(38, 38);
 

@@ -39,8 +39,10 @@ public class FlatHexMarkers : Component
     public static void ClearMarkerType(SceneObject layerGroup, HexMarkers.MarkerType type) => Instance?.Clear(layerGroup, type);
 
     /// <summary>Shows the picture as it is, without the rules for its type.</summary>
-    public static void SetMarkerType(SceneObject layerGroup, HexMarkers.MarkerType type, HexMarkers.Layer layer) => Instance?.SetMarkerType(layerGroup, layer, type);
-    public static void ClearMarkerLayer(SceneObject layerGroup, HexMarkers.Layer layer) => Instance?.SetMarkerType(layerGroup, layer, HexMarkers.MarkerType.None);
+    public static void SetMarkerType(SceneObject layerGroup, HexMarkers.MarkerType type, HexMarkers.Layer layer) =>
+        Instance?.SetMarkerType(layerGroup, layer, type);
+    public static void ClearMarkerLayer(SceneObject layerGroup, HexMarkers.Layer layer) =>
+        Instance?.SetMarkerType(layerGroup, layer, HexMarkers.MarkerType.None);
 
     public void SetMarkerType(SceneObject layerGroup, HexMarkers.Layer layer, HexMarkers.MarkerType type)
     {
@@ -86,7 +88,9 @@ public class FlatHexMarkers : Component
     }
 
     static HexMarkers.Layer GetLayerForFade(HexMarkers.MarkerType type) =>
-        type is HexMarkers.MarkerType.Move or HexMarkers.MarkerType.MoveToEnemy or HexMarkers.MarkerType.MoveToEncounter ? HexMarkers.Layer.Action : HexMarkers.Layer.Hoover;
+        type is HexMarkers.MarkerType.Move or HexMarkers.MarkerType.MoveToEnemy or HexMarkers.MarkerType.MoveToEncounter
+            ? HexMarkers.Layer.Action
+            : HexMarkers.Layer.Hoover;
 
     public void FadeInAnimation(SceneObject layerGroup, HexMarkers.MarkerType type, float animationTime)
     {
@@ -101,7 +105,8 @@ public class FlatHexMarkers : Component
         EndFade(sprite);
         sprite.Transform.LocalScale = default;
         Set(layerGroup, type);
-        fades[sprite] = new(sprite.Transform.TweenScale(Vector3.One, animationTime).Ease(fadeInAnimationCurve).Done(() => EndFade(sprite)), () => ResetSize(sprite));
+        fades[sprite] = new(sprite.Transform.TweenScale(Vector3.One, animationTime).Ease(fadeInAnimationCurve).Done(() => EndFade(sprite)),
+            () => ResetSize(sprite));
     }
 
     public void FadeOutAnimation(SceneObject layerGroup, HexMarkers.MarkerType type, float animationTime)

@@ -18,8 +18,10 @@ public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
 
     static GameManager Match => GameController.GameManager;
 
-    public virtual string InfoBasic() => buildingLogical is { player: { } owner } building ? $"Building{building.buildingType}{owner.matFaction.faction}Basic" : "";
-    public virtual string InfoAdv() => buildingLogical is { player: { } owner } building ? $"Building{building.buildingType}{(owner == Match.PlayerMaster ? "Friend" : "Enemy")}Adv" : "";
+    public virtual string InfoBasic() =>
+        buildingLogical is { player: { } owner } building ? $"Building{building.buildingType}{owner.matFaction.faction}Basic" : "";
+    public virtual string InfoAdv() =>
+        buildingLogical is { player: { } owner } building ? $"Building{building.buildingType}{(owner == Match.PlayerMaster ? "Friend" : "Enemy")}Adv" : "";
 
     SceneObject ModelOf(BuildingType type) => Transform.GetChild((int)type).Object;
 

@@ -13,7 +13,8 @@ public static class Seismograph
     public static void Quake(Vector3 epicenter, float radius, float mass, float height, Func<Collider, ISeismograph?> pieceOf)
     {
         float force = mass * 9.81f * height;
-        foreach (Collider near in Colliders.Near(epicenter, radius, Layer.Units | Layer.Resources | Layer.Structures)) pieceOf(near)?.OnQuakeDetected(epicenter, force, radius);
+        foreach (Collider near in Colliders.Near(epicenter, radius, Layer.Units | Layer.Resources | Layer.Structures))
+            pieceOf(near)?.OnQuakeDetected(epicenter, force, radius);
         CameraControler.Instance?.ShakeCamera(mass);
     }
 
@@ -21,5 +22,6 @@ public static class Seismograph
     public static Tween Hop(Transform piece, float strength, float force, float inertia) => piece.TweenJump(strength * force / inertia, 1, strength * 0.5f);
 
     /// <summary>1 where it landed, 0 at the edge of the radius and negative beyond.</summary>
-    public static float StrengthAt(Vector3 place, Vector3 epicenter, float radius) => (radius - ((epicenter - place) with { Y = epicenter.Y }).Length()) / radius;
+    public static float StrengthAt(Vector3 place, Vector3 epicenter, float radius) =>
+        (radius - ((epicenter - place) with { Y = epicenter.Y }).Length()) / radius;
 }

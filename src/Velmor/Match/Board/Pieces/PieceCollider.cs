@@ -21,7 +21,8 @@ static class PieceCollider
         }
         Vector3 middle = (low + high) / 2, reach = (high - low) / 2 * MiddleOfBase;
         foreach (ref readonly MeshVertex vertex in model.Vertices.AsSpan())
-            if (MathF.Abs(vertex.Position.X - middle.X) <= reach.X && MathF.Abs(vertex.Position.Z - middle.Z) <= reach.Z) high.Y = Math.Max(high.Y, vertex.Position.Y);
+            if (MathF.Abs(vertex.Position.X - middle.X) <= reach.X && MathF.Abs(vertex.Position.Z - middle.Z) <= reach.Z)
+                high.Y = Math.Max(high.Y, vertex.Position.Y);
         (low, high) = (low * size, high * size);
         var box = target.Add<BoxCollider>();
         box.Center = new Vector3(-(low.Z + high.Z), low.Y + high.Y, -(low.X + high.X)) / 2;

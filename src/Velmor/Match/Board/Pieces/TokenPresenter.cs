@@ -157,7 +157,9 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
     public void OnClickTrap()
     {
         if (LogicToken is not TrapToken { Armed: true } || currentAnimation != null || Match.SpectatorMode) return;
-        Player? acting = Match.IsMultiplayer ? Match.PlayerOwner : Match.PlayerCurrent is { IsHuman: true } ? Match.PlayerCurrent : Match.GetPreviousHumanPlayer();
+        Player? acting = Match.IsMultiplayer
+            ? Match.PlayerOwner
+            : Match.PlayerCurrent is { IsHuman: true } ? Match.PlayerCurrent : Match.GetPreviousHumanPlayer();
         if (FactionOf(acting) != Faction.Dovida) return;
         Log.Info($"spectator mode {Match.SpectatorMode}");
         TrapRotateAnimation();

@@ -58,7 +58,8 @@ public partial class UnitPresenter : IBoardDown, IBoardClick
     }
 
     static bool IgnoresPresses =>
-        CameraControler.BlockEverything || Ui.PointerIsOver || Hub.darkenUI is { ActiveInHierarchy: true } || Hub.gameBoardPresenter.mapBlackout is { IsOn: true };
+        CameraControler.BlockEverything || Ui.PointerIsOver || Hub.darkenUI is { ActiveInHierarchy: true }
+            || Hub.gameBoardPresenter.mapBlackout is { IsOn: true };
 
     internal static SoundEnum ClickSoundOf(Unit? unit) => unit switch
     {

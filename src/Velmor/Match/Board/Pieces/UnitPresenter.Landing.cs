@@ -37,7 +37,8 @@ public partial class UnitPresenter
 
     void MakeQuake()
     {
-        Seismograph.Quake(Transform.Position with { Y = 0 }, quakeRadius, mass, heightOnDrop, near => near.Receiver == Object ? null : near.Receiver.GetInParents<ISeismograph>());
+        Seismograph.Quake(Transform.Position with { Y = 0 }, quakeRadius, mass, heightOnDrop,
+            near => near.Receiver == Object ? null : near.Receiver.GetInParents<ISeismograph>());
         heightOnDrop = 0;
     }
 

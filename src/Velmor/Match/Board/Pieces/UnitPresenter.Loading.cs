@@ -4,7 +4,8 @@ namespace Velmor.UI;
 public partial class UnitPresenter
 {
     /// <summary>Some mech carries it, though perhaps only until its move begins.</summary>
-    public bool RidesOnMech => UnitLogic is Worker worker && GameController.factionUnits[worker.Owner.matFaction.faction].mechObjects.Any(mech => mech.loadedUnits.Contains(worker));
+    public bool RidesOnMech =>
+        UnitLogic is Worker worker && GameController.factionUnits[worker.Owner.matFaction.faction].mechObjects.Any(mech => mech.loadedUnits.Contains(worker));
 
     public void LoadWorker(Unit worker, bool isEnemyAction)
     {
@@ -37,11 +38,13 @@ public partial class UnitPresenter
     }
 
     /// <summary>Where the mech stands. While others' steps are shown, the rules may have it elsewhere already.</summary>
-    GameHexPresenter? Ground(bool isEnemyAction) => isEnemyAction && hex != null ? hex : UnitLogic?.position is { } place ? Hub.GetGameHexPresenter(place) : null;
+    GameHexPresenter? Ground(bool isEnemyAction) =>
+        isEnemyAction && hex != null ? hex : UnitLogic?.position is { } place ? Hub.GetGameHexPresenter(place) : null;
 
     /// <summary>A mech that has gone a part of its way still needs one of the moves.</summary>
     bool CanWalkOn(Unit worker) =>
-        worker.MovesLeft > 0 && Match.moveManager.action is { MovesLeft: var moves } && (moves >= 2 || moves == 1 && (UnitLogic!.MovesLeft == 0 || UnitLogic.NotMoved()));
+        worker.MovesLeft > 0 && Match.moveManager.action is { MovesLeft: var moves }
+            && (moves >= 2 || moves == 1 && (UnitLogic!.MovesLeft == 0 || UnitLogic.NotMoved()));
 
     public void LoadToMechMove(Vector3 point, bool isEnemyAction) => StepAside(point, UnitState.MovingToMech, isEnemyAction);
 

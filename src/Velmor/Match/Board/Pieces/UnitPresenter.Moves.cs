@@ -20,7 +20,8 @@ public partial class UnitPresenter
     bool placeHasTurned;
 
     /// <param name="rawPathData">each hex with the one from which it is entered</param>
-    public void RunTheMoveAnimation(IReadOnlyDictionary<GameHex, GameHex?> rawPathData, bool isEnemyAction, bool isRetreat, bool isBotBattlefieldMove, GameHex start, GameHex end)
+    public void RunTheMoveAnimation(IReadOnlyDictionary<GameHex, GameHex?> rawPathData, bool isEnemyAction,
+        bool isRetreat, bool isBotBattlefieldMove, GameHex start, GameHex end)
     {
         ForceFinishMoveAnimation();
         UpdateUnitState(UnitState.PreparingToMove);
@@ -103,7 +104,8 @@ public partial class UnitPresenter
             .Append(Transform.TweenPositionX(to.X, seconds).Ease(hub.unitsHorizontalEase).Id("Tween_LastUnit_MoveX"))
             .Join(Transform.TweenPositionZ(to.Z, seconds).Ease(hub.unitsHorizontalEase).Id("Tween_LastUnit_MoveZ"))
             .Join(Tweens.To(() => 0f, share => Rise(from.Y, to.Y, share), 1, seconds, Transform).Ease(EaseKind.Linear).Id("Tween_LastUnit_MoveY"))
-            .Join(Transform.TweenRotation(new Vector3(-dz, 0, dx) * hub.maxRotation, seconds, Turn.AddWorld).Ease(hub.unitsRotationEase).Id("Tween_LastUnit_Rotate"))
+            .Join(Transform.TweenRotation(new Vector3(-dz, 0, dx) * hub.maxRotation, seconds, Turn.AddWorld)
+                .Ease(hub.unitsRotationEase).Id("Tween_LastUnit_Rotate"))
             .Done(() => FinishStep(isEnemyAction, isRetreat, state, takeOwnerPosition));
         MoveStart?.Invoke(this, state);
         if (skipMove && PlatformManager.IsMobile) moveSequence.Complete();

@@ -98,7 +98,8 @@ public partial class ResourcePresenter
 
     void Quake()
     {
-        Seismograph.Quake(GetDefaultPosition() with { Y = 0 }, quakeRadius, mass, heightOnDrop, near => near.Object.Name == Object.Name ? null : near.Receiver.Get<ISeismograph>());
+        Seismograph.Quake(GetDefaultPosition() with { Y = 0 }, quakeRadius, mass, heightOnDrop,
+            near => near.Object.Name == Object.Name ? null : near.Receiver.Get<ISeismograph>());
         heightOnDrop = 0;
     }
 

@@ -10,7 +10,8 @@ public sealed partial class ResourcesObjectPoolScript
     /// <summary>The visible part is the first child, which may shrink, glow and dissolve on its own.</summary>
     static readonly Template<SceneObject>[] allModels =
     [
-        Model("Metal", HexPlaces.ResourceScale), Model("Wood", HexPlaces.ResourceScale), Model("Oil", HexPlaces.ResourceScale), Model("Food", HexPlaces.ResourceScale),
+        Model("Metal", HexPlaces.ResourceScale), Model("Wood", HexPlaces.ResourceScale),
+        Model("Oil", HexPlaces.ResourceScale), Model("Food", HexPlaces.ResourceScale),
         Marker("Coin"), Marker("Popularity"), Marker("Power"), Marker("CombatCard"), Marker("Recruit"), Sign("Skill"),
         Ring("GainRing", Color.Hex("#FFE08A")), Ring("PaymentRing", Color.Hex("#E8725A")), Marker("Star", MarkerScale / 2),
     ];

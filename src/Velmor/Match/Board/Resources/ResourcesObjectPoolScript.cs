@@ -16,7 +16,10 @@ public sealed partial class ResourcesObjectPoolScript : Component
     public bool shouldExpand { get; set; } = true;
 
     /// <summary>A hidden piece of the pool at scale 1; null when all are in use and the pools may not grow.</summary>
-    /// <param name="poolID">0 metal, 1 wood, 2 oil, 3 food; markers: 4 coin, 5 popularity, 6 power, 7 combat card, 8 recruit, 9 skill; rings: 10 gain, 11 payment; 12 star</param>
+    /// <param name="poolID">
+    /// 0 metal, 1 wood, 2 oil, 3 food; markers: 4 coin, 5 popularity, 6 power, 7 combat card, 8 recruit, 9 skill;
+    /// rings: 10 gain, 11 payment; 12 star
+    /// </param>
     public SceneObject? GetPooledObject(int poolID)
     {
         List<SceneObject> pool = poolsArray[poolID];

@@ -12,5 +12,6 @@ public static class ClockTexts
     public static string PlayAndStay(int seconds) => $"{seconds % Day / Hour:00}:{seconds % Hour / Minute:00}:<size=60%>{seconds % Minute:00}";
 
     /// <summary>In a list: with days where there are any.</summary>
-    public static string Plain(int seconds) => $"{(seconds >= Day ? $"{seconds / Day}d " : "")}{seconds % Day / Hour:00}:{seconds % Hour / Minute:00}:{seconds % Minute:00}";
+    public static string Plain(int seconds) =>
+        $"{(seconds >= Day ? $"{seconds / Day}d " : "")}{seconds % Day / Hour:00}:{seconds % Hour / Minute:00}:{seconds % Minute:00}";
 }

@@ -51,7 +51,10 @@ public sealed partial class ActionLogInterpreter : Component
         Vector3[] corners = entry.GetWorldCorners(), own = hint.Rect.GetWorldCorners(), window = Rect.GetWorldCorners();
         float scale = (window[2].Y - window[0].Y) / Rect.Height, half = (own[2].Y - own[0].Y) / 2;
         float middle = Math.Clamp((corners[0].Y + corners[2].Y) / 2, window[0].Y + half + Beside * scale, window[2].Y - half - Beside * scale);
-        float width = own[2].X - own[0].X, side = PlatformManager.IsMobile ? corners[2].X + (Beside + 6) * scale + width / 2 : corners[0].X - (Beside + 6) * scale - width / 2;
+        float width = own[2].X - own[0].X;
+        float side = PlatformManager.IsMobile
+            ? corners[2].X + (Beside + 6) * scale + width / 2
+            : corners[0].X - (Beside + 6) * scale - width / 2;
         hint.Transform.Position = new(side, middle, 0);
     }
 }

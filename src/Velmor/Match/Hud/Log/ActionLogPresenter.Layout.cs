@@ -6,7 +6,8 @@ public sealed partial class ActionLogPresenter
     /// <param name="Foot">room at the lower end, on phones for the button that closes the column</param>
     sealed record Measures(int Entries, float Size, float Step, float Width, float Side, float Foot);
 
-    static readonly Measures desktop = new(Entries: 10, Size: 30, Step: 32, Width: 40, Side: 48, Foot: 0), phone = new(Entries: 5, Size: 34, Step: 37, Width: 44, Side: 8, Foot: 38);
+    static readonly Measures desktop = new(Entries: 10, Size: 30, Step: 32, Width: 40, Side: 48, Foot: 0),
+        phone = new(Entries: 5, Size: 34, Step: 37, Width: 44, Side: 8, Foot: 38);
     const float Padding = 5, Top = 50, AbovePhoneMat = 113, MoveTime = 0.2f;
 
     static Measures Now => PlatformManager.IsMobile ? phone : desktop;
@@ -46,7 +47,8 @@ public sealed partial class ActionLogPresenter
 
     LogEntry MakeEntry(int number)
     {
-        LogEntry entry = LogEntry.Make(column, number, Now.Size).Place(new(0.5f, 0), new(Now.Size), new(0, Now.Foot + Padding + Now.Size / 2 + number * Now.Step));
+        LogEntry entry = LogEntry.Make(column, number, Now.Size)
+            .Place(new(0.5f, 0), new(Now.Size), new(0, Now.Foot + Padding + Now.Size / 2 + number * Now.Step));
         PointerTrigger pointer = entry.Pointer;
         if (PlatformManager.IsMobile)
         {
@@ -75,7 +77,8 @@ public sealed partial class ActionLogPresenter
     {
         Vector2 size = new(Now.Width / 2 - 1, 16);
         Vector2 end = PlatformManager.IsMobile ? new(0.5f, 1) : new(0.5f, 0);
-        Button arrow = Skin.Plate(column, name, "", size.X, size.Y).Place(end, size, new(toNewer ? Now.Width / 4 : -Now.Width / 4, PlatformManager.IsMobile ? 10 : -10));
+        Button arrow = Skin.Plate(column, name, "", size.X, size.Y)
+            .Place(end, size, new(toNewer ? Now.Width / 4 : -Now.Width / 4, PlatformManager.IsMobile ? 10 : -10));
         Skin.Picture(arrow.Object, "Sign", sign).Place(new(0.5f), new(11), new(0, 1)).TakesPointerHits = false;
         var press = arrow.Object.Add<PointerTrigger>();
         press.Down.Bind(_ => StartScrollingLog(toNewer));

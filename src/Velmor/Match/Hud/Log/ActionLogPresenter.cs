@@ -34,7 +34,8 @@ public sealed partial class ActionLogPresenter : Component
     static ActionLog Log => GameController.GameManager.actionLog;
     int MostBelow => Math.Max(0, logCount - MostSeen);
     /// <summary>Over a factory card the end of the turn and the objectives need the lower end of the column.</summary>
-    int MostSeen => PlatformManager.IsStandalone && GameController.Instance.matPlayer.matSection.Count > MatPlayer.FactorySection ? entries.Length - 3 : entries.Length;
+    int MostSeen =>
+        PlatformManager.IsStandalone && GameController.Instance.matPlayer.matSection.Count > MatPlayer.FactorySection ? entries.Length - 3 : entries.Length;
 
     public int LogCount() => logCount;
 
@@ -96,7 +97,8 @@ public sealed partial class ActionLogPresenter : Component
 
     public void StopScrollingLog() => (scrollLog, scrollingTime) = (false, 0);
 
-    float GetSpeed() => scrollingTime < 1 ? BaseScrollingSpeed : scrollingTime < FastestAfter ? BaseScrollingSpeed * MathF.Pow(2, scrollingTime - 1) : FastestSpeed;
+    float GetSpeed() =>
+        scrollingTime < 1 ? BaseScrollingSpeed : scrollingTime < FastestAfter ? BaseScrollingSpeed * MathF.Pow(2, scrollingTime - 1) : FastestSpeed;
 
     void ScrollLog()
     {
@@ -197,7 +199,8 @@ public sealed partial class ActionLogPresenter : Component
                 Vector2 point = hex.GetWorldPosition();
                 Vector3 middle = new(point.X, 0, point.Y), seen = camera.WorldToScreen(middle);
                 float radius = Vector3.Distance(seen, camera.WorldToScreen(middle + camera.Transform.Right * HexPlaces.Radius));
-                if (seen.X + radius > corners[0].X && seen.X - radius < corners[2].X && seen.Y + radius > corners[0].Y && seen.Y - radius < corners[2].Y) return true;
+                if (seen.X + radius > corners[0].X && seen.X - radius < corners[2].X && seen.Y + radius > corners[0].Y && seen.Y - radius < corners[2].Y)
+                    return true;
             }
             return false;
         }

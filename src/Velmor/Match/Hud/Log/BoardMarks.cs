@@ -40,7 +40,8 @@ public sealed class BoardMarks(LineView path)
         HideOutlines();
         foreach (Unit unit in units)
         {
-            Unit? present = GameController.GameManager.GetPlayerByFaction(unit.Owner.matFaction.faction)?.GetAllUnits().Find(other => other.Id == unit.Id && other.UnitType == unit.UnitType);
+            Unit? present = GameController.GameManager.GetPlayerByFaction(unit.Owner.matFaction.faction)?.GetAllUnits()
+                .Find(other => other.Id == unit.Id && other.UnitType == unit.UnitType);
             if (present != null && GameController.GetUnitPresenter(present)?.outline is { } line) Outline(line);
         }
     }

@@ -17,7 +17,8 @@ public sealed class LogReport
     /// <summary>The step brings something as a rule, so it is worth telling when it brought nothing.</summary>
     public bool TellsNothing;
 
-    public string Text => string.Join('\n', ((string[])[Listed("GameScene/Paid", Paid), Listed("GameScene/Gained", Gained), .. Lines, .. Details]).Where(line => line != ""));
+    public string Text =>
+        string.Join('\n', ((string[])[Listed("GameScene/Paid", Paid), Listed("GameScene/Gained", Gained), .. Lines, .. Details]).Where(line => line != ""));
 
     string Listed(string term, List<string> signs)
     {

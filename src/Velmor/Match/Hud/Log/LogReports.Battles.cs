@@ -14,7 +14,10 @@ static partial class LogReports
         if (battle.Winner is not { } winner || battle.Defeated is not { } loser) return;
         string lost = battle.LostPopularity > 0 ? $"{Named(winner)}  {Texts.Get("GameScene/Lost")} {Sign("Popularity", battle.LostPopularity)}" : "";
         if (battle.Type == LogInfoType.ForceWorkersToRetreat)
-            report.Lines.Add($"{Named(loser)}  {Texts.Get("GameScene/Withdrawn")} {Sign("Worker", battle.Units.Count(unit => unit.Owner.matFaction.faction != battle.PlayerAssigned))}");
+        {
+            int workers = battle.Units.Count(unit => unit.Owner.matFaction.faction != battle.PlayerAssigned);
+            report.Lines.Add($"{Named(loser)}  {Texts.Get("GameScene/Withdrawn")} {Sign("Worker", workers)}");
+        }
         else
         {
             AddFighter(report, winner, battle.WinnerPower, battle.WinnerAbilityUsed, " " + GetSpriteTag("CombatVictory"));

@@ -28,15 +28,21 @@ static partial class LogReports
         {
             case GainNonboardResourceLogInfo { Amount: not 0 } gain: report.Gained.Add(Sign($"{gain.Gained}", gain.Amount)); break;
             case HexUnitResourceLogInfo { Type: LogInfoType.Move } move: AddMove(report, move); break;
-            case HexUnitResourceLogInfo trade: AddGoods(report, trade.Hexes, trade.Resources.SelectMany(goods => goods).Select(good => (NameOf(good.Key), good.Value))); break;
-            case ProductionLogInfo produced: AddGoods(report, produced.Hexes.Keys, produced.Hexes.Select(hex => (ProductOf(hex.Key.hexType), hex.Value))); break;
+            case HexUnitResourceLogInfo trade:
+                AddGoods(report, trade.Hexes, trade.Resources.SelectMany(goods => goods).Select(good => (NameOf(good.Key), good.Value)));
+                break;
+            case ProductionLogInfo produced:
+                AddGoods(report, produced.Hexes.Keys, produced.Hexes.Select(hex => (ProductOf(hex.Key.hexType), hex.Value)));
+                break;
             case UpgradeLogInfo { DownAction: not 0 } upgrade: AddUpgrade(report, upgrade); break;
             case DeployLogInfo { DeployedMech: { } mech } deployed: AddMech(report, deployed, mech); break;
             case BuildLogInfo { Position: { } place, PlacedBuilding: { } building }: AddStructure(report, place, building); break;
             case EnlistLogInfo { TypeOfDownAction: not DownActionType.Factory } recruit: AddRecruit(report, recruit); break;
             case WorkerLogInfo { Position: { } place } worker: AddGoods(report, [place], [("Worker", worker.WorkersAmount)]); break;
             case CombatLogInfo battle: AddBattle(report, battle); break;
-            case SneakPeakLogInfo spy when spy.SpiedFaction != spy.PlayerAssigned: report.Lines.Add($"{Named(spy.PlayerAssigned)}\n{string.Format(Texts.Get("GameScene/Spied"), Named(spy.SpiedFaction))}"); break;
+            case SneakPeakLogInfo spy when spy.SpiedFaction != spy.PlayerAssigned:
+                report.Lines.Add($"{Named(spy.PlayerAssigned)}\n{string.Format(Texts.Get("GameScene/Spied"), Named(spy.SpiedFaction))}");
+                break;
             case FactoryLogInfo { GainedFactoryCard: { } card } factory: AddFactoryCard(report, factory, card); break;
             case StarLogInfo star: AddStar(report, star); break;
             case TokenActionLogInfo token: AddToken(report, token); break;
@@ -56,7 +62,8 @@ static partial class LogReports
     static void AddGoods(LogReport report, IEnumerable<GameHex> hexes, IEnumerable<(string Sign, int Amount)> goods)
     {
         report.Hexes.UnionWith(hexes);
-        report.Gained.AddRange(goods.GroupBy(good => good.Sign).Select(kind => (kind.Key, Sum: kind.Sum(good => good.Amount))).Where(kind => kind.Key != "" && kind.Sum != 0).Select(kind => Sign(kind.Key, kind.Sum)));
+        IEnumerable<(string Sign, int Sum)> kinds = goods.GroupBy(good => good.Sign).Select(kind => (kind.Key, kind.Sum(good => good.Amount)));
+        report.Gained.AddRange(kinds.Where(kind => kind.Sign != "" && kind.Sum != 0).Select(kind => Sign(kind.Sign, kind.Sum)));
     }
 
     static string ProductOf(HexType land) => land switch
@@ -72,7 +79,8 @@ static partial class LogReports
     static void AddUpgrade(LogReport report, UpgradeLogInfo upgrade)
     {
         report.Gained.Add(Sign("Upgrade", 1));
-        report.Details.Add($"{GetSpriteTag("UpgradeIncrease")} {Texts.Get($"PlayerMat/{ActionOf(upgrade.TopAction)}")}   {GetSpriteTag("UpgradeDecrease")} {Texts.Get($"PlayerMat/{ActionOf(upgrade.Resource)}")}");
+        string grown = Texts.Get($"PlayerMat/{ActionOf(upgrade.TopAction)}"), cheaper = Texts.Get($"PlayerMat/{ActionOf(upgrade.Resource)}");
+        report.Details.Add($"{GetSpriteTag("UpgradeIncrease")} {grown}   {GetSpriteTag("UpgradeDecrease")} {cheaper}");
     }
 
     /// <summary>The top action in which a gain grew.</summary>

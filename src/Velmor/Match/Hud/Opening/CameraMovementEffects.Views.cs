@@ -14,7 +14,8 @@ public sealed partial class CameraMovementEffects
     sealed record PresenationCameraTransform(Faction faction, Vector3 position, float focalLength, float focalSize, float lookAtTargetHeight)
     {
         /// <param name="lookShare">the view turns faster than the camera moves</param>
-        public static PresenationCameraTransform Between(PresenationCameraTransform a, PresenationCameraTransform b, float share, float lookShare) => new(b.faction,
+        public static PresenationCameraTransform Between(PresenationCameraTransform a, PresenationCameraTransform b, float share, float lookShare) =>
+            new(b.faction,
             Around(a.position, b.position, share), float.Lerp(a.focalLength, b.focalLength, share), float.Lerp(a.focalSize, b.focalSize, share),
             float.Lerp(a.lookAtTargetHeight, b.lookAtTargetHeight, lookShare));
 
@@ -36,5 +37,9 @@ public sealed partial class CameraMovementEffects
         {
             Vector3 place = VectorUtils.Vector2To3D(Hub.GetGameHexPresenter(home.Value).GetWorldPosition()), outwards = Vector3.Normalize(place);
             return new PresenationCameraTransform(home.Key, place + outwards * BehindHome + new Vector3(0, AboveHome, 0), BehindHome + 2, 14, LookUnderBoard);
-        }).OrderBy(view => MathF.IEEERemainder(MathF.Atan2(view.position.Z, view.position.X) - MathF.PI, MathF.Tau) is var angle && angle < 0 ? angle + MathF.Tau : angle);
+        }).OrderBy(view =>
+        {
+            float angle = MathF.IEEERemainder(MathF.Atan2(view.position.Z, view.position.X) - MathF.PI, MathF.Tau);
+            return angle < 0 ? angle + MathF.Tau : angle;
+        });
 }

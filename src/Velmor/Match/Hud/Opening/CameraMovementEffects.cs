@@ -58,7 +58,8 @@ public sealed partial class CameraMovementEffects : Component
         Vector3 middle = VectorUtils.Vector2To3D(home.GetWorldPosition()), outwards = Vector3.Normalize(middle), side = new(-outwards.Z, 0, outwards.X);
         piece.Transform.EulerAngles = piece.Transform.EulerAngles with { Y = MathF.Atan2(outwards.X, outwards.Z) * 180 / MathF.PI + 90 };
         const float castleIsBefore = 0.5f;
-        if (outwards.X > castleIsBefore) piece.Transform.Position = (middle + (outwards * 0.26f + side * 0.46f) * HexPlaces.Radius) with { Y = piece.Transform.Position.Y };
+        if (outwards.X > castleIsBefore)
+            piece.Transform.Position = (middle + (outwards * 0.26f + side * 0.46f) * HexPlaces.Radius) with { Y = piece.Transform.Position.Y };
     }
 
     static void SendHome(Unit leader)
@@ -111,7 +112,8 @@ public sealed partial class CameraMovementEffects : Component
             yield return null;
             share = Math.Min(1, share + Step);
             float way = movementAnimationCurve.At(share);
-            (Lens.Transform.Position, Lens.Transform.Rotation) = (Vector3.Lerp(position, endCameraPosition, way), Quaternion.Slerp(rotation, endCameraRotation, way));
+            Lens.Transform.Position = Vector3.Lerp(position, endCameraPosition, way);
+            Lens.Transform.Rotation = Quaternion.Slerp(rotation, endCameraRotation, way);
         }
     }
 
@@ -135,7 +137,8 @@ public sealed partial class CameraMovementEffects : Component
         Hub.cameraControler.Enabled = true;
         introPanel.DisactivateIntroductionPanel();
         ShowEnemyMoves.Instance.SetupButtonOnStart();
-        if (Match.IsMultiplayer && (Match.PlayerCurrent != Match.PlayerOwner || !MultiplayerController.Instance.AllPlayersLoaded) && Match.PlayerMaster is { } master)
+        if (Match.IsMultiplayer && (Match.PlayerCurrent != Match.PlayerOwner || !MultiplayerController.Instance.AllPlayersLoaded)
+            && Match.PlayerMaster is { } master)
             ShowEnemyMoves.Instance.AnimateCamToBase(master.matFaction.faction);
     }
 

@@ -43,7 +43,9 @@ public sealed partial class EnemyInfoPreview
     void MakeHead(SceneObject panel)
     {
         factionBackground = Skin.Painting(panel, "Painting", framed: false, shade: PaintingShade.Left);
-        (factionBackground.Rect.AnchorMin, factionBackground.Rect.OffsetMin, factionBackground.Rect.OffsetMax) = (new(0, 1), new(5, -HeadHeight - 5), new(-5, -5));
+        factionBackground.Rect.AnchorMin = new(0, 1);
+        factionBackground.Rect.OffsetMin = new(5, -HeadHeight - 5);
+        factionBackground.Rect.OffsetMax = new(-5, -5);
         SceneObject head = Skin.Group(panel, "Head");
         (head.Rect.AnchorMin, head.Rect.OffsetMin, head.Rect.OffsetMax) = (new(0, 1), new(5, -HeadHeight - 5), new(-5, -5));
         head.Add<Image>().Color = Color.Hex("#160C07") with { A = 0.5f };

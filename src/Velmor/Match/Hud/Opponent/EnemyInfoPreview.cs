@@ -30,7 +30,8 @@ public sealed partial class EnemyInfoPreview : SingletonMono<EnemyInfoPreview>
         Fade(1);
         factionOrderEnlarge.Show();
         factionLogo.Sprite = logo;
-        factionBackground.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)?.Sprite($"Background_Mat_Faction_{faction}");
+        factionBackground.Sprite = AssetBundleManager.LoadAssetBundle(AssetBundleManager.BUNDLE_GRAPHIC_BACKGROUNDS)
+            ?.Sprite($"Background_Mat_Faction_{faction}");
         UpdateTexts();
         Hub.playerStats.UpdatePlayerStats(player, logo);
     }
@@ -41,7 +42,8 @@ public sealed partial class EnemyInfoPreview : SingletonMono<EnemyInfoPreview>
         enemyFactionName.Text = GameController.GetFactionName(faction);
         factionAbility.Text = OnOneLine(FactionTexts.Ability(faction));
         for (int i = 0; i < mechs.Length; i++)
-            mechs[i].Show(GameController.factionInfo[faction].mechAbilityIcons[i], FactionTexts.MechAbilityName(faction, i), OnOneLine(FactionTexts.MechAbility(faction, i)), mat.SkillUnlocked[i]);
+            mechs[i].Show(GameController.factionInfo[faction].mechAbilityIcons[i], FactionTexts.MechAbilityName(faction, i),
+                OnOneLine(FactionTexts.MechAbility(faction, i)), mat.SkillUnlocked[i]);
     }
 
     protected override void OnCreated() => OptionsManager.OnLanguageChanged += UpdateTexts;

@@ -1,6 +1,9 @@
 namespace Velmor.UI;
 
-/// <summary>Phones: a lens over the finger that shows the emblems of the turn order large. Sliding on to another emblem changes the player who is shown.</summary>
+/// <summary>
+/// Phones: a lens over the finger that shows the emblems of the turn order large.
+/// Sliding on to another emblem changes the player who is shown.
+/// </summary>
 public sealed class FactionOrderEnlarge : Component
 {
     const int MostPlayers = 7;

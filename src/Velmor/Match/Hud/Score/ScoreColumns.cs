@@ -6,7 +6,8 @@ public sealed record ScoreColumns(float Height, float Gap, float Text, float Log
     /// <summary>What all rows together may take; 0 when there is no limit.</summary>
     public float Room { get; init; }
 
-    public ScoreColumns WithRoomFor(int players) => Room == 0 ? this : this with { Height = Math.Min(Height, Room / players - 2), Text = players > 5 ? 15 : Text };
+    public ScoreColumns WithRoomFor(int players) =>
+        Room == 0 ? this : this with { Height = Math.Min(Height, Room / players - 2), Text = players > 5 ? 15 : Text };
 
     /// <summary>The same columns, narrower if they need more than this width.</summary>
     public ScoreColumns FitInto(float width)
@@ -16,7 +17,15 @@ public sealed record ScoreColumns(float Height, float Gap, float Text, float Log
         float gaps = Edges + Gap * columns + 2 * Logo;
         float needed = Name + Tier + 3 * Points + (TopMenuScoreLegend.ShowsBonus ? 3 : 2) * Coins + Total + (TopMenuScoreLegend.ShowsRating ? Rating : 0);
         float share = Math.Min(1, (width - gaps) / needed);
-        return this with { Name = Name * share, Tier = Tier * share, Points = Points * share, Coins = Coins * share, Total = Total * share, Rating = Rating * share };
+        return this with
+        {
+            Name = Name * share,
+            Tier = Tier * share,
+            Points = Points * share,
+            Coins = Coins * share,
+            Total = Total * share,
+            Rating = Rating * share,
+        };
     }
 
     /// <summary>In the tab panel of the desktop.</summary>

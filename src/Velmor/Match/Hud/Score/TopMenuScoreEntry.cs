@@ -46,7 +46,8 @@ public sealed partial class TopMenuScoreEntry : Component
     }
 
     static string NameOf(Player player) =>
-        GameController.GameManager.IsMultiplayer && MultiplayerController.Instance.playersInGame.Find(seat => seat.Faction == (int)player.matFaction.faction) is { } seat
+        GameController.GameManager.IsMultiplayer
+            && MultiplayerController.Instance.playersInGame.Find(seat => seat.Faction == (int)player.matFaction.faction) is { } seat
             ? seat.Name : player.Name;
 
     /// <param name="place">counted from 0</param>
@@ -62,7 +63,8 @@ public sealed partial class TopMenuScoreEntry : Component
 
     public static string GetTierString(int level) => string.Format(Texts.Get("Statistics/Tier"), level switch { 3 => "III", 2 => "II", _ => "I" });
     public static string GetColorizedString(string data, string color) => $"<color={color}>{data}</color>";
-    public static string GetEquation(int score, int multiplier, string color) => $"{GetColorizedString($"{multiplier}", color)} x {(multiplier == 0 ? 0 : score / multiplier)}";
+    public static string GetEquation(int score, int multiplier, string color) =>
+        $"{GetColorizedString($"{multiplier}", color)} x {(multiplier == 0 ? 0 : score / multiplier)}";
     public static string GetELOString(int oldRating, int rating) => $"{rating} ({rating - oldRating})";
 
     public static string GetPopularityRichTextColor(int popularity) => PopularityTrack.PopularityTier(popularity) switch

@@ -41,7 +41,8 @@ public sealed class TopMenuScorePresenter : Component
         markedPlayer = GameController.PlayerShown;
         ScoreColumns fitting = columns.Room == 0 ? columns : columns.WithRoomFor(players.Count()).FitInto(((RectTransform)Rect.Parent!).Size.X);
         topMenuScoreLegend = TopMenuScoreLegend.Make(scoreEntryParent, fitting);
-        topMenuScoreEntries.AddRange(players.Select(player => TopMenuScoreEntry.Make(scoreEntryParent, fitting, player, player == markedPlayer ? mine : others)));
+        foreach (Player player in players)
+            topMenuScoreEntries.Add(TopMenuScoreEntry.Make(scoreEntryParent, fitting, player, player == markedPlayer ? mine : others));
     }
 
     public void ShowStats(List<PlayerEndGameStats> playerStats)
@@ -83,7 +84,8 @@ public sealed class TopMenuScorePresenter : Component
     /// <summary>Counts anew; the match may have been replaced, too.</summary>
     public void ShowPresentScore()
     {
-        if (markedPlayer != GameController.PlayerShown || !topMenuScoreEntries.Select(entry => entry.player).SequenceEqual(Match.GetPlayers())) InitScoreEntries();
+        if (markedPlayer != GameController.PlayerShown || !topMenuScoreEntries.Select(entry => entry.player).SequenceEqual(Match.GetPlayers()))
+            InitScoreEntries();
         ShowStats(new FindWinner(Match).CalculateStats());
     }
 

@@ -45,7 +45,8 @@ public sealed class PlayerStatsLine : Component
 
     void AddAmountToStats(StatNumber number, int amount, GainType gain, bool skip)
     {
-        if (gain == GainType.Coin && GameController.GameManager is { } match && (match.IsMultiplayer ? match.IsMyTurn() : match.PlayerCurrent is { IsHuman: true }))
+        if (gain == GainType.Coin && GameController.GameManager is { } match
+            && (match.IsMultiplayer ? match.IsMyTurn() : match.PlayerCurrent is { IsHuman: true }))
             GameController.Instance.playersFactions.HidePassCoinPresenter();
         if (skip || player is not { IsHuman: true }) return;
         if (number.icon is { } icon) resourceAnimation?.SetupResourcesToAnimation(amount, icon.Sprite, icon.Transform.Position);

@@ -62,11 +62,13 @@ public sealed partial class PlayerStatsPresenter
         cards.Object.Add<Button>().Click.Bind(ToggleHand);
         header.resourceAnimation = ResourcesGainAnimation.Add(plate);
         header.contextAreaGainNotification = ContextAreaGainNotification.Make(root);
-        header.contextAreaGainNotification.Object.Place(PlatformManager.IsMobile ? new(0, 1) : default, new(180, 24), PlatformManager.IsMobile ? new(180, -60) : new(100, FullHeight + 26));
+        header.contextAreaGainNotification.Object.Place(PlatformManager.IsMobile ? new(0, 1) : default, new(180, 24),
+            PlatformManager.IsMobile ? new(180, -60) : new(100, FullHeight + 26));
         if (PlatformManager.IsMobile) return;
 
         header.extension = Skin.Panel(root, "Progress");
-        StatNumber[] progress = [.. PlayerNumber.Progress.Select(number => MakeNumber(header.extension, number, withSign: true).Explained($"Number{number.Sign}"))];
+        SceneObject extension = header.extension;
+        StatNumber[] progress = [.. PlayerNumber.Progress.Select(number => MakeNumber(extension, number, withSign: true).Explained($"Number{number.Sign}"))];
         for (int i = 0; i < progress.Length; i++)
             PlaceNumber(progress[i], new(8 + i % 4 * PlatePitch, i < 4 ? 32 : 10), 14, 12, PlatePitch);
         header.numbers = [.. holdings, .. progress];
@@ -169,7 +171,8 @@ public sealed partial class PlayerStatsPresenter
         {
             bool isWide = i >= PlayerNumber.Holdings.Length;
             PlayerNumber number = isWide ? PlayerNumber.Progress[i - PlayerNumber.Holdings.Length] : PlayerNumber.Holdings[i];
-            Skin.Picture(isWide ? wideHeadings : headings, number.Sign, number.Sign).Place(new(0, 0.5f), new(15), new(ColumnOf(i) + 5, 0)).TakesPointerHits = false;
+            Skin.Picture(isWide ? wideHeadings : headings, number.Sign, number.Sign)
+                .Place(new(0, 0.5f), new(15), new(ColumnOf(i) + 5, 0)).TakesPointerHits = false;
         }
         PlayerClockPresenter.Make(table);
         lines = [.. Enumerable.Range(0, MostPlayers).Select(MakeLine)];
@@ -178,7 +181,8 @@ public sealed partial class PlayerStatsPresenter
         PlaceTable();
     }
 
-    static float ColumnOf(int number) => 100 + number * TablePitch + (number >= PlayerNumber.Holdings.Length ? 8 + (number - PlayerNumber.Holdings.Length) * 5 : 0);
+    static float ColumnOf(int number) =>
+        100 + number * TablePitch + (number >= PlayerNumber.Holdings.Length ? 8 + (number - PlayerNumber.Holdings.Length) * 5 : 0);
 
     PlayerStatsLine MakeLine(int seat)
     {

@@ -21,7 +21,10 @@ public sealed partial class PlayerStatsPresenter : Component
     static readonly Color starInactive = new(0.62f, 0.58f, 0.55f, 0.6f);
     /// <summary>What the lines can be sorted by, after the stars.</summary>
     static readonly string[] sortSigns =
-        ["Coin", "Popularity", "Power", "CombatCard", "Upgrade", "Mech", "Building", "Recruit", "Objective", "CombatVictory", "Worker", "Oil", "Metal", "Wood", "Food"];
+        [
+            "Coin", "Popularity", "Power", "CombatCard", "Upgrade", "Mech", "Building",
+            "Recruit", "Objective", "CombatVictory", "Worker", "Oil", "Metal", "Wood", "Food",
+        ];
 
     /// <summary>The bar became wide or narrow.</summary>
     public static event RightArrowExpand? RightArrowExpanded;
@@ -62,7 +65,8 @@ public sealed partial class PlayerStatsPresenter : Component
     /// <summary>Opens the hand above the own plate to look at it, and puts it away again.</summary>
     void ToggleHand()
     {
-        if (GameController.PlayerShown is not { IsHuman: true } owner || GameController.Instance.Tabs.ObjectivesAreHidden) return;   // somebody else has the device
+        // Somebody else has the device.
+        if (GameController.PlayerShown is not { IsHuman: true } owner || GameController.Instance.Tabs.ObjectivesAreHidden) return;
         CombatCardsPanelPresenter hand = GameController.Instance.matFaction.combatCardsPresenter;
         if (!hand.Object.ActiveSelf) hand.Open(owner.combatCards);
         else if (!hand.IsAsked) hand.HideCombatCards();
@@ -110,7 +114,9 @@ public sealed partial class PlayerStatsPresenter : Component
     }
 
     static Func<Player, int> ValueToSort(int sortId) =>
-        sortId == 0 ? player => player.GetNumberOfStars() : PlayerNumber.Holdings.Concat(PlayerNumber.Progress).First(number => number.Sign == sortSigns[sortId - 1]).Value;
+        sortId == 0
+            ? player => player.GetNumberOfStars()
+            : PlayerNumber.Holdings.Concat(PlayerNumber.Progress).First(number => number.Sign == sortSigns[sortId - 1]).Value;
 
     public void StopStatAnimations()
     {

@@ -26,7 +26,8 @@ static class StarOfOther
         (deed.Wrap, deed.AutoSize) = (false, (9, 15));
         Skin.Picture(ribbon, "Emblem").Place(new(0, 0.5f), new(24), new(36, 0)).Sprite = GameController.factionInfo[player.matFaction.faction].logo;
 
-        Image rays = Skin.Picture(ribbon, "Rays", "Rays").Place(new(0, 0.5f), new(RaysSize), new(4, 2)), star = Skin.Picture(ribbon, "Star", "StarUnlocked").Place(new(0, 0.5f), new(StarSize), new(4, 2));
+        Image rays = Skin.Picture(ribbon, "Rays", "Rays").Place(new(0, 0.5f), new(RaysSize), new(4, 2));
+        Image star = Skin.Picture(ribbon, "Star", "StarUnlocked").Place(new(0, 0.5f), new(StarSize), new(4, 2));
         (rays.Color, rays.TakesPointerHits, star.TakesPointerHits) = (Color.Hex("#FFE08A"), false, false);
         rays.Object.Add<SimpleUIRotator>().Speed = 20;
         ribbon.Transform.LocalScale = new(0, 1, 1);

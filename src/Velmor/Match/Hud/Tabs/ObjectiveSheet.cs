@@ -45,7 +45,8 @@ public sealed partial class ObjectiveSheet : Component
 
     internal static string LabelOf(ObjectiveCard card)
     {
-        if (Match.PlayerCurrent is { ActionInProgress: true } acting && acting.objectiveCards.Contains(card) && card.CheckCondition()) return Texts.Get("GameScene/ObjectiveAfterAction");
+        if (Match.PlayerCurrent is { ActionInProgress: true } acting && acting.objectiveCards.Contains(card) && card.CheckCondition())
+            return Texts.Get("GameScene/ObjectiveAfterAction");
         if (card.CanDoActionAfterCompletingObjective()) return Texts.Get("GameScene/Complete");
         return Match.PlayerCurrent is { } current && !current.PlayerMatSectionSelected() && card.CheckCondition()
             ? Texts.Get("GameScene/BlockedObjectiveInfo")

@@ -31,7 +31,8 @@ public sealed partial class TabPanelWindow
         {
             int id = i;
             panel.pages[i] = panel.MakePage((PlayerTab)i);
-            Toggle tab = hub.tabToggles[i] = Skin.SignTab(panel.Object, $"Tab{(PlayerTab)i}", tabs[i].Sign, group, TabWidth, TabHeight).Explained($"Tab{(PlayerTab)i}");
+            Toggle tab = hub.tabToggles[i] = Skin.SignTab(panel.Object, $"Tab{(PlayerTab)i}", tabs[i].Sign, group, TabWidth, TabHeight)
+                .Explained($"Tab{(PlayerTab)i}");
             tab.Place(new(1, 1), new(TabWidth, TabHeight), new(-Edge - TabWidth / 2, -Top - TabHeight / 2 - i * Step));
             tab.Changed.Bind(on => panel.OnTabToggled(id, on));
         }

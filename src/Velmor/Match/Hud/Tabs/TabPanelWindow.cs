@@ -19,7 +19,8 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
 
     public void Init(StructureBonusCard card) => structureBonus.Show(card);
 
-    public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview)
+    public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts,
+        List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview)
     {
         SetObjectiveCards(objectiveCards);
         tokens.Show(Match.GetPlayerByFaction(factionInfo.faction)!);

@@ -59,7 +59,8 @@ public sealed class TokensPanelMobile : Component
     {
         if (Owner?.matFaction.FactionTokens is not { } supply) return;
         int left = supply.GetUnplacedTokensCount();
-        slip.Say(() => (Texts.Get($"GameScene/{(isPreview ? "" : "Place")}{kind}{(isPreview ? "s" : "")}"), string.Format(Texts.Get("TopMenu/TokensLeft"), left, supply.GetTokensCount())));
+        string heading = isPreview ? $"GameScene/{kind}s" : $"GameScene/Place{kind}";
+        slip.Say(() => (Texts.Get(heading), string.Format(Texts.Get("TopMenu/TokensLeft"), left, supply.GetTokensCount())));
         for (int id = 0; id < buttons.Length; id++)
         {
             bool isLeft = supply.GetToken(id) is TrapToken trap ? !trap.IsTokenPlaced() : id < left;

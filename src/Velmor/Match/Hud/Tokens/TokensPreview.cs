@@ -39,7 +39,8 @@ public sealed class TokensPreview : Component
     void UpdateButton()
     {
         previewButton.Interactable = Panel != null && !Match.SpectatorMode;
-        foreach (TokensPanelMobile? panel in (TokensPanelMobile?[])[Hub.tokensController.trapsPanel.panelOnPhones, Hub.tokensController.flagsPanel.panelOnPhones])
+        TokensPanelMobile?[] panels = [Hub.tokensController.trapsPanel.panelOnPhones, Hub.tokensController.flagsPanel.panelOnPhones];
+        foreach (TokensPanelMobile? panel in panels)
             if (panel is { isPreview: true }) panel.Close();
     }
 

@@ -13,7 +13,8 @@ public sealed partial class ObjectivesPreview
     {
         var preview = Skin.Group(parent, "ObjectivesPreview").Add<ObjectivesPreview>();
         preview.Object.Add<Canvas>().Order = CanvasOrder.Pages - 1;   // the table of all players lies over it
-        Button open = preview.openObjectivesButton = Skin.IconButton(preview.Object, "OpenObjectives", "Objective").Place(default, new(ButtonSize), new(26, Height));
+        Button open = preview.openObjectivesButton = Skin.IconButton(preview.Object, "OpenObjectives", "Objective")
+            .Place(default, new(ButtonSize), new(26, Height));
         open.Click.Bind(preview.OnOpenObjectivesButtonClicked);
         preview.openObjectivesButtonHighlight = Skin.Picture(open.Object, "Glow", "Shine").Place(new(0.5f), new(62));
         (preview.openObjectivesButtonHighlight.Color, preview.openObjectivesButtonHighlight.TakesPointerHits) = (Palette.Brass with { A = 0.4f }, false);

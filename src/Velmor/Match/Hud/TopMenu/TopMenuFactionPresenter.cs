@@ -17,7 +17,8 @@ public sealed partial class TopMenuFactionPresenter : TopMenuPage
         for (int i = 0; i < mechs.Length; i++)
         {
             bool unlocked = player.matFaction.SkillUnlocked[i];
-            mechs[i].Show(GameController.factionInfo[faction].mechAbilityIcons[i], FactionTexts.MechAbilityName(faction, i), FactionTexts.MechAbility(faction, i),
+            mechs[i].Show(
+                GameController.factionInfo[faction].mechAbilityIcons[i], FactionTexts.MechAbilityName(faction, i), FactionTexts.MechAbility(faction, i),
                 unlocked, unlocked ? open : Palette.Faded, unlocked ? Palette.Light : Palette.Faded);
         }
         for (int i = 0; i < bonuses.Length; i++)

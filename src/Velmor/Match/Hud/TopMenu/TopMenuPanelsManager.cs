@@ -54,7 +54,8 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
     void OnToggleChanged(TopMenuTab tab)
     {
         WorldSFXManager.PlaySound(SoundEnum.GuiUpperBeltClick, AudioSourceType.Buttons);
-        if (!Match.IsCampaign || tab is TopMenuTab.Tracks or TopMenuTab.Score or TopMenuTab.Faction) AnalyticsEventData.lastNavigationAction = tabs[(int)tab].Action;
+        if (!Match.IsCampaign || tab is TopMenuTab.Tracks or TopMenuTab.Score or TopMenuTab.Faction)
+            AnalyticsEventData.lastNavigationAction = tabs[(int)tab].Action;
         ShowPage(tab);
     }
 
@@ -103,7 +104,8 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
 
     public void UpdateStats(Player player) => RefreshOpenPage();
 
-    public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts, List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview)
+    public void UpdatePlayerInfo(GameController.FactionInfo factionInfo, FactionBasicInfo texts,
+        List<ObjectiveCard> objectiveCards, List<CombatCard> combatCards, bool preview)
     {
         topMenuObjectivesPresenter.SetObjectiveCards(objectiveCards);
         GameController.Instance.matFaction.combatCardsPresenter.SetCards(combatCards);

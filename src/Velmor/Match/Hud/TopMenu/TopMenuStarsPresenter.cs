@@ -8,7 +8,8 @@ public sealed class TopMenuStarsPresenter : TopMenuPage
     const float NameWidth = 92, TotalWidth = 60, StarSize = 34;
     static readonly (StarType Goal, string Sign)[] goals =
     [
-        (StarType.Upgrades, "Upgrade"), (StarType.Mechs, "Mech"), (StarType.Structures, "Building"), (StarType.Recruits, "Recruit"), (StarType.Workers, "Worker"),
+        (StarType.Upgrades, "Upgrade"), (StarType.Mechs, "Mech"), (StarType.Structures, "Building"),
+        (StarType.Recruits, "Recruit"), (StarType.Workers, "Worker"),
         (StarType.Objective, "Objective"), (StarType.Combat, "CombatVictory"), (StarType.Popularity, "Popularity"), (StarType.Power, "Power"),
     ];
 

@@ -14,10 +14,12 @@ public sealed class TopMenuStatsPresenter : TopMenuPage
     static readonly (string Sign, Func<Player, int> Value)[] columns =
     [
         ("StarUnlocked", player => player.GetNumberOfStars()),
-        ("Coin", player => player.Coins), ("Popularity", player => player.Popularity), ("Power", player => player.Power), ("CombatCard", player => player.GetCombatCardsCount()),
+        ("Coin", player => player.Coins), ("Popularity", player => player.Popularity), ("Power", player => player.Power),
+        ("CombatCard", player => player.GetCombatCardsCount()),
         ("Metal", player => player.Resources(false)[ResourceType.metal]), ("Wood", player => player.Resources(false)[ResourceType.wood]),
         ("Oil", player => player.Resources(false)[ResourceType.oil]), ("Food", player => player.Resources(false)[ResourceType.food]),
-        ("Upgrade", player => player.matPlayer.UpgradesDone), ("Mech", player => player.matFaction.mechs.Count), ("Building", player => player.matPlayer.buildings.Count),
+        ("Upgrade", player => player.matPlayer.UpgradesDone), ("Mech", player => player.matFaction.mechs.Count),
+        ("Building", player => player.matPlayer.buildings.Count),
         ("Recruit", player => player.matPlayer.RecruitsEnlisted), ("Worker", player => player.matPlayer.workers.Count),
         ("Objective", player => player.ObjectivesDone), ("CombatVictory", player => player.Victories),
     ];

@@ -19,7 +19,8 @@ public sealed class TopMenuTracksPresenter : TopMenuPage
     public static TopMenuTracksPresenter Make(SceneObject page)
     {
         var tracks = page.Add<TopMenuTracksPresenter>();
-        tracks.popularityTrackSlots = MakeTrack(page, "Popularity", PopularityFoot, Player.MaxPopularity, value => Color.Hex(TopMenuScoreEntry.GetPopularityRichTextColor(value)));
+        tracks.popularityTrackSlots = MakeTrack(page, "Popularity", PopularityFoot, Player.MaxPopularity,
+            value => Color.Hex(TopMenuScoreEntry.GetPopularityRichTextColor(value)));
         tracks.powerTrackSlots = MakeTrack(page, "Power", PowerFoot, Player.MaxPower, _ => Palette.Faded);
         tracks.tierLabels = [.. tiers.Select(tier => MakeTier(tracks.popularityTrackSlots, tier.First, tier.Last))];
         return tracks;
@@ -72,8 +73,10 @@ public sealed class TopMenuTracksPresenter : TopMenuPage
         for (int i = 0; i < tierLabels.Length; i++)
         {
             int popularity = tiers[i].First;
-            tierLabels[i].Text = $"{TopMenuScoreEntry.GetTierString(i + 1)}   <color=#F3E6C8><sprite name=StarUnlocked> {PopularityTrack.StarsMultiplier(popularity)}"
-                + $"  <sprite name=FlagFront> {PopularityTrack.TerritoryMultiplier(popularity)}  <sprite name=AnyResource> {PopularityTrack.ResourceMultiplier(popularity)}</color>";
+            tierLabels[i].Text = $"{TopMenuScoreEntry.GetTierString(i + 1)}   <color=#F3E6C8>"
+                + $"<sprite name=StarUnlocked> {PopularityTrack.StarsMultiplier(popularity)}  "
+                + $"<sprite name=FlagFront> {PopularityTrack.TerritoryMultiplier(popularity)}  "
+                + $"<sprite name=AnyResource> {PopularityTrack.ResourceMultiplier(popularity)}</color>";
         }
     }
 
@@ -85,7 +88,8 @@ public sealed class TopMenuTracksPresenter : TopMenuPage
     }
 
     /// <summary>Players with the same value stand on each other; where there is no room for that, they overlap.</summary>
-    static void Stack(Dictionary<Faction, Image> marks, SceneObject track, Func<Player, int> valueOf, float room, Func<ColorFactionMarks.ColorMarks, Sprite?> pictureOf)
+    static void Stack(Dictionary<Faction, Image> marks, SceneObject track, Func<Player, int> valueOf,
+        float room, Func<ColorFactionMarks.ColorMarks, Sprite?> pictureOf)
     {
         foreach (IGrouping<int, Player> together in Match.GetPlayers().GroupBy(valueOf))
         {

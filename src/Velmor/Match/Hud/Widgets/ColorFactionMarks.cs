@@ -15,6 +15,7 @@ public static class ColorFactionMarks
     static ColorMarks MarksOf(Faction faction)
     {
         Sprite? emblem = SkinPictures.Get($"{faction}Logo");
-        return new(faction, SkinPictures.Get($"{faction}Star"), emblem, emblem, [.. Enumerable.Range(2, 5).Select(count => SkinPictures.Get($"{faction}Stars{count}"))]);
+        return new(faction, SkinPictures.Get($"{faction}Star"), emblem, emblem,
+            [.. Enumerable.Range(2, 5).Select(count => SkinPictures.Get($"{faction}Stars{count}"))]);
     }
 }

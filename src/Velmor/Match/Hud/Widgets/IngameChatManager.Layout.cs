@@ -22,7 +22,11 @@ public sealed partial class IngameChatManager
         return manager;
     }
 
-    /// <summary>The scores take the right side. The talk closes until they are there, and then stands over the winner's name; on phones it lies on the scores.</summary>
+    /// <summary>
+    /// The scores take the right side.
+    /// The talk closes until they are there, and then stands over the winner's name;
+    /// on phones it lies on the scores.
+    /// </summary>
     public void MakeRoomForScores()
     {
         ShowWindow(false);
