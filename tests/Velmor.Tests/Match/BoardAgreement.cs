@@ -17,7 +17,8 @@ static class BoardAgreement
         Dictionary<UnitPresenter, Unit> shown = [];
         foreach (UnitPresenter piece in Scenes.FindAll<UnitPresenter>())
         {
-            if (piece.UnitLogic is not { } unit || !match.players.Exists(player => player.GetAllUnits().Contains(unit))) found.Add($"{piece} is shown for no unit");
+            if (piece.UnitLogic is not { } unit || !match.players.Exists(player => player.GetAllUnits().Contains(unit)))
+                found.Add($"{piece} is shown for no unit");
             else if (!shown.TryAdd(piece, unit)) found.Add($"{piece} is shown twice");
         }
         return found;
@@ -45,7 +46,8 @@ static class BoardAgreement
         if (lies != hex.Token) found.Add($"{at}: token {lies} shown, {hex.Token} there");
 
         bool signShown = view.encounter?.Transform.GetChild(0).Object.ActiveInHierarchy == true;
-        if (signShown != (hex is { hasEncounter: true, encounterTaken: false })) found.Add($"{at}: encounter sign {(signShown ? "shown" : "missing")}, taken {hex.encounterTaken}");
+        if (signShown != (hex is { hasEncounter: true, encounterTaken: false }))
+            found.Add($"{at}: encounter sign {(signShown ? "shown" : "missing")}, taken {hex.encounterTaken}");
 
         if (view is not FlatGameHexPresenter flat) return;
         HexMarkers.MarkerType owner = hex.hexType == HexType.capital || hex.Owner == null
@@ -67,7 +69,8 @@ static class BoardAgreement
         GameHexPresenter view = GameController.Instance.GetGameHexPresenter(hex);
         if (!piece.Object.ActiveInHierarchy) found.Add($"{name} is hidden");
         if (piece.hex != view) found.Add($"{name} stands on {piece.hex?.position}, not on {view.position}");
-        else if (Vector3.Distance(piece.Transform.Position, view.GetUnitPosition(unit)) > Tolerance) found.Add($"{name} is {piece.Transform.Position - view.GetUnitPosition(unit)} beside its place");
+        else if (Vector3.Distance(piece.Transform.Position, view.GetUnitPosition(unit)) > Tolerance)
+            found.Add($"{name} is {piece.Transform.Position - view.GetUnitPosition(unit)} beside its place");
         if (piece.actualState != UnitState.Standing) found.Add($"{name} is {piece.actualState}");
     }
 

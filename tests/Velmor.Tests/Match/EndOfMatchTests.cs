@@ -149,7 +149,12 @@ public sealed class EndOfMatchTests : IDisposable
         {
             GameManager match = GameController.GameManager;
             Player person = match.PlayerCurrent!;
-            (person.Coins, person.stars[StarType.Mechs], person.stars[StarType.Upgrades], person.stars[StarType.Workers], person.stars[StarType.Power], person.stars[StarType.Structures]) = (20, 1, 1, 1, 1, 1);
+            person.Coins = 20;
+            person.stars[StarType.Mechs] = 1;
+            person.stars[StarType.Upgrades] = 1;
+            person.stars[StarType.Workers] = 1;
+            person.stars[StarType.Power] = 1;
+            person.stars[StarType.Structures] = 1;
             person.objectiveCards[0] = new(match, TwentyCoins);
             person.objectiveCards[0].SetPlayer(person);
             match.ChooseSection(0);

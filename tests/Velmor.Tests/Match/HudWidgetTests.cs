@@ -30,8 +30,20 @@ public sealed class HudWidgetTests : IDisposable
     public void A_panel_shrinks_into_its_corner_and_comes_back_to_its_margins()
     {
         var panel = Skin.Panel(app.Canvas, "Panel").Add<MinimizingScreen>();
-        panel.maximized = new(MinimizingScreen.AnchorPreset.StretchAll, MinimizingScreen.PivotPreset.BottomLeft) { LeftMargin = 10, TopMargin = 20, Duration = 0.5f };
-        panel.minimized = new(MinimizingScreen.AnchorPreset.BottomRight, MinimizingScreen.PivotPreset.BottomRight) { PositionX = -8, Width = 100, PositionY = 6, Height = 40, Duration = 0.5f };
+        panel.maximized = new(MinimizingScreen.AnchorPreset.StretchAll, MinimizingScreen.PivotPreset.BottomLeft)
+        {
+            LeftMargin = 10,
+            TopMargin = 20,
+            Duration = 0.5f,
+        };
+        panel.minimized = new(MinimizingScreen.AnchorPreset.BottomRight, MinimizingScreen.PivotPreset.BottomRight)
+        {
+            PositionX = -8,
+            Width = 100,
+            PositionY = 6,
+            Height = 40,
+            Duration = 0.5f,
+        };
         int ended = 0;
         panel.OnMaximizeEnd += () => ended++;
         panel.Reset();
@@ -64,7 +76,8 @@ public sealed class HudWidgetTests : IDisposable
         PlayerData ready = new() { Id = Guid.NewGuid(), Name = "Benno", Faction = (int)Faction.Varuza, MapLoaded = true };
         MultiplayerController.Instance.playersInGame.AddRange([ready, slow]);
         MatchLoadingScreen.currentDate = Clock.UtcNow.AddSeconds(2.5 - MatchLoadingScreen.loadTimeoutForDateTimer + 123);
-        PlayersLoadingPresenter list = GameController.Instance.Object.Scene.Roots.Select(root => root.GetInChildren<PlayersLoadingPresenter>()).First(found => found != null)!;
+        PlayersLoadingPresenter list = GameController.Instance.Object.Scene.Roots.Select(root => root.GetInChildren<PlayersLoadingPresenter>())
+            .First(found => found != null)!;
         list.Object.SetActive(true);
         app.Frame();
         Assert.Contains("Anna  2:05", app.TextOf("PlayersLoading"));

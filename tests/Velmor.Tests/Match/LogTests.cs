@@ -88,7 +88,8 @@ public sealed class LogTests : IDisposable
         }
     }
 
-    static Sprite?[] Markers() => [.. Scenes.FindAll<SpriteView>().Where(view => Enum.TryParse<HexMarkers.Layer>(view.Object.Name, out _)).Select(view => view.Sprite)];
+    static Sprite?[] Markers() =>
+        [.. Scenes.FindAll<SpriteView>().Where(view => Enum.TryParse<HexMarkers.Layer>(view.Object.Name, out _)).Select(view => view.Sprite)];
 
     [Fact]
     public void The_column_is_complete_scrolls_back_and_stays_while_somebody_reads()

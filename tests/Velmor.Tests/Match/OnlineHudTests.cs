@@ -21,7 +21,11 @@ public sealed class OnlineHudTests : IDisposable
         Match.StartOnline(own, seats);
         if (own == null) Match.StartSpectatorMode();
         Online.StartMultiplayer(Match);
-        Online.playersInGame.AddRange(Match.players.Select((player, i) => new PlayerData($"Seat {i}", Guid.NewGuid(), (int)player.matFaction.faction, 0) { PlayerClock = 90061 + i, MapLoaded = true }));
+        Online.playersInGame.AddRange(Match.players.Select((player, i) => new PlayerData($"Seat {i}", Guid.NewGuid(), (int)player.matFaction.faction, 0)
+        {
+            PlayerClock = 90061 + i,
+            MapLoaded = true,
+        }));
         if (own != null) Online.AdjustOwnerPlayer();
         PlayerInfo.me.Faction = (int?)own ?? -1;
         app.Load("main_mobile");
@@ -87,7 +91,8 @@ public sealed class OnlineHudTests : IDisposable
     {
         Open(seats[0]);
         Player person = Match.PlayerCurrent!;
-        int section = Enumerable.Range(0, MatPlayer.FactorySection).First(id => person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == TopActionType.MoveGain);
+        int section = Enumerable.Range(0, MatPlayer.FactorySection)
+            .First(id => person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == TopActionType.MoveGain);
         Match.ChooseSection(section);
         Match.actionManager.SetSectionAction(person.matPlayer.GetPlayerMatSection(section)!.ActionTop!, GameController.Instance.matPlayer, 0);
         person.character.position = Match.gameBoard.factory;

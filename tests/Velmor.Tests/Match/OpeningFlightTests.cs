@@ -30,7 +30,8 @@ public sealed class OpeningFlightTests : IDisposable
         foreach (Character leader in GameController.GameManager.players.Select(player => player.character))
         {
             UnitPresenter piece = GameController.GetUnitPresenter(leader)!;
-            Assert.True(Vector3.Distance(piece.Transform.Position, piece.hex!.GetUnitPosition(leader)) < 0.01f, $"{leader.Owner.matFaction.faction} did not go home");
+            Assert.True(Vector3.Distance(piece.Transform.Position, piece.hex!.GetUnitPosition(leader)) < 0.01f,
+                $"{leader.Owner.matFaction.faction} did not go home");
         }
         app.Run(0.5f);
         Assert.True(TestApp.CanBeClicked(app.Find("OpenMenu")));

@@ -103,7 +103,8 @@ public sealed class PhoneTabTests : IDisposable
         app.Load("main_mobile");
         app.Run(2);
         Player person = Match.PlayerCurrent!;
-        string NameAt(int place) => GameController.GetFactionName(Match.players[(Match.players.IndexOf(person) + place) % Match.players.Count].matFaction.faction);
+        string NameAt(int place) =>
+            GameController.GetFactionName(Match.players[(Match.players.IndexOf(person) + place) % Match.players.Count].matFaction.faction);
         Vector2 At(int place) => TestApp.CentreOf(app.Find($"PlayerOrder/Logo{place}"));
 
         app.MoveTo(At(1));
@@ -113,7 +114,8 @@ public sealed class PhoneTabTests : IDisposable
         app.MoveTo(At(2));
         app.Frame();
         Assert.Equal(NameAt(2), app.TextOf("OpponentInfo/Panel/Head/Faction"));
-        Assert.Equal(Match.players[(Match.players.IndexOf(person) + 2) % 3].matFaction.faction, GameController.Instance.playerStats.header.player!.matFaction.faction);
+        Assert.Equal(Match.players[(Match.players.IndexOf(person) + 2) % 3].matFaction.faction,
+            GameController.Instance.playerStats.header.player!.matFaction.faction);
 
         app.MoveTo(Display.Size / 2);   // off the emblems
         app.Run(0.5f);

@@ -52,7 +52,8 @@ public sealed class ReplayTests : IDisposable
         }
         Vector3 now = piece.Transform.Position;
         if (before.TryGetValue(piece, out Vector3 last) && Vector3.Distance(now, last) > Fastest * Step)
-            add($"{piece.UnitLogic!.Owner.matFaction.faction} {piece.UnitLogic.UnitType} {piece.UnitLogic.Id} jumped from {last} to {now} while it was {piece.actualState}");
+            add($"{piece.UnitLogic!.Owner.matFaction.faction} {piece.UnitLogic.UnitType} {piece.UnitLogic.Id} "
+                + $"jumped from {last} to {now} while it was {piece.actualState}");
         before[piece] = now;
     }
 }

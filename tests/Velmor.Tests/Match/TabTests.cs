@@ -87,12 +87,13 @@ public sealed class TabTests : IDisposable
     [Fact]
     public void Structures_are_worth_what_their_tab_says()
     {
-        StructureBonusCard[] cards = [new TunnelNeighbourCard(), new LakeNeighbourCard(), new EncounterNeighbourCard(), new OccupationTunnelCard(), new InlineStructuresCard(), new OccupationResourceCard()];
+        StructureBonusCard[] cards = [new TunnelNeighbourCard(), new LakeNeighbourCard(), new EncounterNeighbourCard(),
+            new OccupationTunnelCard(), new InlineStructuresCard(), new OccupationResourceCard()];
         foreach (StructureBonusCard card in cards)
         {
             List<int> told = [];
-            foreach ((int last, int coins) in Regex.Matches(StructureBonusPage.ValuesOf(card), @"(\d+): <color=[^>]+>(\d+) <sprite name=Coin>")
-                .Select(tier => (int.Parse(tier.Groups[1].Value), int.Parse(tier.Groups[2].Value)))) told.AddRange(Enumerable.Repeat(coins, last - told.Count));
+            foreach (System.Text.RegularExpressions.Match tier in Regex.Matches(StructureBonusPage.ValuesOf(card), @"(\d+): (\d+) <sprite name=Coin>"))
+                told.AddRange(Enumerable.Repeat(int.Parse(tier.Groups[2].Value), int.Parse(tier.Groups[1].Value) - told.Count));
             Assert.Equal(card.structureBonus.bonusList, told);
         }
     }

@@ -23,7 +23,8 @@ public sealed class WholeMatchTests : IDisposable
         void Compare()
         {
             if (found.Count > 0 || match.GameFinished || !ShowEnemyMoves.Instance.AllAnimationsFinished()) return;
-            found.AddRange(BoardAgreement.Differences().Select(difference => $"round {match.TurnCount + 1}, {match.PlayerCurrent!.matFaction.faction}: {difference}"));
+            found.AddRange(BoardAgreement.Differences()
+                .Select(difference => $"round {match.TurnCount + 1}, {match.PlayerCurrent!.matFaction.faction}: {difference}"));
             compared++;
         }
         ActionManager.BreakActionInput += Compare;
@@ -47,7 +48,8 @@ public sealed class WholeMatchTests : IDisposable
         for (float still = 0; !stop() && !GameController.Instance.endGameSequencePresenter.playedSequence; still += 0.05f)
         {
             app.Frame(0.05f);
-            if (turn == (match.TurnCount, match.playerCurrentId)) Assert.True(still < 60, $"Round {match.TurnCount + 1} stands still in the turn of {match.PlayerCurrent!.matFaction.faction}");
+            if (turn == (match.TurnCount, match.playerCurrentId))
+                Assert.True(still < 60, $"Round {match.TurnCount + 1} stands still in the turn of {match.PlayerCurrent!.matFaction.faction}");
             else (turn, still) = ((match.TurnCount, match.playerCurrentId), 0);
         }
     }

@@ -19,9 +19,11 @@ public sealed class BoardPointerTests : IDisposable
 
     static GameHex Hex(int column, int row) => GameController.GameManager.gameBoard.hexMap[column, row];
 
-    static Vector2 PixelOf(int column, int row) => TestApp.PixelOf(((FlatGameHexPresenter)GameController.Instance.GetGameHexPresenter(column, row)).worldPosition);
+    static Vector2 PixelOf(int column, int row) =>
+        TestApp.PixelOf(((FlatGameHexPresenter)GameController.Instance.GetGameHexPresenter(column, row)).worldPosition);
 
-    static UnitPresenter PieceOfTheDevicesPlayer => GameController.GetUnitPresenter(GameController.GameManager.players.Single(player => player.IsHuman).matPlayer.workers[0])!;
+    static UnitPresenter PieceOfTheDevicesPlayer =>
+        GameController.GetUnitPresenter(GameController.GameManager.players.Single(player => player.IsHuman).matPlayer.workers[0])!;
 
     [Fact]
     public void A_click_chooses_a_hex_only_while_an_action_asks_for_one_and_a_drag_never_does()

@@ -63,7 +63,8 @@ public sealed class CameraTests : IDisposable
         FlatGameHexPresenter[] hexes = [.. GameController.Instance.gameBoardPresenter.hexes.Values.Cast<FlatGameHexPresenter>()];
         Assert.All(hexes, hex =>
         {
-            Vector3 far = Camera.Main!.WorldToScreen(hex.worldPosition + new Vector3(HexPlaces.Radius, 0, 0)), close = Camera.Main.WorldToScreen(hex.worldPosition - new Vector3(HexPlaces.Radius, 0, 0));
+            Vector3 far = Camera.Main!.WorldToScreen(hex.worldPosition + new Vector3(HexPlaces.Radius, 0, 0)),
+                close = Camera.Main.WorldToScreen(hex.worldPosition - new Vector3(HexPlaces.Radius, 0, 0));
             Assert.True(far.Y <= Display.Size.Y && close.Y >= 0, $"{hex.hexObject.Name} is cut off");
             // Summaries count the resources, so the badges of the piles make room for them.
             Assert.All(hex.resources, pile => Assert.False(pile.resourceCountInfo.Object.GetInParents<Canvas>()!.Enabled));

@@ -22,7 +22,8 @@ public sealed class DragAndDropPanelTests : IDisposable
         Assert.False(Panel.Object.ActiveSelf);
         Panel.SetResourceAmount(ResourceType.food, 2);
         app.Run(0.6f);
-        Assert.Equal((true, "2", true, false), (Panel.IsPanelVisible(), Panel.GetButton(2)!.GetText(), Panel.GetButton(2)!.GetButton().Interactable, Panel.GetButton(0)!.GetButton().Interactable));
+        Assert.Equal((true, "2"), (Panel.IsPanelVisible(), Panel.GetButton(2)!.GetText()));
+        Assert.Equal((true, false), (Panel.GetButton(2)!.GetButton().Interactable, Panel.GetButton(0)!.GetButton().Interactable));
         Assert.Equal(GameController.GetUnitPresenter(Person.character)!.Transform.Position, Panel.Transform.Position);
 
         Panel.SetResourceAmount(ResourceType.food, 0);

@@ -90,7 +90,8 @@ public sealed class HexPresenterTests : IDisposable
             .. HexPlaces.Mechs, .. HexPlaces.EnemyMechs, .. HexPlaces.Workers, .. HexPlaces.EnemyWorkers, .. HexPlaces.Resources,
         ];
         foreach (Vector2 place in all) Assert.InRange(place.Length(), 0, 0.864f);
-        Assert.Equal((4, 4, 8, 8, 4), (HexPlaces.Mechs.Length, HexPlaces.EnemyMechs.Length, HexPlaces.Workers.Length, HexPlaces.EnemyWorkers.Length, HexPlaces.Resources.Length));
+        Vector2[][] places = [HexPlaces.Mechs, HexPlaces.EnemyMechs, HexPlaces.Workers, HexPlaces.EnemyWorkers, HexPlaces.Resources];
+        Assert.Equal([4, 4, 8, 8, 4], places.Select(kind => kind.Length));
         // On the screen, X goes to the right and Y towards the player.
         Assert.Equal(new(-HexPlaces.Radius, 0, 0), HexPlaces.InWorld(new(0, 1)));
         Assert.Equal(new(0, 0, -HexPlaces.Radius), HexPlaces.InWorld(new(1, 0)));

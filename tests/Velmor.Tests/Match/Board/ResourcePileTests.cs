@@ -89,7 +89,8 @@ public sealed class ResourcePileTests : IDisposable
         app.Run(1.3f);
         Assert.True(ShowEnemyMoves.Instance.animationInProgress);
         app.Run(0.3f);
-        Assert.Equal(("1", 0, false, false), (Shown(ResourceType.food), Flying, ShowEnemyMoves.Instance.animationInProgress, rules.skipDownActionPresentationUpdate));
+        Assert.Equal(("1", 0), (Shown(ResourceType.food), Flying));
+        Assert.False(ShowEnemyMoves.Instance.animationInProgress || rules.skipDownActionPresentationUpdate);
     }
 
     [Fact]

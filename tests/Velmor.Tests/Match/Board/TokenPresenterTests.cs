@@ -10,7 +10,11 @@ public sealed class TokenPresenterTests : IDisposable
     public TokenPresenterTests()
     {
         GameLogicHandler.Instance.Game.CreateNewGameManager();
-        Match.Init([new("Player", 0, true, (int)Faction.Dovida, (int)PlayerMatType.Industrial, Guid.Empty), new("Bot", 1, true, (int)Faction.Rovuzu, (int)PlayerMatType.Engineering, Guid.Empty)], promoCardsOn: true, expansion: true, balanced: true);
+        Match.Init(
+        [
+            new("Player", 0, true, (int)Faction.Dovida, (int)PlayerMatType.Industrial, Guid.Empty),
+            new("Bot", 1, true, (int)Faction.Rovuzu, (int)PlayerMatType.Engineering, Guid.Empty),
+        ], promoCardsOn: true, expansion: true, balanced: true);
         app.Load("main_mobile");
         hex = GameController.Instance.GetGameHexPresenter(3, 2);
         trap = new TrapToken(Match, PayType.Power, 3);
