@@ -33,7 +33,8 @@ static class CameraScene
 
     static void BuildTooltip(CameraControler camera)
     {
-        SceneObject room = Skin.Canvas("Tooltips", CanvasOrder.Top), panel = Skin.Panel(room, "Tooltip").Place(new(0, 0), new(220, 20));
+        SceneObject room = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Tooltips", CanvasOrder.Top));
+        SceneObject panel = Skin.Panel(room, "Tooltip").Place(new(0, 0), new(220, 20));
         panel.Rect.Pivot = new(0, 1);
         var texts = panel.Add<VerticalLayoutGroup>();
         (texts.Padding, texts.Spacing, texts.ControlWidth, texts.ControlHeight, texts.ExpandWidth) = (new(12, 12, 8, 8), 3, true, true, true);

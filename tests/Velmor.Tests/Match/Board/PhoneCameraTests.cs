@@ -34,6 +34,25 @@ public sealed class PhoneCameraTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_rests_on_a_flag_reads_whose_it_is_and_chooses_nothing()
+    {
+        GameHexPresenter hex = Rig.HexBehindPieces()!;
+        var flag = new FlagToken(GameController.GameManager);
+        flag.SetOwner(GameController.GameManager.players[1]);
+        flag.PlaceToken(hex.GetGameHexLogic(), placedOnSave: true);
+        hex.UpdateTokenLogic();
+        Input.Feed(InputEvent.Button(0, true));
+        app.Run(0.8f);
+        Assert.Equal((true, "Flag of Raruda"), (Rig.tooltip!.ActiveInHierarchy, Rig.tooltipTextBasic!.Text));
+        Input.Feed(InputEvent.Button(0, false));
+        app.Frames(3);
+        Assert.False(Rig.tooltip!.ActiveInHierarchy);
+        Assert.Empty(chosen);
+        app.Click(middle);
+        Assert.Single(chosen);
+    }
+
+    [Fact]
     public void Two_fingers_zoom_without_panning_and_their_release_is_no_tap()
     {
         Input.Feed(InputEvent.Button(0, true));
