@@ -47,7 +47,8 @@ public class TrapToken : FactionAbilityToken
         PayType.Coin => player.Coins,
         PayType.Popularity => player.Popularity,
         PayType.Power => player.Power,
-        PayType.CombatCard => player.combatCards.Count,
+        // On other devices the cards are gone before the unit arrives.
+        PayType.CombatCard => gameManager!.IsMyTurn() ? player.combatCards.Count : Amount,
         _ => 0,
     };
 

@@ -37,7 +37,8 @@ public class TokenActionLogInfo(GameManager gameManager) : LogInfo(gameManager)
         writer.WriteNumber("Action", (int)action);
         writer.WriteNumber("TokenOwner", (int)owner.faction);
         writer.WriteNumber("Token", owner.FactionTokens!.GetTokenId(token));
-        if (action == TokenActionType.Triggered)
+        // How many cards were left is known only to the device that drew them.
+        if (action == TokenActionType.Triggered && token is TrapToken { Penalty: not PayType.CombatCard } trap && lost != trap.Amount)
             writer.WriteNumber("Lost", lost);
     }
 
