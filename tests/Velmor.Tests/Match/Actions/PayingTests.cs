@@ -45,6 +45,24 @@ public sealed class PayingTests : BottomActionTest
     }
 
     [Fact]
+    public void The_log_makes_way_for_piles_that_one_may_pay_with()
+    {
+        Begin();
+        Give(Village, ResourceType.wood, 1);
+        for (int i = 0; i < 12; i++)
+            Match.actionLog.LogInfoReported(new GainNonboardResourceLogInfo(Match) { Type = LogInfoType.GainCoin, Gained = GainType.Coin, Amount = 1 });
+        app.Run(0.5f);
+        SceneObject column = ActionLogPresenter.Instance.Object.Find("Column")!;
+        Assert.Equal((true, 1), (column.ActiveInHierarchy, column.Get<UiGroup>()!.Alpha));
+        Start(DownActionType.Build, ResourceType.wood);
+        app.Run(1);
+        Vector3[] corners = column.Rect.GetWorldCorners();
+        app.Drag(TestApp.PixelOf(ViewOf(Farm).GetResourcePosition(ResourceType.wood)), new(corners[0].X - 10, (corners[0].Y + corners[2].Y) / 2));
+        app.Frames(2);
+        Assert.Equal(0, column.Get<UiGroup>()!.Alpha);
+    }
+
+    [Fact]
     public void Two_different_goods_are_never_of_one_kind()
     {
         Begin();
