@@ -78,7 +78,8 @@ public partial class ShowEnemyMoves
         if (Match.IsMultiplayer ? !Match.SpectatorMode && Match.PlayerCurrent == Match.PlayerOwner : Match.PlayerCurrent is { IsHuman: true })
         {
             // Others also act inside a person's turn, in battles: then nobody has to be told that it is on.
-            if (Banner.IsDue) Hub.ShowTurnInfo();
+            if (Match.PlayerCurrent!.PlayerMatSectionSelected()) Banner.DeactivateTurnInfoPanel();
+            else if (Banner.IsDue) Hub.ShowTurnInfo();
             else if (!Banner.WaitsForKey) Banner.DisableEnemyActionInfo();
             return;
         }

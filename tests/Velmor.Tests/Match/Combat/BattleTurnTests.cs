@@ -15,6 +15,7 @@ public sealed class BattleTurnTests : InputTest
         BattleAtScreen.AssertClean();
         AssertNothingLeftOpen();
         Assert.True(Person.topActionFinished);
+        app.RunUntil(() => ShowEnemyMoves.Instance.AllAnimationsFinished());   // the loser is still on the way home
         Assert.False(Hub.turnInfoPanel.Object.ActiveSelf);   // it is still the same turn
         Assert.True(Hub.endTurnButton.Interactable);
         Assert.Equal(1, Hub.matPlayer.Object.Get<UiGroup>()?.Alpha ?? 1);
