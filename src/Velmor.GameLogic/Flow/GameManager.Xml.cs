@@ -47,7 +47,10 @@ public partial class GameManager
         }
     }
 
-    public virtual void WriteXml(XmlWriter writer)
+    public virtual void WriteXml(XmlWriter writer) => WriteXml(writer, isWhole: true);
+
+    /// <param name="isWhole">with the log and the used cards, which each side of an online game keeps in its own way</param>
+    internal void WriteXml(XmlWriter writer, bool isWhole)
     {
         WriteAttributes(writer);
         writer.WriteElement("Gameboard", gameBoard.WriteXml);
@@ -58,13 +61,14 @@ public partial class GameManager
         writer.WriteElement("CombatCards", HidesDecks ? null : combatCards.WriteXml);
         writer.WriteElement("EncounterCards", HidesDecks ? null : encounterCards.WriteXml);
         writer.WriteElement("FactoryCards", HidesDecks ? null : WriteFactoryCards);
-        if (!HidesDecks)
+        if (isWhole && !HidesDecks)
             writer.WriteElement("UsedCombatCards", usedCombatCards.WriteXml);
         writer.WriteElement("CombatManager", combatManager.WriteXml);
         writer.WriteElement("ActionManager", actionManager.WriteXml);
         writer.WriteElement("TokenManager", tokenManager.WriteXml);
         writer.WriteElement("MoveManager", moveManager.WriteXml);
-        writer.WriteElement("ActionLog", actionLog.WriteXml);
+        if (isWhole)
+            writer.WriteElement("ActionLog", actionLog.WriteXml);
     }
 
     void ReadAttributes(XmlReader reader)

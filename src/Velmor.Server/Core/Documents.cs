@@ -1,42 +1,80 @@
 namespace Velmor.Server;
 
 /// <summary>
-/// The stored texts, by kind ("account", "match") and id. What a call changed here is written before it is answered, all
-/// of it together.
+/// The stored texts, by kind ("account", "match") and id. What a piece of work changed here is written as a whole, often
+/// together with what others changed, while the next one is already under way.
 /// </summary>
 public sealed class Documents(IStore store)
 {
+    /// <summary>Of the work that goes on now. Nobody else looks at it.</summary>
+    readonly Dictionary<(string Kind, string Id), string?> changing = [];
+    /// <summary>Of finished work. They stay here until they are on disk.</summary>
     readonly Dictionary<(string Kind, string Id), string?> unwritten = [];
 
-    public string? Read(string kind, string id) => unwritten.TryGetValue((kind, id), out var text) ? text : store.Read(kind, id);
-    public void Write(string kind, string id, string text) => unwritten[(kind, id)] = text;
-    public void Delete(string kind, string id) => unwritten[(kind, id)] = null;
+    public string? Read(string kind, string id)
+    {
+        if (changing.TryGetValue((kind, id), out var text))
+            return text;
+        lock (unwritten)
+            if (unwritten.TryGetValue((kind, id), out text))
+                return text;
+        return store.Read(kind, id);
+    }
+
+    public void Write(string kind, string id, string text) => changing[(kind, id)] = text;
+    public void Delete(string kind, string id) => changing[(kind, id)] = null;
 
     public IReadOnlyList<string> Ids(string kind) => IdsBeginning(kind, "", int.MaxValue);
 
     /// <summary>The first ids that begin so, in their order.</summary>
     public IReadOnlyList<string> IdsBeginning(string kind, string start, int most)
     {
+        // First these: what is written in between is found in the store.
+        var changes = Changes(key => key.Kind == kind && key.Id.StartsWith(start, StringComparison.Ordinal));
         var ids = new SortedSet<string>(store.Ids(kind, start, most), StringComparer.Ordinal);
-        foreach (var ((changedKind, id), text) in unwritten)
-            if (changedKind == kind && id.StartsWith(start, StringComparison.Ordinal))
-                _ = text == null ? ids.Remove(id) : ids.Add(id);
+        foreach (var ((_, id), text) in changes)
+            _ = text == null ? ids.Remove(id) : ids.Add(id);
         return [.. ids];
     }
 
     /// <summary>Removes what all kinds keep under this id, such as that of an account.</summary>
     public void DeleteAll(string id)
     {
-        foreach (var kind in store.Kinds(id).Concat(unwritten.Keys.Where(key => key.Id == id).Select(key => key.Kind)).ToList())
+        var changes = Changes(key => key.Id == id);
+        foreach (var kind in store.Kinds(id).Concat(changes.Select(change => change.Key.Kind)).ToList())
             Delete(kind, id);
     }
 
-    /// <summary>Nothing is forgotten when the store fails: the next call tries again.</summary>
+    /// <summary>The work is done: what it changed may be written.</summary>
+    internal void Finish()
+    {
+        if (changing.Count == 0)
+            return;
+        lock (unwritten)
+            foreach (var (key, text) in changing)
+                unwritten[key] = text;
+        changing.Clear();
+    }
+
+    /// <summary>Writes all that is finished. Nothing is forgotten when the store fails: the next time it is tried again.</summary>
     internal void Commit()
     {
-        if (unwritten.Count == 0)
+        KeyValuePair<(string Kind, string Id), string?>[] written;
+        lock (unwritten)
+            written = [.. unwritten];
+        if (written.Length == 0)
             return;
-        store.Write([.. unwritten.Select(entry => new StoredDocument(entry.Key.Kind, entry.Key.Id, entry.Value))]);
-        unwritten.Clear();
+        store.Write([.. written.Select(change => new StoredDocument(change.Key.Kind, change.Key.Id, change.Value))]);
+        lock (unwritten)
+            foreach (var (key, text) in written)
+                if (ReferenceEquals(unwritten[key], text))
+                    unwritten.Remove(key);
+    }
+
+    /// <summary>The later ones come last.</summary>
+    List<KeyValuePair<(string Kind, string Id), string?>> Changes(Func<(string Kind, string Id), bool> isMeant)
+    {
+        lock (unwritten)
+            return [.. unwritten.Concat(changing).Where(change => isMeant(change.Key))];
     }
 }

@@ -13,10 +13,10 @@ public sealed class ServerCore
 
     readonly PlayerLimit callsOfPlayer;
     readonly RateLimit callsOfSender;
-    readonly Lock gate = new();
+    readonly Lock gate = new(), storing = new();
     readonly Routes routes = new();
     readonly IService[] services;
-    int calls, depth;
+    int calls;
     DateTimeOffset nextWriting, nextWarning;
 
     public ServerCore(ServerSettings settings, TimeProvider clock, IStore store, Action<string>? log = null)
@@ -115,39 +115,60 @@ public sealed class ServerCore
     /// </summary>
     public T Alone<T>(Func<T> work)
     {
+        if (gate.IsHeldByCurrentThread)
+            return work();
+        try
+        {
+            return AloneUnstored(work);
+        }
+        finally
+        {
+            Store();
+        }
+    }
+
+    /// <summary>
+    /// The same for somebody who calls <see cref="Store"/> himself, before anybody learns what the work has brought.
+    /// </summary>
+    internal T AloneUnstored<T>(Func<T> work)
+    {
         lock (gate)
         {
-            depth++;
             try
             {
                 return work();
             }
             finally
             {
-                if (--depth == 0)
-                    Store();
+                Documents.Finish();
             }
         }
     }
 
-    /// <summary>With a full disk the server goes on in memory, and says so until the disk takes everything again.</summary>
-    void Store()
+    /// <summary>
+    /// When it returns, all work that was done before is on disk. With a full disk the server goes on in memory, and says so
+    /// until the disk takes everything again.
+    /// </summary>
+    internal void Store()
     {
-        var now = Clock.GetUtcNow();
-        if (now < nextWriting)
-            return;
-        try
+        lock (storing)
         {
-            Documents.Commit();
-            nextWriting = default;
-        }
-        catch (Exception e)
-        {
-            nextWriting = now.AddSeconds(1);
-            if (now < nextWarning)
+            var now = Clock.GetUtcNow();
+            if (now < nextWriting)
                 return;
-            nextWarning = now.AddMinutes(1);
-            Log($"Nothing can be stored. If the server ends now, the latest steps are lost: {e.Message}");
+            try
+            {
+                Documents.Commit();
+                nextWriting = default;
+            }
+            catch (Exception e)
+            {
+                nextWriting = now.AddSeconds(1);
+                if (now < nextWarning)
+                    return;
+                nextWarning = now.AddMinutes(1);
+                Log($"Nothing can be stored. If the server ends now, the latest steps are lost: {e.Message}");
+            }
         }
     }
 

@@ -3,9 +3,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Velmor.Server;
 
-/// <summary>Documents in one file; what was written survives a power cut.</summary>
+/// <summary>Documents in one file; what was written survives a power cut. Whoever reads while something is written waits for it.</summary>
 public sealed class SqliteStore : IStore
 {
+    readonly Lock gate = new();
     readonly SqliteConnection connection;
     readonly SqliteCommand read, ids, kinds, write, delete;
 
@@ -47,21 +48,34 @@ public sealed class SqliteStore : IStore
         };
     }
 
-    public string? Read(string kind, string id) => (string?)With(read, kind, id).ExecuteScalar();
-
-    public IReadOnlyList<string> Ids(string kind, string start, int most) => Column(With(ids, kind, start, most.ToString(CultureInfo.InvariantCulture)));
-    public IReadOnlyList<string> Kinds(string id) => Column(With(kinds, id));
-
-    static List<string> Column(SqliteCommand command)
+    public string? Read(string kind, string id)
     {
-        using var rows = command.ExecuteReader();
-        var found = new List<string>();
-        while (rows.Read())
-            found.Add(rows.GetString(0));
-        return found;
+        lock (gate)
+            return (string?)With(read, kind, id).ExecuteScalar();
+    }
+
+    public IReadOnlyList<string> Ids(string kind, string start, int most) => Column(ids, kind, start, most.ToString(CultureInfo.InvariantCulture));
+    public IReadOnlyList<string> Kinds(string id) => Column(kinds, id);
+
+    List<string> Column(SqliteCommand command, params string[] values)
+    {
+        lock (gate)
+        {
+            using var rows = With(command, values).ExecuteReader();
+            var found = new List<string>();
+            while (rows.Read())
+                found.Add(rows.GetString(0));
+            return found;
+        }
     }
 
     public void Write(IReadOnlyCollection<StoredDocument> changes)
+    {
+        lock (gate)
+            WriteAlone(changes);
+    }
+
+    void WriteAlone(IReadOnlyCollection<StoredDocument> changes)
     {
         using var transaction = connection.BeginTransaction();
         foreach (var (kind, id, text) in changes)

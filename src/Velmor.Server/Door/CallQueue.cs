@@ -4,8 +4,8 @@ using System.Diagnostics;
 namespace Velmor.Server;
 
 /// <summary>
-/// Lets one thread of its own answer all calls in the order in which they came. Those that wait together are stored
-/// together, so a slow disk holds them up once and not one after another.
+/// Lets one thread of its own answer all calls in the order in which they came, and a second one store what they changed.
+/// An answer goes out when everything before it is on disk; meanwhile the first thread is at the next calls.
 /// </summary>
 sealed class CallQueue : IDisposable
 {
@@ -13,20 +13,23 @@ sealed class CallQueue : IDisposable
     static readonly TimeSpan longestRound = TimeSpan.FromMilliseconds(4);
 
     readonly record struct Call(ServerRequest Request, TaskCompletionSource<ServerReply> Answered);
+    readonly record struct Answer(Call Call, ServerReply Reply);
 
     readonly BlockingCollection<Call> waiting = [];
-    readonly List<(Call Call, ServerReply Reply)> answered = [];
+    readonly BlockingCollection<List<Answer>> unstored = [];
     readonly ServerCore core;
-    readonly Thread thread;
+    readonly Thread working, storing;
 
     public CallQueue(ServerCore core)
     {
         this.core = core;
-        thread = new Thread(Work) { IsBackground = true, Name = "Calls" };
-        thread.Start();
+        working = new Thread(Work) { IsBackground = true, Name = "Calls" };
+        storing = new Thread(Store) { IsBackground = true, Name = "Storing" };
+        working.Start();
+        storing.Start();
     }
 
-    public Task<ServerReply> Answer(ServerRequest request)
+    public Task<ServerReply> Take(ServerRequest request)
     {
         var call = new Call(request, new TaskCompletionSource<ServerReply>(TaskCreationOptions.RunContinuationsAsynchronously));
         waiting.Add(call);
@@ -36,26 +39,40 @@ sealed class CallQueue : IDisposable
     public void Dispose()
     {
         waiting.CompleteAdding();
-        thread.Join();
+        working.Join();
+        unstored.CompleteAdding();
+        storing.Join();
         waiting.Dispose();
+        unstored.Dispose();
     }
 
     void Work()
     {
         foreach (var first in waiting.GetConsumingEnumerable())
+            unstored.Add(core.AloneUnstored(() => AnswerRound(first)));
+    }
+
+    List<Answer> AnswerRound(Call next)
+    {
+        var begun = Stopwatch.GetTimestamp();
+        List<Answer> answers = [];
+        do
+            answers.Add(new Answer(next, core.Handle(next.Request)));
+        while (Stopwatch.GetElapsedTime(begun) < longestRound && waiting.TryTake(out next));
+        return answers;
+    }
+
+    void Store()
+    {
+        foreach (var first in unstored.GetConsumingEnumerable())
         {
-            core.Alone(() =>
-            {
-                var begun = Stopwatch.GetTimestamp();
-                var next = first;
-                do
-                    answered.Add((next, core.Handle(next.Request)));
-                while (Stopwatch.GetElapsedTime(begun) < longestRound && waiting.TryTake(out next));
-                return true;
-            });
-            foreach (var (call, reply) in answered)
+            var answers = first;
+            // Those that wait together are stored together, so a slow disk holds them up once and not one after another.
+            while (unstored.TryTake(out var more))
+                answers.AddRange(more);
+            core.Store();
+            foreach (var (call, reply) in answers)
                 call.Answered.SetResult(reply);
-            answered.Clear();
         }
     }
 }

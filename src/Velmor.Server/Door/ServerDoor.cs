@@ -102,7 +102,7 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         var query = target is [_, var found] ? found : "";
         var request = new ServerRequest(context.Request.Method, target[0], query, headers, body, SenderOf(context.Connection.RemoteIpAddress));
         if (!core.TakesLong(request))
-            return await queue.Answer(request);
+            return await queue.Take(request);
         await longTurns.WaitAsync(context.RequestAborted);
         try
         {

@@ -12,7 +12,8 @@ namespace Velmor.Server;
 /// </summary>
 sealed partial class MatchHost
 {
-    public const string StoredAs = "match";
+    /// <summary>The kinds of its documents: the record, and the board with all that the rules know.</summary>
+    public const string StoredAs = "match", BoardStoredAs = "board";
 
     readonly ServerCore server;
     readonly MatchClocks clocks;
@@ -22,7 +23,7 @@ sealed partial class MatchHost
     readonly List<(Session Player, Message Message)> outgoing = [];
     MatchRecord record;
     GameManager? match;
-    /// <summary>The record as it was last stored; a step that fails is taken back to it.</summary>
+    /// <summary>The record as it was last stored; a step that fails is taken back to it and to the stored board.</summary>
     string stored = "";
     DateTimeOffset storedAt;
 
@@ -89,7 +90,9 @@ sealed partial class MatchHost
         {
             server.Log($"Match {Id} takes a step back: {error}");
             outgoing.Clear();
-            (record, match, botTurnIsOver, IsOver) = (Read(stored), null, false, wasOver);
+            // A match that is over has no stored board any more, and only its chat still grows.
+            if (!wasOver)
+                (record, match, botTurnIsOver, IsOver) = (Read(stored), null, false, false);
             return false;
         }
         foreach (var (player, message) in outgoing)
@@ -114,11 +117,13 @@ sealed partial class MatchHost
     {
         if (IsOver)
         {
-            server.Documents.Delete(StoredAs, Id);
+            DeleteStored();
             return;
         }
-        (record.IsStarted, record.TurnCount, record.Match) = (Match.GameStarted, Match.TurnCount, GameSerializer.Serialize(Match));
+        var board = GameSerializer.Serialize(Match);
+        (record.IsStarted, record.TurnCount, record.Match) = (Match.GameStarted, Match.TurnCount, null);
         StoreRecord();
+        server.Documents.Write(BoardStoredAs, Id, board);
     }
 
     void StoreRecord()
@@ -128,11 +133,18 @@ sealed partial class MatchHost
         server.Documents.Write(StoredAs, Id, stored);
     }
 
+    public void DeleteStored()
+    {
+        server.Documents.Delete(StoredAs, Id);
+        server.Documents.Delete(BoardStoredAs, Id);
+    }
+
     static MatchRecord Read(string stored) => JsonConvert.DeserializeObject<MatchRecord>(stored) ?? throw new JsonException("The match is empty.");
 
     GameManager SetUp()
     {
-        var read = GameSerializer.DeserializeObject<GameManager>(record.Match)!;
+        var board = record.Match ?? server.Documents.Read(BoardStoredAs, Id) ?? throw new InvalidDataException("The board is missing.");
+        var read = GameSerializer.DeserializeObject<GameManager>(board)!;
         read.AfterLoad();
         Follow(read);
         return read;

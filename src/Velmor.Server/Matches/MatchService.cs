@@ -62,7 +62,7 @@ public sealed class MatchService(ServerCore server) : IService
                 if (match.IsNeeded)
                     continue;
                 match.EndWithoutPeople();
-                server.Documents.Delete(MatchHost.StoredAs, match.Id);
+                match.DeleteStored();
             }
             catch (Exception error)
             {
