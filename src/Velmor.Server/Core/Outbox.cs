@@ -1,6 +1,5 @@
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Messages;
-using Velmor.Utilities;
 
 namespace Velmor.Server;
 
@@ -10,24 +9,29 @@ namespace Velmor.Server;
 /// </summary>
 public sealed class Outbox
 {
-    readonly record struct Waiting(int Number, string Text, string? About);
+    readonly record struct Waiting(int Number, Letter Letter, string? About);
 
     const int MostWaiting = 10_000;
     /// <summary>Devices refuse longer replies, so whoever has more waiting could never fetch it.</summary>
     const int LongestReply = 2 << 20;
+    /// <summary>A device confirms what it has with every poll, and does little in between.</summary>
+    const int MostCallsUnconfirmed = 200;
+
+    /// <summary>Keeps the number of a message that says nothing any more.</summary>
+    static readonly Letter withdrawn = new(new TokenMessage());
 
     readonly List<Waiting> waiting = [];
-    int last, length;
+    int last, length, callsUnconfirmed;
 
     public int Count => waiting.Count;
-    public bool IsTooFull => waiting.Count > MostWaiting || length > LongestReply;
+    /// <summary>The player's device is out of order, or means harm.</summary>
+    public bool IsNeglected => waiting.Count > MostWaiting || length > LongestReply || callsUnconfirmed > MostCallsUnconfirmed;
 
     /// <param name="about">The room or match that the message is about; see <see cref="Withdraw"/>.</param>
-    public void Add(Message message, string? about = null)
+    public void Add(Letter letter, string? about = null)
     {
-        var added = Numbered(message, ++last, about);
-        waiting.Add(added);
-        length += added.Text.Length;
+        waiting.Add(new Waiting(++last, letter, about));
+        length += letter.Length;
     }
 
     /// <summary>What has not arrived yet about a room or match that the player has left says nothing any more.</summary>
@@ -35,31 +39,30 @@ public sealed class Outbox
     {
         for (var i = 0; i < waiting.Count; i++)
             if (waiting[i].About == about)
-                waiting[i] = Numbered(new TokenMessage(), waiting[i].Number, null);
+                waiting[i] = new Waiting(waiting[i].Number, withdrawn, null);
         Measure();
     }
 
     /// <summary>The player has everything up to this number. One that was never sent belongs to an earlier stream.</summary>
     public void Confirm(int number)
     {
-        if (number <= last && waiting.RemoveAll(message => message.Number <= number) > 0)
-            Measure();
+        if (number > last || waiting.RemoveAll(message => message.Number <= number) == 0)
+            return;
+        callsUnconfirmed = 0;
+        Measure();
     }
+
+    /// <summary>The player calls. He can fetch what waits for him.</summary>
+    internal void CountCall() => callsUnconfirmed = waiting.Count == 0 ? 0 : callsUnconfirmed + 1;
 
     public void Clear()
     {
         waiting.Clear();
-        (last, length) = (0, 0);
+        (last, length, callsUnconfirmed) = (0, 0, 0);
     }
 
     /// <summary>The reply document with everything that is not confirmed.</summary>
-    public string Document() => ReplyDocument.Write(waiting.Select(message => message.Text));
+    public string Document() => ReplyDocument.Write(waiting.Select(message => message.Letter.Numbered(message.Number)));
 
-    void Measure() => length = waiting.Sum(message => message.Text.Length);
-
-    static Waiting Numbered(Message message, int number, string? about)
-    {
-        message.SetCounter(number);
-        return new Waiting(number, GameSerializer.JsonMessageSerializer(message), about);
-    }
+    void Measure() => length = waiting.Sum(message => message.Letter.Length);
 }

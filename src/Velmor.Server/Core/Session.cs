@@ -23,7 +23,7 @@ public sealed class Session(Guid id, string name)
     public Guid Id { get; } = id;
     public string Name { get; internal set; } = name;
     public bool IsSignedIn { get; private set; }
-    public DateTimeOffset LastHeard { get; internal set; }
+    public DateTimeOffset LastHeard { get; private set; }
     /// <summary>From where his last call came.</summary>
     public string Sender { get; internal set; } = "";
 
@@ -38,13 +38,15 @@ public sealed class Session(Guid id, string name)
 
     /// <summary>Puts a message into his outbox; his next poll fetches it. Who is not signed in misses it.</summary>
     /// <param name="about">The room or match it is about, for <see cref="Outbox.Withdraw"/>.</param>
-    public void Send(Message message, string? about = null)
+    public void Send(Message message, string? about = null) => Send(new Letter(message), about);
+
+    /// <summary>The same for one that goes to several players.</summary>
+    public void Send(Letter letter, string? about = null)
     {
         if (!IsSignedIn)
             return;
-        Outbox.Add(message, about);
-        // A device that polls and never confirms anything is out of order, or means harm.
-        if (Outbox.IsTooFull)
+        Outbox.Add(letter, about);
+        if (Outbox.IsNeglected)
             SignOut();
     }
 
@@ -54,7 +56,8 @@ public sealed class Session(Guid id, string name)
     /// <summary>Answers a call once. When it comes again, because its answer got lost, the same answer goes out and nothing changes.</summary>
     public ServerReply Once(ServerRequest request, Func<ServerReply> answer)
     {
-        if (request.Header(CallHeader) is not { Length: > 0 and <= LongestCallName } name)
+        // A call that only looks changes nothing the second time, and its answer may be too long to be kept.
+        if (request.Verb == "GET" || request.Header(CallHeader) is not { Length: > 0 and <= LongestCallName } name)
             return answer();
         if (answered.Find(known => known.Call == name).Reply is { } before)
             return before;
@@ -91,6 +94,12 @@ public sealed class Session(Guid id, string name)
     public bool IsOfThisStream(ServerRequest request) => StreamOf(request) is not { } number || number >= stream;
 
     internal void SignIn() => IsSignedIn = true;
+
+    internal void Hear(DateTimeOffset now)
+    {
+        LastHeard = now;
+        Outbox.CountCall();
+    }
 
     /// <summary>Another device may sign in from now on; its streams have numbers of their own.</summary>
     internal void SignOut()

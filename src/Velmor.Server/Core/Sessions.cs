@@ -88,7 +88,7 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
         problem = AuthorizationErrorStatus.PlayerNotLoggedIn;
         if (Find(id) is not { } session)
             return null;
-        session.LastHeard = clock.GetUtcNow();
+        session.Hear(clock.GetUtcNow());
         session.Sender = request.Sender;
         return session;
     }
@@ -99,7 +99,7 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
         if (!sessions.TryGetValue(account, out var session))
             sessions[account] = session = new Session(account, name);
         session.Name = name;
-        session.LastHeard = clock.GetUtcNow();
+        session.Hear(clock.GetUtcNow());
         session.SignIn();
         return session;
     }

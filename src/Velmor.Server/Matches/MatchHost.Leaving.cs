@@ -47,10 +47,12 @@ sealed partial class MatchHost
     {
         if (IsOver)
             return;
-        foreach (var id in Seats.Where(seat => seat.IsPerson).Select(seat => seat.Id).ToList())
-            CheckPresence(SeatOf(id)!);
-        foreach (var id in watchers.Keys.Where(id => server.Sessions.Find(id) is not { } watcher || !IsHere(watcher) || IsSilent(watcher.LastHeard)).ToList())
-            watchers.Remove(id);
+        // By number, because a change that fails puts other seats in their place.
+        for (var number = 0; number < Seats.Count; number++)
+            if (Seats[number].IsPerson)
+                CheckPresence(Seats[number]);
+        if (watchers.Count > 0)
+            ForgetWatchersWhoWent();
         // Nobody's time runs before the start, so it would wait for ever for people who have lost interest.
         if (!IsStarted && Settings.IsAsynchronous && Now - record.Dealt > longestLoading)
             Change(() => ForceStart(null));
@@ -69,9 +71,19 @@ sealed partial class MatchHost
             seat.LastHere = player.LastHeard;
         var isLate = !seat.MapLoaded && !Settings.IsAsynchronous && Now - record.Dealt > longestLoading;
         if (isLate || (seat.IsOnline && IsSilent(seat.LastHere)))
-            Change(() => Part(SeatOf(seat.Id)!, false, isSilent: true));
+            GoOnWithout(seat);
         else if (player != null && !seat.IsOnline && !IsSilent(seat.LastHere))
-            Change(() => WakeUp(SeatOf(seat.Id)!));
+            GoOnWith(seat);
+    }
+
+    void GoOnWithout(HostedSeat seat) => Change(() => Part(seat, false, isSilent: true));
+    void GoOnWith(HostedSeat seat) => Change(() => WakeUp(seat));
+
+    void ForgetWatchersWhoWent()
+    {
+        foreach (var id in watchers.Keys)
+            if (server.Sessions.Find(id) is not { } watcher || !IsHere(watcher) || IsSilent(watcher.LastHeard))
+                watchers.Remove(id);
     }
 
     /// <summary>In an asynchronous match: the device was only asleep, and fetches what it missed.</summary>
@@ -102,10 +114,10 @@ sealed partial class MatchHost
         if (player != null && IsHere(player))
         {
             late.KnowsItIsTooLate = true;
-            outgoing.Add((player, new OutOfTimeMessage()));
+            TellOnly(player, new OutOfTimeMessage());
         }
         else if (player is { Place: Place.Lobby or Place.Room })
-            outgoing.Add((player, TooLate(late)));
+            TellOnly(player, TooLate(late));
         HandOver(late);
     });
 

@@ -72,6 +72,6 @@ sealed partial class MatchHost
             return;
         notification.AddFirst(new JProperty("$type", $"Velmor.Multiplayer.Notifications.{type}, {MessageTypes.Module}"));
         (notification["GameId"], notification["GameName"]) = (Id, Settings.Name);
-        outgoing.Add((player, new PushMessage(notification.ToString(Newtonsoft.Json.Formatting.None))));
+        TellOnly(player, new PushMessage(notification.ToString(Newtonsoft.Json.Formatting.None)));
     }
 }

@@ -20,7 +20,7 @@ sealed partial class MatchHost
     /// <summary>Who watches, and whose cards they see.</summary>
     readonly Dictionary<Guid, int> watchers = [];
     /// <summary>What players are told of a change, once it is done.</summary>
-    readonly List<(Session Player, Message Message)> outgoing = [];
+    readonly List<(Message Message, Session[] Players)> outgoing = [];
     MatchRecord record;
     GameManager? match;
     /// <summary>The record as it was last stored; a step that fails is taken back to it and to the stored board.</summary>
@@ -95,23 +95,26 @@ sealed partial class MatchHost
                 (record, match, botTurnIsOver, IsOver) = (Read(stored), null, false, false);
             return false;
         }
-        foreach (var (player, message) in outgoing)
-            player.Send(message, Id);
+        foreach (var (message, players) in outgoing)
+        {
+            var letter = new Letter(message);
+            foreach (var player in players)
+                player.Send(letter, Id);
+        }
         outgoing.Clear();
         return true;
     }
 
-    void Tell(Message message, HostedSeat? except = null)
-    {
-        foreach (var player in SessionsHere.Where(player => player.Id != except?.Id))
-            outgoing.Add((player, message));
-    }
+    void Tell(Message message, HostedSeat? except = null) =>
+        outgoing.Add((message, [.. SessionsHere.Where(player => player.Id != except?.Id)]));
 
     void TellOnly(HostedSeat seat, Message message)
     {
         if (server.Sessions.Find(seat.Id) is { } player && IsHere(player))
-            outgoing.Add((player, message));
+            TellOnly(player, message);
     }
+
+    void TellOnly(Session player, Message message) => outgoing.Add((message, [player]));
 
     void Store()
     {

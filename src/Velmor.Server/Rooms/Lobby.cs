@@ -115,9 +115,10 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
 
     public void Tell(Message message, Session? except = null)
     {
+        var letter = new Letter(message);
         foreach (var player in Visitors)
             if (player != except)
-                player.Send(message);
+                player.Send(letter);
     }
 
     /// <summary>The player as others see him.</summary>

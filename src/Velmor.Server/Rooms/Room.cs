@@ -123,9 +123,10 @@ sealed partial class Room
 
     public void Tell(Message message, Session? except = null)
     {
+        var letter = new Letter(message);
         foreach (var person in People)
             if (person != except)
-                person.Send(message, Id);
+                person.Send(letter, Id);
     }
 
     void CheckSeat(int slot) => RefusedException.Unless(Choice == null && slot >= 0 && slot < Seats.Length, "This seat cannot be changed.");

@@ -70,6 +70,25 @@ public class StreamTests : IDisposable
         for (var i = 0; i < 30; i++)
             ben.Send(new GameStateMessage(new string('x', 100_000)));
         Assert.False(ben.IsSignedIn);
+
+        // He does everything but confirm.
+        var carl = server.Player("Carl");
+        for (var i = 0; i < 300; i++)
+        {
+            carl.Session.Send(new BadMessage(i));
+            carl.Get("Velmor/Update?lastExecutedMessage=0");
+            server.Pass(1);
+        }
+        Assert.False(carl.Session.IsSignedIn);
+    }
+
+    [Fact]
+    public void A_call_that_only_looks_is_answered_anew_when_it_comes_again()
+    {
+        string People() => ann.Send("GET", "Velmor/AmountOfConnectedPlayers", "", ("Velmor-Call", "1")).Text;
+        Assert.Equal("0", People());
+        ann.Send("POST", "Lobby/JoinLobby", "");
+        Assert.Equal("1", People());
     }
 
     [Fact]
