@@ -8,10 +8,18 @@ namespace Velmor.Multiplayer;
 public static class MatchDigest
 {
     /// <summary>32 digits.</summary>
-    public static string Of(GameManager match) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(Describe(match))));
+    public static string Of(GameManager match)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        foreach (var part in Write(match).GetChunks())
+            hash.AppendData(Encoding.UTF8.GetBytes(part.ToArray()));
+        return Convert.ToHexString(hash.GetHashAndReset());
+    }
 
     /// <summary>What the digest is made of, to be compared when two digests differ.</summary>
-    public static string Describe(GameManager match)
+    public static string Describe(GameManager match) => Write(match).ToString();
+
+    static StringBuilder Write(GameManager match)
     {
         var text = new StringBuilder();
         using var writer = new DigestWriter(text);
@@ -21,6 +29,6 @@ public static class MatchDigest
         match.WriteXml(writer, isWhole: false);
         writer.WriteEndElement();
         match.SendingToPlayer = sendingBefore;
-        return text.ToString();
+        return text;
     }
 }

@@ -12,16 +12,22 @@ namespace Velmor.Utilities;
 public static class GameSerializer
 {
     static readonly XmlWriterSettings WriterSettings = new() { OmitXmlDeclaration = true };
+    static readonly XmlSerializerNamespaces NoNamespaces = new([XmlQualifiedName.Empty]);
+
+    /// <summary>Each one looks through its type anew when it is made.</summary>
+    static class Xml<T>
+    {
+        public static readonly XmlSerializer Serializer = new(typeof(T));
+    }
 
     /// <summary>The XML text of an object; empty for none.</summary>
     public static string Serialize<T>(T? objectToSerialize)
     {
         if (objectToSerialize is null)
             return "";
-        var namespaces = new XmlSerializerNamespaces([XmlQualifiedName.Empty]);
         using var text = new StringWriter();
         using (var writer = XmlWriter.Create(text, WriterSettings))
-            new XmlSerializer(typeof(T)).Serialize(writer, objectToSerialize, namespaces);
+            Xml<T>.Serializer.Serialize(writer, objectToSerialize, NoNamespaces);
         return text.ToString();
     }
 
@@ -40,7 +46,7 @@ public static class GameSerializer
         ArgumentNullException.ThrowIfNull(serializedObject);
         SafeXml.CheckNesting(serializedObject);
         using var reader = SafeXml.ReadText(serializedObject);
-        return (T?)new XmlSerializer(typeof(T)).Deserialize(reader);
+        return (T?)Xml<T>.Serializer.Deserialize(reader);
     }
 
     public static T? Deserialize<T>(string filename) => DeserializeObject<T>(File.ReadAllText(filename));
