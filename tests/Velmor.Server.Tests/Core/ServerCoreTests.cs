@@ -3,6 +3,7 @@ using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
 using Velmor.Utilities;
 using Action = Velmor.Multiplayer.Data.Action;
+using ErrorLogData = Velmor.Multiplayer.Data.ErrorLogData;
 
 namespace Velmor.Server.Tests.Core;
 
@@ -84,6 +85,47 @@ public class ServerCoreTests
         Assert.Contains("ErrorStatus\\\":1", ann.Get("Velmor/Update").Text);
     }
 
+    [Fact]
+    public async Task An_answer_waits_for_the_disk_but_the_next_call_does_not()
+    {
+        using var disk = new FullDisk();
+        using var server = new TestServer(store: disk);
+        var ann = server.Player("Ann");
+        var reported = new TaskCompletionSource();
+        server.Core.Log = _ => reported.SetResult();
+        using var queue = new CallQueue(server.Core);
+        disk.GoesOn.Reset();
+        var review = queue.Take(Call("Reviews/Review", "{}"));
+        await disk.Begun.Task;
+        var report = queue.Take(Call("Velmor/SendErrorLog", GameSerializer.Serialize(new ErrorLogData())));
+        await reported.Task;
+        Assert.False(review.IsCompleted || report.IsCompleted);
+        disk.GoesOn.Set();
+        Assert.Equal([200, 200], (await Task.WhenAll(review, report)).Select(reply => reply.Status));
+
+        ServerRequest Call(string path, string body) => new("POST", Routes.GameBase + path, "",
+            new Dictionary<string, string> { ["Authorization"] = "Bearer " + ann.Token }, Encoding.UTF8.GetBytes(body), "");
+    }
+
+    [Fact]
+    public void Half_a_piece_of_work_is_never_on_disk()
+    {
+        using var store = new SqliteStore();
+        using var server = new TestServer(store: store);
+        var documents = server.Core.Documents;
+        server.Core.Alone(() =>
+        {
+            documents.Write("half", "one", "1");
+            // Somebody else's work is stored at this moment.
+            server.Core.Store();
+            Assert.Equal((null, "1"), (store.Read("half", "one"), documents.Read("half", "one")));
+            documents.Write("half", "two", "2");
+            Assert.Equal(["one", "two"], documents.Ids("half"));
+            return true;
+        });
+        Assert.Equal(["one", "two"], store.Ids("half", "", 10));
+    }
+
     [Theory]
     [InlineData("{\"Seats\":")]
     [InlineData("null")]
@@ -102,10 +144,13 @@ public class ServerCoreTests
         Assert.False(server.Core.Matches.IsRunning("damaged"));
     }
 
+    /// <summary>Takes nothing while it is full, and keeps everybody waiting until it goes on.</summary>
     sealed class FullDisk : IStore
     {
         readonly SqliteStore store = new();
         public bool IsFull { get; set; }
+        public ManualResetEventSlim GoesOn { get; } = new(true);
+        public TaskCompletionSource Begun { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
         public string? Read(string kind, string id) => store.Read(kind, id);
         public IReadOnlyList<string> Ids(string kind, string start, int most) => store.Ids(kind, start, most);
@@ -114,6 +159,9 @@ public class ServerCoreTests
         {
             if (IsFull)
                 throw new IOException("No space left on device");
+            if (!GoesOn.IsSet)
+                Begun.TrySetResult();
+            GoesOn.Wait();
             store.Write(changes);
         }
         public void Dispose() => store.Dispose();

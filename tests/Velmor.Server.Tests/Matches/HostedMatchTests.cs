@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Velmor.Multiplayer;
 
 namespace Velmor.Server.Tests.Matches;
@@ -120,6 +121,28 @@ public class HostedMatchTests
             if (party.Maybe(60))
                 party.RestartServer();
         });
+        party.AssertAgreement();
+    }
+
+    [Fact]
+    public void One_that_an_earlier_version_has_stored_goes_on()
+    {
+        using var party = new MatchParty(people: 2, bots: 1, seed: 33);
+        party.PlayTo(round: 3);
+        var board = MatchDigest.Describe(party.Match);
+        party.Server.Core.Alone(() =>
+        {
+            // The record had the board in itself.
+            var documents = party.Server.Core.Documents;
+            var record = JObject.Parse(documents.Read(MatchHost.StoredAs, party.Host.Id)!);
+            record["Match"] = documents.Read(MatchHost.BoardStoredAs, party.Host.Id);
+            documents.Write(MatchHost.StoredAs, party.Host.Id, record.ToString());
+            documents.Delete(MatchHost.BoardStoredAs, party.Host.Id);
+            return true;
+        });
+        party.RestartServer();
+        Assert.Equal(board, MatchDigest.Describe(party.Match));
+        party.PlayTo(round: 5);
         party.AssertAgreement();
     }
 }
