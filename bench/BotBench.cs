@@ -113,7 +113,8 @@ public static class BotBench
         foreach (var group in finished.SelectMany(result => result.Seats).GroupBy(key).OrderBy(group => group.Key))
         {
             var wins = group.Count(seat => seat.Place == 1);
-            Console.WriteLine($"wins of {kind} {group.Key}: {wins} of {group.Count()} ({100.0 * wins / group.Count():0.0} %, {group.Average(seat => seat.Points):0.0} points)");
+            var (share, points) = (100.0 * wins / group.Count(), group.Average(seat => seat.Points));
+            Console.WriteLine($"wins of {kind} {group.Key}: {wins} of {group.Count()} ({share:0.0} %, {points:0.0} points)");
         }
     }
 

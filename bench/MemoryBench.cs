@@ -5,7 +5,10 @@ using Velmor.UI;
 
 namespace Velmor.Bench;
 
-/// <summary>The memory of the real program on a way through all of it: each page of the menu, the figures, a match with each of its panels, and the menu again.</summary>
+/// <summary>
+/// The memory of the real program on a way through all of it: each page of the menu, the figures, a match with each of its
+/// panels, and the menu again.
+/// </summary>
 public static class MemoryBench
 {
     const float Rest = 6;

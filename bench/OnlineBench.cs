@@ -56,10 +56,14 @@ public static class OnlineBench
 
     static (Guid, Guid) Deal() => server.Alone(static () =>
     {
-        var people = new[] { "Anna", "Ben" }.Select(static name => server.Accounts.Book.Add(name, name + "@example.org", "", active: true, clock.GetUtcNow())).ToList();
+        var people = new[] { "Anna", "Ben" }
+            .Select(static name => server.Accounts.Book.Add(name, name + "@example.org", "", active: true, clock.GetUtcNow())).ToList();
         server.Matches.NewChance = static () => new Random(1);
         server.Matches.Start(new LobbyRoom("Table", people.Count + Bots, 60, false, 0, 0, false, false, false, true, true) { RoomId = table },
-            [.. people.Select(static person => new MatchSeat(person.Id, person.Login, 0, 7, 7)), .. Enumerable.Range(1, Bots).Select(static bot => new MatchSeat(PlayerData.BotId, $"Bot {bot}", 2, 7, 7))]);
+            [
+                .. people.Select(static person => new MatchSeat(person.Id, person.Login, 0, 7, 7)),
+                .. Enumerable.Range(1, Bots).Select(static bot => new MatchSeat(PlayerData.BotId, $"Bot {bot}", 2, 7, 7)),
+            ]);
         return (people[0].Id, people[1].Id);
     });
 
@@ -82,7 +86,8 @@ public static class OnlineBench
     static GameData TakeSeat(string token)
     {
         Post(token, "Login/SimpleLogin", "{}");
-        return GameSerializer.DeserializeObject<ReconnectResponse>(Post(token, "Reconnect/Reconnect", GameSerializer.Serialize(new ReconnectData { RoomId = table })))!.GameData!;
+        string reply = Post(token, "Reconnect/Reconnect", GameSerializer.Serialize(new ReconnectData { RoomId = table }));
+        return GameSerializer.DeserializeObject<ReconnectResponse>(reply)!.GameData!;
     }
 
     static string Post(string token, string path, string body)
@@ -129,7 +134,8 @@ public static class OnlineBench
             for (bool isOver = false; !isOver; frames++)
             {
                 Step();
-                isOver = frames > 2 / Frame && (neighbour.IsAtTurn || GameController.GameManager.IsMyTurn()) && GameController.Instance.HasExecutedAll && ShowEnemyMoves.Instance.AllAnimationsFinished();
+                isOver = frames > 2 / Frame && (neighbour.IsAtTurn || GameController.GameManager.IsMyTurn())
+                    && GameController.Instance.HasExecutedAll && ShowEnemyMoves.Instance.AllAnimationsFinished();
             }
             costs.Add(Milliseconds(reading + stepping) / frames);
         }
@@ -175,7 +181,8 @@ public static class OnlineBench
         Online.ClearInLobby();
         PlayerClock.StopTimer();
         Online.Disconnected = true;
-        foreach (Component shown in (Component[])[.. Scenes.FindAll<MultiplayerClocksController>(), .. Scenes.FindAll<IngameChatManager>()]) shown.Object.SetActive(false);
+        foreach (Component shown in (Component[])[.. Scenes.FindAll<MultiplayerClocksController>(), .. Scenes.FindAll<IngameChatManager>()])
+            shown.Object.SetActive(false);
     }
 
     static double Milliseconds(long ticks) => ticks * 1000.0 / Stopwatch.Frequency;
@@ -215,7 +222,8 @@ public static class OnlineBench
         public void Send(Message message)
         {
             message.SetCounter(counter++);
-            Post(token, "Velmor/Action", GameSerializer.Serialize(new Velmor.Multiplayer.Data.Action(GameSerializer.JsonMessageSerializer(message)) { RoomId = table }));
+            var batch = new Velmor.Multiplayer.Data.Action(GameSerializer.JsonMessageSerializer(message)) { RoomId = table };
+            Post(token, "Velmor/Action", GameSerializer.Serialize(batch));
         }
     }
 

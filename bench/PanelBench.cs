@@ -19,8 +19,8 @@ public static class PanelBench
         for (int run = 0; run < options.Get("runs", 1); run++)
             foreach (string visit in visits)
             {
-                var start = new ProcessStartInfo("dotnet", [typeof(PanelBench).Assembly.Location, .. options.With((Visit, visit))]) { RedirectStandardOutput = true };
-                using var program = Process.Start(start)!;
+                string[] arguments = [typeof(PanelBench).Assembly.Location, .. options.With((Visit, visit))];
+                using var program = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
                 while (program.StandardOutput.ReadLine() is { } line)
                 {
                     if (line.Split('\t') is not [var panel, var milliseconds]) continue;
@@ -31,7 +31,11 @@ public static class PanelBench
                 if (program.ExitCode != 0) return program.ExitCode;
             }
         foreach ((string panel, List<double> frames) in longest)
-            Console.WriteLine(FormattableString.Invariant($"{panel}, ms of the longest frame: {frames.Order().ElementAt(frames.Count / 2):0.#} (of {frames.Count}: {frames.Min():0.#} to {frames.Max():0.#})"));
+        {
+            double median = frames.Order().ElementAt(frames.Count / 2);
+            Console.WriteLine(FormattableString.Invariant(
+                $"{panel}, ms of the longest frame: {median:0.#} (of {frames.Count}: {frames.Min():0.#} to {frames.Max():0.#})"));
+        }
         return 0;
     }
 

@@ -26,7 +26,8 @@ static class PanelVisits
             foreach (TopMenuTab tab in Enum.GetValues<TopMenuTab>())
                 yield return ($"page {tab}", () => TopMenuPanelsManager.Instance.ShowPanel(tab), TopMenuPanelsManager.Instance.Hide);
         yield return ("objective", () => hub.ShowObjectiveCurrentPlayer(0), hub.objectiveCardPresenter.Close);
-        if (hub.playersFactions.matPreview is { } mat) yield return ("another player's mat", () => mat.Visibility(true, Match.players[1]), () => mat.Visibility(false, Match.players[1]));
+        if (hub.playersFactions.matPreview is { } mat)
+            yield return ("another player's mat", () => mat.Visibility(true, Match.players[1]), () => mat.Visibility(false, Match.players[1]));
         yield return ("log", () => Gallery.OpenHere("ActionLog"), null);
         yield return ("menu", () => hub.menu.ShowMenu(true), null);
         yield return ("options", hub.optionsMenu!.ShowOptionsPanel, null);

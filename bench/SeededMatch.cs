@@ -58,8 +58,9 @@ public sealed class SeededMatch
     static GameManager Start((Faction Faction, PlayerMatType Mat, AIDifficulty Level)[] seats, bool expansion)
     {
         var match = new GameManager();
-        match.Init([.. seats.Select(seat => new MatAndFactionSelection.PlayerEntry(
-            seat.Faction.ToString(), (int)seat.Level + 1, expansion, (int)seat.Faction, (int)seat.Mat, Guid.Empty))], promoCardsOn: expansion, expansion, balanced: false);
+        var entries = seats.Select(seat => new MatAndFactionSelection.PlayerEntry(
+            seat.Faction.ToString(), (int)seat.Level + 1, expansion, (int)seat.Faction, (int)seat.Mat, Guid.Empty));
+        match.Init([.. entries], promoCardsOn: expansion, expansion, balanced: false);
         return match;
     }
 

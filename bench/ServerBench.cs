@@ -57,11 +57,16 @@ public static partial class ServerBench
         return [.. Enumerable.Range(0, matches).Select(match => core.Alone(() =>
         {
             var id = Guid.NewGuid().ToString();
-            var people = Enumerable.Range(0, People).Select(seat => core.Accounts.Book.Add($"Player {match}-{seat}", $"{match}-{seat}@example.org", "", active: true, DateTimeOffset.UtcNow)).ToList();
+            var people = Enumerable.Range(0, People).Select(seat => $"{match}-{seat}")
+                .Select(name => core.Accounts.Book.Add($"Player {name}", $"{name}@example.org", "", active: true, DateTimeOffset.UtcNow)).ToList();
             core.Matches.Start(new LobbyRoom($"Table {match}", People + Bots, 60, false, 0, 0, false, false, false, true, true) { RoomId = id },
-                [.. people.Select(person => new MatchSeat(person.Id, person.Login, 0, 7, 7)), .. Enumerable.Range(1, Bots).Select(bot => new MatchSeat(PlayerData.BotId, $"Bot {bot}", 2, 7, 7))]);
+                [
+                    .. people.Select(person => new MatchSeat(person.Id, person.Login, 0, 7, 7)),
+                    .. Enumerable.Range(1, Bots).Select(bot => new MatchSeat(PlayerData.BotId, $"Bot {bot}", 2, 7, 7)),
+                ]);
             var seats = core.Matches.Find(id)!.Seats;
-            return new Table(id, [.. seats.Select(seat => seat.Faction)], seats.Where(seat => !seat.IsBot).ToDictionary(seat => seat.Faction, seat => core.Sessions.NewToken(seat.Id)));
+            var tokens = seats.Where(seat => !seat.IsBot).ToDictionary(seat => seat.Faction, seat => core.Sessions.NewToken(seat.Id));
+            return new Table(id, [.. seats.Select(seat => seat.Faction)], tokens);
         }))];
     }
 
@@ -96,7 +101,11 @@ public static partial class ServerBench
     static double Start(string program, string folder, out Process server)
     {
         var watch = Stopwatch.StartNew();
-        server = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", folder, "--port", $"{Port}"]) { RedirectStandardOutput = true, RedirectStandardInput = true })!;
+        server = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", folder, "--port", $"{Port}"])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardInput = true,
+        })!;
         while (server.StandardOutput.ReadLine() is { } line)
             if (line.StartsWith("Ready", StringComparison.Ordinal))
             {
@@ -134,7 +143,11 @@ public static partial class ServerBench
     {
         static readonly TimeSpan poll = TimeSpan.FromSeconds(1.5);
 
-        readonly HttpClient http = new() { BaseAddress = new Uri($"http://127.0.0.1:{Port}{Routes.GameBase}"), DefaultRequestHeaders = { { "Authorization", "Bearer " + token } } };
+        readonly HttpClient http = new()
+        {
+            BaseAddress = new Uri($"http://127.0.0.1:{Port}{Routes.GameBase}"),
+            DefaultRequestHeaders = { { "Authorization", "Bearer " + token } },
+        };
         int confirmed, counter, atTurn;
 
         /// <summary>In milliseconds.</summary>
@@ -145,8 +158,8 @@ public static partial class ServerBench
         public async Task Join()
         {
             await Call("Login/SimpleLogin", "{}");
-            var match = GameSerializer.DeserializeObject<ReconnectResponse>(await Call("Reconnect/Reconnect", GameSerializer.Serialize(new ReconnectData { RoomId = table.Id })))!.GameData!;
-            counter = match.MessageCounter;
+            var reply = await Call("Reconnect/Reconnect", GameSerializer.Serialize(new ReconnectData { RoomId = table.Id }));
+            counter = GameSerializer.DeserializeObject<ReconnectResponse>(reply)!.GameData!.MessageCounter;
             atTurn = 0;
             await Send(new MapLoadedMessage(faction));
         }
@@ -179,7 +192,8 @@ public static partial class ServerBench
         async Task Send(Message message)
         {
             message.SetCounter(counter++);
-            Take(await Call("Velmor/Action", GameSerializer.Serialize(new Velmor.Multiplayer.Data.Action(GameSerializer.JsonMessageSerializer(message)) { RoomId = table.Id })));
+            var batch = new Velmor.Multiplayer.Data.Action(GameSerializer.JsonMessageSerializer(message)) { RoomId = table.Id };
+            Take(await Call("Velmor/Action", GameSerializer.Serialize(batch)));
         }
 
         void Take(string reply)
@@ -200,7 +214,9 @@ public static partial class ServerBench
         async Task<string> Call(string address, string? body = null)
         {
             var watch = Stopwatch.GetTimestamp();
-            using var reply = body == null ? await http.GetAsync(address) : await http.PostAsync(address, new StringContent(body, Encoding.UTF8, "application/xml"));
+            using var reply = body == null
+                ? await http.GetAsync(address)
+                : await http.PostAsync(address, new StringContent(body, Encoding.UTF8, "application/xml"));
             var text = await reply.Content.ReadAsStringAsync();
             if (isMeasuring)
                 Answers.Add(Stopwatch.GetElapsedTime(watch).TotalMilliseconds);

@@ -9,7 +9,8 @@ public partial class AiPlayer
     public bool Pay4Action(PayResource payResource)
     {
         // Some mats would rather keep the resource than the card.
-        if (!(HasCardToPay && MatType is PlayerMatType.Industrial or PlayerMatType.Patriotic or PlayerMatType.Agricultural && PayWithCard(payResource, payResource.Amount - 1)))
+        var prefersCard = MatType is PlayerMatType.Industrial or PlayerMatType.Patriotic or PlayerMatType.Agricultural;
+        if (!(HasCardToPay && prefersCard && PayWithCard(payResource, payResource.Amount - 1)))
         {
             var bundles = FindResources(payResource.ResourceToPay, payResource.Amount, out var fulfilled);
             if (fulfilled)

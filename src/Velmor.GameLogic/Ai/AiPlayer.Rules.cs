@@ -135,7 +135,9 @@ public partial class AiPlayer
     void PrepareBottomAction(SortedList<int, AiRecipe> actionOptions, int priority, TopActionType planned, StarType star, string description)
     {
         var plan = Best(actionOptions).action;
-        if (plan.topAction.Type != planned || player.GetNumberOfStars(star) > 0 || plan.downAction.CanPlayerPayActions() || !CanPlayTopAction(GainType.AnyResource))
+        if (plan.topAction.Type != planned || player.GetNumberOfStars(star) > 0)
+            return;
+        if (plan.downAction.CanPlayerPayActions() || !CanPlayTopAction(GainType.AnyResource))
             return;
         var resource = AiStrategicAnalysis.PaidWith(plan.downAction);
         if (resource != ResourceType.combatCard && plan.downAction.GetPayAction(0).Amount - player.Resources(false)[resource] <= ResourcesOfTrade)

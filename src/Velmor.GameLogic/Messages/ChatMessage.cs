@@ -25,7 +25,8 @@ public class ChatMessage : Message, IExecutableMessage
 
     /// <summary>A line that this device writes by itself. It may hold tags; what people type is shown as they typed it.</summary>
     /// <param name="faction">-1 if it is about nobody</param>
-    public static ChatMessage Notice(int faction, string name, string message) => new(false, false, faction < 0 ? "" : PrefixOf(faction), name, message) { isNotice = true };
+    public static ChatMessage Notice(int faction, string name, string message)
+        => new(false, false, faction < 0 ? "" : PrefixOf(faction), name, message) { isNotice = true };
 
     /// <summary>Before the name: which faction speaks.</summary>
     public static string PrefixOf(int faction) => $"^{Math.Max(0, faction)}";

@@ -56,7 +56,8 @@ static class LateGame
     public static readonly StarType[] MixedStars = [StarType.Combat, StarType.Objective, StarType.Workers, StarType.Structures];
     public static readonly StarType[] CombatStars = [StarType.Combat, StarType.Combat, StarType.Combat, StarType.Combat];
 
-    public static void SetUp(GameManager gameManager, PlayerMatType matOfPerson, PlayerMatType matOfDudaror, StarType[] starsOfDudaror, StarType[] starsOfVuveve)
+    public static void SetUp(GameManager gameManager, PlayerMatType matOfPerson, PlayerMatType matOfDudaror,
+        StarType[] starsOfDudaror, StarType[] starsOfVuveve)
     {
         var start = new FixedStart(gameManager, 3);
         start.KeepObjectives();

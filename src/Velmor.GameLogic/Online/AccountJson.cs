@@ -24,7 +24,8 @@ public static class AccountJson
         Error = (_, problem) => problem.ErrorContext.Handled = true,
     });
 
-    public static string Write(object record, bool indented = false) => JsonConvert.SerializeObject(record, indented ? Formatting.Indented : Formatting.None, Settings);
+    public static string Write(object record, bool indented = false) =>
+        JsonConvert.SerializeObject(record, indented ? Formatting.Indented : Formatting.None, Settings);
 
     /// <returns>null if the text is no JSON object</returns>
     public static T? Read<T>(string json) where T : class

@@ -24,5 +24,6 @@ public static class ReplyDocument
     }
 
     /// <summary>Fails with an <see cref="XmlException"/> when the document is damaged.</summary>
-    public static IEnumerable<string> Read(string document) => [.. SafeXml.Parse(document).FirstChild!.ChildNodes.OfType<XmlElement>().Select(message => message.InnerText)];
+    public static IEnumerable<string> Read(string document) =>
+        [.. SafeXml.Parse(document).FirstChild!.ChildNodes.OfType<XmlElement>().Select(message => message.InnerText)];
 }

@@ -42,10 +42,12 @@ public static class GameSavesManager
     /// <summary>Where the last game goes on: its automatic save, or one that the player made later. None without an automatic one that can be read.</summary>
     public static SaveMetadata? SaveToResume()
     {
-        if (!SaveSlotExists(AUTOMATIC_SAVE_FILE) || !IsSaveSlotValid(AutomaticSlot) || GameSavingManager.GetSaveMetadata(AUTOMATIC_SAVE_FILE) is not { } automatic)
+        if (!SaveSlotExists(AUTOMATIC_SAVE_FILE) || !IsSaveSlotValid(AutomaticSlot)
+            || GameSavingManager.GetSaveMetadata(AUTOMATIC_SAVE_FILE) is not { } automatic)
             return null;
         return GetSaves()
-            .Where(save => !string.IsNullOrEmpty(save.GameId) && save.GameId == automatic.GameId && save.LastWriteDate > automatic.LastWriteDate && IsSaveSlotValid(save.SaveSlotId))
+            .Where(save => !string.IsNullOrEmpty(save.GameId) && save.GameId == automatic.GameId)
+            .Where(save => save.LastWriteDate > automatic.LastWriteDate && IsSaveSlotValid(save.SaveSlotId))
             .MaxBy(save => save.LastWriteDate) ?? automatic;
     }
 

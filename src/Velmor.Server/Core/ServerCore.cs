@@ -30,7 +30,14 @@ public sealed class ServerCore
         // Behind one address there may be a whole household.
         callsOfSender = new RateLimit(5 * CallsPerSecond, 10 * CallsPerSecond, clock);
         routes.Open("GET", "/settings", _ => ServerReply.JsonText(JsonSerializer.Serialize(AddressBook)));
-        services = [new Streams(this), Accounts = new AccountService(this), Rooms = new RoomService(this), Matches = new MatchService(this), Kit = new KitService(this)];
+        services =
+        [
+            new Streams(this),
+            Accounts = new AccountService(this),
+            Rooms = new RoomService(this),
+            Matches = new MatchService(this),
+            Kit = new KitService(this),
+        ];
         foreach (var service in services)
             service.Register(routes);
     }

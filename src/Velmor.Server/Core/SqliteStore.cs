@@ -13,7 +13,8 @@ public sealed class SqliteStore : IStore
     /// <summary>Without a file everything is forgotten at the end.</summary>
     public SqliteStore(string? file = null)
     {
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false, DefaultTimeout = 1 }.ToString());
+        var address = new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false, DefaultTimeout = 1 };
+        connection = new SqliteConnection(address.ToString());
         connection.Open();
         // One server alone uses a file. A second one would undo what the first holds in memory.
         Command("PRAGMA locking_mode=EXCLUSIVE").ExecuteScalar();
@@ -21,7 +22,9 @@ public sealed class SqliteStore : IStore
         Command("PRAGMA synchronous=FULL").ExecuteNonQuery();
         Command("CREATE TABLE IF NOT EXISTS documents (kind TEXT NOT NULL, id TEXT NOT NULL, text TEXT NOT NULL, PRIMARY KEY (kind, id))").ExecuteNonQuery();
         read = Command("SELECT text FROM documents WHERE kind = $kind AND id = $id", "$kind", "$id");
-        ids = Command("SELECT id FROM documents WHERE kind = $kind AND id >= $start AND id < $start || char(1114111) ORDER BY id LIMIT CAST($most AS INTEGER)", "$kind", "$start", "$most");
+        ids = Command(
+            "SELECT id FROM documents WHERE kind = $kind AND id >= $start AND id < $start || char(1114111) ORDER BY id LIMIT CAST($most AS INTEGER)",
+            "$kind", "$start", "$most");
         kinds = Command("SELECT kind FROM documents WHERE id = $id", "$id");
         write = Command("INSERT INTO documents VALUES ($kind, $id, $text) ON CONFLICT DO UPDATE SET text = $text", "$kind", "$id", "$text");
         delete = Command("DELETE FROM documents WHERE kind = $kind AND id = $id", "$kind", "$id");

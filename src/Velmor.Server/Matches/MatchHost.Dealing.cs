@@ -27,8 +27,9 @@ sealed partial class MatchHost
     void Deal(IReadOnlyList<MatchSeat> seats)
     {
         var dealt = match = new GameManager();
-        dealt.InitServer([.. seats.Select(seat => new MatAndFactionSelection.PlayerEntry(seat.Name, seat.BotLevel, Settings.Drovenfall, seat.Faction, seat.PlayerMat, seat.Id))],
-            Settings.PromoCardsEnabled, Settings.Drovenfall, Settings.AllRandom);
+        var entries = seats.Select(seat =>
+            new MatAndFactionSelection.PlayerEntry(seat.Name, seat.BotLevel, Settings.Drovenfall, seat.Faction, seat.PlayerMat, seat.Id));
+        dealt.InitServer([.. entries], Settings.PromoCardsEnabled, Settings.Drovenfall, Settings.AllRandom);
         (dealt.IsRanked, dealt.IsAsynchronous, dealt.IsPrivate) = (Settings.IsRanked, Settings.IsAsynchronous, Settings.IsPrivate);
         var seatOf = dealt.players.Zip(seats).ToDictionary(pair => pair.First, pair => pair.Second);
         dealt.SortPlayers();

@@ -19,9 +19,9 @@ sealed partial class MatchHost
     {
         try
         {
-            server.Rooms.Results.Store(Id, Match, results,
-                [.. Seats.Where(seat => !seat.IsBot).Select(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, seat.IsTakenOver && seat != lastToLeave))],
-                StartingClock);
+            var people = Seats.Where(seat => !seat.IsBot).Select(seat =>
+                new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, seat.IsTakenOver && seat != lastToLeave));
+            server.Rooms.Results.Store(Id, Match, results, [.. people], StartingClock);
         }
         catch (Exception error)
         {

@@ -210,7 +210,10 @@ public sealed class MatchService(ServerCore server) : IService
     {
         var report = request.Xml<ErrorLogData>();
         if (reports.Allows(player.Id.ToString()))
-            server.Log(CleanText.Line($"{player.Name} reports with version {report.GameVersion}: {report.LogType} {report.LogString} {report.StackTrace}", LongestReport));
+        {
+            var line = $"{player.Name} reports with version {report.GameVersion}: {report.LogType} {report.LogString} {report.StackTrace}";
+            server.Log(CleanText.Line(line, LongestReport));
+        }
         return player.Waiting();
     }
 }

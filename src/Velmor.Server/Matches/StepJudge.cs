@@ -28,7 +28,8 @@ static class StepJudge
     ];
 
     public static bool Allows(GameManager match, Player sender, Message step) =>
-        IsInOwnName(step, sender) && (IsPossibleInBattle(match.combatManager, sender, step) ?? (match.PlayerCurrent == sender && IsPossible(match, sender, step)));
+        IsInOwnName(step, sender)
+        && (IsPossibleInBattle(match.combatManager, sender, step) ?? (match.PlayerCurrent == sender && IsPossible(match, sender, step)));
 
     static bool IsInOwnName(Message step, Player sender) =>
         // This one names whose cards are looked at.
@@ -51,8 +52,10 @@ static class StepJudge
             RemovePowerMessage { cost: 1 } attack => MayUse(AbilityPerk.Artillery) && IsEnemy(attack.playerLosing),
             RemovePowerMessage => false,
             AddPowerMessage commitment => isAsked && battle.stage == CombatStage.Preparation && CanCommit(battle, sender, commitment),
-            GetCombatCardsMessage { type: (int)GainCombatCard.CombatCardGainType.Combat } consolation => isLoser && consolation.amount == 1 && battle.CanPlayerGetCombatCard(sender),
-            WithdrawUnitsMessage retreat => isLoser && battle.GetWithdrawPositions().Exists(hex => (hex.posX, hex.posY) == (retreat.withdrawPositionX, retreat.withdrawPositionY)),
+            GetCombatCardsMessage { type: (int)GainCombatCard.CombatCardGainType.Combat } consolation =>
+                isLoser && consolation.amount == 1 && battle.CanPlayerGetCombatCard(sender),
+            WithdrawUnitsMessage retreat =>
+                isLoser && battle.GetWithdrawPositions().Exists(hex => (hex.posX, hex.posY) == (retreat.withdrawPositionX, retreat.withdrawPositionY)),
             CardChoosenMessage or EndRovuzuSkillMessage => isLoser,
             DezevezAbilityMessage => isAfterwards && battle.GetWinner() == sender,
             _ => null,
@@ -90,12 +93,16 @@ static class StepJudge
         ChooseActionMessage => true,
         GetCombatCardsMessage cards => cards.amount >= 0 && cards.amount <= CardsDue(match, sender, cards.type),
         GetEncounterCardMessage => match.LastEncounterCard == null && sender.character.position is { hasEncounter: true, encounterUsed: false },
-        GainProduceMessage { actionEnded: false } work => match.actionManager.GetLastSelectedGainAction() is GainProduce production && CanProduce(sender, production, work),
+        GainProduceMessage { actionEnded: false } work =>
+            match.actionManager.GetLastSelectedGainAction() is GainProduce production && CanProduce(sender, production, work),
         GainProduceMessage => true,
-        GainWorkerMessage arrival => match.actionManager.GetLastSelectedGainAction() is GainWorker offer && arrival.workersAmount >= 0 && arrival.workersAmount <= offer.Amount,
+        GainWorkerMessage arrival =>
+            match.actionManager.GetLastSelectedGainAction() is GainWorker offer && arrival.workersAmount >= 0 && arrival.workersAmount <= offer.Amount,
         FlagTokenPlacedMessage flag => CanPlaceToken(match.tokenManager, sender, flag.x, flag.y),
         TrapTokenPlacedMessage trap => CanPlaceToken(match.tokenManager, sender, trap.x, trap.y),
-        TrapTokenArmedMessage trap => sender.GetAllUnits().Find(unit => unit.StandsOn(trap.x, trap.y))?.position is { } hex && match.tokenManager.CanRearmTrap(hex, sender.matFaction.faction),
+        TrapTokenArmedMessage trap =>
+            sender.GetAllUnits().Find(unit => unit.StandsOn(trap.x, trap.y))?.position is { } hex
+            && match.tokenManager.CanRearmTrap(hex, sender.matFaction.faction),
         EncounterOptionMessage choice => choice.option is >= 0 and <= 2 && match.CanPlayerDoEncounter(choice.option),
         EncounterEndedMessage end => sender.character.StandsOn(end.x, end.y),
         GetFactoryCardsMessage => MayTakeFactoryCard(sender),

@@ -16,7 +16,8 @@ public sealed class PlayerRecords(Documents documents)
     Dictionary<Guid, Standing>? standings;
 
     /// <summary>Small enough for all players to be held, unlike their whole records.</summary>
-    Dictionary<Guid, Standing> Standings => standings ??= documents.Ids(StandingKind).ToDictionary(Guid.Parse, id => ReadStanding(documents.Read(StandingKind, id)!));
+    Dictionary<Guid, Standing> Standings => standings ??=
+        documents.Ids(StandingKind).ToDictionary(Guid.Parse, id => ReadStanding(documents.Read(StandingKind, id)!));
 
     public Standing StandingOf(Guid player) => Standings.GetValueOrDefault(player, beginner);
 
@@ -36,7 +37,8 @@ public sealed class PlayerRecords(Documents documents)
     {
         var standing = new Standing(stats.ELO, stats.Karma, stats.RankedGames);
         Standings[stats.Id] = standing;
-        documents.Write(StandingKind, stats.Id.ToString(), string.Create(CultureInfo.InvariantCulture, $"{standing.Rating} {standing.Karma} {standing.RankedGames}"));
+        var text = string.Create(CultureInfo.InvariantCulture, $"{standing.Rating} {standing.Karma} {standing.RankedGames}");
+        documents.Write(StandingKind, stats.Id.ToString(), text);
         documents.Write(Kind, stats.Id.ToString(), PlayerStats.ToJson(stats));
     }
 

@@ -8,7 +8,10 @@ public class PointsMessage(List<string> playerStats) : Message, IExecutableMessa
 {
     const int NumbersInLine = 9;
 
-    /// <summary>For each player, the winner first: faction, points for resources, stars, territories, coins and structures, their total, the rating before and after.</summary>
+    /// <summary>
+    /// For each player, the winner first: faction, points for resources, stars, territories, coins and structures, their total, the
+    /// rating before and after.
+    /// </summary>
     public List<string>? playerStats = playerStats;
 
     /// <summary>The numbers of one player as a line.</summary>

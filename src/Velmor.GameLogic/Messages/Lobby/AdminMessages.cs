@@ -16,7 +16,8 @@ public class AdminMessages(List<string> messages) : AnyRoomMessage
         List<string> notices;
         try
         {
-            notices = [.. (Messages ?? []).ConvertAll(Read<AdminMessage>).OrderBy(notice => notice.Counter).Select(notice => InPlayersLanguage(Read<ServerUpdate>(notice.Message)))];
+            var inOrder = (Messages ?? []).ConvertAll(Read<AdminMessage>).OrderBy(notice => notice.Counter);
+            notices = [.. inOrder.Select(notice => InPlayersLanguage(Read<ServerUpdate>(notice.Message)))];
         }
         catch (JsonException error)
         {
@@ -27,7 +28,8 @@ public class AdminMessages(List<string> messages) : AnyRoomMessage
             OnlineSeats.Current.AddServerUpdate(new ChatMessage(true, false, "", "", notice));
     }
 
-    static new T Read<T>(string text) where T : class => GameSerializer.JsonObjectDeserializer<T>(text) ?? throw new JsonSerializationException("A notice is empty");
+    static new T Read<T>(string text) where T : class =>
+        GameSerializer.JsonObjectDeserializer<T>(text) ?? throw new JsonSerializationException("A notice is empty");
 
     static string InPlayersLanguage(ServerUpdate notice) => GameServices.Texts.Language.ToLowerInvariant() switch
     {

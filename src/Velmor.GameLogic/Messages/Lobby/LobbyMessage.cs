@@ -7,8 +7,10 @@ namespace Velmor.Multiplayer.Messages;
 /// <summary>A lobby message that does the same whichever room the lobby shows.</summary>
 public abstract class AnyRoomMessage : Message, IExecutableLobbyMessage
 {
-    public void Execute(ILobby lobby, IPlayerList playerList, IGameList gameList, IGameRoom gameRoom) => ExecuteLogic(lobby, playerList, gameList, gameRoom);
-    public void Execute(ILobby lobby, IPlayerList playerList, IGameList gameList, IGameRoomMobile gameRoom) => ExecuteLogic(lobby, playerList, gameList, gameRoom);
+    public void Execute(ILobby lobby, IPlayerList playerList, IGameList gameList, IGameRoom gameRoom)
+        => ExecuteLogic(lobby, playerList, gameList, gameRoom);
+    public void Execute(ILobby lobby, IPlayerList playerList, IGameList gameList, IGameRoomMobile gameRoom)
+        => ExecuteLogic(lobby, playerList, gameList, gameRoom);
 
     protected abstract void ExecuteLogic(ILobby lobby, IPlayerList playerList, IGameList gameList, IAnyGameRoom gameRoom);
 

@@ -80,7 +80,8 @@ public class MatAndFactionChoosenMessage(int faction, int playerMat, int slot) :
     public int playerMat = playerMat;
     public int slot = slot;
 
-    protected override void ExecuteLogic(ILobby lobby, IPlayerList playerList, IGameList gameList, IAnyGameRoom gameRoom) => gameRoom.FactionAndMatChoosen(faction, playerMat, slot);
+    protected override void ExecuteLogic(ILobby lobby, IPlayerList playerList, IGameList gameList, IAnyGameRoom gameRoom)
+        => gameRoom.FactionAndMatChoosen(faction, playerMat, slot);
 }
 
 /// <summary>Stands in for a message that no longer applies, so that no number is missing.</summary>

@@ -34,13 +34,15 @@ public class StartMessage(string data) : AnyRoomMessage
             if (player.Id == me.PlayerStats.Id)
                 me.Faction = player.Faction;
             seats.AddPlayer(new PlayerData(player.Name, player.Id, player.Faction, start.PlayerClockTime));
-            match.InitPlayer(player.Faction, player.Mat, player.CombatCards, player.ObjectiveCards, player.Id == PlayerData.BotId ? MediumBot : Person, player.Name);
+            var level = player.Id == PlayerData.BotId ? MediumBot : Person;
+            match.InitPlayer(player.Faction, player.Mat, player.CombatCards, player.ObjectiveCards, level, player.Name);
         }
         match.SortPlayers();
         var ownIndex = match.GetPlayersFactions().FindIndex(faction => (int)faction == me.Faction);
         match.DisableTestingMode();
         var room = me.CurrentLobbyRoom;
-        match.StartMultiplayer(start.NumberOfPlayers, ownIndex, start.StructureBonusCard, start.IsRanked, start.IsAsynchronous, room?.IsPrivate == true, room?.PromoCardsEnabled == true);
+        match.StartMultiplayer(start.NumberOfPlayers, ownIndex, start.StructureBonusCard, start.IsRanked, start.IsAsynchronous,
+            room?.IsPrivate == true, room?.PromoCardsEnabled == true);
         seats.StartMultiplayer(match);
         seats.AdjustOwnerPlayer();
         seats.StartingPlayerClock = start.PlayerClockTime;

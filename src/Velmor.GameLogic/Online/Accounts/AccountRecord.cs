@@ -15,8 +15,8 @@ public abstract class AccountRecord
 /// <summary>A request cannot be made without what it needs. One that was read may lack it: the service answers that itself.</summary>
 public abstract class AccountRequest<TSelf> : AccountRecord
 {
-    protected static TValue Needed<TValue>(TValue value, [CallerArgumentExpression(nameof(value))] string name = "") =>
-        value ?? throw new InvalidDataException($"{char.ToUpperInvariant(name[0])}{name[1..]} is a required property for {typeof(TSelf).Name} and cannot be null");
+    protected static TValue Needed<TValue>(TValue value, [CallerArgumentExpression(nameof(value))] string name = "") => value
+        ?? throw new InvalidDataException($"{char.ToUpperInvariant(name[0])}{name[1..]} is a required property for {typeof(TSelf).Name} and cannot be null");
 }
 
 /// <summary>What the account service answers.</summary>

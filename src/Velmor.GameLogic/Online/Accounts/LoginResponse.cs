@@ -1,8 +1,10 @@
 namespace Velmor.Multiplayer.AuthApi.Models;
 
 /// <summary>Whoever signs in gets this from the account service, and the same from the game server.</summary>
-public sealed class LoginResponse(Result result = default, Guid? id = null, string? login = null, string? email = null, bool? transferNeeded = null, bool? activationNeeded = null,
-    string? token = null, string? accessToken = null, string? refreshToken = null, string? activationToken = null, List<LinkedAccount>? linkedAccounts = null) : AccountReply(result)
+public sealed class LoginResponse(
+    Result result = default, Guid? id = null, string? login = null, string? email = null, bool? transferNeeded = null, bool? activationNeeded = null,
+    string? token = null, string? accessToken = null, string? refreshToken = null, string? activationToken = null,
+    List<LinkedAccount>? linkedAccounts = null) : AccountReply(result)
 {
     public Guid? Id { get; set; } = id;
     public string? Login { get; set; } = login;

@@ -5,7 +5,10 @@ public class Login
 {
     public Login() { }
     public Login(string name, string gameVersion, string email, string thirdPartyPlayerId, int loginPlatform, string currentLanguage)
-        => (Name, GameVersion, Email, ThirdPartyPlayerId, LoginPlatform, CurrentLanguage) = (name, gameVersion, email, thirdPartyPlayerId, loginPlatform, currentLanguage);
+    {
+        (Name, Email, ThirdPartyPlayerId, LoginPlatform) = (name, email, thirdPartyPlayerId, loginPlatform);
+        (GameVersion, CurrentLanguage) = (gameVersion, currentLanguage);
+    }
 
     public string Name { get; set; } = "";
     public string GameVersion { get; set; } = "";

@@ -5,7 +5,8 @@ public class LobbyRoom : Data
 {
     public LobbyRoom() { }
 
-    public LobbyRoom(string name, int maxPlayers, int playerClockTime, bool isRanked, int minELO, int maxELO, bool promoCards, bool isAsynchronous, bool isPrivate, bool drovenfall, bool allRandom)
+    public LobbyRoom(string name, int maxPlayers, int playerClockTime, bool isRanked, int minELO, int maxELO,
+        bool promoCards, bool isAsynchronous, bool isPrivate, bool drovenfall, bool allRandom)
         : base("00")
     {
         (Name, MaxPlayers, PlayerClockTime) = (name, maxPlayers, playerClockTime);
@@ -34,9 +35,13 @@ public class LobbyRoom : Data
     public bool IsInvited { get; set; }
 
     /// <summary>The settings alone, as lists of rooms carry them: a list cannot be written with more.</summary>
-    public LobbyRoom ToLobbyRoom() => new(Name, MaxPlayers, PlayerClockTime, IsRanked, MinELO, MaxELO, PromoCardsEnabled, IsAsynchronous, IsPrivate, Drovenfall, AllRandom)
+    public LobbyRoom ToLobbyRoom() => new(Name, MaxPlayers, PlayerClockTime, IsRanked, MinELO, MaxELO,
+        PromoCardsEnabled, IsAsynchronous, IsPrivate, Drovenfall, AllRandom)
     {
-        RoomId = RoomId, Players = Players, ChoosingMats = ChoosingMats, IsInvited = IsInvited,
+        RoomId = RoomId,
+        Players = Players,
+        ChoosingMats = ChoosingMats,
+        IsInvited = IsInvited,
     };
 }
 

@@ -37,7 +37,8 @@ public class PlayerInfo
     public static PlayerInfo Nobody() => new() { Faction = -1, PlayerMat = -1, Slot = -1, RoomId = "00" };
 
     public override string ToString()
-        => $"ID: {PlayerStats.Id} Name {PlayerStats.Name} IsReady: {IsReady} IsAdmin: {IsAdmin} SlotId: {Slot} Faction: {(GameLogic.Faction)Faction} ELO: {PlayerStats.ELO} Karma: {PlayerStats.Karma}";
+        => $"ID: {PlayerStats.Id} Name {PlayerStats.Name} IsReady: {IsReady} IsAdmin: {IsAdmin} SlotId: {Slot}"
+            + $" Faction: {(GameLogic.Faction)Faction} ELO: {PlayerStats.ELO} Karma: {PlayerStats.Karma}";
 }
 
 public enum RelationshipType

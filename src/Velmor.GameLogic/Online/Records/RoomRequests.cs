@@ -4,7 +4,8 @@ namespace Velmor.Multiplayer.Data;
 public class StartingOrder : Data
 {
     public StartingOrder() { }
-    public StartingOrder(IEnumerable<int> oldSlots, IEnumerable<int> newSlots, IEnumerable<Guid> ids) => (OldSlots, NewSlots, Ids) = ([.. oldSlots], [.. newSlots], [.. ids]);
+    public StartingOrder(IEnumerable<int> oldSlots, IEnumerable<int> newSlots, IEnumerable<Guid> ids)
+        => (OldSlots, NewSlots, Ids) = ([.. oldSlots], [.. newSlots], [.. ids]);
 
     public List<int> OldSlots { get; set; } = [];
     public List<int> NewSlots { get; set; } = [];

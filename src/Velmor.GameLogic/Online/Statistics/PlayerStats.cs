@@ -28,7 +28,9 @@ public sealed class PlayerStats
     public List<int> ELOList = [], GamesList = [];
     /// <summary>By faction and mat. Made when they are first asked for: lists of players have hundreds of these records.</summary>
     [JsonIgnore, XmlIgnore]
-    public PlayerFactionStats[][] FactionStats => field ??= [.. Enumerable.Range(0, Kinds).Select(static _ => Enumerable.Range(0, Kinds).Select(static _ => new PlayerFactionStats()).ToArray())];
+    public PlayerFactionStats[][] FactionStats => field ??= [.. Enumerable.Range(0, Kinds).Select(static _ => StatsOfMats())];
+
+    static PlayerFactionStats[] StatsOfMats() => [.. Enumerable.Range(0, Kinds).Select(static _ => new PlayerFactionStats())];
 
     /// <summary>In the order of the stored list.</summary>
     static IEnumerable<(int Faction, int Mat)> Places
@@ -43,7 +45,8 @@ public sealed class PlayerStats
     }
 
     /// <summary>The oldest game first.</summary>
-    public List<GameHistoryEntry> GetGamesHistory() => string.IsNullOrEmpty(GamesHistory) ? [] : JsonSerializer.Deserialize<List<GameHistoryEntry>>(GamesHistory) ?? [];
+    public List<GameHistoryEntry> GetGamesHistory() =>
+        string.IsNullOrEmpty(GamesHistory) ? [] : JsonSerializer.Deserialize<List<GameHistoryEntry>>(GamesHistory) ?? [];
 
     public void SetGamesHistory(List<GameHistoryEntry> games) => GamesHistory = JsonSerializer.Serialize(games);
 
@@ -64,7 +67,8 @@ public sealed class PlayerStats
         if (stats.PlayerFactionStatsString.Count < Kinds * FirstMats) throw new JsonException("Games of some factions are missing.");
         stats.ELOList = JsonSerializer.Deserialize<List<int>>(stats.ELOListString)!;
         stats.GamesList = JsonSerializer.Deserialize<List<int>>(stats.GamesListString)!;
-        foreach (((int faction, int mat), string part) in Places.Zip(stats.PlayerFactionStatsString)) stats.FactionStats[faction][mat] = PlayerFactionStats.FromJson(part);
+        foreach (((int faction, int mat), string part) in Places.Zip(stats.PlayerFactionStatsString))
+            stats.FactionStats[faction][mat] = PlayerFactionStats.FromJson(part);
         return stats;
     }
 }

@@ -31,7 +31,8 @@ public class PlayerEndGameStats
     public PlayerEndGameStats(bool ranked) => this.ranked = ranked;
 
     public string Serialize() => string.Create(CultureInfo.InvariantCulture,
-        $"{(int)player!.matFaction.faction} {resourcePoints} {starPoints} {territoryPoints} {coinPoints} {structurePoints} {totalPoints} {oldRating} {rating} {player.Name} {player.Popularity}");
+        $"{(int)player!.matFaction.faction} {resourcePoints} {starPoints} {territoryPoints} {coinPoints} {structurePoints} {totalPoints}"
+        + $" {oldRating} {rating} {player.Name} {player.Popularity}");
 
     /// <summary>A result of the match being played.</summary>
     public static PlayerEndGameStats Deserialize(string data, GameManager gameManager)
