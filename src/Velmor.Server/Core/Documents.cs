@@ -56,6 +56,16 @@ public sealed class Documents(IStore store)
         changing.Clear();
     }
 
+    /// <summary>Nothing of any finished work is missing on disk.</summary>
+    internal bool IsAllWritten
+    {
+        get
+        {
+            lock (unwritten)
+                return unwritten.Count == 0;
+        }
+    }
+
     /// <summary>Writes all that is finished. Nothing is forgotten when the store fails: the next time it is tried again.</summary>
     internal void Commit()
     {

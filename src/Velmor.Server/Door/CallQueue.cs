@@ -49,7 +49,14 @@ sealed class CallQueue : IDisposable
     void Work()
     {
         foreach (var first in waiting.GetConsumingEnumerable())
-            unstored.Add(core.AloneUnstored(() => AnswerRound(first)));
+        {
+            var answers = core.AloneUnstored(() => AnswerRound(first));
+            // Most calls only ask for news.
+            if (core.Documents.IsAllWritten)
+                Send(answers);
+            else
+                unstored.Add(answers);
+        }
     }
 
     List<Answer> AnswerRound(Call next)
@@ -71,8 +78,13 @@ sealed class CallQueue : IDisposable
             while (unstored.TryTake(out var more))
                 answers.AddRange(more);
             core.Store();
-            foreach (var (call, reply) in answers)
-                call.Answered.SetResult(reply);
+            Send(answers);
         }
+    }
+
+    static void Send(List<Answer> answers)
+    {
+        foreach (var (call, reply) in answers)
+            call.Answered.SetResult(reply);
     }
 }
