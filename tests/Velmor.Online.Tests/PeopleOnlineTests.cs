@@ -42,13 +42,15 @@ public sealed class PeopleOnlineTests
     }
 
     [Fact]
-    public void Who_cannot_sign_in_again_at_once_comes_back_later()
+    public void Who_cannot_sign_in_again_at_once_comes_back_later_by_himself()
     {
         using var house = new TestHouse(seed: 7, bots: 0, "Anna", "Benno") { LetsPeopleGo = true };
         house.PlayUntil(round: 2);
         house.RestartServer();
         house.Faults.Maintenance = true;
-        house.RunUntil(() => house.Devices.TrueForAll(device => device.IsOutside()));
+        int steps = 0;
+        house.RunUntil(() => ++steps > 300);
+        Assert.DoesNotContain(house.Devices, device => device.IsPlaying() || device.IsOutside());
         house.Faults.Maintenance = false;
         house.RunUntil(() => house.Devices.TrueForAll(device => device.IsPlaying()));
         house.PlayUntil(round: 4);

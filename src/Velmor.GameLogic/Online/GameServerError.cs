@@ -6,6 +6,8 @@ public enum GameServerErrorKind
     Unauthorized,
     /// <summary>There was no connection in time.</summary>
     Timeout,
+    /// <summary>What was asked for is no longer there, and will not come back.</summary>
+    Gone,
     Failed,
 }
 

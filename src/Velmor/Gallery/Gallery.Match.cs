@@ -1,3 +1,6 @@
+using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
+
 namespace Velmor;
 
 public static partial class Gallery
@@ -24,12 +27,14 @@ public static partial class Gallery
         AddInMatch("AutomaticGains", hub => hub.autoGainPanel.Object.SetActive(true));
         AddInMatch("NoMoreCombatCards", _ => GameController.GameManager.InformAboutCombatCardsAmount(0));
         Add("ExitScreen", canvas => ExitScreenPresenter.Template.Make(canvas).Show(leavingMainScene: true));
-        Add("ConnectionProblem", canvas => ConnectionProblemPresenter.Template.Make(canvas).Activate());
+        AddInMatch("ConnectionProblem", _ => ConnectionProblem.ShowConnectionProblemPanel());
+        AddInMatch("PlayerLeft", _ => new SeatLostMessage("Dunja Berger", (int)GameLogic.Faction.Vuveve, Departure.StayedAway).Execute(GameController.GameManager));
+        AddInMatch("AllOthersLeft", _ => MultiplayerController.Instance.StayAlone());
         Add("Reconnect", canvas =>
         {
             ReconnectPresenter reconnect = ReconnectPresenter.Template.Make(canvas);
             reconnect.Activate();
-            reconnect.ShowError();
+            reconnect.ShowError("GameScene/SeatIsGone");
         });
     }
 

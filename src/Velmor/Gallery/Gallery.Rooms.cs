@@ -62,7 +62,7 @@ public static partial class Gallery
                 else lobby.gameRoomPanel!.Object.Get<Page>()!.Sheet.Find("Company/Upper/Tabs")!.Get<Choice>()!.Chosen = 1;
             });
         });
-        Add("ForfeitGame", static canvas => new Template<ForfeitGamePanel>(ForfeitGamePanel.Make).Make(canvas).Activate("1", "Game Dunja", true, null!));
+        Add("ForfeitGame", static canvas => new Template<ForfeitGamePanel>(ForfeitGamePanel.Make).Make(canvas).Activate("1", "Game Dunja", true, false, null!));
     }
 
     static void SignIn() => PlayerInfo.me.PlayerStats = Guest("Aleksandra", 1180, 0).PlayerStats;

@@ -199,8 +199,8 @@ public sealed partial class Lobby : Component, ILobby
         if (OptionsManager.Notifications != Notifications.NotificationsSetting.None) invitationPanel.Activate(inviteData);
     }
 
-    public void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) =>
-        playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
+    public void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame, bool isLastPlayer) =>
+        playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame, isLastPlayer);
 
     public void ShowPlayAndGoReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) =>
         playAndGoReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);
@@ -211,7 +211,8 @@ public sealed partial class Lobby : Component, ILobby
         OwnGamesHaveChanged();
     }
 
-    public void ShowForfeitGamePanel(string gameId, string gameName, bool isRanked) => forfeitGamePanel.Activate(gameId, gameName, isRanked, this);
+    public void ShowForfeitGamePanel(string gameId, string gameName, bool isRanked, bool isLastPlayer) =>
+        forfeitGamePanel.Activate(gameId, gameName, isRanked, isLastPlayer, this);
     public void ShowRemoveFriendPanel(PlayerListEntry entry) => removeFriendPanel.Activate(entry);
     public void RefreshGameList() => gameListPanel.RefreshRoomsLists();
 

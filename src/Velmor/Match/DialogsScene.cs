@@ -12,7 +12,9 @@ static class DialogsScene
         var connection = dialogs.Add<ConnectionProblemsWindowActivator>();
         connection.connectionProblemPresenter = ConnectionProblemPresenter.Template.Make(dialogs);
         connection.reconnectPresenter = ReconnectPresenter.Template.Make(dialogs);
+        CompanyNews.Make(dialogs);
         // Questions of single steps have canvases of their own, and may be open.
-        foreach (Component news in (Component[])[connection.connectionProblemPresenter, connection.reconnectPresenter]) news.Object.Add<Canvas>().Order = CanvasOrder.Dialog + 1;
+        connection.connectionProblemPresenter.Object.Add<Canvas>().Order = CanvasOrder.Dialog + 1;
+        connection.reconnectPresenter.Object.Add<Canvas>().Order = CanvasOrder.Dialog + 1;
     }
 }

@@ -29,6 +29,13 @@ static class MatchExit
         if (testing || !Hub.GameIsLoaded) SceneController.Instance.LoadScene(SceneController.SCENE_MENU_NAME);
     }
 
+    /// <summary>There is no way to the lobby now.</summary>
+    public static void ToMenu()
+    {
+        MultiplayerController.Instance.Disconnected = true;
+        Exit();
+    }
+
     public static void Forfeit()
     {
         if (!Match.GameFinished) AnalyticsEventLogger.Instance.LogMatchStop(EndReasons.surrender);

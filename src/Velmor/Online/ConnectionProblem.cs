@@ -1,16 +1,24 @@
 namespace Velmor.Multiplayer;
 
-/// <summary>Watches the connection of an online game, and ends the player's part in it when it stays away.</summary>
+/// <summary>
+/// What is wrong with the connection of an online game. While it is lost, the polls go on: only an answer of the server
+/// tells whether the seat is still there.
+/// </summary>
 public static class ConnectionProblem
 {
-    public const string NO_INTERNET_CONNECTION = "GameScene/ConnectionProblemInfo", DISCONNECTED = "GameScene/ConnectionProblem", OUT_OF_TIME = "GameScene/ConnectionProblemOutOfTime";
-    /// <summary>In seconds.</summary>
-    public const int TIME_TO_RECONNECT = 45;
+    public const string
+        NO_INTERNET_CONNECTION = "GameScene/ConnectionProblemInfo",
+        DISCONNECTED = "GameScene/ConnectionProblem",
+        OUT_OF_TIME = "GameScene/ConnectionProblemOutOfTime",
+        SignedInElsewhere = "GameScene/SignedInElsewhere",
+        SignedInElsewhereInfo = "GameScene/SignedInElsewhereInfo";
 
-    static readonly RealTimeTimer connectionTimer = new(1000, repeating: false, DecreaseTimeToConnect);
+    /// <summary>In seconds: so long the server keeps a seat at one sitting, from the moment in which it last heard the player.</summary>
+    public const int TIME_TO_RECONNECT = 300;
+
+    static DateTime lastAnswer;
 
     public static bool ErrorShown;
-    public static int TimeLeft;
     /// <summary>Terms.</summary>
     public static string currentError = "", currentErrorTitle = "";
 
@@ -30,65 +38,50 @@ public static class ConnectionProblem
 
     static MultiplayerController Online => MultiplayerController.Instance;
 
+    /// <summary>Seconds. After them the seat is still there only if the server itself was away.</summary>
+    public static int TimeLeft => Math.Clamp(TIME_TO_RECONNECT - (int)(Clock.UtcNow - lastAnswer).TotalSeconds, 0, TIME_TO_RECONNECT);
+
     public static void Init()
     {
-        (ErrorShown, TimeLeft, currentError, currentErrorTitle) = (false, TIME_TO_RECONNECT, NO_INTERNET_CONNECTION, DISCONNECTED);
-        connectionTimer.Stop();
+        (ErrorShown, currentError, currentErrorTitle) = (false, NO_INTERNET_CONNECTION, DISCONNECTED);
+        NoteAnswer();
     }
 
-    public static void ShowConnectionProblemPanel()
-    {
-        (currentError, currentErrorTitle) = (NO_INTERNET_CONNECTION, DISCONNECTED);
-        ShowErrorPanel();
-        TimeLeft = TIME_TO_RECONNECT;
-        connectionTimer.Start();
-    }
+    public static void NoteAnswer() => lastAnswer = Clock.UtcNow;
+
+    public static void ShowConnectionProblemPanel() => ShowErrorPanel(NO_INTERNET_CONNECTION, DISCONNECTED);
 
     /// <summary>The server answers again.</summary>
     public static void HideErrorPanel()
     {
         if (Online.Disconnected || Online.RunOutOfTime || !ErrorShown) return;
         ErrorShown = false;
-        connectionTimer.Stop();
         ConnectionProblemOccured?.Invoke();
     }
 
-    /// <summary>The server does not know the player any more, or a bot has the seat.</summary>
+    /// <summary>Another device has taken the player's place.</summary>
     public static void ShowDisconnectedPanel()
     {
-        currentError = currentErrorTitle = DISCONNECTED;
-        ShowErrorPanel();
-        Disconnect();
+        ShowErrorPanel(SignedInElsewhereInfo, SignedInElsewhere);
+        Online.Disconnected = true;
+        Online.LeaveGame();
+        Disconnected?.Invoke();
     }
 
     public static void ShowOutOfTimePanel()
     {
-        currentError = currentErrorTitle = OUT_OF_TIME;
-        ShowErrorPanel();
+        ShowErrorPanel(OUT_OF_TIME, OUT_OF_TIME);
         Online.RunOutOfTime = true;
         OutOfTime?.Invoke();
         // A match against bots is ended by its scene, with scores.
         if (Online.NumberOfPeople > 1) Online.LeaveGame();
     }
 
-    static void ShowErrorPanel()
+    static void ShowErrorPanel(string error, string title)
     {
+        (currentError, currentErrorTitle) = (error, title);
         if (ErrorShown) return;
         ErrorShown = true;
         ConnectionProblemOccured?.Invoke();
-    }
-
-    static void DecreaseTimeToConnect()
-    {
-        if (--TimeLeft < 1) Disconnect();
-        else connectionTimer.Start();
-    }
-
-    static void Disconnect()
-    {
-        connectionTimer.Stop();
-        Online.Disconnected = true;
-        Online.LeaveGame();
-        Disconnected?.Invoke();
     }
 }

@@ -40,7 +40,10 @@ public sealed partial class MultiplayerController
     void TellServer(string operation)
     {
         if (SpectatorMode)
-            RequestController.RequestDeleteCall($"{Uri.EscapeDataString(GAME_SERVICE)}Spectator?gameId={Uri.EscapeDataString(PlayerInfo.me.RoomId)}", static _ => { }, static _ => { });
+        {
+            string watched = $"{Uri.EscapeDataString(GAME_SERVICE)}Spectator?gameId={Uri.EscapeDataString(PlayerInfo.me.RoomId)}";
+            RequestController.RequestDeleteCall(watched, static _ => { }, static _ => { });
+        }
         else if (!Disconnected) RequestController.SendMessage(VELMOR_SERVICE + operation, new Data.Game());
     }
 
@@ -55,15 +58,17 @@ public sealed partial class MultiplayerController
         playersInGame.Clear();
         (activePlayerId, secondActivePlayerId, ownerPlayerId) = (-1, -1, -1);
         PlayerInfo.me.MapLoaded = false;
-        (gameManager, WaitingForCombatCards, IsLoading, MatchIsOver) = (null, false, false, false);
+        (gameManager, WaitingForCombatCards, IsLoading, MatchIsOver, IsAlone) = (null, false, false, false, false);
     }
 
-    /// <summary>The server has forgotten the player.</summary>
+    /// <summary>The server has forgotten the player, or a bot plays for him.</summary>
     public void TryToReconnect()
     {
         getUpdateTimer?.Stop();
+        PlayerClock.StopTimer();
+        GameManager? unsent = RequestController.HasUnsentSteps ? gameManager : null;
         RequestController.Reset();
-        ReconnectManager.TryToReconnect();
+        ReconnectManager.TryToReconnect(unsent);
         ConnectionProblem.HideErrorPanel();
     }
 }

@@ -78,12 +78,22 @@ public sealed partial class MultiplayerController
         if (GetPlayerData(faction) is not { } seat) return;
         (seat.PlayerClock, seat.Id) = (0, PlayerData.LeaverId);
         MarkAsLoaded(seat);
-        if (seat == GetOwnerPlayer()) ConnectionProblem.ShowDisconnectedPanel();
+    }
+
+    public void StayAlone()
+    {
+        if (IsAlone) return;
+        IsAlone = true;
+        OnAlone?.Invoke();
     }
 
     public void OverrideAiWithPlayer(string name, Guid id, int faction, int playerClock)
     {
-        if (GetPlayerData(faction) is { } seat) (seat.Name, seat.Id, seat.PlayerClock, seat.IsOnline) = (name, id, playerClock, true);
+        if (GetPlayerData(faction) is { } seat)
+        {
+            (seat.Name, seat.Id, seat.PlayerClock) = (name, id, playerClock);
+            (seat.IsOnline, seat.IsSilent) = (true, false);
+        }
         OnPlayerReconnected?.Invoke();
     }
 

@@ -96,6 +96,12 @@ public sealed partial class MultiplayerController
                 RequestController.serverUpdates.Clear();
                 return;
             }
+            // A bot plays on for this player, who was not heard. Nothing that comes before it matters any more.
+            if (message is PlayerLeftMessage left && !SpectatorMode && left.faction == OwnFaction)
+            {
+                TryToReconnect();
+                return;
+            }
             // What comes behind it belongs to the new scene.
             if (message is GameStateMessage) IsLoading = true;
             if (message is IExecutableMessage step) MessageExecutor.ExecuteMessage(step, gameManager);

@@ -5,8 +5,17 @@ namespace Velmor.Multiplayer;
 /// <summary>The online game of this device, from the lobby to the end of the match; idle in a local game.</summary>
 public sealed partial class MultiplayerController : Singleton<MultiplayerController>, IOnlineSeats
 {
-    public const string LOGIN_SERIVCE = "Login/", LOBBY_SERVICE = "Lobby/", VELMOR_SERVICE = "Velmor/", FRIENDS_SERVICE = "Friends/", ROOM_SERVICE = "Room/",
-        STRESS_TEST_SERVICE = "StressTest/", GAME_SERVICE = "Game/", RECONNECT_SERVICE = "Reconnect/", REVIEW_SERVICE = "Reviews/", RELATIONSHIP_SERVICE = "RelationshipService.svc/";
+    public const string
+        LOGIN_SERIVCE = "Login/",
+        LOBBY_SERVICE = "Lobby/",
+        ROOM_SERVICE = "Room/",
+        VELMOR_SERVICE = "Velmor/",
+        GAME_SERVICE = "Game/",
+        RECONNECT_SERVICE = "Reconnect/",
+        FRIENDS_SERVICE = "Friends/",
+        RELATIONSHIP_SERVICE = "RelationshipService.svc/",
+        REVIEW_SERVICE = "Reviews/",
+        STRESS_TEST_SERVICE = "StressTest/";
 
     GameManager? gameManager;
 
@@ -29,13 +38,15 @@ public sealed partial class MultiplayerController : Singleton<MultiplayerControl
     public static event Action<List<ChatMessage>>? OnChatMessageRestored;
     /// <summary>Somebody took back a seat that a bot had looked after.</summary>
     public static event Action? OnPlayerReconnected;
+    /// <summary>All others have left for good.</summary>
+    public static event Action? OnAlone;
 
     /// <summary>Opens the scene of the match, also from itself. Set by the program's start, because scenes stand above online games.</summary>
     public static Action OpenMatch { get; set; } = static () => { };
 
     static MultiplayerController() => App.Resetting += () =>
     {
-        (OnChatMessageReceived, OnChatMessageRestored, OnPlayerReconnected) = (null, null, null);
+        (OnChatMessageReceived, OnChatMessageRestored, OnPlayerReconnected, OnAlone) = (null, null, null, null);
         PlayerInfo.me = PlayerInfo.Nobody();
         OnlineSeats.Current = new NoSeats();
         MessageExecutor.ResetLastMessageCounter();
@@ -48,6 +59,8 @@ public sealed partial class MultiplayerController : Singleton<MultiplayerControl
     public bool InLobby => gameManager == null;
     /// <summary>The server has sent the scores. Before that it may still wait for a step of this player, also when the match looks finished here.</summary>
     public bool MatchIsOver { get; private set; }
+    /// <summary>All others have left for good: whoever goes last has won against them.</summary>
+    public bool IsAlone { get; private set; }
     public int NumberOfPeople => gameManager?.GetPlayersWithoutAICount() ?? 0;
 
     public void ReceivedChatMessage(ChatMessage message) => OnChatMessageReceived?.Invoke(message);

@@ -33,6 +33,8 @@ public static class PlayerClock
 
     static void Decrease(PlayerData? seat)
     {
+        // Without a connection nobody's time can end here: the server may have been away, and its clocks with it.
+        if (seat is { PlayerClock: 1 } && ConnectionProblem.ErrorShown) return;
         if (seat is { PlayerClock: > 0 } && --seat.PlayerClock == 0) Online.UpdatePlayerClockOnServer();
     }
 }

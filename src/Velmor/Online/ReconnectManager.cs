@@ -1,36 +1,57 @@
 using System.Xml;
 using Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
+using Velmor.Utilities;
 
 namespace Velmor.Multiplayer;
 
-/// <summary>Signs the player in again in the midst of a match and takes the match up as the server has it.</summary>
+/// <summary>
+/// Signs the player in again in the midst of a match and takes the match up as the server has it. Without an answer it tries
+/// again and again.
+/// </summary>
 public static class ReconnectManager
 {
     public const string RECONNECT_ENDPOINT = "Reconnect";
+    /// <summary>In milliseconds.</summary>
+    const int PauseBetweenTries = 4000;
+
+    static readonly WorkerTimer nextTry = new(PauseBetweenTries, repeating: false, SignIn);
 
     /// <summary>Also after a failure, until the match is left.</summary>
     public static bool IsActive { get; private set; }
+
+    /// <summary>The term that tells why the player cannot come back.</summary>
+    public static string Failure { get; private set; } = "";
+
+    /// <summary>What the player did last never reached the server. Stays until somebody has told him.</summary>
+    public static bool HasLostStep { get; set; }
+
+    /// <summary>Of the match here, if the server had not yet taken all of it.</summary>
+    static string? boardBefore;
 
     public static event Action? ShowReconnectPanel, HideReconnectPanel, ShowReconnectError;
 
     static ReconnectManager() => App.Resetting += () =>
     {
         Init();
+        (HasLostStep, boardBefore) = (false, null);
         (ShowReconnectPanel, HideReconnectPanel, ShowReconnectError) = (null, null, null);
     };
 
     static MultiplayerController Online => MultiplayerController.Instance;
 
-    /// <summary>The server ended just between signing in and asking for the match.</summary>
-    static bool hasSignedInAgain;
+    public static void Init()
+    {
+        (IsActive, Failure) = (false, "");
+        nextTry.Stop();
+    }
 
-    public static void Init() => IsActive = hasSignedInAgain = false;
-
-    public static void TryToReconnect()
+    /// <param name="unsent">the match with steps that the server may not have; none if it has all of them</param>
+    public static void TryToReconnect(GameManager? unsent)
     {
         if (IsActive) return;
         IsActive = true;
+        boardBefore = unsent == null ? null : MatchDigest.Of(unsent);
         if (!Online.MatchIsOver) ShowReconnectPanel?.Invoke();
         SignIn();
     }
@@ -39,8 +60,8 @@ public static class ReconnectManager
     {
         LoginController login = LoginController.Instance;
         login.OnLoginSuccess += OnLoginSuccess;
-        login.OnLoginError += OnLoginError;
-        // Any other refusal ends it, too; nobody could leave the panel otherwise.
+        login.OnLoginError += OnNoAnswer;
+        // Any other refusal ends it, too.
         login.OnLoginFailure += OnLoginFailure;
         login.OnActivationNeeded += OnLoginRefused;
         login.OnMigrationNeeded += OnLoginRefused;
@@ -51,13 +72,24 @@ public static class ReconnectManager
     {
         LoginController login = LoginController.Instance;
         login.OnLoginSuccess -= OnLoginSuccess;
-        login.OnLoginError -= OnLoginError;
+        login.OnLoginError -= OnNoAnswer;
         login.OnLoginFailure -= OnLoginFailure;
         login.OnActivationNeeded -= OnLoginRefused;
         login.OnMigrationNeeded -= OnLoginRefused;
     }
 
-    static void OnLoginError(string _) => OnLoginRefused();
+    static void OnNoAnswer(string _)
+    {
+        StopListening();
+        TryAgainLater();
+    }
+
+    static void TryAgainLater()
+    {
+        if (Online.MatchIsOver) IsActive = false;
+        else if (IsActive) nextTry.Start();
+    }
+
     static void OnLoginFailure(FailureResponse _) => OnLoginRefused();
 
     static void OnLoginRefused()
@@ -66,7 +98,7 @@ public static class ReconnectManager
         (PlayerInfo.me.Token, PlayerInfo.me.PlayerStats.Id) = ("", Guid.Empty);
         StopListening();
         if (Online.MatchIsOver) IsActive = false;
-        else ShowReconnectError?.Invoke();
+        else Fail("GameScene/SignInAgain");
     }
 
     static void OnLoginSuccess(LoginResponse _)
@@ -74,9 +106,11 @@ public static class ReconnectManager
         StopListening();
         if (Online.MatchIsOver) IsActive = false;   // the way to the lobby is open again, and the scores stay
         if (!IsActive) return;   // the player has left meanwhile
-        var request = new Data.ReconnectData(PlayerInfo.me.RoomId, Online.OwnTimeLeft, Online.Ranked, Online.Asynchronous ? Data.GameType.Asynchronous : Data.GameType.Synchronous,
-            GameServiceController.Instance is { } service ? service.PlayerId() : "");
-        RequestController.RequestPostCall(MultiplayerController.RECONNECT_SERVICE + RECONNECT_ENDPOINT, RequestController.GenerateStringFromMessage(request), asJson: false, OnReconnectSuccess, OnReconnectError);
+        Data.GameType kind = Online.Asynchronous ? Data.GameType.Asynchronous : Data.GameType.Synchronous;
+        string platformId = GameServiceController.Instance is { } service ? service.PlayerId() : "";
+        var request = new Data.ReconnectData(PlayerInfo.me.RoomId, Online.OwnTimeLeft, Online.Ranked, kind, platformId);
+        RequestController.RequestPostCall(MultiplayerController.RECONNECT_SERVICE + RECONNECT_ENDPOINT,
+            RequestController.GenerateStringFromMessage(request), asJson: false, OnReconnectSuccess, OnReconnectError);
     }
 
     static void OnReconnectSuccess(string reply)
@@ -85,16 +119,20 @@ public static class ReconnectManager
         string room = PlayerInfo.me.RoomId;
         try
         {
-            Data.GameData record = GameSerializer.DeserializeObject<Data.ReconnectResponse>(reply)?.GameData ?? throw new XmlException("The server sends no match");
+            Data.GameData record = GameSerializer.DeserializeObject<Data.ReconnectResponse>(reply)?.GameData
+                ?? throw new XmlException("The server sends no match");
             Online.InitMultiplayer();
             RequestController.Reset();
             MessageExecutor.ResetLastMessageCounter();
-            RunningMatch.TakeUp(record, room);
+            GameManager match = RunningMatch.TakeUp(record, room);
+            // Others may have gone on meanwhile; then it is no news that the board is another one.
+            HasLostStep = boardBefore != null && match.IsMyTurn() && MatchDigest.Of(match) != boardBefore;
         }
         catch (Exception error) when (error is InvalidOperationException or XmlException)
         {
+            Log.Error($"Error while reconnecting to the game: {error.Message}");
             IsActive = true;
-            OnReconnectError(new(GameServerErrorKind.Failed, error.Message));
+            Fail("GameScene/ReconnectError");
             return;
         }
         HideReconnectPanel?.Invoke();
@@ -104,14 +142,14 @@ public static class ReconnectManager
     static void OnReconnectError(GameServerError error)
     {
         if (!IsActive) return;
-        if (!hasSignedInAgain && RequestController.IsPlayerTimedOut(error))
-        {
-            hasSignedInAgain = true;
-            SignIn();
-            return;
-        }
-        Log.Error($"Error while reconnecting to the game: {error}");
         MessageExecutor.ResetLastMessageCounter();
+        if (error.Kind == GameServerErrorKind.Gone) Fail("GameScene/SeatIsGone");
+        else TryAgainLater();
+    }
+
+    static void Fail(string reason)
+    {
+        Failure = reason;
         ShowReconnectError?.Invoke();
     }
 }

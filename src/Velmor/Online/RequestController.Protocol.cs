@@ -30,13 +30,23 @@ public static partial class RequestController
     /// <summary>The server has acknowledged every message.</summary>
     public static bool HasSentAll => currentMessage.Path == null && messagesToSend.Count == 0;
 
+    /// <summary>Of those that are not acknowledged, some change the match.</summary>
+    public static bool HasUnsentSteps => messagesToSend.Select(static waiting => waiting.Body).Append(currentMessage.Body)
+        .Any(static batch => batch?.Actions.Exists(IsStep) == true);
+
+    static bool IsStep(string text) => GameSerializer.JsonMessageDeserializer<Message>(text) is not (ChatMessage or MapLoadedMessage or GetGameStateMessage);
+
     static MultiplayerController Online => MultiplayerController.Instance;
 
     [GeneratedRegex("""("token"\s*:\s*")(?:[^"\\]|\\.)*""", RegexOptions.IgnoreCase)]
     static partial Regex Secret { get; }
 
     /// <summary>The beginning tells what a message is about; a match as a whole would fill the log.</summary>
-    static string ForLog(string text) => Secret.Replace(text.Length > LongestLogged ? text[..LongestLogged] + "…" : text, "$1***");
+    static string ForLog(string text)
+    {
+        string open = Secret.Replace(text, "$1***");   // before it is cut: half a secret would not be found
+        return open.Length > LongestLogged ? open[..LongestLogged] + "…" : open;
+    }
 
     public static void AddAction(Message message)
     {
@@ -61,7 +71,8 @@ public static partial class RequestController
         while (messagesToSend.TryPeek(out var next) && next.Path == currentMessage.Path)
             currentMessage.Body!.Actions.AddRange(messagesToSend.Dequeue().Body.Actions);
         (sendingAction, sendingCounter) = (true, 0);
-        SendMessage(currentMessage.Path!, currentMessage.Body!, OfThisStream<string>(ProcessSendActionResponse), OfThisStream<GameServerError>(ShowSendActionError));
+        Action<string> onSuccess = OfThisStream<string>(ProcessSendActionResponse);
+        SendMessage(currentMessage.Path!, currentMessage.Body!, onSuccess, OfThisStream<GameServerError>(ShowSendActionError));
     }
 
     public static void ProcessSendActionResponse(string text)
@@ -95,7 +106,8 @@ public static partial class RequestController
         RequestGetCall(UpdatePath, OfThisStream<string>(ProcessUpdateResponse), OfThisStream<GameServerError>(ProcessUpdateError));
     }
 
-    static string UpdatePath => $"{MultiplayerController.VELMOR_SERVICE}Update?playerId={PlayerInfo.me.PlayerStats.Id}&lastExecutedMessage={MessageExecutor.LastMessageCounter}";
+    static string UpdatePath =>
+        $"{MultiplayerController.VELMOR_SERVICE}Update?playerId={PlayerInfo.me.PlayerStats.Id}&lastExecutedMessage={MessageExecutor.LastMessageCounter}";
 
     /// <summary>For the time outside of lobby and online matches. All other news are about places that the player has left.</summary>
     public static void GetNotifications(Action<GameServerError> onError)
@@ -136,6 +148,7 @@ public static partial class RequestController
             Log.Warning($"A reply of the game server cannot be read: {error.Message}");
             return false;
         }
+        ConnectionProblem.NoteAnswer();
         if (ConnectionProblem.ErrorShown) ConnectionProblem.HideErrorPanel();
         return true;
     }
@@ -161,15 +174,16 @@ public static partial class RequestController
             serverUpdates.Enqueue(new GetUpdateExceptionMessage(error));
         }
         else if (ReconnectManager.IsActive) return;
-        else if (IsPlayerTimedOut(error)) Online.TryToReconnect();
-        else if (IsAuthorizationError(error)) ConnectionProblem.ShowDisconnectedPanel();
+        else if (IsSignedInElsewhere(error)) ConnectionProblem.ShowDisconnectedPanel();
+        else if (IsAuthorizationError(error)) Online.TryToReconnect();
         else ShowErrorPanel(error);
     }
 
     /// <summary>Tells the player, unless it is known already or only slow.</summary>
     public static void ShowErrorPanel(GameServerError error)
     {
-        if (Online.Disconnected || Online.RunOutOfTime || Online.MatchIsOver || ReconnectManager.IsActive || error.Kind == GameServerErrorKind.Timeout) return;
+        if (Online.Disconnected || Online.RunOutOfTime || Online.MatchIsOver || ReconnectManager.IsActive) return;
+        if (error.Kind == GameServerErrorKind.Timeout) return;
         if (!ConnectionProblem.ErrorShown && PlayerInfo.me.MapLoaded) ConnectionProblem.ShowConnectionProblemPanel();
     }
 
@@ -177,12 +191,17 @@ public static partial class RequestController
     public static bool IsAuthorizationError(GameServerError error) => error.Kind == GameServerErrorKind.Unauthorized;
 
     /// <summary>The server has forgotten the player, who only has to sign in again.</summary>
-    public static bool IsPlayerTimedOut(GameServerError error)
+    public static bool IsPlayerTimedOut(GameServerError error) => HasStatus(error, Data.AuthorizationErrorStatus.PlayerNotLoggedIn);
+
+    /// <summary>Another device of the same account has taken the player's place.</summary>
+    static bool IsSignedInElsewhere(GameServerError error) => HasStatus(error, Data.AuthorizationErrorStatus.SomeoneElseLoggedIntoThisAccount);
+
+    static bool HasStatus(GameServerError error, Data.AuthorizationErrorStatus status)
     {
         if (!IsAuthorizationError(error)) return false;
         try
         {
-            return GameSerializer.JsonObjectDeserializer<Data.AuthorizationError>(error.Message)?.ErrorStatus == Data.AuthorizationErrorStatus.PlayerNotLoggedIn;
+            return GameSerializer.JsonObjectDeserializer<Data.AuthorizationError>(error.Message)?.ErrorStatus == status;
         }
         catch (Newtonsoft.Json.JsonException)
         {

@@ -100,11 +100,18 @@ public static partial class RequestController
 
     static GameServerError ErrorIn(HttpCall reply) => reply.Outcome switch
     {
-        HttpOutcome.Reply when MessageIn(reply.Text) is { } message => new(reply.Status == 401 ? GameServerErrorKind.Unauthorized : GameServerErrorKind.Failed, message),
+        HttpOutcome.Reply when MessageIn(reply.Text) is { } message => new(KindOf(reply.Status), message),
         HttpOutcome.Reply => new(GameServerErrorKind.Failed, reply.Text),
         HttpOutcome.ConnectTimeout => new(GameServerErrorKind.Timeout, reply.Error),
         HttpOutcome.Failed or HttpOutcome.Unproven => new(GameServerErrorKind.Failed, reply.Error),
         _ => new(GameServerErrorKind.Failed, ""),
+    };
+
+    static GameServerErrorKind KindOf(int status) => status switch
+    {
+        401 => GameServerErrorKind.Unauthorized,
+        410 => GameServerErrorKind.Gone,
+        _ => GameServerErrorKind.Failed,
     };
 
     static string? MessageIn(string body)
@@ -112,7 +119,8 @@ public static partial class RequestController
         try
         {
             using JsonDocument document = JsonDocument.Parse(body);
-            return document.RootElement is { ValueKind: JsonValueKind.Object } details && details.TryGetProperty("Message", out JsonElement message) ? message.ToString() : null;
+            if (document.RootElement is not { ValueKind: JsonValueKind.Object } details) return null;
+            return details.TryGetProperty("Message", out JsonElement message) ? message.ToString() : null;
         }
         catch (JsonException)
         {

@@ -8,7 +8,7 @@ namespace Velmor.Multiplayer;
 public static class RunningMatch
 {
     /// <summary>The player goes on in a match of his own.</summary>
-    public static void TakeUp(Data.GameData record, string gameId)
+    public static GameManager TakeUp(Data.GameData record, string gameId)
     {
         GameManager match = Load(record);
         match.SetAmountOfCombatCardsLeft();
@@ -19,8 +19,9 @@ public static class RunningMatch
             match.SetOwnerIdFromFaction((Faction)seat.Faction);
         });
         MultiplayerController.Instance.InitAfterReturnToGame(match, record.PlayerClock, record.MessageCounter);
-        List<ChatMessage> talk = string.IsNullOrEmpty(record.ChatInJsonFormat) ? [] : GameSerializer.JsonMessageDeserializer<List<ChatMessage>>(record.ChatInJsonFormat) ?? [];
-        MultiplayerController.Instance.RestoredChatMessages(talk);
+        string talk = string.IsNullOrEmpty(record.ChatInJsonFormat) ? "[]" : record.ChatInJsonFormat;
+        MultiplayerController.Instance.RestoredChatMessages(GameSerializer.JsonMessageDeserializer<List<ChatMessage>>(talk) ?? []);
+        return match;
     }
 
     public static void Watch(Data.GameData record, string gameId)
@@ -46,8 +47,9 @@ public static class RunningMatch
         foreach (Player player in match.players)
         {
             int faction = (int)player.matFaction.faction;
-            PlayerData seat = player.IsHuman ? SeatOf(player, faction, record) : NewSeat(player.Name, leavers.Contains(faction) ? PlayerData.LeaverId : PlayerData.BotId, faction);
-            if (player.IsHuman) onPerson(seat);
+            PlayerData seat;
+            if (player.IsHuman) onPerson(seat = SeatOf(player, faction, record));
+            else seat = NewSeat(player.Name, leavers.Contains(faction) ? PlayerData.LeaverId : PlayerData.BotId, faction);
             MultiplayerController.Instance.AddPlayer(seat);
         }
     }

@@ -76,7 +76,10 @@ public class LobbyMessageTests
             { new NewRoomMessage("<LobbyRoom>"), "", "" },
             { new InviteMessage(GameSerializer.Serialize(new InvitationReceived { RoomName = "Table" })), "ILobby.ShowInvite(Table)", "ILobby.ShowInvite(Table)" },
             { new GameInProgressMessage("7", 99, GameType.Asynchronous, true), "ILobby.ShowPlayAndGoReconnectPanel(7, 99, Asynchronous, True)", "ILobby.ShowPlayAndGoReconnectPanel(7, 99, Asynchronous, True)" },
-            { new GameInProgressMessage("7", 99, GameType.Synchronous, true), "ILobby.ShowPlayAndStayReconnectPanel(7, 99, Synchronous, True)", "ILobby.ShowPlayAndStayReconnectPanel(7, 99, Synchronous, True)" },
+            {
+                new GameInProgressMessage("7", 99, GameType.Synchronous, true) { isLastPlayer = true },
+                "ILobby.ShowPlayAndStayReconnectPanel(7, 99, Synchronous, True, True)", "ILobby.ShowPlayAndStayReconnectPanel(7, 99, Synchronous, True, True)"
+            },
             { new TimeToReconnectPassedMessage(5, false, GameType.Synchronous), "ILobby.ShowGameInterruptedPanel(Synchronous, False, 5)", "ILobby.ShowGameInterruptedPanel(Synchronous, False, 5)" },
             { new TokenMessage(), "", "" },
         };

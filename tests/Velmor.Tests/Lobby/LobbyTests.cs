@@ -204,12 +204,14 @@ public sealed class LobbyTests : IDisposable
     public void An_offer_to_return_counts_down_and_gives_up_by_itself()
     {
         Open();
-        TheLobby.ShowPlayAndStayReconnectPanel("game 1", 5, Data.GameType.Synchronous, true);
+        TheLobby.ShowPlayAndStayReconnectPanel("game 1", 5, Data.GameType.Synchronous, true, isLastPlayer: false);
         Assert.False(IsShown("PlayAndStayReconnect"));
-        TheLobby.ShowPlayAndStayReconnectPanel("game 1", 125, Data.GameType.Synchronous, true);
+        TheLobby.ShowPlayAndStayReconnectPanel("game 1", 125, Data.GameType.Synchronous, true, isLastPlayer: false);
         Assert.Equal("2:00", app.TextOf("PlayAndStayReconnect/Window/Time"));
         // A newer offer takes its place: one clock, one answer.
-        TheLobby.ShowPlayAndStayReconnectPanel("game 2", 8, Data.GameType.Synchronous, true);
+        TheLobby.ShowPlayAndStayReconnectPanel("game 2", 8, Data.GameType.Synchronous, true, isLastPlayer: true);
+        Assert.Equal(Texts.Get("Lobby/OthersHaveLeft"), app.TextOf("PlayAndStayReconnect/Window/Text"));
+        Assert.Null(Scenes.FindObject("Cost"));   // whoever ends it has won
         app.Run(1.5f);
         Assert.Equal("0:02", app.TextOf("PlayAndStayReconnect/Window/Time"));
         app.Run(2);

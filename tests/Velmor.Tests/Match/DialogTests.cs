@@ -1,3 +1,5 @@
+using Velmor.Multiplayer;
+
 namespace Velmor.Tests.Match;
 
 public sealed class DialogTests : IDisposable
@@ -52,19 +54,23 @@ public sealed class DialogTests : IDisposable
         Assert.Empty(answers);
     }
 
-    [Fact]
-    public void A_lost_connection_counts_down_until_the_game_is_given_up()
+    [Theory]
+    [InlineData(false, "GameScene/SeatWaitsForYou", "GameScene/SeatMayWaitForYou")]
+    [InlineData(true, "GameScene/GameWaitsForYou", "GameScene/GameWaitsForYou")]
+    public void A_lost_connection_tells_what_becomes_of_the_seat_and_one_may_leave(bool overDays, string first, string later)
     {
         app.Load("main_mobile");
-        ConnectionProblemPresenter overlay = ConnectionProblemPresenter.Template.Make(app.Canvas);
-        (Multiplayer.ConnectionProblem.ErrorShown, Multiplayer.ConnectionProblem.TimeLeft) = (true, 12);
-        overlay.ChangeActiveState();
-        app.Frame();
-        Assert.Equal("12", app.TextOf("ConnectionProblem/Content/TimeLeft"));
-        Task.Run(overlay.Disconnected, TestContext.Current.CancellationToken).Wait(TestContext.Current.CancellationToken);   // as the watcher's timer does
-        app.Frames(2);
-        Assert.Contains("5 minutes to come back", app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
-        app.Click("ConnectionProblem/Content/Answers/Ok");
+        GameController.GameManager.IsAsynchronous = overDays;
+        Clock.UtcNow = new(2030, 1, 1);
+        ConnectionProblem.Init();
+        ConnectionProblem.ShowConnectionProblemPanel();
+        app.Run(61);
+        Assert.EndsWith(Texts.Get(first), app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
+        if (!overDays) Assert.Equal("3:59", app.TextOf("ConnectionProblem/Content/TimeLeft"));
+        app.Run(240);
+        Assert.EndsWith(Texts.Get(later), app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
+        Assert.Null(Scenes.FindObject("TimeLeft"));
+        app.Click("ConnectionProblem/Content/Answers/Leave");
         Assert.Equal(SceneController.SCENE_MENU_NAME, SceneController.Instance.GetSceneToLoad());
     }
 }

@@ -1,3 +1,5 @@
+using Velmor.Multiplayer;
+
 namespace Velmor.Tests.Match;
 
 public sealed class GameMenuTests : IDisposable
@@ -82,5 +84,19 @@ public sealed class GameMenuTests : IDisposable
         app.Click("OpenMenu");
         app.Click("GameMenu/Buttons/Forfeit");
         Assert.True(app.Find("SurrenderGameDialog").ActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(false, "Exit", "ExitGameDialog"), InlineData(true, "Forfeit", "SurrenderGameDialog")]
+    public void Nobody_threatens_the_last_player_with_a_defeat(bool overDays, string way, string dialog)
+    {
+        GameManager match = GameController.GameManager;
+        (match.IsMultiplayer, match.IsRanked, match.IsAsynchronous, match.playerId) = (true, true, overDays, match.playerCurrentId);
+        MultiplayerController.Instance.StayAlone();
+        app.Frame();
+        app.Click("InformationWindow/Answers/Ok");
+        app.Click("OpenMenu");
+        app.Click($"GameMenu/Buttons/{way}");
+        Assert.Contains(app.Find(dialog).GetAllInChildren<Label>(), label => label.Text == Texts.Get("GameScene/ExitGameAlone"));
     }
 }

@@ -143,39 +143,48 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_connection_has_45_seconds_to_come_back()
+    public void A_lost_connection_is_waited_for_however_long_it_takes()
     {
         StartMatch();
+        Online.ForceStart();
+        Clock.UtcNow = new(2030, 1, 1);
+        PlayerData own = Online.GetOwnerPlayer()!;
+        Online.SetCurrentPlayer(own.Faction);
         line.Answer = static _ => (200, Silence);
-        int ended = 0;
-        ConnectionProblem.Disconnected += () => ended++;
         app.Run(3 * Tick + 0.1f);
         Assert.True(ConnectionProblem.ErrorShown);
-        app.Run(20);
+        app.Run(1000);
+        // The server may have been away, and its clocks with it.
+        Assert.Equal((0, 1, false), (ConnectionProblem.TimeLeft, own.PlayerClock, Online.RunOutOfTime));
+        own.PlayerClock = 50;
         line.Answer = static _ => (200, "");
-        app.Run(Tick);
-        Assert.False(ConnectionProblem.ErrorShown);
+        app.Run(Tick + 0.1f);
+        Assert.Equal((false, false), (ConnectionProblem.ErrorShown, Online.Disconnected));
+        Assert.InRange(ConnectionProblem.TimeLeft, 298, 300);
+    }
 
-        line.Answer = static _ => (200, Silence);
-        app.Run(3 * Tick + 44);
-        Assert.Equal(0, ended);
-        app.Run(3);
-        Assert.Equal((1, true), (ended, Online.Disconnected));
-        line.Answer = static _ => (200, "");
-        app.Run(60);
-        Assert.Equal((1, true), (ended, ConnectionProblem.ErrorShown));
-        Assert.Empty(line.To("Velmor/LeaveGame"));
+    [Fact]
+    public void Who_was_replaced_by_a_bot_comes_back_by_himself()
+    {
+        StartMatch();
+        Online.MyMapLoaded();
+        PlayerInfo.me.Faction = Online.GetOwnerPlayer()!.Faction;
+        line.Answer = path => path == "Velmor/Update" ? (200, Document((1, new PlayerLeftMessage(Guid.Empty, Online.OwnFaction, Departure.Silent)))) : null;
+        app.Run(Tick + 0.1f);
+        Assert.Equal((true, false), (ReconnectManager.IsActive, Online.Disconnected));
     }
 
     [Theory]
     [InlineData(2, true)]    // signed in elsewhere
     [InlineData(1, false)]   // forgotten: the device signs in again
+    [InlineData(0, false)]
     public void A_refused_token_ends_the_match_or_brings_the_player_back(int status, bool ends)
     {
         StartMatch();
         line.Answer = path => path == "Velmor/Update" ? (401, $"{{\"Message\":\"{{\\\"ErrorStatus\\\":{status}}}\"}}") : null;
         app.Run(3 * Tick + 0.1f);
         Assert.Equal((ends, !ends), (Online.Disconnected, ReconnectManager.IsActive));
+        Assert.Equal(ends, ConnectionProblem.currentError == ConnectionProblem.SignedInElsewhereInfo);
         for (int i = 0; i < 3; i++) app.TakeError("Server error");
         if (ends) return;
         // Without a stored sign-in the platform is asked, which knows nobody here.
@@ -216,20 +225,24 @@ public sealed class ProtocolTests : IDisposable
         for (int i = 0; i < 3; i++) app.TakeError("Server error");
     }
 
-    /// <summary>It may end between the two calls that bring a player back.</summary>
+    /// <summary>It may end between the two calls that bring a player back, or be looked after. Only its own word ends it.</summary>
     [Fact]
-    public void A_server_that_forgets_the_player_again_is_asked_once_more()
+    public void The_way_back_is_tried_until_the_server_says_that_the_seat_is_gone()
     {
         StartMatch();
         int errors = 0;
         ReconnectManager.ShowReconnectError += () => errors++;
-        line.Answer = static path => path.EndsWith("/Account/Login") ? (200, """{"result":"Success","login":"Ann","token":"new"}""")
-            : path is "Velmor/Update" or "Reconnect/Reconnect" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""") : (200, "{}");
-        app.Run(3 * Tick + 1);
-        Assert.Equal((2, 1), (line.To("Reconnect/Reconnect").Count, errors));
-        Assert.Equal("Bearer new", line.Calls[^1].Headers["Authorization"]);
-        for (int i = 0; i < 5; i++) app.TakeError("Server error");
-        app.TakeError("Error while reconnecting");
+        int status = 401;
+        line.Answer = path => path.EndsWith("/Account/Login") ? (200, """{"result":"Success","login":"Ann","token":"new"}""")
+            : path == "Velmor/Update" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""")
+            : path == "Reconnect/Reconnect" ? (status, """{"Message":"{\"ErrorStatus\":1}"}""") : (200, "{}");
+        app.Run(3 * Tick + 10);
+        Assert.Equal((3, 0), (line.To("Reconnect/Reconnect").Count, errors));
+        Assert.Equal("Bearer new", line.To("Reconnect/Reconnect")[^1].Headers["Authorization"]);
+        status = 410;
+        app.Run(60);
+        Assert.Equal((4, 1, "GameScene/SeatIsGone"), (line.To("Reconnect/Reconnect").Count, errors, ReconnectManager.Failure));
+        for (int i = 0; i < 7; i++) app.TakeError("Server error");
     }
 
     [Fact]

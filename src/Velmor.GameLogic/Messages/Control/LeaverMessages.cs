@@ -3,20 +3,64 @@ using Velmor.GameLogic.Services;
 
 namespace Velmor.Multiplayer.Messages;
 
-/// <summary>Somebody left a synchronous match: a bot goes on.</summary>
-public class PlayerLeftMessage(Guid id, int faction) : Message, IExecutableMessage
+public enum Departure
+{
+    /// <summary>By himself, and he may come back.</summary>
+    Left,
+    /// <summary>Nothing is heard from his device; he may come back.</summary>
+    Silent,
+    GaveUp,
+    OutOfTime,
+    /// <summary>He left before, and the match has waited long enough.</summary>
+    StayedAway,
+    /// <summary>From a match over days, which waits for him.</summary>
+    ForNow,
+}
+
+/// <summary>Somebody left the match: a bot goes on.</summary>
+public class PlayerLeftMessage(Guid id, int faction, Departure departure = Departure.Left) : Message, IExecutableMessage
 {
     public Guid id = id;
     public int faction = faction;
+    public Departure departure = departure;
 
     public void Execute(GameManager gameManager)
     {
         var seats = OnlineSeats.Current;
-        SeatNotice.Left(faction, seats.GetPlayerData(faction)?.Name ?? " ");
+        SeatNotice.Left(faction, seats.GetPlayerData(faction)?.Name ?? " ", departure);
         gameManager.OverridePlayerWithAI((Faction)faction);
         seats.OverridePlayerWithAi(faction);
         if (!gameManager.GameStarted)
             seats.PlayerMapLoaded(id);
+    }
+}
+
+/// <summary>Somebody whose bot plays already cannot come back any more.</summary>
+public class SeatLostMessage(string name, int faction, Departure departure) : Message, IExecutableMessage
+{
+    public string? name = name;
+    public int faction = faction;
+    public Departure departure = departure;
+
+    public void Execute(GameManager gameManager) => SeatNotice.Left(faction, name ?? "", departure);
+}
+
+/// <summary>Nobody else will come back: the receiver has won against all people who have left.</summary>
+public class LastPlayerMessage : Message, IExecutableMessage
+{
+    public void Execute(GameManager gameManager) => OnlineSeats.Current.StayAlone();
+}
+
+/// <summary>Nothing was heard from somebody for some seconds, or he is heard again.</summary>
+public class PlayerSilentMessage(int faction, bool isSilent) : Message, IExecutableMessage
+{
+    public int faction = faction;
+    public bool isSilent = isSilent;
+
+    public void Execute(GameManager gameManager)
+    {
+        if (OnlineSeats.Current.GetPlayerData(faction) is { } seat)
+            seat.IsSilent = isSilent;
     }
 }
 
@@ -30,7 +74,7 @@ public class PlayerLeftAsyncMessage(Guid id) : Message, IExecutableMessage
         if (OnlineSeats.Current.GetPlayerDataById(id) is not { IsOnline: true } seat)
             return;
         seat.IsOnline = false;
-        SeatNotice.Left(seat.Faction, seat.Name);
+        SeatNotice.Left(seat.Faction, seat.Name, Departure.ForNow);
     }
 }
 
@@ -45,9 +89,9 @@ public class PlayerReconnectedMessage(string name, Guid id, int faction, int pla
 
     public void Execute(GameManager gameManager)
     {
-        SeatNotice.Returned(faction, name ?? "");
         gameManager.OverrideAIWithPlayer((Faction)faction);
         OnlineSeats.Current.OverrideAiWithPlayer(name ?? "", id, faction, playerClock);
+        SeatNotice.Returned(faction, name ?? "");
     }
 }
 
@@ -59,15 +103,31 @@ public class PlayerReconnectedAsyncMessage(Guid id) : Message, IExecutableMessag
     {
         if (OnlineSeats.Current.GetPlayerDataById(id) is not { } seat)
             return;
-        seat.IsOnline = true;
+        (seat.IsOnline, seat.IsSilent) = (true, false);
         SeatNotice.Returned(seat.Faction, seat.Name);
     }
+}
+
+/// <summary>All players have left for good. Whoever watches sees the result after this.</summary>
+public class EverybodyLeftMessage : Message, IExecutableMessage
+{
+    public void Execute(GameManager gameManager)
+        => OnlineSeats.Current.ReceivedChatMessage(ChatMessage.Notice(-1, "", GameServices.Texts.Get("GameScene/EverybodyLeft")));
 }
 
 /// <summary>Lines in the chat about who comes and goes.</summary>
 static class SeatNotice
 {
-    public static void Left(int faction, string name) => Say(faction, name, "#FF7A66", "GameScene/PlayerLeft");
+    public static void Left(int faction, string name, Departure departure) => Say(faction, name, "#FF7A66", departure switch
+    {
+        Departure.Silent => "GameScene/PlayerSilent",
+        Departure.GaveUp => "GameScene/PlayerGaveUp",
+        Departure.OutOfTime => "GameScene/PlayerOutOfTime",
+        Departure.StayedAway => "GameScene/PlayerStayedAway",
+        Departure.ForNow => "GameScene/PlayerLeftForNow",
+        _ => "GameScene/PlayerLeft",
+    });
+
     public static void Returned(int faction, string name) => Say(faction, name, "#8FC46A", "GameScene/PlayerReturned");
 
     static void Say(int faction, string name, string colour, string term)

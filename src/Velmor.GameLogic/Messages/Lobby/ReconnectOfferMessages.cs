@@ -10,6 +10,8 @@ public class GameInProgressMessage(string roomId, int timeLeftInSeconds, GameTyp
     public int timeLeftInSeconds = timeLeftInSeconds;
     public GameType gameType = gameType;
     public bool rankedGame = rankedGame;
+    /// <summary>All others have left for good: whoever ends it now has won.</summary>
+    public bool isLastPlayer;
     // No device reads these.
     public bool drovenfall;
     public Faction playerFaction;
@@ -20,7 +22,7 @@ public class GameInProgressMessage(string roomId, int timeLeftInSeconds, GameTyp
         if (gameType == GameType.Asynchronous)
             lobby.ShowPlayAndGoReconnectPanel(roomId ?? "", timeLeftInSeconds, gameType, rankedGame);
         else
-            lobby.ShowPlayAndStayReconnectPanel(roomId ?? "", timeLeftInSeconds, GameType.Synchronous, rankedGame);
+            lobby.ShowPlayAndStayReconnectPanel(roomId ?? "", timeLeftInSeconds, GameType.Synchronous, rankedGame, isLastPlayer);
     }
 }
 

@@ -27,6 +27,8 @@ public class PlayerData
     /// <summary>The player's board stands.</summary>
     public bool MapLoaded { get; set; }
     public bool IsOnline { get; set; }
+    /// <summary>Nothing was heard from the device for some seconds.</summary>
+    public bool IsSilent { get; set; }
 
     public bool IsBot() => Id == BotId || Id == LeaverId;
 }

@@ -81,4 +81,6 @@ public class AsynchronousGame
     public string CurrentPlayer = "";
     public bool Drovenfall;
     public int PlayerMatType;
+    /// <summary>All others have left for good: whoever ends it now has won.</summary>
+    public bool IsLastPlayer;
 }

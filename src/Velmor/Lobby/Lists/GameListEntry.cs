@@ -25,7 +25,7 @@ public sealed partial class GameListEntry : ListedRow
     Lobby lobby = null!;
     /// <summary>Writes the game into the row.</summary>
     Action show = static () => { };
-    bool canBePressed = true, isRanked;
+    bool canBePressed = true, isRanked, isLastPlayer;
     string gameId = "", actualGameName = "";
 
     /// <summary>Played with the expansion.</summary>
@@ -58,7 +58,8 @@ public sealed partial class GameListEntry : ListedRow
     /// <summary>An own game over days.</summary>
     public void Init(Data.AsynchronousGame gameData, Lobby lobby)
     {
-        (gameId, actualGameName, isRanked) = (gameData.GameId, gameData.Name, gameData.IsRanked);
+        (gameId, actualGameName) = (gameData.GameId, gameData.Name);
+        (isRanked, isLastPlayer) = (gameData.IsRanked, gameData.IsLastPlayer);
         Tell(Kind.Own, lobby, true, gameData.Drovenfall && PlatformManager.IsStandalone, () =>
         {
             SetGame(gameData.Name, asynchronous: true, gameData.IsRanked);
@@ -145,6 +146,6 @@ public sealed partial class GameListEntry : ListedRow
     public void ForfeitGame()
     {
         Play(SoundEnum.GuiUpperBeltClick);
-        lobby.ShowForfeitGamePanel(gameId, actualGameName, isRanked);
+        lobby.ShowForfeitGamePanel(gameId, actualGameName, isRanked, isLastPlayer);
     }
 }

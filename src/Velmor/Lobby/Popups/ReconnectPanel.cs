@@ -13,7 +13,7 @@ public sealed class ReconnectPanel : Component
 
     Lobby lobby = null!;
     Button quit = null!, reconnect = null!;
-    Label karmaEloLabel = null!;
+    Label company = null!, karmaEloLabel = null!;
     /// <summary>A game over days waits so long that nobody needs to see the seconds: that offer has none, and stays.</summary>
     Label? timeLeftText;
     int timeLeft;
@@ -28,7 +28,8 @@ public sealed class ReconnectPanel : Component
         (SceneObject screen, SceneObject window, _) = LobbyDialog.Make(parent, name, "Play", "Lobby/GameGoesOn");
         var panel = screen.Add<ReconnectPanel>();
         panel.lobby = lobby;
-        LobbyDialog.Text(window).Term = overDays ? "Lobby/YourGameWaits" : "Lobby/OthersStillPlay";
+        panel.company = LobbyDialog.Text(window);
+        panel.company.Term = overDays ? "Lobby/YourGameWaits" : "Lobby/OthersStillPlay";
         panel.karmaEloLabel = LobbyDialog.Text(window, "Cost");
         (panel.karmaEloLabel.Color, panel.karmaEloLabel.Font) = (Palette.Warning, "BodyBold");
         if (!overDays)
@@ -43,7 +44,8 @@ public sealed class ReconnectPanel : Component
         return panel;
     }
 
-    public void Activate(string gameId, int timeLeft, Data.GameType gameType, bool rankedGame)
+    /// <param name="isLastPlayer">all others have left for good: whoever ends it has won</param>
+    public void Activate(string gameId, int timeLeft, Data.GameType gameType, bool rankedGame, bool isLastPlayer = false)
     {
         if (timeLeft - Reserve < 1) return;
         // An offer may still be open.
@@ -59,8 +61,10 @@ public sealed class ReconnectPanel : Component
             quit.Click.Add(Abandon);
             reconnect.Click.Add(Reconnect);
             karmaEloLabel.Write(() => LobbyDialog.Known(rankedGame ? "Lobby/KarmaEloLose" : "Lobby/KarmaLose"));
+            company.Term = isLastPlayer ? "Lobby/OthersHaveLeft" : "Lobby/OthersStillPlay";
+            quit.Object.GetInChildren<Label>()!.Term = isLastPlayer ? "Lobby/EndGame" : "Lobby/GiveItUp";
         }
-        karmaEloLabel.Object.SetActive(gameType == Data.GameType.Synchronous);
+        karmaEloLabel.Object.SetActive(gameType == Data.GameType.Synchronous && !isLastPlayer);
         Object.SetActive(true);
         if (timeLeftText == null) return;
         UpdateTimeLeftText();

@@ -2,30 +2,34 @@ using Velmor.Multiplayer;
 
 namespace Velmor.UI;
 
-/// <summary>Tells that the connection is lost and how long the game waits for it, then leads out of the game.</summary>
+/// <summary>Tells that the connection is lost, and for how long the game waits. It closes by itself when the server answers; one may also leave.</summary>
 public sealed class ConnectionProblemPresenter : Component
 {
     enum Way { Leave, EndByTimeOut }
 
     Label titleText = null!, errorText = null!, timeLeftText = null!;
-    Button okButton = null!;
-    // Written by timer threads.
-    volatile bool turnOnButton;
-    volatile Way way;
+    Button okButton = null!, leaveButton = null!;
+    bool turnOnButton;
+    Way way;
 
     public static readonly Template<ConnectionProblemPresenter> Template = new(parent =>
     {
         SceneObject screen = Skin.Shade(parent, "ConnectionProblem");
         var overlay = screen.Add<ConnectionProblemPresenter>();
-        SceneObject content = Skin.Dialog(screen, "Content", 380);
+        SceneObject content = Skin.Dialog(screen, "Content", 400);
         overlay.titleText = Skin.Title(content, "Title");
         overlay.errorText = Skin.Message(content, "Error");
         overlay.timeLeftText = Skin.Title(content, "TimeLeft");
-        overlay.timeLeftText.Size = 30;
-        overlay.okButton = Skin.Answer(Skin.Answers(content), "Ok", "Common/Ok", ButtonKind.Main);
+        overlay.timeLeftText.Size = 28;
+        SceneObject answers = Skin.Answers(content);
+        overlay.leaveButton = Skin.Answer(answers, "Leave", "GameScene/ExitToMenu");
+        overlay.leaveButton.Click.Bind(MatchExit.ToMenu);
+        overlay.okButton = Skin.Answer(answers, "Ok", "Common/Ok", ButtonKind.Main);
         screen.SetActive(false);
         return overlay;
     });
+
+    static GameManager Match => GameController.GameManager;
 
     public void ChangeActiveState()
     {
@@ -35,27 +39,19 @@ public sealed class ConnectionProblemPresenter : Component
 
     public void Activate()
     {
-        timeLeftText.Object.SetActive(true);
-        okButton.Object.SetActive(false);
+        ShowButton(isLost: false);
         Object.SetActive(true);
         titleText.Text = Texts.Get(ConnectionProblem.currentErrorTitle);
-        Explain(Texts.Get(ConnectionProblem.currentError));
-        ShowTimeLeft();
-    }
-
-    void Explain(string text)
-    {
-        errorText.Text = text;
-        errorText.Object.SetActive(text != "" && text != titleText.Text);
+        ShowOutlook();
     }
 
     public void Deactivate() => Object.SetActive(false);
 
-    /// <summary>The game is lost. May come from any thread.</summary>
+    /// <summary>The player's part in the game is over.</summary>
     public void Disconnected() => LeadOut(Way.Leave);
 
-    /// <summary>The own clock ran out. May come from any thread.</summary>
-    public void OnRunOutOfTime() => LeadOut(GameController.GameManager.GetPlayersWithoutAICount() == 1 ? Way.EndByTimeOut : Way.Leave);
+    /// <summary>The own clock ran out.</summary>
+    public void OnRunOutOfTime() => LeadOut(Match.GetPlayersWithoutAICount() == 1 ? Way.EndByTimeOut : Way.Leave);
 
     void LeadOut(Way out_) => (way, turnOnButton) = (out_, true);
 
@@ -66,33 +62,41 @@ public sealed class ConnectionProblemPresenter : Component
             turnOnButton = false;
             okButton.Click.RemoveAll();
             okButton.Click.Add(way == Way.Leave ? OnOkButtonClicked : OutOfTimeOkButton);
-            timeLeftText.Object.SetActive(false);
-            okButton.Object.SetActive(true);
-            Explain(LastWord());
+            ShowButton(isLost: true);
+            titleText.Text = Texts.Get(ConnectionProblem.currentErrorTitle);
         }
-        ShowTimeLeft();
+        ShowOutlook();
     }
 
-    /// <summary>Nobody tries to reach the server any more. A match over days simply waits; in others a bot goes on.</summary>
-    static string LastWord()
+    void ShowButton(bool isLost)
     {
-        bool isGivenUp = ConnectionProblem.currentError == ConnectionProblem.NO_INTERNET_CONNECTION;
-        bool isTakenOver = MultiplayerController.Instance is { RunOutOfTime: false } online && online.GetOwnerPlayer()?.Id == PlayerData.LeaverId;
-        bool botTakesOver = GameController.GameManager is { IsAsynchronous: false, SpectatorMode: false } && (isGivenUp || isTakenOver);
-        if (botTakesOver) return Texts.Get("GameScene/ExitGameReconnectWarning");
-        return isGivenUp ? "" : Texts.Get(ConnectionProblem.currentError);
+        okButton.Object.SetActive(isLost);
+        leaveButton.Object.SetActive(!isLost);
+    }
+
+    /// <summary>What becomes of the seat. Nobody here can know whether the server is away or only the way to it.</summary>
+    void ShowOutlook()
+    {
+        bool hasSeat = ConnectionProblem.currentError == ConnectionProblem.NO_INTERNET_CONNECTION && !Match.SpectatorMode;
+        int timeLeft = ConnectionProblem.TimeLeft;
+        bool isCounting = hasSeat && timeLeft > 0 && !Match.IsAsynchronous;
+        string outlook = Match.IsAsynchronous ? "GameScene/GameWaitsForYou" : isCounting ? "GameScene/SeatWaitsForYou" : "GameScene/SeatMayWaitForYou";
+        string text = Texts.Get(ConnectionProblem.currentError);
+        if (hasSeat) text += $"\n\n{Texts.Get(outlook)}";
+        errorText.Text = text;
+        errorText.Object.SetActive(text != titleText.Text);
+        timeLeftText.Object.SetActive(isCounting);
+        timeLeftText.Text = ClockTexts.Short(timeLeft);
     }
 
     protected override void OnDisabled() => okButton.Click.RemoveAll();
-
-    void ShowTimeLeft() => timeLeftText.Text = ConnectionProblem.TimeLeft.ToString();
 
     void OnOkButtonClicked() => GameController.Instance.ExitGame();
 
     void OutOfTimeOkButton()
     {
         // Somebody may have come back meanwhile, and plays on without this player.
-        if (GameController.GameManager.GetPlayersWithoutAICount() > 1)
+        if (Match.GetPlayersWithoutAICount() > 1)
         {
             OnOkButtonClicked();
             return;

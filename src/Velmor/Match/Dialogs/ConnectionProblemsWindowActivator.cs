@@ -51,7 +51,7 @@ public sealed class ConnectionProblemsWindowActivator : Component
         else if (showReconnectError)
         {
             showReconnectError = false;
-            reconnectPresenter.ShowError();
+            reconnectPresenter.ShowError(ReconnectManager.Failure);
         }
     }
 }

@@ -1,5 +1,6 @@
 using Common.GameSaves;
 using Velmor.Analytics;
+using Velmor.Multiplayer;
 
 namespace Velmor.UI;
 
@@ -17,6 +18,7 @@ public sealed partial class GameMenu : Component
     Screens mainScreen = Screens.in_game;
 
     static GameManager Match => GameController.GameManager;
+    static MultiplayerController Online => MultiplayerController.Instance;
     static OptionsManager? Options => GameController.Instance.optionsMenu;
     static bool OptionsAreOpen => Options is { OptionsPanel.ActiveInHierarchy: true };
 
@@ -57,8 +59,8 @@ public sealed partial class GameMenu : Component
         SaveButton.Object.SetActive(canHaveSaves);
         LoadButton.Object.SetActive(canHaveSaves);
         SaveButton.Interactable = canBeSaved;
-        LoadButton.Interactable = Enumerable.Range(0, GameSavesManager.NUMBER_OF_SAVES)
-            .Any(slot => GameSavesManager.SaveSlotExists(GameSavesManager.GetSaveSlotName(slot)));
+        IEnumerable<int> slots = Enumerable.Range(0, GameSavesManager.NUMBER_OF_SAVES);
+        LoadButton.Interactable = slots.Select(GameSavesManager.GetSaveSlotName).Any(GameSavesManager.SaveSlotExists);
         ForfeitButton.Object.SetActive(Match is { IsMultiplayer: true, IsAsynchronous: true, SpectatorMode: false });
         GainsButton.Object.SetActive(Match is { IsCampaign: false, SpectatorMode: false } && (Match.IsMultiplayer || Match.PlayerCurrent is { IsHuman: true }));
         blockSaveExplanation.Object.SetActive(canHaveSaves && !canBeSaved);
@@ -117,7 +119,9 @@ public sealed partial class GameMenu : Component
     static string WhatLeavingMeans()
     {
         if (!Match.IsMultiplayer) return Match is { IsCampaign: false, GameFinished: false } ? Texts.Get("GameScene/ExitGameSaved") : "";
-        if (Match.IsAsynchronous || Match.SpectatorMode) return "";
+        if (Match.SpectatorMode || Online.MatchIsOver) return "";
+        if (Match.IsAsynchronous) return Texts.Get("GameScene/ExitGameOverDays");
+        if (Online.IsAlone) return Texts.Get("GameScene/ExitGameAlone");
         string canReturn = Texts.Get("GameScene/ExitGameReconnectWarning");
         return Match.IsRanked ? $"{canReturn} {Texts.Get("GameScene/ExitGamePenaltyWarning")}" : canReturn;
     }
@@ -126,7 +130,9 @@ public sealed partial class GameMenu : Component
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_surrender_button;
         Report(Screens.surrender_game_popup);
-        surrenderGameDialog!.Ask(Texts.Get("GameScene/SurrenderQuestion")).Show(null, GameController.Instance.ForfeitGame, RefuseDialog);
+        if (Online.IsAlone) surrenderGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), Texts.Get("GameScene/ExitGameAlone"));
+        else surrenderGameDialog!.Ask(Texts.Get("GameScene/SurrenderQuestion"));
+        surrenderGameDialog.Show(null, GameController.Instance.ForfeitGame, RefuseDialog);
         ButtonsPanel.SetActive(false);
     }
 

@@ -80,6 +80,11 @@ public sealed class PlayerOrder : Component
         }
     }
 
+    public void ShowNames()
+    {
+        foreach (PlayerOrderLogo entry in entries) entry.ShowName();
+    }
+
     /// <summary>Tells which stars the others have earned in the turn that was just seen. Those of the player at this device have shone already.</summary>
     public void ShowNewStars()
     {

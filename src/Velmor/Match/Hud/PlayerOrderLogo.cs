@@ -20,6 +20,8 @@ public sealed class PlayerOrderLogo : Component
     /// <summary>On phones: beside a single star.</summary>
     Label? starCount;
 
+    Player? shown;
+
     public static float HeightFor(int players) => players >= ManyPlayers ? LowHeight : Height;
 
     public PointerTrigger Pointer { get; private set; } = null!;
@@ -69,6 +71,7 @@ public sealed class PlayerOrderLogo : Component
     public void Show(Player player, bool isActing)
     {
         Object.SetActive(true);
+        shown = player;
         acting.SetActive(isActing);
         int count = player.GetNumberOfStars(), players = GameController.GameManager.PlayerCount;
         bool isCounted = starCount != null && players > PlayersWithStars && count > 0;
@@ -87,7 +90,16 @@ public sealed class PlayerOrderLogo : Component
         playerName.Rect.AnchoredPosition = playerName.Rect.AnchoredPosition with { Y = -distance };
         numbers.Rect.AnchoredPosition = numbers.Rect.AnchoredPosition with { Y = distance };
         factioEmblem.Rect.SizeDelta = new(isLow ? 27 : 32);
-        (playerName.Text, playerName.Color) = (player.Name, isActing ? Palette.Brass : Palette.Light);
+        playerName.Color = isActing ? Palette.Brass : Palette.Light;
+        ShowName();
         numbers.Text = $"<sprite name=Coin> {player.Coins}   <sprite name=Power> {player.Power}   <sprite name=Popularity> {player.Popularity}";
+    }
+
+    /// <summary>A bot that plays for somebody who has left says so.</summary>
+    public void ShowName()
+    {
+        if (playerName == null || shown == null) return;
+        bool isBotOfLeaver = Multiplayer.MultiplayerController.Instance.GetPlayerData((int)shown.matFaction.faction)?.Id == PlayerData.LeaverId;
+        playerName.Text = isBotOfLeaver ? string.Format(Texts.Get("GameScene/BotOf"), shown.Name) : shown.Name;
     }
 }

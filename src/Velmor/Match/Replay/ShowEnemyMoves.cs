@@ -48,6 +48,8 @@ public partial class ShowEnemyMoves : Component
     {
         cameraMovementEffects = CameraMovementEffects.Instance;
         NoteProgress();
+        // Whoever returns sees no opening flight, after which it is set otherwise.
+        if (Multiplayer.MultiplayerController.Instance.ReturningToStartedGame) SetupButtonOnStart();
         if (PlatformManager.IsMobile) UpdateFastForwardButton();
     }
 

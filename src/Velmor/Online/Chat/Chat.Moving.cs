@@ -29,7 +29,9 @@ public sealed partial class Chat
     Vector2 AdjustChatPosition(Vector2 way)
     {
         Vector3[] header = windowHeader.Rect.GetWorldCorners(), space = ChatSpace.GetWorldCorners();
-        return new(Lack(header[0].X + way.X, header[2].X + way.X, space[0].X, space[2].X), Lack(header[0].Y + way.Y, header[2].Y + way.Y, space[0].Y, space[2].Y));
+        return new(
+            Lack(header[0].X + way.X, header[2].X + way.X, space[0].X, space[2].X),
+            Lack(header[0].Y + way.Y, header[2].Y + way.Y, space[0].Y, space[2].Y));
     }
 
     static float Lack(float from, float to, float lowest, float highest) => from < lowest ? lowest - from : to > highest ? highest - to : 0;

@@ -19,14 +19,14 @@ static class ChatTalk
     public static string SpamWarning => $"<color=#FF7A66>{Texts.Get("Lobby/ChatSpamWarning")}</color>";
 
     /// <summary>Who plays which faction, then a free line.</summary>
-    public static IEnumerable<ChatMessage> Seats() =>
-    [
-        .. MultiplayerController.Instance.playersInGame.Select(seat => new ChatMessage(false, false, ChatMessage.PrefixOf(seat.Faction), NameAt(seat), Texts.Get($"FactionMat/{(Faction)seat.Faction}"))),
-        new ChatMessage(""),
-    ];
+    public static IEnumerable<ChatMessage> Seats() => MultiplayerController.Instance.playersInGame.Select(SeatLine).Append(new(""));
+
+    static ChatMessage SeatLine(PlayerData seat) =>
+        new(isLobbyChat: false, isGlobalChat: false, ChatMessage.PrefixOf(seat.Faction), NameAt(seat), Texts.Get($"FactionMat/{(Faction)seat.Faction}"));
 
     /// <summary>After a return the seats of those who have left are called "Bot", but they may come back, too.</summary>
-    static string NameAt(PlayerData seat) => GameLogic.Services.GameServices.CurrentGame?.GameManager?.GetPlayerByFaction((Faction)seat.Faction)?.Name ?? seat.Name;
+    static string NameAt(PlayerData seat) =>
+        GameLogic.Services.GameServices.CurrentGame?.GameManager?.GetPlayerByFaction((Faction)seat.Faction)?.Name ?? seat.Name;
 
     /// <summary>None for lines that nobody's faction stands before.</summary>
     public static Sprite? EmblemOf(ChatMessage line) =>
@@ -39,9 +39,12 @@ static class ChatTalk
     public static void Send(ChatMessage line)
     {
         ChatHistory.Note(line);
-        if (!line.IsLobbyChat()) MultiplayerController.Instance.SendMessageToOtherPlayers(line);
-        else
-            RequestController.RequestPostCall(MultiplayerController.ROOM_SERVICE + "Message",
-                RequestController.GenerateStringFromMessage(new Data.Message(GameSerializer.JsonMessageSerializer(line))), asJson: false, static _ => { }, null);
+        if (!line.IsLobbyChat())
+        {
+            MultiplayerController.Instance.SendMessageToOtherPlayers(line);
+            return;
+        }
+        string body = RequestController.GenerateStringFromMessage(new Data.Message(GameSerializer.JsonMessageSerializer(line)));
+        RequestController.RequestPostCall(MultiplayerController.ROOM_SERVICE + "Message", body, asJson: false, static _ => { }, null);
     }
 }

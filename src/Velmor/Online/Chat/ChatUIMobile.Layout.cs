@@ -3,14 +3,18 @@ namespace Velmor.UI;
 public sealed partial class ChatUIMobile
 {
     /// <summary>A chat of the lobby. It fills the parent, and the scene needs a <see cref="ChatLogic"/>.</summary>
-    public static ChatUIMobile Make(SceneObject parent, ChatLogic.ChatType type) =>
-        Make(parent, type, ChatLogic.ChatLocation.Lobby, type == ChatLogic.ChatType.Global ? "Lobby/WriteToEverybody" : "Lobby/WriteToTable", 16, 42, emblemSize: 0);
+    public static ChatUIMobile Make(SceneObject parent, ChatLogic.ChatType type)
+    {
+        string writeTerm = type == ChatLogic.ChatType.Global ? "Lobby/WriteToEverybody" : "Lobby/WriteToTable";
+        return Make(parent, type, ChatLogic.ChatLocation.Lobby, writeTerm, size: 16, field: 42, emblemSize: 0);
+    }
 
     /// <summary>The chat of a match, also filling the parent.</summary>
     public static ChatUIMobile MakeForMatch(SceneObject parent) =>
         Make(parent, ChatLogic.ChatType.Room, ChatLogic.ChatLocation.Ingame, "GameScene/WriteToPlayers", 14, 36, emblemSize: 18);
 
-    static ChatUIMobile Make(SceneObject parent, ChatLogic.ChatType type, ChatLogic.ChatLocation location, string writeTerm, float size, float field, float emblemSize)
+    static ChatUIMobile Make(
+        SceneObject parent, ChatLogic.ChatType type, ChatLogic.ChatLocation location, string writeTerm, float size, float field, float emblemSize)
     {
         const float arrow = 36;
         SceneObject panel = Skin.Group(parent, "Talk");

@@ -1,6 +1,9 @@
 namespace Velmor.UI;
 
-/// <summary>The older chat of phones, without limit and without what was said before. No scene brings it along; phones use <see cref="ChatUIMobile"/>.</summary>
+/// <summary>
+/// The older chat of phones, without limit and without what was said before. No scene brings it along; phones use
+/// <see cref="ChatUIMobile"/>.
+/// </summary>
 public sealed class MobileChat : ChatPanel
 {
     public static MobileChat Instance => Scenes.FindFirst<MobileChat>()!;

@@ -121,13 +121,14 @@ public sealed class OpeningTests : IDisposable
     {
         HttpCall.Carrier = calls.Add;
         ForfeitGamePanel panel = new Template<ForfeitGamePanel>(ForfeitGamePanel.Make).Make(app.Canvas);
-        panel.Activate("42", "Long <b>winter", isRanked: true, null!);
+        panel.Activate("42", "Long <b>winter", isRanked: true, isLastPlayer: false, null!);
         app.Frame();
         Assert.StartsWith("Give up Long <b>winter?", app.TextOf("Window/Text"));
         app.Click("Window/Answers/No");
         Assert.Empty(calls);
-        panel.Activate("42", "Long winter", isRanked: true, null!);
+        panel.Activate("42", "Long winter", isRanked: true, isLastPlayer: true, null!);
         app.Frame();
+        Assert.Equal((Texts.Get("Lobby/EndGame"), Texts.Get("Lobby/OthersHaveLeft")), (app.TextOf("Window/Head/Title"), app.TextOf("Window/Text")));
         app.Click("Window/Answers/Yes");
         var game = GameSerializer.DeserializeObject<Velmor.Multiplayer.Data.Game>(Encoding.UTF8.GetString(calls[0].Body!))!;
         Assert.Equal(("42", true, true), (game.RoomId, game.Ranked, game.Asynchronous));

@@ -4,16 +4,16 @@ namespace Velmor.Multiplayer;
 public sealed class ForfeitGamePanel : Component
 {
     Lobby? lobby;
-    Label text = null!, failure = null!;
+    Label title = null!, text = null!, failure = null!;
     Button yes = null!;
     string gameId = "";
     bool isRanked;
 
     public static ForfeitGamePanel Make(SceneObject canvas)
     {
-        (SceneObject screen, SceneObject window, _) = LobbyDialog.Make(canvas, "ForfeitGame", "WhiteFlag", "OpenGame/ForfeitTitle");
+        (SceneObject screen, SceneObject window, Label title) = LobbyDialog.Make(canvas, "ForfeitGame", "WhiteFlag", "OpenGame/ForfeitTitle");
         var panel = screen.Add<ForfeitGamePanel>();
-        panel.text = LobbyDialog.Text(window);
+        (panel.title, panel.text) = (title, LobbyDialog.Text(window));
         panel.text.Rich = false;
         panel.failure = LobbyDialog.Text(window, "Failure");
         panel.failure.Color = Palette.Warning;
@@ -24,13 +24,21 @@ public sealed class ForfeitGamePanel : Component
         return panel;
     }
 
-    public void Activate(string gameId, string gameName, bool isRanked, Lobby lobby)
+    /// <param name="isLastPlayer">all others have left for good: whoever ends it has won</param>
+    public void Activate(string gameId, string gameName, bool isRanked, bool isLastPlayer, Lobby lobby)
     {
         (this.gameId, this.isRanked, this.lobby) = (gameId, isRanked, lobby);
-        string question = Texts.Get("Lobby/ForfeitQuestion").Replace("{[GAME_NAME]}", gameName);
-        text.Text = isRanked ? $"{question} {Texts.Get("Lobby/ForfeitWarning")}" : question;
+        title.Term = isLastPlayer ? "Lobby/EndGame" : "OpenGame/ForfeitTitle";
+        yes.Object.GetInChildren<Label>()!.Term = isLastPlayer ? "Lobby/EndGame" : "OpenGame/Forfeit";
         ShowFailure("");
         Object.SetActive(true);
+        if (isLastPlayer)
+        {
+            text.Text = Texts.Get("Lobby/OthersHaveLeft");
+            return;
+        }
+        string question = Texts.Get("Lobby/ForfeitQuestion").Replace("{[GAME_NAME]}", gameName);
+        text.Text = isRanked ? $"{question} {Texts.Get("Lobby/ForfeitWarning")}" : question;
     }
 
     void ShowFailure(string term)

@@ -12,6 +12,12 @@ public static class ClockTexts
     public static string PlayAndStay(int seconds) => $"{seconds % Day / Hour:00}:{seconds % Hour / Minute:00}:<size=60%>{seconds % Minute:00}";
 
     /// <summary>In a list: with days where there are any.</summary>
-    public static string Plain(int seconds) =>
-        $"{(seconds >= Day ? $"{seconds / Day}d " : "")}{seconds % Day / Hour:00}:{seconds % Hour / Minute:00}:{seconds % Minute:00}";
+    public static string Plain(int seconds)
+    {
+        string days = seconds >= Day ? $"{seconds / Day}d " : "";
+        return $"{days}{seconds % Day / Hour:00}:{seconds % Hour / Minute:00}:{seconds % Minute:00}";
+    }
+
+    /// <summary>For some minutes.</summary>
+    public static string Short(int seconds) => $"{seconds / Minute}:{seconds % Minute:00}";
 }

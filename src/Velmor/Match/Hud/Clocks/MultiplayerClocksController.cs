@@ -40,8 +40,8 @@ public sealed class MultiplayerClocksController : Component
         if (!Match.IsMultiplayer) return;
         MultiplayerController online = MultiplayerController.Instance;
         ownerClock.SetPlayerData(online.GetPlayerAtOffsetFromOwner(0));
-        for (int i = 0; i < enemyClocks.Length; i++)
-            enemyClocks[i].SetPlayerData(i + 1 < online.playersInGame.Count ? online.GetPlayerAtOffsetFromOwner(i + 1) : null);
+        for (int i = 0, offset = 1; i < enemyClocks.Length; i++, offset++)
+            enemyClocks[i].SetPlayerData(offset < online.playersInGame.Count ? online.GetPlayerAtOffsetFromOwner(offset) : null);
     }
 
     void OnOwnerClockClicked()

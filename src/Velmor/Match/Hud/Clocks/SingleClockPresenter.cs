@@ -6,7 +6,7 @@ namespace Velmor.UI;
 public sealed class SingleClockPresenter : Component
 {
     public const float Width = 122, Height = 28;
-    public static readonly Color STATUS_COLOR_ACTIVE = new(0, 1, 0, 1), STATUS_COLOR_INACTIVE = new(1, 0, 0, 1);
+    public static readonly Color STATUS_COLOR_ACTIVE = new(0, 1, 0, 1), STATUS_COLOR_INACTIVE = new(1, 0, 0, 1), StatusOfSilent = new(1, 0.8f, 0, 1);
 
     /// <summary>Seats after the own one.</summary>
     int clockId;
@@ -51,8 +51,13 @@ public sealed class SingleClockPresenter : Component
 
     void ShowTime()
     {
-        statusDot.Color = playerData!.IsOnline ? STATUS_COLOR_ACTIVE : STATUS_COLOR_INACTIVE;
-        int seconds = playerData.PlayerClock;
+        statusDot.Color = playerData switch
+        {
+            { IsOnline: false } => STATUS_COLOR_INACTIVE,
+            { IsSilent: true } => StatusOfSilent,
+            _ => STATUS_COLOR_ACTIVE,
+        };
+        int seconds = playerData!.PlayerClock;
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
         text.Text = Online.Asynchronous ? ClockTexts.PlayAndGo(seconds) : ClockTexts.PlayAndStay(seconds);
