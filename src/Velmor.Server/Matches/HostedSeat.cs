@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Velmor.Multiplayer.Data;
 
 namespace Velmor.Server;
@@ -33,8 +34,15 @@ sealed class HostedSeat
     public bool IsTakenOver { get; set; }
     /// <summary>He gave the seat up, or his time is over.</summary>
     public bool IsGivenUp { get; set; }
+    /// <summary>He did not come back in time.</summary>
+    public bool HasStayedAway { get; set; }
     /// <summary>He was told that the match no longer waits for him.</summary>
     public bool KnowsItIsTooLate { get; set; }
+
+    /// <summary>The others were told that nothing is heard from him.</summary>
+    [JsonIgnore] public bool IsSilent { get; set; }
+    /// <summary>He was told that all others have left for good.</summary>
+    [JsonIgnore] public bool KnowsItIsAlone { get; set; }
 
     public bool IsBot => Id == PlayerData.BotId;
     public bool IsPerson => !IsBot && !IsTakenOver;

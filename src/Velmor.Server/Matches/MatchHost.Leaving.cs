@@ -7,6 +7,8 @@ namespace Velmor.Server;
 sealed partial class MatchHost
 {
     static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(60);
+    /// <summary>After it the others see that somebody may be gone.</summary>
+    static readonly TimeSpan noticedSilence = TimeSpan.FromSeconds(10);
     static readonly TimeSpan longestUnstored = TimeSpan.FromMinutes(1);
     /// <summary>How long a synchronous match waits for somebody whose bot plays on.</summary>
     public static readonly TimeSpan TimeToReturn = TimeSpan.FromMinutes(5);
@@ -15,10 +17,18 @@ sealed partial class MatchHost
     /// <summary>So long after the end of his time somebody's device should have reported it.</summary>
     const int SecondsWithoutReport = 60;
 
-    /// <summary>Somebody may still come back to it, or is there.</summary>
-    public bool IsNeeded => IsOver ? SessionsHere.Any(player => !IsSilent(player.LastHeard)) : Seats.Exists(seat => seat.IsPerson || MayReturn(seat));
+    /// <summary>Somebody may still come back to it, or is there. The scores wait for those whose connection broke as it ended.</summary>
+    public bool IsNeeded => IsOver
+        ? !IsSilent(ended) || SessionsHere.Any(player => !IsSilent(player.LastHeard))
+        : Seats.Exists(seat => seat.IsPerson || MayReturn(seat));
 
-    public bool MayReturn(HostedSeat seat) => !seat.IsBot && !seat.IsGivenUp && !IsOver && (!seat.IsTakenOver || Now - seat.LastHere < TimeToReturn);
+    /// <summary>To play, or to see the scores.</summary>
+    public bool MayReturn(HostedSeat seat) =>
+        !seat.IsBot && !seat.IsGivenUp && !seat.HasStayedAway && (!seat.IsTakenOver || (!IsOver && Now - seat.LastHere < TimeToReturn));
+
+    /// <summary>All other people have left for good. Whoever goes last has won against them.</summary>
+    public bool IsAlone(HostedSeat seat) =>
+        !IsOver && MayReturn(seat) && Seats.Count(other => !other.IsBot) > 1 && !Seats.Exists(other => other != seat && MayReturn(other));
 
     /// <summary>The player goes by himself.</summary>
     /// <param name="forGood">He will not be asked to come back.</param>
@@ -28,16 +38,24 @@ sealed partial class MatchHost
         if (SeatOf(player.Id) is not { } seat)
             return;
         clocks.Count();
+        // Who has won by staying need not wait for the end. In a match over days he may want to play on tomorrow.
+        forGood |= !Settings.IsAsynchronous && IsAlone(seat);
         // Without any time he would be sent away again as soon as he came back.
-        forGood |= seat.TimeLeft == 0;
+        var departure = forGood ? Departure.GaveUp : seat.TimeLeft == 0 ? Departure.OutOfTime : Departure.Left;
+        forGood = departure != Departure.Left;
+        var isNews = forGood && seat is { IsGivenUp: false, HasStayedAway: false };
         (seat.IsGivenUp, seat.KnowsItIsTooLate) = (seat.IsGivenUp || forGood, seat.KnowsItIsTooLate || forGood);
         seat.LastHere = Now;
         if (IsOver)
             return;
         if (seat.IsPerson)
-            Change(() => Part(SeatOf(player.Id)!, forGood));
-        else
-            StoreRecord();
+        {
+            Change(() => Part(SeatOf(player.Id)!, departure));
+            return;
+        }
+        StoreRecord();
+        if (isNews)
+            Announce(new SeatLostMessage(seat.Name, seat.Faction, departure));
     }
 
     bool IsSilent(DateTimeOffset lastHeard) => Now - lastHeard > longestSilence;
@@ -47,12 +65,11 @@ sealed partial class MatchHost
     {
         if (IsOver)
             return;
-        // By number, because a change that fails puts other seats in their place.
-        for (var number = 0; number < Seats.Count; number++)
-            if (Seats[number].IsPerson)
-                CheckPresence(Seats[number]);
-        if (watchers.Count > 0)
-            ForgetWatchersWhoWent();
+        foreach (var id in Seats.Where(seat => seat.IsPerson).Select(seat => seat.Id).ToList())
+            CheckPresence(SeatOf(id)!);
+        TellWhoIsLost();
+        foreach (var id in watchers.Keys.Where(id => server.Sessions.Find(id) is not { } watcher || !IsHere(watcher) || IsSilent(watcher.LastHeard)).ToList())
+            watchers.Remove(id);
         // Nobody's time runs before the start, so it would wait for ever for people who have lost interest.
         if (!IsStarted && Settings.IsAsynchronous && Now - record.Dealt > longestLoading)
             Change(() => ForceStart(null));
@@ -64,14 +81,34 @@ sealed partial class MatchHost
             EndTimeOf(seat);
     }
 
+    /// <summary>Nobody need wait any longer for those who did not come back in time.</summary>
+    void TellWhoIsLost()
+    {
+        foreach (var seat in Seats.Where(seat => seat is { IsTakenOver: true, IsGivenUp: false, HasStayedAway: false } && !MayReturn(seat)))
+        {
+            seat.HasStayedAway = true;
+            Announce(new SeatLostMessage(seat.Name, seat.Faction, Departure.StayedAway));
+        }
+        if (Seats.Find(IsAlone) is { IsPerson: true, KnowsItIsAlone: false } last && server.Sessions.Find(last.Id) is { } player && IsHere(player))
+        {
+            last.KnowsItIsAlone = true;
+            player.Send(new LastPlayerMessage(), Id);
+        }
+    }
+
     void CheckPresence(HostedSeat seat)
     {
         var player = server.Sessions.Find(seat.Id) is { } found && IsHere(found) ? found : null;
         if (player?.LastHeard > seat.LastHere)
             seat.LastHere = player.LastHeard;
+        if (seat is { IsOnline: true, MapLoaded: true } && Now - seat.LastHere > noticedSilence != seat.IsSilent)
+        {
+            seat.IsSilent = !seat.IsSilent;
+            Announce(new PlayerSilentMessage(seat.Faction, seat.IsSilent), except: seat);
+        }
         var isLate = !seat.MapLoaded && !Settings.IsAsynchronous && Now - record.Dealt > longestLoading;
         if (isLate || (seat.IsOnline && IsSilent(seat.LastHere)))
-            GoOnWithout(seat);
+            Change(() => Part(SeatOf(seat.Id)!, Departure.Silent));
         else if (player != null && !seat.IsOnline && !IsSilent(seat.LastHere))
             GoOnWith(seat);
     }
@@ -89,7 +126,7 @@ sealed partial class MatchHost
     /// <summary>In an asynchronous match: the device was only asleep, and fetches what it missed.</summary>
     void WakeUp(HostedSeat seat)
     {
-        seat.IsOnline = true;
+        (seat.IsOnline, seat.IsSilent) = (true, false);
         Tell(new PlayerReconnectedAsyncMessage(seat.Id), except: seat);
     }
 
@@ -117,8 +154,8 @@ sealed partial class MatchHost
             TellOnly(player, new OutOfTimeMessage());
         }
         else if (player is { Place: Place.Lobby or Place.Room })
-            TellOnly(player, TooLate(late));
-        HandOver(late);
+            outgoing.Add((player, TooLate(late)));
+        HandOver(late, Departure.OutOfTime);
     });
 
     /// <summary>Tells somebody who is elsewhere that the match has not waited for him. Once is enough.</summary>
@@ -131,9 +168,9 @@ sealed partial class MatchHost
     }
 
     /// <summary>In an asynchronous match a player who goes keeps his seat.</summary>
-    void Part(HostedSeat seat, bool forGood, bool isSilent = false)
+    void Part(HostedSeat seat, Departure departure)
     {
-        if (Settings.IsAsynchronous && !forGood)
+        if (Settings.IsAsynchronous && departure is Departure.Left or Departure.Silent)
         {
             if (!seat.IsOnline)
                 return;
@@ -142,13 +179,13 @@ sealed partial class MatchHost
             return;
         }
         // If his device wakes up again, it learns that it is out.
-        if (isSilent)
-            TellOnly(seat, new PlayerLeftMessage(seat.Id, seat.Faction));
-        HandOver(seat);
+        if (departure == Departure.Silent)
+            TellOnly(seat, new PlayerLeftMessage(seat.Id, seat.Faction, departure));
+        HandOver(seat, departure);
     }
 
     /// <summary>A bot goes on. What is half done is settled first, so that all devices see the same.</summary>
-    void HandOver(HostedSeat seat)
+    void HandOver(HostedSeat seat, Departure departure)
     {
         var leaver = PlayerOf(seat);
         CarryOutHeld();
@@ -159,7 +196,7 @@ sealed partial class MatchHost
             Tell(new EncounterEndedMessage(leaver.character.position!.posX, leaver.character.position.posY), except: seat);
         }
         (seat.IsTakenOver, seat.IsOnline, seat.MapLoaded) = (true, false, true);
-        Tell(new PlayerLeftMessage(seat.Id, seat.Faction));
+        Tell(new PlayerLeftMessage(seat.Id, seat.Faction, departure));
         if (IsStarted)
         {
             Match.OverridePlayerWithAI(leaver.matFaction.faction);
@@ -174,6 +211,8 @@ sealed partial class MatchHost
     {
         if (SeatOf(player.Id) is not { } before || !MayReturn(before))
             return null;
+        if (IsOver)
+            return WithScores(player, before);
         var isBack = Change(() =>
         {
             var seat = SeatOf(player.Id)!;
@@ -190,15 +229,20 @@ sealed partial class MatchHost
             {
                 WakeUp(seat);
             }
-            (seat.IsOnline, seat.LastHere) = (true, Now);
+            (seat.IsOnline, seat.IsSilent, seat.KnowsItIsAlone, seat.LastHere) = (true, false, false, Now);
             Forget(seat);
         });
         if (!isBack)
             return null;
-        // The bots have just played it to its end.
-        if (IsOver)
-            player.Send(scores!, Id);
-        return Snapshot(SeatOf(player.Id)!.Faction);
+        var back = SeatOf(player.Id)!;
+        // The bots may have just played it to its end.
+        return IsOver ? WithScores(player, back) : Snapshot(back.Faction);
+    }
+
+    GameData WithScores(Session player, HostedSeat seat)
+    {
+        player.Send(Scores, Id);
+        return Snapshot(seat.Faction);
     }
 
     /// <summary>Whoever went last may have left a turn or a battle half done, and his bot had nobody to play for.</summary>
@@ -212,7 +256,7 @@ sealed partial class MatchHost
     /// <param name="faction">whose cards to see; -1 for anybody's</param>
     public GameData? Watch(Session player, int faction)
     {
-        if (IsOver || !IsStarted || Settings.IsPrivate || SeatOf(player.Id) is { IsGivenUp: false })
+        if (IsOver || !IsStarted || Settings.IsPrivate || SeatOf(player.Id) is { IsGivenUp: false, HasStayedAway: false })
             return null;
         return Snapshot(watchers[player.Id] = SeatOf(faction)?.Faction ?? Seats[0].Faction);
     }
@@ -233,6 +277,7 @@ sealed partial class MatchHost
                 HasTurn = seat.Faction == clocks.OwnFaction,
                 MapLoaded = seat.MapLoaded,
                 IsOnline = seat.IsOnline,
+                IsSilent = seat.IsSilent,
             })],
             LeaversFactions = string.Join(' ', Seats.Where(seat => seat.IsTakenOver).Select(seat => seat.Faction)),
             ChatInJsonFormat = $"[{string.Join(',', record.Chat)}]",

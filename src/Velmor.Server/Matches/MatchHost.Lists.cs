@@ -34,6 +34,7 @@ sealed partial class MatchHost
             CurrentPlayer = waitedFor.Name,
             Drovenfall = Settings.Drovenfall,
             PlayerMatType = (int)PlayerOf(seat).matPlayer.matType,
+            IsLastPlayer = IsAlone(seat),
         };
     }
 }

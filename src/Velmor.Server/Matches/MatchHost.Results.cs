@@ -1,27 +1,39 @@
 using Velmor.GameLogic;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Server;
 
 // What the end of a match changes for its people.
 sealed partial class MatchHost
 {
+    DateTimeOffset ended;
+
+    PointsMessage Scores => new(record.Scores!);
+
+    /// <summary>The lines hold the ratings that the results have just got.</summary>
+    void End(List<PlayerEndGameStats> standings) => (record.Scores, ended) = (standings.ConvertAll(PointsMessage.LineOf), Now);
+
     /// <summary>Nobody will come back. Whoever stayed longest has not left the others alone.</summary>
     public void EndWithoutPeople()
     {
         if (IsOver)
             return;
         using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
-        StoreResults(Match.CalculateStats(), lastToLeave: Seats.Where(seat => !seat.IsBot).MaxBy(seat => seat.LastHere));
-        IsOver = true;
+        var standings = Match.CalculateStats();
+        StoreResults(standings, lastToLeave: Seats.Where(seat => !seat.IsBot).MaxBy(seat => seat.LastHere));
+        End(standings);
+        StoreRecord();
+        Announce(new EverybodyLeftMessage());
+        Announce(Scores);
     }
 
     void StoreResults(List<PlayerEndGameStats> results, HostedSeat? lastToLeave = null)
     {
+        var people = Seats.FindAll(seat => !seat.IsBot)
+            .ConvertAll(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, HasLeft: seat.IsTakenOver && seat != lastToLeave));
         try
         {
-            var people = Seats.Where(seat => !seat.IsBot).Select(seat =>
-                new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, seat.IsTakenOver && seat != lastToLeave));
-            server.Rooms.Results.Store(Id, Match, results, [.. people], StartingClock);
+            server.Rooms.Results.Store(Id, Match, results, people, StartingClock);
         }
         catch (Exception error)
         {

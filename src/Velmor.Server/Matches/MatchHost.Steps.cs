@@ -13,7 +13,6 @@ sealed partial class MatchHost
     const int LongestStep = 2000;
 
     bool botTurnIsOver;
-    PointsMessage? scores;
 
     /// <summary>The next text of a player; false refuses it.</summary>
     public bool Take(Session player, string text)
@@ -182,9 +181,9 @@ sealed partial class MatchHost
     {
         if (!Match.EndGamePerformed || IsOver)
             return;
-        IsOver = true;
         var standings = Match.CalculateStats();
         StoreResults(standings);
-        Tell(scores = new PointsMessage(standings.ConvertAll(PointsMessage.LineOf)));
+        End(standings);
+        Tell(Scores);
     }
 }

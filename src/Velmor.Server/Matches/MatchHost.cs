@@ -42,6 +42,7 @@ sealed partial class MatchHost
         // Nobody could reach the server while it was off.
         foreach (var seat in host.Seats)
             seat.LastHere = host.Now;
+        host.ended = host.Now;
         return host;
     }
 
@@ -55,7 +56,7 @@ sealed partial class MatchHost
     public GameManager Match => match ??= SetUp();
     public bool IsStarted => match?.GameStarted ?? record.IsStarted;
     /// <summary>The scores are known. Those who are still here may go on talking.</summary>
-    public bool IsOver { get; private set; }
+    public bool IsOver => record.Scores != null;
 
     public HostedSeat? SeatOf(int faction) => Seats.Find(seat => seat.Faction == faction);
     public HostedSeat? SeatOf(Guid player) => Seats.Find(seat => seat.Id == player && !seat.IsBot);
@@ -76,7 +77,6 @@ sealed partial class MatchHost
     bool Change(Action work)
     {
         using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
-        var wasOver = IsOver;
         try
         {
             clocks.Count();
@@ -90,9 +90,7 @@ sealed partial class MatchHost
         {
             server.Log($"Match {Id} takes a step back: {error}");
             outgoing.Clear();
-            // A match that is over has no stored board any more, and only its chat still grows.
-            if (!wasOver)
-                (record, match, botTurnIsOver, IsOver) = (Read(stored), null, false, false);
+            (record, match, botTurnIsOver) = (Read(stored), null, false);
             return false;
         }
         foreach (var (message, players) in outgoing)
@@ -108,6 +106,13 @@ sealed partial class MatchHost
     void Tell(Message message, HostedSeat? except = null) =>
         outgoing.Add((message, [.. SessionsHere.Where(player => player.Id != except?.Id)]));
 
+    /// <summary>For news that change nothing in the match, outside of any change.</summary>
+    void Announce(Message message, HostedSeat? except = null)
+    {
+        foreach (var player in SessionsHere.Where(player => player.Id != except?.Id))
+            player.Send(message, Id);
+    }
+
     void TellOnly(HostedSeat seat, Message message)
     {
         if (server.Sessions.Find(seat.Id) is { } player && IsHere(player))
@@ -118,13 +123,7 @@ sealed partial class MatchHost
 
     void Store()
     {
-        if (IsOver)
-        {
-            DeleteStored();
-            return;
-        }
-        var board = GameSerializer.Serialize(Match);
-        (record.IsStarted, record.TurnCount, record.Match) = (Match.GameStarted, Match.TurnCount, null);
+        (record.IsStarted, record.TurnCount, record.Match) = (Match.GameStarted, Match.TurnCount, GameSerializer.Serialize(Match));
         StoreRecord();
         server.Documents.Write(BoardStoredAs, Id, board);
     }

@@ -59,10 +59,12 @@ public sealed class MatchService(ServerCore server) : IService
             try
             {
                 match.Tick();
+                if (!match.IsNeeded)
+                    match.EndWithoutPeople();
+                // Whoever watches looks at the result for a while.
                 if (match.IsNeeded)
                     continue;
-                match.EndWithoutPeople();
-                match.DeleteStored();
+                server.Documents.Delete(MatchHost.StoredAs, match.Id);
             }
             catch (Exception error)
             {
@@ -98,7 +100,10 @@ public sealed class MatchService(ServerCore server) : IService
             if (!match.MayReturn(seat))
                 return match.TooLate(seat);
             if (!match.Settings.IsAsynchronous)
-                return new GameInProgressMessage(id, (int)(MatchHost.TimeToReturn - (match.Now - seat.LastHere)).TotalSeconds, GameType.Synchronous, ranked);
+                return new GameInProgressMessage(id, (int)(MatchHost.TimeToReturn - (match.Now - seat.LastHere)).TotalSeconds, GameType.Synchronous, ranked)
+                {
+                    isLastPlayer = match.IsAlone(seat),
+                };
             if (match.IsTurnOf(seat))
                 return new GameInProgressMessage(id, seat.TimeLeft, GameType.Asynchronous, ranked);
         }
@@ -173,7 +178,7 @@ public sealed class MatchService(ServerCore server) : IService
     {
         var data = request.Xml<ReconnectData>();
         if (Find(data.RoomId) is not { } match || match.SeatOf(player.Id) is not { } seat || !match.MayReturn(seat))
-            return ServerReply.Refusal("No such match waits for the player.");
+            return ServerReply.Refusal("No such match waits for the player.", status: 410);
         return TakeUp(match, player, request, signedInAnew, () => match.ComeBack(player));
     }
 

@@ -41,7 +41,10 @@ public sealed class MatchResults(ServerCore server, PlayerRecords records)
             record.Karma = Math.Clamp(record.Karma + KarmaFor(person.HasLeft), LowestKarma, HighestKarma);
             record.SetGamesHistory([.. record.GetGamesHistory().TakeLast(LongestHistory - 1), new GameHistoryEntry
             {
-                GameId = matchId, Place = result.place, Points = result.totalPoints, Leaver = person.HasLeft || !match.EndGamePerformed, PlayersStats = lines,
+                GameId = matchId,
+                // Without an end only whoever stayed last has not left, and has won.
+                Place = match.EndGamePerformed || person.HasLeft ? result.place : 1,
+                Points = result.totalPoints, Leaver = person.HasLeft, PlayersStats = lines,
                 Faction = result.faction, PlayerMat = (int)result.player!.matPlayer.matType,
                 Asynchronous = match.IsAsynchronous, Ranked = match.IsRanked, DVF = match.Drovenfall,
                 UsedTime = Math.Max(0, clock - person.TimeLeft), PlayerClock = clock, StructureBonus = match.StructureBonus?.CardId ?? 0,

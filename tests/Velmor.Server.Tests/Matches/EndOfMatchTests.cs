@@ -62,6 +62,31 @@ public class EndOfMatchTests
         party.AssertAgreement();
     }
 
+    /// <summary>The connection broke as it ended, or the server did.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_missed_the_end_by_seconds_sees_the_scores(bool newServer)
+    {
+        using var party = new MatchParty(people: 2, bots: 1, seed: 5);
+        party.PlayTo(round: 2);
+        foreach (var star in Enum.GetValues<StarType>().Take(6))
+            party.Match.players.Find(player => player.IsHuman)!.stars[star] = 1;
+        for (var i = 0; i < 5000 && !party.Host.IsOver; i++)
+            party.Step();
+        if (newServer)
+            party.RestartServer();
+        else
+            party.Devices[1].Return();
+        party.Server.Pass(5);
+        party.PlayTo(round: 3);
+        for (var i = 0; i < 100; i++)
+            party.Step();
+        party.AssertAgreement();
+        Assert.Single(party.Server.Core.Rooms.Records.Read(party.Devices[1].Id).GetGamesHistory());
+        party.Server.Pass(200);
+        Assert.Null(party.Server.Core.Matches.Find("Match"));
+    }
+
     /// <summary>An ability brings it before the blows fall, and then the server ends. In most matches nobody gets it so.</summary>
     [Fact]
     public void Who_comes_back_into_the_last_battle_fights_it_to_the_end()

@@ -39,6 +39,7 @@ public class SeatTests
         var (ann, ben) = (party.Devices[0], party.Devices[1]);
         Pass(party, 55, ann);
         Assert.True(SeatOf(party, ben).IsPerson);
+        Assert.Equal((ben.OwnFaction, true), News(ann).OfType<PlayerSilentMessage>().Select(silence => (silence.faction, silence.isSilent)).Single());
         Pass(party, 10, ann);
         Assert.True(SeatOf(party, ben).IsTakenOver);
         Assert.Contains(News(ann), message => message is PlayerLeftMessage left && left.id == ben.Id);
@@ -55,7 +56,7 @@ public class SeatTests
         Pass(party, 301, ann);
         Assert.IsType<TimeToReconnectPassedMessage>(party.Server.Core.Matches.OfferFor(ben.Id));
         Assert.Null(party.Server.Core.Matches.OfferFor(ben.Id));
-        Assert.Equal(400, ben.Caller.PostXml("Reconnect/Reconnect", new Data.ReconnectData { RoomId = party.Host.Id }).Status);
+        Assert.Equal(410, ben.Caller.PostXml("Reconnect/Reconnect", new Data.ReconnectData { RoomId = party.Host.Id }).Status);
     }
 
     [Fact]
@@ -68,6 +69,48 @@ public class SeatTests
         Assert.Equal(0, party.Server.Core.Matches.Count);
         party.Server.Restart();
         Assert.Equal(0, party.Server.Core.Matches.Count);
+    }
+
+    /// <summary>Whoever leaves first still has some minutes; then the other one has won, whatever he does.</summary>
+    [Theory]
+    [InlineData(false, false), InlineData(true, false), InlineData(false, true)]
+    public void Who_stays_alone_is_told_and_wins_by_leaving(bool givesUp, bool overDays)
+    {
+        using var party = Start(change: room => (room.IsRanked, room.IsAsynchronous) = (true, overDays));
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        ben.Streams.Post(overDays ? "Velmor/ForfeitGame" : "Velmor/LeaveGame");
+        Pass(party, 3, ann);
+        Assert.Equal(overDays ? Departure.GaveUp : Departure.Left, News(ann).OfType<PlayerLeftMessage>().Single().departure);
+        Assert.Equal(overDays, News(ann).Exists(message => message is LastPlayerMessage));
+        if (givesUp)
+            ben.Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
+        Pass(party, givesUp || overDays ? 3 : 301, ann);
+        if (!overDays)
+            Assert.Equal(givesUp ? Departure.GaveUp : Departure.StayedAway, News(ann).OfType<SeatLostMessage>().Single().departure);
+        Assert.Single(News(ann), message => message is LastPlayerMessage);
+
+        ann.Streams.Post(overDays ? "Velmor/ForfeitGame" : "Velmor/LeaveGame");
+        party.Server.Pass(2);
+        Assert.Equal(0, party.Server.Core.Matches.Count);
+        var (winner, leaver) = (party.Server.Core.Rooms.Records.Read(ann.Id), party.Server.Core.Rooms.Records.Read(ben.Id));
+        Assert.Equal((1100, 55, 900, 30), (winner.ELO, winner.Karma, leaver.ELO, leaver.Karma));
+        Assert.Equal((1, false, true), (winner.GetGamesHistory()[0].Place, winner.GetGamesHistory()[0].Leaver, leaver.GetGamesHistory()[0].Leaver));
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_watches_a_match_that_all_players_have_left_sees_its_result(bool overDays)
+    {
+        using var party = Start(change: room => room.IsAsynchronous = overDays);
+        party.AddWatcher();
+        var (players, eve) = (party.Devices[..2], party.Devices[2]);
+        Pass(party, 5, [.. party.Devices]);
+        players.ForEach(device => device.Streams.Post("Velmor/ForfeitGame"));
+        Pass(party, 5, [.. party.Devices]);
+        Assert.Equal(0, party.Server.Core.Matches.Count);
+        Assert.Contains(News(eve), message => message is PointsMessage);
+        Pass(party, 61);
+        Assert.Null(party.Server.Core.Matches.Find("Match"));
     }
 
     [Fact]

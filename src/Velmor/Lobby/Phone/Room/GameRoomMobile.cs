@@ -55,7 +55,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
             seat.Reset();
             seat.Object.SetActive(false);
         }
-        for (int i = 0; i < Math.Min(amount, MatAndFactionSelection.MAXIMUM_NUMBER_OF_PLAYERS_WITH_DLC); i++)
+        for (int i = 0; i < Math.Min(amount, Data.GameTotals.MostPlayers); i++)
         {
             if (i == gameRoomSlots.Count) gameRoomSlots.Add(MakeSlot());
             PlaceSlot(gameRoomSlots[i], i);
