@@ -28,7 +28,11 @@ public static partial class Gallery
         AddInMatch("NoMoreCombatCards", _ => GameController.GameManager.InformAboutCombatCardsAmount(0));
         Add("ExitScreen", canvas => ExitScreenPresenter.Template.Make(canvas).Show(leavingMainScene: true));
         AddInMatch("ConnectionProblem", _ => ConnectionProblem.ShowConnectionProblemPanel());
-        AddInMatch("PlayerLeft", _ => new SeatLostMessage("Dunja Berger", (int)GameLogic.Faction.Vuveve, Departure.StayedAway).Execute(GameController.GameManager));
+        AddInMatch("PlayerLeft", _ =>
+        {
+            ChatMessage news = ChatMessage.Notice((int)GameLogic.Faction.Vuveve, "Dunja Berger", Texts.Get("GameScene/PlayerSilent"));
+            MultiplayerController.Instance.ReceivedChatMessage(news);
+        });
         AddInMatch("AllOthersLeft", _ => MultiplayerController.Instance.StayAlone());
         Add("Reconnect", canvas =>
         {

@@ -1,5 +1,6 @@
 using Velmor.GameLogic.Tests;
 using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Tests.Match;
 
@@ -191,6 +192,25 @@ public sealed class OnlineHudTests : IDisposable
         app.Frame();
         Assert.Equal(4, app.TextOf("AllPlayers/Clocks/Times").Split('\n').Length);
         Assert.Contains("Seat 1: 00:00:59", app.TextOf("AllPlayers/Clocks/Times"));
+    }
+
+    [Fact]
+    public void Who_leaves_is_named_and_his_bot_is_called_one_until_he_is_back()
+    {
+        Open(seats[0]);
+        Player leaver = Match.players.Find(player => player.matFaction.faction == seats[1])!;
+        PlayerData seat = Online.GetPlayerData((int)seats[1])!;
+        (Guid id, string name) = (seat.Id, seat.Name);
+        Label NameShown() => GameController.Instance.playersFactions.EntryOf(leaver).Object.Find("Name")!.Get<Label>()!;
+        new PlayerLeftMessage(id, seat.Faction, Departure.Silent).Execute(Match);
+        app.Run(1);
+        Assert.StartsWith($"<b>{name}</b>", app.TextOf("CompanyNews/Slip/Text"));
+        Assert.Contains(Texts.Get("GameScene/PlayerSilent"), app.TextOf("CompanyNews/Slip/Text"));
+        Assert.Equal($"{leaver.Name} (bot)", NameShown().Text);
+        new PlayerReconnectedMessage(name, id, seat.Faction, 100).Execute(Match);
+        Assert.Equal(leaver.Name, NameShown().Text);
+        app.Run(7);
+        Assert.Contains(Texts.Get("GameScene/PlayerReturned"), app.TextOf("CompanyNews/Slip/Text"));
     }
 
     [Theory]

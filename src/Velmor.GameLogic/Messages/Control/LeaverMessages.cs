@@ -27,11 +27,11 @@ public class PlayerLeftMessage(Guid id, int faction, Departure departure = Depar
     public void Execute(GameManager gameManager)
     {
         var seats = OnlineSeats.Current;
-        SeatNotice.Left(faction, seats.GetPlayerData(faction)?.Name ?? " ", departure);
         gameManager.OverridePlayerWithAI((Faction)faction);
         seats.OverridePlayerWithAi(faction);
         if (!gameManager.GameStarted)
             seats.PlayerMapLoaded(id);
+        SeatNotice.Left(faction, seats.GetPlayerData(faction)?.Name ?? " ", departure);
     }
 }
 

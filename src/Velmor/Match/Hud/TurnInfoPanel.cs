@@ -137,8 +137,9 @@ public partial class TurnInfoPanel : Component
         if (!own)
         {
             ShowEnemyMoves.Instance.EnableAnimationVignette();
-            // Until the first action, which may take a while.
-            if (Match.IsMultiplayer && current.IsHuman && current != Match.PlayerOwner) SetInfoText(RichText.Plain(current.Name));
+            if (!Match.IsMultiplayer || !current.IsHuman) return;
+            if (IsOwn(current)) SetInfoText(static () => Texts.Get("GameScene/YourTurn"));   // whoever returns after the top action
+            else SetInfoText(RichText.Plain(current.Name));   // until the first action, which may take a while
             return;
         }
         ShowEnemyMoves.Instance.DisableAnimationVignette();

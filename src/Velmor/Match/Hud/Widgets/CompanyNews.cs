@@ -64,7 +64,7 @@ public sealed partial class CompanyNews : Component
     void Show(ChatMessage line)
     {
         (string name, string words) = ChatTalk.TextsOf(line);
-        text.Text = name == "" ? words : $"<b>{name}</b>: {words}";
+        text.Text = name == "" ? words : $"<b>{name}</b> {words}";
         emblem.Sprite = ChatTalk.EmblemOf(line);
         emblem.Object.SetActive(emblem.Sprite != null);
         slip.SetActive(true);
