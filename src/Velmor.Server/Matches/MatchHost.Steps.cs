@@ -38,8 +38,8 @@ sealed partial class MatchHost
     {
         if (seat.HasOldBoard || !IsStarted)
             return false;
-        var isAllowed = GameSerializer.JsonMessageSerializer(message).Length <= LongestStep && StepJudge.Allows(Match, PlayerOf(seat), message);
-        if (isAllowed && Change(() => CarryOut(seat, message)))
+        var isShort = GameSerializer.JsonMessageSerializer(message).Length <= LongestStep;
+        if (isShort && StepJudge.Allows(Match, PlayerOf(seat), message) && Change(() => CarryOut(seat, message)))
             return true;
         // The player's board is ahead of this one now.
         Change(() => SendMatch(Seats.Find(same => same.Faction == seat.Faction)!));

@@ -146,7 +146,8 @@ sealed class MatchDevice : NoSeats
                 return true;
             });
         }
-        else if (message is IExecutableMessage step && game.GameManager != null)
+        // On a slow network somebody falls silent again and again, and a match that waits would never look quiet.
+        else if (message is IExecutableMessage step and not PlayerSilentMessage && game.GameManager != null)
         {
             arrived.Enqueue(step);
         }

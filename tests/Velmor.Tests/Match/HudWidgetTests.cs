@@ -76,8 +76,7 @@ public sealed class HudWidgetTests : IDisposable
         PlayerData ready = new() { Id = Guid.NewGuid(), Name = "Benno", Faction = (int)Faction.Varuza, MapLoaded = true };
         MultiplayerController.Instance.playersInGame.AddRange([ready, slow]);
         MatchLoadingScreen.currentDate = Clock.UtcNow.AddSeconds(2.5 - MatchLoadingScreen.loadTimeoutForDateTimer + 123);
-        PlayersLoadingPresenter list = GameController.Instance.Object.Scene.Roots.Select(root => root.GetInChildren<PlayersLoadingPresenter>())
-            .First(found => found != null)!;
+        PlayersLoadingPresenter list = Scenes.FindAll<PlayersLoadingPresenter>(includeHidden: true).Single();
         list.Object.SetActive(true);
         app.Frame();
         Assert.Contains("Anna  2:05", app.TextOf("PlayersLoading"));

@@ -9,7 +9,8 @@ namespace Velmor.UI;
 /// </summary>
 public abstract partial class ChatPanel : Component
 {
-    const string OwnLine = "<color=#F2C94C>{0}: {1}</color>", OtherLine = "<color=#888785>{0}</color>: {1}", MatchLine = "<b>{0}</b>: {1}", Notice = "<b>{0}</b> {1}";
+    const string OwnLine = "<color=#F2C94C>{0}: {1}</color>", OtherLine = "<color=#888785>{0}</color>: {1}";
+    const string MatchLine = "<b>{0}</b>: {1}", Notice = "<b>{0}</b> {1}";
     const int MostCounted = 9;
 
     public int maxEntries = 20;
