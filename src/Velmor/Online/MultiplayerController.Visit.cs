@@ -20,6 +20,7 @@ public sealed partial class MultiplayerController
     public void InitMultiplayer()
     {
         Clear();
+        ReconnectManager.Init();   // a return that failed may have left no match to clear
         ClearInLobby();
         OnlineSeats.Current = this;
         (Disconnected, RunOutOfTime, ReturningToStartedGame) = (false, false, false);
