@@ -9,7 +9,7 @@ sealed partial class InterfacePlayer
     /// <summary>Looking round and settings lead nowhere; they are tried, but rarely.</summary>
     static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "EndTurnHint", "Chat", "PlayerClocks", "WatchedFaction", "OptionsPanel", "TopMenu", "OpenHelp", "HelpScreen", "PlayerOrder"];
     /// <summary>These take the match back or end it for a while.</summary>
-    static readonly string[] rash = ["Buttons/Exit", "Buttons/Load", "Answers/Leave"];
+    static readonly string[] rash = ["Buttons/Exit", "Buttons/Load", "Content/Answers/Leave"];
     /// <summary>Loads, tokens and objectives are offered only for a moment.</summary>
     static readonly string[] gladly = ["/Claim", "/Loads/", "Plate/Buttons/", "/Signs/", "PageRecruits/Accept"];
     /// <summary>Whoever ends everything at once sees little.</summary>
