@@ -65,11 +65,14 @@ sealed partial class MatchHost
     {
         if (IsOver)
             return;
-        foreach (var id in Seats.Where(seat => seat.IsPerson).Select(seat => seat.Id).ToList())
-            CheckPresence(SeatOf(id)!);
-        TellWhoIsLost();
-        foreach (var id in watchers.Keys.Where(id => server.Sessions.Find(id) is not { } watcher || !IsHere(watcher) || IsSilent(watcher.LastHeard)).ToList())
-            watchers.Remove(id);
+        // By number, because a change that fails puts other seats in their place.
+        for (var number = 0; number < Seats.Count; number++)
+            if (Seats[number].IsPerson)
+                CheckPresence(Seats[number]);
+        if (Seats.Exists(static seat => seat.IsTakenOver))
+            TellWhoIsLost();
+        if (watchers.Count > 0)
+            ForgetWatchersWhoWent();
         // Nobody's time runs before the start, so it would wait for ever for people who have lost interest.
         if (!IsStarted && Settings.IsAsynchronous && Now - record.Dealt > longestLoading)
             Change(() => ForceStart(null));
@@ -108,12 +111,12 @@ sealed partial class MatchHost
         }
         var isLate = !seat.MapLoaded && !Settings.IsAsynchronous && Now - record.Dealt > longestLoading;
         if (isLate || (seat.IsOnline && IsSilent(seat.LastHere)))
-            Change(() => Part(SeatOf(seat.Id)!, Departure.Silent));
+            GoOnWithout(seat);
         else if (player != null && !seat.IsOnline && !IsSilent(seat.LastHere))
             GoOnWith(seat);
     }
 
-    void GoOnWithout(HostedSeat seat) => Change(() => Part(seat, false, isSilent: true));
+    void GoOnWithout(HostedSeat seat) => Change(() => Part(seat, Departure.Silent));
     void GoOnWith(HostedSeat seat) => Change(() => WakeUp(seat));
 
     void ForgetWatchersWhoWent()
@@ -154,7 +157,7 @@ sealed partial class MatchHost
             TellOnly(player, new OutOfTimeMessage());
         }
         else if (player is { Place: Place.Lobby or Place.Room })
-            outgoing.Add((player, TooLate(late)));
+            TellOnly(player, TooLate(late));
         HandOver(late, Departure.OutOfTime);
     });
 

@@ -123,7 +123,8 @@ sealed partial class MatchHost
 
     void Store()
     {
-        (record.IsStarted, record.TurnCount, record.Match) = (Match.GameStarted, Match.TurnCount, GameSerializer.Serialize(Match));
+        var board = GameSerializer.Serialize(Match);
+        (record.IsStarted, record.TurnCount, record.Match) = (Match.GameStarted, Match.TurnCount, null);
         StoreRecord();
         server.Documents.Write(BoardStoredAs, Id, board);
     }

@@ -24,8 +24,8 @@ sealed class MatchRecord
     // What lists and clocks need to know of the match without setting it up.
     public bool IsStarted { get; set; }
     public int TurnCount { get; set; }
-    /// <summary>The document of the match.</summary>
-    public string Match { get; set; } = "";
+    /// <summary>The board, in records of earlier versions. Since then it is a document of its own.</summary>
+    public string? Match { get; set; }
     /// <summary>The lines of the final scores; none before the end.</summary>
     public List<string>? Scores { get; set; }
 }

@@ -64,7 +64,7 @@ public sealed class MatchService(ServerCore server) : IService
                 // Whoever watches looks at the result for a while.
                 if (match.IsNeeded)
                     continue;
-                server.Documents.Delete(MatchHost.StoredAs, match.Id);
+                match.DeleteStored();
             }
             catch (Exception error)
             {

@@ -15,7 +15,7 @@ public static class ReconnectManager
     /// <summary>In milliseconds.</summary>
     const int PauseBetweenTries = 4000;
 
-    static readonly WorkerTimer nextTry = new(PauseBetweenTries, repeating: false, SignIn);
+    static readonly RealTimeTimer nextTry = new(PauseBetweenTries, repeating: false, SignIn);
 
     /// <summary>Also after a failure, until the match is left.</summary>
     public static bool IsActive { get; private set; }

@@ -26,8 +26,10 @@ public class SeatTests
     {
         for (var i = 0; i < seconds; i++)
         {
-            foreach (var device in awake)
-                device.Caller.Get("Velmor/Update");
+            // They call every second or two.
+            if (i % 2 == 0)
+                foreach (var device in awake)
+                    device.Caller.Get("Velmor/Update");
             party.Server.Pass(1);
         }
     }
