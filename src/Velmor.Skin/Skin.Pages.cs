@@ -18,7 +18,10 @@ public static partial class Skin
         page.BackButton = IconButton(sheet, "Back", "Back").At(8, 8, 34, 34);
         page.BackButton.Object.Add<InvokeButtonOnAndroidBack>();
         page.Title = Title(sheet, "Title", titleTerm).At(52, 8, 620, 34);
-        (page.Title.Size, page.Title.Align, page.Title.Wrap, page.Title.AutoSize) = (26, Alignment.MiddleLeft, false, (14, 26));
+        page.Title.Size = 26;
+        page.Title.Align = Alignment.MiddleLeft;
+        page.Title.Wrap = false;
+        page.Title.AutoSize = (14, 26);
         page.MainButton = MainButton(sheet);
         return page;
     }
@@ -101,7 +104,10 @@ public static partial class Skin
         var toggle = part.Add<Toggle>();
         toggle.Mark = LitPlate(part, "Mark");
         Label label = Text(part, "Label", term).Fill(6, 1, 6, 1);
-        (label.Font, label.Align, label.Wrap, label.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (9, 12));
+        label.Font = "BodyBold";
+        label.Align = Alignment.MiddleCenter;
+        label.Wrap = false;
+        label.AutoSize = (9, 12);
         return toggle;
     }
 

@@ -103,7 +103,10 @@ public static partial class Skin
     public static Label Text(SceneObject parent, string name, string term = "", float size = 12)
     {
         var text = Group(parent, name).Add<Label>();
-        (text.Size, text.Color, text.Align, text.Term) = (size, Palette.Light, Alignment.MiddleLeft, term);
+        text.Size = size;
+        text.Color = Palette.Light;
+        text.Align = Alignment.MiddleLeft;
+        text.Term = term;
         return text;
     }
 

@@ -19,7 +19,14 @@ public sealed class BoardTests(TestWindow window)
                 b[u] = high[u];
                 d[v] = high[v];
                 foreach (Vector3 corner in far ? new[] { a, b, c, a, c, d } : new[] { a, c, b, a, d, c })
-                    corners.Add(new() { Position = corner, Normal = new(normal), Outwards = new(normal), Color = MeshVertex.Pack(color.R, color.G, color.B, 0), Surface = MeshVertex.Pack(0, 0, 0, 1) });
+                    corners.Add(new()
+                    {
+                        Position = corner,
+                        Normal = new(normal),
+                        Outwards = new(normal),
+                        Color = MeshVertex.Pack(color.R, color.G, color.B, 0),
+                        Surface = MeshVertex.Pack(0, 0, 0, 1),
+                    });
             }
         return new([.. corners]);
     }

@@ -51,7 +51,10 @@ public sealed class InterfaceTests(TestWindow window)
     {
         var label = new SceneObject("Letter", Canvas()).Add<Label>();
         label.Place(new(0, 0), new(2000, 2000), new(TestWindow.Width / 2, TestWindow.Height / 2));
-        (label.Text, label.Size, label.Color, label.Align) = ("I", size, Color.Red, Alignment.MiddleCenter);
+        label.Text = "I";
+        label.Size = size;
+        label.Color = Color.Red;
+        label.Align = Alignment.MiddleCenter;
         window.Frame();
         Assert.Equal((255, 0, 0), window.Take()[TestWindow.Width / 2, TestWindow.Height / 2]);
     });

@@ -46,12 +46,14 @@ public sealed class TestServer : TimeProvider, IDisposable
         });
     }
 
-    public ServerReply Send(string verb, string address, string body = "", params (string, string)[] headers) => Send(verb, address, Encoding.UTF8.GetBytes(body), headers);
+    public ServerReply Send(string verb, string address, string body = "", params (string, string)[] headers) =>
+        Send(verb, address, Encoding.UTF8.GetBytes(body), headers);
 
     public ServerReply Send(string verb, string address, byte[] body, params (string, string)[] headers)
     {
         var (path, query) = address.Split('?', 2) is [var before, var after] ? (before, after) : (address, "");
-        return Core.Handle(new ServerRequest(verb, path, query, headers.ToDictionary(header => header.Item1, header => header.Item2, StringComparer.OrdinalIgnoreCase), body, "127.0.0.1"));
+        return Core.Handle(new ServerRequest(verb, path, query,
+            headers.ToDictionary(header => header.Item1, header => header.Item2, StringComparer.OrdinalIgnoreCase), body, "127.0.0.1"));
     }
 
     public void Dispose() => store.Dispose();

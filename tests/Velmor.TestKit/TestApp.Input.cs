@@ -13,7 +13,10 @@ public sealed partial class TestApp
         {
             Frame();   // hits are tested with the last drawn frame
             point = CentreOf(target);
-            if (!IsInFront(target, point)) throw new TestFailure($"{target.Name} cannot be clicked: {(IsOnScreen(point) ? FrontAt(point)?.Object.Name ?? "nothing" : "the edge of the window")} is at {point}");
+            if (!IsInFront(target, point))
+                throw new TestFailure($"{target.Name} cannot be clicked: {(IsOnScreen(point)
+                    ? FrontAt(point)?.Object.Name ?? "nothing"
+                    : "the edge of the window")} is at {point}");
         }
         Click(point);
     }

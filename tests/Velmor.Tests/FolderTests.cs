@@ -48,7 +48,10 @@ public sealed partial class FolderTests
     static IEnumerable<Type> UsedBy(Type type)
     {
         const BindingFlags own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
-        return [type.BaseType ?? type, .. type.GetInterfaces(), .. type.GetFields(own).Select(field => field.FieldType), .. type.GetMembers(own).OfType<MethodBase>().SelectMany(UsedBy)];
+        return [
+            type.BaseType ?? type, .. type.GetInterfaces(), .. type.GetFields(own).Select(field => field.FieldType),
+            .. type.GetMembers(own).OfType<MethodBase>().SelectMany(UsedBy),
+        ];
     }
 
     static IEnumerable<Type> UsedBy(MethodBase method)
@@ -77,7 +80,8 @@ public sealed partial class FolderTests
             short value = code[at++];
             if (value == 0xFE) value = unchecked((short)(0xFE00 | code[at++]));
             OperandType operand = operands[value];
-            if (operand is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok) yield return BitConverter.ToInt32(code, at);
+            if (operand is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
+                yield return BitConverter.ToInt32(code, at);
             at += operand switch
             {
                 OperandType.InlineNone => 0,

@@ -15,7 +15,10 @@ public sealed class AuthenticationTokens
 
     public AuthenticationTokens(string accessToken, string? refreshToken, int expiresIn = 0, string scope = "")
     {
-        (access_token, refresh_token, expires_in, this.scope) = (accessToken, refreshToken, expiresIn, scope);
+        access_token = accessToken;
+        refresh_token = refreshToken;
+        expires_in = expiresIn;
+        this.scope = scope;
         InitExpiration();
     }
 

@@ -39,7 +39,11 @@ sealed class BoardTools(GraphicsDevice device, TextureStore textures, ScreenQuad
         filterShare = Math.Clamp((distance - FilterFrom) / (FilterTo - FilterFrom), 0, 1);
         surfaces.Begin(light, toClip, eye);
         (Vector4 x, Vector4 y, Vector4 z, Vector4 w) = (Column(toClip, 0), Column(toClip, 1), Column(toClip, 2), Column(toClip, 3));
-        (frustum[0], frustum[1], frustum[2], frustum[3], frustum[4]) = (Side(w + x), Side(w - x), Side(w + y), Side(w - y), Side(z));
+        frustum[0] = Side(w + x);
+        frustum[1] = Side(w - x);
+        frustum[2] = Side(w + y);
+        frustum[3] = Side(w - y);
+        frustum[4] = Side(z);
     }
 
     static Vector4 Column(in Matrix4x4 matrix, int column) => new(matrix[0, column], matrix[1, column], matrix[2, column], matrix[3, column]);

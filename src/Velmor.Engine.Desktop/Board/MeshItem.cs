@@ -55,7 +55,10 @@ sealed class MeshItem(MeshView view)
         bool moved = now != world || view.Mesh != mesh || view.CastsShadow != mayCast;
         bool changed = moved || view.Changes != changes;
         if (!changed) return default;
-        (world, mesh, mayCast, changes) = (now, view.Mesh, view.CastsShadow, view.Changes);
+        world = now;
+        mesh = view.Mesh;
+        mayCast = view.CastsShadow;
+        changes = view.Changes;
         if (moved) Place(device);
         ReadValues();
         return (true, moved);

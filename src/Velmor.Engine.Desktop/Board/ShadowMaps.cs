@@ -55,7 +55,11 @@ sealed class ShadowMaps(GraphicsDevice device, ScreenQuad screen) : IDisposable
 
     public void Describe(ref SceneLight light)
     {
-        (light.Sun, light.LightProjection, light.ShadowMap, light.HeightMap, light.HeightReach) = (sun, LightProjection, shadows!, heights, HeightMapReach);
+        light.Sun = sun;
+        light.LightProjection = LightProjection;
+        light.ShadowMap = shadows!;
+        light.HeightMap = heights;
+        light.HeightReach = HeightMapReach;
     }
 
     /// <summary>Gives the shadows' map back. The next update makes another one.</summary>

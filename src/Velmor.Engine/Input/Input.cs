@@ -80,7 +80,10 @@ public static partial class Input
         foreach (ref State key in keys.AsSpan()) key.EndFrame();
         foreach (ref State button in buttons.AsSpan()) button.EndFrame();
         foreach (ref State pad in pads.AsSpan()) pad.EndFrame();
-        (Wheel, Typed, AnyDown, WasInterrupted) = (0, "", false, false);
+        Wheel = 0;
+        Typed = "";
+        AnyDown = false;
+        WasInterrupted = false;
         strokes.Clear();
         BeginTouches();
         while (waiting.TryPeek(out InputEvent next) && !MustWait(next)) Take(waiting.Dequeue());
@@ -142,6 +145,12 @@ public static partial class Input
         Array.Clear(pads);
         strokes.Clear();
         touches.Clear();
-        (Pointer, Wheel, Typed, AnyDown, WasInterrupted, MouseIsFinger, Controllers) = (default, 0, "", false, false, false, 0);
+        Pointer = default;
+        Wheel = 0;
+        Typed = "";
+        AnyDown = false;
+        WasInterrupted = false;
+        MouseIsFinger = false;
+        Controllers = 0;
     }
 }

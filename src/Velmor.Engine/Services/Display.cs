@@ -160,8 +160,16 @@ public static class Display
 
     static void Reset()
     {
-        (Size, safeArea, Dpi, Modes) = (new Vector2(1280, 720), null, 96, [new DisplayMode(1280, 720)]);
-        (FullScreen, vSync, frameRate, Quality, RenderScale, sleepTimeout) = (false, true, 0, 5, 1, -2);
+        Size = new Vector2(1280, 720);
+        safeArea = null;
+        Dpi = 96;
+        Modes = [new DisplayMode(1280, 720)];
+        FullScreen = false;
+        vSync = true;
+        frameRate = 0;
+        Quality = 5;
+        RenderScale = 1;
+        sleepTimeout = -2;
         (clipboard, LastAddress, handPointer) = ("", "", false);
     }
 }

@@ -141,7 +141,10 @@ public sealed class HttpCall(string verb, string address) : IAwaited
     void End(HttpOutcome outcome, int status, byte[] bytes, string error)
     {
         if (Interlocked.Exchange(ref ended, 1) == 1) return;
-        (Outcome, Status, Bytes, Error) = (outcome, status, bytes, error);
+        Outcome = outcome;
+        Status = status;
+        Bytes = bytes;
+        Error = error;
         if (!isAwaited && startedIn == program) finished.Enqueue(this);
     }
 

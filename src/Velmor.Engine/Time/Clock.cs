@@ -47,7 +47,13 @@ public static class Clock
     {
         Clock.ownWatch = ownWatch;
         watch.Restart();
-        (Time, DeltaTime, UnscaledTime, UnscaledDeltaTime, FrameCount, timeScale, dateIsSet) = (0, 0, 0, 0, 0, 1, false);
+        Time = 0;
+        DeltaTime = 0;
+        UnscaledTime = 0;
+        UnscaledDeltaTime = 0;
+        FrameCount = 0;
+        timeScale = 1;
+        dateIsSet = false;
     }
 
     internal static void Advance(float seconds)

@@ -61,7 +61,10 @@ public static partial class Ui
     {
         PointerEvent e = press.Event;
         e.Position = e.PressPosition = Input.Pointer;
-        (e.Delta, e.Hit, e.IsDragging, e.Dragged) = (default, hit, false, null);
+        e.Delta = default;
+        e.Hit = hit;
+        e.IsDragging = false;
+        e.Dragged = null;
         press.IsDown = true;
         // A press beside all controls, or on one that is off, ends typing as well.
         Selected = hit?.GetInParents<Selectable>() is { IsUsable: true } control ? control : null;
@@ -103,7 +106,11 @@ public static partial class Ui
         Send<IPointerUp>(e.Pressed, e, static (handler, e) => handler.OnPointerUp(e));
         if (clicked != null && clicked == Taker<IPointerClick>(hit)) Send<IPointerClick>(clicked, e, static (handler, e) => handler.OnPointerClick(e));
         if (e.IsDragging) Send<IEndDrag>(e.Dragged, e, static (handler, e) => handler.OnEndDrag(e));
-        (e.IsDragging, e.Dragged, e.Pressed, press.ClickTarget, press.DragTarget) = (false, null, null, null, null);
+        e.IsDragging = false;
+        e.Dragged = null;
+        e.Pressed = null;
+        press.ClickTarget = null;
+        press.DragTarget = null;
     }
 
     /// <summary>The nearest object at or above the hit one that handles this.</summary>
@@ -139,7 +146,10 @@ public static partial class Ui
         foreach (Press press in presses)
         {
             (press.IsDown, press.ClickTarget, press.DragTarget) = (false, null, null);
-            (press.Event.Pressed, press.Event.Dragged, press.Event.Hit, press.Event.IsDragging) = (null, null, null, false);
+            press.Event.Pressed = null;
+            press.Event.Dragged = null;
+            press.Event.Hit = null;
+            press.Event.IsDragging = false;
         }
     }
 }

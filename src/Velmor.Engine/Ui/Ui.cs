@@ -80,7 +80,11 @@ public static partial class Ui
 
     static void Reset()
     {
-        (selected, Enabled, Filter, BoardEvents, PointerIsOver) = (null, true, null, true, false);
+        selected = null;
+        Enabled = true;
+        Filter = null;
+        BoardEvents = true;
+        PointerIsOver = false;
         ForgetPointer();
     }
 }

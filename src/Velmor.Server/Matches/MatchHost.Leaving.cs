@@ -232,7 +232,10 @@ sealed partial class MatchHost
             {
                 WakeUp(seat);
             }
-            (seat.IsOnline, seat.IsSilent, seat.KnowsItIsAlone, seat.LastHere) = (true, false, false, Now);
+            seat.IsOnline = true;
+            seat.IsSilent = false;
+            seat.KnowsItIsAlone = false;
+            seat.LastHere = Now;
             Forget(seat);
         });
         if (!isBack)

@@ -20,7 +20,10 @@ public sealed class BackgroundScaler : Component
     {
         RectTransform? reference = useCanvasAsParent ? Canvas.Of(Transform)?.Rect : Transform.Parent as RectTransform;
         if (reference == null) return;
-        (Rect.AnchorMin, Rect.AnchorMax, Rect.Pivot, Rect.AnchoredPosition) = (anchor, anchor, pivot, default);
+        Rect.AnchorMin = anchor;
+        Rect.AnchorMax = anchor;
+        Rect.Pivot = pivot;
+        Rect.AnchoredPosition = default;
         Rect.LocalScale = Vector3.One;
         float aspect = picture?.Sprite is { Size: var size } ? size.X / size.Y : 1;
         Rect.SizeDelta = reference.Width > aspect * reference.Height

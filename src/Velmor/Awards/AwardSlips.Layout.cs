@@ -63,7 +63,10 @@ public sealed partial class AwardSlips
         SceneObject mark = Skin.Group(paper, "New").At(x, 2, 38, 17);
         mark.Add<Image>().Color = Palette.RedInk;
         Label text = Skin.Text(mark, "Label", "Awards/New", 10.5f).Fill(3, 0, 3, 0);
-        (text.Font, text.Align, text.Wrap, text.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (7, 10.5f));
+        text.Font = "BodyBold";
+        text.Align = Alignment.MiddleCenter;
+        text.Wrap = false;
+        text.AutoSize = (7, 10.5f);
     }
 
     static Label Write(SceneObject paper, string name, float size, string font)

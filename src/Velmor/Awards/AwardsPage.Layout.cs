@@ -23,7 +23,10 @@ public sealed partial class AwardsPage
         page.share = Skin.Progress(sheet, "Share").At(640, 22, 220, 8);
         Skin.Picture(sheet, "CountSign", "Award").At(872, 14, 22, 22).TakesPointerHits = false;
         page.count = Skin.Text(sheet, "Count", size: 14).At(898, 10, 58, 30);
-        (page.count.Font, page.count.Color, page.count.Wrap, page.count.AutoSize) = ("BodyBold", Palette.Brass, false, (10, 14));
+        page.count.Font = "BodyBold";
+        page.count.Color = Palette.Brass;
+        page.count.Wrap = false;
+        page.count.AutoSize = (10, 14);
         page.list = Skin.List(sheet, "List").Growing(8, 54, 944, 478);
         page.grid = Skin.Group(page.list.Content, "Grid");
         page.Object.SetActive(false);
@@ -60,7 +63,10 @@ public sealed partial class AwardsPage
     {
         float heading = look.Name * 1.4f, y = (look.Height - heading - look.Text * 2.6f) / 2;
         Label name = Skin.Text(cell, "Name", $"Achievements/{award}Name", look.Name).At(x, y, width, heading);
-        (name.Font, name.Color, name.Wrap, name.AutoSize) = ("BodyBold", isWon ? Palette.Brass : Palette.Faded, false, (look.Name * 0.65f, look.Name));
+        name.Font = "BodyBold";
+        name.Color = isWon ? Palette.Brass : Palette.Faded;
+        name.Wrap = false;
+        name.AutoSize = (look.Name * 0.65f, look.Name);
         Label text = Skin.Text(cell, "Text", $"Achievements/{award}Description", look.Text).At(x, y + heading, width, look.Text * 2.6f);
         (text.Color, text.Align, text.AutoSize) = (isWon ? Palette.Light : Palette.Faded, Alignment.UpperLeft, (look.Text * 0.7f, look.Text));
     }

@@ -92,7 +92,10 @@ public static partial class Gallery
         eye.Transform.Rotation = Angles.Euler(pitch, 90, 0);
         eye.Transform.Position = target - eye.Transform.Forward * distance;
         var camera = eye.Add<Camera>();
-        (camera.ViewAngle, camera.Vignette, camera.FocusDistance, camera.FocusSize) = (27, 0.5f, distance, distance * 0.5f);
+        camera.ViewAngle = 27;
+        camera.Vignette = 0.5f;
+        camera.FocusDistance = distance;
+        camera.FocusSize = distance * 0.5f;
 
         var board = new SceneObject("Board");
         Model(board, "Ground", default, Material.Terrain);

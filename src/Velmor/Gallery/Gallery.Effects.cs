@@ -34,7 +34,10 @@ public static partial class Gallery
     {
         SceneObject window = Skin.Window(canvas, "Window", 500, 220);
         var gradient = Skin.Group(window, "Gradient").Place(new(0.5f, 1), new(440, 60), new(0, -60)).Add<GradientText>();
-        (gradient.Text, gradient.Font, gradient.Size, gradient.Align) = ("Victory of Varuza", "Headline", 36, Alignment.MiddleCenter);
+        gradient.Text = "Victory of Varuza";
+        gradient.Font = "Headline";
+        gradient.Size = 36;
+        gradient.Align = Alignment.MiddleCenter;
         (gradient.topColor, gradient.bottomColor) = (Palette.Light, Color.Hex("#C9772B"));
         Label label = Skin.Title(window, "Curved").Place(new(0.5f, 0), new(440, 60), new(0, 70));
         (label.Text, label.Size) = ("The road bends through the hills", 24);

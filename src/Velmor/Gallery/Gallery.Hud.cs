@@ -98,7 +98,10 @@ public static partial class Gallery
         BotMatch.SetUp(4, seed: 3);
         GameManager match = GameController.GameManager;
         foreach (Player player in match.players) player.IsHuman = true;
-        (match.IsMultiplayer, match.IsHotSeat, match.IsAIHotSeat, match.GameStarted) = (true, false, false, true);
+        match.IsMultiplayer = true;
+        match.IsHotSeat = false;
+        match.IsAIHotSeat = false;
+        match.GameStarted = true;
         if (watches) match.StartSpectatorMode();
         else match.playerId = 1;
         match.IsAsynchronous = watches;

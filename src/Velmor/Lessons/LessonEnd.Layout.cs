@@ -11,9 +11,16 @@ public sealed partial class LessonEnd
         end.picture = Skin.Painting(window, "Picture", shade: PaintingShade.Foot).At(20, 34, 480, 170);
         SceneObject pill = Skin.Pill(end.picture.Object, "Count").Place(default, new(64, 22), new(48, 62));
         end.count = Skin.Text(pill, "Text", size: 11).Fill(4, 1, 4, 1);
-        (end.count.Font, end.count.Color, end.count.Align, end.count.Wrap) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter, false);
+        end.count.Font = "BodyBold";
+        end.count.Color = Palette.Brass;
+        end.count.Align = Alignment.MiddleCenter;
+        end.count.Wrap = false;
         end.title = Skin.Title(end.picture.Object, "Title").Place(default, new(450, 36), new(241, 28));
-        (end.title.Size, end.title.Color, end.title.Align, end.title.Wrap, end.title.AutoSize) = (28, Palette.Light, Alignment.MiddleLeft, false, (12, 28));
+        end.title.Size = 28;
+        end.title.Color = Palette.Light;
+        end.title.Align = Alignment.MiddleLeft;
+        end.title.Wrap = false;
+        end.title.AutoSize = (12, 28);
         end.description = Skin.Text(window, "Description", size: 13).At(24, 210, 472, 44);
         (end.description.Font, end.description.Align, end.description.AutoSize) = ("Text", Alignment.MiddleLeft, (8, 13));
         Skin.Button(window, "ToLessons", "Lessons/ToLessons").At(24, 270, 150, 36).Click.Bind(end.ToLessons);

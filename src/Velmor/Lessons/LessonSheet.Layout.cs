@@ -20,7 +20,10 @@ public sealed partial class LessonSheet
         lesson.teacher.TakesPointerHits = false;
 
         lesson.heading = Skin.Title(sheet, "Heading").At(114, 8, 244, 26);
-        (lesson.heading.Color, lesson.heading.Align, lesson.heading.Wrap, lesson.heading.AutoSize) = (Palette.Ink, Alignment.MiddleLeft, false, (12, 21));
+        lesson.heading.Color = Palette.Ink;
+        lesson.heading.Align = Alignment.MiddleLeft;
+        lesson.heading.Wrap = false;
+        lesson.heading.AutoSize = (12, 21);
         lesson.MissionProgress = Skin.Text(sheet, "MissionProgress", size: 11).At(360, 10, 154, 20);
         lesson.MissionProgress.Color = Palette.Ink with { A = 0.65f };
         (lesson.MissionProgress.Align, lesson.MissionProgress.Wrap) = (Alignment.MiddleRight, false);
@@ -31,7 +34,10 @@ public sealed partial class LessonSheet
         lesson.task = Skin.Text(sheet, "Task", size: 13).At(152, 79, TaskWidth, 20);
         // It grows for a moment when it is repeated, away from the button.
         (lesson.task.Rect.Pivot, lesson.task.Rect.AnchoredPosition) = (new(0, 0.5f), lesson.task.Rect.AnchoredPosition - new Vector2(TaskWidth / 2, 0));
-        (lesson.task.Color, lesson.task.Font, lesson.task.Wrap, lesson.task.AutoSize) = (Color.Hex("#A3201F"), "BodyBold", false, (8, 13));
+        lesson.task.Color = Color.Hex("#A3201F");
+        lesson.task.Font = "BodyBold";
+        lesson.task.Wrap = false;
+        lesson.task.AutoSize = (8, 13);
 
         lesson.NextButton = Skin.Button(sheet, "Next", "Lessons/Next", ButtonKind.Main);
         lesson.NextButton.Click.Bind(lesson.OnNextClicked);

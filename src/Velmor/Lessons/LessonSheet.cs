@@ -57,7 +57,10 @@ public sealed partial class LessonSheet : Component
     public void Show(string term, Action? next)
     {
         bool slidesIn = !Object.ActiveSelf;
-        (shown, this.next, shownSince, firstFrame) = (term, next, Clock.RealTime, Clock.FrameCount);
+        shown = term;
+        this.next = next;
+        shownSince = Clock.RealTime;
+        firstFrame = Clock.FrameCount;
         NextButton.Object.SetActive(next != null);
         Speak();
         Object.SetActive(true);

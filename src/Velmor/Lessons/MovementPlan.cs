@@ -56,7 +56,10 @@ public sealed class MovementPlan : Graphic
     void AddQuad(QuadList quads, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Area cut)
     {
         ref Quad quad = ref quads.Add();
-        (quad.A, quad.B, quad.C, quad.D) = (new(a, 0), new(b, 0), new(c, 0), new(d, 0));
+        quad.A = new(a, 0);
+        quad.B = new(b, 0);
+        quad.C = new(c, 0);
+        quad.D = new(d, 0);
         quad.ColorA = quad.ColorB = quad.ColorC = quad.ColorD = Color;
         (quad.Source, quad.Cut) = (SkinPictures.Get("Pointer"), cut);
     }

@@ -22,7 +22,10 @@ public sealed class TopBar : Component
             place.TakesPointerHits = bar.karmaSigns[i].TakesPointerHits = false;
         }
         bar.playerName = Skin.Text(bar.Object, "Name", size: 15).At(0, 0, width - Signs * step - 14, 34);
-        (bar.playerName.Font, bar.playerName.Rich, bar.playerName.Wrap, bar.playerName.AutoSize) = ("BodyBold", false, false, (9, 15));
+        bar.playerName.Font = "BodyBold";
+        bar.playerName.Rich = false;
+        bar.playerName.Wrap = false;
+        bar.playerName.AutoSize = (9, 15);
         (bar.playerName.Color, bar.playerName.Align) = (OwnName, Alignment.MiddleRight);
         return bar;
     }

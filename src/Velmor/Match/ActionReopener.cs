@@ -130,7 +130,8 @@ public sealed class ActionReopener : Component
             }
         }
         else if (match.LastEncounterCard is { } encounter) Hub.encounterCardPresenter.SetOptions(encounter);
-        else if (match.FactoryCardsShown) match.OnShowEmptyCards(1 + match.players.Count(player => player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) == null));
+        else if (match.FactoryCardsShown)
+            match.OnShowEmptyCards(1 + match.players.Count(player => player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) == null));
         else if (match.actionManager.lastBonusAction is { } bonus && bonus.GetPlayer() == match.PlayerOwner) match.OnGainOngoingRecruitBonus(bonus);
         Hub.matPlayer.AfterLoadUpdate();
     }

@@ -12,7 +12,8 @@ public sealed partial class GameController
     void FollowMatch(GameManager match)
     {
         UnfollowMatch();
-        Follow<GameManager.HighlightObjectiveCard>(h => match.ObjectiveCardGetHighlighted += h, h => match.ObjectiveCardGetHighlighted -= h, OnObjectiveCardHighlight);
+        Follow<GameManager.HighlightObjectiveCard>(h => match.ObjectiveCardGetHighlighted += h,
+            h => match.ObjectiveCardGetHighlighted -= h, OnObjectiveCardHighlight);
         Follow<GameManager.EnableEncounter>(h => match.EncounterGetEnabled += h, h => match.EncounterGetEnabled -= h, OnEncounterEnabled);
         Follow<GameManager.EnableFactory>(h => match.FactoryGetEnabled += h, h => match.FactoryGetEnabled -= h, OnFactoryEnabled);
         Follow<GameManager.GameEnded>(h => match.GameHasEnded += h, h => match.GameHasEnded -= h, ending.End);
@@ -24,9 +25,11 @@ public sealed partial class GameController
         ShowEnemyMoves replay = ShowEnemyMoves.Instance;
         Follow<GameManager.OnEnemyProduce>(h => match.OnEnemyProduced += h, h => match.OnEnemyProduced -= h, replay.OnEnemyProduceActionAnim);
         Follow<GameManager.OnEnemyGainWorker>(h => match.OnEnemyGainedWorker += h, h => match.OnEnemyGainedWorker -= h, replay.OnEnemyProduceWorkerSave);
-        Follow<GameManager.OnEnemyGainWorkerEnd>(h => match.OnEnemyGainedWorkerEnds += h, h => match.OnEnemyGainedWorkerEnds -= h, replay.OnEnemyProduceWorkerActionAnim);
+        Follow<GameManager.OnEnemyGainWorkerEnd>(h => match.OnEnemyGainedWorkerEnds += h,
+            h => match.OnEnemyGainedWorkerEnds -= h, replay.OnEnemyProduceWorkerActionAnim);
         Follow<GameManager.OnEnemyTrade>(h => match.OnEnemyTraded += h, h => match.OnEnemyTraded -= h, replay.OnEnemyTradeActionAnim);
-        Follow<GameManager.OnEnemyEnlistBonus>(h => match.OnEnemyRecruitBonusObtain += h, h => match.OnEnemyRecruitBonusObtain -= h, replay.OnEnemyGenerateRecruitBonusActionAnim);
+        Follow<GameManager.OnEnemyEnlistBonus>(h => match.OnEnemyRecruitBonusObtain += h,
+            h => match.OnEnemyRecruitBonusObtain -= h, replay.OnEnemyGenerateRecruitBonusActionAnim);
         Follow<GameManager.OnEnemysEnlistBonusEnd>(h => match.OnEnemysBonusEnd += h, h => match.OnEnemysBonusEnd -= h, replay.OnEnemysBonusesEnd);
         Follow<GameManager.OnEnlistRecruit>(h => match.OnEnemyRecruited += h, h => match.OnEnemyRecruited -= h, replay.OnEnemyRecruitActionAnim);
         Follow<GameManager.OnEnemyUpgrade>(h => match.OnEnemyUpgraded += h, h => match.OnEnemyUpgraded -= h, replay.OnEnemyUpgradeActionAnim);
@@ -34,7 +37,8 @@ public sealed partial class GameController
         Follow<GameManager.OnEnemyBuild>(h => match.OnEnemyBuilded += h, h => match.OnEnemyBuilded -= h, replay.OnEnemyBuildActionAnim);
         Follow<GameManager.OnEnemyPayResources>(h => match.OnEnemyPaidResources += h, h => match.OnEnemyPaidResources -= h, replay.OnEnemyPayResourcesFromHex);
         Follow<GameManager.OnEnemyMove>(h => match.OnEnemyMoved += h, h => match.OnEnemyMoved -= h, replay.OnEnemyUnitMoveAnim);
-        Follow<GameManager.OnEnemyLoadResources>(h => match.OnEnemyLoadedResources += h, h => match.OnEnemyLoadedResources -= h, replay.OnEnemyLoadResourcesAnim);
+        Follow<GameManager.OnEnemyLoadResources>(h => match.OnEnemyLoadedResources += h,
+            h => match.OnEnemyLoadedResources -= h, replay.OnEnemyLoadResourcesAnim);
         Follow<GameManager.OnEnemyLoadWorker>(h => match.OnEnemyLoadedWorker += h, h => match.OnEnemyLoadedWorker -= h, replay.OnEnemyLoadWorkerAnim);
         Follow<GameManager.OnEnemyUnloadWorker>(h => match.OnEnemyUnloadedWorker += h, h => match.OnEnemyUnloadedWorker -= h, replay.OnEnemyUnloadWorkerAnim);
         Follow<GameManager.OnEnemyRetreatMove>(h => match.OnEnemyRetreatMoved += h, h => match.OnEnemyRetreatMoved -= h, replay.OnEnemyRetreatUnitsMoveAnim);

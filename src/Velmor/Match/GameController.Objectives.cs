@@ -12,7 +12,8 @@ public sealed partial class GameController
     /// <summary>Asks first when the claim would end the turn with a bottom action still open.</summary>
     public void CompleteObjectiveWithWarning(int index)
     {
-        if (OptionsManager.IsWarningsActive && !GameManager.CanPlayerDoActionAfterObjective(index) && EndTurnControl.BottomActionIsOpen(GameManager.PlayerCurrent!))
+        if (OptionsManager.IsWarningsActive && !GameManager.CanPlayerDoActionAfterObjective(index)
+            && EndTurnControl.BottomActionIsOpen(GameManager.PlayerCurrent!))
             endTurn.Ask("GameScene/WarningBottomActive", () => CompleteObjective(index));
         else CompleteObjective(index);
     }

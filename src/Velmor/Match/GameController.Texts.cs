@@ -14,7 +14,9 @@ public sealed partial class GameController
 
     /// <summary>What happens, then in bold what it brings. The fonts of East Asia have no bold letters here, so there a new line tells them apart.</summary>
     public static string GetEncounterOption(int cardId, int option) =>
-        $"{GetEncounterDescription(cardId, option)}{(Texts.Language is "ja" or "zh-CN" or "zh-TW" ? "\n" : " ")}<font=\"TextBold\">{GetEncounterActionDescription(cardId, option)}</font>";
+        $"{GetEncounterDescription(cardId, option)}{(Texts.Language is "ja" or "zh-CN" or "zh-TW"
+            ? "\n"
+            : " ")}<font=\"TextBold\">{GetEncounterActionDescription(cardId, option)}</font>";
 
     public static string GetFactionName(Faction faction) => Texts.Get($"FactionMat/{faction}");
 

@@ -68,7 +68,8 @@ public sealed partial class GameController
         undoController.OnAutosave();
     }
 
-    /// <summary>Where no person plays, the start of a round takes the place of the start of a turn. A match that bots begin can be left before a person's first turn.</summary>
+    /// <summary>Where no person plays, the start of a round takes the place of the start of a turn.
+    /// A match that bots begin can be left before a person's first turn.</summary>
     void SaveRoundOfBots()
     {
         GameManager match = GameManager;
@@ -117,6 +118,7 @@ public sealed partial class GameController
 
     void PlayNewTurnSound()
     {
-        if (GameManager.PlayerCurrent is { IsHuman: true } && GameManager.IsMyTurn()) WorldSFXManager.PlaySound(SoundEnum.RoundStart1, AudioSourceType.StartTurnTheme);
+        if (GameManager.PlayerCurrent is { IsHuman: true } && GameManager.IsMyTurn())
+            WorldSFXManager.PlaySound(SoundEnum.RoundStart1, AudioSourceType.StartTurnTheme);
     }
 }

@@ -16,7 +16,9 @@ static class HubScene
     static void PreparePictures()
     {
         List<Player> players = GameController.GameManager?.players ?? [];
-        string[] absent = players.Count == 0 ? [] : [.. Enum.GetValues<Faction>().Except(players.Select(player => player.matFaction.faction)).Select(faction => faction.ToString())];
+        string[] absent = players.Count == 0
+            ? []
+            : [.. Enum.GetValues<Faction>().Except(players.Select(player => player.matFaction.faction)).Select(faction => faction.ToString())];
         foreach (string bundle in bundles) Bundle.Load(bundle)?.Prepare(picture => !Array.Exists(absent, picture.Name.EndsWith));
     }
 

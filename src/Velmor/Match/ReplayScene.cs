@@ -14,7 +14,8 @@ static class ReplayScene
     /// <summary>Under the banner; only the sections that change are shown.</summary>
     static void AddMat(SceneObject screen, ShowEnemyMoves replay)
     {
-        SceneObject mat = replay.enemyMat = Skin.Group(screen, "EnemyMat").Place(new(0.5f, 1), new(4 * EnemyMatSection.Size.X, EnemyMatSection.Size.Y), new(0, -116));
+        SceneObject mat = replay.enemyMat = Skin.Group(screen, "EnemyMat")
+            .Place(new(0.5f, 1), new(4 * EnemyMatSection.Size.X, EnemyMatSection.Size.Y), new(0, -116));
         SceneObject sections = Skin.Row(mat, "Sections", 6, Alignment.MiddleCenter);
         replay.enemyPlayerMats = [.. Enumerable.Range(0, 4).Select(number => EnemyMatSection.Make(sections, number))];
         replay.upgradeGreenFlashAnimation = MatFlashAnimation.Make(mat, "GreenFlash", Palette.Green);

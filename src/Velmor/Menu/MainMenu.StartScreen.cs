@@ -50,7 +50,10 @@ public sealed partial class MainMenu
     {
         logoContainer = Skin.Group(screen, "Logo");
         Label title = Skin.Title(logoContainer, "Title").Place(new(0, 1), new(500, 90), new(Left + 250, PlatformManager.IsMobile ? -56 : -70));
-        (title.Text, title.Size, title.Align, title.Glow) = (Device.ProgramName, PlatformManager.IsMobile ? 64 : 76, Alignment.MiddleLeft, 0.6f);
+        title.Text = Device.ProgramName;
+        title.Size = PlatformManager.IsMobile ? 64 : 76;
+        title.Align = Alignment.MiddleLeft;
+        title.Glow = 0.6f;
     }
 
     /// <summary>A large button with a line that says what one gets.</summary>

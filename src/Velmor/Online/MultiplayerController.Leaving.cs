@@ -58,7 +58,11 @@ public sealed partial class MultiplayerController
         playersInGame.Clear();
         (activePlayerId, secondActivePlayerId, ownerPlayerId) = (-1, -1, -1);
         PlayerInfo.me.MapLoaded = false;
-        (gameManager, WaitingForCombatCards, IsLoading, MatchIsOver, IsAlone) = (null, false, false, false, false);
+        gameManager = null;
+        WaitingForCombatCards = false;
+        IsLoading = false;
+        MatchIsOver = false;
+        IsAlone = false;
     }
 
     /// <summary>The server has forgotten the player, or a bot plays for him.</summary>

@@ -18,7 +18,11 @@ public sealed partial class MultiplayerController
         foreach (Player bot in match.players.Where(static player => !player.IsHuman)) bot.Name = PlayerNames.OfSharedBot(bot.Name);
         ConnectionProblem.Init();
         Follow(match);
-        (secondActivePlayerId, waitsForState, WaitingForCombatCards, IsLoading, MatchIsOver) = (-1, false, false, true, false);
+        secondActivePlayerId = -1;
+        waitsForState = false;
+        WaitingForCombatCards = false;
+        IsLoading = true;
+        MatchIsOver = false;
         PlayerClock.InitTimer();
         updateTimer?.Dispose();
         updateTimer = new(DispatchTime, repeating: false, Dispatch);

@@ -46,7 +46,10 @@ public sealed partial class MultiplayerController : Singleton<MultiplayerControl
 
     static MultiplayerController() => App.Resetting += () =>
     {
-        (OnChatMessageReceived, OnChatMessageRestored, OnPlayerReconnected, OnAlone) = (null, null, null, null);
+        OnChatMessageReceived = null;
+        OnChatMessageRestored = null;
+        OnPlayerReconnected = null;
+        OnAlone = null;
         PlayerInfo.me = PlayerInfo.Nobody();
         OnlineSeats.Current = new NoSeats();
         MessageExecutor.ResetLastMessageCounter();

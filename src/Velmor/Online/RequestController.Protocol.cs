@@ -212,7 +212,10 @@ public static partial class RequestController
     /// <summary>Forgets what was to be sent and what was not yet taken.</summary>
     public static void Reset()
     {
-        (appPaused, gettingUpdate, gettingUpdateCounter, updateErrors) = (false, false, 0, 0);
+        appPaused = false;
+        gettingUpdate = false;
+        gettingUpdateCounter = 0;
+        updateErrors = 0;
         serverUpdates.Clear();
         ResetOutgoing();
     }

@@ -15,7 +15,10 @@ public static partial class RequestController
     static RequestController() => App.Resetting += () =>
     {
         Reset();
-        (sendingAction, getUpdateReady, beginning, stream) = (false, false, null, 0);
+        sendingAction = false;
+        getUpdateReady = false;
+        beginning = null;
+        stream = 0;
     };
 
     public static HttpCall RequestGetCall(string path, Action<string> onSuccess, Action<GameServerError>? onError) =>

@@ -97,7 +97,10 @@ public sealed class PopUpTests : IDisposable
         Label[] labels = [.. new[] { "Yes", "A much longer line than the others", "hidden and by far the longest of all these lines" }.Select(text =>
         {
             var label = new SceneObject("Label", kit.App.Canvas).Add<Label>();
-            (label.Text, label.Wrap, label.AutoSize, label.Rect.SizeDelta) = (text, false, (5, 30), new(120, 40));
+            label.Text = text;
+            label.Wrap = false;
+            label.AutoSize = (5, 30);
+            label.Rect.SizeDelta = new(120, 40);
             return label;
         })];
         labels[2].Object.SetActive(false);

@@ -51,7 +51,10 @@ public sealed class TableViewTests : IDisposable
             made.Content = new SceneObject("Content", root).Place(new Vector2(0.5f, 1), new(200, 0));
             made.Content.Rect.SizeDelta = new(0, 0);
             var rows = made.Content.Add<VerticalLayoutGroup>();
-            (rows.ControlWidth, rows.ControlHeight, rows.ExpandWidth, rows.Spacing) = (true, true, true, 10);
+            rows.ControlWidth = true;
+            rows.ControlHeight = true;
+            rows.ExpandWidth = true;
+            rows.Spacing = 10;
             root.Add<TableView>();
             return made;
         }).Make(app.Canvas);

@@ -24,13 +24,18 @@ public sealed class ModelTests
     [Fact]
     public void All_corners_of_a_mills_sails_know_the_same_hub()
     {
-        Mesh[] mills = [.. ModelSet.BoardModels().Concat(ModelSet.PieceModels()).Select(model => model.Build()).Where(mesh => mesh.Vertices.Any(vertex => vertex.Normal.Mark > 0))];
+        Mesh[] mills = [.. ModelSet.BoardModels()
+            .Concat(ModelSet.PieceModels())
+            .Select(model => model.Build())
+            .Where(mesh => mesh.Vertices.Any(vertex => vertex.Normal.Mark > 0))];
         Assert.True(mills.Length > 3);
         foreach (Mesh mill in mills)
         {
             Vector3[] hubs = [.. mill.Vertices.Where(vertex => vertex.Normal.Mark > 0).Select(vertex =>
             {
-                float facing = (vertex.Surface >> 24) / 255f * MathF.Tau, right = (vertex.Normal.Mark - 128) / 127f * MeshVertex.SailReach, up = (vertex.Outwards.Mark - 128) / 127f * MeshVertex.SailReach;
+                float facing = (vertex.Surface >> 24) / 255f * MathF.Tau;
+                float right = (vertex.Normal.Mark - 128) / 127f * MeshVertex.SailReach;
+                float up = (vertex.Outwards.Mark - 128) / 127f * MeshVertex.SailReach;
                 return vertex.Position - new Vector3(MathF.Cos(facing) * right, up, -MathF.Sin(facing) * right);
             })];
             // Only their thickness lies along the axis.

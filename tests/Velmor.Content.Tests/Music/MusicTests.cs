@@ -48,7 +48,10 @@ public sealed class MusicTests
     [Fact]
     public void A_piece_rings_out_before_it_is_over()
     {
-        float[] samples = new Piece(0.1).Then(new Section(4, "C G F C", "c5:4 | d:4 | f:4 | e:4")).Melody(Orchestra.Violin).End("C", 0, Orchestra.Strings).Record(PackedWaveFile.BlockLength);
+        float[] samples = new Piece(0.1).Then(new Section(4, "C G F C", "c5:4 | d:4 | f:4 | e:4"))
+            .Melody(Orchestra.Violin)
+            .End("C", 0, Orchestra.Strings)
+            .Record(PackedWaveFile.BlockLength);
         Assert.InRange(samples[^8000..].Max(Math.Abs), 0, samples.Max(Math.Abs) * 0.05f);
     }
 

@@ -20,7 +20,8 @@ public sealed class PictureTests : IDisposable
         byte[] first = File.ReadAllBytes(file);
         using (ZipArchive zip = ZipFile.OpenRead(file))
         {
-            foreach (string name in new[] { "Move", "Battle", "OwnerRovuzu", "HexBorder", "TerrainForest", "StructureBonus6" }) Assert.NotNull(zip.GetEntry(name + ".png"));
+            foreach (string name in new[] { "Move", "Battle", "OwnerRovuzu", "HexBorder", "TerrainForest", "StructureBonus6" })
+                Assert.NotNull(zip.GetEntry(name + ".png"));
             using Stream stream = zip.GetEntry("Move.png")!.Open();
             using var copy = new MemoryStream();
             stream.CopyTo(copy);

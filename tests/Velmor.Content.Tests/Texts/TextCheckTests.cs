@@ -25,7 +25,9 @@ public sealed class TextCheckTests
     public void A_fault_in_a_text_is_found(string language, string? text, string english, TextFault? fault)
     {
         Dictionary<string, string> texts = text == null ? [] : new() { ["Test/Term"] = text };
-        Assert.Equal(fault, new TextCheck(language, new Dictionary<string, string> { ["Test/Term"] = english }, texts, new HashSet<string>()).Run().SingleOrDefault()?.Fault);
+        Assert.Equal(fault, new TextCheck(language, new Dictionary<string, string> { ["Test/Term"] = english }, texts, new HashSet<string>())
+            .Run()
+            .SingleOrDefault()?.Fault);
     }
 
     /// <summary>"One" says the number for 1 alone, in Russian for 21 as well; there and in Polish 2 to 4 have a text of their own.</summary>
@@ -45,5 +47,6 @@ public sealed class TextCheckTests
 
     [Fact]
     public void All_languages_can_be_built() =>
-        Assert.DoesNotContain(TextSet.Languages.SelectMany(language => TextSet.Check(Path.Combine(AppContext.BaseDirectory, "Texts"), language)), finding => finding.Fault == TextFault.Broken);
+        Assert.DoesNotContain(TextSet.Languages.SelectMany(language => TextSet.Check(Path.Combine(AppContext.BaseDirectory, "Texts"), language)),
+            finding => finding.Fault == TextFault.Broken);
 }

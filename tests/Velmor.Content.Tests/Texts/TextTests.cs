@@ -49,7 +49,8 @@ public sealed class TextTests
             .Select(match => Regex.Replace(match.Groups[1].Value, @"\{[^}]+\}", ".+") + (match.Groups[2].Success ? ".+" : ""))
             .Distinct().Where(term => !Terms.ContainsKey(term) && !Terms.Keys.Any(existing => Regex.IsMatch(existing, $"^{term}$")))];
         // Calls of the game server look like terms; all of them stand in its sources.
-        string calls = string.Concat(Directory.GetFiles(Path.Combine(root.FullName, "src", "Velmor.Server"), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        string calls = string.Concat(Directory.GetFiles(Path.Combine(root.FullName, "src", "Velmor.Server"), "*.cs", SearchOption.AllDirectories)
+            .Select(File.ReadAllText));
         Assert.DoesNotContain(missing, term => !calls.Contains($"\"{term}\""));
     }
 
@@ -59,14 +60,16 @@ public sealed class TextTests
         var wanted = new List<string>();
         foreach (Faction faction in Enum.GetValues<Faction>())
         {
-            wanted.AddRange(new[] { "", "Fullname", "Character", "FactionDescription", "FactionAbilityName", "FactionAbilityDescription" }.Select(part => $"FactionMat/{faction}{part}"));
+            wanted.AddRange(new[] { "", "Fullname", "Character", "FactionDescription", "FactionAbilityName",
+                "FactionAbilityDescription" }.Select(part => $"FactionMat/{faction}{part}"));
             for (int i = 1; i <= 4; i++) wanted.AddRange([$"FactionMat/{faction}MechAbilityTitle{i}", $"FactionMat/{faction}MechAbilityDescription{i}"]);
             wanted.AddRange([$"GameScene/Victory{faction}", $"Tooltips/TerrainCapital{faction}Basic"]);
             wanted.AddRange(Enum.GetNames<UnitType>().Select(unit => $"Tooltips/Unit{unit}{faction}Basic"));
             wanted.AddRange(Enum.GetNames<BuildingType>().Select(building => $"Tooltips/Building{building}{faction}Basic"));
         }
         for (int card = 1; card <= 41; card++)
-            for (int option = 1; option <= 3; option++) wanted.AddRange([$"Encounters/EncounterDescription{card}-{option}", $"Encounters/EncounterAction{card}-{option}"]);
+            for (int option = 1; option <= 3; option++)
+                wanted.AddRange([$"Encounters/EncounterDescription{card}-{option}", $"Encounters/EncounterAction{card}-{option}"]);
         for (int card = 1; card <= 28; card++) wanted.AddRange([$"Objectives/ObjectiveTitle{card}", $"Objectives/ObjectiveDescription{card}"]);
         for (int card = 1; card <= 6; card++) wanted.AddRange([$"StructureBonus/BonusName{card}", $"StructureBonus/BonusDescription{card}"]);
         for (int tip = 1; tip <= 70; tip++) wanted.Add($"LoadingScreenTips/Tip{tip:000}");
@@ -78,7 +81,9 @@ public sealed class TextTests
     public void Every_sign_in_a_text_is_drawn()
     {
         HashSet<string> signs = ["<b>", "</b>", .. TextSymbols.All.Select(picture => $"<sprite name={picture.Name}>")];
-        string[] unknown = [.. Terms.SelectMany(term => Regex.Matches(term.Value, "<[^>]*>?").Where(tag => !signs.Contains(tag.Value)).Select(tag => $"{term.Key}: {tag}"))];
+        string[] unknown = [.. Terms.SelectMany(term => Regex.Matches(term.Value, "<[^>]*>?")
+            .Where(tag => !signs.Contains(tag.Value))
+            .Select(tag => $"{term.Key}: {tag}"))];
         Assert.Empty(unknown);
     }
 

@@ -103,7 +103,8 @@ public sealed class HttpCallTests : IDisposable
     public void A_server_may_sign_for_itself_if_its_key_is_trusted()
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-        using X509Certificate2 made = new CertificateRequest("CN=Somebody", key, HashAlgorithmName.SHA256).CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddDays(1));
+        using X509Certificate2 made = new CertificateRequest("CN=Somebody", key, HashAlgorithmName.SHA256).CreateSelfSigned(DateTimeOffset.Now.AddDays(-1),
+            DateTimeOffset.Now.AddDays(1));
         using X509Certificate2 own = X509CertificateLoader.LoadPkcs12(made.Export(X509ContentType.Pfx), null);
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
@@ -142,7 +143,8 @@ public sealed class HttpCallTests : IDisposable
             call.Fail(HttpOutcome.Failed, "too late");
         };
         List<string> told = [];
-        foreach (string body in (string[])["short", "longer"]) new HttpCall("POST", "anywhere").SetText(body).Send(call => told.Add($"{call.Outcome} {call.Text}"));
+        foreach (string body in (string[])["short", "longer"])
+            new HttpCall("POST", "anywhere").SetText(body).Send(call => told.Add($"{call.Outcome} {call.Text}"));
         Assert.Empty(told);
         app.Frame();
         Assert.Equal(["Reply short", "Failed "], told);

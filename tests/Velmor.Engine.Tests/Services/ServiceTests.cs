@@ -62,7 +62,8 @@ public sealed class ServiceTests : IDisposable
         using (ZipArchive zip = ZipFile.Open(Path.Combine(Folders.Data, "AssetBundles", "cards"), ZipArchiveMode.Create))
         {
             foreach (string name in new[] { "factory_02.png", "factory_01.png" })
-                using (Stream stream = zip.CreateEntry(name).Open()) stream.Write([137, 80, 78, 71, 13, 10, 26, 10, 0, 0, 0, 13, 73, 72, 68, 82, 0, 0, 0, 8, 0, 0, 0, 4]);
+                using (Stream stream = zip.CreateEntry(name).Open())
+                    stream.Write([137, 80, 78, 71, 13, 10, 26, 10, 0, 0, 0, 13, 73, 72, 68, 82, 0, 0, 0, 8, 0, 0, 0, 4]);
             using var writer = new StreamWriter(zip.CreateEntry("borders.txt").Open());
             writer.Write("factory_01\t2\t4\t6\t8\n");
         }

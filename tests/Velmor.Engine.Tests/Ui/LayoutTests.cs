@@ -72,7 +72,10 @@ public sealed class LayoutTests : IDisposable
     public void Groups_nest_and_a_rebuild_works_at_once()
     {
         var column = Group<VerticalLayoutGroup>(200, 10);
-        (column.ControlWidth, column.ControlHeight, column.ExpandWidth, column.Spacing) = (true, true, true, 5);
+        column.ControlWidth = true;
+        column.ControlHeight = true;
+        column.ExpandWidth = true;
+        column.Spacing = 5;
         column.Object.Add<ContentSizeFitter>().Height = FitMode.Preferred;
         var row = Group<HorizontalLayoutGroup>(1, 1, column.Object);
         row.ControlHeight = true;

@@ -6,7 +6,8 @@ public sealed class ViewTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    static MeshVertex Corner(float x, float y, float z) => new() { Position = new(x, y, z), Normal = new(Vector3.UnitY), Color = MeshVertex.Pack(1, 0.5f, 0, 1) };
+    static MeshVertex Corner(float x, float y, float z) =>
+        new() { Position = new(x, y, z), Normal = new(Vector3.UnitY), Color = MeshVertex.Pack(1, 0.5f, 0, 1) };
 
     [Fact]
     public void A_model_comes_back_from_its_file()

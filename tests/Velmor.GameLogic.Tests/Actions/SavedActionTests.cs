@@ -39,7 +39,8 @@ public sealed class SavedActionTests : IDisposable
             bonus.SetPlayer(recruit.GetPlayer());
             return recruit.SetSectionAndBonus(DownActionType.Build, bonus);
         });
-        Assert.Equal((power + 2, 1, true), (loaded.PlayerCurrent.Power, loaded.PlayerCurrent.matPlayer.RecruitsEnlisted, loaded.PlayerCurrent.downActionFinished));
+        Assert.Equal((power + 2, 1, true),
+            (loaded.PlayerCurrent.Power, loaded.PlayerCurrent.matPlayer.RecruitsEnlisted, loaded.PlayerCurrent.downActionFinished));
     }
 
     [Fact]

@@ -148,7 +148,8 @@ public sealed class TopActionTests : IDisposable
         Assert.Equal((power + (type == BuildingType.Armory ? 1 : 0), expectedPopularity), (player.Power, player.Popularity));
         Assert.Equal(1, ended);
         if (type != BuildingType.Mine)
-            Assert.Contains(match.actionLog.GetLogHistory(), record => record.ActionPlacement == ActionPositionType.BuildingBonus || record.AdditionalGain.Count > 0);
+            Assert.Contains(match.actionLog.GetLogHistory(),
+                record => record.ActionPlacement == ActionPositionType.BuildingBonus || record.AdditionalGain.Count > 0);
     }
 
     [Fact]

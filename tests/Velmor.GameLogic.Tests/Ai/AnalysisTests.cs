@@ -17,7 +17,8 @@ public class AnalysisTests
     [InlineData(Faction.Dezevez, PlayerMatType.Engineering, AIDifficulty.Medium, HexType.forest, ResourceType.wood, ResourceType.combatCard)]
     [InlineData(Faction.Dovida, PlayerMatType.Militant, AIDifficulty.Medium, HexType.tundra, ResourceType.oil, ResourceType.food)]
     [InlineData(Faction.Dovida, PlayerMatType.Militant, AIDifficulty.Hard, HexType.tundra, ResourceType.wood, ResourceType.wood)]
-    public void A_bot_wants_what_its_seat_needs_most(Faction faction, PlayerMatType mat, AIDifficulty level, HexType land, ResourceType most, ResourceType notProduced)
+    public void A_bot_wants_what_its_seat_needs_most(Faction faction, PlayerMatType mat,
+        AIDifficulty level, HexType land, ResourceType most, ResourceType notProduced)
     {
         var player = Seat(faction, mat, level);
         var fields = player.gameManager.gameBoard.hexMap.Cast<GameHex>().Where(hex => hex.hexType == land).Take(2).ToList();
@@ -26,7 +27,8 @@ public class AnalysisTests
         var analysis = Analyse(player);
         Assert.Equal((most, notProduced), (analysis.resourceHighestPriority, analysis.resourceHighestPriorityNoProduce));
 
-        analysis.UpdateResourceDemandPriority(player.aiPlayer!, new OrderedDictionary<ResourceType, int>(analysis.resourceAccess.Keys.Select(key => KeyValuePair.Create(key, 0))));
+        analysis.UpdateResourceDemandPriority(player.aiPlayer!,
+            new OrderedDictionary<ResourceType, int>(analysis.resourceAccess.Keys.Select(key => KeyValuePair.Create(key, 0))));
         Assert.Equal((ResourceType.combatCard, ResourceType.combatCard), (analysis.resourceHighestPriority, analysis.resourceHighestPriorityNoProduce));
     }
 
@@ -88,7 +90,8 @@ public class AnalysisTests
     [InlineData(Faction.Rovuzu, PlayerMatType.Industrial, AIDifficulty.Medium, 1, 0, 3, 0, -1)]
     [InlineData(Faction.Dudaror, PlayerMatType.Industrial, AIDifficulty.Hard, 1, 0, 3, 0, 1)]
     [InlineData(Faction.Raruda, PlayerMatType.Patriotic, AIDifficulty.Hard, 1, 1, 1, 0, 1)]
-    public void Fights_are_worth_their_spoils(Faction faction, PlayerMatType mat, AIDifficulty level, int attackers, int moreCards, int workers, int wood, float worth)
+    public void Fights_are_worth_their_spoils(Faction faction, PlayerMatType mat, AIDifficulty level,
+        int attackers, int moreCards, int workers, int wood, float worth)
     {
         var player = Seat(faction, mat, level);
         var enemy = player.gameManager.players.Find(other => other != player)!;

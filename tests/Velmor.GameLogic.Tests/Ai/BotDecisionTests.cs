@@ -62,7 +62,8 @@ public class BotDecisionTests
     [InlineData(PlayerMatType.Engineering, 2, 2, true)]
     public void Varuza_pays_with_its_lowest_card(PlayerMatType mat, int wood, int paidWood, bool paysCard)
     {
-        var match = new Bench.SeededMatch(1, false, (Faction.Varuza, mat, AIDifficulty.Easy), (Faction.Rovuzu, PlayerMatType.Agricultural, AIDifficulty.Easy)).Match;
+        var match = new Bench.SeededMatch(1, false, (Faction.Varuza, mat, AIDifficulty.Easy),
+            (Faction.Rovuzu, PlayerMatType.Agricultural, AIDifficulty.Easy)).Match;
         var player = match.Turn(Faction.Varuza);
         player.combatCards = [new CombatCard(5), new CombatCard(2)];
         player.matPlayer.workers[0].position!.resources[ResourceType.wood] = wood;
@@ -102,7 +103,8 @@ public class BotDecisionTests
     [InlineData(0, 0, 0, 0, 0)]
     public void With_a_mill_a_bot_produces_no_more_than_allowed(int workers, params int[] produced)
     {
-        var match = new Bench.SeededMatch(1, false, (Faction.Dudaror, PlayerMatType.Mechanical, AIDifficulty.Easy), (Faction.Rovuzu, PlayerMatType.Engineering, AIDifficulty.Easy)).Match;
+        var match = new Bench.SeededMatch(1, false, (Faction.Dudaror, PlayerMatType.Mechanical, AIDifficulty.Easy),
+            (Faction.Rovuzu, PlayerMatType.Engineering, AIDifficulty.Easy)).Match;
         var player = match.Turn(Faction.Dudaror);
         player.matPlayer.workers.Clear();
         var land = match.gameBoard.forest.Concat(match.gameBoard.farms).Where(hex => hex.Owner == null).Take(4).ToList();

@@ -70,7 +70,8 @@ public class BotsOnlineTests
             if (!player.IsHuman)
                 server.NextTurn();
             Deliver();
-            Assert.True(server.GameFinished || (round, seat) != (server.TurnCount, server.PlayerCurrentId), $"Round {round}: {player.matFaction.faction} does not end its turn");
+            Assert.True(server.GameFinished || (round, seat) != (server.TurnCount, server.PlayerCurrentId),
+                $"Round {round}: {player.matFaction.faction} does not end its turn");
         }
         Assert.True(server.GameFinished);
         Assert.Equal(combatCards, CountCombatCards(server));

@@ -19,7 +19,8 @@ public class EncounterAndFactoryCardTests
             Assert.Equal(0, card.GetAction(0).GetNumberOfPayActions());
             Assert.Equal(id == 38 ? PayType.Resource : PayType.Coin, card.GetAction(1).GetPayAction(0).GetPayType());
             Assert.Equal(PayType.Popularity, card.GetAction(2).GetPayAction(0).GetPayType());
-            Assert.All(Enumerable.Range(0, 3).Select(card.GetAction), option => Assert.True(option.GetGainAction(0) is { IsEncounter: true } gain && gain.GainAvaliable()));
+            Assert.All(Enumerable.Range(0, 3).Select(card.GetAction),
+                option => Assert.True(option.GetGainAction(0) is { IsEncounter: true } gain && gain.GainAvaliable()));
         }
         Assert.ThrowsAny<ArgumentException>(() => new EncounterCard(0, match).GetAction(0));
         Assert.ThrowsAny<ArgumentException>(() => new EncounterCard(42, match).GetAction(0));

@@ -18,7 +18,8 @@ public class MatchDocumentTests
 
         Assert.Equal(1000, copy.TurnCount);
         Assert.Equal(match.GameStartTime, copy.GameStartTime, TimeSpan.FromMilliseconds(1));
-        Assert.Equal(match.usedCombatCards.GetCards(42).Select(card => card.CombatBonus).Order(), copy.usedCombatCards.GetCards(42).Select(card => card.CombatBonus));
+        Assert.Equal(match.usedCombatCards.GetCards(42).Select(card => card.CombatBonus).Order(),
+            copy.usedCombatCards.GetCards(42).Select(card => card.CombatBonus));
         Assert.All(copy.players, player => Assert.NotNull(player.aiPlayer));
     }
 

@@ -73,7 +73,8 @@ public class MatchTests
     static GameManager CreateMatch(int people)
     {
         var match = new GameManager();
-        match.Init([.. Enumerable.Range(0, people).Select(i => new MatAndFactionSelection.PlayerEntry($"Player {i}", 0, true, 7, 7, Guid.Empty))], true, true, true);
+        match.Init([.. Enumerable.Range(0, people)
+            .Select(i => new MatAndFactionSelection.PlayerEntry($"Player {i}", 0, true, 7, 7, Guid.Empty))], true, true, true);
         return match;
     }
 }

@@ -55,7 +55,8 @@ sealed class ScriptedFighters(GameManager match, int seed) : ScriptedPeople(matc
                 break;
             case CombatStage.Preparation:
                 var cards = player.combatCards.GetRange(0, Combat.GetPossibleAmountOfCombatCardsToUse(player));
-                Combat.AddPlayerPowerInBattle(player, new PowerSelected(cards, chance.Next(Math.Min(7, player.Power) + 1), cards.Sum(card => card.CombatBonus)));
+                Combat.AddPlayerPowerInBattle(player,
+                    new PowerSelected(cards, chance.Next(Math.Min(7, player.Power) + 1), cards.Sum(card => card.CombatBonus)));
                 break;
             case CombatStage.EndingTheBattle when Combat.CanActualPlayerGetCombatCard():
                 Combat.AddCombatCard(true);
@@ -78,7 +79,8 @@ sealed class ScriptedFighters(GameManager match, int seed) : ScriptedPeople(matc
     {
         var (tokens, character) = (Match.tokenManager, Player.character);
         var hex = character.position!;
-        if (tokens.SameAsLastMovedUnit(character) && tokens.HexCondition(character) && (tokens.CanPlaceFlag(hex, character) || tokens.CanPlaceTrap(hex, character)))
+        if (tokens.SameAsLastMovedUnit(character) && tokens.HexCondition(character)
+            && (tokens.CanPlaceFlag(hex, character) || tokens.CanPlaceTrap(hex, character)))
             tokens.PlaceToken(hex);
     }
 }

@@ -109,7 +109,8 @@ class ScriptedPeople : IDisposable
                 MoveUnits(move);
                 break;
             case GainUpgrade upgrade:
-                var gains = Sections().SelectMany(section => Enumerable.Range(0, section.ActionTop.GetNumberOfGainActions()).Select(section.ActionTop.GetGainAction));
+                var gains = Sections().SelectMany(section => Enumerable.Range(0, section.ActionTop.GetNumberOfGainActions())
+                    .Select(section.ActionTop.GetGainAction));
                 Assert.True(upgrade.SetPayAndGainActions(gains.First(gain => gain.CanUpgrade()),
                     Sections().Select(section => section.ActionDown.GetPayAction(0)).First(pay => pay.CanUpgrade())));
                 break;

@@ -119,7 +119,8 @@ public sealed class ActionLogTests : IDisposable
     public void The_server_keeps_the_newest_twenty_entries()
     {
         match.IsMultiplayer = true;
-        var stars = Enumerable.Range(1, 22).Select(count => In(new StarLogInfo(match) { starsUnlocked = count }, ActionPositionType.Other, LogInfoType.GainStar));
+        var stars = Enumerable.Range(1, 22)
+            .Select(count => In(new StarLogInfo(match) { starsUnlocked = count }, ActionPositionType.Other, LogInfoType.GainStar));
 
         foreach (var star in stars)
             match.actionLog.LogInfoReported(star);

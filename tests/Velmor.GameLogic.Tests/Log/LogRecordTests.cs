@@ -33,7 +33,8 @@ public class LogRecordTests
     [InlineData("""<L0 Player="2"><Resources R1="2" R4="1" /></L0>""")]
     [InlineData("""<L1 Placement="4" Player="2" Type="26" Amount="3" />""")]
     [InlineData("""<L2 Player="2" Encounter="1" Type="5"><Hex X="2" Y="1" /><Unit Id="0" Type="0" /><Resources R0="0" R2="1" /></L2>""")]
-    [InlineData("""<L3 Placement="0" Player="2" X="2" Y="1" Winner="2" Defeated="4" Popularity="1" WinnerAbility=""><WP SPower="2" CPower="5"><CC>2 3 </CC></WP><DP SPower="0" CPower="0"><CC /></DP><Unit Owner="4" Id="1" Type="2" /></L3>""")]
+    [InlineData("""<L3 Placement="0" Player="2" X="2" Y="1" Winner="2" Defeated="4" Popularity="1" WinnerAbility="">"""
+        + """<WP SPower="2" CPower="5"><CC>2 3 </CC></WP><DP SPower="0" CPower="0"><CC /></DP><Unit Owner="4" Id="1" Type="2" /></L3>""")]
     [InlineData("""<L2 Player="2" Type="5"><Resources R0="0" R2="0" R1="1" R3="0" /></L2>""")]
     [InlineData("""<L3 Placement="0" Player="2" Type="16" X="2" Y="1" Winner="2" Defeated="4"><WP SPower="0" CPower="0" /><DP SPower="0" CPower="0" /></L3>""")]
     [InlineData("""<L4 Placement="4" Player="2" DownAction="4" TopAction="2" Resource="1" />""")]
@@ -43,7 +44,8 @@ public class LogRecordTests
     [InlineData("""<L6 Placement="4" Player="2" />""")]
     [InlineData("""<L7 Placement="4" Player="2" />""")]
     [InlineData("""<L8 MillUsed="'" Player="2"><Hex X="2" Y="1" Amount="2" /></L8>""")]
-    [InlineData("""<L9 Player="2" Type="9" Amount="2"><PayLog><L1 Player="2" Amount="1" /></PayLog><GainLog><L12 Placement="0" Player="2" Spied="4" /></GainLog></L9>""")]
+    [InlineData("""<L9 Player="2" Type="9" Amount="2"><PayLog><L1 Player="2" Amount="1" /></PayLog>"""
+        + """<GainLog><L12 Placement="0" Player="2" Spied="4" /></GainLog></L9>""")]
     [InlineData("""<L10 Player="2" Type="22" />""")]
     [InlineData("""<L11 Player="2" />""")]
     [InlineData("""<L11 Player="2" X="2" Y="1" Amount="2" />""")]

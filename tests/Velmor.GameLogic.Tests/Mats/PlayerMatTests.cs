@@ -11,8 +11,10 @@ public class PlayerMatTests
         var mat = new MatPlayer(null, type);
         var sections = Enumerable.Range(0, mat.matPlayerSectionsCount).Select(id => mat.GetPlayerMatSection(id)!).ToList();
 
-        Assert.Equal([DownActionType.Upgrade, DownActionType.Deploy, DownActionType.Build, DownActionType.Enlist], sections.Select(section => section.ActionDown.Type));
-        Assert.Equal([TopActionType.Bolster, TopActionType.Trade, TopActionType.Produce, TopActionType.MoveGain], sections.Select(section => section.ActionTop.Type).Order());
+        Assert.Equal([DownActionType.Upgrade, DownActionType.Deploy, DownActionType.Build, DownActionType.Enlist],
+            sections.Select(section => section.ActionDown.Type));
+        Assert.Equal([TopActionType.Bolster, TopActionType.Trade, TopActionType.Produce, TopActionType.MoveGain],
+            sections.Select(section => section.ActionTop.Type).Order());
         if (type <= PlayerMatType.Innovative)
         {
             // The mats of the game are balanced: six upgrades and six coins each.

@@ -7,11 +7,14 @@ public class AccountJsonTests
 {
     public static TheoryData<AccountRecord, string> Written => new()
     {
-        { new LoginRequest(AuthGrantType.Password, new(login: "Anna", password: "x")), """{"authGrantType":"Password","loginParams":{"login":"Anna","password":"x","ticket":null,"publicKeyUrl":null,"signature":null,"salt":null,"playerId":null,"timestamp":null,"bundleId":null}}""" },
+        { new LoginRequest(AuthGrantType.Password, new(login: "Anna", password: "x")),
+            """{"authGrantType":"Password","loginParams":{"login":"Anna","password":"x","ticket":null,"publicKeyUrl":null,"""
+            + """ "signature":null,"salt":null,"playerId":null,"timestamp":null,"bundleId":null}}""".TrimStart() },
         { new ResendEmailChangeEmailRequest(), "{}" },
         { new SendSupportTicketRequest("a@b.org", "Help"), """{"authoremail":"a@b.org","messagebody":"Help"}""" },
         { new RemoveBuddyRequest(new Guid("AAAAAAAA-0000-0000-0000-00000000000B")), """{"buddyId":"aaaaaaaa-0000-0000-0000-00000000000b"}""" },
-        { new ErrorResponse(Result.Error, Error.LoginErrorTransferNeeded, ["Login_Required"]), """{"result":"Error","error":"LoginError_TransferNeeded","validationErrors":["Login_Required"]}""" },
+        { new ErrorResponse(Result.Error, Error.LoginErrorTransferNeeded,
+            ["Login_Required"]), """{"result":"Error","error":"LoginError_TransferNeeded","validationErrors":["Login_Required"]}""" },
     };
 
     [Theory]
@@ -40,8 +43,10 @@ public class AccountJsonTests
     [Fact]
     public void A_request_needs_its_members_but_can_be_read_without_them()
     {
-        Assert.Equal("Password is a required property for RegisterRequest and cannot be null", Assert.Throws<InvalidDataException>(() => new RegisterRequest("Anna", null, "a@b.org")).Message);
-        Assert.Equal("BuddyId is a required property for AddBuddyRequest and cannot be null", Assert.Throws<InvalidDataException>(() => new AddBuddyRequest(null)).Message);
+        Assert.Equal("Password is a required property for RegisterRequest and cannot be null",
+            Assert.Throws<InvalidDataException>(() => new RegisterRequest("Anna", null, "a@b.org")).Message);
+        Assert.Equal("BuddyId is a required property for AddBuddyRequest and cannot be null",
+            Assert.Throws<InvalidDataException>(() => new AddBuddyRequest(null)).Message);
         Assert.Null(AccountJson.Read<RegisterRequest>("""{"login":"Anna"}""")!.Password);
     }
 

@@ -64,7 +64,8 @@ public class LobbyMessageTests
         {
             { new NewPlayerMessage(player), "IAnyGameRoom.AddPlayer(Ann, False)", "IAnyGameRoom.AddPlayer(Ann, False)" },
             { new LobbyPlayerMessage(player), "IPlayerList.AddNewPlayer(Ann)", "IPlayerList.AddNewPlayer(Ann); IInviteBuddiesPanel.AddPlayer(Ann)" },
-            { new PlayerInLobbyLeftMessage(ann), $"IPlayerList.RemovePlayer({ann})", $"IPlayerList.RemovePlayer({ann}); IInviteBuddiesPanel.RemovePlayer({ann})" },
+            { new PlayerInLobbyLeftMessage(ann), $"IPlayerList.RemovePlayer({ann})",
+                $"IPlayerList.RemovePlayer({ann}); IInviteBuddiesPanel.RemovePlayer({ann})" },
             { new ReadyMessage(ann, true), $"IGameRoom.ChangeReadyState({ann}, True)", $"IGameRoomMobile.SetReadyPlayer({ann}, True)" },
             { new ReadyMessage(ann, true) { isReady = 2 }, $"IGameRoom.ChangeReadyState({ann}, False)", $"IGameRoomMobile.SetReadyPlayer({ann}, False)" },
             { new NewBotMessage(2, 3, "Bot"), "IAnyGameRoom.AddBot(Bot 3, False)", "IAnyGameRoom.AddBot(Bot 3, False)" },
@@ -74,13 +75,16 @@ public class LobbyMessageTests
             },
             { new NewRoomMessage(GameSerializer.Serialize(new LobbyRoom { Name = "Table" })), "IGameList.AddNewRoom(Table)", "IGameList.AddNewRoom(Table)" },
             { new NewRoomMessage("<LobbyRoom>"), "", "" },
-            { new InviteMessage(GameSerializer.Serialize(new InvitationReceived { RoomName = "Table" })), "ILobby.ShowInvite(Table)", "ILobby.ShowInvite(Table)" },
-            { new GameInProgressMessage("7", 99, GameType.Asynchronous, true), "ILobby.ShowPlayAndGoReconnectPanel(7, 99, Asynchronous, True)", "ILobby.ShowPlayAndGoReconnectPanel(7, 99, Asynchronous, True)" },
+            { new InviteMessage(GameSerializer.Serialize(new InvitationReceived { RoomName =
+                "Table" })), "ILobby.ShowInvite(Table)", "ILobby.ShowInvite(Table)" },
+            { new GameInProgressMessage("7", 99, GameType.Asynchronous, true), "ILobby.ShowPlayAndGoReconnectPanel(7, 99, Asynchronous, True)",
+                "ILobby.ShowPlayAndGoReconnectPanel(7, 99, Asynchronous, True)" },
             {
                 new GameInProgressMessage("7", 99, GameType.Synchronous, true) { isLastPlayer = true },
                 "ILobby.ShowPlayAndStayReconnectPanel(7, 99, Synchronous, True, True)", "ILobby.ShowPlayAndStayReconnectPanel(7, 99, Synchronous, True, True)"
             },
-            { new TimeToReconnectPassedMessage(5, false, GameType.Synchronous), "ILobby.ShowGameInterruptedPanel(Synchronous, False, 5)", "ILobby.ShowGameInterruptedPanel(Synchronous, False, 5)" },
+            { new TimeToReconnectPassedMessage(5, false, GameType.Synchronous), "ILobby.ShowGameInterruptedPanel(Synchronous, False, 5)",
+                "ILobby.ShowGameInterruptedPanel(Synchronous, False, 5)" },
             { new TokenMessage(), "", "" },
         };
     }

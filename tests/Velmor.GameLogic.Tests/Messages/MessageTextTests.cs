@@ -35,8 +35,10 @@ public class MessageTextTests
 
         Assert.Contains("\"wood\":2,\"oil\":1", text);
         Assert.Contains("\"x\":[2],\"y\":[1]", text);
-        foreach (var form in new[] { text, text.Replace("mscorlib", "System.Private.CoreLib"), """{"$type":"Velmor.Multiplayer.Messages.GainAnyResourceMessage, VelmorWebRole","resources":[{"wood":2,"oil":1}],"new":1}""" })
-            Assert.Equal([(ResourceType.wood, 2), (ResourceType.oil, 1)], Read<GainAnyResourceMessage>(form).getResources![0].Select(entry => (entry.Key, entry.Value)));
+        foreach (var form in new[] { text, text.Replace("mscorlib", "System.Private.CoreLib"),
+            """{"$type":"Velmor.Multiplayer.Messages.GainAnyResourceMessage, VelmorWebRole","resources":[{"wood":2,"oil":1}],"new":1}""" })
+            Assert.Equal([(ResourceType.wood, 2), (ResourceType.oil, 1)],
+                Read<GainAnyResourceMessage>(form).getResources![0].Select(entry => (entry.Key, entry.Value)));
     }
 
     [Theory]
@@ -74,7 +76,8 @@ public class MessageTextTests
     [Fact]
     public void Replies_wrapped_in_a_text_or_an_element_are_unwrapped()
     {
-        Assert.Equal("2026-01-01T00:00:00Z", GameSerializer.JsonMessageDeserializerWithStringDeserialization<Notice>("""{"Text":"2026-01-01T00:00:00Z"}""")!.Text);
+        Assert.Equal("2026-01-01T00:00:00Z",
+            GameSerializer.JsonMessageDeserializerWithStringDeserialization<Notice>("""{"Text":"2026-01-01T00:00:00Z"}""")!.Text);
         Assert.Equal("hi", GameSerializer.JsonMessageDeserializerWithStringDeserialization<Notice>("""  "{\"Text\":\"hi\"}" """)!.Text);
         Assert.Equal("abc", GameSerializer.GetInnerTextFromXmlDocument("<string>abc</string>"));
         Assert.Equal("", GameSerializer.Serialize<Notice>(null));

@@ -84,7 +84,8 @@ public class OnlinePlayTests
         var player = Mine.PlayerCurrent!;
         Mine.ChooseSection(MatPlayer.FactorySection);
         Mine.actionManager.SetSectionAction(player.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection)!.ActionTop, null, -1);
-        Assert.True(((GainRecruit)Mine.actionManager.lastSelectedGainAction!).SetSectionAndBonus(DownActionType.Build, player.matFaction.GetOneTimeBonus(GainType.Power)));
+        Assert.True(((GainRecruit)Mine.actionManager.lastSelectedGainAction!).SetSectionAndBonus(DownActionType.Build,
+            player.matFaction.GetOneTimeBonus(GainType.Power)));
         Mine.actionManager.PrepareNextAction();
 
         Assert.Equal(1, table[1].PlayerCurrent!.matPlayer.RecruitsEnlisted);

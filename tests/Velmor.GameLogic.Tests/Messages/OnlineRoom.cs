@@ -110,7 +110,10 @@ sealed class OnlineRoom : IDisposable
             card.SetPlayer(player);
             player.matPlayer.AddFactoryCard(card);
         }
-        var land = Server.gameBoard.hexMap.Cast<GameHex?>().OfType<GameHex>().Where(hex => hex.Owner == null && hex.hexType is not (HexType.capital or HexType.lake)).ToList();
+        var land = Server.gameBoard.hexMap.Cast<GameHex?>()
+            .OfType<GameHex>()
+            .Where(hex => hex.Owner == null && hex.hexType is not (HexType.capital or HexType.lake))
+            .ToList();
         for (var id = 1; id < player.matFaction.FactionTokens?.GetTokensCount(); id++)
         {
             var token = player.matFaction.FactionTokens.GetToken(id);
@@ -122,7 +125,8 @@ sealed class OnlineRoom : IDisposable
 
     RandomPerson Connect(Player player)
     {
-        var device = GameSerializer.DeserializeObject<GameManager>(Document(Server.players.FindIndex(seat => seat.matFaction.faction == player.matFaction.faction)))!;
+        var number = Server.players.FindIndex(seat => seat.matFaction.faction == player.matFaction.faction);
+        var device = GameSerializer.DeserializeObject<GameManager>(Document(number))!;
         device.AfterLoad();
         device.SetAmountOfCombatCardsLeft();
         return new RandomPerson(Send, device, chance.Next());

@@ -31,7 +31,8 @@ sealed class OnlineServer
                 Copy(message).Execute(Match);
         });
         device.EncounterButtonClicked += () => arriving.Enqueue(() => Match.OnActionSent(new EncounterCardMessage(Match.GetEncounterCard()!.Serialize(), own)));
-        device.GainedFactoryCards += () => arriving.Enqueue(() => Match.OnActionSent(new FactoryCardsMessage(Match.factoryCards.ConvertAll(card => $"{card.CardId}"))));
+        device.GainedFactoryCards +=
+            () => arriving.Enqueue(() => Match.OnActionSent(new FactoryCardsMessage(Match.factoryCards.ConvertAll(card => $"{card.CardId}"))));
         device.GainedCombatCards += (amount, type) => arriving.Enqueue(() =>
         {
             Deal(amount, own, type);

@@ -12,7 +12,8 @@ sealed partial class RandomPerson
         {
             case PayResource pay:
                 var bundles = Enough(pay);
-                Assert.True(bundles == null || pay.SetResources(bundles, bundles.Exists(bundle => bundle.resourceType == ResourceType.combatCard) ? Pick(Me.combatCards) : null));
+                Assert.True(bundles == null
+                    || pay.SetResources(bundles, bundles.Exists(bundle => bundle.resourceType == ResourceType.combatCard) ? Pick(Me.combatCards) : null));
                 break;
             case PayCombatCard pay:
                 Assert.True(pay.SetCombatCards(Me.combatCards.OrderBy(_ => chance.Next()).Take(pay.Amount).ToList()));
@@ -40,7 +41,8 @@ sealed partial class RandomPerson
                 gain.SetDestinationAmount(Me.character.position, gain.Amount);
                 break;
             case GainUpgrade upgrade:
-                var gains = Sections().SelectMany(section => Enumerable.Range(0, section.ActionTop.GetNumberOfGainActions()).Select(section.ActionTop.GetGainAction));
+                var gains = Sections().SelectMany(section => Enumerable.Range(0, section.ActionTop.GetNumberOfGainActions())
+                    .Select(section.ActionTop.GetGainAction));
                 Assert.True(upgrade.SetPayAndGainActions(Pick(gains.Where(gain => gain.CanUpgrade()).ToList()),
                     Pick(Sections().Select(section => section.ActionDown.GetPayAction(0)).Where(pay => pay.CanUpgrade()).ToList())));
                 break;
@@ -62,7 +64,9 @@ sealed partial class RandomPerson
                 break;
             case GainWorker workers:
                 var camps = workers.IsEncounter ? [Me.character.position!]
-                    : Me.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) is { CardId: 14 } ? Me.matFaction.mechs.Select(mech => mech.position!).Where(hex => hex.hexType != HexType.capital).ToList()
+                    : Me.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection) is { CardId: 14 } ? Me.matFaction.mechs.Select(mech => mech.position!)
+                        .Where(hex => hex.hexType != HexType.capital)
+                        .ToList()
                     : HexesWithWorkers();
                 if (camps.Count > 0)
                     workers.SetLocationAndWorkersAmount(Pick(camps), Math.Min(workers.Amount, Me.matPlayer.IdleWorkersCount()));
@@ -103,7 +107,9 @@ sealed partial class RandomPerson
     IEnumerable<MatPlayerSection> Sections() => Enumerable.Range(0, 4).Select(id => Me.matPlayer.GetPlayerMatSection(id)!);
 
     List<GameHex> HexesWithWorkers()
-        => [.. Me.matPlayer.workers.Select(worker => worker.position!).Where(hex => hex.hexType is not (HexType.capital or HexType.lake or HexType.factory)).Distinct()];
+        => [.. Me.matPlayer.workers.Select(worker => worker.position!)
+            .Where(hex => hex.hexType is not (HexType.capital or HexType.lake or HexType.factory))
+            .Distinct()];
 
     bool Fight()
     {

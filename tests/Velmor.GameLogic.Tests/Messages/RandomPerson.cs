@@ -16,7 +16,10 @@ sealed partial class RandomPerson
 
     public RandomPerson(Action<RandomPerson, Message> send, GameManager match, int seed)
     {
-        (this.send, Match, Me, chance) = (send, match, match.PlayerOwner!, new Random(seed));
+        this.send = send;
+        Match = match;
+        Me = match.PlayerOwner!;
+        chance = new Random(seed);
         foreach (var type in Me.automaticGain.Keys.ToList())
             Me.automaticGain[type] = Maybe();
         match.ActionWasSent += message => send(this, message);
@@ -168,7 +171,9 @@ sealed partial class RandomPerson
             PassCoins.PassCoinsBetweenPlayers(Match, Me, receiver, 1);
             Match.OnActionSent(new PassCoinsMessage((int)Faction, (int)receiver.matFaction.faction, 1));
         }
-        var sections = Enumerable.Range(0, 5).Where(id => Me.matPlayer.GetPlayerMatSection(id) != null && !Me.matFaction.DidPlayerUsedMatLastTurn(id, Me.lastMatSection)).ToList();
+        var sections = Enumerable.Range(0, 5)
+            .Where(id => Me.matPlayer.GetPlayerMatSection(id) != null && !Me.matFaction.DidPlayerUsedMatLastTurn(id, Me.lastMatSection))
+            .ToList();
         var moves = sections.FindAll(id => Me.matPlayer.GetPlayerMatSection(id)!.ActionTop.Type == TopActionType.MoveGain);
         Match.ChooseSection(Pick(moves.Count > 0 && Maybe() ? moves : sections));
     }
@@ -198,7 +203,8 @@ sealed partial class RandomPerson
         if (tokens.CanPlaceFlag(hex, character))
             return tokens.PlaceToken(hex) != null;
         if (tokens.CanPlaceTrap(hex, character))
-            return tokens.PlaceToken(hex, Pick(Enumerable.Range(0, 4).Where(id => !Me.matFaction.FactionTokens!.GetToken(id).IsTokenPlaced()).ToList())) != null;
+            return tokens.PlaceToken(hex, Pick(Enumerable.Range(0, 4).Where(id => !Me.matFaction.FactionTokens!.GetToken(id).IsTokenPlaced()).ToList()))
+                != null;
         if (tokens.CanRearmTrap(hex, Faction))
             return tokens.ArmTrap(hex) != null;
         return false;
@@ -222,7 +228,8 @@ sealed partial class RandomPerson
             var targets = moves.SelectUnit(unit).Keys.Where(hex => hex != start).ToList();
             if (targets.Count == 0)
                 continue;
-            var special = targets.FindAll(hex => hex.Conflict(unit) || hex.Token != null || hex is { hasEncounter: true, encounterUsed: false } || hex.hexType == HexType.factory);
+            var special = targets.FindAll(hex => hex.Conflict(unit) || hex.Token != null
+                || hex is { hasEncounter: true, encounterUsed: false } || hex.hexType == HexType.factory);
             var target = Pick(special.Count > 0 && !Maybe(3) ? special : targets);
             var load = new OrderedDictionary<ResourceType, int>();
             for (var type = ResourceType.oil; type <= ResourceType.wood; type++)

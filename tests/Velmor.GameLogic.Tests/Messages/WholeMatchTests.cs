@@ -42,7 +42,11 @@ public class WholeMatchTests
         foreach (var hand in match.Elements("Player").Elements("CombatCards"))
             hand.Value = string.Join(' ', hand.Value.Split(' ').Order());
         // Choices that were dropped, and where units stood before: nobody else is told.
-        match.Descendants().Where(step => step.Name.LocalName is "Gain" or "DownGain").Attributes().Where(choice => choice.Name.LocalName is "Bonus" or "DownType").Remove();
+        match.Descendants()
+            .Where(step => step.Name.LocalName is "Gain" or "DownGain")
+            .Attributes()
+            .Where(choice => choice.Name.LocalName is "Bonus" or "DownType")
+            .Remove();
         match.Elements("Player").Descendants().Attributes().Where(attribute => attribute.Name.LocalName is "LastX" or "LastY").Remove();
 
         // Only who moves knows the loads, and the server keeps no record of the cards for defeats.

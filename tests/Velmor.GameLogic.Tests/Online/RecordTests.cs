@@ -10,9 +10,11 @@ public class RecordTests
     public void Records_travel_as_plain_elements_in_their_order()
     {
         var batch = new Velmor.Multiplayer.Data.Action(["one", "two"]) { RoomId = "7", Ranked = true };
-        Assert.Equal("<Action><RoomId>7</RoomId><Asynchronous>false</Asynchronous><Ranked>true</Ranked><Actions><string>one</string><string>two</string></Actions></Action>",
+        Assert.Equal("<Action><RoomId>7</RoomId><Asynchronous>false</Asynchronous><Ranked>true</Ranked>"
+            + "<Actions><string>one</string><string>two</string></Actions></Action>",
             GameSerializer.Serialize(batch));
-        var order = GameSerializer.DeserializeObject<StartingOrder>(GameSerializer.Serialize(new StartingOrder([0, 1], [1, 0], [Guid.Empty, PlayerData.BotId])))!;
+        var order = GameSerializer.DeserializeObject<StartingOrder>(GameSerializer.Serialize(new StartingOrder([0, 1],
+            [1, 0], [Guid.Empty, PlayerData.BotId])))!;
         Assert.Equal([1, 0], order.NewSlots);
         Assert.Equal([Guid.Empty, PlayerData.BotId], order.Ids);
     }
@@ -20,7 +22,13 @@ public class RecordTests
     [Fact]
     public void A_player_as_others_see_him_is_short_and_has_no_secrets()
     {
-        var player = new PlayerInfo { Token = "secret", CurrentLobbyRoom = new LobbyGame { Name = "hidden" }, PlayerStats = { Name = "Ann", ELO = 1200 }, Faction = -1 };
+        var player = new PlayerInfo
+        {
+            Token = "secret",
+            CurrentLobbyRoom = new LobbyGame { Name = "hidden" },
+            PlayerStats = { Name = "Ann", ELO = 1200 },
+            Faction = -1,
+        };
         var text = GameSerializer.Serialize(player);
         Assert.DoesNotContain("secret", text);
         Assert.DoesNotContain("hidden", text);

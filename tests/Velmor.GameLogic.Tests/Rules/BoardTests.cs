@@ -11,7 +11,8 @@ public class BoardTests
     {
         var hexes = Board.hexMap.Cast<GameHex>().ToList();
         Assert.Equal(54, hexes.Count(hex => hex.hexType != HexType.forbidden));
-        Assert.Equal((9, 8, 8, 7, 7, 7), (Board.villages.Count, Board.mountains.Count, Board.tundras.Count, Board.farms.Count, Board.forest.Count, Board.lakes.Count));
+        Assert.Equal((9, 8, 8, 7, 7, 7),
+            (Board.villages.Count, Board.mountains.Count, Board.tundras.Count, Board.farms.Count, Board.forest.Count, Board.lakes.Count));
         Assert.Equal([(3, 2), (2, 3), (5, 3), (2, 5), (5, 5), (3, 6)], Board.tunnels.Select(hex => (hex.posX, hex.posY)));
         Assert.Equal(11, hexes.Count(hex => hex.hasEncounter));
         Assert.Same(match.Hex(3, 4), Board.factory);

@@ -76,7 +76,8 @@ public class ScoringTests
     public void A_result_line_keeps_a_name_with_blanks()
     {
         var stats = PlayerEndGameStats.Deserialize("3 4 12 6 9 2 33 980 995 Red Fox 7");
-        Assert.Equal((3, 33, 980, 995, "Red Fox", 7, true), (stats.faction, stats.totalPoints, stats.oldRating, stats.rating, stats.name, stats.popularity, stats.ranked));
+        Assert.Equal((3, 33, 980, 995, "Red Fox", 7, true),
+            (stats.faction, stats.totalPoints, stats.oldRating, stats.rating, stats.name, stats.popularity, stats.ranked));
 
         var match = Matches.Local(Faction.Dezevez, Faction.Dudaror);
         match.Player(Faction.Dudaror).Name = "Red Fox";

@@ -75,7 +75,8 @@ public class AccountTests : IDisposable
         var anna = SignIn(WithPassword("Anna", Password));
         OpenGame(anna.Token!);
         var thief = Read<LoginResponse>(Call("Account/Login", $"{{\"login\":\"Anna\",\"password\":\"{Password}\"}}")).Token!;
-        var known = server.Core.Accounts.SignIn.WithPassword("Anna", Password, new ServerRequest("POST", "", "", new Dictionary<string, string>(), [], "10.0.0.1"))!;
+        var known = server.Core.Accounts.SignIn.WithPassword("Anna", Password,
+            new ServerRequest("POST", "", "", new Dictionary<string, string>(), [], "10.0.0.1"))!;
         Assert.NotNull(known.Holder);
         Assert.Equal(200, Call("Account/ChangePassword", new ChangePasswordRequest(Password, "remembered"), anna.Token).Status);
         Assert.Null(known.Holder);
@@ -271,7 +272,8 @@ public class AccountTests : IDisposable
         Assert.Contains("\"StartDateTime\":\"2026-01-09T20:05:00", server.Send("GET", "/functions/api/MaintenancePlanned?").Text);
     }
 
-    void Register(string name) => Assert.Equal(200, Call("Account/Register", new RegisterRequest(name, Password, name.ToLowerInvariant() + "@example.org")).Status);
+    void Register(string name) =>
+        Assert.Equal(200, Call("Account/Register", new RegisterRequest(name, Password, name.ToLowerInvariant() + "@example.org")).Status);
 
     ServerReply Call(string path, object record, string? token = null) =>
         server.Send("POST", "/account/api/" + path, record as string ?? AccountJson.Write(record), token == null ? [] : [("AuthToken", token)]);

@@ -41,7 +41,8 @@ public class ServerCoreTests
         var chance = new Random(5);
         (string Address, string Body)[] real =
         [
-            (Routes.GameBase + "Velmor/Action", GameSerializer.Serialize(new Action(["{\"$type\":\"Velmor.Multiplayer.Messages.EndTurnMessage, VelmorWebRole\",\"counter\":0}"]))),
+            (Routes.GameBase + "Velmor/Action",
+                GameSerializer.Serialize(new Action(["{\"$type\":\"Velmor.Multiplayer.Messages.EndTurnMessage, VelmorWebRole\",\"counter\":0}"]))),
             ("/account/api/Account/Register", AccountJson.Write(new RegisterRequest("Berta", "bread and salt", "berta@example.org"))),
             ("/account/api/Buddy/AddBuddyByName", AccountJson.Write(new AddBuddyByNameRequest("Nobody"))),
         ];

@@ -117,7 +117,9 @@ public class StreamTests : IDisposable
 
     List<Message> Poll(int confirmed) => Read(ann.Get("Velmor/Update?lastExecutedMessage=" + confirmed));
     List<int> Answered(string room, params int[] numbers) =>
-        [.. Read(ann.PostXml("Velmor/Action", new Action(numbers.Select(Text).ToList()) { RoomId = room })).Select(message => message is ExecutedMessage again ? again.messageCounter : ((BadMessage)message).messageCounter)];
+        [.. Read(ann.PostXml("Velmor/Action", new Action(numbers.Select(Text).ToList()) { RoomId = room })).Select(message => message is ExecutedMessage again
+            ? again.messageCounter
+            : ((BadMessage)message).messageCounter)];
 
     static string Text(int number)
     {

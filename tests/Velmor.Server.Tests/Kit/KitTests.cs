@@ -18,8 +18,10 @@ public class KitTests : IDisposable
     {
         var created = Call("POST", "v2/user", anyone, """{"login_name":"Annika","password":"bread and salt","email":"annika@example.org","newsletter":true}""");
         Assert.Equal("Annika", created["data"]!["login_name"]);
-        Assert.Equal("API011", Call("POST", "v2/user", anyone, """{"login_name":"Other","password":"bread and salt","email":"annika@example.org"}""")["error_code"]);
-        Assert.Equal("API013", Call("POST", "v2/user", anyone, """{"login_name":"annika","password":"bread and salt","email":"other@example.org"}""")["error_code"]);
+        Assert.Equal("API011",
+            Call("POST", "v2/user", anyone, """{"login_name":"Other","password":"bread and salt","email":"annika@example.org"}""")["error_code"]);
+        Assert.Equal("API013",
+            Call("POST", "v2/user", anyone, """{"login_name":"annika","password":"bread and salt","email":"other@example.org"}""")["error_code"]);
         foreach (var query in (string[])["login=ann%25", "login=Nobody,annika", "email=annika%40example.org"])
             Assert.Equal("Annika", Call("GET", $"v1/users?{query}&extras=avatar", anyone)["data"]!["users"]!.Single()["login_name"]);
 
@@ -78,9 +80,15 @@ public class KitTests : IDisposable
     {
         Assert.Empty(Call("GET", "v3/showcase/games/steam/en?tag=featured", anyone)["data"]!["products"]!);
         Assert.Equal(404, (int)Call("GET", "v3/showcase/banner/steam/en", anyone)["status"]!);
-        using var house = new TestServer(new ServerSettings { KitClientId = "game", KitClientSecret = "of the game", Products = [new() { Id = 1, Name = "One" }, new() { Id = 2, Name = "Two", Tags = ["board"], Width = 2, Banner = "http://x/b.png" }] });
+        using var house = new TestServer(new ServerSettings
+        {
+            KitClientId = "game",
+            KitClientSecret = "of the game",
+            Products = [new() { Id = 1, Name = "One" }, new() { Id = 2, Name = "Two", Tags = ["board"], Width = 2, Banner = "http://x/b.png" }],
+        });
         var shown = KitShowcase.Answer(house.Core.Settings.Products, "games", "board").Text;
-        Assert.Equal(("Two", 2), ((string)JObject.Parse(shown)["data"]!["products"]!.Single()["name"]!, (int)JObject.Parse(shown)["data"]!["products"]![0]!["tile"]!["width"]!));
+        Assert.Equal(("Two", 2),
+            ((string)JObject.Parse(shown)["data"]!["products"]!.Single()["name"]!, (int)JObject.Parse(shown)["data"]!["products"]![0]!["tile"]!["width"]!));
         Assert.Contains("Two", KitShowcase.Answer(house.Core.Settings.Products, "banner", "").Text);
     }
 
@@ -96,7 +104,9 @@ public class KitTests : IDisposable
         var next = new Uri((string)first["_links"]!["next"]!).PathAndQuery["/kit/main/".Length..];
         Assert.Equal("SixthStar", Call("GET", next, own)["data"]!["awards"]!.Single()["tag"]);
         Assert.Null(Call("GET", "v1/user/me/awards?limit=3", own)["data"]!["_links"]!["next"]);
-        Assert.Equal("Unknown", Call("DELETE", "v1/user/me/awards", own, """{"achievements":[{"achievement":"Unknown"},{"achievement":"SixthStar"}]}""")["error_details"]!["not_owned_awards"]!.Single());
+        Assert.Equal("Unknown",
+            Call("DELETE", "v1/user/me/awards", own,
+                """{"achievements":[{"achievement":"Unknown"},{"achievement":"SixthStar"}]}""")["error_details"]!["not_owned_awards"]!.Single());
         Call("DELETE", "v1/user/me/awards", own, """{"achievements":[{"achievement":"SixthStar"}]}""");
         Assert.Equal(2, (int)Call("GET", "v1/user/1/awards", anyone)["data"]!["total"]!);
     }
@@ -130,7 +140,11 @@ public class KitTests : IDisposable
     public void Telemetry_is_kept_when_it_comes_from_a_game()
     {
         ServerReply Report(string key, string events) => server.Send("POST", "/telemetry/httpapi", $"api_key={key}&event={Uri.EscapeDataString(events)}");
-        Assert.Equal([400, 400, 413, 200], [Report("9", "[]").Status, Report("0123", "[1]").Status, Report("0123", "[{},{},{},{},{},{}]").Status, Report("0123", """[{"event_type":"start"}]""").Status]);
+        Assert.Equal([400, 400, 413, 200],
+            [
+                Report("9", "[]").Status, Report("0123", "[1]").Status, Report("0123", "[{},{},{},{},{},{}]").Status,
+                Report("0123", """[{"event_type":"start"}]""").Status,
+            ]);
         Assert.Contains("start", server.Core.Documents.Read("telemetry", "0000"));
         Assert.Equal("127.0.0.1", server.Send("GET", "/telemetry/address").Text);
     }
@@ -141,6 +155,8 @@ public class KitTests : IDisposable
         return server.Core.Alone(() => server.Core.Accounts.Tickets.Issue(server.Core.Accounts.Book.Find(account)!, TicketUse.KitCalls, TimeSpan.FromHours(1)));
     }
 
-    JObject Token(string grant, string more = "") => JObject.Parse(server.Send("POST", "/kit/main/v2/oauth/token", $"grant_type={grant}&client_id=game&client_secret=of+the+game{more}").Text);
-    JObject Call(string verb, string address, string token, string body = "") => JObject.Parse(server.Send(verb, "/kit/main/" + address, body, ("Authorization", "bearer " + token)).Text);
+    JObject Token(string grant, string more = "") =>
+        JObject.Parse(server.Send("POST", "/kit/main/v2/oauth/token", $"grant_type={grant}&client_id=game&client_secret=of+the+game{more}").Text);
+    JObject Call(string verb, string address, string token, string body = "") =>
+        JObject.Parse(server.Send(verb, "/kit/main/" + address, body, ("Authorization", "bearer " + token)).Text);
 }

@@ -28,7 +28,9 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
     }
 
     /// <summary>As the device does when it signs in.</summary>
-    public void Begin() => caller.Session.BeginStream(new ServerRequest("POST", "", "", new Dictionary<string, string> { [Session.StreamHeader] = $"{stream}" }, [], ""), 0, forgetWaiting: true);
+    public void Begin() =>
+        caller.Session.BeginStream(new ServerRequest("POST", "", "", new Dictionary<string, string> { [Session.StreamHeader] = $"{stream}" }, [], ""),
+            0, forgetWaiting: true);
 
     /// <summary>What happens every 1.5 s.</summary>
     public void Tick()
@@ -83,7 +85,8 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
         });
     }
 
-    ServerReply Send(string verb, string address, string body, int? stream = null) => caller.Server.Send(verb, Routes.GameBase + address, Encoding.UTF8.GetBytes(body),
+    ServerReply Send(string verb, string address, string body, int? stream = null) =>
+        caller.Server.Send(verb, Routes.GameBase + address, Encoding.UTF8.GetBytes(body),
         ("Authorization", "Bearer " + caller.Token), (Session.StreamHeader, $"{stream ?? this.stream}"));
 
     void Process(string reply)

@@ -17,7 +17,9 @@ public class EndOfMatchTests
         Assert.True(party.Host.IsOver);
         PlayerStats[] stats = [.. party.Host.Seats.Where(seat => !seat.IsBot).Select(seat => party.Server.Core.Rooms.Records.Read(seat.Id))];
         Assert.Equal([900, 1100], stats.Select(record => record.ELO).Order());
-        Assert.All(stats, record => Assert.Equal((1, 1, 55), (record.GetGamesHistory().Count, record.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.GamesAmount), record.Karma)));
+        Assert.All(stats,
+            record => Assert.Equal((1, 1, 55),
+                (record.GetGamesHistory().Count, record.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.GamesAmount), record.Karma)));
     }
 
     [Theory]

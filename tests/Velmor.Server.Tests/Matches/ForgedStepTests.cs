@@ -65,7 +65,8 @@ public partial class ForgedStepTests
                 party.Host.Take(device.Caller.Session, text);
                 party.Host.SeatOf(device.Id)!.HasOldBoard = false;
             }
-            Assert.Equal(CombatCards, party.Match.players.Sum(player => player.combatCards.Count) + party.Match.combatCards.CardsLeft() + party.Match.usedCombatCards.CardsLeft());
+            Assert.Equal(CombatCards,
+                party.Match.players.Sum(player => player.combatCards.Count) + party.Match.combatCards.CardsLeft() + party.Match.usedCombatCards.CardsLeft());
             Assert.All(party.Match.players, player => Assert.True(player is { Coins: >= 0, Power: >= 0 and <= 16, Popularity: >= 0 and <= 18 }));
             GameSerializer.DeserializeObject<GameManager>(GameSerializer.Serialize(party.Match))!.AfterLoad();
         }
@@ -143,7 +144,8 @@ public partial class ForgedStepTests
         party.PlayTo(round: 1);
         var sender = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!.Caller.Session;
         var resources = string.Join(',', Enumerable.Repeat("{}", 60_000));
-        Assert.False(party.Host.Take(sender, $$"""{"$type":"Velmor.Multiplayer.Messages.GainAnyResourceMessage, VelmorWebRole","x":[],"y":[],"resources":[{{resources}}],"counter":1}"""));
+        Assert.False(party.Host.Take(sender,
+            $$"""{"$type":"Velmor.Multiplayer.Messages.GainAnyResourceMessage, VelmorWebRole","x":[],"y":[],"resources":[{{resources}}],"counter":1}"""));
         Assert.All(party.Devices, device => Assert.True(device.Caller.Session.IsSignedIn));
     }
 
@@ -158,7 +160,11 @@ public partial class ForgedStepTests
             party.Step();
         }
         var attacker = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
-        Assert.False(party.Host.Take(attacker.Caller.Session, GameSerializer.JsonMessageSerializer(new EndTurnMessage(null!) { faction = attacker.OwnFaction, timeLeft = 100 })));
+        Assert.False(party.Host.Take(attacker.Caller.Session, GameSerializer.JsonMessageSerializer(new EndTurnMessage(null!)
+        {
+            faction = attacker.OwnFaction,
+            timeLeft = 100,
+        })));
         Assert.Equal(attacker.OwnFaction, (int)party.Match.PlayerCurrent!.matFaction.faction);
         Assert.NotEmpty(party.Match.combatManager.GetBattlefields());
     }

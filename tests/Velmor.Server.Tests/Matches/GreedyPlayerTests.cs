@@ -25,7 +25,8 @@ public class GreedyPlayerTests
         var (faction, turn, before) = (Me().matFaction.faction, party.Match.TurnCount, WealthOf(Me()));
         var device = party.Devices.Find(device => device.OwnFaction == (int)faction)!;
         Me().lastMatSection = -1;
-        Take(new ChooseSectionMessage((int)faction, Enumerable.Range(0, 4).First(section => Me().matPlayer.GetPlayerMatSection(section)!.ActionTop.Type == first)));
+        Take(new ChooseSectionMessage((int)faction,
+            Enumerable.Range(0, 4).First(section => Me().matPlayer.GetPlayerMatSection(section)!.ActionTop.Type == first)));
         for (var i = 0; i < 2000; i++)
             Take(Wish((int)faction, Me(), chance, isLate: i > 1200));
         Assert.Equal((faction, turn), (Me().matFaction.faction, party.Match.TurnCount));
@@ -40,8 +41,10 @@ public class GreedyPlayerTests
         Player Me() => party.Match.PlayerCurrent!;
     }
 
-    static int WealthOf(Player player) => player.Coins + player.Power + player.Popularity + player.combatCards.Count + player.OwnedFields(false).Sum(hex => hex.resources.Values.Sum())
-        + player.matPlayer.workers.Count + player.matFaction.mechs.Count + player.matPlayer.buildings.Count + player.matPlayer.UpgradesDone + player.matPlayer.RecruitsEnlisted;
+    static int WealthOf(Player player) =>
+        player.Coins + player.Power + player.Popularity + player.combatCards.Count + player.OwnedFields(false).Sum(hex => hex.resources.Values.Sum())
+        + player.matPlayer.workers.Count + player.matFaction.mechs.Count + player.matPlayer.buildings.Count
+        + player.matPlayer.UpgradesDone + player.matPlayer.RecruitsEnlisted;
 
     /// <summary>First the upper half of the mat is tried, and late in the turn the lower one, which ends the other.</summary>
     static Message Wish(int faction, Player me, Random chance, bool isLate)
@@ -66,7 +69,9 @@ public class GreedyPlayerTests
             13 => new GainUpgradeMessage(chance.Next(5), chance.Next(5), chance.Next(3), false),
             14 => new GainRecruitMessage((GainType)chance.Next(9), (DownActionType)chance.Next(5), false),
             15 => new PayCoinMessage(1, false),
-            16 => new PayResourceMessage(-1, [.. hexes.Where(place => place.resources[resource] > 0).Take(3).Select(place => new ResourceBundle(place, resource, Math.Min(place.resources[resource], amount)))]),
+            16 => new PayResourceMessage(-1, [.. hexes.Where(place => place.resources[resource] > 0)
+                .Take(3)
+                .Select(place => new ResourceBundle(place, resource, Math.Min(place.resources[resource], amount)))]),
             _ => new GetCombatCardsMessage(faction, (short)amount, chance.Next(3)),
         };
     }

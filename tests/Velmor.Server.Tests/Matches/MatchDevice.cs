@@ -20,7 +20,12 @@ sealed class MatchDevice : NoSeats
     public MatchDevice(TestDevice caller, LossyNet net, Data.LobbyRoom room, Random chance)
     {
         (this.chance, Caller) = (chance, caller);
-        me = new Data.PlayerInfo { PlayerStats = { Id = caller.Session.Id, Name = caller.Session.Name }, RoomId = room.RoomId, CurrentLobbyRoom = new() { IsPrivate = room.IsPrivate, PromoCardsEnabled = room.PromoCardsEnabled } };
+        me = new Data.PlayerInfo
+        {
+            PlayerStats = { Id = caller.Session.Id, Name = caller.Session.Name },
+            RoomId = room.RoomId,
+            CurrentLobbyRoom = new() { IsPrivate = room.IsPrivate, PromoCardsEnabled = room.PromoCardsEnabled },
+        };
         Streams = new DeviceStreams(caller, net, room.RoomId, Take);
     }
 
@@ -46,14 +51,20 @@ sealed class MatchDevice : NoSeats
     public T Work<T>(Func<T> work)
     {
         var (outside, here) = (GameManager.random, chance);
-        (GameManager.random, Data.PlayerInfo.me, OnlineSeats.Current, GameServices.CurrentGame) = (here, me, this, game);
+        GameManager.random = here;
+        Data.PlayerInfo.me = me;
+        OnlineSeats.Current = this;
+        GameServices.CurrentGame = game;
         try
         {
             return work();
         }
         finally
         {
-            (GameManager.random, Data.PlayerInfo.me, OnlineSeats.Current, GameServices.CurrentGame) = (outside, Data.PlayerInfo.Nobody(), new NoSeats(), null);
+            GameManager.random = outside;
+            Data.PlayerInfo.me = Data.PlayerInfo.Nobody();
+            OnlineSeats.Current = new NoSeats();
+            GameServices.CurrentGame = null;
         }
     }
 

@@ -15,7 +15,8 @@ sealed class MatchParty : IDisposable
     readonly LossyNet net;
     int step;
 
-    public MatchParty(int people, int bots, int seed, int lost = 0, int doubled = 0, int longestDelay = 1, Action<Data.LobbyRoom>? change = null, TestServer? server = null, string id = "Match")
+    public MatchParty(int people, int bots, int seed, int lost = 0, int doubled = 0, int longestDelay = 1,
+        Action<Data.LobbyRoom>? change = null, TestServer? server = null, string id = "Match")
     {
         (Server, this.id) = (server ?? new TestServer(), id);
         chance = new Random(seed);
@@ -51,7 +52,8 @@ sealed class MatchParty : IDisposable
         if (Host.IsOver)
         {
             var places = Match.CalculateStats().ConvertAll(result => (result.player!.matFaction.faction, result.totalPoints));
-            Assert.All(Devices.Where(device => !device.IsOut), device => Assert.Equal(places, device.Scores.ConvertAll(result => (result.player!.matFaction.faction, result.totalPoints))));
+            Assert.All(Devices.Where(device => !device.IsOut),
+                device => Assert.Equal(places, device.Scores.ConvertAll(result => (result.player!.matFaction.faction, result.totalPoints))));
             return;
         }
         var board = MatchDigest.Describe(Match);
@@ -142,6 +144,12 @@ sealed class MatchParty : IDisposable
         Server.Core.Matches.NewChance = () => new Random(seed);
     }
 
+    string Stand => string.Join('\n', [
+        .. Problems,
+        .. Devices.Select(device => $"{device.IsQuiet} {device.Person != null} {device.Streams.HasSentAll}"),
+        .. Host.Seats.Select(seat => $"{seat.Name} {seat.MapLoaded} {seat.IsOnline}"),
+    ]);
+
     public void PlayTo(int round, Action? meanwhile = null)
     {
         const int LongestPause = 3000;
@@ -151,7 +159,7 @@ sealed class MatchParty : IDisposable
             if (Step())
                 still = 0;
             meanwhile?.Invoke();
-            Assert.True(still < LongestPause, $"Round {Match.TurnCount} stands still in the turn of {Match.PlayerCurrent!.matFaction.faction}: {string.Join('\n', Problems)} {string.Join(" ", Devices.Select(device => $"{device.IsQuiet} {device.Person != null} {device.Streams.HasSentAll}"))} {string.Join(" ", Host.Seats.Select(seat => $"{seat.Name} {seat.MapLoaded} {seat.IsOnline}"))}");
+            Assert.True(still < LongestPause, $"Round {Match.TurnCount} stands still in the turn of {Match.PlayerCurrent!.matFaction.faction}: {Stand}");
         }
         // Whatever is still on its way arrives within this time.
         for (var still = 0; still < LongestPause / 3; still++)

@@ -20,7 +20,9 @@ public class NoticeTests
                 [.. people.Select(person => new MatchSeat(person.Session.Id, person.Session.Name, 0, 7, 7))]);
             return true;
         });
-        var seats = server.Core.Matches.Find("match")!.Seats.Select(seat => (seat.Faction, Device: people.Single(person => person.Session.Id == seat.Id))).ToList();
+        var seats = server.Core.Matches.Find("match")!.Seats
+            .Select(seat => (seat.Faction, Device: people.Single(person => person.Session.Id == seat.Id)))
+            .ToList();
         foreach (var (faction, device) in seats)
             Send(device, new MapLoadedMessage(faction), 0);
         var (first, second, third) = (seats[0], seats[1], seats[2]);

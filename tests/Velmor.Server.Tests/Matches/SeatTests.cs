@@ -19,7 +19,8 @@ public class SeatTests
     static HostedSeat SeatOf(MatchParty party, MatchDevice device) => party.Host.SeatOf(device.Id)!;
 
     /// <summary>What waits for a player.</summary>
-    static List<Message> News(MatchDevice device) => [.. ReplyDocument.Read(device.Caller.Server.Core.Sessions.Find(device.Id)!.Waiting().Text).Select(text => GameSerializer.JsonMessageDeserializer<Message>(text)!)];
+    static List<Message> News(MatchDevice device) => [.. ReplyDocument.Read(device.Caller.Server.Core.Sessions.Find(device.Id)!.Waiting().Text)
+        .Select(text => GameSerializer.JsonMessageDeserializer<Message>(text)!)];
 
     /// <summary>Time passes, and only these devices are on.</summary>
     static void Pass(MatchParty party, int seconds, params MatchDevice[] awake)
@@ -49,7 +50,8 @@ public class SeatTests
         Assert.Contains(News(ben), message => message is PlayerLeftMessage);
 
         ben.Caller.Session.Place = Place.Lobby;
-        Assert.True(party.Server.Core.Matches.OfferFor(ben.Id) is GameInProgressMessage { gameType: Data.GameType.Synchronous, timeLeftInSeconds: > 200 and < 300 });
+        Assert.True(party.Server.Core.Matches.OfferFor(ben.Id) is GameInProgressMessage { gameType: Data.GameType.Synchronous, timeLeftInSeconds: > 200
+            and < 300 });
         ben.Return();
         Assert.True(SeatOf(party, ben).IsPerson);
         Assert.Contains(News(ann), message => message is PlayerReconnectedMessage back && back.id == ben.Id);
@@ -149,8 +151,10 @@ public class SeatTests
         party.Server.Pass(400);
         Assert.All(party.Devices, device => Assert.True(SeatOf(party, device).IsPerson));
         var next = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
-        Assert.Equal(party.Devices.ConvertAll(device => device == next), party.Devices.ConvertAll(device => party.Server.Core.Matches.GamesOf(device.Id)[0].IsPlayerTurn));
-        Assert.Equal(party.Devices.ConvertAll(device => device == next), party.Devices.ConvertAll(device => party.Server.Core.Matches.OfferFor(device.Id) is GameInProgressMessage));
+        Assert.Equal(party.Devices.ConvertAll(device => device == next),
+            party.Devices.ConvertAll(device => party.Server.Core.Matches.GamesOf(device.Id)[0].IsPlayerTurn));
+        Assert.Equal(party.Devices.ConvertAll(device => device == next),
+            party.Devices.ConvertAll(device => party.Server.Core.Matches.OfferFor(device.Id) is GameInProgressMessage));
 
         next.Streams.Post("Velmor/ForfeitGame");
         Assert.Empty(party.Server.Core.Matches.GamesOf(next.Id));
@@ -185,7 +189,11 @@ public class SeatTests
         var device = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
         SeatOf(party, device).Clock = 600;
         Pass(party, 30, [.. party.Devices]);
-        Assert.True(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(new EndTurnMessage(null!) { faction = device.OwnFaction, timeLeft = 580 })));
+        Assert.True(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(new EndTurnMessage(null!)
+        {
+            faction = device.OwnFaction,
+            timeLeft = 580,
+        })));
         Assert.Equal(580, SeatOf(party, device).TimeLeft);
     }
 
@@ -234,7 +242,8 @@ public class SeatTests
         SeatOf(party, late).Clock = 5;
         party.Server.Pass(90);
         Assert.True(SeatOf(party, late).IsTakenOver);
-        var told = News(late).OfType<TimeToReconnectPassedMessage>().SingleOrDefault() ?? party.Server.Core.Matches.OfferFor(late.Id) as TimeToReconnectPassedMessage;
+        var told = News(late).OfType<TimeToReconnectPassedMessage>().SingleOrDefault()
+            ?? party.Server.Core.Matches.OfferFor(late.Id) as TimeToReconnectPassedMessage;
         Assert.Equal((Data.GameType.Asynchronous, 2880), (told!.gameType, told.timeToReconnectInMinutes));
         Assert.Null(party.Server.Core.Matches.OfferFor(late.Id));
     }
@@ -248,7 +257,11 @@ public class SeatTests
         var device = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
         (SeatOf(party, device).Clock, SeatOf(party, device).Spent) = (600, 0);
         Pass(party, thought, [.. party.Devices]);
-        Assert.True(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(new EndTurnMessage(null!) { faction = device.OwnFaction, timeLeft = claimed })));
+        Assert.True(party.Host.Take(device.Caller.Session, GameSerializer.JsonMessageSerializer(new EndTurnMessage(null!)
+        {
+            faction = device.OwnFaction,
+            timeLeft = claimed,
+        })));
         Assert.Equal(left, SeatOf(party, device).TimeLeft);
     }
 
@@ -307,7 +320,8 @@ public class SeatTests
         for (var i = 0; i < 20000 && party.Host.Record.Held == null; i++)
             party.Step();
         var held = party.Host.Record.Held!;
-        var (first, others) = (party.Devices.Find(device => device.OwnFaction == held.Faction)!, party.Devices.FindAll(device => device.OwnFaction != held.Faction));
+        var (first, others) =
+            (party.Devices.Find(device => device.OwnFaction == held.Faction)!, party.Devices.FindAll(device => device.OwnFaction != held.Faction));
         Assert.Empty(party.Match.combatManager.GetUsedPowers());
         Assert.All(others, device => Assert.DoesNotContain(News(device), message => message is AddPowerMessage));
         Assert.DoesNotContain("AddPower", others[0].Streams.Reconnect().GameState);

@@ -13,7 +13,10 @@ public sealed class ChoiceTests : IDisposable
 
     public ChoiceTests()
     {
-        (ann, ben, cid, dan) = (new(server, "Ann"), new(server, "Ben"), new(server, "Cid"), new(server, "Dan"));
+        ann = new(server, "Ann");
+        ben = new(server, "Ben");
+        cid = new(server, "Cid");
+        dan = new(server, "Dan");
         ann.Create(new("Choice", 5, 45, false, 0, 0, true, false, false, false, false));
         ben.Join(ann.Room);
         Ok(ann.AddBot(3));

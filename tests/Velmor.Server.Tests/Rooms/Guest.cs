@@ -25,7 +25,8 @@ sealed class Guest
     /// <summary>What has come since the last time.</summary>
     public List<Message> Read()
     {
-        List<Message> messages = [.. ReplyDocument.Read(Device.Get($"Velmor/Update?lastExecutedMessage={confirmed}").Text).Select(text => GameSerializer.JsonMessageDeserializer<Message>(text)!)];
+        List<Message> messages = [.. ReplyDocument.Read(Device.Get($"Velmor/Update?lastExecutedMessage={confirmed}").Text)
+            .Select(text => GameSerializer.JsonMessageDeserializer<Message>(text)!)];
         Assert.Equal(Enumerable.Range(confirmed + 1, messages.Count), messages.Select(message => message.GetCounter()));
         confirmed += messages.Count;
         return messages;
@@ -50,7 +51,8 @@ sealed class Guest
         return Device.PostXml("Room/" + call, data);
     }
 
-    public ServerReply AddBot(int slot, int level = 2) => Device.PostXml("Room/Bot", new Bot { RoomId = Room, Slot = slot, Difficulty = level, Name = $"Bot {slot}" });
+    public ServerReply AddBot(int slot, int level = 2) =>
+        Device.PostXml("Room/Bot", new Bot { RoomId = Room, Slot = slot, Difficulty = level, Name = $"Bot {slot}" });
 
     public ServerReply Pick(int slot, Velmor.GameLogic.Faction faction, Velmor.GameLogic.PlayerMatType mat) =>
         Call("MatsSelected", new MatAndFactionChoosen { Slot = slot, Faction = (int)faction, PlayerMat = (int)mat });
@@ -61,7 +63,9 @@ sealed class Guest
     public static int Reason(ServerReply reply)
     {
         Refused(reply);
-        return JsonDocument.Parse(JsonDocument.Parse(reply.Text).RootElement.GetProperty("Message").GetString()!).RootElement.GetProperty("ErrorStatus").GetInt32();
+        return JsonDocument.Parse(JsonDocument.Parse(reply.Text).RootElement.GetProperty("Message").GetString()!).RootElement
+            .GetProperty("ErrorStatus")
+            .GetInt32();
     }
 
     LobbyGame Enter(ServerReply reply)

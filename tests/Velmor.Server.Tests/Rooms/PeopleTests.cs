@@ -35,8 +35,11 @@ public sealed class PeopleTests : IDisposable
     public void Who_is_added_is_asked_and_may_refuse()
     {
         Account AccountOf(Guest guest) => server.Core.Accounts.Book.Find(guest.Id)!;
-        string[] Requests(Guest guest) => [.. GameSerializer.DeserializeObject<List<PlayerInfo>>(guest.Device.Get("RelationshipService.svc/Relationships").Text)!
-            .Select(static other => $"{other.PlayerStats.Name} {other.RelationshipType} {other.Invitation!.Status} {other.PlayerStatus}")];
+        string[] Requests(Guest guest)
+        {
+            var others = GameSerializer.DeserializeObject<List<PlayerInfo>>(guest.Device.Get("RelationshipService.svc/Relationships").Text)!;
+            return [.. others.Select(static other => $"{other.PlayerStats.Name} {other.RelationshipType} {other.Invitation!.Status} {other.PlayerStatus}")];
+        }
         ServerReply Answer(Guest guest, string call, Guest asker) => guest.Device.Send("PUT", "RelationshipService.svc/" + call, $"\"{asker.Id}\"");
 
         Assert.True(server.Core.Accounts.Friendships.Add(AccountOf(ann), AccountOf(ben)));
@@ -67,7 +70,8 @@ public sealed class PeopleTests : IDisposable
         var before = StatsOf(ann);
         Assert.Equal((1000, 50, 0L, "[1000]", 0), (before.ELO, before.Karma, before.RankingPosition, before.ELOListString, before.GetGamesHistory().Count));
         var match = new GameManager();
-        match.InitServer([.. Enumerable.Range(0, 4).Select(seat => new MatAndFactionSelection.PlayerEntry($"Seat {seat}", seat < 3 ? 0 : 2, true, seat, seat, Guid.Empty))], true, true, true);
+        match.InitServer([.. Enumerable.Range(0, 4)
+            .Select(seat => new MatAndFactionSelection.PlayerEntry($"Seat {seat}", seat < 3 ? 0 : 2, true, seat, seat, Guid.Empty))], true, true, true);
         match.IsRanked = match.EndGamePerformed = true;
         match.players[2].Coins = 40;
         match.players[0].Coins = 30;

@@ -169,12 +169,18 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void Ranked_rooms_look_at_the_rating_of_guests()
     {
-        foreach (var (lowest, highest, reason) in ((int, int, JoinRoomErrorStatus)[])[(1050, 2000, JoinRoomErrorStatus.YourEloIsTooLow), (100, 950, JoinRoomErrorStatus.YourEloIsTooHigh)])
+        foreach (var (lowest, highest, reason) in ((int, int, JoinRoomErrorStatus)[])[
+            (1050, 2000, JoinRoomErrorStatus.YourEloIsTooLow), (100, 950, JoinRoomErrorStatus.YourEloIsTooHigh),
+        ])
         {
             var room = ann.Create(new("Strict", 2, 45, true, lowest, highest, false, false, true, false, false));
             Assert.Equal((true, true, false), (room.AllRandom, room.PromoCardsEnabled, room.IsPrivate));
             Assert.Equal((int)reason, ben.JoinRefusal(ann.Room));
-            Assert.Equal((int)QuickPlayErrorStatus.NoGameFound, Reason(ben.Device.PostXml("Lobby/QuickPlay", new Preferences { NumberOfPlayers = 2, IsRanked = true })));
+            Assert.Equal((int)QuickPlayErrorStatus.NoGameFound, Reason(ben.Device.PostXml("Lobby/QuickPlay", new Preferences
+            {
+                NumberOfPlayers = 2,
+                IsRanked = true,
+            })));
         }
     }
 
@@ -234,7 +240,8 @@ public sealed class RoomTests : IDisposable
         Ok(Say(cid, true, "Anybody?"));
         Assert.Equal(("Chat", "Chat", ""), (ann.News(), ben.News(), cid.News()));
         Refused(Say(cid, false, "Nobody hears me"));
-        Refused(cid.Device.PostXml("Room/Message", new Multiplayer.Data.Message { Text = GameSerializer.JsonMessageSerializer(new ReadyMessage(ann.Id, true)) }));
+        Refused(cid.Device.PostXml("Room/Message",
+            new Multiplayer.Data.Message { Text = GameSerializer.JsonMessageSerializer(new ReadyMessage(ann.Id, true)) }));
         Assert.Equal(9, Enumerable.Range(0, 100).Count(_ => Say(cid, true, "!").Status == 200));
         server.Pass(5);
         Ok(Say(cid, true, "Sorry"));

@@ -40,8 +40,13 @@ public sealed class StartTests : IDisposable
         Ok(ann.Call("StartGame"));
 
         var start = StartOf(ann);
-        Assert.Equal([(ben.Id, Faction.Vuveve, PlayerMatType.Patriotic), (ann.Id, Faction.Rovuzu, PlayerMatType.Mechanical), (PlayerData.BotId, Faction.Varuza, PlayerMatType.Industrial)],
-            start.Players.OrderByDescending(player => player.Id == ben.Id).ThenByDescending(player => player.Id == ann.Id).Select(player => (player.Id, (Faction)player.Faction, (PlayerMatType)player.Mat)));
+        Assert.Equal([
+            (ben.Id, Faction.Vuveve, PlayerMatType.Patriotic), (ann.Id, Faction.Rovuzu, PlayerMatType.Mechanical),
+            (PlayerData.BotId, Faction.Varuza, PlayerMatType.Industrial),
+        ],
+            start.Players.OrderByDescending(player => player.Id == ben.Id)
+                .ThenByDescending(player => player.Id == ann.Id)
+                .Select(player => (player.Id, (Faction)player.Faction, (PlayerMatType)player.Mat)));
         Assert.Equal(start.StructureBonusCard, StartOf(ben).StructureBonusCard);
         Assert.Equal("PlayerInLobbyLeft PlayerInLobbyLeft RoomClosed", cid.News());
         Assert.Equal((int)JoinRoomErrorStatus.GameAlreadyStarted, cid.JoinRefusal(ann.Room));

@@ -29,7 +29,8 @@ public sealed class RefusalTests : IDisposable
     [InlineData(200, """{"result":"Error"}""", "done Error")]
     [InlineData(200, "<html>", "lost")]
     [InlineData(204, "", "refused Error UnspecifiedError")]
-    [InlineData(400, """{"result":"Error","error":"ChangePasswordError_SamePassword","validationErrors":null}""", "refused Error ChangePasswordErrorSamePassword")]
+    [InlineData(400, """{"result":"Error","error":"ChangePasswordError_SamePassword","validationErrors":null}""",
+        "refused Error ChangePasswordErrorSamePassword")]
     [InlineData(401, """{"result":"Unauthorized"}""", "refused Unauthorized None")]
     [InlineData(429, "Too many calls.", "refused Error TooManyTries")]
     [InlineData(500, "", "refused Error UnspecifiedError")]
@@ -38,7 +39,8 @@ public sealed class RefusalTests : IDisposable
         servers.Connect();
         (servers.Status["ChangePassword"], servers.Answers["ChangePassword"]) = (status, body);
         string end = "";
-        AuthRestAPI.ChangePassword("old", "new", reply => end += $"done {reply.Result}", refused => end += $"refused {refused.Result} {refused.Error}", _ => end += "lost");
+        AuthRestAPI.ChangePassword("old", "new", reply => end += $"done {reply.Result}",
+            refused => end += $"refused {refused.Result} {refused.Error}", _ => end += "lost");
         app.Frames(2);
         Assert.Equal(expected, end);
     }

@@ -10,7 +10,8 @@ public sealed class SignInTests : IDisposable
 {
     const string Stored = PlayerPrefsStorageKeys.Auth_LocalLoggedUserDataObj;
 
-    static readonly LoginResponse anna = new(id: Guid.NewGuid(), login: "Anna", email: "anna@example.org", token: "secret-token", refreshToken: "secret-ticket");
+    static readonly LoginResponse anna = new(id: Guid.NewGuid(), login: "Anna",
+        email: "anna@example.org", token: "secret-token", refreshToken: "secret-ticket");
 
     readonly TestApp app = new(phone: true);   // its platform has players of its own
     readonly MadeUpAccounts servers = new();
@@ -59,7 +60,8 @@ public sealed class SignInTests : IDisposable
         servers.Requests.Clear();
         LoginController.Instance.TryToAutoLogin(force: true);
         app.Frames(5);
-        Assert.StartsWith("""Login{"authGrantType":"RefreshToken","loginParams":{"login":null,"password":null,"ticket":"secret-ticket",""", servers.Requests[0], StringComparison.Ordinal);
+        Assert.StartsWith("""Login{"authGrantType":"RefreshToken","loginParams":{"login":null,"password":null,"ticket":"secret-ticket",""",
+            servers.Requests[0], StringComparison.Ordinal);
         Assert.DoesNotContain("secret", Prefs.GetText(Stored) + log, StringComparison.Ordinal);
     }
 
@@ -72,7 +74,8 @@ public sealed class SignInTests : IDisposable
         servers.Refuse("Login", Error.LoginErrorAuthenticationFailed);
         LoginController.Instance.TryToAutoLogin(force: false);
         app.Frames(5);
-        Assert.StartsWith("""Login{"authGrantType":"GooglePlay","loginParams":{"login":null,"password":null,"ticket":"",""", servers.Requests[0], StringComparison.Ordinal);
+        Assert.StartsWith("""Login{"authGrantType":"GooglePlay","loginParams":{"login":null,"password":null,"ticket":"",""",
+            servers.Requests[0], StringComparison.Ordinal);
         Assert.Equal(["refused LoginErrorAuthenticationFailed"], told);
     }
 

@@ -125,7 +125,8 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(counted + 1, CallsOf("AmountOfConnectedPlayers"));
 
         // In a full lobby everybody would ask at every arrival.
-        for (int i = 50; i < 60; i++) RequestController.serverUpdates.Enqueue(new LobbyPlayerMessage(GameSerializer.Serialize(MadeUpLobby.Person(i, Data.PlayerStatus.InLobby))));
+        for (int i = 50; i < 60; i++)
+            RequestController.serverUpdates.Enqueue(new LobbyPlayerMessage(GameSerializer.Serialize(MadeUpLobby.Person(i, Data.PlayerStatus.InLobby))));
         app.Run(3);
         counted = CallsOf("AmountOfConnectedPlayers");
         RequestController.serverUpdates.Enqueue(new PlayerInLobbyLeftMessage(noor.PlayerStats.Id));

@@ -52,7 +52,10 @@ public sealed class PlayerResultsTests : IDisposable
     {
         PlayerStats stats = new() { Name = "Ann", RankedGames = 2 };
         (GameHistoryEntry left, GameHistoryEntry lost) = (Game(1), Game(2));
-        (left.Ranked, left.Leaver, lost.Ranked, lost.Faction) = (true, true, true, 2);
+        left.Ranked = true;
+        left.Leaver = true;
+        lost.Ranked = true;
+        lost.Faction = 2;
         left.PlayersStats[1] = left.PlayersStats[1].Replace("1000 984", "900 1000");
         lost.PlayersStats[0] = lost.PlayersStats[0].Replace("1000 1016", "1000 900");
         stats.SetGamesHistory([left, lost]);

@@ -17,7 +17,8 @@ public sealed class GameControllerTests : IDisposable
     public void A_scene_opened_without_a_match_starts_one_against_two_bots()
     {
         app.Load("main_mobile");
-        Assert.Equal(["Tarnwick", "Bot 1", "Bot 2"], Match.players.OrderByDescending(player => player.IsHuman).ThenBy(player => player.Name).Select(player => player.Name));
+        Assert.Equal(["Tarnwick", "Bot 1", "Bot 2"],
+            Match.players.OrderByDescending(player => player.IsHuman).ThenBy(player => player.Name).Select(player => player.Name));
         Assert.Equal((Faction.Varuza, PlayerMatType.Industrial), (Match.PlayerCurrent!.matFaction.faction, Match.PlayerCurrent.matPlayer.matType));
         Assert.Equal("Round 1", app.TextOf("TurnCounter"));
     }

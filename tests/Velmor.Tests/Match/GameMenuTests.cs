@@ -91,7 +91,10 @@ public sealed class GameMenuTests : IDisposable
     public void Nobody_threatens_the_last_player_with_a_defeat(bool overDays, string way, string dialog)
     {
         GameManager match = GameController.GameManager;
-        (match.IsMultiplayer, match.IsRanked, match.IsAsynchronous, match.playerId) = (true, true, overDays, match.playerCurrentId);
+        match.IsMultiplayer = true;
+        match.IsRanked = true;
+        match.IsAsynchronous = overDays;
+        match.playerId = match.playerCurrentId;
         MultiplayerController.Instance.StayAlone();
         app.Frame();
         app.Click("InformationWindow/Answers/Ok");

@@ -74,5 +74,7 @@ public sealed class ListenerTests : IDisposable
         Assert.Equal((UnitState.Moving, waiting), (walker!.actualState, StepsLeft));
     }
 
-    static int StepsLeft => ((ICollection)typeof(ShowEnemyMoves).GetField("enemyActionAnimations", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(ShowEnemyMoves.Instance)!).Count;
+    static int StepsLeft =>
+        ((ICollection)typeof(ShowEnemyMoves).GetField("enemyActionAnimations",
+            BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(ShowEnemyMoves.Instance)!).Count;
 }

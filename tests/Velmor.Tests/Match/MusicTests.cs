@@ -17,7 +17,8 @@ public sealed class MusicTests : IDisposable
     {
         GameServices.CurrentGame!.CreateNewGameManager();
         GameManager match = GameServices.CurrentGame.GameManager!;
-        match.Init([.. factions.Select((faction, i) => new MatAndFactionSelection.PlayerEntry(faction.ToString(), i < people ? 0 : 1, true, (int)faction, i, Guid.Empty))], false, true, false);
+        match.Init([.. factions.Select((faction, i) => new MatAndFactionSelection.PlayerEntry(faction.ToString(),
+            i < people ? 0 : 1, true, (int)faction, i, Guid.Empty))], false, true, false);
         return match;
     }
 

@@ -33,7 +33,8 @@ public sealed class PeopleMatchTests : IDisposable
             Assert.True(still < 60, $"Round {Match.TurnCount + 1} stands still in the turn of {Match.PlayerCurrent!.Name}");
 
             bool isFight = Match.combatManager.battlefields.Count > 0;
-            if (takenBack < 15 && !Match.GameFinished && chance.Next(isFight ? 10 : 400) == 0 && GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE))
+            if (takenBack < 15 && !Match.GameFinished && chance.Next(isFight ? 10 : 400) == 0
+                && GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE))
             {
                 TakeBack(undo: ++takenBack % 2 == 0);
                 continue;

@@ -12,13 +12,15 @@ public sealed class UndoOnTheMatTests : IDisposable
     static GameController Hub => GameController.Instance;
     static GameManager Match => GameController.GameManager;
     static Player Person => Match.players.First(player => player.IsHuman);
-    static MatPlayerSectionPresenter SectionWith(TopActionType type) => Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == type);
+    static MatPlayerSectionPresenter SectionWith(TopActionType type) =>
+        Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == type);
 
     /// <summary>What a person sees of mat, numbers, tabs, slips and log.</summary>
     static string Picture()
     {
         var seen = new System.Text.StringBuilder();
-        foreach (string root in (string[])["PlayerMat", "PlayerStats", "EndTurnCorner", "Slips", "PlayerTabs", "Log", "PlayerOrder", "TurnCounter"]) Describe(Scenes.FindObject(root), 0);
+        foreach (string root in (string[])["PlayerMat", "PlayerStats", "EndTurnCorner", "Slips", "PlayerTabs", "Log", "PlayerOrder", "TurnCounter"])
+            Describe(Scenes.FindObject(root), 0);
         return seen.ToString();
 
         void Describe(SceneObject? at, int depth)

@@ -43,10 +43,13 @@ public sealed class StatisticsTests : IDisposable
     [Fact]
     public void Older_records_are_read_and_damaged_ones_begun_anew()
     {
-        string old = $$"""{"Id":7,"Name":"Anna","ELO":1200,"ELOListString":"[1,2]","GamesListString":"[3,4]","PlayerFactionStatsString":[{{string.Join(',', Enumerable.Repeat("\"{\\\"GamesAmount\\\":2}\"", 35))}}]}""";
+        string factions = string.Join(',', Enumerable.Repeat("\"{\\\"GamesAmount\\\":2}\"", 35));
+        string numbers = """ "Id":7,"Name":"Anna","ELO":1200,"ELOListString":"[1,2]","GamesListString":"[3,4]" """;
+        string old = $$"""{{{numbers}},"PlayerFactionStatsString":[{{factions}}]}""";
         PlayerStats read = PlayerStats.FromJson(old);
         Assert.Equal((Guid.Empty, "Anna", 1200), (read.Id, read.Name, read.ELO));
-        Assert.Equal((2, 0, 9), (read.FactionStats[6][4].Normal.GamesAmount, read.FactionStats[6][5].Normal.GamesAmount, read.FactionStats[0][0].Normal.TotalStars.Length));
+        Assert.Equal((2, 0, 9),
+            (read.FactionStats[6][4].Normal.GamesAmount, read.FactionStats[6][5].Normal.GamesAmount, read.FactionStats[0][0].Normal.TotalStars.Length));
 
         foreach (string damaged in (string[])["not json", "[]", "{}"])
         {
@@ -89,7 +92,8 @@ public sealed class StatisticsTests : IDisposable
         StatisticsPage page = new Template<StatisticsPage>(static parent => StatisticsPage.Make(parent)).Make(Skin.Canvas("Canvas", 0));
         page.ShowStats(online, Analytics.Screens.lobby);
         app.Run(0.5f);
-        Assert.Equal(("1207", "4", "1.01:00:07", "Anna"), (app.TextOf("Numbers/Rating/Value"), app.TextOf("Numbers/RankingPlace/Value"), app.TextOf("Numbers/TimePlayed/Value"), app.TextOf("Sheet/Player")));
+        Assert.Equal(("1207", "4", "1.01:00:07", "Anna"),
+            (app.TextOf("Numbers/Rating/Value"), app.TextOf("Numbers/RankingPlace/Value"), app.TextOf("Numbers/TimePlayed/Value"), app.TextOf("Sheet/Player")));
         // 1207 rounded up, and five even steps down to what lies below the first rating.
         Assert.Equal(("985", "1210"), (app.TextOf("Chart/Tick0"), app.TextOf("Chart/Tick5")));
         app.Click("Chart/Column1");
@@ -110,7 +114,8 @@ public sealed class StatisticsTests : IDisposable
     {
         using var phone = new TestApp(phone: true);
         Display.Size = new(2400, 1080);
-        StatisticsPage page = new Template<StatisticsPage>(static parent => StatisticsPage.Make(parent)).Make(PlatformCanvasScaler.FitToPhone(Skin.Canvas("Canvas", 0)));
+        StatisticsPage page =
+            new Template<StatisticsPage>(static parent => StatisticsPage.Make(parent)).Make(PlatformCanvasScaler.FitToPhone(Skin.Canvas("Canvas", 0)));
         page.ShowStats(new() { ELOList = [1000, 1100], GamesList = [0, 1] }, Analytics.Screens.lobby);
         phone.Run(0.5f);
         Assert.True(TestApp.IsOnScreen(TestApp.CentreOf(phone.Find("Chart/Tick0"))));

@@ -14,10 +14,14 @@ public sealed class NotificationTests : IDisposable
     public void Dispose() => app.Dispose();
 
     /// <summary>As the game server sends it.</summary>
-    static void Receive(string kind, string game = "Winter", int place = 2, string id = "g1") => PushMessage.Receiver(
-        $$"""{"$type":"Velmor.Multiplayer.Notifications.{{kind}}, Velmor.GameLogic","GameId":"{{id}}","GameName":{{JsonSerializer.Serialize(game)}},"PlayerPlace":{{place}}}""");
+    static void Receive(string kind, string game = "Winter", int place = 2, string id = "g1")
+    {
+        string type = $"Velmor.Multiplayer.Notifications.{kind}, Velmor.GameLogic";
+        PushMessage.Receiver($$"""{"$type":"{{type}}","GameId":"{{id}}","GameName":{{JsonSerializer.Serialize(game)}},"PlayerPlace":{{place}}}""");
+    }
 
-    SceneObject? Shown => Scenes.FindAll<NotificationUI>().Select(static notice => notice.Object.Find("Banner")!).SingleOrDefault(static banner => banner.ActiveSelf);
+    SceneObject? Shown =>
+        Scenes.FindAll<NotificationUI>().Select(static notice => notice.Object.Find("Banner")!).SingleOrDefault(static banner => banner.ActiveSelf);
     string? Text => Shown?.Find("Body")!.Get<Label>()!.Text;
 
     [Fact]
@@ -120,7 +124,8 @@ public sealed class NotificationTests : IDisposable
         var line = new GameServerLine();
         MultiplayerController online = MultiplayerController.Instance;
         Assert.False(online.IsVisiting);
-        line.Answer = path => (200, path == "Velmor/Update" ? GameServerLine.Document((1, new TokenMessage()), (2, new PushMessage("""{"$type":"Velmor.Multiplayer.Notifications.YourTurnNotification","GameName":"Winter"}"""))) : "{}");
+        line.Answer = path => (200, path == "Velmor/Update" ? GameServerLine.Document((1, new TokenMessage()),
+            (2, new PushMessage("""{"$type":"Velmor.Multiplayer.Notifications.YourTurnNotification","GameName":"Winter"}"""))) : "{}");
         RequestController.GetNotifications(static _ => { });
         app.Run(1);
         Assert.Equal("It is your turn in “Winter”.", Text);

@@ -36,7 +36,8 @@ public sealed class ExceptionLoggerTests : IDisposable
 
         for (int i = 0; i < 3; i++) Fail($"Problem {i}");
         XElement report = Assert.Single(Reports);
-        Assert.Equal(("1.65a", "Error", "Problem 0"), (report.Element("GameVersion")!.Value, report.Element("LogType")!.Value, report.Element("LogString")!.Value));
+        Assert.Equal(("1.65a", "Error", "Problem 0"),
+            (report.Element("GameVersion")!.Value, report.Element("LogType")!.Value, report.Element("LogString")!.Value));
         Assert.Contains(nameof(Fail), report.Element("StackTrace")!.Value);
     }
 

@@ -39,7 +39,9 @@ public sealed class ProtocolTests : IDisposable
     }
 
     static List<int> NumbersIn(HttpCall batch) =>
-        [.. XElement.Parse(BodyOf(batch)).Element("Actions")!.Elements("string").Select(text => GameSerializer.JsonMessageDeserializer<Message>(text.Value)!.GetCounter())];
+        [.. XElement.Parse(BodyOf(batch)).Element("Actions")!
+            .Elements("string")
+            .Select(text => GameSerializer.JsonMessageDeserializer<Message>(text.Value)!.GetCounter())];
 
     static void Say(int times)
     {
@@ -58,7 +60,8 @@ public sealed class ProtocolTests : IDisposable
         Assert.Equal([0, 1, 2], NumbersIn(posts[0]));
         Assert.Equal([0, 2, 3], NumbersIn(posts[1]));
         Assert.Equal("Bearer secret", posts[0].Headers["Authorization"]);
-        Assert.StartsWith("<Action><RoomId>00</RoomId><Asynchronous>false</Asynchronous><Ranked>false</Ranked><Actions><string>{\"$type\":\"Velmor.Multiplayer.Messages.ChatMessage, VelmorWebRole\"", BodyOf(posts[0]));
+        Assert.StartsWith("<Action><RoomId>00</RoomId><Asynchronous>false</Asynchronous><Ranked>false</Ranked>"
+            + "<Actions><string>{\"$type\":\"Velmor.Multiplayer.Messages.ChatMessage, VelmorWebRole\"", BodyOf(posts[0]));
         RequestController.Reset();
         Say(1);
         app.Run(Tick);
@@ -68,7 +71,8 @@ public sealed class ProtocolTests : IDisposable
     [Fact]
     public void Only_the_very_next_message_is_taken_and_the_poll_says_which_that_was()
     {
-        line.Answer = static _ => (200, Document((1, new ChatMessage("a")), (2, new ChatMessage("b")), (2, new ChatMessage("again")), (4, new ChatMessage("too early"))));
+        line.Answer = static _ => (200, Document((1, new ChatMessage("a")), (2, new ChatMessage("b")),
+            (2, new ChatMessage("again")), (4, new ChatMessage("too early"))));
         app.Run(2 * Tick + 0.1f);
         Assert.Equal(["a", "b"], RequestController.serverUpdates.Cast<ChatMessage>().Select(message => message.GetMessage()));
         Assert.EndsWith($"Update?playerId={Guid.Empty}&lastExecutedMessage=2", line.Calls[^1].Address);
@@ -188,7 +192,8 @@ public sealed class ProtocolTests : IDisposable
         for (int i = 0; i < 3; i++) app.TakeError("Server error");
         if (ends) return;
         // Without a stored sign-in the platform is asked, which knows nobody here.
-        line.Calls.Find(call => call.Address.EndsWith("/Account/Login"))?.Answer(400, "{\"result\":\"Error\",\"error\":\"LoginError_AuthenticationFailed\"}"u8.ToArray());
+        line.Calls.Find(call => call.Address.EndsWith("/Account/Login"))?.Answer(400,
+            "{\"result\":\"Error\",\"error\":\"LoginError_AuthenticationFailed\"}"u8.ToArray());
         bool failed = false;
         ReconnectManager.ShowReconnectError += () => failed = true;
         app.Run(0.1f);
@@ -206,7 +211,9 @@ public sealed class ProtocolTests : IDisposable
         ReconnectManager.ShowReconnectError += () => disturbed = true;
         line.Answer = static _ => (200, Silence);
         app.Run(4 * Tick);
-        line.Answer = static path => path.EndsWith("/Account/Login") ? (200, """{"result":"Success","login":"Ann","token":"new"}""") : path is "Velmor/Update" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""") : (200, "{}");
+        line.Answer = static path => path.EndsWith("/Account/Login")
+            ? (200, """{"result":"Success","login":"Ann","token":"new"}""")
+            : path is "Velmor/Update" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""") : (200, "{}");
         app.Run(4 * Tick);
         Assert.False(disturbed || ConnectionProblem.ErrorShown || ReconnectManager.IsActive);
         Assert.Equal("new", PlayerInfo.me.Token);
@@ -219,7 +226,9 @@ public sealed class ProtocolTests : IDisposable
     public void Who_has_no_scores_yet_comes_back_to_a_match_that_looks_finished()
     {
         StartMatch().GameFinishedState(true);
-        line.Answer = static path => path.EndsWith("/Account/Login") ? (200, """{"result":"Success","login":"Ann","token":"new"}""") : path is "Velmor/Update" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""") : path == "Reconnect/Reconnect" ? null : (200, "{}");
+        line.Answer = static path => path.EndsWith("/Account/Login")
+            ? (200, """{"result":"Success","login":"Ann","token":"new"}""")
+            : path is "Velmor/Update" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""") : path == "Reconnect/Reconnect" ? null : (200, "{}");
         app.Run(4 * Tick);
         Assert.Single(line.To("Reconnect/Reconnect"));
         for (int i = 0; i < 3; i++) app.TakeError("Server error");

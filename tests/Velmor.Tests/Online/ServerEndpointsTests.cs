@@ -27,7 +27,8 @@ public sealed class ServerEndpointsTests : IDisposable
         Assert.Contains(key, HttpCall.TrustedKeys);
         app.Frame();
         Assert.Equal(["https://192.168.1.20:5443/settings"], asked);
-        Assert.Equal(("https://games.example.com/api/", "https://192.168.1.20:5443/account/api", "velmor"), (ServerEndpoints.ServerEndpoint, ServerEndpoints.AuthApiEndpoint, ServerEndpoints.Network.ClientId));
+        Assert.Equal(("https://games.example.com/api/", "https://192.168.1.20:5443/account/api", "velmor"),
+            (ServerEndpoints.ServerEndpoint, ServerEndpoints.AuthApiEndpoint, ServerEndpoints.Network.ClientId));
     }
 
     [Fact]
@@ -37,7 +38,8 @@ public sealed class ServerEndpointsTests : IDisposable
         string file = Path.Combine(Folders.Persistent, "online.json");
         File.WriteAllText(file, """{"Server":"http://127.0.0.1:5080","AuthApiEndpoint":"https://accounts.example.com/api"}""");
         ServerEndpoints.Load();
-        Assert.Equal(("http://127.0.0.1:5080/game/api/", "https://accounts.example.com/api"), (ServerEndpoints.ServerEndpoint, ServerEndpoints.AuthApiEndpoint));
+        Assert.Equal(("http://127.0.0.1:5080/game/api/", "https://accounts.example.com/api"),
+            (ServerEndpoints.ServerEndpoint, ServerEndpoints.AuthApiEndpoint));
         File.WriteAllText(file, "{");
         ServerEndpoints.Load();
         Assert.Equal("", ServerEndpoints.ServerEndpoint);

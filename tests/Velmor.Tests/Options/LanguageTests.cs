@@ -105,7 +105,8 @@ public sealed class LanguageTests : IDisposable
         app.KeyPress(Key.Space);   // the banner
         app.Run(1);
         GameController hub = GameController.Instance;
-        app.Click(hub.matPlayer.matSection.First(section => section.topActionPresenter.actionType == TopActionType.MoveGain).topActionPresenter.gainActionButton[0].Object);
+        app.Click(hub.matPlayer.matSection.First(section =>
+            section.topActionPresenter.actionType == TopActionType.MoveGain).topActionPresenter.gainActionButton[0].Object);
         app.Run(0.5f);
         if (started)
         {

@@ -14,13 +14,18 @@ sealed class SecondLanguage : IDisposable
 
     static string MakeData()
     {
-        string english = Folders.Data, folder = Path.Combine(Path.GetTempPath(), "velmor-texts-" + Guid.NewGuid().ToString("N")), texts = Path.Combine(folder, "Texts");
+        string english = Folders.Data;
+        string folder = Path.Combine(Path.GetTempPath(), "velmor-texts-" + Guid.NewGuid().ToString("N"));
+        string texts = Path.Combine(folder, "Texts");
         Directory.CreateDirectory(Path.Combine(texts, Code));
         List<string> links = [];
-        foreach (string part in Directory.GetDirectories(english).Where(part => Path.GetFileName(part) != "Texts")) Link(part, Path.Combine(folder, Path.GetFileName(part)));
+        foreach (string part in Directory.GetDirectories(english).Where(part => Path.GetFileName(part) != "Texts"))
+            Link(part, Path.Combine(folder, Path.GetFileName(part)));
         Link(Path.Combine(english, "Texts", "en"), Path.Combine(texts, "en"));
         foreach (string file in Directory.GetFiles(Path.Combine(english, "Texts", "en")))
-            File.WriteAllLines(Path.Combine(texts, Code, Path.GetFileName(file)), File.ReadLines(file).Select(line => line.Replace("\t", "\t" + Mark, StringComparison.Ordinal).Replace("|", "|" + Mark, StringComparison.Ordinal)));
+            File.WriteAllLines(Path.Combine(texts, Code, Path.GetFileName(file)),
+                File.ReadLines(file).Select(line => line.Replace("\t", "\t" + Mark, StringComparison.Ordinal)
+                .Replace("|", "|" + Mark, StringComparison.Ordinal)));
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             foreach (string link in links) Directory.Delete(link);

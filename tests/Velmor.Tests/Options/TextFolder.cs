@@ -1,6 +1,7 @@
 namespace Velmor.Tests;
 
-/// <summary>The game's data with English texts that were changed by a function; everything else is linked. It stays until the program ends: sounds remember where they were read.</summary>
+/// <summary>The game's data with English texts that were changed by a function; everything else is linked.
+/// It stays until the program ends: sounds remember where they were read.</summary>
 sealed class TextFolder : IDisposable
 {
     readonly string before = Folders.Data;
@@ -11,7 +12,9 @@ sealed class TextFolder : IDisposable
     {
         string texts = System.IO.Path.Combine(Path, "Texts", "en");
         Directory.CreateDirectory(texts);
-        string[] links = [.. Directory.GetDirectories(data).Where(part => System.IO.Path.GetFileName(part) != "Texts").Select(part => Directory.CreateSymbolicLink(System.IO.Path.Combine(Path, System.IO.Path.GetFileName(part)), part).FullName)];
+        string[] links = [.. Directory.GetDirectories(data)
+            .Where(part => System.IO.Path.GetFileName(part) != "Texts")
+            .Select(part => Directory.CreateSymbolicLink(System.IO.Path.Combine(Path, System.IO.Path.GetFileName(part)), part).FullName)];
         foreach (string file in Directory.GetFiles(System.IO.Path.Combine(data, "Texts", "en")))
             File.WriteAllLines(System.IO.Path.Combine(texts, System.IO.Path.GetFileName(file)), File.ReadLines(file).Select(Changed));
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>

@@ -7,7 +7,11 @@ sealed partial class InterfacePlayer
     const double Adventurous = 5;
 
     /// <summary>Looking round and settings lead nowhere; they are tried, but rarely.</summary>
-    static readonly string[] beside = ["OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat", "EndTurnHint", "Chat", "PlayerClocks", "WatchedFaction", "OptionsPanel", "TopMenu", "OpenHelp", "HelpScreen", "PlayerOrder"];
+    static readonly string[] beside =
+    [
+        "OpenMenu", "FastForward", "Undo", "Tabs", "TabLog", "ActionLog", "Players", "PlayerStats", "ObjectiveTitles", "YourMat",
+        "EndTurnHint", "Chat", "PlayerClocks", "WatchedFaction", "OptionsPanel", "TopMenu", "OpenHelp", "HelpScreen", "PlayerOrder",
+    ];
     /// <summary>These take the match back or end it for a while.</summary>
     static readonly string[] rash = ["Buttons/Exit", "Buttons/Load", "Content/Answers/Leave"];
     /// <summary>Loads, tokens and objectives are offered only for a moment.</summary>
@@ -27,10 +31,13 @@ sealed partial class InterfacePlayer
     {
         foreach (Component control in Scenes.FindAll<Selectable>().Union(Scenes.FindAll<IPointerClick>().Cast<Component>()))
         {
-            if (control is Selectable { IsUsable: false } or InputField or Scrollbar or PointerTrigger { Click.HasHandlers: false } || !TestApp.CanBeClicked(control.Object)) continue;
+            if (control is Selectable { IsUsable: false } or InputField or Scrollbar or PointerTrigger { Click.HasHandlers: false }
+                || !TestApp.CanBeClicked(control.Object))
+                continue;
             string path = PathOf(control.Object);
             diary.Saw(path);
-            yield return new(path, control is Slider ? AnywhereOn(control.Object) : TestApp.CentreOf(control.Object), AttractionOnMat(control) ?? WeightOf(path)) { IsControl = true };
+            yield return new(path, control is Slider ? AnywhereOn(control.Object) : TestApp.CentreOf(control.Object),
+                AttractionOnMat(control) ?? WeightOf(path)) { IsControl = true };
         }
     }
 
@@ -48,8 +55,13 @@ sealed partial class InterfacePlayer
     /// <summary>Options of the mat that are open attract more than what only explains itself; most of all those whose price is there, and moving.</summary>
     static double? AttractionOnMat(Component control)
     {
-        if (control.Object.GetInParents<PlayerActionPresenter>() is not { } row || Array.IndexOf(row.gainActionButton, control) is not (>= 0 and var option)) return null;
-        return !row.actionEnabled[option] ? 0.5 : row is PlayerDownActionPresenter down && down.GetAction()?.CanPlayerPayActions() == true ? 2 * Adventurous : row is PlayerTopActionPresenter { actionType: TopActionType.MoveGain } && option == 0 ? Adventurous : 1;
+        if (control.Object.GetInParents<PlayerActionPresenter>() is not { } row || Array.IndexOf(row.gainActionButton, control) is not (>= 0 and var option))
+            return null;
+        return !row.actionEnabled[option]
+            ? 0.5
+            : row is PlayerDownActionPresenter down && down.GetAction()?.CanPlayerPayActions() == true
+                ? 2 * Adventurous
+                : row is PlayerTopActionPresenter { actionType: TopActionType.MoveGain } && option == 0 ? Adventurous : 1;
     }
 
     Vector2 AnywhereOn(SceneObject control)
@@ -67,7 +79,8 @@ sealed partial class InterfacePlayer
             if (piece.outline is not { Enabled: true } || !piece.Object.ActiveInHierarchy) continue;
             Vector2 at = TestApp.PixelOf(piece.Transform.Position + new Vector3(0, 0.3f, 0));
             if (!IsBoard(at)) continue;
-            yield return new($"{piece.UnitLogic!.Owner.matFaction.faction} {piece.UnitLogic.UnitType}", at, piece.UnitLogic.UnitType == UnitType.Worker ? 1 : Adventurous) { CanBeDragged = GameController.Instance.DragAndDrop };
+            yield return new($"{piece.UnitLogic!.Owner.matFaction.faction} {piece.UnitLogic.UnitType}", at,
+                piece.UnitLogic.UnitType == UnitType.Worker ? 1 : Adventurous) { CanBeDragged = GameController.Instance.DragAndDrop };
         }
     }
 
@@ -84,13 +97,15 @@ sealed partial class InterfacePlayer
             // Pieces may stand in the middle, and a click on one is none on the hex.
             Vector2 place = hex.GetWorldPosition(), beside = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * HexPlaces.Radius * 1.2f;
             Vector2 at = TestApp.PixelOf(new(place.X + beside.X, 0, place.Y + beside.Y));
-            if (IsBoard(at)) yield return new($"hex {hex.position}", at, IsTempting(logic) ? 4 * Adventurous : 2 + Adventurous / (1 + place.Length() / HexPlaces.Radius));
+            if (IsBoard(at))
+                yield return new($"hex {hex.position}", at, IsTempting(logic) ? 4 * Adventurous : 2 + Adventurous / (1 + place.Length() / HexPlaces.Radius));
         }
     }
 
     /// <summary>An encounter sign, the factory or others' pieces are seen there.</summary>
     static bool IsTempting(GameHex hex) => hex is { hasEncounter: true, encounterTaken: false } or { hexType: HexType.factory }
-        || Scenes.FindAll<UnitPresenter>().Exists(piece => piece.UnitLogic is { } unit && unit.position == hex && unit.Owner != GameController.GameManager.PlayerCurrent);
+        || Scenes.FindAll<UnitPresenter>().Exists(piece => piece.UnitLogic is { } unit && unit.position == hex
+        && unit.Owner != GameController.GameManager.PlayerCurrent);
 
     static bool IsBoard(Vector2 at) => TestApp.IsOnScreen(at) && TestApp.IsFree(at);
 

@@ -41,13 +41,15 @@ sealed partial class PlayDiary
         foreach (Achievements award in AchievementManager.mappedAwards?.Keys.ToArray() ?? []) Note($"award {award}");
         foreach (LogInfo entry in Match.actionLog.GetLogHistory().Skip(logBefore)) Note(entry);
         foreach (Player person in Match.players.Where(player => player.IsHuman))
-            foreach (ObjectiveCard card in person.objectiveCards.Where(card => card.status == ObjectiveCard.ObjectiveStatus.Completed)) Note($"objective {card.CardId:00}");
+            foreach (ObjectiveCard card in person.objectiveCards.Where(card => card.status == ObjectiveCard.ObjectiveStatus.Completed))
+                Note($"objective {card.CardId:00}");
     }
 
     void Note(LogInfo entry)
     {
         if (entry is CombatLogInfo battle) NoteBattle(battle);
-        else if (Match.GetPlayerByFaction(entry.PlayerAssigned) is { IsHuman: true }) Note($"{entry.Type}{Details(entry)}{(entry.IsEncounter ? ", encounter" : $", {entry.ActionPlacement}")}");
+        else if (Match.GetPlayerByFaction(entry.PlayerAssigned) is { IsHuman: true })
+            Note($"{entry.Type}{Details(entry)}{(entry.IsEncounter ? ", encounter" : $", {entry.ActionPlacement}")}");
         foreach (LogInfo part in entry.PayLogInfos.Concat(entry.AdditionalGain)) Note(part);
     }
 
@@ -68,7 +70,9 @@ sealed partial class PlayDiary
 
     static string Details(LogInfo entry) => entry switch
     {
-        HexUnitResourceLogInfo { Type: LogInfoType.Move, Units: [var unit, .. var others] } move => $" {unit.UnitType}{(others.Count > 0 ? " with workers" : "")}{(move.Resources.Exists(load => load.Values.Sum() > 0) ? " with goods" : "")}",
+        HexUnitResourceLogInfo { Type: LogInfoType.Move, Units: [var unit, .. var others] } move => $" {unit.UnitType}{(others.Count > 0
+            ? " with workers"
+            : "")}{(move.Resources.Exists(load => load.Values.Sum() > 0) ? " with goods" : "")}",
         StarLogInfo star => $" {star.GainedStar}",
         UpgradeLogInfo upgrade => $" {upgrade.TopAction} for {upgrade.Resource}",
         BuildLogInfo build => $" {build.PlacedBuilding?.buildingType}",

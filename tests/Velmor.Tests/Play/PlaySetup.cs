@@ -59,7 +59,8 @@ sealed record PlaySetup
         if (Round > 1) LeaveFirstRoundsToBots();
         Prefs.SetInt(OptionsManager.PREFS_KEY_DRAG_AND_DROP, Drags ? 1 : 0);
         Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);   // phones ask at their first start
-        foreach (string gain in (string[])[Player.AUTOGAIN_POWER_KEY, Player.AUTOGAIN_COIN_KEY, Player.AUTOGAIN_POPULARITY_KEY, Player.AUTOGAIN_AMMO_KEY]) Prefs.SetInt(gain, AsksBeforeGains ? 0 : 1);
+        foreach (string gain in (string[])[Player.AUTOGAIN_POWER_KEY, Player.AUTOGAIN_COIN_KEY, Player.AUTOGAIN_POPULARITY_KEY, Player.AUTOGAIN_AMMO_KEY])
+            Prefs.SetInt(gain, AsksBeforeGains ? 0 : 1);
     }
 
     MatAndFactionSelection.PlayerEntry Seat(int seat) =>

@@ -46,7 +46,10 @@ sealed class PlayedMatch : IDisposable
         {
             if (turn != (Match.TurnCount, Match.playerCurrentId))
             {
-                (turn, still, clicks, isChecked) = ((Match.TurnCount, Match.playerCurrentId), 0, 0, false);
+                turn = (Match.TurnCount, Match.playerCurrentId);
+                still = 0;
+                clicks = 0;
+                isChecked = false;
                 Count("turns");
                 player.BeginTurn();
             }
@@ -63,8 +66,13 @@ sealed class PlayedMatch : IDisposable
             else for (int i = 0; i < 5; i++) app.Frame(Pause / 5);
             FollowOutOfTheMatch();
             if (isLeft) break;
-            if (still >= Longest) Assert.Fail($"Nothing to do in round {Match.TurnCount + 1} in the turn of {Match.PlayerCurrent!.Name} {Stand} after {player.LastClicks}\nIt began with {player.TurnSoFar}");
-            if (clicks >= MostClicksInTurn) Assert.Fail($"Round {Match.TurnCount + 1} does not end: {Stand} {player.LastClicks}\nIt began with {player.TurnSoFar}");
+            if (still >= Longest)
+            {
+                string place = $"round {Match.TurnCount + 1} in the turn of {Match.PlayerCurrent!.Name}";
+                Assert.Fail($"Nothing to do in {place} {Stand} after {player.LastClicks}\nIt began with {player.TurnSoFar}");
+            }
+            if (clicks >= MostClicksInTurn)
+                Assert.Fail($"Round {Match.TurnCount + 1} does not end: {Stand} {player.LastClicks}\nIt began with {player.TurnSoFar}");
             if (app.HasErrors) Assert.Fail($"An error in round {Match.TurnCount + 1} after {player.LastClicks}");
         }
         diary.Note(isOver ? "matches ended" : "matches left after many rounds");
@@ -82,7 +90,10 @@ sealed class PlayedMatch : IDisposable
     /// <summary>Rivers keep most characters at home for long: here they begin in the middle of the board.</summary>
     static void SendToTheFactory()
     {
-        GameHex[] places = [.. Match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hexType == HexType.factory).GetNeighboursAll().Where(hex => hex.hexType != HexType.lake && !hex.hasEncounter)];
+        GameHex[] places = [.. Match.gameBoard.hexMap.Cast<GameHex>()
+            .First(hex => hex.hexType == HexType.factory)
+            .GetNeighboursAll()
+            .Where(hex => hex.hexType != HexType.lake && !hex.hasEncounter)];
         foreach ((Player person, GameHex place) in Match.players.Where(player => player.IsHuman).Zip(places)) person.character.position = place;
         Hub.gameBoardPresenter.UpdateBoard(true, true);
     }
@@ -114,7 +125,8 @@ sealed class PlayedMatch : IDisposable
         CombatManager battle = Match.combatManager;
         bool own = Match.PlayerCurrent is { IsHuman: true };
         EncounterCard? card = own ? Match.LastEncounterCard : null;
-        (bool Fights, object? Card, int Option, bool Factory) now = (battle.stage == CombatStage.Preparation && (battle.attacker is { IsHuman: true } || battle.defender is { IsHuman: true }),
+        (bool Fights, object? Card, int Option, bool Factory) now = (battle.stage == CombatStage.Preparation
+            && (battle.attacker is { IsHuman: true } || battle.defender is { IsHuman: true }),
             card, card?.GetCurrentActionId() ?? -1, own && Match.FactoryCardsShown);
         if (now.Fights && !met.Fights) Count("battles");
         if (now.Card != null && now.Card != met.Card) Count("encounters");
@@ -153,10 +165,26 @@ sealed class PlayedMatch : IDisposable
         if (CameraControler.BlockEverything && !Hub.menu.IsMenuElementVisible()) yield return "the board is blocked";
     }
 
-    static string Stand => Match.PlayerCurrent is not { } now ? "" : $"(moves {Match.moveManager.selectedUnit} {Match.moveManager.selectedUnit?.MovesLeft}, section {now.currentMatSection}, before {now.lastMatSection}, top {now.topActionInProgress} {now.topActionFinished}, "
-        + $"bottom {now.bottomActionInProgress} {now.downActionFinished}, battles {Match.combatManager.battlefields.Count} {Match.combatManager.stage} {Match.combatManager.attacker?.Name} against {Match.combatManager.defender?.Name}, acting {Match.combatManager.actualPlayer?.Name}, asked {Hub.Combat.preperationPanel.Asked?.Name}, "
-        + $"frame {Hub.Combat.combatPanel.IsOpen}, banner {Hub.Combat.turnInfoPanelCombat.IsActive}, mode {GameController.HexSelectionMode}, "
-        + $"input {HumanInputHandler.Instance.GetSelectedPresenter()?.GetType().Name}, bonus {Match.actionManager.lastBonusAction?.GetType().Name}, encounter {Match.LastEncounterCard?.CardId}, "
-        + $"factory {Match.FactoryCardsShown}, finished {Match.GameFinished}, replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, blocked {CameraControler.CameraMovementBlocked}, "
-        + $"slips {string.Join(" ", Scenes.FindAll<Slip>().Select(slip => $"{slip.Object.Name} {TestApp.CentreOf(slip.Object)} {slip.Button.Object.ActiveSelf} {slip.Button.IsUsable} {TestApp.CentreOf(slip.Button.Object)} {TestApp.FrontAt(TestApp.CentreOf(slip.Button.Object))?.Object.Name}"))})";
+    static string Stand => Match.PlayerCurrent is not { } now ? "" : $"({string.Join(", ", WhatIsGoingOn(now))})";
+
+    static IEnumerable<string> WhatIsGoingOn(Player now)
+    {
+        CombatManager battle = Match.combatManager;
+        yield return $"moves {Match.moveManager.selectedUnit} {Match.moveManager.selectedUnit?.MovesLeft}";
+        yield return $"section {now.currentMatSection}, before {now.lastMatSection}";
+        yield return $"top {now.topActionInProgress} {now.topActionFinished}, bottom {now.bottomActionInProgress} {now.downActionFinished}";
+        yield return $"battles {battle.battlefields.Count} {battle.stage} {battle.attacker?.Name} against {battle.defender?.Name}";
+        yield return $"acting {battle.actualPlayer?.Name}, asked {Hub.Combat.preperationPanel.Asked?.Name}";
+        yield return $"frame {Hub.Combat.combatPanel.IsOpen}, banner {Hub.Combat.turnInfoPanelCombat.IsActive}, mode {GameController.HexSelectionMode}";
+        yield return $"input {HumanInputHandler.Instance.GetSelectedPresenter()?.GetType().Name}";
+        yield return $"bonus {Match.actionManager.lastBonusAction?.GetType().Name}, encounter {Match.LastEncounterCard?.CardId}";
+        yield return $"factory {Match.FactoryCardsShown}, finished {Match.GameFinished}";
+        yield return $"replay {!ShowEnemyMoves.Instance.AllAnimationsFinished()}, blocked {CameraControler.CameraMovementBlocked}";
+        foreach (Slip slip in Scenes.FindAll<Slip>())
+        {
+            Vector2 button = TestApp.CentreOf(slip.Button.Object);
+            yield return $"slip {slip.Object.Name} {TestApp.CentreOf(slip.Object)}";
+            yield return $"its button {slip.Button.Object.ActiveSelf} {slip.Button.IsUsable} {button} {TestApp.FrontAt(button)?.Object.Name}";
+        }
+    }
 }

@@ -1,6 +1,7 @@
 namespace Velmor.Tests.Play;
 
-/// <summary>Whole matches against bots, played through the interface alone. Many more run when asked for: -explicit only, with SEED and MATCHES in the environment.</summary>
+/// <summary>Whole matches against bots, played through the interface alone. Many more run when asked for:
+/// -explicit only, with SEED and MATCHES in the environment.</summary>
 public sealed class PlayedMatchTests : IDisposable
 {
     static int Option(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out int given) ? given : otherwise;

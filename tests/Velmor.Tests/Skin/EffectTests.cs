@@ -47,7 +47,10 @@ public sealed class EffectTests : IDisposable
         SceneObject flat = Sign("IconContainer", 20), upright = Sign("Label", 20);
         var picture = new SceneObject("Picture", ui: false);
         var fade = picture.Add<FadeInDistance>();
-        (fade.target, fade.sprite, fade.distanceModifier, fade.distanceScaleMultiplier) = (camera, picture.Add<SpriteView>(), -10, 0.1f);
+        fade.target = camera;
+        fade.sprite = picture.Add<SpriteView>();
+        fade.distanceModifier = -10;
+        fade.distanceScaleMultiplier = 0.1f;
         app.Frame();
         Assert.Equal(1, flat.Transform.Scale(), 4);
         Assert.Equal(-1, flat.Transform.Forward.Y, 3);
@@ -119,7 +122,8 @@ public sealed class EffectTests : IDisposable
     {
         GameServices.CurrentGame!.CreateNewGameManager();
         GameManager match = GameServices.CurrentGame.GameManager!;
-        match.Init([.. Enumerable.Range(0, 3).Select(i => new MatAndFactionSelection.PlayerEntry($"P{i}", i < people ? 0 : 1, true, i, i, Guid.Empty))], false, true, false);
+        match.Init([.. Enumerable.Range(0, 3)
+            .Select(i => new MatAndFactionSelection.PlayerEntry($"P{i}", i < people ? 0 : 1, true, i, i, Guid.Empty))], false, true, false);
         match.IsHotSeat = true;
         var cover = Skin.Picture(app.Canvas, "Cover");
         cover.Object.Add<HideCardsPointerHandler>();

@@ -44,7 +44,8 @@ public sealed class HelperTests : IDisposable
         SceneObject panel = new SceneObject("Panel", app.Canvas).Place(new(0, 0), new(100, 50), new(150, 125));
         app.Frame();
         Area pixels = panel.Rect.GetScreenRect();
-        Assert.Equal((200, 200, 200, 100), ((int)MathF.Round(pixels.X), (int)MathF.Round(pixels.Y), (int)MathF.Round(pixels.Width), (int)MathF.Round(pixels.Height)));
+        Assert.Equal((200, 200, 200, 100),
+            ((int)MathF.Round(pixels.X), (int)MathF.Round(pixels.Y), (int)MathF.Round(pixels.Width), (int)MathF.Round(pixels.Height)));
         panel.Rect.Reset();
         Assert.Equal(app.Canvas.Rect.Size, panel.Rect.Size);
 
@@ -104,7 +105,8 @@ public sealed class HelperTests : IDisposable
     public void Matching_children_are_replaced_where_they_stand()
     {
         var holder = new SceneObject("Holder", ui: false);
-        foreach (string name in (string[])["Tree1", "House1", "Tree2", "House2", "Rock"]) new SceneObject(name, holder).Transform.LocalPosition = new(name.Length, 0, 0);
+        foreach (string name in (string[])["Tree1", "House1", "Tree2", "House2", "Rock"])
+            new SceneObject(name, holder).Transform.LocalPosition = new(name.Length, 0, 0);
         var replacer = holder.Add<ObjectReplacer>();
         replacer.Replace();
         app.TakeError("Empty string.");

@@ -16,7 +16,8 @@ public sealed class LayoutHelperTests : IDisposable
     static (int, int, int, int) PlaceOf(Component group, int child)
     {
         var rect = (RectTransform)group.Transform.GetChild(child);
-        Vector2 corner = new Vector2(rect.LocalPosition.X, rect.LocalPosition.Y) + new Vector2(rect.Area.X - group.Rect.Area.X, rect.Area.Top - group.Rect.Area.Top);
+        Vector2 corner = new Vector2(rect.LocalPosition.X, rect.LocalPosition.Y)
+            + new Vector2(rect.Area.X - group.Rect.Area.X, rect.Area.Top - group.Rect.Area.Top);
         return ((int)MathF.Round(corner.X), (int)MathF.Round(-corner.Y), (int)MathF.Round(rect.Width), (int)MathF.Round(rect.Height));
     }
 

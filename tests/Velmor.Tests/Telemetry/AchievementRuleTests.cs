@@ -13,8 +13,11 @@ public sealed class AchievementRuleTests : IDisposable
     {
         GameController.Game.CreateNewGameManager();
         match = GameController.GameManager;
-        match.Init([Seat("Anna", 0, Faction.Raruda), Seat("Bot 1", 2, Faction.Dovida), Seat("Bot 2", 2, Faction.Varuza)], promoCardsOn: false, expansion: true, balanced: false);
-        (person, dovida, varuza) = (match.GetPlayerByFaction(Faction.Raruda)!, match.GetPlayerByFaction(Faction.Dovida)!, match.GetPlayerByFaction(Faction.Varuza)!);
+        match.Init([Seat("Anna", 0, Faction.Raruda), Seat("Bot 1", 2, Faction.Dovida), Seat("Bot 2", 2, Faction.Varuza)],
+            promoCardsOn: false, expansion: true, balanced: false);
+        person = match.GetPlayerByFaction(Faction.Raruda)!;
+        dovida = match.GetPlayerByFaction(Faction.Dovida)!;
+        varuza = match.GetPlayerByFaction(Faction.Varuza)!;
         match.playerCurrentId = match.players.IndexOf(person);
     }
 
@@ -29,7 +32,8 @@ public sealed class AchievementRuleTests : IDisposable
     /// <summary>The scores in this order, with nothing on the board that anybody leads with.</summary>
     void End(Player winner, int points = 80, Action<PlayerEndGameStats>? change = null)
     {
-        List<PlayerEndGameStats> stats = [.. match.players.OrderBy(player => player != winner).Select((player, i) => new PlayerEndGameStats(false) { player = player, totalPoints = points - i, territories = 1 })];
+        List<PlayerEndGameStats> stats = [.. match.players.OrderBy(player => player != winner)
+            .Select((player, i) => new PlayerEndGameStats(false) { player = player, totalPoints = points - i, territories = 1 })];
         change?.Invoke(stats[0]);
         AchievementManager.UpdateAchievementsEndgame(stats, match.IsMultiplayer ? match.PlayerOwner : person);
     }
@@ -51,15 +55,41 @@ public sealed class AchievementRuleTests : IDisposable
         { WinMultipleCombats, test => { test.person.CombatWon = 2; test.End(test.person); }, test => { test.person.CombatWon = 3; test.End(test.person); } },
         { WinWith5Battles, test => { test.person.CombatWon = 4; test.End(test.person); }, test => { test.person.CombatWon = 5; test.End(test.person); } },
         { WinIn15Turns, test => { test.match.TurnCount = 16; test.End(test.person); }, test => { test.match.TurnCount = 15; test.End(test.person); } },
-        { WinWith13Territories, test => test.End(test.person, change: first => first.territories = 12), test => test.End(test.person, change: first => first.territories = 13) },
-        { WinWithoutAttacking, test => { test.person.StartedCombatsAsAnAttacker = 1; test.End(test.person); }, test => { test.person.StartedCombatsAsAnAttacker = 0; test.End(test.person); } },
-        { WinHighStructureBonus, test => test.End(test.person, change: first => first.structurePoints = 2), test => test.End(test.person, change: first => first.structurePoints = test.match.StructureBonus!.structureBonus.HighestBonus()) },
-        { WinWithFactoryNeighborhood, test => { Own(test.person, test.Hex(3, 3), test.Hex(4, 4)); test.End(test.person); }, test => { Own(test.person, test.Hex(3, 5)); test.End(test.person); } },
-        { FactoryInControl, test => { Own(test.dovida, test.Hex(3, 4)); test.End(test.varuza); }, test => { Own(test.person, test.Hex(3, 4)); test.End(test.varuza); } },
-        { WinEnemy6Stars, test => { test.person.stars[StarType.Combat] = 5; test.End(test.person); }, test => { test.dovida.stars[StarType.Combat] = 6; test.End(test.person); } },
+        { WinWith13Territories, test => test.End(test.person, change: first => first.territories =
+            12), test => test.End(test.person, change: first => first.territories = 13) },
+        { WinWithoutAttacking, test =>
+        {
+            test.person.StartedCombatsAsAnAttacker = 1;
+            test.End(test.person);
+        }, test => { test.person.StartedCombatsAsAnAttacker = 0; test.End(test.person); } },
+        { WinHighStructureBonus, test => test.End(test.person, change: first => first.structurePoints = 2), test => test.End(test.person,
+            change: first => first.structurePoints = test.match.StructureBonus!.structureBonus.HighestBonus()) },
+        { WinWithFactoryNeighborhood, test =>
+        {
+            Own(test.person, test.Hex(3, 3), test.Hex(4, 4));
+            test.End(test.person);
+        }, test => { Own(test.person, test.Hex(3, 5)); test.End(test.person); } },
+        { FactoryInControl, test =>
+        {
+            Own(test.dovida, test.Hex(3, 4));
+            test.End(test.varuza);
+        }, test => { Own(test.person, test.Hex(3, 4)); test.End(test.varuza); } },
+        { WinEnemy6Stars, test =>
+        {
+            test.person.stars[StarType.Combat] = 5;
+            test.End(test.person);
+        }, test => { test.dovida.stars[StarType.Combat] = 6; test.End(test.person); } },
         { BattleStars, test => test.person.GainStar(StarType.Combat), test => test.person.GainStar(StarType.Combat) },
-        { Encounters, test => { test.person.EncountersVisited = 6; AchievementManager.UpdateAchievementEncounter(); }, test => { test.person.EncountersVisited = 5; AchievementManager.UpdateAchievementEncounter(); } },
-        { FirstInFactory, test => { test.dovida.matPlayer.AddFactoryCard(new(1, test.match)); AchievementManager.UpdateAchievementFirstInFactory(); }, test => { test.match.players.Remove(test.dovida); AchievementManager.UpdateAchievementFirstInFactory(); } },
+        { Encounters, test =>
+        {
+            test.person.EncountersVisited = 6;
+            AchievementManager.UpdateAchievementEncounter();
+        }, test => { test.person.EncountersVisited = 5; AchievementManager.UpdateAchievementEncounter(); } },
+        { FirstInFactory, test =>
+        {
+            test.dovida.matPlayer.AddFactoryCard(new(1, test.match));
+            AchievementManager.UpdateAchievementFirstInFactory();
+        }, test => { test.match.players.Remove(test.dovida); AchievementManager.UpdateAchievementFirstInFactory(); } },
         // Beside the home base of Dezevez, who does not play, and of Dovida.
         { MineEnemyBase, test => test.Build(BuildingType.Mine, 1, 3), test => test.Build(BuildingType.Mine, 5, 6) },
         { ReachElo1250Rating, _ => Rate(1249), _ => Rate(1250) },
@@ -139,7 +169,8 @@ public sealed class AchievementRuleTests : IDisposable
     public void The_seventh_faction_and_mat_complete_their_sets()
     {
         foreach (Achievements award in Enum.GetValues<Achievements>())
-            if (award is >= WinAsDezevez and <= WinAsVuveve and not WinAsRaruda or >= WinWithIndustrial and <= WinWithInnovative) AchievementManager.UpdateAchievement(award);
+            if (award is >= WinAsDezevez and <= WinAsVuveve and not WinAsRaruda or >= WinWithIndustrial and <= WinWithInnovative)
+                AchievementManager.UpdateAchievement(award);
         AchievementManager.mappedAwards!.Remove(WinWithIndustrial + (int)person.matPlayer.matType);
         Assert.DoesNotContain(WinAsEveryFaction, Gained);
         End(person);
@@ -175,7 +206,10 @@ public sealed class AchievementRuleTests : IDisposable
     {
         match.IsMultiplayer = mode.StartsWith("online") || mode == "watching";
         match.playerId = match.players.IndexOf(mode.Contains("else") ? varuza : person);
-        (match.IsCampaign, match.IsChallenge, match.SpectatorMode, match.GameLoading) = (mode == "campaign", mode == "challenge", mode == "watching", mode.EndsWith("loading"));
+        match.IsCampaign = mode == "campaign";
+        match.IsChallenge = mode == "challenge";
+        match.SpectatorMode = mode == "watching";
+        match.GameLoading = mode.EndsWith("loading");
         AchievementManager.UpdateAchievementStars(StarType.Power, person);
         Assert.Equal(counts ? [PowerStar] : [], Gained);
         match.GameLoading = false;
@@ -208,7 +242,11 @@ public sealed class AchievementRuleTests : IDisposable
             AchievementManager.UpdateAchievementsEndgame(played.CalculateStats(), one);
             foreach (Achievements award in Gained) counts[award] = counts.GetValueOrDefault(award) + 1;
         }
-        Achievements[] usual = [WinGame, MechStar, StructureStar, UpgradeStar, EnlistStar, BattleStars, ObjectiveStar, PopularityStar, PowerStar, WinEnemy6Stars, Win100Coins, WinMostTiles, WinMostResources, FactoryInControl, WinWithoutAttacking];
+        Achievements[] usual =
+        [
+            WinGame, MechStar, StructureStar, UpgradeStar, EnlistStar, BattleStars, ObjectiveStar, PopularityStar, PowerStar,
+            WinEnemy6Stars, Win100Coins, WinMostTiles, WinMostResources, FactoryInControl, WinWithoutAttacking,
+        ];
         Assert.Empty(usual.Except(counts.Keys));
         Assert.DoesNotContain(counts, award => award.Value > matches * 0.9);
     }

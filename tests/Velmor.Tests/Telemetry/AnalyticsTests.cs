@@ -212,14 +212,16 @@ public sealed class AnalyticsTests : IDisposable
         AnalyticsEventLogger.Instance.LogMatchStart();
         JObject start = Last(AnalyticsEventTypes.MATCH_START);
         Assert.Equal((1, 2, 2), ((int)start["player_count_human"]!, (int)start["player_count_ai"]!, (int)start["player_playorder"]!));
-        Assert.Equal(("solo", $"{own.matFaction.faction}", "human_local"), ((string?)start["mode"], (string?)start["player_faction"], (string?)start[$"player_faction_{name}"]));
+        Assert.Equal(("solo", $"{own.matFaction.faction}", "human_local"),
+            ((string?)start["mode"], (string?)start["player_faction"], (string?)start[$"player_faction_{name}"]));
         Assert.Null(start["is_ranked"]);
 
         AnalyticsEventData.IncreaseUndoCounter();
         AnalyticsEventLogger.Instance.LogMatchStop(EndReasons.quit);
         JObject stop = Last(AnalyticsEventTypes.MATCH_STOP);
         Assert.Equal((string?)start["match_session_id"], (string?)stop["match_session_id"]);
-        Assert.Equal((",,,,,,,,,,,,,,", own.Popularity, 1, -1), ((string?)stop["player_stars_detail"], (int)stop["player_stat_popularity"]!, (int)stop["undo_count"]!, (int)stop["player_clock_duration"]!));
+        Assert.Equal((",,,,,,,,,,,,,,", own.Popularity, 1, -1),
+            ((string?)stop["player_stars_detail"], (int)stop["player_stat_popularity"]!, (int)stop["undo_count"]!, (int)stop["player_clock_duration"]!));
         Assert.InRange((int)stop["player_rank"]!, 1, 3);
         Assert.True((int)stop[$"player_faction_{name}_score"]! >= 0);
         Assert.Null(stop["player_result"]);

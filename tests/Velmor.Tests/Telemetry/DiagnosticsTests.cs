@@ -110,7 +110,8 @@ public sealed class DiagnosticsTests : IDisposable
         int port = ((IPEndPoint)listener.LocalEndpoint).Port;
         using var sender = new MailSender("", "", "127.0.0.1", port, enableSSL: false, useDefaultCredentials: false);
         var results = new List<Exception?>();
-        sender.SendMail("player@velmor.example", "Tarnwick", "support@velmor.example", "A question", "Why is the lake wet?", (_, result) => results.Add(result.Error), "copy@velmor.example");
+        sender.SendMail("player@velmor.example", "Tarnwick", "support@velmor.example", "A question",
+            "Why is the lake wet?", (_, result) => results.Add(result.Error), "copy@velmor.example");
         app.WaitFor(() => results.Count == 1);
         sender.SendMail("nobody", "", "support@velmor.example", "", "", (_, result) => results.Add(result.Error));
         app.WaitFor(() => results.Count == 2);

@@ -58,7 +58,9 @@ public sealed class GameServiceTests : IDisposable
         Achievements[] others = [.. Enum.GetValues<Achievements>().Except([Achievements.Homebase])];
         AchievementManager.UpdateAchievements(others[1..]);
         Assert.False(AchievementManager.IsAchievementUnlocked(Achievements.Homebase, true));
-        Assert.Equal((4, 8, 6), (AchievementManager.NumberOfUnlockedObjectiveCards(), AchievementManager.NumberOfUnlockedEncounterCards(), AchievementManager.NumberOfUnlockedFactoryCards()));
+        Assert.Equal((4, 8, 6),
+            (AchievementManager.NumberOfUnlockedObjectiveCards(), AchievementManager.NumberOfUnlockedEncounterCards(),
+                AchievementManager.NumberOfUnlockedFactoryCards()));
         AchievementManager.UpdateAchievement(others[0]);
         Assert.True(AchievementManager.IsAchievementUnlocked(Achievements.Homebase, false));
         Assert.Equal(56, AchievementManager.mappedAwards!.Count);
@@ -78,7 +80,8 @@ public sealed class GameServiceTests : IDisposable
             if (id != "WinGame") completed.Add(id);
             done(id == "WinGame" ? "out of reach" : null);
         }
-        public void LoadAchievements(Action<IReadOnlyList<AchievementState>?, string?> done) => done([.. completed.Select(id => new AchievementState(id, true))], null);
+        public void LoadAchievements(Action<IReadOnlyList<AchievementState>?, string?> done) =>
+            done([.. completed.Select(id => new AchievementState(id, true))], null);
         public void ShowAchievements(Action closed) => closed();
         public void Tell(AuthenticationStatus status, string? error = null) => StatusChanged?.Invoke(status, error);
     }

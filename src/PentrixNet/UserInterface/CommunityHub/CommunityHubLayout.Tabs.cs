@@ -48,7 +48,10 @@ public sealed partial class CommunityHubLayout
     {
         _expandCollapseButtonRoot?.Destroy();
         _tabBarRoot?.Destroy();
-        (_expandCollapseButtonRoot, _expandCollapseButton, _tabBarRoot, _tabBar) = (null, null, null, null);
+        _expandCollapseButtonRoot = null;
+        _expandCollapseButton = null;
+        _tabBarRoot = null;
+        _tabBar = null;
     }
 
     void _OnExpandCollapseButtonClicked() => IsCollapsed = !_collapsed;

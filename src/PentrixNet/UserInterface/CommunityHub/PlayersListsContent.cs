@@ -24,7 +24,10 @@ public sealed class PlayersListsContentController : Component
 
         ScrollView list = Scrolling(root, "List").Fill(8, 4, 4, 42);
         var rows = list.Content.Add<VerticalLayoutGroup>();
-        (rows.Spacing, rows.ControlWidth, rows.ControlHeight, rows.ExpandWidth) = (2, true, true, true);
+        rows.Spacing = 2;
+        rows.ControlWidth = true;
+        rows.ControlHeight = true;
+        rows.ExpandWidth = true;
         var friends = root.Add<FriendList>();
         friends.table = list.Object.Add<TableView>();
         friends.empty = UserAccountContentController.Notice(root, "Empty", "People", Faded, "Hub.Friends.Empty");

@@ -118,8 +118,14 @@ public sealed class TabBar : Component
         SceneObject horizontal = Strip("Horizontal", new(0, 1), Vector2.One, new(0, -thickness), default);
         SceneObject vertical = Strip("Vertical", default, new(0, 1), default, new(thickness, 0));
         Image foot = KitLook.Flat(horizontal, "Foot", KitLook.Edge), side = KitLook.Flat(vertical, "Side", KitLook.Edge);
-        (foot.Rect.AnchorMin, foot.Rect.AnchorMax, foot.Rect.OffsetMin, foot.Rect.OffsetMax) = (default, new(1, 0), default, new(0, 1));
-        (side.Rect.AnchorMin, side.Rect.AnchorMax, side.Rect.OffsetMin, side.Rect.OffsetMax) = (default, new(0, 1), default, new(1, 0));
+        foot.Rect.AnchorMin = default;
+        foot.Rect.AnchorMax = new(1, 0);
+        foot.Rect.OffsetMin = default;
+        foot.Rect.OffsetMax = new(0, 1);
+        side.Rect.AnchorMin = default;
+        side.Rect.AnchorMax = new(0, 1);
+        side.Rect.OffsetMin = default;
+        side.Rect.OffsetMax = new(1, 0);
         (bar._horizontalBackground, bar._verticalBackground) = (horizontal.Rect, vertical.Rect);
         (bar._horizontalTabContainer, bar._verticalTabContainer) = (Skin.Group(horizontal, "Tabs").Rect, Skin.Group(vertical, "Tabs").Rect);
         return root;
@@ -128,7 +134,10 @@ public sealed class TabBar : Component
         {
             SceneObject strip = Skin.Group(root, name);
             strip.Add<Image>().Color = KitLook.Ground;
-            (strip.Rect.AnchorMin, strip.Rect.AnchorMax, strip.Rect.OffsetMin, strip.Rect.OffsetMax) = (anchorMin, anchorMax, offsetMin, offsetMax);
+            strip.Rect.AnchorMin = anchorMin;
+            strip.Rect.AnchorMax = anchorMax;
+            strip.Rect.OffsetMin = offsetMin;
+            strip.Rect.OffsetMax = offsetMax;
             return strip;
         }
     }

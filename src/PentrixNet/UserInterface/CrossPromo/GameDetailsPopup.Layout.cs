@@ -29,7 +29,10 @@ public sealed partial class GameDetailsPopup
         ui.Description.AutoSize = null;
         ScrollView awards = Scrolling(box, "Awards", horizontal: true).Across(166, 30, Margin, Margin);
         var row = awards.Content.Add<HorizontalLayoutGroup>();
-        (row.Spacing, row.ControlWidth, row.ControlHeight, row.ExpandHeight) = (22, true, true, true);
+        row.Spacing = 22;
+        row.ControlWidth = true;
+        row.ControlHeight = true;
+        row.ExpandHeight = true;
         awards.Content.Add<ContentSizeFitter>().Width = FitMode.Preferred;
         ui.DescriptionLeftColumn = awards.Content.Rect;
 
@@ -50,9 +53,16 @@ public sealed partial class GameDetailsPopup
         ui.ImagesScrollView.Object.OnPhones(() => ui.ImagesScrollView.Fill(Margin, 76, 1, 176));
 
         SceneObject shops = Skin.Group(box, "Shops");
-        (shops.Rect.AnchorMin, shops.Rect.AnchorMax, shops.Rect.OffsetMin, shops.Rect.OffsetMax) = (default, new(1, 0), new(Margin, 16), new(-Margin, 64));
+        shops.Rect.AnchorMin = default;
+        shops.Rect.AnchorMax = new(1, 0);
+        shops.Rect.OffsetMin = new(Margin, 16);
+        shops.Rect.OffsetMax = new(-Margin, 64);
         var side = shops.Add<HorizontalLayoutGroup>();
-        (side.Spacing, side.ControlWidth, side.ControlHeight, side.ExpandWidth, side.ExpandHeight) = (10, true, true, true, true);
+        side.Spacing = 10;
+        side.ControlWidth = true;
+        side.ControlHeight = true;
+        side.ExpandWidth = true;
+        side.ExpandHeight = true;
         Button digital = Push(shops, "Digital", "CrossPromo.button.playnow", ButtonStyle.Default, size: 16);
         Button physical = Push(shops, "Physical", "CrossPromo.button.buythebox", ButtonStyle.Cancel, "Cart", 16);
         foreach (Button button in (Button[])[digital, physical]) button.Object.Add<LayoutElement>().PreferredWidth = 100;
@@ -83,7 +93,10 @@ public sealed partial class GameDetailsPopup
     {
         SceneObject award = Skin.Group(parent, "Award");
         var row = award.Add<HorizontalLayoutGroup>();
-        (row.Spacing, row.ControlWidth, row.ControlHeight, row.ChildAlignment) = (8, true, true, Alignment.MiddleLeft);
+        row.Spacing = 8;
+        row.ControlWidth = true;
+        row.ControlHeight = true;
+        row.ChildAlignment = Alignment.MiddleLeft;
         Image picture = Sign(award, "Check", 24, Color.White);
         picture.Sprite = null;
         picture.Object.SetActive(false);

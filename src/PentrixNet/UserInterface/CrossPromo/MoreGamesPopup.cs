@@ -103,7 +103,10 @@ public sealed class MoreGamesPopup : BaseGroupOfProductPopup
         for (int i = 0; i < tabs.Length; i++)
         {
             TabToggleRichText tab = TabToggleRichText.Make(filters, tabs[i].Name, "CrossPromo.MoreGames." + tabs[i].Name);
-            (tab.Rect.AnchorMin, tab.Rect.AnchorMax, tab.Rect.OffsetMin, tab.Rect.OffsetMax) = (new(i / 4f, 0), new((i + 1) / 4f, 1), default, default);
+            tab.Rect.AnchorMin = new(i / 4f, 0);
+            tab.Rect.AnchorMax = new((i + 1) / 4f, 1);
+            tab.Rect.OffsetMin = default;
+            tab.Rect.OffsetMax = default;
             popup.filterTabs[i] = tab;
             tab.Group = group;
             tab.SetWithoutNotify(i == 0);
@@ -171,7 +174,10 @@ public sealed class TabToggleRichText : Toggle
         var tab = root.Add<TabToggleRichText>();
         tab.Text = Write(root, "Label", key, 15, align: Alignment.MiddleCenter, font: "BodyBold").Fill(6, 2, 6, 4);
         Image line = Flat(root, "Line", Brass);
-        (line.Rect.AnchorMin, line.Rect.AnchorMax, line.Rect.OffsetMin, line.Rect.OffsetMax) = (default, new(1, 0), new(10, 0), new(-10, 3));
+        line.Rect.AnchorMin = default;
+        line.Rect.AnchorMax = new(1, 0);
+        line.Rect.OffsetMin = new(10, 0);
+        line.Rect.OffsetMax = new(-10, 3);
         tab.Mark = line.Object;
         return tab.Reachable();
     }

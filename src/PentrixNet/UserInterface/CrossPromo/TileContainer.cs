@@ -111,12 +111,18 @@ public sealed class TileContainer : Component
         tile.Image = CoveringPicture.Make(picture);
         tile.Loading = Spinner(picture, 32, Faded).Object;
         Image shade = Flat(picture, "Shade", Ground with { A = 0.75f });
-        (shade.Rect.AnchorMin, shade.Rect.AnchorMax, shade.Rect.OffsetMin, shade.Rect.OffsetMax) = (default, new(1, 0), default, new(0, 30));
+        shade.Rect.AnchorMin = default;
+        shade.Rect.AnchorMax = new(1, 0);
+        shade.Rect.OffsetMin = default;
+        shade.Rect.OffsetMax = new(0, 30);
         tile.NameLabel = Write(shade.Object, "Name", size: 15, font: "BodyBold").Fill(9, 2, 8, 2);
         tile.NameLabel.AutoSize = (11, 15);   // narrow tiles
 
         SceneObject button = Skin.Group(root, "Button");
-        (button.Rect.AnchorMin, button.Rect.AnchorMax, button.Rect.OffsetMin, button.Rect.OffsetMax) = (default, new(1, 0), default, new(0, ButtonHeight));
+        button.Rect.AnchorMin = default;
+        button.Rect.AnchorMax = new(1, 0);
+        button.Rect.OffsetMin = default;
+        button.Rect.OffsetMax = new(0, ButtonHeight);
         tile.ImageButton = button.Add<Image>();
         tile.TextButton = Write(button, "Label", size: 14, align: Alignment.MiddleCenter, font: "BodyBold").Fill(6, 1, 6, 2);
         button.Add<Button>().Click.Bind(tile.TileButton_Clicked);

@@ -69,7 +69,10 @@ static partial class KitLook
         var ground = target.Add<Image>();
         (ground.Sprite, ground.Kind) = (Picture("Field"), ImageKind.Sliced);
         var field = target.Add<InputField>();
-        (field.Target, field.Sprites, field.Tints, field.MaxLength) = (ground, new(Selected: Picture("FieldSelected")), lighter, 200);
+        field.Target = ground;
+        field.Sprites = new(Selected: Picture("FieldSelected"));
+        field.Tints = lighter;
+        field.MaxLength = 200;
         SceneObject view = Skin.Group(target, "View").Fill(12, 2, right, 2);
         view.Add<ClipRect>();
         field.Shown = Write(view, "Text");
@@ -149,7 +152,10 @@ static partial class KitLook
         if (horizontal) return list;
 
         SceneObject track = Skin.Group(list.Object, "Scrollbar");
-        (track.Rect.AnchorMin, track.Rect.AnchorMax, track.Rect.OffsetMin, track.Rect.OffsetMax) = (new(1, 0), Vector2.One, new(-bar, 0), default);
+        track.Rect.AnchorMin = new(1, 0);
+        track.Rect.AnchorMax = Vector2.One;
+        track.Rect.OffsetMin = new(-bar, 0);
+        track.Rect.OffsetMax = default;
         track.Add<Image>().Color = Well;
         var scrollbar = track.Add<Scrollbar>();
         SceneObject handle = Skin.Group(track, "Handle");

@@ -23,7 +23,10 @@ static partial class KitLook
     public static Image Tinted(SceneObject parent, string sprite, Color color)
     {
         var image = Skin.Group(parent, sprite).Add<Image>();
-        (image.Sprite, image.Kind, image.TakesPointerHits, image.Color) = (Picture(sprite), ImageKind.Sliced, false, color);
+        image.Sprite = Picture(sprite);
+        image.Kind = ImageKind.Sliced;
+        image.TakesPointerHits = false;
+        image.Color = color;
         return image;
     }
 
@@ -46,7 +49,10 @@ static partial class KitLook
     public static Image Sign(SceneObject parent, string name, float size, Color? color = null)
     {
         var sign = Skin.Group(parent, name).Add<Image>().Place(new(0.5f), new(size));
-        (sign.Sprite, sign.KeepAspect, sign.TakesPointerHits, sign.Color) = (Picture(name), true, false, color ?? Light);
+        sign.Sprite = Picture(name);
+        sign.KeepAspect = true;
+        sign.TakesPointerHits = false;
+        sign.Color = color ?? Light;
         return sign;
     }
 
@@ -55,7 +61,11 @@ static partial class KitLook
         Color? color = null, Alignment align = Alignment.MiddleLeft, string font = "Body", bool wrap = false)
     {
         Label label = Skin.Text(parent, name, size: size);
-        (label.Color, label.Align, label.Font, label.Wrap, label.Rich) = (color ?? Light, align, font, wrap, false);
+        label.Color = color ?? Light;
+        label.Align = align;
+        label.Font = font;
+        label.Wrap = wrap;
+        label.Rich = false;
         // Other languages need more room: the text gives way before it is cut. Names may be of any length, and stay readable.
         bool isName = key == "" && !wrap;
         (label.AutoSize, label.Shortens) = ((isName ? MathF.Min(size, SmallestName) : size * 0.7f, size), true);

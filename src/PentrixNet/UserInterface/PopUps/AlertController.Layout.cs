@@ -20,7 +20,10 @@ public sealed partial class AlertController
         SceneObject content = Skin.Group(plate, "Content");
         SceneObject answers = Skin.Group(plate, "Answers").Sized(-1, 64);
         var around = content.Add<VerticalLayoutGroup>();
-        (around.Padding, around.ControlWidth, around.ControlHeight, around.ExpandWidth) = (new(20, 20, 18, 20), true, true, true);
+        around.Padding = new(20, 20, 18, 20);
+        around.ControlWidth = true;
+        around.ControlHeight = true;
+        around.ExpandWidth = true;
         Label message = KitLook.Write(content, "Message", wrap: true, align: Alignment.UpperLeft);
         message.AutoSize = null;
 

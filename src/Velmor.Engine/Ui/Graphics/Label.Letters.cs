@@ -234,7 +234,10 @@ public partial class Label
             float left = (fresh.OffsetX / growth - old.OffsetX) / old.Width, right = left + fresh.Width / growth / old.Width;
             float bottom = (fresh.OffsetY / growth - old.OffsetY) / old.Height, top = bottom + fresh.Height / growth / old.Height;
             LabelGlyph before = glyph;
-            (glyph.A, glyph.B, glyph.C, glyph.D) = (before.At(left, bottom), before.At(left, top), before.At(right, top), before.At(right, bottom));
+            glyph.A = before.At(left, bottom);
+            glyph.B = before.At(left, top);
+            glyph.C = before.At(right, top);
+            glyph.D = before.At(right, bottom);
             glyph.Source = fresh;
         }
         glyphsPerUnit = pixelsPerUnit;
@@ -256,8 +259,14 @@ public partial class Label
         foreach (ref LabelGlyph glyph in CollectionsMarshal.AsSpan(glyphs))
         {
             ref Quad quad = ref quads.Add();
-            (quad.A, quad.B, quad.C, quad.D) = (new(glyph.A, 0), new(glyph.B, 0), new(glyph.C, 0), new(glyph.D, 0));
-            (quad.ColorA, quad.ColorB, quad.ColorC, quad.ColorD) = (glyph.ColorA, glyph.ColorB, glyph.ColorC, glyph.ColorD);
+            quad.A = new(glyph.A, 0);
+            quad.B = new(glyph.B, 0);
+            quad.C = new(glyph.C, 0);
+            quad.D = new(glyph.D, 0);
+            quad.ColorA = glyph.ColorA;
+            quad.ColorB = glyph.ColorB;
+            quad.ColorC = glyph.ColorC;
+            quad.ColorD = glyph.ColorD;
             (quad.Source, quad.Cut) = (glyph.Source, Area.Whole);
         }
     }

@@ -6,7 +6,10 @@ public class Login
     public Login() { }
     public Login(string name, string gameVersion, string email, string thirdPartyPlayerId, int loginPlatform, string currentLanguage)
     {
-        (Name, Email, ThirdPartyPlayerId, LoginPlatform) = (name, email, thirdPartyPlayerId, loginPlatform);
+        Name = name;
+        Email = email;
+        ThirdPartyPlayerId = thirdPartyPlayerId;
+        LoginPlatform = loginPlatform;
         (GameVersion, CurrentLanguage) = (gameVersion, currentLanguage);
     }
 

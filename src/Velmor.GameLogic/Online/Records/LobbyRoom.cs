@@ -11,7 +11,11 @@ public class LobbyRoom : Data
     {
         (Name, MaxPlayers, PlayerClockTime) = (name, maxPlayers, playerClockTime);
         (IsRanked, MinELO, MaxELO) = (isRanked, minELO, maxELO);
-        (PromoCardsEnabled, IsAsynchronous, IsPrivate, Drovenfall, AllRandom) = (promoCards, isAsynchronous, isPrivate, drovenfall, allRandom);
+        PromoCardsEnabled = promoCards;
+        IsAsynchronous = isAsynchronous;
+        IsPrivate = isPrivate;
+        Drovenfall = drovenfall;
+        AllRandom = allRandom;
     }
 
     public int MaxPlayers { get; set; }

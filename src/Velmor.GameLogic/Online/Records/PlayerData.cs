@@ -14,7 +14,10 @@ public class PlayerData
     /// <param name="playerClock">minutes</param>
     public PlayerData(string name, Guid id, int faction, int playerClock)
     {
-        (Name, Id, Faction, IsOnline) = (name, id, faction, true);
+        Name = name;
+        Id = id;
+        Faction = faction;
+        IsOnline = true;
         (MapLoaded, PlayerClock) = IsBot() ? (true, 0) : (false, playerClock * SecondsInMinute);
     }
 

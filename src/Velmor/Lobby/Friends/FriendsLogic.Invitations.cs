@@ -97,7 +97,8 @@ public sealed partial class FriendsLogic
         FriendsRefreshed = InvitationsSentRefreshed = InvitationsReceivedRefreshed = null;
         SendInvitationSuccess = FriendRemoveSuccess = null;
         AcceptInvitationSuccess = RejectInvitationSuccess = SetAsDisplayedSuccess = CancelInvitationSuccess = null;
-        (SendInvitationError, FriendRemoveError, AcceptInvitationError, FriendAddedSuccess) = (null, null, null, null);
+        (SendInvitationError, FriendRemoveError) = (null, null);
+        (AcceptInvitationError, FriendAddedSuccess) = (null, null);
         (RejectInvitationError, SetAsDisplayedError, CancelInvitationError) = (null, null, null);
     }
 }

@@ -26,7 +26,10 @@ public sealed class PlayerCard : Component
         SceneObject window = Skin.Window(parent, "PlayerCard", Width, Head);
         var card = window.Add<PlayerCard>();
         card.playerName = Skin.Text(window, "Name", size: 16.5f).At(18, 13, 192, 24);
-        (card.playerName.Font, card.playerName.Rich, card.playerName.Wrap, card.playerName.AutoSize) = ("BodyBold", false, false, (9, 16.5f));
+        card.playerName.Font = "BodyBold";
+        card.playerName.Rich = false;
+        card.playerName.Wrap = false;
+        card.playerName.AutoSize = (9, 16.5f);
         card.dot = Skin.Picture(window, "Dot", "Dot").At(18, 44, 8, 8);
         card.status = Skin.Text(window, "Status").At(30, 38, 170, 20);
         card.status.Color = Palette.Faded;

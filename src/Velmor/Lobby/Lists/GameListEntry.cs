@@ -85,7 +85,11 @@ public sealed partial class GameListEntry : ListedRow
 
     void Tell(Kind kind, Lobby lobby, bool canBePressed, bool withExpansion, Action show)
     {
-        (this.kind, this.lobby, this.canBePressed, IsDVF, this.show) = (kind, lobby, canBePressed, withExpansion, show);
+        this.kind = kind;
+        this.lobby = lobby;
+        this.canBePressed = canBePressed;
+        IsDVF = withExpansion;
+        this.show = show;
         Refresh();
     }
 

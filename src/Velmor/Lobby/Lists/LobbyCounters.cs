@@ -22,7 +22,10 @@ public sealed class LobbyCounters : Component
         {
             Label half = Skin.Text(counters.Object, name, size: size);
             (half.Rect.AnchorMin, half.Rect.AnchorMax) = (new(from, 0), new(from + 0.5f, 1));
-            (half.Color, half.Align, half.Wrap, half.AutoSize) = (Palette.Faded, Alignment.MiddleCenter, false, (7, size));
+            half.Color = Palette.Faded;
+            half.Align = Alignment.MiddleCenter;
+            half.Wrap = false;
+            half.AutoSize = (7, size);
             return half;
         }
     }
@@ -49,7 +52,8 @@ public sealed class LobbyCounters : Component
             LobbyRestAPI.GetAmountOfOngoingGames(RefreshOngoingGamesAmount, null);
             // Somebody who comes or goes is seen in the short list beside it.
             int listed = PeopleListed;
-            for (double end = Clock.RealTime + REFRESH_TIME; Clock.RealTime < end && (PeopleListed == listed || PeopleListed > FewPeople);) yield return Wait.RealSeconds(1);
+            for (double end = Clock.RealTime + REFRESH_TIME; Clock.RealTime < end && (PeopleListed == listed || PeopleListed > FewPeople);)
+                yield return Wait.RealSeconds(1);
         }
     }
 

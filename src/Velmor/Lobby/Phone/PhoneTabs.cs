@@ -29,7 +29,10 @@ public sealed class PhoneTabs : Component
             Toggle toggle = tabs.toggles[name] = Skin.SignTab(place, "Tab", sign, group).Fill(0, 3, 0, 3);
             toggle.Object.Find("Sign")!.Place(new Vector2(0.5f), new(28), new(0, 10));
             Label label = Skin.Text(toggle.Object, "Label", term, 12.5f).Place(new Vector2(0.5f, 0), new(72, 18), new(0, 15));
-            (label.Font, label.Align, label.Wrap, label.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (8, 12.5f));
+            label.Font = "BodyBold";
+            label.Align = Alignment.MiddleCenter;
+            label.Wrap = false;
+            label.AutoSize = (8, 12.5f);
         }
         tabs["Join"].SetWithoutNotify(true);
         return tabs;

@@ -23,7 +23,11 @@ public sealed class InvitationPanel : Component
         panel.lobby = lobby;
         Skin.Picture(letter, "Sign", "Invite").At(16, 14, 26, 26).Color = Palette.Ink;
         Label title = panel.title = Skin.Title(letter, "Title", "Lobby/AnInvitation").At(50, 12, 234, 30);
-        (title.Size, title.Align, title.Color, title.AutoSize, title.Wrap) = (20, Alignment.MiddleLeft, Palette.Ink, (11, 20), false);
+        title.Size = 20;
+        title.Align = Alignment.MiddleLeft;
+        title.Color = Palette.Ink;
+        title.AutoSize = (11, 20);
+        title.Wrap = false;
         panel.inviteText = Skin.Text(letter, "Text", size: 13).At(18, 42, 264, 40);
         (panel.inviteText.Color, panel.inviteText.AutoSize) = (Palette.Ink, (9, 13));
         panel.accept = Skin.Button(letter, "Accept", "Lobby/Join", ButtonKind.Main).At(18, 82, 120, 40);

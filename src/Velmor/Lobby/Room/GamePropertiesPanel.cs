@@ -22,7 +22,10 @@ public sealed class GamePropertiesPanel : Component
     {
         SceneObject area = Skin.Group(parent, "Settings");
         var panel = area.Add<GamePropertiesPanel>();
-        (panel.settings, panel.columnWidth, panel.lineHeight, panel.size) = (area, columnWidth, lineHeight, size);
+        panel.settings = area;
+        panel.columnWidth = columnWidth;
+        panel.lineHeight = lineHeight;
+        panel.size = size;
         panel.dvfMark = Skin.Group(area, "ExpansionMark");
         foreach ((Faction faction, float x) in (ReadOnlySpan<(Faction, float)>)[(Faction.Raruda, 0), (Faction.Dovida, size * 1.6f)])
             Skin.Picture(panel.dvfMark, $"{faction}", $"{faction}Logo").At(x, 0, size * 1.4f, size * 1.4f).TakesPointerHits = false;

@@ -24,7 +24,10 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
 
     public void Init(LobbyGame room)
     {
-        (roomData, ChoosingMats, matAndFactionChoose, NumberOfPlayersChoosing) = (room, false, null, 0);
+        roomData = room;
+        ChoosingMats = false;
+        matAndFactionChoose = null;
+        NumberOfPlayersChoosing = 0;
         HideGuide();
         MakeSlots(room.MaxPlayers);
         ShowOwnReady(false);

@@ -30,7 +30,10 @@ public sealed partial class PlayerSlot : Component
 
     public void SetEmpty()
     {
-        (Empty, TakenByBot, PlayerData, BotData) = (true, false, null, null);
+        Empty = true;
+        TakenByBot = false;
+        PlayerData = null;
+        BotData = null;
         (Faction, PlayerMat) = (None, None);
         Timer.Deactivate();
         ShowEmpty();
@@ -38,7 +41,10 @@ public sealed partial class PlayerSlot : Component
 
     public void SetPlayer(PlayerInfo player)
     {
-        (Empty, TakenByBot, PlayerData, BotData) = (false, false, player, null);
+        Empty = false;
+        TakenByBot = false;
+        PlayerData = player;
+        BotData = null;
         ShowTaken(player.PlayerStats.Name ?? "", Person);
         elo.Text = Texts.Get("Room/Rating").Replace("{[RATING]}", $"{player.PlayerStats.ELO}");
         ShowMark(player is { IsReady: true, IsAdmin: false });
@@ -47,7 +53,10 @@ public sealed partial class PlayerSlot : Component
     public void SetBot(Bot bot)
     {
         bot.Name = PlayerNames.Bot(bot.Slot, bot.Difficulty);   // whoever added it may speak another language
-        (Empty, TakenByBot, PlayerData, BotData) = (false, true, null, bot);
+        Empty = false;
+        TakenByBot = true;
+        PlayerData = null;
+        BotData = bot;
         ShowTaken(bot.Name, bot.Difficulty);
         elo.Text = "";
     }

@@ -35,7 +35,10 @@ public sealed class SettingEntry : Component
 
     public void Init(Sprite? sprite, string title, string value)
     {
-        (icon.Sprite, this.title.Text, this.value.Text, this.value.Color) = (sprite, title, value, Palette.Light);
+        icon.Sprite = sprite;
+        this.title.Text = title;
+        this.value.Text = value;
+        this.value.Color = Palette.Light;
         Object.SetActive(true);
     }
 

@@ -84,7 +84,10 @@ public sealed partial class PlayerStatsScreen
             value.Align = Alignment.MiddleRight;
             return value;
         })];
-        (eloPoints, rankingPosition, wonNormalGames, wonRankedGames) = (numbers[0], numbers[1], numbers[2], numbers[3]);
+        eloPoints = numbers[0];
+        rankingPosition = numbers[1];
+        wonNormalGames = numbers[2];
+        wonRankedGames = numbers[3];
         AddList(sheet).Fill(210, 8, 8, 52);
     }
 
@@ -116,7 +119,12 @@ public sealed partial class PlayerStatsScreen
     static Label NameLabel(SceneObject parent, float size)
     {
         Label name = Skin.Text(parent, "Name", size: size);
-        (name.Font, name.Rich, name.Wrap, name.AutoSize, name.Color, name.Align) = ("BodyBold", false, false, (9, size), TopBar.OwnName, Alignment.MiddleLeft);
+        name.Font = "BodyBold";
+        name.Rich = false;
+        name.Wrap = false;
+        name.AutoSize = (9, size);
+        name.Color = TopBar.OwnName;
+        name.Align = Alignment.MiddleLeft;
         return name;
     }
 
@@ -130,7 +138,11 @@ public sealed partial class PlayerStatsScreen
     static Label Headline(SceneObject parent, string name, float size)
     {
         Label label = Skin.Title(parent, name);
-        (label.Size, label.Align, label.Color, label.Wrap, label.AutoSize) = (size, Alignment.MiddleLeft, Palette.Light, false, (size * 0.5f, size));
+        label.Size = size;
+        label.Align = Alignment.MiddleLeft;
+        label.Color = Palette.Light;
+        label.Wrap = false;
+        label.AutoSize = (size * 0.5f, size);
         return label;
     }
 

@@ -129,7 +129,10 @@ sealed class RecentGameEntry : ListedRow
     internal static Label Say(SceneObject parent, string name, string text, float size)
     {
         Label label = Skin.Text(parent, name, size: size);
-        (label.Text, label.Align, label.Wrap, label.AutoSize) = (text, Alignment.MiddleLeft, false, (size * 0.6f, size));
+        label.Text = text;
+        label.Align = Alignment.MiddleLeft;
+        label.Wrap = false;
+        label.AutoSize = (size * 0.6f, size);
         return label;
     }
 }

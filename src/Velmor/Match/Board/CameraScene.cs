@@ -37,12 +37,19 @@ static class CameraScene
         SceneObject panel = Skin.Panel(room, "Tooltip").Place(new(0, 0), new(220, 20));
         panel.Rect.Pivot = new(0, 1);
         var texts = panel.Add<VerticalLayoutGroup>();
-        (texts.Padding, texts.Spacing, texts.ControlWidth, texts.ControlHeight, texts.ExpandWidth) = (new(12, 12, 8, 8), 3, true, true, true);
+        texts.Padding = new(12, 12, 8, 8);
+        texts.Spacing = 3;
+        texts.ControlWidth = true;
+        texts.ControlHeight = true;
+        texts.ExpandWidth = true;
         panel.Add<ContentSizeFitter>().Height = FitMode.Preferred;
         panel.Add<UiGroup>().TakesPointerHits = false;
         Label name = Skin.Text(panel, "Name", size: 13), more = Skin.Text(panel, "More", size: 11);
         name.Color = Palette.Brass;
-        (camera.tooltip, camera.tooltipContainer, camera.tooltipTextBasic, camera.tooltipTextAdvanced) = (panel, room, name, more);
+        camera.tooltip = panel;
+        camera.tooltipContainer = room;
+        camera.tooltipTextBasic = name;
+        camera.tooltipTextAdvanced = more;
         panel.SetActive(false);
     }
 }

@@ -99,8 +99,14 @@ public sealed class LightPools : Graphic
                 if (IsEven(x, y) && CornerAt(x, y) == 0) continue;
                 ref Quad field = ref fields.Add();
                 float left = area.X + x * step.X, right = area.X + next * step.X, bottom = area.Y + y * step.Y, top = bottom + step.Y;
-                (field.A, field.B, field.C, field.D) = (new(left, bottom, 0), new(left, top, 0), new(right, top, 0), new(right, bottom, 0));
-                (field.ColorA, field.ColorB, field.ColorC, field.ColorD) = (Dark(x, y), Dark(x, y + 1), Dark(next, y + 1), Dark(next, y));
+                field.A = new(left, bottom, 0);
+                field.B = new(left, top, 0);
+                field.C = new(right, top, 0);
+                field.D = new(right, bottom, 0);
+                field.ColorA = Dark(x, y);
+                field.ColorB = Dark(x, y + 1);
+                field.ColorC = Dark(next, y + 1);
+                field.ColorD = Dark(next, y);
                 field.Cut = Area.Whole;
             }
         }

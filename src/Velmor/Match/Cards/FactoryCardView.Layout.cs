@@ -50,7 +50,10 @@ sealed partial class FactoryCardView
         Image medal = Skin.Picture(sheet, "Number", "MedallionDark").At(8, 7, 30, 30);
         medal.TakesPointerHits = false;
         Label number = Skin.Text(medal.Object, "Text", size: 12).Fill(0, 1, 0, 0);
-        (number.Text, number.Font, number.Color, number.Align) = ($"{card.CardId}", "BodyBold", Palette.Brass, Alignment.MiddleCenter);
+        number.Text = $"{card.CardId}";
+        number.Font = "BodyBold";
+        number.Color = Palette.Brass;
+        number.Align = Alignment.MiddleCenter;
     }
 
     void AddActions(FactoryCard card, float width, float picture)

@@ -35,7 +35,10 @@ public sealed partial class BattleResultPanel : Component
     public void ChangeLayout(GameHex battlefield, bool attackerIsWinner, Player attacker, Player defender,
         IReadOnlyDictionary<Player, PowerSelected> usedPower, Player leftPlayer)
     {
-        (this.attackerIsWinner, this.attacker, this.defender, this.usedPower) = (attackerIsWinner, attacker, defender, new(usedPower));
+        this.attackerIsWinner = attackerIsWinner;
+        this.attacker = attacker;
+        this.defender = defender;
+        this.usedPower = new(usedPower);
         IsOldBattleResultVisible = true;
         combatPanel.Open(leftPlayer, leftPlayer == attacker ? defender : attacker, battlefield);
         combatPanel.ShowTotals();

@@ -36,7 +36,10 @@ public sealed class CardButton : Component
         (number.Text, number.Color, number.Size) = ($"{value}", Palette.Light, width * 0.62f);
         card.counter = Skin.Pill(picture.Object, "Counter").Place(new(0.5f, 0), new(24, 15), new(0, 1));
         card.count = Skin.Text(card.counter, "Count", size: 10);
-        (card.count.Font, card.count.Color, card.count.Align, card.count.Wrap) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter, false);
+        card.count.Font = "BodyBold";
+        card.count.Color = Palette.Brass;
+        card.count.Align = Alignment.MiddleCenter;
+        card.count.Wrap = false;
         return card;
     }
 }

@@ -37,7 +37,10 @@ public sealed partial class EndGameStatsPresenter
         Skin.Picture(winner, "Laurel", "Laurel1").At(8, 6, 104, 95);
         winnerEmblem = Skin.Picture(winner, "Emblem").At(32, 24, 56, 56);
         winnerName = Skin.Title(winner, "Name").At(118, 14, 168, 34);
-        (winnerName.Align, winnerName.Wrap, winnerName.AutoSize, winnerName.Rich) = (Alignment.MiddleLeft, false, (12, 27), false);
+        winnerName.Align = Alignment.MiddleLeft;
+        winnerName.Wrap = false;
+        winnerName.AutoSize = (12, 27);
+        winnerName.Rich = false;
         victoryLine = Skin.Text(winner, "Line", size: 14).At(118, 48, 168, 46);
         (victoryLine.Align, victoryLine.AutoSize) = (Alignment.UpperLeft, (9, 14));
     }

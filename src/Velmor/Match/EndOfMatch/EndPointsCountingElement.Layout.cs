@@ -23,7 +23,11 @@ public sealed partial class EndPointsCountingElement
         element.scoreText = Skin.Title(field, "Text").Fill(2, 2, 2, 0);
         (element.scoreText.Text, element.scoreText.Size, element.scoreText.Color) = ("0", 26, gold);
         Label name = Skin.Text(column, "Name", size: 11).Place(new(0.5f), new(118, 16), new(0, -81));
-        (name.Rich, name.Text, name.Align, name.Wrap, name.AutoSize) = (false, playerName, Alignment.MiddleCenter, false, (7, 11));
+        name.Rich = false;
+        name.Text = playerName;
+        name.Align = Alignment.MiddleCenter;
+        name.Wrap = false;
+        name.AutoSize = (7, 11);
 
         element.hexCounter = Counter(column, "Territories", "FlagFront");
         element.resourcesCounter = Counter(column, "Resources", "AnyResource");
@@ -54,7 +58,10 @@ public sealed partial class EndPointsCountingElement
         (popularityText.Font, popularityText.Align, popularityText.Wrap) = ("BodyBold", Alignment.MiddleCenter, false);
         // Twice as large as written: its small x would else be too small.
         multiplierText = Skin.Title(popularityGate, "Multiplier").At(44 + 12, 9 + 8, 24, 16);
-        (multiplierText.Size, multiplierText.Color, multiplierText.Wrap, multiplierText.Transform.LocalScale) = (14, Palette.Light, false, new(2));
+        multiplierText.Size = 14;
+        multiplierText.Color = Palette.Light;
+        multiplierText.Wrap = false;
+        multiplierText.Transform.LocalScale = new(2);
 
         popularityIcon = Skin.Group(popularityGate, "Tier").At(11, 44, 78, 14);
         SceneObject dark = Skin.Group(popularityGate, "TierOff").At(11, 44, 78, 14);
@@ -72,7 +79,10 @@ public sealed partial class EndPointsCountingElement
         SceneObject lamp = Skin.Group(row, $"{tier + 1}").At(tier * 26.5f, 0, 25, 14);
         lamp.Add<Image>().Color = color;
         Label text = Skin.Text(lamp, "Text", size: 10);
-        (text.Text, text.Font, text.Color, text.Align) = (new('I', tier + 1), "BodyBold", ink, Alignment.MiddleCenter);
+        text.Text = new('I', tier + 1);
+        text.Font = "BodyBold";
+        text.Color = ink;
+        text.Align = Alignment.MiddleCenter;
         return lamp;
     }
 

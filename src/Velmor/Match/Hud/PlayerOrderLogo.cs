@@ -35,7 +35,10 @@ public sealed class PlayerOrderLogo : Component
         logo.acting.Add<Image>().Color = Palette.Brass;
         logo.factioEmblem = Skin.Picture(plate, "Emblem").Place(new(0, 0.5f), new(32, 32), new(27, 0));
         logo.playerName = Skin.Text(plate, "Name").Place(new(0, 1), new(78, 18), new(88, -14));
-        (logo.playerName.Rich, logo.playerName.Font, logo.playerName.Wrap, logo.playerName.AutoSize) = (false, "BodyBold", false, (7, 12));
+        logo.playerName.Rich = false;
+        logo.playerName.Font = "BodyBold";
+        logo.playerName.Wrap = false;
+        logo.playerName.AutoSize = (7, 12);
         logo.numbers = Skin.Text(plate, "Numbers", size: 11).Place(new(0, 0), new(132, 18), new(115, 14));
         (logo.numbers.Wrap, logo.numbers.AutoSize) = (false, (8, 11));
         SceneObject row = Skin.Row(plate, "Stars", 0, Alignment.MiddleRight).Place(new(1, 1), new(54, 10), new(-35, -14));
@@ -57,7 +60,10 @@ public sealed class PlayerOrderLogo : Component
         SceneObject row = Skin.Row(place, "Stars", -1, Alignment.MiddleCenter).Place(new(0.5f, 0), new(60, 8), new(0, 10.5f));
         logo.stars = [.. Enumerable.Range(0, GameManager.StarsToEndTheGame).Select(_ => Skin.Picture(row, "Star", "StarUnlocked").Sized(8, 8))];
         logo.starCount = Skin.Text(row, "Count", size: 9).Sized(7, 9);
-        (logo.starCount.Font, logo.starCount.Wrap, logo.starCount.Align, logo.starCount.AutoSize) = ("BodyBold", false, Alignment.MiddleCenter, (6, 9));
+        logo.starCount.Font = "BodyBold";
+        logo.starCount.Wrap = false;
+        logo.starCount.Align = Alignment.MiddleCenter;
+        logo.starCount.AutoSize = (6, 9);
         return logo;
     }
 

@@ -26,7 +26,10 @@ public partial class TurnInfoPanel
         aiInfoText = Skin.Text(aiInfo, "Action").Fill(TextLeft, 7, 12, 25);
         (aiInfoText.Wrap, aiInfoText.AutoSize) = (false, (8, 13));
         pressAnyKey = Skin.Text(aiInfo, "PressAnyKey", "GameScene/PressAnyKey");
-        (pressAnyKey.Align, pressAnyKey.Color, pressAnyKey.Wrap, pressAnyKey.AutoSize) = (Alignment.MiddleRight, Palette.Faded, false, (8, 11));
+        pressAnyKey.Align = Alignment.MiddleRight;
+        pressAnyKey.Color = Palette.Faded;
+        pressAnyKey.Wrap = false;
+        pressAnyKey.AutoSize = (8, 11);
         foreach (Label label in (Label[])[aiTurn, aiInfoText, pressAnyKey]) label.TakesPointerHits = false;
     }
 
@@ -75,7 +78,10 @@ public partial class TurnInfoPanel
         turnInfo = Skin.Title(turnInfoPlate, "Name");
         turnInfo.AutoSize = (12, 26);
         handOverReason = Skin.Text(turnInfoPlate, "Reason", size: 15);
-        (handOverReason.Font, handOverReason.Align, handOverReason.Wrap, handOverReason.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (9, 15));
+        handOverReason.Font = "BodyBold";
+        handOverReason.Align = Alignment.MiddleCenter;
+        handOverReason.Wrap = false;
+        handOverReason.AutoSize = (9, 15);
         handOverHint = Skin.Text(turnInfoPlate, "Hint", PlatformManager.IsMobile ? "" : "GameScene/PressAnyKey").Fill(84, 12, 84, 60);
         handOverHint.Align = Alignment.MiddleCenter;
         if (PlatformManager.IsMobile)

@@ -23,10 +23,15 @@ sealed class KeyHints : Component
         Name(hub.undoController.undoButton, ActionsEnum.Undo);
         Name(ShowEnemyMoves.Instance.fastForwardButton, ActionsEnum.FastForward);
         Name(KeyboardShortcuts.NextThing, ActionsEnum.ActionAccept);
-        ActionsEnum[] tabs = [ActionsEnum.ShowHideRecruitmentTab, ActionsEnum.ShowHideMechTab, ActionsEnum.ShowHideStructureTab, ActionsEnum.ShowHideObjectiveTab, ActionsEnum.ShowHideScoreTab];
+        ActionsEnum[] tabs =
+        [
+            ActionsEnum.ShowHideRecruitmentTab, ActionsEnum.ShowHideMechTab, ActionsEnum.ShowHideStructureTab,
+            ActionsEnum.ShowHideObjectiveTab, ActionsEnum.ShowHideScoreTab,
+        ];
         for (int i = 0; i < tabs.Length; i++) Name(hub.tabToggles[i], tabs[i]);
         for (int i = 0; i < KeyboardShortcuts.MostChoices; i++) Name(KeyboardShortcuts.Instance!.ChoiceAt(i), ActionsEnum.Choice1 + i);
-        for (int i = 0; i < hub.matPlayer.matSection.Count; i++) NameSection(hub.matPlayer.matSection[i], i == MatPlayer.FactorySection ? ActionsEnum.FactoryTop1 : ActionsEnum.Section1Top1 + i * 3);
+        for (int i = 0; i < hub.matPlayer.matSection.Count; i++)
+            NameSection(hub.matPlayer.matSection[i], i == MatPlayer.FactorySection ? ActionsEnum.FactoryTop1 : ActionsEnum.Section1Top1 + i * 3);
     }
 
     void NameSection(MatPlayerSectionPresenter section, ActionsEnum first)
@@ -42,7 +47,11 @@ sealed class KeyHints : Component
         SceneObject pill = Skin.Pill(target.Object, "KeyHint");
         pill.Add<LayoutElement>().Ignore = true;
         Label key = Skin.Text(pill, "Text", size: 11).Fill(4, 1, 4, 1);
-        (key.Text, key.Font, key.Color, key.Align, key.Wrap) = (KeyBindings.NamesFor(action), "BodyBold", Palette.Brass, Alignment.MiddleCenter, false);
+        key.Text = KeyBindings.NamesFor(action);
+        key.Font = "BodyBold";
+        key.Color = Palette.Brass;
+        key.Align = Alignment.MiddleCenter;
+        key.Wrap = false;
         pill.Place(new Vector2(0, 1), new(Math.Max(20, key.PreferredWidth + 12), 18), new(6, -2));
         shown.Add(pill);
     }

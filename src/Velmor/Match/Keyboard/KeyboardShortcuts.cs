@@ -27,12 +27,14 @@ public sealed partial class KeyboardShortcuts : Component
     public static bool IsTyping => Ui.Selected is InputField { IsFocused: true };
 
     /// <summary>A slower camera, and no look at other players.</summary>
-    public static bool SlowKeyIsHeld => Input.Key(KeyBindings.All[KeyBindings.FirstSlowKey].keyCode) || Input.Key(KeyBindings.All[KeyBindings.SecondSlowKey].keyCode);
+    public static bool SlowKeyIsHeld =>
+        Input.Key(KeyBindings.All[KeyBindings.FirstSlowKey].keyCode) || Input.Key(KeyBindings.All[KeyBindings.SecondSlowKey].keyCode);
 
     /// <summary>While one prepares a battle, the keys of the camera turn the dial.</summary>
     public bool TurnsDial => Hub.Combat.preperationPanel.IsOpen;
 
-    internal bool CanBeUsed => !shortcutsLocked && !Match.SpectatorMode && AreEnabled && OptionsManager.IsShotcutsActive && !IsTyping && !Hub.menu.IsMenuElementVisible();
+    internal bool CanBeUsed =>
+        !shortcutsLocked && !Match.SpectatorMode && AreEnabled && OptionsManager.IsShotcutsActive && !IsTyping && !Hub.menu.IsMenuElementVisible();
 
     protected override void OnCreated()
     {

@@ -54,7 +54,10 @@ public partial class MatPlayerSectionPresenter
         RectTransform rect = heading.Rect;
         (rect.AnchorMin, rect.AnchorMax) = (new(0, 1), Vector2.One);
         (rect.OffsetMin, rect.OffsetMax) = (new(9, -22), new(-8, -7));
-        (heading.Font, heading.Color, heading.Wrap, heading.AutoSize) = ("Headline", Palette.Brass, false, (7, 13));
+        heading.Font = "Headline";
+        heading.Color = Palette.Brass;
+        heading.Wrap = false;
+        heading.AutoSize = (7, 13);
     }
 
     private protected void BringHeadingForward() => heading?.Transform.SetAsLastSibling();

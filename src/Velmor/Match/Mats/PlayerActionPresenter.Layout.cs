@@ -82,7 +82,10 @@ public abstract partial class PlayerActionPresenter
     private protected SceneObject AddHeading(string term, string font, float size, Color color, float above)
     {
         Label heading = Skin.Text(Object, "Heading", term, size).Place(new(0, 1), new(130, 15), new(9 + 65, above));
-        (heading.Font, heading.Color, heading.Wrap, heading.AutoSize) = (font, color, false, (7, size));
+        heading.Font = font;
+        heading.Color = color;
+        heading.Wrap = false;
+        heading.AutoSize = (7, size);
         return heading.Object;
     }
 }

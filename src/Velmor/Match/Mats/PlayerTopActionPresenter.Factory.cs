@@ -44,7 +44,10 @@ public sealed partial class PlayerTopActionPresenter
     void AddFactoryOption(string gains)
     {
         Label text = Skin.Text(Object, "Gains", size: 13);
-        (text.Text, text.Font, text.Align, text.Wrap) = (gains, "BodyBold", Alignment.MiddleCenter, false);
+        text.Text = gains;
+        text.Font = "BodyBold";
+        text.Align = Alignment.MiddleCenter;
+        text.Wrap = false;
         Plate plate = AddOption(MathF.Ceiling(text.PreferredWidth) + 12);
         text.Transform.SetParent(plate.Transform, false);
         text.Fill(2, 2, 2, 0).AutoSize = (7, 13);

@@ -28,7 +28,10 @@ public class EnemyMatSection : Component
     {
         SceneObject half = Skin.Group(sheet, name).Fill(12, bottom, 8, Size.Y - bottom - 38);
         Label title = Skin.Title(half, "Name").Fill(0, 22, 0, 0);
-        (title.Color, title.Size, title.Align, title.TakesPointerHits) = (Palette.Ink, 13, Alignment.MiddleLeft, false);
+        title.Color = Palette.Ink;
+        title.Size = 13;
+        title.Align = Alignment.MiddleLeft;
+        title.TakesPointerHits = false;
         return (title, Skin.Row(half, "Signs", 2).Fill(0, 0, 0, 17));
     }
 

@@ -77,7 +77,10 @@ public sealed partial class Slip
     static Label Write(SceneObject texts, string name, string font, float size)
     {
         Label label = Skin.Text(texts, name, size: size).Sized(-1, MathF.Ceiling(size * 1.25f));
-        (label.Font, label.Color, label.Wrap, label.AutoSize) = (font, Palette.Ink, false, (7, size));
+        label.Font = font;
+        label.Color = Palette.Ink;
+        label.Wrap = false;
+        label.AutoSize = (7, size);
         return label;
     }
 

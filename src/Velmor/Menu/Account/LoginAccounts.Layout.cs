@@ -27,9 +27,17 @@ public sealed partial class LoginAccounts
         plate = Skin.DarkPlate(window, "Person").Sized(-1, PlateHeight).Get<LayoutElement>()!;
         face = Skin.Picture(plate.Object, "Face").Place(new(0, 0.5f), new(48), new(32, 0));
         playerName = Skin.Text(plate.Object, "Name", size: 17).Fill(66, 24, 8, 8);
-        (playerName.Font, playerName.Rich, playerName.Wrap, playerName.AutoSize, playerName.Align) = ("BodyBold", false, false, (11, 17), Alignment.UpperLeft);
+        playerName.Font = "BodyBold";
+        playerName.Rich = false;
+        playerName.Wrap = false;
+        playerName.AutoSize = (11, 17);
+        playerName.Align = Alignment.UpperLeft;
         userMail = Skin.Text(plate.Object, "Email", size: 12).Fill(66, 6, 8, 33);
-        (userMail.Color, userMail.Rich, userMail.Wrap, userMail.AutoSize, userMail.Align) = (Palette.Faded, false, false, (8, 12), Alignment.UpperLeft);
+        userMail.Color = Palette.Faded;
+        userMail.Rich = false;
+        userMail.Wrap = false;
+        userMail.AutoSize = (8, 12);
+        userMail.Align = Alignment.UpperLeft;
     }
 
     static Button AddLine(SceneObject window, string name, string sign, string term, string buttonTerm, Action clicked)

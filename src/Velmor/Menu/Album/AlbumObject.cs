@@ -42,6 +42,9 @@ sealed class AlbumObject : Component
     {
         SceneObject pill = Skin.Pill(cell, "Number").Place(default, new(28, 18), new(20, 15));
         Label text = Skin.Text(pill, "Text", size: 11);
-        (text.Text, text.Font, text.Color, text.Align) = ($"{number}", "BodyBold", Palette.Brass, Alignment.MiddleCenter);
+        text.Text = $"{number}";
+        text.Font = "BodyBold";
+        text.Color = Palette.Brass;
+        text.Align = Alignment.MiddleCenter;
     }
 }

@@ -59,7 +59,10 @@ static class LargeCard
         SceneObject card = Skin.Parchment(parent, "Card").Place(new(0.5f), new(width, height));
         Skin.Painting(card, "Art", art).At(10, 9, width - 20, artHeight);
         Label title = Skin.InkText(card, "Title", 28, align: Alignment.MiddleLeft).At(20, artHeight + 18, width - 40, 36);
-        (title.Text, title.Font, title.Wrap, title.AutoSize) = (GameController.GetObjectiveTitle(number), "Headline", false, (14, 28));
+        title.Text = GameController.GetObjectiveTitle(number);
+        title.Font = "Headline";
+        title.Wrap = false;
+        title.AutoSize = (14, 28);
         Label text = Skin.InkText(card, "Text", 16).At(20, artHeight + 58, width - 40, 106);
         (text.Text, text.AutoSize) = (GameController.GetObjectiveDescription(number), (10, 16));
         return card;
@@ -71,7 +74,10 @@ static class LargeCard
         const float matWidth = 628, matHeight = 106, heading = 34;
         SceneObject card = Skin.Group(parent, "Card").Place(new(0.5f), new(matWidth * scale, (matHeight + heading) * scale));
         Label name = Skin.Title(card, "Name").At(2 * scale, 0, matWidth * scale, heading * scale);
-        (name.Text, name.Size, name.Align, name.Color) = (Texts.Get($"PlayerMat/{type}"), 24 * scale, Alignment.MiddleLeft, Palette.Light);
+        name.Text = Texts.Get($"PlayerMat/{type}");
+        name.Size = 24 * scale;
+        name.Align = Alignment.MiddleLeft;
+        name.Color = Palette.Light;
         MatPlayerPresenter mat = MatPlayerPresenter.PreviewTemplate.Make(card);
         mat.At(matWidth * (scale - 1) / 2, heading * scale + matHeight * (scale - 1) / 2, matWidth, matHeight);
         mat.Transform.LocalScale = new(scale, scale, 1);

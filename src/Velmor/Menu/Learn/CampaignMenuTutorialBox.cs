@@ -42,7 +42,11 @@ public sealed class CampaignMenuTutorialBox : Component
         tutorialImage.Show(new(0.5f, 0.44f));   // where it is cut, heads matter more than feet
         SceneObject pill = Skin.Pill(tutorialImage.Object, "Number").Place(default, new(96, 22), new(66, 66));
         boxTitle = Skin.Text(pill, "Text", size: 11).Fill(6, 1, 6, 1);
-        (boxTitle.Font, boxTitle.Color, boxTitle.Align, boxTitle.Wrap, boxTitle.AutoSize) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter, false, (7, 11));
+        boxTitle.Font = "BodyBold";
+        boxTitle.Color = Palette.Brass;
+        boxTitle.Align = Alignment.MiddleCenter;
+        boxTitle.Wrap = false;
+        boxTitle.AutoSize = (7, 11);
         Image tick = Skin.Picture(tutorialImage.Object, "Done", "ToggleMark").Place(default, new(20), new(130, 67));
         (tick.TakesPointerHits, completionMark) = (false, tick.Object);
         tutorialTitle = Skin.Title(tutorialImage.Object, "Title").Place(default, new(580, 42), new(308, 32));

@@ -60,7 +60,10 @@ public sealed partial class LearnPage
     static void AddHeading(MissionPanel panel, string term, float x, float y, float width, float progressWidth)
     {
         Label heading = Skin.Title(panel.Object, "Heading", term).At(x, y, width, 24);
-        (heading.Size, heading.Align, heading.Wrap, heading.AutoSize) = (17, Alignment.MiddleLeft, false, (9, 17));
+        heading.Size = 17;
+        heading.Align = Alignment.MiddleLeft;
+        heading.Wrap = false;
+        heading.AutoSize = (9, 17);
         panel.progress = Skin.Progress(panel.Object, "Progress");
         panel.progress.At(x + width + 4, y + 9, progressWidth, 8);
         panel.progressText = Skin.Text(panel.Object, "Count").At(x + width + progressWidth + 8, y + 1, 54, 24);

@@ -21,7 +21,11 @@ public sealed partial class LearnPage : Component
         int finished = Enumerable.Range(0, TutorialMissionSelection.LessonCount).Count(TutorialMissionSelection.isMissionCompleted);
         SceneObject pill = Skin.Pill(face, "Progress").Place(new(1, 0.5f), new(finished == 0 ? 66 : 50, 22), new(finished == 0 ? -43 : -36, 1));
         Label text = Skin.Text(pill, "Text", finished == 0 ? "MainMenu/StartHere" : "", 11).Fill(4, 1, 4, 1);
-        (text.Font, text.Color, text.Align, text.Wrap, text.AutoSize) = ("BodyBold", Palette.Brass, Alignment.MiddleCenter, false, (7, 11));
+        text.Font = "BodyBold";
+        text.Color = Palette.Brass;
+        text.Align = Alignment.MiddleCenter;
+        text.Wrap = false;
+        text.AutoSize = (7, 11);
         if (finished > 0) text.Text = $"{finished} / {TutorialMissionSelection.LessonCount}";
     }
 

@@ -83,7 +83,10 @@ public sealed partial class CampaignMissionSelection
         ActualFactionEmblem = Skin.Picture(picture.Object, "Emblem").Place(default, new(52), new(44, 40));
         ActualFactionEmblem.TakesPointerHits = false;
         MissionTitle = Skin.Title(picture.Object, "Title").Place(default, new(520, 42), new(342, 38));
-        (MissionTitle.Size, MissionTitle.Color, MissionTitle.Wrap, MissionTitle.AutoSize) = (32, Palette.Light, false, (14, 32));
+        MissionTitle.Size = 32;
+        MissionTitle.Color = Palette.Light;
+        MissionTitle.Wrap = false;
+        MissionTitle.AutoSize = (14, 32);
         MissionTitle.Align = Alignment.MiddleLeft;
         SceneObject story = Skin.Parchment(sheet, "Story").AtFoot(334, 328, 344, 204);
         MissionDescription = Skin.InkText(story, "Text", 13.5f).Fill(18, 14, 18, 16);

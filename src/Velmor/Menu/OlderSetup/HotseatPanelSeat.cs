@@ -34,7 +34,10 @@ public sealed class HotseatPanelSeat : Component
         seat.factionIcon.TakesPointerHits = false;
         seat.matChooser = Skin.Stepper(row, "PlayerMat").At(474, 10, 158, 40);
         seat.matText = Skin.Text(seat.matChooser.Object, "Text").Fill(27, 4, 27, 4);
-        (seat.matText.Font, seat.matText.Align, seat.matText.Wrap, seat.matText.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (9, 12.5f));
+        seat.matText.Font = "BodyBold";
+        seat.matText.Align = Alignment.MiddleCenter;
+        seat.matText.Wrap = false;
+        seat.matText.AutoSize = (9, 12.5f);
         Lead(seat.factionChooser, () => panel.StepFaction(id, next: false), () => panel.OnFactionDetailsClicked(id), () => panel.StepFaction(id, next: true));
         Lead(seat.matChooser, () => panel.StepMat(id, next: false), () => panel.OnPlayerMatDetailsClicked(id), () => panel.StepMat(id, next: true));
         if (id >= AlwaysTaken) seat.AddAddRemove(row);

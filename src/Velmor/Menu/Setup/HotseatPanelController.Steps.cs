@@ -13,7 +13,10 @@ public sealed partial class HotseatPanelController
         Enlarge(seats.Place(new(0.5f), new(SeatsWidth, SeatsHeight)));
 
         Label hint = Skin.Text(playersPanel, "Hint", "MainMenu/HoldForMore", 13).At(300, 10, 628, 30);
-        (hint.Color, hint.Align, hint.Wrap, hint.AutoSize) = (Palette.Faded, Alignment.MiddleRight, false, (8, 13));
+        hint.Color = Palette.Faded;
+        hint.Align = Alignment.MiddleRight;
+        hint.Wrap = false;
+        hint.AutoSize = (8, 13);
 
         gameOptions = Skin.Group(sheet, "GameOptions");
         rules.Transform.SetParent(gameOptions.Transform);

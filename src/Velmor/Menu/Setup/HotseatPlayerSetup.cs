@@ -17,7 +17,10 @@ public sealed partial class HotseatPlayerSetup : Component
     /// <summary>Makes it the seat of this number, with everything random.</summary>
     public void Initialize(int id, HotseatPanelController panel)
     {
-        (slotId, hotseatPanel, factionMat, playerMat) = (id, panel, Random, Random);
+        slotId = id;
+        hotseatPanel = panel;
+        factionMat = Random;
+        playerMat = Random;
         PlaceAt(id);
         UpdateFaction(Random);
         UpdatePlayerMat(Random);

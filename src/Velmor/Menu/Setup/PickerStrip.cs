@@ -35,7 +35,10 @@ public sealed class PickerStrip : Component
         disc.Tints = ControlTints.None;
         disc.Click.Bind(() => Chosen.Raise(value));
         Label text = Skin.Text(picture.Object, "Text", size: 17).Fill(4, 3, 4, 2);
-        (text.Font, text.Color, text.Align, text.Wrap) = ("BodyBold", Palette.Ink, Alignment.MiddleCenter, false);
+        text.Font = "BodyBold";
+        text.Color = Palette.Ink;
+        text.Align = Alignment.MiddleCenter;
+        text.Wrap = false;
         Image shut = Skin.Picture(picture.Object, "Lock", "Lock").Place(new(0.5f), new(16, 16));
         showDisc(picture, text, value);
         discs.Add((disc, picture, text, shut.Object));

@@ -34,7 +34,10 @@ public sealed class PlayerMatSelectionWindow : SelectionWindow
         {
             SceneObject number = Skin.Pill(window.details, $"Rule{i + 1}Number").At(25, top + 218 + i * 32, 26, 26);
             Label digit = Skin.Text(number, "Text", size: 13);
-            (digit.Text, digit.Font, digit.Color, digit.Align) = ($"{i + 1}", "BodyBold", Palette.Brass, Alignment.MiddleCenter);
+            digit.Text = $"{i + 1}";
+            digit.Font = "BodyBold";
+            digit.Color = Palette.Brass;
+            digit.Align = Alignment.MiddleCenter;
             Skin.Text(window.details, $"Rule{i + 1}", $"MainMenu/TurnRule{i + 1}", 13.5f).At(62, top + 218 + i * 32, 600, 26);
         }
         window.randomPlayerMat = RandomView.Make(sheet, "MainMenu/RandomMatInfo");

@@ -27,7 +27,10 @@ public abstract class SelectionWindow : Component
     {
         (page, panel) = (frame, setup);
         page.CanBeLow = true;
-        (page.Title.Font, page.Title.Size, page.Title.Color, page.Title.AutoSize) = ("Body", 14, Palette.Faded, null);
+        page.Title.Font = "Body";
+        page.Title.Size = 14;
+        page.Title.Color = Palette.Faded;
+        page.Title.AutoSize = null;
         page.BackButton.Click.Bind(OnXButtonClicked);
         page.Offer("MainMenu/Choose", OnAcceptClicked);
         strip = PickerStrip.Make(page.Sheet, showDisc);

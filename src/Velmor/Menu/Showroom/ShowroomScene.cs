@@ -19,7 +19,10 @@ static class ShowroomScene
         eye.Transform.Rotation = Angles.Euler(21, 90, 0);
         eye.Transform.Position = lookedAt - eye.Transform.Forward * Distance;
         var camera = eye.Add<Camera>();
-        (camera.ViewAngle, camera.Vignette, camera.FocusDistance, camera.FocusSize) = (27, 0.5f, Distance, 3.4f);
+        camera.ViewAngle = 27;
+        camera.Vignette = 0.5f;
+        camera.FocusDistance = Distance;
+        camera.FocusSize = 3.4f;
 
         var stage = new SceneObject("Stage", ui: false);
         var table = new SceneObject("Table", stage).Add<MeshView>();

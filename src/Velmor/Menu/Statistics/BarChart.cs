@@ -31,7 +31,10 @@ sealed class BarChart : Component
         column.Transform.LocalScale = new(PlateScale, PlateScale, 1);
         column.SetActive(bar.Value > 0);
         Label value = Skin.Text(Object, bar.Name + "Value", size: text);
-        (value.Text, value.Font, value.Color, value.Align) = ($"{bar.Value}", "BodyBold", Palette.Brass, Alignment.MiddleCenter);
+        value.Text = $"{bar.Value}";
+        value.Font = "BodyBold";
+        value.Color = Palette.Brass;
+        value.Align = Alignment.MiddleCenter;
         Stand(0);
         float grown = 0;
         Tweens.To(() => grown, Stand, height, GrowSeconds, column).Ease(EaseKind.CubicOut);
@@ -40,7 +43,10 @@ sealed class BarChart : Component
         else
         {
             Label name = Skin.Text(Object, bar.Name + "Name", size: text - 1).Place(default, new(pitch - 4, foot), new(x, foot / 2));
-            (name.Text, name.Align, name.AutoSize, name.Color) = (bar.Name, Alignment.MiddleCenter, (8, text - 1), Palette.Faded);
+            name.Text = bar.Name;
+            name.Align = Alignment.MiddleCenter;
+            name.AutoSize = (8, text - 1);
+            name.Color = Palette.Faded;
         }
 
         void Stand(float high)

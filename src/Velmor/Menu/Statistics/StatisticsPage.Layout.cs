@@ -71,7 +71,10 @@ sealed partial class StatisticsPage
     static void Heading(SceneObject panel, string name, float y)
     {
         Label heading = Skin.Title(panel, name, "Statistics/" + name).At(16, y, 210, 22);
-        (heading.Size, heading.Align, heading.Wrap, heading.AutoSize) = (16, Alignment.MiddleLeft, false, (10, 16));
+        heading.Size = 16;
+        heading.Align = Alignment.MiddleLeft;
+        heading.Wrap = false;
+        heading.AutoSize = (10, 16);
     }
 
     /// <summary>The games of this device have neither ratings nor kinds.</summary>

@@ -51,7 +51,12 @@ abstract class StatsWindow(string name)
     protected static Label Headline(SceneObject parent, string name, string text, float size, Alignment align = Alignment.MiddleLeft)
     {
         Label label = Skin.Title(parent, name);
-        (label.Text, label.Size, label.Align, label.Color, label.Wrap, label.AutoSize) = (text, size, align, Palette.Light, false, (size * 0.4f, size));
+        label.Text = text;
+        label.Size = size;
+        label.Align = align;
+        label.Color = Palette.Light;
+        label.Wrap = false;
+        label.AutoSize = (size * 0.4f, size);
         return label;
     }
 

@@ -19,7 +19,10 @@ public sealed partial class ChatUIMobile
         const float arrow = 36;
         SceneObject panel = Skin.Group(parent, "Talk");
         var chat = panel.Add<ChatUIMobile>();
-        (chat.chatType, chat.chatLocation, chat.size, chat.emblemSize) = (type, location, size, emblemSize);
+        chat.chatType = type;
+        chat.chatLocation = location;
+        chat.size = size;
+        chat.emblemSize = emblemSize;
         if (location == ChatLogic.ChatLocation.Lobby) Skin.DarkPlate(panel, "Ground").Fill(bottom: field + 6);
         chat.scrollRect = Skin.List(panel, "Lines").Fill(7, field + 10, 3, 4);
         chat.scrollRect.Changed.Bind(chat.ScrollRect_OnValueChanged);

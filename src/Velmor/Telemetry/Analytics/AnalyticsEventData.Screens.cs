@@ -21,8 +21,17 @@ public static partial class AnalyticsEventData
 
     static void ForgetScreens()
     {
-        (lastNavigationAction, currentTab, previousScreen, currentScreen, current_context) = (default, default, default, default, default);
-        (screenCount, previousScreenTime, currentScreenTime, currentScreenVisibleStart, tabTime, currentTabVisibleStart) = (0, -1, 0, 0, 0, 0);
+        lastNavigationAction = default;
+        currentTab = default;
+        previousScreen = default;
+        currentScreen = default;
+        current_context = default;
+        screenCount = 0;
+        previousScreenTime = -1;
+        currentScreenTime = 0;
+        currentScreenVisibleStart = 0;
+        tabTime = 0;
+        currentTabVisibleStart = 0;
     }
 
     public static void ScreenDisplayed(Screens screen, Contexts context)

@@ -39,7 +39,10 @@ public static partial class AnalyticsEventData
     /// <summary>The marks of what was counted go with the times that they belong to: otherwise the next session would begin below zero.</summary>
     public static void CleanSessionTimes()
     {
-        (timeStopDate, timeGameplaySeconds, timeSessionTimestamp, timeSessionGameplayTimestamp) = (null, 0, 0, 0);
+        timeStopDate = null;
+        timeGameplaySeconds = 0;
+        timeSessionTimestamp = 0;
+        timeSessionGameplayTimestamp = 0;
         foreach (string key in (string[])[TIME_SESSION_START_KEY, TIME_SESSION_GAMEPLAY_START_KEY, TIME_SESSION_GAMEPLAY_KEY]) Prefs.SetInPassing(key, "");
     }
 

@@ -21,7 +21,11 @@ public static partial class AnalyticsEventData
 
     static AnalyticsEventData() => App.Resetting += () =>
     {
-        (Game, environmentType, ip, appBootSessionID, IsNotificationSystemReady) = (new NoGame(), Environments.dev, "", "", false);
+        Game = new NoGame();
+        environmentType = Environments.dev;
+        ip = "";
+        appBootSessionID = "";
+        IsNotificationSystemReady = false;
         ForgetTimes();
         ForgetScreens();
         ForgetMatch();

@@ -36,7 +36,10 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void The_player_sees_column_0_on_the_left_and_row_0_far_away()
     {
-        (Rig.stickMinZoom, Rig.stickMaxZoom, Rig.swivelMinZoom, Rig.swivelMaxZoom) = (10, 10.001f, 60, 60);
+        Rig.stickMinZoom = 10;
+        Rig.stickMaxZoom = 10.001f;
+        Rig.swivelMinZoom = 60;
+        Rig.swivelMaxZoom = 60;
         app.Frame();
         Transform eye = Camera.Main!.Transform;
         Near(new(-5, 8.66f, 0), eye.Position);

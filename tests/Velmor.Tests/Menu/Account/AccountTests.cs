@@ -291,7 +291,8 @@ public sealed class AccountTests : IDisposable
         service.Answers["Login"] = new LoginResponse();
         service.IsSilent = true;
         app.KeyPress(Key.Return);
-        Assert.StartsWith("""Login{"authGrantType":"Password","loginParams":{"login":"Tom","password":"12345",""", service.Requests[^1], StringComparison.Ordinal);
+        Assert.StartsWith("""Login{"authGrantType":"Password","loginParams":{"login":"Tom","password":"12345",""",
+            service.Requests[^1], StringComparison.Ordinal);
         app.KeyPress(Key.Escape);
 
         service.IsSilent = false;

@@ -18,7 +18,8 @@ static class Publisher
             : Answer));
         CoreApplication.Launch(new KitHost(), new() { RestAPIHostName = "http://publisher" });
         bool isConnected = false;
-        PentrixLogic.Instance.Connect(name, "password", () => isConnected = PentrixLogic.Instance.GetUser() != null, reason => throw new InvalidOperationException(reason));
+        PentrixLogic.Instance.Connect(name, "password", () => isConnected = PentrixLogic.Instance.GetUser() != null,
+            reason => throw new InvalidOperationException(reason));
         app.RunUntil(() => isConnected);
     }
 }

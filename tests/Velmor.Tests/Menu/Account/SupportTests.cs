@@ -41,7 +41,8 @@ public sealed class SupportTests : IDisposable
         Assert.Equal("Something went wrong. Please try again.", Error);
         service.Answers.Clear();
         Send("a@bcd", "Hello");
-        Assert.StartsWith($$"""SendSupportTicket{"authoremail":"a@bcd","messagebody":"HelloApplication Version :\n{{Device.ProgramVersion}}\nDevice info :\n""", service.Requests[^1]);
+        string letter = $$"""{"authoremail":"a@bcd","messagebody":"HelloApplication Version :\n{{Device.ProgramVersion}}\nDevice info :\n""";
+        Assert.StartsWith("SendSupportTicket" + letter, service.Requests[^1]);
         Assert.Null(Scenes.FindObject("Support"));
         app.Click("SupportSent/Window/Answers/Main");
         Assert.Null(Scenes.FindObject("ConnectionPanel"));

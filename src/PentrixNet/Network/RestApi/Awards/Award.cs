@@ -10,7 +10,11 @@ public sealed class Award
     public Award(int id, string? tag, int tableId = -1, int infoId = -1, DateTime? awardedUTC = null)
     {
         if (tag != null && tag.All(char.IsDigit)) throw new ArgumentException("The \"tag\" parameter must not be only composed by digit characters");
-        (Id, Tag, TableId, InfoId, AwardedUTC) = (id, tag, tableId, infoId, awardedUTC);
+        Id = id;
+        Tag = tag;
+        TableId = tableId;
+        InfoId = infoId;
+        AwardedUTC = awardedUTC;
     }
 
     public Award(int id, int tableId = -1, int infoId = -1, DateTime? awardedUTC = null) : this(id, null, tableId, infoId, awardedUTC) { }

@@ -47,6 +47,7 @@ public sealed partial class GameListEntry
             (Kind.ToJoin, _) => 3,
             _ => content.Transform.ChildCount,
         };
-        return SettingEntry.Make(content, term[(term.IndexOf('/') + 1)..], 14).At(14 + place % 2 * 130, 48 + place / 2 * 36, place == 2 && term == eloTerm ? 250 : 126, 38);
+        return SettingEntry.Make(content, term[(term.IndexOf('/') + 1)..], 14)
+            .At(14 + place % 2 * 130, 48 + place / 2 * 36, place == 2 && term == eloTerm ? 250 : 126, 38);
     }
 }

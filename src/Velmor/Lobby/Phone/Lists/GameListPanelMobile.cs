@@ -114,14 +114,16 @@ public sealed partial class GameListPanelMobile : GameListPanel
     void ShowResumeTab()
     {
         Clear(resumeGameEntries);
-        foreach (Data.AsynchronousGame game in gameListLogicMobile!.AsynchronousGamesInProgress) EntryOf(resumeGameEntries, game.GameId, resumeContainer).Init(game, lobby);
+        foreach (Data.AsynchronousGame game in gameListLogicMobile!.AsynchronousGamesInProgress)
+            EntryOf(resumeGameEntries, game.GameId, resumeContainer).Init(game, lobby);
         noGameToResumeObject.SetActive(resumeGameEntries.Count == 0);
     }
 
     void ShowSpectateTab()
     {
         Clear(spectateGameEntries);
-        foreach (Data.GameToSpectate game in gameListLogicMobile!.GamesToSpectate.Values) EntryOf(spectateGameEntries, game.Id, spectateContainer).Init(game, lobby);
+        foreach (Data.GameToSpectate game in gameListLogicMobile!.GamesToSpectate.Values)
+            EntryOf(spectateGameEntries, game.Id, spectateContainer).Init(game, lobby);
         noGameToSpectateObject.SetActive(spectateGameEntries.Count == 0);
     }
 

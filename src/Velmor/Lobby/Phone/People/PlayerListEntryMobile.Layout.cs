@@ -37,7 +37,10 @@ public sealed partial class PlayerListEntryMobile
         arrow = Skin.Picture(head, "Arrow", "ArrowDown").At(466, 15, 18, 18);
         presence.TakesPointerHits = arrow.TakesPointerHits = false;
         nameLabel = Skin.Text(head, "Name", size: 16).At(isFriend ? 38 : 16, 0, 270, Closed);
-        (nameLabel.Font, nameLabel.Rich, nameLabel.Wrap, nameLabel.AutoSize) = ("BodyBold", false, false, (10, 16));
+        nameLabel.Font = "BodyBold";
+        nameLabel.Rich = false;
+        nameLabel.Wrap = false;
+        nameLabel.AutoSize = (10, 16);
         statusLabel = Skin.Text(head, "Status", size: 13.5f).At(310, 0, 146, Closed);
         (statusLabel.Align, statusLabel.Wrap, statusLabel.AutoSize) = (Alignment.MiddleRight, false, (9, 13.5f));
         AddActions(plate);

@@ -36,7 +36,10 @@ public sealed class GameRoomFactionAndMatSelectionCarousel : Component
 
         Image mat = Skin.Picture(area, "Mat", "Field");
         (mat.Kind, mat.KeepAspect) = (ImageKind.Sliced, false);
-        (mat.Rect.AnchorMin, mat.Rect.AnchorMax, mat.Rect.OffsetMin, mat.Rect.OffsetMax) = (default, new(1, 0), default, new(0, 70));
+        mat.Rect.AnchorMin = default;
+        mat.Rect.AnchorMax = new(1, 0);
+        mat.Rect.OffsetMin = default;
+        mat.Rect.OffsetMax = new(0, 70);
         LeadOn(mat.Object, () => carousel.rightMatArrow);
         carousel.matLabel = Skin.Text(mat.Object, "Name", size: 19).At(70, 8, 236, 54);
         (carousel.matLabel.Font, carousel.matLabel.Align) = ("BodyBold", Alignment.MiddleCenter);
@@ -63,7 +66,10 @@ public sealed class GameRoomFactionAndMatSelectionCarousel : Component
         SceneObject who = Skin.Pill(face, "Who").At(12, 12, 190, 34);
         playerTypeImage = SeatCells.Sign(who, "Person").At(10, 6, 21, 21);
         playerNameLabel = Skin.Text(who, "Name", size: 14.5f).At(38, 0, 144, 33);
-        (playerNameLabel.Font, playerNameLabel.Rich, playerNameLabel.Wrap, playerNameLabel.AutoSize) = ("BodyBold", false, false, (9, 14.5f));
+        playerNameLabel.Font = "BodyBold";
+        playerNameLabel.Rich = false;
+        playerNameLabel.Wrap = false;
+        playerNameLabel.AutoSize = (9, 14.5f);
         Image disc = SeatCells.Sign(face, "OrderDisc").Place(new Vector2(1), new(46), new(-35, -35));
         timerObject = disc.Object;
         timerLabel = Skin.Text(timerObject, "Seconds", size: 22).Fill(0, 0, 0, 1);

@@ -71,7 +71,10 @@ public sealed partial class GameRoomMobile
         (status.AutoSize, status.Wrap, status.Rich) = ((9, 15), false, false);
         gameRoomMessageLog = GameRoomMessageLog.Make(side, status);
         RectTransform log = gameRoomMessageLog.Rect;
-        (log.AnchorMin, log.AnchorMax, log.OffsetMin, log.OffsetMax) = (default, new(1, 0), default, new(0, logHeight));
+        log.AnchorMin = default;
+        log.AnchorMax = new(1, 0);
+        log.OffsetMin = default;
+        log.OffsetMax = new(0, logHeight);
     }
 
     /// <summary>They share one place, and one of them is there at a time.</summary>

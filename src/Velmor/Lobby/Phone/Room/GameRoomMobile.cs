@@ -91,7 +91,8 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
     /// <summary>The last free seat is kept for a second person.</summary>
     void SetInvitationStateOnFirstEmptySlot()
     {
-        GameRoomSlot[] free = [.. Seats.Where(static seat => seat.CurrentGameRoomSlotStateType is GameRoomSlotStateType.EMPTY or GameRoomSlotStateType.INVITATION)];
+        GameRoomSlot[] free =
+            [.. Seats.Where(static seat => seat.CurrentGameRoomSlotStateType is GameRoomSlotStateType.EMPTY or GameRoomSlotStateType.INVITATION)];
         foreach (GameRoomSlot seat in free) seat.SetCurrentSlotState(GameRoomSlotStateType.EMPTY);
         if (free is not [var first, ..]) return;
         first.SetCurrentSlotState(GameRoomSlotStateType.INVITATION);

@@ -103,8 +103,15 @@ public sealed class GameRoomSlot : Component
         (OnInvitePlayerButtonClick, OnKickPlayerButtonClick, OnAddBotFailure) = (null, null, null);
         (OnAddBotButtonClick, OnKickBotButtonClick, OnBotLevelButtonClick) = (null, null, null);
         (OnKickPlayerSuccess, OnKickPlayerFailure) = (null, null);
-        (OnAddBotSuccess, OnKickBotSuccess, OnKickBotFailure, OnUpdateBotSuccess, OnUpdateBotFailure) = (null, null, null, null, null);
-        (playerData, botData, botUpdateLevelPrevValue, botUpdateLevelNewValue) = (null, null, -1, -1);
+        OnAddBotSuccess = null;
+        OnKickBotSuccess = null;
+        OnKickBotFailure = null;
+        OnUpdateBotSuccess = null;
+        OnUpdateBotFailure = null;
+        playerData = null;
+        botData = null;
+        botUpdateLevelPrevValue = -1;
+        botUpdateLevelNewValue = -1;
         UnlockSlot();
     }
 

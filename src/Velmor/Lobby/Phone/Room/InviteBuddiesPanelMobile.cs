@@ -124,7 +124,11 @@ public sealed class InviteBuddiesListEntryMobile : Component
         (box.TakesPointerHits, mark.TakesPointerHits) = (false, false);
         (entry.toggle.Target, entry.toggle.Mark) = (box, mark.Object);
         Label name = Skin.Text(row, "Name", size: 16).At(62, 0, 290, 50), status = Skin.Text(row, "Status", size: 14).At(360, 0, 176, 50);
-        (name.Font, name.Rich, name.Wrap, name.AutoSize, name.Text) = ("BodyBold", false, false, (11, 16), player.PlayerStats.Name ?? "");
+        name.Font = "BodyBold";
+        name.Rich = false;
+        name.Wrap = false;
+        name.AutoSize = (11, 16);
+        name.Text = player.PlayerStats.Name ?? "";
         (status.Align, status.Color, status.Text) = (Alignment.MiddleRight, Palette.Faded, PlayerListEntry.PlayerStatusToLocalizedString(player.PlayerStatus));
         return entry;
     }

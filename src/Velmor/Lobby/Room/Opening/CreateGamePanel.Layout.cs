@@ -68,7 +68,10 @@ public partial class CreateGamePanel
         SceneObject words = Skin.Group(painting.Object, "Words").Place(new Vector2(0, 0.5f), new(330, 130), new(180, 0));
         Skin.Picture(words, "Sign", asynchronous ? "Mail" : "Clock").At(0, 14, 32, 32);
         Label title = Skin.Title(words, "Title", $"Lobby/{name}Games").At(46, 8, 280, 44);
-        (title.Size, title.Align, title.Wrap, title.AutoSize) = (32, Alignment.MiddleLeft, false, (16, 32));
+        title.Size = 32;
+        title.Align = Alignment.MiddleLeft;
+        title.Wrap = false;
+        title.AutoSize = (16, 32);
         Skin.Text(words, "Info", asynchronous ? "Lobby/Play&GoInfo" : "Lobby/Play&StayInfo", PlatformManager.IsMobile ? 15.5f : 13.5f).At(2, 60, 290, 60);
         painting.Object.Add<Image>().Color = Color.Clear;
         SceneObject mark = Skin.Group(painting.Object, "Mark");

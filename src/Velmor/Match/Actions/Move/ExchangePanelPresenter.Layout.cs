@@ -23,7 +23,10 @@ public sealed partial class ExchangePanelPresenter
         }
         panel.everything = Skin.Plate(row, "All", height: AllHeight);
         Label all = panel.all = Skin.Text(panel.everything.Object, "Text", "Inputs/All", PlatformManager.IsMobile ? 14 : 11.5f).Fill(3, 3, 3, 3);
-        (all.Font, all.Align, all.AutoSize, all.TakesPointerHits) = ("BodyBold", Alignment.MiddleCenter, (6, all.Size), false);
+        all.Font = "BodyBold";
+        all.Align = Alignment.MiddleCenter;
+        all.AutoSize = (6, all.Size);
+        all.TakesPointerHits = false;
         panel.everything.Click.Bind(panel.LoadEverything);
         panel.ClearPreviousSliderValues();
         return panel;

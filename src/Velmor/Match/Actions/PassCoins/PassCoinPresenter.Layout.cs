@@ -69,14 +69,20 @@ public sealed partial class PassCoinPresenter
     {
         Plate plate = Skin.Plate(parent, "All", width: width, height: height);
         Label label = Skin.Text(plate.Object, "Label", "Inputs/All").Fill(4, 3, 4, 3);
-        (label.Font, label.Align, label.Wrap, label.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (7, label.Size));
+        label.Font = "BodyBold";
+        label.Align = Alignment.MiddleCenter;
+        label.Wrap = false;
+        label.AutoSize = (7, label.Size);
         return plate;
     }
 
     static Label Write(SceneObject sheet, string name, string font, float size, float y)
     {
         Label label = Skin.Text(sheet, name, size: size).Place(new(0, 1), new(210, 18), new(157, y));
-        (label.Font, label.Color, label.Wrap, label.AutoSize) = (font, Palette.Ink, false, (6, size));
+        label.Font = font;
+        label.Color = Palette.Ink;
+        label.Wrap = false;
+        label.AutoSize = (6, size);
         return label;
     }
 }

@@ -26,7 +26,10 @@ public abstract partial class TokenPanelPresenter
         // It overlaps the sign a little, so that the pointer gets there without leaving both.
         presenter.tokenYFinalPosition = TriggerSize + PanelHeight / 2 - 4;
         Label heading = Skin.Text(panel, "Title", title, 10).Place(new(0.5f, 1), new(width - 16, 14), new(0, -13));
-        (heading.Color, heading.Align, heading.Wrap, heading.AutoSize) = (Palette.Brass, Alignment.MiddleCenter, false, (6, 10));
+        heading.Color = Palette.Brass;
+        heading.Align = Alignment.MiddleCenter;
+        heading.Wrap = false;
+        heading.AutoSize = (6, 10);
         panel.SetActive(false);
         return presenter;
     }

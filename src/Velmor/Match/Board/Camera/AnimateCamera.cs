@@ -32,7 +32,10 @@ public class AnimateCamera : Component
         Vector3 pivot = Rig.swivel.Position;
         (camXfrom, camYfrom, camZfrom) = (pivot.X, pivot.Z, Rig.zoom);
         camParamsFrom = new(Rig);
-        (this.camXto, this.camYto, this.camZto, this.camParamsTo) = (camXto, camYto, camZto, camParamsTo);
+        this.camXto = camXto;
+        this.camYto = camYto;
+        this.camZto = camZto;
+        this.camParamsTo = camParamsTo;
         (this.camAnimLength, camAnimStartTime) = (camAnimLength, Clock.Time);
         (camAnim, takenByPlayer, lastView) = (true, false, View);
     }
@@ -76,8 +79,15 @@ public class AnimateCamera : Component
         float stickMinZoom, float stickMaxZoom, float swivelMinZoom, float swivelMaxZoom, float focalSizeFar)
     {
         Rig.swivel.Position = position with { Y = 0 };
-        (Rig.posXMin, Rig.posXMax, Rig.posYMin, Rig.posYMax, Rig.zoom) = (posXMin, posXMax, posYMin, posYMax, zoom);
-        (Rig.stickMinZoom, Rig.stickMaxZoom, Rig.swivelMinZoom, Rig.swivelMaxZoom) = (stickMinZoom, stickMaxZoom, swivelMinZoom, swivelMaxZoom);
+        Rig.posXMin = posXMin;
+        Rig.posXMax = posXMax;
+        Rig.posYMin = posYMin;
+        Rig.posYMax = posYMax;
+        Rig.zoom = zoom;
+        Rig.stickMinZoom = stickMinZoom;
+        Rig.stickMaxZoom = stickMaxZoom;
+        Rig.swivelMinZoom = swivelMinZoom;
+        Rig.swivelMaxZoom = swivelMaxZoom;
         Rig.focalSizeFar = focalSizeFar;
     }
 

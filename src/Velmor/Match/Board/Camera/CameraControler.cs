@@ -59,7 +59,10 @@ public partial class CameraControler : Component
 
     protected override void OnFirstRun()
     {
-        (posXMin, posXMax, posYMin, posYMax) = (-15, 15, -15, 15);
+        posXMin = -15;
+        posXMax = 15;
+        posYMin = -15;
+        posYMax = 15;
         CameraMovementBlocked = false;
         fixedRotationPos = 0;
         RotateTracksToCamera();

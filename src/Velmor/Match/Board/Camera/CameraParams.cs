@@ -12,8 +12,14 @@ public class CameraParams
 
     public CameraParams(CameraControler camera)
     {
-        (stickMinZoom, stickMaxZoom, swivelMinZoom, swivelMaxZoom) = (camera.stickMinZoom, camera.stickMaxZoom, camera.swivelMinZoom, camera.swivelMaxZoom);
-        (posXMin, posXMax, posYMin, posYMax) = (camera.posXMin, camera.posXMax, camera.posYMin, camera.posYMax);
+        stickMinZoom = camera.stickMinZoom;
+        stickMaxZoom = camera.stickMaxZoom;
+        swivelMinZoom = camera.swivelMinZoom;
+        swivelMaxZoom = camera.swivelMaxZoom;
+        posXMin = camera.posXMin;
+        posXMax = camera.posXMax;
+        posYMin = camera.posYMin;
+        posYMax = camera.posYMax;
         (zoom, swivel, stick) = (camera.zoom, camera.swivel, camera.stick);
     }
 
@@ -32,7 +38,13 @@ public class CameraParams
 
     public void ApplyLimits(CameraControler camera)
     {
-        (camera.stickMinZoom, camera.stickMaxZoom, camera.swivelMinZoom, camera.swivelMaxZoom) = (stickMinZoom, stickMaxZoom, swivelMinZoom, swivelMaxZoom);
-        (camera.posXMin, camera.posXMax, camera.posYMin, camera.posYMax) = (posXMin, posXMax, posYMin, posYMax);
+        camera.stickMinZoom = stickMinZoom;
+        camera.stickMaxZoom = stickMaxZoom;
+        camera.swivelMinZoom = swivelMinZoom;
+        camera.swivelMaxZoom = swivelMaxZoom;
+        camera.posXMin = posXMin;
+        camera.posXMax = posXMax;
+        camera.posYMin = posYMin;
+        camera.posYMax = posYMax;
     }
 }

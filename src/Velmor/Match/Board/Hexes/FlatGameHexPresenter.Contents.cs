@@ -16,7 +16,10 @@ public partial class FlatGameHexPresenter
     public override void InitVelmorValues()
     {
         if (GetGameHexLogic() is not { } hex) return;
-        (hexType, hasEncounter, hasTunnel, factionBase) = (hex.hexType, hex.hasEncounter, hex.hasTunnel, hex.factionBase);
+        hexType = hex.hexType;
+        hasEncounter = hex.hasEncounter;
+        hasTunnel = hex.hasTunnel;
+        factionBase = hex.factionBase;
         SetMarkerSprites();
         SetStrategicView();
         CreateBuilding(hex.Building!);

@@ -39,7 +39,10 @@ public class GameHexPresenter : BoardHex
     public override void InitVelmorValues()
     {
         GameHex hex = GetGameHexLogic();
-        (hexType, hasEncounter, hasTunnel, factionBase) = (hex.hexType, hex.hasEncounter, hex.hasTunnel, hex.factionBase);
+        hexType = hex.hexType;
+        hasEncounter = hex.hasEncounter;
+        hasTunnel = hex.hasTunnel;
+        factionBase = hex.factionBase;
     }
 
     // What stands on this board belongs to its model.

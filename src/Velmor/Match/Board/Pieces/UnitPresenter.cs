@@ -86,7 +86,10 @@ public partial class UnitPresenter : Component, IDraggableObject, ISeismograph, 
         moveSequence?.Kill();
         moveSequence = null;
         ForgetPath();
-        (moveToPosition, actualDestination, hex, actualState) = (default, null, null, UnitState.Standing);
+        moveToPosition = default;
+        actualDestination = null;
+        hex = null;
+        actualState = UnitState.Standing;
         if (PlatformManager.IsStandalone) Transform.Rotation = Quaternion.Identity;
         if (UnitLogic == null) return;
         UnitLogic.DecreaseMoveAnimationAmount();

@@ -37,7 +37,10 @@ public partial class ResourcePresenter
         var glow = new SceneObject("Highlight", heap);
         glow.Transform.LocalRotation = Angles.Euler(90, 90, 0);
         var light = glow.Add<SpriteView>();
-        (light.Sprite, light.Color, light.Size, light.Order) = (BoardPictures.Get("SoftDot"), Color.Hex("#FFC84AC0"), new(0.9f, 0.9f), 2);
+        light.Sprite = BoardPictures.Get("SoftDot");
+        light.Color = Color.Hex("#FFC84AC0");
+        light.Size = new(0.9f, 0.9f);
+        light.Order = 2;
         glow.SetActive(false);
         return glow;
     }
@@ -54,7 +57,10 @@ public partial class ResourcePresenter
         sign.TakesPointerHits = false;
         var badge = sheet.Add<PileBadge>();
         badge.count = Skin.Text(sheet, "Amount", size: 29).Place(new(1, 0.5f), new(34, 40), new(-22, 0));
-        (badge.count.Font, badge.count.Align, badge.count.Wrap, badge.count.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (14, 29));
+        badge.count.Font = "BodyBold";
+        badge.count.Align = Alignment.MiddleCenter;
+        badge.count.Wrap = false;
+        badge.count.AutoSize = (14, 29);
         return badge;
     }
 }

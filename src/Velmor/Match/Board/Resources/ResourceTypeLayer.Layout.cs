@@ -18,7 +18,10 @@ public partial class ResourceTypeLayer
         sign.Transform.LocalPosition = HexPlaces.InWorld(signPlace, -HexPlaces.LandHeight - 0.04f);
         sign.Transform.LocalRotation = Angles.Euler(90, 90, 0);
         var view = sign.Add<SpriteView>();
-        (view.Sprite, view.Color, view.Size, view.Order) = (picture, color, new(size, size), order);
+        view.Sprite = picture;
+        view.Color = color;
+        view.Size = new(size, size);
+        view.Order = order;
     }
 
     static Color ColorOf(HexType type) => Color.Hex(type switch

@@ -22,7 +22,10 @@ public sealed partial class PowerDial
     {
         Image face = Skin.Picture(parent, "Power", "DialFace");
         var dial = face.Object.Add<PowerDial>();
-        (dial.Target, dial.Tints, dial.scale, dial.showsReach) = (face, ControlTints.None, width / FaceWidth, showsReach);
+        dial.Target = face;
+        dial.Tints = ControlTints.None;
+        dial.scale = width / FaceWidth;
+        dial.showsReach = showsReach;
         for (int i = 0; i < Steps; i++)
         {
             dial.steps[i] = Skin.Picture(face.Object, $"Step{i + 1}");

@@ -22,7 +22,10 @@ public sealed class PlayerClockPresenter : Component
         panel.Rect.AnchorMin = panel.Rect.AnchorMax = new(0, edge);
         (panel.Rect.Pivot, panel.Rect.SizeDelta, panel.Rect.AnchoredPosition) = (new(0, 1 - edge), new(176, 40), new(left, 8 * edge - 4));
         var column = panel.Add<VerticalLayoutGroup>();
-        (column.Padding, column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (new(12, 12, 7, 8), true, true, true);
+        column.Padding = new(12, 12, 7, 8);
+        column.ControlWidth = true;
+        column.ControlHeight = true;
+        column.ExpandWidth = true;
         panel.Add<ContentSizeFitter>().Height = FitMode.Preferred;
         clock.timeLeftText = Skin.Text(panel, "Text", size: 12);
         panel.SetActive(false);

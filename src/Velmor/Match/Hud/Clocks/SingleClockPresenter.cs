@@ -24,7 +24,10 @@ public sealed class SingleClockPresenter : Component
         clock.clockId = clockId;
         clock.factionLogo = Skin.Picture(plate, "Emblem").Place(new(0, 0.5f), new(18), new(17, 0));
         clock.text = Skin.Text(plate, "Time").Fill(30, 2, 20, 2);
-        (clock.text.Font, clock.text.Align, clock.text.Wrap, clock.text.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (8, 14));
+        clock.text.Font = "BodyBold";
+        clock.text.Align = Alignment.MiddleCenter;
+        clock.text.Wrap = false;
+        clock.text.AutoSize = (8, 14);
         clock.statusDot = Skin.Picture(plate, "Dot", "Dot").Place(new(1, 0.5f), new(8), new(-13, 0));
         plate.SetActive(false);
         return clock;

@@ -156,7 +156,10 @@ public sealed partial class PlayerStatsPresenter
         const float Seconds = 0.25f;
         RectTransform rect = plate.Rect;
         Tweens.Kill(rect);
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.AnchoredPosition) = (default, default, default, new(Edge));
+        rect.AnchorMin = default;
+        rect.AnchorMax = default;
+        rect.Pivot = default;
+        rect.AnchoredPosition = new(Edge);
         if (plate.ActiveInHierarchy && rect.SizeDelta.X == size.X) rect.TweenSizeDelta(size, Seconds).Ease(EaseKind.CubicInOut).Unscaled();
         else rect.SizeDelta = size;
     }

@@ -83,7 +83,10 @@ sealed class PlayerTable : Component
     public static Label Number(SceneObject row, string name)
     {
         Label number = Skin.Text(Cell(row, name), "Value", size: 17);
-        (number.Font, number.Align, number.Wrap, number.AutoSize) = ("BodyBold", Alignment.MiddleCenter, false, (9, 17));
+        number.Font = "BodyBold";
+        number.Align = Alignment.MiddleCenter;
+        number.Wrap = false;
+        number.AutoSize = (9, 17);
         return number;
     }
 }

@@ -15,7 +15,10 @@ public sealed partial class TopMenuFactionPresenter
     {
         var faction = content.Add<TopMenuFactionPresenter>();
         var column = content.Add<VerticalLayoutGroup>();
-        (column.Spacing, column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (6, true, true, true);
+        column.Spacing = 6;
+        column.ControlWidth = true;
+        column.ControlHeight = true;
+        column.ExpandWidth = true;
         faction.factionAbilityTitle = Skin.Title(content, "Ability");
         (faction.factionAbilityTitle.Align, faction.factionAbilityTitle.Size) = (Alignment.MiddleLeft, 17);
         faction.factionAbilityDescription = Skin.Text(content, "Description", size: 13);

@@ -30,7 +30,10 @@ public sealed class TopMenuStarsPresenter : TopMenuPage
             Skin.Picture(cell, "Sign", sign).Place(new(0.5f), new(22), new(0, 10));
             // By turns higher and lower, so that each has the room of two columns.
             Label name = Skin.Text(cell, "Name", $"TopMenu/{goal}").Place(new(0.5f, 0), new(82, 13), new(0, i % 2 == 0 ? 9 : -1));
-            (name.Color, name.Align, name.Wrap, name.AutoSize) = (Palette.Faded, Alignment.MiddleCenter, false, (8, 9.5f));
+            name.Color = Palette.Faded;
+            name.Align = Alignment.MiddleCenter;
+            name.Wrap = false;
+            name.AutoSize = (8, 9.5f);
         }
         Skin.Group(head, "Total").KeepWidth(TotalWidth);
         return stars;
@@ -41,7 +44,11 @@ public sealed class TopMenuStarsPresenter : TopMenuPage
         Faction faction = player.matFaction.faction;
         Label name = Skin.Text(row, "Name");
         name.Object.KeepWidth(NameWidth, 30);
-        (name.Text, name.Rich, name.Font, name.Wrap, name.AutoSize) = ($" {player.Name}", false, "BodyBold", false, (8, 14));
+        name.Text = $" {player.Name}";
+        name.Rich = false;
+        name.Font = "BodyBold";
+        name.Wrap = false;
+        name.AutoSize = (8, 14);
         Image[] stars = [.. goals.Select(entry => Skin.Picture(PlayerTable.Cell(row, $"{entry.Goal}"), "Star").Place(new(0.5f), new(StarSize)))];
         Label total = Skin.Title(row, "Total");
         total.Object.KeepWidth(TotalWidth, 30);

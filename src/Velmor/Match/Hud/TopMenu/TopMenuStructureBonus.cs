@@ -39,7 +39,10 @@ public sealed class TopMenuStructureBonus : TopMenuPage
     {
         Plate plate = Skin.Plate(row, $"{type}");
         LayoutElement size = plate.Object.Get<LayoutElement>()!;
-        (size.PreferredWidth, size.PreferredHeight, size.FlexibleWidth, size.FlexibleHeight) = (100, -1, 1, 1);
+        size.PreferredWidth = 100;
+        size.PreferredHeight = -1;
+        size.FlexibleWidth = 1;
+        size.FlexibleHeight = 1;
         SceneObject content = Skin.Group(plate.Object, "Content");
         Skin.MedalSign(content, "Medal", 84, $"{type}").Object.Parent!.Place(new(0.5f, 1), new(84), new(0, -52));
         Label name = Skin.Title(content, "Name", $"PlayerMat/{type}").Place(new(0.5f, 1), new(130, 26), new(0, -112));

@@ -36,7 +36,11 @@ public sealed class TopMenuTracksPresenter : TopMenuPage
         {
             SceneObject slot = Spread(Skin.Stretched(track, $"Slot{value}", "Slot").Object, value, value);
             Label number = Skin.Text(slot, "Value", size: 16);
-            (number.Text, number.Font, number.Align, number.Color, number.Wrap) = ($"{value}", "BodyBold", Alignment.MiddleCenter, colorOf(value), false);
+            number.Text = $"{value}";
+            number.Font = "BodyBold";
+            number.Align = Alignment.MiddleCenter;
+            number.Color = colorOf(value);
+            number.Wrap = false;
         }
         return track;
     }
@@ -58,7 +62,10 @@ public sealed class TopMenuTracksPresenter : TopMenuPage
         SceneObject line = Skin.Group(tier, "Line").Fill(0, 22, 0, 0);
         line.Add<Image>().Color = color;
         Label name = Skin.Text(tier, "Name", size: 14).Fill(0, 0, 0, 4);
-        (name.Font, name.Color, name.Wrap, name.AutoSize) = ("BodyBold", color, false, (9, 14));
+        name.Font = "BodyBold";
+        name.Color = color;
+        name.Wrap = false;
+        name.AutoSize = (9, 14);
         return name;
     }
 

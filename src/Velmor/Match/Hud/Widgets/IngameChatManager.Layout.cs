@@ -46,7 +46,10 @@ public sealed partial class IngameChatManager
         (chatLogic.chatLocation, chatLogic.Enabled) = (ChatLogic.ChatLocation.Ingame, false);
         chatObject = Skin.Panel(group, "Window");
         RectTransform rect = chatObject.Rect;
-        (rect.AnchorMin, rect.AnchorMax, rect.OffsetMin, rect.OffsetMax) = (default, new(0, 1), new(52, 8), new(372, -50));
+        rect.AnchorMin = default;
+        rect.AnchorMax = new(0, 1);
+        rect.OffsetMin = new(52, 8);
+        rect.OffsetMax = new(372, -50);
         Label title = Skin.Title(chatObject, "Title", "GameScene/Talk").At(16, 8, 200, 30);
         title.Align = Alignment.MiddleLeft;
         ChatUIMobile.MakeForMatch(Skin.Group(chatObject, "Inside").Fill(10, 10, 10, 44));

@@ -27,7 +27,10 @@ public sealed class MinimizingScreen : Component
         if (PointsOf(maximized) is not var (min, max, pivot)) return;
         Tweens.Kill(Rect);
         RectTransform rect = Rect;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.LocalScale) = (min, max, pivot, maximized.Scale);
+        rect.AnchorMin = min;
+        rect.AnchorMax = max;
+        rect.Pivot = pivot;
+        rect.LocalScale = maximized.Scale;
         (float left, float width) = Along(min.X != max.X, maximized.LeftMargin, maximized.RightMargin, maximized.PositionX, maximized.Width, pivot.X);
         (float bottom, float height) = Along(min.Y != max.Y, maximized.BottomMargin, maximized.TopMargin, maximized.PositionY, maximized.Height, pivot.Y);
         (rect.SizeDelta, rect.AnchoredPosition) = (new(width, height), new(left, bottom));

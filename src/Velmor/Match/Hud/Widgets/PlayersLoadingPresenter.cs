@@ -19,7 +19,10 @@ public sealed class PlayersLoadingPresenter : Component
     {
         SceneObject panel = Skin.Panel(parent, "PlayersLoading").Place(new(0.5f, 1), new(260, 60), new(0, -130));
         var column = panel.Add<VerticalLayoutGroup>();
-        (column.Padding, column.ControlWidth, column.ControlHeight, column.ExpandWidth) = (new(16, 16, 10, 10), true, true, true);
+        column.Padding = new(16, 16, 10, 10);
+        column.ControlWidth = true;
+        column.ControlHeight = true;
+        column.ExpandWidth = true;
         panel.Add<ContentSizeFitter>().Height = FitMode.Preferred;
         var loading = panel.Add<PlayersLoadingPresenter>();
         loading.textField = Skin.Text(panel, "Players", size: 13);

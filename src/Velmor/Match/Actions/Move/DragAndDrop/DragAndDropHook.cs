@@ -50,7 +50,10 @@ public partial class DragAndDropHook : Component
         if (!IsSomethingDragged()) return;
         IDraggableObject? logic = objectLogic;
         isSnappingToPivot = isCursorOnObject = canSimulatePendulum = isMouseAboveDragAndDropPanel = false;
-        (objectToMove, objectLogic, unitUnderCursor, currentVelocity) = (null, null, null, default);
+        objectToMove = null;
+        objectLogic = null;
+        unitUnderCursor = null;
+        currentVelocity = default;
         CameraControler.CameraDragMovementBlocked = CameraControler.EdgeScrolling = false;
         canPivotMove = true;   // a question about this load is no matter of the next
         logic?.OnDragEnd(position, timeToLand, loadingToUnit);
