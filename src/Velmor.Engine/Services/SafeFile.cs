@@ -17,7 +17,7 @@ public static class SafeFile
             stream.Write(content);
             stream.Flush(flushToDisk: true);
         }
-        File.Move(fresh, path, overwrite: true);
+        FinishedFile.Replace(fresh, path);
     }
 
     /// <summary>Keeps other users of the machine out of a folder, also when it is there already. On Windows they are not let in anyway.</summary>

@@ -18,6 +18,6 @@ static class SafeFile
             file.Write(Utf8.GetBytes(text));
             file.Flush(flushToDisk: true);
         }
-        File.Move(unfinished, path, overwrite: true);
+        FinishedFile.Replace(unfinished, path);
     }
 }

@@ -35,7 +35,7 @@ static class SettingsFile
         File.Delete(unfinished);
         using (var file = PrivateFiles.Open(unfinished))
             JsonSerializer.Serialize(file, settings, indented);
-        File.Move(unfinished, path, overwrite: true);
+        FinishedFile.Replace(unfinished, path);
     }
 
     public static string PathIn(string folder) => Path.Combine(folder, "settings.json");
