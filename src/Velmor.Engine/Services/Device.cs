@@ -75,7 +75,7 @@ public static class Device
         Name = Environment.MachineName;
         Memory = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
         OperatingSystem = System.Runtime.InteropServices.RuntimeInformation.OSDescription;
-        Language = CultureInfo.InstalledUICulture.Name;
+        Language = CultureInfo.CurrentUICulture.Name;   // on Windows the installed one is that of dates and numbers
         ProgramName = "Velmor";
         ProgramVersion = Assembly.GetExecutingAssembly().GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "";
     }
