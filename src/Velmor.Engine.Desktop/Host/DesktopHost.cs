@@ -37,6 +37,7 @@ public static class DesktopHost
             {
                 Log.Exception(error);
                 App.End();
+                Notice.ShowWithoutTerminal($"The game had to stop: {error.Message}\n\nMore in {Path.Combine(Folders.Persistent, "velmor.log")}");
                 return 1;
             }
         }
@@ -46,7 +47,7 @@ public static class DesktopHost
     static int NoWindow(Exception error)
     {
         string reason = error.Message.ReplaceLineEndings(" ").Trim().TrimEnd('.', '!');
-            Console.Error.WriteLine($"{AppDomain.CurrentDomain.FriendlyName}: no window can be opened: {reason}.");
+        Notice.ShowError($"{AppDomain.CurrentDomain.FriendlyName}: no window can be opened: {reason}.");
         return 1;
     }
 }

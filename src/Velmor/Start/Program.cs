@@ -11,27 +11,28 @@ public static class Program
         if (arguments is ["--help" or "-h", ..])
         {
             Console.WriteLine(StartOptions.Help);
+            Notice.ShowWithoutTerminal(StartOptions.Help);
             return 0;
         }
         if (StartOptions.Read(arguments, out string error) is not { } options)
         {
-            Console.Error.WriteLine(error);
+            Notice.ShowError(error);
             return 2;
         }
         if (!Directory.Exists(Folders.Data))
         {
-            Console.Error.WriteLine($"The folder {Folders.Data} is missing: it holds the game's pictures, texts and sounds.");
+            Notice.ShowError($"The folder {Folders.Data} is missing: it holds the game's pictures, texts and sounds.");
             return 1;
         }
         Folders.UseProfile(options.Profile);
         if (options.Gallery != null && !Gallery.Names.Contains(options.Gallery.Split(':')[0]))
         {
-            Console.Error.WriteLine($"The gallery has no {options.Gallery}. It has: {string.Join(", ", Gallery.Names)}");
+            Notice.ShowError($"The gallery has no {options.Gallery}. It has: {string.Join(", ", Gallery.Names)}");
             return 2;
         }
         if (options.Scene != null && !Startup.SceneNames.Contains(options.Scene))
         {
-            Console.Error.WriteLine($"There is no scene {options.Scene}. There are: {string.Join(", ", Startup.SceneNames)}");
+            Notice.ShowError($"There is no scene {options.Scene}. There are: {string.Join(", ", Startup.SceneNames)}");
             return 2;
         }
         var window = new WindowOptions
