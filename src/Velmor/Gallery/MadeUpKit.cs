@@ -57,7 +57,7 @@ static class MadeUpKit
 
     static (int, object?) AnswerTo(HttpCall call)
     {
-        string path = new Uri(call.Address).PathAndQuery, body = Encoding.UTF8.GetString(call.Body ?? []);
+        string path = call.Address, body = Encoding.UTF8.GetString(call.Body ?? []);
         if (path.EndsWith("/oauth/token", StringComparison.Ordinal))
         {
             bool isUser = !body.Contains("client_credentials", StringComparison.Ordinal);

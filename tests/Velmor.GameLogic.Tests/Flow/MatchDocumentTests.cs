@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Velmor.Bench;
+using Velmor.Multiplayer;
 using Velmor.Utilities;
 
 namespace Velmor.GameLogic.Tests.Flow;
@@ -22,6 +23,11 @@ public class MatchDocumentTests
             copy.usedCombatCards.GetCards(42).Select(card => card.CombatBonus));
         Assert.All(copy.players, player => Assert.NotNull(player.aiPlayer));
     }
+
+    /// <summary>Fails on Windows only: there XML ends its lines in another way.</summary>
+    [Fact]
+    public void The_digest_of_a_match_is_the_same_on_every_system() =>
+        Assert.DoesNotContain('\r', MatchDigest.Describe(Matches.Online(null, [Faction.Dezevez, Faction.Rovuzu])));
 
     [Fact]
     public void A_player_is_not_sent_what_the_decks_hold()
