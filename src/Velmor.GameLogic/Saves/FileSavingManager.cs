@@ -1,3 +1,5 @@
+using System.Text;
+using Velmor;
 using Velmor.GameLogic.Services;
 using Velmor.Utilities;
 
@@ -21,7 +23,7 @@ public class FileSavingManager : SavingManager
     {
         var path = PathOf(saveSlotName);
         Directory.CreateDirectory(Folder);
-        SafeFile.WriteAllText(path, data);
+        WholeFile.Write(path, Encoding.UTF8.GetBytes(data));
     }
 
     public override void LoadGame(string saveSlotName)

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Xml;
 using System.Xml.Serialization;
 using Newtonsoft.Json;
@@ -37,7 +38,7 @@ public static class GameSerializer
         if (objectToSerialize is null)
             return "";
         var text = Serialize(objectToSerialize);
-        SafeFile.WriteAllText(filename, text);
+        WholeFile.Write(filename, Encoding.UTF8.GetBytes(text));
         return text;
     }
 

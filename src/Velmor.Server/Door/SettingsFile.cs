@@ -30,12 +30,7 @@ static class SettingsFile
     public static void Save(string folder, ServerSettings settings)
     {
         PrivateFiles.MakeFolder(folder);
-        var path = PathIn(folder);
-        var unfinished = path + ".new";
-        File.Delete(unfinished);
-        using (var file = PrivateFiles.Open(unfinished))
-            JsonSerializer.Serialize(file, settings, indented);
-        FinishedFile.Replace(unfinished, path);
+        WholeFile.Write(PathIn(folder), JsonSerializer.SerializeToUtf8Bytes(settings, indented));
     }
 
     public static string PathIn(string folder) => Path.Combine(folder, "settings.json");

@@ -1,0 +1,41 @@
+namespace Velmor;
+
+/// <summary>
+/// Writes files so that a killed program leaves either the old or the new one whole. Only their owner can read them. The engine
+/// compiles this file, too, because neither of the two references the other.
+/// </summary>
+static class WholeFile
+{
+    const int Tries = 5;
+    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(20);
+
+    public static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        string unfinished = path + ".new";
+        File.Delete(unfinished);   // one that was left over would keep its rights
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var file = new FileStream(unfinished, options))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        Replace(path, unfinished);
+    }
+
+    /// <summary>On Windows nobody can while a virus scanner or a backup looks into one of the two.</summary>
+    static void Replace(string path, string unfinished)
+    {
+        for (int tried = 1; ; tried++)
+            try
+            {
+                File.Move(unfinished, path, overwrite: true);
+                return;
+            }
+            catch (Exception error) when (tried < Tries && error is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(pause);
+            }
+    }
+}
