@@ -9,6 +9,7 @@ public sealed partial class LessonEnd : Component
     Label count = null!, title = null!, description = null!;
     Button nextButton = null!;
     int next;
+    double shownSince;
 
     bool IsLast => next >= LessonDirector.LessonCount;
 
@@ -23,7 +24,15 @@ public sealed partial class LessonEnd : Component
         title.Text = isLast ? Texts.Get("Lessons/AllDone") : string.Format(Texts.Get("Lessons/NextIs"), name);
         description.Text = Texts.Get(isLast ? "Lessons/AllDoneLine" : $"Missions/MissionDescription{shown + 1}").Split('\n')[0];
         nextButton.Label.Term = isLast ? "Lessons/FirstMatch" : "Lessons/NextLesson";
+        shownSince = Clock.RealTime;
         Object.SetActive(true);
+    }
+
+    /// <summary>Whoever has read on with these keys goes on with them.</summary>
+    protected override void OnFrame()
+    {
+        const float SecondsToRead = 0.6f;
+        if ((Input.KeyDown(Key.Space) || Input.LineHasEnded) && Clock.RealTime - shownSince > SecondsToRead) ScreenKeys.Press(nextButton);
     }
 
     void ToLessons()

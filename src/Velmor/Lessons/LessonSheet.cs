@@ -106,7 +106,7 @@ public sealed partial class LessonSheet : Component
     /// <summary>The keys that go on elsewhere do so here, too.</summary>
     protected override void OnFrame()
     {
-        if (Input.KeyDown(Key.Space) || Input.KeyDown(Key.Return) || Input.KeyDown(Key.KeypadEnter)) ScreenKeys.Press(NextButton);
+        if (Input.KeyDown(Key.Space) || Input.LineHasEnded) ScreenKeys.Press(NextButton);
     }
 
     protected override void OnCreated() => OptionsManager.OnLanguageChanged += Speak;

@@ -18,6 +18,13 @@ public sealed partial class LessonStage
         if (!Input.WasInterrupted && Vector2.Distance(pressed, Input.Pointer) < LongestWay) Remind();
     }
 
+    /// <summary>Return, which presses "Next", ends the turn and the lesson, too.</summary>
+    void EndByKey()
+    {
+        if (!Input.LineHasEnded || Clock.RealTime - shownSince < SecondsToRead || IsLookingBack) return;
+        if (!ScreenKeys.Press(endMission)) ScreenKeys.Press(Hub.endTurnButton);
+    }
+
     /// <summary>Who has scrolled away is also led back.</summary>
     void Remind()
     {

@@ -151,6 +151,7 @@ public sealed partial class LessonStage : Component
         ShowWhatIsInReach();
         if (step == null) return;
         AnswerClickOnNothing();
+        EndByKey();
         StandClear();
         BringIntoView();
         if (step.EndsLesson) CoverEndTurnButton();

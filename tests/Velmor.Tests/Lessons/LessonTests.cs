@@ -134,6 +134,24 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void Return_ends_turn_and_lesson_and_begins_the_next_one()
+    {
+        using TestApp app = Begin(0, phone: false);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut1_09_end_turn);
+        int turn = GameController.GameManager.TurnCount;
+        app.Run(1);
+        app.KeyPress(Key.Return);
+        app.RunUntil(() => GameController.GameManager.TurnCount > turn);
+        Play(app, () => Stage.Step is { EndsLesson: true });
+        app.Run(1);
+        app.KeyPress(Key.Return);
+        app.RunUntil(IsDone(0));
+        app.Run(1);
+        app.KeyPress(Key.Return);
+        app.RunUntil(() => GameController.GameManager.missionId == 1);
+    }
+
+    [Fact]
     public void A_card_that_is_read_again_points_at_nothing_that_is_covered()
     {
         using TestApp app = Begin(0, phone: true);

@@ -15,7 +15,7 @@ static class ScreenKeys
 
     public static bool IsReachable(Button button)
     {
-        if (!button.IsActive || !button.Interactable) return false;
+        if (!button.IsUsable) return false;
         Vector3[] corners = button.Rect.GetWorldCorners();
         Vector3 middle = (corners[0] + corners[2]) / 2;
         if (middle.X < 0 || middle.Y < 0 || middle.X > Display.Size.X || middle.Y > Display.Size.Y) return false;   // such as the mat while others act

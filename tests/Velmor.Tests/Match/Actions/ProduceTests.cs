@@ -81,6 +81,23 @@ public sealed class ProduceTests : InputTest
         AssertNothingLeftOpen();
     }
 
+    /// <summary>After the village only goods are left, and nobody declines those.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Goods_are_produced_without_a_click(bool phone)
+    {
+        Begin(phone);
+        GameHex farm = Farm, village = Person.matPlayer.workers.Select(worker => worker.position!).First(hex => hex.hexType == HexType.village);
+        int working = farm.GetOwnerWorkers().Count;
+        Take(TopActionType.Produce);
+        app.Run(0.5f);
+        app.Click(SignOver(village).Find("Sized/Plate/Produce")!);
+        app.Run(0.6f);
+        Assert.Equal(working, farm.resources[ResourceType.food]);
+        AssertNothingLeftOpen();
+    }
+
     [Fact]
     public void On_phones_what_is_left_of_a_production_can_be_given_up()
     {

@@ -110,7 +110,7 @@ public sealed partial class PlayerStatsPresenter
         number.icon?.Place(new(0, 0.5f), new(sign), new(sign / 2, 0));
         number.label.Fill(number.icon == null ? 0 : sign + 1.5f);
         number.label.AutoSize = (Smallest, text);
-        number.miniStar?.Place(new(0, 0.5f), new(9), new(number.icon == null ? 18 : 1, sign / 2 - 1));
+        number.miniStar?.Place(new(0, 0.5f), new(9), new(number.icon == null ? 22 : 1, sign / 2 - 1));
     }
 
     /// <summary>Gives the own plate the form that suits the mat beside it.</summary>
@@ -202,7 +202,11 @@ public sealed partial class PlayerStatsPresenter
         StatNumber[] holdings = [.. PlayerNumber.Holdings.Select(number => MakeNumber(row, number, withSign: false))];
         StatNumber[] progress = [.. PlayerNumber.Progress.Select(number => MakeNumber(line.extension, number, withSign: false))];
         line.numbers = [.. holdings, .. progress];
-        for (int i = 0; i < line.numbers.Length; i++) PlaceNumber(line.numbers[i], new(ColumnOf(i), 3.5f), 16, 12, TablePitch);
+        for (int i = 0; i < line.numbers.Length; i++)
+        {
+            PlaceNumber(line.numbers[i], new(ColumnOf(i) - 6, 3.5f), 16, 12, TablePitch);
+            line.numbers[i].label.Align = Alignment.MiddleCenter;   // below its sign
+        }
         line.stars = MakeStars(line.extension);
         for (int i = 0; i < MostStars; i++) line.stars[i].Place(new(1, 0.5f), new(11), new(-76 + i * 11.5f, 0));
         return line;
