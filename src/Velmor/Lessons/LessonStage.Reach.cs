@@ -11,10 +11,12 @@ public sealed partial class LessonStage
     /// <summary>Nothing calls for a click that would do nothing. The lights on the mat see to that themselves.</summary>
     void ShowWhatIsInReach()
     {
-        bool onlyExplains = step is { OnlyExplains: true };
-        if (onlyExplains && !slips.HasTaken) slips.Take(Hub.slips);
-        else if (!onlyExplains && slips.HasTaken) slips.GiveBack();
-        onSlips.Interactable = Ui.Filter == null || step is { } asked && asked.Controls.Concat(asked.AlsoUsable).Any(control => IsIn(Hub.slips, control()));
+        bool asksOnSlip = step is { } asked && asked.Controls.Concat(asked.AlsoUsable).Any(control => IsIn(Hub.slips, control()));
+        // At the foot the sheet lies on them, and what looks out behind it cannot be read.
+        bool areInTheWay = step is { OnlyExplains: true } || step != null && !asksOnSlip && Sheet.Place == LessonSheetPlace.Foot;
+        if (areInTheWay && !slips.HasTaken) slips.Take(Hub.slips);
+        else if (!areInTheWay && slips.HasTaken) slips.GiveBack();
+        onSlips.Interactable = Ui.Filter == null || asksOnSlip;
         endOfTurn.Interactable = Ui.Filter?.Invoke(Hub.endTurnButton.Object) != false;
         // While a bottom action runs, the button that ends it lies there, and goes by no other group.
         if (Hub.endTurnButton.Object.Find("Cover")?.Get<UiGroup>() is { } cover) cover.Interactable = endOfTurn.Interactable;

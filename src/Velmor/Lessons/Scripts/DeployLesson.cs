@@ -13,7 +13,7 @@ class DeployLesson : Lesson
         Unit character = Person.character;
         // On the desktop the abilities stand at the right.
         LessonSheetPlace besideAbilities = PlatformManager.IsMobile ? LessonSheetPlace.Middle : LessonSheetPlace.Left;
-        yield return Explain(tut7_00_introduction);
+        yield return Explain(tut7_00_introduction, village, mountain);
         yield return PointOut(tut7_00_b_deploy_info, () => SectionWith(DownActionType.Deploy).downActionPresenter.Object);
         yield return Choose(tut7_01_deploy_select, DownActionType.Deploy);
         yield return Click(tut7_02_deploy_pay_resources, () => Asking is DeployPresenter, village, mountain);
