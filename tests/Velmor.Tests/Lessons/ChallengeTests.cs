@@ -64,12 +64,7 @@ public sealed class ChallengeTests
         for (int turn = 0; turn < 3; turn++)
         {
             if (turn == 1) Choose(app, With(TopActionType.MoveGain), option: 1);
-            else
-            {
-                Choose(app, With(TopActionType.Produce));
-                app.Click(((ProducePresenter)Asking!).ButtonOn(farm)!);
-                app.Run(1);
-            }
+            else Choose(app, With(TopActionType.Produce));
             EndTurn(app);
         }
 
