@@ -37,7 +37,7 @@ public sealed partial class PlayerTopActionPresenter
     {
         mat.topActionAvailable.Hide();
         void Start() => StartAction(sectionId, index);
-        if (!action.CanPlayerPayActions()) mat.Ask(notEnoughResourcesDialog!, "MatHelp/AskCannotPay", Start);
+        if (!action.CanPlayerPayActions()) mat.Ask(notEnoughResourcesDialog!, CanPayBelow ? "MatHelp/AskCannotPay" : "MatHelp/AskCannotPayEither", Start);
         else if (IsThereNoSuitablePlaceForAction(mat, sectionId, index)) SuitablePlaceForActionWarning(mat, sectionId, index);
         else if (action.CanPlayerGainFromActions(index) || !OptionsManager.IsWarningsActive)
         {
@@ -47,6 +47,8 @@ public sealed partial class PlayerTopActionPresenter
         else if (actionType == TopActionType.Factory) MaxedOutWarning(mat, sectionId, index);
         else mat.Ask(mat.maxResources, "MatHelp/AskNothingGained", Start);
     }
+
+    bool CanPayBelow => Section!.downActionPresenter.GetAction()?.CanPlayerPayActions() == true;
 
     public bool IsThereNoSuitablePlaceForAction(MatPlayerPresenter mat, int sectionId, int index) => actionType switch
     {

@@ -81,6 +81,7 @@ public sealed class PlayerMatTests : IDisposable
         Click(section.topActionPresenter);
         app.Click("Bolster0/Button");
         app.Run(0.3f);
+        Assert.Equal(Texts.Get("MatHelp/AskCannotPay"), app.TextOf("CannotPay/Content/FirstLine"));
         Answer("CannotPay", "Yes");
         Click(section.downActionPresenter);
         app.Click($"{section.downActionPresenter.actionType}/Button");
@@ -143,6 +144,7 @@ public sealed class PlayerMatTests : IDisposable
         Click(section.topActionPresenter);
         if (confirms) app.Click("Trade0/Button");
         app.Run(0.5f);
+        Assert.Equal(Texts.Get("MatHelp/AskCannotPayEither"), app.TextOf("CannotPay/Content/FirstLine"));
         Answer("CannotPay", "Yes");
         Assert.Equal(section.sectionID, Person.currentMatSection);
         Assert.False(Person.topActionFinished || section.topActionPresenter.actionEnabled[0]);
