@@ -44,6 +44,7 @@ public sealed class StripTests : IDisposable
         Assert.True(person.automaticGain[GainType.Coin]);
         GameController.Instance.autoGainPanel.Object.SetActive(true);
         app.Frame();
+        Assert.Throws<TestFailure>(() => app.Click(GameController.Instance.menu.OpenButton!));   // it lies over the board, so nothing may begin below
         app.Click("AutomaticGains/Coins");
         Assert.False(person.automaticGain[GainType.Coin]);
         Assert.True(person.automaticGain[GainType.Power]);

@@ -21,8 +21,8 @@ public sealed class AutomaticGainPresenter : Component
 
     public static readonly Template<AutomaticGainPresenter> Template = new(parent =>
     {
-        SceneObject panel = Skin.Dialog(parent, "AutomaticGains", 300);
-        var gains = panel.Add<AutomaticGainPresenter>();
+        SceneObject shade = Skin.Shade(parent, "Shade"), panel = Skin.Dialog(shade, "AutomaticGains", 300);
+        var gains = shade.Add<AutomaticGainPresenter>();
         if (PlatformManager.IsMobile)
         {
             gains.AutomaticGainsToggle = Skin.Toggle(panel, "All", "GameScene/AutomaticGains");
@@ -39,7 +39,7 @@ public sealed class AutomaticGainPresenter : Component
             gains.GainCombatCardsToggle = Switch("CombatCards", gains.OnCombatCardsClicked);
         }
         Skin.Answer(Skin.Answers(panel), "Close", "Common/Close", ButtonKind.Main).Click.Bind(gains.Close);
-        panel.SetActive(false);
+        shade.SetActive(false);
         return gains;
 
         Toggle Switch(string name, Action clicked)
