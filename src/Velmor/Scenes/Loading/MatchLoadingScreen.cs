@@ -9,8 +9,11 @@ namespace Velmor.UI;
 /// </summary>
 public abstract partial class MatchLoadingScreen : Component
 {
-    protected const int tipsCount = 70;
+    const int TipsCount = 70;
     const int StepsPerTip = 100;
+
+    /// <summary>What phones say where these tips speak of the mouse.</summary>
+    static readonly Dictionary<int, string> tipsForFingers = new() { [58] = "Help/Pinch", [59] = "Help/Hold" };
 
     /// <summary>The match being loaded comes from a save.</summary>
     public static bool LoadingSave;
@@ -66,9 +69,12 @@ public abstract partial class MatchLoadingScreen : Component
 
     public void UpdateHint()
     {
-        tipString = Texts.Get($"LoadingScreenTips/Tip{Chance.Range(1, tipsCount + 1):000}");
+        tipString = Texts.Get(TermOf(Chance.Range(1, TipsCount + 1)));
         CurrentStateInfo.Text = tipString;
     }
+
+    static string TermOf(int tip) =>
+        PlatformManager.IsMobile && tipsForFingers.TryGetValue(tip, out string? other) ? other : $"LoadingScreenTips/Tip{tip:000}";
 
     protected override void OnFrame()
     {
