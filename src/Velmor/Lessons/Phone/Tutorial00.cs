@@ -22,6 +22,10 @@ sealed class Tutorial00 : StarsLesson
     protected override LessonStep Ending()
     {
         TopMenuGuide.Open(TopMenuTab.Stars);
-        return End(tut1_14_ending) with { Controls = [TopMenuGuide.On(TopMenuTab.Stars, $"Table/Rows/{Person.matFaction.faction}/{StarType.Power}")] };
+        return End(tut1_14_ending) with
+        {
+            Controls = [TopMenuGuide.On(TopMenuTab.Stars, $"Table/Rows/{Person.matFaction.faction}/{StarType.Power}")],
+            Sheet = LessonSheetPlace.AboveMat,   // above stands the row of stars, below the button
+        };
     }
 }
