@@ -42,6 +42,7 @@ public sealed partial class LessonSheet : Component
     {
         LessonSheetPlace.Middle => new((Room.X - Width) / 2, Room.Y - Edge - Height, Width, Height),
         LessonSheetPlace.Left => new(Math.Max(Edge, Room.X / 2 - FarthestNext), Room.Y - Edge - Height, Width, Height),
+        LessonSheetPlace.FootLeft => new(Math.Max(Edge, Room.X / 2 - FarthestNext), 2 * Edge, Width, Height),
         LessonSheetPlace.AboveMat => new((Room.X - Width) / 2, AboveMat, Width, Height),
         _ => new((Room.X - Width) / 2, 2 * Edge, Width, Height),   // covers the slip as a whole
     };

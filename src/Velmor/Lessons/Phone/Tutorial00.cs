@@ -25,7 +25,7 @@ sealed class Tutorial00 : StarsLesson
         return End(tut1_14_ending) with
         {
             Controls = [TopMenuGuide.On(TopMenuTab.Stars, $"Table/Rows/{Person.matFaction.faction}/{StarType.Power}")],
-            Sheet = LessonSheetPlace.AboveMat,   // above stands the row of stars, below the button
+            Sheet = LessonSheetPlace.FootLeft,   // above stands the row of stars
         };
     }
 }
