@@ -30,6 +30,8 @@ public sealed class Session(Guid id, string name)
     public Place Place { get; set; }
     /// <summary>The room or match that he is in; empty in the lobby.</summary>
     public string RoomId { get; set; } = "";
+    /// <summary>Whether his device shows the match that he is in. A game that was started anew does not, however often it calls.</summary>
+    public bool HasBoard { get; set; }
 
     public Outbox Outbox { get; } = new();
     /// <summary>The number that his next message has to carry.</summary>
@@ -93,7 +95,7 @@ public sealed class Session(Guid id, string name)
     /// <summary>Whether the call is no late one of an earlier stream. The call that begins a new one may still be on its way.</summary>
     public bool IsOfThisStream(ServerRequest request) => StreamOf(request) is not { } number || number >= stream;
 
-    internal void SignIn() => IsSignedIn = true;
+    internal void SignIn() => (IsSignedIn, HasBoard) = (true, false);
 
     internal void Hear(DateTimeOffset now)
     {

@@ -101,7 +101,7 @@ sealed partial class MatchHost
 
     void CheckPresence(HostedSeat seat)
     {
-        var player = server.Sessions.Find(seat.Id) is { } found && IsHere(found) ? found : null;
+        var player = server.Sessions.Find(seat.Id) is { HasBoard: true } found && IsHere(found) ? found : null;
         if (player?.LastHeard > seat.LastHere)
             seat.LastHere = player.LastHeard;
         if (seat is { IsOnline: true, MapLoaded: true } && Now - seat.LastHere > noticedSilence != seat.IsSilent)
@@ -122,7 +122,7 @@ sealed partial class MatchHost
     void ForgetWatchersWhoWent()
     {
         foreach (var id in watchers.Keys)
-            if (server.Sessions.Find(id) is not { } watcher || !IsHere(watcher) || IsSilent(watcher.LastHeard))
+            if (server.Sessions.Find(id) is not { HasBoard: true } watcher || !IsHere(watcher) || IsSilent(watcher.LastHeard))
                 watchers.Remove(id);
     }
 

@@ -111,7 +111,8 @@ public sealed class MatchService(ServerCore server) : IService
     }
 
     /// <summary>Others wait for him in a match at one sitting, and he was heard a moment ago.</summary>
-    public bool IsSittingIn(Guid id) => server.Sessions.Find(id) is { Place: Place.Match } player && server.Clock.GetUtcNow() - player.LastHeard < aMoment
+    public bool IsSittingIn(Guid id) => server.Sessions.Find(id) is { Place: Place.Match, HasBoard: true } player
+        && server.Clock.GetUtcNow() - player.LastHeard < aMoment
         && Find(player.RoomId) is { IsOver: false, Settings.IsAsynchronous: false } match && match.SeatOf(id) is { IsPerson: true };
 
     /// <summary>The asynchronous matches of a player.</summary>
@@ -156,7 +157,7 @@ public sealed class MatchService(ServerCore server) : IService
         return read;
     }
 
-    static void Enter(MatchHost match, Session player) => (player.Place, player.RoomId) = (Place.Match, match.Id);
+    static void Enter(MatchHost match, Session player) => (player.Place, player.RoomId, player.HasBoard) = (Place.Match, match.Id, true);
 
     /// <summary>The player is elsewhere. He left his room when its match had just begun, and his device has not heard of it.</summary>
     public void Leave(Session player)

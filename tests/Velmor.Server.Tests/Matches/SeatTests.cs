@@ -64,6 +64,21 @@ public class SeatTests
     }
 
     [Fact]
+    public void Whoever_starts_his_game_anew_and_stays_in_the_menu_does_not_sit_in_the_match()
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        party.Server.Core.Alone(() => party.Server.Core.Sessions.Open(ben.Id, ben.Name));
+        Pass(party, 65, ann, ben);
+        Assert.True(SeatOf(party, ben).IsTakenOver);
+        Assert.Contains(News(ann), message => message is PlayerSilentMessage { isSilent: true });
+
+        ben.Return();
+        Pass(party, 65, ann, ben);
+        Assert.True(SeatOf(party, ben).IsPerson);
+    }
+
+    [Fact]
     public void A_match_that_nobody_comes_back_to_ends()
     {
         using var party = Start();
