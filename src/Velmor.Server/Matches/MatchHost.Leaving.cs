@@ -39,9 +39,10 @@ sealed partial class MatchHost
             return;
         clocks.Count();
         // Who has won by staying need not wait for the end. In a match over days he may want to play on tomorrow.
-        forGood |= !Settings.IsAsynchronous && IsAlone(seat);
+        var hasWon = IsAlone(seat);
+        forGood |= !Settings.IsAsynchronous && hasWon;
         // Without any time he would be sent away again as soon as he came back.
-        var departure = forGood ? Departure.GaveUp : seat.TimeLeft == 0 ? Departure.OutOfTime : Departure.Left;
+        var departure = forGood ? hasWon ? Departure.Won : Departure.GaveUp : seat.TimeLeft == 0 ? Departure.OutOfTime : Departure.Left;
         forGood = departure != Departure.Left;
         var isNews = forGood && seat is { IsGivenUp: false, HasStayedAway: false };
         (seat.IsGivenUp, seat.KnowsItIsTooLate) = (seat.IsGivenUp || forGood, seat.KnowsItIsTooLate || forGood);

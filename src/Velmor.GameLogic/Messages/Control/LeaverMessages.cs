@@ -15,6 +15,8 @@ public enum Departure
     StayedAway,
     /// <summary>From a match over days, which waits for him.</summary>
     ForNow,
+    /// <summary>He was the last, and has won. The scores follow at once.</summary>
+    Won,
 }
 
 /// <summary>Somebody left the match: a bot goes on.</summary>
@@ -118,15 +120,20 @@ public class EverybodyLeftMessage : Message, IExecutableMessage
 /// <summary>Lines in the chat about who comes and goes.</summary>
 static class SeatNotice
 {
-    public static void Left(int faction, string name, Departure departure) => Say(faction, name, "#FF7A66", departure switch
+    public static void Left(int faction, string name, Departure departure)
     {
-        Departure.Silent => "GameScene/PlayerSilent",
-        Departure.GaveUp => "GameScene/PlayerGaveUp",
-        Departure.OutOfTime => "GameScene/PlayerOutOfTime",
-        Departure.StayedAway => "GameScene/PlayerStayedAway",
-        Departure.ForNow => "GameScene/PlayerLeftForNow",
-        _ => "GameScene/PlayerLeft",
-    });
+        if (departure == Departure.Won)
+            return;
+        Say(faction, name, "#FF7A66", departure switch
+        {
+            Departure.Silent => "GameScene/PlayerSilent",
+            Departure.GaveUp => "GameScene/PlayerGaveUp",
+            Departure.OutOfTime => "GameScene/PlayerOutOfTime",
+            Departure.StayedAway => "GameScene/PlayerStayedAway",
+            Departure.ForNow => "GameScene/PlayerLeftForNow",
+            _ => "GameScene/PlayerLeft",
+        });
+    }
 
     public static void Returned(int faction, string name) => Say(faction, name, "#8FC46A", "GameScene/PlayerReturned");
 

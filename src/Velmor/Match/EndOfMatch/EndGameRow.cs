@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Velmor.UI;
 
 /// <summary>One player's line in the final table.</summary>
@@ -77,7 +79,7 @@ sealed class EndGameRow : Component
             Product(entry.resourcePoints, PopularityTrack.ResourceMultiplier(popularity)),
             detailed ? string.Format(Texts.Get("Statistics/Tier"), structureTier) : $"{entry.structurePoints}",
             $"{entry.coinPoints}",
-            $"{entry.rating} ({entry.rating - entry.oldRating})",
+            entry.rating == 0 ? "" : $"{entry.rating} ({(entry.rating - entry.oldRating).ToString("+0;–0;±0", CultureInfo.InvariantCulture)})",
             shown == Faction.Dezevez && entry.player != null ? $"+{new FindWinner(match).CalculateDezevezBonusPoints(entry.player, match.PlayerCount)}" : "",
         ];
         for (int i = 0; i < texts.Length; i++) cells[i].Text = texts[i];
