@@ -28,4 +28,12 @@ public sealed class WindowSizeTests(TestWindow window)
         }
         Assert.Equal(usual, Display.Size);
     });
+
+    [Fact]
+    public void A_window_with_its_frame_never_has_the_size_of_a_full_screen()
+    {
+        (int Width, int Height) screen = (1920, 1080), frame = (16, 39);
+        (int width, int height) = WindowRoom.Fit(screen.Width, screen.Height, screen, frame);
+        Assert.NotEqual(screen, (width + frame.Width, height + frame.Height));
+    }
 }
