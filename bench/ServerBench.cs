@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime;
 using System.Text;
 using System.Text.RegularExpressions;
 using Velmor.Multiplayer;
@@ -23,8 +24,11 @@ public static partial class ServerBench
 
     public static int Run(BenchOptions options)
     {
-        var folder = Path.Combine(Path.GetTempPath(), $"velmor-bench-{Environment.ProcessId}");
         var program = Path.Combine(AppContext.BaseDirectory, "Velmor.Server.dll");
+        const string own = "own-garbage";
+        if (!GCSettings.IsServerGC && !options.Has(own))
+            return RunAsServer(program, options.With((own, 1)));
+        var folder = Path.Combine(Path.GetTempPath(), $"velmor-bench-{Environment.ProcessId}");
         Process? server = null;
         try
         {
@@ -48,6 +52,15 @@ public static partial class ServerBench
             if (Directory.Exists(folder))
                 Directory.Delete(folder, recursive: true);
         }
+    }
+
+    /// <summary>The other benches collect garbage as the game does. So many devices would wait for that, and not for the server.</summary>
+    static int RunAsServer(string program, IEnumerable<string> arguments)
+    {
+        var settings = Path.ChangeExtension(program, ".runtimeconfig.json");
+        using var run = Process.Start("dotnet", ["exec", "--runtimeconfig", settings, typeof(ServerBench).Assembly.Location, .. arguments]);
+        run.WaitForExit();
+        return run.ExitCode;
     }
 
     static List<Table> Deal(string folder, int matches)
@@ -169,7 +182,8 @@ public static partial class ServerBench
             try
             {
                 await Task.Delay(poll * Random.Shared.NextDouble(), end);
-                for (var waited = TimeSpan.Zero; ; waited += poll)
+                // Matches do not all begin in the same moment.
+                for (var waited = Random.Shared.NextDouble() * TimeSpan.FromSeconds(turn); ; waited += poll)
                 {
                     Take(await Call($"Velmor/Update?lastExecutedMessage={confirmed}"));
                     if (table.Factions[atTurn] != faction)

@@ -54,7 +54,7 @@ public sealed class SqliteStore : IStore
     public string? Read(string kind, string id)
     {
         lock (gate)
-            return (string?)With(read, kind, id).ExecuteScalar();
+            return PackedText.Read(With(read, kind, id).ExecuteScalar());
     }
 
     public IReadOnlyList<string> Ids(string kind, string start, int most) => Column(ids, kind, start, most.ToString(CultureInfo.InvariantCulture));
@@ -64,7 +64,7 @@ public sealed class SqliteStore : IStore
     {
         lock (gate)
         {
-            using var rows = With(command, values).ExecuteReader();
+            using var rows = With(command, [.. values]).ExecuteReader();
             var found = new List<string>();
             while (rows.Read())
                 found.Add(rows.GetString(0));
@@ -83,7 +83,7 @@ public sealed class SqliteStore : IStore
         using var transaction = connection.BeginTransaction();
         foreach (var (kind, id, text) in changes)
         {
-            var command = text == null ? With(delete, kind, id) : With(write, kind, id, text);
+            var command = text == null ? With(delete, kind, id) : With(write, kind, id, PackedText.Write(text));
             command.Transaction = transaction;
             command.ExecuteNonQuery();
         }
@@ -106,7 +106,7 @@ public sealed class SqliteStore : IStore
         return command;
     }
 
-    static SqliteCommand With(SqliteCommand command, params string[] values)
+    static SqliteCommand With(SqliteCommand command, params object[] values)
     {
         for (var i = 0; i < values.Length; i++)
             command.Parameters[i].Value = values[i];

@@ -5,7 +5,8 @@ namespace Velmor.Server;
 
 /// <summary>
 /// Lets one thread of its own answer all calls in the order in which they came, and a second one store what they changed.
-/// An answer goes out when everything before it is on disk; meanwhile the first thread is at the next calls.
+/// An answer goes out when everything before it is on disk; meanwhile the first thread is at the next calls. Only who asked
+/// for news and got none need not wait: he has been promised nothing.
 /// </summary>
 sealed class CallQueue : IDisposable
 {
@@ -51,10 +52,9 @@ sealed class CallQueue : IDisposable
         foreach (var first in waiting.GetConsumingEnumerable())
         {
             var answers = core.AloneUnstored(() => AnswerRound(first));
-            // Most calls only ask for news.
             if (core.Documents.IsAllWritten)
                 Send(answers);
-            else
+            else if (answers.Count > 0)
                 unstored.Add(answers);
         }
     }
@@ -64,7 +64,13 @@ sealed class CallQueue : IDisposable
         var begun = Stopwatch.GetTimestamp();
         List<Answer> answers = [];
         do
-            answers.Add(new Answer(next, core.Handle(next.Request)));
+        {
+            var reply = core.Handle(next.Request);
+            if (next.Request.Verb == "GET" && reply == Session.NothingWaits)
+                next.Answered.SetResult(reply);
+            else
+                answers.Add(new Answer(next, reply));
+        }
         while (Stopwatch.GetElapsedTime(begun) < longestRound && waiting.TryTake(out next));
         return answers;
     }
