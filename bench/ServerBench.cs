@@ -22,6 +22,10 @@ public static partial class ServerBench
 
     const int People = 5, Bots = 2, Port = 5099;
 
+    /// <summary>So much, in hexadecimal digits, that the devices never stand still to collect it while they measure.</summary>
+    static readonly (string Name, string Value)[] roomForGarbage =
+        [("DOTNET_GCDynamicAdaptationMode", "0"), ("DOTNET_GCgen0size", "10000000"), ("DOTNET_GCgen0MaxBudget", "10000000")];
+
     public static int Run(BenchOptions options)
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Velmor.Server.dll");
@@ -39,9 +43,6 @@ public static partial class ServerBench
 
             var tables = Deal(folder, options.Get("matches", 1000));
             Print("with matches: ready ms", Start(program, folder, out server));
-            var half = (1L << (Environment.ProcessorCount / 2)) - 1;
-            if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows())
-                (server.ProcessorAffinity, Process.GetCurrentProcess().ProcessorAffinity) = ((nint)half, (nint)(half << (Environment.ProcessorCount / 2)));
             Play(tables, options.Get("seconds", 30), options.Get("turn", 5), server).Wait();
             return 0;
         }
@@ -58,9 +59,20 @@ public static partial class ServerBench
     static int RunAsServer(string program, IEnumerable<string> arguments)
     {
         var settings = Path.ChangeExtension(program, ".runtimeconfig.json");
-        using var run = Process.Start("dotnet", ["exec", "--runtimeconfig", settings, typeof(ServerBench).Assembly.Location, .. arguments]);
+        UseProcessors(first: Environment.ProcessorCount / 2, Environment.ProcessorCount / 2);
+        var start = new ProcessStartInfo("dotnet", ["exec", "--runtimeconfig", settings, typeof(ServerBench).Assembly.Location, .. arguments]);
+        foreach (var (name, value) in roomForGarbage)
+            start.Environment[name] = value;
+        using var run = Process.Start(start)!;
         run.WaitForExit();
         return run.ExitCode;
+    }
+
+    /// <summary>For whatever is started from now on: a program that runs already has threads elsewhere.</summary>
+    static void UseProcessors(int first, int count)
+    {
+        if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows())
+            Process.GetCurrentProcess().ProcessorAffinity = (nint)(((1L << count) - 1) << first);
     }
 
     static List<Table> Deal(string folder, int matches)
@@ -92,6 +104,8 @@ public static partial class ServerBench
         using var end = new CancellationTokenSource();
         var playing = devices.ConvertAll(device => device.Play(end.Token));
         await Task.Delay(TimeSpan.FromSeconds(10));
+        // Until the end there is room for all that the devices leave.
+        GC.Collect();
         isMeasuring = true;
         var worked = server.TotalProcessorTime;
         watch.Restart();
@@ -114,11 +128,17 @@ public static partial class ServerBench
     static double Start(string program, string folder, out Process server)
     {
         var watch = Stopwatch.StartNew();
-        server = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", folder, "--port", $"{Port}"])
+        // The devices have the second half of them.
+        UseProcessors(first: 0, Environment.ProcessorCount);
+        var start = new ProcessStartInfo("dotnet", [program, "--data", folder, "--port", $"{Port}"])
         {
             RedirectStandardOutput = true,
             RedirectStandardInput = true,
-        })!;
+        };
+        foreach (var (name, _) in roomForGarbage)
+            start.Environment.Remove(name);
+        server = Process.Start(start)!;
+        UseProcessors(first: Environment.ProcessorCount, Environment.ProcessorCount);
         while (server.StandardOutput.ReadLine() is { } line)
             if (line.StartsWith("Ready", StringComparison.Ordinal))
             {
@@ -156,11 +176,7 @@ public static partial class ServerBench
     {
         static readonly TimeSpan poll = TimeSpan.FromSeconds(1.5);
 
-        readonly HttpClient http = new()
-        {
-            BaseAddress = new Uri($"http://127.0.0.1:{Port}{Routes.GameBase}"),
-            DefaultRequestHeaders = { { "Authorization", "Bearer " + token } },
-        };
+        readonly PlainConnection server = new(Port, token);
         int confirmed, counter, atTurn;
 
         /// <summary>In milliseconds.</summary>
@@ -199,7 +215,7 @@ public static partial class ServerBench
             }
             catch (OperationCanceledException)
             {
-                http.Dispose();
+                server.Dispose();
             }
         }
 
@@ -212,9 +228,8 @@ public static partial class ServerBench
 
         void Take(string reply)
         {
-            if (reply == "")
-                return;
-            foreach (var text in ReplyDocument.Read(reply))
+            // Read as a real device does it, the replies would cost more than the server.
+            foreach (var text in reply.Split("<string>").Skip(1))
             {
                 var number = int.Parse(Counter().Match(text).Groups[1].Value, CultureInfo.InvariantCulture);
                 if (number != confirmed + 1)
@@ -228,13 +243,10 @@ public static partial class ServerBench
         async Task<string> Call(string address, string? body = null)
         {
             var watch = Stopwatch.GetTimestamp();
-            using var reply = body == null
-                ? await http.GetAsync(address)
-                : await http.PostAsync(address, new StringContent(body, Encoding.UTF8, "application/xml"));
-            var text = await reply.Content.ReadAsStringAsync();
+            var (status, text) = await server.Call(Routes.GameBase + address, body);
             if (isMeasuring)
                 Answers.Add(Stopwatch.GetElapsedTime(watch).TotalMilliseconds);
-            if (reply.IsSuccessStatusCode)
+            if (status == 200)
                 return text;
             Refused++;
             return "";

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Velmor.GameLogic;
+using Velmor.Utilities;
 
 namespace Velmor.Multiplayer;
 
@@ -10,18 +11,38 @@ public static class MatchDigest
     /// <summary>32 digits.</summary>
     public static string Of(GameManager match)
     {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
-        foreach (var part in Write(match).GetChunks())
-            hash.AppendData(Encoding.UTF8.GetBytes(part.ToArray()));
-        return Convert.ToHexString(hash.GetHashAndReset());
+        var text = SharedText.Take();
+        Write(match, text);
+        var digest = Of(text);
+        SharedText.GiveBack(text);
+        return digest;
     }
 
     /// <summary>What the digest is made of, to be compared when two digests differ.</summary>
-    public static string Describe(GameManager match) => Write(match).ToString();
-
-    static StringBuilder Write(GameManager match)
+    public static string Describe(GameManager match)
     {
         var text = new StringBuilder();
+        Write(match, text);
+        return text.ToString();
+    }
+
+    static string Of(StringBuilder text)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        Span<byte> bytes = stackalloc byte[1024];
+        var encoder = Encoding.UTF8.GetEncoder();
+        foreach (var part in text.GetChunks())
+            for (var rest = part.Span; rest.Length > 0;)
+            {
+                encoder.Convert(rest, bytes, flush: false, out var read, out var written, out _);
+                hash.AppendData(bytes[..written]);
+                rest = rest[read..];
+            }
+        return Convert.ToHexString(hash.GetHashAndReset());
+    }
+
+    static void Write(GameManager match, StringBuilder text)
+    {
         using var writer = new DigestWriter(text);
         var sendingBefore = match.SendingToPlayer;
         match.SendingToPlayer = true;
@@ -29,6 +50,5 @@ public static class MatchDigest
         match.WriteXml(writer, isWhole: false);
         writer.WriteEndElement();
         match.SendingToPlayer = sendingBefore;
-        return text;
     }
 }

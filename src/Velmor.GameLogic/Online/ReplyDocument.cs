@@ -7,12 +7,11 @@ namespace Velmor.Multiplayer;
 /// <summary>The messages that a reply of the game server carries, one element for each.</summary>
 public static class ReplyDocument
 {
-    static readonly XmlWriterSettings Settings = new() { OmitXmlDeclaration = true };
-
     public static string Write(IEnumerable<string> texts)
     {
         var document = new StringBuilder();
-        using (var writer = XmlWriter.Create(document, Settings))
+        // The usual writer begins with a buffer longer than most replies.
+        using (var writer = new XmlTextWriter(new StringWriter(document)))
         {
             writer.WriteStartElement("Messages");
             foreach (var text in texts)

@@ -26,10 +26,12 @@ public static class GameSerializer
     {
         if (objectToSerialize is null)
             return "";
-        using var text = new StringWriter();
+        var text = SharedText.Take();
         using (var writer = XmlWriter.Create(text, WriterSettings))
             Xml<T>.Serializer.Serialize(writer, objectToSerialize, NoNamespaces);
-        return text.ToString();
+        var document = text.ToString();
+        SharedText.GiveBack(text);
+        return document;
     }
 
     /// <summary>The same text, written to a file as well.</summary>

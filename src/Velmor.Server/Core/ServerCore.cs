@@ -109,6 +109,9 @@ public sealed class ServerCore
                     service.Tick();
                     return true;
                 });
+                while (Alone(service.GoOnTicking))
+                    // Without it this thread would often be the next one, too.
+                    Thread.Sleep(1);
             }
             catch (Exception e)
             {

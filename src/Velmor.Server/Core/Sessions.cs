@@ -89,7 +89,8 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
         if (Find(id) is not { } session)
             return null;
         session.Hear(clock.GetUtcNow());
-        session.Sender = request.Sender;
+        if (session.Sender != request.Sender)
+            session.Sender = request.Sender;
         return session;
     }
 

@@ -79,7 +79,7 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         context.Response.StatusCode = reply.Status;
         context.Response.ContentType = reply.ContentType;
         context.Response.ContentLength = reply.Body.Length;
-        await context.Response.Body.WriteAsync(reply.Body, context.RequestAborted);
+        await context.Response.Body.WriteAsync(reply.Body);
     }
 
     async Task<ServerReply> ReplyTo(HttpContext context)

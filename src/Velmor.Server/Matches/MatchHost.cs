@@ -23,8 +23,6 @@ sealed partial class MatchHost
     readonly List<(Message Message, Session[] Players)> outgoing = [];
     MatchRecord record;
     GameManager? match;
-    /// <summary>The record as it was last stored; a step that fails is taken back to it and to the stored board.</summary>
-    string stored = "";
     DateTimeOffset storedAt;
 
     MatchHost(ServerCore server, MatchRecord record)
@@ -37,7 +35,7 @@ sealed partial class MatchHost
     /// <summary>A match that another run of the server has stored. Its board is set up again when somebody needs it.</summary>
     public static MatchHost Load(ServerCore server, string stored)
     {
-        var host = new MatchHost(server, Read(stored)) { stored = stored };
+        var host = new MatchHost(server, Read(stored));
         host.SetUp();
         // Nobody could reach the server while it was off.
         foreach (var seat in host.Seats)
@@ -90,7 +88,7 @@ sealed partial class MatchHost
         {
             server.Log($"Match {Id} takes a step back: {error}");
             outgoing.Clear();
-            (record, match, botTurnIsOver) = (Read(stored), null, false);
+            (record, match, botTurnIsOver) = (Read(server.Documents.Read(StoredAs, Id)), null, false);
             return false;
         }
         foreach (var (message, players) in outgoing)
@@ -131,9 +129,8 @@ sealed partial class MatchHost
 
     void StoreRecord()
     {
-        stored = JsonConvert.SerializeObject(record);
         storedAt = Now;
-        server.Documents.Write(StoredAs, Id, stored);
+        server.Documents.Write(StoredAs, Id, JsonConvert.SerializeObject(record));
     }
 
     public void DeleteStored()
@@ -142,7 +139,8 @@ sealed partial class MatchHost
         server.Documents.Delete(BoardStoredAs, Id);
     }
 
-    static MatchRecord Read(string stored) => JsonConvert.DeserializeObject<MatchRecord>(stored) ?? throw new JsonException("The match is empty.");
+    static MatchRecord Read(string? stored) =>
+        JsonConvert.DeserializeObject<MatchRecord>(stored ?? "") ?? throw new JsonException("The match is empty.");
 
     GameManager SetUp()
     {

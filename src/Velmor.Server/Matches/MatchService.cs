@@ -11,6 +11,8 @@ namespace Velmor.Server;
 public sealed class MatchService(ServerCore server) : IService
 {
     const int LongestReport = 4000;
+    /// <summary>As long as a turn.</summary>
+    const int TicksAtOnce = 200;
     /// <summary>Devices in a match call every second or two.</summary>
     static readonly TimeSpan aMoment = TimeSpan.FromSeconds(10);
 
@@ -18,6 +20,8 @@ public sealed class MatchService(ServerCore server) : IService
     /// <summary>A device reports each fault once.</summary>
     readonly RateLimit reports = new(perSecond: 0.1, atOnce: 10, server.Clock);
     Dictionary<string, MatchHost>? matches;
+    /// <summary>Those whose silent players and clocks have yet to be looked at in this second.</summary>
+    Queue<MatchHost> due = [];
 
     /// <summary>Makes each match its own source of chance; tests make repeatable ones.</summary>
     internal Func<Random> NewChance { get; set; } = static () => new Random();
@@ -52,27 +56,33 @@ public sealed class MatchService(ServerCore server) : IService
         });
     }
 
-    public void Tick()
+    public void Tick() => due = new Queue<MatchHost>(Matches.Values);
+
+    public bool GoOnTicking()
     {
-        foreach (var match in Matches.Values.ToList())
+        for (var number = 0; number < TicksAtOnce && due.TryDequeue(out var match); number++)
+            Tick(match);
+        return due.Count > 0;
+    }
+
+    void Tick(MatchHost match)
+    {
+        try
         {
-            try
-            {
-                match.Tick();
-                if (!match.IsNeeded)
-                    match.EndWithoutPeople();
-                // Whoever watches looks at the result for a while.
-                if (match.IsNeeded)
-                    continue;
-                match.DeleteStored();
-            }
-            catch (Exception error)
-            {
-                // Its board cannot be set up. What is stored stays, perhaps a later version can.
-                server.Log($"Match {match.Id} cannot go on and is left out: {error}");
-            }
-            Matches.Remove(match.Id);
+            match.Tick();
+            if (!match.IsNeeded)
+                match.EndWithoutPeople();
+            // Whoever watches looks at the result for a while.
+            if (match.IsNeeded)
+                return;
+            match.DeleteStored();
         }
+        catch (Exception error)
+        {
+            // Its board cannot be set up. What is stored stays, perhaps a later version can.
+            server.Log($"Match {match.Id} cannot go on and is left out: {error}");
+        }
+        Matches.Remove(match.Id);
     }
 
     /// <summary>A room has started: deals the match, moves its people there and sends them the start message.</summary>

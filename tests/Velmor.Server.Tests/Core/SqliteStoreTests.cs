@@ -1,0 +1,32 @@
+using Microsoft.Data.Sqlite;
+
+namespace Velmor.Server.Tests.Core;
+
+public sealed class SqliteStoreTests : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmor-store");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Fact]
+    public void Long_texts_come_back_after_a_restart_also_those_that_an_earlier_version_stored_plain()
+    {
+        var board = string.Concat(Enumerable.Range(0, 5000).Select(number => $"<Hex X=\"{number}\" Name=\"Żółw 🐢\" />"));
+        using (var store = SqliteStore.In(folder.FullName))
+            store.Write([new StoredDocument("board", "packed", board), new StoredDocument("board", "short", "<Hex />")]);
+        using (var file = new SqliteConnection($"Data Source={Path.Combine(folder.FullName, "velmor.db")};Pooling=False"))
+        {
+            file.Open();
+            using var insert = file.CreateCommand();
+            insert.CommandText = "INSERT INTO documents VALUES ('board', 'plain', $text)";
+            insert.Parameters.AddWithValue("$text", board);
+            insert.ExecuteNonQuery();
+        }
+
+        using var later = SqliteStore.In(folder.FullName);
+
+        Assert.Equal(board, later.Read("board", "packed"));
+        Assert.Equal("<Hex />", later.Read("board", "short"));
+        Assert.Equal(board, later.Read("board", "plain"));
+    }
+}
