@@ -102,9 +102,9 @@ public class DownAction : SectionAction, IXmlSerializable
     public void WriteXml(XmlWriter writer)
     {
         foreach (var gain in gainActions)
-            writer.WriteElement("DownGain", gain.WriteXml);
+            writer.WriteElement("DownGain", gain);
         foreach (var cost in payActions)
-            writer.WriteElement("Pay", cost.WriteXml);
+            writer.WriteElement("Pay", cost);
     }
 
     protected override LogInfo DescribeGain(GainAction gain)

@@ -102,7 +102,7 @@ public class TopAction : SectionAction, IXmlSerializable
         for (var i = 0; i < payActions.Count; i++)
             writer.WriteFlag(PaidAttribute(i), payActions[i].Payed);
         foreach (var gain in gainActions)
-            writer.WriteElement("Gain", gain.WriteXml);
+            writer.WriteElement("Gain", gain);
     }
 
     protected override LogInfo DescribeGain(GainAction gain)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Xml;
+using System.Xml.Serialization;
 
 namespace Velmor.GameLogic;
 
@@ -78,6 +79,14 @@ static class XmlElements
     }
 
     /// <summary>Writes one child element with whatever writes itself into it.</summary>
+    public static void WriteElement(this XmlWriter writer, string element, IXmlSerializable? content)
+    {
+        writer.WriteStartElement(element);
+        content?.WriteXml(writer);
+        writer.WriteEndElement();
+    }
+
+    /// <summary>The same for what is no element elsewhere.</summary>
     public static void WriteElement(this XmlWriter writer, string element, Action<XmlWriter>? writeContent)
     {
         writer.WriteStartElement(element);

@@ -53,22 +53,22 @@ public partial class GameManager
     internal void WriteXml(XmlWriter writer, bool isWhole)
     {
         WriteAttributes(writer);
-        writer.WriteElement("Gameboard", gameBoard.WriteXml);
+        writer.WriteElement("Gameboard", gameBoard);
         foreach (var player in players)
-            writer.WriteElement("Player", player.WriteXml);
+            writer.WriteElement("Player", player);
         if (LastEncounterCard != null)
-            writer.WriteElement("LastEnc", LastEncounterCard.WriteXml);
-        writer.WriteElement("CombatCards", HidesDecks ? null : combatCards.WriteXml);
-        writer.WriteElement("EncounterCards", HidesDecks ? null : encounterCards.WriteXml);
+            writer.WriteElement("LastEnc", LastEncounterCard);
+        writer.WriteElement("CombatCards", HidesDecks ? null : combatCards);
+        writer.WriteElement("EncounterCards", HidesDecks ? null : encounterCards);
         writer.WriteElement("FactoryCards", HidesDecks ? null : WriteFactoryCards);
         if (isWhole && !HidesDecks)
-            writer.WriteElement("UsedCombatCards", usedCombatCards.WriteXml);
-        writer.WriteElement("CombatManager", combatManager.WriteXml);
-        writer.WriteElement("ActionManager", actionManager.WriteXml);
-        writer.WriteElement("TokenManager", tokenManager.WriteXml);
-        writer.WriteElement("MoveManager", moveManager.WriteXml);
+            writer.WriteElement("UsedCombatCards", usedCombatCards);
+        writer.WriteElement("CombatManager", combatManager);
+        writer.WriteElement("ActionManager", actionManager);
+        writer.WriteElement("TokenManager", tokenManager);
+        writer.WriteElement("MoveManager", moveManager);
         if (isWhole)
-            writer.WriteElement("ActionLog", actionLog.WriteXml);
+            writer.WriteElement("ActionLog", actionLog);
     }
 
     void ReadAttributes(XmlReader reader)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Xml;
 using System.Xml.Serialization;
@@ -26,12 +27,18 @@ public static class GameSerializer
     {
         if (objectToSerialize is null)
             return "";
+        return SerializeFor(static text => text.ToString(), objectToSerialize);
+    }
+
+    /// <summary>The same for somebody who makes something else of the text than a string. It is his only until he returns.</summary>
+    public static TResult SerializeFor<T, TResult>(Func<StringBuilder, TResult> use, T objectToSerialize)
+    {
         var text = SharedText.Take();
         using (var writer = XmlWriter.Create(text, WriterSettings))
             Xml<T>.Serializer.Serialize(writer, objectToSerialize, NoNamespaces);
-        var document = text.ToString();
+        var result = use(text);
         SharedText.GiveBack(text);
-        return document;
+        return result;
     }
 
     /// <summary>The same text, written to a file as well.</summary>
@@ -57,11 +64,22 @@ public static class GameSerializer
     /// <summary>The text of a server reply that wraps one value in an element.</summary>
     public static string GetInnerTextFromXmlDocument(string document) => SafeXml.Parse(document).DocumentElement!.InnerText;
 
+    /// <summary>A record as JSON, in the same way as <see cref="SerializeFor"/>.</summary>
+    public static TResult JsonFor<T, TResult>(Func<StringBuilder, TResult> use, T record)
+    {
+        var text = SharedText.Take();
+        using (var writer = new StringWriter(text, CultureInfo.InvariantCulture))
+            JsonSerializer.CreateDefault().Serialize(writer, record);
+        var result = use(text);
+        SharedText.GiveBack(text);
+        return result;
+    }
+
     /// <summary>A message as JSON, with the name of its class.</summary>
-    public static string JsonMessageSerializer<T>(T message) => JsonConvert.SerializeObject(message, MessageSettings());
+    public static string JsonMessageSerializer<T>(T message) => JsonConvert.SerializeObject(message, messageSettings);
 
     /// <summary>The message whose class the text names; only the game's own messages can be named.</summary>
-    public static T? JsonMessageDeserializer<T>(string json) => JsonConvert.DeserializeObject<T>(json, MessageSettings());
+    public static T? JsonMessageDeserializer<T>(string json) => JsonConvert.DeserializeObject<T>(json, messageSettings);
 
     /// <summary>Reads a record that comes as JSON or as a JSON text that holds JSON.</summary>
     public static T? JsonMessageDeserializerWithStringDeserialization<T>(string json)
@@ -72,7 +90,7 @@ public static class GameSerializer
 
     public static T? JsonObjectDeserializer<T>(string json) => JsonConvert.DeserializeObject<T>(json);
 
-    static JsonSerializerSettings MessageSettings() => new()
+    static readonly JsonSerializerSettings messageSettings = new()
     {
         TypeNameHandling = TypeNameHandling.Objects,
         TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Simple,

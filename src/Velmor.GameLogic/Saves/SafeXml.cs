@@ -34,6 +34,9 @@ static class SafeXml
 
     public static void CheckNesting(string document)
     {
+        // Most are too short for that.
+        if (document.AsSpan().Count('<') <= DeepestLevel)
+            return;
         using var reader = ReadText(document);
         while (reader.Read())
         {

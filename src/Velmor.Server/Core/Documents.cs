@@ -7,21 +7,22 @@ namespace Velmor.Server;
 public sealed class Documents(IStore store)
 {
     /// <summary>Of the work that goes on now. Nobody else looks at it.</summary>
-    readonly Dictionary<(string Kind, string Id), string?> changing = [];
+    readonly Dictionary<(string Kind, string Id), PackedText?> changing = [];
     /// <summary>Of finished work. They stay here until they are on disk.</summary>
-    readonly Dictionary<(string Kind, string Id), string?> unwritten = [];
+    readonly Dictionary<(string Kind, string Id), PackedText?> unwritten = [];
 
     public string? Read(string kind, string id)
     {
         if (changing.TryGetValue((kind, id), out var text))
-            return text;
+            return text?.ToString();
         lock (unwritten)
             if (unwritten.TryGetValue((kind, id), out text))
-                return text;
-        return store.Read(kind, id);
+                return text?.ToString();
+        return store.Read(kind, id)?.ToString();
     }
 
-    public void Write(string kind, string id, string text) => changing[(kind, id)] = text;
+    public void Write(string kind, string id, string text) => Write(kind, id, PackedText.Of(text));
+    public void Write(string kind, string id, PackedText text) => changing[(kind, id)] = text;
     public void Delete(string kind, string id) => changing[(kind, id)] = null;
 
     public IReadOnlyList<string> Ids(string kind) => IdsBeginning(kind, "", int.MaxValue);
@@ -69,7 +70,7 @@ public sealed class Documents(IStore store)
     /// <summary>Writes all that is finished. Nothing is forgotten when the store fails: the next time it is tried again.</summary>
     internal void Commit()
     {
-        KeyValuePair<(string Kind, string Id), string?>[] written;
+        KeyValuePair<(string Kind, string Id), PackedText?>[] written;
         lock (unwritten)
             written = [.. unwritten];
         if (written.Length == 0)
@@ -82,7 +83,7 @@ public sealed class Documents(IStore store)
     }
 
     /// <summary>The later ones come last.</summary>
-    List<KeyValuePair<(string Kind, string Id), string?>> Changes(Func<(string Kind, string Id), bool> isMeant)
+    List<KeyValuePair<(string Kind, string Id), PackedText?>> Changes(Func<(string Kind, string Id), bool> isMeant)
     {
         lock (unwritten)
             return [.. unwritten.Concat(changing).Where(change => isMeant(change.Key))];

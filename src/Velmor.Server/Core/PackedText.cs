@@ -5,41 +5,61 @@ using System.Text;
 namespace Velmor.Server;
 
 /// <summary>
-/// Long texts as the store keeps them. A match is written after each step, and packed it is a tenth: the disk is what the
-/// players wait for.
+/// A text as the store keeps it. A match is written after each step, and packed it is a tenth: the disk is what the players
+/// wait for.
 /// </summary>
-static class PackedText
+public sealed class PackedText
 {
     const int ShortestPacked = 2000;
     /// <summary>The quickest; the next ones take twice the time for little.</summary>
     const int Quality = 1;
     const int Window = 18;
 
-    /// <returns>bytes if it is packed, else the text itself</returns>
-    public static object Write(string text)
+    PackedText(object stored) => Stored = stored;
+
+    /// <summary>Bytes if it is packed, else the text itself.</summary>
+    internal object Stored { get; }
+
+    public static PackedText Of(string text) => text.Length < ShortestPacked ? new PackedText(text) : Pack(text);
+
+    /// <summary>A long text never becomes a string, which would have to be collected again.</summary>
+    public static PackedText Of(StringBuilder text)
     {
         if (text.Length < ShortestPacked)
-            return text;
+            return new PackedText(text.ToString());
+        var letters = ArrayPool<char>.Shared.Rent(text.Length);
+        text.CopyTo(0, letters, text.Length);
+        var packed = Pack(letters.AsSpan(0, text.Length));
+        ArrayPool<char>.Shared.Return(letters);
+        return packed;
+    }
+
+    /// <param name="stored">a text of an earlier version is not packed</param>
+    internal static PackedText? FromStore(object? stored) => stored == null ? null : new PackedText(stored);
+
+    public override string ToString()
+    {
+        if (Stored is not byte[] packed)
+            return (string)Stored;
+        using var text = new StreamReader(new BrotliStream(new MemoryStream(packed), CompressionMode.Decompress), Encoding.UTF8);
+        return text.ReadToEnd();
+    }
+
+    static PackedText Pack(ReadOnlySpan<char> text)
+    {
         var plain = ArrayPool<byte>.Shared.Rent(Encoding.UTF8.GetMaxByteCount(text.Length));
-        var packed = ArrayPool<byte>.Shared.Rent(BrotliEncoder.GetMaxCompressedLength(plain.Length));
+        var length = Encoding.UTF8.GetBytes(text, plain);
+        var packed = ArrayPool<byte>.Shared.Rent(BrotliEncoder.GetMaxCompressedLength(length));
         try
         {
-            var length = Encoding.UTF8.GetBytes(text, plain);
-            return BrotliEncoder.TryCompress(plain.AsSpan(0, length), packed, out var written, Quality, Window) ? packed[..written] : text;
+            return new PackedText(BrotliEncoder.TryCompress(plain.AsSpan(0, length), packed, out var written, Quality, Window)
+                ? packed[..written]
+                : text.ToString());
         }
         finally
         {
             ArrayPool<byte>.Shared.Return(plain);
             ArrayPool<byte>.Shared.Return(packed);
         }
-    }
-
-    /// <param name="stored">a text of an earlier version is not packed</param>
-    public static string? Read(object? stored)
-    {
-        if (stored is not byte[] packed)
-            return (string?)stored;
-        using var text = new StreamReader(new BrotliStream(new MemoryStream(packed), CompressionMode.Decompress), Encoding.UTF8);
-        return text.ReadToEnd();
     }
 }

@@ -51,10 +51,10 @@ public sealed class SqliteStore : IStore
         };
     }
 
-    public string? Read(string kind, string id)
+    public PackedText? Read(string kind, string id)
     {
         lock (gate)
-            return PackedText.Read(With(read, kind, id).ExecuteScalar());
+            return PackedText.FromStore(With(read, kind, id).ExecuteScalar());
     }
 
     public IReadOnlyList<string> Ids(string kind, string start, int most) => Column(ids, kind, start, most.ToString(CultureInfo.InvariantCulture));
@@ -83,7 +83,7 @@ public sealed class SqliteStore : IStore
         using var transaction = connection.BeginTransaction();
         foreach (var (kind, id, text) in changes)
         {
-            var command = text == null ? With(delete, kind, id) : With(write, kind, id, PackedText.Write(text));
+            var command = text == null ? With(delete, kind, id) : With(write, kind, id, text.Stored);
             command.Transaction = transaction;
             command.ExecuteNonQuery();
         }

@@ -97,7 +97,9 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         {
             return ServerReply.Refusal(e.Message, e.StatusCode);
         }
-        var headers = context.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        var headers = new Dictionary<string, string>(context.Request.Headers.Count + 1, StringComparer.OrdinalIgnoreCase);
+        foreach (var (name, value) in context.Request.Headers)
+            headers[name] = value.ToString();
         headers[":scheme"] = context.Request.Scheme;
         var query = target is [_, var found] ? found : "";
         var request = new ServerRequest(context.Request.Method, target[0], query, headers, body, SenderOf(context.Connection.RemoteIpAddress));

@@ -121,7 +121,7 @@ sealed partial class MatchHost
 
     void Store()
     {
-        var board = GameSerializer.Serialize(Match);
+        var board = GameSerializer.SerializeFor(PackedText.Of, Match);
         (record.IsStarted, record.TurnCount, record.Match) = (Match.GameStarted, Match.TurnCount, null);
         StoreRecord();
         server.Documents.Write(BoardStoredAs, Id, board);
@@ -130,7 +130,7 @@ sealed partial class MatchHost
     void StoreRecord()
     {
         storedAt = Now;
-        server.Documents.Write(StoredAs, Id, JsonConvert.SerializeObject(record));
+        server.Documents.Write(StoredAs, Id, GameSerializer.JsonFor(PackedText.Of, record));
     }
 
     public void DeleteStored()

@@ -153,7 +153,7 @@ public class ServerCoreTests
         public ManualResetEventSlim GoesOn { get; } = new(true);
         public TaskCompletionSource Begun { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
-        public string? Read(string kind, string id) => store.Read(kind, id);
+        public PackedText? Read(string kind, string id) => store.Read(kind, id);
         public IReadOnlyList<string> Ids(string kind, string start, int most) => store.Ids(kind, start, most);
         public IReadOnlyList<string> Kinds(string id) => store.Kinds(id);
         public void Write(IReadOnlyCollection<StoredDocument> changes)

@@ -13,7 +13,7 @@ public sealed class SqliteStoreTests : IDisposable
     {
         var board = string.Concat(Enumerable.Range(0, 5000).Select(number => $"<Hex X=\"{number}\" Name=\"Żółw 🐢\" />"));
         using (var store = SqliteStore.In(folder.FullName))
-            store.Write([new StoredDocument("board", "packed", board), new StoredDocument("board", "short", "<Hex />")]);
+            store.Write([new StoredDocument("board", "packed", PackedText.Of(board)), new StoredDocument("board", "short", PackedText.Of("<Hex />"))]);
         using (var file = new SqliteConnection($"Data Source={Path.Combine(folder.FullName, "velmor.db")};Pooling=False"))
         {
             file.Open();
@@ -25,8 +25,8 @@ public sealed class SqliteStoreTests : IDisposable
 
         using var later = SqliteStore.In(folder.FullName);
 
-        Assert.Equal(board, later.Read("board", "packed"));
-        Assert.Equal("<Hex />", later.Read("board", "short"));
-        Assert.Equal(board, later.Read("board", "plain"));
+        Assert.Equal(board, later.Read("board", "packed")?.ToString());
+        Assert.Equal("<Hex />", later.Read("board", "short")?.ToString());
+        Assert.Equal(board, later.Read("board", "plain")?.ToString());
     }
 }

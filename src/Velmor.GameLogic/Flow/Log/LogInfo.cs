@@ -85,8 +85,8 @@ public class LogInfo : IXmlSerializable
     void WriteAdditionalLogs(XmlWriter writer)
     {
         foreach (var record in PayLogInfos.Where(record => record.RecordCode is { } code && LogInfoCodes.IsPayment(code)))
-            writer.WriteElement("PayLog", record.WriteXml);
+            writer.WriteElement("PayLog", record);
         foreach (var record in AdditionalGain.Where(record => record.RecordCode is { } code && LogInfoCodes.IsAdditionalGain(code)))
-            writer.WriteElement("GainLog", record.WriteXml);
+            writer.WriteElement("GainLog", record);
     }
 }

@@ -65,7 +65,7 @@ public partial class GameBoard : IXmlSerializable
         foreach (var hex in hexMap)
         {
             if (hex.NeedSerialization())
-                writer.WriteElement("Hex", hex.WriteXml);
+                writer.WriteElement("Hex", hex);
         }
     }
 

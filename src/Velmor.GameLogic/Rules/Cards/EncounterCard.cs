@@ -89,9 +89,9 @@ public class EncounterCard : Card
             return;
         writer.WriteStartElement("Action");
         for (var i = 0; i < option.GetNumberOfPayActions(); i++)
-            writer.WriteElement("Pay", option.GetPayAction(i).WriteXml);
+            writer.WriteElement("Pay", option.GetPayAction(i));
         for (var i = 0; i < option.GetNumberOfGainActions(); i++)
-            writer.WriteElement("Gain", option.GetGainAction(i).WriteXml);
+            writer.WriteElement("Gain", option.GetGainAction(i));
         writer.WriteEndElement();
     }
 

@@ -45,7 +45,7 @@ public partial class MatFaction
     {
         writer.WriteFlag("RiverwalkMoveUsed", riverwalkMoveUsed);
         foreach (var mech in mechs)
-            writer.WriteElement("Mech", mech.WriteXml);
+            writer.WriteElement("Mech", mech);
         // Lessons and challenges lend factions the abilities of others.
         if (FactionTable.Get(faction) is var own && (factionPerk != own.FactionPerk || !abilities.SequenceEqual(own.Abilities)))
             writer.WriteNumbers("Lent", abilities.Prepend(factionPerk).Select(ability => (int)ability));

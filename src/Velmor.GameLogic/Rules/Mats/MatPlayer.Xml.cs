@@ -46,9 +46,9 @@ public partial class MatPlayer
         writer.WriteNumber("Upgrades", UpgradesDone);
         writer.WriteNumber("Recruits", RecruitsEnlisted);
         foreach (var worker in workers)
-            writer.WriteElement("Worker", worker.WriteXml);
+            writer.WriteElement("Worker", worker);
         foreach (var building in buildings)
-            writer.WriteElement("Building", building.WriteXml);
+            writer.WriteElement("Building", building);
         foreach (var section in matPlayerSections.Take(4))
         {
             writer.WriteStartElement("Section");

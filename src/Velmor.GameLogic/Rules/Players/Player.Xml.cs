@@ -58,9 +58,9 @@ public partial class Player
         writer.WriteNumber("Faction", (int)matFaction.faction);
         writer.WriteNumber("MatType", (int)matPlayer.matType);
 
-        writer.WriteElement("Character", character.WriteXml);
-        writer.WriteElement("MatPlayer", matPlayer.WriteXml);
-        writer.WriteElement("MatFaction", matFaction.WriteXml);
+        writer.WriteElement("Character", character);
+        writer.WriteElement("MatPlayer", matPlayer);
+        writer.WriteElement("MatFaction", matFaction);
         WriteCards(writer, "CombatCards", combatCards);
         WriteCards(writer, "ObjectiveCards", objectiveCards);
         writer.WriteStartElement("Stars");
