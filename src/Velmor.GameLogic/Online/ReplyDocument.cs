@@ -1,4 +1,3 @@
-using System.Text;
 using System.Xml;
 using Velmor.Utilities;
 
@@ -9,17 +8,19 @@ public static class ReplyDocument
 {
     public static string Write(IEnumerable<string> texts)
     {
-        var document = new StringBuilder();
+        var text = SharedText.Take();
         // The usual writer begins with a buffer longer than most replies.
-        using (var writer = new XmlTextWriter(new StringWriter(document)))
+        using (var writer = new XmlTextWriter(new StringWriter(text)))
         {
             writer.WriteStartElement("Messages");
-            foreach (var text in texts)
-                writer.WriteElementString("string", text);
+            foreach (var message in texts)
+                writer.WriteElementString("string", message);
             // An element that closes itself looks like none to some readers.
             writer.WriteFullEndElement();
         }
-        return document.ToString();
+        var document = text.ToString();
+        SharedText.GiveBack(text);
+        return document;
     }
 
     /// <summary>Fails with an <see cref="XmlException"/> when the document is damaged.</summary>

@@ -65,18 +65,18 @@ public static class GameSerializer
     public static string GetInnerTextFromXmlDocument(string document) => SafeXml.Parse(document).DocumentElement!.InnerText;
 
     /// <summary>A record as JSON, in the same way as <see cref="SerializeFor"/>.</summary>
-    public static TResult JsonFor<T, TResult>(Func<StringBuilder, TResult> use, T record)
+    public static TResult JsonFor<T, TResult>(Func<StringBuilder, TResult> use, T record, JsonSerializerSettings? settings = null)
     {
         var text = SharedText.Take();
         using (var writer = new StringWriter(text, CultureInfo.InvariantCulture))
-            JsonSerializer.CreateDefault().Serialize(writer, record);
+            JsonSerializer.CreateDefault(settings).Serialize(writer, record);
         var result = use(text);
         SharedText.GiveBack(text);
         return result;
     }
 
     /// <summary>A message as JSON, with the name of its class.</summary>
-    public static string JsonMessageSerializer<T>(T message) => JsonConvert.SerializeObject(message, messageSettings);
+    public static string JsonMessageSerializer<T>(T message) => JsonFor(static text => text.ToString(), message, messageSettings);
 
     /// <summary>The message whose class the text names; only the game's own messages can be named.</summary>
     public static T? JsonMessageDeserializer<T>(string json) => JsonConvert.DeserializeObject<T>(json, messageSettings);

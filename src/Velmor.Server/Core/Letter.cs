@@ -9,17 +9,19 @@ public sealed class Letter
 {
     const string Number = "\"counter\":";
 
-    readonly string before, after;
+    readonly string text;
+    /// <summary>Of the one digit that stands there now.</summary>
+    readonly int place;
 
     public Letter(Message message)
     {
         message.SetCounter(0);
-        var text = GameSerializer.JsonMessageSerializer(message);
-        var place = text.LastIndexOf(Number, StringComparison.Ordinal) + Number.Length;
-        (before, after) = (text[..place], text[(place + 1)..]);
+        text = GameSerializer.JsonMessageSerializer(message);
+        place = text.LastIndexOf(Number, StringComparison.Ordinal) + Number.Length;
     }
 
-    public int Length => before.Length + after.Length;
+    public int Length => text.Length;
 
-    public string Numbered(int number) => string.Concat(before, number.ToString(CultureInfo.InvariantCulture), after);
+    public string Numbered(int number) =>
+        string.Concat(text.AsSpan(0, place), number.ToString(CultureInfo.InvariantCulture), text.AsSpan(place + 1));
 }
