@@ -16,6 +16,15 @@ public static class GameSerializer
     static readonly XmlWriterSettings WriterSettings = new() { OmitXmlDeclaration = true };
     static readonly XmlSerializerNamespaces NoNamespaces = new([XmlQualifiedName.Empty]);
 
+    static readonly JsonSerializerSettings MessageSettings = new()
+    {
+        TypeNameHandling = TypeNameHandling.Objects,
+        TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Simple,
+        SerializationBinder = new DotNetCompatibleSerializationBinder(),
+        // Messages travel inside XML, which has no room for control characters and half letters.
+        StringEscapeHandling = StringEscapeHandling.EscapeNonAscii,
+    };
+
     /// <summary>Each one looks through its type anew when it is made.</summary>
     static class Xml<T>
     {
@@ -76,10 +85,10 @@ public static class GameSerializer
     }
 
     /// <summary>A message as JSON, with the name of its class.</summary>
-    public static string JsonMessageSerializer<T>(T message) => JsonFor(static text => text.ToString(), message, messageSettings);
+    public static string JsonMessageSerializer<T>(T message) => JsonFor(static text => text.ToString(), message, MessageSettings);
 
     /// <summary>The message whose class the text names; only the game's own messages can be named.</summary>
-    public static T? JsonMessageDeserializer<T>(string json) => JsonConvert.DeserializeObject<T>(json, messageSettings);
+    public static T? JsonMessageDeserializer<T>(string json) => JsonConvert.DeserializeObject<T>(json, MessageSettings);
 
     /// <summary>Reads a record that comes as JSON or as a JSON text that holds JSON.</summary>
     public static T? JsonMessageDeserializerWithStringDeserialization<T>(string json)
@@ -89,13 +98,4 @@ public static class GameSerializer
     }
 
     public static T? JsonObjectDeserializer<T>(string json) => JsonConvert.DeserializeObject<T>(json);
-
-    static readonly JsonSerializerSettings messageSettings = new()
-    {
-        TypeNameHandling = TypeNameHandling.Objects,
-        TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Simple,
-        SerializationBinder = new DotNetCompatibleSerializationBinder(),
-        // Messages travel inside XML, which has no room for control characters and half letters.
-        StringEscapeHandling = StringEscapeHandling.EscapeNonAscii,
-    };
 }
