@@ -1,3 +1,4 @@
+using System.Collections.Specialized;
 using System.Text;
 using System.Web;
 using Newtonsoft.Json;
@@ -9,6 +10,8 @@ namespace Velmor.Server;
 public sealed record ServerRequest(string Verb, string Path, string Query, IReadOnlyDictionary<string, string> Headers, byte[] Body, string Sender)
 {
     static readonly UTF8Encoding utf8 = new(false, throwOnInvalidBytes: true);
+
+    NameValueCollection? values;
 
     public string Text
     {
@@ -32,17 +35,7 @@ public sealed record ServerRequest(string Verb, string Path, string Query, IRead
     public T Json<T>() => Read(text => JsonConvert.DeserializeObject<T>(text, jsonLimits));
 
     /// <summary>A value of the address, unescaped; empty when absent.</summary>
-    public string Value(string name)
-    {
-        foreach (var range in Query.AsSpan().Split('&'))
-        {
-            var pair = Query.AsSpan(range);
-            var end = pair.IndexOf('=');
-            if (end >= 0 && pair[..end].Equals(name, StringComparison.OrdinalIgnoreCase))
-                return HttpUtility.UrlDecode(pair[(end + 1)..].ToString());
-        }
-        return "";
-    }
+    public string Value(string name) => (values ??= HttpUtility.ParseQueryString(Query))[name] ?? "";
 
     public string Header(string name) => Headers.GetValueOrDefault(name) ?? "";
 
