@@ -48,7 +48,7 @@ public static class Program
         using var store = options.Memory ? new SqliteStore() : SqliteStore.In(options.Data);
         using var lines = new LineWriter(Console.Out);
         var clock = new SteadyClock(TimeProvider.System);
-        var core = new ServerCore(settings, clock, store, line => lines.Write($"{DateTime.Now:HH:mm:ss} {line}"));
+        var core = new ServerCore(settings, clock, store, line => lines.Write($"{DateTime.Now:HH:mm:ss} {line}")) { Calendar = TimeProvider.System };
         using var certificate = options.Network ? OwnCertificate.Load(settings.Certificate!) : null;
         await using var door = new ServerDoor(core);
         var port = await door.Open(options.Port ?? settings.Port, certificate == null ? null : (settings.NetworkPort, certificate));

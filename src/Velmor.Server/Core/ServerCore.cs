@@ -23,7 +23,7 @@ public sealed class ServerCore
     {
         Log = log ?? (_ => { });
         Settings = settings;
-        Clock = clock;
+        Clock = Calendar = clock;
         Documents = new Documents(store);
         Sessions = new Sessions(Documents, clock);
         callsOfPlayer = new PlayerLimit(CallsPerSecond, 2 * CallsPerSecond, clock);
@@ -44,6 +44,8 @@ public sealed class ServerCore
 
     public ServerSettings Settings { get; }
     public TimeProvider Clock { get; }
+    /// <summary>For dates that devices compare with their own: the clock may be behind it.</summary>
+    public TimeProvider Calendar { get; init; }
     /// <summary>Links in mails begin so. With other machines let in, it is one that they can open.</summary>
     public string Address { get; set; } = "http://127.0.0.1:5080";
     public Documents Documents { get; }

@@ -128,6 +128,9 @@ public class SeatTests
         Pass(party, 5, [.. party.Devices]);
         Assert.Equal(0, party.Server.Core.Matches.Count);
         Assert.Contains(News(eve), message => message is PointsMessage);
+        // The last one has won by staying, and nobody reads that he has given up.
+        Assert.Equal([(players[0].Id, Departure.GaveUp), (players[1].Id, Departure.Won)],
+            News(eve).OfType<PlayerLeftMessage>().Select(left => (left.id, left.departure)));
         Pass(party, 61);
         Assert.Null(party.Server.Core.Matches.Find("Match"));
     }
