@@ -34,6 +34,7 @@ sealed partial class MatchHost
         var seatOf = dealt.players.Zip(seats).ToDictionary(pair => pair.First, pair => pair.Second);
         dealt.SortPlayers();
         record.Dealt = Now;
+        record.Began = server.Calendar.GetUtcNow();
         record.Seats = dealt.players.ConvertAll(player => new HostedSeat
         {
             Id = player.IsHuman ? seatOf[player].Id : PlayerData.BotId,

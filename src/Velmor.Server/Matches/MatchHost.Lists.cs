@@ -12,7 +12,7 @@ sealed partial class MatchHost
         Name = Settings.Name,
         PlayersAmount = Seats.Count.ToString(CultureInfo.InvariantCulture),
         Turn = record.TurnCount.ToString(CultureInfo.InvariantCulture),
-        StartTime = (server.Calendar.GetUtcNow() - (Now - record.Dealt)).UtcDateTime.ToOADate().ToString(CultureInfo.InvariantCulture),
+        StartTime = (record.Began ?? record.Dealt).UtcDateTime.ToOADate().ToString(CultureInfo.InvariantCulture),
         Type = $"{(Settings.IsAsynchronous ? GameType.Asynchronous : GameType.Synchronous)}",
         Ranked = Settings.IsRanked,
         Drovenfall = Settings.Drovenfall,

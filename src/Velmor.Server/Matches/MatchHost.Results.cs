@@ -19,8 +19,12 @@ sealed partial class MatchHost
         if (IsOver)
             return;
         using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
-        var standings = Match.CalculateStats();
-        StoreResults(standings, lastToLeave: Seats.Where(seat => !seat.IsBot).MaxBy(seat => seat.LastHere));
+        var last = Seats.Where(seat => !seat.IsBot).MaxBy(seat => seat.LastHere)!;
+        // Whoever stayed longest has won, whatever his points.
+        List<PlayerEndGameStats> standings = [.. Match.CalculateStats().OrderByDescending(result => result.player == PlayerOf(last))];
+        for (var i = 0; i < standings.Count; i++)
+            standings[i].place = i + 1;
+        StoreResults(standings, last);
         End(standings);
         StoreRecord();
         Announce(new EverybodyLeftMessage());

@@ -9,6 +9,8 @@ sealed class MatchRecord
     public LobbyRoom Settings { get; set; } = new();
     public List<HostedSeat> Seats { get; set; } = [];
     public DateTimeOffset Dealt { get; set; }
+    /// <summary>The same moment by the calendar; none in records of earlier versions.</summary>
+    public DateTimeOffset? Began { get; set; }
     /// <summary>The lines of the chat, for those who come back.</summary>
     public List<string> Chat { get; set; } = [];
     public HeldCommitment? Held { get; set; }

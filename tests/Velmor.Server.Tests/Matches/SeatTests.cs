@@ -127,7 +127,8 @@ public class SeatTests
         players.ForEach(device => device.Streams.Post("Velmor/ForfeitGame"));
         Pass(party, 5, [.. party.Devices]);
         Assert.Equal(0, party.Server.Core.Matches.Count);
-        Assert.Contains(News(eve), message => message is PointsMessage);
+        var scores = News(eve).OfType<PointsMessage>().Single().playerStats!;
+        Assert.StartsWith($"{players[1].OwnFaction} ", scores[0]);
         // The last one has won by staying, and nobody reads that he has given up.
         Assert.Equal([(players[0].Id, Departure.GaveUp), (players[1].Id, Departure.Won)],
             News(eve).OfType<PlayerLeftMessage>().Select(left => (left.id, left.departure)));

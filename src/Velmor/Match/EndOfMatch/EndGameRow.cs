@@ -47,8 +47,8 @@ sealed class EndGameRow : Component
     public void Arrange(ScoreCells columns)
     {
         float nameWidth = columns.First - 18 - 70;
-        faction.At(68, 3, nameWidth, 18);
-        player.At(68, 19, nameWidth, 16);
+        faction.At(68, 1, nameWidth, 18);
+        player.At(68, 17, nameWidth, 16);
         for (int i = 0; i < cells.Length; i++)
         {
             int at = columns.PlaceOf(i);

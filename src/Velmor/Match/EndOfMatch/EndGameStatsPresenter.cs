@@ -67,7 +67,7 @@ public sealed partial class EndGameStatsPresenter : Component
     public void UpdateEntries(bool normal, bool multiplayer)
     {
         bool hasBonus = Match.PlayerCount >= 6 && stats.Exists(entry => PointsCountingPresenter.FactionOf(entry) == Faction.Dezevez);
-        var columns = new ScoreCells(multiplayer && Match is { IsRanked: true, GameFinished: true }, hasBonus);
+        var columns = new ScoreCells(multiplayer && Match.IsRanked && !isPreview, hasBonus);
         ArrangeHead(columns);
         Player? own = OwnPlayer(multiplayer);
         for (int i = 0; i < rows.Length; i++)
