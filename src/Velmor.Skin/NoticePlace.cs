@@ -15,6 +15,11 @@ public static class NoticePlace
         return true;
     }
 
+    /// <summary>For what nothing may lie over: a notice shown there gives way.</summary>
+    public static void Seize(Component owner) => holder = owner;
+
+    public static bool BelongsTo(Component notice) => holder == notice;
+
     public static void Leave(Component notice)
     {
         if (holder == notice) holder = null;

@@ -7,6 +7,7 @@ public sealed partial class AwardSlips : Component
 
     readonly List<Achievements> waiting = [];
     readonly List<SceneObject> medals = [];
+    Achievements[] told = [];
     SceneObject? slip;
     Sequence? way;
 
@@ -16,13 +17,24 @@ public sealed partial class AwardSlips : Component
     protected override void OnFrame()
     {
         if (way is { IsDone: true }) PutAway();
+        else if (slip != null && !NoticePlace.BelongsTo(this)) Postpone();
         if (waiting.Count == 0 || slip != null || !NoticePlace.Take(this)) return;
         Show([.. waiting]);
         waiting.Clear();
     }
 
+    /// <summary>The place was needed for something else: the same awards are told later.</summary>
+    void Postpone()
+    {
+        way?.Kill();
+        PutAway();
+        waiting.InsertRange(0, told);
+    }
+
     public void Show(IReadOnlyList<Achievements> awards)
     {
+        NoticePlace.Seize(this);
+        told = [.. awards];
         medals.Clear();
         SceneObject shown = slip = awards.Count == 1 ? MakeSlip(awards[0]) : MakeSlip(awards);
         float place = shown.Rect.AnchoredPosition.Y, outside = SlipSize.Y;

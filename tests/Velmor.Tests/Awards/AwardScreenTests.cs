@@ -48,4 +48,21 @@ public sealed class AwardScreenTests : IDisposable
         Assert.Equal(0, slips.Object.Transform.ChildCount);
         Assert.True(NoticePlace.Take(app.Canvas.Add<Button>()));
     }
+
+    [Fact]
+    public void An_award_gives_way_to_what_nothing_may_lie_over_and_comes_back()
+    {
+        app = new();
+        new SceneObject("GameService", ui: false).Add<GameServiceController>();
+        AwardSlips slips = Scenes.FindFirst<AwardSlips>()!;
+        AchievementManager.UpdateAchievement(Achievements.MechStar);
+        app.Run(1);
+        Button counting = app.Canvas.Add<Button>();
+        NoticePlace.Seize(counting);
+        app.Run(1);
+        Assert.Equal(0, slips.Object.Transform.ChildCount);
+        NoticePlace.Leave(counting);
+        app.Run(1);
+        Assert.Equal("Iron march", app.TextOf("Slip/Name"));
+    }
 }

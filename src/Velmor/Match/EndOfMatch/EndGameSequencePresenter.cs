@@ -46,7 +46,7 @@ public sealed partial class EndGameSequencePresenter : Component
         aside.Take(Overlapping);
         Object.SetActive(true);
         quiet.SetActive(true);
-        NoticePlace.Take(this);
+        NoticePlace.Seize(this);
         skipButton.Object.SetActive(true);
         StartRoutine(ShowPointsAnimation());
     }
