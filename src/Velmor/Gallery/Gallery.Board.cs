@@ -131,7 +131,7 @@ public static partial class Gallery
         void Side((int, int) hex, string faction, Vector2 character, Vector2[] mechs, Vector2[] workers)
         {
             Put("Character" + faction, hex, character, HexPlaces.CharacterScale);
-            foreach (Vector2 place in mechs) Put("Mech" + faction, hex, place, HexPlaces.MechScale * (mechs.Length > 1 ? HexPlaces.MechInCompany : 1));
+            foreach (Vector2 place in mechs) Put("Mech" + faction, hex, place, HexPlaces.MechScale * HexPlaces.MechInCompany(mechs.Length));
             foreach (Vector2 place in workers) Put("Worker" + faction, hex, place, HexPlaces.WorkerScale);
         }
         void Goods((int, int) hex, params int[] kinds)
@@ -153,7 +153,7 @@ public static partial class Gallery
         Put("FlagToken", pair, HexPlaces.Token, HexPlaces.TokenScale);
         foreach (Vector2 place in HexPlaces.Workers) Put("WorkerDezevez", workers, place, HexPlaces.WorkerScale);
         Goods(workers, 2, 3);
-        foreach (Vector2 place in HexPlaces.Mechs[1..]) Put("MechVuveve", camp, place, HexPlaces.MechScale * HexPlaces.MechInCompany);
+        foreach (Vector2 place in HexPlaces.Mechs[1..]) Put("MechVuveve", camp, place, HexPlaces.MechScale * HexPlaces.MechInCompany(3));
         Goods(camp, 0);
     }
 

@@ -15,7 +15,7 @@ public static class HexPlaces
     public const float StructureScale = 1.15f, ResourceScale = 1.5f, TokenScale = 1.2f, EncounterScale = 1.6f;
 
     /// <summary>What is left of a mech's size where others of its side stand on the same hex: one has to be able to count them.</summary>
-    public const float MechInCompany = 0.7f;
+    public static float MechInCompany(int mechs) => mechs switch { <= 1 => 1, 2 => 0.7f, _ => 0.56f };
 
     // Tall pieces stand at the back and low things in front, so that none hides another. A unit keeps its place for the whole
     // match, whoever else is there: any of these may be taken alone.

@@ -12,7 +12,7 @@ public partial class UnitPresenter
     {
         UnitPresenter[] mechs = [.. player.matFaction.mechs.Select(static mech => GameController.GetUnitPresenter(mech)).OfType<UnitPresenter>()];
         foreach (UnitPresenter piece in mechs)
-            piece.Resize(piece.hex != null && mechs.Count(other => other.hex == piece.hex) > 1 ? HexPlaces.MechInCompany : 1);
+            piece.Resize(piece.hex == null ? 1 : HexPlaces.MechInCompany(mechs.Count(other => other.hex == piece.hex)));
     }
 
     void Resize(float to)
