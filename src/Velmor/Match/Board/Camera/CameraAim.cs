@@ -96,7 +96,7 @@ public static class CameraAim
             planes =
             [
                 side - ahead * ((CoveredLeft + margin - 0.5f) * width),
-                ahead * ((0.5f - CoveredRight - margin) * width) - side,
+                ahead * ((0.5f - CoveredRight(forOwnTurn) - margin) * width) - side,
                 up - ahead * ((Math.Max(Edge, CoveredFoot(forOwnTurn)) + margin - 0.5f) * height),
                 ahead * ((0.5f - Banner - margin) * height) - up,
             ];
@@ -169,19 +169,18 @@ public static class CameraAim
     /// The share that an open tab takes, with the log beside it.
     /// A sign over a battlefield, which is wide, stays clear of log and clocks, too.
     /// </summary>
-    static float CoveredRight
+    static float CoveredRight(bool forOwnTurn)
     {
-        get
-        {
-            const float Log = 0.05f;
-            GameController hub = GameController.Instance;
-            if (hub.Combat.combatPanel.IsOpen) return Army;
-            float least = !BattlefieldsHaveSigns ? Edge : PlatformManager.IsMobile ? 0.33f : 0.24f;
-            if (hub.Tabs is not TabPanelWindow tabs || Array.FindIndex(hub.tabToggles, static tab => tab.IsOn) is var open && open < 0) return least;
-            Span<Vector3> corners = stackalloc Vector3[4];
-            tabs.PageOf((PlayerTab)open).Rect.GetWorldCorners(corners);
-            return Math.Clamp(1 - corners[0].X / Display.Width + Log, least, 0.45f);
-        }
+        const float Log = 0.05f, LogBesideTabs = 0.1f;
+        GameController hub = GameController.Instance;
+        if (hub.Combat.combatPanel.IsOpen) return Army;
+        float least = Edge;
+        if (BattlefieldsHaveSigns) least = PlatformManager.IsMobile ? 0.33f : 0.24f;
+        else if (forOwnTurn && PlatformManager.IsStandalone && !GameController.GameManager.IsCampaign) least = LogBesideTabs;
+        if (hub.Tabs is not TabPanelWindow tabs || Array.FindIndex(hub.tabToggles, static tab => tab.IsOn) is var open && open < 0) return least;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        tabs.PageOf((PlayerTab)open).Rect.GetWorldCorners(corners);
+        return Math.Clamp(1 - corners[0].X / Display.Width + Log, least, 0.45f);
     }
 
     /// <summary>The share that the battle frame takes, or else the mat and above it the slip of a step that waits for a person.</summary>
