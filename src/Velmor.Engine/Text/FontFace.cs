@@ -15,13 +15,13 @@ sealed unsafe class FontFace
     readonly Dictionary<(int Glyph, float Size, int Shift, int Blur), Glyph> pictures = [];
     readonly float unit;
 
-    FontFace(stbtt_fontinfo info)
+    FontFace(stbtt_fontinfo info, (float Ascent, float Descent)? height)
     {
         this.info = info;
         unit = stbtt_ScaleForMappingEmToPixels(info, 1);
         int ascent, descent, gap;
         stbtt_GetFontVMetrics(info, &ascent, &descent, &gap);
-        (Ascent, Descent) = (ascent * unit, -descent * unit);
+        (Ascent, Descent) = height ?? (ascent * unit, -descent * unit);
         for (int i = 0; i < quick.Length; i++) quick[i] = Measure(i);
     }
 
@@ -31,14 +31,15 @@ sealed unsafe class FontFace
 
     /// <exception cref="InvalidDataException">The file is no font or a damaged one.</exception>
     /// <param name="index">in a file with several faces</param>
-    public static FontFace Read(string path, int index = 0)
+    /// <param name="height">of its lines, in place of what the file says</param>
+    public static FontFace Read(string path, int index = 0, (float Ascent, float Descent)? height = null)
     {
         byte[] file = File.ReadAllBytes(path);
         int start = -1;
         if (file.Length > HeadBytes)
             fixed (byte* bytes = file) start = stbtt_GetFontOffsetForIndex(bytes, index);
         if (start < 0 || !HasAllTables(file, start) || CreateFont(file, start) is not { } info) throw new InvalidDataException("it is no font or damaged");
-        return new FontFace(info);
+        return new FontFace(info, height);
     }
 
     /// <summary>Which face of a file bears this word in its name: "SC" in "Noto Sans CJK SC". The first if none does.</summary>

@@ -8,6 +8,12 @@ static class SystemFonts
     /// <param name="Files">as the common systems call them, the best one first</param>
     sealed record Script(string Language, string Mark, string Letters, string[] Files);
 
+    /// <summary>
+    /// Their letters are all of one size, but the files ask for lines from 1.0 to 1.5 times as high:
+    /// what fits on one system would run out of its box on another.
+    /// </summary>
+    static readonly (float Ascent, float Descent) lineHeight = (1.043f, 0.266f);
+
     static readonly Script[] scripts =
     [
         new("ja", "JP", "あいのをんアイウンー直骨海角今語終了単位領土",
@@ -62,7 +68,7 @@ static class SystemFonts
     {
         try
         {
-            return FontFace.Read(file, face);
+            return FontFace.Read(file, face, lineHeight);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
