@@ -8,8 +8,8 @@ public class AccountJsonTests
     public static TheoryData<AccountRecord, string> Written => new()
     {
         { new LoginRequest(AuthGrantType.Password, new(login: "Anna", password: "x")),
-            """{"authGrantType":"Password","loginParams":{"login":"Anna","password":"x","ticket":null,"publicKeyUrl":null,"""
-            + """ "signature":null,"salt":null,"playerId":null,"timestamp":null,"bundleId":null}}""".TrimStart() },
+            """{"authGrantType":"Password","loginParams":{"login":"Anna","password":"x","ticket":null,"publicKeyUrl":null"""
+            + ""","signature":null,"salt":null,"playerId":null,"timestamp":null,"bundleId":null}}""" },
         { new ResendEmailChangeEmailRequest(), "{}" },
         { new SendSupportTicketRequest("a@b.org", "Help"), """{"authoremail":"a@b.org","messagebody":"Help"}""" },
         { new RemoveBuddyRequest(new Guid("AAAAAAAA-0000-0000-0000-00000000000B")), """{"buddyId":"aaaaaaaa-0000-0000-0000-00000000000b"}""" },

@@ -44,8 +44,8 @@ public sealed class StatisticsTests : IDisposable
     public void Older_records_are_read_and_damaged_ones_begun_anew()
     {
         string factions = string.Join(',', Enumerable.Repeat("\"{\\\"GamesAmount\\\":2}\"", 35));
-        string numbers = """ "Id":7,"Name":"Anna","ELO":1200,"ELOListString":"[1,2]","GamesListString":"[3,4]" """;
-        string old = $$"""{{{numbers}},"PlayerFactionStatsString":[{{factions}}]}""";
+        string old = """{"Id":7,"Name":"Anna","ELO":1200,"ELOListString":"[1,2]","GamesListString":"[3,4]" """
+            + $$""","PlayerFactionStatsString":[{{factions}}]}""";
         PlayerStats read = PlayerStats.FromJson(old);
         Assert.Equal((Guid.Empty, "Anna", 1200), (read.Id, read.Name, read.ELO));
         Assert.Equal((2, 0, 9),
