@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Text;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Primitives;
 using Velmor.Engine;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Data;
@@ -92,7 +94,7 @@ public static class OnlineBench
 
     static string Post(string token, string path, string body)
     {
-        var headers = new Dictionary<string, string> { ["Authorization"] = "Bearer " + token };
+        var headers = new HeaderDictionary { ["Authorization"] = "Bearer " + token };
         return Encoding.UTF8.GetString(server.Handle(new ServerRequest("POST", Routes.GameBase + path, "", headers, Encoding.UTF8.GetBytes(body), "")).Body);
     }
 
@@ -103,9 +105,10 @@ public static class OnlineBench
             call.Answer(200, []);
             return;
         }
+        var headers = new HeaderDictionary(call.Headers.ToDictionary(header => header.Key, header => new StringValues(header.Value)));
         long start = Stopwatch.GetTimestamp();
         var target = new Uri(call.Address);
-        ServerReply reply = server.Handle(new ServerRequest(call.Verb, target.AbsolutePath, target.Query, call.Headers, call.Body ?? [], ""));
+        ServerReply reply = server.Handle(new ServerRequest(call.Verb, target.AbsolutePath, target.Query, headers, call.Body ?? [], ""));
         long answered = Stopwatch.GetTimestamp();
         atServer += answered - start;
         call.Answer(reply.Status, reply.Body);

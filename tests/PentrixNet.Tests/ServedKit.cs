@@ -1,3 +1,5 @@
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Primitives;
 using PentrixNet.Network.RestApi;
 using Velmor.Server;
 
@@ -23,7 +25,8 @@ sealed class ServedKit : IDisposable
         {
             if (IsOffline) return null;
             var target = new Uri(call.Address);
-            ServerReply reply = server.Handle(new(call.Verb, target.AbsolutePath, target.Query.TrimStart('?'), call.Headers, call.Body ?? [], "127.0.0.1"));
+            var headers = new HeaderDictionary(call.Headers.ToDictionary(header => header.Key, header => new StringValues(header.Value)));
+            ServerReply reply = server.Handle(new(call.Verb, target.AbsolutePath, target.Query.TrimStart('?'), headers, call.Body ?? [], "127.0.0.1"));
             return (reply.Status, System.Text.Encoding.UTF8.GetString(reply.Body));
         };
     }

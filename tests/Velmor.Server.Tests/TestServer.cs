@@ -1,4 +1,6 @@
 using System.Text;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Primitives;
 using Velmor.Utilities;
 
 namespace Velmor.Server.Tests;
@@ -53,7 +55,7 @@ public sealed class TestServer : TimeProvider, IDisposable
     {
         var (path, query) = address.Split('?', 2) is [var before, var after] ? (before, after) : (address, "");
         return Core.Handle(new ServerRequest(verb, path, query,
-            headers.ToDictionary(header => header.Item1, header => header.Item2, StringComparer.OrdinalIgnoreCase), body, "127.0.0.1"));
+            new HeaderDictionary(headers.ToDictionary(header => header.Item1, header => new StringValues(header.Item2))), body, "127.0.0.1"));
     }
 
     public void Dispose() => store.Dispose();

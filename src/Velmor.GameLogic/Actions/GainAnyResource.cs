@@ -91,12 +91,12 @@ public class GainAnyResource : GainAction
     public override void WriteXml(XmlWriter writer)
     {
         base.WriteXml(writer);
-        foreach (var (hex, resources) in SelectedFields.Zip(Trade))
+        for (var i = 0; i < SelectedFields.Count; i++)
         {
             writer.WriteStartElement("Hex");
-            writer.WriteHex(hex);
+            writer.WriteHex(SelectedFields[i]);
             writer.WriteFlag("Enc", IsEncounter);
-            foreach (var (resource, amount) in resources)
+            foreach (var (resource, amount) in Trade[i])
                 writer.WriteNumber("R" + (int)resource, amount);
             writer.WriteEndElement();
         }

@@ -100,7 +100,10 @@ public class TopAction : SectionAction, IXmlSerializable
     public void WriteXml(XmlWriter writer)
     {
         for (var i = 0; i < payActions.Count; i++)
-            writer.WriteFlag(PaidAttribute(i), payActions[i].Payed);
+        {
+            if (payActions[i].Payed)
+                writer.WriteFlag(PaidAttribute(i), true);
+        }
         foreach (var gain in gainActions)
             writer.WriteElement("Gain", gain);
     }

@@ -104,7 +104,19 @@ static class XmlElements
     public static List<int> GetNumbers(this XmlReader reader, string attribute) => SplitNumbers(reader.GetAttribute(attribute) ?? "");
 
     public static void WriteNumbers(this XmlWriter writer, string element, IEnumerable<int> numbers)
-        => writer.WriteElementString(element, string.Concat(numbers.Select(number => number.ToString(CultureInfo.InvariantCulture) + " ")));
+    {
+        writer.WriteStartElement(element);
+        foreach (var number in numbers)
+            writer.WriteNumberInText(number);
+        writer.WriteEndElement();
+    }
+
+    /// <summary>One of several numbers that are the content of an element.</summary>
+    public static void WriteNumberInText(this XmlWriter writer, int number)
+    {
+        writer.WriteString(number.ToString(CultureInfo.InvariantCulture));
+        writer.WriteString(" ");
+    }
 
     /// <summary>The hex that the attributes "X" and "Y" name; none without them.</summary>
     public static GameHex? ReadHex(this XmlReader reader, GameManager gameManager)

@@ -1,13 +1,14 @@
 using System.Text;
 using System.Xml;
+using Velmor.Utilities;
 
 namespace Velmor.Multiplayer;
 
 /// <summary>
-/// Takes down a match that writes itself, without what each side rightly sees in its own way. A match is made of elements,
-/// attributes and plain text; the usual writer, which knows and checks everything there is, takes several times as long.
+/// Takes down a match that writes itself, without what each side rightly sees in its own way. What it writes is compared and
+/// never read, so nothing is escaped.
 /// </summary>
-sealed class DigestWriter(StringBuilder text) : XmlWriter
+sealed class DigestWriter(StringBuilder text) : ElementWriter
 {
     /// <summary>What each side sees in its own way, or only its screens change.</summary>
     static readonly HashSet<string> ownViews =
@@ -21,7 +22,7 @@ sealed class DigestWriter(StringBuilder text) : XmlWriter
     const string CardsInHand = "CombatCards";
 
     readonly Stack<string> open = [];
-    string cards = "";
+    readonly List<string> cards = [];
     bool isTagOpen, isAttribute, isLeftOut, hasText;
 
     public override WriteState WriteState => isAttribute ? WriteState.Attribute : isTagOpen ? WriteState.Element : WriteState.Content;
@@ -41,8 +42,11 @@ sealed class DigestWriter(StringBuilder text) : XmlWriter
         if (name == CardsInHand)
         {
             CloseTag();
-            text.AppendJoin(' ', cards.Split(' ').Order(StringComparer.Ordinal));
-            (cards, hasText) = ("", true);
+            cards.Sort(StringComparer.Ordinal);
+            foreach (var card in cards)
+                text.Append(' ').Append(card);
+            cards.Clear();
+            hasText = true;
         }
         if (isTagOpen)
         {
@@ -82,7 +86,8 @@ sealed class DigestWriter(StringBuilder text) : XmlWriter
         }
         else if (open.Peek() == CardsInHand)
         {
-            cards += value;
+            if (value is not (null or " "))
+                cards.Add(value);
         }
         else
         {
@@ -104,26 +109,4 @@ sealed class DigestWriter(StringBuilder text) : XmlWriter
         if (text.Length > 0)
             text.Append('\n').Append(' ', 2 * open.Count);
     }
-
-    public override void Flush() { }
-
-    // No match writes any of these.
-
-    public override string? LookupPrefix(string ns) => throw new NotSupportedException();
-    public override void WriteBase64(byte[] buffer, int index, int count) => throw new NotSupportedException();
-    public override void WriteCData(string? text) => throw new NotSupportedException();
-    public override void WriteCharEntity(char ch) => throw new NotSupportedException();
-    public override void WriteChars(char[] buffer, int index, int count) => throw new NotSupportedException();
-    public override void WriteComment(string? text) => throw new NotSupportedException();
-    public override void WriteDocType(string name, string? pubid, string? sysid, string? subset) => throw new NotSupportedException();
-    public override void WriteEndDocument() => throw new NotSupportedException();
-    public override void WriteEntityRef(string name) => throw new NotSupportedException();
-    public override void WriteFullEndElement() => throw new NotSupportedException();
-    public override void WriteProcessingInstruction(string name, string? text) => throw new NotSupportedException();
-    public override void WriteRaw(char[] buffer, int index, int count) => throw new NotSupportedException();
-    public override void WriteRaw(string data) => throw new NotSupportedException();
-    public override void WriteStartDocument() => throw new NotSupportedException();
-    public override void WriteStartDocument(bool standalone) => throw new NotSupportedException();
-    public override void WriteSurrogateCharEntity(char lowChar, char highChar) => throw new NotSupportedException();
-    public override void WriteWhitespace(string? ws) => throw new NotSupportedException();
 }

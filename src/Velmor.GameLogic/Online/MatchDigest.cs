@@ -9,14 +9,7 @@ namespace Velmor.Multiplayer;
 public static class MatchDigest
 {
     /// <summary>32 digits.</summary>
-    public static string Of(GameManager match)
-    {
-        var text = SharedText.Take();
-        Write(match, text);
-        var digest = Of(text);
-        SharedText.GiveBack(text);
-        return digest;
-    }
+    public static string Of(GameManager match) => SharedText.For(Of, text => Write(match, text));
 
     /// <summary>What the digest is made of, to be compared when two digests differ.</summary>
     public static string Describe(GameManager match)

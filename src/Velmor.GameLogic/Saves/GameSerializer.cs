@@ -4,6 +4,7 @@ using System.Xml;
 using System.Xml.Serialization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Velmor.GameLogic;
 
 namespace Velmor.Utilities;
 
@@ -19,7 +20,8 @@ public static class GameSerializer
     static readonly JsonSerializerSettings MessageSettings = new()
     {
         TypeNameHandling = TypeNameHandling.Objects,
-        TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Simple,
+        // The binder's names are short already; otherwise each would be searched for what to leave out.
+        TypeNameAssemblyFormatHandling = TypeNameAssemblyFormatHandling.Full,
         SerializationBinder = new DotNetCompatibleSerializationBinder(),
         // Messages travel inside XML, which has no room for control characters and half letters.
         StringEscapeHandling = StringEscapeHandling.EscapeNonAscii,
@@ -36,19 +38,20 @@ public static class GameSerializer
     {
         if (objectToSerialize is null)
             return "";
-        return SerializeFor(static text => text.ToString(), objectToSerialize);
+        return SharedText.For(static text => text.ToString(), text =>
+        {
+            using var writer = XmlWriter.Create(text, WriterSettings);
+            Xml<T>.Serializer.Serialize(writer, objectToSerialize, NoNamespaces);
+        });
     }
 
-    /// <summary>The same for somebody who makes something else of the text than a string. It is his only until he returns.</summary>
-    public static TResult SerializeFor<T, TResult>(Func<StringBuilder, TResult> use, T objectToSerialize)
-    {
-        var text = SharedText.Take();
-        using (var writer = XmlWriter.Create(text, WriterSettings))
-            Xml<T>.Serializer.Serialize(writer, objectToSerialize, NoNamespaces);
-        var result = use(text);
-        SharedText.GiveBack(text);
-        return result;
-    }
+    /// <summary>The same for what writes itself, without ever making a string of it.</summary>
+    public static TResult SerializeFor<TResult>(Func<StringBuilder, TResult> use, IXmlSerializable document) =>
+        SharedText.For(use, text =>
+        {
+            using var writer = new PlainXmlWriter(text);
+            writer.WriteElement(document.GetType().Name, document);
+        });
 
     /// <summary>The same text, written to a file as well.</summary>
     public static string Serialize<T>(string filename, T? objectToSerialize)
@@ -74,15 +77,12 @@ public static class GameSerializer
     public static string GetInnerTextFromXmlDocument(string document) => SafeXml.Parse(document).DocumentElement!.InnerText;
 
     /// <summary>A record as JSON, in the same way as <see cref="SerializeFor"/>.</summary>
-    public static TResult JsonFor<T, TResult>(Func<StringBuilder, TResult> use, T record, JsonSerializerSettings? settings = null)
-    {
-        var text = SharedText.Take();
-        using (var writer = new StringWriter(text, CultureInfo.InvariantCulture))
+    public static TResult JsonFor<T, TResult>(Func<StringBuilder, TResult> use, T record, JsonSerializerSettings? settings = null) =>
+        SharedText.For(use, text =>
+        {
+            using var writer = new StringWriter(text, CultureInfo.InvariantCulture);
             JsonSerializer.CreateDefault(settings).Serialize(writer, record);
-        var result = use(text);
-        SharedText.GiveBack(text);
-        return result;
-    }
+        });
 
     /// <summary>A message as JSON, with the name of its class.</summary>
     public static string JsonMessageSerializer<T>(T message) => JsonFor(static text => text.ToString(), message, MessageSettings);

@@ -13,17 +13,16 @@ static class SharedText
 
     [ThreadStatic] static StringBuilder? idle;
 
-    /// <summary>An empty one. Who takes another before he gives the first back gets a new one.</summary>
-    public static StringBuilder Take()
+    /// <param name="use">The text is his only until he returns.</param>
+    public static T For<T>(Func<StringBuilder, T> use, Action<StringBuilder> write)
     {
+        // Whoever writes one while he writes another gets a new one.
         var text = idle ?? new StringBuilder();
         idle = null;
-        return text;
-    }
-
-    public static void GiveBack(StringBuilder text)
-    {
+        write(text);
+        var result = use(text);
         if (text.Length <= LongestKept)
             idle = text.Clear();
+        return result;
     }
 }

@@ -11,7 +11,7 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
     const int LongestTicket = 20_000;
     const string Letters = "support";
 
-    readonly RateLimit tickets = new(perSecond: 1 / 600.0, atOnce: 5, server.Clock);
+    readonly RateLimit<string> tickets = new(perSecond: 1 / 600.0, atOnce: 5, server.Clock);
 
     public void Register(Routes routes)
     {

@@ -13,9 +13,9 @@ sealed record Proof(Account Account, string Password)
 /// <summary>Signing in: first to the account, then with its token to the game server.</summary>
 sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords, Tickets tickets)
 {
-    readonly RateLimit ofSender = new(10 / 60.0, 10, server.Clock);
+    readonly RateLimit<string> ofSender = new(10 / 60.0, 10, server.Clock);
     /// <summary>More than one sender has, so that nobody can shut somebody else out alone.</summary>
-    readonly RateLimit atAccount = new(30 / 60.0, 30, server.Clock);
+    readonly RateLimit<string> atAccount = new(30 / 60.0, 30, server.Clock);
 
     public void Register(Routes routes)
     {

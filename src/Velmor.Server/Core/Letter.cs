@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Xml;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
 
@@ -9,19 +10,22 @@ public sealed class Letter
 {
     const string Number = "\"counter\":";
 
-    readonly string text;
-    /// <summary>Of the one digit that stands there now.</summary>
-    readonly int place;
+    readonly string before, behind;
 
     public Letter(Message message)
     {
         message.SetCounter(0);
-        text = GameSerializer.JsonMessageSerializer(message);
-        place = text.LastIndexOf(Number, StringComparison.Ordinal) + Number.Length;
+        var text = GameSerializer.JsonMessageSerializer(message);
+        var place = text.LastIndexOf(Number, StringComparison.Ordinal) + Number.Length;
+        (before, behind) = (text[..place], text[(place + 1)..]);
     }
 
-    public int Length => text.Length;
+    public int Length => before.Length + behind.Length;
 
-    public string Numbered(int number) =>
-        string.Concat(text.AsSpan(0, place), number.ToString(CultureInfo.InvariantCulture), text.AsSpan(place + 1));
+    public void Write(XmlWriter writer, int number)
+    {
+        writer.WriteString(before);
+        writer.WriteString(number.ToString(CultureInfo.InvariantCulture));
+        writer.WriteString(behind);
+    }
 }

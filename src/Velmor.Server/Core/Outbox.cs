@@ -61,8 +61,9 @@ public sealed class Outbox
         (last, length, callsUnconfirmed) = (0, 0, 0);
     }
 
-    /// <summary>The reply document with everything that is not confirmed.</summary>
-    public string Document() => ReplyDocument.Write(waiting.Select(message => message.Letter.Numbered(message.Number)));
+    /// <summary>The reply with everything that is not confirmed.</summary>
+    public ServerReply Reply() =>
+        ReplyDocument.WriteFor(ServerReply.XmlText, waiting, static (writer, message) => message.Letter.Write(writer, message.Number));
 
     void Measure() => length = waiting.Sum(message => message.Letter.Length);
 }

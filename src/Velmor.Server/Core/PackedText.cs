@@ -22,17 +22,9 @@ public sealed class PackedText
 
     public static PackedText Of(string text) => text.Length < ShortestPacked ? new PackedText(text) : Pack(text);
 
-    /// <summary>A long text never becomes a string, which would have to be collected again.</summary>
-    public static PackedText Of(StringBuilder text)
-    {
-        if (text.Length < ShortestPacked)
-            return new PackedText(text.ToString());
-        var letters = ArrayPool<char>.Shared.Rent(text.Length);
-        text.CopyTo(0, letters, text.Length);
-        var packed = Pack(letters.AsSpan(0, text.Length));
-        ArrayPool<char>.Shared.Return(letters);
-        return packed;
-    }
+    public static PackedText Of(StringBuilder text) => text.Length < ShortestPacked
+        ? new PackedText(text.ToString())
+        : text.WithLetters((letters, first, count) => Pack(letters.AsSpan(first, count)));
 
     /// <param name="stored">a text of an earlier version is not packed</param>
     internal static PackedText? FromStore(object? stored) => stored == null ? null : new PackedText(stored);

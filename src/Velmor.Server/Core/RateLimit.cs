@@ -1,16 +1,16 @@
 namespace Velmor.Server;
 
 /// <summary>So many at once and so many a second for each key; who has used them up has to wait.</summary>
-sealed class RateLimit(double perSecond, double atOnce, TimeProvider clock)
+sealed class RateLimit<TKey>(double perSecond, double atOnce, TimeProvider clock) where TKey : notnull
 {
     const int ManyKeys = 10_000;
 
     readonly Lock gate = new();
-    readonly Dictionary<string, (double Left, DateTimeOffset At)> keys = [];
+    readonly Dictionary<TKey, (double Left, DateTimeOffset At)> keys = [];
     /// <summary>With so many keys those are looked for that need no longer be known.</summary>
     int tidiedAt = ManyKeys;
 
-    public bool Allows(string key)
+    public bool Allows(TKey key)
     {
         lock (gate)
         {
@@ -25,7 +25,7 @@ sealed class RateLimit(double perSecond, double atOnce, TimeProvider clock)
     }
 
     /// <summary>The last one was harmless and does not count.</summary>
-    public void GiveBack(string key)
+    public void GiveBack(TKey key)
     {
         lock (gate)
             if (keys.TryGetValue(key, out var known))

@@ -12,7 +12,7 @@ public sealed class ServerCore
     const int CallsPerSecond = 40;
 
     readonly PlayerLimit callsOfPlayer;
-    readonly RateLimit callsOfSender;
+    readonly RateLimit<string> callsOfSender;
     readonly Lock gate = new(), storing = new();
     readonly Routes routes = new();
     readonly IService[] services;
@@ -28,7 +28,7 @@ public sealed class ServerCore
         Sessions = new Sessions(Documents, clock);
         callsOfPlayer = new PlayerLimit(CallsPerSecond, 2 * CallsPerSecond, clock);
         // Behind one address there may be a whole household.
-        callsOfSender = new RateLimit(5 * CallsPerSecond, 10 * CallsPerSecond, clock);
+        callsOfSender = new RateLimit<string>(5 * CallsPerSecond, 10 * CallsPerSecond, clock);
         routes.Open("GET", "/settings", _ => ServerReply.JsonText(JsonSerializer.Serialize(AddressBook)));
         services =
         [

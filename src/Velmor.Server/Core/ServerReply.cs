@@ -19,6 +19,7 @@ public sealed record ServerReply(int Status, string ContentType, byte[] Body)
 
     public static ServerReply Plain(string text, int status = 200) => new(status, TextType, Encoding.UTF8.GetBytes(text));
     public static ServerReply XmlText(string text) => new(200, XmlType, Encoding.UTF8.GetBytes(text));
+    internal static ServerReply XmlText(StringBuilder text) => new(200, XmlType, text.WithLetters(Encoding.UTF8.GetBytes));
     public static ServerReply JsonText(string text, int status = 200) => new(status, JsonType, Encoding.UTF8.GetBytes(text));
 
     /// <summary>A wire record as XML; a text becomes an element that holds it.</summary>

@@ -1,17 +1,18 @@
-using System.Collections.Specialized;
 using System.Text;
-using System.Web;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.WebUtilities;
 using Newtonsoft.Json;
 using Velmor.Utilities;
 
 namespace Velmor.Server;
 
 /// <summary>One call of a device, as it came in. Nothing in it is to be believed before it was checked.</summary>
-public sealed record ServerRequest(string Verb, string Path, string Query, IReadOnlyDictionary<string, string> Headers, byte[] Body, string Sender)
+public sealed record ServerRequest(string Verb, string Path, string Query, IHeaderDictionary Headers, byte[] Body, string Sender)
 {
     static readonly UTF8Encoding utf8 = new(false, throwOnInvalidBytes: true);
 
-    NameValueCollection? values;
+    /// <summary>"http" or "https"; empty when nobody knows it.</summary>
+    public string Scheme { get; init; } = "";
 
     public string Text
     {
@@ -35,9 +36,15 @@ public sealed record ServerRequest(string Verb, string Path, string Query, IRead
     public T Json<T>() => Read(text => JsonConvert.DeserializeObject<T>(text, jsonLimits));
 
     /// <summary>A value of the address, unescaped; empty when absent.</summary>
-    public string Value(string name) => (values ??= HttpUtility.ParseQueryString(Query))[name] ?? "";
+    public string Value(string name)
+    {
+        foreach (var pair in new QueryStringEnumerable(Query))
+            if (pair.DecodeName().Span.Equals(name, StringComparison.OrdinalIgnoreCase))
+                return pair.DecodeValue().ToString();
+        return "";
+    }
 
-    public string Header(string name) => Headers.GetValueOrDefault(name) ?? "";
+    public string Header(string name) => Headers[name].ToString();
 
     static readonly JsonSerializerSettings jsonLimits = new() { MaxDepth = 64, DateParseHandling = DateParseHandling.None };
 

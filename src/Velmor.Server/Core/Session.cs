@@ -53,7 +53,7 @@ public sealed class Session(Guid id, string name)
     }
 
     /// <summary>Everything that waits for him, as the answer to one of his calls.</summary>
-    public ServerReply Waiting() => Outbox.Count == 0 ? NothingWaits : ServerReply.XmlText(Outbox.Document());
+    public ServerReply Waiting() => Outbox.Count == 0 ? NothingWaits : Outbox.Reply();
 
     /// <summary>Answers a call once. When it comes again, because its answer got lost, the same answer goes out and nothing changes.</summary>
     public ServerReply Once(ServerRequest request, Func<ServerReply> answer)

@@ -64,15 +64,16 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
     }
 
     /// <summary>The account of a token; null and the reason if there is none.</summary>
-    public Guid? AccountOf(string token, out AuthorizationErrorStatus problem)
+    public Guid? AccountOf(ReadOnlySpan<char> token, out AuthorizationErrorStatus problem)
     {
         problem = AuthorizationErrorStatus.InvalidToken;
         if (Secret.AccountIn(token) is not { } account || TokensOf(account) is not { } known)
             return null;
-        var hash = Secret.HashOf(token);
-        if (hash == known.Current || hash == known.Side)
+        Span<char> hash = stackalloc char[Secret.HashLength];
+        Secret.WriteHash(token, hash);
+        if (hash.SequenceEqual(known.Current) || hash.SequenceEqual(known.Side))
             return account;
-        if (hash == known.Before)
+        if (hash.SequenceEqual(known.Before))
             problem = AuthorizationErrorStatus.SomeoneElseLoggedIntoThisAccount;
         return null;
     }
@@ -127,8 +128,8 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
         tokens.Age();
     }
 
-    public static string BearerOf(ServerRequest request) =>
-        request.Header("Authorization") is var header && header.StartsWith("Bearer ", StringComparison.OrdinalIgnoreCase) ? header[7..].Trim() : "";
+    public static ReadOnlySpan<char> BearerOf(ServerRequest request) =>
+        request.Header("Authorization") is var header && header.StartsWith("Bearer ", StringComparison.OrdinalIgnoreCase) ? header.AsSpan(7).Trim() : "";
 
     Tokens? TokensOf(Guid account)
     {
@@ -150,7 +151,27 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
 /// <summary>A text that opens an account: its id, so that it is found at once, and 32 random bytes. Only hashes are kept.</summary>
 static class Secret
 {
+    public const int HashLength = 2 * SHA256.HashSizeInBytes;
+    const int Length = 96;
+
     public static string New(Guid account) => account.ToString("N") + Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
-    public static Guid? AccountIn(string secret) => secret.Length == 96 && Guid.TryParseExact(secret[..32], "N", out var account) ? account : null;
-    public static string HashOf(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+
+    public static Guid? AccountIn(ReadOnlySpan<char> secret) =>
+        secret.Length == Length && Guid.TryParseExact(secret[..32], "N", out var account) ? account : null;
+
+    public static string HashOf(ReadOnlySpan<char> secret)
+    {
+        Span<char> hash = stackalloc char[HashLength];
+        WriteHash(secret, hash);
+        return hash.ToString();
+    }
+
+    /// <summary>The same for calls, of which there are thousands a second: nothing has to be collected afterwards.</summary>
+    public static void WriteHash(ReadOnlySpan<char> secret, Span<char> hash)
+    {
+        Span<byte> bytes = secret.Length <= Length ? stackalloc byte[3 * Length] : new byte[Encoding.UTF8.GetMaxByteCount(secret.Length)];
+        Span<byte> digest = stackalloc byte[SHA256.HashSizeInBytes];
+        SHA256.HashData(bytes[..Encoding.UTF8.GetBytes(secret, bytes)], digest);
+        Convert.TryToHexString(digest, hash, out _);
+    }
 }

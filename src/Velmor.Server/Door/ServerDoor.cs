@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -82,30 +83,39 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         await context.Response.Body.WriteAsync(reply.Body);
     }
 
-    async Task<ServerReply> ReplyTo(HttpContext context)
+    /// <summary>Nearly every call is a poll, which has nothing to read.</summary>
+    Task<ServerReply> ReplyTo(HttpContext context) =>
+        context.Features.Get<IHttpRequestBodyDetectionFeature>() is { CanHaveBody: false } ? ReplyTo(context, []) : ReadAndReply(context);
+
+    async Task<ServerReply> ReadAndReply(HttpContext context)
     {
-        // The path as it was sent: devices escape slashes in two of them.
-        var target = context.Features.GetRequiredFeature<IHttpRequestFeature>().RawTarget.Split('?', 2);
-        if (target[0] == Routes.GameBase + "Velmor/Action" && context.Features.Get<IHttpMaxRequestBodySizeFeature>() is { IsReadOnly: false } limit)
+        var isBatch = TargetOf(context).StartsWith(Routes.GameBase + "Velmor/Action", StringComparison.Ordinal);
+        if (isBatch && context.Features.Get<IHttpMaxRequestBodySizeFeature>() is { IsReadOnly: false } limit)
             limit.MaxRequestBodySize = LongestBatch;
-        byte[] body;
+        using var read = new MemoryStream();
         try
         {
-            body = await BodyOf(context);
+            await context.Request.Body.CopyToAsync(read, context.RequestAborted);
         }
         catch (Microsoft.AspNetCore.Http.BadHttpRequestException e)
         {
             return ServerReply.Refusal(e.Message, e.StatusCode);
         }
-        var headers = new Dictionary<string, string>(context.Request.Headers.Count + 1, StringComparer.OrdinalIgnoreCase);
-        foreach (var (name, value) in context.Request.Headers)
-            headers[name] = value.ToString();
-        headers[":scheme"] = context.Request.Scheme;
-        var query = target is [_, var found] ? found : "";
-        var request = new ServerRequest(context.Request.Method, target[0], query, headers, body, SenderOf(context.Connection.RemoteIpAddress));
-        if (!core.TakesLong(request))
-            return await queue.Take(request);
-        await longTurns.WaitAsync(context.RequestAborted);
+        return await ReplyTo(context, read.ToArray());
+    }
+
+    Task<ServerReply> ReplyTo(HttpContext context, byte[] body)
+    {
+        var target = TargetOf(context);
+        var (path, query) = target.IndexOf('?') is >= 0 and var end ? (target[..end], target[(end + 1)..]) : (target, "");
+        var request = new ServerRequest(context.Request.Method, path, query, context.Request.Headers, body,
+            SenderOf(context.Connection.RemoteIpAddress)) { Scheme = context.Request.Scheme };
+        return core.TakesLong(request) ? TakeTime(request, context.RequestAborted) : queue.Take(request);
+    }
+
+    async Task<ServerReply> TakeTime(ServerRequest request, CancellationToken aborted)
+    {
+        await longTurns.WaitAsync(aborted);
         try
         {
             return core.Handle(request);
@@ -116,26 +126,22 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         }
     }
 
+    /// <summary>As it was sent: devices escape slashes in two of them.</summary>
+    static string TargetOf(HttpContext context) => context.Features.GetRequiredFeature<IHttpRequestFeature>().RawTarget;
+
     /// <summary>Whoever has one of the newer addresses has all that begin like it, and would be somebody else with each of them.</summary>
     internal static string SenderOf(IPAddress? address)
     {
         const int OwnPart = 8;
         if (address == null)
             return "";
+        if (address.AddressFamily == AddressFamily.InterNetwork)
+            return address.ToString();
         if (address.IsIPv4MappedToIPv6)
             return address.MapToIPv4().ToString();
         var bytes = address.GetAddressBytes();
-        if (bytes.Length > OwnPart && !address.IsIPv6LinkLocal)
+        if (!address.IsIPv6LinkLocal)
             Array.Clear(bytes, OwnPart, bytes.Length - OwnPart);
         return new IPAddress(bytes).ToString();
-    }
-
-    static async Task<byte[]> BodyOf(HttpContext context)
-    {
-        if (context.Features.Get<IHttpRequestBodyDetectionFeature>() is { CanHaveBody: false })
-            return [];
-        using var read = new MemoryStream();
-        await context.Request.Body.CopyToAsync(read, context.RequestAborted);
-        return read.ToArray();
     }
 }

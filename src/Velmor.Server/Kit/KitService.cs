@@ -28,7 +28,7 @@ public sealed class KitService(ServerCore server) : IService
     {
         if (!tokens.Knows(request, out var caller))
             return NoToken;
-        var address = request.Header(":scheme") is { Length: > 0 } scheme ? $"{scheme}://{request.Header("Host")}" : server.Address;
+        var address = request.Scheme is { Length: > 0 } scheme ? $"{scheme}://{request.Header("Host")}" : server.Address;
         var call = new KitCall(request, caller, address);
         var path = request.Path[Base.Length..].Split('/').Select(Uri.UnescapeDataString).ToArray();
         return path switch

@@ -19,7 +19,7 @@ sealed class KitTokens(ServerCore server)
     /// <summary>Whether the call carries any valid token, and whose it is.</summary>
     public bool Knows(ServerRequest request, out Account? caller)
     {
-        var token = Sessions.BearerOf(request);
+        var token = Sessions.BearerOf(request).ToString();
         caller = server.Accounts.Tickets.Find(token, TicketUse.KitCalls);
         return caller != null || Same(token, publicToken);
     }

@@ -10,7 +10,7 @@ sealed partial class MatchHost
     const int LongestLine = 500;
     const int LinesKept = 200;
     /// <summary>A device lets 5 lines pass in 2 seconds, but sends all of them at once when it reaches the server again.</summary>
-    readonly RateLimit lines;
+    readonly RateLimit<string> lines;
 
     /// <summary>Who speaks is known here; what the device says about it does not count.</summary>
     bool Say(HostedSeat seat, ChatMessage line)

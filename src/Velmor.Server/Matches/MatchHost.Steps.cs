@@ -30,15 +30,16 @@ sealed partial class MatchHost
             ForceStartMessage => Settings.IsAsynchronous && Change(() => ForceStart(seat)),
             // One that is on its way already will do.
             GetGameStateMessage => seat.HasOldBoard || Change(() => SendMatch(seat)),
-            _ => TakeStep(seat, message),
+            _ => TakeStep(seat, message, text.Length),
         };
     }
 
-    bool TakeStep(HostedSeat seat, Message message)
+    bool TakeStep(HostedSeat seat, Message message, int length)
     {
         if (seat.HasOldBoard || !IsStarted)
             return false;
-        var isShort = GameSerializer.JsonMessageSerializer(message).Length <= LongestStep;
+        // Nearly all are so short that they stay so, however the server writes them.
+        var isShort = length <= LongestStep / 5 || GameSerializer.JsonMessageSerializer(message).Length <= LongestStep;
         if (isShort && StepJudge.Allows(Match, PlayerOf(seat), message) && Change(() => CarryOut(seat, message)))
             return true;
         // The player's board is ahead of this one now.

@@ -29,7 +29,7 @@ sealed partial class MatchHost
     {
         (this.server, this.record) = (server, record);
         clocks = new MatchClocks(this);
-        lines = new RateLimit(perSecond: 3, atOnce: 40, server.Clock);
+        lines = new RateLimit<string>(perSecond: 3, atOnce: 40, server.Clock);
     }
 
     /// <summary>A match that another run of the server has stored. Its board is set up again when somebody needs it.</summary>

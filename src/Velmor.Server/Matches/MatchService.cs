@@ -18,7 +18,7 @@ public sealed class MatchService(ServerCore server) : IService
 
     readonly ServerCore server = server;
     /// <summary>A device reports each fault once.</summary>
-    readonly RateLimit reports = new(perSecond: 0.1, atOnce: 10, server.Clock);
+    readonly RateLimit<string> reports = new(perSecond: 0.1, atOnce: 10, server.Clock);
     Dictionary<string, MatchHost>? matches;
     /// <summary>Those whose silent players and clocks have yet to be looked at in this second.</summary>
     Queue<MatchHost> due = [];

@@ -18,7 +18,7 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
     /// <summary>A table has seven seats, and whoever missed the letter may get a second one.</summary>
     readonly PlayerLimit invitations = new(perSecond: 0.1, atOnce: 10, server.Clock);
     /// <summary>Each letter covers a part of somebody's screen, so one sender can write him few, however many accounts he has.</summary>
-    readonly RateLimit invitationsTo = new(perSecond: 0.1, atOnce: 5, server.Clock);
+    readonly RateLimit<string> invitationsTo = new(perSecond: 0.1, atOnce: 5, server.Clock);
 
     DateTimeOffset Now => server.Clock.GetUtcNow();
 

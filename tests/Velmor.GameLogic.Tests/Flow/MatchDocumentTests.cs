@@ -71,6 +71,17 @@ public class MatchDocumentTests
         Assert.Equal(ValuesOf(match), ValuesOf(match.Reload()));
     }
 
+    /// <summary>Servers store what the quick writer makes of a match, and read it back as any other document.</summary>
+    [Fact]
+    public void The_quick_writer_writes_what_the_usual_one_does()
+    {
+        var played = new SeededMatch(7, 7, null, expansion: true);
+        played.Play(12);
+        played.Match.players[0].Name = "<Ann> & \"Ben\"\r\n\té\ud83d\ude00";
+
+        Assert.Equal(played.Match.Write(), GameSerializer.SerializeFor(text => text.ToString(), played.Match));
+    }
+
     static IEnumerable<string> ValuesOf(GameManager match)
     {
         object[] parts = [match, .. match.players, .. match.players.Select(player => player.matPlayer), .. match.players.Select(player => player.matFaction)];

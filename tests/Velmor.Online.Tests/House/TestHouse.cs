@@ -1,3 +1,4 @@
+using Microsoft.AspNetCore.Http;
 using Velmor.Server;
 using Velmor.Server.Tests;
 
@@ -55,7 +56,7 @@ sealed class TestHouse : IDisposable
     Carrier CarrierOf(string sender) => (verb, address, headers, body, timeLimit, answer) => Net.Carry(address.Contains("/Velmor/"), timeLimit, () =>
     {
         var target = new Uri(address);
-        Dictionary<string, string> read = new(StringComparer.OrdinalIgnoreCase);
+        var read = new HeaderDictionary();
         foreach (string header in headers) read[header[..header.IndexOf(':')]] = header[(header.IndexOf(':') + 2)..];
         ServerReply reply = server.Core.Handle(new(verb, target.AbsolutePath, target.Query, read, body, sender));
         return (reply.Status, reply.Body);

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Microsoft.AspNetCore.Http;
 using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
 using Velmor.Multiplayer.Data;
@@ -76,7 +77,7 @@ public class AccountTests : IDisposable
         OpenGame(anna.Token!);
         var thief = Read<LoginResponse>(Call("Account/Login", $"{{\"login\":\"Anna\",\"password\":\"{Password}\"}}")).Token!;
         var known = server.Core.Accounts.SignIn.WithPassword("Anna", Password,
-            new ServerRequest("POST", "", "", new Dictionary<string, string>(), [], "10.0.0.1"))!;
+            new ServerRequest("POST", "", "", new HeaderDictionary(), [], "10.0.0.1"))!;
         Assert.NotNull(known.Holder);
         Assert.Equal(200, Call("Account/ChangePassword", new ChangePasswordRequest(Password, "remembered"), anna.Token).Status);
         Assert.Null(known.Holder);
@@ -257,7 +258,7 @@ public class AccountTests : IDisposable
     }
 
     ServerReply Guess(string name, int sender) => server.Core.Handle(new ServerRequest("POST", "/account/api/Account/Login", "",
-        new Dictionary<string, string>(), Encoding.UTF8.GetBytes(AccountJson.Write(WithPassword(name, "guess"))), $"10.0.0.{sender}"));
+        new HeaderDictionary(), Encoding.UTF8.GetBytes(AccountJson.Write(WithPassword(name, "guess"))), $"10.0.0.{sender}"));
 
     [Fact]
     public void During_maintenance_nobody_signs_in_to_the_game_server()

@@ -1,4 +1,5 @@
 using System.Text;
+using Microsoft.AspNetCore.Http;
 using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
 using Velmor.Utilities;
@@ -30,7 +31,7 @@ public class ServerCoreTests
         Assert.Equal(200, Poll(server.Player("Ben").Token, "192.0.2.8"));
 
         int Poll(string token, string sender) => server.Core.Handle(new ServerRequest("GET", Routes.GameBase + "Velmor/Update", "",
-            new Dictionary<string, string> { ["Authorization"] = "Bearer " + token }, [], sender)).Status;
+            new HeaderDictionary { ["Authorization"] = "Bearer " + token }, [], sender)).Status;
     }
 
     [Fact]
@@ -105,7 +106,7 @@ public class ServerCoreTests
         Assert.Equal([200, 200], (await Task.WhenAll(review, report)).Select(reply => reply.Status));
 
         ServerRequest Call(string path, string body) => new("POST", Routes.GameBase + path, "",
-            new Dictionary<string, string> { ["Authorization"] = "Bearer " + ann.Token }, Encoding.UTF8.GetBytes(body), "");
+            new HeaderDictionary { ["Authorization"] = "Bearer " + ann.Token }, Encoding.UTF8.GetBytes(body), "");
     }
 
     [Fact]

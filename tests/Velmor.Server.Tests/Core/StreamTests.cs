@@ -1,3 +1,4 @@
+using Microsoft.AspNetCore.Http;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
@@ -56,7 +57,7 @@ public class StreamTests : IDisposable
         Assert.Single(Read(ann.Send("GET", "Velmor/Update?lastExecutedMessage=0", "", (Session.StreamHeader, "5"))));
         Assert.Equal(7, ann.Session.NextExpected);
 
-        static ServerRequest Begin(int stream) => new("POST", "", "", new Dictionary<string, string> { [Session.StreamHeader] = $"{stream}" }, [], "");
+        static ServerRequest Begin(int stream) => new("POST", "", "", new HeaderDictionary { [Session.StreamHeader] = $"{stream}" }, [], "");
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Text;
+using Microsoft.AspNetCore.Http;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.Messages;
 using Velmor.Utilities;
@@ -29,7 +30,7 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
 
     /// <summary>As the device does when it signs in.</summary>
     public void Begin() =>
-        caller.Session.BeginStream(new ServerRequest("POST", "", "", new Dictionary<string, string> { [Session.StreamHeader] = $"{stream}" }, [], ""),
+        caller.Session.BeginStream(new ServerRequest("POST", "", "", new HeaderDictionary { [Session.StreamHeader] = $"{stream}" }, [], ""),
             0, forgetWaiting: true);
 
     /// <summary>What happens every 1.5 s.</summary>

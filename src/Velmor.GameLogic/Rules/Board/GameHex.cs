@@ -105,7 +105,7 @@ public partial class GameHex : IXmlSerializable
     }
 
     /// <summary>Whether there is anything to write: everything else on the hex belongs to the players.</summary>
-    public bool NeedSerialization() => encounterUsed || encounterTaken || resources.Any(resource => resource.Value > 0);
+    public bool NeedSerialization() => encounterUsed || encounterTaken || GetResourceCount() > 0;
 
     public XmlSchema? GetSchema() => null;
 

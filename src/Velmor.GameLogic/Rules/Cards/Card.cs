@@ -25,5 +25,5 @@ public class Card : IXmlSerializable
     }
 
     /// <summary>Cards in a row are numbers in a text, each with a blank behind it.</summary>
-    public virtual void WriteXml(XmlWriter writer) => writer.WriteString(Serialize() + " ");
+    public virtual void WriteXml(XmlWriter writer) => writer.WriteNumberInText(cardId);
 }

@@ -37,6 +37,6 @@ public partial class ObjectiveCard : Card
     {
         base.WriteXml(writer);
         if (player != null)
-            writer.WriteString($"{(int)status} ");
+            writer.WriteNumberInText((int)status);
     }
 }

@@ -49,7 +49,13 @@ public partial class MatFaction
         // Lessons and challenges lend factions the abilities of others.
         if (FactionTable.Get(faction) is var own && (factionPerk != own.FactionPerk || !abilities.SequenceEqual(own.Abilities)))
             writer.WriteNumbers("Lent", abilities.Prepend(factionPerk).Select(ability => (int)ability));
-        writer.WriteNumbers("Skills", Enumerable.Range(0, SkillUnlocked.Length).Where(skill => SkillUnlocked[skill]));
+        writer.WriteStartElement("Skills");
+        for (var skill = 0; skill < SkillUnlocked.Length; skill++)
+        {
+            if (SkillUnlocked[skill])
+                writer.WriteNumberInText(skill);
+        }
+        writer.WriteEndElement();
         writer.WriteNumbers("Bonuses", OneTimeBonuses.Where(bonus => bonus.Value).Select(bonus => (int)bonus.Key).Order());
         FactionTokens?.WriteXml(writer);
     }

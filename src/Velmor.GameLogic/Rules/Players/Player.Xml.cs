@@ -131,7 +131,7 @@ public partial class Player
 
     static string StarAttribute(StarType starType) => $"S{(int)starType}";
 
-    static void WriteCards(XmlWriter writer, string name, IEnumerable<Card> cards)
+    static void WriteCards<T>(XmlWriter writer, string name, List<T> cards) where T : Card
     {
         writer.WriteStartElement(name);
         foreach (var card in cards)
