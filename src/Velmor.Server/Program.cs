@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
 
@@ -28,6 +29,11 @@ public static class Program
         catch (SqliteException e)
         {
             Console.Error.WriteLine(SqliteStore.Explain(e, options.Data));
+        }
+        catch (CryptographicException e) when (options.Network)
+        {
+            Console.Error.WriteLine($"This system cannot make or use the key that --network needs: {e.Message}");
+            Console.Error.WriteLine("Start the server on another machine, or without --network: then only games on this machine reach it.");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

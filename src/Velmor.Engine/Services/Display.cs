@@ -126,7 +126,7 @@ public static class Display
         {
             if (OperatingSystem.IsLinux()) Watch(Process.Start("xdg-open", [address!.AbsoluteUri]), failed);
             else if (OperatingSystem.IsMacOS()) Watch(Process.Start("open", [address!.AbsoluteUri]), failed);
-            else Process.Start(new ProcessStartInfo(address!.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            else Watch(Process.Start(ForWindows(address!)), failed);
         }
         catch (Exception error)
         {
@@ -135,9 +135,14 @@ public static class Display
         }
     }
 
+    /// <summary>A document goes by its path: Windows misreads the letters outside English in the address of a file.</summary>
+    static ProcessStartInfo ForWindows(Uri address) => new(address.IsFile ? address.LocalPath : address.AbsoluteUri) { UseShellExecute = true };
+
     /// <summary>The opener ends at once when it finds no program. Later its end only means that the program was closed.</summary>
-    static void Watch(Process opener, Action? failed)
+    /// <param name="opener">none when a program that already runs took the address</param>
+    static void Watch(Process? opener, Action? failed)
     {
+        if (opener == null) return;
         const int LongestSearch = 5;
         long begun = Stopwatch.GetTimestamp();
         opener.Exited += (_, _) =>
