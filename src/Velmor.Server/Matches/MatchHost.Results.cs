@@ -1,4 +1,5 @@
 using Velmor.GameLogic;
+using Velmor.GameLogic.Services;
 using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Server;
@@ -19,6 +20,7 @@ sealed partial class MatchHost
         if (IsOver)
             return;
         using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
+        Match.GameLength = GameServices.UtcNow - Match.GameStartTime;
         var last = Seats.Where(seat => !seat.IsBot).MaxBy(seat => seat.LastHere)!;
         // Whoever stayed longest has won, whatever his points.
         List<PlayerEndGameStats> standings = [.. Match.CalculateStats().OrderByDescending(result => result.player == PlayerOf(last))];

@@ -35,16 +35,14 @@ public sealed class MatchResults(ServerCore server, PlayerRecords records)
             record.Name = person.Name;
             if (match.IsRanked)
                 AddRankedGame(record, result, person.HasLeft);
-            // What a bot did in his place is not his, and a match that all have left has no result.
-            if (!person.HasLeft && match.EndGamePerformed)
+            // What a bot did in his place is not his.
+            if (!person.HasLeft)
                 AddToTotals(record, match, result, match.IsAsynchronous ? TimeSpan.FromSeconds(Math.Max(0, clock - person.TimeLeft)) : match.GameLength);
             record.Karma = Math.Clamp(record.Karma + KarmaFor(person.HasLeft), LowestKarma, HighestKarma);
             record.SetGamesHistory([.. record.GetGamesHistory().TakeLast(LongestHistory - 1), new GameHistoryEntry
             {
                 GameId = matchId,
-                // Without an end only whoever stayed last has not left, and has won.
-                Place = match.EndGamePerformed || person.HasLeft ? result.place : 1,
-                Points = result.totalPoints, Leaver = person.HasLeft, PlayersStats = lines,
+                Place = result.place, Points = result.totalPoints, Leaver = person.HasLeft, PlayersStats = lines,
                 Faction = result.faction, PlayerMat = (int)result.player!.matPlayer.matType,
                 Asynchronous = match.IsAsynchronous, Ranked = match.IsRanked, DVF = match.Drovenfall,
                 UsedTime = Math.Max(0, clock - person.TimeLeft), PlayerClock = clock, StructureBonus = match.StructureBonus?.CardId ?? 0,

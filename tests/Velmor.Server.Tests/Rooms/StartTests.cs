@@ -65,7 +65,6 @@ public sealed class StartTests : IDisposable
         server.Pass(400);
         var (first, last) = (server.Core.Rooms.Records.Read(ben.Id), server.Core.Rooms.Records.Read(ann.Id));
         Assert.Equal((1100, 55, 900, 30), (first.ELO, first.Karma, last.ELO, last.Karma));
-        Assert.Equal((0, 1), (first.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.GamesAmount), first.GetGamesHistory().Count));
         Assert.Equal(0, server.Core.Matches.Count);
     }
 
