@@ -98,7 +98,8 @@ public static class BotBench
         Console.WriteLine($"unfinished: {results.Count(result => result is { Finished: false, Failure: null })}");
         Console.WriteLine($"median turn ms: {Median(results.SelectMany(result => result.Turns)):0.000}");
         Console.WriteLine($"median match ms: {Median(results.Select(result => result.Milliseconds)):0.0}");
-        Console.WriteLine($"median rounds: {Median(finished.Select(result => (double)result.Rounds)):0}");
+        var rounds = finished.Select(result => (double)result.Rounds).ToList();
+        Console.WriteLine($"median rounds: {Median(rounds):0}, a tenth of the matches has {Quantile(rounds, 0.9):0} or more");
         Console.WriteLine($"fingerprint: {BotFingerprint.Of(results.Select(result => new BotOutcome(result.Seed, result.Rounds, result.Seats)))}");
         ReportWins("level", finished, seat => seat.Level);
         ReportWins("faction", finished, seat => seat.Faction);
@@ -118,9 +119,11 @@ public static class BotBench
         }
     }
 
-    static double Median(IEnumerable<double> values)
+    static double Median(IEnumerable<double> values) => Quantile(values, 0.5);
+
+    static double Quantile(IEnumerable<double> values, double share)
     {
         double[] sorted = [.. values.Order()];
-        return sorted.Length == 0 ? 0 : sorted[sorted.Length / 2];
+        return sorted.Length == 0 ? 0 : sorted[(int)(sorted.Length * share)];
     }
 }
