@@ -19,6 +19,9 @@ public partial class GameManager
         return true;
     }
 
+    /// <summary>By ending the turn now the current player would lose an encounter. Online its card may still be on the way.</summary>
+    public bool EncounterWaits => PlayerCurrent?.character.position is { hasEncounter: true, encounterTaken: false };
+
     public EncounterCard? GetEncounterCard()
     {
         LastEncounterCard = encounterCards.GetCard();
@@ -43,10 +46,14 @@ public partial class GameManager
     /// <summary>A player at another device drew an encounter.</summary>
     public void ShowEncounterCard(int cardId, int faction)
     {
+        if (GetPlayerByFaction((Faction)faction) is not { } player)
+            return;
+        player.EncountersVisited++;
+        // It came after the end of the turn, and lies open in nobody else's.
+        if (player != PlayerCurrent)
+            return;
         LastEncounterCard = new EncounterCard(cardId, this);
-        if (GetPlayerByFaction((Faction)faction) is { } player)
-            LastEncounterCard.SetPlayer(player);
-        PlayerCurrent!.EncountersVisited++;
+        LastEncounterCard.SetPlayer(player);
         ShowEncounter?.Invoke();
     }
 

@@ -72,7 +72,7 @@ static class MissionStarts
             Further = (match, start) =>
             {
                 match.players[0].matFaction.SkillUnlocked[FixedStart.VuveveMechs.IndexOf(AbilityPerk.Disarm)] = true;
-                start.Hex(1, 6).encounterUsed = true;
+                start.Hex(1, 6).encounterUsed = start.Hex(1, 6).encounterTaken = true;
             },
         },
         // 7: Build

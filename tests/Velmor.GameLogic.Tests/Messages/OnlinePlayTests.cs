@@ -251,6 +251,18 @@ public class OnlinePlayTests
     }
 
     [Theory]
+    [InlineData(Faction.Varuza, true)]
+    [InlineData(Faction.Rovuzu, false)]
+    public void An_encounter_card_that_comes_after_the_turn_lies_open_in_nobody_elses(Faction atTurn, bool isShown)
+    {
+        var match = Matches.Online(Faction.Varuza, [Faction.Varuza, Faction.Rovuzu]);
+        match.Turn(atTurn);
+        new EncounterCardMessage("15", (int)Faction.Varuza).Execute(match);
+        Assert.Equal([1, 0], match.players.Select(player => player.EncountersVisited));
+        Assert.Equal(isShown, match.EncounterIsBeignResolved());
+    }
+
+    [Theory]
     [InlineData(Faction.Varuza, 2)]
     [InlineData(Faction.Rovuzu, 0)]
     public void Factory_cards_that_come_after_the_turn_are_offered_in_the_next_one(Faction atTurn, int shown)

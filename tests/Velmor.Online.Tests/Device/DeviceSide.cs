@@ -32,6 +32,8 @@ public static class DeviceSide
     public static void Start(int seed, bool phone, Action<string, string, string[], byte[], float, Action<int, byte[]>> carry)
     {
         app = new(phone);
+        // The menu seeds the chance by the time of day.
+        Clock.UtcNow = new DateTime(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc).AddMilliseconds(seed);
         Chance.Seed(seed);
         GameManager.SeedRandom(seed);
         player = new(app, new(seed), new()) { Curiosity = 0 };

@@ -66,7 +66,7 @@ public sealed partial class EndActionController : Component
     /// <summary>What the step has led to is not given up with it.</summary>
     static bool SomethingWaits(Player player) =>
         GameController.GameManager.combatManager.GetBattlefields().Count > 0
-        || player.character.position is { hasEncounter: true, encounterUsed: false }
+        || GameController.GameManager.EncounterWaits
         || player.CanCompleteAnyObjective();
 
     void OnBreakSectionAction()

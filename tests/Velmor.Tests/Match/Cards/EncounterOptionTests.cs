@@ -67,6 +67,33 @@ public sealed class EncounterOptionTests : InputTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void Whoever_ends_the_turn_on_the_way_to_an_encounter_still_gets_its_card(bool phone)
+    {
+        Begin(phone);
+        Person.objectiveCards.Clear();
+        GameHex target = Match.gameBoard.hexMap.OfType<GameHex>().First(hex => hex is { hasEncounter: true, hexType: HexType.village });
+        Person.character.position = target.GetNeighboursAll().First(hex => hex.hexType is not (HexType.lake or HexType.capital) && hex.Owner == null);
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        var factoryCard = new FactoryCard(1, Match);
+        factoryCard.SetPlayer(Person);
+        Person.matPlayer.AddFactoryCard(factoryCard);
+        Hub.AddFactoryCard();
+        Hub.matPlayer.MatPlayerSectionSelected(MatPlayer.FactorySection);
+        Person.topActionFinished = true;
+        Hub.matPlayer.StartBottomAction();
+        app.Run(0.5f);
+
+        Match.moveManager.SelectUnit(Person.character);
+        Match.moveManager.MoveSelectedUnit(target, null, null);
+        Scenes.FindFirst<EndActionController>()!.ShowEndActionDialog();
+        app.Run(1);
+        Assert.Same(Person, Match.PlayerCurrent);
+        Assert.True(Popup.ActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void Every_option_can_be_taken_and_ended_early(bool phone)
     {
         Begin(phone);

@@ -47,6 +47,27 @@ public sealed class ObjectiveCardTests : IDisposable
         Assert.NotEqual(person, Rules.PlayerCurrent);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_objective_that_ends_the_turn_waits_for_the_end_of_an_encounter(bool phone)
+    {
+        const int TwentyCoins = 12;
+        turn = new(phone: phone);
+        Player person = Person;
+        Hold(0, TwentyCoins);
+        person.Coins = 20;
+        turn.Arrive(Rules.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hasEncounter));
+        turn.App.Run(2);
+        ObjectiveSheet sheet = Scenes.FindAll<ObjectiveSheet>(includeHidden: true).Single(sheet => sheet.Object.Name == "Objective0");
+        Button claim = sheet.Object.Find("Claim")!.Get<Button>()!;
+        Assert.Equal((false, "End your action first"), (claim.Interactable, claim.Label!.Text));
+
+        Hub.encounterCardPresenter.OnXButtonClicked();
+        Assert.Equal((true, "Complete & End turn"), (claim.Interactable, claim.Label!.Text));
+        Assert.Same(person, Person);
+    }
+
     [Fact]
     public void The_objective_of_another_player_cannot_be_claimed_and_leaves_with_the_turn()
     {
