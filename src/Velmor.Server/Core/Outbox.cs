@@ -27,14 +27,14 @@ public sealed class Outbox
     /// <summary>The player's device is out of order, or means harm.</summary>
     public bool IsNeglected => waiting.Count > MostWaiting || length > LongestReply || callsUnconfirmed > MostCallsUnconfirmed;
 
-    /// <param name="about">The room or match that the message is about; see <see cref="Withdraw"/>.</param>
+    /// <param name="about">The room, match or stream that the message is about; see <see cref="Withdraw"/>.</param>
     public void Add(Letter letter, string? about = null)
     {
         waiting.Add(new Waiting(++last, letter, about));
         length += letter.Length;
     }
 
-    /// <summary>What has not arrived yet about a room or match that the player has left says nothing any more.</summary>
+    /// <summary>What has not arrived yet about a room, match or stream that the player has left says nothing any more.</summary>
     public void Withdraw(string about)
     {
         for (var i = 0; i < waiting.Count; i++)

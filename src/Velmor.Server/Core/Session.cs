@@ -17,6 +17,8 @@ public sealed class Session(Guid id, string name)
     /// <summary>The header in which it names a call that it may repeat.</summary>
     const string CallHeader = "Velmor-Call";
     const int LongestCallName = 40, AnswersKept = 10;
+    /// <summary>What acknowledgements are about. In the next stream their numbers belong to other messages.</summary>
+    const string ThisStream = "stream";
 
     readonly List<(string Call, ServerReply Reply)> answered = [];
 
@@ -51,6 +53,9 @@ public sealed class Session(Guid id, string name)
         if (Outbox.IsNeglected)
             SignOut();
     }
+
+    /// <summary>His device need not send the message of that number again.</summary>
+    internal void Acknowledge(int number, bool executed) => Send(executed ? new ExecutedMessage(number) : new BadMessage(number), ThisStream);
 
     /// <summary>Everything that waits for him, as the answer to one of his calls.</summary>
     public ServerReply Waiting() => Outbox.Count == 0 ? NothingWaits : Outbox.Reply();
@@ -89,6 +94,8 @@ public sealed class Session(Guid id, string name)
         NextExpected = nextExpected;
         if (forgetWaiting)
             Outbox.Clear();
+        else
+            Outbox.Withdraw(ThisStream);
         return true;
     }
 

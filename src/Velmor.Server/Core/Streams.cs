@@ -53,7 +53,7 @@ sealed class Streams(ServerCore server) : IService
                 player.NextExpected++;
                 executed = Execute(player, batch.RoomId, text);
             }
-            player.Send(executed ? new ExecutedMessage(number) : new BadMessage(number));
+            player.Acknowledge(number, executed);
         }
         return player.Waiting();
     }

@@ -56,8 +56,17 @@ public class StreamTests : IDisposable
         Assert.Empty(Read(ann.Send("GET", "Velmor/Update?lastExecutedMessage=1", "", (Session.StreamHeader, "4"))));
         Assert.Single(Read(ann.Send("GET", "Velmor/Update?lastExecutedMessage=0", "", (Session.StreamHeader, "5"))));
         Assert.Equal(7, ann.Session.NextExpected);
+    }
 
-        static ServerRequest Begin(int stream) => new("POST", "", "", new HeaderDictionary { [Session.StreamHeader] = $"{stream}" }, [], "");
+    [Fact]
+    public void An_acknowledgement_of_an_earlier_stream_acknowledges_nothing_in_the_next()
+    {
+        Answered("", 0);
+        ann.Session.Send(new MapLoadedMessage(1));
+        Assert.True(ann.Session.BeginStream(Begin(1), 0, forgetWaiting: false));
+        var waiting = Poll(0);
+        Assert.Equal([typeof(TokenMessage), typeof(MapLoadedMessage)], waiting.Select(message => message.GetType()));
+        Assert.Equal([1, 2], Numbers(waiting));
     }
 
     [Fact]
@@ -116,6 +125,7 @@ public class StreamTests : IDisposable
         Assert.Equal(400, ann.Session.NextExpected);
     }
 
+    static ServerRequest Begin(int stream) => new("POST", "", "", new HeaderDictionary { [Session.StreamHeader] = $"{stream}" }, [], "");
     List<Message> Poll(int confirmed) => Read(ann.Get("Velmor/Update?lastExecutedMessage=" + confirmed));
     List<int> Answered(string room, params int[] numbers) =>
         [.. Read(ann.PostXml("Velmor/Action", new Action(numbers.Select(Text).ToList()) { RoomId = room })).Select(message => message is ExecutedMessage again
