@@ -122,9 +122,11 @@ public class GainBuilding : GainAction
     /// <summary>The mat section whose top action holds the structure; -1 for none.</summary>
     int FindSection()
     {
-        for (var id = 0; id < 4; id++)
+        for (var id = 0; id < MatPlayer.Columns; id++)
+        {
             if (player.matPlayer.GetPlayerMatSection(id)?.ActionTop?.Structure?.buildingType == Structure?.buildingType)
                 return id;
+        }
         return -1;
     }
 }

@@ -110,16 +110,30 @@ public class GainUpgrade : GainAction
     /// <summary>The mat sections of the gain and of the cost, and the gain's place in its action; 0 for what is not found.</summary>
     (int TopId, int DownId, int Index) FindOnMat()
     {
-        var (topId, downId, index) = (0, 0, 0);
-        for (var id = 0; id < 4; id++)
+        int topId = 0, downId = 0, index = 0;
+        for (var id = 0; id < MatPlayer.Columns; id++)
         {
-            var section = player.matPlayer.GetPlayerMatSection(id);
-            for (var gain = 0; gain < section?.ActionTop?.GetNumberOfGainActions(); gain++)
-                if (section.ActionTop.GetGainAction(gain) == GainToUpgrade)
-                    (topId, index) = (id, gain);
-            if (section?.ActionDown?.GetNumberOfPayActions() > 0 && section.ActionDown.GetPayAction(0) == PayToUpgrade)
+            if (player.matPlayer.GetPlayerMatSection(id) is not { } section)
+                continue;
+            if (PlaceOfGain(section.ActionTop) is >= 0 and var place)
+            {
+                topId = id;
+                index = place;
+            }
+            if (section.ActionDown.GetNumberOfPayActions() > 0 && section.ActionDown.GetPayAction(0) == PayToUpgrade)
                 downId = id;
         }
         return (topId, downId, index);
+    }
+
+    /// <summary>-1 where the gain belongs to another action.</summary>
+    int PlaceOfGain(TopAction action)
+    {
+        for (var place = 0; place < action.GetNumberOfGainActions(); place++)
+        {
+            if (action.GetGainAction(place) == GainToUpgrade)
+                return place;
+        }
+        return -1;
     }
 }

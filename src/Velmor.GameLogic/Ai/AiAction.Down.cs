@@ -93,7 +93,7 @@ public partial class AiAction
             return;
         var analysis = player.strategicAnalysis;
         DownAction? place = null;
-        for (var section = 0; section < 4; section++)
+        for (var section = 0; section < MatPlayer.Columns; section++)
         {
             if (player.player.matPlayer.GetPlayerMatSection(section)?.ActionDown is { IsRecruitEnlisted: false } free
                 && (place == null || analysis.recruitPriority[free.Type] > analysis.recruitPriority[place.Type]))

@@ -166,6 +166,7 @@ public partial class ActionManager
             previousActionExecuted = false;
             return;
         }
+        // Who cannot pay gains nothing either.
         if (!RunPayActions(section))
             gainActionsExecuted = true;
         gameManager.OnUpdatePlayerStats();
@@ -230,12 +231,12 @@ public partial class ActionManager
         => TakesAllAnyway(action) || IsSwitchable(action) && gameManager.IsMultiplayer;
 
     bool TakesAllAnyway(GainAction action) => IsSwitchable(action)
-        && (action.GetPlayer()!.automaticGain[action.GetGainType()] || gameManager.GameFinished || HackForHotseat(action));
+        && (action.GetPlayer()!.automaticGain[action.GetGainType()] || gameManager.GameFinished || IsAwayFromDevice(action.GetPlayer()));
 
     static bool IsSwitchable(GainAction action) => action.GetPlayer()?.automaticGain.ContainsKey(action.GetGainType()) == true;
 
     /// <summary>Whoever is not at the device when it is passed around cannot be asked.</summary>
-    bool HackForHotseat(GainAction action) => action.GetPlayer() != gameManager.PlayerCurrent
+    bool IsAwayFromDevice(Player? player) => player != gameManager.PlayerCurrent
         && (gameManager.IsHotSeat || gameManager.IsAIHotSeat || gameManager.IsCampaign);
 
     void PrepareCombat()

@@ -52,7 +52,7 @@ public partial class GameManager
 
     public void EndEncounter(int x, int y)
     {
-        GameHex hex = gameBoard.hexMap[x, y];
+        var hex = gameBoard.hexMap[x, y];
         hex.encounterTaken = hex.encounterUsed = true;
         OnEncounterEnded?.Invoke(x, y);
     }
@@ -76,6 +76,7 @@ public partial class GameManager
         actionLog.LogInfoReported(IsGainOfFactoryCard(logInfo) ? WrapInFactoryAction(logInfo) : logInfo);
     }
 
+    /// <summary>The number of the chosen section stands for one of its halves. Odd, but what the log folds into the entry depends on it.</summary>
     ActionPositionType PlacementInCurrentSection(LogInfo logInfo) => logInfo.IsEncounter
         ? ActionPositionType.Other
         : PlayerCurrent?.currentMatSection switch

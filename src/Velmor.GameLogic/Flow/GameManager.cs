@@ -53,9 +53,6 @@ public partial class GameManager : IXmlSerializable
     string serializedPromoCards = "";
     int amountOfCombatCardsLeft;
 
-    static int seed = Environment.TickCount;
-    static Random _random = new(Interlocked.Increment(ref seed));
-
     public GameManager()
     {
         gameBoard = new GameBoard(this);
@@ -74,10 +71,10 @@ public partial class GameManager : IXmlSerializable
     /// The one source of chance for shuffles, deals and bots. Nothing else draws from it. A server, which has many
     /// matches, puts each one's own here before it touches the match.
     /// </summary>
-    public static Random random { get => _random; set => _random = value; }
+    public static Random random { get; set; } = new();
 
     /// <summary>The same seed and the same seats give the same match of bots.</summary>
-    public static void SeedRandom(int seed) => _random = new Random(seed);
+    public static void SeedRandom(int seed) => random = new Random(seed);
 
     public bool EndGamePerformed { get; set; }
     /// <summary>This device only watches an online game.</summary>

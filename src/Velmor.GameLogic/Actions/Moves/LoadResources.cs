@@ -24,7 +24,7 @@ public partial class GainMove
                 return false;
             SetContainerUnit(unit!);
             if (gameManager.ReportsStepsOf(player))
-                (this.oil, this.metal, this.food, this.wood) = (oil, metal, food, wood);
+                Keep(oil, metal, food, wood);
             unit!.AddToBackpack(oil, metal, food, wood);
             var onHex = unit.position!.resources;
             onHex[ResourceType.oil] -= oil;
@@ -60,14 +60,21 @@ public partial class GainMove
                 return;
             var counts = GetResources();
             element.AddResources(counts);
-            (oil, metal) = (counts[ResourceType.oil], counts[ResourceType.metal]);
-            (food, wood) = (counts[ResourceType.food], counts[ResourceType.wood]);
+            Keep(counts[ResourceType.oil], counts[ResourceType.metal], counts[ResourceType.food], counts[ResourceType.wood]);
         }
 
         public override void WriteXml(XmlWriter writer)
         {
             base.WriteXml(writer);
             writer.WriteResourcesElement(GetResources().Where(resource => resource.Value != 0).OrderBy(resource => resource.Key));
+        }
+
+        void Keep(int oil, int metal, int food, int wood)
+        {
+            this.oil = oil;
+            this.metal = metal;
+            this.food = food;
+            this.wood = wood;
         }
 
         void RaiseForReplay(Unit unit, int oil, int metal, int food, int wood)

@@ -42,8 +42,7 @@ public partial class GainMove
             }
             if (to is { hasEncounter: true, encounterUsed: false } && unit.UnitType == UnitType.Character)
                 unit.MovesLeft = 0;
-            if (from.IsRiverBetween(to) && !from.CanMoveThroughTunnels(to, unit)
-                && !(unit.Owner.matFaction.faction == Faction.Dovida && to.Token is TrapToken))
+            if (UsesRiverwalk(unit, from, to))
                 unit.Owner.matFaction.SetRiverwalkUsed(true);
             GiveUp(from);
             CreateActionInfo([unit.UnitType.ToString()]);
@@ -58,6 +57,12 @@ public partial class GainMove
             if (infoList.Count > 0)
                 gameManager.BroadcastActionInfo($"^{(int)player.matFaction.faction}Moving {infoList[0]}");
         }
+
+        /// <summary>Tunnels lead below the river, and Dovida's units always reach their traps.</summary>
+        static bool UsesRiverwalk(Unit unit, GameHex from, GameHex to)
+            => from.IsRiverBetween(to)
+                && !from.CanMoveThroughTunnels(to, unit)
+                && !(unit.Owner.matFaction.faction == Faction.Dovida && to.Token is TrapToken);
 
         /// <summary>An undefended hex changes hands at once; against units there will be a battle, and the unit has to stay.</summary>
         void TakeOrAttack(Unit unit, GameHex hex)

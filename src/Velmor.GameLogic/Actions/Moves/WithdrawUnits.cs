@@ -37,7 +37,7 @@ public partial class GainMove
                 if (unit is Mech mech)
                     UnloadWorkers(mech, unloaded);
             }
-            if (gameManager.IsMultiplayer ? gameManager.PlayerOwner != null && gameManager.PlayerOwner != player : !player.IsHuman)
+            if (IsReplayed())
                 RaiseForReplay(unloaded);
             return true;
         }
@@ -74,6 +74,10 @@ public partial class GainMove
             gameManager.OnActionSent(new WithdrawUnitsMessage(withdrawPosition!, unitsToWithdraw));
         }
 
+        /// <summary>Other steps are replayed by whose turn it is. The loser need not have the turn.</summary>
+        bool IsReplayed()
+            => gameManager.IsMultiplayer ? gameManager.PlayerOwner != null && gameManager.PlayerOwner != player : !player.IsHuman;
+
         void UnloadWorkers(Mech mech, List<UnloadWorkerActionInfo> unloaded)
         {
             var isWatched = gameManager.WatchesStepsOf(player);
@@ -107,13 +111,15 @@ public partial class GainMove
         {
             if (element.Name == "Hex")
                 withdrawPosition = element.ReadHex(gameManager);
-            if (element.Name != "Unit" || gameManager.moveManager.GetUnit((UnitType)element.GetNumber("UnitType"),
-                    element.GetNumber("X"), element.GetNumber("Y"), element.GetNumber("Id"), player) is not { } unit)
+            if (element.Name != "Unit" || FindUnit(element) is not { } unit)
                 return;
             unitsToWithdraw.Add(unit);
             if (unit is Mech mech)
                 UnloadWorkers(mech, []);
         }
+
+        Unit? FindUnit(XmlReader element) => gameManager.moveManager.GetUnit(
+            (UnitType)element.GetNumber("UnitType"), element.GetNumber("X"), element.GetNumber("Y"), element.GetNumber("Id"), player);
 
         public override void WriteXml(XmlWriter writer)
         {

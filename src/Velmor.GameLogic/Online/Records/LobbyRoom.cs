@@ -9,8 +9,12 @@ public class LobbyRoom : Data
         bool promoCards, bool isAsynchronous, bool isPrivate, bool drovenfall, bool allRandom)
         : base("00")
     {
-        (Name, MaxPlayers, PlayerClockTime) = (name, maxPlayers, playerClockTime);
-        (IsRanked, MinELO, MaxELO) = (isRanked, minELO, maxELO);
+        Name = name;
+        MaxPlayers = maxPlayers;
+        PlayerClockTime = playerClockTime;
+        IsRanked = isRanked;
+        MinELO = minELO;
+        MaxELO = maxELO;
         PromoCardsEnabled = promoCards;
         IsAsynchronous = isAsynchronous;
         IsPrivate = isPrivate;

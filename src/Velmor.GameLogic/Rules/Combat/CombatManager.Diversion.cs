@@ -7,8 +7,8 @@ public partial class CombatManager
 {
     public const int PowerGainedOrTaken = 2;
 
-    /// <summary>Asks the attacker, then the defender; a side without a usable ability is passed over.</summary>
-    bool IsDiversionDone()
+    /// <summary>Asks the attacker, then the defender; a side without a usable ability is passed over. True when both are through.</summary>
+    bool AdvanceDiversion()
     {
         if (actionCounter == 1)
             ChangeActualPlayer();

@@ -6,14 +6,15 @@ namespace Velmor.GameLogic;
 // What follows the result: lost popularity, the loser's consolation card, abilities, and the end of the battle.
 public partial class CombatManager
 {
-    bool IsEndingDone()
+    /// <summary>Settles what follows for each side. True when both are through, false when one of them has to choose.</summary>
+    bool AdvanceEnding()
     {
         while (actionCounter < 2)
         {
             if (actualPlayer == null)
                 return true;
-            var waits = actualPlayer == GetWinner() ? !PassWinner() : !PassLoser(actualPlayer);
-            if (!waits)
+            var isSettled = actualPlayer == GetWinner() ? SettleWinner() : SettleLoser(actualPlayer);
+            if (isSettled)
                 continue;
             HandActivityTo(actualPlayer, gameManager.PlayerCurrent);
             return false;
@@ -21,7 +22,7 @@ public partial class CombatManager
         return true;
     }
 
-    bool PassWinner()
+    bool SettleWinner()
     {
         if (actualPlayer == defender)
         {
@@ -36,7 +37,7 @@ public partial class CombatManager
         return true;
     }
 
-    bool PassLoser(Player loser)
+    bool SettleLoser(Player loser)
     {
         var unitsToWithdraw = GetUnitsToWithdraw();
         if (CanPlayerGetCombatCard(loser) || (CanUseAfterBattleAbility(loser) && unitsToWithdraw.Count > 0))
@@ -62,9 +63,15 @@ public partial class CombatManager
         PassOn();
     }
 
-    public bool CanUseAfterBattleAbility(Player player) => !workersWithoutCombatSupport
-        && ((player == GetWinner() && player.matFaction.HasUnlocked(AbilityPerk.Camaraderie) && numberOfWorkersOnBattlefield > 0 && !attackerAbilityUsed)
-            || (player == GetDefeated() && player.matFaction.HasUnlocked(AbilityPerk.Seaworthy) && GetWithdrawPositions().Count > 1));
+    public bool CanUseAfterBattleAbility(Player player)
+        => !workersWithoutCombatSupport && (CanKeepPopularity(player) || CanChooseRetreat(player));
+
+    /// <summary>Although workers were driven off.</summary>
+    bool CanKeepPopularity(Player player) => player == GetWinner()
+        && player.matFaction.HasUnlocked(AbilityPerk.Camaraderie) && numberOfWorkersOnBattlefield > 0 && !attackerAbilityUsed;
+
+    bool CanChooseRetreat(Player player) => player == GetDefeated()
+        && player.matFaction.HasUnlocked(AbilityPerk.Seaworthy) && GetWithdrawPositions().Count > 1;
 
     public bool CanRearmTrap(Player player) => !tokenRearmChoosingExecuted && !workersWithoutCombatSupport
         && player.matFaction.HasUnlocked(AbilityPerk.Shinobi)
@@ -141,34 +148,24 @@ public partial class CombatManager
     {
         if (selectedBattlefield is not { } battlefield)
             return;
-        var winner = GetWinner();
         CallReportActionLog();
-        if (!workersWithoutCombatSupport)
-        {
-            if (winner != null)
-                winner.CombatWon++;
-            if (GetDefeated() is { } loser)
-                loser.CombatLost++;
-        }
-        if (attackerIsWinner && attacker != null && (!gameManager.IsMultiplayer || gameManager.IsServer))
-            attacker.CombatWorkersChased += numberOfWorkersOnBattlefield;
-        battlefield.Owner = winner;
+        CountInStatistics();
+        battlefield.Owner = GetWinner();
         battlefield.Enemy = null;
         numberOfWorkersOnBattlefield = 0;
         starChecked = false;
         CallOvertakeOwnerPositions();
-        attackerAbilityUsed = defenderAbilityUsed = false;
+        attackerAbilityUsed = false;
+        defenderAbilityUsed = false;
         battlefields.Remove(battlefield);
         selectedBattlefield = null;
-        combatCardChoosingExecuted = tokenRearmChoosingExecuted = false;
+        combatCardChoosingExecuted = false;
+        tokenRearmChoosingExecuted = false;
         units.Clear();
         gameManager.CheckStars();
         if (battlefields.Count == 0 || workersWithoutCombatSupport || gameManager.GameFinished)
         {
-            if (gameManager.GameFinished)
-                EndGameCleaning();
-            stage = CombatStage.CombatResovled;
-            attacker = defender = actualPlayer = null;
+            EndCombat();
         }
         else
         {
@@ -176,6 +173,27 @@ public partial class CombatManager
             actualPlayer = attacker;
         }
         usedPower.Clear();
+    }
+
+    void CountInStatistics()
+    {
+        if (!workersWithoutCombatSupport)
+        {
+            if (GetWinner() is { } winner)
+                winner.CombatWon++;
+            if (GetDefeated() is { } loser)
+                loser.CombatLost++;
+        }
+        if (attackerIsWinner && attacker != null && (!gameManager.IsMultiplayer || gameManager.IsServer))
+            attacker.CombatWorkersChased += numberOfWorkersOnBattlefield;
+    }
+
+    void EndCombat()
+    {
+        if (gameManager.GameFinished)
+            EndGameCleaning();
+        stage = CombatStage.CombatResovled;
+        attacker = defender = actualPlayer = null;
     }
 
     /// <summary>The game ended with battles still to fight: the attacker's units go back where they came from.</summary>

@@ -8,7 +8,8 @@ public partial class CombatManager
 {
     public const int HighestPowerOnDial = 7;
 
-    bool IsPreparationDone()
+    /// <summary>Lets one side commit, then the other. True when both are through.</summary>
+    bool AdvancePreparation()
     {
         if (gameManager.IsMultiplayer && actionCounter == 0)
         {

@@ -56,7 +56,7 @@ public partial class CombatManager
 
     bool PassDiversion()
     {
-        if (!IsDiversionDone())
+        if (!AdvanceDiversion())
             return false;
         actionCounter = 0;
         stage = CombatStage.Preparation;
@@ -65,7 +65,7 @@ public partial class CombatManager
 
     bool PassPreparation()
     {
-        if (!IsPreparationDone())
+        if (!AdvancePreparation())
             return false;
         stage = CombatStage.DeterminatingTheWinner;
         actionCounter = 1;
@@ -90,7 +90,7 @@ public partial class CombatManager
 
     bool PassEnding()
     {
-        if (!IsEndingDone())
+        if (!AdvanceEnding())
             return false;
         actionCounter = 0;
         if (!workersWithoutCombatSupport && !starChecked)

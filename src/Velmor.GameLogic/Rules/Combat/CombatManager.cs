@@ -66,9 +66,13 @@ public partial class CombatManager : IXmlSerializable
         selectedBattlefield = null;
         actionCounter = 0;
         stage = CombatStage.CombatResovled;
-        attackerAbilityUsed = defenderAbilityUsed = false;
-        attackerIsWinner = combatAlreadyStarted = combatCardChoosingExecuted = false;
-        workersWithoutCombatSupport = starChecked = false;
+        attackerAbilityUsed = false;
+        defenderAbilityUsed = false;
+        attackerIsWinner = false;
+        combatAlreadyStarted = false;
+        combatCardChoosingExecuted = false;
+        workersWithoutCombatSupport = false;
+        starChecked = false;
         usedPower.Clear();
         numberOfWorkersOnBattlefield = 0;
         retreatMove.Clear();

@@ -23,7 +23,8 @@ public partial class MatFaction
                     break;
                 case "Lent":
                     var lent = child.ReadNumbers().ConvertAll(ability => (AbilityPerk)ability);
-                    (factionPerk, abilities) = (lent[0], lent[1..]);
+                    factionPerk = lent[0];
+                    abilities = lent[1..];
                     break;
                 case "Skills":
                     foreach (var skill in child.ReadNumbers())

@@ -29,7 +29,7 @@ public partial class MatPlayer
                     building.ReadXml(child);
                     buildings.Add(building);
                     break;
-                case "Section" when section < 4:
+                case "Section" when section < Columns:
                     if (section == 0)
                         AddCostsToProduce();
                     ReadSection(child, matPlayerSections[section++]);
@@ -49,7 +49,7 @@ public partial class MatPlayer
             writer.WriteElement("Worker", worker);
         foreach (var building in buildings)
             writer.WriteElement("Building", building);
-        foreach (var section in matPlayerSections.Take(4))
+        foreach (var section in matPlayerSections.Take(Columns))
         {
             writer.WriteStartElement("Section");
             writer.WriteFlag("Enlisted", section.ActionDown.IsRecruitEnlisted);

@@ -6,8 +6,10 @@ namespace Velmor.GameLogic;
 /// <summary>A player's mat: the sections with their actions, and the workers and structures that came from it onto the board.</summary>
 public partial class MatPlayer : IXmlSerializable
 {
+    internal const int Columns = 4;
+
     /// <summary>The index of the section that a factory card becomes.</summary>
-    public const int FactorySection = 4;
+    public const int FactorySection = Columns;
 
     const int AllWorkers = 8;
     internal const int AllBuildings = 4;
@@ -117,7 +119,7 @@ public partial class MatPlayer : IXmlSerializable
 
     void CreateSections(PlayerMatType type)
     {
-        for (var section = 0; section < 4; section++)
+        for (var section = 0; section < Columns; section++)
             matPlayerSections.Add(new MatPlayerSection(type, section, gameManager));
         matType = type;
     }

@@ -36,7 +36,8 @@ public class TrapToken : FactionAbilityToken
     {
         if (!Armed || initiator.Owner == Owner)
             return;
-        (Victim, Taken) = (initiator, Math.Min(Amount, WhatCanBeTakenFrom(initiator.Owner)));
+        Victim = initiator;
+        Taken = Math.Min(Amount, WhatCanBeTakenFrom(initiator.Owner));
         ExecutePenalty(initiator.Owner);
         Armed = false;
         gameManager!.tokenManager.TrapTriggered(this, initiator);

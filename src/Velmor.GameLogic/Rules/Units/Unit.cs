@@ -122,6 +122,7 @@ public abstract class Unit : IXmlSerializable
         writer.WriteResources(resources);
     }
 
+    /// <summary>Documents write it in this order, which is not that of a hex (<see cref="ResourceCounts.Zero"/>).</summary>
     static OrderedDictionary<ResourceType, int> EmptyBackpack() => new(4)
     {
         [ResourceType.oil] = 0,
