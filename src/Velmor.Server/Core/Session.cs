@@ -102,7 +102,19 @@ public sealed class Session(Guid id, string name)
     /// <summary>Whether the call is no late one of an earlier stream. The call that begins a new one may still be on its way.</summary>
     public bool IsOfThisStream(ServerRequest request) => StreamOf(request) is not { } number || number >= stream;
 
-    internal void SignIn() => (IsSignedIn, HasBoard) = (true, false);
+    /// <summary>He is somewhere else from now on. Nobody is told of it here.</summary>
+    /// <param name="roomId">the room or match</param>
+    internal void GoTo(Place place, string roomId = "")
+    {
+        Place = place;
+        RoomId = roomId;
+    }
+
+    internal void SignIn()
+    {
+        IsSignedIn = true;
+        HasBoard = false;
+    }
 
     internal void Hear(DateTimeOffset now)
     {

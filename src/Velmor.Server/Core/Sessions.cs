@@ -119,7 +119,7 @@ public sealed class Sessions(Documents documents, TimeProvider clock)
             if (now - session.LastHeard <= longestSilence || session.Place is Place.Lobby or Place.Room)
                 continue;
             session.SignOut();
-            (session.Place, session.RoomId) = (Place.Nowhere, "");
+            session.GoTo(Place.Nowhere);
             sessions.Remove(id);
         }
         if (now - tidied < longestSilence)

@@ -6,6 +6,9 @@ namespace Velmor.Server;
 /// <summary>A seat of a running match, in the order of the turns.</summary>
 sealed class HostedSeat
 {
+    /// <summary>In seconds.</summary>
+    const int LongestReplay = 120;
+
     public Guid Id { get; set; }
     public string Name { get; set; } = "";
     public int Faction { get; set; }
@@ -17,7 +20,6 @@ sealed class HostedSeat
     public int TimeLeft => Math.Max(0, Clock - (int)Spent);
     /// <summary>The most that his device can rightly have: it begins to count when it has shown what the others did.</summary>
     public int MostTimeLeft => Math.Min(Clock, TimeLeft + LongestReplay);
-    const int LongestReplay = 120;
 
     /// <summary>The player's board stands.</summary>
     public bool MapLoaded { get; set; }

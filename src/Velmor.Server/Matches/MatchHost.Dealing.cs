@@ -30,7 +30,9 @@ sealed partial class MatchHost
         var entries = seats.Select(seat =>
             new MatAndFactionSelection.PlayerEntry(seat.Name, seat.BotLevel, Settings.Drovenfall, seat.Faction, seat.PlayerMat, seat.Id));
         dealt.InitServer([.. entries], Settings.PromoCardsEnabled, Settings.Drovenfall, Settings.AllRandom);
-        (dealt.IsRanked, dealt.IsAsynchronous, dealt.IsPrivate) = (Settings.IsRanked, Settings.IsAsynchronous, Settings.IsPrivate);
+        dealt.IsRanked = Settings.IsRanked;
+        dealt.IsAsynchronous = Settings.IsAsynchronous;
+        dealt.IsPrivate = Settings.IsPrivate;
         var seatOf = dealt.players.Zip(seats).ToDictionary(pair => pair.First, pair => pair.Second);
         dealt.SortPlayers();
         record.Dealt = Now;
@@ -110,7 +112,8 @@ sealed partial class MatchHost
     string DocumentFor(int faction)
     {
         // A device without a seat would take itself for the server and play the bots.
-        (Match.SynchronizePlayerId, Match.SendingToPlayer) = (Match.players.IndexOf(PlayerOf(faction)), true);
+        Match.SynchronizePlayerId = Match.players.IndexOf(PlayerOf(faction));
+        Match.SendingToPlayer = true;
         try
         {
             return GameSerializer.Serialize(Match);

@@ -3,7 +3,7 @@ using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Server;
 
-// Who leaves, comes back, watches, or runs out of time.
+// Who leaves, falls silent, or runs out of time.
 sealed partial class MatchHost
 {
     static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(60);
@@ -38,14 +38,13 @@ sealed partial class MatchHost
         if (SeatOf(player.Id) is not { } seat)
             return;
         clocks.Count();
-        // Who has won by staying need not wait for the end. In a match over days he may want to play on tomorrow.
-        var hasWon = IsAlone(seat);
-        forGood |= !Settings.IsAsynchronous && hasWon;
-        // Without any time he would be sent away again as soon as he came back.
-        var departure = forGood ? hasWon ? Departure.Won : Departure.GaveUp : seat.TimeLeft == 0 ? Departure.OutOfTime : Departure.Left;
-        forGood = departure != Departure.Left;
-        var isNews = forGood && seat is { IsGivenUp: false, HasStayedAway: false };
-        (seat.IsGivenUp, seat.KnowsItIsTooLate) = (seat.IsGivenUp || forGood, seat.KnowsItIsTooLate || forGood);
+        var departure = DepartureOf(seat, forGood);
+        var isNews = departure != Departure.Left && seat is { IsGivenUp: false, HasStayedAway: false };
+        if (departure != Departure.Left)
+        {
+            seat.IsGivenUp = true;
+            seat.KnowsItIsTooLate = true;
+        }
         seat.LastHere = Now;
         if (IsOver)
             return;
@@ -57,6 +56,17 @@ sealed partial class MatchHost
         StoreRecord();
         if (isNews)
             Announce(new SeatLostMessage(seat.Name, seat.Faction, departure));
+    }
+
+    /// <summary>Only who has merely left may come back.</summary>
+    Departure DepartureOf(HostedSeat seat, bool forGood)
+    {
+        var hasWon = IsAlone(seat);
+        // Who has won by staying need not wait for the end. In a match over days he may want to play on tomorrow.
+        if (forGood || (hasWon && !Settings.IsAsynchronous))
+            return hasWon ? Departure.Won : Departure.GaveUp;
+        // Without any time he would be sent away again as soon as he came back.
+        return seat.TimeLeft == 0 ? Departure.OutOfTime : Departure.Left;
     }
 
     bool IsSilent(DateTimeOffset lastHeard) => Now - lastHeard > longestSilence;
@@ -130,7 +140,8 @@ sealed partial class MatchHost
     /// <summary>In an asynchronous match: the device was only asleep, and fetches what it missed.</summary>
     void WakeUp(HostedSeat seat)
     {
-        (seat.IsOnline, seat.IsSilent) = (true, false);
+        seat.IsOnline = true;
+        seat.IsSilent = false;
         Tell(new PlayerReconnectedAsyncMessage(seat.Id), except: seat);
     }
 
@@ -199,7 +210,9 @@ sealed partial class MatchHost
             Match.ClearLastEncounterCard();
             Tell(new EncounterEndedMessage(leaver.character.position!.posX, leaver.character.position.posY), except: seat);
         }
-        (seat.IsTakenOver, seat.IsOnline, seat.MapLoaded) = (true, false, true);
+        seat.IsTakenOver = true;
+        seat.IsOnline = false;
+        seat.MapLoaded = true;
         Tell(new PlayerLeftMessage(seat.Id, seat.Faction, departure));
         if (IsStarted)
         {
@@ -208,86 +221,5 @@ sealed partial class MatchHost
         }
         leaver.IsHuman = false;
         StartWhenLoaded();
-    }
-
-    /// <summary>The player takes the match up as it stands here; none if it does not wait for him.</summary>
-    public GameData? ComeBack(Session player)
-    {
-        if (SeatOf(player.Id) is not { } before || !MayReturn(before))
-            return null;
-        if (IsOver)
-            return WithScores(player, before);
-        var isBack = Change(() =>
-        {
-            var seat = SeatOf(player.Id)!;
-            if (seat.IsTakenOver)
-            {
-                var stoodStill = !Seats.Exists(other => other.IsPerson);
-                seat.IsTakenOver = false;
-                Match.OverrideAIWithPlayer(PlayerOf(seat).matFaction.faction);
-                Tell(new PlayerReconnectedMessage(seat.Name, seat.Id, seat.Faction, seat.TimeLeft), except: seat);
-                if (stoodStill && IsStarted)
-                    GoOnForLeavers();
-            }
-            else if (!seat.IsOnline)
-            {
-                WakeUp(seat);
-            }
-            seat.IsOnline = true;
-            seat.IsSilent = false;
-            seat.KnowsItIsAlone = false;
-            seat.LastHere = Now;
-            Forget(seat);
-        });
-        if (!isBack)
-            return null;
-        var back = SeatOf(player.Id)!;
-        // The bots may have just played it to its end.
-        return IsOver ? WithScores(player, back) : Snapshot(back.Faction);
-    }
-
-    GameData WithScores(Session player, HostedSeat seat)
-    {
-        player.Send(Scores, Id);
-        return Snapshot(seat.Faction);
-    }
-
-    /// <summary>Whoever went last may have left a turn or a battle half done, and his bot had nobody to play for.</summary>
-    void GoOnForLeavers()
-    {
-        foreach (var leaver in Seats.Where(seat => seat.IsTakenOver).Select(PlayerOf).OrderBy(leaver => leaver == Match.PlayerCurrent))
-            if (!botTurnIsOver)
-                Match.OverridePlayerWithAI(leaver.matFaction.faction);
-    }
-
-    /// <param name="faction">whose cards to see; -1 for anybody's</param>
-    public GameData? Watch(Session player, int faction)
-    {
-        if (IsOver || !IsStarted || Settings.IsPrivate || SeatOf(player.Id) is { IsGivenUp: false, HasStayedAway: false })
-            return null;
-        return Snapshot(watchers[player.Id] = SeatOf(faction)?.Faction ?? Seats[0].Faction);
-    }
-
-    GameData Snapshot(int faction)
-    {
-        using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
-        return new GameData
-        {
-            GameState = DocumentFor(faction),
-            PlayerClock = Settings.PlayerClockTime,
-            Players = [.. Seats.Where(seat => seat.IsPerson).Select(seat => new PlayerData
-            {
-                Name = seat.Name,
-                Id = seat.Id,
-                Faction = seat.Faction,
-                PlayerClock = seat.TimeLeft,
-                HasTurn = seat.Faction == clocks.OwnFaction,
-                MapLoaded = seat.MapLoaded,
-                IsOnline = seat.IsOnline,
-                IsSilent = seat.IsSilent,
-            })],
-            LeaversFactions = string.Join(' ', Seats.Where(seat => seat.IsTakenOver).Select(seat => seat.Faction)),
-            ChatInJsonFormat = $"[{string.Join(',', record.Chat)}]",
-        };
     }
 }

@@ -57,13 +57,17 @@ sealed partial class MatchHost
     void NotifyOfEnd()
     {
         foreach (var seat in Seats.Where(seat => !seat.IsBot && !seat.IsGivenUp))
-            if (server.Rooms.Records.Read(seat.Id).GetGamesHistory().LastOrDefault(game => game.GameId == Id) is { } game)
-                Notify(seat, "GameOverNotification", new JObject
-                {
-                    ["PlayerPlace"] = game.Place,
-                    ["EloGained"] = game.GetEndGameStats().Find(result => result.faction == seat.Faction) is { } result ? result.rating - result.oldRating : 0,
-                    ["KarmaGained"] = MatchResults.KarmaFor(game.Leaver),
-                });
+        {
+            if (server.Rooms.Records.Read(seat.Id).GetGamesHistory().LastOrDefault(game => game.GameId == Id) is not { } game)
+                continue;
+            var result = game.GetEndGameStats().Find(result => result.faction == seat.Faction);
+            Notify(seat, "GameOverNotification", new JObject
+            {
+                ["PlayerPlace"] = game.Place,
+                ["EloGained"] = result == null ? 0 : result.rating - result.oldRating,
+                ["KarmaGained"] = MatchResults.KarmaFor(game.Leaver),
+            });
+        }
     }
 
     void Notify(HostedSeat? seat, string type, JObject notification)
@@ -71,7 +75,8 @@ sealed partial class MatchHost
         if (seat is not { IsBot: false } || server.Sessions.Find(seat.Id) is not { } player || IsHere(player) || !server.Rooms.HasDevice(seat.Id))
             return;
         notification.AddFirst(new JProperty("$type", $"Velmor.Multiplayer.Notifications.{type}, {MessageTypes.Module}"));
-        (notification["GameId"], notification["GameName"]) = (Id, Settings.Name);
+        notification["GameId"] = Id;
+        notification["GameName"] = Settings.Name;
         TellOnly(player, new PushMessage(notification.ToString(Newtonsoft.Json.Formatting.None)));
     }
 }

@@ -12,7 +12,11 @@ sealed partial class MatchHost
     PointsMessage Scores => new(record.Scores!);
 
     /// <summary>The lines hold the ratings that the results have just got.</summary>
-    void End(List<PlayerEndGameStats> standings) => (record.Scores, ended) = (standings.ConvertAll(PointsMessage.LineOf), Now);
+    void End(List<PlayerEndGameStats> standings)
+    {
+        record.Scores = standings.ConvertAll(PointsMessage.LineOf);
+        ended = Now;
+    }
 
     /// <summary>Nobody will come back. Whoever stayed longest has not left the others alone.</summary>
     public void EndWithoutPeople()

@@ -27,7 +27,8 @@ sealed partial class MatchHost
 
     MatchHost(ServerCore server, MatchRecord record)
     {
-        (this.server, this.record) = (server, record);
+        this.server = server;
+        this.record = record;
         clocks = new MatchClocks(this);
         lines = new RateLimit<string>(perSecond: 3, atOnce: 40, server.Clock);
     }
@@ -49,8 +50,7 @@ sealed partial class MatchHost
     public List<HostedSeat> Seats => record.Seats;
     public MatchRecord Record => record;
     public DateTimeOffset Now => server.Clock.GetUtcNow();
-    Random? chance;
-    Random Chance => chance ??= server.Matches.NewChance();
+    Random Chance => field ??= server.Matches.NewChance();
     public GameManager Match => match ??= SetUp();
     public bool IsStarted => match?.GameStarted ?? record.IsStarted;
     /// <summary>The scores are known. Those who are still here may go on talking.</summary>
@@ -88,7 +88,7 @@ sealed partial class MatchHost
         {
             server.Log($"Match {Id} takes a step back: {error}");
             outgoing.Clear();
-            (record, match, botTurnIsOver) = (Read(server.Documents.Read(StoredAs, Id)), null, false);
+            GoBackToStored();
             return false;
         }
         foreach (var (message, players) in outgoing)
@@ -99,6 +99,14 @@ sealed partial class MatchHost
         }
         outgoing.Clear();
         return true;
+    }
+
+    /// <summary>The board is set up again when somebody needs it.</summary>
+    void GoBackToStored()
+    {
+        record = Read(server.Documents.Read(StoredAs, Id));
+        match = null;
+        botTurnIsOver = false;
     }
 
     void Tell(Message message, HostedSeat? except = null) =>
@@ -122,7 +130,10 @@ sealed partial class MatchHost
     void Store()
     {
         var board = GameSerializer.SerializeFor(PackedText.Of, Match);
-        (record.IsStarted, record.TurnCount, record.Match) = (Match.GameStarted, Match.TurnCount, null);
+        record.IsStarted = Match.GameStarted;
+        record.TurnCount = Match.TurnCount;
+        // From now on the board is a document of its own, also in a match of an earlier version.
+        record.Match = null;
         StoreRecord();
         server.Documents.Write(BoardStoredAs, Id, board);
     }

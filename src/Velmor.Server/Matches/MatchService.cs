@@ -167,7 +167,11 @@ public sealed class MatchService(ServerCore server) : IService
         return read;
     }
 
-    static void Enter(MatchHost match, Session player) => (player.Place, player.RoomId, player.HasBoard) = (Place.Match, match.Id, true);
+    static void Enter(MatchHost match, Session player)
+    {
+        player.GoTo(Place.Match, match.Id);
+        player.HasBoard = true;
+    }
 
     /// <summary>The player is elsewhere. He left his room when its match had just begun, and his device has not heard of it.</summary>
     public void Leave(Session player)
@@ -181,7 +185,7 @@ public sealed class MatchService(ServerCore server) : IService
         match.Leave(player, forGood);
         if (player.Place != Place.Match || player.RoomId != match.Id)
             return;
-        (player.Place, player.RoomId) = (Place.Nowhere, "");
+        player.GoTo(Place.Nowhere);
         player.Outbox.Withdraw(match.Id);
     }
 

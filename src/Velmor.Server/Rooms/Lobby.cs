@@ -37,7 +37,7 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
         TakeFromRoom(player);
         if (player.Place is not (Place.Lobby or Place.Room))
             return;
-        (player.Place, player.RoomId) = (Place.Nowhere, "");
+        player.GoTo(Place.Nowhere);
         Tell(new PlayerInLobbyLeftMessage(player.Id));
     }
 
@@ -54,7 +54,8 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
     {
         server.Matches.Leave(player);
         TakeFromRoom(player);
-        (player.Place, player.RoomId) = (Place.Room, room.Id);
+        // First, because the members are shown where he is.
+        player.GoTo(Place.Room, room.Id);
         room.Add(player, Describe);
         MoveTo(player, Place.Room, room.Id);
         Show(room);
@@ -144,8 +145,12 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
                 Place.Match => PlayerStatus.InGame,
                 _ => PlayerStatus.Offline,
             },
-            RoomId = player.RoomId, Slot = slot, Faction = -1, PlayerMat = -1,
-            IsAdmin = room?.Admin == player, IsReady = slot >= 0 && room!.Seats[slot].IsReady,
+            RoomId = player.RoomId,
+            Slot = slot,
+            Faction = -1,
+            PlayerMat = -1,
+            IsAdmin = room?.Admin == player,
+            IsReady = slot >= 0 && room!.Seats[slot].IsReady,
         };
     }
 
@@ -165,7 +170,7 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
 
     void MoveTo(Session player, Place place, string roomId)
     {
-        (player.Place, player.RoomId) = (place, roomId);
+        player.GoTo(place, roomId);
         Tell(new LobbyPlayerMessage(GameSerializer.Serialize(Describe(player))), player);
     }
 

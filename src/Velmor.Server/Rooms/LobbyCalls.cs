@@ -10,6 +10,7 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
     /// <summary>What a device knows as the room of somebody who is in none.</summary>
     const string LobbyId = "lobby";
     const int LongestName = 60, FewestSeats = 2, MostSeats = 5, MostSeatsOfExpansion = 7;
+    /// <summary>In minutes. Devices offer no more, and longer ones would be cut without a word.</summary>
     const int LongestClock = 90, LongestClockOfDays = 31 * 24 * 60;
 
     public void Register(Action<string, string, PlayerAnswer> add)
@@ -59,23 +60,30 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
     {
         if (lobby.Find(roomId) is not { } room || !room.IsKnownTo(player.Id) && room.SlotOf(player.Id) < 0)
             throw RefusedException.For(server.Matches.IsRunning(roomId) ? JoinRoomErrorStatus.GameAlreadyStarted : JoinRoomErrorStatus.RoomDoesNotExists);
-        var rating = records.StandingOf(player.Id).Rating;
-        var (isInvited, looksAtRating) = (room.HasInvited(player.Id), room.Settings.IsRanked && !room.HasInvited(player.Id));
-        JoinRoomErrorStatus? refusal =
-            room.SlotOf(player.Id) >= 0 ? JoinRoomErrorStatus.YouAreAlreadyInThisRoom
-            : room.Choice != null ? JoinRoomErrorStatus.PlayersAreChoosingMats
-            : room.IsFull ? JoinRoomErrorStatus.RoomIsFull
-            : looksAtRating && rating < room.Settings.MinELO ? JoinRoomErrorStatus.YourEloIsTooLow
-            : looksAtRating && rating > room.Settings.MaxELO ? JoinRoomErrorStatus.YourEloIsTooHigh
-            : null;
-        if (refusal is { } reason)
+        if (WhatKeepsOut(player, room) is { } reason)
         {
-            if (isInvited && reason != JoinRoomErrorStatus.YouAreAlreadyInThisRoom)
+            if (room.HasInvited(player.Id) && reason != JoinRoomErrorStatus.YouAreAlreadyInThisRoom)
                 room.Tell(new GuestRefusedMessage(player.Name, reason));
             throw RefusedException.For(reason);
         }
         lobby.Join(player, room);
         return ServerReply.Xml(room.ForMember(lobby.Describe));
+    }
+
+    JoinRoomErrorStatus? WhatKeepsOut(Session player, Room room)
+    {
+        if (room.SlotOf(player.Id) >= 0)
+            return JoinRoomErrorStatus.YouAreAlreadyInThisRoom;
+        if (room.Choice != null)
+            return JoinRoomErrorStatus.PlayersAreChoosingMats;
+        if (room.IsFull)
+            return JoinRoomErrorStatus.RoomIsFull;
+        if (!room.Settings.IsRanked || room.HasInvited(player.Id))
+            return null;
+        var rating = records.StandingOf(player.Id).Rating;
+        if (rating < room.Settings.MinELO)
+            return JoinRoomErrorStatus.YourEloIsTooLow;
+        return rating > room.Settings.MaxELO ? JoinRoomErrorStatus.YourEloIsTooHigh : null;
     }
 
     ServerReply Create(Session player, LobbyRoom wish)
@@ -84,13 +92,21 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
         RefusedException.Unless(name != "", "A room needs a name.");
         var mostSeats = wish.Drovenfall ? MostSeatsOfExpansion : MostSeats;
         RefusedException.Unless(wish.MaxPlayers >= FewestSeats && wish.MaxPlayers <= mostSeats, "A room cannot have so many seats.");
-        // Ranked games are the same for everybody.
-        var room = new Room(new LobbyRoom(
-            name, wish.MaxPlayers, Math.Clamp(wish.PlayerClockTime, 1, wish.IsAsynchronous ? LongestClockOfDays : LongestClock),
-            wish.IsRanked, wish.MinELO, wish.MaxELO, wish.PromoCardsEnabled || wish.IsRanked, wish.IsAsynchronous,
-            wish.IsPrivate && !wish.IsRanked, wish.Drovenfall, wish.AllRandom || wish.IsRanked)
+        var room = new Room(new LobbyRoom
         {
             RoomId = Guid.NewGuid().ToString("N"),
+            Name = name,
+            MaxPlayers = wish.MaxPlayers,
+            PlayerClockTime = Math.Clamp(wish.PlayerClockTime, 1, wish.IsAsynchronous ? LongestClockOfDays : LongestClock),
+            IsAsynchronous = wish.IsAsynchronous,
+            Drovenfall = wish.Drovenfall,
+            IsRanked = wish.IsRanked,
+            MinELO = wish.MinELO,
+            MaxELO = wish.MaxELO,
+            // Ranked games are the same for everybody.
+            PromoCardsEnabled = wish.PromoCardsEnabled || wish.IsRanked,
+            IsPrivate = wish.IsPrivate && !wish.IsRanked,
+            AllRandom = wish.AllRandom || wish.IsRanked,
         }, player);
         lobby.Open(room);
         return ServerReply.Xml(room.ForMember(lobby.Describe));

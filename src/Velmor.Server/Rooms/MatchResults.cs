@@ -31,22 +31,33 @@ public sealed class MatchResults(ServerCore server, PlayerRecords records)
         List<string> lines = [.. results.Select(result => result.Serialize())];
         foreach (var person in people)
         {
-            var (record, result) = (stats[person.Player], ResultOf(person, results));
+            var record = stats[person.Player];
+            var result = ResultOf(person, results);
+            var usedTime = Math.Max(0, clock - person.TimeLeft);
             record.Name = person.Name;
             if (match.IsRanked)
                 AddRankedGame(record, result, person.HasLeft);
             // What a bot did in his place is not his.
             if (!person.HasLeft)
-                AddToTotals(record, match, result, match.IsAsynchronous ? TimeSpan.FromSeconds(Math.Max(0, clock - person.TimeLeft)) : match.GameLength);
+                AddToTotals(record, match, result, match.IsAsynchronous ? TimeSpan.FromSeconds(usedTime) : match.GameLength);
             record.Karma = Math.Clamp(record.Karma + KarmaFor(person.HasLeft), LowestKarma, HighestKarma);
-            record.SetGamesHistory([.. record.GetGamesHistory().TakeLast(LongestHistory - 1), new GameHistoryEntry
+            var entry = new GameHistoryEntry
             {
                 GameId = matchId,
-                Place = result.place, Points = result.totalPoints, Leaver = person.HasLeft, PlayersStats = lines,
-                Faction = result.faction, PlayerMat = (int)result.player!.matPlayer.matType,
-                Asynchronous = match.IsAsynchronous, Ranked = match.IsRanked, DVF = match.Drovenfall,
-                UsedTime = Math.Max(0, clock - person.TimeLeft), PlayerClock = clock, StructureBonus = match.StructureBonus?.CardId ?? 0,
-            }]);
+                Place = result.place,
+                Points = result.totalPoints,
+                Leaver = person.HasLeft,
+                PlayersStats = lines,
+                Faction = result.faction,
+                PlayerMat = (int)result.player!.matPlayer.matType,
+                Asynchronous = match.IsAsynchronous,
+                Ranked = match.IsRanked,
+                DVF = match.Drovenfall,
+                UsedTime = usedTime,
+                PlayerClock = clock,
+                StructureBonus = match.StructureBonus?.CardId ?? 0,
+            };
+            record.SetGamesHistory([.. record.GetGamesHistory().TakeLast(LongestHistory - 1), entry]);
             // Of a deleted account nothing is kept.
             if (server.Accounts.Book.Find(person.Player) != null)
                 records.Write(record);

@@ -21,7 +21,8 @@ sealed partial class Room
         Settings = settings;
         Seats = [.. Enumerable.Range(0, settings.MaxPlayers).Select(_ => new RoomSeat())];
         Admin = creator;
-        (Seats[0].Person, Seats[0].IsReady) = (creator, true);
+        Seats[0].Person = creator;
+        Seats[0].IsReady = true;
     }
 
     public LobbyRoom Settings { get; }
@@ -106,19 +107,32 @@ sealed partial class Room
     public LobbyRoom ForList(bool isInvited = false)
     {
         var room = Settings.ToLobbyRoom();
-        (room.Players, room.ChoosingMats, room.IsInvited) = (Seats.Count(seat => !seat.IsFree), Choice != null, isInvited);
+        room.Players = Seats.Count(seat => !seat.IsFree);
+        room.ChoosingMats = Choice != null;
+        room.IsInvited = isInvited;
         return room;
     }
 
     /// <summary>What somebody sees who enters.</summary>
     public LobbyGame ForMember(Func<Session, PlayerInfo> describe) => new()
     {
-        RoomId = Id, Name = Settings.Name, MaxPlayers = Settings.MaxPlayers, Players = Seats.Count(seat => !seat.IsFree),
-        PlayerClockTime = Settings.PlayerClockTime, IsAsynchronous = Settings.IsAsynchronous, IsPrivate = Settings.IsPrivate,
-        IsRanked = Settings.IsRanked, MinELO = Settings.MinELO, MaxELO = Settings.MaxELO,
-        PromoCardsEnabled = Settings.PromoCardsEnabled, Drovenfall = Settings.Drovenfall, AllRandom = Settings.AllRandom,
-        ChoosingMats = Choice != null, AdminId = Admin.Id,
-        PlayersList = [.. People.Select(describe)], BotsList = [.. Seats.Select(seat => seat.Bot).OfType<Bot>()],
+        RoomId = Id,
+        Name = Settings.Name,
+        MaxPlayers = Settings.MaxPlayers,
+        Players = Seats.Count(seat => !seat.IsFree),
+        PlayerClockTime = Settings.PlayerClockTime,
+        IsAsynchronous = Settings.IsAsynchronous,
+        IsPrivate = Settings.IsPrivate,
+        IsRanked = Settings.IsRanked,
+        MinELO = Settings.MinELO,
+        MaxELO = Settings.MaxELO,
+        PromoCardsEnabled = Settings.PromoCardsEnabled,
+        Drovenfall = Settings.Drovenfall,
+        AllRandom = Settings.AllRandom,
+        ChoosingMats = Choice != null,
+        AdminId = Admin.Id,
+        PlayersList = [.. People.Select(describe)],
+        BotsList = [.. Seats.Select(seat => seat.Bot).OfType<Bot>()],
     };
 
     public void Tell(Message message, Session? except = null)

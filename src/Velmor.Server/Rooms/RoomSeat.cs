@@ -25,7 +25,9 @@ sealed class RoomSeat
 
     public void Clear()
     {
-        (Person, Bot, IsReady) = (null, null, false);
+        Person = null;
+        Bot = null;
+        IsReady = false;
         DropPick();
     }
 

@@ -5,6 +5,7 @@ namespace Velmor.Multiplayer;
 /// <summary>How long each player may think: minutes at one sitting, days otherwise.</summary>
 public sealed class PlayerTime : Component
 {
+    // The server has limits of its own (LobbyCalls).
     public const int MinSynchronous = 10, DefaultSynchronous = 45, MaxSynchronous = 90, StepSynchronous = 5;
     public const int MinAsynchronous = 1, DefaultAsynchronous = 1, MaxAsynchronous = 30;
     public const int MinutesPerDay = 1440, MinutesPerHour = 60;
