@@ -54,10 +54,19 @@ public static class Prefs
     }
 
     /// <summary>Reads and writes the file of the present profile.</summary>
-    public static void UseFile() => (values, file, keepsFile, changed, changedInPassing) = (null, null, true, false, false);
+    public static void UseFile() => BeginWith(null, isFileKept: true);
 
     /// <summary>Begins empty and never touches the disk. For tests.</summary>
-    public static void UseMemory() => (values, file, keepsFile, changed, changedInPassing) = ([], null, false, false, false);
+    public static void UseMemory() => BeginWith([], isFileKept: false);
+
+    /// <param name="known">null to read them from the file when somebody asks</param>
+    static void BeginWith(OrderedDictionary<string, object>? known, bool isFileKept)
+    {
+        values = known;
+        file = null;
+        keepsFile = isFileKept;
+        changed = changedInPassing = false;
+    }
 
     static OrderedDictionary<string, object> Read()
     {

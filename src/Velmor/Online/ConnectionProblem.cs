@@ -32,7 +32,9 @@ public static class ConnectionProblem
         App.Resetting += () =>
         {
             Init();
-            (ConnectionProblemOccured, Disconnected, OutOfTime) = (null, null, null);
+            ConnectionProblemOccured = null;
+            Disconnected = null;
+            OutOfTime = null;
         };
     }
 
@@ -43,7 +45,9 @@ public static class ConnectionProblem
 
     public static void Init()
     {
-        (ErrorShown, currentError, currentErrorTitle) = (false, NO_INTERNET_CONNECTION, DISCONNECTED);
+        ErrorShown = false;
+        currentError = NO_INTERNET_CONNECTION;
+        currentErrorTitle = DISCONNECTED;
         NoteAnswer();
     }
 
@@ -79,7 +83,8 @@ public static class ConnectionProblem
 
     static void ShowErrorPanel(string error, string title)
     {
-        (currentError, currentErrorTitle) = (error, title);
+        currentError = error;
+        currentErrorTitle = title;
         if (ErrorShown) return;
         ErrorShown = true;
         ConnectionProblemOccured?.Invoke();

@@ -56,7 +56,7 @@ public sealed partial class MultiplayerController
         ConnectionProblem.Init();
         ReconnectManager.Init();
         playersInGame.Clear();
-        (activePlayerId, secondActivePlayerId, ownerPlayerId) = (-1, -1, -1);
+        activePlayerId = secondActivePlayerId = ownerPlayerId = -1;
         PlayerInfo.me.MapLoaded = false;
         gameManager = null;
         WaitingForCombatCards = false;

@@ -44,7 +44,8 @@ public sealed partial class MultiplayerController
     public void InitObserverGame(GameManager match, int messageCounter)
     {
         JoinRunningMatch(match, messageCounter);
-        (ownerPlayerId, ReturningToStartedGame) = (-1, true);
+        ownerPlayerId = -1;
+        ReturningToStartedGame = true;
     }
 
     void JoinRunningMatch(GameManager match, int messageCounter)

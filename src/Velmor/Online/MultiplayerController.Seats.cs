@@ -76,7 +76,8 @@ public sealed partial class MultiplayerController
     public void OverridePlayerWithAi(int faction)
     {
         if (GetPlayerData(faction) is not { } seat) return;
-        (seat.PlayerClock, seat.Id) = (0, PlayerData.LeaverId);
+        seat.Id = PlayerData.LeaverId;
+        seat.PlayerClock = 0;
         MarkAsLoaded(seat);
     }
 
@@ -91,8 +92,11 @@ public sealed partial class MultiplayerController
     {
         if (GetPlayerData(faction) is { } seat)
         {
-            (seat.Name, seat.Id, seat.PlayerClock) = (name, id, playerClock);
-            (seat.IsOnline, seat.IsSilent) = (true, false);
+            seat.Name = name;
+            seat.Id = id;
+            seat.PlayerClock = playerClock;
+            seat.IsOnline = true;
+            seat.IsSilent = false;
         }
         OnPlayerReconnected?.Invoke();
     }

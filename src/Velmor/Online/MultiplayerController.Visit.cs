@@ -23,7 +23,9 @@ public sealed partial class MultiplayerController
         ReconnectManager.Init();   // a return that failed may have left no match to clear
         ClearInLobby();
         OnlineSeats.Current = this;
-        (Disconnected, RunOutOfTime, ReturningToStartedGame) = (false, false, false);
+        Disconnected = false;
+        RunOutOfTime = false;
+        ReturningToStartedGame = false;
         playersInGame.Clear();
         checkForLeaversTimer = new(LeaverTime, repeating: true, CheckForLeavers);
         sendMessageTimer = new(ExchangeTime, repeating: false, SendMessages);

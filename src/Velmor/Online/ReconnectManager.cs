@@ -34,15 +34,19 @@ public static class ReconnectManager
     static ReconnectManager() => App.Resetting += () =>
     {
         Init();
-        (HasLostStep, boardBefore) = (false, null);
-        (ShowReconnectPanel, HideReconnectPanel, ShowReconnectError) = (null, null, null);
+        HasLostStep = false;
+        boardBefore = null;
+        ShowReconnectPanel = null;
+        HideReconnectPanel = null;
+        ShowReconnectError = null;
     };
 
     static MultiplayerController Online => MultiplayerController.Instance;
 
     public static void Init()
     {
-        (IsActive, Failure) = (false, "");
+        IsActive = false;
+        Failure = "";
         nextTry.Stop();
     }
 
@@ -95,7 +99,8 @@ public static class ReconnectManager
     static void OnLoginRefused()
     {
         Log.Error("Reconnect error on trying to login");
-        (PlayerInfo.me.Token, PlayerInfo.me.PlayerStats.Id) = ("", Guid.Empty);
+        PlayerInfo.me.Token = "";
+        PlayerInfo.me.PlayerStats.Id = Guid.Empty;
         StopListening();
         if (Online.MatchIsOver) IsActive = false;
         else Fail("GameScene/SignInAgain");

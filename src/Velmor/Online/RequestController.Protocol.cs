@@ -70,9 +70,10 @@ public static partial class RequestController
         }
         while (messagesToSend.TryPeek(out var next) && next.Path == currentMessage.Path)
             currentMessage.Body!.Actions.AddRange(messagesToSend.Dequeue().Body.Actions);
-        (sendingAction, sendingCounter) = (true, 0);
-        Action<string> onSuccess = OfThisStream<string>(ProcessSendActionResponse);
-        SendMessage(currentMessage.Path!, currentMessage.Body!, onSuccess, OfThisStream<GameServerError>(ShowSendActionError));
+        sendingAction = true;
+        sendingCounter = 0;
+        SendMessage(currentMessage.Path!, currentMessage.Body!,
+            OfThisStream<string>(ProcessSendActionResponse), OfThisStream<GameServerError>(ShowSendActionError));
     }
 
     public static void ProcessSendActionResponse(string text)
@@ -102,7 +103,9 @@ public static partial class RequestController
     {
         if (appPaused || beginning != null) return;
         if (gettingUpdate && ++gettingUpdateCounter < LongestPoll) return;
-        (gettingUpdate, gettingUpdateCounter, getUpdateReady) = (true, 0, false);
+        gettingUpdate = true;
+        gettingUpdateCounter = 0;
+        getUpdateReady = false;
         RequestGetCall(UpdatePath, OfThisStream<string>(ProcessUpdateResponse), OfThisStream<GameServerError>(ProcessUpdateError));
     }
 
@@ -224,7 +227,9 @@ public static partial class RequestController
     /// <param name="nextNumber">that the server expects</param>
     public static void ResetOutgoing(int nextNumber = 0)
     {
-        (messageCounter, sendingCounter, currentMessage) = (nextNumber, 0, default);
+        messageCounter = nextNumber;
+        sendingCounter = 0;
+        currentMessage = default;
         messagesToSend.Clear();
     }
 }

@@ -34,7 +34,10 @@ public static partial class RequestController
     static void BeginStream(HttpCall call)
     {
         stream++;
-        (beginning, gettingUpdate, sendingAction) = (call, false, false);
+        beginning = call;
+        // Whatever is on its way belongs to the stream before.
+        gettingUpdate = false;
+        sendingAction = false;
         call.TimeLimit = LongestBeginning;
     }
 

@@ -15,7 +15,8 @@ public static class RunningMatch
         AddSeats(record, match, seat =>
         {
             if (seat.Id != PlayerInfo.me.PlayerStats.Id) return;
-            (PlayerInfo.me.Faction, PlayerInfo.me.RoomId) = (seat.Faction, gameId);
+            PlayerInfo.me.Faction = seat.Faction;
+            PlayerInfo.me.RoomId = gameId;
             match.SetOwnerIdFromFaction((Faction)seat.Faction);
         });
         MultiplayerController.Instance.InitAfterReturnToGame(match, record.PlayerClock, record.MessageCounter);

@@ -17,14 +17,14 @@ public sealed class ContentSizeFitter : Component, ILayoutControl
     public void SetLayoutHorizontal()
     {
         if (width == FitMode.Off) return;
-        (Rect.AnchorMin, Rect.AnchorMax) = (Rect.AnchorMin, Rect.AnchorMax with { X = Rect.AnchorMin.X });
+        Rect.AnchorMax = Rect.AnchorMax with { X = Rect.AnchorMin.X };
         Rect.SizeDelta = Rect.SizeDelta with { X = Math.Min(Wanted(0, width), widestWidth) };
     }
 
     public void SetLayoutVertical()
     {
         if (height == FitMode.Off) return;
-        (Rect.AnchorMin, Rect.AnchorMax) = (Rect.AnchorMin, Rect.AnchorMax with { Y = Rect.AnchorMin.Y });
+        Rect.AnchorMax = Rect.AnchorMax with { Y = Rect.AnchorMin.Y };
         Rect.SizeDelta = Rect.SizeDelta with { Y = Wanted(1, height) };
     }
 

@@ -10,7 +10,9 @@ public sealed class AntiSpamTimer
     /// <param name="spamPenaltyDuration">in seconds</param>
     public AntiSpamTimer(int allowedCallsNumber, float requiredInterval, float spamPenaltyDuration)
     {
-        (AllowedCallsNumber, RequiredInterval, SpamPenaltyDuration) = (allowedCallsNumber, requiredInterval, spamPenaltyDuration);
+        AllowedCallsNumber = allowedCallsNumber;
+        RequiredInterval = requiredInterval;
+        SpamPenaltyDuration = spamPenaltyDuration;
         callsTimes = new double[allowedCallsNumber];
         Array.Fill(callsTimes, -requiredInterval);
     }

@@ -30,9 +30,21 @@ public abstract partial class ChatPanel
         if (inputField.IsFocused && !isFocused) OnInputFieldEditBegin();
     }
 
-    public void OnInputFieldEditBegin() => ChangeCameraMovementState(isFocused = true);
-    public void OnInputFieldEditEnd() => ChangeCameraMovementState(isFocused = false);
-    public void OnScrollbarBeginDrag() => ChangeCameraMovementState(scrollbarDragged = true);
-    public void OnScrollbarEndingDrag() => ChangeCameraMovementState(scrollbarDragged = false);
+    public void OnInputFieldEditBegin() => NoteWriting(true);
+    public void OnInputFieldEditEnd() => NoteWriting(false);
+    public void OnScrollbarBeginDrag() => NoteScrolling(true);
+    public void OnScrollbarEndingDrag() => NoteScrolling(false);
     public void ChangeCameraMovementState(bool blocked) => BlocksCamera.Raise(blocked);
+
+    void NoteWriting(bool on)
+    {
+        isFocused = on;
+        ChangeCameraMovementState(blocked: on);
+    }
+
+    void NoteScrolling(bool on)
+    {
+        scrollbarDragged = on;
+        ChangeCameraMovementState(blocked: on);
+    }
 }

@@ -75,12 +75,16 @@ public abstract partial class ChatPanel : Component
 
     protected virtual void AddRestoredMessages() { }
 
-    /// <summary>Own lines are there already.</summary>
     void ChatMessageReceived(ChatMessage line)
     {
-        bool isOfThis = line.IsLobbyChat() == isLobbyChat && line.IsGlobalChat() == isLobbyGlobalChat;
-        if (isOfThis ? line.IsNotice() || line.GetPlayerName() == "" || line.GetPlayerName() != ChatTalk.OwnName : !isLobbyChat) awaitingMessages.Enqueue(line);
+        if (line.IsLobbyChat() == isLobbyChat && line.IsGlobalChat() == isLobbyGlobalChat)
+        {
+            if (!IsOwn(line)) awaitingMessages.Enqueue(line);   // own lines are there already
+        }
+        else if (!isLobbyChat) awaitingMessages.Enqueue(line);   // a match has only this one
     }
+
+    static bool IsOwn(ChatMessage line) => !line.IsNotice() && line.GetPlayerName() != "" && line.GetPlayerName() == ChatTalk.OwnName;
 
     /// <summary>Null admits every line.</summary>
     protected virtual AntiSpamTimer? SpamLimit => null;
@@ -112,7 +116,8 @@ public abstract partial class ChatPanel : Component
     protected ChatLine AddMessage(ChatMessage line)
     {
         ChatLine row = chatScroll.Content.Transform.GetChild(0).Object.Get<ChatLine>()!;
-        (row.Text, row.Spoken) = (TextOf(line), line);
+        row.Text = TextOf(line);
+        row.Spoken = line;
         row.Color = line.GetPlayerName() == "" ? Palette.Faded : Palette.Light;
         row.ShowEmblem(ChatTalk.EmblemOf(line));
         row.Transform.SetAsLastSibling();
