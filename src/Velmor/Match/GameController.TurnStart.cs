@@ -33,20 +33,25 @@ public sealed partial class GameController
         matPlayer.ShowSectionMatActionSelection(false);
         UpdateStats(player, false, true);
         gameBoardPresenter.UpdateBoard(true, true);
-        if (match.IsMultiplayer)
-        {
-            bool mine = match.PlayerCurrent == match.PlayerOwner;
-            endTurnButtonText.Term = mine ? "GameScene/EndTurn" : "GameScene/EnemyTurn";
-            if (PlatformManager.IsMobile && !mine) endTurnHintButton.SetActive(false);
-            if (mine && match.showEnemyActions && OptionsManager.IsCameraAnimationsActive) FlyToTurnStart();
-            if (match.TestingMode && match.IsMyTurn())
-            {
-                match.PlayerOwner?.aiPlayer?.PlayTurn();
-                EndTurnButtonDisable();
-            }
-            return;
-        }
-        if (match.GameFinished) return;
+        if (match.IsMultiplayer) BeginOnlineTurn();
+        else if (!match.GameFinished) BeginLocalTurn(player);
+    }
+
+    void BeginOnlineTurn()
+    {
+        GameManager match = GameManager;
+        bool mine = match.PlayerCurrent == match.PlayerOwner;
+        endTurnButtonText.Term = mine ? "GameScene/EndTurn" : "GameScene/EnemyTurn";
+        if (PlatformManager.IsMobile && !mine) endTurnHintButton.SetActive(false);
+        if (mine && match.showEnemyActions && OptionsManager.IsCameraAnimationsActive) FlyToTurnStart();
+        if (!match.TestingMode || !match.IsMyTurn()) return;
+        match.PlayerOwner?.aiPlayer?.PlayTurn();
+        EndTurnButtonDisable();
+    }
+
+    void BeginLocalTurn(Player player)
+    {
+        GameManager match = GameManager;
         if (CanBeResumed && player.character.position is { hasEncounter: false } or { encounterTaken: true }) SaveGame();
         if (!match.showEnemyActions)
         {

@@ -17,6 +17,37 @@ public sealed class MatchLoader : Component
     /// <summary>The scene stands: now camera, log and first turn.</summary>
     public IEnumerator AfterMapLoad(bool saveFileLoaded, bool undo)
     {
+        PrepareScene(undo);
+        if (BeginsWithFlight) yield return StartRoutine(Hub.cameraMovementEffects.ShowPresentation());
+        else
+        {
+            Hub.cameraMovementEffects.presenationFinished = true;
+            if (!undo && !saveFileLoaded) MusicManager.Instance.InitGameMusic();   // otherwise it begins after the flight or with the saved match
+            if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
+        }
+        if (PlatformManager.IsStandalone) ActionLogPresenter.Instance?.Show();
+
+        Hub.gameBoardPresenter.UpdateBoard(false, false);
+        Hub.gameBoardPresenter.UpdateTokens();
+        GoOnWithTurn();
+        if (saveFileLoaded) RestoreOpenScreens();
+        Hub.Tabs.OnUndo();
+        if (PlatformManager.IsMobile)
+        {
+            Match.CheckObjectiveCards();
+            LocalStats.SaveLastGameWon(false);
+        }
+        GameController.TellLoaded();
+        Hub.GameIsLoaded = false;
+        if (!Hub.undoController.CanUndo()) Hub.undoController.OnAutosave();   // nothing was kept while the match was put on the board
+        if (!Match.IsMultiplayer) Hub.tokensController.AfterGameLoad();
+    }
+
+    static bool BeginsWithFlight => !GameController.gameFromSave && !Match.IsCampaign
+        && !MultiplayerController.Instance.ReturningToStartedGame && Hub.cameraPresentationEnabled;
+
+    void PrepareScene(bool undo)
+    {
         Tweens.KillAll(complete: true);
         Hub.cameraControler.Transform.LocalPosition = Vector3.Zero;
         Hub.cameraControler.Transform.LocalEulerAngles = new(0, 90, 0);
@@ -31,46 +62,25 @@ public sealed class MatchLoader : Component
             Hub.playersFactions.OnUndo();
         }
         if (!undo || !Hub.undoController.RestoreCameras()) PlaceFactionCameras();
-        GameManager match = Match;
-        if (match is { IsMultiplayer: true, showEnemyActions: false, PlayerOwner: { } owner })
+        if (Match is { IsMultiplayer: true, showEnemyActions: false, PlayerOwner: { } owner })
             Hub.cameraControler.Load(Hub.factionCamera[owner.matFaction.faction]);
         if (Hub.encounterCardPresenter.Object.ActiveInHierarchy) Hub.encounterCardPresenter.CloseAfterLoadingTheGame();
+    }
 
-        if (!GameController.gameFromSave && !match.IsCampaign && !MultiplayerController.Instance.ReturningToStartedGame && Hub.cameraPresentationEnabled)
-            yield return StartRoutine(Hub.cameraMovementEffects.ShowPresentation());
-        else
-        {
-            Hub.cameraMovementEffects.presenationFinished = true;
-            if (!undo && !saveFileLoaded) MusicManager.Instance.InitGameMusic();   // otherwise it begins after the flight or with the saved match
-            if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
-        }
-        if (PlatformManager.IsStandalone) ActionLogPresenter.Instance?.Show();
-
-        Hub.gameBoardPresenter.UpdateBoard(false, false);
-        Hub.gameBoardPresenter.UpdateTokens();
-        if (match.IsMultiplayer)
+    /// <summary>Online the server says how it goes on, once it has heard that the board stands.</summary>
+    static void GoOnWithTurn()
+    {
+        if (Match.IsMultiplayer)
         {
             MultiplayerController.Instance.MyMapLoaded();
             Hub.turnInfoPanel.SetActualPlayerInfo();
+            Hub.matPlayer.isPreview = false;
+            return;
         }
         Hub.matPlayer.isPreview = false;
-        if (!match.IsMultiplayer)
-        {
-            if (match.PlayerCurrent is { IsHuman: true } player) Hub.UpdateTurnInfo(player);
-            else Hub.PlayBotTurn();
-            Hub.HandleCapitalIcon();
-        }
-        if (saveFileLoaded) RestoreOpenScreens();
-        Hub.Tabs.OnUndo();
-        if (PlatformManager.IsMobile)
-        {
-            match.CheckObjectiveCards();
-            LocalStats.SaveLastGameWon(false);
-        }
-        GameController.TellLoaded();
-        Hub.GameIsLoaded = false;
-        if (!Hub.undoController.CanUndo()) Hub.undoController.OnAutosave();   // nothing was kept while the match was put on the board
-        if (!match.IsMultiplayer) Hub.tokensController.AfterGameLoad();
+        if (Match.PlayerCurrent is { IsHuman: true } player) Hub.UpdateTurnInfo(player);
+        else Hub.PlayBotTurn();
+        Hub.HandleCapitalIcon();
     }
 
     void RestoreOpenScreens()

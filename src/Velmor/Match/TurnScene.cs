@@ -35,6 +35,13 @@ static class TurnScene
             (corner.Rect.SizeDelta, corner.Rect.AnchoredPosition) = (new(MatMeasures.SectionWidth, 57), new(-MatMeasures.Edge, MatMeasures.Edge));
         }
 
+        AddHint(hub, corner);
+        AddButton(hub, corner);
+    }
+
+    /// <summary>Tells why the turn cannot end yet.</summary>
+    static void AddHint(GameController hub, SceneObject corner)
+    {
         // Above the objectives that stand over the button; on phones beside it, because the slip that it may speak of is above.
         hub.endTurnShade = Skin.Panel(corner, "EndTurnHint").Place(new(0.5f, 0), new(MatMeasures.SectionWidth, 44), new(0, 130));
         if (PlatformManager.IsMobile)
@@ -46,7 +53,12 @@ static class TurnScene
         // What lies below it can be clicked all the same.
         hub.endTurnShade.Get<Image>()!.TakesPointerHits = hub.endTurnHint.TakesPointerHits = false;
         (hub.endTurnHint.Align, hub.endTurnHint.AutoSize) = (Alignment.MiddleCenter, (8, 11.5f));
+        hub.endTurnShade.SetActive(false);
+        hub.endTurnHint.Object.SetActive(false);
+    }
 
+    static void AddButton(GameController hub, SceneObject corner)
+    {
         hub.endTurn = hub.Object.Add<EndTurnControl>();
         hub.endTurnButton = Skin.Button(corner, "EndTurn", "GameScene/EndTurn", ButtonKind.Main).Fill();
         hub.endTurnButtonText = hub.endTurnButton.Label!;
@@ -63,8 +75,6 @@ static class TurnScene
         hint.Object.Add<Image>().Color = Color.Clear;
         hint.Click.Bind(hub.EndTurnHint);
         hub.endTurnHintButton = hint.Object;
-        hub.endTurnShade.SetActive(false);
-        hub.endTurnHint.Object.SetActive(false);
     }
 
     static SceneObject Notice(SceneObject parent, string name, string term)

@@ -27,26 +27,35 @@ public partial class CameraControler
     void UpdateTooltip()
     {
         if (tooltip.Alive() == null) return;
-        // What the player brings under the pointer is no more at rest than the pointer itself; nobody asked for what a flight brings there.
-        Vector3 view = Transform.Position;
-        if (Input.Pointer != mouselastPos) mouseLastMoved = Clock.RealTime;
-        else if (Input.ButtonDown(0)) mouseLastMoved = double.PositiveInfinity;   // who clicks knows what is there, and may click again
-        else if (Vector3.Distance(view, lastView) > 0.01f)
-            mouseLastMoved = AnimateCamera.Instance is { IsHeldByPlayer: true } ? Clock.RealTime : double.PositiveInfinity;
-        (mouselastPos, lastView) = (Input.Pointer, view);
+        NoteMovement();
         if (Clock.RealTime - mouseLastMoved <= ShortAfter || !TooltipsEnabled || !Input.PointerIsInside)
         {
             tooltip!.SetActive(false);
             return;
         }
-        List<Graphic> under = Ui.HitsAt(Input.Pointer);
-        List<TooltipInfo> elements = [.. under.Select(graphic => graphic.Object.Get<TooltipInfo>()).OfType<TooltipInfo>()];
+        List<TooltipInfo> elements = [.. Ui.HitsAt(Input.Pointer).Select(graphic => graphic.Object.Get<TooltipInfo>()).OfType<TooltipInfo>()];
         if (elements.Count > 0 && (elements.Exists(element => element.block) || isAnyDropdownDown())) return;
-        (string Basic, string Advanced, bool AtOnce)? texts = elements.Count > 0 ? (elements[^1].InfoBasic(), elements[^1].InfoAdv(), false)
-            : mouseHitTestNoUI ? TextsOfBoard() : null;   // numbers that lie on the board hide nothing
+        (string Basic, string Advanced, bool AtOnce)? texts = null;
+        if (elements.Count > 0) texts = (elements[^1].InfoBasic(), elements[^1].InfoAdv(), false);
+        else if (mouseHitTestNoUI) texts = TextsOfBoard();   // numbers that lie on the board hide nothing
         if (texts is { } found && found.Basic != "")
             ShowTooltip(found.Basic, found.AtOnce || Clock.RealTime - mouseLastMoved > LongAfter ? found.Advanced : "");
         else tooltip!.SetActive(false);
+    }
+
+    /// <summary>
+    /// What the player brings under the pointer is no more at rest than the pointer itself;
+    /// nobody asked for what a flight brings there.
+    /// </summary>
+    void NoteMovement()
+    {
+        Vector3 view = Transform.Position;
+        if (Input.Pointer != mouselastPos) mouseLastMoved = Clock.RealTime;
+        else if (Input.ButtonDown(0)) mouseLastMoved = double.PositiveInfinity;   // who clicks knows what is there, and may click again
+        else if (Vector3.Distance(view, lastView) > 0.01f)
+            mouseLastMoved = AnimateCamera.Instance is { IsHeldByPlayer: true } ? Clock.RealTime : double.PositiveInfinity;
+        mouselastPos = Input.Pointer;
+        lastView = view;
     }
 
     /// <summary>Phones: a finger that rests on the hex of a flag or a trap asks what that is. Its release chooses nothing then.</summary>

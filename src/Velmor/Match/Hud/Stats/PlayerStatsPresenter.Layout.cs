@@ -116,19 +116,14 @@ public sealed partial class PlayerStatsPresenter
     /// <summary>Gives the own plate the form that suits the mat beside it.</summary>
     public void ShowAs(PlateForm form)
     {
-        SceneObject plate = header.Object;
         if (PlatformManager.IsMobile)
         {
-            plate.Place(new(0, 1), new(PhoneWidth, PhoneHeight), new(Edge + PhoneWidth / 2, -6 - PhoneHeight / 2));
-            header.emblem!.Place(new(0, 0.5f), new(24), new(19, 0));
-            for (int i = 0; i < MostStars; i++) header.stars[i].Place(new(0, 0.5f), new(10), new(40 + i % 3 * 10, i < 3 ? 5 : -5));
-            for (int i = 0; i < 8; i++) PlaceNumber(header.numbers[i], new(71 + i * PhonePitch, 9), 15, 13.5f, PhonePitch);
-            openArrow.SetActive(false);
+            PlaceOnPhone();
             return;
         }
         bool isFull = form == PlateForm.Full, isStrip = form == PlateForm.Strip;
         float height = isStrip ? StripHeight : isFull ? FullHeight : LowHeight, width = isStrip ? StripWidth : PlateWidth;
-        Resize(plate, new(width, height));
+        Resize(header.Object, new(width, height));
         header.emblem!.Place(new(0, 1), new(isFull ? 34 : 20), new(isFull ? 26 : 19, isFull ? -27 : isStrip ? -17 : -16));
         header.nameText!.Object.SetActive(isFull);
         header.nameText.Place(new(0, 1), new(76, 18), new(87, -17));
@@ -139,9 +134,27 @@ public sealed partial class PlayerStatsPresenter
             header.stars[i].Object.SetActive(!isStrip);
             header.stars[i].Place(new(0, 1), new(14.5f), isFull ? new(55 + i * 15.5f, -36) : new(41 + i * 15, -16));
         }
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < header.numbers.Length; i++)
+        {
             if (isStrip) PlaceNumber(header.numbers[i], new((i < 4 ? 38 : 48) + i * StripPitch, 9), 15, 13, StripPitch);
             else PlaceNumber(header.numbers[i], new(8 + i % 4 * PlatePitch, i < 4 ? 32 : 10), 14, 12, PlatePitch);
+        }
+        PlaceAbove(height);
+    }
+
+    /// <summary>There it has one form.</summary>
+    void PlaceOnPhone()
+    {
+        header.Object.Place(new(0, 1), new(PhoneWidth, PhoneHeight), new(Edge + PhoneWidth / 2, -6 - PhoneHeight / 2));
+        header.emblem!.Place(new(0, 0.5f), new(24), new(19, 0));
+        for (int i = 0; i < MostStars; i++) header.stars[i].Place(new(0, 0.5f), new(10), new(40 + i % 3 * 10, i < 3 ? 5 : -5));
+        for (int i = 0; i < header.numbers.Length; i++) PlaceNumber(header.numbers[i], new(71 + i * PhonePitch, 9), 15, 13.5f, PhonePitch);
+        openArrow.SetActive(false);
+    }
+
+    /// <summary>The hand of cards and whatever opens over the plate.</summary>
+    void PlaceAbove(float height)
+    {
         above = Edge + height + 6;
         if (GameController.Instance?.matFaction.combatCardsPresenter.Rect is { } hand)
             hand.AnchoredPosition = hand.AnchoredPosition with { Y = above + hand.Height * hand.Pivot.Y };
