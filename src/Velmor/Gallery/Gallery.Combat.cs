@@ -8,6 +8,7 @@ public static partial class Gallery
         AddBattle("Battlefields", hub => { });
         AddBattle("BattleAbility", Choose);
         AddBattle("BattlePreparation", Prepare);
+        AddBattle("BattleEmptyHanded", hub => Fight(hub, 0));
         AddBattle("BattleManyCards", hub =>
         {
             Prepare(hub);
@@ -36,6 +37,8 @@ public static partial class Gallery
         AddBattle("BattleRetreat", hub =>
         {
             Match.GetPlayerByFaction(Faction.Dudaror)!.Power = 16;
+            Person.Power = 0;
+            Person.combatCards.Clear();
             Fight(hub, 0);
             Match.combatManager.SwitchToNextStage();
         }, Faction.Rovuzu);

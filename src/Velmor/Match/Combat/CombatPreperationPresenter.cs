@@ -16,6 +16,8 @@ public sealed class CombatPreperationPresenter : Component
     public static event Fight? OnFightClicked;
 
     public CombatPanel combatPanel = null!;
+    /// <summary>A click too early would lose the battle.</summary>
+    public YesNoDialog emptyHanded = null!;
 
     /// <summary>In the order in which they were chosen.</summary>
     List<CombatCard> selectedCards = [];
@@ -64,9 +66,11 @@ public sealed class CombatPreperationPresenter : Component
         other.ShowHand(true);
         other.powerSlider.IsSecret = true;
         other.SetDoors(shut: true);
-        int cards = Battle.GetPossibleAmountOfCombatCardsToUse(enemy);
-        combatPanel.SetPossiblePower(Math.Min(enemy.Power, PowerDial.Steps) + HighestCard * cards);
+        combatPanel.SetPossiblePower(MostPowerOf(enemy));
     }
+
+    static int MostPowerOf(Player fighter) =>
+        Math.Min(fighter.Power, PowerDial.Steps) + HighestCard * Battle.GetPossibleAmountOfCombatCardsToUse(fighter);
 
     void PowerSliderChanged(float value)
     {
@@ -110,6 +114,21 @@ public sealed class CombatPreperationPresenter : Component
 
     public void OnFightButtonClicked()
     {
+        if (OptionsManager.IsWarningsActive && MayLoseForNothing(player!))
+            emptyHanded.Ask(Texts.Get("Battle/AskEmptyHanded")).Show(GameController.factionInfo[player!.matFaction.faction].logo, BeginFight, null);
+        else BeginFight();
+    }
+
+    /// <summary>Brings nothing, could bring something, and does not win the tie for certain.</summary>
+    bool MayLoseForNothing(Player fighter)
+    {
+        bool isEmptyHanded = Own.powerSlider.Value == 0 && selectedCards.Count == 0;
+        bool wins = fighter == Battle.attacker && MostPowerOf(Battle.GetEnemyOf(fighter)!) == 0;
+        return isEmptyHanded && !wins && MostPowerOf(fighter) > 0;
+    }
+
+    void BeginFight()
+    {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_accept_button;
         WorldSFXManager.PlaySound(SoundEnum.AttackFightButtonClick, AudioSourceType.Buttons);
         EndPreparation();
@@ -135,6 +154,7 @@ public sealed class CombatPreperationPresenter : Component
     {
         if (player == null) return;
         player = null;
+        emptyHanded.Hide();
         Own.hand!.StopChoosing();
         SetUse(false);
     }

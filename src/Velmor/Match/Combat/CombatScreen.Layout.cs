@@ -13,6 +13,7 @@ public abstract partial class CombatScreen
         SceneObject steps = Skin.Group(place, "Steps");
         screen.diversionPanel = steps.Add<DiversionPresenter>();
         screen.preperationPanel = steps.Add<CombatPreperationPresenter>();
+        screen.preperationPanel.emptyHanded = YesNoDialog.Make(Skin.Canvas("Question", CanvasOrder.Dialog, screen.preperationPanel.Object), "EmptyHanded");
         screen.resultPanel = steps.Add<BattleResultPanel>();
         screen.retreat = steps.Add<SeaworthyRetreat>();
         screen.combatEnemyActionInfo = steps.Add<CombatEnemyActionInfo>();

@@ -60,6 +60,7 @@ sealed class BattleAtScreen : IDisposable
     {
         App.RunUntil(() => Panel.doneButton.IsUsable, 30);
         App.Click("Totals/Done");
+        if (Screen.preperationPanel.emptyHanded.IsActive) App.Click(Screen.preperationPanel.emptyHanded.GetYesButton());
         App.Run(0.5f);
     }
 

@@ -136,6 +136,29 @@ public sealed class BattleTests
         Assert.True(Hub.endTurnButton.Interactable);
     }
 
+    [Theory]
+    [InlineData(3, 3, true)]
+    [InlineData(0, 3, false)]   // has nothing to bring
+    [InlineData(3, 0, false)]   // wins the tie
+    public void Nobody_loses_a_battle_by_a_click_too_early(int ownPower, int theirPower, bool isAsked)
+    {
+        using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Dudaror, false));
+        Player person = Of(Faction.Varuza), opponent = Of(Faction.Dudaror);
+        GameHex battlefield = BattleExample.Meet(person, opponent, (3, 6));
+        (person.Power, opponent.Power) = (ownPower, theirPower);
+        person.combatCards.Clear();
+        opponent.combatCards.Clear();
+        screen.Begin();
+        screen.ChooseBattlefield(battlefield);
+        screen.App.Click("Totals/Done");
+        Assert.Equal((isAsked, !isAsked), (Screen.preperationPanel.emptyHanded.IsActive, Battle.stage == CombatStage.DeterminatingTheWinner));
+        if (!isAsked) return;
+        screen.App.Click("EmptyHanded/Content/Answers/No");
+        screen.SetPower(2);
+        screen.App.Click("Totals/Done");
+        Assert.Equal((CombatStage.DeterminatingTheWinner, 2), (Battle.stage, Battle.usedPower[person].selectedPower));
+    }
+
     [Fact]
     public void The_sixth_star_won_in_a_battle_ends_the_match()
     {
