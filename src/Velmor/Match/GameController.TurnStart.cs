@@ -56,7 +56,7 @@ public sealed partial class GameController
         if (!match.showEnemyActions)
         {
             AnimateCamera.Instance.StopAnimating();
-            cameraControler.Load(factionCamera[match.PlayerMaster!.matFaction.faction]);
+            cameraControler.Load(StandAtTurnStart);
         }
         else if (match.PlayerCurrent is { IsHuman: true })
         {
@@ -99,9 +99,21 @@ public sealed partial class GameController
     {
         if (GameIsLoaded && isUndoLoad) return;   // the camera stands where it stood
         ShowEnemyMoves.Instance.BreakOffFlight();
-        Faction faction = GameManager.PlayerMaster!.matFaction.faction;
-        Vector3 stand = factionCamera[faction];
-        ShowEnemyMoves.Instance.CamToHexOnTurnStart(new(stand.X, stand.Z), faction);
+        Vector3 stand = StandAtTurnStart;
+        ShowEnemyMoves.Instance.CamToHexOnTurnStart(new(stand.X, stand.Z), GameManager.PlayerMaster!.matFaction.faction);
+    }
+
+    /// <summary>Where the player left the camera, but the latest actions cover none of the own units.</summary>
+    Vector3 StandAtTurnStart
+    {
+        get
+        {
+            Player player = GameManager.PlayerMaster!;
+            Vector3 stand = factionCamera[player.matFaction.faction];
+            if (PlatformManager.IsMobile || GameManager.IsCampaign) return stand;
+            IEnumerable<GameHex> own = player.GetAllUnits().Select(unit => unit.position).OfType<GameHex>().Distinct();
+            return CameraAim.BesideLog(stand, own.Select(hex => GetGameHexPresenter(hex).GetWorldPosition()));
+        }
     }
 
     /// <summary>Shows on the capitals whose turn it is.</summary>

@@ -65,6 +65,9 @@ public sealed class PlayerOrder : Component
     /// <summary>The player shown at this position.</summary>
     static Player PlayerAt(int id) => Match.players[(id + Match.players.IndexOf(Match.PlayerCurrent!)) % Match.players.Count];
 
+    /// <summary>The lower edge of the last player, in pixels.</summary>
+    public float Foot => entries[Match.players.Count - 1].Object.Rect.GetWorldCorners()[0].Y;
+
     public void UpdateStatus()
     {
         for (int i = 0; i < entries.Length; i++)

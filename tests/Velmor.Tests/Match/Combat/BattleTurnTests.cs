@@ -45,10 +45,28 @@ public sealed class BattleTurnTests : InputTest
         Assert.False(Person.PlayerMatSectionSelected() || Match.combatManager.IsPlayerInCombat());
     }
 
+    /// <summary>The losers walk home behind the card, but the camera does not follow them.</summary>
+    [Fact]
+    public void An_encounter_that_waits_behind_a_battle_is_seen_beside_its_card()
+    {
+        GameHex place = null!;
+        MoveAndFight(phone: false, whenItIsOver: () =>
+        {
+            place = Match.gameBoard.hexMap.Cast<GameHex>().Where(hex => hex is { hasEncounter: true }).MaxBy(hex => PixelOf(hex).X)!;
+            Person.character.position = place;
+            Hub.UpdateStats(true, true);
+            ShowEnemyMoves.Instance.CamToBaseOnTurnStart(Faction.Rovuzu);   // such as a card that the loser gets
+        });
+        Assert.True(Hub.encounterCardPresenter.IsBeingChosen);
+        app.RunUntil(() => ShowEnemyMoves.Instance.AllAnimationsFinished());
+        app.Run(2);
+        Assert.InRange(PixelOf(place).X, app.Find("Encounter/Frame/Card").Rect.GetWorldCorners()[2].X, Display.Width * 0.9f);
+    }
+
     /// <summary>Pieces that have left the battlefield still turn on their way.</summary>
     static string StateOfMatch() => Regex.Replace(GameController.Game.SaveToString(), "UnitRotation=\"[^\"]*\"", "");
 
-    void MoveAndFight(bool phone)
+    void MoveAndFight(bool phone, Action? whenItIsOver = null)
     {
         Begin(phone);
         var mech = new Mech(Match, Person, 1) { position = Farm };
@@ -79,6 +97,7 @@ public sealed class BattleTurnTests : InputTest
             screen.AnswerWhatIsAsked(chance);
             return Match.combatManager.stage == CombatStage.CombatResovled;
         }, 60);
+        whenItIsOver?.Invoke();
         app.Run(2);
     }
 

@@ -74,6 +74,28 @@ public static class CameraAim
         return VectorUtils.Vector2To3D(place) - (eye - ray * (eye.Y / ray.Y));
     }
 
+    /// <summary>
+    /// The same view, moved aside as far as the latest actions cover one of these places. None of the others gets lost at the left for that.
+    /// </summary>
+    public static Vector3 BesideLog(Vector3 stand, IEnumerable<Vector2> places)
+    {
+        Quaternion turn = CameraControler.Instance.RotationWith(TiltAt(stand.Y));
+        Vector3 ahead = Vector3.Transform(Vector3.UnitX, turn), up = Vector3.Transform(Vector3.UnitY, turn), side = Vector3.Transform(-Vector3.UnitZ, turn);
+        Vector3 eye = stand with { Y = 0 } - ahead * float.Lerp(Nearest, Farthest, stand.Y);
+        float high = 2 * MathF.Tan(Camera.Main!.ViewAngle * MathF.PI / 360), wide = high * Display.Width / Display.Height;
+        float covered = 0, room = float.MaxValue, footOfPlayers = GameController.Instance.playersFactions.Foot / Display.Height;
+        foreach (Vector2 place in places)
+        {
+            Vector3 way = VectorUtils.Vector2To3D(place) - eye;
+            float depth = Vector3.Dot(way, ahead), width = wide * depth;
+            Vector2 seen = new(Vector3.Dot(way, side) / width + 0.5f, Vector3.Dot(way, up) / (high * depth) + 0.5f);
+            if (depth <= 0 || seen.X is < 0 or > 1 || seen.Y is < 0 or > 1) continue;
+            covered = Math.Max(covered, (seen.X - 1 + CoveredByLog) * width + PlaceRadius);
+            room = Math.Min(room, (seen.X - (seen.Y > footOfPlayers ? CoveredLeft : Edge)) * width - PlaceRadius);
+        }
+        return stand + side * Math.Max(0, Math.Min(covered, room));
+    }
+
     public static bool AreInView(IReadOnlyCollection<Vector2> places, Vector3 stand) =>
         new ClearView(stand.Y, 0).PushTowards(places, stand with { Y = 0 }) == null;
 
@@ -171,17 +193,21 @@ public static class CameraAim
     /// </summary>
     static float CoveredRight(bool forOwnTurn)
     {
-        const float Log = 0.05f, LogBesideTabs = 0.1f;
+        const float Log = 0.05f;
         GameController hub = GameController.Instance;
         if (hub.Combat.combatPanel.IsOpen) return Army;
         float least = Edge;
         if (BattlefieldsHaveSigns) least = PlatformManager.IsMobile ? 0.33f : 0.24f;
-        else if (forOwnTurn && PlatformManager.IsStandalone && !GameController.GameManager.IsCampaign) least = LogBesideTabs;
+        else if (forOwnTurn || HumanInputHandler.Instance.GetSelectedPresenter() != null) least = CoveredByLog;   // where something has to be clicked
         if (hub.Tabs is not TabPanelWindow tabs || Array.FindIndex(hub.tabToggles, static tab => tab.IsOn) is var open && open < 0) return least;
         Span<Vector3> corners = stackalloc Vector3[4];
         tabs.PageOf((PlayerTab)open).Rect.GetWorldCorners(corners);
         return Math.Clamp(1 - corners[0].X / Display.Width + Log, least, 0.45f);
     }
+
+    /// <summary>The share of the latest actions and the tabs beside them. Lessons have little to tell there.</summary>
+    static float CoveredByLog =>
+        PlatformManager.IsStandalone && !GameController.GameManager.IsCampaign && ActionLogPresenter.Instance is { openTab: not { IsOn: false } } ? 0.1f : Edge;
 
     /// <summary>The share that the battle frame takes, or else the mat and above it the slip of a step that waits for a person.</summary>
     static float CoveredFoot(bool forOwnTurn)
