@@ -25,6 +25,11 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
         SetObjectiveCards(objectiveCards);
         tokens.Show(Match.GetPlayerByFaction(factionInfo.faction)!);
         Hub.matFaction.combatCardsPresenter.SetCards(combatCards);
+        UpdateScores();
+    }
+
+    void UpdateScores()
+    {
         foreach (TopMenuScorePresenter score in scores)
             if (score.Object.ActiveInHierarchy) score.ShowPresentScore();
     }
@@ -135,12 +140,14 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
     {
         OptionsManager.OnLanguageChanged += UpdateTexts;
         TokensController.OnTokenPlaced += tokens.UpdateTokens;
+        TokensController.OnTokenPlaced += UpdateScores;   // a flag counts at once
     }
 
     protected override void OnDestroyed()
     {
         OptionsManager.OnLanguageChanged -= UpdateTexts;
         TokensController.OnTokenPlaced -= tokens.UpdateTokens;
+        TokensController.OnTokenPlaced -= UpdateScores;
     }
 
     protected override void OnFirstRun()
