@@ -45,7 +45,11 @@ public sealed class EndOfMatchTests : IDisposable
             var logo = counting.Find($"Row/{entry.player!.matFaction.faction}")!.Get<EndPointsCountingElement>()!;
             Assert.Equal(entry.totalPoints, logo.ScoreTarget);
         }
+        Player winner = Stats[0].player!;
+        UnitPresenter companion = GameController.GetUnitPresenter(winner.matPlayer.workers[0])!;
+        companion.Transform.Position = GameController.GetUnitPresenter(winner.character)!.Transform.Position;
         RunUntil(() => End.statsPresenter.Object.ActiveSelf);
+        Assert.False(companion.Object.Find("Model")!.ActiveSelf);   // it would stand before the winner
         Assert.False(counting.ActiveSelf);
         app.Run(1);
         Assert.Equal($"{Stats[0].totalPoints}", app.TextOf("ScoreTable/Table/Window/Row1/Total"));
@@ -55,6 +59,7 @@ public sealed class EndOfMatchTests : IDisposable
         app.Click("ScoreTable/Table/Window/Foot/Answers/Board");
         app.Run(1);
         Assert.False(CameraControler.CameraMovementBlocked);
+        Assert.True(companion.Object.Find("Model")!.ActiveSelf);
         app.Click("ScoreTable/Maximize");
         app.Run(1);
         app.Click("ScoreTable/Table/Window/Foot/Details");
