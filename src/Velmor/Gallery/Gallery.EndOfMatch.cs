@@ -12,6 +12,14 @@ public static partial class Gallery
             hub.endGameSequencePresenter.ShowWinner();
             GameSpeed.Hold(panels, 4);
         });
+        AddAtEnd("EndScoresRanked", hub =>
+        {
+            hub.endGameSequencePresenter.ShowWinner();
+            GameSpeed.Hold(panels, 4);
+            GameController.GameManager.IsRanked = true;
+            foreach (PlayerEndGameStats entry in hub.endGameSequencePresenter.EndGameStats) (entry.oldRating, entry.rating) = (1000, 1180 - 60 * entry.place);
+            Tweens.After(5, () => hub.endGameSequencePresenter.statsPresenter.UpdateEntries(normal: true, multiplayer: true));
+        }, seats: 7);
         AddAtEnd("EndTalk", hub =>
         {
             hub.endGameSequencePresenter.ShowWinner();

@@ -51,9 +51,9 @@ sealed class EndGameRow : Component
         player.At(68, 17, nameWidth, 16);
         for (int i = 0; i < cells.Length; i++)
         {
-            int at = columns.PlaceOf(i);
-            cells[i].Object.SetActive(at >= 0);
-            if (at >= 0) cells[i].At(columns.First - 18 + at * columns.Width, 0, columns.Width, EndGameStatsPresenter.RowHeight);
+            (float left, float width) = columns.PlaceOf(i);
+            cells[i].Object.SetActive(width > 0);
+            if (width > 0) cells[i].At(left - 18, 0, width, EndGameStatsPresenter.RowHeight);
         }
     }
 
@@ -95,16 +95,17 @@ sealed record ScoreCells(bool ShowsRating, bool ShowsBonus)
 {
     const int Always = 6;
     const float Right = 534, RoomPerExtra = 40, FullName = 196;
+    /// <summary>A rating and its change need so many cells.</summary>
+    const float Rating = 1.7f;
 
-    int Extras => (ShowsRating ? 1 : 0) + (ShowsBonus ? 1 : 0);
-    public float First => FullName - (Extras > 0 ? RoomPerExtra : 0);
-    public float Width => (Right - First) / (Always + Extras);
+    public float First => FullName - (ShowsRating || ShowsBonus ? RoomPerExtra : 0);
+    float Width => (Right - First) / (Always + (ShowsRating ? Rating : 0) + (ShowsBonus ? 1 : 0));
 
-    /// <summary>Below 0 for a cell that is not shown.</summary>
-    public int PlaceOf(int cell) => cell switch
+    /// <summary>Without a width for a cell that is not shown.</summary>
+    public (float Left, float Width) PlaceOf(int cell) => cell switch
     {
-        Always => ShowsRating ? Always : -1,
-        Always + 1 => ShowsBonus ? Always + Extras - 1 : -1,
-        _ => cell,
+        Always => (First + Always * Width, ShowsRating ? Rating * Width : 0),
+        Always + 1 => (Right - Width, ShowsBonus ? Width : 0),
+        _ => (First + cell * Width, Width),
     };
 }

@@ -61,9 +61,9 @@ public sealed partial class EndGameStatsPresenter
         Image[] all = [.. headSigns, ratingSign, bonusSign];
         for (int i = 0; i < all.Length; i++)
         {
-            int at = columns.PlaceOf(i);
-            all[i].Object.SetActive(at >= 0);
-            if (at >= 0) all[i].At(columns.First + (at + 0.5f) * columns.Width - 12, 21, 24, 24);
+            (float left, float width) = columns.PlaceOf(i);
+            all[i].Object.SetActive(width > 0);
+            if (width > 0) all[i].At(left + width / 2 - 12, 21, 24, 24);
         }
     }
 
