@@ -14,14 +14,15 @@ public static class Colliders
     internal static readonly List<Collider> Active = [];
 
     /// <summary>The nearest solid of these layers on the ray.</summary>
-    public static bool Cast(Ray ray, float length, Layer layers, out Hit hit)
+    /// <param name="counts">all others let the ray through</param>
+    public static bool Cast(Ray ray, float length, Layer layers, out Hit hit, Predicate<SceneObject>? counts = null)
     {
         hit = default;
         bool any = false;
         foreach (Collider collider in Active)
         {
             if ((collider.Object.Layer & layers) == 0 || !collider.Cast(ray, length, out float distance)) continue;
-            if (any && distance >= hit.Distance) continue;
+            if (any && distance >= hit.Distance || counts?.Invoke(collider.Object) == false) continue;
             hit = new(collider, ray.At(distance), distance);
             any = true;
         }

@@ -352,6 +352,24 @@ public sealed class MoveTests : InputTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void Who_has_moved_does_not_stand_in_the_way_of_a_click_on_somebody_who_can(bool phone)
+    {
+        Mech mech = BeginWithMech(phone: phone);
+        Worker worker = Person.matPlayer.workers[0];
+        app.Click(PixelOf(mech));
+        app.Click(PixelOf(Reachable));
+        app.Run(2);
+        Assert.Equal(0, mech.MovesLeft);
+        Vector3 towardsCamera = Vector3.Normalize(Camera.Main!.Transform.Position - PieceOf(worker).Transform.Position);
+        PieceOf(mech).Transform.Position = PieceOf(worker).Transform.Position + towardsCamera * 0.8f;
+        app.Frame();
+        app.Click(PixelOf(worker));
+        Assert.Same(worker, Match.moveManager.selectedUnit);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void A_piece_that_cannot_be_chosen_leaves_the_click_to_the_hex_behind_it(bool isItself)
     {
         Mech mech = BeginWithMech();

@@ -19,11 +19,21 @@ public sealed partial class MovePresenter
     void OnUnitClicked(UnitPresenter piece)
     {
         FinishWalk();
-        if (!isOpen || battleGoesOn || piece.UnitLogic is not { } unit) return;
-        if (HexMeantBy(piece) is { } target) OnGameHexSelected(target);
-        else if (unit == Rules.selectedUnit && !IsNewChoice(unit) && !Hub.DragAndDrop) LetGo();
+        if (!isOpen || battleGoesOn || piece.UnitLogic == null) return;
+        if (HexMeantBy(piece) is { } target)
+        {
+            OnGameHexSelected(target);
+            return;
+        }
+        piece = PieceMeantBy(piece);
+        Unit unit = piece.UnitLogic!;
+        if (unit == Rules.selectedUnit && !IsNewChoice(unit) && !Hub.DragAndDrop) LetGo();
         else if (unit.Owner == action!.GetPlayer()) SelectUnit(piece, SelectMethod.Default);
     }
+
+    /// <summary>Who has moved already may stand before somebody who still can.</summary>
+    UnitPresenter PieceMeantBy(UnitPresenter piece) =>
+        unitsHighlight.Contains(piece) || Hub.DragAndDrop ? piece : CameraControler.Instance.PointedPiece(among: unitsHighlight) ?? piece;
 
     /// <summary>Nobody is chosen any more, so those who stand on its goals can be.</summary>
     void LetGo()

@@ -48,8 +48,12 @@ public partial class CameraControler
         return HexBehindPieces();
     }
 
-    internal UnitPresenter? PointedPiece() =>
-        Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Layer.Units, out Hit piece) ? piece.Object.GetInParents<UnitPresenter>() : null;
+    /// <param name="among">others do not hide them</param>
+    internal UnitPresenter? PointedPiece(IReadOnlySet<UnitPresenter>? among = null)
+    {
+        Predicate<SceneObject>? counts = among == null ? null : solid => solid.GetInParents<UnitPresenter>() is { } piece && among.Contains(piece);
+        return Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Layer.Units, out Hit hit, counts) ? hit.Object.GetInParents<UnitPresenter>() : null;
+    }
 
     /// <summary>The hex under the pointer, whatever stands in front of it.</summary>
     public BoardHex? HexBehindPieces()
