@@ -53,6 +53,30 @@ public sealed class PlacingTests : BottomActionTest
     }
 
     [Fact]
+    public void The_last_structure_and_the_last_mech_need_only_a_hex()
+    {
+        Begin();
+        foreach (int section in (int[])[0, 1, 3])
+        {
+            Building built = Person.matPlayer.GetPlayerMatSection(section)!.ActionTop.Structure!;
+            (built.position, built.player) = (Match.gameBoard.factory, Person);
+            Person.matPlayer.buildings.Add(built);
+        }
+        var building = new GainBuilding(Match, 1, 0, false);
+        Ask(building);
+        app.Run(1);
+        ClickOn(Farm);
+        Assert.Same(Person.matPlayer.GetPlayerMatSection(2)!.ActionTop.Structure, building.Structure);
+
+        foreach (int skill in (int[])[0, 1, 2]) Person.matFaction.SkillUnlocked[skill] = true;
+        var deployment = new GainMech(Match, 1, 0, false);
+        Ask(deployment);
+        app.Run(1);
+        ClickOn(Village);
+        Assert.Equal((Village, 3), (deployment.DeployField, deployment.SkillIndex));
+    }
+
+    [Fact]
     public void The_numbers_choose_among_what_the_mats_offer()
     {
         Begin();

@@ -31,6 +31,8 @@ public sealed partial class BuildPresenter : SlipPresenter
         Speak();
         BuildStarted?.Invoke();
         if (OptionsManager.IsActionAssist) Hub.MaximizePlayerMat();
+        Building[] left = [.. Enumerable.Range(0, PlateChoice.Count).Select(StructureOf).Where(structure => !structure.IsOnMap())];
+        if (left.Length == 1 && !EachClickIsExplained) AfterBuildingClick(left[0].buildingType);
     }
 
     public override void EnableVisuals(bool enabled) => signs.SetActive(enabled);

@@ -25,6 +25,8 @@ public sealed partial class DeployPresenter : SlipPresenter
         MakePlates();
         ShowMechs();
         Speak();
+        int[] left = [.. Enumerable.Range(0, PlateChoice.Count).Where(index => !Player.matFaction.SkillUnlocked[index])];
+        if (left.Length == 1 && !EachClickIsExplained) OnMechSelected(left[0]);
     }
 
     public override void EnableVisuals(bool enabled) => signs.SetActive(enabled);
