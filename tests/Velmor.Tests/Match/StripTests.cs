@@ -34,6 +34,28 @@ public sealed class StripTests : IDisposable
         Assert.False(coins.ActiveInHierarchy);
         app.Click(other);
         Assert.True(coins.ActiveInHierarchy);
+        app.KeyPress(Key.Escape);
+        Assert.False(coins.ActiveInHierarchy || GameController.Instance.menu.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_look_at_another_player_takes_away_what_would_lie_over_it_or_seem_to_be_that_player_s()
+    {
+        app.Load("main_mobile");
+        app.Run(2);
+        GameController hub = GameController.Instance;
+        SceneObject other = app.Find("PlayerOrder/Logo1"), coins = hub.playersFactions.passCoinsPresenter!.Object;
+        CombatCardsPanelPresenter hand = hub.matFaction.combatCardsPresenter;
+        hand.Open(GameController.GameManager.PlayerCurrent!.combatCards);
+        app.Click(other);
+        app.MoveTo(TestApp.CentreOf(other));
+        Input.Feed(InputEvent.Button(0, true));
+        app.Run(0.5f);
+        Assert.False(coins.ActiveInHierarchy);
+        Assert.Equal(0, hand.Object.Get<UiGroup>()!.Alpha);
+        Input.Feed(InputEvent.Button(0, false));
+        app.Run(0.5f);
+        Assert.Equal(1, hand.Object.Get<UiGroup>()!.Alpha);
     }
 
     [Fact]

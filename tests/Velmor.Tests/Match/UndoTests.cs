@@ -219,7 +219,9 @@ public sealed class UndoTests : IDisposable
         Assert.NotEqual(first, Match.PlayerCurrent!.Name);
         app.Click("Undo");
         Assert.Equal(first, app.TextOf("TurnInfo/HandOver/Name"));
+        app.KeyPress(Key.Space);   // too early to be meant for the banner
         Assert.Null(Scenes.FindObject("ObjectiveTitles"));
+        app.Run(0.5f);
         app.KeyPress(Key.Space);
         Assert.False(Hub.turnInfoPanel.Object.ActiveSelf);
         Assert.NotNull(Scenes.FindObject("ObjectiveTitles"));

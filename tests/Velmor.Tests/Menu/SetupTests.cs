@@ -77,6 +77,19 @@ public sealed class SetupTests : IDisposable
     }
 
     [Fact]
+    public void Tab_leads_from_name_to_name()
+    {
+        HotseatPanelController panel = Open(Seat(0), Seat(0), Seat(0));
+        app.Click("Seat1/Details/Name");
+        foreach (string name in (string[])["Ben", "Clara", "Anna"])
+        {
+            app.KeyPress(Key.Tab);
+            app.Type(name);
+        }
+        Assert.Equal(["Anna", "Ben", "Clara"], panel.GetPlayersAndTheirSettings().Select(static seat => seat.Name));
+    }
+
+    [Fact]
     public void Seats_stay_together_when_people_come_and_go()
     {
         HotseatPanelController panel = Open(Seat(0, name: "Anna"), Seat(1, 3, 3), Seat(0, 5, 4, "Tom"), Seat(3));

@@ -8,9 +8,9 @@ static class ActionInputScene
         var hub = scene.First<GameController>()!;
         SceneObject mats = Skin.Canvas("Mats", CanvasOrder.Hud, scene.Find("Ui"));
         hub.matPlayer = MatPlayerPresenter.Template.Make(mats);
-        MatPreview.Template.Make(mats);
         hub.matFaction = Skin.Group(mats, "FactionMat").Add<MatFactionPresenter>();
         hub.matFaction.combatCardsPresenter = CombatCardsPanelPresenter.Template.Make(mats, active: false);
+        MatPreview.Template.Make(mats);
         hub.hexPointerController = HexPointerController.Template.Make(mats);
         hub.playersFactions.passCoinsPresenter = PassCoinPresenter.Template.Make(Skin.Canvas("Coins", CanvasOrder.Popup, scene.Find("Ui")), active: false);
         BuildInputs(hub, Skin.Group(mats, "Inputs"));

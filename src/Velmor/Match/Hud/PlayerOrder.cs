@@ -142,7 +142,11 @@ public sealed class PlayerOrder : Component
 
     void LogoPush(int id, bool down)
     {
-        if (down) delayShowPlayerDashboard = null;
+        if (down)
+        {
+            delayShowPlayerDashboard = null;
+            HidePassCoinPresenter();   // it would lie over what is shown
+        }
         Player player = PlayerAt(id);
         matPreview?.Visibility(down, player);
         if (ActionLogInterpreter.IsSupported) MarkOnBoard(player, down);

@@ -9,7 +9,7 @@ public partial class TurnInfoPanel : Component
     public delegate void OnEndTurn();
     public delegate void AnyKeyClicked();
 
-    /// <summary>Online, a key counts only this long after the banner appeared.</summary>
+    /// <summary>A key counts only this long after the banner appeared, so that a second click on "End turn" is not the next player's.</summary>
     const float ShortestTime = 0.5f;
 
     /// <summary>The small banner: the faction, and below it the sign and the name of what it does.</summary>
@@ -170,8 +170,8 @@ public partial class TurnInfoPanel : Component
     protected override void OnLateFrame()
     {
         if (!awaitingInputFromNextPlayer || timeStart == 0 || Match?.PlayerCurrent is not { } current) return;
-        double shownFor = Clock.Time - timeStart;
-        bool pressed = Input.AnyDown && (!Match.IsMultiplayer || shownFor > ShortestTime);
+        double shownFor = Clock.UnscaledTime - timeStart;
+        bool pressed = Input.AnyDown && (shownFor > ShortestTime || !Match.IsMultiplayer && !turnInfoPlate.ActiveSelf);
         if (!pressed && (showTime == 0 || shownFor <= showTime)) return;
         if (current == Match.PlayerMaster && mobileConfirmButton is not { Object.ActiveInHierarchy: true }) DeactivateTurnInfoPanel();
         GameController.Instance.Combat.ShowInfoAboutUsedCombatAbility();
@@ -232,7 +232,7 @@ public partial class TurnInfoPanel : Component
     void Show()
     {
         if (GameController.Instance.endGameSequencePresenter.playedSequence) return;
-        timeStart = Clock.Time;
+        timeStart = Clock.UnscaledTime;
         Object.SetActive(true);
     }
 }

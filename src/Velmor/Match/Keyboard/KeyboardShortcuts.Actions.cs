@@ -45,6 +45,11 @@ public sealed partial class KeyboardShortcuts
             hub.objectiveCardPresenter.Close();
             return true;
         }
+        if (hub.playersFactions.passCoinsPresenter is { IsActive: true } coins)
+        {
+            coins.Dismiss();
+            return true;
+        }
         if (!hub.endGamePreviewStats.IsActive) return false;
         hub.endGamePreviewStats.TurnOff();
         return true;

@@ -48,7 +48,7 @@ public sealed class MatPreview : Component
     protected override void OnCreated()
     {
         Hub.playersFactions.matPreview = Hub.playerStats.matPreview = this;
-        SceneObject[] own = [Hub.matPlayer.Object, Hub.endTurnCorner, Hub.slips];
+        SceneObject[] own = [Hub.matPlayer.Object, Hub.matFaction.combatCardsPresenter.Object, Hub.endTurnCorner, Hub.slips];
         if (PlatformManager.IsStandalone) own = [.. own, Hub.playerStats.Object];
         myUI = [.. own.Select(part => part.GetOrAdd<UiGroup>())];
     }

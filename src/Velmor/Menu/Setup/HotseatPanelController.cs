@@ -55,6 +55,15 @@ public sealed partial class HotseatPanelController : Component, ISeats
         playerMatDetailedSelectionWindow.Object.SetActive(false);
     }
 
+    /// <summary>Tab leads from name to name.</summary>
+    protected override void OnFrame()
+    {
+        if (!Input.KeyDown(Key.Tab)) return;
+        HotseatPlayerSetup[] seats = [.. TakenSeats];
+        int written = Array.FindIndex(seats, static seat => seat.IsNameWritten), way = Input.Key(Key.LeftShift) || Input.Key(Key.RightShift) ? -1 : 1;
+        if (written >= 0) seats[(written + way + seats.Length) % seats.Length].WriteName();
+    }
+
     void ShowRules(HotseatPrefs.Rules rules)
     {
         promoCardsToggle.SetWithoutNotify(rules.PromoCards);

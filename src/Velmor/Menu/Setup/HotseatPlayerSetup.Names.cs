@@ -35,6 +35,14 @@ public sealed partial class HotseatPlayerSetup
         if (PlayerNames.IsGeneric(playerName.Text, slotId)) playerName.SelectAll();
     }
 
+    internal bool IsNameWritten => playerName.IsFocused;
+
+    internal void WriteName()
+    {
+        playerName.Activate();
+        playerName.SelectAll();
+    }
+
     /// <summary>On phones, typing starts from nothing. Later taps only move the cursor.</summary>
     void OnPlayerNameInputClicked()
     {

@@ -68,6 +68,7 @@ public sealed partial class PlayerStatsPresenter
 
         header.extension = Skin.Panel(root, "Progress");
         SceneObject extension = header.extension;
+        extension.Add<Canvas>().Order = CanvasOrder.Pages;   // the hand opens in the same place
         StatNumber[] progress = [.. PlayerNumber.Progress.Select(number => MakeNumber(extension, number, withSign: true).Explained($"Number{number.Sign}"))];
         for (int i = 0; i < progress.Length; i++)
             PlaceNumber(progress[i], new(8 + i % 4 * PlatePitch, i < 4 ? 32 : 10), 14, 12, PlatePitch);
