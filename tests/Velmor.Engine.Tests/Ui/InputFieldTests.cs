@@ -55,6 +55,20 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void A_text_longer_than_its_field_is_seen_from_its_beginning_and_written_on_where_it_is_pressed()
+    {
+        const string Long = "Much longer than any field that is 120 units wide";
+        field.Activate();
+        app.Type(Long);
+        Assert.True(field.Shown.Rect.AnchoredPosition.X < 0);
+        Press(Key.Return);
+        Assert.Equal(0, field.Shown.Rect.AnchoredPosition.X);
+        app.Click(TestApp.CentreOf(field.Object) - new Vector2(59, 0));
+        app.Type("!");
+        Assert.InRange(field.Text.IndexOf('!'), 0, 3);
+    }
+
+    [Fact]
     public void Keys_edit_around_the_selection()
     {
         field.Activate();

@@ -56,6 +56,7 @@ public sealed class SaveMenuTests : IDisposable
 
     [Theory]
     [InlineData("Mine", "Mine")]
+    [InlineData("<b>Mine</b>", "<b>Mine</b>")]
     [InlineData("", "Game 03/04/2025 14:05")]
     public void A_slot_is_saved_under_the_name_that_was_written(string written, string expected)
     {
@@ -67,7 +68,7 @@ public sealed class SaveMenuTests : IDisposable
         if (written != "") app.Type(written);
         app.KeyPress(Key.Return);
         Assert.Equal(expected, GameSavesManager.GetSaves().Single(save => save.SaveSlotId == 1).SaveName);
-        Assert.Equal("Saved: " + expected, app.TextOf("SaveInfo"));
+        Assert.Equal(RichText.Plain("Saved: " + expected), app.TextOf("SaveInfo"));
         Assert.False(Hub.menu.Object.ActiveInHierarchy);
         Assert.Equal(1, Clock.TimeScale);
     }

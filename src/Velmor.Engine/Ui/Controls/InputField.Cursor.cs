@@ -70,6 +70,11 @@ public partial class InputField
         shown.Rect.AnchoredPosition = place;
     }
 
+    void ShowBeginning()
+    {
+        if (!MultiLine && Shown.Alive() is { } shown) shown.Rect.AnchoredPosition = shown.Rect.AnchoredPosition with { X = 0 };
+    }
+
     /// <summary>Draws in the rectangle of the text, over it.</summary>
     sealed class InputCursor : Graphic
     {

@@ -24,7 +24,7 @@ public partial class InputField
             else if (stroke.IsShortcut) TakeShortcut(stroke.Key);
             else TakeKey(stroke.Key);
         }
-        FollowCursor();
+        if (IsFocused) FollowCursor();
     }
 
     void TakeKey(Key key)

@@ -88,7 +88,7 @@ public partial class InputField : Selectable, IDrag
         IsFocused = true;
         cursor = anchor = text.Length;
         ShowCursor();
-        FollowCursor();
+        if (!Input.ButtonDown(0)) FollowCursor();   // a press puts the cursor into what is seen
     }
 
     protected internal override void OnDeselected()
@@ -96,6 +96,7 @@ public partial class InputField : Selectable, IDrag
         if (!IsFocused) return;
         IsFocused = false;
         anchor = cursor;
+        ShowBeginning();
         EndEdit.Raise(text);
     }
 

@@ -108,7 +108,7 @@ public sealed partial class LoadSaveMenu : Component
             string name = saveSlots[slot].Name.Text.Trim();
             if (name == "" || name == DefaultSaveName) name = string.Format(Texts.Get("Common/Game"), Moment(Clock.Now, "HH:mm"));
             GameSavesManager.SaveGame(slot, name, GameController.Game.GetGameId());
-            ShowInfoMessage(string.Format(Texts.Get("GameScene/GameSaved"), name));
+            ShowInfoMessage(string.Format(Texts.Get("GameScene/GameSaved"), RichText.Plain(name)));
         }
         catch (Exception error)   // a full disk, a folder that cannot be written
         {

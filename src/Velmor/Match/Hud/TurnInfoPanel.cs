@@ -42,6 +42,9 @@ public partial class TurnInfoPanel : Component
     /// <summary>The next key only closes the banner.</summary>
     public bool WaitsForKey => awaitingInputFromNextPlayer && timeStart != 0 && IsActive;
 
+    /// <summary>Somebody is asked to take the device.</summary>
+    public bool IsHandingOver => turnInfoPlate.ActiveInHierarchy;
+
     static GameManager Match => GameController.GameManager;
     static GameController.FactionInfo? LookOf(Faction faction) => GameController.factionInfo.GetValueOrDefault(faction);
     /// <summary>Online. Whoever watches sits at the side of somebody, but has no turn.</summary>
@@ -171,7 +174,7 @@ public partial class TurnInfoPanel : Component
     {
         if (!awaitingInputFromNextPlayer || timeStart == 0 || Match?.PlayerCurrent is not { } current) return;
         double shownFor = Clock.UnscaledTime - timeStart;
-        bool pressed = Input.AnyDown && (shownFor > ShortestTime || !Match.IsMultiplayer && !turnInfoPlate.ActiveSelf);
+        bool pressed = Input.AnyDown && (shownFor > ShortestTime || !Match.IsMultiplayer && !IsHandingOver);
         if (!pressed && (showTime == 0 || shownFor <= showTime)) return;
         if (current == Match.PlayerMaster && mobileConfirmButton is not { Object.ActiveInHierarchy: true }) DeactivateTurnInfoPanel();
         GameController.Instance.Combat.ShowInfoAboutUsedCombatAbility();

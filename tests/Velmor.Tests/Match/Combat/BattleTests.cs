@@ -97,7 +97,9 @@ public sealed class BattleTests
         screen.Answer(yes: true);
         Assert.Equal(cards + 1, defender.combatCards.Count);
         Assert.Equal(CombatStage.SelectingBattlefield, Battle.stage);
+        Assert.Null(Scenes.FindObject("Deed"));   // the attacker's star waits for the attacker
         screen.TakeDevice();
+        Assert.NotNull(Scenes.FindObject("Deed"));
         Assert.Same(second, Battle.selectedBattlefield);
         if (!phone) Assert.Contains($"<sprite name=Power> {attacker.Power}", screen.App.TextOf("PlayerOrder/Logo0/Numbers"));
     }

@@ -27,6 +27,7 @@ public sealed class StarEarned : Component
     {
         while (waiting.Count > 0)
         {
+            while (IsDeviceHandedOver) yield return null;   // they are for whoever takes it
             (StarType Goal, Image Place)[] stars = [.. waiting];
             waiting.Clear();
             MapDarkness.Instance?.Hold(this, strength: 0.55f);
@@ -39,6 +40,9 @@ public sealed class StarEarned : Component
         }
         Object.Destroy();
     }
+
+    static bool IsDeviceHandedOver =>
+        GameController.Instance is { } hub && (hub.turnInfoPanel.IsHandingOver || hub.Combat.turnInfoPanelCombat.IsHandingOver);
 
     Sequence Shine(StarType goal, Image place, float x, float ribbonWidth)
     {
