@@ -49,6 +49,18 @@ public sealed class LearnPageTests : IDisposable
         }
     }
 
+    void Leave()
+    {
+        app.KeyPress(Key.Escape);
+        app.Run(0.3f);
+        app.Click("GameMenu/Buttons/Exit");
+        app.Run(0.3f);
+        Assert.Null(Scenes.FindObject("ExitGameDialog/Content/SecondLine"));   // nothing is kept
+        app.Click("ExitGameDialog/Content/Answers/Yes");
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "" && Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
+        app.Run(0.5f);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -68,13 +80,7 @@ public sealed class LearnPageTests : IDisposable
         Assert.Equal((6, false), (GameController.GameManager.missionId, first == GameController.GameManager));
         Play(() => Stage.Step?.Id == Analytics.StepIDs.tut7_04_deploy_select_hex);
 
-        app.KeyPress(Key.Escape);
-        app.Run(0.3f);
-        app.Click("GameMenu/Buttons/Exit");
-        app.Run(0.3f);
-        app.Click("ExitGameDialog/Content/Answers/Yes");
-        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "" && Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
-        app.Run(0.5f);
+        Leave();
         Assert.False(TutorialMissionSelection.isMissionCompleted(6));
         Assert.Equal((null, null, null), (Engine.Ui.Filter, BoardGate.Hexes, BoardGate.Pieces));
 
@@ -87,7 +93,7 @@ public sealed class LearnPageTests : IDisposable
     }
 
     [Fact]
-    public void A_challenge_begins_from_a_match_of_its_own()
+    public void A_challenge_begins_from_a_match_of_its_own_and_leads_back_to_its_page()
     {
         OpenPage();
         TutorialMissionSelection.SetUp(3);
@@ -100,6 +106,13 @@ public sealed class LearnPageTests : IDisposable
         Assert.Empty(Scenes.FindAll<CampaignPresenter>());
         app.RunUntil(() => app.Find("Challenge/Goals").ActiveInHierarchy, 30);   // after the flight over the homes
         Assert.Equal("Take the village from Vuveve", app.TextOf("Challenge/Goals/Goal1"));
+        Assert.Equal(["Bot 1", "Bot 2", "Player"], match.players.Select(player => player.Name).Order());
+        app.RunUntil(() => match.PlayerCurrent!.IsHuman, 60);
+        app.Run(1);
+        app.Click("Challenge/LessonSheet/Next");
+        app.Run(1);
+        Leave();
+        Assert.Equal("The snow front", app.TextOf("CampaignMenu/Sheet/Picture/Title"));
     }
 
     [Fact]

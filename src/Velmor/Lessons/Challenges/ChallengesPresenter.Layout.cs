@@ -23,6 +23,7 @@ public sealed partial class ChallengesPresenter
         })];
         panel.SetActive(false);
         presenter.centerPopup = LessonSheet.Template.Make(canvas);
+        presenter.centerPopup.BackButton.Object.SetActive(false);
         return presenter;
     }).Make();
 

@@ -118,7 +118,7 @@ public sealed partial class GameMenu : Component
 
     static string WhatLeavingMeans()
     {
-        if (!Match.IsMultiplayer) return Match is { IsCampaign: false, GameFinished: false } ? Texts.Get("GameScene/ExitGameSaved") : "";
+        if (!Match.IsMultiplayer) return GameController.CanBeResumed && !Match.GameFinished ? Texts.Get("GameScene/ExitGameSaved") : "";
         if (Match.SpectatorMode || Online.MatchIsOver) return "";
         if (Match.IsAsynchronous) return Texts.Get("GameScene/ExitGameOverDays");
         if (Online.IsAlone) return Texts.Get("GameScene/ExitGameAlone");
