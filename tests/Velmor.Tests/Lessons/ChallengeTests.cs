@@ -69,8 +69,7 @@ public sealed class ChallengeTests
         }
 
         Choose(app, Hub.matPlayer.matSection[(int)DownActionType.Enlist].downActionPresenter);
-        app.Click("SkipTopAction/Content/Answers/Yes");
-        app.Run(1.5f);
+        app.Run(0.5f);
         while (Asking is PayResourcePresenter) ClickFarm(app);
         app.Click(Hub.matPlayer.matSection[0].downActionPresenter.recruitButton.Object);
         app.Run(1);

@@ -3,6 +3,8 @@ namespace Velmor.UI;
 /// <summary>Lids over actions of the mat that a challenge does not allow.</summary>
 public sealed partial class ChallengesPresenter
 {
+    const string CoverName = "Shut";
+
     /// <summary>The actions that can be shut. Enlisting always stays open.</summary>
     static readonly (TopActionType Top, int Option, DownActionType? Down)[] actions =
     [
@@ -24,20 +26,21 @@ public sealed partial class ChallengesPresenter
             ? sections.Find(section => section.downActionPresenter.actionType == down)?.downActionPresenter
             : sections.Find(section => section.topActionPresenter.actionType == action.Top)?.topActionPresenter;
         if (buttons == null) return;
-        buttons.IsShut = action.Down != null;   // of an upper action the other option may be open
         actionsCovers.Add(Cover(buttons.gainActionButton[action.Option].Object));
+        buttons.IsShut = buttons.gainActionButton.All(static option => option.Object.Find(CoverName) != null);
     }
 
     void HideCovers()
     {
         foreach (SceneObject cover in actionsCovers) cover.Alive()?.Destroy();
         actionsCovers.Clear();
-        foreach (MatPlayerSectionPresenter section in GameController.Instance.matPlayer.matSection) section.downActionPresenter.IsShut = false;
+        foreach (MatPlayerSectionPresenter section in GameController.Instance.matPlayer.matSection)
+            section.topActionPresenter.IsShut = section.downActionPresenter.IsShut = false;
     }
 
     static SceneObject Cover(SceneObject option)
     {
-        SceneObject cover = Skin.DarkPlate(option, "Shut").Fill(-2, -1, -2, -2);
+        SceneObject cover = Skin.DarkPlate(option, CoverName).Fill(-2, -1, -2, -2);
         cover.Add<LayoutElement>().Ignore = true;
         cover.Get<Image>()!.TakesPointerHits = true;
         cover.Add<Button>();   // takes the click from the option below

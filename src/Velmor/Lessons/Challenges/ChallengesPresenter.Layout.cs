@@ -9,6 +9,7 @@ public sealed partial class ChallengesPresenter
     {
         SceneObject canvas = PlatformCanvasScaler.FitToPhone(Skin.Canvas("Challenge", CanvasOrder.Lesson));
         var presenter = canvas.Add<ChallengesPresenter>();
+        presenter.everything = canvas.Add<UiGroup>();
         float height = 8 + ChallengeGoals.Count * LineHeight;
         SceneObject panel = presenter.goalsPanel = Skin.DarkPlate(canvas, "Goals").Place(new(0, 1), new(Width, height), PlaceOfGoals);
         presenter.goals = [.. Enumerable.Range(0, ChallengeGoals.Count).Select(goal =>

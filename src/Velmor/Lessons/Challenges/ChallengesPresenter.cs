@@ -13,6 +13,7 @@ public sealed partial class ChallengesPresenter : Component
     readonly List<SceneObject> actionsCovers = [];
     LessonSheet centerPopup = null!;
     SceneObject goalsPanel = null!;
+    UiGroup everything = null!;
     (Image Box, Label Text)[] goals = [];
     bool isWon, isLost;
 
@@ -55,6 +56,13 @@ public sealed partial class ChallengesPresenter : Component
     }
 
     public void DisablePopup() => centerPopup.Hide();
+
+    /// <summary>Nothing lies over the counting of the points.</summary>
+    protected override void OnLateFrame()
+    {
+        bool isQuiet = GameController.Instance.endGameSequencePresenter.IsQuiet;
+        (everything.Alpha, everything.TakesPointerHits) = (isQuiet ? 0 : 1, !isQuiet);
+    }
 
     /// <summary>Twice a second is soon enough, and it does not matter how a goal was reached.</summary>
     IEnumerator Watch()

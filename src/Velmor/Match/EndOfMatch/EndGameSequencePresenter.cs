@@ -17,6 +17,7 @@ public sealed partial class EndGameSequencePresenter : Component
     Button skipButton = null!;
     /// <summary>Active while the points are counted and the winner is shown: no tooltips then, and no notices.</summary>
     internal SceneObject quiet = null!;
+    public bool IsQuiet => quiet.ActiveInHierarchy;
     bool winnerIsShown;
 
     static GameController Hub => GameController.Instance;

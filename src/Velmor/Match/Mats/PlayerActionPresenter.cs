@@ -16,7 +16,7 @@ public abstract partial class PlayerActionPresenter : Component
     public bool[] actionEnabled = new bool[2];
     /// <summary>On an option that would bring nothing: everything is reached, or no place suits.</summary>
     internal Image[] badges = [];
-    /// <summary>Under a lock: the challenge does not allow it.</summary>
+    /// <summary>All of it lies under locks: the challenge does not allow it.</summary>
     public bool IsShut { get; set; }
     public YesNoDialog? notEnoughResourcesDialog;
 

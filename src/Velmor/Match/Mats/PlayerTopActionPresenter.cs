@@ -26,7 +26,7 @@ public sealed partial class PlayerTopActionPresenter : PlayerActionPresenter
     public TopAction? GetAction() => Section is { sectionID: var id } && player?.matPlayer.GetPlayerMatSection(id) is { } section ? section.ActionTop : null;
 
     /// <summary>It would be a pity to leave it out. Whoever could not pay for it has said already that it shall be skipped.</summary>
-    internal bool CanStillBring => actionEnabled.Contains(true) && GetAction() is { } action && action.CanPlayerPayActions()
+    internal bool CanStillBring => !IsShut && actionEnabled.Contains(true) && GetAction() is { } action && action.CanPlayerPayActions()
         && Enumerable.Range(0, action.DifferentGain ? action.GetNumberOfGainActions() : 1).Any(option => action.CanPlayerGainFromActions(option));
 
     public override void Reset()
