@@ -60,6 +60,24 @@ public sealed class BattleTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void The_star_of_a_battle_waits_until_its_winner_has_the_device(bool phone)
+    {
+        using var screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, true));
+        BattleExample.Meet(Of(Faction.Varuza), Of(Faction.Dudaror), (3, 6));
+        Hub.turnInfoPanel.DeactivateTurnInfoPanel();
+        screen.Begin();
+        screen.ClickDone();
+        screen.TakeDevice();
+        for (int looks = 0; looks < 3; looks++) screen.ClickDone();
+        screen.App.Run(2);
+        Assert.Null(Scenes.FindObject("Deed"));
+        screen.TakeDevice();
+        Assert.NotNull(Scenes.FindObject("Deed"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void Two_people_at_one_device_choose_unseen(bool phone)
     {
         using var screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, true));
@@ -97,9 +115,7 @@ public sealed class BattleTests
         screen.Answer(yes: true);
         Assert.Equal(cards + 1, defender.combatCards.Count);
         Assert.Equal(CombatStage.SelectingBattlefield, Battle.stage);
-        Assert.Null(Scenes.FindObject("Deed"));   // the attacker's star waits for the attacker
         screen.TakeDevice();
-        Assert.NotNull(Scenes.FindObject("Deed"));
         Assert.Same(second, Battle.selectedBattlefield);
         if (!phone) Assert.Contains($"<sprite name=Power> {attacker.Power}", screen.App.TextOf("PlayerOrder/Logo0/Numbers"));
     }

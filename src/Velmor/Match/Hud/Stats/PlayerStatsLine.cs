@@ -15,13 +15,14 @@ public sealed class PlayerStatsLine : Component
     public Player? player;
     readonly StarMemory starMemory = new();
 
-    public void UpdateLine(Player player, Sprite? logo, Color starInactive, bool skipAnimation)
+    /// <param name="tellStars">new ones shine; with several people at one device also those won while another person was shown</param>
+    public void UpdateLine(Player player, Sprite? logo, Color starInactive, bool skipAnimation, bool tellStars = false)
     {
         this.player = player;
         if (emblem != null) emblem.Sprite = logo;
         int reached = player.GetNumberOfStars();
         for (int i = 0; i < stars.Length; i++) stars[i].Color = i < reached ? Color.White : starInactive;
-        ShowNewStars(player, reached, skipAnimation);
+        ShowNewStars(player, reached, tellStars);
         foreach (StatNumber number in numbers)
         {
             int before = number.Value;
@@ -31,10 +32,10 @@ public sealed class PlayerStatsLine : Component
     }
 
     /// <summary>The sixth has its own great moment at the end of the match, and that of an objective flies over from its card.</summary>
-    void ShowNewStars(Player player, int reached, bool skip)
+    void ShowNewStars(Player player, int reached, bool tell)
     {
         List<StarType> deeds = starMemory.TakeNew(player);
-        if (skip || deeds.Count == 0 || !player.IsHuman || reached >= stars.Length) return;
+        if (!tell || deeds.Count == 0 || !player.IsHuman || reached >= stars.Length) return;
         for (int i = 0; i < deeds.Count; i++)
         {
             Image place = stars[reached - deeds.Count + i];

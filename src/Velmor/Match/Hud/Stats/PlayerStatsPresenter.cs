@@ -46,8 +46,8 @@ public sealed partial class PlayerStatsPresenter : Component
     /// <summary>Only changes of the player who was shown before move.</summary>
     public void UpdatePlayerStats(Player player, Sprite? logo)
     {
-        bool isAnother = player.matFaction.faction != header.player?.matFaction.faction || GameController.Instance.GameIsLoaded;
-        header.UpdateLine(player, logo, starInactive, skipAnimation: isAnother);
+        bool isLoaded = GameController.Instance.GameIsLoaded, isAnother = player.matFaction.faction != header.player?.matFaction.faction;
+        header.UpdateLine(player, logo, starInactive, skipAnimation: isAnother || isLoaded, tellStars: !isLoaded);
         if (header.nameText != null) header.nameText.Term = $"FactionMat/{player.matFaction.faction}";
         if (expandedDown) UpdateBottomLines(AsSeated);
     }
