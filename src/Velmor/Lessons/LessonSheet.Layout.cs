@@ -10,6 +10,10 @@ public sealed partial class LessonSheet
     const float ButtonRow = 74, ButtonHeight = 30, NextWidth = 104, TaskWidth = 360;
     /// <summary>From the left edge of the sheet to the middle of "Next", when that stands as far to the right as it can.</summary>
     const float FarthestNext = 464;
+    /// <summary>On phones, where a turn is ended at other times.</summary>
+    static readonly Vector2 nextInCorner = new(96, 57);
+    /// <summary>How far that reaches into the screen.</summary>
+    static readonly float takenByNext = nextInCorner.X + MatMeasures.Edge + 4;
 
     public static readonly Template<LessonSheet> Template = new(parent =>
     {
@@ -45,6 +49,16 @@ public sealed partial class LessonSheet
         return lesson;
     });
 
+    /// <summary>
+    /// A phone has no room that the sheet never has to leave. There "Next" stands by itself, so that who reads on finds it under the finger.
+    /// </summary>
+    internal void KeepNextInCorner()
+    {
+        isNextInCorner = true;
+        NextButton.Transform.SetParent(Transform.Parent!, false);
+        NextButton.Place(new(1, 0), nextInCorner, new Vector2(-1, 1) * (nextInCorner / 2 + new Vector2(MatMeasures.Edge)));
+    }
+
     void SlideIn()
     {
         const float Way = 40;
@@ -55,7 +69,7 @@ public sealed partial class LessonSheet
         Tweens.Kill(Rect);
         Rect.Place(anchor, place.Size, middle + new Vector2(0, atFoot ? -Way : Way));
         // In the middle of the window wherever the sheet goes, so that who reads on need not follow it with the pointer.
-        NextButton.At(Math.Min(FarthestNext, Room.X / 2 - place.X) - NextWidth / 2, ButtonRow, NextWidth, ButtonHeight);
+        if (!isNextInCorner) NextButton.At(Math.Min(FarthestNext, Room.X / 2 - place.X) - NextWidth / 2, ButtonRow, NextWidth, ButtonHeight);
         Rect.TweenAnchoredY(middle.Y, SlideSeconds).Unscaled();
     }
 }

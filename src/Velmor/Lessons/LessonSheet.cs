@@ -6,7 +6,7 @@ namespace Velmor.UI;
 /// </summary>
 public sealed partial class LessonSheet : Component
 {
-    /// <summary>Whoever clicks twice has not read the next step yet. On a slow machine the second click comes a few frames later.</summary>
+    /// <summary>On a slow machine the second click comes a few frames later.</summary>
     const float ShortestLook = 0.3f;
     const int FewestFrames = 3;
     const float SlideSeconds = 0.25f;
@@ -16,6 +16,7 @@ public sealed partial class LessonSheet : Component
     string shown = "";
     double shownSince;
     long firstFrame;
+    bool isNextInCorner;
     Action? next;
 
     /// <summary>The lesson's name and how far it has come.</summary>
@@ -44,8 +45,11 @@ public sealed partial class LessonSheet : Component
         LessonSheetPlace.Left => new(Math.Max(Edge, Room.X / 2 - FarthestNext), Room.Y - Edge - Height, Width, Height),
         LessonSheetPlace.FootLeft => new(Math.Max(Edge, Room.X / 2 - FarthestNext), 2 * Edge, Width, Height),
         LessonSheetPlace.AboveMat => new((Room.X - Width) / 2, AboveMat, Width, Height),
-        _ => new((Room.X - Width) / 2, 2 * Edge, Width, Height),   // covers the slip as a whole
+        _ => new(Math.Min((Room.X - Width) / 2, Room.X - Width - (isNextInCorner ? takenByNext : 0)), 2 * Edge, Width, Height),   // covers the slip as a whole
     };
+
+    /// <summary>Whoever clicks twice has not read this step yet.</summary>
+    internal bool IsNew => Clock.RealTime - shownSince < ShortestLook || Clock.FrameCount - firstFrame < FewestFrames;
 
     Vector2 Room => ((RectTransform)Rect.Parent!).Size;
 
@@ -71,6 +75,7 @@ public sealed partial class LessonSheet : Component
     public void Hide()
     {
         next = null;
+        NextButton.Object.SetActive(false);
         Object.SetActive(false);
     }
 
@@ -99,7 +104,7 @@ public sealed partial class LessonSheet : Component
 
     void OnNextClicked()
     {
-        if (Clock.RealTime - shownSince < ShortestLook || Clock.FrameCount - firstFrame < FewestFrames) return;
+        if (IsNew) return;
         WorldSFXManager.PlaySound(SoundEnum.PageTurn1 + Chance.Range(0, 5), AudioSourceType.Buttons);
         next?.Invoke();
     }

@@ -21,6 +21,7 @@ public sealed partial class LessonStage
         stage.endMission.Click.Bind(stage.OnEndMissionClicked);
         stage.endMission.Object.SetActive(false);
         stage.Sheet = stage.Spotlight.Sheet = LessonSheet.Template.Make(canvas);
+        if (PlatformManager.IsMobile) stage.Sheet.KeepNextInCorner();
         stage.Sheet.BackButton.Click.Bind(() => stage.Leaf(-1));
         return stage;
     });

@@ -18,6 +18,7 @@ public sealed partial class LessonStage
         else if (!areInTheWay && slips.HasTaken) slips.GiveBack();
         onSlips.Interactable = Ui.Filter == null || asksOnSlip;
         endOfTurn.Interactable = Ui.Filter?.Invoke(Hub.endTurnButton.Object) != false;
+        endOfTurn.Alpha = PlatformManager.IsMobile && step is { OffersNext: true } ? 0 : 1;   // "Next" stands there
         // While a bottom action runs, the button that ends it lies there, and goes by no other group.
         if (Hub.endTurnButton.Object.Find("Cover")?.Get<UiGroup>() is { } cover) cover.Interactable = endOfTurn.Interactable;
     }
@@ -29,6 +30,7 @@ public sealed partial class LessonStage
         if (canvas.Order >= CanvasOrder.Lesson || canvas.Root.Order >= CanvasOrder.Lesson) return true;
         if (IsIn(ShowEnemyMoves.Instance.fastForwardButton?.Object, hit)) return true;
         if (step is not { OnlyExplains: false } asked) return false;
+        if (Sheet.IsNew && IsIn(Hub.endTurnButton.Object, hit)) return false;   // a second click on "Next"
         if (canvas.Mode == CanvasMode.World && LiesOnOpenPlace(canvas, asked)) return true;
         if (asked.Controls.Length > 0 && Clock.RealTime - controlSeen > LongestWaitForControl) return true;
         return IsInOne(asked.Controls, hit) || IsInOne(asked.AlsoUsable, hit);

@@ -55,6 +55,7 @@ public sealed partial class LessonStage : Component
 
     void OnEndMissionClicked()
     {
+        if (Sheet.IsNew) return;
         WorldSFXManager.PlaySound(SoundEnum.EndOfTurnButtonClick, AudioSourceType.Buttons);
         saidNext = true;
     }

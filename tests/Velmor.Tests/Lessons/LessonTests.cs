@@ -108,7 +108,7 @@ public sealed class LessonTests
         for (int i = 0; i < read.Count; i++)
         {
             Assert.NotEqual(present, Stage.Step);
-            app.Click("Lesson/LessonSheet/Next");
+            app.Click(TestApp.CentreOf(Stage.Sheet.NextButton.Object));
             app.Run(0.4f);
         }
         Assert.Equal((present, number), (Stage.Step, Stage.Sheet.MissionProgress.Text));
@@ -131,6 +131,49 @@ public sealed class LessonTests
         app.Run(0.6f);
         Assert.Equal(Analytics.StepIDs.tut1_03_stars, Stage.Step?.Id);
         Assert.Single(places);
+    }
+
+    /// <summary>There the sheet has to stand above, below and in the middle.</summary>
+    [Theory]
+    [InlineData(1334, 750)]
+    [InlineData(2532, 1170)]
+    [InlineData(1024, 768)]
+    public void Next_never_moves_on_a_phone(int width, int height)
+    {
+        using TestApp app = Begin(0, phone: true);
+        Display.Size = new(width, height);
+        app.Run(0.4f);
+        SceneObject next = Stage.Sheet.NextButton.Object;
+        HashSet<Vector2> places = [];
+        HashSet<LessonSheetPlace> sheets = [];
+        Play(app, IsDone(0), before: () =>
+        {
+            if (!next.ActiveInHierarchy) return;
+            places.Add(TestApp.CentreOf(next));
+            sheets.Add(Stage.Sheet.Place);
+            Area both = Stage.Spotlight.PlaceOf(next)!.Value.Cut(Stage.Sheet.AreaAt(Stage.Sheet.Place));
+            Assert.False(both is { Width: > 0, Height: > 0 }, "The sheet lies under it");
+        });
+        Assert.Single(places);
+        Assert.Subset(sheets, new HashSet<LessonSheetPlace> { LessonSheetPlace.Middle, LessonSheetPlace.AboveMat, LessonSheetPlace.Foot });
+    }
+
+    /// <summary>On phones the buttons that end turn and lesson come where "Next" was.</summary>
+    [Theory]
+    [InlineData(3, Analytics.StepIDs.tut4_07_factory_card_info)]
+    [InlineData(5, Analytics.StepIDs.tut6_05_upgrade_star)]
+    public void A_second_click_on_Next_ends_nothing(int mission, Analytics.StepIDs step)
+    {
+        using TestApp app = Begin(mission, phone: true);
+        Play(app, () => Stage.Step?.Id == step);
+        app.Run(1);
+        Vector2 next = TestApp.CentreOf(Stage.Sheet.NextButton.Object);
+        int turn = GameController.GameManager.TurnCount;
+        for (int i = 0; i < 3; i++) app.Click(next);
+        Assert.Equal((step + 1, turn), (Stage.Step?.Id, GameController.GameManager.TurnCount));
+        app.Run(1);
+        app.Click(next);
+        app.RunUntil(() => IsDone(mission)() || GameController.GameManager.TurnCount > turn, 5);
     }
 
     [Fact]
