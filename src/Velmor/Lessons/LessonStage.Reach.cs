@@ -13,7 +13,7 @@ public sealed partial class LessonStage
     {
         bool asksOnSlip = step is { } asked && asked.Controls.Concat(asked.AlsoUsable).Any(control => IsIn(Hub.slips, control()));
         // At the foot the sheet lies on them, and what looks out behind it cannot be read.
-        bool areInTheWay = step is { OnlyExplains: true } || step != null && !asksOnSlip && Sheet.Place == LessonSheetPlace.Foot;
+        bool areInTheWay = step is { OffersNext: true } || step != null && !asksOnSlip && Sheet.Place == LessonSheetPlace.Foot;
         if (areInTheWay && !slips.HasTaken) slips.Take(Hub.slips);
         else if (!areInTheWay && slips.HasTaken) slips.GiveBack();
         onSlips.Interactable = Ui.Filter == null || asksOnSlip;

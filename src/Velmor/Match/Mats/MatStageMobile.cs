@@ -12,7 +12,10 @@ public sealed class MatStageMobile : Component
     const float Below = -200, MoveTime = 0.25f, Tucked = 7;
 
     Button handle = null!;
-    bool isAway = true, isLooking;
+    bool isAway = true;
+
+    /// <summary>It was brought back by its button.</summary>
+    internal bool IsLooking { get; private set; }
 
     static GameController Hub => GameController.Instance;
     static BottomBar.BottomBarState Bar => BottomBar.Instance.State;
@@ -53,7 +56,7 @@ public sealed class MatStageMobile : Component
     {
         GameManager match = GameController.GameManager;
         isAway = match.GameFinished || match.SpectatorMode || match.PlayerCurrent is not { IsHuman: true } || !match.IsMyTurn();
-        isLooking = false;
+        IsLooking = false;
         bool isAsked = HumanInputHandler.Instance.GetSelectedPresenter() != null || Hub.encounterCardPresenter.IsBeingChosen;
         if (Bar != BottomBar.BottomBarState.Visible && !isAsked) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, MoveTime);
         else Move(MoveTime);
@@ -64,11 +67,11 @@ public sealed class MatStageMobile : Component
 
     void Move(float duration)
     {
-        bool isLarge = Bar is BottomBar.BottomBarState.Expanded or BottomBar.BottomBarState.Peeked, isShown = isLarge || !isAway || isLooking;
+        bool isLarge = Bar is BottomBar.BottomBarState.Expanded or BottomBar.BottomBarState.Peeked, isShown = isLarge || !isAway || IsLooking;
         float window = Rect.Width, edge = MatMeasures.Edge, gap = MatMeasures.Now.Gap;
         int sections = Hub.matPlayer.matSection.Count;
         float corner = Math.Clamp(window - 2 * edge - sections * (gap + SectionLeast), CornerLeast, CornerMost);
-        float left = Bar == BottomBar.BottomBarState.Peeked || isLooking ? BesideHandle : edge;
+        float left = Bar == BottomBar.BottomBarState.Peeked || IsLooking ? BesideHandle : edge;
         float roomBesideCorner = window - left - edge - corner - gap;
         float width = isLarge ? (window - left - edge) / Enlarged : Math.Min(roomBesideCorner, sections * SectionMost + (sections - 1) * gap);
         Mat.SizeDelta = new(width, MatMeasures.Now.High);
@@ -82,7 +85,7 @@ public sealed class MatStageMobile : Component
         Tweens.Kill(Mat);
         Mat.TweenAnchoredPosition(new(x, isShown ? 0 : Below), duration).Ease(EaseKind.CubicInOut);
         bool isOnScreen = isShown && Bar != BottomBar.BottomBarState.Hidden;
-        bool canBeLookedAt = !isOnScreen || isLooking || Bar == BottomBar.BottomBarState.Peeked;
+        bool canBeLookedAt = !isOnScreen || IsLooking || Bar == BottomBar.BottomBarState.Peeked;
         handle.Object.SetActive(canBeLookedAt && GameController.GameManager.GetPlayersWithoutAICount() > 0);
         PlaceCorner(corner, duration);
         LiftButtons(Bar == BottomBar.BottomBarState.Expanded ? MatMeasures.Now.High * (Enlarged - 1) : 0);
@@ -125,16 +128,16 @@ public sealed class MatStageMobile : Component
 
     void OnHandleClicked()
     {
-        if (isLooking || Bar == BottomBar.BottomBarState.Peeked) return;   // this touch has just ended the look
-        isLooking = true;
+        if (IsLooking || Bar == BottomBar.BottomBarState.Peeked) return;   // this touch has just ended the look
+        IsLooking = true;
         if (Bar == BottomBar.BottomBarState.Hidden) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Peeked, MoveTime);
         else Move(MoveTime);
     }
 
     protected override void OnLateFrame()
     {
-        if (!isLooking || !Input.ButtonDown(0)) return;
-        isLooking = false;
+        if (!IsLooking || !Input.ButtonDown(0)) return;
+        IsLooking = false;
         if (Bar == BottomBar.BottomBarState.Peeked) BottomBar.Instance.RestorePreviousState();
         else Move(MoveTime);
     }
