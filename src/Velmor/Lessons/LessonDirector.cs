@@ -89,7 +89,7 @@ public abstract class LessonDirector : Component
         Complete();
     }
 
-    /// <summary>The points are counted as after every game, then the last words are said.</summary>
+    /// <summary>The points are counted as after every game, then the last words are said. One may leave without having heard them.</summary>
     IEnumerator SpeakAfterTheGame(LessonStep step)
     {
         stage.Close();
@@ -97,10 +97,14 @@ public abstract class LessonDirector : Component
         wayOutInLight?.Destroy();
         EndGameSequencePresenter sequence = GameController.Instance.endGameSequencePresenter;
         yield return Wait.Until(() => sequence.statsPresenter.Object.ActiveInHierarchy || sequence.mobileWinnerPanel is { Object.ActiveInHierarchy: true });
+        int mission = Match.missionId;
+        GameController.Instance.farewell = () =>
+        {
+            stage.Close();
+            end.Show(mission);
+        };
         yield return stage.Play(new(step.Id));
         stage.Close();
-        int mission = Match.missionId;
-        GameController.Instance.farewell = () => end.Show(mission);
     }
 
     int StepsOf(int mission)

@@ -23,9 +23,10 @@ public sealed partial class LessonStage
         if (Hub.endTurnButton.Object.Find("Cover")?.Get<UiGroup>() is { } cover) cover.Interactable = endOfTurn.Interactable;
     }
 
-    /// <summary>The menu and everything that covers the whole match can always be used.</summary>
+    /// <summary>The menu and everything that covers the whole match can always be used, and after the game all.</summary>
     bool Lets(SceneObject hit)
     {
+        if (GameController.GameManager.GameFinished) return true;
         Canvas canvas = Canvas.Of(hit.Transform)!;
         if (canvas.Order >= CanvasOrder.Lesson || canvas.Root.Order >= CanvasOrder.Lesson) return true;
         if (IsIn(ShowEnemyMoves.Instance.fastForwardButton?.Object, hit)) return true;

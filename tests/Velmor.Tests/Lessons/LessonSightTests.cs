@@ -53,6 +53,9 @@ public sealed class LessonSightTests
         foreach (UnitPresenter piece in step.Pieces.Select(GameController.GetUnitPresenter).OfType<UnitPresenter>())
             if (IsHidden(piece.Transform.Position + new Vector3(0, 0.3f, 0))) yield return $"{piece.Object.Name} is hidden";
 
+        // Where controls are asked for, all others lie in the dark.
+        IEnumerable<Button> onBoard = step.IsOnBoard ? hub.gameBoardPresenter.Object.GetAllInChildren<Button>() : [];
+        foreach (Button sign in onBoard.Where(IsLitAndDead)) yield return $"{sign.Object.Parent?.Parent?.Name}/{sign.Object.Name} is lit on the board";
         if (!step.EndsLesson && hub.endTurnButton.Object.GetAllInChildren<Button>().Exists(IsLitAndDead)) yield return "the button that ends the turn is lit";
         if (hub.slips.Get<SlipStack>()?.Front is not { } slip) yield break;
         bool isSeen = hub.slips.GetAll<UiGroup>().All(group => group.Alpha > 0);

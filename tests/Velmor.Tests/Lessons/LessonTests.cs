@@ -46,12 +46,13 @@ public sealed class LessonTests
         if (mission != LessonDirector.LessonCount - 1) return;
         var stats = GameController.GameManager.CalculateStats();
         Assert.Equal((50, 49, true), (stats[0].totalPoints, stats[1].totalPoints, stats[0].player!.IsHuman));
-        // The last words come with the scores, and then everything can be used.
+        // The last words come with the scores, and one may also leave without having read them.
         app.RunUntil(() => Stage.Step?.Id == Analytics.StepIDs.tut11_14_ending, 60);
-        Play(app, () => Stage.Step == null);
-        Assert.Null(Engine.Ui.Filter);
+        app.Run(1);
+        if (phone) Play(app, () => Stage.Step == null);
         // Whoever leaves the table is led to a whole game.
         app.Click(phone ? "WinnerPanel/Window/Leave" : "ScoreTable/Table/Window/Foot/Answers/Leave");
+        Assert.Null(Engine.Ui.Filter);
         app.Click("LessonEnd/Window/NextLesson");
         app.RunUntil(() => GameController.GameManager is { IsCampaign: false, players.Count: 2 } && GameController.Instance != null, 60);
         Assert.Contains(GameController.GameManager.players, player => player is { IsHuman: true, matFaction.faction: Faction.Dezevez });

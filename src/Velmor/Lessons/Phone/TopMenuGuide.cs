@@ -31,8 +31,13 @@ static class TopMenuGuide
     public static LessonStep PressTab(StepIDs id, TopMenuTab tab) =>
         new(id) { Controls = [() => Menu.TabOf(tab).Object], Until = () => IsShown(tab), Sheet = LessonSheetPlace.Foot };
 
-    /// <summary>Explains parts of a page. Pages begin with what matters most, so the sheet stands below.</summary>
-    public static LessonStep Read(StepIDs id, params Func<SceneObject?>[] parts) => new(id) { Controls = parts, Sheet = LessonSheetPlace.Foot };
+    /// <summary>Explains parts of a page. Pages begin with what matters most, so the sheet stands below. An arrow would lie on the line above.</summary>
+    public static LessonStep Read(StepIDs id, params Func<SceneObject?>[] parts) => new(id)
+    {
+        Controls = parts,
+        Arrow = LessonArrow.None,
+        Sheet = LessonSheetPlace.Foot,
+    };
 
     public static bool IsShown(TopMenuTab tab) => Menu.PageOf(tab).ActiveInHierarchy;
 

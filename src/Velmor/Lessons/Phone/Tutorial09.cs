@@ -9,15 +9,20 @@ sealed class Tutorial09 : ObjectivesLesson
     protected override IEnumerable<LessonStep> ReadTheTabs()
     {
         yield return OpenObjectives(tut10_01_click_objectives_toggle);
-        yield return PointOut(tut10_02_objectives_description, () => ObjectivesPage);
+        yield return PointOut(tut10_02_objectives_description, () => ObjectivesPage) with { Arrow = LessonArrow.None };   // the page fills the screen
         yield return TopMenuGuide.PressTab(tut10_03_click_faction_toggle, TopMenuTab.Faction);
         yield return TopMenuGuide.Read(tut10_04_faction_description, TopMenuGuide.On(TopMenuTab.Faction, "Description"));
         TopMenuGuide.Close();
     }
 
-    protected override LessonStep OpenObjectives(StepIDs id) => Press(id, ObjectivesButton, () => TopMenuGuide.IsShown(TopMenuTab.Objectives));
+    protected override LessonStep OpenObjectives(StepIDs id) => new(id)
+    {
+        // Beside the button stands the name of the objective that is reached, and opens it, too.
+        Controls = [() => Objectives.Find("OpenObjectives"), () => Objectives.Find("Title")],
+        Until = () => TopMenuGuide.IsShown(TopMenuTab.Objectives),
+    };
 
     protected override SceneObject? ObjectivesPage => TopMenuGuide.PageOf(TopMenuTab.Objectives);
 
-    static SceneObject? ObjectivesButton() => TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.objectivesPreview.Object.Find("OpenObjectives");
+    static SceneObject Objectives => TopMenuPanelsManager.Instance.topMenuObjectivesPresenter.objectivesPreview.Object;
 }

@@ -60,7 +60,6 @@ public sealed partial class BuildPresenter : SlipPresenter
     {
         GameHexPresenter[] hexes = [.. HexesToBuildOn().Select(Hub.GetGameHexPresenter)];
         choice = new(GameController.SelectionMode.Build, HexMarkers.MarkerType.DeployTrade, hexes, OnHexSelected);
-        MapDarkness.Instance.Light(this, choice.Hexes);
         signs.Show(choice.Hexes, "Building");
         Hub.hexPointerController.SetHexesWithResource([.. choice.Hexes]);
         if (OptionsManager.IsActionAssist) Hub.MinimizePlayerMat();

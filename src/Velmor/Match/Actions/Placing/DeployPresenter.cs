@@ -46,7 +46,6 @@ public sealed partial class DeployPresenter : SlipPresenter
     {
         GameHexPresenter[] hexes = [.. HexesToDeployOn().Select(Hub.GetGameHexPresenter)];
         choice = new(GameController.SelectionMode.Deploy, HexMarkers.MarkerType.DeployTrade, hexes, OnHexSelected);
-        MapDarkness.Instance.Light(this, choice.Hexes);
         signs.Show(choice.Hexes, "Mech");
         Hub.hexPointerController.SetHexesWithResource([.. choice.Hexes]);
         OfferFlight.To(choice.Hexes);

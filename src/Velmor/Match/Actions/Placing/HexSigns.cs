@@ -6,23 +6,33 @@ sealed class HexSigns
     const float Height = 2;
     static float Size => PlatformManager.IsMobile ? 54 : 40;
 
-    readonly List<SceneObject> discs = [];
+    readonly List<(GameHexPresenter Hex, SceneObject Disc)> signs = [];
+    bool areWanted;
 
     public void Show(IEnumerable<GameHexPresenter> hexes, string sign)
     {
         Clear();
-        foreach (GameHexPresenter hex in hexes) discs.Add(Disc(hex, sign));
+        foreach (GameHexPresenter hex in hexes) signs.Add((hex, Disc(hex, sign)));
+        BoardGate.Changed += ShowWhatIsInReach;
+        SetActive(true);
     }
 
     public void Clear()
     {
-        foreach (SceneObject disc in discs) disc.Alive()?.Destroy();
-        discs.Clear();
+        BoardGate.Changed -= ShowWhatIsInReach;
+        foreach ((_, SceneObject disc) in signs) disc.Alive()?.Destroy();
+        signs.Clear();
     }
 
     public void SetActive(bool active)
     {
-        foreach (SceneObject disc in discs) disc.SetActive(active);
+        areWanted = active;
+        ShowWhatIsInReach();
+    }
+
+    void ShowWhatIsInReach()
+    {
+        foreach ((GameHexPresenter hex, SceneObject disc) in signs) disc.Alive()?.SetActive(areWanted && BoardGate.Lets(hex));
     }
 
     static SceneObject Disc(GameHexPresenter hex, string sign) => new Template<SceneObject>(board =>
