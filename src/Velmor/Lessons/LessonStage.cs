@@ -162,14 +162,11 @@ public sealed partial class LessonStage : Component
     void StandClear()
     {
         if (Spotlight.Places.Count > 0) controlSeen = Clock.RealTime;
-        LessonSheetPlace best = StaysWhereItIs ? Sheet.Place : step!.Sheet;
+        LessonSheetPlace best = step!.Sheet;
         for (LessonSheetPlace place = 0; place <= LessonSheetPlace.Foot; place++)
             if (CoveredAt(place) < CoveredAt(best)) best = place;
         Sheet.Stand(best);
     }
-
-    /// <summary>Who reads on should find "Next" where it was. Below, the sheet hides the mat, which only matters when there is something to do.</summary>
-    bool StaysWhereItIs => step is { OnlyExplains: true, IsOnBoard: false, Sheet: LessonSheetPlace.Middle } && Sheet.Place >= LessonSheetPlace.AboveMat;
 
     /// <summary>How much of what is pointed at would lie under the sheet.</summary>
     float CoveredAt(LessonSheetPlace place)

@@ -242,6 +242,20 @@ public sealed class LessonTests
         Assert.Equal(Analytics.StepIDs.tut6_03_upgrade_move_action, Stage.Step?.Id);
     }
 
+    [Fact]
+    public void Whoever_switches_all_production_off_is_not_asked_for_it_again()
+    {
+        using TestApp app = Begin(4, phone: false);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut5_04_production_first_hex);
+        app.Run(2);
+        ProductionGridPresenter sign = Scenes.FindAll<ProductionGridPresenter>().Single(sign => sign.AttachedHex?.hexType == HexType.mountain);
+        foreach (PlateSwitch worker in sign.toggles.Where(toggle => toggle.Object.ActiveSelf)) app.Click(worker.Object);
+        Assert.Equal(0, sign.AmountToProduce);
+        app.Click(sign.ShownButton.Object);
+        app.Run(0.4f);
+        Assert.Equal(Analytics.StepIDs.tut5_05_produced_resources_info, Stage.Step?.Id);
+    }
+
     /// <summary>Where the number of a pile is seen.</summary>
     static Vector2 NumberOf(GameHexPresenter hex, ResourceType kind) =>
         TestApp.PixelOf(hex.resources.First(pile => pile.resourceType == kind).resourceCountInfo.Transform.Position) - new Vector2(0, 4);

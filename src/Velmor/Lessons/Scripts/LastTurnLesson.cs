@@ -26,15 +26,18 @@ class LastTurnLesson : Lesson
 
     protected virtual IEnumerable<LessonStep> CountThePoints()
     {
-        yield return Explain(tut11_00_introduction);
+        yield return PointOut(tut11_00_introduction, PlateOf(0), PlateOf(1)) with { Arrow = LessonArrow.None };
         yield return Press(tut11_01_click_structure_toggle, Tab(PlayerTab.StructureBonus), IsOpen(PlayerTab.StructureBonus));
         yield return PointOut(tut11_02_structure_bonus, PageOf(PlayerTab.StructureBonus)) with { Places = [Hex(5, 3), Hex(3, 2)] };
         Hub.SwitchTabsOff();
         yield return Press(tut11_03_click_score_toggle, Tab(PlayerTab.Score), IsOpen(PlayerTab.Score));
-        yield return PointOut(tut11_04_dezevez_score, ScoreOf(Faction.Dezevez)) with { Sheet = LessonSheetPlace.Left };
-        yield return PointOut(tut11_05_rovuzu_score, ScoreOf(Faction.Rovuzu)) with { Sheet = LessonSheetPlace.Left };
+        yield return PointOut(tut11_04_dezevez_score, ScoreOf(Faction.Dezevez)) with { Arrow = LessonArrow.None, Sheet = LessonSheetPlace.Left };
+        yield return PointOut(tut11_05_rovuzu_score, ScoreOf(Faction.Rovuzu)) with { Arrow = LessonArrow.None, Sheet = LessonSheetPlace.Left };
         Hub.SwitchTabsOff();
     }
+
+    /// <summary>It shows the stars of a player.</summary>
+    static Func<SceneObject?> PlateOf(int position) => () => Hub.playersFactions.logos[position].Object.Parent;
 
     protected static Func<SceneObject?> ScoreOf(Faction faction) => () =>
     {

@@ -15,7 +15,7 @@ class ProduceLesson : Lesson
         yield return Explain(tut5_01_production_info, mountain, forest, tundra);
         yield return PointOut(tut5_02_actual_production, () => SectionWith(TopActionType.Produce).topActionPresenter.Object);
         yield return Choose(tut5_03_production_select, TopActionType.Produce);
-        yield return Press(tut5_04_production_first_hex, ProduceOn(mountain), () => mountain.resources[ResourceType.metal] > 0 || Asking == null) with
+        yield return Press(tut5_04_production_first_hex, ProduceOn(mountain), () => Production.ButtonOn(mountain) == null) with
         {
             AlsoClickable = hex => hex == mountain,
         };

@@ -26,6 +26,18 @@ public sealed class ProduceTests : InputTest
     }
 
     [Fact]
+    public void A_click_on_the_hex_itself_produces_there()
+    {
+        Begin();
+        GameHex farm = Farm;
+        int working = farm.GetOwnerWorkers().Count;
+        Take(TopActionType.Produce);
+        app.Run(0.5f);
+        app.Click(TestApp.PixelOf(VectorUtils.Vector2To3D(Hub.GetGameHexPresenter(farm).GetWorldPosition())));
+        Assert.Equal(working, farm.resources[ResourceType.food]);
+    }
+
+    [Fact]
     public void The_mill_works_once_and_takes_no_hex_of_the_action()
     {
         Begin();

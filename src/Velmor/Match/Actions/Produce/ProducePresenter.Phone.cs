@@ -31,10 +31,6 @@ public sealed partial class ProducePresenter
         else ShowProduceWindow(false);
     }
 
-    /// <summary>The hex itself can be tapped, too.</summary>
-    void OfferTaps() =>
-        choice = new(GameController.SelectionMode.PayResource, HexMarkers.MarkerType.Move, productionGrids.Keys, hex => productionGrids[hex].ClickApprove());
-
     void ChangeAmount(int change)
     {
         produceAmountMobile = Math.Clamp(produceAmountMobile + change, 0, produceAmountMaxMobile);

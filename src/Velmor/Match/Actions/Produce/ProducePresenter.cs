@@ -123,7 +123,8 @@ public sealed partial class ProducePresenter : SlipPresenter
                 productionGrids[hex] = grid = productionGridsPool.First(free => free.AttachedHex == null);
             grid.Show(hex, units, land == mill);
         }
-        if (PlatformManager.IsMobile) OfferTaps();
+        // The hex itself can be clicked, too.
+        choice = new(GameController.SelectionMode.PayResource, HexMarkers.MarkerType.Move, productionGrids.Keys, hex => productionGrids[hex].ClickApprove());
         MapDarkness.Instance.Light(this, productionGrids.Keys);
         Hub.hexPointerController.SetHexesWithResource([.. productionGrids.Keys]);
         if (PlatformManager.IsMobile) ShowProduceWindow(false);
