@@ -15,9 +15,6 @@ public sealed partial class NotificationUI
         var notice = place.Add<NotificationUI>();
         (notice.notificationsDisplayManager, notice.notificationRect) = (manager, banner.Rect);
         (notice.visiblePosition, notice.hiddenPosition) = (new(0, -top - size.Y / 2), new(0, size.Y));
-        notice.appearingTime = 0.4f;
-        notice.showTime = 7;
-        notice.disappearingTime = 0.4f;
         notice.swipeDirection = SwipeDirection.Up;
 
         notice.notificationSign = Skin.MedalSign(Skin.Group(banner, "Sign").At(11, 12, medal, medal), "Medal", medal);
