@@ -44,13 +44,7 @@ public static class Program
 
     static async Task Run(ServerOptions options)
     {
-        var settings = options.Memory ? SettingsFile.New() : SettingsFile.Load(options.Data);
-        if (options.Network && settings.Certificate == null)
-        {
-            settings = settings with { Certificate = OwnCertificate.Make() };
-            if (!options.Memory)
-                SettingsFile.Save(options.Data, settings);
-        }
+        var settings = LoadSettings(options);
         using var store = options.Memory ? new SqliteStore() : SqliteStore.In(options.Data);
         using var lines = new LineWriter(Console.Out);
         var clock = new SteadyClock(TimeProvider.System);
@@ -80,6 +74,18 @@ public static class Program
         await Stopped(core, lines);
         timer.Dispose();
         await ticking;
+    }
+
+    /// <summary>The first start with other machines let in makes the certificate.</summary>
+    static ServerSettings LoadSettings(ServerOptions options)
+    {
+        var settings = options.Memory ? SettingsFile.New() : SettingsFile.Load(options.Data);
+        if (!options.Network || settings.Certificate != null)
+            return settings;
+        settings = settings with { Certificate = OwnCertificate.Make() };
+        if (!options.Memory)
+            SettingsFile.Save(options.Data, settings);
+        return settings;
     }
 
     /// <summary>Until "stop" is typed, or the system asks for the end.</summary>

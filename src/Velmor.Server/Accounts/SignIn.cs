@@ -31,12 +31,12 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
     /// </summary>
     public Proof? WithPassword(string? login, string? password, ServerRequest request)
     {
-        var stored = server.Alone(() => accounts.ByLogin(Clean(login)) is { } found ? (found, found.Password) : (null, passwords.OfNobody));
-        if (!Passwords.Fits(password ?? "", stored.Item2))
+        var (account, stored) = server.Alone(() => accounts.ByLogin(Clean(login)) is { } found ? (found, found.Password) : (null, passwords.OfNobody));
+        if (!Passwords.Fits(password ?? "", stored))
             return null;
         ofSender.GiveBack(request.Sender);
         atAccount.GiveBack(KeyOf(login));
-        return stored.found == null ? null : new Proof(stored.found, stored.Item2);
+        return account == null ? null : new Proof(account, stored);
     }
 
     /// <summary>Whether a password may be tried now; guessing is slow for every account and for every sender.</summary>
