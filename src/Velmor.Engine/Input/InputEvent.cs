@@ -5,8 +5,15 @@ public readonly struct InputEvent
 {
     internal enum Sort { Key, Button, Move, Wheel, Text, Touch, Interruption, Pad }
 
-    InputEvent(Sort kind, int code = 0, bool isDown = false, Vector2 position = default, float amount = 0, string text = "") =>
-        (Kind, Code, IsDown, Position, Amount, Characters) = (kind, code, isDown, position, amount, text);
+    InputEvent(Sort kind, int code = 0, bool isDown = false, Vector2 position = default, float amount = 0, string text = "")
+    {
+        Kind = kind;
+        Code = code;
+        IsDown = isDown;
+        Position = position;
+        Amount = amount;
+        Characters = text;
+    }
 
     internal Sort Kind { get; }
     internal int Code { get; }

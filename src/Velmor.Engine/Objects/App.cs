@@ -20,7 +20,7 @@ public static class App
     public static void Start(IBackEnd? backEnd = null)
     {
         BackEnd = backEnd;
-        (quitRequested, IsQuitting, HasEnded) = (false, false, false);
+        ForgetEnd();
         Clock.Start(ownWatch: backEnd != null);
         if (backEnd == null) Prefs.UseMemory();
         else Log.Open(Path.Combine(Folders.Persistent, "velmor.log"));
@@ -94,6 +94,13 @@ public static class App
         Tweens.KillAll();
         Resetting?.Invoke();
         BackEnd = null;
-        (quitRequested, IsQuitting, HasEnded) = (false, false, false);
+        ForgetEnd();
+    }
+
+    static void ForgetEnd()
+    {
+        quitRequested = false;
+        IsQuitting = false;
+        HasEnded = false;
     }
 }

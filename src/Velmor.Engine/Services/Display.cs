@@ -175,6 +175,8 @@ public static class Display
         Quality = 5;
         RenderScale = 1;
         sleepTimeout = -2;
-        (clipboard, LastAddress, handPointer) = ("", "", false);
+        clipboard = "";
+        LastAddress = "";
+        handPointer = false;
     }
 }

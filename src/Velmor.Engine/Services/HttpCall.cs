@@ -182,17 +182,24 @@ public sealed class HttpCall(string verb, string address) : IAwaited
         }
         catch (Exception error)
         {
-            HttpOutcome outcome = abort.IsCancellationRequested ? HttpOutcome.Aborted
-                : limit.IsCancellationRequested ? HttpOutcome.NoReply
-                : error is OperationCanceledException ? HttpOutcome.ConnectTimeout
-                : error is HttpRequestException { HttpRequestError: HttpRequestError.SecureConnectionError } ? HttpOutcome.Unproven
-                : HttpOutcome.Failed;
-            Fail(outcome, error.InnerException is { } inner && error is HttpRequestException ? $"{error.Message} ({inner.Message})" : error.Message);
+            Fail(OutcomeOf(error, limit.IsCancellationRequested), error.InnerException is { } inner && error is HttpRequestException ? $"{error.Message} ({inner.Message})" : error.Message);
         }
         finally
         {
             own?.Dispose();
         }
+    }
+
+    HttpOutcome OutcomeOf(Exception error, bool tookTooLong)
+    {
+        if (abort.IsCancellationRequested) return HttpOutcome.Aborted;
+        if (tookTooLong) return HttpOutcome.NoReply;
+        return error switch
+        {
+            OperationCanceledException => HttpOutcome.ConnectTimeout,
+            HttpRequestException { HttpRequestError: HttpRequestError.SecureConnectionError } => HttpOutcome.Unproven,
+            _ => HttpOutcome.Failed,
+        };
     }
 
     Uri CheckAddress()

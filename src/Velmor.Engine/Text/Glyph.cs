@@ -5,8 +5,14 @@ public sealed class Glyph
 {
     readonly FontFace face;
 
-    internal Glyph(FontFace face, int index, float size, int shift, int blur) =>
-        (this.face, Index, Size, Shift, Blur) = (face, index, size, shift, blur);
+    internal Glyph(FontFace face, int index, float size, int shift, int blur)
+    {
+        this.face = face;
+        Index = index;
+        Size = size;
+        Shift = shift;
+        Blur = blur;
+    }
 
     internal int Index { get; }
     internal int Shift { get; }

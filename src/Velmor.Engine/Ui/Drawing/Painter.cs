@@ -42,14 +42,16 @@ static class Painter
     static bool Enter(SceneObject target, ref Branch branch, out float content)
     {
         content = 1;
-        (float alpha, bool mayBeUsed, bool standsAlone, bool hasControl) = (1, true, false, false);
+        float alpha = 1;
+        bool mayBeUsed = true, standsAlone = false, hasControl = false;
         foreach (Component component in target.ComponentList)
         {
             if (component is Canvas canvas)
             {
                 if (!canvas.Enabled) return false;
                 // A branch with an order of its own may reach out of the rectangles around it.
-                if (canvas != branch.Canvas) (branch.Canvas, branch.Clip) = (canvas, null);
+                if (canvas != branch.Canvas) branch.Clip = null;
+                branch.Canvas = canvas;
                 canvas.Picture.InWorld = canvas.Mode == CanvasMode.World;
                 branch.Scale = canvas.ScaleFactor;
             }
