@@ -7,8 +7,8 @@ public abstract class GainStat : GainAction
 
     protected short AmountToGain { get; set; }
 
-    protected GainStat(GainType gainType, LogInfoType recordType, GameManager? gameManager, short amount, short maxLevelUpgrade,
-        bool isEncounter, bool isRecruit, bool isBonusAction)
+    protected GainStat(GainType gainType, LogInfoType recordType,
+        GameManager? gameManager, short amount, short maxLevelUpgrade, bool isEncounter, bool isRecruit, bool isBonusAction)
         : base(gameManager, amount, maxLevelUpgrade, isEncounter, isRecruit, isBonusAction)
     {
         this.gainType = gainType;

@@ -10,8 +10,8 @@ public abstract class PayStat : PayAction
     /// <summary>What the player has of it.</summary>
     protected abstract int Held { get; set; }
 
-    protected PayStat(PayType payType, LogInfoType recordType, GameManager? gameManager, short amount, short maxUpgradeLevel, bool payed,
-        bool isEncounter)
+    protected PayStat(PayType payType, LogInfoType recordType,
+        GameManager? gameManager, short amount, short maxUpgradeLevel, bool payed, bool isEncounter)
         : base(gameManager, amount, maxUpgradeLevel, payed, isEncounter)
     {
         this.payType = payType;

@@ -116,18 +116,19 @@ public sealed partial class GameController
         }
     }
 
-    /// <summary>Shows on the capitals whose turn it is.</summary>
+    /// <summary>Shows on the capital of this device's player whether it is the player's turn; the others have no ring.</summary>
     public void HandleCapitalIcon()
     {
+        const int Waiting = 0, OnTurn = 1, None = 2;
         GameManager match = GameManager;
         if (match.IsCampaign) return;
         foreach (Player player in match.players)
         {
             if (CapitalIcon(player) is not { } icon) return;
-            icon.Sprite = capitalsIcons[2];
+            icon.Sprite = capitalsIcons[None];
         }
         Player marked = match.PlayerMaster ?? match.PlayerCurrent!;
-        if (CapitalIcon(marked) is { } own) own.Sprite = capitalsIcons[marked == match.PlayerCurrent ? 1 : 0];
+        if (CapitalIcon(marked) is { } own) own.Sprite = capitalsIcons[marked == match.PlayerCurrent ? OnTurn : Waiting];
     }
 
     SpriteView? CapitalIcon(Player player) =>

@@ -92,7 +92,7 @@ public partial class GainMove : GainAction
     {
         if (unit == null || hex == null)
             return;
-        for (var type = ResourceType.oil; type <= ResourceType.wood; type++)
+        foreach (var type in GameBoard.Goods)
         {
             hex.resources[type] += unit.resources[type];
             unit.resources[type] = 0;

@@ -94,8 +94,8 @@ public partial class AiStrategicAnalysis
     public AiStrategicAnalysis(GameManager gameManager) => this.gameManager = gameManager;
 
     /// <summary>Looks at the board anew. The priorities say how urgent each kind of move is to this bot.</summary>
-    public virtual void Run(AiPlayer aiPlayer, int priMoveToProduction1, int priMoveToProduction2, int priMoveToEncounter, int priMoveToFight,
-        int priMoveToBuild)
+    public virtual void Run(AiPlayer aiPlayer,
+        int priMoveToProduction1, int priMoveToProduction2, int priMoveToEncounter, int priMoveToFight, int priMoveToBuild)
     {
         preferredDeployPosition = null;
         UpdateEconomy(aiPlayer);

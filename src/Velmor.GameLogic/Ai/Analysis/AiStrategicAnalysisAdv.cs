@@ -15,8 +15,8 @@ public partial class AiStrategicAnalysisAdv(GameManager gameManager) : AiStrateg
     /// <summary>This turn's move fulfils the objective.</summary>
     public bool moveToObjective;
 
-    public override void Run(AiPlayer aiPlayer, int priMoveToProduction1, int priMoveToProduction2, int priMoveToEncounter, int priMoveToFight,
-        int priMoveToBuild)
+    public override void Run(AiPlayer aiPlayer,
+        int priMoveToProduction1, int priMoveToProduction2, int priMoveToEncounter, int priMoveToFight, int priMoveToBuild)
     {
         preferredDeployPosition = null;
         moveToObjective = false;

@@ -12,6 +12,9 @@ public partial class GameBoard : IXmlSerializable
     public const int XBoardCenter = 3;
     public const int YBoardCenter = 4;
 
+    /// <summary>The resources that lie on hexes. The other values of <see cref="ResourceType"/> only stand in for them.</summary>
+    public static readonly ResourceType[] Goods = [ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood];
+
     /// <summary>Every cell by column and row, playable or not.</summary>
     public readonly GameHex[,] hexMap = new GameHex[BOARD_SIZE_X, BOARD_SIZE_Y];
     public GameHex factory = null!;

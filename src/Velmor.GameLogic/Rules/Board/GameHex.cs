@@ -79,7 +79,7 @@ public partial class GameHex : IXmlSerializable
     /// <summary>The first type that lies here; oil on an empty hex.</summary>
     public ResourceType GetFirstAvaliableResource()
     {
-        for (var type = ResourceType.oil; type <= ResourceType.wood; type++)
+        foreach (var type in GameBoard.Goods)
         {
             if (resources[type] > 0)
                 return type;
@@ -95,7 +95,7 @@ public partial class GameHex : IXmlSerializable
         encounterAnimated = false;
         skipTopActionPresentationUpdate = false;
         skipDownActionPresentationUpdate = false;
-        for (var type = ResourceType.oil; type <= ResourceType.wood; type++)
+        foreach (var type in GameBoard.Goods)
             resources[type] = 0;
         snapshotResourcesAfterTopAction.Clear();
         Building = null;

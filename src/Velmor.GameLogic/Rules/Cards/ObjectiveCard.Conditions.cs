@@ -3,8 +3,6 @@ namespace Velmor.GameLogic;
 /// <summary>What the player has to bring about for each objective.</summary>
 public partial class ObjectiveCard
 {
-    static readonly ResourceType[] BoardResources = [ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood];
-
     static readonly HexType[] Terrains = [HexType.mountain, HexType.forest, HexType.farm, HexType.tundra, HexType.village];
 
     bool HasFactoryCard => player.matPlayer.HasFactoryCard;
@@ -62,12 +60,12 @@ public partial class ObjectiveCard
     bool IsControllingTerritoryWithResources(int amount)
         => player.OwnedFields(false).Any(hex => HasEachOfResourceTypeOnHex(hex) && hex.GetResourceCount() >= amount);
 
-    static bool HasEachOfResourceTypeOnHex(GameHex hex) => BoardResources.All(type => hex.resources[type] > 0);
+    static bool HasEachOfResourceTypeOnHex(GameHex hex) => GameBoard.Goods.All(type => hex.resources[type] > 0);
 
     bool HasEachOfResourceType()
     {
         var resources = player.Resources(false);
-        return BoardResources.All(type => resources[type] > 0);
+        return GameBoard.Goods.All(type => resources[type] > 0);
     }
 
     int AmountOfRecruits() => player.matFaction.OneTimeBonuses.Values.Count(taken => taken);

@@ -53,7 +53,11 @@ public sealed class ConnectionProblemPresenter : Component
     /// <summary>The own clock ran out.</summary>
     public void OnRunOutOfTime() => LeadOut(Match.GetPlayersWithoutAICount() == 1 ? Way.EndByTimeOut : Way.Leave);
 
-    void LeadOut(Way out_) => (way, turnOnButton) = (out_, true);
+    void LeadOut(Way chosen)
+    {
+        way = chosen;
+        turnOnButton = true;
+    }
 
     protected override void OnFrame()
     {

@@ -43,7 +43,10 @@ public sealed class LastActionInfoPresenter : Component
 
     void OnActionInfo(string info)
     {
-        if (OthersAct) (lastMessage, updateNeeded, teller) = (info, true, followed!.PlayerCurrent);
+        if (!OthersAct) return;
+        lastMessage = info;
+        teller = followed!.PlayerCurrent;
+        updateNeeded = true;
     }
 
     protected override void OnFrame()

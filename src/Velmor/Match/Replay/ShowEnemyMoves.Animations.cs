@@ -79,7 +79,9 @@ public partial class ShowEnemyMoves
         animationInProgress = true;
         Building building = step.buildingToSpawn;
         var piece = step.hex.building!.Get<BuildingPresenter>()!;
-        (piece.buildingLogical, piece.hex, building.enemySpawnAnimation) = (building, step.hex, false);
+        piece.buildingLogical = building;
+        piece.hex = step.hex;
+        building.enemySpawnAnimation = false;
         piece.Object.SetActive(true);
         piece.SetActive(true);
         piece.SpawnAnimation(building.buildingType, step.owner, true);

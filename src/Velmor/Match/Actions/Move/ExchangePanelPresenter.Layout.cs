@@ -15,7 +15,7 @@ public sealed partial class ExchangePanelPresenter
         var panel = row.Add<ExchangePanelPresenter>();
         panel.activeWorkers = LoadPlate.Make(row, "WorkersWithMove", "Worker", panel.LoadFirstWorkerWithMoveMaxUnload);
         panel.inactiveWorkers = LoadPlate.Make(row, "WorkersWithoutMove", "Worker", panel.LoadFirstWorkerWithoutMoveMaxUnload).Pale();
-        foreach (ResourceType good in goods)
+        foreach (ResourceType good in GameBoard.Goods)
         {
             var slot = new ExchangeSlot(LoadPlate.Make(row, $"{good}", good.Capitalised(), () => panel.PassOneResourceToUnitMaxUnload(good)));
             slot.ValueChanged += () => panel.OnSliderChanged(good);

@@ -28,14 +28,14 @@ public sealed partial class ExchangePanelPresenter
     public void PassAllToUnit()
     {
         FinishResourceMoveAnimation();
-        foreach (ResourceType good in goods) PassAllResourcesToUnit(good);
+        foreach (ResourceType good in GameBoard.Goods) PassAllResourcesToUnit(good);
         if (!PlatformManager.IsStandalone) LoadAllWorkersToMech();
     }
 
     public void PassAllToField(bool withoutSound = false)
     {
         FinishResourceMoveAnimation();
-        foreach (ResourceType good in goods) PassAllResourcesToField(good, withoutSound);
+        foreach (ResourceType good in GameBoard.Goods) PassAllResourcesToField(good, withoutSound);
         if (!PlatformManager.IsStandalone) UnloadAllWorkersFromMech();
     }
 
@@ -56,7 +56,8 @@ public sealed partial class ExchangePanelPresenter
         if (context is { containerUnit: null } or { battleMode: true }) return;
         context.Piece?.ForceFinishMoveAnimation();
         if (!exchangePanels.TryGetValue(resource, out ExchangeSlot? slot)) return;
-        int wanted = exchangeAll ? toUnit ? slot.MaxValue : 0 : Math.Clamp(slot.Value + (toUnit ? multiplier : -multiplier), 0, slot.MaxValue);
+        int change = exchangeAll ? slot.MaxValue : multiplier;
+        int wanted = Math.Clamp(slot.Value + (toUnit ? change : -change), 0, slot.MaxValue);
         if (wanted != slot.Value) slot.Value = wanted;
         OnResourceLoaded?.Invoke();
     }
@@ -90,7 +91,7 @@ public sealed partial class ExchangePanelPresenter
     {
         if (context.battleMode || context.containerUnit is not { position: { } hex } unit) return;
         context.field = hex;
-        foreach (ResourceType good in goods) exchangePanels[good].SetSlider(unit.resources[good], hex.resources[good]);
+        foreach (ResourceType good in GameBoard.Goods) exchangePanels[good].SetSlider(unit.resources[good], hex.resources[good]);
         ShowAllButton();
     }
 
@@ -98,7 +99,7 @@ public sealed partial class ExchangePanelPresenter
     public OrderedDictionary<ResourceType, int> GetResources()
     {
         OrderedDictionary<ResourceType, int> change = [];
-        foreach (ResourceType good in goods) change[good] = exchangePanels[good].Value - (context.containerUnit?.resources[good] ?? 0);
+        foreach (ResourceType good in GameBoard.Goods) change[good] = exchangePanels[good].Value - (context.containerUnit?.resources[good] ?? 0);
         return change;
     }
 

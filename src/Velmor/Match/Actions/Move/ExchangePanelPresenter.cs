@@ -14,8 +14,6 @@ public sealed partial class ExchangePanelPresenter : Component
     public static event WorkerLoaded? OnWorkerLoaded;
     public static event ResourceLoaded? OnResourceLoaded;
 
-    static readonly ResourceType[] goods = [ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood];
-
     readonly ExchangePanel context = new();
     readonly OrderedDictionary<ResourceType, ExchangeSlot> exchangePanels = [];
     /// <summary>Amounts chosen before are put back: the board shows them already.</summary>
@@ -92,14 +90,14 @@ public sealed partial class ExchangePanelPresenter : Component
 
     public void ClearPreviousSliderValues()
     {
-        foreach (ResourceType good in goods) context.previousStateOfSliders[good] = 0;
+        foreach (ResourceType good in GameBoard.Goods) context.previousStateOfSliders[good] = 0;
     }
 
     public void ClearOnUnitsWithdraw() => (context.containerUnit, context.field) = (null, null);
 
     void RestoreData(OrderedDictionary<ResourceType, int> saved)
     {
-        foreach (ResourceType good in goods)
+        foreach (ResourceType good in GameBoard.Goods)
             if (saved[good] != 0) OnResourceChanged(good, toUnit: true, exchangeAll: false, saved[good]);
         restoreData = false;
     }

@@ -23,11 +23,15 @@ public sealed class MovePath : Component
     {
         if (target == to) return;
         List<Vector3> points = [];
-        GameHex? hex = to;
-        for (; hex != null && entries.GetValueOrDefault(hex) is { } before; hex = before)
+        GameHex hex = to;
+        while (entries.GetValueOrDefault(hex) is { } before)
+        {
             points.Add(HexCoordinates.HexToWorld3D(HexCoordinates.BoardToHexesPosition(hex.posX, hex.posY)) + new Vector3(0, Height, 0));
+            hex = before;
+        }
         points.Add(start + new Vector3(0, Height, 0));
-        (target, pathLine.Points) = (to, points);
+        target = to;
+        pathLine.Points = points;
         Object.SetActive(true);
     }
 

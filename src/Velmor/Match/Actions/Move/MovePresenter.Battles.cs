@@ -19,11 +19,8 @@ public sealed partial class MovePresenter
     void OnCombatStageChanged(CombatStage stage)
     {
         bool isOver = stage == CombatStage.CombatResovled;
-        if (isOver == battleGoesOn)
-        {
-            if (isOver) OnCombatEnded();
-            else OnCombatBegin();
-        }
+        if (isOver && battleGoesOn) OnCombatEnded();
+        else if (!isOver && !battleGoesOn) OnCombatBegin();
     }
 
     /// <summary>Also called when a match is joined in the midst of a battle.</summary>

@@ -6,10 +6,8 @@ public sealed partial class PayResourcePresenter
 
     public static readonly Template<PayResourcePresenter> Template = new(parent => Skin.Group(parent, "PayResource").Add<PayResourcePresenter>());
 
-    static readonly ResourceType[] kinds = [ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood];
-
-    readonly Plate[] kindButtons = new Plate[kinds.Length];
-    readonly Label[] kindCounts = new Label[kinds.Length];
+    readonly Plate[] kindButtons = new Plate[GameBoard.Goods.Length];
+    readonly Label[] kindCounts = new Label[GameBoard.Goods.Length];
     readonly Slot[] slots = new Slot[MostPieces];
     readonly Button[] returnButtons = new Button[MostPieces];
     SceneObject kindRow = null!;
@@ -20,9 +18,9 @@ public sealed partial class PayResourcePresenter
     {
         (Vector2 plate, float slot) = PlatformManager.IsMobile ? (new Vector2(50, 42), 36f) : (new Vector2(31, 34), 30f);
         kindRow = Skin.Row(more, "Kinds", 2);
-        for (int i = 0; i < kinds.Length; i++)
+        for (int i = 0; i < GameBoard.Goods.Length; i++)
         {
-            ResourceType kind = kinds[i];
+            ResourceType kind = GameBoard.Goods[i];
             kindButtons[i] = Skin.Plate(kindRow, kind.Capitalised(), kind.Capitalised(), plate.X, plate.Y);
             kindButtons[i].Click.Bind(() => Choose(kind));
             kindCounts[i] = Skin.Text(kindButtons[i].Object, "Count", size: 11).Place(new(1, 0), new(16, 14), new(-9, 9));
@@ -40,7 +38,7 @@ public sealed partial class PayResourcePresenter
         }
     }
 
-    public Plate? GetResourceButton(ResourceType kind) => Array.IndexOf(kinds, kind) is >= 0 and var index ? kindButtons[index] : null;
+    public Plate? GetResourceButton(ResourceType kind) => Array.IndexOf(GameBoard.Goods, kind) is >= 0 and var index ? kindButtons[index] : null;
 
     protected override void Speak()
     {
@@ -57,9 +55,9 @@ public sealed partial class PayResourcePresenter
         bool hasChoice = action.AnyResource && (!AsksForHexFirst || hex != null && payment.KindsOn(hex).Any());
         kindRow.SetActive(hasChoice);
         if (!hasChoice) return;
-        for (int i = 0; i < kinds.Length; i++)
+        for (int i = 0; i < GameBoard.Goods.Length; i++)
         {
-            ResourceType kind = kinds[i];
+            ResourceType kind = GameBoard.Goods[i];
             bool isOpen = hex != null ? payment.CanPick(hex, kind) : payment.HexesWith(kind).Any();
             kindButtons[i].State = !isOpen ? PlateState.Off : hex == null && kind == resourceChoosen ? PlateState.Chosen : PlateState.Plain;
             kindButtons[i].Interactable = isOpen;

@@ -60,7 +60,7 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
     public override void EnableVisuals(bool enabled) => LightPiles(enabled);
 
     /// <summary>Food, unless the player has none to pay with.</summary>
-    ResourceType FirstKind() => Array.Find([ResourceType.food, .. kinds], kind => payment.HexesWith(kind).Any());
+    ResourceType FirstKind() => Array.Find([ResourceType.food, .. GameBoard.Goods], kind => payment.HexesWith(kind).Any());
 
     /// <summary>While pieces are picked, everything on the screen counts what is left.</summary>
     void UsePool(bool on)
@@ -118,7 +118,7 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
             PayFrom(hex, resourceChoosen);
             return;
         }
-        ResourceType[] there = [.. kinds.Where(kind => payment.LeftOn(hex.GetGameHexLogic(), kind) > 0)];
+        ResourceType[] there = [.. GameBoard.Goods.Where(kind => payment.LeftOn(hex.GetGameHexLogic(), kind) > 0)];
         if (there.Length == 1) PayFrom(hex, there[0]);
         else Speak();
     }

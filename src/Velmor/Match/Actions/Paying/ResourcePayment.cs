@@ -3,8 +3,6 @@ namespace Velmor.UI;
 /// <summary>What a person has picked so far for a cost in resources, piece by piece, and what may be picked next.</summary>
 sealed class ResourcePayment(PayResource cost)
 {
-    static readonly ResourceType[] kinds = [ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood];
-
     readonly List<ResourceBundle> picks = [];
 
     public IReadOnlyList<ResourceBundle> Picks => picks;
@@ -18,7 +16,7 @@ sealed class ResourcePayment(PayResource cost)
     public IEnumerable<GameHex> HexesWith(ResourceType kind) => Player.OwnedFields(false).Where(hex => CanPick(hex, kind));
 
     /// <summary>The kinds that this hex can still give.</summary>
-    public IEnumerable<ResourceType> KindsOn(GameHex hex) => kinds.Where(kind => CanPick(hex, kind));
+    public IEnumerable<ResourceType> KindsOn(GameHex hex) => GameBoard.Goods.Where(kind => CanPick(hex, kind));
 
     public bool CanPick(GameHex hex, ResourceType kind)
     {
@@ -33,7 +31,7 @@ sealed class ResourcePayment(PayResource cost)
         hex.resources.GetValueOrDefault(kind) - picks.Count(pick => pick.gameHex == hex && pick.resourceType == kind);
 
     /// <summary>Each kind on each hex that can be picked next.</summary>
-    public IEnumerable<(GameHex Hex, ResourceType Kind)> Piles => kinds.SelectMany(kind => HexesWith(kind).Select(hex => (hex, kind)));
+    public IEnumerable<(GameHex Hex, ResourceType Kind)> Piles => GameBoard.Goods.SelectMany(kind => HexesWith(kind).Select(hex => (hex, kind)));
 
     /// <summary>Nothing is left to choose: the rest can only come from these piles, in these amounts.</summary>
     public bool IsForced

@@ -34,7 +34,9 @@ public sealed partial class EnlistPresenter : SlipPresenter
 
     void AskForRecruit()
     {
-        (enlistStep, sectionID, bonusID) = (EnlistStep.SelectRecruit, -1, -1);
+        enlistStep = EnlistStep.SelectRecruit;
+        sectionID = -1;
+        bonusID = -1;
         ShowPlates();
         Speak();
         if (OptionsManager.IsActionAssist) Hub.MaximizePlayerMat();

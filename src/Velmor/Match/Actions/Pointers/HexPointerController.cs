@@ -57,12 +57,20 @@ public sealed partial class HexPointerController : Component
     static void Point(SceneObject arrow, Vector2 point, Area area)
     {
         float left = area.X + ArrowSize, right = area.Right - ArrowSize, bottom = area.Y + ArrowSize, top = area.Top - ArrowSize;
-        float side = point.X > right ? 90 : point.X < left ? -90 : 0;
-        float angle = point.Y > top ? side == 0 ? 180 : side * 1.5f : point.Y < bottom ? side * 0.5f : side;
+        int across = point.X > right ? 1 : point.X < left ? -1 : 0, up = point.Y > top ? 1 : point.Y < bottom ? -1 : 0;
         arrow.Rect.AnchoredPosition = new(Math.Clamp(point.X, left, right), Math.Clamp(point.Y, bottom, top));
-        arrow.Transform.LocalEulerAngles = new(0, 0, angle);
+        arrow.Transform.LocalEulerAngles = new(0, 0, TurnTowards(across, up));
         arrow.SetActive(true);
     }
+
+    /// <summary>The picture of the arrow points down. Between two edges it points into the corner.</summary>
+    static float TurnTowards(int across, int up) => (across, up) switch
+    {
+        (0, 1) => 180,
+        (_, 1) => across * 135,
+        (_, -1) => across * 45,
+        _ => across * 90,
+    };
 
     void HideArrows(int from)
     {

@@ -9,7 +9,9 @@ public sealed partial class ProducePresenter
     public void OnHexSelectedMobile(GameHexPresenter hex, int amountToProduce)
     {
         if (!productionGrids.ContainsKey(hex)) return;
-        (produceHexMobile, produceAmountMobile, produceAmountMaxMobile) = (hex, amountToProduce, amountToProduce);
+        produceHexMobile = hex;
+        produceAmountMobile = amountToProduce;
+        produceAmountMaxMobile = amountToProduce;
         if (EachClickIsExplained || amountToProduce == 1) OnHexApprovedMobile();
         else ShowProduceWindow(true);
     }

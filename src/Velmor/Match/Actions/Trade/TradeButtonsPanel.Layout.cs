@@ -15,9 +15,9 @@ public sealed partial class TradeButtonsPanel
             panel.FieldSelectButton.Click.Bind(panel.ReportClickedMobile);
             return panel;
         }
-        for (int id = 0; id < goods.Length; id++)
+        for (int id = 0; id < GameBoard.Goods.Length; id++)
         {
-            ResourceType good = goods[id];
+            ResourceType good = GameBoard.Goods[id];
             Plate button = Skin.Plate(panel.ResourceButtons, $"{good}", SignOf(good), ButtonSize, ButtonSize);
             button.Place(new(0.5f), new(ButtonSize), new((id - 1.5f) * Pitch, 0));
             button.Click.Bind(() => panel.ReportClickedResource(good));

@@ -5,9 +5,7 @@ public sealed partial class TradeButtonsPanel : HexSign
 {
     const float HidingSeconds = 0.2f;
 
-    static readonly ResourceType[] goods = [ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood];
-
-    /// <summary>Its children are the buttons, in the order of the goods.</summary>
+    /// <summary>Its children are the buttons, in the order of <see cref="GameBoard.Goods"/>.</summary>
     public SceneObject ResourceButtons = null!;
     public Plate? FieldSelectButton;
     internal TradePresenter tradePresenter = null!;

@@ -19,7 +19,7 @@ public sealed partial class TradePresenter
     protected override void Furnish(SceneObject more)
     {
         if (!PlatformManager.IsMobile) return;
-        resourceButtonsMobile = [.. ((ResourceType[])[ResourceType.oil, ResourceType.metal, ResourceType.food, ResourceType.wood]).Select(good =>
+        resourceButtonsMobile = [.. GameBoard.Goods.Select(good =>
         {
             Plate plate = Skin.Plate(more, $"{good}", TradeButtonsPanel.SignOf(good), 50, 42);
             plate.Click.Bind(() => ResourceSelectedMobile(good));

@@ -30,14 +30,19 @@ public class AnimateCamera : Component
     public void AnimateCam(float camXto, float camYto, float camZto, CameraParams camParamsTo, float camAnimLength)
     {
         Vector3 pivot = Rig.swivel.Position;
-        (camXfrom, camYfrom, camZfrom) = (pivot.X, pivot.Z, Rig.zoom);
+        camXfrom = pivot.X;
+        camYfrom = pivot.Z;
+        camZfrom = Rig.zoom;
         camParamsFrom = new(Rig);
         this.camXto = camXto;
         this.camYto = camYto;
         this.camZto = camZto;
         this.camParamsTo = camParamsTo;
-        (this.camAnimLength, camAnimStartTime) = (camAnimLength, Clock.Time);
-        (camAnim, takenByPlayer, lastView) = (true, false, View);
+        this.camAnimLength = camAnimLength;
+        camAnimStartTime = Clock.Time;
+        camAnim = true;
+        takenByPlayer = false;
+        lastView = View;
     }
 
     public void StopAnimating() => camAnim = false;

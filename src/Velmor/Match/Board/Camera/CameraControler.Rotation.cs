@@ -46,7 +46,9 @@ public partial class CameraControler
     {
         if (Input.ButtonDown(1) && mouseHitTestNoUI && !turnsByKey && !CameraMovementBlocked)
         {
-            (turnsByPointer, mouseReference, pressRotation) = (true, Input.Pointer, rotation);
+            turnsByPointer = true;
+            mouseReference = Input.Pointer;
+            pressRotation = rotation;
             snaps = false;
         }
         if (!turnsByPointer) return;
@@ -93,7 +95,9 @@ public partial class CameraControler
         };
         if (view is { } next) (fixedRotationPos, RotationAdjustment.X, encounterRotationAdjustment.Z) = next;
         TurnPlaces();
-        (snapFrom, rotationSnapStart, snaps) = (rotation, Clock.Time, true);
+        snapFrom = rotation;
+        rotationSnapStart = Clock.Time;
+        snaps = true;
     }
 
     void Snap()

@@ -20,7 +20,9 @@ public class CameraParams
         posXMax = camera.posXMax;
         posYMin = camera.posYMin;
         posYMax = camera.posYMax;
-        (zoom, swivel, stick) = (camera.zoom, camera.swivel, camera.stick);
+        zoom = camera.zoom;
+        swivel = camera.swivel;
+        stick = camera.stick;
     }
 
     /// <summary>The limits on the way from one state to another.</summary>

@@ -92,7 +92,9 @@ public sealed partial class ActionLogPresenter : Component
     public void StartScrollingLog(bool toNewer)
     {
         WorldSFXManager.PlaySound(SoundEnum.GuiChatButton, AudioSourceType.Buttons);
-        (scrollsToNewer, scrollLog, userActivityDetected) = (toNewer, true, true);
+        scrollsToNewer = toNewer;
+        scrollLog = true;
+        userActivityDetected = true;
     }
 
     public void StopScrollingLog() => (scrollLog, scrollingTime) = (false, 0);

@@ -15,9 +15,12 @@ public sealed partial class CameraMovementEffects
     {
         /// <param name="lookShare">the view turns faster than the camera moves</param>
         public static PresenationCameraTransform Between(PresenationCameraTransform a, PresenationCameraTransform b, float share, float lookShare) =>
-            new(b.faction,
-            Around(a.position, b.position, share), float.Lerp(a.focalLength, b.focalLength, share), float.Lerp(a.focalSize, b.focalSize, share),
-            float.Lerp(a.lookAtTargetHeight, b.lookAtTargetHeight, lookShare));
+            new(
+                b.faction,
+                Around(a.position, b.position, share),
+                float.Lerp(a.focalLength, b.focalLength, share),
+                float.Lerp(a.focalSize, b.focalSize, share),
+                float.Lerp(a.lookAtTargetHeight, b.lookAtTargetHeight, lookShare));
 
         /// <summary>Round the board, not through its mountains.</summary>
         static Vector3 Around(Vector3 a, Vector3 b, float share)

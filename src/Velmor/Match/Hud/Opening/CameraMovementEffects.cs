@@ -40,7 +40,9 @@ public sealed partial class CameraMovementEffects : Component
 
     void StartFactionPresentation()
     {
-        (presentationSkip, presentationSkipDetect, isFlying) = (false, false, true);
+        presentationSkip = false;
+        presentationSkipDetect = false;
+        isFlying = true;
         WorldSFXManager.PlaySound(SoundEnum.FactionsPresentationAmbient, AudioSourceType.Loops);
         MultiplayerController.Instance.IsFactionPresentationInProgress = true;
         Hub.cameraControler.Enabled = false;

@@ -12,7 +12,9 @@ public partial class DragAndDropHook
 
     void StartSwinging(Vector3 position)
     {
-        (currentTime, accumulator, currentVelocity) = (Clock.Time, 0, default);
+        currentTime = Clock.Time;
+        accumulator = 0;
+        currentVelocity = default;
         currentStatePosition = previousStatePosition = position;
     }
 
