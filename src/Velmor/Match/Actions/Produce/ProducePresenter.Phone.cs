@@ -12,7 +12,8 @@ public sealed partial class ProducePresenter
         produceHexMobile = hex;
         produceAmountMobile = amountToProduce;
         produceAmountMaxMobile = amountToProduce;
-        if (EachClickIsExplained || amountToProduce == 1) OnHexApprovedMobile();
+        // Goods are always welcome; about new workers one may think twice.
+        if (EachClickIsExplained || amountToProduce == 1 || hex.hexType != HexType.village) OnHexApprovedMobile();
         else ShowProduceWindow(true);
     }
 
