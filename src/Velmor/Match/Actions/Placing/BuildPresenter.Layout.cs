@@ -18,7 +18,7 @@ public sealed partial class BuildPresenter
         if (PlatformManager.IsMobile) buttonsMobile = PlateChoice.OnSlip(Slip, section => [SkinPictures.Get(NameOf(section))]);
     }
 
-    void ShowStructures() => structures.Show(sectionId, section => StructureOf(section).IsOnMap());
+    void ShowStructures() => structures.Show(sectionId, IsBuilt);
 
     string NameOf(int section) => $"{StructureOf(section).buildingType}";
 

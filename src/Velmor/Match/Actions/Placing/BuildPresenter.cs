@@ -31,8 +31,7 @@ public sealed partial class BuildPresenter : SlipPresenter
         Speak();
         BuildStarted?.Invoke();
         if (OptionsManager.IsActionAssist) Hub.MaximizePlayerMat();
-        Building[] left = [.. Enumerable.Range(0, PlateChoice.Count).Select(StructureOf).Where(structure => !structure.IsOnMap())];
-        if (left.Length == 1 && !EachClickIsExplained) AfterBuildingClick(left[0].buildingType);
+        if (!EachClickIsExplained && PlateChoice.OnlyOneLeft(IsBuilt) is { } last) AfterBuildingClick(StructureOf(last).buildingType);
     }
 
     public override void EnableVisuals(bool enabled) => signs.SetActive(enabled);
@@ -43,12 +42,13 @@ public sealed partial class BuildPresenter : SlipPresenter
     public void OnMillClick() => AfterBuildingClick(BuildingType.Mill);
 
     Building StructureOf(int section) => Player.matPlayer.GetPlayerMatSection(section)!.ActionTop.Structure!;
+    bool IsBuilt(int section) => StructureOf(section).IsOnMap();
 
     /// <summary>Another one may be chosen until the hex is; the hexes do not depend on it.</summary>
     public void AfterBuildingClick(BuildingType buildingType)
     {
         int section = Enumerable.Range(0, PlateChoice.Count).First(i => StructureOf(i).buildingType == buildingType);
-        if (!IsOpen || StructureOf(section).IsOnMap()) return;
+        if (!IsOpen || IsBuilt(section)) return;
         WorldSFXManager.PlaySound(SoundOf(buildingType), AudioSourceType.WorldSfx);
         sectionId = section;
         if (choice == null) OfferHexes();

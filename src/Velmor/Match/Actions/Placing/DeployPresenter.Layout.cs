@@ -23,7 +23,7 @@ public sealed partial class DeployPresenter
         Hub.matFaction.mechButtonMobileShort = PlateChoice.OnSlip(Slip, index => [icons[index]]);
     }
 
-    void ShowMechs() => mechs.Show(skillIndex, index => Player.matFaction.SkillUnlocked[index]);
+    void ShowMechs() => mechs.Show(skillIndex, IsDeployed);
 
     protected override void Speak()
     {

@@ -16,6 +16,8 @@ public sealed partial class DeployPresenter : SlipPresenter
 
     Player Player => action.GetPlayer();
 
+    bool IsDeployed(int index) => Player.matFaction.SkillUnlocked[index];
+
     public override void ChangeLayoutForAction(BaseAction action)
     {
         this.action = (GainMech)action;
@@ -25,8 +27,7 @@ public sealed partial class DeployPresenter : SlipPresenter
         MakePlates();
         ShowMechs();
         Speak();
-        int[] left = [.. Enumerable.Range(0, PlateChoice.Count).Where(index => !Player.matFaction.SkillUnlocked[index])];
-        if (left.Length == 1 && !EachClickIsExplained) OnMechSelected(left[0]);
+        if (!EachClickIsExplained && PlateChoice.OnlyOneLeft(IsDeployed) is { } last) OnMechSelected(last);
     }
 
     public override void EnableVisuals(bool enabled) => signs.SetActive(enabled);
@@ -34,7 +35,7 @@ public sealed partial class DeployPresenter : SlipPresenter
     /// <summary>Another mech may be chosen until the hex is. False when none can be chosen now.</summary>
     public bool OnMechSelected(int index)
     {
-        if (!IsOpen || Player.matFaction.SkillUnlocked[index]) return false;
+        if (!IsOpen || IsDeployed(index)) return false;
         skillIndex = index;
         if (choice == null) OfferHexes();
         ShowMechs();

@@ -70,7 +70,7 @@ public sealed partial class EnlistPresenter
     void ShowPlates()
     {
         bool choosesBonus = enlistStep == EnlistStep.SelectBonus;
-        recruits.Show(sectionID, section => DownActionOf(section).RecruitEnlisted());
+        recruits.Show(sectionID, IsEnlisted);
         if (choosesBonus) bonuses.Show(bonusID, IsBonusUsed);
         ShowAccept(choosesBonus && EachClickIsExplained, bonusID >= 0);
         if (bonusSlip == null) return;

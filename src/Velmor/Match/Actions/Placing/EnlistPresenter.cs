@@ -30,6 +30,7 @@ public sealed partial class EnlistPresenter : SlipPresenter
         Begin();
         MakePlates();
         AskForRecruit();
+        if (!EachClickIsExplained && PlateChoice.OnlyOneLeft(IsEnlisted) is { } last) OnRecruitSelected(last);
     }
 
     void AskForRecruit()
@@ -45,7 +46,7 @@ public sealed partial class EnlistPresenter : SlipPresenter
     /// <summary>Another recruit may be chosen until the bonus is.</summary>
     public void OnRecruitSelected(int sectionID)
     {
-        if (enlistStep == EnlistStep.None || DownActionOf(sectionID).RecruitEnlisted()) return;
+        if (enlistStep == EnlistStep.None || IsEnlisted(sectionID)) return;
         if (enlistStep == EnlistStep.SelectRecruit && OptionsManager.IsActionAssist) Hub.MinimizePlayerMat();
         (this.sectionID, enlistStep) = (sectionID, EnlistStep.SelectBonus);
         WorldSFXManager.PlaySound(SoundOf(sectionID), AudioSourceType.Buttons);
@@ -108,6 +109,7 @@ public sealed partial class EnlistPresenter : SlipPresenter
     }
 
     DownAction DownActionOf(int section) => Player.matPlayer.GetPlayerMatSection(section)!.ActionDown;
+    bool IsEnlisted(int section) => DownActionOf(section).RecruitEnlisted();
     bool IsBonusUsed(int bonus) => Player.matFaction.OneTimeBonusUsed((GainType)bonus);
 
     static SoundEnum SoundOf(int section) => section switch

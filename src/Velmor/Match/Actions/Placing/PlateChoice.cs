@@ -31,6 +31,13 @@ sealed class PlateChoice(Func<int, Plate?> plateAt, Action<int> clicked, bool in
         }
     }
 
+    /// <summary>The one that is left; none while there is a choice.</summary>
+    public static int? OnlyOneLeft(Func<int, bool> isTaken)
+    {
+        int[] free = [.. Enumerable.Range(0, Count).Where(i => !isTaken(i))];
+        return free.Length == 1 ? free[0] : null;
+    }
+
     public void Close()
     {
         for (int i = 0; i < Count; i++)
