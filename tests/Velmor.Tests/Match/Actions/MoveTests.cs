@@ -89,6 +89,23 @@ public sealed class MoveTests : InputTest
         Assert.Equal(first.position, there.position);
     }
 
+    /// <summary>The mech could go back to the farm, where the worker stands.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Between_two_steps_a_click_on_another_unit_chooses_that(bool phone)
+    {
+        Mech mech = BeginWithMech(moves: 2, phone);
+        Worker next = Person.matPlayer.workers[0];
+        app.Click(PixelOf(mech));
+        GameHex stop = Reachable;
+        app.Click(PixelOf(stop));
+        app.Run(2);
+        Assert.True(Moves.IsMovePossible(next.position!));
+        app.Click(PixelOf(next));
+        Assert.Equal((stop, next), (mech.position, Match.moveManager.selectedUnit));
+    }
+
     /// <summary>Two workers stand where a mech may go.</summary>
     [Fact]
     public void Before_workers_are_driven_away_one_reads_what_that_costs()

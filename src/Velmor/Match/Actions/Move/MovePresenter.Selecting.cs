@@ -54,10 +54,14 @@ public sealed partial class MovePresenter
     {
         if (!isOpen || Hub.DragAndDrop || piece.UnitLogic is not { } unit) return null;
         bool isOwn = unit.Owner == action!.GetPlayer();
+        if (isOwn && HasGoneAStep && unit != Rules.selectedUnit && unitsHighlight.Contains(piece)) return null;   // now it is the next one's turn
         if (piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && BoardGate.Lets(hex)) return hex;   // a goal is one whoever stands there
         if (isOwn && IsNewChoice(unit)) return null;
         return CameraControler.Instance.HexBehindPieces() is { } behind && IsMovePossible(behind.GetGameHexLogic()) ? behind : null;
     }
+
+    /// <summary>The chosen unit has moved and could go on.</summary>
+    static bool HasGoneAStep => Rules.selectedUnit != null && Rules.selectedUnit == Rules.movedUnit;
 
     bool IsNewChoice(Unit unit) => unit != Rules.selectedUnit || Clock.RealTime - selectedAt < DoubleClick;
 
