@@ -68,7 +68,7 @@ public sealed partial class UndoController : Component
         if (CanPushStateToStack()) undoStack.TryPop(out _);
     }
 
-    /// <summary>Whoever goes back from the final table gives the victory back: that is asked first.</summary>
+    /// <summary>Going back from the final table is asked first: the match has been counted, and is not counted again.</summary>
     void OnClicked()
     {
         if (Match.GameFinished && CanUndo()) Hub.endTurn.Ask("GameScene/UndoEndQuestion", Undo);
