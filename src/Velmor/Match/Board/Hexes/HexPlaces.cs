@@ -25,10 +25,11 @@ public static class HexPlaces
     public static readonly Vector2[] Mechs = [new(-0.38f, -0.04f), new(-0.10f, -0.54f), new(-0.62f, -0.44f), new(0.42f, -0.52f)];
     public static readonly Vector2[] EnemyMechs = [new(0.60f, -0.02f), new(0.28f, -0.56f), new(0.68f, -0.42f), new(-0.10f, -0.64f)];
 
+    /// <summary>The first four stand in one row: one has to be able to count them.</summary>
     public static readonly Vector2[] Workers =
         [
-            new(0.02f, 0.36f), new(-0.24f, 0.36f), new(0.28f, 0.34f), new(-0.12f, 0.18f),
-            new(0.15f, 0.17f), new(-0.40f, 0.18f), new(0.42f, 0.16f), new(-0.46f, 0.42f),
+            new(0.02f, 0.36f), new(-0.24f, 0.36f), new(0.28f, 0.34f), new(-0.46f, 0.42f),
+            new(0.15f, 0.17f), new(-0.40f, 0.18f), new(0.42f, 0.16f), new(-0.12f, 0.18f),
         ];
     public static readonly Vector2[] EnemyWorkers =
         [
