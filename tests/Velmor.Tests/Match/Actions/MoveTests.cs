@@ -89,6 +89,25 @@ public sealed class MoveTests : InputTest
         Assert.Equal(first.position, there.position);
     }
 
+    /// <summary>A mech on another goal stands so far to the side that one sees the middle of the land.</summary>
+    [Theory]
+    [InlineData(0.8f, true)]
+    [InlineData(0.1f, false)]
+    public void Beside_a_piece_the_land_that_one_sees_is_meant(float aside, bool meansLand)
+    {
+        Mech mech = BeginWithMech();
+        Unit walker = Person.matPlayer.workers[0];
+        app.Click(PixelOf(walker));
+        GameHex land = Reachable, other = Match.gameBoard.hexMap.OfType<GameHex>().First(hex => hex != land && Moves.IsMovePossible(hex));
+        PieceOf(mech).hex = Hub.GetGameHexPresenter(other);
+        Vector2 place = Hub.GetGameHexPresenter(land).GetWorldPosition();
+        PieceOf(mech).Transform.Position = new(place.X, 0, place.Y + aside);
+        app.Run(0.6f);
+        Assert.True(Colliders.Cast(Camera.Main!.ScreenToRay(PixelOf(land)), 100, Layer.Units, out _));
+        app.Click(PixelOf(land) - new Vector2(meansLand ? 0 : 20, 0));
+        Assert.Same(meansLand ? land : other, walker.position);
+    }
+
     /// <summary>The mech could go back to the farm, where the worker stands.</summary>
     [Theory]
     [InlineData(false)]

@@ -55,9 +55,19 @@ public sealed partial class MovePresenter
         if (!isOpen || Hub.DragAndDrop || piece.UnitLogic is not { } unit) return null;
         bool isOwn = unit.Owner == action!.GetPlayer();
         if (isOwn && HasGoneAStep && unit != Rules.selectedUnit && unitsHighlight.Contains(piece)) return null;   // now it is the next one's turn
-        if (piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && BoardGate.Lets(hex)) return hex;   // a goal is one whoever stands there
-        if (isOwn && IsNewChoice(unit)) return null;
-        return CameraControler.Instance.HexBehindPieces() is { } behind && IsMovePossible(behind.GetGameHexLogic()) ? behind : null;
+        GameHexPresenter? behind = CameraControler.Instance.HexBehindPieces() is { } land && IsMovePossible(land.GetGameHexLogic()) ? land : null;
+        if (piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && BoardGate.Lets(hex))
+            return behind != null && PointerIsNearer(behind, piece) ? behind : hex;   // a goal is one whoever stands there
+        return isOwn && IsNewChoice(unit) ? null : behind;
+    }
+
+    /// <summary>Pieces catch clicks a little beside them, too, where one sees the next hex.</summary>
+    static bool PointerIsNearer(GameHexPresenter land, UnitPresenter piece)
+    {
+        Vector3 middle = PixelOf(VectorUtils.Vector2To3D(land.GetWorldPosition()));
+        return MathF.Abs(Input.Pointer.X - PixelOf(piece.Transform.Position).X) > Vector2.Distance(Input.Pointer, new(middle.X, middle.Y));
+
+        static Vector3 PixelOf(Vector3 place) => Camera.Main!.WorldToScreen(place);
     }
 
     /// <summary>The chosen unit has moved and could go on.</summary>
