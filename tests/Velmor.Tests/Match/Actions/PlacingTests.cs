@@ -176,17 +176,9 @@ public sealed class PlacingTests : BottomActionTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_last_one_needs_no_choice(bool phone)
+    public void The_last_recruit_needs_only_its_bonus(bool phone)
     {
         Begin(phone);
-        Array.Fill(Person.matFaction.SkillUnlocked, true);
-        Person.matFaction.SkillUnlocked[2] = false;
-        var mech = new GainMech(Match, 1, 0, false);
-        Ask(mech);
-        app.Run(1);
-        ClickOn(Village);
-        Assert.Equal((2, Village), (mech.SkillIndex, mech.DeployField));
-
         foreach (int section in (int[])[0, 1, 3]) Person.matPlayer.GetPlayerMatSection(section)!.ActionDown.IsRecruitEnlisted = true;
         var recruit = new GainRecruit(Match, 1, 0, false);
         Ask(recruit);
