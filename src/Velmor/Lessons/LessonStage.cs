@@ -12,7 +12,6 @@ public sealed partial class LessonStage : Component
     readonly List<TutorialArrowBoard> arrowBoard = [];
     LessonStep? step;
     Vector2[] toBeSeen = [];
-    Vector3? ledTo;
     bool saidNext;
     double controlSeen, shownSince;
 
@@ -126,8 +125,8 @@ public sealed partial class LessonStage : Component
         const float FartherIsFine = 0.15f;
         if (toBeSeen.Length == 0 || AnimateCamera.Instance is not { camAnim: false } || !ShowEnemyMoves.Instance.AllAnimationsFinished()) return;
         Vector3 now = CameraControler.Instance.Serialize(), best = CameraAim.At(toBeSeen, ShowEnemyMoves.Instance.zoomBaseHeight);
-        bool isFarAway = now.Y > best.Y + FartherIsFine && ledTo is { } stand && Vector3.Distance(now, stand) < 0.05f;
-        if (isFarAway || !CameraAim.AreInView(toBeSeen, now)) ShowEnemyMoves.Instance.Fly((ledTo = best).Value);
+        bool wasLedFarAway = now.Y > best.Y + FartherIsFine && AnimateCamera.Instance.IsWhereItFlew;
+        if (wasLedFarAway || !CameraAim.AreInView(toBeSeen, now)) ShowEnemyMoves.Instance.Fly(best);
         toBeSeen = [];
     }
 

@@ -25,6 +25,9 @@ public class AnimateCamera : Component
     /// <summary>The player moved or turned the view a moment ago and is still looking.</summary>
     public bool IsHeldByPlayer => Clock.RealTime - lastTaken < 6;
 
+    /// <summary>The view is still that of the last flight.</summary>
+    public bool IsWhereItFlew => !takenByPlayer;
+
     protected override void OnCreated() => instance = this;
 
     public void AnimateCam(float camXto, float camYto, float camZto, CameraParams camParamsTo, float camAnimLength)
