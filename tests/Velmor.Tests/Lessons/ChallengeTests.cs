@@ -76,6 +76,8 @@ public sealed class ChallengeTests
         app.Click(Hub.matFaction.recruitButton[(int)GainType.Power].Object);
         app.Run(3);
         Assert.Equal((true, true), (Rules.GameFinished, ChallengesMissionPanel.isMissionCompleted(0)));
+        Assert.Null(Scenes.FindObject("Goals"));
+        Assert.False(TestApp.CanBeClicked(app.Find("Challenge/LessonSheet/Next")));   // not over the counting
     }
 
     [Fact]

@@ -57,11 +57,12 @@ public sealed partial class ChallengesPresenter : Component
 
     public void DisablePopup() => centerPopup.Hide();
 
-    /// <summary>Nothing lies over the counting of the points.</summary>
+    /// <summary>Nothing lies over the counting of the points, and only the sheet over the scores.</summary>
     protected override void OnLateFrame()
     {
-        bool isQuiet = GameController.Instance.endGameSequencePresenter.IsQuiet;
-        (everything.Alpha, everything.TakesPointerHits) = (isQuiet ? 0 : 1, !isQuiet);
+        EndGameSequencePresenter end = GameController.Instance.endGameSequencePresenter;
+        (everything.Alpha, everything.TakesPointerHits) = (end.IsQuiet ? 0 : 1, !end.IsQuiet);
+        if (end.SequencePlayed()) goalsPanel.SetActive(false);
     }
 
     /// <summary>Twice a second is soon enough, and it does not matter how a goal was reached.</summary>
