@@ -25,7 +25,7 @@ public sealed partial class ExtrasPanelMobile
             button.Label.AutoSize = (14, 24);
             button.Click.Bind(entries[i].Click);
         }
-        extras.PrivacyToggle = Skin.Toggle(page.Sheet, "Privacy", "Account/AgreeToPolicy").AtFoot(290, 470, 380, 36);
+        extras.PrivacyToggle = Skin.Toggle(page.Sheet, "Privacy", "Account/AgreeToPolicy").AtFoot(94, 470, 380, 36);
         page.Object.SetActive(false);
         return extras;
     }

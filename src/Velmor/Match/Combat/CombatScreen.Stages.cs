@@ -84,12 +84,12 @@ public abstract partial class CombatScreen
         }
     }
 
-    /// <summary>Where two people fight at one device, the next one takes it first, so that nobody sees the other's choice.</summary>
+    /// <summary>Where several people play at one device, the next one takes it first, so that nobody sees another's cards or choice.</summary>
     void HandTo(Player player, Action then)
     {
-        bool isOther = player != previousPlayer;
+        bool isOther = player != (previousPlayer ?? GameController.PlayerShown);   // in a bot's turn, whoever played before it has the device
         previousPlayer = player;
-        if (!isOther || Match.IsMultiplayer || Battle is not { attacker.IsHuman: true, defender.IsHuman: true })
+        if (!isOther || Match.IsMultiplayer)
         {
             then();
             return;

@@ -76,6 +76,39 @@ public sealed class BattleTests
     }
 
     [Theory]
+    [InlineData(Faction.Dudaror, false)]   // played just before the bot
+    [InlineData(Faction.Rovuzu, true)]
+    public void A_person_whom_a_bot_attacks_gets_the_device_first(Faction attacked, bool fromAnother)
+    {
+        using var screen = new BattleAtScreen().Open((Faction.Dudaror, true), (Faction.Varuza, false), (Faction.Rovuzu, true));
+        Player bot = Of(Faction.Varuza), defender = Of(attacked);
+        Rules.playerCurrentId = Rules.players.IndexOf(bot);
+        Screen.RemoveDelegater();   // nobody listens while a bot plays
+        int moves = Enumerable.Range(0, MatPlayer.FactorySection)
+            .First(section => bot.matPlayer.GetPlayerMatSection(section)!.ActionTop.Type == TopActionType.MoveGain);
+        Rules.ChooseSection(moves);
+        Rules.actionManager.SetSectionAction(bot.matPlayer.GetPlayerMatSection(moves)!.ActionTop, null, 0);
+        BattleExample.Meet(bot, defender, (3, 6), attackersMechs: 0);
+        Rules.actionManager.PrepareNextAction();
+        ShowEnemyMoves.Instance.OnBotEndTurn(new EndTurnActionInfo { actionOwner = bot.matFaction.faction, owner = bot.matFaction.faction });
+        screen.App.RunUntil(() => Screen.turnInfoPanelCombat.IsHandingOver || Screen.preperationPanel.IsOpen, 30);
+        Assert.Equal((fromAnother, !fromAnother), (Screen.turnInfoPanelCombat.IsHandingOver, Panel.IsOpen));
+        if (fromAnother)
+        {
+            screen.App.Run(1);
+            screen.TakeDevice();
+        }
+        Assert.Same(defender, Screen.preperationPanel.Asked);
+        var chance = new Random(1);
+        screen.App.RunUntil(() =>
+        {
+            screen.AnswerWhatIsAsked(chance);
+            return !Battle.IsPlayerInCombat() && Hub.turnInfoPanel.IsHandingOver;
+        }, 60);
+        AssertClean();
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Two_people_at_one_device_choose_unseen(bool phone)
