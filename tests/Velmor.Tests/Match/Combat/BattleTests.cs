@@ -76,11 +76,12 @@ public sealed class BattleTests
     }
 
     [Theory]
-    [InlineData(Faction.Dudaror, false)]   // played just before the bot
-    [InlineData(Faction.Rovuzu, true)]
-    public void A_person_whom_a_bot_attacks_gets_the_device_first(Faction attacked, bool fromAnother)
+    [InlineData(Faction.Dudaror, false, false)]   // played just before the bot
+    [InlineData(Faction.Rovuzu, true, false)]
+    [InlineData(Faction.Rovuzu, true, true)]
+    public void A_person_whom_a_bot_attacks_gets_the_device_first(Faction attacked, bool fromAnother, bool phone)
     {
-        using var screen = new BattleAtScreen().Open((Faction.Dudaror, true), (Faction.Varuza, false), (Faction.Rovuzu, true));
+        using var screen = new BattleAtScreen(phone).Open((Faction.Dudaror, true), (Faction.Varuza, false), (Faction.Rovuzu, true));
         Player bot = Of(Faction.Varuza), defender = Of(attacked);
         Rules.playerCurrentId = Rules.players.IndexOf(bot);
         Screen.RemoveDelegater();   // nobody listens while a bot plays
