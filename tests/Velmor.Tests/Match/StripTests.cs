@@ -59,6 +59,19 @@ public sealed class StripTests : IDisposable
     }
 
     [Fact]
+    public void The_own_plate_opens_to_numbers_that_stand_apart()
+    {
+        app.Load("main_mobile");
+        app.Run(2);
+        PlayerStatsPresenter own = GameController.Instance.playerStats;
+        own.OnClick();
+        app.Frame();
+        StatNumber[] numbers = [.. own.header.extension!.GetAllInChildren<StatNumber>()];
+        Assert.True(numbers is [{ IsActive: true }, ..]);
+        Assert.Equal(numbers.Length, numbers.DistinctBy(number => number.Transform.Position).Count());
+    }
+
+    [Fact]
     public void Gains_are_automatic_until_a_person_wants_to_be_asked()
     {
         app.Load("main_mobile");

@@ -135,7 +135,7 @@ public sealed partial class PlayerStatsPresenter
             header.stars[i].Object.SetActive(!isStrip);
             header.stars[i].Place(new(0, 1), new(14.5f), isFull ? new(55 + i * 15.5f, -36) : new(41 + i * 15, -16));
         }
-        for (int i = 0; i < header.numbers.Length; i++)
+        for (int i = 0; i < PlayerNumber.Holdings.Length; i++)
         {
             if (isStrip) PlaceNumber(header.numbers[i], new((i < 4 ? 38 : 48) + i * StripPitch, 9), 15, 13, StripPitch);
             else PlaceNumber(header.numbers[i], new(8 + i % 4 * PlatePitch, i < 4 ? 32 : 10), 14, 12, PlatePitch);
