@@ -109,10 +109,8 @@ public sealed partial class GameController
         get
         {
             Player player = GameManager.PlayerMaster!;
-            Vector3 stand = factionCamera[player.matFaction.faction];
-            if (PlatformManager.IsMobile || GameManager.IsCampaign) return stand;
             IEnumerable<GameHex> own = player.GetAllUnits().Select(unit => unit.position).OfType<GameHex>().Distinct();
-            return CameraAim.BesideLog(stand, own.Select(hex => GetGameHexPresenter(hex).GetWorldPosition()));
+            return CameraAim.BesideLog(factionCamera[player.matFaction.faction], own.Select(hex => GetGameHexPresenter(hex).GetWorldPosition()));
         }
     }
 

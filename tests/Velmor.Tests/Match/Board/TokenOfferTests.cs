@@ -52,9 +52,12 @@ public sealed class TokenOfferTests : IDisposable
         Begin(Faction.Raruda);
         Assert.False(Tokens.flagsPanel.Object.ActiveSelf);
         GameHex place = WalkOut();
+        const float UnderTheLog = 0.93f;
+        CameraControler.Instance.Load(CameraAim.PutAt(GameController.Instance.GetGameHexPresenter(place).GetWorldPosition(), 0.3f, new(UnderTheLog, 0.5f)));
         Tokens.ShowTokensPresenter(Person.character, true);
-        app.Run(1);
+        app.Run(2);
         Assert.Equal(Character.Transform.Position, Tokens.flagsPanel.Transform.Position);
+        Assert.InRange(TestApp.PixelOf(Character.Transform.Position).X, 0, Display.Width * 0.9f);
 
         Open("PlaceFlagPanel");
         Assert.Equal("4", app.TextOf("PlaceFlagPanel/Signs/Panel/Amount"));

@@ -94,6 +94,14 @@ public class TokensController : Component
         }
         else if (tokenManager!.CanPlaceTrap(unit.position!, unit)) trapsPanel.ShowTrapPanelIcon(place, piece);
         else if (tokenManager.CanRearmTrap(unit.position!, Faction.Dovida)) armTrapPanel.ShowPanel(place, piece);
+        if (WhatIsOffered != null) ShowBesideLog(place);
+    }
+
+    /// <summary>An offer that lies under the latest actions would never be found.</summary>
+    static void ShowBesideLog(GameHexPresenter place)
+    {
+        Vector3 now = CameraControler.Instance.Serialize(), beside = CameraAim.BesideLog(now, [place.GetWorldPosition()]);
+        if (beside != now && OptionsManager.IsCameraAnimationsActive) ShowEnemyMoves.Instance.Fly(beside);
     }
 
     public void HidePanels()

@@ -79,6 +79,7 @@ public static class CameraAim
     /// </summary>
     public static Vector3 BesideLog(Vector3 stand, IEnumerable<Vector2> places)
     {
+        if (CoveredByLog == Edge) return stand;
         Quaternion turn = CameraControler.Instance.RotationWith(TiltAt(stand.Y));
         Vector3 ahead = Vector3.Transform(Vector3.UnitX, turn), up = Vector3.Transform(Vector3.UnitY, turn), side = Vector3.Transform(-Vector3.UnitZ, turn);
         Vector3 eye = stand with { Y = 0 } - ahead * float.Lerp(Nearest, Farthest, stand.Y);
@@ -89,7 +90,7 @@ public static class CameraAim
             Vector3 way = VectorUtils.Vector2To3D(place) - eye;
             float depth = Vector3.Dot(way, ahead), width = wide * depth;
             Vector2 seen = new(Vector3.Dot(way, side) / width + 0.5f, Vector3.Dot(way, up) / (high * depth) + 0.5f);
-            if (depth <= 0 || seen.X is < 0 or > 1 || seen.Y is < 0 or > 1) continue;
+            if (depth <= 0 || seen.X < 0 || seen.X > 1 + PlaceRadius / width || seen.Y is < 0 or > 1) continue;
             covered = Math.Max(covered, (seen.X - 1 + CoveredByLog) * width + PlaceRadius);
             room = Math.Min(room, (seen.X - (seen.Y > footOfPlayers ? CoveredLeft : Edge)) * width - PlaceRadius);
         }
