@@ -34,6 +34,7 @@ public abstract partial class CombatScreen
     /// <summary>The battlefields are shown when the loser of the battle before has been seen to leave.</summary>
     protected override void OnFrame()
     {
+        LookBack();
         if (choice == null || battlefieldsAreShown || !ShowEnemyMoves.Instance.AllAnimationsFinished()) return;
         battlefieldsAreShown = true;
         Vector2[] places = [.. choice.Hexes.Select(hex => hex.GetWorldPosition())];

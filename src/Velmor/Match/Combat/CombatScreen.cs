@@ -90,12 +90,17 @@ public abstract partial class CombatScreen : Component
     }
 
     /// <summary>An earlier state of the match is on the board.</summary>
-    public void OnUndo() => PutAway();
+    public void OnUndo()
+    {
+        PutAway();
+        viewBefore = null;
+    }
 
     /// <summary>Another match takes the place of this one.</summary>
     public void Clear()
     {
         PutAway();
+        viewBefore = null;
         Object.SetActive(true);   // a match that ended has put it to sleep
     }
 
@@ -124,7 +129,11 @@ public abstract partial class CombatScreen : Component
         if (previousCombatStage == CombatStage.CombatResovled) AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.ingame_event;
         (CombatStage before, previousCombatStage) = (previousCombatStage, stage);
         if (Match.TestingMode) return;
-        if (stage != CombatStage.CombatResovled) ChangeLayoutNextStage(stage);
+        if (stage != CombatStage.CombatResovled)
+        {
+            RememberView();
+            ChangeLayoutNextStage(stage);
+        }
         else if (before != stage) EndBattles();
         else battlefieldLayer.Clear();   // only workers were there, and nobody has fought
     }

@@ -6,6 +6,8 @@ namespace Velmor.Tests.Combat;
 /// <summary>A turn with a battle in it, from the click on the mat to the end of the turn.</summary>
 public sealed class BattleTurnTests : InputTest
 {
+    Vector3 viewBefore;
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -16,6 +18,8 @@ public sealed class BattleTurnTests : InputTest
         AssertNothingLeftOpen();
         Assert.True(Person.topActionFinished);
         app.RunUntil(() => ShowEnemyMoves.Instance.AllAnimationsFinished());   // the loser is still on the way home
+        app.Run(1.5f);
+        Assert.Equal(0, Vector3.Distance(viewBefore, CameraControler.Instance.Serialize()), 0.05f);
         Assert.False(Hub.turnInfoPanel.Object.ActiveSelf);   // it is still the same turn
         Assert.True(Hub.endTurnButton.Interactable);
         Assert.Equal(1, Hub.matPlayer.Object.Get<UiGroup>()?.Alpha ?? 1);
@@ -85,6 +89,7 @@ public sealed class BattleTurnTests : InputTest
         app.Click(PixelOf(land));
         app.Run(1);
         Assert.Same(land, mech.position);
+        viewBefore = CameraControler.Instance.Serialize();
         app.Click("Slips/Move/Button");
         app.Run(1.5f);
         Assert.Same(land, Match.combatManager.selectedBattlefield);
