@@ -53,7 +53,7 @@ public sealed class ChoiceGuide : Component
 
     static SectionRow AddRow(SceneObject column, string name, float size, float scale)
     {
-        SceneObject row = Skin.Row(column, name, 0);
+        SceneObject row = Skin.Row(column, name, 4 * scale);
         Label actions = Skin.Text(row, "Actions", size: size * scale);
         actions.Object.KeepWidth(0, takesRest: true);
         return new(actions, Narrow("Cost"), Narrow("Coins"));
@@ -62,7 +62,7 @@ public sealed class ChoiceGuide : Component
         {
             Label label = Skin.Text(row, part, size: size * scale);
             (label.Wrap, label.AutoSize) = (false, (size * scale * 0.6f, size * scale));
-            label.Object.KeepWidth(40 * scale);
+            label.Object.KeepWidth(44 * scale);
             return label;
         }
     }
