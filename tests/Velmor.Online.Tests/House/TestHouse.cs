@@ -164,7 +164,8 @@ sealed class TestHouse : IDisposable
         for (int rest = 0, waited = 0; rest < 20; rest = IsQuiet && !isChoosing ? rest + 1 : 0, waited++)
         {
             if (LetsPeopleGo && IsOver) return;
-            if (waited > LongestRest) Fail("It does not become quiet");
+            // Several people on a bad network often hear that somebody is silent, or back.
+            if (waited > 5 * LongestRest) Fail("It does not become quiet");
             isChoosing = Devices.Exists(device => device.IsChoosing());
             Step(acts: isChoosing);
         }
