@@ -199,9 +199,12 @@ public sealed class PhoneRoomTests : IDisposable
         Assert.False(app.Get<Button>("CreateGame/Sheet/Main").Interactable);
         app.Click("Step1/Asynchronous");
         app.Click("CreateGame/Sheet/Main");
+        Assert.Equal(Texts.Get("OpenGame/ForFunInfo"), app.TextOf("ResultInfo"));
+        app.Click("Step2/Panel/Ranked/Ranked");
         Assert.Contains("1000", app.TextOf("Range/Own"));
         app.Click("Step2/Panel/Ranked/ForFun");
         app.Click("CreateGame/Sheet/Main");
+        Assert.Equal(Texts.Get("OpenGame/DaysInfo"), app.TextOf("Step3/Panel/TimeInfo"));
         app.Click("Step3/Panel/Time");
         app.Run(0.5f);
         var hours = app.Get<PlayerTimeScroll>("Window/Hours");

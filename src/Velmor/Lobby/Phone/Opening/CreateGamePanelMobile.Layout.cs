@@ -2,7 +2,7 @@ namespace Velmor.Multiplayer;
 
 public sealed partial class CreateGamePanelMobile
 {
-    const int RankedPart = 1;
+    const int ForFunPart = 0, RankedPart = 1;
     const float Left = 8, Width = 944;
 
     readonly SceneObject[] steps = new SceneObject[LastStep];
@@ -10,7 +10,7 @@ public sealed partial class CreateGamePanelMobile
     ToggleGroup gameTypes = null!;
     Choice result = null!;
     SceneObject rangeObject = null!, normalGameSettings = null!;
-    Label resultInfo = null!, stepText = null!;
+    Label resultInfo = null!, clockInfo = null!, stepText = null!;
     ELOAmount ratingRange = null!;
     Toggle dvfToggle = null!, promoCardsToggle = null!, matChoicesToggle = null!, privateToggle = null!;
     PlayersAmount playersAmount = null!;
@@ -79,6 +79,7 @@ public sealed partial class CreateGamePanelMobile
         playersAmount = PlayersAmount.Make(panel, 54, 70).At(220, 20, 640, 54);
         Faded(panel, "TimeHead", "OpenGame/TimeHead", 16).At(24, 106, 180, 48);
         playerTime = PlayerTimeMobile.Make(panel, 222, 104);
+        clockInfo = Faded(panel, "TimeInfo", "", 14.5f, wrap: true).At(450, 104, 470, 50);
         normalGameSettings = Skin.Group(panel, "Normal");
         promoCardsToggle = Rule(normalGameSettings, "PromoCards", 24, 190);
         matChoicesToggle = Rule(normalGameSettings, "MatChoices", 24, 258);

@@ -74,6 +74,7 @@ public sealed partial class CreateGamePanelMobile : CreateGamePanel
                 playersAmount.Init(dvfToggle.IsOn);
                 playersAmount.SetDefaultPlayersAmount(dvfToggle.IsOn);
                 playerTime.Init(!synchronous);
+                clockInfo.Term = synchronous ? "OpenGame/MinutesInfo" : "OpenGame/DaysInfo";
                 promoCardsToggle.SetWithoutNotify(true);
                 matChoicesToggle.SetWithoutNotify(true);
                 privateToggle.SetWithoutNotify(false);
@@ -81,8 +82,8 @@ public sealed partial class CreateGamePanelMobile : CreateGamePanel
                 break;
             default:
                 ratingRange.Reset();
-                result.SetWithoutNotify(RankedPart);
-                OnRankedGameClicked(true);
+                result.SetWithoutNotify(ForFunPart);
+                OnNormalGameClicked(true);
                 dvfToggle.SetWithoutNotify(true);
                 break;
         }

@@ -7,7 +7,7 @@ public sealed class PlayerTimeMobile : Component
 
     Button frame = null!;
     PlayerTimeChooseMobile picker = null!;
-    int currentDays = 1, currentHours, currentMinutes = 30;
+    int currentDays = PlayerTime.DefaultAsynchronous, currentHours, currentMinutes = PlayerTime.DefaultSynchronous;
     bool isAsynchronous;
 
     public static PlayerTimeMobile Make(SceneObject parent, float x, float y)
