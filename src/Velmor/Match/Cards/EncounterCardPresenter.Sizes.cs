@@ -168,7 +168,9 @@ public sealed partial class EncounterCardPresenter
     void UpdateSlip()
     {
         bool isAside = minimized && encounterCard is { } card && card.GetCurrentActionId() < 0;
-        if (IsActing && !isAside)
+        // On phones the large card would lie over half of the slip, and the banner says who has an encounter.
+        bool isCovered = PlatformManager.IsMobile && !minimized;
+        if (isCovered || IsActing && !isAside)
         {
             slip?.Hide();
             return;
