@@ -286,6 +286,25 @@ public sealed class OnlineHudTests : IDisposable
     }
 
     [Fact]
+    public void On_phones_a_spectator_goes_from_mat_to_mat_and_sees_all_of_each()
+    {
+        app.Dispose();
+        app = new(phone: true);
+        Open(null);
+        app.Click("YourMat");
+        app.Run(1);
+        RectTransform mat = GameController.Instance.matPlayer.Rect, choice = app.Find("WatchedFaction").Rect;
+        Assert.True(choice.GetWorldCorners()[0].Y >= mat.GetWorldCorners()[1].Y);
+        float shownAt = mat.AnchoredPosition.Y;
+        app.Click($"WatchedFaction/Players/{Match.players[1].matFaction.faction}");
+        app.Run(1);
+        Assert.Equal((Match.players[1], shownAt), (Match.PlayerOwner, mat.AnchoredPosition.Y));
+        app.Click(new Vector2(Display.Width / 2, Display.Height / 2));
+        app.Run(1);
+        Assert.True(mat.AnchoredPosition.Y < shownAt);
+    }
+
+    [Fact]
     public void Games_on_one_device_show_neither()
     {
         app.Load("main_mobile");

@@ -3,9 +3,12 @@ namespace Velmor.UI;
 /// <summary>
 /// Lets a spectator choose whose mat and numbers are shown: one emblem for each player.
 /// On computers it also brings the mat up, and takes it away again.
+/// On phones the mat has a button of its own, and the emblems stand on it while one looks.
 /// </summary>
 public sealed class ChangeFactionPanel : Component
 {
+    /// <summary>How high the row stands where nothing is under it.</summary>
+    public const float Foot = 4;
     const float Size = 38, Gap = 6, Side = 12;
 
     readonly List<(Faction Faction, Plate Button)> buttons = [];
@@ -34,8 +37,8 @@ public sealed class ChangeFactionPanel : Component
         buttons.Clear();
         row.DestroyChildren();
         foreach (Player player in Match.GetPlayers()) InstantiateButton(player.matFaction.faction);
-        Object.Place(new(0.5f, 0), new(2 * Side + buttons.Count * (Size + Gap) - Gap, Size + 10), new(0, 32));
-        if (PlatformManager.IsStandalone) StandOn(Hub.slips.Rect.OffsetMin.Y);
+        Object.Place(new(0.5f, 0), new(2 * Side + buttons.Count * (Size + Gap) - Gap, Size + 10));
+        StandOn(PlatformManager.IsStandalone ? Hub.slips.Rect.OffsetMin.Y : Foot);
         Object.SetActive(true);
         if (Match.PlayerOwner == null) Match.SetOwnerIdFromFaction(buttons[0].Faction);
         ShowOwner();
@@ -45,6 +48,8 @@ public sealed class ChangeFactionPanel : Component
 
     /// <param name="top">the upper edge of the mat, or of the strip that is there without it</param>
     public void StandOn(float top) => Object.Rect.AnchoredPosition = new(0, top + Size / 2 + 9);
+
+    public bool IsAt(Vector2 point) => Ui.HitsAt(point).Exists(graphic => graphic.Object.GetInParents<ChangeFactionPanel>() == this);
 
     void InstantiateButton(Faction faction)
     {

@@ -89,7 +89,9 @@ public sealed class MatStageMobile : Component
         handle.Object.SetActive(canBeLookedAt && GameController.GameManager.GetPlayersWithoutAICount() > 0);
         PlaceCorner(corner, duration);
         LiftButtons(Bar == BottomBar.BottomBarState.Expanded ? MatMeasures.Now.High * (Enlarged - 1) : 0);
-        CarrySlips(isOnScreen ? MatMeasures.Now.High * (isLarge ? Enlarged : 1) : Tucked);
+        float high = MatMeasures.Now.High * (isLarge ? Enlarged : 1);
+        CarrySlips(isOnScreen ? high : Tucked);
+        Hub.changeFactionPanel?.StandOn(isOnScreen ? MatMeasures.Edge + high : ChangeFactionPanel.Foot);
     }
 
     /// <summary>The buttons at the left keep off the enlarged mat.</summary>
@@ -134,9 +136,12 @@ public sealed class MatStageMobile : Component
         else Move(MoveTime);
     }
 
+    /// <summary>A spectator goes from mat to mat while he looks.</summary>
+    static bool IsOtherChosen => Hub.changeFactionPanel?.IsAt(Input.Pointer) == true;
+
     protected override void OnLateFrame()
     {
-        if (!IsLooking || !Input.ButtonDown(0)) return;
+        if (!IsLooking || !Input.ButtonDown(0) || IsOtherChosen) return;
         IsLooking = false;
         if (Bar == BottomBar.BottomBarState.Peeked) BottomBar.Instance.RestorePreviousState();
         else Move(MoveTime);
