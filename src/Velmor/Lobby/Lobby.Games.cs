@@ -204,6 +204,6 @@ public sealed partial class Lobby
     public void ReturnedToMainLobbyFromPlayerStats()
     {
         if (IsInRoom) Room.Restore();
-        else mainLobby.Activate();
+        else mainLobby.ComeBack();
     }
 }

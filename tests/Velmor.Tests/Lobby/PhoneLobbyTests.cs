@@ -50,6 +50,19 @@ public sealed class PhoneLobbyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_looked_at_results_finds_the_people_again()
+    {
+        app.Click("Tabs/People/Tab");
+        app.Frames(3);
+        var lobby = Scenes.FindFirst<Multiplayer.Lobby>()!;
+        lobby.ShowStats(PlayerInfo.me.PlayerStats);
+        app.Frames(3);
+        lobby.playerStatsScreen.OnBackToLobbyClicked();
+        app.Frames(3);
+        Assert.True(app.Get<Toggle>("Tabs/People/Tab").IsOn);
+    }
+
+    [Fact]
     public void The_way_back_to_a_private_game_stands_in_the_list()
     {
         server.Rooms.Add(new("secret", 3, 45, false, 0, 0, true, false, true, false, false) { RoomId = "secret", Players = 1 });
