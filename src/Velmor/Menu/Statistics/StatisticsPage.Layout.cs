@@ -60,10 +60,15 @@ sealed partial class StatisticsPage
             logoToggles[i].Changed.Bind(on => (logo.Look, logo.Color) = (on ? Look.Normal : Look.Sepia, on ? Color.White : new Color(0.6f, 0.6f, 0.6f)));
         }
         Heading(choices, "WithMat", 136);
+        SceneObject mats = Skin.Group(choices, "Mats").Fill(16, 6, 16, 158);
         for (int i = 0; i < PlayerStats.Kinds; i++)
         {
-            matToggles[i] = Skin.Toggle(choices, $"{(PlayerMatType)i}", $"PlayerMat/{(PlayerMatType)i}").At(16, 158 + i * 26, 200, 26);
+            // Fingers need all the room that there is.
+            SceneObject place = Skin.Group(mats, $"Place{i}");
+            (place.Rect.AnchorMin, place.Rect.AnchorMax) = (new(0, 1 - (i + 1f) / PlayerStats.Kinds), new(1, 1 - (float)i / PlayerStats.Kinds));
+            matToggles[i] = Skin.Toggle(place, $"{(PlayerMatType)i}", $"PlayerMat/{(PlayerMatType)i}").Fill();
             matToggles[i].IsOn = true;
+            if (PlatformManager.IsMobile) matToggles[i].Object.GetInChildren<Label>()!.Size = 16;
         }
         foreach (Toggle toggle in (Toggle[])[.. logoToggles, .. matToggles]) toggle.Changed.Add(_ => OnFilterChanged());
     }
