@@ -131,7 +131,7 @@ public sealed partial class GameMenu : Component
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_surrender_button;
         Report(Screens.surrender_game_popup);
         if (Online.IsAlone) surrenderGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), Texts.Get("GameScene/ExitGameAlone"));
-        else surrenderGameDialog!.Ask(Texts.Get("GameScene/SurrenderQuestion"));
+        else surrenderGameDialog!.Ask(Texts.Get("GameScene/SurrenderQuestion"), Texts.Get(Match.IsRanked ? "Lobby/KarmaEloLose" : "Lobby/KarmaLose"));
         surrenderGameDialog.Show(null, GameController.Instance.ForfeitGame, RefuseDialog);
         ButtonsPanel.SetActive(false);
     }
