@@ -114,7 +114,8 @@ public sealed class MatchService(ServerCore server) : IService
                 {
                     isLastPlayer = match.IsAlone(seat),
                 };
-            if (match.IsTurnOf(seat))
+            // Whoever has just put it aside for later does not want to be asked at once.
+            if (match.IsTurnOf(seat) && match.Now - seat.LastHere > aMoment)
                 return new GameInProgressMessage(id, seat.TimeLeft, GameType.Asynchronous, ranked);
         }
         return null;

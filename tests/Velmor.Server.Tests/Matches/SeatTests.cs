@@ -171,6 +171,7 @@ public class SeatTests
         Assert.Contains(News(ben), message => message is PlayerReconnectedAsyncMessage back && back.id == ann.Id);
         ann.Leave();
         ben.Leave();
+        Assert.All(party.Devices, device => Assert.Null(party.Server.Core.Matches.OfferFor(device.Id)));
         party.Server.Pass(400);
         Assert.All(party.Devices, device => Assert.True(SeatOf(party, device).IsPerson));
         var next = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
