@@ -182,7 +182,9 @@ public sealed class HttpCall(string verb, string address) : IAwaited
         }
         catch (Exception error)
         {
-            Fail(OutcomeOf(error, limit.IsCancellationRequested), error.InnerException is { } inner && error is HttpRequestException ? $"{error.Message} ({inner.Message})" : error.Message);
+            // The outer message of a failed request only says that it failed.
+            string cause = error is HttpRequestException { InnerException: { } inner } ? $" ({inner.Message})" : "";
+            Fail(OutcomeOf(error, limit.IsCancellationRequested), error.Message + cause);
         }
         finally
         {
