@@ -36,6 +36,13 @@ public sealed class ActionReopener : Component
         {
             IsAdjusting = false;
         }
+        GoOnAfterAutomaticGain();
+    }
+
+    /// <summary>Whoever was asked before, and no longer is, has taken the gain now: nobody else will go on with the action.</summary>
+    static void GoOnAfterAutomaticGain()
+    {
+        if (Match.actionManager.lastSelectedGainAction is GainStat { ActionSelected: true, Gained: false }) Match.actionManager.PrepareNextAction();
     }
 
     void ReopenTopAction(GameManager match)

@@ -124,6 +124,32 @@ public sealed class OnlineMatchTests : IDisposable
         Assert.DoesNotContain(BoardAgreement.Differences(), IsAboutPile);
     }
 
+    /// <summary>The question was open when they left; by now their device takes such gains without asking.</summary>
+    [Fact]
+    public void An_action_goes_on_for_whoever_returns_to_it()
+    {
+        app = new();
+        Prefs.SetInt(Player.AUTOGAIN_POWER_KEY, 1);
+        GameManager server = Matches.Online(null, [Faction.Varuza, Faction.Rovuzu]);
+        server.SetCardDecks(2);
+        server.GameStarted = true;
+        Player person = server.PlayerCurrent!;
+        int faction = (int)person.matFaction.faction, power = person.Power;
+        int section = Enumerable.Range(0, 4).First(id => person.matPlayer.GetPlayerMatSection(id)!.ActionTop.Type == TopActionType.Bolster);
+        new ChooseSectionMessage(faction, section).Execute(server);
+        new ChooseActionMessage(faction, 1, 0).Execute(server);
+        new PayCoinMessage(1, false).Execute(server);
+        (server.SendingToPlayer, server.SynchronizePlayerId) = (true, server.PlayerCurrentId);
+        GameController.Game.LoadFromString(GameSerializer.Serialize(server));
+        MultiplayerController.Instance.StartMultiplayer(Device);
+        app.Load("main_mobile");
+        app.Frames(3);
+        Device.StartGame();
+        app.Run(3);
+
+        Assert.Equal((power + 2, true), (Device.PlayerCurrent!.Power, Device.PlayerCurrent.topActionFinished));
+    }
+
     static bool IsAboutPile(string difference) => Regex.IsMatch(difference, @": -?\d+ \w+ shown");
 
     static IEnumerable<(Faction, int, int, int)> Describe(GameManager match) =>
