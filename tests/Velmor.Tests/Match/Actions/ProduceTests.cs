@@ -119,6 +119,7 @@ public sealed class ProduceTests : InputTest
         Take(TopActionType.Produce);
         app.Run(0.5f);
         app.Click(SignOver(farm).Find("Sized/Plate/Produce")!);
+        app.Click("Slips/Produce/Button");
         app.Click("Slips/Produce/Close");
         app.Click("EndActionWarning/Content/Answers/Yes");
         Assert.Equal((workers, farm.GetOwnerWorkers().Count), (Person.matPlayer.workers.Count, farm.resources[ResourceType.food]));
@@ -126,21 +127,17 @@ public sealed class ProduceTests : InputTest
     }
 
     [Fact]
-    public void On_phones_a_tap_brings_all_goods_but_one_is_asked_how_many_workers_come()
+    public void On_phones_the_slip_asks_how_much_the_tapped_hex_produces()
     {
         Begin(phone: true);
-        GameHex farm = Farm, village = Person.matPlayer.workers[^1].position!;
-        Person.matPlayer.workers.Add(new(Match, Person, 1, 3) { position = village });
-        village.UpdateOwnership();
-        (int working, int workers) = (farm.GetOwnerWorkers().Count, Person.matPlayer.workers.Count);
+        GameHex farm = Farm;
+        int working = farm.GetOwnerWorkers().Count;
         Take(TopActionType.Produce);
         app.Run(0.5f);
         app.Click(SignOver(farm).Find("Sized/Plate/Produce")!);
-        Assert.Equal(working, farm.resources[ResourceType.food]);
-        app.Click(SignOver(village).Find("Sized/Plate/Produce")!);
-        Assert.Equal("Gain workers", app.TextOf("Slips/Produce/Texts/Heading"));
+        Assert.Equal("Produce food", app.TextOf("Slips/Produce/Texts/Heading"));
         app.Click("Slips/Produce/More/Less");
         app.Click("Slips/Produce/Button");
-        Assert.Equal(workers + 1, Person.matPlayer.workers.Count);
+        Assert.Equal(working - 1, farm.resources[ResourceType.food]);
     }
 }

@@ -12,8 +12,7 @@ public sealed partial class ProducePresenter
         produceHexMobile = hex;
         produceAmountMobile = amountToProduce;
         produceAmountMaxMobile = amountToProduce;
-        // Goods are always welcome; about new workers one may think twice.
-        if (EachClickIsExplained || amountToProduce == 1 || hex.hexType != HexType.village) OnHexApprovedMobile();
+        if (EachClickIsExplained || amountToProduce == 1) OnHexApprovedMobile();
         else ShowProduceWindow(true);
     }
 

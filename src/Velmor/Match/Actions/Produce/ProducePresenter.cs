@@ -148,8 +148,8 @@ public sealed partial class ProducePresenter : SlipPresenter
         int hexes = Math.Min(step.FieldsLeftToProduce, HexesToChooseFrom);
         string left = hexes == 0 ? Texts.Get("Inputs/MillLeft") : Texts.Count("Inputs/HexesLeft", hexes);
         if (millIsOpen && hexes > 0) left = string.Format(Texts.Get("Inputs/AndMill"), left);
-        Slip.Sign.Sprite = SkinPictures.Get(produceHexMobile == null ? "Produce" : "Worker");
-        if (produceHexMobile != null) Slip.Say(Texts.Get("Inputs/ProduceWorker"), left);
+        Slip.Sign.Sprite = SkinPictures.Get(produceHexMobile == null ? "Produce" : ProductionGridPresenter.ProductOf(produceHexMobile.hexType));
+        if (produceHexMobile is { } chosen) Slip.Say(Texts.Get("Inputs/Produce" + ProductionGridPresenter.ProductOf(chosen.hexType)), left);
         else Slip.Say(string.Format(Texts.Get("Inputs/ActionAndRest"), Texts.Get("PlayerMat/Produce"), left), Request());
     }
 
