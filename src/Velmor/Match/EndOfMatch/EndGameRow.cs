@@ -68,16 +68,16 @@ sealed class EndGameRow : Component
         faction.Text = GameController.GetFactionName(shown);
         player.Text = EndGameStatsPresenter.NameOf(entry);
 
-        // The multipliers have the colour of the tier that they come from; points are white, or low ones would look like losses.
-        string tier = TopMenuScoreEntry.GetPopularityRichTextColor(popularity);
+        string tier = ScoreColors.OfPopularity(popularity);
         int structureTier = match.StructureBonus!.structureBonus.TierForValue(entry.structurePoints);
+        string structures = ScoreColors.OfStructures(structureTier, match.StructureBonus!.structureBonus.NumberOfTiers());
         string[] texts =
         [
-            detailed ? TopMenuScoreEntry.GetColorizedString(new('I', PopularityTrack.PopularityTier(popularity)), tier) : $"{popularity}",
+            detailed ? Colored(tier, new('I', PopularityTrack.PopularityTier(popularity))) : $"{popularity}",
             Product(entry.starPoints, PopularityTrack.StarsMultiplier(popularity)),
             Product(entry.territoryPoints, PopularityTrack.TerritoryMultiplier(popularity)),
             Product(entry.resourcePoints, PopularityTrack.ResourceMultiplier(popularity)),
-            detailed ? string.Format(Texts.Get("Statistics/Tier"), structureTier) : $"{entry.structurePoints}",
+            Colored(structures, detailed ? string.Format(Texts.Get("Statistics/Tier"), structureTier) : $"{entry.structurePoints}"),
             $"{entry.coinPoints}",
             entry.rating == 0 ? "" : $"{entry.rating} ({(entry.rating - entry.oldRating).ToString("+0;–0;±0", CultureInfo.InvariantCulture)})",
             shown == Faction.Dezevez && entry.player != null ? $"+{new FindWinner(match).CalculateDezevezBonusPoints(entry.player, match.PlayerCount)}" : "",
@@ -86,8 +86,10 @@ sealed class EndGameRow : Component
         total.Text = $"{entry.totalPoints}";
 
         string Product(int points, int multiplier) =>
-            detailed ? $"{points / Math.Max(1, multiplier)} × {TopMenuScoreEntry.GetColorizedString($"{multiplier}", tier)}" : $"{points}";
+            detailed ? $"{points / Math.Max(1, multiplier)} × {Colored(tier, $"{multiplier}")}" : Colored(tier, $"{points}");
     }
+
+    static string Colored(string color, string text) => TopMenuScoreEntry.GetColorizedString(text, color);
 }
 
 /// <summary>Where the cells of a row lie: not every match has ratings or the bonus of one faction.</summary>
@@ -107,5 +109,29 @@ sealed record ScoreCells(bool ShowsRating, bool ShowsBonus)
         Always => (First + Always * Width, ShowsRating ? Rating * Width : 0),
         Always + 1 => (Right - Width, ShowsBonus ? Width : 0),
         _ => (First + cell * Width, Width),
+    };
+}
+
+/// <summary>Red, orange, yellow and green tell how well points were multiplied.</summary>
+static class ScoreColors
+{
+    const string Low = "#F82424FF", Second = "#F66110FF", Middle = "#F6C010FF", High = "#0BFF2BFF", None = "white";
+
+    public static string OfPopularity(int popularity) => PopularityTrack.PopularityTier(popularity) switch
+    {
+        1 => Low,
+        2 => Middle,
+        3 => High,
+        _ => None,
+    };
+
+    public static string OfStructures(int tier, int tiers) => tier switch
+    {
+        1 => Low,
+        2 when tiers == 4 => Second,
+        2 when tiers == 3 => Middle,
+        3 when tiers == 4 => Middle,
+        _ when tier > 0 && tier == tiers => High,
+        _ => None,
     };
 }
