@@ -26,7 +26,7 @@ public sealed class MainMenuTests : IDisposable
         app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
         GameManager match = GameController.GameManager;
         Assert.Equal(SceneController.SCENE_MAIN_NAME, Scenes.Active.Name);
-        Assert.Equal(["Bot 1 Easy", "Player 1"], match.players.Select(player => player.Name).Order());
+        Assert.Equal(["Bot 1 Medium", "Player 1"], match.players.Select(player => player.Name).Order());
         Assert.Equal(1, match.GetPlayersWithoutAICount());
         Assert.True(match.IsHotSeat);
         Assert.False(GameController.gameFromSave);

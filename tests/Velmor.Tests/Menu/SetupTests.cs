@@ -48,7 +48,7 @@ public sealed class SetupTests : IDisposable
         app.Click("Rules/FairPairs");
         app.Click("Rules/Undo/UndoEverything");
         string chosen = Describe(panel);
-        Assert.Equal("Anna 0 7 7; Bot 1 Medium 2 7 7; Jürgen 0 0 7", chosen);   // the mat belonged to the expansion
+        Assert.Equal("Anna 0 7 7; Bot 1 Hard 3 7 7; Jürgen 0 0 7", chosen);   // the mat belonged to the expansion
 
         panel.Object.SetActive(false);
         panel.Object.SetActive(true);

@@ -3,7 +3,7 @@ using Velmor.Analytics;
 /// <summary>One seat of the set-up: taken, free with buttons that take it, empty, or shut without the expansion.</summary>
 public sealed partial class HotseatPlayerSetup : Component
 {
-    const int Random = TakenValues.Random, Human = 0, EasyBot = 1;
+    const int Random = TakenValues.Random, Human = 0, MediumBot = 2;
 
     HotseatPanelController hotseatPanel = null!;
     int slotId = -1, playerType = -1, factionMat = -1, playerMat = -1;
@@ -24,7 +24,7 @@ public sealed partial class HotseatPlayerSetup : Component
         PlaceAt(id);
         UpdateFaction(Random);
         UpdatePlayerMat(Random);
-        UpdatePlayerType(id == 0 ? Human : EasyBot);
+        UpdatePlayerType(id == 0 ? Human : MediumBot);
     }
 
     public void SetSlotId(int id)
