@@ -18,7 +18,7 @@ public sealed class PhoneMenuTests : IDisposable
     }
 
     [Fact]
-    public void The_player_is_asked_for_consent_once_in_each_start_and_can_take_it_back()
+    public void The_player_is_asked_for_consent_until_it_is_given_and_can_take_it_back()
     {
         OpenMenu(agreed: false);
         app.Click("PopupDescribed/Window/Answers/Button0");
@@ -28,15 +28,13 @@ public sealed class PhoneMenuTests : IDisposable
         app.Click("Popup/Window/Answers/Button0");
         Assert.Equal(0, Prefs.GetInt(Consent, -1));
 
-        // Back from a lesson or a match, nobody is asked again; but the answer can be changed.
-        OpenMenu(agreed: false);
-        Assert.Null(Scenes.FindObject("PopupDescribed"));
-        app.Click("Entries/Extras");
+        app.Load(SceneController.SCENE_MENU_NAME);
         app.Run(0.3f);
-        app.Click("Extras/Sheet/Privacy");
         app.Click("PopupDescribed/Window/Answers/Button1");
         Assert.True(PrivacyPolicyMobile.IsPrivacyPolicyAccepted());
 
+        app.Click("Entries/Extras");
+        app.Run(0.3f);
         app.Click("Extras/Sheet/Privacy");
         Assert.True(app.Get<Toggle>("Extras/Sheet/Privacy").IsOn);
         app.Click("Popup/Window/Answers/Button1");

@@ -5,13 +5,8 @@ public sealed class PrivacyPolicyMobile : Component
 {
     public const string PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT = "PlayerConsent";
 
-    /// <summary>Since the program was started. The menu is built anew after every match, but nobody wants to say no every few minutes.</summary>
-    static bool hasDeclined;
-
     MenuPopupUI menuPopup = null!, menuPopupWithoutDescription = null!;
     Toggle? privacyPolicyToggle;
-
-    static PrivacyPolicyMobile() => App.Resetting += () => hasDeclined = false;
 
     /// <param name="toggle">shows the consent; a tap on it asks first</param>
     public static PrivacyPolicyMobile Make(SceneObject canvas, Toggle? toggle)
@@ -35,7 +30,7 @@ public sealed class PrivacyPolicyMobile : Component
     /// <summary>After all other questions, so that it is the one in front.</summary>
     protected override void OnFirstRun()
     {
-        if (!IsPrivacyPolicyAccepted() && !hasDeclined) ShowPrivacyPolicy();
+        if (!IsPrivacyPolicyAccepted()) ShowPrivacyPolicy();
     }
 
     public void PrivacyPolicyToggle_OnClick()
@@ -82,7 +77,6 @@ public sealed class PrivacyPolicyMobile : Component
 
     public void SetPrivacyPolicyState(bool accepted)
     {
-        hasDeclined = !accepted;
         Prefs.SetInt(PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, accepted ? 1 : 0);
         privacyPolicyToggle?.SetWithoutNotify(accepted);
     }
