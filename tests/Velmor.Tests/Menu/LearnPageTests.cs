@@ -106,7 +106,7 @@ public sealed class LearnPageTests : IDisposable
         Assert.Empty(Scenes.FindAll<CampaignPresenter>());
         app.RunUntil(() => app.Find("Challenge/Goals").ActiveInHierarchy, 30);   // after the flight over the homes
         Assert.Equal("Take the village from Vuveve", app.TextOf("Challenge/Goals/Goal1"));
-        Assert.Equal(["Bot 1", "Bot 2", "Player"], match.players.Select(player => player.Name).Order());
+        Assert.Equal(["AIVaruza", "AIVuveve", "Player"], match.players.Select(player => player.Name).Order());
         app.RunUntil(() => match.PlayerCurrent!.IsHuman, 60);
         app.Run(1);
         app.Click("Challenge/LessonSheet/Next");

@@ -27,15 +27,7 @@ public sealed class ChallengesMissionPanel : MissionPanel
     {
         GameManager match = NewMatch();
         match.challengesLogicStarter.InitChallenge(match, SelectedMission, 0);
-        NamePlayers(match);
         Open();
-    }
-
-    /// <summary>The rules have names of their own, which nobody would like to read.</summary>
-    static void NamePlayers(GameManager match)
-    {
-        int bots = 0;
-        foreach (Player player in match.players) player.Name = player.IsHuman ? Texts.Get("Common/Player") : PlayerNames.Bot(++bots, difficulty: 0);
     }
 
     public override bool IsCompleted(int id) => isMissionCompleted(id);
