@@ -44,7 +44,7 @@ public sealed partial class LessonStage : Component
         ShowCardNumber();
         endMission.Object.SetActive(step.EndsLesson);
         if (step.EndsLesson) Spotlight.Show([() => endMission.Object, .. step.Controls], darkens: false);
-        else if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard, step.Arrow);
+        else if (step.Controls.Length > 0) Spotlight.Show(step.Controls, darkens: !step.IsOnBoard && !step.LetsMove, step.Arrow);
         else Spotlight.Hide();
         ShowPlaces(step);
         Ui.Filter = Lets;

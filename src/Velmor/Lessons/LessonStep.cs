@@ -20,6 +20,8 @@ public sealed record LessonStep(StepIDs Id)
     public (GameHex From, GameHex To)[] Plan { get; init; } = [];
     /// <summary>Clickable without an arrow.</summary>
     public Func<GameHex, bool>? AlsoClickable { get; init; }
+    /// <summary>Whoever can still move may do so.</summary>
+    public bool LetsMove { get; init; }
     /// <summary>Where the sheet stands if nothing that is pointed at lies there.</summary>
     public LessonSheetPlace Sheet { get; init; }
     /// <summary>What was asked for has been done. Without it the step only explains and offers to go on.</summary>
@@ -34,10 +36,10 @@ public sealed record LessonStep(StepIDs Id)
     public bool OffersNext => OnlyExplains || CanBePassed;
     public bool IsOnBoard => Places.Length + Pieces.Length + Plan.Length > 0;
 
-    public bool Lets(GameHex hex) => !OnlyExplains && (Places.Contains(hex) || AlsoClickable?.Invoke(hex) == true);
+    public bool Lets(GameHex hex) => !OnlyExplains && (LetsMove || Places.Contains(hex) || AlsoClickable?.Invoke(hex) == true);
 
     /// <summary>Who cannot go anywhere stands for the hex that it covers.</summary>
-    public bool Lets(Unit unit) => !OnlyExplains && (Pieces.Contains(unit) || unit.position is { } hex && Lets(hex) && !CanMove(unit));
+    public bool Lets(Unit unit) => !OnlyExplains && (LetsMove || Pieces.Contains(unit) || unit.position is { } hex && Lets(hex) && !CanMove(unit));
 
     static bool CanMove(Unit unit) =>
         GameController.GameManager is var match && unit.Owner == match.PlayerCurrent && unit.MovesLeft > 0 && match.moveManager.CanUnitMove(unit);

@@ -177,6 +177,26 @@ public sealed class LessonTests
         app.RunUntil(() => IsDone(mission)() || GameController.GameManager.TurnCount > turn, 5);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_worker_may_use_the_move_that_is_left(bool phone)
+    {
+        using TestApp app = Begin(3, phone);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut4_05_move_end);
+        app.Run(3);
+        GameManager match = GameController.GameManager;
+        Worker worker = match.PlayerCurrent!.matPlayer.workers[0];
+        GameHex mountain = match.gameBoard.hexMap[4, 2];
+        ShowEnemyMoves.Instance.AnimateCamToHex(GameController.Instance.GetGameHexPresenter(mountain).GetWorldPosition());
+        app.Run(3);
+        app.Click(TestApp.PixelOf(GameController.GetUnitPresenter(worker)!.Transform.Position + new Vector3(0, 0.2f, 0)));
+        app.Run(0.5f);
+        app.Click(TestApp.PixelOf(VectorUtils.Vector2To3D(GameController.Instance.GetGameHexPresenter(mountain).GetWorldPosition())));
+        app.RunUntil(() => worker.position == mountain, 5);
+        Play(app, IsDone(3));
+    }
+
     [Fact]
     public void Return_ends_turn_and_lesson_and_begins_the_next_one()
     {

@@ -20,7 +20,7 @@ class FactoryLesson : Lesson
         yield return Choose(tut4_02_move_select, TopActionType.MoveGain);
         yield return TakeUp(tut4_03_move_select_character, character);
         yield return MoveTo(tut4_04_move_to_factory, character, factory);
-        yield return Press(tut4_05_move_end, OnSlip("Button"), () => Asking == null);
+        yield return Press(tut4_05_move_end, OnSlip("Button"), () => Asking == null) with { LetsMove = true };
         yield return new(tut4_06_factory_card_select)
         {
             Controls = [TakeButton(0), TakeButton(1)],
