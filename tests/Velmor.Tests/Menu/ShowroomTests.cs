@@ -25,7 +25,8 @@ public sealed class ShowroomTests : IDisposable
     [Fact]
     public void One_figure_is_painted_or_all_of_them_and_the_board_shows_them_so()
     {
-        Assert.Equal("MechDezevezPlain", Shown);
+        Assert.Equal("CharacterDezevezPlain", Shown);
+        app.Click("Choice/Mech");
         app.Click("Factions/Rovuzu");
         app.Click("Choice/Skin/Painted");
         Assert.Equal(["RovuzuModelType"], Painted);

@@ -7,7 +7,7 @@ public sealed partial class ShowroomPlatformPresenter : Component
 
     ShowroomUnitPresenter[] unitPresenters = [];
     ShowroomUnitPresenter activePresenter = null!;
-    int unitType = 1, allModelsType;
+    int unitType, allModelsType;
     float angle = RestingAngle;
     Vector2 mouseReference;
     bool isHeld;
