@@ -148,7 +148,7 @@ public static class ReconnectManager
     {
         if (!IsActive) return;
         MessageExecutor.ResetLastMessageCounter();
-        if (error.Kind == GameServerErrorKind.Gone) Fail("GameScene/SeatIsGone");
+        if (error.Kind == GameServerErrorKind.Gone) Fail(Online.SpectatorMode ? "GameScene/ReconnectError" : "GameScene/SeatIsGone");
         else TryAgainLater();
     }
 

@@ -255,6 +255,18 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
+    public void Who_watches_is_not_told_of_a_seat_when_the_server_has_forgotten_him()
+    {
+        StartMatch(watches: true);
+        line.Answer = path => path.EndsWith("/Account/Login") ? (200, """{"result":"Success","login":"Ann","token":"new"}""")
+            : path == "Velmor/Update" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""")
+            : path == "Reconnect/Reconnect" ? (410, """{"Message":"No such match"}""") : (200, "{}");
+        app.Run(3 * Tick + 1);
+        Assert.Equal("GameScene/ReconnectError", ReconnectManager.Failure);
+        for (int i = 0; i < 4; i++) app.TakeError("Server error");
+    }
+
+    [Fact]
     public void A_match_of_the_server_that_cannot_be_read_is_asked_for_anew()
     {
         GameManager match = StartMatch();
