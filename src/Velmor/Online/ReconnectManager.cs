@@ -94,7 +94,12 @@ public static class ReconnectManager
         else if (IsActive) nextTry.Start();
     }
 
-    static void OnLoginFailure(FailureResponse _) => OnLoginRefused();
+    /// <summary>Only a reason that lies with the account is final; a service that is busy or just starting gives none.</summary>
+    static void OnLoginFailure(FailureResponse refused)
+    {
+        if (refused is { Error: Error.None or Error.UnspecifiedError or Error.TooManyTries, Result: not Result.Unauthorized }) OnNoAnswer("");
+        else OnLoginRefused();
+    }
 
     static void OnLoginRefused()
     {

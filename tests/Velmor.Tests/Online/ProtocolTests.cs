@@ -276,6 +276,22 @@ public sealed class ProtocolTests : IDisposable
         app.TakeError("The server's match cannot be read");
     }
 
+    /// <summary>Right after a start, for instance, when everybody comes back at once.</summary>
+    [Theory]
+    [InlineData(429, "Too many calls.", "")]
+    [InlineData(503, "<html>Bad gateway</html>", "")]
+    [InlineData(400, """{"result":"Error","error":"LoginErrorAuthenticationFailed"}""", "GameScene/SignInAgain")]
+    public void A_busy_account_service_is_asked_again_but_its_refusal_ends_the_way_back(int status, string answer, string failure)
+    {
+        StartMatch();
+        line.Answer = path => path.EndsWith("/Account/Login") ? (status, answer)
+            : path == "Velmor/Update" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""") : (200, "{}");
+        app.Run(3 * Tick + 6);
+        Assert.Equal((failure, failure == "" ? 2 : 1), (ReconnectManager.Failure, line.Calls.Count(call => call.Address.EndsWith("/Account/Login"))));
+        if (failure != "") app.TakeError("Reconnect error on trying to login");
+        for (int i = 0; i < 3; i++) app.TakeError("Server error");
+    }
+
     [Fact]
     public void What_was_said_stays_when_the_servers_match_takes_the_place_of_this_one()
     {
