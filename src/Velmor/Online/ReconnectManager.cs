@@ -138,7 +138,7 @@ public static class ReconnectManager
             // Others may have gone on meanwhile; then it is no news that the board is another one.
             HasLostStep = boardBefore != null && match.IsMyTurn() && MatchDigest.Of(match) != boardBefore;
         }
-        catch (Exception error) when (error is InvalidOperationException or XmlException)
+        catch (Exception error)   // a damaged document can fail anywhere in the rules
         {
             Log.Error($"Error while reconnecting to the game: {error.Message}");
             IsActive = true;

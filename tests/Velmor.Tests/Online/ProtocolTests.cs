@@ -304,6 +304,18 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_to_a_damaged_match_is_told()
+    {
+        Multiplayer.Data.GameData damaged = new() { GameState = GameSerializer.Serialize(StartMatch()), ChatInJsonFormat = "[{", Players = [] };
+        line.Answer = path => path.EndsWith("/Account/Login") ? (200, """{"result":"Success","login":"Ann","token":"new"}""")
+            : path == "Reconnect/Reconnect" ? (200, GameSerializer.Serialize(new Multiplayer.Data.ReconnectResponse { GameData = damaged })) : (200, "{}");
+        Online.TryToReconnect();
+        app.Run(1);
+        Assert.Equal("GameScene/ReconnectError", ReconnectManager.Failure);
+        app.TakeError("Error while reconnecting to the game");
+    }
+
+    [Fact]
     public void The_clock_runs_for_whoever_acts_and_ends_the_match_of_its_owner()
     {
         GameManager match = StartMatch();
