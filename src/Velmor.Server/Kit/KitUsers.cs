@@ -13,7 +13,7 @@ sealed class KitUsers(ServerCore server)
     const int MostIgnored = 500;
     const int MostSearched = 100, MostFound = 50;
     /// <summary>Whoever looks for somebody knows how his name begins.</summary>
-    const int ShortestStart = 3;
+    const int ShortestStart = 2;
 
     static readonly string[] texts = ["name", "gender", "birthday", "zipcode", "country", "language", "time_zone", "avatar"];
     static readonly string[] flags = ["coppa", "newsletter"];

@@ -180,7 +180,7 @@ public sealed class EndpointTests : IDisposable
         { () => new SearchByIdEndpoint([]), "'ids' parameter" },
         { () => new SearchByLoginEndpoint("abc", Extras.None), "at least 4 characters" },
         { () => new SearchByLoginEndpoint(["abc", ""], Extras.None), "Enter a login name" },
-        { () => new SearchLoginsStartingWithEndpoint("a", Extras.None), "at least 3 characters" },
+        { () => new SearchLoginsStartingWithEndpoint("a", Extras.None), "at least 2 characters" },
         { () => new UserSignUpEndpoint("Annette", "", "a@bb.com", true), "'password' must" },
         { () => new LinkUnlinkMultipleEndpoint([], null), "'add' and 'remove'" },
         { () => new AddAwardsEndpoint([new()]), "neither an Id nor a Tag" },

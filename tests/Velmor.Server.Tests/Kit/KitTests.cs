@@ -44,7 +44,7 @@ public class KitTests : IDisposable
     [Theory]
     [InlineData("users?login=%25")]
     [InlineData("users?login=%25%25%25%25")]
-    [InlineData("users?login=an%25,be%25")]
+    [InlineData("users?login=a%25,b%25")]
     [InlineData("users?ids=1,2,3")]
     [InlineData("user/1")]
     public void Nobody_lists_the_accounts_with_a_copy_of_the_game_alone(string address)

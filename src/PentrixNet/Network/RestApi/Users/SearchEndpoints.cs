@@ -105,7 +105,7 @@ public sealed class SearchByLoginEndpoint : BaseSearchByLoginEndpoint
 
 public sealed class SearchLoginsStartingWithEndpoint : BaseSearchByLoginEndpoint
 {
-    const int Shortest = 3;
+    const int Shortest = 2;
 
     public SearchLoginsStartingWithEndpoint(string? loginStart, Extras extras, int offset = -1, int limit = -1, OAuthGate? oauthGate = null) : base(oauthGate)
     {
