@@ -199,8 +199,7 @@ public sealed class PhoneRoomTests : IDisposable
         Assert.False(app.Get<Button>("CreateGame/Sheet/Main").Interactable);
         app.Click("Step1/Asynchronous");
         app.Click("CreateGame/Sheet/Main");
-        Assert.Equal(Texts.Get("OpenGame/ForFunInfo"), app.TextOf("ResultInfo"));
-        app.Click("Step2/Panel/Ranked/Ranked");
+        Assert.Equal(Texts.Get("OpenGame/RankedInfo"), app.TextOf("ResultInfo"));
         Assert.Contains("1000", app.TextOf("Range/Own"));
         app.Click("Step2/Panel/Ranked/ForFun");
         app.Click("CreateGame/Sheet/Main");
@@ -219,5 +218,8 @@ public sealed class PhoneRoomTests : IDisposable
         LobbyRoom opened = Sent<LobbyRoom>();
         Assert.Equal((4, 1440 + 300, 950, 1050), (opened.MaxPlayers, opened.PlayerClockTime, opened.MinELO, opened.MaxELO));
         Assert.True(opened is { IsAsynchronous: true, IsRanked: false, AllRandom: false, PromoCardsEnabled: true });
+        var time = app.Get<PlayerTimeMobile>("Step3/Panel/Time");
+        time.Init(isAsynchronous: false);
+        Assert.Equal(30, time.GetTimeInMinutes());
     }
 }

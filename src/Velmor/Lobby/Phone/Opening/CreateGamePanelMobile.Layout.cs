@@ -2,7 +2,7 @@ namespace Velmor.Multiplayer;
 
 public sealed partial class CreateGamePanelMobile
 {
-    const int ForFunPart = 0, RankedPart = 1;
+    const int RankedPart = 1;
     const float Left = 8, Width = 944;
 
     readonly SceneObject[] steps = new SceneObject[LastStep];

@@ -82,8 +82,8 @@ public sealed partial class CreateGamePanelMobile : CreateGamePanel
                 break;
             default:
                 ratingRange.Reset();
-                result.SetWithoutNotify(ForFunPart);
-                OnNormalGameClicked(true);
+                result.SetWithoutNotify(RankedPart);
+                OnRankedGameClicked(true);
                 dvfToggle.SetWithoutNotify(true);
                 break;
         }

@@ -7,7 +7,7 @@ public sealed class PlayerTimeMobile : Component
 
     Button frame = null!;
     PlayerTimeChooseMobile picker = null!;
-    int currentDays = PlayerTime.DefaultAsynchronous, currentHours, currentMinutes = PlayerTime.DefaultSynchronous;
+    int currentDays = PlayerTime.DefaultAsynchronous, currentHours, currentMinutes = 30;
     bool isAsynchronous;
 
     public static PlayerTimeMobile Make(SceneObject parent, float x, float y)
