@@ -97,14 +97,9 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
     /// <summary>The lists show the room as it is now.</summary>
     public void Show(Room room)
     {
-        var (forStrangers, forInvited) = (News(room, isInvited: false), News(room, isInvited: true));
-        foreach (var player in Visitors.Where(player => room.IsListedFor(player.Id)))
-            player.Send(room.HasInvited(player.Id) ? forInvited : forStrangers);
+        if (room.IsListed)
+            Tell(new NewRoomMessage(GameSerializer.Serialize(room.ForList())));
     }
-
-    public static void ShowTo(Session invited, Room room) => invited.Send(News(room, isInvited: true));
-
-    static NewRoomMessage News(Room room, bool isInvited) => new(GameSerializer.Serialize(room.ForList(isInvited)));
 
     /// <summary>Lists keep a room that begins to choose, unless they are told that it is closed.</summary>
     public void Hide(Room room)

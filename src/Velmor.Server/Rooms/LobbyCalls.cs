@@ -33,11 +33,10 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
         });
 
         add("GET", "Lobby/Room", (player, request) => lobby.Find(request.Value("roomId")) is { } room && room.IsKnownTo(player.Id)
-            ? ServerReply.Xml(room.ForList(room.HasInvited(player.Id)))
+            ? ServerReply.Xml(room.ForList())
             : throw RefusedException.For(JoinRoomErrorStatus.RoomDoesNotExists));
         // Whoever asks for a page gets everything: devices ask again only while a page brings something new.
-        add("GET", "Lobby/RoomList", (player, _) =>
-            ServerReply.Xml(lobby.Rooms.Where(room => room.IsListedFor(player.Id)).Select(room => room.ForList(room.HasInvited(player.Id))).ToList()));
+        add("GET", "Lobby/RoomList", (_, _) => ServerReply.Xml(lobby.Rooms.Where(room => room.IsListed).Select(room => room.ForList()).ToList()));
         add("GET", "Lobby/PlayerList", (_, _) => ServerReply.Xml(lobby.Visitors.Select(lobby.Describe).ToList()));
         add("GET", "Lobby/GameList", (_, _) => ServerReply.Xml(server.Matches.GamesToWatch()));
         add("GET", "Lobby/CurrentGames", (player, _) => ServerReply.Json(server.Matches.GamesOf(player.Id)));
@@ -62,7 +61,7 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
             throw RefusedException.For(server.Matches.IsRunning(roomId) ? JoinRoomErrorStatus.GameAlreadyStarted : JoinRoomErrorStatus.RoomDoesNotExists);
         if (WhatKeepsOut(player, room) is { } reason)
         {
-            if (room.HasInvited(player.Id) && reason != JoinRoomErrorStatus.YouAreAlreadyInThisRoom)
+            if (room.HasInvited(player.Id) && reason is JoinRoomErrorStatus.RoomIsFull or JoinRoomErrorStatus.PlayersAreChoosingMats)
                 room.Tell(new GuestRefusedMessage(player.Name, reason));
             throw RefusedException.For(reason);
         }
@@ -78,7 +77,7 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
             return JoinRoomErrorStatus.PlayersAreChoosingMats;
         if (room.IsFull)
             return JoinRoomErrorStatus.RoomIsFull;
-        if (!room.Settings.IsRanked || room.HasInvited(player.Id))
+        if (!room.Settings.IsRanked)
             return null;
         var rating = records.StandingOf(player.Id).Rating;
         if (rating < room.Settings.MinELO)

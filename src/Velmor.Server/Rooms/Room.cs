@@ -39,13 +39,10 @@ sealed partial class Room
 
     public void Invite(Guid person) => invited.Add(person);
 
-    /// <summary>An invitation counts more than what keeps strangers out.</summary>
     public bool HasInvited(Guid person) => invited.Contains(person);
 
     /// <summary>Private rooms exist only for those who were invited.</summary>
     public bool IsKnownTo(Guid person) => !Settings.IsPrivate || HasInvited(person);
-
-    public bool IsListedFor(Guid person) => Choice == null && IsKnownTo(person);
 
     public void Add(Session person, Func<Session, PlayerInfo> describe)
     {
@@ -104,12 +101,11 @@ sealed partial class Room
     }
 
     /// <summary>What the lists of rooms show.</summary>
-    public LobbyRoom ForList(bool isInvited = false)
+    public LobbyRoom ForList()
     {
         var room = Settings.ToLobbyRoom();
         room.Players = Seats.Count(seat => !seat.IsFree);
         room.ChoosingMats = Choice != null;
-        room.IsInvited = isInvited;
         return room;
     }
 

@@ -101,8 +101,6 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
         room.Invite(friend.Id);
         var invitation = new InvitationReceived { RoomId = room.Id, Name = player.Name, RoomName = room.Settings.Name };
         friend.Send(new InviteMessage(GameSerializer.Serialize(invitation)));
-        // It stays in his list, should he answer later.
-        Lobby.ShowTo(friend, room);
     }
 
     /// <summary>The line bears the sender's own name, whatever his device wrote.</summary>

@@ -144,11 +144,10 @@ public sealed class RoomTests : IDisposable
         Ok(ann.Call("InvitePlayer", new InviteSend { FriendId = ben.Id }));
         var invitation = GameSerializer.DeserializeObject<InvitationReceived>(ben.Read().OfType<InviteMessage>().Single().inviteData!)!;
         Assert.Equal((ann.Room, "Ann", "Ann's table"), (invitation.RoomId, invitation.Name, invitation.RoomName));
-        Assert.Equal((1, 0), (Listed(ben).Count, Listed(cid).Count));
+        Assert.Empty(Listed(ben));
         ben.Join(invitation.RoomId);
         Ok(ann.Call("RemovePlayer", new RemovePlayer { Id = ben.Id }));
         Assert.Equal((int)JoinRoomErrorStatus.RoomDoesNotExists, ben.JoinRefusal(ann.Room));
-        Assert.Empty(Listed(ben));
         Assert.DoesNotContain(cid.Read(), message => message is NewRoomMessage or RoomClosedMessage);
     }
 
@@ -175,6 +174,7 @@ public sealed class RoomTests : IDisposable
         {
             var room = ann.Create(new("Strict", 2, 45, true, lowest, highest, false, false, true, false, false));
             Assert.Equal((true, true, false), (room.AllRandom, room.PromoCardsEnabled, room.IsPrivate));
+            Ok(ann.Call("InvitePlayer", new InviteSend { FriendId = ben.Id }));
             Assert.Equal((int)reason, ben.JoinRefusal(ann.Room));
             Assert.Equal((int)QuickPlayErrorStatus.NoGameFound, Reason(ben.Device.PostXml("Lobby/QuickPlay", new Preferences
             {
@@ -185,11 +185,10 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void An_invitation_counts_more_than_the_range_of_ratings_and_a_refusal_is_told_to_both()
+    public void A_guest_without_a_seat_is_told_so_like_his_host()
     {
-        ann.Create(new("Strict", 2, 45, true, 1050, 2000, false, false, false, false, false));
+        ann.Create(Settings(seats: 2));
         foreach (var guest in (Guest[])[ben, cid]) Ok(ann.Call("InvitePlayer", new InviteSend { FriendId = guest.Id }));
-        Assert.True(Listed(ben).Single().IsInvited);
         ben.Join(ann.Room);
         ann.Read();
         Assert.Equal((int)JoinRoomErrorStatus.RoomIsFull, cid.JoinRefusal(ann.Room));

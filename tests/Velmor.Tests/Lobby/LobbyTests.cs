@@ -71,9 +71,7 @@ public sealed class LobbyTests : IDisposable
         server.Rooms.Add(new("for masters", 3, 45, true, 1201, 1500, true, false, false, false, false) { RoomId = "masters", Players = 1 });
         server.Rooms.Add(new("<size=90>exactly", 3, 45, true, 1200, 1200, true, false, false, false, false) { RoomId = "exactly", Players = 1 });
         server.Rooms.Add(new("secret", 3, 45, false, 0, 0, true, false, true, false, false) { RoomId = "secret", Players = 1 });
-        server.Rooms.Add(new("of a friend", 3, 45, true, 1201, 1500, true, false, true, false, false) { RoomId = "invited", Players = 1, IsInvited = true });
         Open();
-        Assert.NotNull(app.Find("JoinGames").Find("invited"));
         Assert.Equal(["o1", "o2", "o3"], app.Find("ResumeGames").Transform.Children.Select(static row => row.Object.Name));
         Assert.Equal("1", app.TextOf("JoinOrResume/YourTurns"));
         SceneObject rooms = app.Find("JoinGames");

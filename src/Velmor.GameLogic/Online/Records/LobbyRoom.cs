@@ -39,8 +39,6 @@ public class LobbyRoom : Data
     /// <summary>Factions and mats are dealt at random, not chosen.</summary>
     public bool AllRandom { get; set; }
     public bool ChoosingMats { get; set; }
-    /// <summary>Somebody there has asked whoever reads this to come: then neither the range of ratings nor a closed door counts.</summary>
-    public bool IsInvited { get; set; }
 
     /// <summary>The settings alone, as lists of rooms carry them: a list cannot be written with more.</summary>
     public LobbyRoom ToLobbyRoom() => new(Name, MaxPlayers, PlayerClockTime, IsRanked, MinELO, MaxELO,
@@ -49,7 +47,6 @@ public class LobbyRoom : Data
         RoomId = RoomId,
         Players = Players,
         ChoosingMats = ChoosingMats,
-        IsInvited = IsInvited,
     };
 }
 

@@ -100,7 +100,7 @@ public sealed partial class GameListEntry : ListedRow
         if (IsDVF) AddExpansionSign();
     }
 
-    static bool RatingFits(Data.LobbyRoom room) => !room.IsRanked || room.IsInvited || Me.PlayerStats.ELO >= room.MinELO && Me.PlayerStats.ELO <= room.MaxELO;
+    static bool RatingFits(Data.LobbyRoom room) => !room.IsRanked || Me.PlayerStats.ELO >= room.MinELO && Me.PlayerStats.ELO <= room.MaxELO;
     static bool IsFull(Data.LobbyRoom room) => room.Players == room.MaxPlayers;
 
     void CheckRoomELO(Data.LobbyRoom room)

@@ -55,7 +55,7 @@ public sealed class GameListLogic
     {
         // Whoever has a seat there finds the way back in the list.
         bool isOwn = room.RoomId == PlayerInfo.me.CurrentLobbyRoom?.RoomId;
-        if (!isOwn && (room.IsPrivate && !room.IsInvited || room.ChoosingMats)) return;
+        if (!isOwn && (room.IsPrivate || room.ChoosingMats)) return;
         bool isKnown = list.ContainsKey(room.RoomId);
         list[room.RoomId] = room;
         (isKnown ? RoomFound : RoomRefreshed)?.Invoke(room);
