@@ -13,8 +13,6 @@ public static partial class RequestController
     /// <summary>So many ticks a post or a poll may take; then it is given up and sent again.</summary>
     const int LongestPost = 8, LongestPoll = 5;
     const int ToleratedErrors = 3;
-    /// <summary>In seconds. Phones are cut off now and then, and the server keeps one's place in lobby and room for much longer.</summary>
-    const double LongestSilenceInLobby = 40;
     const int LongestLogged = 1000;
 
     /// <summary>What has arrived and waits for the lobby or the match.</summary>
@@ -25,8 +23,6 @@ public static partial class RequestController
     /// <summary>The number of the next message to the server.</summary>
     public static int messageCounter;
     static int sendingCounter, gettingUpdateCounter, updateErrors;
-    /// <summary>When the first of these errors came.</summary>
-    static double silentSince;
     static bool gettingUpdate, sendingAction;
     /// <summary>A reply has been read to its end.</summary>
     public static bool getUpdateReady;
@@ -173,9 +169,7 @@ public static partial class RequestController
     public static void ProcessUpdateError(GameServerError error)
     {
         gettingUpdate = false;
-        if (updateErrors++ == 0) silentSince = Clock.RealTime;
-        if (updateErrors < ToleratedErrors) return;
-        if (InLobby() && !IsAuthorizationError(error) && Clock.RealTime - silentSince < LongestSilenceInLobby) return;
+        if (++updateErrors < ToleratedErrors) return;
         updateErrors = 0;
         if (InLobby())
         {

@@ -120,7 +120,7 @@ public sealed class ProtocolTests : IDisposable
         Assert.Equal(("0", "1", "1"), (late.Headers["Velmor-Stream"], signIn.Headers["Velmor-Stream"], line.Calls[^1].Headers["Velmor-Stream"]));
     }
 
-    /// <summary>Only a long silence counts. A reply that nobody can read belongs to it, too.</summary>
+    /// <summary>The third failed poll in a row counts. A reply that nobody can read is one, too.</summary>
     [Theory]
     [InlineData(503, "no JSON")]
     [InlineData(200, "<Messages><string>{\"$type\":\"System.Diagnostics.Process, System\"}</string></Messages>")]
@@ -128,12 +128,12 @@ public sealed class ProtocolTests : IDisposable
     {
         int polls = 0;
         line.Answer = _ => ++polls == 3 ? (200, "<Messages></Messages>") : (status, body);
-        app.Run(3 * Tick + 39);
+        app.Run(5 * Tick + 0.1f);
         Assert.Empty(RequestController.serverUpdates);
-        app.Run(3 * Tick);
+        app.Run(Tick);
         Assert.IsType<GetUpdateExceptionMessage>(Assert.Single(RequestController.serverUpdates));
         Assert.True(Online.Disconnected);
-        for (int i = 1; status != 200 && i < polls; i++) app.TakeError("Server error: no JSON");
+        for (int i = 0; status != 200 && i < 5; i++) app.TakeError("Server error: no JSON");
     }
 
     [Fact]
