@@ -194,10 +194,7 @@ public sealed partial class Lobby : Component, ILobby
         };
     }
 
-    public void ShowInvite(Data.InvitationReceived inviteData)
-    {
-        if (OptionsManager.Notifications != Notifications.NotificationsSetting.None) invitationPanel.Activate(inviteData);
-    }
+    public void ShowInvite(Data.InvitationReceived inviteData) => invitationPanel.Activate(inviteData);
 
     public void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame, bool isLastPlayer) =>
         playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame, isLastPlayer);

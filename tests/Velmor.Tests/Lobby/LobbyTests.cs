@@ -2,7 +2,6 @@ using Assets.Scripts.Utilities;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.AuthApi.Models;
 using Velmor.Multiplayer.Messages;
-using Velmor.Multiplayer.Notifications;
 using Velmor.Utilities;
 using Data = Velmor.Multiplayer.Data;
 
@@ -229,18 +228,6 @@ public sealed class LobbyTests : IDisposable
         app.Click("Invitation/Accept");
         app.Frames(5);
         Assert.Equal("r1", PlayerInfo.me.RoomId);
-    }
-
-    [Theory]
-    [InlineData(NotificationsSetting.None, false)]
-    [InlineData(NotificationsSetting.InvitesOnly, true)]
-    [InlineData(NotificationsSetting.All, true)]
-    public void Who_wants_no_messages_gets_no_letters_either(NotificationsSetting setting, bool isShown)
-    {
-        Open();
-        Prefs.SetInt(OptionsManager.PREFS_KEY_NOTIFICATIONS, (int)setting);
-        TheLobby.ShowInvite(new() { Name = "Eve", RoomName = "Table", RoomId = "r1" });
-        Assert.Equal(isShown, IsShown("Invitation"));
     }
 
     [Fact]
