@@ -17,8 +17,7 @@ public sealed partial class Lobby
         isEnteringRoom = true;
         Logic.JoinRoom(roomId, WhileHere<string>(_ =>
         {
-            playerStatsScreen.Deactivate();
-            playerStatsScreen.DeactivatePlayerStatsPresenter();
+            CloseStatistics();
             EnterRoom();
         }), WhileHere<Data.JoinRoomErrorStatus>(status =>
         {
@@ -181,8 +180,15 @@ public sealed partial class Lobby
 
     public void ReturnToGameRoom()
     {
+        CloseStatistics();
         Room.Restore();
         mainLobby.Deactivate();
+    }
+
+    void CloseStatistics()
+    {
+        playerStatsScreen.Deactivate();
+        playerStatsScreen.DeactivatePlayerStatsPresenter();
     }
 
     public void ShowStats(Data.PlayerStats stats)

@@ -101,6 +101,19 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_called_back_to_choose_sees_the_room_and_no_statistics()
+    {
+        server.Rooms.Add(new("round", 3, 45, false, 0, 0, true, false, false, false, false) { RoomId = "round", Players = 1 });
+        Open();
+        TheLobby.JoinRoom("round");
+        app.Frames(6);
+        TheLobby.ShowCurrentPlayerStats();
+        Assert.True(IsShown("PlayerStats"));
+        TheLobby.ReturnToGameRoom();
+        Assert.False(IsShown("PlayerStats"));
+    }
+
+    [Fact]
     public void News_come_one_a_frame_and_change_the_lists()
     {
         Open();
