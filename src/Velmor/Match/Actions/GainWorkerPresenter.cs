@@ -1,6 +1,6 @@
 namespace Velmor.UI;
 
-/// <summary>Asks a person where a new worker appears; whoever wants to be asked before gains also whether.</summary>
+/// <summary>Asks a person whether a new worker is wanted, and where it appears.</summary>
 public sealed partial class GainWorkerPresenter : SlipPresenter
 {
     Button refuse = null!;
@@ -15,12 +15,11 @@ public sealed partial class GainWorkerPresenter : SlipPresenter
     public override void ChangeLayoutForAction(BaseAction action)
     {
         this.action = (GainWorker)action;
-        isAsking = AsksBeforeGains(action.GetPlayer());
+        isAsking = true;
         Begin();
         Slip.Sign.Sprite = SkinPictures.Get("Worker");
-        refuse.Object.SetActive(isAsking);
-        if (isAsking) Slip.Offer("Common/Yes", () => OptionSelected(1));
-        else OfferHexes();
+        refuse.Object.SetActive(true);
+        Slip.Offer("Common/Yes", () => OptionSelected(1));
         Speak();
     }
 

@@ -53,9 +53,7 @@ public sealed partial class SimpleAmountPresenter : SlipPresenter
         Hub.playersFactions.HidePassCoinPresenter();
         Slip.Sign.Sprite = SkinPictures.Get(sign);
         Speak();
-        // Coins and the like come without this slip unless the person wants to be asked; so do goods.
-        if (action is GainResource && !AsksBeforeGains(action.GetPlayer())) AnswerByItself(OnActionEnded);
-        else Slip.Offer("Inputs/Take", OnActionEnded);
+        Slip.Offer("Inputs/Take", OnActionEnded);
         CountUnits();
     }
 

@@ -136,7 +136,6 @@ public sealed class GainTests : InputTest
     {
         Begin();
         Hub.turnInfoPanel.DeactivateTurnInfoPanel();
-        Person.automaticGain[GainType.Power] = false;   // whoever wants to be asked
         int workers = Person.matPlayer.workers.Count;
         var step = new GainWorker(Match, 1, 0, false);
         step.SetPlayer(Person);
@@ -158,8 +157,10 @@ public sealed class GainTests : InputTest
         AssertNothingLeftOpen();
     }
 
-    [Fact]
-    public void What_an_encounter_brings_is_taken_without_a_click()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_an_encounter_brings_can_be_refused(bool wanted)
     {
         Begin();
         GameHex place = Farm;
@@ -167,13 +168,20 @@ public sealed class GainTests : InputTest
         place.UpdateOwnership();
         var worker = new GainWorker(Match, 1, 0, true);
         var goods = new GainResource(Match, ResourceType.metal, 2, 0, true);
-        foreach (GainAction step in (GainAction[])[worker, goods])
+        Ask(worker);
+        app.Click(wanted ? "Slips/GainWorker/Button" : "Slips/GainWorker/More/No");
+        app.Run(1);   // there is only one place for it
+        Ask(goods);
+        if (!wanted) app.Click("Slips/SimpleAmount/More/Unit1");
+        app.Click("Slips/SimpleAmount/Button");
+        Assert.Equal((wanted ? 1 : 0, place, wanted ? 2 : 1, place), (worker.WorkersAmount, worker.DeployPosition, goods.Amount, goods.Position));
+        AssertNothingLeftOpen();
+
+        void Ask(GainAction step)
         {
             step.SetPlayer(Person);
             HumanInputHandler.Instance.EnableInputForGainAction(step);
             app.Run(1);
         }
-        Assert.Equal((1, place, 2, place), (worker.WorkersAmount, worker.DeployPosition, goods.Amount, goods.Position));
-        AssertNothingLeftOpen();
     }
 }
