@@ -61,11 +61,10 @@ public sealed class MoveTests : InputTest
         Assert.Same(worker, Match.moveManager.selectedUnit);
     }
 
-    /// <summary>Who stands there can be chosen when the first one has been let go.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_lit_goal_takes_the_click_whoever_stands_on_it(bool phone)
+    public void A_click_on_another_unit_that_can_move_chooses_it_even_on_a_goal(bool phone)
     {
         Begin(phone);
         Worker there = Person.matPlayer.workers[^1], first = Person.matPlayer.workers[0];
@@ -76,17 +75,8 @@ public sealed class MoveTests : InputTest
         there.position.UpdateOwnership();
         Hub.gameBoardPresenter.UpdateBoard(true, true);
         app.Run(0.6f);
-        app.Click(PixelOf(first));   // lets it go
-        app.Run(0.6f);
-        app.Click(PixelOf(first));
-        app.Run(0.6f);
-        app.Click(phone ? TestApp.CentreOf(app.Find(Slip + "/Close")) : PixelOf(first));
-        app.Run(0.6f);
         app.Click(PixelOf(there));
         Assert.Same(there, Match.moveManager.selectedUnit);
-        app.Run(0.6f);
-        app.Click(PixelOf(first));
-        Assert.Equal(first.position, there.position);
     }
 
     /// <summary>A mech on another goal stands so far to the side that one sees the middle of the land.</summary>
@@ -105,7 +95,7 @@ public sealed class MoveTests : InputTest
         app.Run(0.6f);
         Assert.True(Colliders.Cast(Camera.Main!.ScreenToRay(PixelOf(land)), 100, Layer.Units, out _));
         app.Click(PixelOf(land) - new Vector2(meansLand ? 0 : 20, 0));
-        Assert.Same(meansLand ? land : other, walker.position);
+        Assert.Equal((meansLand, !meansLand), (walker.position == land, Match.moveManager.selectedUnit == mech));
     }
 
     /// <summary>The mech could go back to the farm, where the worker stands.</summary>
@@ -164,7 +154,7 @@ public sealed class MoveTests : InputTest
         AssertBoardAgrees();
 
         app.Click(PixelOf(second));
-        app.Click(PixelOf(target));
+        app.Click(PixelOf(first));   // which has moved, and stands for its hex
         Assert.Equal(target, second.position);
         AssertBoardAgrees();
         AssertNothingLeftOpen();

@@ -32,8 +32,6 @@ public sealed partial class MovePresenter
         }
         Unit? chosen = Rules.selectedUnit is { MovesLeft: > 0 } unit && Rules.CanUnitMove(unit) ? unit : null;
         Slip.Sign.Sprite = SkinPictures.Get(chosen == null ? "Move" : $"{chosen.UnitType}");
-        bool hidesOthers = chosen != null && Rules.GetUnitsWithMove().Exists(other => Rules.CanUnitMove(other) && StandsOnGoal(other));
-        Slip.CloseButton.Object.SetActive(PlatformManager.IsMobile && hidesOthers);
         string left = PlatformManager.IsMobile ? MoveSigns(move) : Texts.Count("Inputs/MovesLeft", move.MovesLeft);
         string task = Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}");
         string heading = string.Format(Texts.Get("Inputs/ActionAndRest"), task, left);

@@ -26,39 +26,22 @@ public sealed partial class MovePresenter
             return;
         }
         piece = PieceMeantBy(piece);
-        Unit unit = piece.UnitLogic!;
-        if (unit == Rules.selectedUnit && !IsNewChoice(unit) && !Hub.DragAndDrop) LetGo();
-        else if (unit.Owner == action!.GetPlayer()) SelectUnit(piece, SelectMethod.Default);
+        if (piece.UnitLogic!.Owner == action!.GetPlayer()) SelectUnit(piece, SelectMethod.Default);
     }
 
     /// <summary>Who has moved already may stand before somebody who still can.</summary>
     UnitPresenter PieceMeantBy(UnitPresenter piece) =>
         unitsHighlight.Contains(piece) || Hub.DragAndDrop ? piece : CameraControler.Instance.PointedPiece(among: unitsHighlight) ?? piece;
 
-    /// <summary>Nobody is chosen any more, so those who stand on its goals can be.</summary>
-    void LetGo()
-    {
-        if (Rules.selectedUnit is not { } unit) return;
-        LeaveUnit(unit, SelectMethod.Default);
-        path.Hide();
-        Rules.SelectUnit(null);
-        lastClickedUnit = null;
-        SayWhatToDo();
-    }
-
-    /// <summary>A click on this unit would send the chosen one there.</summary>
-    bool StandsOnGoal(Unit unit) => unit.position is { } hex && Rules.possibleMoves.GetValueOrDefault(hex) != null;
-
     /// <summary>Where a click on this piece sends the chosen unit; none when it chooses the piece.</summary>
     internal GameHexPresenter? HexMeantBy(UnitPresenter piece)
     {
         if (!isOpen || Hub.DragAndDrop || piece.UnitLogic is not { } unit) return null;
         bool isOwn = unit.Owner == action!.GetPlayer();
-        if (isOwn && HasGoneAStep && unit != Rules.selectedUnit && unitsHighlight.Contains(piece)) return null;   // now it is the next one's turn
         GameHexPresenter? behind = CameraControler.Instance.HexBehindPieces() is { } land && IsMovePossible(land.GetGameHexLogic()) ? land : null;
-        if (piece.hex is { } hex && IsMovePossible(hex.GetGameHexLogic()) && BoardGate.Lets(hex))
-            return behind != null && PointerIsNearer(behind, piece) ? behind : hex;   // a goal is one whoever stands there
-        return isOwn && IsNewChoice(unit) ? null : behind;
+        if (piece.hex is not { } hex || !IsMovePossible(hex.GetGameHexLogic()) || !BoardGate.Lets(hex)) return isOwn && IsNewChoice(unit) ? null : behind;
+        if (behind != null && behind != hex && PointerIsNearer(behind, piece)) return behind;
+        return isOwn && unitsHighlight.Contains(piece) ? null : hex;   // who can move is chosen; everybody else stands for the goal
     }
 
     /// <summary>Pieces catch clicks a little beside them, too, where one sees the next hex.</summary>
@@ -69,9 +52,6 @@ public sealed partial class MovePresenter
 
         static Vector3 PixelOf(Vector3 place) => Camera.Main!.WorldToScreen(place);
     }
-
-    /// <summary>The chosen unit has moved and could go on.</summary>
-    static bool HasGoneAStep => Rules.selectedUnit != null && Rules.selectedUnit == Rules.movedUnit;
 
     bool IsNewChoice(Unit unit) => unit != Rules.selectedUnit || Clock.RealTime - selectedAt < DoubleClick;
 

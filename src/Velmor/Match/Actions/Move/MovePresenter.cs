@@ -99,11 +99,7 @@ public sealed partial class MovePresenter : ActionPresenter
         }
     }
 
-    protected override void OnCreated()
-    {
-        exchangePanel = ExchangePanelPresenter.Template.Make(Slip.More, active: false);
-        Slip.CloseButton.Click.Bind(LetGo);
-    }
+    protected override void OnCreated() => exchangePanel = ExchangePanelPresenter.Template.Make(Slip.More, active: false);
 
     protected override void OnFrame()
     {
