@@ -59,6 +59,7 @@ public sealed class ChallengeTests
         ClickFarm(app);
         Assert.Equal(farm, worker.position);
         app.Click(Asking!.Slip.Button.Object);
+        app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(1);
         EndTurn(app);
         for (int turn = 0; turn < 3; turn++)

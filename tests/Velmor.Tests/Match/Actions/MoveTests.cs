@@ -322,6 +322,7 @@ public sealed class MoveTests : InputTest
         app.Click(PixelOf(Reachable));
         app.Run(2);
         app.Click(Slip + "/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
         AssertBoardAgrees();
         AssertNothingLeftOpen();
         Assert.True(Person.topActionFinished);
@@ -431,6 +432,7 @@ public sealed class MoveTests : InputTest
         Assert.Equal("Move your worker", Heading(app));
         Match.actionManager.SetActionProxy(Hub.matPlayer);
         app.Click(Slip + "/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(0.5f);
         Assert.True(Hub.endTurnButton.Interactable);
     }
@@ -446,6 +448,7 @@ public sealed class MoveTests : InputTest
         Assert.Same(Moves, Asking);
         Assert.Equal(CombatStage.CombatResovled, Match.combatManager.stage);
         app.Click(Slip + "/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(0.5f);
         Assert.Null(Asking);
         Assert.Equal([hex], Match.combatManager.battlefields);
@@ -473,6 +476,7 @@ public sealed class MoveTests : InputTest
         Assert.Equal((target, 0), (Person.character.position, Person.character.MovesLeft));
         Assert.False(Hub.encounterCardPresenter.Object.ActiveInHierarchy);   // the second move comes first
         app.Click(Slip + "/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(1);
         Assert.True(Hub.encounterCardPresenter.Object.ActiveInHierarchy);
         Assert.False(Hub.endTurnButton.Interactable);

@@ -91,6 +91,7 @@ public sealed class BattleTurnTests : InputTest
         Assert.Same(land, mech.position);
         viewBefore = CameraControler.Instance.Serialize();
         app.Click("Slips/Move/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
         app.Run(1.5f);
         Assert.Same(land, Match.combatManager.selectedBattlefield);
         Assert.False(Hub.undoController.undoButton.Interactable);

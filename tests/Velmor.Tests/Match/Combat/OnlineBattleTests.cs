@@ -218,6 +218,7 @@ public sealed class OnlineBattleTests
         ComeBack(screen);
         Assert.True(HumanInputHandler.Instance.EndStepByKey());
         screen.App.Run(0.5f);
+        screen.App.Click("EndActionWarning/Content/Answers/Yes");   // other pieces could still move
         screen.App.Run(1);
         Assert.NotEqual(CombatStage.CombatResovled, Battle.stage);
     }

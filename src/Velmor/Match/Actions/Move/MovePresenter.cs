@@ -23,9 +23,7 @@ public sealed partial class MovePresenter : ActionPresenter
     static MoveManager Rules => Match.moveManager;
     static HookController Hooks => Hub.hookController;
 
-    /// <summary>Whoever has moved and stops has thought about it.</summary>
-    public override string? QuestionBeforeEnd =>
-        !Match.IsCampaign && action is { MovesLeft: > 0 } move && move.MovesLeft == move.Amount && Rules.movedUnit == null ? "PlayerMat/EndMoveText" : null;
+    public override string? QuestionBeforeEnd => Match.IsCampaign || action is not { MovesLeft: > 0 } ? null : "PlayerMat/EndMoveText";
 
     public bool HaveAction() => action != null;
     public void SetActionOnLoad(GainMove action) => this.action = action;
