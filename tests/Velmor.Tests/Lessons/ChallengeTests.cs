@@ -75,6 +75,7 @@ public sealed class ChallengeTests
         app.Click(Hub.matPlayer.matSection[0].downActionPresenter.recruitButton.Object);
         app.Run(1);
         app.Click(Hub.matFaction.recruitButton[(int)GainType.Power].Object);
+        app.Click(Hub.matFaction.oneTimeBonusAccept!.Object);
         app.Run(3);
         Assert.Equal((true, true), (Rules.GameFinished, ChallengesMissionPanel.isMissionCompleted(0)));
         Assert.Null(Scenes.FindObject("Goals"));

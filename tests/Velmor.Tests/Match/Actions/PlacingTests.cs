@@ -92,6 +92,7 @@ public sealed class PlacingTests : BottomActionTest
         Ask(recruit);
         Press(Key.D4);
         Press(Key.D2);
+        Press(Key.Space);
         Assert.Equal((Person.matPlayer.GetPlayerMatSection(3)!.ActionDown.Type, GainType.Popularity), (recruit.TypeOfDownAction, recruit.Bonus!.GetGainType()));
         AssertNothingLeftOpen();
 
@@ -114,6 +115,8 @@ public sealed class PlacingTests : BottomActionTest
         app.Click(Hub.matPlayer.matSection[1].downActionPresenter.recruitButton.Object);
         app.Run(0.5f);   // the tab of the recruits opens
         app.Click(Hub.matFaction.recruitButton[(int)GainType.Coin].Object);
+        Assert.False(Person.matFaction.OneTimeBonusUsed(GainType.Coin));
+        app.Click(Hub.matFaction.oneTimeBonusAccept!.Object);
         if (!automatic)
         {
             app.Run(0.3f);
@@ -169,6 +172,8 @@ public sealed class PlacingTests : BottomActionTest
         app.Click("Enlist/More/Choice2");
         app.Run(0.3f);
         app.Click("EnlistBonus/More/Choice1");
+        app.Run(0.3f);
+        app.Click("EnlistBonus/Button");
         Assert.Equal((Person.matPlayer.GetPlayerMatSection(2)!.ActionDown.Type, GainType.Popularity), (recruit.TypeOfDownAction, recruit.Bonus!.GetGainType()));
         AssertNothingLeftOpen();
     }

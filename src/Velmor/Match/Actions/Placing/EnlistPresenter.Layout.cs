@@ -72,7 +72,7 @@ public sealed partial class EnlistPresenter
         bool choosesBonus = enlistStep == EnlistStep.SelectBonus;
         recruits.Show(sectionID, IsEnlisted);
         if (choosesBonus) bonuses.Show(bonusID, IsBonusUsed);
-        ShowAccept(choosesBonus && EachClickIsExplained, bonusID >= 0);
+        ShowAccept(choosesBonus, bonusID >= 0);
         if (bonusSlip == null) return;
         if (choosesBonus) bonusSlip.Show();
         else bonusSlip.Hide();

@@ -56,15 +56,10 @@ public sealed partial class EnlistPresenter : SlipPresenter
         RecruitSelected?.Invoke();
     }
 
-    /// <summary>Takes a bonus. In lessons there is a button for that.</summary>
+    /// <summary>Points a bonus out; <see cref="OnBonusSelected"/> takes it.</summary>
     public void OnBonusHighlighted(int bonusID)
     {
         if (enlistStep != EnlistStep.SelectBonus || IsBonusUsed(bonusID)) return;
-        if (!EachClickIsExplained)
-        {
-            OnBonusSelected(bonusID);
-            return;
-        }
         this.bonusID = bonusID;
         WorldSFXManager.PlaySound(SoundOfBonus(bonusID), AudioSourceType.Buttons);
         ShowPlates();
