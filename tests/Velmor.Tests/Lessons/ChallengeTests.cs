@@ -65,7 +65,12 @@ public sealed class ChallengeTests
         for (int turn = 0; turn < 3; turn++)
         {
             if (turn == 1) Choose(app, With(TopActionType.MoveGain), option: 1);
-            else Choose(app, With(TopActionType.Produce));
+            else
+            {
+                Choose(app, With(TopActionType.Produce));
+                app.Click(Asking!.Slip.Button.Object);
+                app.Run(1);
+            }
             EndTurn(app);
         }
 

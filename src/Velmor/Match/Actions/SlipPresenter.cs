@@ -22,9 +22,6 @@ public abstract class SlipPresenter : ActionPresenter
 
     protected static GameController Hub => GameController.Instance;
 
-    /// <summary>Whoever wants to decide about small gains decides about goods and workers, too.</summary>
-    protected static bool AsksBeforeGains(Player player) => player.automaticGain.ContainsValue(false);
-
     /// <summary>Lessons explain each click, so nothing is spared there.</summary>
     protected static bool EachClickIsExplained => GameController.GameManager.IsCampaign;
 

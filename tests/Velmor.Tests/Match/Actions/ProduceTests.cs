@@ -93,20 +93,20 @@ public sealed class ProduceTests : InputTest
         AssertNothingLeftOpen();
     }
 
-    /// <summary>After the village only goods are left, and nobody declines those.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Goods_are_produced_without_a_click(bool phone)
+    /// <summary>After the village only goods are left.</summary>
+    [Fact]
+    public void Goods_wait_for_a_click_so_that_some_can_be_switched_off()
     {
-        Begin(phone);
+        Begin();
         GameHex farm = Farm, village = Person.matPlayer.workers.Select(worker => worker.position!).First(hex => hex.hexType == HexType.village);
         int working = farm.GetOwnerWorkers().Count;
         Take(TopActionType.Produce);
         app.Run(0.5f);
         app.Click(SignOver(village).Find("Sized/Plate/Produce")!);
-        app.Run(0.6f);
-        Assert.Equal(working, farm.resources[ResourceType.food]);
+        app.Run(2);
+        app.Click(SignOver(farm).Find("Sized/Plate/Unit0")!);
+        app.Click("Slips/Produce/Button");
+        Assert.Equal(working - 1, farm.resources[ResourceType.food]);
         AssertNothingLeftOpen();
     }
 

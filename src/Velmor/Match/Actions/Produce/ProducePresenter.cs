@@ -39,9 +39,6 @@ public sealed partial class ProducePresenter : SlipPresenter
     /// <summary>Nothing is to be chosen, so one click will do.</summary>
     bool CanProduceEverywhere => action is { } step && !EachClickIsExplained && HexesToChooseFrom <= step.FieldsLeftToProduce;
 
-    /// <summary>Goods are always welcome; about new workers, who make the next production dearer, one may think twice.</summary>
-    bool NeedsNoClick => CanProduceEverywhere && !AsksBeforeGains(action!.GetPlayer()) && productionGrids.Keys.All(hex => hex.hexType != HexType.village);
-
     /// <summary>None where nothing can be produced.</summary>
     public SceneObject? ButtonOn(GameHex hex) =>
         productionGrids.GetValueOrDefault(Hub.GetGameHexPresenter(hex))?.ShownButton.Object;
@@ -137,8 +134,7 @@ public sealed partial class ProducePresenter : SlipPresenter
     void OfferButton()
     {
         HumanInputHandler.Instance.OfferEnd();
-        if (NeedsNoClick) AnswerByItself(ProduceEverywhere);
-        else if (CanProduceEverywhere) Slip.Offer("PlayerMat/Produce", ProduceEverywhere);
+        if (CanProduceEverywhere) Slip.Offer("PlayerMat/Produce", ProduceEverywhere);
     }
 
     protected override void Speak()
@@ -155,7 +151,6 @@ public sealed partial class ProducePresenter : SlipPresenter
 
     string Request()
     {
-        if (NeedsNoClick) return "";
         if (PlatformManager.IsMobile) return CanProduceEverywhere ? "" : Texts.Get("Inputs/TapHex");
         return Texts.Get(CanProduceEverywhere ? "Inputs/Amount" : "Inputs/ConfirmHex");
     }
