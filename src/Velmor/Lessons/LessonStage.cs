@@ -180,6 +180,7 @@ public sealed partial class LessonStage : Component
     {
         Hub.coveredTop = () => Sheet.CoveredTop;
         (onSlips, endOfTurn) = (Hub.slips.Add<UiGroup>(), Hub.endTurnCorner.Add<UiGroup>());
+        if (PlatformManager.IsStandalone) CanvasHider.Instance.RegisterCanvas(Object.Get<Canvas>()!);
     }
 
     protected override void OnDestroyed() => Close();

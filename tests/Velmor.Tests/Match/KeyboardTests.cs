@@ -86,6 +86,28 @@ public sealed class KeyboardTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void Only_the_board_is_left_of_a_lesson_or_a_challenge_too(bool isLesson)
+    {
+        if (isLesson) TutorialMissionSelection.SetUp(0);
+        else
+        {
+            GameController.Game.CreateNewGameManager();
+            Match.challengesLogicStarter.InitChallenge(Match, 1, 0);
+        }
+        app.Load(SceneController.SCENE_MAIN_NAME);
+        app.RunUntil(() => Scenes.FindObject("LessonSheet") != null, 60);
+        app.Run(1);
+        SceneObject next = app.Find("LessonSheet/Next");
+        Assert.True(TestApp.CanBeClicked(next));
+        app.KeyPress(Key.F11);
+        Assert.False(TestApp.CanBeClicked(next));
+        app.KeyPress(Key.F11);
+        Assert.True(TestApp.CanBeClicked(next));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void Only_the_menu_key_is_left_where_they_are_switched_off(bool byCampaign)
     {
         Open();

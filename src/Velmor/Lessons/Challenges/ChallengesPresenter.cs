@@ -26,6 +26,7 @@ public sealed partial class ChallengesPresenter : Component
         subscriptions.Follow<GameController.OnGameLoad>(add => GameController.OnGameLoaded += add, remove => GameController.OnGameLoaded -= remove, Begin);
         subscriptions.Follow<OptionsManager.LanguageChanged>(
             add => OptionsManager.OnLanguageChanged += add, remove => OptionsManager.OnLanguageChanged -= remove, ShowGoals);
+        if (PlatformManager.IsStandalone) CanvasHider.Instance.RegisterCanvas(Object.Get<Canvas>()!);
     }
 
     protected override void OnDestroyed() => subscriptions.Dispose();
