@@ -26,7 +26,7 @@ public sealed partial class CombatCardsPanelPresenter : Component
     public bool IsAsked => focused;
 
     /// <summary>The backs of the cards, while others may see the window.</summary>
-    SceneObject? ammoCover;
+    internal SceneObject? ammoCover { get; private set; }
     /// <summary>The glow around the hand.</summary>
     SceneObject? activeLight;
 

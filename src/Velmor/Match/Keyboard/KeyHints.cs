@@ -23,6 +23,7 @@ sealed class KeyHints : Component
         Name(hub.undoController.undoButton, ActionsEnum.Undo);
         Name(ShowEnemyMoves.Instance.fastForwardButton, ActionsEnum.FastForward);
         Name(KeyboardShortcuts.NextThing, ActionsEnum.ActionAccept);
+        if (hub.matFaction.combatCardsPresenter.ammoCover is { ActiveInHierarchy: true } cover) Name(cover, ActionsEnum.RevealCombatCards);
         ActionsEnum[] tabs =
         [
             ActionsEnum.ShowHideRecruitmentTab, ActionsEnum.ShowHideMechTab, ActionsEnum.ShowHideStructureTab,
@@ -43,8 +44,12 @@ sealed class KeyHints : Component
 
     void Name(Selectable? control, ActionsEnum action)
     {
-        if (control.Alive() is not { IsActive: true, Interactable: true } target) return;
-        SceneObject pill = Skin.Pill(target.Object, "KeyHint");
+        if (control.Alive() is { IsActive: true, Interactable: true } target) Name(target.Object, action);
+    }
+
+    void Name(SceneObject target, ActionsEnum action)
+    {
+        SceneObject pill = Skin.Pill(target, "KeyHint");
         pill.Add<LayoutElement>().Ignore = true;
         Label key = Skin.Text(pill, "Text", size: 11).Fill(4, 1, 4, 1);
         key.Text = KeyBindings.NamesFor(action);
