@@ -68,7 +68,7 @@ public sealed partial class OptionsManager
         undoSelection.Interactable = !isChallenge;
         undoInfo.Term = isChallenge ? "Options/UndoInChallenge" : "Options/UndoInfo";
         OfferLanguages();
-        TranslateLists();
+        RefreshLanguage();
         silence = false;
     }
 
@@ -113,15 +113,10 @@ public sealed partial class OptionsManager
 
     void RefreshLanguage()
     {
-        TranslateLists();
-        TellLanguageChanged();
-    }
-
-    void TranslateLists()
-    {
         mapColorPreset.SetOptions(presetTerms.Select(Texts.Get));
         notificationsDropdown?.SetOptions(Enum.GetNames<NotificationsSetting>().Select(static setting => Texts.Get("Options/Notifications" + setting)));
         graphicSettingsPanel?.UpdateTexts();
+        TellLanguageChanged();
     }
 
     /// <summary>The credits leave first.</summary>

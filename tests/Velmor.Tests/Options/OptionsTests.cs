@@ -116,6 +116,16 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_shows_texts_reads_them_again_when_the_options_open()
+    {
+        int told = 0;
+        OptionsManager options = OptionsManager.Template.Make(app.Canvas);
+        OptionsManager.OnLanguageChanged += () => told++;
+        options.ShowOptionsPanel();
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
     public void Escape_closes_an_open_list_before_the_window()
     {
         GraphicSettingsManager.Instance.LoadSettings();
