@@ -13,16 +13,14 @@ public abstract partial class CombatScreen
     void ChangeLayoutToResolvingCombatStage(Player actor)
     {
         if (selection != null || retreat.IsOn) return;
-        if (Battle.CanActualPlayerGetCombatCard()) Offer(Question.BonusCard, GainType.CombatCard, EnableAdditionalCombatCard);
+        if (Battle.CanActualPlayerGetCombatCard())
+        {
+            if (actor.automaticGain[GainType.CombatCard]) Resolve(Question.BonusCard, true);
+            else HandTo(actor, () => EnableAdditionalCombatCard(actor));
+        }
         else if (!Battle.CanUseAfterBattleAbility(actor)) return;
         else if (actor == Battle.GetDefeated()) HandTo(actor, () => EnableRovuzuAbility(actor));
-        else Offer(Question.Camaraderie, GainType.Popularity, EnableDezevezAbility);
-
-        void Offer(Question question, GainType gain, Action<Player> ask)
-        {
-            if (actor.automaticGain[gain]) Resolve(question, true);
-            else HandTo(actor, () => ask(actor));
-        }
+        else HandTo(actor, () => EnableDezevezAbility(actor));
     }
 
     void EnableAdditionalCombatCard(Player actor)

@@ -66,12 +66,12 @@ public sealed class AbilityTests
     [Theory]
     [InlineData(true, 7)]
     [InlineData(false, 6)]
-    public void The_winner_keeps_its_popularity_unless_it_wants_to_be_asked_and_declines(bool automatic, int popularity)
+    public void The_winner_keeps_its_popularity_if_it_wants(bool wanted, int popularity)
     {
         using var screen = new BattleAtScreen().Open((Faction.Dezevez, true), (Faction.Dudaror, false));
         Player winner = Of(Faction.Dezevez), loser = Of(Faction.Dudaror);
         winner.matFaction.SkillUnlocked[2] = true;
-        (winner.Popularity, winner.automaticGain[GainType.Popularity]) = (7, automatic);
+        winner.Popularity = 7;
         loser.Power = 0;
         GameHex battlefield = BattleExample.Meet(winner, loser, (3, 6));
         loser.combatCards.Clear();
@@ -80,11 +80,8 @@ public sealed class AbilityTests
         screen.ChooseBattlefield(battlefield);
         screen.ClickDone();
         screen.ClickDone();
-        if (!automatic)
-        {
-            Assert.Contains("7", Panel.Left.change.Text);
-            screen.Answer(yes: false);
-        }
+        Assert.Contains("7", Panel.Left.change.Text);
+        screen.Answer(wanted);
         Assert.Equal(popularity, winner.Popularity);
         AssertClean();
     }
