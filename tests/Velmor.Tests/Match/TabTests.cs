@@ -91,8 +91,9 @@ public sealed class TabTests : IDisposable
             new OccupationTunnelCard(), new InlineStructuresCard(), new OccupationResourceCard()];
         foreach (StructureBonusCard card in cards)
         {
+            const string Tier = @"(\d+): <color=[^>]+>(\d+) <sprite name=Coin>";
             List<int> told = [];
-            foreach (System.Text.RegularExpressions.Match tier in Regex.Matches(StructureBonusPage.ValuesOf(card), @"(\d+): (\d+) <sprite name=Coin>"))
+            foreach (System.Text.RegularExpressions.Match tier in Regex.Matches(StructureBonusPage.ValuesOf(card), Tier))
                 told.AddRange(Enumerable.Repeat(int.Parse(tier.Groups[2].Value), int.Parse(tier.Groups[1].Value) - told.Count));
             Assert.Equal(card.structureBonus.bonusList, told);
         }

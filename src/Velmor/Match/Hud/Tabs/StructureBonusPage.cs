@@ -1,9 +1,7 @@
-using System.Text.RegularExpressions;
-
 namespace Velmor.UI;
 
 /// <summary>What the structures of all players are worth at the end.</summary>
-public sealed partial class StructureBonusPage : Component
+public sealed class StructureBonusPage : Component
 {
     Label structureBonusTitle = null!, structureBonusDescription = null!, structureBonusValues = null!;
     StructureBonusCard? card;
@@ -37,11 +35,7 @@ public sealed partial class StructureBonusPage : Component
         structureBonusValues.Text = ValuesOf(card);
     }
 
-    /// <summary>Without the colours of the rules: beside red numbers one looks for a loss.</summary>
-    internal static string ValuesOf(StructureBonusCard card) => string.Concat(ColorTag.Replace($"{card.structureBonus}", "").Select(WithCoins));
-
-    [GeneratedRegex("</?color[^>]*>")]
-    static partial Regex ColorTag { get; }
+    internal static string ValuesOf(StructureBonusCard card) => string.Concat($"{card.structureBonus}".Select(WithCoins));
 
     /// <summary>The rules write the coins as circled digits.</summary>
     static string WithCoins(char letter) => letter is >= '\u278A' and <= '\u2793' ? $"{letter - '\u2789'} <sprite name=Coin>" : $"{letter}";
