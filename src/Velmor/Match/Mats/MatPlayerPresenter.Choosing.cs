@@ -67,6 +67,8 @@ public sealed partial class MatPlayerPresenter
         ShowSectionMatActionSelection(false);
         DisableHints();
         if (!hub.AdjustingPresenters) match.actionManager.SetSectionAction(action, this, gainActionId);
+        bool isMoving = player.ActionInProgress && action.GetGainAction(0) is GainMove;
+        if (isMoving && PlatformManager.IsMobile) hub.undoController.TriggerUndoInteractivityChange(false);
         if (player.topActionFinished && !player.ActionInProgress) match.CheckObjectiveCards();
         else hub.Tabs.FocusAllObjectiveCards(false);
     }

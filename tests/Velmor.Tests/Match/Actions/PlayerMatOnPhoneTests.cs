@@ -36,4 +36,20 @@ public sealed class PlayerMatOnPhoneTests : IDisposable
         app.Run(0.5f);
         Assert.True(MatTop < 0);
     }
+
+    [Fact]
+    public void A_move_can_be_taken_back_only_when_it_is_over()
+    {
+        app.Load("main_mobile");
+        app.Run(1);
+        MatPlayerSectionPresenter section = Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.MoveGain);
+        app.Click(section.topActionPresenter.gainActionButton[0].Object);
+        app.Run(0.5f);
+        app.Click("MoveGain0/Button");
+        app.Run(0.5f);
+        Assert.False(Hub.undoController.undoButton.Interactable);
+        app.Click("Slips/Move/Button");
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        Assert.True(Hub.undoController.undoButton.Interactable);
+    }
 }
