@@ -229,6 +229,17 @@ public sealed class LessonTests
         Assert.Equal((Analytics.StepIDs.tut1_02_popularity, 0), (Stage.Step?.Id, Stage.Spotlight.Places.Count));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void On_phones_the_menu_of_a_lesson_has_no_options(bool phone)
+    {
+        using TestApp app = Begin(0, phone);
+        app.Run(1);
+        app.Click("OpenMenu");
+        Assert.NotEqual(phone, app.Find("GameMenu/Buttons").Find("Options")!.ActiveSelf);
+    }
+
     [Fact]
     public void A_click_on_what_is_not_asked_for_is_answered()
     {

@@ -58,6 +58,7 @@ public sealed partial class GameMenu : Component
         title.Term = Match.IsMultiplayer ? "Tooltips/MenuBasic" : "GameScene/Paused";   // online, nothing waits
         SaveButton.Object.SetActive(canHaveSaves);
         LoadButton.Object.SetActive(canHaveSaves);
+        OptionsButton.Object.SetActive(PlatformManager.IsStandalone || Match.missionId < 0);
         SaveButton.Interactable = canBeSaved;
         IEnumerable<int> slots = Enumerable.Range(0, GameSavesManager.NUMBER_OF_SAVES);
         LoadButton.Interactable = slots.Select(GameSavesManager.GetSaveSlotName).Any(GameSavesManager.SaveSlotExists);
