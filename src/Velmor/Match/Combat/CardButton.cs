@@ -13,7 +13,7 @@ public sealed class CardButton : Component
     /// <summary>A card alone has no counter, and on a phone a value that one does not hold keeps its place.</summary>
     public void Show(int cards, bool choosable)
     {
-        count.Text = $"×{cards}";
+        count.Text = $"{cards:00}";
         counter.SetActive(cards > 1);
         Object.SetActive(cards > 0 || PlatformManager.IsMobile);
         look.Alpha = cards > 0 ? 1 : MissingOpacity;

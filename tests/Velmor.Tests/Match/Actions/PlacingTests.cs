@@ -205,7 +205,7 @@ public sealed class PlacingTests : BottomActionTest
         Ask(step);
         app.Click($"Players/{other.matFaction.faction}");
         app.Run(0.3f);
-        Assert.Equal("×2", app.TextOf("PeekCombatCard/More/Cards/Card3/Counter"));
+        Assert.Equal("02", app.TextOf("PeekCombatCard/More/Cards/Card3/Counter"));
         Assert.Equal(other.matFaction.faction, step.PeekFaction);
         Assert.Throws<TestFailure>(() => app.Find("Players"));
         Inputs.selectedPresenter!.OnEndActionConfirmClicked();

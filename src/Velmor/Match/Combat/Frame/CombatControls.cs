@@ -91,7 +91,7 @@ public sealed partial class CombatControls : Component
         distribution?.Object.SetActive(show);
         if (coveredHand == null) return;
         coveredHand.Object.SetActive(show && Player.combatCards.Count > 0);
-        enemyCombatCardsCount!.Text = $"×{Player.combatCards.Count}";
+        enemyCombatCardsCount!.Text = $"{Player.combatCards.Count:00}";
     }
 
     void SetSlots(int count)
