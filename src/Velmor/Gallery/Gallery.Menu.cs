@@ -7,17 +7,21 @@ public static partial class Gallery
     static void AddMenu()
     {
         const int random = TakenValues.Random;
-        Add("Setup", canvas => SetUp(canvas, unfair: false,
+        Add("Setup", canvas => SetUp(canvas,
             Seat("Anna", 0, 2, 1), Seat("Bot 1 Medium", 2, 5, 0), Seat("Tom", 0, 1, 4), Seat("Bot 3 Hard", 3, 3, 3),
             Seat("Bot 4 Easy", 1, 0, random), Seat("Bot 5 Medium", 2, random, random), Seat("Bot 6 Hard", 3, 4, 6)));
-        Add("SetupStates", canvas => SetUp(canvas, unfair: true, Seat("Anna", 0, 2, 1), Seat("Bot 1 Medium", 2, 5, 2), Seat("Bot 2 Hard", 3, random, random)));
+        Add("SetupStates", canvas =>
+        {
+            HotseatPanelController unfair = SetUp(canvas, Seat("Anna", 0, 2, 1), Seat("Bot 1 Medium", 2, 5, 2), Seat("Bot 2 Hard", 3, random, random));
+            if (unfair.Object.Find("Sheet/Rules/Expansion") is { } expansion) expansion.Get<Toggle>()!.IsOn = false;
+        });
         Add("SetupNew", canvas => HotseatPanelController.Template.Make(canvas));
         for (int faction = 0; faction <= random; faction++)
         {
             int shown = faction;
             Entry besideFaction = Seat("Anna", 0, shown == 2 ? 3 : 2, 4), besideMat = Seat("Anna", 0, 2, shown == 4 ? 0 : 4);
-            Add($"PickFaction{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, shown, 1), besideFaction).EnableDetailedFactionSelection(0));
-            Add($"PickMat{faction}", canvas => SetUp(canvas, unfair: false, Seat("Tom", 0, 1, shown), besideMat).EnableDetailedPlayerMatSelection(0));
+            Add($"PickFaction{faction}", canvas => SetUp(canvas, Seat("Tom", 0, shown, 1), besideFaction).EnableDetailedFactionSelection(0));
+            Add($"PickMat{faction}", canvas => SetUp(canvas, Seat("Tom", 0, 1, shown), besideMat).EnableDetailedPlayerMatSelection(0));
         }
         foreach (string tab in (string[])["Sound", "Game", "Board", "Screen", "Keys", "Credits"]) Add("Options" + tab, canvas => ShowOptions(canvas, tab));
         Add("RulebookNotice", static _ => RulebookNotice.Show("/home/anna/games/Velmor/Data/Resources/Rulebook.html"));
@@ -69,10 +73,10 @@ public static partial class Gallery
 
     static Entry Seat(string name, int type, int faction, int mat) => new(name, type, true, faction, mat, Guid.Empty);
 
-    static HotseatPanelController SetUp(SceneObject canvas, bool unfair, params ReadOnlySpan<Entry> seats)
+    static HotseatPanelController SetUp(SceneObject canvas, params ReadOnlySpan<Entry> seats)
     {
         PlatformCanvasScaler.FitToPhone(canvas);
-        HotseatPrefs.Save([.. seats], new(PromoCards: true, Balance: true, Expansion: !unfair, UnlimitedUndo: false), 0, 0);
+        HotseatPrefs.Save([.. seats], new(PromoCards: true, Balance: true, UnlimitedUndo: false), 0, 0);
         return HotseatPanelController.Template.Make(canvas);
     }
 }

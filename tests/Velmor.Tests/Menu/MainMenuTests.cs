@@ -41,17 +41,18 @@ public sealed class MainMenuTests : IDisposable
     {
         HotseatPrefs.Save(
         [
-            new("Anna", 0, true, (int)Faction.Vuveve, (int)PlayerMatType.Militant, Guid.Empty),
+            new("Anna", 0, true, (int)Faction.Vuveve, (int)PlayerMatType.Patriotic, Guid.Empty),
             new("Tom", 3, true, (int)Faction.Rovuzu, (int)PlayerMatType.Industrial, Guid.Empty),
-        ], new(promoCards, Balance: true, expansion, undo == UndoTypes.Unlimited), 0, 0);
+        ], new(promoCards, Balance: true, undo == UndoTypes.Unlimited), 0, 0);
         OpenMenu();
         app.Click("Entries/Play");
         app.Click("PlayLocal/NewGame");
         app.Run(0.3f);
+        if (!expansion) app.Click("Rules/Expansion");
         app.Click("HotseatMenu/Sheet/Main");
         GameManager match = GameController.GameManager;
         Assert.Equal((promoCards, expansion, undo), (match.promoCardsOn, match.Drovenfall, match.UndoType));
-        Assert.Equal(["Tom False Hard Rovuzu Industrial", "Anna True Easy Vuveve Militant"],
+        Assert.Equal(["Tom False Hard Rovuzu Industrial", "Anna True Easy Vuveve Patriotic"],
             match.players.Select(player => $"{player.Name} {player.IsHuman} {player.aiDifficulty} {player.matFaction.faction} {player.matPlayer.matType}"));
     }
 

@@ -10,7 +10,7 @@ public sealed class PickerTests : IDisposable
 
     public PickerTests()
     {
-        HotseatPrefs.Save([new("Anna", 0, true, 6, 4, Guid.Empty), new("Tom", 0, true, 2, 1, Guid.Empty)], new(true, true, true, false), 0, 0);
+        HotseatPrefs.Save([new("Anna", 0, true, 6, 4, Guid.Empty), new("Tom", 0, true, 2, 1, Guid.Empty)], new(true, true, false), 0, 0);
         panel = HotseatPanelController.Template.Make(app.Canvas);
         app.Run(0.3f);
     }

@@ -12,7 +12,7 @@ public sealed class SetupTests : IDisposable
 
     HotseatPanelController Open(params ReadOnlySpan<Entry> seats)
     {
-        if (seats.Length > 0) HotseatPrefs.Save([.. seats], new(true, true, true, false), 0, 0);
+        if (seats.Length > 0) HotseatPrefs.Save([.. seats], new(true, true, false), 0, 0);
         HotseatPanelController panel = HotseatPanelController.Template.Make(app.Canvas);
         app.Run(0.3f);
         return panel;
@@ -35,7 +35,7 @@ public sealed class SetupTests : IDisposable
     }
 
     [Fact]
-    public void All_that_was_chosen_is_there_the_next_time()
+    public void All_that_was_chosen_is_there_the_next_time_and_the_expansion_is_on_again()
     {
         HotseatPanelController panel = Open();
         Write("Seat1", "Anna");
@@ -53,7 +53,7 @@ public sealed class SetupTests : IDisposable
         panel.Object.SetActive(false);
         panel.Object.SetActive(true);
         Assert.Equal(chosen, Describe(panel));
-        Assert.Equal((UndoTypes.Unlimited, false, false, true), (panel.GetUndoType(), panel.ExpansionEnabled(), panel.Balanced(), panel.PromoCardsUnlocked()));
+        Assert.Equal((UndoTypes.Unlimited, true, false, true), (panel.GetUndoType(), panel.ExpansionEnabled(), panel.Balanced(), panel.PromoCardsUnlocked()));
     }
 
     [Theory]
@@ -160,7 +160,7 @@ public sealed class SetupTests : IDisposable
     [InlineData("name", 0)]
     public void A_damaged_set_up_opens_as_far_as_it_fits(string what, int value)
     {
-        HotseatPrefs.Save([Seat(3, 3, 1), Seat(2, 4, 2, "Two"), Seat(1, 5, 3, "Three")], new(true, true, true, false), 0, 0);
+        HotseatPrefs.Save([Seat(3, 3, 1), Seat(2, 4, 2, "Two"), Seat(1, 5, 3, "Three")], new(true, true, false), 0, 0);
         if (what == "amount") Prefs.SetInt("HotseatPlayersAmount", value);
         if (what == "type") Prefs.SetInt("HotseatPlayerType1", value);
         if (what is "faction" or "twice") Prefs.SetInt("HotseatPlayerFaction1", value);

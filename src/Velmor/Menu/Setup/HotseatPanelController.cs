@@ -68,7 +68,7 @@ public sealed partial class HotseatPanelController : Component, ISeats
     {
         promoCardsToggle.SetWithoutNotify(rules.PromoCards);
         matBalanceToggle.SetWithoutNotify(rules.Balance);
-        dvfToggle?.SetWithoutNotify(rules.Expansion);
+        dvfToggle?.SetWithoutNotify(true);
         undoToggleGroup.SetWithoutNotify(rules.UnlimitedUndo ? 1 : 0);
         UnlockExpansion(ExpansionEnabled());
     }
@@ -114,7 +114,7 @@ public sealed partial class HotseatPanelController : Component, ISeats
     public void SaveHotseatPrefs() => SaveHotseatPrefs(GetPlayersAndTheirSettings());
 
     public void SaveHotseatPrefs(List<Entry> seats) => HotseatPrefs.Save(seats,
-        new(PromoCardsUnlocked(), Balanced(), ExpansionEnabled(), GetUndoType() == UndoTypes.Unlimited),
+        new(PromoCardsUnlocked(), Balanced(), GetUndoType() == UndoTypes.Unlimited),
         factionDetailedSelectionWindow.Taken.Mask, playerMatDetailedSelectionWindow.Taken.Mask);
 
     public UndoTypes GetUndoType() => undoToggleGroup.Chosen == 1 ? UndoTypes.Unlimited : UndoTypes.SingleTurn;

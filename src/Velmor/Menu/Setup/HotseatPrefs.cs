@@ -7,12 +7,12 @@ static class HotseatPrefs
     internal const string Faction = "HotseatPlayerFaction", PlayerMat = "HotseatPlayerMat";
     const string Factions = "HotseatSelectedFactions", PlayerMats = "HotseatSelectedPlayerMats";
     internal const string PromoCards = "HotseatPromoCards", Balance = "HotseatBalance";
-    const string Expansion = "HotseatExpansion", UnlimitedUndo = "HotseatUnlimitedUndo";
+    const string UnlimitedUndo = "HotseatUnlimitedUndo";
 
-    /// <summary>The rules of the table.</summary>
-    public record struct Rules(bool PromoCards, bool Balance, bool Expansion, bool UnlimitedUndo);
+    /// <summary>The rules of the table. The expansion is offered anew each time.</summary>
+    public record struct Rules(bool PromoCards, bool Balance, bool UnlimitedUndo);
 
-    public static Rules LoadRules() => new(IsOn(PromoCards, 1), IsOn(Balance, 1), IsOn(Expansion, 1), IsOn(UnlimitedUndo, 0));
+    public static Rules LoadRules() => new(IsOn(PromoCards, 1), IsOn(Balance, 1), IsOn(UnlimitedUndo, 0));
 
     static bool IsOn(string key, int whenMissing) => Prefs.GetInt(key, whenMissing) == 1;
 
@@ -50,8 +50,7 @@ static class HotseatPrefs
     {
         SaveTaken(takenFactions, takenMats);
         Prefs.SetInt(HOTSEAT_PLAYERS_AMOUNT, seats.Count);
-        ReadOnlySpan<(string Key, bool On)> switches =
-            [(PromoCards, rules.PromoCards), (Balance, rules.Balance), (Expansion, rules.Expansion), (UnlimitedUndo, rules.UnlimitedUndo)];
+        ReadOnlySpan<(string Key, bool On)> switches = [(PromoCards, rules.PromoCards), (Balance, rules.Balance), (UnlimitedUndo, rules.UnlimitedUndo)];
         foreach ((string key, bool on) in switches)
             Prefs.SetInt(key, on ? 1 : 0);
         for (int i = 0; i < HotseatPanelController.MAXIMUM_NUMBER_OF_PLAYERS; i++)
