@@ -33,10 +33,10 @@ class FactoryLesson : Lesson
 
         yield return Press(tut4_09_factory_top_select, () => OptionOf(FactorySection.topActionPresenter, 0), () => Person.topActionFinished);
         yield return PointOut(tut4_10_stats_update, OwnPlate);
-        yield return Explain(tut4_13_encounter_hex, village);
-        yield return Explain(tut4_14_encounters_info, village);
         yield return Press(tut4_11_factory_bottom_select, () => OptionOf(FactorySection.downActionPresenter, 0), () => Asking is MovePresenter);
         yield return TakeUp(tut4_12_factory_move_select_character, character);
+        yield return Explain(tut4_13_encounter_hex, village);
+        yield return Explain(tut4_14_encounters_info, village);
         yield return Click(tut4_15_factory_move_to_encounter, () => Card.Object.ActiveInHierarchy, village);
         yield return new(tut4_16_encounter_reveal)
         {
