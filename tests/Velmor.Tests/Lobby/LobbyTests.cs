@@ -283,6 +283,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void A_click_on_somebody_tells_what_can_be_done()
     {
+        server.Answers["Room/InvitePlayer"] = (400, """{"Message":"You are not in this room."}""");
         Open();
         app.Click(app.Find("People/List/Viewport/Content").Transform.GetChild(2).Object);
         app.Run(0.3f);
@@ -291,6 +292,8 @@ public sealed class LobbyTests : IDisposable
         app.Click("PlayerCard/Options/InviteToGame");
         app.Frames(3);
         Assert.False(IsShown("PlayerCard"));
+        app.Run(0.3f);
+        app.TakeError("You are not in this room.");
         Assert.StartsWith("Open or join a game first", app.TextOf("People/Message"), StringComparison.Ordinal);
 
         app.Click(app.Find("People/List/Viewport/Content").Transform.GetChild(2).Object);

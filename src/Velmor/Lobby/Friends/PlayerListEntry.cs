@@ -69,11 +69,9 @@ public partial class PlayerListEntry : ListedRow
     public void InvitePlayer()
     {
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.inviteSent;
-        if (Invitations.ObstacleFor(playerData) is { } obstacle) Tell(obstacle, isGood: false);
-        else
-            LobbyRestAPI.InvitePlayer(playerData.PlayerStats.Id,
-                _ => Tell("Lobby/InvitationSent", isGood: true),
-                error => Tell(Invitations.ReasonOf(error), isGood: false));
+        LobbyRestAPI.InvitePlayer(playerData.PlayerStats.Id,
+            _ => Tell("Lobby/InvitationSent", isGood: true),
+            error => Tell(Invitations.ObstacleFor(playerData) ?? Invitations.ReasonOf(error), isGood: false));
     }
 
     private protected virtual void Tell(string term, bool isGood) => lobby.playerListPanel.ShowMessage(Invitations.Named(term, PlayerName), isGood);
