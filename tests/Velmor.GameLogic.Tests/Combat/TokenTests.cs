@@ -41,9 +41,10 @@ public class TokenTests
 
         Assert.False(trap.Armed);
         Assert.Equal((victim.character, before - after), (trap.Victim, trap.Taken));
-        var log = match.Reload().actionLog;
-        Assert.Equal(before - after, Assert.IsType<TokenActionLogInfo>(log.GetLogInfo(log.GetLogAmount() - 1)).lost);
+        Assert.Equal((before - after, trap.Amount), (LostIn(match.actionLog), LostIn(match.Reload().actionLog)));
         Assert.Equal(after, penalty switch { PayType.Coin => victim.Coins, PayType.Popularity => victim.Popularity, _ => victim.Power });
+
+        static int LostIn(ActionLog log) => Assert.IsType<TokenActionLogInfo>(log.GetLogInfo(log.GetLogAmount() - 1)).lost;
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public class TokenActionLogInfo(GameManager gameManager) : LogInfo(gameManager)
     public FactionAbilityToken? token;
     public TokenActionType action;
     public Unit? unit;
-    /// <summary>What a triggered trap took.</summary>
+    /// <summary>What a triggered trap took. Documents do not tell it, so after loading it is all that the trap can take.</summary>
     public int lost;
 
     public override int? RecordCode => LogInfoCodes.TokenAction;
@@ -22,7 +22,7 @@ public class TokenActionLogInfo(GameManager gameManager) : LogInfo(gameManager)
         if (supply == null || id < 0 || id >= supply.GetTokensCount())
             throw new XmlException($"There is no faction token {id}");
         token = supply.GetToken(id);
-        lost = reader.GetNumber("Lost", (token as TrapToken)?.Amount ?? 0);
+        lost = (token as TrapToken)?.Amount ?? 0;
     }
 
     protected override void ReadChild(XmlReader child)
@@ -37,9 +37,6 @@ public class TokenActionLogInfo(GameManager gameManager) : LogInfo(gameManager)
         writer.WriteNumber("Action", (int)action);
         writer.WriteNumber("TokenOwner", (int)owner.faction);
         writer.WriteNumber("Token", owner.FactionTokens!.GetTokenId(token));
-        // How many cards were left is known only to the device that drew them.
-        if (action == TokenActionType.Triggered && token is TrapToken { Penalty: not PayType.CombatCard } trap && lost != trap.Amount)
-            writer.WriteNumber("Lost", lost);
     }
 
     protected override void WriteChildren(XmlWriter writer)
