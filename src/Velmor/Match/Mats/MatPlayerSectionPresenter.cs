@@ -19,8 +19,7 @@ public partial class MatPlayerSectionPresenter : Component
     /// <summary>Holds everything that fades when the section cannot be used.</summary>
     internal UiGroup inside = null!;
 
-    internal bool WasUsedLastTurn =>
-        player != null && GameController.GameManager.PlayerCurrent?.matFaction.DidPlayerUsedMatLastTurn(player.lastMatSection, sectionID) == true;
+    internal bool WasUsedLastTurn => player?.matFaction.DidPlayerUsedMatLastTurn(player.lastMatSection, sectionID) == true;
 
     MatPlayerPresenter Mat => Object.GetInParents<MatPlayerPresenter>()!;
 

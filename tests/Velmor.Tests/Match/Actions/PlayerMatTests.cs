@@ -235,6 +235,25 @@ public sealed class PlayerMatTests : IDisposable
         Assert.Equal(PlateState.Chosen, own.topActionPresenter.gainActionButton[0].State);
     }
 
+    /// <summary>One faction may choose the same section again.</summary>
+    [Theory]
+    [InlineData(Faction.Varuza, Faction.Dudaror, false)]
+    [InlineData(Faction.Dudaror, Faction.Varuza, true)]
+    public void The_mat_of_another_player_tells_what_that_player_cannot_choose_again(Faction own, Faction other, bool isClosed)
+    {
+        BotMatch.SetUp(2).Init(
+        [
+            new("Ida", 0, true, (int)own, (int)PlayerMatType.Industrial, Guid.Empty),
+            new("Bot", 1, true, (int)other, (int)PlayerMatType.Engineering, Guid.Empty),
+        ], promoCardsOn: false, expansion: true, balanced: true);
+        Open(TopActionType.Bolster);
+        Player bot = GameController.GameManager.players.First(player => !player.IsHuman);
+        bot.lastMatSection = 0;
+        MatPreview preview = Hub.playersFactions.matPreview!;
+        preview.Visibility(true, bot);
+        Assert.Equal(isClosed, preview.matPlayer.matSection[0].lastSectionImage!.ActiveSelf);
+    }
+
     [Fact]
     public void A_factory_card_is_a_fifth_section()
     {
