@@ -103,6 +103,20 @@ public sealed class TokenPresenterTests : IDisposable
     }
 
     [Fact]
+    public void Things_are_explained_to_the_person_also_while_a_bot_acts()
+    {
+        Match.playerCurrentId = Match.players.IndexOf(Rovuzu);
+        Assert.Equal("UnitCharacterFriendAdv", GameController.GetUnitPresenter(Dovida.character)!.InfoAdv());
+        Assert.Equal("UnitCharacterEnemyAdv", GameController.GetUnitPresenter(Rovuzu.character)!.InfoAdv());
+        Assert.Equal(Texts.Get("Tooltips/TrapTokenPowerAdv"), Piece.InfoAdv());
+        trap.SetOwner(Rovuzu);
+        Assert.Equal(Texts.Get("Tooltips/TrapTokenAdv"), Piece.InfoAdv());
+        trap.SetOwner(Dovida);
+        Match.StartSpectatorMode();
+        Assert.Equal(Texts.Get("Tooltips/TrapTokenAdv"), Piece.InfoAdv());
+    }
+
+    [Fact]
     public void Only_near_landings_make_it_hop()
     {
         Vector3 place = Piece.Transform.Position;

@@ -21,7 +21,8 @@ public partial class BuildingPresenter : Component, ITooltipInfo, ISeismograph
     public virtual string InfoBasic() =>
         buildingLogical is { player: { } owner } building ? $"Building{building.buildingType}{owner.matFaction.faction}Basic" : "";
     public virtual string InfoAdv() =>
-        buildingLogical is { player: { } owner } building ? $"Building{building.buildingType}{(owner == Match.PlayerMaster ? "Friend" : "Enemy")}Adv" : "";
+        buildingLogical is { player: { } owner } building
+            ? $"Building{building.buildingType}{(owner == GameController.PlayerShown ? "Friend" : "Enemy")}Adv" : "";
 
     SceneObject ModelOf(BuildingType type) => Transform.GetChild((int)type).Object;
 

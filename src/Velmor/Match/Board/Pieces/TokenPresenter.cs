@@ -41,7 +41,7 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
     string KindOfTrap => LogicToken switch
     {
         TrapToken { Armed: false } => "Spent",
-        TrapToken trap when trap.Owner == Match.PlayerMaster => $"{trap.Penalty}",
+        TrapToken trap when trap.Owner == GameController.PlayerShown && !Match.SpectatorMode => $"{trap.Penalty}",
         _ => "",
     };
 

@@ -39,7 +39,7 @@ public partial class UnitPresenter : Component, IDraggableObject, ISeismograph, 
 
     string Kind => $"Unit{UnitLogic!.UnitType}";
     public string InfoBasic() => UnitLogic == null ? "" : $"{Kind}{UnitLogic.Owner.matFaction.faction}Basic";
-    public string InfoAdv() => UnitLogic == null ? "" : $"{Kind}{(UnitLogic.Owner == Match.PlayerMaster ? "Friend" : "Enemy")}Adv";
+    public string InfoAdv() => UnitLogic == null ? "" : $"{Kind}{(UnitLogic.Owner == GameController.PlayerShown ? "Friend" : "Enemy")}Adv";
 
     public void SetLogicUnit(Unit unit)
     {
