@@ -130,6 +130,21 @@ public sealed class PlacingTests : BottomActionTest
     }
 
     [Fact]
+    public void Each_choice_of_a_recruit_shows_the_bonuses()
+    {
+        Begin();
+        StartAndPay(DownActionType.Enlist, ResourceType.food);
+        foreach (int section in (int[])[0, 1])
+        {
+            app.Click(Hub.matPlayer.matSection[section].downActionPresenter.recruitButton.Object);
+            app.Run(0.5f);
+            Assert.True(Hub.tabToggles[(int)PlayerTab.Recruits].IsOn);
+            app.Click(Hub.tabToggles[(int)PlayerTab.Mechs].Object);   // has a look at something else
+            app.Run(0.5f);
+        }
+    }
+
+    [Fact]
     public void A_refused_bonus_leaves_the_paid_recruit_to_be_chosen_again()
     {
         Begin();

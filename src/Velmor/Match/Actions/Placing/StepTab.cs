@@ -12,9 +12,9 @@ sealed class StepTab(int index)
 
     public void Open()
     {
-        if (PlatformManager.IsMobile || isOpen || Tab is not { } tab) return;
-        (isOpen, openedEarlier) = (true, tab.IsOn);
-        if (openedEarlier) return;
+        if (PlatformManager.IsMobile || Tab is not { } tab) return;
+        if (!isOpen) (isOpen, openedEarlier) = (true, tab.IsOn);
+        if (tab.IsOn) return;
         Report(Screens.tab_enlist + index, Screens.in_game);
         tab.IsOn = true;
     }
