@@ -46,6 +46,7 @@ public sealed partial class PlayerDownActionPresenter
             Slot slot = Skin.CostSlot(row, $"Cost{i}", good, 16).Sized(14.5f, 16);
             slot.Sign.Place(new(0.5f), new(13));
             actionCost = [.. actionCost, slot];
+            AddCheaperSign(slot.Object, default);
         }
         Skin.Picture(row, "Arrow", "ArrowRight").Sized(11, 10).TakesPointerHits = false;
         mainGain = Skin.Picture(row, "Gain", SignOf(type)).Sized(IsPhone ? 23 : 20, IsPhone ? 21 : 18);
@@ -61,6 +62,15 @@ public sealed partial class PlayerDownActionPresenter
         costSlot.Sign.Place(new(1, 0.5f), new(17), new(-11, 0));
         costNumber = Skin.Text(costSlot.Object, "Number", size: 14).Place(new(0, 0.5f), new(12, 20), new(9, 0));
         (costNumber.Font, costNumber.Align) = ("BodyBold", Alignment.MiddleRight);
+        for (int i = 0; i < MostCosts - 1; i++) AddCheaperSign(costSlot.Object, -7 * i);
+    }
+
+    void AddCheaperSign(SceneObject cost, float x)
+    {
+        const float Size = 8;
+        Image sign = Skin.Picture(cost, "CanFall", "UpgradeDecrease").Place(Vector2.One, new(Size), new(x - 2, 0));
+        sign.TakesPointerHits = false;
+        cheaperSigns = [.. cheaperSigns, sign];
     }
 
     /// <summary>The term of the heading.</summary>

@@ -24,6 +24,8 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
     Slot? costSlot;
     /// <summary>Lies over the cost that an upgrade takes away.</summary>
     SceneObject? cheaperMark;
+    /// <summary>Tell how often upgrades can still lower the cost: on the goods that they take away, on phones beside the number.</summary>
+    Image[] cheaperSigns = [];
 
     int costs;
 
@@ -39,8 +41,11 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
     internal void UpdateSection(DownAction action)
     {
         if (action.Type == DownActionType.Factory) return;
-        costs = action.GetPayAction(0).Amount;
+        PayAction cost = action.GetPayAction(0);
+        costs = cost.Amount;
         for (int i = 0; i < actionCost.Length; i++) actionCost[i].Object.SetActive(i < costs);
+        int upgradesLeft = cost.GetMaxUpgradeLevel() - cost.GetUpgradeLevel();
+        for (int i = 0; i < cheaperSigns.Length; i++) cheaperSigns[i].Object.SetActive(IsPhone ? i < upgradesLeft : i >= costs - upgradesLeft);
         if (costNumber != null) costNumber.Text = $"{costs}";
         int amount = action.gainActionsCount > 1 ? action.GetGainAction(1).Amount : 0;
         coins!.Text = $"{amount}<sprite name=Coin>";
@@ -129,6 +134,7 @@ public sealed partial class PlayerDownActionPresenter : PlayerActionPresenter
         if (show && costNumber?.Object.Parent is { } chip) PlaceMark(chip, new(1), 14, new(-2, -2));
         else if (show && costs > 0 && costs <= actionCost.Length) PlaceMark(actionCost[costs - 1].Object, new(0.5f), 18, default);
         cheaperMark?.SetActive(show);
+        for (int i = 0; i < actionCost.Length; i++) cheaperSigns[i].Color = show && i == costs - 1 ? Color.Clear : Color.White;   // the mark lies there
 
         void PlaceMark(SceneObject over, Vector2 anchor, float size, Vector2 offset)
         {

@@ -44,6 +44,21 @@ public sealed class UpgradeTests : BottomActionTest
         Assert.Equal((false, true), (move.gainActionButton[0].Interactable, move.gainActionButton[1].Interactable));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_mat_tells_how_often_each_cost_can_still_fall(bool phone)
+    {
+        Begin(phone);
+        Assert.Equal([1, 2, 1, 2], CheaperSigns);
+        Person.matPlayer.GetDownAction(DownActionType.Deploy)!.GetPayAction(0).Upgrade();
+        Hub.UpdateStats(Person, false, true);
+        Assert.Equal([1, 1, 1, 2], CheaperSigns);
+    }
+
+    static IEnumerable<int> CheaperSigns => Hub.matPlayer.matSection.Take(MatPlayer.FactorySection)
+        .Select(section => section.downActionPresenter.Object.GetAllInChildren<Image>().Count(sign => sign.Object.Name == "CanFall" && sign.IsActive));
+
     [Fact]
     public void To_end_a_bottom_action_early_ends_the_turn()
     {
