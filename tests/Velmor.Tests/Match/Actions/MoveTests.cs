@@ -113,6 +113,7 @@ public sealed class MoveTests : InputTest
         Assert.True(Moves.IsMovePossible(next.position!));
         app.Click(PixelOf(next));
         Assert.Equal((stop, next), (mech.position, Match.moveManager.selectedUnit));
+        Assert.Contains(phone ? "><color" : ": 1 move left", app.TextOf(Slip + "/Texts/Heading"));   // the mech has used the other one
     }
 
     /// <summary>Two workers stand where a mech may go.</summary>

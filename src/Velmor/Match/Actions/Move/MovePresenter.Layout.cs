@@ -32,7 +32,8 @@ public sealed partial class MovePresenter
         }
         Unit? chosen = Rules.selectedUnit is { MovesLeft: > 0 } unit && Rules.CanUnitMove(unit) ? unit : null;
         Slip.Sign.Sprite = SkinPictures.Get(chosen == null ? "Move" : $"{chosen.UnitType}");
-        string left = PlatformManager.IsMobile ? MoveSigns(move) : Texts.Count("Inputs/MovesLeft", move.MovesLeft);
+        int moves = MovesFor(chosen, move);
+        string left = PlatformManager.IsMobile ? MoveSigns(move, moves) : Texts.Count("Inputs/MovesLeft", moves);
         string task = Texts.Get(chosen == null ? "Inputs/MoveUnits" : $"Inputs/Move{chosen.UnitType}");
         string heading = string.Format(Texts.Get("Inputs/ActionAndRest"), task, left);
         if (WarningAt(pointedAt, chosen) is { } warning) Slip.Say(heading, warning, warning: true);
@@ -59,10 +60,14 @@ public sealed partial class MovePresenter
     static bool CanBeLoaded(Unit unit) => unit.position is { } hex
         && (hex.resources.Values.Any(amount => amount > 0) || unit is Mech && hex.GetOwnerWorkers().Count > 0);
 
+    /// <summary>Another unit that stopped halfway loses the rest of its move as soon as this one goes.</summary>
+    static int MovesFor(Unit? chosen, GainMove move) =>
+        chosen != null && Rules.movedUnit is { MovesLeft: > 0 } begun && begun != chosen ? move.MovesLeft - 1 : move.MovesLeft;
+
     /// <summary>One arrow for each move; used ones are faded.</summary>
-    static string MoveSigns(GainMove move) =>
+    static string MoveSigns(GainMove move, int left) =>
         string.Concat(Enumerable.Range(0, move.Amount)
-            .Select(id => id < move.MovesLeft ? "<sprite name=Move>" : "<color=#FFFFFF55><sprite name=Move></color>"));
+            .Select(id => id < left ? "<sprite name=Move>" : "<color=#FFFFFF55><sprite name=Move></color>"));
 
     void ShowLakeInfo(Unit unit) =>
         Slip.Say(Texts.Get($"Inputs/Move{unit.UnitType}"), Texts.Get(unit is Mech ? "PlayerMat/MechLakeInfo" : "PlayerMat/UnitLakeInfo"), warning: true);
