@@ -12,7 +12,7 @@ public sealed class ActionContextWindow : Component
     /// <summary>What speaks against the action; the last one is shown.</summary>
     readonly List<string> warnings = [];
     Slip slip = null!;
-    string title = "", missing = "", rest = "";
+    string title = "", missing = "", price = "", rest = "";
     bool tellsWhyToConfirm;
     Func<string> description = static () => "";
 
@@ -58,9 +58,10 @@ public sealed class ActionContextWindow : Component
     }
 
     /// <param name="rest">what the action brings all the same</param>
-    public void SetMaxReached(bool isMaxReached, string rest = "")
+    /// <param name="price">a sentence of its own</param>
+    public void SetMaxReached(bool isMaxReached, string price = "", string rest = "")
     {
-        this.rest = rest;
+        (this.price, this.rest) = (price, rest);
         Warn(MaxReached, isMaxReached);
     }
 
@@ -103,7 +104,7 @@ public sealed class ActionContextWindow : Component
     string Worded(string warning) => warning switch
     {
         CannotPay when missing != "" => string.Format(Texts.Get("MatHelp/CannotPayMissing"), missing),
-        MaxReached when rest != "" => string.Format(Texts.Get("MatHelp/OnlyRest"), rest),
+        MaxReached when rest != "" => price + string.Format(Texts.Get("MatHelp/OnlyRest"), rest),
         _ => Texts.Get(warning),
     };
 

@@ -33,6 +33,10 @@ static class MatHelp
     }
 
     /// <summary>What the player would need to have more.</summary>
+    /// <summary>A sentence that others follow; empty where nothing is to be paid.</summary>
+    public static string Pay(SectionAction action) =>
+        CardSigns.Costs(action).Select(Amount).ToList() is { Count: > 0 } costs ? string.Format(Texts.Get("MatHelp/Pay"), Join(costs)) + " " : "";
+
     public static string Missing(SectionAction action) =>
         Join([.. CardSigns.Costs(action).Select(cost => (Sign: CardSigns.SignOf(cost), Due: cost.GetMissingResourceCount()))
             .Where(missing => missing.Due > 0).Select(missing => Amount(missing.Sign, missing.Due))]);

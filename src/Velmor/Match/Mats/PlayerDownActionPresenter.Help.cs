@@ -39,7 +39,7 @@ public sealed partial class PlayerDownActionPresenter
         hint.SetDescription(() => MatHelp.Describe(action, OwnRecruitBonus(action)));
         bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions(), isFull = action.IsMaxReached();
         hint.SetCanAfford(used || canPay, MatHelp.Missing(action));
-        hint.SetMaxReached(!used && canPay && isFull, MatHelp.Rest(action, OwnRecruitBonus(action)));
+        hint.SetMaxReached(!used && canPay && isFull, MatHelp.Pay(action), MatHelp.Rest(action, OwnRecruitBonus(action)));
         hint.SetNoSuitablePlace(!used && canPay && !isFull && !HasSuitablePlace);
         hint.SetUsedLastTurn(used);
         Mat!.ShowHint(hint, this, interactable ? StartAction : null, canPay ? "GameScene/Confirm" : "GameScene/EndTurn");

@@ -20,7 +20,7 @@ public sealed partial class PlayerTopActionPresenter
         hint.SetDescription(() => Describe() + WhatComesNext(section));
         bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions();
         hint.SetCanAfford(used || canPay, MatHelp.Missing(action));
-        hint.SetMaxReached(!used && canPay && !action.CanPlayerGainFromActions(index), MatHelp.Rest(action));
+        hint.SetMaxReached(!used && canPay && !action.CanPlayerGainFromActions(index), MatHelp.Pay(action), MatHelp.Rest(action));
         hint.SetNoSuitablePlace(!used && canPay && action.CanPlayerGainFromActions(index) && IsThereNoSuitablePlaceForAction(Mat!, section.sectionID, option));
         hint.SetUsedLastTurn(used);
         Mat!.ShowHint(hint, this, interactable ? () => StartAction(index) : null, "GameScene/Confirm");

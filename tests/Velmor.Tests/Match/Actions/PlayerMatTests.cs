@@ -175,7 +175,7 @@ public sealed class PlayerMatTests : IDisposable
         Person.topActionFinished = true;
         Hub.UpdateStats(Person, false, true);
         Click(section.downActionPresenter);
-        Assert.Matches("^Now this only brings you <sprite name=\"Coin\"> [1-3].$", app.TextOf("Deploy/Texts/Line"));
+        Assert.Matches("^Pay <sprite name=\"Metal\"> [1-4]. Now this only brings you <sprite name=\"Coin\"> [1-3].$", app.TextOf("Deploy/Texts/Line"));
         app.Click("Deploy/Button");
         app.Run(0.5f);
         Assert.StartsWith("This would only bring you <sprite", app.TextOf("MaximumReached/Content/FirstLine"));
