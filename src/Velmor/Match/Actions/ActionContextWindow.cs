@@ -12,9 +12,9 @@ public sealed class ActionContextWindow : Component
     /// <summary>What speaks against the action; the last one is shown.</summary>
     readonly List<string> warnings = [];
     Slip slip = null!;
-    string title = "", missing = "", price = "", rest = "";
+    string missing = "", price = "", rest = "";
     bool tellsWhyToConfirm;
-    Func<string> description = static () => "";
+    Func<string> title = static () => "", description = static () => "";
 
     /// <param name="title">a term</param>
     /// <param name="sign">a picture of the skin</param>
@@ -23,7 +23,7 @@ public sealed class ActionContextWindow : Component
         Slip slip = Slip.Make(GameController.Instance.slips, name);
         slip.Sign.Sprite = SkinPictures.Get(sign);
         var window = slip.Object.Add<ActionContextWindow>();
-        (window.slip, window.title) = (slip, title);
+        (window.slip, window.title) = (slip, () => Texts.Get(title));
         slip.CloseButton.Click.Bind(window.Close);
         slip.CloseButton.Object.SetActive(PlatformManager.IsMobile);
         return window;
@@ -68,6 +68,13 @@ public sealed class ActionContextWindow : Component
     public void SetNoSuitablePlace(bool noSuitablePlace) => Warn(NoPlace, noSuitablePlace);
     public void SetUsedLastTurn(bool usedLastTurn) => Warn(UsedLastTurn, usedLastTurn);
 
+    /// <summary>In the language of the moment.</summary>
+    public void SetTitle(Func<string> title)
+    {
+        this.title = title;
+        Write();
+    }
+
     /// <summary>What is paid and gained, in the language of the moment.</summary>
     public void SetDescription(Func<string> description)
     {
@@ -96,8 +103,8 @@ public sealed class ActionContextWindow : Component
 
     void Write()
     {
-        if (warnings.Count > 0) slip.Say(Texts.Get(title), Worded(warnings[^1]), warning: true);
-        else slip.Say(Texts.Get(title), description());
+        if (warnings.Count > 0) slip.Say(title(), Worded(warnings[^1]), warning: true);
+        else slip.Say(title(), description());
         slip.Explain(tellsWhyToConfirm ? string.Format(Texts.Get("MatHelp/WhyConfirm"), Texts.Get("Options/ConfirmActions")) : "");
     }
 

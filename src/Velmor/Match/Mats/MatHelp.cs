@@ -4,8 +4,9 @@ namespace Velmor.UI;
 static class MatHelp
 {
     /// <param name="option">-1 for the action as a whole</param>
-    public static string Describe(TopAction action, int option) =>
-        Exchange(action, [.. GainsOf(action, option).Select(Amount), .. FromStructure(action)]);
+    public static string Describe(TopAction action, int option) => action.Type == TopActionType.Produce
+        ? Pay(action).TrimEnd()   // the heading says on how many hexes
+        : Exchange(action, [.. GainsOf(action, option).Select(Amount), .. FromStructure(action)]);
 
     static IEnumerable<GainAction> GainsOf(TopAction action, int option) =>
         action.DifferentGain ? [action.GetGainAction(Math.Max(0, option))] : CardSigns.Gains(action);
@@ -32,11 +33,11 @@ static class MatHelp
         return Join(gains);
     }
 
-    /// <summary>What the player would need to have more.</summary>
     /// <summary>A sentence that others follow; empty where nothing is to be paid.</summary>
     public static string Pay(SectionAction action) =>
         CardSigns.Costs(action).Select(Amount).ToList() is { Count: > 0 } costs ? string.Format(Texts.Get("MatHelp/Pay"), Join(costs)) + " " : "";
 
+    /// <summary>What the player would need to have more.</summary>
     public static string Missing(SectionAction action) =>
         Join([.. CardSigns.Costs(action).Select(cost => (Sign: CardSigns.SignOf(cost), Due: cost.GetMissingResourceCount()))
             .Where(missing => missing.Due > 0).Select(missing => Amount(missing.Sign, missing.Due))]);

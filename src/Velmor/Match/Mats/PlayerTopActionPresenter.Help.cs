@@ -15,9 +15,10 @@ public sealed partial class PlayerTopActionPresenter
         int option = Math.Max(0, index);
         (string title, string sign) = TitleOf(action, option);
         ActionContextWindow hint = hints[option].Alive() ?? (hints[option] = ActionContextWindow.Make($"{actionType}{option}", title, sign));
+        if (actionType == TopActionType.Produce) hint.SetTitle(() => Texts.Count("MatHelp/ProduceOn", action.GetGainAction(0).Amount));
         bool moves = actionType == TopActionType.MoveGain && option == 0;
         string Describe() => moves ? $"{Texts.Count("Inputs/MovesLeft", action.GetGainAction(0).Amount)}." : MatHelp.Describe(action, index);
-        hint.SetDescription(() => Describe() + WhatComesNext(section));
+        hint.SetDescription(() => (Describe() + WhatComesNext(section)).TrimStart());
         bool used = section.WasUsedLastTurn, canPay = action.CanPlayerPayActions();
         hint.SetCanAfford(used || canPay, MatHelp.Missing(action));
         hint.SetMaxReached(!used && canPay && !action.CanPlayerGainFromActions(index), MatHelp.Pay(action), MatHelp.Rest(action));
