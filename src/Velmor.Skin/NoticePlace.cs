@@ -5,12 +5,15 @@ public static class NoticePlace
 {
     static Component? holder;
 
-    static NoticePlace() => App.Resetting += () => holder = null;
+    /// <summary>Something is chosen under it: notices wait, or they would lie over it.</summary>
+    public static bool IsInUse { get; set; }
+
+    static NoticePlace() => App.Resetting += () => (holder, IsInUse) = (null, false);
 
     /// <returns>whether the place is the notice's now</returns>
     public static bool Take(Component notice)
     {
-        if (holder.Alive() != null && holder != notice) return false;
+        if (IsInUse || holder.Alive() != null && holder != notice) return false;
         holder = notice;
         return true;
     }
@@ -18,7 +21,8 @@ public static class NoticePlace
     /// <summary>For what nothing may lie over: a notice shown there gives way.</summary>
     public static void Seize(Component owner) => holder = owner;
 
-    public static bool BelongsTo(Component notice) => holder == notice;
+    /// <summary>Otherwise a notice that is shown has to give way.</summary>
+    public static bool BelongsTo(Component notice) => holder == notice && !IsInUse;
 
     public static void Leave(Component notice)
     {

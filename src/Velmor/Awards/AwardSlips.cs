@@ -4,12 +4,15 @@ namespace Velmor.UI;
 public sealed partial class AwardSlips : Component
 {
     const float SlideSeconds = 0.3f, ReadingSeconds = 4, MedalDelay = 0.1f;
+    /// <summary>Whoever has seen a slip for so long need not see it again.</summary>
+    const double EnoughToRead = 2;
 
     readonly List<Achievements> waiting = [];
     readonly List<SceneObject> medals = [];
     Achievements[] told = [];
     SceneObject? slip;
     Sequence? way;
+    double shownSince;
 
     protected override void OnCreated() => ThisDevice.AchievementCompleted += waiting.Add;
     protected override void OnDestroyed() => ThisDevice.AchievementCompleted -= waiting.Add;
@@ -28,13 +31,13 @@ public sealed partial class AwardSlips : Component
     {
         way?.Kill();
         PutAway();
-        waiting.InsertRange(0, told);
+        if (Clock.RealTime - shownSince < EnoughToRead) waiting.InsertRange(0, told);
     }
 
     public void Show(IReadOnlyList<Achievements> awards)
     {
         NoticePlace.Seize(this);
-        told = [.. awards];
+        (told, shownSince) = ([.. awards], Clock.RealTime);
         medals.Clear();
         SceneObject shown = slip = awards.Count == 1 ? MakeSlip(awards[0]) : MakeSlip(awards);
         float place = shown.Rect.AnchoredPosition.Y, outside = SlipSize.Y;

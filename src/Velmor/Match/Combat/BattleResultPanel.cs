@@ -46,7 +46,7 @@ public sealed partial class BattleResultPanel : Component
         Prepare(Left, isOpen: !IsObserver);
         Prepare(Right, isOpen: false);
         combatPanel.UpdateDoneButton(null, CombatPanelAction.wait);
-        NoticePlace.Take(this);   // an award would tell who has won
+        NoticePlace.Seize(this);   // an award would tell who has won
         Report(battlefield);
         if (SecondChoiceIsOpen) HideLeftPlayerPower();
         else ShowWinnerAnimation(leftIsHidden: IsObserver);

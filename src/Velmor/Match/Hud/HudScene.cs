@@ -14,6 +14,7 @@ static class HudScene
         GameMenu.AddButton(hud, hub.menu);
         hub.cameraMovementEffects = Skin.Group(hud, "OpeningFlight").Add<CameraMovementEffects>();
         PlayersLoadingPresenter.Template.Make(hud);
+        hud.Add<NoticeBreak>();
         hub.chat = IngameChatManager.Make(hud);
         hub.chatButton = hub.chat.OpenButton;
         IntroductionPanel introduction = IntroductionPanel.Template.Make(Skin.Canvas("Opening", CanvasOrder.Hud, scene.Find("Ui")));

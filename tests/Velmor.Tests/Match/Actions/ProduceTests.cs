@@ -26,6 +26,19 @@ public sealed class ProduceTests : InputTest
     }
 
     [Fact]
+    public void Awards_wait_until_nothing_is_chosen_any_more()
+    {
+        Begin();
+        Button award = app.Canvas.Add<Button>();
+        Take(TopActionType.Produce);
+        app.Run(0.5f);
+        Assert.False(NoticePlace.Take(award));
+        Asking!.OnEndActionConfirmClicked();
+        app.Run(1.5f);
+        Assert.True(NoticePlace.Take(award));
+    }
+
+    [Fact]
     public void A_click_on_the_hex_itself_produces_there()
     {
         Begin();
