@@ -11,6 +11,12 @@ public static partial class Gallery
             GatherWorkers(hub, 6);
             Take(hub, TopActionType.Produce);
         });
+        AddInMatch("ProduceFromAfar", hub =>
+        {
+            for (int i = 0; i < 3; i++) SpreadWorkers(hub);
+            Take(hub, TopActionType.Produce);
+            Tweens.After(1, () => hub.cameraControler.Load(new(-8, 0.8f, 0)));
+        });
         AddInMatch("Move", hub => GameController.SetFocusUnit(StartMoving(hub)));
         AddInMatch("MoveBesideNumbers", hub =>
         {

@@ -11,6 +11,21 @@ public abstract class HexSign : Component
     const float Smallest = 0.65f;
     const float HexWidth = 1.732f * HexPlaces.Radius;
 
+    /// <summary>All that are seen.</summary>
+    static readonly List<HexSign> shown = [];
+    static long arrangedIn = -1;
+
+    static HexSign() => App.Resetting += () =>
+    {
+        shown.Clear();
+        arrangedIn = -1;
+    };
+
+    /// <summary>What the plate covers of the picture, in units of the interface.</summary>
+    internal Area Covered { get; set; }
+    /// <summary>Of the plate, right above its hex.</summary>
+    Vector2 middle;
+
     /// <summary>None while the sign is not in use.</summary>
     public GameHexPresenter? AttachedHex { get; private set; }
 
@@ -31,13 +46,29 @@ public abstract class HexSign : Component
 
     protected void Resize(Vector2 size) => Plate.Place(new(0.5f), size, new(0, Foot));
 
-    /// <summary>As large as the interface, but no wider than the hex.</summary>
+    protected override void OnEnabled() => shown.Add(this);
+    protected override void OnDisabled() => shown.Remove(this);
+
     protected override void OnLateFrame()
     {
-        if (Camera.Main is not { } camera) return;
+        if (arrangedIn == Clock.FrameCount || Camera.Main is not { } camera) return;
+        arrangedIn = Clock.FrameCount;   // the first one does it for all
+        foreach (HexSign sign in shown) sign.Measure(camera);
+        SignSpread.MakeRoom(shown);
+        foreach (HexSign sign in shown) sign.Plate.Rect.AnchoredPosition = sign.Covered.Center - sign.middle + new Vector2(0, Foot);
+    }
+
+    /// <summary>As large as the interface, but no wider than the hex.</summary>
+    void Measure(Camera camera)
+    {
         float full = PlatformManager.IsMobile ? PhoneScale : 1;
         float room = HexWidth / SignScale.InterfaceUnit(camera, SignScale.DepthOf(camera, Transform.Position)) / Plate.Rect.SizeDelta.X;
-        Plate.Transform.LocalScale = new(Math.Clamp(room, Smallest * full, full));
+        float scale = Math.Clamp(room, Smallest * full, full);
+        Plate.Transform.LocalScale = new(scale);
+        Vector3 pixel = camera.WorldToScreen(Transform.Position);
+        Vector2 size = Plate.Rect.SizeDelta * scale;
+        middle = new Vector2(pixel.X, pixel.Y) * SignScale.UnitsPerPixel + new Vector2(0, Foot + size.Y / 2);
+        Covered = new(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
     }
 
     public void AttachToHex(GameHexPresenter hex)

@@ -5,6 +5,8 @@ static class SignScale
 {
     const float ReferenceHeight = 540, Near = 14, Far = 50;
 
+    public static float UnitsPerPixel => ReferenceHeight / Display.Height;
+
     /// <summary>World units that look as large as one unit of the interface at this depth.</summary>
     public static float InterfaceUnit(Camera camera, float depth) => 2 * depth * MathF.Tan(camera.ViewAngle * MathF.PI / 360) / ReferenceHeight;
 

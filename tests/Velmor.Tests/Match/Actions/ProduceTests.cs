@@ -26,6 +26,25 @@ public sealed class ProduceTests : InputTest
     }
 
     [Fact]
+    public void Seen_from_afar_no_sign_covers_another()
+    {
+        Begin();
+        GameHex[] land = [.. Farm.GetNeighboursAll().Where(hex => hex.hexType is not (HexType.capital or HexType.lake)), Farm];
+        foreach (GameHex hex in land)
+            for (int i = 0; i < 3; i++) Person.matPlayer.workers.Add(new Worker(Match, Person, 1, i) { position = hex });
+        foreach (GameHex hex in land) hex.UpdateOwnership();
+        Take(TopActionType.Produce);
+        app.Run(2);
+        CameraControler.Instance.Load(new(-8, 0.8f, 0));
+        app.Run(0.5f);
+        Vector3[][] signs = [.. Scenes.FindAll<ProductionGridPresenter>().Select(sign => sign.Object.Find("Sized/Plate")!.Rect.GetWorldCorners()
+            .Select(Camera.Main!.WorldToScreen).ToArray())];
+        Assert.NotEmpty(signs);
+        foreach (Vector3[] sign in signs)
+            Assert.Single(signs, other => other[0].X < sign[2].X && sign[0].X < other[2].X && other[0].Y < sign[2].Y && sign[0].Y < other[2].Y);
+    }
+
+    [Fact]
     public void Awards_wait_until_nothing_is_chosen_any_more()
     {
         Begin();
