@@ -18,6 +18,11 @@ public static partial class Gallery
             Tweens.After(1, () => hub.cameraControler.Load(new(-8, 0.8f, 0)));
         });
         AddInMatch("Move", hub => GameController.SetFocusUnit(StartMoving(hub)));
+        AddInMatch("MoveFromAbove", hub =>
+        {
+            GameController.SetFocusUnit(StartMoving(hub));
+            hub.cameraControler.Load(new(-8, 1, 0));
+        });
         AddInMatch("MoveBesideNumbers", hub =>
         {
             GameController.SetFocusUnit(StartMoving(hub));

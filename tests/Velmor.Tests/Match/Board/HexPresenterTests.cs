@@ -131,6 +131,20 @@ public sealed class HexPresenterTests : IDisposable
     }
 
     [Fact]
+    public void The_summary_does_not_hide_what_can_be_chosen()
+    {
+        GameHexPresenter hex = FreeHex;
+        hex.SetFocus(true, HexMarkers.MarkerType.Move);
+        CameraControler.Instance.Load(new(0, 1, 0));
+        app.Frames(3);
+        Image offer = hex.hexStrategicView!.Object.Find("Offer")!.Get<Image>()!;
+        Assert.True(offer.IsActive && offer.Sprite == FlatHexMarkers.Instance.markers[(int)HexMarkers.MarkerType.Move]);
+        hex.SetFocus(false, HexMarkers.MarkerType.Move);
+        app.Frame();
+        Assert.False(offer.Enabled);
+    }
+
+    [Fact]
     public void Tooltips_name_the_land_and_the_capitals_by_faction()
     {
         GameHexPresenter forest = World.hexes.Values.First(hex => hex.hexType == HexType.forest);

@@ -56,6 +56,7 @@ public partial class FlatGameHexPresenter
     {
         hexStrategicView = StrategicView.Template.Make(board.Object, active: false);
         hexStrategicView.Transform.Position = At(Places.strategicView);
+        hexStrategicView.Marker = layerGroup.Find(nameof(HexMarkers.Layer.Action))!.Get<SpriteView>();
     }
 
     public override void CreateBuilding(Building building)

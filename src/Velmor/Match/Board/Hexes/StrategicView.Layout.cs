@@ -14,6 +14,7 @@ public partial class StrategicView
         var view = sheet.Add<StrategicView>();
         view.background = Skin.Picture(sheet, "Background").Fill();
         (view.ownedPlate, view.freePlate) = (BoardPictures.Get("HexPlate"), BoardPictures.Get("HexPlateFree"));
+        view.offer = Skin.Picture(sheet, "Offer").Fill();
 
         SceneObject land = Line(sheet, "Land", 48), units = Line(sheet, "Units", 2), goods = Line(sheet, "Goods", -44);
         view.hexTypeList = [.. terrains.Select(terrain => BoardPictures.Get("Terrain" + terrain.Capitalised()))];

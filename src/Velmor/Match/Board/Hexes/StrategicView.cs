@@ -9,6 +9,9 @@ public partial class StrategicView : Component
 
     public Image background = null!, hexTypeIcon = null!, encounter = null!, structureType = null!;
     Sprite? ownedPlate, freePlate;
+    Image offer = null!;
+    /// <summary>The marker on the ground that tells what can be chosen; the plate hides it.</summary>
+    internal SpriteView? Marker;
     /// <summary>By terrain: mountain, forest, farm, tundra, village, capital, lake, factory.</summary>
     public Sprite?[] hexTypeList = [];
     public SceneObject characterIcon = null!, structureIcon = null!;
@@ -42,6 +45,15 @@ public partial class StrategicView : Component
         encounter.Object.SetActive(hex is { hasEncounter: true, encounterUsed: false, encounterTaken: false });
         structureIcon.SetActive(hex.Building != null);
         if (hex.Building is { } building) structureType.Sprite = SkinPictures.Get($"{building.buildingType}");
+    }
+
+    protected override void OnLateFrame()
+    {
+        offer.Sprite = Marker?.Sprite;
+        offer.Enabled = offer.Sprite != null;
+        if (!offer.Enabled) return;
+        offer.Color = Marker!.Color;
+        offer.Transform.LocalScale = Marker.Transform.LocalScale;
     }
 
     static Color Darker(Color color) => new(color.R * 0.6f, color.G * 0.6f, color.B * 0.6f, 1);
