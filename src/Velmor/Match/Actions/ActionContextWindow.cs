@@ -22,6 +22,7 @@ public sealed class ActionContextWindow : Component
     {
         Slip slip = Slip.Make(GameController.Instance.slips, name);
         slip.Sign.Sprite = SkinPictures.Get(sign);
+        slip.KeepsPlaceOfButton = true;
         var window = slip.Object.Add<ActionContextWindow>();
         (window.slip, window.title) = (slip, () => Texts.Get(title));
         slip.CloseButton.Click.Bind(window.Close);
@@ -57,8 +58,8 @@ public sealed class ActionContextWindow : Component
         Warn(CannotPay, !canAfford);
     }
 
-    /// <param name="rest">what the action brings all the same</param>
     /// <param name="price">a sentence of its own</param>
+    /// <param name="rest">what the action brings all the same</param>
     public void SetMaxReached(bool isMaxReached, string price = "", string rest = "")
     {
         (this.price, this.rest) = (price, rest);

@@ -18,6 +18,9 @@ public sealed partial class Slip : Component
     Func<(string Heading, string Line)>? words;
     bool isWarning;
 
+    /// <summary>With its button it is always as wide, so that the button has one place whatever is said. Phones have it at the edge.</summary>
+    internal bool KeepsPlaceOfButton { get; set; }
+
     /// <summary>At the left; hidden while steps are shown.</summary>
     public Image Sign { get; private set; } = null!;
     /// <summary>A row for plates and slots of the input. It takes room from the first time somebody asks for it.</summary>
@@ -53,7 +56,9 @@ public sealed partial class Slip : Component
         this.line.Text = line;
         this.line.Color = warning ? warningInk : Palette.Ink;
         this.line.Object.SetActive(line != "");
-        wantedWidth = Math.Min(WidestText, MathF.Ceiling(Math.Max(this.heading.PreferredWidth, this.line.PreferredWidth)) + 1);
+        wantedWidth = KeepsPlaceOfButton && Button.Object.ActiveSelf && !IsPhone
+            ? WidestText
+            : Math.Min(WidestText, MathF.Ceiling(Math.Max(this.heading.PreferredWidth, this.line.PreferredWidth)) + 1);
         textRoom.PreferredWidth = Math.Min(wantedWidth, freeWidth);
     }
 

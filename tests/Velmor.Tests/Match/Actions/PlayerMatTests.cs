@@ -41,8 +41,10 @@ public sealed class PlayerMatTests : IDisposable
         Assert.Equal("Pay <sprite name=\"Coin\"> 1, gain <sprite name=\"Power\"> 2.", app.TextOf("Bolster0/Texts/Line"));
         Assert.Equal([PlateState.Chosen, PlateState.Plain], section.topActionPresenter.gainActionButton.Select(option => option.State));
         Assert.Equal(-1, Person.currentMatSection);
+        Vector2 confirm = TestApp.CentreOf(app.Find("Bolster0/Button"));
 
         Click(section.topActionPresenter, 1);   // thinks again
+        Assert.Equal(confirm, TestApp.CentreOf(app.Find("Bolster1/Button")));
         Assert.Equal(PlateState.Plain, section.topActionPresenter.gainActionButton[0].State);
         Click(section.topActionPresenter, 0);
         app.Click("Bolster0/Button");
