@@ -130,7 +130,9 @@ public sealed class MatStage : Component
         hub.changeFactionPanel?.StandOn(top);
         RectTransform corner = hub.endTurnCorner.Rect;
         bool isRaised = mat.matSection.Count > MatPlayer.FactorySection;
-        corner.AnchoredPosition = corner.AnchoredPosition with { Y = isRaised ? top + measures.Gap : MatMeasures.Edge };
+        // It stays where it is while the mat gets lower: nobody wants to look for that button.
+        float highTop = MatMeasures.Edge + Math.Max(StripHeight, measures.High * Presence);
+        corner.AnchoredPosition = corner.AnchoredPosition with { Y = isRaised ? highTop + measures.Gap : MatMeasures.Edge };
         hub.endTurnCorner.Get<Canvas>()!.Order = isRaised ? CanvasOrder.Pages - 1 : CanvasOrder.Hud;   // an open page lies over it there
     }
 }

@@ -270,10 +270,12 @@ public sealed class PlayerMatTests : IDisposable
         Assert.False(Hub.matPlayer.matSection[MatPlayer.FactorySection].downActionPresenter.actionLabel!.ActiveSelf);   // there is no room for it
         Hub.MaximizePlayerMat();
         app.Run(0.5f);
-        Assert.True(TestApp.CentreOf(Hub.endTurnButton.Object).Y > cornerBefore);
+        float corner = TestApp.CentreOf(Hub.endTurnButton.Object).Y;
+        Assert.True(corner > cornerBefore);
         MatPlayerSectionPresenter section = Hub.matPlayer.matSection[MatPlayer.FactorySection];
         (int coins, int power) = (Person.Coins, Person.Power);
         Click(section.topActionPresenter);
+        Assert.Equal(corner, TestApp.CentreOf(Hub.endTurnButton.Object).Y);   // although the mat is lower now
         app.Click("Factory0/Button");
         app.Run(0.5f);
         Assert.Equal((coins + 3, power - 1, MatPlayer.FactorySection), (Person.Coins, Person.Power, Person.currentMatSection));
