@@ -116,6 +116,19 @@ public sealed class MoveTests : InputTest
         Assert.Contains(phone ? "><color" : ": 1 move left", app.TextOf(Slip + "/Texts/Heading"));   // the mech has used the other one
     }
 
+    [Fact]
+    public void What_the_pointer_explains_on_the_board_leaves_the_slip_readable()
+    {
+        Begin();
+        Take(TopActionType.MoveGain);
+        app.Run(0.5f);
+        Vector3[] slip = app.Find(Slip).Rect.GetWorldCorners();
+        app.MoveTo(new((slip[0].X + slip[2].X) / 2, slip[1].Y + 10));
+        app.Run(2);
+        SceneObject tooltip = CameraControler.Instance.tooltip!;
+        Assert.True(tooltip.ActiveSelf && tooltip.Rect.GetWorldCorners()[0].Y > slip[1].Y - 1);
+    }
+
     /// <summary>Two workers stand where a mech may go.</summary>
     [Fact]
     public void Before_workers_are_driven_away_one_reads_what_that_costs()

@@ -90,6 +90,15 @@ public partial class CameraControler
         };
     }
 
+    /// <summary>What is explained on the board leaves the slip readable that says what to do there.</summary>
+    float FootBeside(float pointer)
+    {
+        if (!isGame || GameController.Instance.slips.Get<SlipStack>()?.Front is not { } slip) return 0;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        slip.Rect.GetWorldCorners(corners);
+        return pointer > corners[1].Y ? corners[1].Y : 0;
+    }
+
     static string TextOf(string term) => term == "" ? "" : Texts.Get(term.Contains('/') ? term : $"Tooltips/{term}");
 
     void ShowTooltip(string basic, string advanced)
@@ -102,7 +111,7 @@ public partial class CameraControler
         // Beside the edge it would hide what it explains.
         if (at.X > room.Width - panel.Width) at = new(Math.Max(0, room.Width - panel.Width), at.Y - BelowPointer);
         if (PlatformManager.IsMobile) at.Y += panel.Height + AboveFinger;
-        at.Y = Math.Min(room.Height, Math.Max(at.Y, panel.Height));
+        at.Y = Math.Min(room.Height, Math.Max(at.Y, FootBeside(Input.Pointer.Y) * scale.Y + panel.Height));
         panel.AnchoredPosition = at;
         tooltip!.SetActive(true);
     }
