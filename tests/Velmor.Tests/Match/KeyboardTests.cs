@@ -23,21 +23,23 @@ public sealed class KeyboardTests : IDisposable
 
     static int SectionOf(TopActionType type) => Hub.matPlayer.matSection.FindIndex(section => section.topActionPresenter.actionType == type);
 
-    void Take(TopActionType type)
+    void Take(TopActionType type, Key confirmation = Key.Space)
     {
         app.KeyPress(firstOptions[SectionOf(type)]);
         app.Run(0.5f);
-        app.KeyPress(Key.Space);
+        app.KeyPress(confirmation);
         app.Run(1);
     }
 
-    [Fact]
-    public void A_turn_is_played_from_the_keyboard_alone()
+    [Theory]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Return)]
+    public void A_turn_is_played_from_the_keyboard_alone(Key confirmation)
     {
         Open();
         Player person = Match.PlayerCurrent!;
         (int power, int turn) = (person.Power, Match.TurnCount);
-        Take(TopActionType.Bolster);
+        Take(TopActionType.Bolster, confirmation);
         Assert.True(person.Power > power);
         app.KeyPress(Key.Return);
         app.Run(0.5f);

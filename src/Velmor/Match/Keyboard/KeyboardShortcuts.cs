@@ -50,10 +50,14 @@ public sealed partial class KeyboardShortcuts : Component
     {
         if (CanBeUsed && !keysWereTaken && !KeysAreTaken)
             foreach (KeyboardShortcut binding in keyboardShortcuts)
-                if (Input.KeyDown(binding.keyCode)) KeyDownActionLauncher(binding.action);
+                if (Input.KeyDown(binding.keyCode)) KeyDownActionLauncher(MeaningOf(binding.action));
         foreach (KeyboardShortcut binding in keyboardShortcuts)
             if (Input.KeyUp(binding.keyCode)) KeyUpActionLauncher(binding.action);
     }
+
+    /// <summary>Whoever presses the key that ends turns while something waits for a confirmation means that.</summary>
+    static ActionsEnum MeaningOf(ActionsEnum action) =>
+        action == ActionsEnum.EndTurn && NextThing is { } button && ScreenKeys.IsReachable(button) ? ActionsEnum.ActionAccept : action;
 
     protected override void OnLateFrame() => keysWereTaken = KeysAreTaken;
 
