@@ -25,6 +25,7 @@ public sealed class StarTests : IDisposable
     {
         Person.GainStar(StarType.Mechs);
         Person.GainStar(StarType.Power);
+        GameSpeed.Hold(this, 3);   // others are shown fast, the own stars are not
         Hub.UpdateStats(true, true);
         app.Run(1);
         Assert.Equal([Texts.Get("GameScene/MechsStar"), Texts.Get("GameScene/PowerStar")], Deeds("StarEarned"));

@@ -2,7 +2,7 @@ namespace Velmor.UI;
 
 /// <summary>
 /// Stars that were just earned shine over the board with the deeds that brought them, and then fly to their places on the own plate.
-/// Those earned together shine side by side.
+/// Those earned together shine side by side. However fast others are shown, this takes its time.
 /// </summary>
 public sealed class StarEarned : Component
 {
@@ -34,7 +34,7 @@ public sealed class StarEarned : Component
             WorldSFXManager.PlaySound(SoundEnum.YouGainInfoV2, AudioSourceType.WinTheme);
             float apart = Math.Min(Apart, Object.Rect.Width / stars.Length);
             Tween[] flights = [.. stars.Select((star, i) => Shine(star.Goal, star.Place, (i - (stars.Length - 1) / 2f) * apart, apart - Gap))];
-            yield return Wait.Seconds(2 * Appear + Held);
+            yield return Wait.RealSeconds(2 * Appear + Held);
             MapDarkness.Instance?.Release(this);
             foreach (Tween flight in flights) yield return flight;
         }
@@ -67,7 +67,8 @@ public sealed class StarEarned : Component
                 middle.Destroy();
                 star.Object.Destroy();
                 Land(place);
-            });
+            })
+            .Unscaled();
     }
 
     /// <summary>The star takes its place.</summary>
