@@ -3,7 +3,7 @@ namespace Velmor.UI;
 /// <summary>The winner's piece from near by, with fireworks behind it.</summary>
 public sealed partial class EndGameSequencePresenter
 {
-    const float Distance = 5.6f, Tilt = 17, TiltOverHills = 40, FlightSeconds = 1.2f, DarknessOfTheBoard = 0.84f;
+    const float Distance = 5.6f, Tilt = 23, TiltOverHills = 40, FlightSeconds = 1.2f, DarknessOfTheBoard = 0.84f;
     /// <summary>Where in the picture the piece stands: alone at first, then beside the table of points.</summary>
     static readonly Vector2 pieceInTheMiddle = new(0.5f, 0.36f), besideTable = new(0.17f, 0.42f);
 
