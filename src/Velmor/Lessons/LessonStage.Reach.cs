@@ -11,6 +11,7 @@ public sealed partial class LessonStage
     /// <summary>Nothing calls for a click that would do nothing. The lights on the mat see to that themselves.</summary>
     void ShowWhatIsInReach()
     {
+        if (step is { EndsLesson: true }) CloseMat();
         bool asksOnSlip = step is { } asked && asked.Controls.Concat(asked.AlsoUsable).Any(control => IsIn(Hub.slips, control()));
         // At the foot the sheet lies on them, and what looks out behind it cannot be read.
         bool areInTheWay = step is { OffersNext: true } || step != null && !asksOnSlip && Sheet.Place == LessonSheetPlace.Foot;
@@ -21,6 +22,16 @@ public sealed partial class LessonStage
         endOfTurn.Alpha = PlatformManager.IsMobile && step is { OffersNext: true } ? 0 : 1;   // "Next" stands there
         // While a bottom action runs, the button that ends it lies there, and goes by no other group.
         if (Hub.endTurnButton.Object.Find("Cover")?.Get<UiGroup>() is { } cover) cover.Interactable = endOfTurn.Interactable;
+    }
+
+    /// <summary>At the end there may be something left that one could pay for. The last move may open it only now.</summary>
+    static void CloseMat()
+    {
+        foreach (MatPlayerSectionPresenter section in Hub.matPlayer.matSection)
+        {
+            section.topActionPresenter.DisableAllButtons(interactable: false);
+            section.downActionPresenter.DisableAllButtons(interactable: false);
+        }
     }
 
     /// <summary>The menu and everything that covers the whole match can always be used, and after the game all.</summary>

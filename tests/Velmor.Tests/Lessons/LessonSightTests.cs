@@ -57,6 +57,8 @@ public sealed class LessonSightTests
         IEnumerable<Button> onBoard = step.IsOnBoard ? hub.gameBoardPresenter.Object.GetAllInChildren<Button>() : [];
         foreach (Button sign in onBoard.Where(IsLitAndDead)) yield return $"{sign.Object.Parent?.Parent?.Name}/{sign.Object.Name} is lit on the board";
         if (!step.EndsLesson && hub.endTurnButton.Object.GetAllInChildren<Button>().Exists(IsLitAndDead)) yield return "the button that ends the turn is lit";
+        IEnumerable<Button> onMat = hub.matPlayer.matSection.SelectMany(section => section.downActionPresenter.gainActionButton);
+        if (step.EndsLesson && onMat.Any(IsLitAndDead)) yield return "the mat still offers something";
         if (hub.slips.Get<SlipStack>()?.Front is not { } slip) yield break;
         bool isSeen = hub.slips.GetAll<UiGroup>().All(group => group.Alpha > 0);
         if (step.OnlyExplains && isSeen) yield return $"the slip {slip.Object.Name} asks for something";
