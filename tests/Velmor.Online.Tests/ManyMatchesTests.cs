@@ -56,6 +56,13 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
                 case 5:
                     LeaveAndComeBack([.. house.Devices.OrderBy(_ => chance.Next())]);
                     break;
+                // On phones a match over days stands behind several pages.
+                case 6 when Option("DAYS", 0) == 0:
+                    house.RunUntil(() => house.HasGone(somebody) || somebody.IsPlaying(), acts: true);
+                    if (house.HasGone(somebody)) break;
+                    Device again = house.StartAnew(somebody);
+                    house.RunUntil(() => house.HasGone(again) || again.ComeBack(), acts: true);
+                    break;
                 default:
                     house.AssertAllAgree();
                     break;

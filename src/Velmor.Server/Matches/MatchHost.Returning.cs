@@ -29,6 +29,10 @@ sealed partial class MatchHost
             {
                 WakeUp(seat);
             }
+            else if (seat.IsSilent)
+            {
+                Tell(new PlayerSilentMessage(seat.Faction, isSilent: false), except: seat);
+            }
             seat.IsOnline = true;
             seat.IsSilent = false;
             seat.KnowsItIsAlone = false;

@@ -174,16 +174,28 @@ public sealed class MatchService(ServerCore server) : IService
         player.HasBoard = true;
     }
 
-    /// <summary>The player is elsewhere. He left his room when its match had just begun, and his device has not heard of it.</summary>
+    /// <summary>
+    /// The player is elsewhere. He left his room when its match had just begun, and his device has not heard of it; or his
+    /// game was started anew. Then the lobby asks him whether he returns, and his seat waits as for anybody who is silent.
+    /// </summary>
     public void Leave(Session player)
     {
-        if (player.Place == Place.Match && Find(player.RoomId) is { } match)
+        if (player.Place != Place.Match || Find(player.RoomId) is not { } match)
+            return;
+        if (player.HasBoard || match.SeatOf(player.Id) is not { IsPerson: true })
             Leave(match, player);
+        else
+            TakeOut(player, match);
     }
 
     static void Leave(MatchHost match, Session player, bool forGood = false)
     {
         match.Leave(player, forGood);
+        TakeOut(player, match);
+    }
+
+    static void TakeOut(Session player, MatchHost match)
+    {
         if (player.Place != Place.Match || player.RoomId != match.Id)
             return;
         player.GoTo(Place.Nowhere);

@@ -55,7 +55,7 @@ public static class DeviceSide
         };
     }
 
-    /// <summary>A new account; then to the lobby.</summary>
+    /// <summary>To an account of that name, which is new the first time; then to the lobby.</summary>
     public static void SignIn(string address, string name)
     {
         person = name;
@@ -64,7 +64,9 @@ public static class DeviceSide
         {
             if (Scenes.Active.Name is "" or SceneController.SCENE_MENU_NAME) Scenes.Load(SceneController.SCENE_LOBBY_NAME);
         };
-        AuthRestAPI.RegisterNewUser(name, Password, $"{name}@example.org", _ => LoginController.Instance.Login(name, Password), Refuse, Refuse);
+        AuthRestAPI.RegisterNewUser(name, Password, $"{name}@example.org", SignIn, SignIn, Refuse);
+
+        void SignIn<T>(T answer) => LoginController.Instance.Login(name, Password);
     }
 
     /// <summary>With everything dealt at random.</summary>

@@ -141,6 +141,16 @@ sealed class TestHouse : IDisposable
         PrepareServer();
     }
 
+    /// <summary>The game of that player ends without a word, and he starts it again.</summary>
+    public Device StartAnew(Device device)
+    {
+        int place = Devices.IndexOf(device);
+        device.End(LetsPeopleGo);
+        Devices[place] = new(device.Name, seed + place, phone: place % 2 == 1, CarrierOf(device.Name));
+        Devices[place].SignIn(Address);
+        return Devices[place];
+    }
+
     void PrepareServer()
     {
         server.Core.Log = problems.Add;

@@ -13,7 +13,7 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
     const int GiveUpSending = 8, GiveUpPolling = 5;
 
     readonly List<(int Counter, string Text)> unsent = [];
-    int stream = 1, nextCounter, lastMessage, sendingFor, pollingFor;
+    int stream, nextCounter, lastMessage, sendingFor, pollingFor;
     bool isSending, isPolling;
 
     /// <summary>Every step that went out.</summary>
@@ -29,9 +29,13 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
     }
 
     /// <summary>As the device does when it signs in.</summary>
-    public void Begin() =>
+    public void Begin()
+    {
+        CountAnew();
+        lastMessage = 0;
         caller.Session.BeginStream(new ServerRequest("POST", "", "", new HeaderDictionary { [Session.StreamHeader] = $"{stream}" }, [], ""),
             0, forgetWaiting: true);
+    }
 
     /// <summary>What happens every 1.5 s.</summary>
     public void Tick()
@@ -60,12 +64,17 @@ sealed class DeviceStreams(TestDevice caller, LossyNet net, string matchId, Acti
 
     T Join<T>(string address, string body)
     {
-        stream++;
-        unsent.Clear();
-        (nextCounter, isSending, isPolling) = (0, false, false);
+        CountAnew();
         var reply = Send("POST", address, body);
         Assert.True(reply.Status == 200, reply.Text);
         return GameSerializer.DeserializeObject<T>(reply.Text)!;
+    }
+
+    void CountAnew()
+    {
+        stream++;
+        unsent.Clear();
+        (nextCounter, isSending, isPolling) = (0, false, false);
     }
 
     /// <summary>A call about the match that arrives for sure.</summary>

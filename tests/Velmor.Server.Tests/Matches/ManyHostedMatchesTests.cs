@@ -51,7 +51,9 @@ public class ManyHostedMatchesTests(ITestOutputHelper output)
                 device.Return();
             else if (party.Maybe(150))
             {
-                if (!device.IsOut)
+                if (!device.IsOut && party.Maybe(2))
+                    device.StartAnew();
+                else if (!device.IsOut)
                     device.Leave();
                 else if (party.MayReturn(device))
                 {

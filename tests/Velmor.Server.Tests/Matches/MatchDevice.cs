@@ -85,6 +85,16 @@ sealed class MatchDevice : NoSeats
         arrived.Clear();
     }
 
+    /// <summary>The game has ended without a word and was started anew, here or elsewhere. The player is in the lobby again.</summary>
+    public void StartAnew()
+    {
+        IsOut = true;
+        arrived.Clear();
+        Caller.Server.Core.Alone(() => Caller.Server.Core.Sessions.Open(Id, Name));
+        Streams.Begin();
+        Assert.Equal(200, Caller.PostXml("Lobby/JoinLobby", new Data.Data("00")).Status);
+    }
+
     /// <summary>The connection was lost; the device takes the match up again as the server has it.</summary>
     public void Return()
     {

@@ -13,6 +13,7 @@ sealed class MatchParty : IDisposable
     readonly string id;
     readonly Random chance;
     readonly LossyNet net;
+    MatchHost? host;
     int step;
 
     public MatchParty(int people, int bots, int seed, int lost = 0, int doubled = 0, int longestDelay = 1,
@@ -62,7 +63,8 @@ sealed class MatchParty : IDisposable
 
     public TestServer Server { get; }
     public List<MatchDevice> Devices { get; }
-    public MatchHost Host => Server.Core.Matches.Find(id)!;
+    /// <summary>The last one that was seen: once it is over and nobody is there, the server forgets it.</summary>
+    public MatchHost Host => (host = Server.Core.Matches.Find(id) ?? host)!;
     public GameManager Match => Host.Match;
     /// <summary>What the server had to say; nothing, when all goes well.</summary>
     public List<string> Problems { get; } = [];

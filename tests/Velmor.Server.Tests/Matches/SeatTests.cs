@@ -78,6 +78,35 @@ public class SeatTests
         Assert.True(SeatOf(party, ben).IsPerson);
     }
 
+    [Theory]
+    [InlineData(false, false), InlineData(false, true), InlineData(true, false), InlineData(true, true)]
+    public void Whoever_starts_his_game_anew_finds_his_turn_or_his_battle_as_he_left_it(bool overDays, bool inBattle)
+    {
+        using var party = new MatchParty(people: 3, bots: 0, seed: 8, change: room => room.IsAsynchronous = overDays);
+        party.Equip();
+        var combat = party.Match.combatManager;
+        while (!party.Match.PlayerCurrent!.PlayerMatSectionSelected() || (combat.GetSelectedBattlefield() != null) != inBattle)
+            party.Step();
+        var busy = inBattle ? combat.GetDefender()! : party.Match.PlayerCurrent!;
+        var ben = party.Devices.Find(device => device.OwnFaction == (int)busy.matFaction.faction)!;
+        MatchDevice[] others = [.. party.Devices.Where(device => device != ben)];
+        Pass(party, 30, others);
+        var board = MatchDigest.Describe(party.Match);
+        ben.StartAnew();
+        Assert.Equal(!overDays || party.Host.IsTurnOf(SeatOf(party, ben)), News(ben).Exists(message => message is GameInProgressMessage));
+        Pass(party, 25, others);
+        Assert.True(SeatOf(party, ben) is { IsPerson: true, IsOnline: true });
+        Assert.Equal(board, MatchDigest.Describe(party.Match));
+        ben.Return();
+        Assert.Equal([true, false], News(others[0]).OfType<PlayerSilentMessage>().Select(silence => silence.isSilent));
+        party.PlayTo(party.Match.TurnCount + 2);
+        party.AssertAgreement();
+
+        ben.StartAnew();
+        Pass(party, 62, others);
+        Assert.Equal((overDays, false), (SeatOf(party, ben).IsPerson, SeatOf(party, ben).IsOnline));
+    }
+
     [Fact]
     public void A_match_that_nobody_comes_back_to_ends()
     {
