@@ -86,23 +86,26 @@ public sealed partial class LoginController : Singleton<LoginController>
         if (IsPlayerLoggedOut) return;
         if (!AuthRestAPI.IsSetUp) OnLoginFailure?.Invoke(new() { Error = Error.LoginErrorValidationFailed });
         else if (IsPlayerLoggedIn && !force) SignInToGameServer(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform(), null, () => TryToAutoLogin(true));
-        else if (StoredRefreshToken() is { Length: > 0 } token) LoginWithTicket(AuthGrantType.RefreshToken, token);
+        else if (StoredSignIn() is { Ticket: not "" } stored) LoginWithTicket(AuthGrantType.RefreshToken, stored.Ticket);
         else GetIdentityVerificationSignature(signature =>
             LoginWithVerificationSignature(LoginPlatformManager.GetLoginPlatform().ToAuthGrantType(), signature));
     }
 
+    /// <summary>Whom this device can sign in without a password; empty for nobody.</summary>
+    public string KnownPlayer => StoredSignIn() is { Ticket: not "" } stored ? stored.Name : "";
+
     /// <summary>What cannot be read any more, after a new version of the game for instance, counts as missing.</summary>
-    string StoredRefreshToken()
+    (string Name, string Ticket) StoredSignIn()
     {
         try
         {
             LocalLoggedUserData? stored = _prefsStorage.GetValue<LocalLoggedUserData>(PlayerPrefsStorageKeys.Auth_LocalLoggedUserDataObj);
-            return string.IsNullOrEmpty(stored?.RefreshToken) ? "" : DecryptToken(stored.RefreshToken);
+            return string.IsNullOrEmpty(stored?.RefreshToken) ? ("", "") : (stored.Login ?? "", DecryptToken(stored.RefreshToken));
         }
         catch (Exception error) when (error is JsonException or System.Security.Cryptography.CryptographicException)
         {
             Log.Info($"The stored sign-in cannot be used ({error.GetType().Name}). The password is needed again.");
-            return "";
+            return ("", "");
         }
     }
 

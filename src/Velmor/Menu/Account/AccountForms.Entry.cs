@@ -14,6 +14,9 @@ public sealed partial class AccountForms
     /// </summary>
     SceneObject? LoginMenuParent;
 
+    /// <summary>The last attempt was made with what the device knows of the player, not with what he typed.</summary>
+    bool signsInByItself;
+
     static LoginController Account => LoginController.Instance;
 
     public void MultiplayerMenu()
@@ -33,6 +36,7 @@ public sealed partial class AccountForms
         if (Account.IsPlayerLoggedOut) ShowDefaultMultiplayerMenu();
         else
         {
+            signsInByItself = true;
             ShowAuthenticatingWindow();
             Account.TryToAutoLogin(false);
         }
@@ -108,11 +112,13 @@ public sealed partial class AccountForms
         MainMenu.Play(SoundEnum.CommonBgGreenButton);
         MainMenu.Note(ScreenPreviousNavActions.click_login_button);
         multiplayerMenu.SetButtonsUsable(false);
-        SignIn(multiplayerMenu.Name, multiplayerMenu.Password);
+        if (multiplayerMenu.NeedsNoPassword) OnEnterToMultiplayerMenu();
+        else SignIn(multiplayerMenu.Name, multiplayerMenu.Password);
     }
 
-    static void SignIn(string name, string password)
+    void SignIn(string name, string password)
     {
+        signsInByItself = false;
         PlayerInfo.me.PlayerStats.Name = name;
         Prefs.SetText(LoginPanel.PLAYER_NAME_KEY, name);
         Account.Login(name, password);

@@ -25,10 +25,16 @@ public sealed partial class AccountForms
     void ShowLoginRefusal(FailureResponse refused)
     {
         bool isUnknown = refused.Error is Error.LoginErrorAuthenticationFailed or Error.LoginErrorValidationFailed;
-        ShowOnLoginPanel(isUnknown && !multiplayerMenu.Object.ActiveSelf ? "" : AccountPanel.ReasonOf(refused));
+        ShowOnLoginPanel(isUnknown && signsInByItself ? "" : AccountPanel.ReasonOf(refused));
+        multiplayerMenu.KnownPlayer = "";
     }
 
-    void ShowLoginError(string error) => ShowOnLoginPanel(Texts.Get(TermOf(error)));
+    /// <summary>Nobody has refused the sign-in that the device keeps, so it will do for the next attempt.</summary>
+    void ShowLoginError(string error)
+    {
+        ShowOnLoginPanel(Texts.Get(TermOf(error)));
+        multiplayerMenu.KnownPlayer = signsInByItself ? Account.KnownPlayer : "";
+    }
 
     void ShowOnLoginPanel(string text)
     {

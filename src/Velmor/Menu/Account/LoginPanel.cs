@@ -17,6 +17,21 @@ public sealed partial class LoginPanel : AccountPanel
     public string Name => playerName.Text.Trim();
     public string Password => password.Text;
 
+    /// <summary>Whom the device can sign in by itself; empty for nobody.</summary>
+    public string KnownPlayer
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value != "") playerName.Text = value;
+            password.Placeholder.Term = value != "" ? "Account/NoPasswordNeeded" : "Account/Password";
+        }
+    } = "";
+
+    /// <summary>Somebody else who types his name needs his password.</summary>
+    public bool NeedsNoPassword => KnownPlayer != "" && (Name, Password) == (KnownPlayer, "");
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -27,6 +42,7 @@ public sealed partial class LoginPanel : AccountPanel
     public void Prepare()
     {
         (playerName.Text, password.Text, Form.Error) = (Prefs.GetText(PLAYER_NAME_KEY), "", "");
+        KnownPlayer = "";
         server.Write(static () => string.Format(Texts.Get("Account/ServerIs"), ServerEndpoints.Server?.Place));
         SetButtonsUsable(true);
         if (PlatformManager.IsStandalone && playerName.Text != "") password.Activate();

@@ -85,6 +85,33 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_known_needs_no_password_when_the_server_was_away_for_a_moment()
+    {
+        global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
+        service.Answers["Login"] = new LoginResponse { Login = "Tom", RefreshToken = "kept" };
+        OpenMenu();
+        LoginController.Instance.Login("Tom", "secret");
+        app.Frames(3);
+        service.Answers["Login"] = service.Answers["SimpleLogin"] = service.Answers["Maintenance"] = new IOException("cut off");
+        app.Click("Entries/Online");
+        app.Frames(3);
+        Assert.Equal("The server cannot be reached. Please try again.", ErrorOf("Login"));
+        Fill("Login", ("Name", "Ann"));
+        Press("Login");
+        Assert.Equal("Please fill in every field.", ErrorOf("Login"));
+
+        Press("Login", "Answers/Back");
+        app.Click("Entries/Online");
+        app.Frames(3);
+        Press("Login");
+        Assert.Equal("The server cannot be reached. Please try again.", ErrorOf("Login"));
+        service.Answers.Clear();
+        Press("Login");
+        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
+        for (int calls = 6; calls > 0; calls--) app.TakeError("cut off");
+    }
+
+    [Fact]
     public void Nobody_has_to_wait_for_a_service_that_is_silent()
     {
         service.IsSilent = true;
