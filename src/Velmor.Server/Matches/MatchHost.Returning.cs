@@ -22,6 +22,7 @@ sealed partial class MatchHost
                 seat.IsTakenOver = false;
                 Match.OverrideAIWithPlayer(PlayerOf(seat).matFaction.faction);
                 Tell(new PlayerReconnectedMessage(seat.Name, seat.Id, seat.Faction, seat.TimeLeft), except: seat);
+                TellOnly(player, new SeatReturnedMessage(seat.Name, seat.Faction));
                 if (stoodStill && IsStarted)
                     GoOnForLeavers();
             }

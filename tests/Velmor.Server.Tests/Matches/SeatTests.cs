@@ -55,6 +55,7 @@ public class SeatTests
         ben.Return();
         Assert.True(SeatOf(party, ben).IsPerson);
         Assert.Contains(News(ann), message => message is PlayerReconnectedMessage back && back.id == ben.Id);
+        Assert.Contains(News(ben), message => message is SeatReturnedMessage);
 
         ben.Leave();
         Pass(party, 301, ann);

@@ -97,6 +97,15 @@ public class PlayerReconnectedMessage(string name, Guid id, int faction, int pla
     }
 }
 
+/// <summary>To that player himself. The others have read already that a bot had taken over.</summary>
+public class SeatReturnedMessage(string name, int faction) : Message, IExecutableMessage
+{
+    public string? name = name;
+    public int faction = faction;
+
+    public void Execute(GameManager gameManager) => SeatNotice.Returned(faction, name ?? "", "GameScene/PlayerReturnedFromBot");
+}
+
 public class PlayerReconnectedAsyncMessage(Guid id) : Message, IExecutableMessage
 {
     public Guid id = id;
@@ -135,7 +144,7 @@ static class SeatNotice
         });
     }
 
-    public static void Returned(int faction, string name) => Say(faction, name, "#8FC46A", "GameScene/PlayerReturned");
+    public static void Returned(int faction, string name, string term = "GameScene/PlayerReturned") => Say(faction, name, "#8FC46A", term);
 
     static void Say(int faction, string name, string colour, string term)
         => OnlineSeats.Current.ReceivedChatMessage(ChatMessage.Notice(faction, name, $"<color={colour}>{GameServices.Texts.Get(term)}</color>"));
