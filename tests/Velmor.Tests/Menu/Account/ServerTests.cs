@@ -68,7 +68,7 @@ public sealed class ServerTests : IDisposable
 
     public static TheoryData<string, HttpOutcome, string> Mistakes => new()
     {
-        { "over there", HttpOutcome.None, "This is no address" },
+        { "127.0.0.1:5080", HttpOutcome.None, "or with http:// if the server runs on this machine" },
         { "http://192.168.1.20:5443/", HttpOutcome.None, "begins with https" },
         { "https://192.168.1.20:5443/#abc", HttpOutcome.None, "A part of the address is missing" },
         { "https://192.168.1.20:5443/", HttpOutcome.Unproven, "The server cannot prove" },
