@@ -240,6 +240,18 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void On_a_nearly_square_phone_there_is_room_for_name_faction_and_role()
+    {
+        using var screen = new BattleAtScreen(phone: true);
+        Display.Size = new(2048, 1536);
+        Texts.Language = "ru";
+        screen.Open((Faction.Vuveve, true), (Faction.Dudaror, true));
+        BattleExample.Meet(Of(Faction.Vuveve), Of(Faction.Dudaror), (3, 6));
+        screen.Begin();
+        Assert.All([Panel.Left.label, Panel.Right.label], role => Assert.InRange(role.PreferredWidth, 80, role.Rect.Width));
+    }
+
+    [Fact]
     public void On_a_phone_the_frame_makes_room_for_the_map_and_comes_back_as_it_was()
     {
         using var screen = new BattleAtScreen(phone: true).Open((Faction.Varuza, true), (Faction.Dudaror, false));

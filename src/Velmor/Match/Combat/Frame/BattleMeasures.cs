@@ -41,12 +41,13 @@ sealed record BattleMeasures
     static BattleMeasures Phone(float canvasWidth)
     {
         float width = Math.Min(canvasWidth - PhoneEdge, PhoneWidest), side = (width - PhoneMiddle) / 2;
-        float dial = side < NarrowSide ? 96 : 122, cardsFrom = dial + 26, step = Math.Min(46, (side - cardsFrom + 4) / CardValues), card = step - 4;
+        bool isNarrow = side < NarrowSide;
+        float dial = isNarrow ? 96 : 122, cardsFrom = dial + 26, step = Math.Min(46, (side - cardsFrom + 4) / CardValues), card = step - 4;
         return new()
         {
             Width = width, Height = 176, Bottom = 6, Middle = PhoneMiddle,
             MechHeight = 124,
-            Emblem = 28, EmblemAt = new(28, 26), NameSize = 17, NumbersAt = new(cardsFrom + 50, 24), NumbersSize = 15, TotalSize = 50,
+            Emblem = 28, EmblemAt = new(28, 26), NameSize = 17, NumbersAt = new(isNarrow ? side - 44 : cardsFrom + 50, 24), NumbersSize = 15, TotalSize = 50,
             DialWidth = dial, DialAt = new(14 + dial / 2, 115 - PowerDial.HeightFor(dial) / 2),
             SlotsFrom = new(cardsFrom, 46), HandFrom = new(cardsFrom, 110), Card = new(card, card * 61 / 45), CardStep = step, HandCard = card,
             ButtonAt = new(PhoneMiddle / 2, 141), ButtonSize = new(PhoneMiddle - 16, 50),
