@@ -67,6 +67,13 @@ public class MatchDocumentTests
         played.Play(12);
         var match = played.Match;
         match.UndoType = UndoTypes.Unlimited;
+        // Also what bots had no occasion for: one of them becomes a person in the middle of a turn.
+        match.IsAIHotSeat = true;
+        var player = match.players[0];
+        foreach (var field in typeof(Player).GetFields().Where(field => field.GetValue(player) is false))
+            field.SetValue(player, true);
+        foreach (var count in typeof(Player).GetProperties().Where(count => count.CanWrite && count.GetValue(player) is 0))
+            count.SetValue(player, 1);
 
         Assert.Equal(ValuesOf(match), ValuesOf(match.Reload()));
     }

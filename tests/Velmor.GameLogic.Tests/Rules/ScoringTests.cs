@@ -59,17 +59,20 @@ public class ScoringTests
     }
 
     [Fact]
-    public void Equal_scores_are_ordered_by_pieces_and_then_by_power()
+    public void Equal_scores_are_ordered_by_pieces_power_popularity_and_goods()
     {
-        var match = Matches.Local(Faction.Dezevez, Faction.Rovuzu, Faction.Vuveve);
+        var match = Matches.Local(Faction.Dezevez, Faction.Rovuzu, Faction.Vuveve, Faction.Dudaror, Faction.Varuza);
         foreach (var player in match.players)
-        {
-            player.Coins = 0;
-            player.Power = 0;
-        }
-        match.players[2].Power = 1;
-        match.players[1].AddMech(match.players[1].GetCapital()!);
-        Assert.Equal([Faction.Rovuzu, Faction.Vuveve, Faction.Dezevez], match.CalculateStats().Select(stats => stats.player!.matFaction.faction));
+            (player.Coins, player.Power, player.Popularity) = (0, 0, 0);
+        // Each is ahead in one thing only, and none of them brings points.
+        match.players[1].matPlayer.workers[0].position!.resources[ResourceType.wood] = 1;
+        match.players[2].Popularity = 1;
+        match.players[3].Power = 1;
+        match.players[4].AddMech(match.players[4].GetCapital()!);
+
+        var stats = match.CalculateStats();
+        Assert.Single(stats.Select(entry => entry.totalPoints).Distinct());
+        Assert.Equal(Enumerable.Reverse(match.players), stats.Select(entry => entry.player));
     }
 
     [Fact]

@@ -184,6 +184,7 @@ public sealed class EndOfMatchTests : IDisposable
             Assert.False(scores.ActiveSelf || End.Object.ActiveSelf || GameController.GameManager.GameFinished);
             Assert.True(GameController.GameManager.PlayerCurrent!.IsHuman);
             Assert.False(CameraControler.CameraMovementBlocked);
+            Assert.Equal(1, LocalStats.GetLocalPlayerStats().RankedGames);   // counted once
         }
     }
 }

@@ -97,12 +97,14 @@ public sealed class LearnPageTests : IDisposable
     {
         OpenPage();
         TutorialMissionSelection.SetUp(3);
+        string gameBefore = GameController.Game.GetGameId();
         app.Click("CampaignMenu/Sheet/Missions/Challenges/Line1");
         Assert.Equal("The snow front", app.TextOf("CampaignMenu/Sheet/Picture/Title"));
         app.Click("CampaignMenu/Sheet/Main");
         Arrive();
         GameManager match = GameController.GameManager;
         Assert.Equal((true, false, -1, 1), (match.IsChallenge, match.IsCampaign, match.missionId, match.challengeId));
+        Assert.NotEqual(gameBefore, GameController.Game.GetGameId());   // or its saves would be offered to go on with that one
         Assert.Empty(Scenes.FindAll<CampaignPresenter>());
         app.RunUntil(() => app.Find("Challenge/Goals").ActiveInHierarchy, 30);   // after the flight over the homes
         Assert.Equal("Take the village from Vuveve", app.TextOf("Challenge/Goals/Goal1"));

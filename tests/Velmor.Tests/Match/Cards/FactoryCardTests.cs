@@ -10,6 +10,7 @@ public sealed class FactoryCardTests : IDisposable
     public void Dispose() => turn.Dispose();
 
     static SceneObject Popup => Hub.factoryCardPresenter.Object;
+    static int? Taken => Person.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection)?.CardId;
 
     [Theory]
     [InlineData(false)]
@@ -40,6 +41,29 @@ public sealed class FactoryCardTests : IDisposable
         Assert.True(Hub.endTurnButton.Interactable);
         Assert.False(MapDarkness.Instance.pools.IsActive);
         Assert.Null(Popup.Parent!.Find($"Card{offer[2]}"));
+    }
+
+    [Fact]
+    public void A_choice_that_is_taken_back_is_made_anew()
+    {
+        turn = new();
+        turn.Arrive(Rules.gameBoard.factory);
+        Hub.undoController.PushToStack();
+        int[] offer = [.. Rules.factoryCards.Select(card => card.CardId)];
+        Take(offer[0]);
+        Hub.undoController.Undo();
+        turn.App.RunUntil(() => !Hub.GameIsLoaded);
+        Take(offer[1]);
+
+        void Take(int card)
+        {
+            Hub.MinimizePlayerMat();
+            turn.App.Run(2);
+            Assert.Null(Taken);
+            turn.App.Click($"FactoryCards/Row/Card{card}/Sheet/Take");
+            turn.App.Run(1);
+            Assert.Equal(card, Taken);
+        }
     }
 
     [Fact]
