@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Velmor.Content.Pictures;
+using Velmor.Content.Pictures.Scenes;
 using Velmor.Content.Texts;
 using Velmor.GameLogic;
 using Velmor.GameLogic.Actions;
@@ -67,12 +68,14 @@ public sealed class TextTests
             wanted.AddRange(Enum.GetNames<UnitType>().Select(unit => $"Tooltips/Unit{unit}{faction}Basic"));
             wanted.AddRange(Enum.GetNames<BuildingType>().Select(building => $"Tooltips/Building{building}{faction}Basic"));
         }
-        for (int card = 1; card <= 41; card++)
+        for (int card = 1; card <= EncounterScenes.All.Length; card++)
             for (int option = 1; option <= 3; option++)
                 wanted.AddRange([$"Encounters/EncounterDescription{card}-{option}", $"Encounters/EncounterAction{card}-{option}"]);
         for (int card = 1; card <= 28; card++) wanted.AddRange([$"Objectives/ObjectiveTitle{card}", $"Objectives/ObjectiveDescription{card}"]);
         for (int card = 1; card <= 6; card++) wanted.AddRange([$"StructureBonus/BonusName{card}", $"StructureBonus/BonusDescription{card}"]);
-        for (int tip = 1; tip <= 70; tip++) wanted.Add($"LoadingScreenTips/Tip{tip:000}");
+        // Loading screens count the tips and draw one of the numbers.
+        int tips = Terms.Keys.Count(term => term.StartsWith("LoadingScreenTips/", StringComparison.Ordinal));
+        for (int tip = 1; tip <= tips; tip++) wanted.Add($"LoadingScreenTips/Tip{tip:000}");
         wanted.AddRange(Enum.GetNames<StarType>().Select(star => $"GameScene/{star}Star"));
         Assert.DoesNotContain(wanted, term => !Terms.ContainsKey(term));
     }
@@ -90,12 +93,24 @@ public sealed class TextTests
     [Fact]
     public void Encounter_texts_say_what_the_rules_do()
     {
-        for (int id = 1; id <= 41; id++)
+        for (int id = 1; id <= EncounterScenes.All.Length; id++)
         {
             var card = new EncounterCard(id, null!);
             for (int option = 0; option < 3; option++)
                 Assert.Equal(Describe(card.GetAction(option)), Terms[$"Encounters/EncounterAction{id}-{option + 1}"]);
         }
+    }
+
+    /// <summary>In the order of the traps: coins, popularity, power, combat cards.</summary>
+    [Fact]
+    public void Every_rulebook_says_what_the_traps_take()
+    {
+        TokenSupply traps = TokenSupplyFactory.GetTokenSupply(Faction.Dovida, null)!;
+        string amounts = string.Join(' ', Enumerable.Range(0, traps.GetTokensCount()).Select(id => ((TrapToken)traps.GetToken(id)).Amount));
+        string[] rulebooks = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Resources"), "RulebookExpansion*.html");
+        Assert.Equal(TextSet.Languages.Length, rulebooks.Length);
+        Assert.All(rulebooks, rulebook => Assert.Contains(File.ReadLines(rulebook),
+            line => string.Join(' ', Regex.Matches(line, "[0-9]+").Select(number => number.Value)).EndsWith(amounts, StringComparison.Ordinal)));
     }
 
     static string Describe(SectionAction action)

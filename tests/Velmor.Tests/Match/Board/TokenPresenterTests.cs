@@ -108,7 +108,7 @@ public sealed class TokenPresenterTests : IDisposable
         Match.playerCurrentId = Match.players.IndexOf(Rovuzu);
         Assert.Equal("UnitCharacterFriendAdv", GameController.GetUnitPresenter(Dovida.character)!.InfoAdv());
         Assert.Equal("UnitCharacterEnemyAdv", GameController.GetUnitPresenter(Rovuzu.character)!.InfoAdv());
-        Assert.Equal(Texts.Get("Tooltips/TrapTokenPowerAdv"), Piece.InfoAdv());
+        Assert.Equal($"Takes {trap.Amount} power from the next player who enters.", Piece.InfoAdv());
         trap.SetOwner(Rovuzu);
         Assert.Equal(Texts.Get("Tooltips/TrapTokenAdv"), Piece.InfoAdv());
         trap.SetOwner(Dovida);

@@ -35,14 +35,13 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
 
     public virtual string InfoBasic() => Texts.Get($"Tooltips/{TermOf(LogicToken)}Basic");
 
-    public virtual string InfoAdv() => Texts.Get($"Tooltips/{TermOf(LogicToken)}{KindOfTrap}Adv");
-
     /// <summary>Only its owner knows what a waiting trap takes.</summary>
-    string KindOfTrap => LogicToken switch
+    public virtual string InfoAdv() => LogicToken switch
     {
-        TrapToken { Armed: false } => "Spent",
-        TrapToken trap when trap.Owner == GameController.PlayerShown && !Match.SpectatorMode => $"{trap.Penalty}",
-        _ => "",
+        TrapToken { Armed: false } => Texts.Get("Tooltips/TrapTokenSpentAdv"),
+        TrapToken trap when trap.Owner == GameController.PlayerShown && !Match.SpectatorMode =>
+            Texts.Count($"Tooltips/TrapToken{trap.Penalty}Adv", trap.Amount),
+        _ => Texts.Get($"Tooltips/{TermOf(LogicToken)}Adv"),
     };
 
     public void SetTokenLogic(FactionAbilityToken? token)
