@@ -160,7 +160,8 @@ public partial class GameManager
             AddCombatCards(combatCards, amount, value);
         combatCards.ShuffleDeck();
 
-        FillDeck(objectiveCards, promoCardsOn ? NUMBER_OF_PROMO_OBJECTIVE_CARDS : NUMBER_OF_OBJECTIVE_CARDS, id => new ObjectiveCard(this, id));
+        FillDeck(objectiveCards, Enumerable.Range(1, promoCardsOn ? NUMBER_OF_PROMO_OBJECTIVE_CARDS : NUMBER_OF_OBJECTIVE_CARDS),
+            id => new ObjectiveCard(this, id));
 
         var structureBonusCards = new CardDeck<StructureBonusCard>(this);
         structureBonusCards.AddCards(
@@ -175,10 +176,12 @@ public partial class GameManager
         structureBonusCards.ShuffleDeck();
         StructureBonus = structureBonusCards.GetCard();
 
-        FillDeck(encounterCards, promoCardsOn ? NUMBER_OF_PROMO_ENCOUNTER_CARDS : NUMBER_OF_ENCOUNTER_CARDS, id => new EncounterCard(id, this));
+        FillDeck(encounterCards, Enumerable.Range(1, promoCardsOn ? NUMBER_OF_PROMO_ENCOUNTER_CARDS : NUMBER_OF_ENCOUNTER_CARDS),
+            id => new EncounterCard(id, this));
 
         var factoryDeck = new CardDeck<FactoryCard>(this);
-        FillDeck(factoryDeck, promoCardsOn ? NUMBER_OF_PROMO_FACTORY_CARDS : NUMBER_OF_FACTORY_CARDS, id => new FactoryCard(id, this));
+        FillDeck(factoryDeck, Enumerable.Range(1, promoCardsOn ? NUMBER_OF_PROMO_FACTORY_CARDS : NUMBER_OF_FACTORY_CARDS),
+            id => new FactoryCard(id, this));
         factoryCards.Clear();
         factoryCards.AddRange(factoryDeck.GetCards(numberOfPlayers + 1));
     }
@@ -218,11 +221,10 @@ public partial class GameManager
             deck.AddCard(new CombatCard(value));
     }
 
-    static void FillDeck<T>(CardDeck<T> deck, int highestId, Func<int, T> createCard) where T : Card
+    static void FillDeck<T>(CardDeck<T> deck, IEnumerable<int> ids, Func<int, T> createCard) where T : Card
     {
         deck.ClearDeck();
-        for (var id = 1; id <= highestId; id++)
-            deck.AddCard(createCard(id));
+        deck.AddCards(ids.Select(createCard));
         deck.ShuffleDeck();
     }
 

@@ -9,6 +9,8 @@ namespace Velmor.GameLogic;
 public partial class GameManager : IXmlSerializable
 {
     public const int NUMBER_OF_COMBAT_CARDS = 42;
+    // Cards are numbered from 1, promo cards last. Of each pair the first constant is the highest number with the promo cards and
+    // the second one that without them. Encounter cards 37 to 41 lie in no deck, so the next one needs a deck that skips them.
     public const int NUMBER_OF_PROMO_OBJECTIVE_CARDS = 27;
     public const int NUMBER_OF_OBJECTIVE_CARDS = 23;
     public const int NUMBER_OF_PROMO_FACTORY_CARDS = 18;

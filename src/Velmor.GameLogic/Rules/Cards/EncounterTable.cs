@@ -46,7 +46,7 @@ sealed class EncounterTable(GameManager? game) : CardSteps(game, isEncounter: tr
         34 => [Free(Coin(2), Popularity(1)), ForCoin(2, Resource(4, metal)), ForPopularity(2, Recruit())],
         35 => [Free(Popularity(2)), ForCoin(2, Resource(4, wood)), ForPopularity(2, Worker(), Resource(3, oil))],
         36 => [Free(Resource(2, oil), Popularity(1)), ForCoin(4, Mech()), ForPopularity(2, Worker(), Resource(3, oil))],
-        // Cards outside the deck, which tutorials hand out.
+        // These lie in no deck: they can only be made by their numbers.
         37 => [Free(Resource(3, oil)), ForCoin(2, Power(2), CombatCard(1)), ForPopularity(2, Resource(4, food))],
         38 => [Free(Resource(3, oil)), ForTwoKindsOfResource(Mech()), ForPopularity(1, Mech())],
         39 => [Free(Coin(1)), ForCoin(2, Power(2), CombatCard(1)), ForPopularity(2, Resource(4, food))],

@@ -9,7 +9,6 @@ namespace Velmor.UI;
 /// </summary>
 public abstract partial class MatchLoadingScreen : Component
 {
-    const int TipsCount = 70;
     const int StepsPerTip = 100;
 
     /// <summary>What phones say where these tips speak of the mouse.</summary>
@@ -69,7 +68,7 @@ public abstract partial class MatchLoadingScreen : Component
 
     public void UpdateHint()
     {
-        tipString = Texts.Get(TermOf(Chance.Range(1, TipsCount + 1)));
+        tipString = Texts.Get(TermOf(Chance.Range(1, Texts.Terms("LoadingScreenTips").Count + 1)));
         CurrentStateInfo.Text = tipString;
     }
 
