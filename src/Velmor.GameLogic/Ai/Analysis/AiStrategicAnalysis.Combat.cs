@@ -1,6 +1,9 @@
 namespace Velmor.GameLogic;
 
-/// <summary>Whom the bot attacks.</summary>
+/// <summary>
+/// Whom the bot attacks. Two more attacks have reasons of their own: <see cref="SendRaiders"/> and
+/// <see cref="AiStrategicAnalysisAdv.UpdateMoveTargetsObjectiveSendOneBackAsAWarning"/> for an objective.
+/// </summary>
 public partial class AiStrategicAnalysis
 {
     const int UnitsPerAttack = 2;

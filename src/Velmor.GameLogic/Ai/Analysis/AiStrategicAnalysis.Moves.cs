@@ -53,8 +53,8 @@ public partial class AiStrategicAnalysis
         if (isIndustrialVuveve)
             AddAttacker(aiPlayer, aiPlayer.player.character);
         SendLoadedMechs(aiPlayer, priProduce1, priProduce2);
-        PlanAttack(aiPlayer, priFight, isIndustrialVuveve, isIndustrialVuveve,
-            seat is (Faction.Dezevez or Faction.Vuveve, PlayerMatType.Industrial));
+        PlanAttack(aiPlayer, priFight, atAnyPower: isIndustrialVuveve, weighsFights: isIndustrialVuveve,
+            sendsSecond: seat is (Faction.Dezevez or Faction.Vuveve, PlayerMatType.Industrial));
         SendWorkerToVillage(aiPlayer, priProduce2 + 1);
         SendCharacterToEncounter(aiPlayer, priEncounter);
         if (seat.Faction == Faction.Rovuzu)

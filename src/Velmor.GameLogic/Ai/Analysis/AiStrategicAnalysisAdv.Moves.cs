@@ -18,13 +18,13 @@ public partial class AiStrategicAnalysisAdv
             if (!movePriority.ContainsKey(mech))
                 AddAttacker(aiPlayer, mech);
         }
-        if (!movePriority.ContainsKey(aiPlayer.player.character) && seat is (Faction.Vuveve, PlayerMatType.Industrial)
-            or (Faction.Raruda, PlayerMatType.Industrial or PlayerMatType.Agricultural))
+        if (!movePriority.ContainsKey(aiPlayer.player.character)
+            && seat is (Faction.Vuveve, PlayerMatType.Industrial) or (Faction.Raruda, PlayerMatType.Industrial or PlayerMatType.Agricultural))
             AddAttacker(aiPlayer, aiPlayer.player.character);
         PlanAttack(aiPlayer, priFight,
-            seat is (Faction.Vuveve, PlayerMatType.Industrial or PlayerMatType.Engineering),
-            seat is (Faction.Vuveve, PlayerMatType.Industrial or PlayerMatType.Engineering or PlayerMatType.Mechanical),
-            seat is (Faction.Dezevez or Faction.Raruda or Faction.Vuveve, PlayerMatType.Industrial));
+            atAnyPower: seat is (Faction.Vuveve, PlayerMatType.Industrial or PlayerMatType.Engineering),
+            weighsFights: seat is (Faction.Vuveve, PlayerMatType.Industrial or PlayerMatType.Engineering or PlayerMatType.Mechanical),
+            sendsSecond: seat is (Faction.Dezevez or Faction.Raruda or Faction.Vuveve, PlayerMatType.Industrial));
     }
 
     public void UpdateMoveTargetsSecondary(AiPlayer aiPlayer, int priProduce2, int priEncounter)
