@@ -48,10 +48,9 @@ sealed class BoardComposite(GraphicsDevice device, ScreenQuad screen)
     void MakePanel()
     {
         Fit(ref panel, soft!.Width, soft.Height);
-        Pass(blur, soft, between!, new(2f / soft.Width, 0));
-        Pass(blur, between!, panel!, new(0, 2f / soft.Height));
-        Pass(copy, panel!, between!, default);
-        (panel, between) = (between, panel);
+        Pass(blur, soft, panel!, new(2f / soft.Width, 0));
+        Pass(blur, panel!, between!, new(0, 2f / soft.Height));
+        Pass(copy, between!, panel!, default);
         panelHolds = true;
     }
 

@@ -54,9 +54,11 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
         if (ambient) (ambientAt, ambientTime) = (now, (float)(now % 3600));
         bool smoke = now - smokeAt >= SmokeStep;
         if (smoke) smokeAt = now;
-        bool shadowsAreNew = hasCard || quality.IsSmooth
-            ? shadows.Update(scene, quality, viewRests: true)
-            : shadows.Update(scene, BoardQuality.Fine, fine is not { ViewRests: false });
+        // Without a graphics card the board is drawn finely only once the view rests.
+        bool refines = !hasCard && !quality.IsSmooth;
+        bool shadowsAreNew = refines
+            ? shadows.Update(scene, BoardQuality.Fine, fine is not { ViewRests: false })
+            : shadows.Update(scene, quality, viewRests: true);
         var light = new SceneLight { WoodGrain = woodGrain, Time = ambientTime };
         shadows.Describe(ref light);
 
@@ -66,7 +68,7 @@ sealed class BoardRenderer(GraphicsDevice device, TextureStore textures, bool ha
             CameraPicture board = PictureOf(camera);
             board.SeenIn = frame;
             bool isMain = camera == picture.Cameras[0];
-            board.Fine = hasCard || quality.IsSmooth || !isMain ? null : fine ??= new(device, tools, screen);
+            board.Fine = refines && isMain ? fine ??= new(device, tools, screen) : null;
             if (board.Update(scene, picture.Particles, light, quality, shadowsAreNew, ambient, smoke) && isMain) composite.Forget();
         }
         ForgetOldCameras();
