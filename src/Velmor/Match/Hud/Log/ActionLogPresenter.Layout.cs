@@ -2,13 +2,15 @@ namespace Velmor.UI;
 
 public sealed partial class ActionLogPresenter
 {
-    /// <param name="Side">distance from the window's right edge, on phones from the left one</param>
+    /// <param name="Corner">of the window; the column stands there, <paramref name="Place"/> away from it</param>
     /// <param name="Foot">room at the lower end, on phones for the button that closes the column</param>
-    sealed record Measures(int Entries, float Size, float Step, float Width, float Side, float Foot);
+    /// <param name="FreeEnd">of the column: the arrows stand there</param>
+    sealed record Measures(int Entries, float Size, float Step, float Width, Vector2 Corner, Vector2 Place, float Foot, Vector2 FreeEnd, float Arrows);
 
-    static readonly Measures desktop = new(Entries: 10, Size: 30, Step: 32, Width: 40, Side: 48, Foot: 0),
-        phone = new(Entries: 5, Size: 34, Step: 37, Width: 44, Side: 8, Foot: 38);
-    const float Padding = 5, Top = 50, AbovePhoneMat = 113, MoveTime = 0.2f;
+    static readonly Measures
+        desktop = new(Entries: 10, Size: 30, Step: 32, Width: 40, Corner: new(1), Place: new(-48, -50), Foot: 0, FreeEnd: new(0.5f, 0), Arrows: -10),
+        phone = new(Entries: 5, Size: 34, Step: 37, Width: 44, Corner: new(0), Place: new(8, 113), Foot: 38, FreeEnd: new(0.5f, 1), Arrows: 10);
+    const float Padding = 5, MoveTime = 0.2f;
 
     static Measures Now => PlatformManager.IsMobile ? phone : desktop;
 
@@ -18,9 +20,8 @@ public sealed partial class ActionLogPresenter
         SceneObject column = log.column = Skin.Panel(log.Object, "Column");
         log.fading = column.Add<UiGroup>();
         RectTransform rect = column.Rect;
-        Vector2 corner = PlatformManager.IsMobile ? new(0) : new(1);
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (corner, corner, corner);
-        rect.AnchoredPosition = PlatformManager.IsMobile ? new(Now.Side, AbovePhoneMat) : new(-Now.Side, -Top);
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Now.Corner, Now.Corner, Now.Corner);
+        rect.AnchoredPosition = Now.Place;
         var pointer = column.Add<PointerTrigger>();
         pointer.Enter.Bind(_ => log.userActivityDetected = true);
         pointer.Exit.Bind(_ => log.userActivityDetected = false);
@@ -76,9 +77,8 @@ public sealed partial class ActionLogPresenter
     Button MakeArrow(string name, string sign, bool toNewer)
     {
         Vector2 size = new(Now.Width / 2 - 1, 16);
-        Vector2 end = PlatformManager.IsMobile ? new(0.5f, 1) : new(0.5f, 0);
         Button arrow = Skin.Plate(column, name, "", size.X, size.Y)
-            .Place(end, size, new(toNewer ? Now.Width / 4 : -Now.Width / 4, PlatformManager.IsMobile ? 10 : -10));
+            .Place(Now.FreeEnd, size, new(toNewer ? Now.Width / 4 : -Now.Width / 4, Now.Arrows));
         Skin.Picture(arrow.Object, "Sign", sign).Place(new(0.5f), new(11), new(0, 1)).TakesPointerHits = false;
         var press = arrow.Object.Add<PointerTrigger>();
         press.Down.Bind(_ => StartScrollingLog(toNewer));
@@ -96,5 +96,5 @@ public sealed partial class ActionLogPresenter
 
     /// <summary>Desktop: an open tab pushes the column aside.</summary>
     public void StandBeside(bool openTab) =>
-        column.Rect.TweenAnchoredX(-Now.Side - (openTab ? TabPanelWindow.Width + 6 : 0), MoveTime).Unscaled();
+        column.Rect.TweenAnchoredX(Now.Place.X - (openTab ? TabPanelWindow.Width + 6 : 0), MoveTime).Unscaled();
 }

@@ -31,7 +31,7 @@ public sealed partial class ActionLogPresenter : Component
     bool changed, userActivityDetected, scrollLog, scrollsToNewer;
     float scrollingTime;
 
-    static ActionLog Log => GameController.GameManager.actionLog;
+    static ActionLog MatchLog => GameController.GameManager.actionLog;
     int MostBelow => Math.Max(0, logCount - MostSeen);
     /// <summary>Over a factory card the end of the turn and the objectives need the lower end of the column.</summary>
     int MostSeen =>
@@ -62,7 +62,7 @@ public sealed partial class ActionLogPresenter : Component
 
     public void MoveLogToTheBottom()
     {
-        logCount = Log.GetLogAmount();
+        logCount = MatchLog.GetLogAmount();
         ScrollTo(0);
     }
 
@@ -79,7 +79,7 @@ public sealed partial class ActionLogPresenter : Component
         for (int i = 0; i < entries.Length; i++)
         {
             int id = newest - i;
-            entries[i].Show(id, i < MostSeen && id >= 0 && id < logCount ? Log.GetLogInfo(id) : null);
+            entries[i].Show(id, i < MostSeen && id >= 0 && id < logCount ? MatchLog.GetLogInfo(id) : null);
         }
         toOlder.Object.SetActive(below < MostBelow);
         toNewer.Object.SetActive(below > 0);
@@ -115,7 +115,7 @@ public sealed partial class ActionLogPresenter : Component
     void TakeNewEntries()
     {
         changed = false;
-        int added = Log.GetLogAmount() - logCount;
+        int added = MatchLog.GetLogAmount() - logCount;
         if (!userActivityDetected || added < 0)
         {
             MoveLogToTheBottom();
@@ -138,7 +138,7 @@ public sealed partial class ActionLogPresenter : Component
     void Explain(LogEntry entry)
     {
         (pointedAt, held) = (entry, entry.Id);
-        ActionLogInterpreter.Instance.InterpretLog(Log.GetLogInfo(entry.Id), entry.Object);
+        ActionLogInterpreter.Instance.InterpretLog(MatchLog.GetLogInfo(entry.Id), entry.Object);
     }
 
     void FingerLifted()
