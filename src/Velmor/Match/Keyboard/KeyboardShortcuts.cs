@@ -27,8 +27,7 @@ public sealed partial class KeyboardShortcuts : Component
     public static bool IsTyping => Ui.Selected is InputField { IsFocused: true };
 
     /// <summary>A slower camera, and no look at other players.</summary>
-    public static bool SlowKeyIsHeld =>
-        Input.Key(KeyBindings.All[KeyBindings.FirstSlowKey].keyCode) || Input.Key(KeyBindings.All[KeyBindings.SecondSlowKey].keyCode);
+    public static bool SlowKeyIsHeld => KeyBindings.IsHeld(ActionsEnum.SlowCameraMovementDown);
 
     /// <summary>While one prepares a battle, the keys of the camera turn the dial.</summary>
     public bool TurnsDial => Hub.Combat.preperationPanel.IsOpen;

@@ -4,9 +4,6 @@ using static KeyboardShortcut.ActionsEnum;
 /// <summary>Which key does what. The sections of the mat lie on the keyboard as on the screen: a column of three keys each.</summary>
 public static class KeyBindings
 {
-    /// <summary>The camera moves slowly while one of these two is held.</summary>
-    public const int FirstSlowKey = 8, SecondSlowKey = 9;
-
     public static readonly KeyboardShortcut[] All =
     [
         new(Key.W, CameraUp), new(Key.Up, CameraUp), new(Key.S, CameraDown), new(Key.Down, CameraDown),
@@ -29,6 +26,13 @@ public static class KeyBindings
         new(Key.Tab, ExpandShrinkBottomPanel), new(Key.L, FastForward), new(Key.O, MinMaxOdrerPanel), new(Key.P, RevealCombatCards),
         new(Key.F8, OpenCloseChat), new(Key.F9, ChatFocus),
     ];
+
+    public static bool IsHeld(ActionsEnum action)
+    {
+        foreach (KeyboardShortcut binding in All)
+            if (binding.action == action && Input.Key(binding.keyCode)) return true;
+        return false;
+    }
 
     /// <summary>The first key of each action, as it is written on a keyboard.</summary>
     public static string NamesFor(params IEnumerable<ActionsEnum> actions) =>
