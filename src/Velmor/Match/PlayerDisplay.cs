@@ -77,7 +77,6 @@ public sealed class PlayerDisplay : Component
         Hub.HideCombatCards();
         Hub.Tabs.HideObjectiveCardPreviewTitles();
         if (!Match.SpectatorMode) return;
-        Hub.Tabs.DisableObjectiveCardsTab();
         if (!PlatformManager.IsMobile) Hub.chatButton?.SetActive(false);
         Hub.EndTurnButtonDisable();
     }

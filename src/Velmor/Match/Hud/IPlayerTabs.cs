@@ -11,7 +11,6 @@ public interface IPlayerTabs
     void FocusAllObjectiveCards(bool focus);
     void DisableEndTurnObjectives();
     /// <summary>Who only watches must not see anybody's cards.</summary>
-    void DisableObjectiveCardsTab();
     /// <summary>Somebody else may look at the screen now: the objectives cannot be opened until their owner has it again.</summary>
     void HideObjectiveCardPreviewTitles();
     void ShowObjectiveCardPreviewTitles();

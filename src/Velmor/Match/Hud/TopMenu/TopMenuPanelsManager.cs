@@ -126,7 +126,6 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
     void IPlayerTabs.FocusObjectiveCard(int index, bool focus) => topMenuObjectivesPresenter.FocusObjectiveCard(index, focus);
     void IPlayerTabs.FocusAllObjectiveCards(bool focus) => topMenuObjectivesPresenter.FocusAllObjectiveCards(focus);
     void IPlayerTabs.DisableEndTurnObjectives() => topMenuObjectivesPresenter.DisableEndTurnObjectives();
-    void IPlayerTabs.DisableObjectiveCardsTab() => DisableObjectiveCardsTabInteraction();
     bool IPlayerTabs.ObjectivesAreHidden => !topMenuTabToggles[(int)TopMenuTab.Objectives].Interactable;
     void IPlayerTabs.ShowObjectiveCardPreviewTitles() => LetSeeObjectives(true);
     void IPlayerTabs.OnUndo() => topMenuObjectivesPresenter.objectivesPreview.OnUndo();
