@@ -56,10 +56,10 @@ public abstract class GainAction : BaseAction
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);
-        ActionSelected = reader.HasFlag("ActionSelected");
+        ActionSelected = reader.Has("ActionSelected");
         if (reader.GetAttribute("IsEncounter") is { Length: > 0 } isEncounter)
             IsEncounter = bool.Parse(isEncounter);
-        IsBonusAction = reader.HasFlag("BonusAction");
+        IsBonusAction = reader.Has("BonusAction");
     }
 
     public override void WriteXml(XmlWriter writer)

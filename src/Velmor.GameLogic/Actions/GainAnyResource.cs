@@ -82,7 +82,7 @@ public class GainAnyResource : GainAction
         foreach (var child in reader.ReadChildren().Where(child => child.Name == "Hex"))
         {
             var hex = child.ReadHex(gameManager) ?? throw new XmlException("A traded resource lies on no hex");
-            IsEncounter |= child.HasFlag("Enc");
+            IsEncounter |= child.Has("Enc");
             foreach (var (resource, amount) in child.ReadResources())
                 AddToTrade(resource, hex, amount);
         }

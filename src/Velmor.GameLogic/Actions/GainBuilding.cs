@@ -96,13 +96,13 @@ public class GainBuilding : GainAction
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);
-        if (!reader.HasFlag("Index"))
+        if (!reader.Has("Index"))
             return;
         Structure = player.matPlayer.GetPlayerMatSection(reader.GetNumber("Index"))?.ActionTop?.Structure;
         if (reader.ReadHex(gameManager) is not { } hex)
             return;
         DeployField = hex;
-        IsEncounter |= reader.HasFlag("Enc");
+        IsEncounter |= reader.Has("Enc");
     }
 
     public override void WriteXml(XmlWriter writer)

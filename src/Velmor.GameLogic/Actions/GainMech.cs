@@ -92,7 +92,7 @@ public class GainMech : GainAction
             return;
         DeployField = hex;
         SkillIndex = reader.GetNumber("Skill");
-        IsEncounter |= reader.HasFlag("Enc");
+        IsEncounter |= reader.Has("Enc");
     }
 
     public override void WriteXml(XmlWriter writer)

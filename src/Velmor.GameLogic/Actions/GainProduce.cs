@@ -120,7 +120,7 @@ public class GainProduce : GainAction
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);
-        MillProduce |= reader.HasFlag("Mill");
+        MillProduce |= reader.Has("Mill");
         FieldsLeftToProduce = reader.GetNumber("Fields");
         foreach (var child in reader.ReadChildren())
         {

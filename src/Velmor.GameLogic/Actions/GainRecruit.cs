@@ -79,7 +79,7 @@ public class GainRecruit : GainAction
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);
-        if (!reader.HasFlag("Bonus"))
+        if (!reader.Has("Bonus"))
             return;
         Bonus = player.matFaction.GetOneTimeBonus((GainType)reader.GetNumber("Bonus")) ?? Bonus;
         Bonus?.SetPlayer(player);

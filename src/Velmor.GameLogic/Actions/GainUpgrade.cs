@@ -90,7 +90,7 @@ public class GainUpgrade : GainAction
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);
-        if (!reader.HasFlag("TopId"))
+        if (!reader.Has("TopId"))
             return;
         GainToUpgrade = player.matPlayer.GetPlayerMatSection(reader.GetNumber("TopId"))?.ActionTop?.GetGainAction(reader.GetNumber("Index"));
         PayToUpgrade = player.matPlayer.GetPlayerMatSection(reader.GetNumber("DownId"))?.ActionDown?.GetPayAction(0);

@@ -93,7 +93,7 @@ public class GainWorker : GainAction
         base.ReadXml(reader);
         DeployPosition = reader.ReadHex(gameManager) ?? DeployPosition;
         WorkersAmount = reader.GetNumber("Workers");
-        IsEncounter |= reader.HasFlag("Enc");
+        IsEncounter |= reader.Has("Enc");
     }
 
     public override void WriteXml(XmlWriter writer)

@@ -50,7 +50,7 @@ public abstract class PayAction : BaseAction
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);
-        Payed |= reader.HasFlag("Paid");
+        Payed |= reader.Has("Paid");
     }
 
     public override void WriteXml(XmlWriter writer)

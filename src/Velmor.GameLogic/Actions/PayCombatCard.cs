@@ -65,7 +65,7 @@ public class PayCombatCard : PayAction
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);
-        payAsResource |= reader.HasFlag("AsResource");
+        payAsResource |= reader.Has("AsResource");
         foreach (var child in reader.ReadChildren())
             if (child.Name == "Cards")
                 Payment = Payed ? CombatCard.FromIds(child.ReadNumbers()) : player.FindCombatCards(child.ReadNumbers());

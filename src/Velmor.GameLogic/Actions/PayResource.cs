@@ -128,9 +128,9 @@ public class PayResource : PayAction
     {
         base.ReadXml(reader);
         ResourceToPay = (ResourceType)reader.GetNumber("ResToPay");
-        DifferentResources |= reader.HasFlag("Diff");
-        AnyResource |= reader.HasFlag("Any");
-        if (reader.HasFlag("Card"))
+        DifferentResources |= reader.Has("Diff");
+        AnyResource |= reader.Has("Any");
+        if (reader.Has("Card"))
         {
             var id = reader.GetNumber("Card");
             // Once paid, the card is no longer in the hand.

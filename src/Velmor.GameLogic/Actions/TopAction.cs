@@ -92,7 +92,7 @@ public class TopAction : SectionAction, IXmlSerializable
     {
         reader.MoveToContent();
         for (var i = 0; i < payActions.Count; i++)
-            payActions[i].SetPayed(reader.HasFlag(PaidAttribute(i)));
+            payActions[i].SetPayed(reader.Has(PaidAttribute(i)));
         foreach (var (step, gain) in reader.ReadChildren().Where(child => child.Name == "Gain").Zip(gainActions))
             gain.ReadXml(step);
     }

@@ -22,9 +22,9 @@ static class XmlElements
     public static short GetShort(this XmlReader reader, string attribute) => checked((short)reader.GetNumber(attribute));
 
     public static int GetNumber(this XmlReader reader, string attribute, int valueIfAbsent)
-        => reader.HasFlag(attribute) ? reader.GetNumber(attribute) : valueIfAbsent;
+        => reader.Has(attribute) ? reader.GetNumber(attribute) : valueIfAbsent;
 
-    public static bool HasFlag(this XmlReader reader, string attribute) => reader.GetAttribute(attribute) != null;
+    public static bool Has(this XmlReader reader, string attribute) => reader.GetAttribute(attribute) != null;
 
     /// <summary>
     /// Stands on each child element in turn. How far a child is read does not matter to the next one, as long as nobody
@@ -120,7 +120,7 @@ static class XmlElements
 
     /// <summary>The hex that the attributes "X" and "Y" name; none without them.</summary>
     public static GameHex? ReadHex(this XmlReader reader, GameManager gameManager)
-        => reader.HasFlag("X") ? gameManager.gameBoard.hexMap[reader.GetNumber("X"), reader.GetNumber("Y")] : null;
+        => reader.Has("X") ? gameManager.gameBoard.hexMap[reader.GetNumber("X"), reader.GetNumber("Y")] : null;
 
     public static void WriteHex(this XmlWriter writer, GameHex? hex)
     {

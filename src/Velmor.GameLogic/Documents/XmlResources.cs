@@ -13,7 +13,7 @@ static class XmlResources
     {
         for (var type = ResourceType.oil; type <= ResourceType.wood; type++)
         {
-            if (reader.HasFlag(Names[(int)type]))
+            if (reader.Has(Names[(int)type]))
                 resources[type] += reader.GetNumber(Names[(int)type]);
         }
     }

@@ -55,19 +55,19 @@ public partial class ActionManager : IXmlSerializable
     {
         Clear();
         reader.MoveToContent();
-        if (reader.HasFlag("NotUsed"))
+        if (reader.Has("NotUsed"))
             return;
         gainActionId = reader.GetNumber("ActionId", -1);
         actionIterator = reader.GetNumber("ActionIter", 0);
         nextPlayer = reader.GetNumber("NextPlayer", 0);
-        payActionsPrepared = reader.HasFlag("ActionPrepared");
-        gainActionsExecuted = reader.HasFlag("GainExecuted");
-        bonusActionsExecuted = reader.HasFlag("BonusExecuted");
-        moreActions = !reader.HasFlag("NoMoreAction");
-        previousActionExecuted = reader.HasFlag("ActionExecuted");
-        actionCanceled = reader.HasFlag("ActionCanceled");
-        payActionsExecuted = reader.HasFlag("PayActionsExecuted");
-        lastActionEncounter = reader.HasFlag("LastEncounter");
+        payActionsPrepared = reader.Has("ActionPrepared");
+        gainActionsExecuted = reader.Has("GainExecuted");
+        bonusActionsExecuted = reader.Has("BonusExecuted");
+        moreActions = !reader.Has("NoMoreAction");
+        previousActionExecuted = reader.Has("ActionExecuted");
+        actionCanceled = reader.Has("ActionCanceled");
+        payActionsExecuted = reader.Has("PayActionsExecuted");
+        lastActionEncounter = reader.Has("LastEncounter");
         if (gameManager.combatManager.GetBattlefields().Count > 0 && (actionCanceled || gainActionsExecuted))
             ListenToCombat();
         section = FindRunningSection();

@@ -75,21 +75,21 @@ public partial class GameManager
     {
         playerCurrentId = reader.GetNumber("CurrentId");
         TurnCount = reader.GetNumber("TurnCount", TurnCountOfOldDocuments);
-        IsHotSeat = reader.HasFlag("HotSeat");
-        StatsCalculated = reader.HasFlag("StatsCalculated");
-        GameFinished = reader.HasFlag("GameFinished");
-        EndGamePerformed = reader.HasFlag("EndGamePerformed");
-        TestingMode = reader.HasFlag("TestingMode");
-        IsAsynchronous = reader.HasFlag("Asynchronous");
-        IsRanked = reader.HasFlag("Ranked");
-        FactoryCardsShown = reader.HasFlag("FactoryShown");
-        promoCardsOn = reader.HasFlag("PromoCardsOn");
-        GameStarted = reader.HasFlag("GameStarted");
-        Drovenfall = reader.HasFlag("DVF");
+        IsHotSeat = reader.Has("HotSeat");
+        StatsCalculated = reader.Has("StatsCalculated");
+        GameFinished = reader.Has("GameFinished");
+        EndGamePerformed = reader.Has("EndGamePerformed");
+        TestingMode = reader.Has("TestingMode");
+        IsAsynchronous = reader.Has("Asynchronous");
+        IsRanked = reader.Has("Ranked");
+        FactoryCardsShown = reader.Has("FactoryShown");
+        promoCardsOn = reader.Has("PromoCardsOn");
+        GameStarted = reader.Has("GameStarted");
+        Drovenfall = reader.Has("DVF");
         if (EndGamePerformed)
             GameLength = TimeSpan.FromTicks((long)Math.Round(ReadDouble(reader, "GameLength") * TimeSpan.TicksPerSecond));
         // Players are not sent the start; what this device sees of the match begins now.
-        GameStartTime = reader.HasFlag("StartTime")
+        GameStartTime = reader.Has("StartTime")
             ? DateTime.SpecifyKind(DateTime.FromOADate(ReadDouble(reader, "StartTime")), DateTimeKind.Utc)
             : GameServices.UtcNow;
         if (reader.GetAttribute("MatchSessionID") is { } session)
@@ -99,11 +99,11 @@ public partial class GameManager
         IsChallenge = challengeId >= 0;
         challengesLogicStarter.reachedGoals = reader.GetNumber("ChallengeGoals", 0);
         StructureBonus = CreateStructureBonusCard(reader.GetNumber("StrucBonus"));
-        if (!reader.HasFlag("IsMulti"))
+        if (!reader.Has("IsMulti"))
             return;
         IsMultiplayer = true;
         playerId = reader.GetNumber("OwnerId");
-        IsPrivate = reader.HasFlag("Private");
+        IsPrivate = reader.Has("Private");
     }
 
     void WriteAttributes(XmlWriter writer)

@@ -13,7 +13,7 @@ public partial class MoveManager : IXmlSerializable
     public void ReadXml(XmlReader reader)
     {
         reader.MoveToContent();
-        if (reader.HasFlag("NotUsed"))
+        if (reader.Has("NotUsed"))
             return;
         action = gameManager.actionManager.GetLastSelectedGainAction() as GainMove;
         if (action == null)

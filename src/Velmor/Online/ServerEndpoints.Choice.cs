@@ -23,7 +23,7 @@ public static partial class ServerEndpoints
             : file ?? none;
         Server = ReadNamed();
         Apply();
-        Ask(address != null && file == null);
+        Ask(keep: address != null && file == null);
     }
 
     static string ServerIn(AddressBook? file) => file?.Server ?? file?.ServerEndpoint ?? "";

@@ -31,7 +31,7 @@ public class LogInfo : IXmlSerializable
     {
         ActionPlacement = (ActionPositionType)reader.GetNumber("Placement", (int)ActionPositionType.Top);
         PlayerAssigned = (Faction)reader.GetNumber("Player");
-        IsEncounter = reader.HasFlag("Encounter");
+        IsEncounter = reader.Has("Encounter");
         ReadAttributes(reader);
         foreach (var child in reader.ReadChildren())
         {

@@ -111,8 +111,8 @@ public partial class GameHex : IXmlSerializable
 
     public void ReadXml(XmlReader reader)
     {
-        encounterUsed |= reader.HasFlag("EncUsed");
-        encounterTaken |= reader.HasFlag("EncTaken");
+        encounterUsed |= reader.Has("EncUsed");
+        encounterTaken |= reader.Has("EncTaken");
         reader.AddResources(resources);
     }
 

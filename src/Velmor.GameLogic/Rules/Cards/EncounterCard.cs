@@ -56,7 +56,7 @@ public class EncounterCard : Card
     public override void ReadXml(XmlReader reader)
     {
         reader.MoveToContent();
-        if (!reader.HasFlag("Current") && !reader.HasFlag("Previous"))
+        if (!reader.Has("Current") && !reader.Has("Previous"))
         {
             base.ReadXml(reader);
             SetSections();

@@ -58,12 +58,12 @@ public partial class CombatManager
         var battles = reader.GetNumber("Battles");
         for (var i = 0; i < battles; i++)
             battlefields.Add(ReadHex(reader, Numbered("X", i), Numbered("Y", i)));
-        workersWithoutCombatSupport = reader.HasFlag("WorCom");
-        if (!reader.HasFlag("Att"))
+        workersWithoutCombatSupport = reader.Has("WorCom");
+        if (!reader.Has("Att"))
             return;
         attacker = players[reader.GetNumber("Att")];
         actualPlayer = players[reader.GetNumber("Act")];
-        if (!reader.HasFlag("SelX"))
+        if (!reader.Has("SelX"))
         {
             if (stage is CombatStage.Diversion or CombatStage.Preparation or CombatStage.DeterminatingTheWinner or CombatStage.EndingTheBattle)
                 throw new XmlException($"The battle has no battlefield in its stage {stage}");
@@ -75,12 +75,12 @@ public partial class CombatManager
         selectedBattlefield = ReadHex(reader, "SelX", "SelY");
         selectedBattlefield.Owner = defender;
         selectedBattlefield.Enemy = attacker;
-        combatAlreadyStarted = reader.HasFlag("Started");
-        attackerIsWinner = reader.HasFlag("AttWin");
-        combatCardChoosingExecuted = reader.HasFlag("CombatCard");
-        starChecked = reader.HasFlag("Star");
-        attackerAbilityUsed = reader.HasFlag("AttAbilityUsed");
-        defenderAbilityUsed = reader.HasFlag("DefAbilityUsed");
+        combatAlreadyStarted = reader.Has("Started");
+        attackerIsWinner = reader.Has("AttWin");
+        combatCardChoosingExecuted = reader.Has("CombatCard");
+        starChecked = reader.Has("Star");
+        attackerAbilityUsed = reader.Has("AttAbilityUsed");
+        defenderAbilityUsed = reader.Has("DefAbilityUsed");
         foreach (var child in reader.ReadChildren())
         {
             if (child.Name == "PS")

@@ -11,7 +11,7 @@ public partial class MatFaction
     public void ReadXml(XmlReader reader)
     {
         reader.MoveToContent();
-        riverwalkMoveUsed = reader.HasFlag("RiverwalkMoveUsed");
+        riverwalkMoveUsed = reader.Has("RiverwalkMoveUsed");
         foreach (var child in reader.ReadChildren())
         {
             switch (child.Name)

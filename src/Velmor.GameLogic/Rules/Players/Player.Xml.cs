@@ -17,7 +17,7 @@ public partial class Player
         ReadStatistics(reader);
         IsHuman = bool.Parse(reader.GetAttribute("IsHuman") ?? throw new XmlException("Player has no IsHuman"));
         aiDifficulty = (AIDifficulty)reader.GetNumber("AiDifficulty", (int)AIDifficulty.Medium);
-        wonBattle = reader.HasFlag("WonBattle");
+        wonBattle = reader.Has("WonBattle");
         Name = reader.GetAttribute("Name") ?? "";
         Power = reader.GetNumber("Power");
         Popularity = reader.GetNumber("Popularity");
@@ -26,10 +26,10 @@ public partial class Player
         Victories = reader.GetNumber("Victories");
         lastMatSection = reader.GetNumber("LastMat");
         currentMatSection = reader.GetNumber("CurrMat");
-        topActionFinished = reader.HasFlag("TopFinished");
-        downActionFinished = reader.HasFlag("DownFinished");
-        topActionInProgress = reader.HasFlag("TopInProgress");
-        bottomActionInProgress = reader.HasFlag("DownInProgress");
+        topActionFinished = reader.Has("TopFinished");
+        downActionFinished = reader.Has("DownFinished");
+        topActionInProgress = reader.Has("TopInProgress");
+        bottomActionInProgress = reader.Has("DownInProgress");
         matFaction = new MatFaction(gameManager, reader.GetValue<Faction>("Faction")) { MatOwner = this };
         matPlayer = new MatPlayer(gameManager, reader.GetValue<PlayerMatType>("MatType"));
         character = new Character(gameManager, this, 1);

@@ -52,6 +52,7 @@ public partial class Player : IXmlSerializable
 
     public int StartedCombatsAsAnAttacker { get; set; }
     public int DistanceTravelled { get; set; }
+    /// <summary>Battles won in this match, for the statistics.</summary>
     public int CombatWon { get; set; }
     public int CombatLost { get; set; }
     public int CombatPowerSpent { get; set; }
@@ -60,6 +61,7 @@ public partial class Player : IXmlSerializable
     public int EncountersVisited { get; set; }
     public int Coins { get; set; }
     public int ObjectivesDone { get; set; }
+    /// <summary>Battles won, as the match shows them on its way to the star; lessons begin with some.</summary>
     public int Victories { get; private set; }
 
     /// <summary>A player yet to be read from a document.</summary>

@@ -57,7 +57,7 @@ public class FactionAbilityToken : IXmlSerializable
     public virtual void ReadXml(XmlReader reader)
     {
         Position = null;
-        if (reader.HasFlag("X"))
+        if (reader.Has("X"))
             PlaceToken(gameManager!.ReadHex(reader), placedOnSave: true);
     }
 

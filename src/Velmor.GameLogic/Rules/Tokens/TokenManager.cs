@@ -170,7 +170,7 @@ public class TokenManager : IXmlSerializable
 
     public void ReadXml(XmlReader reader)
     {
-        tokenPlaced = reader.HasFlag("TokenPlaced");
+        tokenPlaced = reader.Has("TokenPlaced");
         foreach (var child in reader.ReadChildren())
         {
             if (child.Name == "MovedUnit" && child.ReadUnit(gameManager, gameManager.PlayerCurrent) is { } unit)

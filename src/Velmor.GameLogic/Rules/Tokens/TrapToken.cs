@@ -96,7 +96,7 @@ public class TrapToken : FactionAbilityToken
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);
-        Armed = reader.HasFlag("Armed");
+        Armed = reader.Has("Armed");
         Penalty = (PayType)reader.GetNumber("TrapType");
     }
 

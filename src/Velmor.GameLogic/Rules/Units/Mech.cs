@@ -44,7 +44,7 @@ public class Mech : Unit
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);
-        if (!reader.HasFlag("WLoaded"))
+        if (!reader.Has("WLoaded"))
             return;
         foreach (var worker in Owner.matPlayer.workers)
         {

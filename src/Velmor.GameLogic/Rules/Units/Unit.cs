@@ -98,7 +98,7 @@ public abstract class Unit : IXmlSerializable
     {
         reader.MoveToContent();
         position = reader.ReadHex(gameManager) ?? position;
-        if (reader.HasFlag("LastX"))
+        if (reader.Has("LastX"))
         {
             lastX = reader.GetNumber("LastX");
             lastY = reader.GetNumber("LastY");

@@ -20,7 +20,7 @@ public class Worker : Unit
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);
-        OnMech = reader.HasFlag("OnMech");
+        OnMech = reader.Has("OnMech");
     }
 
     public override void WriteXml(XmlWriter writer)

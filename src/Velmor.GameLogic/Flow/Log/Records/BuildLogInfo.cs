@@ -14,7 +14,7 @@ public class BuildLogInfo(GameManager gameManager) : LogInfo(gameManager)
     protected override void ReadAttributes(XmlReader reader)
     {
         Type = LogInfoType.Build;
-        if (!reader.HasFlag("BuildingType"))
+        if (!reader.Has("BuildingType"))
             return;
         var type = (BuildingType)reader.GetNumber("BuildingType");
         PlacedBuilding = gameManager.LoggedPlayer(PlayerAssigned).matPlayer.buildings.Find(building => building.buildingType == type);

@@ -24,8 +24,8 @@ public class CombatLogInfo(GameManager gameManager) : LogInfo(gameManager)
         Winner = gameManager.ReadPlayer(reader, "Winner");
         Defeated = gameManager.ReadPlayer(reader, "Defeated");
         LostPopularity = reader.GetNumber("Popularity", 0);
-        WinnerAbilityUsed = reader.HasFlag("WinnerAbility");
-        DefeatedAbilityUsed = reader.HasFlag("DefeatedAbility");
+        WinnerAbilityUsed = reader.Has("WinnerAbility");
+        DefeatedAbilityUsed = reader.Has("DefeatedAbility");
     }
 
     protected override void ReadChild(XmlReader child)

@@ -14,7 +14,7 @@ public class DeployLogInfo(GameManager gameManager) : LogInfo(gameManager)
     protected override void ReadAttributes(XmlReader reader)
     {
         Type = LogInfoType.Deploy;
-        if (!reader.HasFlag("Id"))
+        if (!reader.Has("Id"))
             return;
         var id = reader.GetNumber("Id");
         DeployedMech = gameManager.LoggedPlayer(PlayerAssigned).matFaction.mechs.Find(mech => mech.Id == id);

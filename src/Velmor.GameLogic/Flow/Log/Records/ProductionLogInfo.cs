@@ -13,7 +13,7 @@ public class ProductionLogInfo(GameManager gameManager) : LogInfo(gameManager)
     protected override void ReadAttributes(XmlReader reader)
     {
         Type = LogInfoType.Produce;
-        MillUsed = reader.HasFlag("MillUsed");
+        MillUsed = reader.Has("MillUsed");
     }
 
     protected override void ReadChild(XmlReader child)

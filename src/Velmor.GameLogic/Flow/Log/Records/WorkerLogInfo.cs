@@ -13,7 +13,7 @@ public class WorkerLogInfo(GameManager gameManager) : LogInfo(gameManager)
     protected override void ReadAttributes(XmlReader reader)
     {
         Type = LogInfoType.GainWorker;
-        if (reader.HasFlag("X") && reader.HasFlag("Y"))
+        if (reader.Has("X") && reader.Has("Y"))
             Position = gameManager.ReadHex(reader);
         WorkersAmount = reader.GetNumber("Amount", 1);
     }
