@@ -30,11 +30,12 @@ public partial class ActionManager
             return;
         if (gainActionId >= 0)
         {
+            // Whoever is asked may answer at once, and then the action goes on from here.
+            actionIterator++;
+            moreActions = false;
             var chosen = section.GetGainAction(gainActionId);
             if (chosen.GainAvaliable())
                 PrepareInputForGainAction(chosen);
-            actionIterator++;
-            moreActions = false;
             return;
         }
         moreActions = actionIterator < section.GetNumberOfGainActions() && !AnyPreviousActionWasCanceled(section);

@@ -53,6 +53,20 @@ public sealed class TopActionTests : IDisposable
         Assert.Equal((power + 1, 1), (player.Power, ended));
     }
 
+    /// <summary>A screen does so when there is nothing left to choose.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    public void An_answer_may_come_while_the_question_is_asked(int gain)
+    {
+        ActionManager.InputForGainAction += AnswerAtOnce;
+        match.StartTop(TopActionType.Produce, gain);
+        ActionManager.InputForGainAction -= AnswerAtOnce;
+        Assert.Equal((1, 1, true), (asked.Count, ended, player.topActionFinished));
+
+        void AnswerAtOnce(GainAction action) => match.actionManager.PrepareNextAction();
+    }
+
     [Fact]
     public void An_action_that_cannot_be_paid_gains_nothing_and_leaves_nothing_to_the_next()
     {

@@ -63,6 +63,25 @@ public class BotMatchTests
     [InlineData(null)]
     public void Two_bots_do_not_wait_for_each_other_for_ever(AIDifficulty? level) => PlayToEnd(new SeededMatch(7374, 2, level, true), "seed 7374");
 
+    [Theory]
+    [InlineData(AIDifficulty.Easy)]
+    [InlineData(AIDifficulty.Medium)]
+    [InlineData(AIDifficulty.Hard)]
+    public void No_bot_chooses_a_section_twice_in_a_row_unless_its_faction_may(AIDifficulty level)
+    {
+        var match = new SeededMatch(11, 7, level, true).Match;
+        for (var turn = 0; turn < 250 && !match.GameFinished; turn++)
+        {
+            var bot = match.PlayerCurrent!;
+            var before = bot.lastMatSection;
+            bot.aiPlayer!.PlayTurn();
+            Assert.True(bot.PlayerMatSectionSelected());
+            Assert.False(bot.matFaction.DidPlayerUsedMatLastTurn(before, bot.currentMatSection), $"{bot.matFaction.faction} in turn {turn}");
+            match.CheckStars();
+            match.NextTurn();
+        }
+    }
+
     /// <summary>A game on the server or in an undone turn is read again and again.</summary>
     [Fact]
     public void Bots_go_on_in_a_match_that_was_read()
