@@ -26,7 +26,7 @@ public sealed partial class GameController
 
     static string? NameAmongFriends(Faction faction)
     {
-        if (GameManager.IsMultiplayer) return MultiplayerController.Instance.playersInGame.Find(seat => seat.Faction == (int)faction && !seat.IsBot())?.Name;
+        if (GameManager.IsMultiplayer) return MultiplayerController.Instance.GetPlayerData((int)faction) is { } seat && !seat.IsBot() ? seat.Name : null;
         return GameManager.GetPlayersWithoutAICount() > 1 && GameManager.GetPlayerByFaction(faction) is { IsHuman: true } player ? player.Name : null;
     }
 

@@ -4,11 +4,9 @@ public sealed partial class EndGameStatsPresenter
 {
     internal const float Width = 628, RowHeight = 38, FirstRow = 54;
     const float Foot = 128, FromTheRight = 8, SlideSeconds = 0.45f, MinimizeSeconds = 0.3f, Overshoot = 6, Outside = 660;
-    /// <summary>Popularity, which multiplies the next three, then the points: stars, territories, resources, structures, coins.</summary>
-    static readonly string[] signs = ["Popularity", "StarUnlocked", "FlagFront", "AnyResource", "Building", "Coin"];
 
     SceneObject table = null!, maximize = null!, winner = null!, foot = null!;
-    Image ratingSign = null!, bonusSign = null!, structureBonusPicture = null!, winnerEmblem = null!;
+    Image structureBonusPicture = null!, winnerEmblem = null!;
     Image[] headSigns = [];
     Label winnerName = null!, victoryLine = null!, roundCount = null!, StructureBonusDescription = null!, StructureBonusValues = null!;
     Button okButton = null!, boardButton = null!;
@@ -49,21 +47,17 @@ public sealed partial class EndGameStatsPresenter
     {
         roundCount = Skin.Title(window, "Round").At(24, 20, 120, 26);
         (roundCount.Size, roundCount.Align) = (17, Alignment.MiddleLeft);
-        headSigns = [.. signs.Select(sign => Skin.Picture(window, sign, sign))];
-        ratingSign = Skin.Picture(window, "Rating", "Trophy");
-        bonusSign = Skin.Picture(window, "Bonus", "EncounterStar");
+        headSigns = [.. EndGameColumn.All.Select(column => Skin.Picture(window, column.Name, column.Sign))];
         Label total = Skin.Title(window, "Total", "Common/Score").At(Width - 90, 20, 70, 26);
         total.Size = 17;
     }
 
-    void ArrangeHead(ScoreCells columns)
+    void ArrangeHead(EndGameTableRoom room)
     {
-        Image[] all = [.. headSigns, ratingSign, bonusSign];
-        for (int i = 0; i < all.Length; i++)
+        foreach ((Image sign, (float left, float width)) in headSigns.Zip(room.Places))
         {
-            (float left, float width) = columns.PlaceOf(i);
-            all[i].Object.SetActive(width > 0);
-            if (width > 0) all[i].At(left + width / 2 - 12, 21, 24, 24);
+            sign.Object.SetActive(width > 0);
+            sign.At(left + width / 2 - 12, 21, 24, 24);
         }
     }
 

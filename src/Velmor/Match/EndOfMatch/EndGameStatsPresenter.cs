@@ -66,15 +66,14 @@ public sealed partial class EndGameStatsPresenter : Component
     /// <param name="normal">only the points; otherwise how they come about</param>
     public void UpdateEntries(bool normal, bool multiplayer)
     {
-        bool hasBonus = Match.PlayerCount >= 6 && stats.Exists(entry => PointsCountingPresenter.FactionOf(entry) == Faction.Dezevez);
-        var columns = new ScoreCells(multiplayer && Match.IsRanked && !isPreview, hasBonus);
-        ArrangeHead(columns);
+        var room = new EndGameTableRoom(new(HasRatings: multiplayer && Match.IsRanked && !isPreview, HasBonus: TopMenuScoreLegend.ShowsBonus));
+        ArrangeHead(room);
         Player? own = OwnPlayer(multiplayer);
         for (int i = 0; i < rows.Length; i++)
         {
             rows[i].Object.SetActive(i < stats.Count);
             if (i >= stats.Count) continue;
-            rows[i].Arrange(columns);
+            rows[i].Arrange(room);
             rows[i].Fill(stats[i], isOwn: own != null && stats[i].player == own, detailed: !normal);
         }
         if (Match.GameFinished && !isPreview)
@@ -95,8 +94,7 @@ public sealed partial class EndGameStatsPresenter : Component
     public List<PlayerEndGameStats> GetPlayerEndGameStats() => stats;
 
     /// <summary>The name of the online seat that plays this faction.</summary>
-    public static string GetMultiplayerName(Faction faction) =>
-        MultiplayerController.Instance.playersInGame.Find(seat => seat.Faction == (int)faction)?.Name ?? "";
+    public static string GetMultiplayerName(Faction faction) => MultiplayerController.Instance.GetPlayerData((int)faction)?.Name ?? "";
 
     internal static string NameOf(PlayerEndGameStats entry)
     {

@@ -43,7 +43,7 @@ public sealed partial class IntroductionPanel : Component
     }
 
     public static string GetPlayerName(Faction faction) =>
-        GameController.GameManager.IsMultiplayer && MultiplayerController.Instance.playersInGame.Find(seat => seat.Faction == (int)faction) is { } seat
+        GameController.GameManager.IsMultiplayer && MultiplayerController.Instance.GetPlayerData((int)faction) is { } seat
             ? seat.Name : GameController.GameManager.GetPlayerByFaction(faction)?.Name ?? "";
 
     public void DisactivateIntroductionPanel()

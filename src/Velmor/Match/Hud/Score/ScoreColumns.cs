@@ -13,9 +13,10 @@ public sealed record ScoreColumns(float Height, float Gap, float Text, float Log
     public ScoreColumns FitInto(float width)
     {
         const float Edges = 10;
-        int columns = 9 + (TopMenuScoreLegend.ShowsBonus ? 1 : 0) + (TopMenuScoreLegend.ShowsRating ? 1 : 0);
-        float gaps = Edges + Gap * columns + 2 * Logo;
-        float needed = Name + Tier + 3 * Points + (TopMenuScoreLegend.ShowsBonus ? 3 : 2) * Coins + Total + (TopMenuScoreLegend.ShowsRating ? Rating : 0);
+        const int OtherCells = 3;   // place, emblem and name
+        ScoreColumn[] shown = [.. ScoreColumn.In(this).Where(column => column.IsNeeded())];
+        float gaps = Edges + Gap * (OtherCells + shown.Length - 1) + 2 * Logo;
+        float needed = Name + shown.Sum(column => column.Width(this));
         float share = Math.Min(1, (width - gaps) / needed);
         return this with
         {

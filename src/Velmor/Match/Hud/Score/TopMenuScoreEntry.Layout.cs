@@ -2,12 +2,12 @@ namespace Velmor.UI;
 
 public sealed partial class TopMenuScoreEntry
 {
-    SceneObject laurelCell = null!, dezevezBonusCell = null!, eloCell = null!;
+    SceneObject laurelCell = null!;
     Image laurelImage = null!, factionLogo = null!;
     /// <summary>Only where there is room.</summary>
-    Label? factionNameText, tierText;
-    Label nicknameText = null!, dezevezBonusText = null!, starValue = null!, hexValue = null!, resourcesValue = null!;
-    Label coinsValue = null!, structureBonusValue = null!, totalValue = null!, eloValue = null!;
+    Label? factionNameText;
+    Label nicknameText = null!;
+    (ScoreColumn Column, Label Text)[] numbers = [];
 
     public static TopMenuScoreEntry Make(SceneObject parent, ScoreColumns columns, Player player, Color background)
     {
@@ -21,28 +21,18 @@ public sealed partial class TopMenuScoreEntry
         entry.factionLogo = Skin.Picture(row, "Logo");
         entry.factionLogo.Object.KeepWidth(columns.Logo, columns.Logo);
         entry.MakeNames(row, columns);
-        entry.dezevezBonusText = Number("Bonus", columns.Coins);
-        entry.dezevezBonusCell = entry.dezevezBonusText.Object;
-        if (columns.Tier > 0) entry.tierText = Number("Tier", columns.Tier);
-        entry.starValue = Number("Stars", columns.Points);
-        entry.hexValue = Number("Territories", columns.Points);
-        entry.resourcesValue = Number("Resources", columns.Points);
-        entry.coinsValue = Number("Coins", columns.Coins);
-        entry.structureBonusValue = Number("Structures", columns.Coins);
-        entry.totalValue = Number("Total", columns.Total);
-        (entry.totalValue.Font, entry.totalValue.Color) = ("BodyBold", Palette.Brass);
-        entry.totalValue.AutoSize = (8, columns.Text * 1.35f);
-        entry.eloValue = Number("Rating", columns.Rating);
-        entry.eloCell = entry.eloValue.Object;
+        entry.numbers = [.. ScoreColumn.In(columns).Select(column => (column, MakeNumber(row, column, columns)))];
         return entry;
+    }
 
-        Label Number(string name, float width)
-        {
-            Label number = Skin.Text(row, name);
-            (number.Align, number.Wrap, number.AutoSize) = (Alignment.MiddleCenter, false, (6.5f, columns.Text));
-            number.Object.KeepWidth(width, columns.Height);
-            return number;
-        }
+    static Label MakeNumber(SceneObject row, ScoreColumn column, ScoreColumns columns)
+    {
+        Label number = Skin.Text(row, column.Name);
+        (number.Align, number.Wrap, number.AutoSize) = (Alignment.MiddleCenter, false, (6.5f, columns.Text));
+        number.Object.KeepWidth(column.Width(columns), columns.Height);
+        if (!column.IsSum) return number;
+        (number.Font, number.Color, number.AutoSize) = ("BodyBold", Palette.Brass, (8, columns.Text * 1.35f));
+        return number;
     }
 
     void MakeNames(SceneObject row, ScoreColumns columns)

@@ -1,5 +1,3 @@
-using Velmor.Multiplayer;
-
 namespace Velmor.UI;
 
 /// <summary>What one player's match is worth.</summary>
@@ -13,42 +11,19 @@ public sealed partial class TopMenuScoreEntry : Component
     /// <param name="basic">only the points; otherwise how they come about</param>
     public void UpdateEntry(PlayerEndGameStats playerStats, bool basic)
     {
-        Player owner = playerStats.player!;
-        int popularity = owner.Popularity;
-        string color = GetPopularityRichTextColor(popularity);
         laurelCell.SetActive(TopMenuScoreLegend.ShowsLaurels);
         if (TopMenuScoreLegend.ShowsLaurels) SetLaurel(placeOnPodium);
         factionLogo.Sprite = GameController.factionInfo[Faction].logo;
-        nicknameText.Text = NameOf(owner);
-        dezevezBonusCell.SetActive(TopMenuScoreLegend.ShowsBonus);
-        int bonus = new FindWinner(GameController.GameManager).CalculateDezevezBonusPoints(owner, GameController.GameManager.PlayerCount);
-        dezevezBonusText.Text = owner.matFaction.faction == Faction.Dezevez ? $"+{bonus}" : "";
-        starValue.Text = Points(playerStats.starPoints, PopularityTrack.StarsMultiplier(popularity));
-        hexValue.Text = Points(playerStats.territoryPoints, PopularityTrack.TerritoryMultiplier(popularity));
-        resourcesValue.Text = Points(playerStats.resourcePoints, PopularityTrack.ResourceMultiplier(popularity));
-        coinsValue.Text = $"{playerStats.coinPoints}";
-        structureBonusValue.Text = $"{playerStats.structurePoints}";
-        totalValue.Text = $"{playerStats.totalPoints}";
-        eloCell.SetActive(TopMenuScoreLegend.ShowsRating);
-        eloValue.Text = owner.IsHuman ? GetELOString(playerStats.oldRating, playerStats.rating) : "";
+        nicknameText.Text = IntroductionPanel.GetPlayerName(Faction);
+        foreach ((ScoreColumn column, Label text) in numbers) text.Object.SetActive(column.IsNeeded());
         UpdateEntryLanguage(playerStats, basic);
-
-        string Points(int points, int multiplier) => basic ? $"{points}" : GetEquation(points, multiplier, color);
     }
 
     public void UpdateEntryLanguage(PlayerEndGameStats playerStats, bool basic)
     {
         if (factionNameText != null) factionNameText.Text = GameController.GetFactionName(Faction);
-        if (tierText == null) return;
-        int popularity = playerStats.player!.Popularity;
-        string tier = GetTierString(PopularityTrack.PopularityTier(popularity));
-        tierText.Text = basic ? tier : GetColorizedString($"{popularity} {tier}", GetPopularityRichTextColor(popularity));
+        foreach ((ScoreColumn column, Label text) in numbers) text.Text = column.Text(playerStats, basic);
     }
-
-    static string NameOf(Player player) =>
-        GameController.GameManager.IsMultiplayer
-            && MultiplayerController.Instance.playersInGame.Find(seat => seat.Faction == (int)player.matFaction.faction) is { } seat
-            ? seat.Name : player.Name;
 
     /// <param name="place">counted from 0</param>
     public void SetLaurel(int? place)

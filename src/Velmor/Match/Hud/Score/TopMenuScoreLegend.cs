@@ -3,7 +3,8 @@ namespace Velmor.UI;
 /// <summary>The signs above the columns of a score list.</summary>
 public sealed class TopMenuScoreLegend : Component
 {
-    SceneObject laurelCell = null!, dezevezBonusCell = null!, eloCell = null!;
+    SceneObject laurelCell = null!;
+    (ScoreColumn Column, SceneObject Cell)[] cells = [];
 
     static GameManager Match => GameController.GameManager;
     internal static bool ShowsLaurels => Match.GameFinished;
@@ -17,33 +18,20 @@ public sealed class TopMenuScoreLegend : Component
         legend.laurelCell = Cell("Place", columns.Logo);
         Cell("Logo", columns.Logo);
         Cell("Name", columns.Name, takesRest: true);
-        legend.dezevezBonusCell = Sign("Encounter", columns.Coins);
-        if (columns.Tier > 0) Sign("Popularity", columns.Tier);
-        foreach (string sign in (string[])["StarUnlocked", "FlagFront", "AnyResource"]) Sign(sign, columns.Points);
-        foreach (string sign in (string[])["Coin", "Building"]) Sign(sign, columns.Coins);
-        Cell("Total", columns.Total);
-        legend.eloCell = Cell("Rating", columns.Rating);
+        legend.cells = [.. ScoreColumn.In(columns).Select(column => (column, Cell(column.Sign ?? column.Name, column.Width(columns), sign: column.Sign)))];
         return legend;
 
-        SceneObject Cell(string name, float width, bool takesRest = false)
+        SceneObject Cell(string name, float width, bool takesRest = false, string? sign = null)
         {
-            SceneObject cell = Skin.Group(row, name);
-            cell.KeepWidth(width, 16, takesRest);
+            SceneObject cell = sign == null ? Skin.Group(row, name) : Skin.Picture(row, name, sign).Object;
+            cell.KeepWidth(width, sign == null ? 16 : 15, takesRest);
             return cell;
-        }
-
-        SceneObject Sign(string sign, float width)
-        {
-            Image picture = Skin.Picture(row, sign, sign);
-            picture.Object.KeepWidth(width, 15);
-            return picture.Object;
         }
     }
 
     public void UpdateLegend()
     {
         laurelCell.SetActive(ShowsLaurels);
-        dezevezBonusCell.SetActive(ShowsBonus);
-        eloCell.SetActive(ShowsRating);
+        foreach ((ScoreColumn column, SceneObject cell) in cells) cell.SetActive(column.IsNeeded());
     }
 }
