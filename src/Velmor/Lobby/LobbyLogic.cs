@@ -79,7 +79,7 @@ public sealed partial class LobbyLogic : Singleton<LobbyLogic>
     /// <param name="onSuccess">gets the id of the room</param>
     public void QuickPlay(Data.Preferences preferences, Action<string> onSuccess, Action<Data.QuickPlayErrorStatus> onError)
     {
-        LobbyRestAPI.QuickPlay(preferences, Reading(FirstText, onSuccess, static _ => { }, Refused), Refused);
+        LobbyRestAPI.QuickPlay(preferences, Reading(FirstText, use: onSuccess, onSuccess: static _ => { }, Refused), Refused);
 
         void Refused(GameServerError error) => onError(GetErrorStatusFromResponse(error.Message, Data.QuickPlayErrorStatus.UnknownError));
     }
