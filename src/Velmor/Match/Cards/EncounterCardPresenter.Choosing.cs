@@ -84,7 +84,6 @@ public sealed partial class EncounterCardPresenter
         }
         encounterEnd?.Invoke();
         Match.ClearLastEncounterCard();
-        Match.CheckObjectiveCards();   // one that ends the turn had to wait
         if (!Hub.GameIsLoaded) hexWithToken?.ActivateEncounterEndAnimation();
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
         Leave();
