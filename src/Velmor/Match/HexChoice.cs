@@ -6,6 +6,9 @@ namespace Velmor.UI;
 /// </summary>
 public sealed class HexChoice : IDisposable
 {
+    /// <summary>Places to build and deploy on fade in and out and glow as long as they are offered.</summary>
+    const float FadeIn = 1, FadeOut = 0.3f;
+
     readonly HexMarkers.MarkerType marker;
     readonly Action<GameHexPresenter> chosen;
     bool over, isAside;
@@ -21,7 +24,7 @@ public sealed class HexChoice : IDisposable
         GameController.HexGetFocused += OnClicked;
         Board.SetCollidersEnabledOnUnits(false);
         BoardGate.Changed += MarkAnew;
-        Mark(true);
+        Mark(true, FadeIn);
     }
 
     public static HexChoice? Open { get; private set; }
@@ -59,7 +62,7 @@ public sealed class HexChoice : IDisposable
         if (GameController.Instance != null)   // else the match was left
         {
             CameraControler.Instance?.HooverReset();
-            Mark(false);
+            Mark(false, FadeOut);
             MapDarkness.Instance?.Release(this);
             Board.SetCollidersEnabledOnUnits(true);
         }
@@ -76,9 +79,10 @@ public sealed class HexChoice : IDisposable
         if (!isAside) Mark(true);
     }
 
-    void Mark(bool on)
+    void Mark(bool on, float fadeTime = 0)
     {
-        foreach (GameHexPresenter hex in Hexes) hex.SetFocus(on && BoardGate.Lets(hex), marker);
+        if (marker != HexMarkers.MarkerType.DeployTrade) fadeTime = 0;
+        foreach (GameHexPresenter hex in Hexes) hex.SetFocus(on && BoardGate.Lets(hex), marker, fadeTime);
         if (on) MapDarkness.Instance?.Hold(this, [.. Hexes.Where(BoardGate.Lets)]);
     }
 }

@@ -45,8 +45,6 @@ public partial class FlatGameHexPresenter : GameHexPresenter
 
     public override void SetFocus(bool hasFocus, HexMarkers.MarkerType focusType, float animationTime = 0, bool characterSelected = false)
     {
-        if (focusType == HexMarkers.MarkerType.MoveToEnemy && characterSelected && IsPeacefulEncounter(GetGameHexLogic()))
-            focusType = HexMarkers.MarkerType.MoveToEncounter;
         if (animationTime == 0)
         {
             if (hasFocus) FlatHexMarkers.SetMarkerType(layerGroup, focusType);
@@ -64,11 +62,6 @@ public partial class FlatGameHexPresenter : GameHexPresenter
         }
         PlayEncounterParticles(hasFocus, focusType, characterSelected);
     }
-
-    /// <summary>It ends a move as enemies do, but need not look like them.</summary>
-    static bool IsPeacefulEncounter(GameHex hex) =>
-        hex is { hasEncounter: true, encounterUsed: false, Token: not TrapToken }
-            && (hex.Owner == GameController.GameManager.PlayerCurrent || hex.GetOwnerUnitCount() == 0);
 
     public void SetColliderEnabled(bool enabled)
     {
