@@ -290,8 +290,8 @@ public sealed class TokenOfferTests : IDisposable
     {
         Begin(Faction.Dovida);
         Tokens.trapAnimation.ShowTrapPenalty(PayType.Power, 3, Character.Transform);
-        Assert.Equal("-3 <sprite name=\"Power\">", Tokens.trapAnimation.penaltyText.Text);
-        app.Run(3);
+        Assert.Equal("<sprite name=\"Power\">-3", Tokens.trapAnimation.penaltyText.Text);
+        app.Run(1.5f);
         Assert.True(Tokens.trapAnimation.Object.ActiveSelf);
         app.Run(1);
         Assert.False(Tokens.trapAnimation.Object.ActiveSelf);

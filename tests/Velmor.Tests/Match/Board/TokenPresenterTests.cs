@@ -66,7 +66,7 @@ public sealed class TokenPresenterTests : IDisposable
         trap.OnTokenTriggered(Rovuzu.character);
         hex.UpdateTokenState(Rovuzu.character);
         app.Run(1);
-        Assert.Equal("-2 <sprite name=\"Power\">", app.TextOf("TrapPenalty/Signs/Plate/Penalty"));
+        Assert.Equal("<sprite name=\"Power\">-2", app.TextOf("TrapPenalty/Signs/Plate/Penalty"));
         Assert.Equal("Bot loses 2 <sprite name=\"Power\">", app.TextOf("LossNotice/Plate/Loss"));
         app.Run(5);
         Assert.Null(Scenes.FindObject("LossNotice"));

@@ -110,6 +110,7 @@ public partial class TrapTriggered
         SceneObject holder = Skin.Group(sheet, "Signs").Place(new(0.5f), new(10));
         holder.Add<SignOverPiece>();
         popup.plate = Skin.Panel(holder, "Plate").Place(new(0.5f), new Vector2(74, 36) * Size, new(0, 18 * Size));
+        popup.restingPlace = popup.plate.Rect.AnchoredPosition;
         popup.fading = popup.plate.Add<UiGroup>();
         popup.penaltyText = Skin.Text(popup.plate, "Penalty", size: 21 * Size);
         (popup.penaltyText.Font, popup.penaltyText.Align, popup.penaltyText.Wrap) = ("BodyBold", Alignment.MiddleCenter, false);
