@@ -8,7 +8,7 @@ namespace Velmor.UI;
 public sealed partial class LoadSaveMenu : Component
 {
     const int None = -1;
-    const float InfoSeconds = 4;
+    const float InfoSeconds = 2.5f;
 
     SceneObject WindowTitleLoad = null!, WindowTitleSave = null!;
     Button SaveButton = null!, LoadButton = null!, DeleteButton = null!;
@@ -98,8 +98,7 @@ public sealed partial class LoadSaveMenu : Component
         }
     }
 
-    /// <summary>In every language with 24 hours, as the menu writes them: "AM" and its kin have no room in a row.</summary>
-    static string Moment(DateTime moment, string time) => $"{moment.ToString("d", Texts.Culture)} {moment.ToString(time, CultureInfo.InvariantCulture)}";
+    static string Moment(DateTime moment, string time) => moment.ToString("dd/MM/yyyy " + time, CultureInfo.InvariantCulture);
 
     void SaveGame(int slot)
     {
