@@ -110,11 +110,12 @@ public sealed class PlayerOrder : Component
         if (Match.SpectatorMode || blockPassCoins || id >= Match.players.Count || Match.GetPlayersWithoutAICount() == 0) return;
         // Letting go after a look means nothing else.
         if (dashboard is { Object.ActiveInHierarchy: true } || enemyInfoPreview?.IsEnemyInfoVisible() == true) return;
-        Player pressed = PlayerAt(id);
-        if (PlatformManager.IsMobile) ForgetPreview();
-        // The own emblem leaves open who gets them.
-        if (PlatformManager.IsMobile && pressed == Match.PlayerMaster) passCoinsPresenter?.Show();
-        else passCoinsPresenter?.Show(pressed);
+        if (PlatformManager.IsMobile)
+        {
+            ForgetPreview();
+            passCoinsPresenter?.Show();   // the emblems are small there, so who gets them is chosen in the window
+        }
+        else passCoinsPresenter?.Show(PlayerAt(id));
     }
 
     public void LogoHovered(int id)
