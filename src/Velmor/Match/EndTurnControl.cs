@@ -6,9 +6,7 @@ namespace Velmor.UI;
 /// <summary>The end-turn button with its hint, and what is asked before a turn ends.</summary>
 public sealed class EndTurnControl : Component
 {
-    const float ReadingTime = 4;
 
-    Tween? hintTime;
     static GameController Hub => GameController.Instance;
     static GameManager Match => GameController.GameManager;
 
@@ -77,8 +75,6 @@ public sealed class EndTurnControl : Component
         bool show = !Hub.endTurnHint.Object.ActiveSelf;
         Hub.endTurnHint.Object.SetActive(show);
         Hub.endTurnShade.SetActive(show);
-        hintTime?.Kill();
-        if (show) hintTime = Tweens.After(ReadingTime, HideHint, realTime: true, owner: Hub.endTurnShade);
     }
 
     /// <summary>A click on the end-turn button.</summary>

@@ -84,7 +84,6 @@ public sealed partial class GameController
         {
             if (match.IsMyTurn())
             {
-                SwitchTabsOff();   // an open page lies over the clocks
                 match.actionManager.BreakSectionAction(false);
                 ShowOwnMat(match.PlayerOwner!);
                 Prefs.SetInt(PlayerClockKey, MultiplayerController.Instance.GetOwnerPlayer()?.PlayerClock ?? 0);

@@ -25,12 +25,12 @@ static class ReplayScene
 
     static void AddFastForward(SceneObject screen, ShowEnemyMoves replay)
     {
-        Button button = Skin.IconButton(screen, "FastForward", "Play").Explained("FastForward");
+        Button button = Skin.IconButton(screen, "FastForward", "Forward").Explained("FastForward");
         if (PlatformManager.IsMobile) button.Place(new(1, 1), new(36), new(-67, -24));
         else button.Place(new(1, 1), new(32), new(-62, -26));
         button.Click.Bind(replay.FastForwardAnimations);
         replay.fastForwardButton = button;
         replay.fastForwardIcon = button.Object.Find("Icon")!.Get<Image>();
-        (replay.normalSpeedImage, replay.fastSpeedImage) = (SkinPictures.Get("Play"), SkinPictures.Get("Forward"));
+        (replay.normalSpeedImage, replay.fastSpeedImage) = (SkinPictures.Get("Forward"), SkinPictures.Get("Play"));
     }
 }

@@ -45,7 +45,7 @@ public partial class ShowEnemyMoves
     void PayStatsDissolveAnimation(SceneObject resourceToAnimation)
     {
         const string Cutoff = "_Cutoff";
-        const float Seconds = 0.5f;
+        const float Seconds = 0.75f;
         var view = resourceToAnimation.GetInChildren<MeshView>()!;
         Tweens.To(() => (float)view.Get(Cutoff), value => view.Set(Cutoff, value), 1, Seconds, resourceToAnimation).Done(() =>
         {

@@ -135,6 +135,7 @@ public partial class ShowEnemyMoves
         }
         if (Clock.Time - animationFailsafeTimestamp <= LongestStep) return;
         NoteProgress();
+        Log.Warning("Animation freeze failsafe activated ");
         Log.Error($"The replay stood still at {running?.GetType().Name ?? "a flight"}");
         walking.Clear();
         ClearAnimationReportCounters();

@@ -35,11 +35,11 @@ public partial class CameraControler
         }
         List<TooltipInfo> elements = [.. Ui.HitsAt(Input.Pointer).Select(graphic => graphic.Object.Get<TooltipInfo>()).OfType<TooltipInfo>()];
         if (elements.Count > 0 && (elements.Exists(element => element.block) || isAnyDropdownDown())) return;
-        (string Basic, string Advanced, bool AtOnce)? texts = null;
-        if (elements.Count > 0) texts = (elements[^1].InfoBasic(), elements[^1].InfoAdv(), false);
+        (string Basic, string Advanced)? texts = null;
+        if (elements.Count > 0) texts = (elements[^1].InfoBasic(), elements[^1].InfoAdv());
         else if (mouseHitTestNoUI) texts = TextsOfBoard();   // numbers that lie on the board hide nothing
         if (texts is { } found && found.Basic != "")
-            ShowTooltip(found.Basic, found.AtOnce || Clock.RealTime - mouseLastMoved > LongAfter ? found.Advanced : "");
+            ShowTooltip(found.Basic, Clock.RealTime - mouseLastMoved > LongAfter ? found.Advanced : "");
         else tooltip!.SetActive(false);
     }
 
@@ -78,15 +78,15 @@ public partial class CameraControler
         return token is { Object.ActiveInHierarchy: true } ? token : null;
     }
 
-    (string, string, bool)? TextsOfBoard()
+    (string, string)? TextsOfBoard()
     {
         if (!isGame || !Colliders.Cast(lens.ScreenToRay(Input.Pointer), Reach, Explained, out Hit hit)) return null;
         ITooltipInfo? thing = hit.Object.GetInParents<ITooltipInfo>() ?? HexNamed(hit.Object.Name);
         return thing switch
         {
             null => null,
-            TokenPresenter token => (token.InfoBasic(), token.InfoAdv(), true),   // its name alone warns nobody
-            _ => (TextOf(thing.InfoBasic()), TextOf(thing.InfoAdv()), false),
+            TokenPresenter token => (token.InfoBasic(), token.InfoAdv()),
+            _ => (TextOf(thing.InfoBasic()), TextOf(thing.InfoAdv())),
         };
     }
 

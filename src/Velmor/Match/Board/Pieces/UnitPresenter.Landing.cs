@@ -32,7 +32,7 @@ public partial class UnitPresenter
     void PlaySpawnSound()
     {
         if (CameraMovementEffects.Instance is { presenationFinished: false }) return;
-        WorldSFXManager.PlaySound(UnitLogic is Mech ? SoundEnum.MechDeploy : SoundEnum.ProduceWorker, AudioSourceType.WorldSfx);
+        WorldSFXManager.PlaySound(SoundEnum.ProduceWorker, AudioSourceType.WorldSfx);
     }
 
     void MakeQuake()
