@@ -80,7 +80,7 @@ public partial class GameManager
     {
         if (PlayerCurrent is not { ActionInProgress: false } player || actionManager.GetLastBonusAction() != null)
             return false;
-        var everyCardCounts = player.PlayerMatSectionSelected() && combatManager.GetBattlefields().Count == 0;
+        var everyCardCounts = player.PlayerMatSectionSelected() && combatManager.GetBattlefields().Count == 0 && !EncounterWaits;
         return (everyCardCounts || card.CanDoActionAfterCompletingObjective()) && card.CheckCondition();
     }
 

@@ -32,11 +32,6 @@ public sealed partial class GameController
         }
         Player player = match.PlayerCurrent!;
         EndTurnButtonEnable();
-        if (player.character.position is { hasEncounter: true, encounterUsed: false } hex)
-        {
-            hex.encounterUsed = hex.encounterTaken = true;   // given up with the rest of the turn
-            GetGameHexPresenter(hex).ActivateEncounterEndAnimation();
-        }
         match.actionManager.BreakSectionAction(false);
         DisableSections();
         TakeObjective(index);

@@ -84,6 +84,7 @@ public sealed partial class EncounterCardPresenter
         }
         encounterEnd?.Invoke();
         Match.ClearLastEncounterCard();
+        Match.CheckObjectiveCards();   // one that ends the turn had to wait
         if (!Hub.GameIsLoaded) hexWithToken?.ActivateEncounterEndAnimation();
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
         Leave();

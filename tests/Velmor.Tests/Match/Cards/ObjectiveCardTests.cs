@@ -50,24 +50,22 @@ public sealed class ObjectiveCardTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_ends_his_turn_with_an_objective_gives_up_the_encounter(bool phone)
+    public void An_objective_that_ends_the_turn_waits_for_the_end_of_an_encounter(bool phone)
     {
         const int TwentyCoins = 12;
         turn = new(phone: phone);
         Player person = Person;
         Hold(0, TwentyCoins);
         person.Coins = 20;
-        GameHex place = Rules.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hasEncounter);
-        turn.Arrive(place);
+        turn.Arrive(Rules.gameBoard.hexMap.Cast<GameHex>().First(hex => hex.hasEncounter));
         turn.App.Run(2);
         ObjectiveSheet sheet = Scenes.FindAll<ObjectiveSheet>(includeHidden: true).Single(sheet => sheet.Object.Name == "Objective0");
         Button claim = sheet.Object.Find("Claim")!.Get<Button>()!;
+        Assert.Equal((false, "End your action first"), (claim.Interactable, claim.Label!.Text));
+
+        Hub.encounterCardPresenter.OnXButtonClicked();
         Assert.Equal((true, "Complete & End turn"), (claim.Interactable, claim.Label!.Text));
-        Hub.CompleteObjective(0);
-        turn.App.Run(2);
-        Assert.Equal((1, true), (person.GetNumberOfStars(), place.encounterTaken));
-        Assert.NotSame(person, Rules.PlayerCurrent);
-        Assert.False(Hub.encounterCardPresenter.Object.ActiveInHierarchy);
+        Assert.Same(person, Person);
     }
 
     [Fact]

@@ -45,9 +45,10 @@ public sealed partial class ObjectiveSheet : Component
 
     internal static string LabelOf(ObjectiveCard card)
     {
-        if (Match.PlayerCurrent is { ActionInProgress: true } acting && acting.objectiveCards.Contains(card) && card.CheckCondition())
-            return Texts.Get("GameScene/ObjectiveAfterAction");
+        bool isReached = Match.PlayerCurrent is { } acting && acting.objectiveCards.Contains(card) && card.CheckCondition();
+        if (isReached && Match.PlayerCurrent is { ActionInProgress: true }) return Texts.Get("GameScene/ObjectiveAfterAction");
         if (card.CanDoActionAfterCompletingObjective()) return Texts.Get("GameScene/Complete");
+        if (isReached && Match.EncounterWaits) return Texts.Get("GameScene/ObjectiveAfterAction");
         return Match.PlayerCurrent is { } current && !current.PlayerMatSectionSelected() && card.CheckCondition()
             ? Texts.Get("GameScene/BlockedObjectiveInfo")
             : Texts.Get("GameScene/CompleteAndEndTurn");
