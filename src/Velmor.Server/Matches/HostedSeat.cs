@@ -38,6 +38,8 @@ sealed class HostedSeat
     public bool IsGivenUp { get; set; }
     /// <summary>He did not come back in time.</summary>
     public bool HasStayedAway { get; set; }
+    /// <summary>It does not wait for him any longer.</summary>
+    public bool IsLost => IsGivenUp || HasStayedAway;
     /// <summary>He was told that the match no longer waits for him.</summary>
     public bool KnowsItIsTooLate { get; set; }
 

@@ -12,19 +12,21 @@ sealed partial class MatchHost
     static readonly TimeSpan longestUnstored = TimeSpan.FromMinutes(1);
     /// <summary>How long a synchronous match waits for somebody whose bot plays on.</summary>
     public static readonly TimeSpan TimeToReturn = TimeSpan.FromMinutes(5);
+    /// <summary>How long the scores wait for those whose connection broke as the match ended.</summary>
+    static readonly TimeSpan timeForScores = TimeSpan.FromSeconds(60);
     /// <summary>The devices begin to count later than the server, and their report needs its time.</summary>
     const int SecondsOfGrace = 10;
     /// <summary>So long after the end of his time somebody's device should have reported it.</summary>
     const int SecondsWithoutReport = 60;
 
-    /// <summary>Somebody may still come back to it, or is there. The scores wait for those whose connection broke as it ended.</summary>
+    /// <summary>Somebody may still play on, or see the scores.</summary>
     public bool IsNeeded => IsOver
-        ? !IsSilent(ended) || SessionsHere.Any(player => !IsSilent(player.LastHeard))
+        ? Now - ended <= timeForScores || SessionsHere.Any(player => !IsSilent(player.LastHeard))
         : Seats.Exists(seat => seat.IsPerson || MayReturn(seat));
 
     /// <summary>To play, or to see the scores.</summary>
     public bool MayReturn(HostedSeat seat) =>
-        !seat.IsBot && !seat.IsGivenUp && !seat.HasStayedAway && (!seat.IsTakenOver || (!IsOver && Now - seat.LastHere < TimeToReturn));
+        !seat.IsBot && !seat.IsLost && (!seat.IsTakenOver || (!IsOver && Now - seat.LastHere < TimeToReturn));
 
     /// <summary>All other people have left for good. Whoever goes last has won against them.</summary>
     public bool IsAlone(HostedSeat seat) =>
@@ -39,7 +41,7 @@ sealed partial class MatchHost
             return;
         clocks.Count();
         var departure = DepartureOf(seat, forGood);
-        var isNews = departure != Departure.Left && seat is { IsGivenUp: false, HasStayedAway: false };
+        var isNews = departure != Departure.Left && !seat.IsLost;
         if (departure != Departure.Left)
         {
             seat.IsGivenUp = true;
@@ -98,7 +100,7 @@ sealed partial class MatchHost
     /// <summary>Nobody need wait any longer for those who did not come back in time.</summary>
     void TellWhoIsLost()
     {
-        foreach (var seat in Seats.Where(seat => seat is { IsTakenOver: true, IsGivenUp: false, HasStayedAway: false } && !MayReturn(seat)))
+        foreach (var seat in Seats.Where(seat => seat is { IsTakenOver: true, IsLost: false } && !MayReturn(seat)))
         {
             seat.HasStayedAway = true;
             Announce(new SeatLostMessage(seat.Name, seat.Faction, Departure.StayedAway));

@@ -64,7 +64,7 @@ sealed partial class MatchHost
     /// <param name="faction">whose cards to see; -1 for anybody's</param>
     public GameData? Watch(Session player, int faction)
     {
-        if (IsOver || !IsStarted || Settings.IsPrivate || SeatOf(player.Id) is { IsGivenUp: false, HasStayedAway: false })
+        if (!MayBeWatched || SeatOf(player.Id) is { IsLost: false })
             return null;
         var watched = SeatOf(faction)?.Faction ?? Seats[0].Faction;
         watchers[player.Id] = watched;

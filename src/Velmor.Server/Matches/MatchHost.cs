@@ -37,6 +37,7 @@ sealed partial class MatchHost
     public static MatchHost Load(ServerCore server, string stored)
     {
         var host = new MatchHost(server, Read(stored));
+        // This board is not kept: it only shows whether the match can be read.
         host.SetUp();
         // Nobody could reach the server while it was off.
         foreach (var seat in host.Seats)
