@@ -99,26 +99,35 @@ public sealed class MatchService(ServerCore server) : IService
         }
     }
 
-    /// <summary>The match that waits for the player, or the notice that it has waited long enough; to be sent right after he came into the lobby.</summary>
-    public Message? OfferFor(Guid player)
+    /// <summary>
+    /// What the player is asked and told right after he came into the lobby. The screen has one place for each kind of match,
+    /// with the one at one sitting in front; the other matches over days stand in his list.
+    /// </summary>
+    public List<Message> OffersFor(Guid player)
     {
-        foreach (var match in Matches.Values.Where(match => !match.IsOver))
-        {
-            if (match.SeatOf(player) is not { KnowsItIsTooLate: false } seat)
-                continue;
-            var (id, ranked) = (match.Id, match.Settings.IsRanked);
-            if (!match.MayReturn(seat))
-                return match.TooLate(seat);
-            if (!match.Settings.IsAsynchronous)
-                return new GameInProgressMessage(id, (int)(MatchHost.TimeToReturn - (match.Now - seat.LastHere)).TotalSeconds, GameType.Synchronous, ranked)
-                {
-                    isLastPlayer = match.IsAlone(seat),
-                };
-            // Whoever has just put it aside for later does not want to be asked at once.
-            if (match.IsTurnOf(seat) && match.Now - seat.LastHere > aMoment)
-                return new GameInProgressMessage(id, seat.TimeLeft, GameType.Asynchronous, ranked);
-        }
-        return null;
+        var seats = Matches.Values.Where(match => !match.IsOver).Select(match => (match, seat: match.SeatOf(player)!))
+            .Where(his => his.seat is { KnowsItIsTooLate: false }).ToLookup(his => his.match.MayReturn(his.seat));
+        List<Message> offers = [.. seats[true].Select(his => OfferFor(his.match, his.seat)).OfType<GameInProgressMessage>()
+            .DistinctBy(offer => offer.gameType)];
+        // A notice would cover the question that has only minutes. It comes with the next visit.
+        var mayTell = !offers.Exists(offer => offer is GameInProgressMessage { gameType: GameType.Synchronous });
+        if (mayTell && seats[false].FirstOrDefault() is ({ } lost, { } seat))
+            offers.Add(lost.TooLate(seat));
+        return offers;
+    }
+
+    static GameInProgressMessage? OfferFor(MatchHost match, HostedSeat seat)
+    {
+        var (id, ranked) = (match.Id, match.Settings.IsRanked);
+        if (!match.Settings.IsAsynchronous)
+            return new GameInProgressMessage(id, (int)(MatchHost.TimeToReturn - (match.Now - seat.LastHere)).TotalSeconds, GameType.Synchronous, ranked)
+            {
+                isLastPlayer = match.IsAlone(seat),
+            };
+        // Whoever has just put it aside for later does not want to be asked at once.
+        return match.IsTurnOf(seat) && match.Now - seat.LastHere > aMoment
+            ? new GameInProgressMessage(id, seat.TimeLeft, GameType.Asynchronous, ranked)
+            : null;
     }
 
     /// <summary>Others wait for him in a match at one sitting, and he was heard a moment ago.</summary>

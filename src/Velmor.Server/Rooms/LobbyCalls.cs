@@ -50,8 +50,7 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
     ServerReply Enter(Session player, ServerRequest request)
     {
         lobby.Enter(player);
-        if (server.Matches.OfferFor(player.Id) is { } offer)
-            player.Send(offer);
+        server.Matches.OffersFor(player.Id).ForEach(offer => player.Send(offer));
         return ServerReply.Xml(LobbyId);
     }
 

@@ -50,8 +50,8 @@ public class SeatTests
         Assert.Contains(News(ben), message => message is PlayerLeftMessage);
 
         ben.Caller.Session.Place = Place.Lobby;
-        Assert.True(party.Server.Core.Matches.OfferFor(ben.Id) is GameInProgressMessage { gameType: Data.GameType.Synchronous, timeLeftInSeconds: > 200
-            and < 300 });
+        Assert.True(party.Server.Core.Matches.OffersFor(ben.Id) is [GameInProgressMessage { gameType: Data.GameType.Synchronous, timeLeftInSeconds: > 200
+            and < 300 }]);
         ben.Return();
         Assert.True(SeatOf(party, ben).IsPerson);
         Assert.Contains(News(ann), message => message is PlayerReconnectedMessage back && back.id == ben.Id);
@@ -59,9 +59,40 @@ public class SeatTests
 
         ben.Leave();
         Pass(party, 301, ann);
-        Assert.IsType<TimeToReconnectPassedMessage>(party.Server.Core.Matches.OfferFor(ben.Id));
-        Assert.Null(party.Server.Core.Matches.OfferFor(ben.Id));
+        Assert.IsType<TimeToReconnectPassedMessage>(Assert.Single(party.Server.Core.Matches.OffersFor(ben.Id)));
+        Assert.Empty(party.Server.Core.Matches.OffersFor(ben.Id));
         Assert.Equal(410, ben.Caller.PostXml("Reconnect/Reconnect", new Data.ReconnectData { RoomId = party.Host.Id }).Status);
+    }
+
+    [Fact]
+    public void The_match_at_one_sitting_comes_before_those_over_days_and_before_any_notice()
+    {
+        using var server = new TestServer();
+        server.Core.Matches.NewChance = () => new Random(5);
+        var (anna, ben) = (server.Player("Anna").Session.Id, server.Player("Ben").Session.Id);
+        Start("Lost", overDays: true, new(ben, "Ben", 0, 7, 7));
+        Start("Days", overDays: true);
+        Start("More days", overDays: true);
+        server.Pass(250);   // nobody has loaded them, and they have begun
+        var lost = server.Core.Matches.Find("Lost")!.SeatOf(anna)!;
+        (lost.IsGivenUp, lost.IsTakenOver) = (true, true);
+        Start("Evening", overDays: false);
+
+        Assert.Equal(["Days", "Evening"], Offers());
+        server.Core.Matches.Find("Evening")!.Leave(server.Core.Sessions.Find(anna)!, forGood: true);
+        Assert.Equal(["Days", "too late"], Offers());
+        Assert.Equal(["Days"], Offers());
+        Assert.Equal(["Days", "More days"], server.Core.Matches.GamesOf(anna).Select(game => game.Name));
+
+        void Start(string name, bool overDays, MatchSeat? other = null) => server.Core.Alone(() =>
+        {
+            var settings = new Data.LobbyRoom(name, 2, 30, false, 0, 0, true, overDays, false, true, true) { RoomId = name };
+            server.Core.Matches.Start(settings, [new(anna, "Anna", 0, 7, 7), other ?? new(Data.PlayerData.BotId, "Bot", 1, 7, 7)]);
+            return true;
+        });
+
+        IEnumerable<string> Offers() =>
+            server.Core.Matches.OffersFor(anna).Select(offer => offer is GameInProgressMessage question ? question.roomId! : "too late");
     }
 
     [Fact]
@@ -201,14 +232,14 @@ public class SeatTests
         Assert.Contains(News(ben), message => message is PlayerReconnectedAsyncMessage back && back.id == ann.Id);
         ann.Leave();
         ben.Leave();
-        Assert.All(party.Devices, device => Assert.Null(party.Server.Core.Matches.OfferFor(device.Id)));
+        Assert.All(party.Devices, device => Assert.Empty(party.Server.Core.Matches.OffersFor(device.Id)));
         party.Server.Pass(400);
         Assert.All(party.Devices, device => Assert.True(SeatOf(party, device).IsPerson));
         var next = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
         Assert.Equal(party.Devices.ConvertAll(device => device == next),
             party.Devices.ConvertAll(device => party.Server.Core.Matches.GamesOf(device.Id)[0].IsPlayerTurn));
         Assert.Equal(party.Devices.ConvertAll(device => device == next),
-            party.Devices.ConvertAll(device => party.Server.Core.Matches.OfferFor(device.Id) is GameInProgressMessage));
+            party.Devices.ConvertAll(device => party.Server.Core.Matches.OffersFor(device.Id) is [GameInProgressMessage]));
 
         next.Streams.Post("Velmor/ForfeitGame");
         Assert.Empty(party.Server.Core.Matches.GamesOf(next.Id));
@@ -233,7 +264,7 @@ public class SeatTests
         other.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
         Assert.Contains(News(late), message => message is OutOfTimeMessage);
         Assert.True(SeatOf(party, late).IsTakenOver);
-        Assert.Null(party.Server.Core.Matches.OfferFor(late.Id));
+        Assert.Empty(party.Server.Core.Matches.OffersFor(late.Id));
     }
 
     [Fact]
@@ -258,7 +289,7 @@ public class SeatTests
         var late = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction != device.OwnFaction)!;
         SeatOf(party, late).Clock = 0;
         late.Leave();
-        Assert.Null(party.Server.Core.Matches.OfferFor(late.Id));
+        Assert.Empty(party.Server.Core.Matches.OffersFor(late.Id));
         Assert.False(party.MayReturn(late));
         Assert.True(SeatOf(party, late).IsTakenOver);
     }
@@ -297,9 +328,9 @@ public class SeatTests
         party.Server.Pass(90);
         Assert.True(SeatOf(party, late).IsTakenOver);
         var told = News(late).OfType<TimeToReconnectPassedMessage>().SingleOrDefault()
-            ?? party.Server.Core.Matches.OfferFor(late.Id) as TimeToReconnectPassedMessage;
+            ?? party.Server.Core.Matches.OffersFor(late.Id).Single() as TimeToReconnectPassedMessage;
         Assert.Equal((Data.GameType.Asynchronous, 2880), (told!.gameType, told.timeToReconnectInMinutes));
-        Assert.Null(party.Server.Core.Matches.OfferFor(late.Id));
+        Assert.Empty(party.Server.Core.Matches.OffersFor(late.Id));
     }
 
     [Theory]
