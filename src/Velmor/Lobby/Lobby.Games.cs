@@ -48,7 +48,7 @@ public sealed partial class Lobby
         if (this.Alive() != null) answered(answer);
     };
 
-    /// <summary>A room refused this player, who still has the seat from before.</summary>
+    /// <summary>A room or a match refused this player, who still has the seat from before.</summary>
     void GoBack()
     {
         if (IsInRoom) HideWaitingScreenWhenLoaded();
@@ -103,12 +103,14 @@ public sealed partial class Lobby
         if (Logic.ReconnectingInProgress) throw new InvalidOperationException("Reconnecting in progress");
         Wait();
         if (gameType == Data.GameType.Asynchronous) AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.playAndGoReturn;
-        Logic.Reconnect(gameId, timeLeft, ranked, gameType, GameServiceController.Instance?.PlayerId() ?? "", _ => LoadGameScene(), error =>
+        string platformId = GameServiceController.Instance?.PlayerId() ?? "";
+        Logic.Reconnect(gameId, timeLeft, ranked, gameType, platformId, _ => LoadGameScene(), WhileHere<GameServerError>(error =>
         {
-            HideWaitingScreenWhenLoaded();
             Log.Warning("The game cannot be taken up again: " + error.Message);
             Explain("Lobby/CannotReturn");
-        });
+            // If it still waits, the lobby asks again: a game at one sitting stands in no list.
+            GoBack();
+        }));
     }
 
     /// <summary>Nobody is left alone with something that did not work.</summary>

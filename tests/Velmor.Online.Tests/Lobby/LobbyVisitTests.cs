@@ -54,6 +54,34 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void Every_match_that_waits_is_offered_or_found_whatever_is_answered_before()
+    {
+        Deal("Days", overDays: true);
+        ann.Server.Pass(250);   // it begins by itself
+        Deal("Evening", overDays: false);
+        ann.Open();
+        // The way back fails once, and nobody knows how far the call got.
+        ann.LosesAnswerTo = "Game/Reconnect";
+        ann.Click("PlayAndStayReconnect/Window/Answers/Reconnect");
+        ann.Click("JoinRoomError/Window/Answers/Ok");
+        ann.Click("PlayAndStayReconnect/Window/Answers/Quit");
+        ann.Click("PlayAndGoReconnect/Window/Answers/Quit");
+        ann.Click("Days/Plate/Do");
+        ann.Run(2);
+        Assert.Equal((SceneController.SCENE_MAIN_NAME, "Days"), (Scenes.Active.Name, PlayerInfo.me.RoomId));
+        Assert.Empty(ann.Refusals);
+    }
+
+    /// <summary>A match of Annabel and a bot.</summary>
+    void Deal(string name, bool overDays) => ann.Server.Core.Alone(() =>
+    {
+        LobbyRoom settings = new(name, 2, 30, false, 0, 0, true, overDays, false, true, true) { RoomId = name };
+        ann.Server.Core.Matches.Start(settings,
+            [new(PlayerInfo.me.PlayerStats.Id, "Annabel", 0, 7, 7), new(Multiplayer.Data.PlayerData.BotId, "Bot", 1, 7, 7)]);
+        return true;
+    });
+
+    [Fact]
     public void An_admin_leads_his_room_through_the_choice()
     {
         ann.Open();
