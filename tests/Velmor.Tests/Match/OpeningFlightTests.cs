@@ -54,15 +54,19 @@ public sealed class OpeningFlightTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.2f)]
-    [InlineData(3)]
-    public void A_click_or_a_key_ends_it_within_a_second(float after)
+    [InlineData(0.2f, false)]
+    [InlineData(3, true)]
+    public void After_a_click_or_a_key_it_comes_back_from_where_it_was_flying(float after, bool hasIntroduced)
     {
+        const float Move = 2;
         Begin();
         app.Run(after);
-        if (after < 1) app.Click(Display.Size / 2);
-        else app.KeyPress(Key.Escape);
-        app.Run(0.9f);
+        if (hasIntroduced) app.KeyPress(Key.Escape);
+        else app.Click(Display.Size / 2);
+        app.Run(Move);
+        Assert.True(IsOn);
+        Assert.Equal(hasIntroduced, app.TextOf("Introduction/Faction/Name") != "");
+        app.Run(Move);
         Assert.False(IsOn);
         Assert.False(GameController.Instance.menu.IsMenuElementVisible());
         AssertOver();

@@ -2,14 +2,13 @@ using Velmor.Multiplayer;
 
 namespace Velmor.UI;
 
-/// <summary>Before the first turn the camera swoops down and visits the home of each faction. A click or a key cuts it short.</summary>
+/// <summary>
+/// Before the first turn the camera swoops down and visits the home of each faction. After a click or a key it goes on to
+/// where it was flying, and from there back.
+/// </summary>
 public sealed partial class CameraMovementEffects : Component
 {
-    /// <summary>The rest of a flight that was cut short goes faster by this factor.</summary>
-    const float Haste = 5;
     const float FirstHit = 1.2f;
-    /// <summary>The caption comes when the home can be seen, and goes before the next one does.</summary>
-    const float CaptionAfter = 0.9f, RestAtHome = 0.8f;
 
     static CameraMovementEffects? instance;
     public static CameraMovementEffects Instance => instance.Alive()!;
@@ -81,22 +80,15 @@ public sealed partial class CameraMovementEffects : Component
         foreach (PresenationCameraTransform next in MakeViewpoints().Where(view => gameFactions.Contains(view.faction)))
         {
             if (presentationSkip) break;
-            Tweens.After(CaptionAfter, () => Introduce(next.faction), owner: this);
+            introPanel.ShowInfo(next.faction, MovementTime);
+            WorldSFXManager.PlaySound(SoundEnum.MidHit1 + Chance.Range(0, 3), AudioSourceType.WorldSfx);
             yield return StartRoutine(Move(last, next));
-            for (float rested = 0; rested < RestAtHome && !presentationSkip; rested += Clock.DeltaTime) yield return null;
             last = next;
         }
         yield return StartRoutine(MoveBack());
     }
 
-    void Introduce(Faction faction)
-    {
-        if (presentationSkip || !isFlying) return;
-        introPanel.ShowInfo(faction, MovementTime);
-        WorldSFXManager.PlaySound(SoundEnum.MidHit1 + Chance.Range(0, 3), AudioSourceType.WorldSfx);
-    }
-
-    IEnumerator Move(PresenationCameraTransform from, PresenationCameraTransform to)
+    static IEnumerator Move(PresenationCameraTransform from, PresenationCameraTransform to)
     {
         for (float share = 0; share < 1;)
         {
@@ -119,7 +111,7 @@ public sealed partial class CameraMovementEffects : Component
         }
     }
 
-    float Step => Clock.DeltaTime / MovementTime * (presentationSkip ? Haste : 1);
+    static float Step => Clock.DeltaTime / MovementTime;
 
     static void Place(PresenationCameraTransform view)
     {
