@@ -14,7 +14,7 @@ public sealed partial class IntroductionPanel : Component
     /// <summary>Hidden meanwhile.</summary>
     public SceneObject? actionLog;
     /// <summary>In quickly, slowly past the middle, out quickly.</summary>
-    readonly Curve animationCurve = new((0, 0), (0.18f, 0.63f), (0.82f, 0.7f), (1, 1));
+    readonly Curve animationCurve = new((0, 0), (0.1f, 0.5f), (0.2f, 0.62f), (0.3f, 0.64f), (0.7f, 0.69f), (0.8f, 0.71f), (0.9f, 0.83f), (1, 1));
 
     public void ActivateIntroductionPanel()
     {
