@@ -3,15 +3,16 @@ namespace Velmor.UI;
 /// <summary>The players come in: first the one who ended the match, then all with their stars and their popularity.</summary>
 public sealed partial class PointsCountingPresenter
 {
-    const float SixthStarLogoFadeInTime = 1, DelayBetweenShowingLogoAndSixthStar = 0.6f, SixthStarFadeInTime = 0.8f;
-    const float DelayBetweenSixthStarAndScalingDownLogo = 0.4f, SixthStarLogoScaleDownTime = 0.7f;
-    const float LogosSlidingTime = 1, ShowStarsTime = 0.3f, LogosUpMovementTime = 0.8f, PopularityCountingTime = 1.5f, StarScoringDelay = 0.5f;
+    const float SixthStarLogoFadeInTime = 1, DelayBetweenShowingLogoAndSixthStar = 1, SixthStarFadeInTime = 1;
+    const float DelayBetweenSixthStarAndScalingDownLogo = 0.2f, SixthStarLogoScaleDownTime = 1;
+    const float LogosSlidingTime = 2, ShowStarsTime = 0.3f, LogosUpMovementTime = 1, PopularityCountingTime = 1.5f, StarScoringDelay = 0.5f;
     const float FirstSize = 5;
     static float GainerSize => PlatformManager.IsMobile ? 1.5f : 1.7f;
 
     IEnumerator ShowGainer(EndPointsCountingElement gainer)
     {
         foreach (EndPointsCountingElement logo in enabledLogos) logo.Object.SetActive(logo == gainer);
+        gainer.Transform.SetAsLastSibling();   // the others come out from behind it
         int stars = StarsOf(StatsOf(gainer));
         for (int i = 0; i < Math.Min(stars, GameManager.StarsToEndTheGame - 1); i++) gainer.AddStar(i, stars);
         UiGroup fading = gainer.Object.Get<UiGroup>()!;

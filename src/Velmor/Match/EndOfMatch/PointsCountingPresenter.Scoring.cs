@@ -4,14 +4,16 @@ namespace Velmor.UI;
 public sealed partial class PointsCountingPresenter
 {
     const float ScoreIncrementSpeed = 40, PopularityValueDisappearTime = 0.3f, PopularityGateChangeMultiplierTime = 0.3f, PopularityGateDisappearTime = 0.3f;
-    const float StarDisappearTime = 0.3f, StarPauseBetweenTime = 0.2f;
+    const float StarDisappearTime = 0.3f, StarPauseBetweenTime = 0.2f, CountedStarSize = 1.1f;
     const float RestScoringAppearTime = 0.3f, RestScoringDisappearTime = 0.2f, RestScoringPauseBetweenTime = 0.3f,
         RestScoringFirstHold = 0.5f, RestScoringLastHold = 1;
     /// <summary>Between two pieces of a category.</summary>
     const float TickSeconds = 0.25f, CoinSeconds = 0.05f;
     /// <summary>Between two sounds.</summary>
     const float ShortestBeat = 0.1f;
-    const float WinnerDelay = 0.2f, WinnerMoveTime = 0.5f, WinnerSize = 1.35f, OthersDisappearTime = 0.3f, WinnerTitleShowTime = 0.5f, WinnerShowTime = 2;
+    const float OthersDisappearTime = 0.3f, WinnerDelay = 0.2f, WinnerMoveTime = 0.3f, WinnerEnlargeTime = 1.4f, WinnerSize = 1.35f, WinnerShowTime = 2;
+    /// <summary>The delay counts from the moment when the others begin to leave.</summary>
+    const float WinnerTitleDelay = 1, WinnerTitleShowTime = 0.5f;
 
     /// <summary>Goes on when the one who ended the match is done; whoever has more stars finishes beside it.</summary>
     IEnumerator AnimateStarsScore(EndPointsCountingElement gainer)
@@ -39,7 +41,7 @@ public sealed partial class PointsCountingPresenter
         for (int i = logo.Stars.Count - 1; i >= 0; i--)
         {
             Transform star = logo.Stars[i].Transform;
-            yield return star.TweenScale(1.3f, 0.2f * StarDisappearTime);
+            yield return star.TweenScale(CountedStarSize, 0.2f * StarDisappearTime);
             logo.AddPointsToScore(worth, bounce: true);
             if (isHeard) Play(SoundEnum.YouGainInfoV1 + i % 3);
             star.Object.Get<Image>()!.TweenAlpha(0, 0.8f * StarDisappearTime);
@@ -108,7 +110,8 @@ public sealed partial class PointsCountingPresenter
         yield return Wait.Seconds(WinnerDelay);
         winner.Transform.SetAsLastSibling();
         winner.Rect.TweenAnchoredX(0, WinnerMoveTime).Ease(EaseKind.CubicInOut);
-        yield return winner.Transform.TweenScale(WinnerSize, WinnerMoveTime).Ease(EaseKind.BackOut);
+        Tween growing = winner.Transform.TweenScale(WinnerSize, WinnerEnlargeTime).Ease(EaseKind.BackOut);
+        yield return Wait.Seconds(WinnerTitleDelay - WinnerDelay);
 
         // The title takes the place of the score.
         SceneObject title = winnerShowcase.Object.Parent!, score = winner.scoreText.Object.Parent!;
@@ -119,6 +122,7 @@ public sealed partial class PointsCountingPresenter
         title.SetActive(true);
         title.Transform.LocalScale = new(0, 1, 1);
         title.Transform.TweenScaleX(1, WinnerTitleShowTime);
+        yield return growing;
         yield return Wait.Seconds(WinnerShowTime);
     }
 }
