@@ -63,7 +63,7 @@ public sealed class EndOfMatchTests : IDisposable
         app.Click("ScoreTable/Maximize");
         app.Run(1);
         app.Click("ScoreTable/Table/Window/Foot/Details");
-        Assert.Contains("×", app.TextOf("ScoreTable/Table/Window/Row1/Stars"));
+        Assert.Matches(@"^\(\d+ \* .*\)$", app.TextOf("ScoreTable/Table/Window/Row1/Stars"));
         app.Click("ScoreTable/Table/Window/Foot/Answers/Leave");
         app.RunUntil(() => Scenes.FindFirst<MainMenu>() != null);
     }

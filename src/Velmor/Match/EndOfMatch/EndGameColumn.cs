@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Velmor.UI;
 
 /// <summary>A column of the final table. Its sign, its cells and its room follow the list.</summary>
@@ -38,7 +36,7 @@ sealed record EndGameColumn(string Name, string Sign, Func<PlayerEndGameStats, b
     {
         int multiplier = multiplierOf(PopularityOf(entry));
         string color = ScoreColors.OfPopularity(PopularityOf(entry));
-        return detailed ? $"{points / Math.Max(1, multiplier)} × {Colored(color, $"{multiplier}")}" : Colored(color, $"{points}");
+        return detailed ? $"({points / Math.Max(1, multiplier)} * {Colored(color, $"{multiplier}")})" : Colored(color, $"{points}");
     }
 
     static string Structures(PlayerEndGameStats entry, bool detailed)
@@ -49,8 +47,7 @@ sealed record EndGameColumn(string Name, string Sign, Func<PlayerEndGameStats, b
             detailed ? string.Format(Texts.Get("Statistics/Tier"), tier) : $"{entry.structurePoints}");
     }
 
-    static string Rating(PlayerEndGameStats entry) =>
-        entry.rating == 0 ? "" : $"{entry.rating} ({(entry.rating - entry.oldRating).ToString("+0;–0;±0", CultureInfo.InvariantCulture)})";
+    static string Rating(PlayerEndGameStats entry) => entry.rating == 0 ? "" : $"{entry.rating} ({entry.rating - entry.oldRating})";
 
     static string Bonus(PlayerEndGameStats entry) => entry.player?.matFaction.faction == Faction.Dezevez
         ? $"+{new FindWinner(Match).CalculateDezevezBonusPoints(entry.player, Match.PlayerCount)}"

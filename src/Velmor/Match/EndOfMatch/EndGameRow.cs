@@ -3,7 +3,7 @@ namespace Velmor.UI;
 /// <summary>One player's line in the final table.</summary>
 sealed class EndGameRow : Component
 {
-    static readonly Color gold = Color.Hex("#FFD06A"), greyName = Color.Hex("#B5AAA0");
+    static readonly Color gold = Color.Hex("#FFD06A"), greyName = Color.Hex("#999999");
 
     SceneObject highlight = null!;
     Label place = null!, faction = null!, player = null!, total = null!;
@@ -42,13 +42,14 @@ sealed class EndGameRow : Component
 
     public void Arrange(EndGameTableRoom room)
     {
+        const float Gap = 4;
         float nameWidth = room.First - 18 - 70;
         faction.At(68, 1, nameWidth, 18);
         player.At(68, 17, nameWidth, 16);
         foreach ((Label cell, (float left, float width)) in cells.Zip(room.Places))
         {
             cell.Object.SetActive(width > 0);
-            cell.At(left - 18, 0, width, EndGameStatsPresenter.RowHeight);
+            cell.At(left - 18 + Gap / 2, 0, width - Gap, EndGameStatsPresenter.RowHeight);
         }
     }
 
