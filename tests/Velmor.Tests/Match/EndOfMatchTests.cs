@@ -175,10 +175,7 @@ public sealed class EndOfMatchTests : IDisposable
             Assert.True(scores.ActiveInHierarchy);
             Assert.Equal(person, Stats[0].player);
 
-            Hub.undoController.undoButton.Click.Raise();
-            Assert.True(GameController.GameManager.GameFinished);   // not without a question
-            app.Frame();
-            app.Click("EndTurnWarning/Content/Answers/Yes");
+            app.Click(Hub.undoController.undoButton.Object);
             app.RunUntil(() => !Hub.GameIsLoaded, 20);
             app.Run(3);
             Assert.False(scores.ActiveSelf || End.Object.ActiveSelf || GameController.GameManager.GameFinished);

@@ -256,8 +256,6 @@ public sealed class UndoTests : IDisposable
         app.Click("ScoreTable/Table/Window/Foot/Answers/Board");
         app.Run(1);
         app.Click("Undo");
-        app.Run(0.5f);
-        app.Click(Hub.endTurnWarning.GetYesButton());
         app.Run(2);
         Assert.Null(Scenes.FindObject("ScoreTable"));
         Assert.Equal(before, GameController.Game.SaveToString());

@@ -10,7 +10,7 @@ public sealed partial class UndoController
         else button.Place(new(1, 1), new(32), new(-98, -26));
         var undo = button.Object.Add<UndoController>();
         undo.undoButton = button;
-        button.Click.Bind(undo.OnClicked);
+        button.Click.Bind(undo.Undo);
         button.Object.Add<PointerTrigger>().Enter.Bind(_ => undo.UndoToggleSFX());
         return undo;
     }

@@ -68,13 +68,6 @@ public sealed partial class UndoController : Component
         if (CanPushStateToStack()) undoStack.TryPop(out _);
     }
 
-    /// <summary>Going back from the final table is asked first: the match has been counted, and is not counted again.</summary>
-    void OnClicked()
-    {
-        if (Match.GameFinished && CanUndo()) Hub.endTurn.Ask("GameScene/UndoEndQuestion", Undo);
-        else Undo();
-    }
-
     public void Undo()
     {
         if (!CanUndo()) return;
