@@ -69,7 +69,7 @@ public sealed class EndOfMatchTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 0.5f)]
+    [InlineData(false, 1.3f)]
     [InlineData(false, 6)]
     [InlineData(true, 3)]
     public void The_counting_can_be_skipped_at_any_moment(bool phone, float moment)
@@ -112,6 +112,7 @@ public sealed class EndOfMatchTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1)]
     [InlineData(3)]
     [InlineData(14)]
     public void A_match_that_is_loaded_after_the_end_begins_with_everything_in_its_place(float moment)
@@ -119,6 +120,8 @@ public sealed class EndOfMatchTests : IDisposable
         app = new();
         app.Load("main_mobile");
         app.RunUntil(() => GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE), 60);
+        SceneObject[] lowerEdge = [Hub.matPlayer.Stand, Hub.endTurnCorner, Hub.playerStats.Object];
+        Vector2[] places = [.. lowerEdge.Select(part => part.Rect.AnchoredPosition)];
         GameManager match = GameController.GameManager;
         End.EndGameStats = match.CalculateStats();
         Hub.ShowScorePreview();
@@ -127,7 +130,7 @@ public sealed class EndOfMatchTests : IDisposable
         Assert.False(Hub.endGamePreviewStats.IsActive);
         app.Run(moment);
         if (moment > 10) End.ShowWinner();
-        app.Run(5);
+        if (moment > 2) app.Run(5);
         Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
         app.RunUntil(() => !Hub.GameIsLoaded);
         app.Run(2);
@@ -137,7 +140,8 @@ public sealed class EndOfMatchTests : IDisposable
         Assert.False(CameraControler.CameraMovementBlocked);
         Assert.Null(Scenes.FindObject("Fireworks"));
         Assert.Equal(9, Hub.cameraControler.stickMinZoom);
-        Assert.All(Hub.playersFactions.Object.GetAll<UiGroup>(), group => Assert.Equal(1, group.Alpha));
+        Assert.All(lowerEdge.Append(Hub.playersFactions.Object).SelectMany(part => part.GetAll<UiGroup>()), group => Assert.Equal(1, group.Alpha));
+        Assert.Equal(places, lowerEdge.Select(part => part.Rect.AnchoredPosition));
     }
 
     [Theory]

@@ -4,6 +4,7 @@ namespace Velmor.UI;
 public sealed partial class EndGameSequencePresenter : Component
 {
     const float SecondsToCounting = 1.2f, SecondsWithWinner = 4;
+    const float SecondsToSlide = 0.6f, SlideSeconds = 1.3f, SlideWay = 300;
 
     readonly Aside aside = new();
 
@@ -44,11 +45,12 @@ public sealed partial class EndGameSequencePresenter : Component
         Hub.endGamePreviewStats.TurnOff();
         Hub.autoGainPanel.Close();
         Hub.chat?.MakeRoomForScores();
-        aside.Take(Overlapping);
+        aside.Take(Overlapping.Except(LowerEdge));
+        aside.Sink(LowerEdge, SecondsToSlide, SlideWay, SlideSeconds);
         Object.SetActive(true);
         quiet.SetActive(true);
         NoticePlace.Seize(this);
-        skipButton.Object.SetActive(true);
+        skipButton.Object.SetActive(false);
         StartRoutine(ShowPointsAnimation());
     }
 
@@ -62,10 +64,15 @@ public sealed partial class EndGameSequencePresenter : Component
         ShowEnemyMoves.Instance.fastForwardButton?.Object,
     ];
 
+    /// <summary>Lies in one row with the mat.</summary>
+    static SceneObject[] LowerEdge =>
+        [Hub.matPlayer.Stand, Hub.endTurnCorner, PlatformManager.IsMobile ? Hub.playersFactions.Object : Hub.playerStats.Object];
+
     IEnumerator ShowPointsAnimation()
     {
         yield return Wait.Seconds(SecondsToCounting);
         if (EndGameStats.Count == 0 || winnerIsShown) yield break;
+        skipButton.Object.SetActive(true);   // until now the button that ends a turn was there
         MapDarkness.Instance.Hold(this, strength: 0.7f);
         pointsCountingPresenter.AnimatePointsCounting(EndGameStats, ShowWinner);
     }

@@ -41,7 +41,7 @@ public sealed class ResourcesGainAnimation : Component
         if (amount == 0 || !Object.ActiveInHierarchy) return;
         Image[] icons = amount > 0 ? gainIcons : loseIcons;
         foreach (Image icon in icons) icon.Sprite = sign;
-        StartRoutine(Show(icons, Math.Min(Math.Abs(amount), icons.Length), position, rises: amount > 0));
+        StartRoutine(Show(icons, Math.Min(Math.Abs(amount), icons.Length), position - Transform.Position, rises: amount > 0));
     }
 
     public void StopAnimation()
@@ -54,26 +54,27 @@ public sealed class ResourcesGainAnimation : Component
         }
     }
 
-    IEnumerator Show(Image[] icons, int count, Vector3 position, bool rises)
+    /// <param name="place">in the plate, which may move meanwhile</param>
+    IEnumerator Show(Image[] icons, int count, Vector3 place, bool rises)
     {
         for (int i = 0; i < count; i++)
         {
             Image icon = icons[i];
-            Start(icon, position);
+            Start(icon, place);
             icon.Rect.TweenAnchoredY(icon.Rect.AnchoredPosition.Y + (rises ? Way : -Way), Between);
             yield return Wait.Seconds(Between);
             icon.Object.SetActive(false);
             Image flash = backgroundImage[rises ? 0 : 1];
-            Start(flash, position);
+            Start(flash, place);
             flash.Color = flash.Color with { A = 0.7f };
             flash.TweenAlpha(0, FlashTime).Done(() => flash.Object.SetActive(false));
         }
     }
 
-    static void Start(Image picture, Vector3 position)
+    void Start(Image picture, Vector3 place)
     {
         Tweens.Kill(picture.Object);
-        picture.Transform.Position = position;
+        picture.Transform.Position = Transform.Position + place;
         picture.Object.SetActive(true);
     }
 }
