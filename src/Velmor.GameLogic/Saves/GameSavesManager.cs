@@ -39,18 +39,6 @@ public static class GameSavesManager
 
     public static int GetAutomaticSaveIndex() => GetSaves().Count - 1;
 
-    /// <summary>Where the last game goes on: its automatic save, or one that the player made later. None without an automatic one that can be read.</summary>
-    public static SaveMetadata? SaveToResume()
-    {
-        if (!SaveSlotExists(AUTOMATIC_SAVE_FILE) || !IsSaveSlotValid(AutomaticSlot)
-            || GameSavingManager.GetSaveMetadata(AUTOMATIC_SAVE_FILE) is not { } automatic)
-            return null;
-        return GetSaves()
-            .Where(save => !string.IsNullOrEmpty(save.GameId) && save.GameId == automatic.GameId)
-            .Where(save => save.LastWriteDate > automatic.LastWriteDate && IsSaveSlotValid(save.SaveSlotId))
-            .MaxBy(save => save.LastWriteDate) ?? automatic;
-    }
-
     /// <summary>The id of the game saved last by itself; empty without a readable save.</summary>
     public static string GetAutomaticSaveGameId() => GameSavingManager.GetSaveMetadata(AUTOMATIC_SAVE_FILE)?.GameId ?? "";
 

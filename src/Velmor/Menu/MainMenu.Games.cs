@@ -62,7 +62,9 @@ public sealed partial class MainMenu
 
     void UpdateResumeButton()
     {
-        SaveMetadata? save = GameSavesManager.SaveToResume();
+        SaveMetadata? save = loadSaveMenu.AutomaticSaveFileCanBeLoaded()
+            ? GameSavesManager.GetSaves().Find(static save => save.SaveSlotId == GameSavesManager.GetAutomaticSaveSlotId())
+            : null;
         resumeGameButton.Interactable = save != null;
         // What most people want next stands out.
         Skin.Dress(newGameButton, save != null ? ButtonKind.Plain : ButtonKind.Main);

@@ -80,7 +80,7 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
-    public void The_last_match_can_be_resumed_only_while_its_save_can_be_read()
+    public void The_last_match_goes_on_from_its_automatic_save_while_that_can_be_read()
     {
         OpenMenu();
         app.Click("Entries/Play");
@@ -91,29 +91,15 @@ public sealed class MainMenuTests : IDisposable
 
         BotMatch.SetUp(2, seed: 3);
         GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), "", "id");
+        BotMatch.PlayUntil(4);
+        GameSavesManager.SaveGame(1, "Later", "id");   // has its place under "Load a game"
         app.Click("Entries/Play");
         Assert.StartsWith("Saved today", app.TextOf("PlayLocal/Resume/Face/Info"));
         GameManager before = GameController.GameManager;
         app.Click("PlayLocal/Resume");
         app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
         Assert.NotSame(before, GameController.GameManager);
-        Assert.Equal("id", GameController.Game.GetGameId());
-    }
-
-    [Fact]
-    public void The_last_match_goes_on_where_the_player_saved_it_after_its_automatic_save()
-    {
-        BotMatch.SetUp(2, seed: 3);
-        GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), "", "id");
-        BotMatch.PlayUntil(2);
-        app.Run(60);
-        GameSavesManager.SaveGame(1, "Later", "id");
-        BotMatch.PlayUntil(4);
-        app.Run(60);
-        GameSavesManager.SaveGame(2, "Another game", "other");
-        Assert.Equal(1, GameSavesManager.SaveToResume()!.SaveSlotId);
-        GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), "", "id");
-        Assert.Equal(GameSavesManager.GetAutomaticSaveSlotId(), GameSavesManager.SaveToResume()!.SaveSlotId);
+        Assert.Equal(("id", 0), (GameController.Game.GetGameId(), GameController.GameManager.TurnCount));
     }
 
     [Fact]

@@ -155,15 +155,12 @@ public sealed partial class LoadSaveMenu : Component
         ReadSavedSlots();
     }
 
-    static string LatestSave() =>
-        GameSavesManager.SaveToResume() is { } save ? GameSavesManager.GetSaveSlotName(save.SaveSlotId) : GameSavesManager.AUTOMATIC_SAVE_FILE;
-
-    /// <summary>In the menu the last game goes on where it was saved last; in a match its turn begins again.</summary>
+    /// <summary>In the menu the last game goes on where it saved itself; in a match its turn begins again.</summary>
     public void OnResumeGameClicked()
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_resume_button;
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
-        if (MainMenuScript != null) MainMenuScript.LoadGame(LatestSave());
+        if (MainMenuScript != null) MainMenuScript.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
         else ShowInfoMessage(GameController.Instance.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE)
             ? string.Format(Texts.Get("GameScene/GameLoaded"), Texts.Get("GameScene/AutomaticSave"))
             : Texts.Get("GameScene/GameLoadFailed"));
