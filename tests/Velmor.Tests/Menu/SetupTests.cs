@@ -65,15 +65,13 @@ public sealed class SetupTests : IDisposable
     [InlineData("A name that never ends at all", "A name that never e")]
     [InlineData("Łucja Ñandú 漢字", "Łucja Ñandú 漢字")]
     [InlineData("a\u202Eb\u0007c", "abc")]
-    [InlineData("otto", "otto 2")]
+    [InlineData("Third", "Third")]   // as somebody else is called, too
     public void Every_seat_has_a_name_that_can_be_shown(string written, string expected)
     {
         HotseatPanelController panel = Open(Seat(0, name: "Otto"), Seat(0, name: "Third"));
-        string seat = written == "otto" ? "Seat2" : "Seat1";
-        Write(seat, written);
-        string name = app.Get<InputField>(seat + "/Details/Name").Text;
-        Assert.Equal(written.Trim() == "" ? "Otto" : expected[..Math.Min(expected.Length, PlayerNames.MaxLength)].TrimEnd(), name);
-        Assert.Equal(panel.GetPlayersAndTheirSettings().Count, panel.GetPlayersAndTheirSettings().Select(entry => entry.Name).Distinct().Count());
+        Write("Seat1", written);
+        expected = written.Trim() == "" ? "Otto" : expected[..Math.Min(expected.Length, PlayerNames.MaxLength)].TrimEnd();
+        Assert.Equal([expected, "Third"], panel.GetPlayersAndTheirSettings().Select(entry => entry.Name));
     }
 
     [Fact]

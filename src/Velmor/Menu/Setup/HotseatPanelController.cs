@@ -122,21 +122,6 @@ public sealed partial class HotseatPanelController : Component, ISeats
     public bool Balanced() => matBalanceToggle.IsOn;
     public bool ExpansionEnabled() => dvfToggle?.IsOn ?? true;
 
-    /// <summary>The name, with a number behind it when an earlier seat bears the same one.</summary>
-    public string DistinctName(HotseatPlayerSetup seat, string name)
-    {
-        string distinct = name;
-        for (int number = 2; IsTaken(distinct); number++)
-        {
-            string end = $" {number}";
-            distinct = PlayerNames.Clean(name[..Math.Min(name.Length, PlayerNames.MaxLength - end.Length)]).TrimEnd() + end;
-        }
-        return distinct;
-
-        bool IsTaken(string wanted) => hotseatPlayerSetups.TakeWhile(other => other != seat)
-            .Any(other => other.SlotEnabled() && string.Equals(other.GetPlayerName(), wanted, StringComparison.CurrentCultureIgnoreCase));
-    }
-
     void OnStart() => mainMenu.OnStartGame();
 
     void HideHotseatMenu()

@@ -11,7 +11,7 @@ public sealed partial class HotseatPlayerSetup
         playerPreviousName = name;
     }
 
-    /// <summary>An emptied name comes back. Who has no name of their own is called after their seat, and nobody is called like another one.</summary>
+    /// <summary>An emptied name comes back. Who has no name of their own is called after their seat.</summary>
     public void CheckPlayerName()
     {
         if (!SlotEnabled() || playerType < 0) return;
@@ -19,7 +19,7 @@ public sealed partial class HotseatPlayerSetup
         if (name == "") name = playerPreviousName;
         isNameGenerated = PlayerNames.IsGeneric(name, slotId);
         if (isNameGenerated) name = PlayerNames.For(slotId, playerType);
-        SetPlayerName(hotseatPanel.DistinctName(this, name));
+        SetPlayerName(name);
     }
 
     /// <summary>While somebody types; the rest is checked at the end.</summary>
