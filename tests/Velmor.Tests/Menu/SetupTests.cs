@@ -136,8 +136,12 @@ public sealed class SetupTests : IDisposable
         for (int i = 0; i < 30; i++)
         {
             app.Click("Rules/Deal");
-            Assert.DoesNotContain(panel.GetPlayersAndTheirSettings(), seat => seat.Faction == Random || seat.PlayerMat == Random
+            List<Entry> seats = panel.GetPlayersAndTheirSettings();
+            Assert.DoesNotContain(seats, seat => seat.Faction == Random || seat.PlayerMat == Random
                 || MatAndFactionSelection.FactionIsOverpoweredWithPlayerMat((Faction)seat.Faction, (PlayerMatType)seat.PlayerMat));
+            // Half of each strong pair is always in the game.
+            Assert.Contains(seats, seat => seat.Faction == (int)Faction.Varuza || seat.PlayerMat == (int)PlayerMatType.Patriotic);
+            Assert.Contains(seats, seat => seat.Faction == (int)Faction.Dudaror || seat.PlayerMat == (int)PlayerMatType.Industrial);
         }
     }
 

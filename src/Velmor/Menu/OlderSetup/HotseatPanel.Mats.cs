@@ -112,11 +112,8 @@ public sealed partial class HotseatPanel
             for (int id = 0; id < seats.Count; id++)
                 if (seats[id].IsTaken) Give(id, TakenValues.Draw(factions), TakenValues.Draw(mats));
         }
-        while (Balanced() && (SeatOf(Faction.Varuza) == SeatOf(PlayerMatType.Patriotic) || SeatOf(Faction.Dudaror) == SeatOf(PlayerMatType.Industrial)));
+        while (Balanced() && !UnfairPairs.AreParted([.. Taken.Select(static seat => (seat.Faction, seat.Mat))]));
         isFilling = false;
         CheckBalance();
     }
-
-    int SeatOf(Faction faction) => seats.FindIndex(seat => seat.Faction == (int)faction);
-    int SeatOf(PlayerMatType mat) => seats.FindIndex(seat => seat.Mat == (int)mat);
 }

@@ -56,7 +56,7 @@ public sealed partial class HotseatPanelController
                 row.ChangePlayerMat(TakenValues.Draw(mats));
             }
         }
-        while (Balanced() && TakenSeats.Any(row => IsBanned(row.GetPlayerFaction(), row.GetPlayerMat())));
+        while (Balanced() && !UnfairPairs.AreParted([.. TakenSeats.Select(row => (row.GetPlayerFaction(), row.GetPlayerMat()))]));
         isFilling = false;
         CheckBalance();
     }

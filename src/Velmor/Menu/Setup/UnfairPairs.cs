@@ -8,5 +8,9 @@ static class UnfairPairs
     public static bool Contain(int faction, int mat, TakenValues factions, TakenValues mats) =>
         Array.Exists(pairs, pair => CanOnlyBe(faction, pair.Faction, factions) && CanOnlyBe(mat, pair.Mat, mats));
 
+    /// <summary>Of each pair, somebody has one half without the other.</summary>
+    public static bool AreParted((int Faction, int Mat)[] seats) =>
+        Array.TrueForAll(pairs, pair => Array.Exists(seats, seat => (seat.Faction == pair.Faction) != (seat.Mat == pair.Mat)));
+
     static bool CanOnlyBe(int chosen, int value, TakenValues taken) => chosen == value || chosen == TakenValues.Random && taken.IsLastFree(value);
 }
