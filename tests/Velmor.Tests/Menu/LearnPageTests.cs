@@ -84,7 +84,7 @@ public sealed class LearnPageTests : IDisposable
         Assert.False(TutorialMissionSelection.isMissionCompleted(6));
         Assert.Equal((null, null, null), (Engine.Ui.Filter, BoardGate.Hexes, BoardGate.Pieces));
 
-        // The page is open again, and offers what is not done yet.
+        // The page is open again.
         Assert.Equal("1 / 11", app.TextOf("CampaignMenu/Sheet/Missions/Lessons/Count"));
         app.Click("CampaignMenu/Sheet/Missions/Lessons/Line6");
         app.Click("CampaignMenu/Sheet/Main");
@@ -114,18 +114,27 @@ public sealed class LearnPageTests : IDisposable
         app.Click("Challenge/LessonSheet/Next");
         app.Run(1);
         Leave();
-        Assert.Equal("The snow front", app.TextOf("CampaignMenu/Sheet/Picture/Title"));
+        Assert.Equal("Lesson 1/11", app.TextOf("CampaignMenu/Sheet/Picture/Number/Text"));
     }
 
-    [Fact]
-    public void Whoever_has_finished_all_lessons_is_led_to_the_challenges()
+    [Theory]
+    [InlineData(false, "Challenge 3/4")]
+    [InlineData(true, "Lesson 1/11")]
+    public void The_menu_begins_with_the_first_lesson_and_phones_do_so_each_time(bool phone, string secondTime)
     {
-        app = new();
-        for (int lesson = 0; lesson < LessonDirector.LessonCount; lesson++) TutorialMissionSelection.MissionCompleted(lesson);
+        OpenPage(phone);
+        string Chosen() => app.TextOf("CampaignMenu/Sheet/Picture/Number/Text");
+        Assert.Equal("Lesson 1/11", Chosen());
+        TutorialMissionSelection.MissionCompleted(0);
+        app.Click("CampaignMenu/Sheet/Missions/Challenges/Line2");
+        app.KeyPress(Key.Escape);
+        app.Click("Entries/Learn");
+        app.Run(0.5f);
+        Assert.Equal(secondTime, Chosen());
         app.Load(SceneController.SCENE_MENU_NAME);
         app.Frame();
         app.Click("Entries/Learn");
         app.Run(0.5f);
-        Assert.Equal(Texts.Get("ChallengesMenu/ChallengeTitle1"), app.TextOf("CampaignMenu/Sheet/Picture/Title"));
+        Assert.Equal("Lesson 1/11", Chosen());
     }
 }

@@ -136,7 +136,7 @@ public sealed class PhoneMenuTests : IDisposable
         app.Click("Entries/Learn");
         app.Run(0.3f);
         foreach ((string arrow, string number, bool isDone) in ((string, string, bool)[])
-            [("Previous", "Lesson 1/11", true), ("Previous", "Lesson 11/11", false), ("Next", "Lesson 1/11", true), ("Next", "Lesson 2/11", false)])
+            [("Previous", "Lesson 11/11", false), ("Next", "Lesson 1/11", true), ("Next", "Lesson 2/11", false)])
         {
             app.Click($"Picture/{arrow}");
             Assert.Equal((number, isDone), (app.TextOf("Picture/Number/Text"), app.Find("CampaignMenu/Sheet/Picture").Find("Done")!.ActiveSelf));

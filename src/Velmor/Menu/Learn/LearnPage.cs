@@ -5,13 +5,6 @@ namespace Velmor.UI;
 /// <summary>The lessons and the challenges: two lists, and beside them what the chosen entry is about.</summary>
 public sealed partial class LearnPage : Component
 {
-    const int None = -1;
-
-    /// <summary>The challenge that was played last, if it was no lesson.</summary>
-    static int playedChallenge = None;
-
-    static LearnPage() => App.Resetting += static () => playedChallenge = None;
-
     TutorialMissionSelection lessons = null!;
     ChallengesMissionPanel challenges = null!;
     CampaignMenuTutorialBox box = null!;
@@ -48,19 +41,18 @@ public sealed partial class LearnPage : Component
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_new_game_button;
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.main;
-        playedChallenge = Chosen == challenges ? Chosen.SelectedMission : None;
         Chosen.OnStartSelectedMission();
     }
 
-    /// <summary>The next lesson that is not done yet is chosen already; after the last one, a challenge. Whoever lost one finds it again.</summary>
+    protected override void OnCreated() => lessons.ChangeMission(0);
+
+    /// <summary>Phones begin with the first lesson each time; the lists of the desktop stay as they were left.</summary>
     protected override void OnEnabled()
     {
         lessons.ShowProgress();
         challenges.ShowProgress();
-        bool wasChallenged = playedChallenge != None;
-        MissionPanel next = wasChallenged || lessons.IsCompleted(lessons.FirstOpen) ? challenges : lessons;
-        next.ChangeMission(wasChallenged && !next.IsCompleted(playedChallenge) ? playedChallenge : next.FirstOpen);
-        Show(next);
+        if (PlatformManager.IsMobile) lessons.ChangeMission(0);
+        Show(Chosen);
         OptionsManager.OnLanguageChanged += ShowAgain;
     }
 

@@ -14,9 +14,6 @@ public abstract class MissionPanel : Component
 
     public int SelectedMission { get; private set; }
 
-    /// <summary>The first entry that is not finished; the first of all when nothing is left.</summary>
-    public int FirstOpen => Math.Max(0, Enumerable.Range(0, missionToggles.Length).FirstOrDefault(id => !IsCompleted(id), 0));
-
     public abstract MissionInfo Selected { get; }
 
     /// <summary>Sets a new match up and opens it.</summary>
