@@ -15,7 +15,7 @@ public static partial class Gallery
             HotseatPanelController unfair = SetUp(canvas, Seat("Anna", 0, 2, 1), Seat("Bot 1 Medium", 2, 5, 2), Seat("Bot 2 Hard", 3, random, random));
             if (unfair.Object.Find("Sheet/Rules/Expansion") is { } expansion) expansion.Get<Toggle>()!.IsOn = false;
         });
-        Add("SetupNew", canvas => HotseatPanelController.Template.Make(canvas));
+        Add("SetupNew", canvas => HotseatPanelController.Template.Make(PlatformCanvasScaler.FitToPhone(canvas)));
         for (int faction = 0; faction <= random; faction++)
         {
             int shown = faction;
@@ -77,6 +77,8 @@ public static partial class Gallery
     {
         PlatformCanvasScaler.FitToPhone(canvas);
         HotseatPrefs.Save([.. seats], new(PromoCards: true, Balance: true, UnlimitedUndo: false), 0, 0);
-        return HotseatPanelController.Template.Make(canvas);
+        HotseatPanelController panel = HotseatPanelController.Template.Make(canvas);
+        if (PlatformManager.IsMobile) panel.NextPanel();
+        return panel;
     }
 }

@@ -98,9 +98,31 @@ public sealed class PhoneMenuTests : IDisposable
         app.Click("Entries/Play");
         app.Click("PlayLocal/NewGame");
         app.Run(0.3f);
-        app.Click("HotseatMenu/Sheet/Main");
+        app.Click("GameOptions/ToPlayers");
+        app.Click("PlayersPanel/Main");
         app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
         Assert.DoesNotContain(true, GameController.GameManager.GetPlayersWithoutAI().First().automaticGain.Values);
+    }
+
+    [Fact]
+    public void A_match_is_set_up_in_two_steps()
+    {
+        OpenMenu();
+        app.Click("Entries/Play");
+        for (int i = 0; i < 2; i++)
+        {
+            app.Click("PlayLocal/NewGame");
+            app.Run(0.3f);
+            Assert.Equal("New game 1/2", app.TextOf("HotseatMenu/Sheet/Title"));
+            Assert.Null(Scenes.FindObject("PlayersPanel"));   // and with it the start
+            app.Click("GameOptions/ToPlayers");
+            Assert.Equal("New game 2/2", app.TextOf("HotseatMenu/Sheet/Title"));
+            Assert.Equal("Bot Hard", app.Get<Button>("Seat3/Add/BotHard").Label.Text);
+            app.EscapeCloses("PlayersPanel");
+            app.Click("GameOptions/ToPlayers");
+            app.Click("HotseatMenu/Sheet/Back");
+            app.Run(0.3f);
+        }
     }
 
     [Fact]
@@ -110,6 +132,7 @@ public sealed class PhoneMenuTests : IDisposable
         app.Click("Entries/Play");
         app.Click("PlayLocal/NewGame");
         app.Run(0.3f);
+        app.Click("GameOptions/ToPlayers");
         app.Click("Seat1/Details/Faction");
         Assert.Equal("Dezevez", app.TextOf("Seat1/Details/Faction/Text"));
         Vector2 cell = TestApp.CentreOf(app.Find("Seat1/Details/Faction"));

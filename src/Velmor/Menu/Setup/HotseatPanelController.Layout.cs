@@ -7,10 +7,10 @@ public sealed partial class HotseatPanelController
         page.BackButton.Click.Bind(panel.HideHotseatMenu);
         page.CanBeLow = true;
         SceneObject seats = panel.AddSeats(page.Sheet), rules = panel.AddRules(page.Sheet);
-        if (PlatformManager.IsMobile) panel.SplitForFingers(page.Sheet, seats, rules);
-        else AddHeads(page.Sheet);
         panel.startButton = page.Offer("MainMenu/Start", panel.OnStart);
         panel.startButtonInfo = Warning(page.Sheet);
+        if (PlatformManager.IsMobile) panel.SplitForFingers(page, seats, rules);
+        else AddHeads(page.Sheet);
 
         panel.factionDetailedSelectionWindow = FactionSelectionWindow.Make(page.Object, panel);
         panel.playerMatDetailedSelectionWindow = PlayerMatSelectionWindow.Make(page.Object, panel, panel.UpdatePlayerMatSelections);

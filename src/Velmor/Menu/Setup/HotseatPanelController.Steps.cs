@@ -1,12 +1,23 @@
-/// <summary>On phones the seats and the rules of the table stand on two leaves, each large enough for fingers.</summary>
+/// <summary>On phones the rules of the table come first and the seats after them, each on a leaf that is large enough for fingers.</summary>
 public sealed partial class HotseatPanelController
 {
+    Label title = null!;
     SceneObject gameOptions = null!, playersPanel = null!;
 
-    void SplitForFingers(SceneObject sheet, SceneObject seats, SceneObject rules)
+    void SplitForFingers(Page page, SceneObject seats, SceneObject rules)
     {
         const float larger = 1.35f, top = 50, foot = 472;
-        playersPanel = Skin.Group(sheet, "PlayersPanel");
+        title = page.Title;
+        gameOptions = Skin.Group(page.Sheet, "GameOptions");
+        rules.Transform.SetParent(gameOptions.Transform);
+        Enlarge(rules.Place(new(0.5f), new(541, 212), new(0, (Page.Height - top - foot) / 2)), 1.5f);
+        // What they do is seen on the seats.
+        foreach (string name in (string[])["Deal", "Reset"]) rules.Find(name)!.Get<Button>()!.Click.Add(() => Turn(toPlayers: true));
+        Button next = Skin.Button(gameOptions, "ToPlayers", "OpenGame/Next", ButtonKind.Main).AtFoot(684, 472, 268, 60);
+        next.Label.AutoSize = (12, 26);
+        next.Click.Bind(NextPanel);
+
+        playersPanel = Skin.Group(page.Sheet, "PlayersPanel");
         ScrollView list = Skin.List(playersPanel, "List").Growing(20, top, 920, foot - top);
         SceneObject place = Skin.Group(list.Content, "Place").Sized(SeatsWidth * larger, SeatsHeight * larger);
         seats.Transform.SetParent(place.Transform);
@@ -18,29 +29,17 @@ public sealed partial class HotseatPanelController
         hint.Wrap = false;
         hint.AutoSize = (8, 13);
 
-        gameOptions = Skin.Group(sheet, "GameOptions");
-        rules.Transform.SetParent(gameOptions.Transform);
-        Enlarge(rules.Place(new(0.5f), new(541, 212), new(0, (Page.Height - top - foot) / 2)), 1.5f);
-        // What they do is seen on the seats.
-        foreach (string name in (string[])["Deal", "Reset"]) rules.Find(name)!.Get<Button>()!.Click.Add(() => Turn(toPlayers: true));
-
-        Leaf(playersPanel, "Rules", "MainMenu/TableRules", "Settings", BackToOptions);
-        Leaf(gameOptions, "Players", "MainMenu/Players", "People", NextPanel).Object.Add<InvokeButtonOnAndroidBack>();
-        gameOptions.SetActive(false);
+        Button back = Skin.SignButton(playersPanel, "ToRules", "MainMenu/TableRules", "Settings", 24).AtFoot(20, 477, 290, 52);
+        back.Label.AutoSize = (10, 17);
+        back.Click.Bind(BackToOptions);
+        back.Object.Add<InvokeButtonOnAndroidBack>();
+        foreach (SceneObject start in (SceneObject[])[startButton.Object, startButtonInfo]) start.Transform.SetParent(playersPanel.Transform, keepWorld: false);
+        Turn(toPlayers: false);
 
         static void Enlarge(SceneObject target, float scale = larger) => target.Transform.LocalScale = new(scale, scale, 1);
     }
 
-    /// <summary>The button that turns to the other leaf.</summary>
-    static Button Leaf(SceneObject leaf, string name, string term, string icon, Action turn)
-    {
-        Button button = Skin.SignButton(leaf, "To" + name, term, icon, 24).AtFoot(20, 477, 290, 52);
-        button.Label.AutoSize = (10, 17);
-        button.Click.Bind(turn);
-        return button;
-    }
-
-    void NextPanel()
+    public void NextPanel()
     {
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
         Turn(toPlayers: true);
@@ -56,5 +55,6 @@ public sealed partial class HotseatPanelController
     {
         gameOptions.SetActive(!toPlayers);
         playersPanel.SetActive(toPlayers);
+        title.Write(() => $"{Texts.Get("MainMenu/NewGame")} {(toPlayers ? 2 : 1)}/2");
     }
 }

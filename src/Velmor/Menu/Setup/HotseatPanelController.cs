@@ -53,6 +53,7 @@ public sealed partial class HotseatPanelController : Component, ISeats
         SaveHotseatPrefs();
         factionDetailedSelectionWindow.Object.SetActive(false);
         playerMatDetailedSelectionWindow.Object.SetActive(false);
+        if (PlatformManager.IsMobile) Turn(toPlayers: false);
     }
 
     /// <summary>Tab leads from name to name.</summary>

@@ -54,13 +54,16 @@ public sealed partial class HotseatPlayerSetup
         }
     }
 
-    /// <summary>"+ Bot Easy" in the language of the player.</summary>
+    /// <summary>"+ Bot Easy" in the language of the player; phones leave the sign out.</summary>
     sealed class OfferText : Component
     {
         public int Type;
 
-        protected override void OnEnabled() =>
-            Object.Get<Button>()!.Label.Text = "+ " + (Type == Human ? Texts.Get("Common/Player") : PlayerNames.WithLevel(Texts.Get("Common/Bot"), Type));
+        protected override void OnEnabled()
+        {
+            string offered = Type == Human ? Texts.Get("Common/Player") : PlayerNames.WithLevel(Texts.Get("Common/Bot"), Type);
+            Object.Get<Button>()!.Label.Text = PlatformManager.IsMobile ? offered : "+ " + offered;
+        }
     }
 
     void AddType(SceneObject details, bool hasArrows)
