@@ -14,7 +14,7 @@ public sealed partial class MainMenu
         if (PlatformManager.IsMobile) menu.extrasPanel = ExtrasPanelMobile.Make(canvas, menu.OnExtrasClosed);
 
         menu.campaignMenu = LearnPage.Make(canvas, () => menu.LeavePage(menu.campaignMenu, extras => extras.OnTutorialClosed()));
-        menu.album = UI.Album.Make(canvas, () => menu.LeavePage(menu.album, extras => extras.OnAlbumClosed())).Object;
+        menu.album = UI.Album.Make(canvas, () => menu.LeavePage(menu.album, extras => extras.OnAlbumClosed(), SoundEnum.CommonCheckBoxV1)).Object;
         menu.awards = AwardsPage.Make(canvas);
         menu.statsPresenter = StatisticsPage.Make(canvas, () => menu.LeavePage(menu.statsPresenter, extras => extras.OnStatsClosed())).Object;
         menu.extrasPanel?.LeadTo(menu.campaignMenu, menu.album, menu.statsPresenter, menu.defaultMenu);

@@ -71,7 +71,7 @@ public sealed partial class MainMenu
     }
 
     /// <summary>Back to where the page was opened: the extras, the panel "Play" or the first screen.</summary>
-    void LeavePage(SceneObject page, Action<ExtrasPanelMobile> toExtras)
+    void LeavePage(SceneObject page, Action<ExtrasPanelMobile> toExtras, SoundEnum sound = SoundEnum.GuiChatButton)
     {
         page.SetActive(false);
         if (extrasPanel is { Object.ActiveSelf: true } extras)
@@ -79,7 +79,7 @@ public sealed partial class MainMenu
             toExtras(extras);
             return;
         }
-        Play(SoundEnum.GuiChatButton);
+        Play(sound);
         Note(ScreenPreviousNavActions.click_back_button);
         if (playLocal.ActiveInHierarchy) Report(Screens.play_local_window);
         else DefaultMenu();

@@ -161,5 +161,5 @@ public sealed partial class MainMenu
         exitGameDialog.Object.SetActive(true);
     }
 
-    static void MenuButtonsHoover() => Play(SoundEnum.MenuHoverOverMenu);
+    static void MenuButtonsHoover() => Play(SoundEnum.PlayersBoardShowEnemysboardRelease);
 }

@@ -26,7 +26,7 @@ public sealed class AlbumTests
         using TestApp app = new(phone);
         Open(app);
         foreach ((string tab, string count, string text) in (ReadOnlySpan<(string, string, string)>)
-            [("Factory", "12 / 18", "1"), ("Objectives", "23 / 27", "Above the Tree Line"), ("Mats", "7 / 7", "Industrial"), ("Encounters", "28 / 36", "")])
+            [("Factory", "12/18", "1"), ("Objectives", "23/27", "Above the Tree Line"), ("Mats", "7/7", "Industrial"), ("Encounters", "28/36", "")])
         {
             app.Click("Album/Sheet/Tabs/" + tab);
             app.WaitFor(() => app.TextOf("Album/Sheet/Count") != "");
@@ -37,7 +37,7 @@ public sealed class AlbumTests
             if (phone)
             {
                 app.Click("Album/Large/Previous");
-                string last = count[(count.LastIndexOf(' ') + 1)..];
+                string last = count[(count.IndexOf('/') + 1)..];
                 Assert.Equal($"{last}/{last}", app.TextOf("Album/Large/Index"));
             }
             app.KeyPress(Key.Escape);   // closes the card, not the album
@@ -58,7 +58,7 @@ public sealed class AlbumTests
         app.KeyPress(Key.Escape);
         app.Click("Entries/Album");
         app.WaitFor(() => app.TextOf("Album/Sheet/Count") != "");
-        Assert.Equal("13 / 18", app.TextOf("Album/Sheet/Count"));
+        Assert.Equal("13/18", app.TextOf("Album/Sheet/Count"));
         Assert.Equal("17", app.TextOf("Grid/Card17/Number/Text"));
     }
 

@@ -34,7 +34,7 @@ public sealed partial class Album : Component
         if (!toggles[id].IsOn || (TabType)id == currentTab) return;
         currentTab = (TabType)id;
         ChangeView();
-        Play(SoundEnum.PageTurn1 + Chance.Range(0, 5));
+        Play(SoundEnum.GuiShowHideMapMarkers);
     }
 
     void ChangeView()
@@ -56,7 +56,7 @@ public sealed partial class Album : Component
         grid.DestroyChildren();
         sprites = bundlesLoader.GetSprites(currentTab);
         int unlocked = Enumerable.Range(1, CardCount).Count(Deck.IsUnlocked);
-        unlockedCardsValue.Text = $"{unlocked} / {CardCount}";
+        unlockedCardsValue.Text = $"{unlocked}/{CardCount}";
         Vector2 cell = Deck.Cell, pitch = cell + new Vector2(Gap);
         float left = (GridWidth - Deck.Columns * pitch.X + Gap) / 2;
         for (int i = 0; i < CardCount; i++)
@@ -82,7 +82,7 @@ public sealed partial class Album : Component
         if (id >= grid.Transform.ChildCount) return;   // the tab is still being read
         bool isOpen = CardIsMaximized;
         shownLarge = id;
-        Play(isOpen ? SoundEnum.PageTurn1 + Chance.Range(0, 5) : SoundEnum.EncounterShow);
+        Play(isOpen ? SoundEnum.MenuHotSeatButton : SoundEnum.EncounterShow);
         blur.SetActive(true);
         presentation.DestroyChildren();
         SceneObject card = LargeCard.Make(presentation, currentTab, id + 1, sprites.ElementAtOrDefault(id));
