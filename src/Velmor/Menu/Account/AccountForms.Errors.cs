@@ -42,7 +42,7 @@ public sealed partial class AccountForms
         ConnectingPanel.HideConnectionWindow();
         ActivateLoginPanelButtons();
         multiplayerMenu.ShowError(text);
-        if (text != "") Log.Warning("[AccountForms] " + text);
+        if (text != "") Log.Warning("[MainMenu] " + text);
     }
 
     static string TermOf(string error) => error switch
