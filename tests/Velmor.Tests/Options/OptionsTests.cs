@@ -107,7 +107,7 @@ public sealed class OptionsTests : IDisposable
         Assert.False(tracks.ActiveSelf);
         options.ShowOptionsPanel();
         app.Click("OptionsPanel/Window/Tabs/Board");
-        Assert.True(app.Get<Toggle>("BoardSheet/LandColours").IsOn);   // as the board shows it
+        Assert.Equal((false, false), (app.Get<Toggle>("BoardSheet/LandColours").IsOn, Prefs.Has(OptionsManager.PREFS_KEY_HEXTYPE_COLOR)));
         app.Click("BoardSheet/ScoreTracks");
         app.Click("OptionsPanel/Window/Tabs/Game");
         app.Click("GameSheet/CameraAnimations");
