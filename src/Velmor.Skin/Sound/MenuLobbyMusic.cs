@@ -9,11 +9,7 @@ public sealed class MenuLobbyMusic : Component
         return player.Add<MenuLobbyMusic>();
     });
 
-    const float FadeTime = 1;
-
     static MenuLobbyMusic? instance;
-
-    Tween? fade;
 
     protected override void OnCreated()
     {
@@ -37,13 +33,7 @@ public sealed class MenuLobbyMusic : Component
     void AdjustToScene(Scene loaded)
     {
         AudioSource source = Object.Get<AudioSource>()!;
-        fade?.Kill();
-        if (Scenes.Active.Name.Contains("main"))
-        {
-            fade = source.TweenVolume(0, FadeTime).Unscaled().Done(source.Stop);
-            return;
-        }
-        source.Volume = 1;
-        if (!source.IsPlaying) source.Play();
+        if (Scenes.Active.Name.Contains("main")) source.Stop();
+        else if (!source.IsPlaying) source.Play();
     }
 }

@@ -181,29 +181,37 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void A_theme_that_was_to_give_way_for_a_moment_only_goes_on()
+    public void The_next_theme_follows_after_whatever_was_heard_in_between()
     {
         Play(2, Faction.Rovuzu, Faction.Varuza);
         Music.InitGameMusic();
         string theme = Heard;
-        void StillHeard()
+        void IsNext()
         {
-            for (int i = 0; i < 30; i++)
-            {
-                app.Run(0.1f);
-                Assert.Equal((theme, 1f), (Heard, Source.Volume));
-            }
+            Assert.Equal((theme == "Rovuzu" ? "Varuza" : "Rovuzu", 1f), (Heard, Source.Volume));
+            theme = Heard;
+        }
+        // Two battles that bots settle within one call.
+        CombatStage[] stages = [CombatStage.Preparation, CombatStage.SelectingBattlefield, CombatStage.Preparation, CombatStage.CombatResovled];
+        foreach (CombatStage stage in stages) Music.AdjustCombatMusic(stage);
+        for (int i = 0; i < 30; i++)
+        {
+            app.Run(0.1f);
+            Assert.Equal((theme, 1f), (Heard, Source.Volume));
         }
         Music.OnUndo();
-        StillHeard();
+        app.Run(0.1f);
+        IsNext();
         Music.PrepareFactoryMusic();
         app.Run(1.5f);
         Music.EndFactoryMusic();   // the card was chosen quickly
-        StillHeard();
+        app.Run(2.2f);
+        IsNext();
         Music.AdjustCombatMusic(CombatStage.Preparation);
         app.Run(1);
         Music.AdjustCombatMusic(CombatStage.CombatResovled);
-        StillHeard();
+        app.Run(2.2f);
+        IsNext();
     }
 
     [Fact]
@@ -249,13 +257,9 @@ public sealed class MusicTests : IDisposable
         AudioSource source = Assert.Single(Scenes.FindAll<MenuLobbyMusic>()).Object.Get<AudioSource>()!;
         Assert.True(source.IsPlaying);
         app.Load("main_test");
-        app.Run(0.5f);
-        Assert.InRange(source.Volume, 0.1f, 0.9f);
-        app.Run(0.6f);
         Assert.False(source.IsPlaying);
         app.Load("menu_test");
-        app.Run(1.1f);
-        Assert.Equal((true, 1f), (source.IsPlaying, source.Volume));
+        Assert.True(source.IsPlaying);
     }
 
     [Fact]

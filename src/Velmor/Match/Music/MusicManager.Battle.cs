@@ -1,6 +1,8 @@
 public sealed partial class MusicManager
 {
     bool battleMusicActive;
+    /// <summary>Its music begins with the next frame: nobody hears the battles that bots settle within one call.</summary>
+    bool isBattleNew;
 
     /// <summary>Follows the stages of a battle in which somebody at this device takes part.</summary>
     public void AdjustCombatMusic(CombatStage stage)
@@ -9,7 +11,7 @@ public sealed partial class MusicManager
         {
             if (!PlayerWasInEndedCombat(stage)) return;
             battleMusicActive = false;
-            FactionFadeOut();
+            if (!isBattleNew) FactionFadeOut();
         }
         else if (CanPlayCombatMusic(stage))
         {
@@ -28,9 +30,14 @@ public sealed partial class MusicManager
 
     void PrepareCombatMusic()
     {
-        battleMusicActive = true;
+        battleMusicActive = isBattleNew = true;
         SetPlaylistBattle();
-        FadeOut(PlayCombatMusic);
+    }
+
+    void StartCombatMusic()
+    {
+        if (isBattleNew && battleMusicActive) FadeOut(PlayCombatMusic);
+        isBattleNew = false;
     }
 
     void PlayCombatMusic() => PlayNow(playlistBattle.FirstOrDefault());
@@ -38,7 +45,7 @@ public sealed partial class MusicManager
     void AdjustBattleMusicToActivePlayers()
     {
         SetPlaylistBattle();
-        if (!playlistBattle.Contains(musicAudioSource.Clip)) ResetMusic();
+        if (!isBattleNew && !playlistBattle.Contains(musicAudioSource.Clip)) ResetMusic();
     }
 
     /// <summary>Silence while the volume goes down and comes back, then the next theme.</summary>

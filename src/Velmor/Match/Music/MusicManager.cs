@@ -62,8 +62,7 @@ public sealed partial class MusicManager : Component
     public void ResetCombatMusicAfterUndo()
     {
         battleMusicActive = false;
-        if (IsThemeHeard) FadeIn();
-        else FactionFadeIn();
+        FactionFadeIn();
     }
 
     public void PrepareFactoryMusic() => FadeOut(PlayFactoryMusic);
@@ -80,7 +79,11 @@ public sealed partial class MusicManager : Component
         FollowCombat();
     }
 
-    protected override void OnFrame() => MusicFactionUpdate();
+    protected override void OnFrame()
+    {
+        StartCombatMusic();
+        MusicFactionUpdate();
+    }
 
     protected override void OnDestroyed()
     {
@@ -108,14 +111,7 @@ public sealed partial class MusicManager : Component
         FadeIn();
     }
 
-    /// <summary>A theme that was to give way and is still heard goes on: nobody wants its beginning again.</summary>
-    bool IsThemeHeard => !battleMusicActive && musicAudioSource.IsPlaying && playlistNormal.Contains(musicAudioSource.Clip);
-
-    void FactionFadeOut()
-    {
-        if (IsThemeHeard) FadeIn();
-        else FadeOut(FactionFadeIn);
-    }
+    void FactionFadeOut() => FadeOut(FactionFadeIn);
 
     void FactionFadeIn()
     {
