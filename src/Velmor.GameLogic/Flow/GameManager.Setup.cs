@@ -118,6 +118,9 @@ public partial class GameManager
     {
         if (IsHotSeat && GetPlayersWithoutAICount() == 1)
             IsAIHotSeat = true;
+        // Challenges are played without encounters. Nobody could draw a card for one.
+        if (!IsMultiplayer && encounterCards.CardsLeft() == 0)
+            gameBoard.RemoveEncounters();
         gameBoard.UpdateHexOwnerships();
         combatManager.UpdateBattlefieldsOwners();
     }

@@ -197,7 +197,7 @@ public partial class GameManager
         player.ReadXml(child);
         // A device with a seat plays no bots.
         if (playerId == -1)
-            player.aiPlayer = new AiPlayer(player, this);
+            player.aiPlayer = IsChallenge ? FixedStart.BotOf(player, this) : new AiPlayer(player, this);
         players.Add(player);
     }
 

@@ -34,7 +34,7 @@ public class ChallengeLogic2
         start.Place(varuza.character, 3, 6);
         person.combatCards.Add(new CombatCard(2));
         varuza.combatCards.AddRange([new CombatCard(2), new CombatCard(2)]);
-        start.RemoveEncounters();
+        gameManager.gameBoard.RemoveEncounters();
         start.Finish();
     }
 }
@@ -68,7 +68,7 @@ static class LateGame
         start.SeatPerson("Player", [.. MixedStars, StarType.Upgrades]);
         start.SeatBot("AIDudaror", starsOfDudaror);
         start.SeatBot("AIVuveve", starsOfVuveve);
-        start.RemoveEncounters();
+        gameManager.gameBoard.RemoveEncounters();
         start.Finish();
     }
 }

@@ -105,12 +105,6 @@ sealed class FixedStart
             gain.Execute();
     }
 
-    public void RemoveEncounters()
-    {
-        foreach (var hex in match.gameBoard.hexMap)
-            hex.hasEncounter = false;
-    }
-
     /// <summary>Settles who controls what and who begins. How the position came about is no news for the players.</summary>
     public void Finish()
     {
@@ -119,11 +113,15 @@ sealed class FixedStart
         match.actionLog.Clear();
     }
 
+    /// <summary>Who decides for a player in missions and challenges, also after loading.</summary>
+    public static AiPlayer BotOf(Player player, GameManager match)
+        => player.IsHuman ? new AiPlayer(player, match) : new AiPlayerTutorial03(player, match);
+
     Player Seat(string name, int type, ReadOnlySpan<StarType> stars)
     {
         var seat = match.players.Count;
         var player = new Player(match, match.availableFactions[seat], match.availableActionMats[seat], type) { Name = name };
-        player.aiPlayer = type == Person ? new AiPlayer(player, match) : new AiPlayerTutorial03(player, match);
+        player.aiPlayer = BotOf(player, match);
         foreach (var star in stars)
             player.GainStar(star);
         match.players.Add(player);

@@ -45,7 +45,7 @@ sealed record MissionStart(params FactionOnOffer[] Factions)
             pieces.Place(start, bot);
 
         if (Encounters != null)
-            start.RemoveEncounters();
+            match.gameBoard.RemoveEncounters();
         foreach (var (x, y) in Encounters ?? [])
             start.Hex(x, y).hasEncounter = true;
         foreach (var (x, y, resource, count) in Resources)

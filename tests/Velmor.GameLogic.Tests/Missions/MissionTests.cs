@@ -75,4 +75,26 @@ public class MissionTests
         var lent = match.players.SelectMany(player => player.matFaction.abilities.Prepend(player.matFaction.factionPerk)).ToList();
         Assert.Equal(lent, match.Reload().players.SelectMany(player => player.matFaction.abilities.Prepend(player.matFaction.factionPerk)));
     }
+
+    /// <summary>There are no cards for encounters, and whoever stops on one could not end the turn.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_saved_challenge_goes_on_without_encounters_and_against_the_same_opponents(bool isOlderSave)
+    {
+        var game = new Game();
+        game.CreateNewGameManager();
+        game.GameManager!.challengesLogicStarter.InitChallenge(game.GameManager, 1, 0);
+        var save = game.SaveToString();
+        if (isOlderSave)
+            save = save.Replace(" Challenge=\"1\" ChallengeGoals=\"0\"", "");
+        game.LoadFromString(save);
+
+        var match = game.GameManager;
+        Assert.Equal(!isOlderSave, match.IsChallenge);
+        match.PlayerCurrent!.character.position = match.gameBoard.hexMap[3, 1];
+        Assert.False(match.EncounterWaits);
+        if (!isOlderSave)
+            Assert.All(match.players, player => Assert.NotEqual(player.IsHuman, player.aiPlayer is AiPlayerTutorial03));
+    }
 }

@@ -38,6 +38,15 @@ public partial class GameBoard
             hexMap[x, y].hasEncounter |= HasMarker(cell, 'e');
     }
 
+    /// <summary>Whether the layout has an encounter there, also in lessons and challenges, which take them away.</summary>
+    public static bool HasPlaceForEncounter(int x, int y) => LayoutCells().Any(place => (place.X, place.Y) == (x, y) && HasMarker(place.Cell, 'e'));
+
+    public void RemoveEncounters()
+    {
+        foreach (var hex in hexMap)
+            hex.hasEncounter = false;
+    }
+
     static IEnumerable<(int X, int Y, string Cell)> LayoutCells()
     {
         for (var y = 0; y < BOARD_SIZE_Y; y++)

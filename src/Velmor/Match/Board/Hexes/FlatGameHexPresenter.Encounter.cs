@@ -35,18 +35,24 @@ public partial class FlatGameHexPresenter
 
     public override void SetEncounter()
     {
-        if (!hasEncounter) return;
+        GameHex hex = GetGameHexLogic();
+        if (!GameBoard.HasPlaceForEncounter(hex.posX, hex.posY)) return;
         encounter = Put(EncounterMarker.Template.Make(board.Object), Places.encounter);
-        encounter.SetActive(!GetGameHexLogic().encounterTaken);
+        encounter.SetActive(hex is { hasEncounter: true, encounterTaken: false });
     }
 
-    /// <summary>While the game runs, the marker leaves with its own animation.</summary>
+    /// <summary>
+    /// While the game runs, the marker leaves with its own animation. A challenge has none, and another match may take its place on this board.
+    /// </summary>
     void UpdateEncounter(GameHex hex)
     {
-        if (!hasEncounter || !GameController.Instance.GameIsLoaded || EncounterModel is not { } model) return;
-        if (!hex.encounterTaken) encounter!.SetActive(true);   // taken when the board was built, and given back since
-        model.SetActive(!hex.encounterTaken);
-        if (!hex.encounterTaken && GameController.GameManager.GameLoading) BreakWaitAnimation();
+        if (!GameController.Instance.GameIsLoaded || EncounterModel is not { } model) return;
+        hasEncounter = hex.hasEncounter;
+        fadedEncounterMarker?.SetActive(hasEncounter);
+        bool waits = hex is { hasEncounter: true, encounterTaken: false };
+        if (waits) encounter!.SetActive(true);   // taken when the board was built, and given back since
+        model.SetActive(waits);
+        if (waits && GameController.GameManager.GameLoading) BreakWaitAnimation();
     }
 
     void PlayEncounterParticles(bool hasFocus, HexMarkers.MarkerType focusType, bool characterSelected)

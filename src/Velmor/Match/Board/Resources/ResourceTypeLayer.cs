@@ -16,9 +16,10 @@ public partial class ResourceTypeLayer : Component, IResourceTypeLayer
     public void AddFlatHex(FlatGameHexPresenter hex)
     {
         if (hex.GetGameHexLogic() is not { hexType: not HexType.forbidden } place) return;
-        if (place.hasEncounter)
+        if (hex.encounter != null)
         {
             hex.fadedEncounterMarker = MakeTakenEncounter(hex.hexObject);
+            hex.fadedEncounterMarker.SetActive(place.hasEncounter);
             hex.LayEncounterMark(0);
         }
         if (hex.hexTemplate == null || hex.hexTemplate == fieldTemplate) return;
