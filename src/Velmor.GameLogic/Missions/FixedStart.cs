@@ -64,12 +64,7 @@ sealed class FixedStart
 
     public Player SeatPerson(string name, params ReadOnlySpan<StarType> stars) => Seat(name, Person, stars);
 
-    /// <summary>Several bots have numbers, so that they can be told apart.</summary>
-    public Player SeatBot()
-    {
-        var before = match.players.Count(player => !player.IsHuman);
-        return SeatBot(before == 0 ? GameServices.Texts.Get("Common/Bot") : string.Format(GameServices.Texts.Get("Common/BotNumber"), before + 1));
-    }
+    public Player SeatBot() => SeatBot(GameServices.Texts.Get("Common/Bot"));
 
     public Player SeatBot(string name, params ReadOnlySpan<StarType> stars) => Seat(name, MediumBot, stars);
 
