@@ -67,8 +67,8 @@ public sealed partial class GameController : Component
 
     static bool IsLocalGame => !GameManager.IsMultiplayer;
 
-    /// <summary>A game that is saved by itself and offered again when it was cut off. Lessons and challenges leave that save to the last real match.</summary>
-    public static bool CanBeResumed => GameManager is { IsMultiplayer: false, IsCampaign: false, IsChallenge: false };
+    /// <summary>A game that is saved by itself and offered again when it was cut off.</summary>
+    public static bool CanBeResumed => GameManager is { IsMultiplayer: false, IsCampaign: false };
 
     /// <summary>None when the faction's set does not know the unit.</summary>
     public static UnitPresenter? GetUnitPresenter(Unit unit) => factionUnits.GetValueOrDefault(unit.Owner.matFaction.faction)?.GetUnitPresenter(unit);

@@ -24,7 +24,6 @@ public sealed partial class OptionsManager
     /// <summary>Has the same place, for the time when nothing can be undone.</summary>
     SceneObject? besideUndo;
     Choice undoSelection = null!;
-    Label undoInfo = null!;
     AudioSource preview = null!;
     string[] languages = [];
     /// <summary>The controls are being filled: nobody moved a slider.</summary>
@@ -64,9 +63,6 @@ public sealed partial class OptionsManager
         undoPanel.SetActive(IsInMatch && Match is { IsMultiplayer: false });
         besideUndo?.SetActive(!undoPanel.ActiveSelf);
         undoSelection.SetWithoutNotify((int)(Match?.UndoType ?? default));
-        bool isChallenge = Match is { IsChallenge: true };
-        undoSelection.Interactable = !isChallenge;
-        undoInfo.Term = isChallenge ? "Options/UndoInChallenge" : "Options/UndoInfo";
         OfferLanguages();
         RefreshLanguage();
         silence = false;

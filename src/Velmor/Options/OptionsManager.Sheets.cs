@@ -77,8 +77,7 @@ public sealed partial class OptionsManager
         Skin.Text(undoPanel, "Name", "Common/Undo", 13).At(20, 242, 104, 30);
         undoSelection = Skin.Choice(undoPanel, "UndoMode", [.. Enum.GetNames<UndoTypes>().Select(mode => "Options/Undo" + mode)]).At(128, 242, 300, 30);
         undoSelection.Changed.Bind(_ => OnUndoModeSelected());
-        undoInfo = Skin.Text(undoPanel, "Info", "Options/UndoInfo", 10.5f).At(438, 242, 200, 30);
-        undoInfo.Color = Palette.Faded;
+        Skin.Text(undoPanel, "Info", "Options/UndoInfo", 10.5f).At(438, 242, 200, 30).Color = Palette.Faded;
         return pitch;
     }
 

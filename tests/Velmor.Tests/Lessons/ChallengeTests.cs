@@ -149,32 +149,64 @@ public sealed class ChallengeTests
         Assert.Equal("Underpass", FactionTexts.MechAbilityName(Faction.Dezevez, 1));
     }
 
-    [Fact]
-    public void The_match_played_before_can_still_be_resumed()
+    /// <summary>Challenges have none, so none can be met on the way.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_signs_of_encounters_are_those_of_the_match_that_was_loaded(bool isChallenge)
     {
         using TestApp app = new();
-        app.Load("main_mobile");
-        string match = GameSavesManager.GetAutomaticSaveGameId();
-        Assert.NotEqual("", match);
+        Open(isChallenge);
+        GameSavesManager.SaveGame(0, "Save", GameController.Game.GetGameId());
+        Open(!isChallenge);
+        Assert.True(Hub.LoadGame(GameSavesManager.GetSaveSlotName(0)));
+        app.Run(1);
+        int signs = Scenes.FindAll<MeshView>().Count(view => view.Object.Name == "EncounterModel");
+        Assert.Equal(Rules.gameBoard.hexMap.Cast<GameHex>().Count(hex => hex.hasEncounter), signs);
+        Assert.Equal(isChallenge, signs == 0);
+
+        void Open(bool challenge)
+        {
+            GameController.Game.CreateNewGameManager();
+            if (challenge) Rules.challengesLogicStarter.InitChallenge(Rules, 1, 0);
+            app.Load("main_mobile");
+            app.RunUntil(() => Rules.PlayerCurrent is { IsHuman: true }, 60);
+        }
+    }
+
+    [Fact]
+    public void It_is_saved_at_each_turn_and_can_be_resumed()
+    {
+        using TestApp app = new();
         GameController.Game.CreateNewGameManager();
         GameController.Game.CreateNewGameId();
         Rules.challengesLogicStarter.InitChallenge(Rules, 0, 0);
         app.Load("main_mobile");
         app.RunUntil(() => Rules.PlayerCurrent == Person, 60);
-        Rules.GameFinished = true;
-        Hub.ending.End();
-        Assert.Equal(match, GameSavesManager.GetAutomaticSaveGameId());
+        app.Run(1);
+        Assert.Equal(0, Prefs.GetInt(OptionsManager.PREFS_GAME_CLOSED_CORRECT, 1));
+        Assert.Equal(GameController.Game.GetGameId(), GameSavesManager.GetAutomaticSaveGameId());
     }
 
     [Fact]
-    public void The_options_cannot_switch_undo_on()
+    public void Undo_is_off_until_the_options_switch_it_on_and_keeps_goals_and_opponents()
     {
         using TestApp app = Begin(0);
+        Assert.Equal(UndoTypes.Off, Rules.UndoType);
+        Assert.False(Hub.undoController.undoButton.IsUsable);
         app.Click("OpenMenu");
         app.Click("GameMenu/Buttons/Options");
         app.Click("OptionsPanel/Window/Tabs/Game");
-        Assert.All(Scenes.FindObject("UndoMode")!.Get<Choice>()!.Parts, mode => Assert.False(mode.Interactable));
-        Assert.Equal("Challenges are played without undo", app.TextOf("Undo/Info"));
-        Assert.Equal(UndoTypes.Off, Rules.UndoType);
+        app.Click(Scenes.FindObject("UndoMode")!.Get<Choice>()!.Parts[(int)UndoTypes.Unlimited].Object);
+        app.KeyPress(Key.Escape);
+        app.KeyPress(Key.Escape);
+        Choose(app, With(TopActionType.MoveGain), option: 1);
+        int coins = Person.Coins;
+        app.Click(Hub.undoController.undoButton.Object);
+        app.Run(2);
+        Assert.Equal((coins - 1, UndoTypes.Unlimited, true), (Person.Coins, Rules.UndoType, Rules.IsChallenge));
+        Assert.All(Rules.players.Where(player => player != Person), bot => Assert.IsType<AiPlayerTutorial03>(bot.aiPlayer));
+        Assert.True(With(TopActionType.Bolster).IsShut);
+        Assert.Null(Scenes.FindObject("LessonSheet"));   // its first words are not said again
     }
 }

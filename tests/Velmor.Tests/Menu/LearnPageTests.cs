@@ -49,13 +49,13 @@ public sealed class LearnPageTests : IDisposable
         }
     }
 
-    void Leave()
+    void Leave(bool isSaved = false)
     {
         app.KeyPress(Key.Escape);
         app.Run(0.3f);
         app.Click("GameMenu/Buttons/Exit");
         app.Run(0.3f);
-        Assert.Null(Scenes.FindObject("ExitGameDialog/Content/SecondLine"));   // nothing is kept
+        Assert.Equal(isSaved, app.Find("ExitGameDialog/Content").Find("SecondLine")!.ActiveSelf);
         app.Click("ExitGameDialog/Content/Answers/Yes");
         app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "" && Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
         app.Run(0.5f);
@@ -93,7 +93,7 @@ public sealed class LearnPageTests : IDisposable
     }
 
     [Fact]
-    public void A_challenge_begins_from_a_match_of_its_own_and_leads_back_to_its_page()
+    public void A_challenge_begins_from_a_match_of_its_own_and_can_be_resumed()
     {
         OpenPage();
         TutorialMissionSelection.SetUp(3);
@@ -113,8 +113,12 @@ public sealed class LearnPageTests : IDisposable
         app.Run(1);
         app.Click("Challenge/LessonSheet/Next");
         app.Run(1);
-        Leave();
-        Assert.Equal("Lesson 1/11", app.TextOf("CampaignMenu/Sheet/Picture/Number/Text"));
+        Leave(isSaved: true);
+        app.Click("Entries/Play");
+        app.Run(0.5f);
+        app.Click("PlayLocal/Resume");
+        Arrive();
+        Assert.Equal((true, 1), (GameController.GameManager.IsChallenge, GameController.GameManager.challengeId));
     }
 
     [Theory]

@@ -38,7 +38,6 @@ public sealed partial class ChallengesPresenter : Component
         DisablePopup();
         HideCovers();
         goalsPanel.SetActive(GameManager.IsChallenge);
-        if (!GameManager.IsCampaign) MainMenu.loadState = GameManager.IsChallenge ? MainMenu.State.Campaign : MainMenu.State.None;
         if (!GameManager.IsChallenge) return;
         if (Challenge is < 0 or >= ChallengesMissionPanel.ChallengeCount)
         {
