@@ -9,7 +9,7 @@ public static partial class Gallery
             var template = new Template<SceneObject>(parent => LearnPage.Make(parent, () => { }));
             template.Make(PlatformCanvasScaler.FitToPhone(canvas)).SetActive(true);
         });
-        AddInMatch("LessonsDone", _ => LessonEnd.Template.Make(Skin.Canvas("LessonsDone", CanvasOrder.Popup)).Show(LessonDirector.LessonCount - 1));
+        AddInMatch("LessonDone", _ => LessonEnd.Template.Make(Skin.Canvas("LessonDone", CanvasOrder.Popup)).Show(3));
         for (int i = 0; i < LessonDirector.LessonCount; i++)
         {
             int mission = i;

@@ -97,12 +97,6 @@ public abstract class LessonDirector : Component
         wayOutInLight?.Destroy();
         EndGameSequencePresenter sequence = GameController.Instance.endGameSequencePresenter;
         yield return Wait.Until(() => sequence.statsPresenter.Object.ActiveInHierarchy || sequence.mobileWinnerPanel is { Object.ActiveInHierarchy: true });
-        int mission = Match.missionId;
-        GameController.Instance.farewell = () =>
-        {
-            stage.Close();
-            end.Show(mission);
-        };
         yield return stage.Play(new(step.Id));
         stage.Close();
     }
@@ -122,7 +116,7 @@ public abstract class LessonDirector : Component
         if (Match.GameFinished) return;
         stage.Hide();
         Match.EndTutorial();
-        end.Show(Match.missionId);
+        end.Show(Match.missionId + 1);
     }
 
     static void DefaultTutorialStepLog(StepStatuses stepStatus, int revertSteps)

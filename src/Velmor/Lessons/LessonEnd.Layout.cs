@@ -9,12 +9,12 @@ public sealed partial class LessonEnd
         SceneObject window = Skin.Window(shade, "Window", 520, 330);
         Skin.Ribbon(window, "Done", "Lessons/Done");
         end.picture = Skin.Painting(window, "Picture", shade: PaintingShade.Foot).At(20, 34, 480, 170);
-        SceneObject pill = Skin.Pill(end.picture.Object, "Count").Place(default, new(64, 22), new(48, 62));
+        SceneObject pill = Skin.Pill(end.picture.Object, "Count").Place(default, new(96, 22), new(64, 62));
         end.count = Skin.Text(pill, "Text", size: 11).Fill(4, 1, 4, 1);
         end.count.Font = "BodyBold";
         end.count.Color = Palette.Brass;
         end.count.Align = Alignment.MiddleCenter;
-        end.count.Wrap = false;
+        (end.count.Wrap, end.count.AutoSize) = (false, (7, 11));
         end.title = Skin.Title(end.picture.Object, "Title").Place(default, new(450, 36), new(241, 28));
         end.title.Size = 28;
         end.title.Color = Palette.Light;

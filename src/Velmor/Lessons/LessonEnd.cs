@@ -2,7 +2,7 @@ using Velmor.Analytics;
 
 namespace Velmor.UI;
 
-/// <summary>The end of a lesson: what comes next, and the way back to the menu. After the last one that is a whole game.</summary>
+/// <summary>The end of a lesson: what comes next, and the way back to the menu.</summary>
 public sealed partial class LessonEnd : Component
 {
     Painting picture = null!;
@@ -11,19 +11,15 @@ public sealed partial class LessonEnd : Component
     int next;
     double shownSince;
 
-    bool IsLast => next >= LessonDirector.LessonCount;
-
-    public void Show(int mission)
+    /// <param name="next">the lesson that is offered</param>
+    public void Show(int next)
     {
-        next = mission + 1;
-        bool isLast = IsLast;
-        int shown = isLast ? mission : next;
-        picture.Sprite = LearnPictures.OfMission(shown);
-        count.Text = $"{(isLast ? next : next + 1)} / {LessonDirector.LessonCount}";
-        string name = Texts.Get($"Missions/MissionTitle{shown + 1}");
-        title.Text = isLast ? Texts.Get("Lessons/AllDone") : string.Format(Texts.Get("Lessons/NextIs"), name);
-        description.Text = Texts.Get(isLast ? "Lessons/AllDoneLine" : $"Missions/MissionDescription{shown + 1}").Split('\n')[0];
-        nextButton.Label.Term = isLast ? "Lessons/FirstMatch" : "Lessons/NextLesson";
+        this.next = next;
+        int number = next + 1;
+        picture.Sprite = LearnPictures.OfMission(next);
+        count.Text = string.Format(Texts.Get("Missions/Lesson"), $"{number}/{LessonDirector.LessonCount}");
+        title.Text = string.Format(Texts.Get("Lessons/NextIs"), Texts.Get($"Missions/MissionTitle{number}"));
+        description.Text = Texts.Get($"Missions/MissionDescription{number}").Split('\n')[0];
         shownSince = Clock.RealTime;
         Object.SetActive(true);
     }
@@ -48,8 +44,7 @@ public sealed partial class LessonEnd : Component
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_new_game_button;
         AnalyticsEventLogger.Instance.LogMatchStop(EndReasons.game_completed);
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.previousMap;
-        if (IsLast) FirstMatch.SetUp();
-        else TutorialMissionSelection.SetUp(next);
+        TutorialMissionSelection.SetUp(next);
         SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
     }
 }

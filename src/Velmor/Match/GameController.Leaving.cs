@@ -8,15 +8,5 @@ public sealed partial class GameController
     /// <summary>A local match ended while another player's steps were shown.</summary>
     public void GameEnded() => ending.EndAfterReplay();
     public void ExitGame() => MatchExit.Exit();
-
-    /// <summary>What is still to be said before the final table is left; it offers the way out itself.</summary>
-    public Action? farewell;
-
-    public void LeaveFinalTable()
-    {
-        if (farewell == null) ExitGame();
-        else farewell();
-    }
-
     public void ForfeitGame() => MatchExit.Forfeit();
 }

@@ -50,13 +50,9 @@ public sealed class LessonTests
         app.RunUntil(() => Stage.Step?.Id == Analytics.StepIDs.tut11_14_ending, 60);
         app.Run(1);
         if (phone) Play(app, () => Stage.Step == null);
-        // Whoever leaves the table is led to a whole game.
         app.Click(phone ? "WinnerPanel/Window/Leave" : "ScoreTable/Table/Window/Foot/Answers/Leave");
+        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
         Assert.Null(Engine.Ui.Filter);
-        app.Click("LessonEnd/Window/NextLesson");
-        app.RunUntil(() => GameController.GameManager is { IsCampaign: false, players.Count: 2 } && GameController.Instance != null, 60);
-        Assert.Contains(GameController.GameManager.players, player => player is { IsHuman: true, matFaction.faction: Faction.Dezevez });
-        Assert.Contains(GameController.GameManager.players, player => player is { IsHuman: false, aiDifficulty: AIDifficulty.Easy });
     }
 
     /// <summary>Clicks anywhere, double clicks, the menu, keys, other languages, and windows of other sizes.</summary>

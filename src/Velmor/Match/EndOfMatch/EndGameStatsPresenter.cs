@@ -154,7 +154,7 @@ public sealed partial class EndGameStatsPresenter : Component
         }
         WorldSFXManager.PlaySound(SoundEnum.ExitButton, AudioSourceType.Buttons);
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_exit_button;
-        Hub.LeaveFinalTable();
+        Hub.ExitGame();
     }
 
     protected override void OnEnabled() => OptionsManager.OnLanguageChanged += UpdateTexts;

@@ -105,7 +105,7 @@ public sealed partial class WinnerPannelMobilePresenter : Component
     {
         WorldSFXManager.PlaySound(SoundEnum.ExitButton, AudioSourceType.Buttons);
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_exit_button;
-        Hub.LeaveFinalTable();
+        Hub.ExitGame();
     }
 
     public void Reset() => Object.SetActive(false);
