@@ -16,13 +16,22 @@ public static class LessonPlayer
             if (control() is not { ActiveInHierarchy: true } shown) continue;
             if (shown.GetAllInChildren<Selectable>().FirstOrDefault(part => part.IsUsable) is { } usable) return CentreOf(usable.Object);
         }
-        UnitPresenter? piece = step.Pieces.Select(GameController.GetUnitPresenter).FirstOrDefault();
-        if (piece != null) return PixelOf(piece.Transform.Position + new Vector3(0, 0.3f, 0));
-        if (step.Places.FirstOrDefault(LessonStage.IsStillOffered) is not { } hex) return null;
+        if (PieceToClick(step) is { } piece) return PixelOf(GameController.GetUnitPresenter(piece)!.Transform.Position + new Vector3(0, 0.3f, 0));
+        IEnumerable<GameHex> places = step.Pieces.Length == 0 ? step.Places : step.Places.Where(Moves.GetPossibleMovesForSelectedUnit().ContainsKey);
+        if (places.FirstOrDefault(LessonStage.IsStillOffered) is not { } hex) return null;
         Vector2 middle = GameController.Instance.GetGameHexPresenter(hex).GetWorldPosition();
         Vector2[] pixels = [.. around.Select(way => PixelOf(VectorUtils.Vector2To3D(middle + way)))];
         return pixels.FirstOrDefault(pixel => !Colliders.Cast(Camera.Main!.ScreenToRay(pixel), 100, Layer.Units, out _), pixels[0]);
     }
+
+    /// <summary>Where it is also asked where pieces go, none while one is taken up.</summary>
+    static Unit? PieceToClick(LessonStep step)
+    {
+        if (step.Places.Length == 0) return step.Pieces.FirstOrDefault();
+        return Moves.selectedUnit is { } taken && LessonStep.CanMove(taken) ? null : step.Pieces.FirstOrDefault(LessonStep.CanMove);
+    }
+
+    static MoveManager Moves => GameController.GameManager.moveManager;
 
     /// <summary>Points of a hex, from its middle; pieces may stand before some of them.</summary>
     static readonly Vector2[] around = [default, new(0.8f, 0), new(0, 0.8f), new(0, -0.8f), new(-0.8f, 0)];

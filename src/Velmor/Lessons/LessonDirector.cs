@@ -24,7 +24,7 @@ public abstract class LessonDirector : Component
 
     /// <summary>The lessons, by mission.</summary>
     protected abstract Func<Lesson>[] Lessons { get; }
-    /// <summary>Steps that this presentation does not need.</summary>
+    /// <summary>Steps that this presentation passes over.</summary>
     protected virtual StepIDs[] LeftOut => [];
 
     static GameManager Match => GameController.GameManager;
@@ -73,7 +73,7 @@ public abstract class LessonDirector : Component
     IEnumerator Lead(Lesson lesson)
     {
         StepIDs last = StepIDs.none;
-        foreach (LessonStep step in lesson.Steps())
+        foreach (LessonStep step in lesson.Steps().Where(step => !LeftOut.Contains(step.Id)))
         {
             // Some steps have several parts, and are reported once.
             if (last != StepIDs.none && step.Id != last) DefaultTutorialStepLog(StepStatuses.completed, 0);

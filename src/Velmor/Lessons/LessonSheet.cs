@@ -105,7 +105,7 @@ public sealed partial class LessonSheet : Component
     void OnNextClicked()
     {
         if (IsNew) return;
-        WorldSFXManager.PlaySound(SoundEnum.PageTurn1 + Chance.Range(0, 5), AudioSourceType.Buttons);
+        WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
         next?.Invoke();
     }
 

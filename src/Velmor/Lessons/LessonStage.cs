@@ -98,8 +98,9 @@ public sealed partial class LessonStage : Component
         GameHexPresenter[] lit = [.. HexesOf(step)];
         if (lit.Length > 0) MapDarkness.Instance.Hold(this, lit);
         foreach (GameHex place in step.Places) NextArrow().SetPosition(place, step.OnlyExplains ? null : IsStillOffered);
-        // Several pieces on one hex need one arrow only.
-        foreach (UnitPresenter piece in pieces.DistinctBy(piece => piece.UnitLogic!.position)) NextArrow().SetPosition(piece);
+        // Several pieces on one hex need one arrow only, and none where it is shown to what places they go.
+        if (step.Places.Length == 0)
+            foreach (UnitPresenter piece in pieces.DistinctBy(piece => piece.UnitLogic!.position)) NextArrow().SetPosition(piece);
         toBeSeen = PlacesOf(step);
     }
 

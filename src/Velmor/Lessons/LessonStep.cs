@@ -41,6 +41,6 @@ public sealed record LessonStep(StepIDs Id)
     /// <summary>Who cannot go anywhere stands for the hex that it covers.</summary>
     public bool Lets(Unit unit) => !OnlyExplains && (LetsMove || Pieces.Contains(unit) || unit.position is { } hex && Lets(hex) && !CanMove(unit));
 
-    static bool CanMove(Unit unit) =>
+    internal static bool CanMove(Unit unit) =>
         GameController.GameManager is var match && unit.Owner == match.PlayerCurrent && unit.MovesLeft > 0 && match.moveManager.CanUnitMove(unit);
 }

@@ -19,6 +19,8 @@ sealed class Tutorial00 : StarsLesson
         TopMenuGuide.Close();
     }
 
+    protected override LessonStep LookAgain() => PointOut(tut1_11_star_types_popup, OwnPlate);
+
     protected override LessonStep Ending()
     {
         TopMenuGuide.Open(TopMenuTab.Stars);

@@ -7,6 +7,9 @@ sealed class Tutorial02 : CombatLesson
 {
     static Player Opponent => Match.players.First(player => !player.IsHuman);
 
+    /// <summary>The hand of the start has a three, too.</summary>
+    protected override void DealCards() { }
+
     protected override IEnumerable<LessonStep> CompareNumbers()
     {
         yield return TopMenuGuide.PressBook(tut3_02_b_open_left_top_menu, TopMenuTab.Stars);

@@ -5,9 +5,8 @@ namespace Velmor.UI;
 /// <summary>A recruit. What the neighbours have stands in the top menu.</summary>
 sealed class Tutorial08 : EnlistLesson
 {
-    protected override IEnumerable<LessonStep> Begin()
+    protected override IEnumerable<LessonStep> LookAtCards()
     {
-        yield return Choose(tut9_01_enlist_select, DownActionType.Enlist);
         TopMenuGuide.Open(TopMenuTab.Stats);
         yield return TopMenuGuide.Read(tut9_02_stats_panel, CardsOfNeighbours());
         TopMenuGuide.Close();

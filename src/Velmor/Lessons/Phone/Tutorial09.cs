@@ -15,6 +15,16 @@ sealed class Tutorial09 : ObjectivesLesson
         TopMenuGuide.Close();
     }
 
+    /// <summary>One after the other.</summary>
+    protected override IEnumerable<LessonStep> MoveWorkers(Unit first, GameHex east, Unit second, GameHex west)
+    {
+        foreach ((Unit worker, GameHex village) in ((Unit, GameHex)[])[(first, east), (second, west)])
+        {
+            yield return TakeUp(tut10_06_move_workers, worker);
+            yield return MoveTo(tut10_06_move_workers, worker, village);
+        }
+    }
+
     protected override LessonStep OpenObjectives(StepIDs id) => new(id)
     {
         // Beside the button stands the name of the objective that is reached, and opens it, too.

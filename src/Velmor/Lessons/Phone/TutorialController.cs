@@ -11,7 +11,7 @@ public sealed class TutorialController : LessonDirector
     protected override Func<Lesson>[] Lessons { get; } =
     [
         () => new Tutorial00(), () => new Tutorial01(), () => new Tutorial02(), () => new FactoryLesson(), () => new Tutorial04(),
-        () => new UpgradeLesson(), () => new Tutorial06(), () => new BuildLesson(), () => new Tutorial08(), () => new Tutorial09(),
+        () => new UpgradeLesson(), () => new DeployLesson(), () => new BuildLesson(), () => new Tutorial08(), () => new Tutorial09(),
         () => new Tutorial10(),
     ];
 

@@ -13,9 +13,7 @@ class CombatLesson : Lesson
     {
         GameHex mountain = Hex(2, 3);
         Unit mech = Person.matFaction.mechs[0], character = Person.character;
-        Person.combatCards = [.. Enumerable.Range(0, 4).Select(_ => new CombatCard(2))];
-        Hub.UpdateStats(false, false);
-
+        DealCards();
         yield return Explain(tut3_00_introduction, mountain);
         yield return Explain(tut3_01_combat_win_condition);
         yield return Explain(tut3_02_combat_winer_and_loser);
@@ -40,6 +38,13 @@ class CombatLesson : Lesson
         yield return Explain(tut3_18_combat_consequences, mountain);
         foreach (LessonStep step in ComfortTheLoser()) yield return step;
         yield return End(tut3_20_ending);
+    }
+
+    /// <summary>Only twos, so that any two of them will do.</summary>
+    protected virtual void DealCards()
+    {
+        Person.combatCards = [.. Enumerable.Range(0, 4).Select(_ => new CombatCard(2))];
+        Hub.UpdateStats(false, false);
     }
 
     protected virtual IEnumerable<LessonStep> CompareNumbers()

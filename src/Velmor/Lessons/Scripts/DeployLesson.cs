@@ -26,13 +26,10 @@ class DeployLesson : Lesson
         yield return Choose(tut7_06_move_select, TopActionType.MoveGain);
         yield return new(tut7_07_ability_testing) { Pieces = [.. Person.matFaction.mechs], Until = () => Match.moveManager.selectedUnit is Mech };
         yield return Click(tut7_08_move_mech, () => Person.matFaction.mechs.Exists(mech => mech.position == acrossTheRiver), acrossTheRiver);
-        foreach (LessonStep step in Aside(Explain(tut7_09_ability_info_mechs, acrossTheRiver))) yield return step;
+        yield return Explain(tut7_09_ability_info_mechs, acrossTheRiver);
         yield return TakeUp(tut7_10_ability_info_character, character);
         yield return Press(tut7_11_b_end_turn, OnSlip("Button"), () => Asking == null);
-        foreach (LessonStep step in Aside(Explain(tut7_12_ability_info_workers))) yield return step;
+        yield return Explain(tut7_12_ability_info_workers);
         yield return End(tut7_13_ending);
     }
-
-    /// <summary>What can be left out where there is less room.</summary>
-    protected virtual IEnumerable<LessonStep> Aside(LessonStep step) => [step];
 }

@@ -12,18 +12,18 @@ class EnlistLesson : Lesson
         GameHex farm = Hex(0, 4);
         yield return Explain(tut9_00_introduction);
         yield return PointOut(tut9_00_b_enlist_info, () => SectionWith(DownActionType.Enlist).downActionPresenter.Object);
-        foreach (LessonStep step in Begin()) yield return step;
+        yield return Choose(tut9_01_enlist_select, DownActionType.Enlist);
+        foreach (LessonStep step in LookAtCards()) yield return step;
         yield return Click(tut9_03_pay_resources, () => Asking is EnlistPresenter, farm);
         foreach (LessonStep step in ChooseRecruit().Concat(LookAtNeighbours())) yield return step;
         yield return End(tut9_08_ending);
     }
 
-    protected virtual IEnumerable<LessonStep> Begin()
+    protected virtual IEnumerable<LessonStep> LookAtCards()
     {
         ShowPlayers(true);
         yield return PointOut(tut9_02_stats_panel, CardsOfNeighbours) with { Arrow = LessonArrow.None };
         ShowPlayers(false);
-        yield return Choose(tut9_01_enlist_select, DownActionType.Enlist);
     }
 
     protected virtual IEnumerable<LessonStep> ChooseRecruit()

@@ -12,11 +12,7 @@ class ObjectivesLesson : Lesson
         yield return Explain(tut10_00_introduction);
         foreach (LessonStep step in ReadTheTabs()) yield return step;
         yield return Choose(tut10_05_move_select, TopActionType.MoveGain) with { Plan = [(first.position!, east), (second.position!, west)] };
-        foreach ((Unit worker, GameHex village) in ((Unit, GameHex)[])[(first, east), (second, west)])
-        {
-            yield return TakeUp(tut10_06_move_workers, worker);
-            yield return MoveTo(tut10_06_move_workers, worker, village);
-        }
+        foreach (LessonStep step in MoveWorkers(first, east, second, west)) yield return step;
         yield return OpenObjectives(tut10_07_display_objectives);
         yield return Press(tut10_08_finish_objective, ClaimButton, () => Person.ObjectivesDone > 0) with
         {
@@ -34,6 +30,16 @@ class ObjectivesLesson : Lesson
         yield return Press(tut10_03_click_faction_toggle, Tab(PlayerTab.Mechs), IsOpen(PlayerTab.Mechs));
         yield return PointOut(tut10_04_faction_description, PageOf(PlayerTab.Mechs));
         Hub.SwitchTabsOff();
+    }
+
+    protected virtual IEnumerable<LessonStep> MoveWorkers(Unit first, GameHex east, Unit second, GameHex west)
+    {
+        yield return new(tut10_06_move_workers)
+        {
+            Pieces = [first, second],
+            Places = [east, west],
+            Until = () => east.Owner == Person && west.Owner == Person,
+        };
     }
 
     protected virtual LessonStep OpenObjectives(Velmor.Analytics.StepIDs id) => Press(id, Tab(PlayerTab.Objectives), IsOpen(PlayerTab.Objectives));

@@ -35,16 +35,17 @@ class ProduceLesson : Lesson
 
     protected virtual IEnumerable<LessonStep> TradeTwice()
     {
-        yield return Trade(tut5_09_trade_action_first, left: 1);
-        yield return Trade(tut5_10_trade_action_second, left: 0);
+        yield return Trade(tut5_09_trade_action_first, left: 1, static sign => sign.ResourceButtons.Find($"{ResourceType.food}"));
+        yield return Trade(tut5_10_trade_action_second, left: 0, static sign => sign.ResourceButtons);
         yield return PointOut(tut5_11_trade_summary, OwnPlate);
     }
 
     static Func<SceneObject?> ProduceOn(GameHex hex) => () => Production.ButtonOn(hex);
 
-    static LessonStep Trade(Velmor.Analytics.StepIDs id, int left) => new(id)
+    /// <param name="asked">what may be clicked on each sign</param>
+    static LessonStep Trade(Velmor.Analytics.StepIDs id, int left, Func<TradeButtonsPanel, SceneObject?> asked) => new(id)
     {
-        Controls = [.. Market.ShownPanels.Select<TradeButtonsPanel, Func<SceneObject?>>(sign => () => sign.ResourceButtons)],
+        Controls = [.. Market.ShownPanels.Select<TradeButtonsPanel, Func<SceneObject?>>(sign => () => asked(sign))],
         Until = () => Market.GoodsLeft <= left,
     };
 }

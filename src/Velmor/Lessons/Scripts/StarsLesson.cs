@@ -19,7 +19,7 @@ class StarsLesson : Lesson
         yield return Choose(tut1_08_gain_coin_action, TopActionType.MoveGain, option: 1);
         foreach (LessonStep step in EndTurn(tut1_09_end_turn)) yield return step;
         yield return PointOut(tut1_10_disabled_mat_section, () => SectionWith(TopActionType.MoveGain).Object);
-        yield return PointOut(tut1_11_star_types_popup, OwnPlate);
+        yield return LookAgain();
         yield return PointOut(tut1_12_power_star, NumberOf("Power"));
         yield return Choose(tut1_13_bolster_power_action, TopActionType.Bolster);
         yield return Ending();
@@ -39,7 +39,13 @@ class StarsLesson : Lesson
         Hub.playerStats.Expand();
     }
 
-    protected virtual LessonStep Ending() => End(tut1_14_ending);
+    protected virtual LessonStep LookAgain() => Press(tut1_11_star_types_popup, OwnPlate, () => Hub.playerStats.expanded);
+
+    protected virtual LessonStep Ending()
+    {
+        if (Hub.playerStats.expanded) Hub.playerStats.Expand();
+        return End(tut1_14_ending);
+    }
 
     protected static Func<SceneObject?> NumberOf(string sign) => () => Hub.playerStats.header.numbers.First(number => number.Number.Sign == sign).Object;
 }
