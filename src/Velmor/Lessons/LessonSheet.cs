@@ -26,8 +26,13 @@ public sealed partial class LessonSheet : Component
     public Button BackButton { get; private set; } = null!;
     public LessonSheetPlace Place { get; private set; }
 
-    /// <summary>The part of the window that it covers at the upper edge, in shares of its height.</summary>
-    internal float CoveredTop => Object.ActiveInHierarchy && Place < LessonSheetPlace.AboveMat ? (Height + 2 * Edge + RoomForArrow) / Room.Y : 0;
+    /// <summary>The parts of the window that it covers at the upper and the lower edge, in shares of its height.</summary>
+    internal (float Top, float Foot) Covered => !Object.ActiveInHierarchy ? default : Place switch
+    {
+        < LessonSheetPlace.AboveMat => ((Height + 2 * Edge + RoomForArrow) / Room.Y, 0),
+        >= LessonSheetPlace.Foot => (0, (Height + 3 * Edge) / Room.Y),
+        _ => default,
+    };
 
     /// <summary>How high an arrow may reach at this place without hiding behind the sheet.</summary>
     internal float CeilingAt(float x)

@@ -179,7 +179,7 @@ public sealed partial class LessonStage : Component
 
     protected override void OnCreated()
     {
-        Hub.coveredTop = () => Sheet.CoveredTop;
+        Hub.covered = () => Sheet.Covered;
         (onSlips, endOfTurn) = (Hub.slips.Add<UiGroup>(), Hub.endTurnCorner.Add<UiGroup>());
         if (PlatformManager.IsStandalone) CanvasHider.Instance.RegisterCanvas(Object.Get<Canvas>()!);
     }

@@ -9,6 +9,8 @@ public class TutorialArrow : Component
 
     Vector2 tip;
     bool fromBelow;
+    /// <summary>Where it would hide what it points at, it is smaller.</summary>
+    protected float scale = 1;
 
     /// <summary>From 0 to 1 and back, the same for everything that moves in a lesson.</summary>
     internal static float Swing => 0.5f - 0.5f * MathF.Cos((float)(Clock.RealTime % SwingSeconds / SwingSeconds * Math.Tau));
@@ -35,9 +37,9 @@ public class TutorialArrow : Component
 
     public void Animate()
     {
-        float away = Size / 2 + Way * Swing;
+        float away = scale * (Size / 2 + Way * Swing);
         Rect.AnchoredPosition = tip + new Vector2(0, fromBelow ? -away : away);
-        Rect.LocalScale = new(1, fromBelow ? -1 : 1, 1);
+        Rect.LocalScale = new(scale, fromBelow ? -scale : scale, 1);
     }
 
     protected override void OnLateFrame() => Animate();

@@ -6,6 +6,7 @@ public sealed class TutorialArrowBoard : TutorialArrow
     /// <summary>Above the ground, so that pieces stay in view below the arrow.</summary>
     const float Height = 1.5f;
     const float EdgeOfView = 30;
+    const float ShareOfHex = 0.4f, SmallestScale = 0.4f;
 
     /// <summary>Arrows never hide behind it.</summary>
     internal LessonSheet Sheet = null!;
@@ -30,8 +31,11 @@ public sealed class TutorialArrowBoard : TutorialArrow
     {
         if (place == null || Camera.Main is not { } camera) return;
         Object.Get<Image>()!.Enabled = isShown?.Invoke() != false;
-        Vector3 pixel = camera.WorldToScreen(place() with { Y = Height });
-        Vector2 room = ((RectTransform)Rect.Parent!).Size, tip = new Vector2(pixel.X, pixel.Y) / Canvas.Of(Transform)!.Root.ScaleFactor;
-        PointAt(Vector2.Clamp(tip, new(EdgeOfView), new(room.X - EdgeOfView, Sheet.CeilingAt(tip.X) - Reach)));
+        Vector3 over = place() with { Y = Height }, pixel = camera.WorldToScreen(over);
+        float pixelsPerUnit = Canvas.Of(Transform)!.Root.ScaleFactor;
+        float hexWidth = 2 * (camera.WorldToScreen(over + camera.Transform.Right * GameHexPresenter.hexRadius).X - pixel.X) / pixelsPerUnit;
+        scale = Math.Clamp(ShareOfHex * hexWidth / Size, SmallestScale, 1);
+        Vector2 room = ((RectTransform)Rect.Parent!).Size, tip = new Vector2(pixel.X, pixel.Y) / pixelsPerUnit;
+        PointAt(Vector2.Clamp(tip, new(EdgeOfView), new(room.X - EdgeOfView, Sheet.CeilingAt(tip.X) - scale * Reach)));
     }
 }

@@ -27,8 +27,8 @@ public sealed partial class GameController
     /// <summary>Not on phones.</summary>
     public TabPanelWindow? panelInfo;
     public PlayerOrder playersFactions = null!;
-    /// <summary>The share of the window that something besides the banner takes at the upper edge, such as the sheet of a lesson.</summary>
-    internal Func<float> coveredTop = static () => 0;
+    /// <summary>The shares of the window that something besides banner and mat takes at the upper and the lower edge, such as the sheet of a lesson.</summary>
+    internal Func<(float Top, float Foot)> covered = static () => default;
     public TurnInfoPanel turnInfoPanel = null!;
     public Label TurnCounter = null!;
     public Toggle[] tabToggles = [];

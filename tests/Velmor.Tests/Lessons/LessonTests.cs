@@ -155,6 +155,25 @@ public sealed class LessonTests
         Assert.Subset(sheets, new HashSet<LessonSheetPlace> { LessonSheetPlace.Middle, LessonSheetPlace.AboveMat, LessonSheetPlace.Foot });
     }
 
+    /// <summary>All of them lie far apart, and a phone is small.</summary>
+    [Theory]
+    [InlineData(1334, 750)]
+    [InlineData(2532, 1170)]
+    [InlineData(1024, 768)]
+    public void On_a_phone_the_arches_of_the_tunnels_are_seen(int width, int height)
+    {
+        Vector3 toTheArch = new(-0.84f, 0, 1.12f), toTheRim = new(0, 0, -1.73f);
+        using TestApp app = Begin(1, phone: true);
+        Display.Size = new(width, height);
+        Play(app, () => Stage.Step?.Id == Analytics.StepIDs.tut2_02_tunnels);
+        app.Run(3);
+        Vector3[] middles = [.. Stage.Step!.Places.Select(hex => VectorUtils.Vector2To3D(GameController.Instance.GetGameHexPresenter(hex).GetWorldPosition()))];
+        Assert.All(middles, middle => Assert.Null(TestApp.FrontAt(TestApp.PixelOf(middle + toTheArch))));
+        float halfAHex = middles.Max(middle => TestApp.PixelOf(middle + toTheRim).X - TestApp.PixelOf(middle).X);
+        Assert.All(Scenes.FindAll<TutorialArrowBoard>(), arrow =>
+            Assert.InRange(Stage.Spotlight.PlaceOf(arrow.Object)!.Value.Width * Canvas.Of(Stage.Transform)!.Root.ScaleFactor, 1, halfAHex));
+    }
+
     /// <summary>On phones the buttons that end turn and lesson come where "Next" was.</summary>
     [Theory]
     [InlineData(3, Analytics.StepIDs.tut4_07_factory_card_info)]

@@ -11,7 +11,9 @@ class MovementLesson : Lesson
         Unit mech = Person.matFaction.mechs[0], character = Person.character;
         yield return Explain(tut2_00_introduction);
         yield return Explain(tut2_01_territories);
-        yield return Explain(tut2_02_tunnels, [.. Match.gameBoard.tunnels]);
+        // On phones the sheet leaves the board as much room as it can.
+        LessonSheetPlace besideBoard = PlatformManager.IsMobile ? LessonSheetPlace.Foot : LessonSheetPlace.Middle;
+        yield return Explain(tut2_02_tunnels, [.. Match.gameBoard.tunnels]) with { Sheet = besideBoard };
         yield return Explain(tut2_03_territory_control, mech.position!, character.position!);
         yield return Explain(tut2_04_home_base, Match.gameBoard.bases[Faction.Dezevez]);
         yield return Explain(tut2_05_resources, metal, character.position!);

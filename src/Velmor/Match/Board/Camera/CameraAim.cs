@@ -21,7 +21,7 @@ public static class CameraAim
         get
         {
             const float Sign = 0.14f;
-            return Math.Max(PlatformManager.IsMobile ? 0.15f : 0.11f, GameController.Instance.coveredTop()) + (BattlefieldsHaveSigns ? Sign : 0);
+            return Math.Max(PlatformManager.IsMobile ? 0.15f : 0.11f, GameController.Instance.covered().Top) + (BattlefieldsHaveSigns ? Sign : 0);
         }
     }
 
@@ -210,7 +210,7 @@ public static class CameraAim
     static float CoveredByLog =>
         PlatformManager.IsStandalone && !GameController.GameManager.IsCampaign && ActionLogPresenter.Instance is { openTab: not { IsOn: false } } ? 0.1f : Edge;
 
-    /// <summary>The share that the battle frame takes, or else the mat and above it the slip of a step that waits for a person.</summary>
+    /// <summary>The share that the battle frame or a lesson's sheet takes, or else the mat and above it the slip of a step that waits for a person.</summary>
     static float CoveredFoot(bool forOwnTurn)
     {
         const float SlipHeight = 48;
@@ -222,6 +222,6 @@ public static class CameraAim
         if (forOwnTurn) foot = (MatMeasures.Edge + MatMeasures.Now.Low + SlipHeight) * pixelsPerUnit;
         else if (hub.Combat.combatPanel.IsOpen) foot = hub.Combat.combatPanel.Height * pixelsPerUnit;
         else if (HumanInputHandler.Instance.GetSelectedPresenter() != null || hub.Combat.AsksForHex) foot += SlipHeight * pixelsPerUnit;
-        return Math.Clamp(foot / Display.Height, 0, 0.5f);
+        return Math.Clamp(Math.Max(foot / Display.Height, hub.covered().Foot), 0, 0.5f);
     }
 }
