@@ -147,6 +147,10 @@ public sealed class ChallengeTests
         Assert.Equal("Take the village from Vuveve", app.TextOf("Challenge/Goals/Goal1"));
         Assert.True(app.Find("Challenge/Goals/Goal3").Find("Tick")!.ActiveSelf);
         Assert.Equal("Underpass", FactionTexts.MechAbilityName(Faction.Dezevez, 1));
+        // Nobody is met where other matches have encounters.
+        Person.character.position = Rules.gameBoard.hexMap[3, 1];
+        Choose(app, With(TopActionType.MoveGain), option: 1);
+        EndTurn(app);
     }
 
     /// <summary>Challenges have none, so none can be met on the way.</summary>
