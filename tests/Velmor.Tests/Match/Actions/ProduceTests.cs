@@ -2,6 +2,8 @@ namespace Velmor.Tests.ActionInput;
 
 public sealed class ProduceTests : InputTest
 {
+    static GameHex Village => Person.matPlayer.workers.Select(worker => worker.position!).First(hex => hex.hexType == HexType.village);
+
     static SceneObject SignOver(GameHex hex) => Scenes.FindAll<ProductionGridPresenter>().Single(grid => grid.AttachedHex!.GetGameHexLogic() == hex).Object;
 
     [Fact]
@@ -130,7 +132,7 @@ public sealed class ProduceTests : InputTest
     public void Goods_wait_for_a_click_so_that_some_can_be_switched_off()
     {
         Begin();
-        GameHex farm = Farm, village = Person.matPlayer.workers.Select(worker => worker.position!).First(hex => hex.hexType == HexType.village);
+        GameHex farm = Farm, village = Village;
         int working = farm.GetOwnerWorkers().Count;
         Take(TopActionType.Produce);
         app.Run(0.5f);
@@ -159,17 +161,43 @@ public sealed class ProduceTests : InputTest
     }
 
     [Fact]
-    public void On_phones_the_slip_asks_how_much_the_tapped_hex_produces()
+    public void On_phones_the_slip_asks_how_much_each_tapped_hex_produces()
     {
         Begin(phone: true);
-        GameHex farm = Farm;
-        int working = farm.GetOwnerWorkers().Count;
+        GameHex farm = Farm, village = Village;
+        (int workers, int working) = (Person.matPlayer.workers.Count, farm.GetOwnerWorkers().Count);
         Take(TopActionType.Produce);
         app.Run(0.5f);
         app.Click(SignOver(farm).Find("Sized/Plate/Produce")!);
         Assert.Equal("Produce food", app.TextOf("Slips/Produce/Texts/Heading"));
         app.Click("Slips/Produce/More/Less");
+
+        app.Click(SignOver(village).Find("Sized/Plate/Produce")!);
+        Assert.StartsWith("1<", app.TextOf("Slips/Produce/More/Counter"));
+        Assert.Equal($"{working - 1}", SignOver(farm).Find("Sized/Plate/Produce/Amount")!.Get<Label>()!.Text);   // kept meanwhile
+        app.Click("Slips/Produce/More/Less");
+        app.Click("Slips/Produce/Button");
+        Assert.Equal(workers, Person.matPlayer.workers.Count);
+
+        app.Click(SignOver(farm).Find("Sized/Plate/Produce")!);
         app.Click("Slips/Produce/Button");
         Assert.Equal(working - 1, farm.resources[ResourceType.food]);
+        AssertNothingLeftOpen();
+    }
+
+    [Fact]
+    public void The_player_says_which_village_gets_the_last_worker()
+    {
+        Begin();
+        GameHex village = Village, other = Match.gameBoard.hexMap.OfType<GameHex>().First(hex => hex.hexType == HexType.village && hex != village);
+        while (Person.matPlayer.IdleWorkersCount() > 1) Person.matPlayer.workers.Add(new Worker(Match, Person, 1, 0) { position = other });
+        other.UpdateOwnership();
+        Farm.GetOwnerWorkers().ForEach(worker => worker.position = other);
+        Take(TopActionType.Produce);
+        app.Run(2);
+        Assert.Equal("End action", app.Find("Slips/Produce/Button").Get<Button>()!.Label.Text);   // none that produces everywhere
+        app.Click(SignOver(other).Find("Sized/Plate/Produce")!);
+        Assert.Equal((0, 1), (Person.matPlayer.IdleWorkersCount(), village.GetOwnerWorkers().Count));
+        Assert.Null(Asking);
     }
 }

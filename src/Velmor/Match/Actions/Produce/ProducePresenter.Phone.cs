@@ -8,11 +8,11 @@ public sealed partial class ProducePresenter
 
     public void OnHexSelectedMobile(GameHexPresenter hex, int amountToProduce)
     {
-        if (!productionGrids.ContainsKey(hex)) return;
+        if (!productionGrids.TryGetValue(hex, out ProductionGridPresenter? grid)) return;
         produceHexMobile = hex;
-        produceAmountMobile = amountToProduce;
+        produceAmountMobile = grid.AmountToProduce;   // as it was left when another hex was tapped
         produceAmountMaxMobile = amountToProduce;
-        if (EachClickIsExplained || amountToProduce == 1) OnHexApprovedMobile();
+        if (EachClickIsExplained) OnHexApprovedMobile();
         else ShowProduceWindow(true);
     }
 
@@ -35,7 +35,9 @@ public sealed partial class ProducePresenter
 
     void ChangeAmount(int change)
     {
+        if (produceHexMobile is not { } hex) return;
         produceAmountMobile = Math.Clamp(produceAmountMobile + change, 0, produceAmountMaxMobile);
+        productionGrids[hex].KeepAmount(produceAmountMobile);
         ProductionGridPresenter.ToogleChangedSFX();
         ShowAmount();
     }

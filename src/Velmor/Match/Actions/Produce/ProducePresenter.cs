@@ -37,7 +37,12 @@ public sealed partial class ProducePresenter : SlipPresenter
     bool MillIsOffered => ProductionOffers.OpenMill(action!) is { } mill && productionGrids.ContainsKey(Hub.GetGameHexPresenter(mill));
 
     /// <summary>Nothing is to be chosen, so one click will do.</summary>
-    bool CanProduceEverywhere => action is { } step && !EachClickIsExplained && HexesToChooseFrom <= step.FieldsLeftToProduce;
+    bool CanProduceEverywhere =>
+        action is { } step && !EachClickIsExplained && HexesToChooseFrom <= step.FieldsLeftToProduce && WorkersSufficeFor(step.GetPlayer());
+
+    /// <summary>Else the villages share the last workers, and the player says which of them gets how many.</summary>
+    bool WorkersSufficeFor(Player player) =>
+        productionGrids.Where(grid => grid.Key.hexType == HexType.village).Sum(grid => grid.Value.WorkingUnitsOnHex) <= player.matPlayer.IdleWorkersCount();
 
     /// <summary>None where nothing can be produced.</summary>
     public SceneObject? ButtonOn(GameHex hex) =>

@@ -12,8 +12,10 @@ public sealed partial class ProductionGridPresenter : HexSign
     /// <summary>Confirms the hex; the mill has its own.</summary>
     public Button ShownButton => produceButton.Object.ActiveSelf ? produceButton : produceMillButton;
 
+    int phoneAmountToProduce;
+
     /// <summary>The units that are not switched off.</summary>
-    public int AmountToProduce => PlatformManager.IsMobile ? WorkingUnitsOnHex : toggles.Count(toggle => toggle is { IsActive: true, IsOn: true });
+    public int AmountToProduce => PlatformManager.IsMobile ? phoneAmountToProduce : toggles.Count(toggle => toggle is { IsActive: true, IsOn: true });
 
     /// <param name="millWorks">the mill of the player works here, too</param>
     public void Show(GameHexPresenter hex, int workingUnits, bool millWorks)
@@ -22,7 +24,11 @@ public sealed partial class ProductionGridPresenter : HexSign
         WorkingUnitsOnHex = workingUnits;
         AttachToHex(hex);
         Sprite? product = SkinPictures.Get(ProductOf(hex.hexType));
-        if (PlatformManager.IsMobile) (phoneSign.Sprite, phoneAmount.Text) = (product, $"{workingUnits}");
+        if (PlatformManager.IsMobile)
+        {
+            phoneSign.Sprite = product;
+            KeepAmount(workingUnits);
+        }
         else ShowSwitches(workingUnits, product, millWorks);
         EnableMarker(true, 1);
     }
@@ -36,6 +42,13 @@ public sealed partial class ProductionGridPresenter : HexSign
         HexType.forest => "Wood",
         _ => "Worker",
     };
+
+    /// <summary>Phones: what the slip was told stands on the sign.</summary>
+    public void KeepAmount(int amount)
+    {
+        phoneAmountToProduce = amount;
+        phoneAmount.Text = $"{amount}";
+    }
 
     /// <summary>Phones: the slip asks how much is produced here.</summary>
     public void SetChosen(bool chosen) => phonePlate.Rim = chosen ? chosenRim : null;
