@@ -24,6 +24,11 @@ public sealed class PayingTests : BottomActionTest
         app.Click("Slots/Slot0");
         Assert.Equal((cost + 1, cost), (Person.Resources(false)[ResourceType.wood], Shown(Farm, ResourceType.wood)));
 
+        ClickOn(Village);   // the rest can only come from the farm now
+        Assert.Equal(0, Shown(Village, ResourceType.wood));
+        app.Click("Slots/Slot0");
+        Assert.Equal((1, cost), (Shown(Village, ResourceType.wood), Shown(Farm, ResourceType.wood)));
+
         for (int i = 0; i < cost; i++) ClickOn(Farm);
         Assert.Equal((0, 0), (Farm.resources[ResourceType.wood], Shown(Farm, ResourceType.wood)));
         Assert.Same(Inputs.buildPresenter, Inputs.selectedPresenter);

@@ -133,10 +133,10 @@ public sealed partial class PayResourcePresenter : PaymentPresenter
 
     void PayFrom(GameHexPresenter hex, ResourceType kind)
     {
-        bool isForced = payment.IsForced;
+        bool neverHadChoice = payment.Picks.Count == 0 && payment.IsForced;
         PayOne(hex, kind);
         WorldSFXManager.PlaySound(SoundOf(kind), AudioSourceType.WorldSfx);
-        if (isForced || payment.IsForced && !EachClickIsExplained) PayRest();
+        if (neverHadChoice) PayRest();
         else if (payment.IsComplete) HandIn();
         else Offer();
     }
