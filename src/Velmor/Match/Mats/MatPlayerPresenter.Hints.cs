@@ -57,14 +57,6 @@ public sealed partial class MatPlayerPresenter
         dialog.Ask(rest == "" ? Texts.Get(term) : string.Format(Texts.Get("MatHelp/AskOnlyRest"), rest))
             .Show(GameController.factionInfo[player!.matFaction.faction].logo, yes, no ?? TakeClickBack);
 
-    /// <summary>Whoever clicks a unit has read the slip that offers to move it: that confirms it as well.</summary>
-    public void ConfirmMoveOf(UnitPresenter piece)
-    {
-        if (!AwaitsConfirmation || shownHint is not { } hint || piece.UnitLogic?.Owner != player || YesNoDialog.IsAnyShown) return;
-        PlayerTopActionPresenter? move = matSection.Find(section => section.topActionPresenter.hintAction1 == hint)?.topActionPresenter;
-        if (move is { actionType: TopActionType.MoveGain }) move.StartAction(0);
-    }
-
     public void DisableAllDialogs()
     {
         foreach (YesNoDialog dialog in (YesNoDialog[])[topActionAvailable, maxResources, noSuitablePlace, maxedOutWarning]) dialog.Hide();

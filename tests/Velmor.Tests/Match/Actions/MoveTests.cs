@@ -45,20 +45,18 @@ public sealed class MoveTests : InputTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_click_on_a_unit_confirms_the_move_that_is_offered(bool phone)
+    public void Only_its_button_confirms_the_move_that_is_offered(bool phone)
     {
         Begin(phone);
         app.Run(1);
-        Unit worker = Person.matPlayer.workers[0];
-        app.Click(PixelOf(worker));
-        Assert.Equal(-1, Person.currentMatSection);
         PlayerTopActionPresenter move = OnMat(TopActionType.MoveGain);
         app.Click(move.gainActionButton[0].Object);
         app.Run(1);
-        app.Click(PixelOf(worker));
+        app.Click(PixelOf(Person.matPlayer.workers[0]));
         app.Run(0.3f);
-        Assert.Equal("Move your worker", Heading(app));
-        Assert.Same(worker, Match.moveManager.selectedUnit);
+        Assert.Equal((-1, null), (Person.currentMatSection, Asking));
+        app.Click(move.hintAction1!.ConfirmButton.Object);
+        Assert.Same(HumanInputHandler.Instance.movePresenter, Asking);
     }
 
     [Theory]

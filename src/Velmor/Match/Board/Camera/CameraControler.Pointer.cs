@@ -23,12 +23,7 @@ public partial class CameraControler
             && GameController.Instance?.gameBoardPresenter is { status: GameBoardPresenter.Status.Ready }
             && (PlatformManager.IsStandalone || allZoomTouchesReleased);
         drag = false;
-        if (!isClick || !mouseLastDownOnMap || !mouseHitTestNoUI) return;
-        if (GameController.HexSelectionMode == GameController.SelectionMode.Normal)
-        {
-            if (PlatformManager.IsMobile && PointedPiece() is { } piece) GameController.Instance!.matPlayer.ConfirmMoveOf(piece);
-            if (GameController.HexSelectionMode == GameController.SelectionMode.Normal) return;
-        }
+        if (!isClick || !mouseLastDownOnMap || !mouseHitTestNoUI || GameController.HexSelectionMode == GameController.SelectionMode.Normal) return;
         if (PointedHex() is { } hex) GameController.SetFocusHex(hex);
     }
 

@@ -85,7 +85,6 @@ public partial class UnitPresenter : IBoardDown, IBoardClick
             UnitGetLoaded?.Invoke(this);
             return;
         }
-        Hub.matPlayer.ConfirmMoveOf(this);
         if (Hub.DragAndDrop) return;
         GameController.SetFocusUnit(this);
         ShowRangeBetweenActions();
