@@ -56,7 +56,8 @@ public sealed partial class UpgradePresenter : SlipPresenter
             for (int id = 0; id < top.GetNumberOfGainActions(); id++)
             {
                 bool isChosen = section.sectionID == sectionID && id == index;
-                section.topActionPresenter.LightUpUpgradeMarkers(isChosen || top.GetGainAction(id).CanUpgrade(), id, isChosen, false);
+                bool isLit = isChosen || PlatformManager.IsMobile && top.GetGainAction(id).CanUpgrade();
+                section.topActionPresenter.LightUpUpgradeMarkers(isLit, id, isChosen, false);
             }
         }
         if (!costsAreOffered) OfferCosts();

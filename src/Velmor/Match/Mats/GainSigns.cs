@@ -1,7 +1,7 @@
 namespace Velmor.UI;
 
-/// <summary>How an option looks while an upgrade is being chosen.</summary>
-public enum UpgradeMark { None, Free, Chosen }
+/// <summary>How an option looks while an upgrade is being chosen. All but the first can be clicked for it.</summary>
+public enum UpgradeMark { None, Unlit, Free, Chosen }
 
 /// <summary>
 /// What an option brings. On the desktop there is a sign for each unit and a free slot for each that upgrades can still add;

@@ -119,6 +119,9 @@ public abstract partial class PlayerActionPresenter : Component
         ShowOption(index);
     }
 
+    /// <summary>Another upgrade was chosen; this one can still take its place.</summary>
+    protected UpgradeMark Unlit(int index) => marks[index] == UpgradeMark.None ? UpgradeMark.None : UpgradeMark.Unlit;
+
     void ShowOption(int index)
     {
         Plate plate = gainActionButton[index];
@@ -127,12 +130,12 @@ public abstract partial class PlayerActionPresenter : Component
         plate.State = mark switch
         {
             UpgradeMark.Chosen => PlateState.Chosen,
-            UpgradeMark.Free => PlateState.Plain,
+            UpgradeMark.Free or UpgradeMark.Unlit => PlateState.Plain,
             _ when look == OptionLook.Chosen => PlateState.Chosen,
             _ => !isOpen ? PlateState.Off : isDear ? PlateState.Dear : PlateState.Plain,
         };
         Image frame = gainActionFrame[index];
-        frame.Object.SetActive(isOpen || mark != UpgradeMark.None);
+        frame.Object.SetActive(isOpen || mark is UpgradeMark.Free or UpgradeMark.Chosen);
         frame.Object.Get<BreathingRim>()!.Enabled = isOpen && !isDear;
         // What cannot be had must not call louder than what can.
         frame.Color = isOpen ? frameColors[index] with { A = isDear ? 0.2f : 1 } : mark == UpgradeMark.Chosen ? chosenUpgrade : Color.White;

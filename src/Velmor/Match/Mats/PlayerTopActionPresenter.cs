@@ -112,7 +112,7 @@ public sealed partial class PlayerTopActionPresenter : PlayerActionPresenter
     public void LightUpUpgradeMarkers(bool on, int id, bool selected, bool init)
     {
         for (int i = 0; i < gainActionButton.Length; i++)
-            if (id < 0 || id == i) Mark(i, !on ? UpgradeMark.None : selected && !init ? UpgradeMark.Chosen : UpgradeMark.Free);
+            if (id < 0 || id == i) Mark(i, !on ? Unlit(i) : selected && !init ? UpgradeMark.Chosen : UpgradeMark.Free);
     }
 
     public void ShowActionLabel(bool show) => actionLabel?.SetActive(show);

@@ -27,6 +27,7 @@ public sealed class UpgradeTests : BottomActionTest
         app.Click(bolster.gainActionButton[1].Object);
         app.Click(move.gainActionButton[0].Object);
         Assert.Equal("Now lower a cost", app.TextOf("Slips/Upgrade/Texts/Heading"));
+        Assert.Equal((true, false), (move.gainActionFrame[0].Object.ActiveSelf, bolster.gainActionFrame[1].Object.ActiveSelf));
         app.Click(below.gainActionButton[0].Object);
         Assert.Equal(GainType.Move, step.GainToUpgrade?.GetGainType());
         Assert.Same(Person.matPlayer.GetDownAction(below.actionType)!.GetPayAction(0), step.PayToUpgrade);
