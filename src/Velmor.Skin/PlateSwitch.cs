@@ -3,8 +3,7 @@ namespace Velmor;
 /// <summary>A plate for one thing that can be left out: raised while it is on, sunk while it is off. Made by <see cref="Skin.Switch"/>.</summary>
 public sealed class PlateSwitch : Toggle
 {
-    const float OffOpacity = 0.3f;
-
+    static readonly Color off = new(0.5f, 0.5f, 0.5f, 0.4f);
     static readonly ControlSprites on = new(SkinPictures.Get("ActionPlateHovered"));
 
     /// <summary>Set by the function that made it.</summary>
@@ -15,7 +14,7 @@ public sealed class PlateSwitch : Toggle
         if (Target is not Image frame) return;
         frame.Sprite = SkinPictures.Get(IsOn ? "ActionPlate" : "ActionPlateOff");
         Sprites = IsOn ? on : null;
-        Sign.Color = Color.White with { A = IsOn ? 1 : OffOpacity };
+        Sign.Color = IsOn ? Color.White : off;
     }
 }
 

@@ -3,7 +3,7 @@ namespace Velmor.UI;
 /// <summary>The upper action of a mat section, with the structure that belongs to it.</summary>
 public sealed partial class PlayerTopActionPresenter : PlayerActionPresenter
 {
-    static readonly Color missing = new(0.4f, 0.4f, 0.4f, 0.6f), faint = new(0.6f, 0.6f, 0.6f, 0.9f), used = new(0.5f, 0.5f, 0.5f);
+    static readonly Color missing = new(0.4f, 0.4f, 0.4f, 0.4f), faint = new(0.6f, 0.6f, 0.6f, 0.9f), used = new(0.5f, 0.5f, 0.5f);
 
     public TopActionType actionType;
     /// <summary>The round field: the structure and what it adds to the action. None on a factory card.</summary>

@@ -37,7 +37,7 @@ public sealed class GainTests : InputTest
             return heard.IsPlaying;
         }
         Assert.True(Answers("oil"));
-        Assert.Equal("TradeHover", heard.Clip!.Name);
+        Assert.Equal("PlayersBoardShowEnemysboardRelease", heard.Clip!.Name);
         panel.SetButtonsInteractable(false);
         Assert.False(Answers("metal"));
         panel.SetButtonsInteractable(true);

@@ -6,7 +6,7 @@ sealed class PlateChoice(Func<int, Plate?> plateAt, Action<int> clicked, bool in
 {
     public const int Count = 4;
 
-    static readonly Color free = Color.White with { A = 0.8f }, green = new(0.5f, 1, 0);
+    static readonly Color free = Color.White with { A = 0.8f }, green = new(0.25f, 1, 0);
 
     readonly Action[] clicks = [.. Enumerable.Range(0, Count).Select<int, Action>(i => () => clicked(i))];
 

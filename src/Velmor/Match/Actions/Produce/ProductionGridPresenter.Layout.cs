@@ -5,7 +5,7 @@ public sealed partial class ProductionGridPresenter
     const int MostUnits = 9, MostInRow = 4;
     const float Padding = 5, Gap = 2, SwitchWidth = 26, SwitchHeight = 27, ConfirmSize = 30;
     static readonly Vector2 phoneSize = new(60, 42);
-    static readonly Color chosenRim = new(0.25f, 1, 0);
+    static readonly Color chosenRim = new(0, 1, 0);
 
     Image phoneSign = null!;
     Label phoneAmount = null!;

@@ -3,7 +3,7 @@ namespace Velmor.UI;
 public sealed partial class TradeButtonsPanel
 {
     const float ButtonSize = 27, Pitch = 27.5f;
-    static readonly Color chosenRim = new(0.25f, 1, 0);
+    static readonly Color chosenRim = new(0, 1, 0);
 
     public static readonly Template<TradeButtonsPanel> Template = new(parent =>
     {

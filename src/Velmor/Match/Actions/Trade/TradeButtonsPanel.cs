@@ -63,7 +63,7 @@ public sealed partial class TradeButtonsPanel : HexSign
         if (AttachedHex is { } hex) tradePresenter.GameHexSelected(hex);
     }
 
-    public static void HooverButtonSound() => WorldSFXManager.PlaySound(SoundEnum.TradeHover, AudioSourceType.Buttons);
+    public static void HooverButtonSound() => WorldSFXManager.PlaySound(SoundEnum.PlayersBoardShowEnemysboardRelease, AudioSourceType.Buttons);
 
     /// <summary>Silences one button under the pointer.</summary>
     public static void ButtonHooverSFXDisable(Button button)

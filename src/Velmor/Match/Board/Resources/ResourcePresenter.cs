@@ -9,7 +9,8 @@ public partial class ResourcePresenter : Component, ITooltipInfo, IDraggableObje
 
     static ResourcePresenter() => App.Resetting += () => ResourceDown = null;
 
-    static readonly Color[] fresnelColors = [new(1, 0.92156863f, 0.015686275f, 1), new(0, 1, 0, 1), new(0, 0, 1, 1)];
+    const int Yellow = 0, Red = 3;
+    static readonly Color[] fresnelColors = [new(1, 0.92156863f, 0.015686275f), new(0, 1, 0), new(0, 0, 1), new(1, 0, 0)];
 
     public GameHexPresenter hex = null!;
     /// <summary>Shown while the pile can be chosen.</summary>
@@ -41,13 +42,13 @@ public partial class ResourcePresenter : Component, ITooltipInfo, IDraggableObje
     public void SetFocus(bool hasFocus)
     {
         highlight.SetActive(hasFocus);
-        ResourceOutlineActivation(hasFocus, 0);
+        ResourceOutlineActivation(hasFocus, PlatformManager.IsMobile ? Red : Yellow);
     }
 
     /// <summary>Its number steps back while other piles matter.</summary>
     public void FadeCount(bool faded) => badge.Object.GetOrAdd<UiGroup>().Alpha = faded ? 0.35f : 1;
 
-    /// <param name="color">0 yellow, 1 green, 2 blue</param>
+    /// <param name="color">0 yellow, 1 green, 2 blue, 3 red</param>
     public void ResourceOutlineActivation(bool on, int color)
     {
         if (ResourceOutlineStandalone is { } outline) (outline.Enabled, outline.Color) = (on, fresnelColors[color]);
