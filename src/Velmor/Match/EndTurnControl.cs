@@ -80,6 +80,12 @@ public sealed class EndTurnControl : Component
     /// <summary>A click on the end-turn button.</summary>
     public void OnClicked()
     {
+        EndTurn();
+        WorldSFXManager.PlaySound(SoundEnum.EndOfTurnButtonClick, AudioSourceType.Buttons);
+    }
+
+    void EndTurn()
+    {
         Player player = Match.PlayerCurrent!;
         if (!player.PlayerMatSectionSelected()) Reset();
         else if (endTurnCacheMode)
@@ -88,9 +94,16 @@ public sealed class EndTurnControl : Component
             Hub.endTurnButton.Interactable = false;
             Hub.endTurnHintButton.SetActive(true);
         }
+        else if (player.topActionInProgress && HumanInputHandler.Instance.GetSelectedPresenter() != null)
+            HumanInputHandler.Instance.AskToEndBefore(EndTurnUnlessMoreWaits);
         else if (WarningBeforeNextTurn(player) is { } term) Ask(term, Hub.NextTurn);
         else Hub.NextTurn();
-        WorldSFXManager.PlaySound(SoundEnum.EndOfTurnButtonClick, AudioSourceType.Buttons);
+    }
+
+    /// <summary>A step that was ended may have led to a battle, to a card or to another step.</summary>
+    void EndTurnUnlessMoreWaits()
+    {
+        if (Hub.endTurnButton.Interactable && !Match.EncounterWaits) EndTurn();
     }
 
     static string? WarningBeforeNextTurn(Player player)

@@ -39,6 +39,55 @@ public sealed class EndTurnTests : InputTest
     }
 
     [Fact]
+    public void In_the_midst_of_a_top_action_the_turn_ends_after_a_question_for_all_that_is_left()
+    {
+        Begin();
+        Person.objectiveCards.Clear();
+        MatPlayerSection section = Sections.First(section => section.ActionTop!.Type == TopActionType.Trade);
+        Farm.resources[((PayResource)section.ActionDown.GetPayAction(0)).ResourceToPay] = 9;
+        Take(TopActionType.Trade);
+        Match.actionManager.SetActionProxy(Hub.matPlayer);
+        app.Run(0.5f);
+        app.Click(Hub.endTurnButton.Object);
+        app.Run(0.3f);
+        Assert.Equal("End the trade?", app.TextOf("EndActionWarning/Content/SecondLine"));
+        app.Click("EndActionWarning/Content/Answers/No");
+        app.Run(0.3f);
+        Assert.IsType<TradePresenter>(Asking);
+
+        app.Click(Hub.endTurnButton.Object);
+        app.Run(0.3f);
+        app.Click("EndActionWarning/Content/Answers/Yes");
+        app.Run(0.3f);
+        Assert.Equal((null, Person), (Asking, Match.PlayerCurrent));
+        Assert.Equal("You can still use the bottom action. End your turn without it?", app.TextOf(Question + "/FirstLine"));
+        app.Click(Question + "/Answers/Yes");
+        app.Run(0.3f);
+        Assert.NotSame(Person, Match.PlayerCurrent);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_encounter_is_not_lost_with_the_rest_of_the_moves(bool warnings)
+    {
+        Begin();
+        Prefs.SetInt(OptionsManager.PREFS_KEY_WARNINGS_ACTIVE, warnings ? 1 : 0);
+        Take(TopActionType.MoveGain);
+        Match.actionManager.SetActionProxy(Hub.matPlayer);
+        Person.character.position = Match.gameBoard.hexMap.OfType<GameHex>().First(hex => hex.hasEncounter);
+        app.Run(0.5f);
+        app.Click(Hub.endTurnButton.Object);
+        app.Run(0.3f);
+        if (warnings) app.Click("EndActionWarning/Content/Answers/Yes");
+        app.Run(1);
+        Assert.Same(Person, Match.PlayerCurrent);
+        Assert.True(Hub.encounterCardPresenter.IsBeingChosen);
+    }
+
+    static IEnumerable<MatPlayerSection> Sections => Enumerable.Range(0, MatPlayer.FactorySection).Select(id => Person.matPlayer.GetPlayerMatSection(id)!);
+
+    [Fact]
     public void Where_only_bots_play_each_round_is_saved()
     {
         app = new();

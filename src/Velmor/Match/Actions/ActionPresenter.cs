@@ -20,6 +20,9 @@ public abstract class ActionPresenter : Component
     /// <summary>Its slip has room for the button that ends the step early; false while a button of its own does that.</summary>
     public virtual bool CanBeEndedEarly => true;
 
+    /// <summary>In a top action "End turn" can be pressed meanwhile: it ends the step first.</summary>
+    public virtual bool LetsTurnEnd => CanBeEndedEarly;
+
     /// <summary>Asked before the step ends early. None where nothing would be lost.</summary>
     public virtual string? QuestionBeforeEnd => "GameScene/EndActionQuestion";
 

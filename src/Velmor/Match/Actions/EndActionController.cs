@@ -39,19 +39,28 @@ public sealed partial class EndActionController : Component
     public bool PressByKey() => ScreenKeys.Press(slip != null ? slip.Button : endActionButton);
 
     /// <summary>A click on the button.</summary>
-    public void ShowEndActionDialog()
+    public void ShowEndActionDialog() => Ask(Term, OnEndActionConfirmed);
+
+    /// <summary>"End turn" was pressed in the midst of a top action.</summary>
+    public void AskToEndBefore(Action endOfTurn) => Ask("GameScene/EndTurn", () =>
+    {
+        OnEndActionConfirmed();
+        endOfTurn();
+    });
+
+    void Ask(string term, YesNoDialog.OnClick confirmed)
     {
         if (Asking is not { } presenter) return;
         if (!OptionsManager.IsWarningsActive || presenter.QuestionBeforeEnd is not { } question)
         {
-            OnEndActionConfirmed();
+            confirmed();
             return;
         }
-        endActionDialog.GetYesButton().Get<Button>()!.Label.Term = Term;
+        endActionDialog.GetYesButton().Get<Button>()!.Label.Term = term;
         string whatIsLost = Texts.Get(Current.bottomActionInProgress ? "GameScene/UnusedActionQuestion" : question);
-        endActionDialog.Ask(Texts.Get("GameScene/ActionUnfinished"), whatIsLost, Texts.Get(Term));
+        endActionDialog.Ask(Texts.Get("GameScene/ActionUnfinished"), whatIsLost, Texts.Get(term));
         WorldSFXManager.PlaySound(SoundEnum.Alert, AudioSourceType.Buttons);
-        endActionDialog.Show(GameController.factionInfo[Current.matFaction.faction].logo, OnEndActionConfirmed, null);
+        endActionDialog.Show(GameController.factionInfo[Current.matFaction.faction].logo, confirmed, null);
     }
 
     public void OnEndActionConfirmed()

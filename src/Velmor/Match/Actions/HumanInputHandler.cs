@@ -41,13 +41,20 @@ public sealed class HumanInputHandler : Component, IInputHandler
         if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(presenter.MatMeanwhile, MatTime);
         presenter.Object.SetActive(true);
         presenter.ChangeLayoutForAction(action);
+        if (Step == action && selectedPresenter is { LetsTurnEnd: true } && IsPartOfTopAction(action)) GameController.Instance.EndTurnButtonEnable();
     }
+
+    static bool IsPartOfTopAction(BaseAction step) =>
+        GameController.GameManager.PlayerCurrent is { topActionInProgress: true } player && step.GetPlayer() == player;
 
     /// <summary>Shows the button that ends the running step early, after the presenter had another one in its place.</summary>
     public void OfferEnd() => endActionController?.SetButtonActive(true);
 
     /// <summary>The running step shall end early, if the person means it.</summary>
     public void AskToEnd() => endActionController?.ShowEndActionDialog();
+
+    /// <summary>Ends the running step like <see cref="AskToEnd"/>, and then the turn goes on to its end.</summary>
+    public void AskToEndBefore(Action endOfTurn) => endActionController?.AskToEndBefore(endOfTurn);
 
     /// <returns>false when no step can be ended early</returns>
     public bool EndStepByKey() => endActionController is { } controller && controller.PressByKey();

@@ -31,6 +31,8 @@ public sealed partial class ProducePresenter : SlipPresenter
     /// <summary>Switches and slip say where nothing shall be produced.</summary>
     public override bool CanBeEndedEarly => !CanProduceEverywhere;
 
+    public override bool LetsTurnEnd => false;
+
     /// <summary>Besides the one with the mill, which takes none of the action's hexes.</summary>
     int HexesToChooseFrom => productionGrids.Count - (MillIsOffered ? 1 : 0);
 
