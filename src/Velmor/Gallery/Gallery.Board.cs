@@ -134,6 +134,10 @@ public static partial class Gallery
             foreach (Vector2 place in mechs) Put("Mech" + faction, hex, place, HexPlaces.MechScale * HexPlaces.MechInCompany(mechs.Length));
             foreach (Vector2 place in workers) Put("Worker" + faction, hex, place, HexPlaces.WorkerScale);
         }
+        void Structure((int, int) hex, string name)
+        {
+            foreach (string part in new[] { name, name + "Painted" }) Put(part, hex, HexPlaces.Structure, HexPlaces.StructureScale);
+        }
         void Goods((int, int) hex, params int[] kinds)
         {
             foreach (int kind in kinds) Put(new[] { "Oil", "Metal", "Food", "Wood" }[kind], hex, HexPlaces.Resources[kind], HexPlaces.ResourceScale);
@@ -142,11 +146,11 @@ public static partial class Gallery
         (int, int) full = (3, 5), battle = (2, 3), usual = (4, 5), pair = (5, 3), workers = (3, 6), camp = (2, 6);
         Side(full, "Rovuzu", HexPlaces.Character, HexPlaces.Mechs, HexPlaces.Workers);
         Goods(full, 0, 1, 2, 3);
-        Put("MillPainted", full, HexPlaces.Structure, HexPlaces.StructureScale);
+        Structure(full, "Mill");
         Side(battle, "Dudaror", HexPlaces.Character, HexPlaces.Mechs[..1], HexPlaces.Workers[..2]);
         Side(battle, "Varuza", HexPlaces.EnemyCharacter, HexPlaces.EnemyMechs[..2], []);
         Side(usual, "Dovida", HexPlaces.Character, HexPlaces.Mechs[..1], HexPlaces.Workers[..3]);
-        Put("ArmoryPainted", usual, HexPlaces.Structure, HexPlaces.StructureScale);
+        Structure(usual, "Armory");
         Put("TrapToken", usual, HexPlaces.Token, HexPlaces.TokenScale);
         Goods(usual, 1);
         Side(pair, "Raruda", HexPlaces.Character, [], HexPlaces.Workers[3..4]);

@@ -90,6 +90,7 @@ public sealed class HexPresenterTests : IDisposable
             .. HexPlaces.Mechs, .. HexPlaces.EnemyMechs, .. HexPlaces.Workers, .. HexPlaces.EnemyWorkers, .. HexPlaces.Resources,
         ];
         foreach (Vector2 place in all) Assert.InRange(place.Length(), 0, 0.864f);
+        Assert.All(HexPlaces.Workers, worker => Assert.True(HexPlaces.Structure.X - worker.X > 0.35f, "It would hide the structure"));
         Vector2[][] places = [HexPlaces.Mechs, HexPlaces.EnemyMechs, HexPlaces.Workers, HexPlaces.EnemyWorkers, HexPlaces.Resources];
         Assert.Equal([4, 4, 8, 8, 4], places.Select(kind => kind.Length));
         // On the screen, X goes to the right and Y towards the player.

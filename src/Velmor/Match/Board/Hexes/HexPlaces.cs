@@ -25,11 +25,11 @@ public static class HexPlaces
     public static readonly Vector2[] Mechs = [new(-0.38f, -0.04f), new(-0.10f, -0.54f), new(-0.62f, -0.44f), new(0.42f, -0.52f)];
     public static readonly Vector2[] EnemyMechs = [new(0.60f, -0.02f), new(0.28f, -0.56f), new(0.68f, -0.42f), new(-0.10f, -0.64f)];
 
-    /// <summary>The first four stand in one row: one has to be able to count them.</summary>
+    /// <summary>The first four stand in one row: one has to be able to count them. None hides the structure.</summary>
     public static readonly Vector2[] Workers =
         [
-            new(0.02f, 0.36f), new(-0.24f, 0.36f), new(0.28f, 0.34f), new(-0.46f, 0.42f),
-            new(0.15f, 0.17f), new(-0.40f, 0.18f), new(0.42f, 0.16f), new(-0.12f, 0.18f),
+            new(-0.03f, 0.36f), new(-0.25f, 0.36f), new(0.18f, 0.36f), new(-0.46f, 0.40f),
+            new(0.07f, 0.16f), new(-0.35f, 0.16f), new(-0.14f, 0.16f), new(-0.56f, 0.18f),
         ];
     public static readonly Vector2[] EnemyWorkers =
         [
@@ -40,7 +40,7 @@ public static class HexPlaces
     /// <summary>Oil, metal, food, wood: along the edge towards the player.</summary>
     public static readonly Vector2[] Resources = [new(0.20f, 0.74f), new(0.41f, 0.62f), new(0.60f, 0.50f), new(0.76f, 0.36f)];
 
-    public static readonly Vector2 Structure = new(0.56f, 0.0f), Token = new(-0.08f, 0.72f), Encounter = new(-0.64f, 0.12f), Summary = new(0, 0);
+    public static readonly Vector2 Structure = new(0.58f, -0.06f), Token = new(-0.08f, 0.72f), Encounter = new(-0.64f, 0.12f), Summary = new(0, 0);
 
     /// <summary>The same place as a way from the hex's middle in the world.</summary>
     public static Vector3 InWorld(Vector2 place, float height = 0) => new(-place.Y * Radius, height, -place.X * Radius);
