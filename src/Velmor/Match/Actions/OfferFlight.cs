@@ -17,4 +17,12 @@ static class OfferFlight
         float zoom = AnimateCamera.Instance.CalculateZoomToShowGivenHexes([.. hexes.Select(hex => hex.GetGameHexLogic())]);
         ShowEnemyMoves.Instance.AnimateCamToShowAllHexes(centre, zoom, places);
     }
+
+    /// <summary>Leaves the view where it is, but for what the hexes need. One goes on looking at the same pieces.</summary>
+    public static void MakeRoomFor(IEnumerable<GameHexPresenter> hexes)
+    {
+        if (!OptionsManager.IsActionAssist || !OptionsManager.IsCameraAnimationsActive) return;
+        Vector2[] places = [.. hexes.Select(hex => hex.GetWorldPosition())];
+        if (CameraAim.WithRoomFor(places, CameraControler.Instance.Serialize()) is { } stand) ShowEnemyMoves.Instance.Fly(stand);
+    }
 }

@@ -77,6 +77,27 @@ public sealed class MoveTests : InputTest
         Assert.Same(there, Match.moveManager.selectedUnit);
     }
 
+    [Fact]
+    public void On_phones_neither_units_nor_their_goals_stay_under_the_bars()
+    {
+        Begin(phone: true);
+        Vector2 farm = Hub.GetGameHexPresenter(Farm).GetWorldPosition();
+        void LookSoThatTheFarmIsAt(float height) => CameraControler.Instance.Load(CameraAim.PutAt(farm, 0.3f, new(0.7f, height)));
+        void AssertCanBeTapped(Vector2 place) =>
+            Assert.True(place is { X: > 0, Y: > 0 } && place.X < Display.Width && place.Y < Display.Height && TestApp.FrontAt(place) == null, $"{place}");
+        LookSoThatTheFarmIsAt(0.05f);
+        Take(TopActionType.MoveGain);
+        app.Run(2);
+        Assert.All(Match.moveManager.GetUnitsWithMove(), unit => AssertCanBeTapped(PixelOf(unit)));
+
+        LookSoThatTheFarmIsAt(0.8f);
+        app.Run(0.1f);
+        app.Click(PixelOf(Farm.GetOwnerWorkers()[0]));
+        app.Run(2);
+        Assert.All(Match.gameBoard.hexMap.OfType<GameHex>().Where(Moves.IsMovePossible), hex => AssertCanBeTapped(PixelOf(hex)));
+        Assert.Equal("Move your worker", Heading(app));
+    }
+
     /// <summary>A mech on another goal stands so far to the side that one sees the middle of the land.</summary>
     [Theory]
     [InlineData(0.8f, true)]

@@ -32,6 +32,7 @@ public sealed class EncounterOptionTests : InputTest
         Match.actionManager.SetSectionAction(Person.matPlayer.GetPlayerMatSection(section)!.ActionTop!, Hub.matPlayer, 0);
         app.Run(0.5f);
         app.Click(TestApp.PixelOf(GameController.GetUnitPresenter(Person.character)!.Transform.Position + new Vector3(0, 0.3f, 0)));
+        app.Run(1);   // on phones the board makes room for all goals
         app.Click(PixelOf(target));
         app.Run(1.5f);
         Assert.Equal(target, Person.character.position);

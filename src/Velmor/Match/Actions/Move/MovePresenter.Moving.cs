@@ -10,6 +10,7 @@ public sealed partial class MovePresenter
     {
         FinishWalk();
         if (!isOpen || battleGoesOn || Rules.selectedUnit is not { } unit || Hub.DragAndDrop && !Hooks.IsUnitDragged()) return;
+        if (PlatformManager.IsMobile && AnimateCamera.Instance.camAnim) return;   // the board moves away under the finger
         if (!Rules.CanSelectedUnitMove() || unit.MovesLeft == 0 || SelectedWorkerIsStranded) PutBack();
         else if (OptionsManager.IsWarningsActive && LeavingUnattendedResources(unit, target.GetGameHexLogic())) AskBeforeLeaving(unit, target);
         else MoveUnit(unit, target);
@@ -97,6 +98,7 @@ public sealed partial class MovePresenter
             exchangePanel.UpdateHexWorkers(unit.position!);
             if (!Hub.DragAndDrop) ShowPossibleMoves(unit, isMoveAction: true, forced: false);
         }
+        if (action.MovesLeft > 0) MakeRoom();
         SayWhatToDo();
     }
 

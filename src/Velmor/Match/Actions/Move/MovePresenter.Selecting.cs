@@ -73,8 +73,17 @@ public sealed partial class MovePresenter
             if (!SelectedWorkerIsStranded || Hub.DragAndDrop) ShowLoads(unit, method);
             if (SelectedWorkerIsStranded) ShowLakeInfo(unit);
             else ShowPossibleMoves(forced: false);
+            MakeRoom();
         }
         if (Hub.DragAndDrop && method == SelectMethod.Default) PickUpUnit(piece);
+    }
+
+    /// <summary>Phones: the units that can move, or where the chosen one can go, must not lie under the bars. Lessons lead the view themselves.</summary>
+    void MakeRoom()
+    {
+        if (PlatformManager.IsStandalone || Match.IsCampaign) return;
+        bool isChosen = Rules.selectedUnit is { MovesLeft: > 0 } && Rules.CanSelectedUnitMove();
+        OfferFlight.MakeRoomFor(isChosen ? rings.PossibleMoves.Keys.Select(Hub.GetGameHexPresenter) : unitsHighlight.Select(piece => piece.hex!));
     }
 
     void LeaveUnit(Unit previous, SelectMethod method)

@@ -42,6 +42,7 @@ public sealed partial class MovePresenter : ActionPresenter
         if (Hub.DragAndDrop) StartDragging();
         SayWhatToDo();
         Slip.Show();
+        MakeRoom();
     }
 
     /// <summary>The button on the slip, or the end of the turn.</summary>

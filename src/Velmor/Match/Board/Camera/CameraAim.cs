@@ -15,6 +15,8 @@ public static class CameraAim
     const float WellInView = 0.55f, Overview = 0.9f, MiddleOfPlace = 0.7f;
     /// <summary>Shares of the picture: its edges, and the room that a flight leaves beyond them, so that the next place near by needs none.</summary>
     const float Edge = 0.02f, Comfort = 0.03f;
+    /// <summary>By which one looks for a stand that shows enough.</summary>
+    const float ZoomStep = 0.04f;
     /// <summary>What the banner takes at the top, or a lesson's sheet, and a sign over a battlefield.</summary>
     static float Banner
     {
@@ -38,17 +40,26 @@ public static class CameraAim
     public static Vector3 At(IReadOnlyCollection<Vector2> places, float zoom, bool forOwnTurn = false) =>
         Find(places, zoom, Overview, forOwnTurn) ?? new ClearView(Overview, 0).MiddleOfTheBoard with { Y = Overview };
 
+    /// <summary>The same view, moved and raised only as far as these places need. None when it shows them all.</summary>
+    public static Vector3? WithRoomFor(IReadOnlyCollection<Vector2> places, Vector3 stand)
+    {
+        if (stand.Y > Overview || AreInView(places, stand)) return null;
+        for (float height = stand.Y; height <= Overview; height += ZoomStep)
+            if (new ClearView(height, Comfort).PivotFor(places, stand with { Y = 0 }) is { } pivot) return pivot with { Y = height };
+        return At(places, stand.Y);
+    }
+
     /// <summary>None when the places cannot be seen together from this height.</summary>
     public static Vector3? Find(IReadOnlyCollection<Vector2> places, float zoom, float highest, bool forOwnTurn = false)
     {
-        const float ZoomStep = 0.04f;
         // A step back is better than much table.
         const float CostOfZoom = 35;
         Vector3 middle = new ClearView(Overview, 0).MiddleOfTheBoard;
         (float Cost, Vector3? Stand) best = (float.MaxValue, null);
         for (float height = zoom; height <= highest && (height - zoom) * CostOfZoom < best.Cost; height += ZoomStep)
         {
-            if (new ClearView(height, Comfort, forOwnTurn).PivotFor(places) is not { } pivot) continue;
+            var view = new ClearView(height, Comfort, forOwnTurn);
+            if (view.PivotFor(places, view.MiddleOfTheBoard) is not { } pivot) continue;
             float cost = Vector3.Distance(pivot, middle) + (height - zoom) * CostOfZoom;
             if (cost < best.Cost) best = (cost, pivot with { Y = height });
         }
@@ -132,13 +143,12 @@ public static class CameraAim
         public Vector3 MiddleOfTheBoard => front * (radius == PlaceRadius ? -2.5f : -0.2f);
 
         /// <summary>
-        /// Beginning at the middle of the board, each edge of the picture pushes the camera until all places are in.
+        /// Beginning here, each edge of the picture pushes the camera until all places are in.
         /// None when the edges push against each other.
         /// </summary>
-        public Vector3? PivotFor(IReadOnlyCollection<Vector2> places)
+        public Vector3? PivotFor(IReadOnlyCollection<Vector2> places, Vector3 pivot)
         {
             const int MostPushes = 100;
-            Vector3 pivot = MiddleOfTheBoard;
             for (int i = 0; i < MostPushes; i++)
             {
                 if (PushTowards(places, pivot) is not { } push) return pivot;
