@@ -10,7 +10,9 @@ public sealed class PhoneLobbyTests : IDisposable
     readonly TestApp app = new(phone: true);
     readonly MadeUpLobby server = MadeUpLobby.Evening();
 
-    public PhoneLobbyTests()
+    public PhoneLobbyTests() => Open();
+
+    void Open()
     {
         app.Load(SceneController.SCENE_LOBBY_NAME);
         app.RunUntil(static () => LobbyLogic.Instance.LobbyLoaded() && LobbyLogic.Instance.PlayersListDownloaded());
@@ -47,6 +49,22 @@ public sealed class PhoneLobbyTests : IDisposable
         app.Click("r1/Plate/Do");
         app.Frames(6);
         Assert.Equal("r1", PlayerInfo.me.RoomId);
+    }
+
+    [Fact]
+    public void The_back_key_closes_what_lies_over_the_lobby_but_not_the_lobby()
+    {
+        app.Load(SceneController.SCENE_MENU_NAME);   // it brings what listens to the key
+        Open();
+        Scenes.FindFirst<Multiplayer.Lobby>()!.ShowStats(PlayerInfo.me.PlayerStats);
+        app.Frame();
+        for (int i = 0; i < 3; i++)
+        {
+            app.KeyPress(Key.Escape);
+            app.Run(0.5f);
+            Assert.Null(Scenes.FindObject("PlayerStats"));
+            Assert.Equal(SceneController.SCENE_LOBBY_NAME, Scenes.Active.Name);
+        }
     }
 
     [Fact]

@@ -11,6 +11,8 @@ public sealed partial class MainLobbyScreen
     {
         Page page = Skin.Page(canvas, "MainLobby", "MainMenu/Multiplayer");
         page.CanBeLow = true;
+        // A stray press must not cost the lobby; while it loads, the lobby itself answers the back key.
+        page.BackButton.Object.Get<InvokeButtonOnAndroidBack>()!.Destroy();
         SceneObject sheet = page.Sheet;
         var screen = page.Object.Add<MainLobbyScreen>();
         (screen.lobbyTitle, screen.closeLobbyButton, screen.createGamePanel) = (page.Title, page.BackButton.Object, openings);
