@@ -111,7 +111,7 @@ public sealed class NotificationOnlineTests : IDisposable
             ["PlayerPlace"] = 1,
         }));
         app.RunUntil(() => Notice?.StartsWith("“Short table” has ended.") == true, longest: 15);
-        app.Run(0.5f);
+        app.Run(2.1f);   // it slides in
         app.Click($"{banner}/Banner");
         app.RunUntil(static () => Scenes.FindFirst<PlayerStatsScreen>() is { Object.ActiveInHierarchy: true });
         Assert.Equal(SceneController.SCENE_LOBBY_NAME, Scenes.Active.Name);

@@ -17,7 +17,7 @@ public sealed partial class NotificationUI : Component, IDrag, IEndDrag
     Label notificationBody = null!, notificationClickableInfo = null!;
 
     /// <summary>In seconds.</summary>
-    public float appearingTime = 0.4f, showTime = 7, disappearingTime = 0.4f;
+    public float appearingTime = 2, showTime = 5, disappearingTime = 2;
     public SwipeDirection swipeDirection;
 
     bool fastForwardAnimation, clicked;

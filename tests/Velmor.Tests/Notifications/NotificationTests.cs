@@ -10,6 +10,9 @@ namespace Velmor.Tests.Notifications;
 
 public sealed class NotificationTests : IDisposable
 {
+    /// <summary>In seconds; once it is in view it can be clicked.</summary>
+    const float SlidesIn = 2.1f, Stays = 5, SlidesOut = 2;
+
     readonly TestApp app = new();
     public void Dispose() => app.Dispose();
 
@@ -31,13 +34,13 @@ public sealed class NotificationTests : IDisposable
         Receive("CombatNotification");
         Receive("GameOverNotification", place: 9);   // nobody has a word for it
         Receive("GameOverNotification", place: 0);
-        app.Run(2);
+        app.Run(SlidesIn);
         Assert.Equal("It is your turn in “<b>\"Ann's\"</b> {[PLAYER_PLACE]}”.", Text);
         Assert.False(Shown!.Find("Body")!.Get<Label>()!.Rich);
-        app.Run(8);
+        app.Run(Stays + SlidesOut + SlidesIn);
         Assert.Equal("In “Winter” you are drawn into a battle.", Text);
         app.Click(Shown!.Find("Close")!);
-        app.Run(1);
+        app.Run(0.5f + SlidesIn);
         Assert.Equal("“Winter” has ended. Your result: last place.", Text);
         Vector2 middle = TestApp.CentreOf(Shown!);
         app.Drag(middle, middle + new Vector2(0, -40));
@@ -105,7 +108,7 @@ public sealed class NotificationTests : IDisposable
         app.RunUntil(static () => LobbyLogic.Instance.LobbyLoaded());
         server.Calls.Clear();
         Receive("GameOverNotification");
-        app.Run(1);
+        app.Run(SlidesIn);
         app.Click(Shown!);
         Receive("YourTurnNotification");
         app.RunUntil(static () => Scenes.FindFirst<PlayerStatsScreen>() is { Object.ActiveInHierarchy: true });
