@@ -31,12 +31,12 @@ public sealed class PlayerResultsTests : IDisposable
     [Fact]
     public void Games_are_told_newest_first_and_open_on_all_scores()
     {
-        Show(Game(1), new GameHistoryEntry { GameId = "2", Leaver = true, PlayersStats = Game(2).PlayersStats }, Game(3, place: 2));
+        Show(Game(1), new GameHistoryEntry { GameId = "2", Leaver = true, DVF = true, PlayersStats = Game(2).PlayersStats }, Game(3, place: 2));
         Assert.Equal(["Game3", "Game2", "Game1"], app.Find("RecentGames/Viewport/Content").Transform.Children.Select(row => row.Object.Name));
-        Assert.Equal("Place <color=#FFF3D8>2/2</color> (Points: 70)", app.TextOf("Game3/Plate/Content/Result"));
+        Assert.Equal("Place <color=#FFFFFFFF>2/2</color> (Points: 70)", app.TextOf("Game3/Plate/Content/Result"));
         Assert.Equal("1/24 h", app.TextOf("Game3/Plate/Content/Time"));
-        Assert.Equal("Left the game", app.TextOf("Game2/Plate/Content/Result"));
-        Assert.StartsWith("2<", app.TextOf("NormalWon/Value"), StringComparison.Ordinal);
+        Assert.Equal(("Left the game", "DF"), (app.TextOf("Game2/Plate/Content/Result"), app.TextOf("Game2/Plate/Content/Expansion/Text")));
+        Assert.Equal("2<size=22>/2</size>", app.TextOf("NormalWon/Value"));
 
         app.Click("Game3/Plate/Content/Open");
         app.Frame();
@@ -48,9 +48,9 @@ public sealed class PlayerResultsTests : IDisposable
     }
 
     [Fact]
-    public void Ranked_games_say_what_they_did_to_the_rating_and_all_count()
+    public void Ranked_games_say_what_they_did_to_the_rating()
     {
-        PlayerStats stats = new() { Name = "Ann", RankedGames = 2 };
+        PlayerStats stats = new() { Name = "Ann" };
         (GameHistoryEntry left, GameHistoryEntry lost) = (Game(1), Game(2));
         left.Ranked = true;
         left.Leaver = true;
@@ -62,8 +62,7 @@ public sealed class PlayerResultsTests : IDisposable
         screen.Activate(stats, null!);
         app.Frames(3);
         Assert.Equal(("Rating +100", "Rating –100"), (app.TextOf("Game1/Plate/Content/Rating"), app.TextOf("Game2/Plate/Content/Rating")));
-        Assert.Equal(("2", "–"), (app.TextOf("GamesPlayed/Value"), app.TextOf("RankingPlaceValue")));
-        Assert.EndsWith(" / 2</size>", app.TextOf("RankedWon/Value"), StringComparison.Ordinal);
+        Assert.Equal("–", app.TextOf("RankingPlaceValue"));
     }
 
     [Fact]

@@ -193,8 +193,8 @@ public sealed partial class PlayerStatsScreen
     void ShowNumbers(int wonNormal, int normal, int wonRanked, int ranked)
     {
         float size = PlatformManager.IsMobile ? 16 : 22;
-        wonNormalGames.Text = string.Create(CultureInfo.InvariantCulture, $"{wonNormal}<size={size}> / {normal}</size>");
-        wonRankedGames.Text = string.Create(CultureInfo.InvariantCulture, $"{wonRanked}<size={size}> / {ranked}</size>");
+        wonNormalGames.Text = string.Create(CultureInfo.InvariantCulture, $"{wonNormal}<size={size}>/{normal}</size>");
+        wonRankedGames.Text = string.Create(CultureInfo.InvariantCulture, $"{wonRanked}<size={size}>/{ranked}</size>");
         if (gamesPlayed != null) gamesPlayed.Text = (normal + ranked).ToString(CultureInfo.InvariantCulture);
         if (kindsPlayed != null) kindsPlayed.Text = string.Format(Texts.Get("Statistics/KindsPlayed"), normal, ranked);
         if (normalShare != null) normalShare.Share = wonNormal / (float)Math.Max(1, normal);

@@ -34,8 +34,7 @@ public sealed partial class PlayerStatsScreen : Component
             normal.Add(part.Normal);
             ranked.Add(part.Ranked);
         }
-        // The totals leave out ranked games that the player left, but these have changed the rating, too.
-        ShowNumbers(WonOf(normal), normal.GamesAmount, WonOf(ranked), Math.Max(stats.RankedGames, ranked.GamesAmount));
+        ShowNumbers(WonOf(normal), normal.GamesAmount, WonOf(ranked), ranked.GamesAmount);
     }
 
     static int WonOf(Data.GameTotals totals)

@@ -8,7 +8,10 @@ sealed class RecentGameEntry : ListedRow
     /// <summary>The row is drawn for this width, and is as much larger as its list is wider.</summary>
     const float Width = 436, Height = 52, HeadHeight = 22, LineHeight = 32;
     const int SecondsInMinute = 60, SecondsInHour = 3600;
-    const string Gold = "#F2C94C", Dull = "#D9BD93";
+    /// <summary>As pure as the other colours it could not be read on the dark row.</summary>
+    static readonly Color blue = Color.Hex("#6688FF");
+    static readonly Color placeNormalColor = Color.White, firstPlaceColor = blue, placeLeaver = Color.Red;
+    static readonly Color playAndStayColor = Color.Green, playAndGoColor = Color.Yellow, normalModeColor = Color.White, rankedModeColor = blue;
     static readonly string[] signs = ["Popularity", "StarUnlocked", "FlagFront", "AnyResource", "Coin", "Building"];
 
     Data.GameHistoryEntry game = null!;
@@ -79,20 +82,24 @@ sealed class RecentGameEntry : ListedRow
 
     void AddResult()
     {
-        string place = $"<color={(game.Place == 1 ? Gold : "#FFF3D8")}>{game.Place}/{game.PlayersStats.Count}</color>";
+        string place = Colored($"{game.Place}/{game.PlayersStats.Count}", game.Place == 1 ? firstPlaceColor : placeNormalColor);
         string outcome = game.Leaver ? Texts.Get("Statistics/Abandoned") : Sentence("PlaceAndPoints", place, $"{game.Points}");
         Label result = Say(content, "Result", outcome, 14).At(54, 6, 188, 22);
-        (result.Font, result.Color) = ("BodyBold", game.Leaver ? Palette.Warning : Palette.Light);
+        (result.Font, result.Color) = ("BodyBold", game.Leaver ? placeLeaver : placeNormalColor);
         string faction = Texts.Get($"FactionMat/{(Faction)game.Faction}"), mat = Texts.Get($"PlayerMat/{(PlayerMatType)game.PlayerMat}");
-        Say(content, "Mats", Sentence("FactionAndMat", faction, mat), 12).At(54, 27, 188, 18).Color = Palette.Faded;
+        Say(content, "Mats", Sentence("FactionAndMat", faction, mat), 12).At(54, 27, game.DVF ? 152 : 188, 18).Color = Palette.Faded;
+        if (!game.DVF) return;
+        Label mark = Say(Skin.Pill(content, "Expansion").At(210, 27, 30, 17), "Text", Texts.Get("Lobby/DrovenfallAbbreviation"), 10.5f);
+        (mark.Align, mark.Color, mark.Font) = (Alignment.MiddleCenter, Palette.Brass, "BodyBold");
     }
 
     void AddKind()
     {
-        Skin.Picture(content, "Kind", game.Asynchronous ? "Mail" : "Clock").At(246, 8, 17, 17).Color = game.Asynchronous ? Palette.Brass : Palette.Green;
-        string kind = Texts.Get(game.Asynchronous ? "Lobby/AsynchronousGames" : "Lobby/SynchronousGames");
+        Color color = game.Asynchronous ? playAndGoColor : playAndStayColor;
+        Skin.Picture(content, "Kind", game.Asynchronous ? "Mail" : "Clock").At(246, 8, 17, 17).Color = color;
+        string kind = Colored(Texts.Get(game.Asynchronous ? "Lobby/AsynchronousGames" : "Lobby/SynchronousGames"), color);
         string counts = Texts.Get(game.Ranked ? "Lobby/Ranked" : "Lobby/ForFun");
-        Say(content, "Mode", Sentence("KindOfGame", kind, $"<color={(game.Ranked ? Gold : Dull)}>{counts}</color>"), 12.5f).At(268, 7, 138, 19);
+        Say(content, "Mode", Sentence("KindOfGame", kind, counts), 12.5f).At(268, 7, 138, 19).Color = game.Ranked ? rankedModeColor : normalModeColor;
         (int seconds, string term) = game.Asynchronous ? (SecondsInHour, "UsedHours") : (SecondsInMinute, "UsedMinutes");
         string time = Sentence(term, $"{game.UsedTime / seconds}", $"{game.PlayerClock / seconds}");
         if (!game.Leaver) Say(content, "Time", time, 12).At(268, 27, 58, 18).Color = Palette.Faded;
@@ -120,6 +127,8 @@ sealed class RecentGameEntry : ListedRow
         foreach ((int i, PlayerEndGameStats score) in game.GetEndGameStats().Index())
             RecentGamePlayerEntry.Add(Skin.Group(detailedInfo, $"Line{i}").At(8, HeadHeight + i * LineHeight, 420, LineHeight - 2), score, isFirst: i == 0);
     }
+
+    static string Colored(string text, Color color) => $"<color={color.ToHex()}>{text}</color>";
 
     static string Sentence(string term, string first, string second) => string.Format(Texts.Get("Statistics/" + term), first, second);
 
