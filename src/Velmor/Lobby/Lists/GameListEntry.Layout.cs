@@ -36,7 +36,10 @@ public sealed partial class GameListEntry
         return plate;
     }
 
-    static readonly Color yourTurn = Color.Hex("#FFD36A");
+    static readonly Color yourTurn = Color.Hex("#FFD36A"), playAndStay = Color.Hex("#36AF60"), playAndGo = Color.Hex("#479BDA");
+
+    /// <summary>Tells games over days from those at one sitting.</summary>
+    public static Color KindColor(bool asynchronous) => asynchronous ? playAndGo : playAndStay;
 
     static Label Line(SceneObject plate, string name, float size, float y, float height, float x = 38, float width = 166)
     {
@@ -64,7 +67,7 @@ public sealed partial class GameListEntry
 
     void SetGameType(bool asynchronous, bool ranked)
     {
-        string kind = asynchronous ? $"<color=#479BDA>{Texts.Get(playAndGoTerm)}</color>" : $"<color=#36AF60>{Texts.Get(playAndStayTerm)}</color>";
+        string kind = $"<color={KindColor(asynchronous).ToHex()}>{Texts.Get(asynchronous ? playAndGoTerm : playAndStayTerm)}</color>";
         gameType.Text = ranked ? Texts.Get("Lobby/KindRanked").Replace("{0}", kind) : kind;
     }
 

@@ -48,7 +48,8 @@ public sealed class GamePropertiesPanel : Component
             privateMark.Place(new Vector2(0, 0.5f), new(LockSize), new(Math.Min(gameName.PreferredWidth, gameName.Rect.Width) + LockSize, 0));
         }
         shown = 0;
-        Add(room.IsAsynchronous ? "Mail" : "Clock", "GameKind", Texts.Get(room.IsAsynchronous ? "Lobby/AsynchronousGames" : "Lobby/SynchronousGames"));
+        string kind = Texts.Get(room.IsAsynchronous ? "Lobby/AsynchronousGames" : "Lobby/SynchronousGames");
+        Add(room.IsAsynchronous ? "Mail" : "Clock", "GameKind", kind, GameListEntry.KindColor(room.IsAsynchronous));
         if (room.IsRanked) Add("Award", "ELOColon", $"{room.MinELO}-{room.MaxELO}");
         Add("People", "PlayersColon", $"{room.Players}/{room.MaxPlayers}");
         Add("Clock", "PlayerTimeColon", TimeOf(room));
@@ -57,7 +58,7 @@ public sealed class GamePropertiesPanel : Component
         if (room.IsRanked)
         {
             EloCalculator.PossibleEloChange change = EloCalculator.CalculatePossibleEloChange(room.PlayersList);
-            Add("Chart", "EloChange", $"{change.min:+0;−0;0} : {change.max:+0;−0;0}");
+            Add("Chart", "EloChange", $"{change.min}:{change.max}");
         }
         for (int i = shown; i < entries.Count; i++) entries[i].Object.SetActive(false);
         dvfMark.SetActive(room.Drovenfall);
@@ -72,12 +73,12 @@ public sealed class GamePropertiesPanel : Component
         _ => $"{room.PlayerClockTime / PlayerTime.MinutesPerDay} {Texts.Get("Lobby/Days")}",
     };
 
-    void Add(string sign, string title, string value)
+    void Add(string sign, string title, string value, Color? color = null)
     {
         if (shown == entries.Count) entries.Add(SettingEntry.Make(settings, $"Setting{shown + 1}", size));
         SettingEntry entry = entries[shown];
         entry.At(shown % Columns * columnWidth, shown / Columns * lineHeight, columnWidth - 2, lineHeight - 2);
-        entry.Init(SkinPictures.Get(sign), Texts.Get("Lobby/" + title), value);
+        entry.Init(SkinPictures.Get(sign), Texts.Get("Lobby/" + title), value, color);
         shown++;
     }
 }

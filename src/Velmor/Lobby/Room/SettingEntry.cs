@@ -33,12 +33,12 @@ public sealed class SettingEntry : Component
         return line;
     }
 
-    public void Init(Sprite? sprite, string title, string value)
+    public void Init(Sprite? sprite, string title, string value, Color? color = null)
     {
         icon.Sprite = sprite;
         this.title.Text = title;
         this.value.Text = value;
-        this.value.Color = Palette.Light;
+        this.value.Color = color ?? Palette.Light;
         Object.SetActive(true);
     }
 
@@ -51,9 +51,5 @@ public sealed class SettingEntry : Component
 
     public void SetUnavailableColor() => value.Color = unavailable;
 
-    public void InitYourTurnEntry(Sprite? sprite, string title, string value)
-    {
-        Init(sprite, title, value);
-        this.value.Color = Palette.Brass;
-    }
+    public void InitYourTurnEntry(Sprite? sprite, string title, string value) => Init(sprite, title, value, Palette.Brass);
 }

@@ -61,7 +61,7 @@ public sealed class PlayerGameRoomSlotState : GameRoomSlotState
     }
 
     public void SetPlayerName(string name) => (playerNameLabel.Text, playerNameLabel.Color) = (name, ColorOf(name));
-    public void SetPlayerELO(int elo) => playerELOLabel.Text = Texts.Get("Room/Rating").Replace("{[RATING]}", $"{elo}");
+    public void SetPlayerELO(int elo) => playerELOLabel.Text = $"{elo} {Texts.Get("Lobby/Elo")}";
     public void SetActiveKickPlayerButton(bool on) => kickPlayerButton.Object.SetActive(on);
     public void SetInteractableKickPlayerButton(bool on) => kickPlayerButton.Interactable = on;
     public void KickPlayerButtonClick() => OnKickPlayerButtonClick?.Invoke();
