@@ -124,7 +124,7 @@ public sealed class OpeningTests : IDisposable
         panel.Activate("42", "Long <b>winter", isRanked: true, isLastPlayer: false, null!);
         app.Frame();
         Assert.StartsWith("Give up Long <b>winter?", app.TextOf("Window/Text"));
-        Assert.EndsWith("you lose karma and rating.", app.TextOf("Window/Text"));
+        Assert.EndsWith("your rating falls.", app.TextOf("Window/Text"));
         app.Click("Window/Answers/No");
         Assert.Empty(calls);
         panel.Activate("42", "Long winter", isRanked: true, isLastPlayer: true, null!);

@@ -38,7 +38,7 @@ public sealed class ForfeitGamePanel : Component
             return;
         }
         string question = Texts.Get("Lobby/ForfeitQuestion").Replace("{[GAME_NAME]}", gameName);
-        text.Text = $"{question} {Texts.Get(isRanked ? "Lobby/KarmaEloLose" : "Lobby/KarmaLose")}";
+        text.Text = isRanked ? $"{question} {Texts.Get("Lobby/ForfeitWarning")}" : question;
     }
 
     void ShowFailure(string term)
