@@ -104,9 +104,22 @@ public sealed class StatisticsTests : IDisposable
         app.Click("Kind/Normal");
         Assert.Equal(("1", "40"), (app.TextOf("Numbers/Games/Value"), app.TextOf("Numbers/Best/Value")));
         page.HideStats();
+        PlayerStats ofDevice = LocalStats.GetLocalPlayerStats();
+        ofDevice.Name = "Ben";
+        LocalStats.SetLocalPlayerStats(ofDevice);
         page.Object.SetActive(true);
-        Assert.Equal("47", app.TextOf("Numbers/Best/Value"));
+        Assert.Equal(("47", "Ben"), (app.TextOf("Numbers/Best/Value"), app.TextOf("Sheet/Player")));
         Assert.False(page.Object.Find("Sheet/Filter/Kind")!.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_beginner_has_a_chart_with_his_first_rating()
+    {
+        StatisticsPage page = new Template<StatisticsPage>(static parent => StatisticsPage.Make(parent)).Make(Skin.Canvas("Canvas", 0));
+        page.ShowStats(new() { ELOList = [1000], GamesList = [0] }, Analytics.Screens.lobby);
+        app.Run(0.5f);
+        app.Click("Chart/Column0");
+        Assert.Equal("(1, 1000)", app.TextOf("Told/Pill/Text"));
     }
 
     [Fact]

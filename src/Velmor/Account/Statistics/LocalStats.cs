@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Velmor.Multiplayer;
 using Velmor.Multiplayer.Data;
 
 /// <summary>What the people at this device achieved.</summary>
@@ -20,7 +21,8 @@ public static class LocalStats
             {
                 Log.Warning($"The statistics of this device cannot be read: {error.Message}");
             }
-        PlayerStats fresh = new() { ELOList = [0], GamesList = [0] };
+        string? name = PlatformManager.IsStandalone ? PentrixLogic.Instance.GetPlayerName() : null;
+        PlayerStats fresh = new() { Name = name, ELOList = [0], GamesList = [0] };
         SetLocalPlayerStats(fresh);
         return fresh;
     }

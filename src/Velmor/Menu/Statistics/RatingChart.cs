@@ -18,8 +18,9 @@ sealed class RatingChart : Component
     public void Show(Point[] shown)
     {
         points = shown;
-        (top, int ticks) = ChartAxis.For(points.Max(static point => point.Rating));
-        int lines = ticks - 1, room = top - Math.Max(0, points.Min(static point => point.Rating));
+        int[] ratings = [.. points.Select(static point => point.Rating).DefaultIfEmpty()];
+        (top, int ticks) = ChartAxis.For(ratings.Max());
+        int lines = ticks - 1, room = top - Math.Max(0, ratings.Min());
         // Small numbers are counted from 0, ratings from a little below the lowest one.
         int step = top > 10 ? Math.Max(Step, (room + lines * Step - 1) / (lines * Step) * Step) : 0;
         bottom = step > 0 ? top - lines * step : 0;

@@ -87,7 +87,7 @@ sealed partial class StatisticsPage
     {
         screenListToggles[0].Object.SetActive(!IsOfDevice);
         filter.Object.SetActive(!IsOfDevice);
-        playerName.Text = actualPlayerStats?.Name ?? "";
+        playerName.Text = Record.Name ?? "";
         choices.Fill(top: IsOfDevice ? 0 : FilterHeight);
     }
 }

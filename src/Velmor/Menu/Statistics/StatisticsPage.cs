@@ -29,6 +29,7 @@ sealed partial class StatisticsPage : Component
     int activePanel;
 
     bool IsOfDevice => actualPlayerStats == null;
+    PlayerStats Record => actualPlayerStats ?? LocalStats.GetLocalPlayerStats();
     RankedFilter ActualRankedFilter => IsOfDevice ? RankedFilter.All : (RankedFilter)filter.Chosen;
 
     /// <summary>Opens the page on an online record.</summary>
@@ -92,7 +93,7 @@ sealed partial class StatisticsPage : Component
     void UpdateView()
     {
         if (!IsActive) return;
-        PlayerStats stats = actualPlayerStats ?? LocalStats.GetLocalPlayerStats();
+        PlayerStats stats = Record;
         room.DestroyChildren();
         statsTabWindows[activePanel].Show(room, stats, [.. ChosenGames(stats)]);
     }
