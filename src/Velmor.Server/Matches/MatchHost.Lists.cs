@@ -31,7 +31,6 @@ sealed partial class MatchHost
             Players = Seats.Count,
             PlayerFaction = seat.Faction,
             CurrentFaction = waitedFor.Faction,
-            CurrentPlayer = waitedFor.Name,
             Drovenfall = Settings.Drovenfall,
             PlayerMatType = (int)PlayerOf(seat).matPlayer.matType,
             IsLastPlayer = IsAlone(seat),

@@ -65,7 +65,7 @@ public sealed class MadeUpLobby
             new()
             {
                 GameId = "o2", Name = "Langsam, aber stetig",
-                PlayerFaction = 6, CurrentFaction = 3, CurrentPlayer = names[3], Players = 4, PlayerClock = 17 * 3600, IsRanked = true,
+                PlayerFaction = 6, CurrentFaction = 3, Players = 4, PlayerClock = 17 * 3600, IsRanked = true,
             },
             new()
             {
@@ -75,7 +75,7 @@ public sealed class MadeUpLobby
             new()
             {
                 GameId = "o3", Name = "Вечерняя партия",
-                PlayerFaction = 4, CurrentFaction = 5, CurrentPlayer = "Bot 2 Medium", Players = 7, PlayerClock = 5 * 86400, Drovenfall = true,
+                PlayerFaction = 4, CurrentFaction = 5, Players = 7, PlayerClock = 5 * 86400, Drovenfall = true,
             },
         ]);
         (string Name, int Players, int Minutes, int Turn, bool Ranked)[] running =
@@ -105,8 +105,8 @@ public sealed class MadeUpLobby
         {
             lobby.OwnGames.Add(new()
             {
-                GameId = $"o{i}", Name = $"Game {i}", PlayerFaction = i % 7, CurrentFaction = (i + 1) % 7,
-                CurrentPlayer = names[i % names.Length], Players = 7, PlayerClock = i * 3600, IsPlayerTurn = i % 3 == 0,
+                GameId = $"o{i}", Name = $"Game {i}", PlayerFaction = i % 7, CurrentFaction = (i + 1) % 7, Players = 7,
+                PlayerClock = i * 3600, IsPlayerTurn = i % 3 == 0,
             });
             lobby.GamesToWatch.Add(new() { Id = $"w{i}", Name = $"Game {i}", PlayersAmount = "7", Turn = $"{i}", StartTime = Ago(i) });
         }

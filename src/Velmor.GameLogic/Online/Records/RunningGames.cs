@@ -77,8 +77,6 @@ public class AsynchronousGame
     public string Name = "";
     public int PlayerFaction;
     public int CurrentFaction;
-    /// <summary>The name of whoever has to do something.</summary>
-    public string CurrentPlayer = "";
     public bool Drovenfall;
     public int PlayerMatType;
     /// <summary>All others have left for good: whoever ends it now has won.</summary>

@@ -67,7 +67,7 @@ public sealed partial class GameListEntry : ListedRow
             AddNewSetting("People", playersTerm, $"{gameData.Players}");
             AddNewSetting("Clock", timeLeftTerm, DateConverter.SecondsToMMHHmmssFormat(gameData.PlayerClock));
             if (gameData.IsPlayerTurn) AddYourTurnSetting("Play", whoseTurnTerm, Texts.Get("Lobby/YoursTurn"));
-            else AddNewSetting(EmblemOf(gameData.CurrentFaction), whoseTurnTerm, PlayerNames.OfSharedBot(gameData.CurrentPlayer));
+            else AddNewSetting(EmblemOf(gameData.CurrentFaction), whoseTurnTerm, NameOf(gameData.CurrentFaction));
             OfferToForfeit(gameData.IsPlayerTurn);
             SetButton(resumeTerm, Clicked(() => this.lobby.Reconnect(gameData.GameId, -1, gameData.IsRanked, Data.GameType.Asynchronous)));
         });
