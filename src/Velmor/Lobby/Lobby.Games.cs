@@ -212,6 +212,6 @@ public sealed partial class Lobby
     public void ReturnedToMainLobbyFromPlayerStats()
     {
         if (IsInRoom) Room.Restore();
-        else mainLobby.ComeBack();
+        else mainLobby.Activate();
     }
 }

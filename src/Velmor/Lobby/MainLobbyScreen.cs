@@ -14,13 +14,6 @@ public sealed partial class MainLobbyScreen : Component
         closeLobbyButton.SetActive(true);
     }
 
-    /// <summary>Whoever has looked at somebody's results finds the tab that he came from.</summary>
-    public void ComeBack()
-    {
-        if (resumeJoinToggle.IsOn) Activate();
-        else Object.SetActive(true);
-    }
-
     public void Deactivate()
     {
         createGamePanel.Deactivate();

@@ -68,7 +68,7 @@ public sealed class PhoneLobbyTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_looked_at_results_finds_the_people_again()
+    public void Whoever_has_looked_at_results_finds_the_games_to_join()
     {
         app.Click("Tabs/People/Tab");
         app.Frames(3);
@@ -77,7 +77,7 @@ public sealed class PhoneLobbyTests : IDisposable
         app.Frames(3);
         lobby.playerStatsScreen.OnBackToLobbyClicked();
         app.Frames(3);
-        Assert.True(app.Get<Toggle>("Tabs/People/Tab").IsOn);
+        Assert.True(app.Get<Toggle>("Tabs/Join/Tab").IsOn);
     }
 
     [Fact]
