@@ -101,7 +101,7 @@ public sealed class PlayerCard : Component
     /// <summary>Why the first of the options is dim.</summary>
     void ExplainInvitation(PlayerListEntry entry)
     {
-        string? obstacle = Invitations.ObstacleFor(entry.PlayerData);
+        string? obstacle = entry.CanInvite() ? null : Invitations.ObstacleFor(entry.PlayerData);
         float foot = Head + entry.Options.Count * Step;
         whyNotInvited.Object.SetActive(obstacle != null);
         whyNotInvited.At(18, foot, 192, ReasonHeight - 4);

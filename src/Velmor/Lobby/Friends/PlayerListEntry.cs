@@ -49,7 +49,7 @@ public partial class PlayerListEntry : ListedRow
         _ => false,
     };
 
-    public bool CanInvite() => Invitations.ObstacleFor(playerData) == null;
+    public bool CanInvite() => PlayerInfo.me.CurrentLobbyRoom != null && Invitations.IsFree(playerData);
     public static bool CanSeeStats() => true;
     public bool CanSpectate() => playerData.PlayerStatus == Data.PlayerStatus.InGame;
     public bool CanAddToFriends() => !Friends.Friends.Exists(friend => friend.PlayerStats.Id == playerData.PlayerStats.Id);
@@ -71,7 +71,7 @@ public partial class PlayerListEntry : ListedRow
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.inviteSent;
         LobbyRestAPI.InvitePlayer(playerData.PlayerStats.Id,
             _ => Tell("Lobby/InvitationSent", isGood: true),
-            error => Tell(Invitations.ObstacleFor(playerData) ?? Invitations.ReasonOf(error), isGood: false));
+            error => Tell(Invitations.ReasonOf(error, playerData), isGood: false));
     }
 
     private protected virtual void Tell(string term, bool isGood) => lobby.playerListPanel.ShowMessage(Invitations.Named(term, PlayerName), isGood);

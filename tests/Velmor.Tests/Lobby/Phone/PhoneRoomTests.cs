@@ -116,11 +116,12 @@ public sealed class PhoneRoomTests : IDisposable
         Open(admin: 1, seats: 3, choose: false, [], Person(1, 0, ready: true));
         LobbyLogic.Instance.PlayersListLogic.AddNewPlayer(Person(4, -1));
         LobbyLogic.Instance.PlayersListLogic.AddNewPlayer(Person(5, 2));
-        room.AddPlayer(Person(5, 2), false);   // who sits here needs no invitation
+        room.AddPlayer(Person(5, 2), false);   // stands in the list although he sits here
         app.Click("Seat2/Card/Invitation/Invite");
         app.Frames(2);
         Assert.False(app.Get<Button>("InvitePlayers/Window/Invite").Interactable);
-        Assert.Equal("Person 4", Assert.Single(app.Find("InvitePlayers").GetAllInChildren<InviteBuddiesListEntryMobile>()).PlayerData.PlayerStats.Name);
+        Assert.Equal(["Person 4", "Person 5"],
+            app.Find("InvitePlayers").GetAllInChildren<InviteBuddiesListEntryMobile>().Select(static entry => entry.PlayerData.PlayerStats.Name));
         app.Click("InvitePlayers/Window/List/Viewport/Content/Player");
         app.Frames(2);
         app.Click("InvitePlayers/Window/Invite");

@@ -61,14 +61,7 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
     public bool AddPlayer(PlayerInfo player)
     {
         Guid id = player.PlayerStats.Id;
-        if (id == PlayerInfo.me.PlayerStats.Id) return false;
-        // Who has sat down meanwhile needs no invitation any more.
-        if (Invitations.SitsAtOwnTable(player))
-        {
-            RemovePlayer(id);
-            return false;
-        }
-        if (players.Exists(entry => entry.PlayerData.PlayerStats.Id == id)) return false;
+        if (id == PlayerInfo.me.PlayerStats.Id || players.Exists(entry => entry.PlayerData.PlayerStats.Id == id)) return false;
         players.Add(InviteBuddiesListEntryMobile.Make(listParent, player));
         return true;
     }
@@ -95,10 +88,12 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.inviteSent;
         foreach (InviteBuddiesListEntryMobile entry in players.Where(static entry => entry.IsSelected))
         {
-            Guid id = entry.PlayerData.PlayerStats.Id;
+            PlayerInfo player = entry.PlayerData;
+            Guid id = player.PlayerStats.Id;
             AnalyticsEventLogger.Instance.LogFriendManagement(ActionsOnFriend.invite, $"{id}", LobbyLogic.Instance.FriendsLogic.Friends.Count);
-            string name = entry.PlayerData.PlayerStats.Name ?? "";
-            LobbyRestAPI.InvitePlayer(id, _ => Answered?.Invoke("Lobby/InvitationSent", name), error => Answered?.Invoke(Invitations.ReasonOf(error), name));
+            string name = player.PlayerStats.Name ?? "";
+            LobbyRestAPI.InvitePlayer(id, _ => Answered?.Invoke("Lobby/InvitationSent", name),
+                error => Answered?.Invoke(Invitations.ReasonOf(error, player), name));
         }
         Hide();
     }
@@ -107,6 +102,8 @@ public sealed class InviteBuddiesPanelMobile : Component, IInviteBuddiesPanel
 /// <summary>Somebody who can be invited; a tap anywhere on the row marks him.</summary>
 public sealed class InviteBuddiesListEntryMobile : Component
 {
+    static readonly Color offline = Color.Hex("#A54043");
+
     Toggle toggle = null!;
 
     public PlayerInfo PlayerData { get; private set; } = null!;
@@ -129,7 +126,8 @@ public sealed class InviteBuddiesListEntryMobile : Component
         name.Wrap = false;
         name.AutoSize = (11, 16);
         name.Text = player.PlayerStats.Name ?? "";
-        (status.Align, status.Color, status.Text) = (Alignment.MiddleRight, Palette.Faded, PlayerListEntry.PlayerStatusToLocalizedString(player.PlayerStatus));
+        (status.Align, status.Text) = (Alignment.MiddleRight, PlayerListEntry.PlayerStatusToLocalizedString(player.PlayerStatus));
+        status.Color = player.PlayerStatus == Data.PlayerStatus.Offline ? offline : Palette.Faded;
         return entry;
     }
 }
