@@ -29,10 +29,16 @@ static class MenuPictures
         })),
     ];
 
+    /// <summary>With room for its level below.</summary>
+    const string SmallBot = "M6 7 H18 V15.5 H6 Z M12 7 V3 M9.6 11.2 V11.3 M14.4 11.2 V11.3 ";
+
     static readonly OrderedDictionary<string, string> lines = new()
     {
         ["Award"] = "M12 3.5 A5.6 5.6 0 1 1 11.99 3.5 Z M8.3 13.5 L6.8 20.5 L12 17.8 L17.2 20.5 L15.7 13.5",
         ["Bot"] = "M5.5 9.5 H18.5 V19 H5.5 Z M12 9.5 V5 M9.4 13.4 V13.5 M14.6 13.4 V13.5 M9.5 16.3 H14.5",
+        ["BotEasy"] = SmallBot + "M11 20.5 H13",
+        ["BotMedium"] = SmallBot + "M7.5 20.5 H9.5 M14.5 20.5 H16.5",
+        ["BotHard"] = SmallBot + "M4.5 20.5 H6.5 M11 20.5 H13 M17.5 20.5 H19.5",
         ["Cards"] = "M4 8.2 L11.6 5.4 L16 17.4 L8.4 20.2 Z M14 5.2 H20 V16.5",
         ["Figure"] = "M12 3.8 A3.1 3.1 0 1 1 11.99 3.8 Z M9 16.5 L10.4 10 H13.6 L15 16.5 Z M6.5 20 H17.5",
         ["Bulb"] = "M9 16 C5 13 6 4.5 12 4.5 C18 4.5 19 13 15 16 Z M9.5 18.7 H14.5 M11 21.2 H13",

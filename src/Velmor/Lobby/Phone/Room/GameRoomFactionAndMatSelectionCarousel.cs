@@ -97,7 +97,7 @@ public sealed class GameRoomFactionAndMatSelectionCarousel : Component
 
     public void SetPlayerType(PlayerType type)
     {
-        if (Enum.IsDefined(type)) playerTypeImage.Sprite = SkinPictures.Get(type == PlayerType.Player ? "Person" : "Bot");
+        if (Enum.IsDefined(type)) playerTypeImage.Sprite = SkinPictures.Get(type == PlayerType.Player ? "Person" : $"{type}");
     }
 
     public void SetPlayerName(string name) => playerNameLabel.Text = name;
