@@ -133,7 +133,7 @@ static class SeatNotice
     {
         if (departure == Departure.Won)
             return;
-        Say(faction, name, "#FF7A66", departure switch
+        Say(faction, name, "red", departure switch
         {
             Departure.Silent => "GameScene/PlayerSilent",
             Departure.GaveUp => "GameScene/PlayerGaveUp",
@@ -144,7 +144,7 @@ static class SeatNotice
         });
     }
 
-    public static void Returned(int faction, string name, string term = "GameScene/PlayerReturned") => Say(faction, name, "#8FC46A", term);
+    public static void Returned(int faction, string name, string term = "GameScene/PlayerReturned") => Say(faction, name, "green", term);
 
     static void Say(int faction, string name, string colour, string term)
         => OnlineSeats.Current.ReceivedChatMessage(ChatMessage.Notice(faction, name, $"<color={colour}>{GameServices.Texts.Get(term)}</color>"));

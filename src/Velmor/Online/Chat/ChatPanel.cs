@@ -10,7 +10,7 @@ namespace Velmor.UI;
 public abstract partial class ChatPanel : Component
 {
     const string OwnLine = "<color=#F2C94C>{0}: {1}</color>", OtherLine = "<color=#888785>{0}</color>: {1}";
-    const string MatchLine = "<b>{0}</b>: {1}", Notice = "<b>{0}</b> {1}";
+    const string MatchLine = "<b>{0}</b>: {1}";
     const int MostCounted = 9;
 
     public int maxEntries = 20;
@@ -131,7 +131,6 @@ public abstract partial class ChatPanel : Component
     {
         (string name, string text) = ChatTalk.TextsOf(line);
         if (name == "") return text;
-        if (line.IsNotice()) return string.Format(Notice, name, text);
         return string.Format(!isLobbyChat ? MatchLine : line.GetPlayerName() == ChatTalk.OwnName ? OwnLine : OtherLine, name, text);
     }
 

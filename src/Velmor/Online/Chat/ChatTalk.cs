@@ -16,7 +16,7 @@ static class ChatTalk
     public static string OwnPrefix => ChatMessage.PrefixOf(PlayerInfo.me.Faction);
 
     public static AntiSpamTimer NewSpamLimit() => new(NUMBER_OF_MESSAGES_ALLOWED, REQUIRED_MESSAGES_INTERVAL, SPAM_PENALTY_DURATION);
-    public static string SpamWarning => $"<color=#FF7A66>{Texts.Get("Lobby/ChatSpamWarning")}</color>";
+    public static string SpamWarning => $"<color=red>{Texts.Get("Lobby/ChatSpamWarning")}</color>";
 
     /// <summary>Who plays which faction, then a free line.</summary>
     public static IEnumerable<ChatMessage> Seats() => MultiplayerController.Instance.playersInGame.Select(SeatLine).Append(new(""));

@@ -59,7 +59,7 @@ public sealed partial class ChatUIMobile : Component
         (string name, string text) = ChatTalk.TextsOf(line);
         if (name == "") return line.IsNotice() ? text : " " + text;
         string color = line.GetPlayerName() == ChatTalk.OwnName ? selfColor : foreignColor;
-        return $"<color={color}>{name}{(line.IsNotice() ? "" : ":")}</color> {text}";
+        return $"<color={color}>{name}:</color> {text}";
     }
 
     public void SendMessage_OnClick()
