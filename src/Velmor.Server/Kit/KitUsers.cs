@@ -97,7 +97,12 @@ sealed class KitUsers(ServerCore server)
         var email = AccountCalls.Clean(sent.GetValueOrDefault("email"));
         var login = AccountCalls.Clean(sent.GetValueOrDefault("login_name") ?? email.Split('@')[0].PadRight(4, '0'));
         var password = sent.GetValueOrDefault("password");
-        var broken = AccountCalls.Login(login).Concat(AccountCalls.Password(password)).Concat(AccountCalls.Email(email)).OfType<string>().ToList();
+        // The device has a sentence for these two.
+        if (AccountCalls.Password(password).OfType<string>().FirstOrDefault() is { } unfit)
+            return KitCall.Refuse(400, "invalid_password", unfit);
+        if (AccountCalls.Email(email).OfType<string>().FirstOrDefault() is { } unreachable)
+            return KitCall.Refuse(400, "invalid_email", unreachable);
+        var broken = AccountCalls.Login(login).OfType<string>().ToList();
         if (broken.Count > 0)
             return KitCall.Refuse(400, "invalid_account", string.Join(", ", broken));
         if (!server.Accounts.SignIn.MayTry(login, request))

@@ -130,63 +130,64 @@ public sealed class SignOnTests : IDisposable
         Assert.StartsWith("Too many tries", app.TextOf("OkPanel/Message"));
         app.Click("OkPanel/Ok");
         Clock.UtcNow = Clock.UtcNow.AddMinutes(1);
-        Assert.Equal(ServedKit.Password, app.Get<InputField>("PasswordPanel/Password").Text);
-        app.Click("PasswordPanel/Yes");
+        Assert.Equal("", app.Get<InputField>("PasswordPanel/Password").Text);
+        Enter(ServedKit.Password);
         app.Run(0.5f);
         Assert.Equal("", ended);
     }
 
     [Fact]
-    public void A_refused_account_loses_nothing_that_was_typed()
+    public void A_refused_account_says_why_and_begins_anew_with_the_address()
     {
         app.Click("FirstPanel/No");
-        Enter("wilma@posta.org");
-        app.Type("Wilma");
-        app.KeyPress(Key.Tab);
-        app.Type("1234");
-        app.Run(0.5f);
-        Assert.Equal("A password needs at least 5 characters.", app.TextOf("PasswordRule"));
-        Assert.False(app.Get<Button>("NamePanel/Yes").Interactable);
-        app.Type("5");
-        Assert.Null(app.Canvas.Find("PasswordRule"));
+        Apply("1", "invalid_password", "A password needs at least 5 characters.");
+        Apply("12345", "login_conflict", "This login name is taken or too short.", () => served.SignUp("Wilma"));
 
-        served.SignUp("Wilma");   // somebody was faster
-        app.Click("NamePanel/Yes");
-        app.Run(0.2f);
-        served.Kit.TakeError("login_conflict");
-        Assert.Equal("This login name is taken or too short.", app.TextOf("OkPanel/Message"));
-        app.Click("OkPanel/Ok");
-        app.Run(0.5f);
-        Assert.Equal(("Wilma", "12345"), (app.Get<InputField>("LoginName").Text, app.Get<InputField>("NamePanel/Password").Text));
-        Assert.Equal("This login name is taken or too short.", app.TextOf("LoginNameMessage"));
-        app.Click("NamePanel/No");
-        Assert.Equal("wilma@posta.org", app.Get<InputField>("WelcomePanel/Email").Text);
+        void Apply(string password, string refusal, string said, Action? meanwhile = null)
+        {
+            Enter("wilma@posta.org");
+            Assert.Equal(("", ""), (app.Get<InputField>("LoginName").Text, app.Get<InputField>("NamePanel/Password").Text));
+            app.Type("Wilma");
+            app.KeyPress(Key.Tab);
+            app.Type(password);
+            app.Run(0.5f);
+            meanwhile?.Invoke();
+            app.Click("NamePanel/Yes");
+            app.Run(0.2f);
+            served.Kit.TakeError(refusal);
+            Assert.Equal(said, app.TextOf("OkPanel/Message"));
+            app.Click("OkPanel/Ok");
+            Assert.Equal("", app.Get<InputField>("WelcomePanel/Email").Text);
+        }
     }
 
     [Fact]
     public void The_form_asks_for_what_the_server_accepts() => Assert.Equal(
-        (Validation.LoginMinLength, Validation.LoginMaxLength, Validation.PasswordMinLength, Validation.PasswordMaxLength, Validation.EmailMaxLength),
+        (Validation.LoginMinLength, Validation.LoginMaxLength, Validation.PasswordMaxLength, Validation.EmailMaxLength),
         (SSOChooseALoginNamePanel.ShortestLogin, SSOChooseALoginNamePanel.LongestLogin,
-            SSOChooseALoginNamePanel.ShortestPassword, SSOChooseALoginNamePanel.LongestPassword, SSOChooseALoginNamePanel.LongestEmail));
+            SSOChooseALoginNamePanel.LongestPassword, SSOChooseALoginNamePanel.LongestEmail));
 
     [Fact]
-    public void A_refused_address_keeps_its_window_and_says_why()
+    public void A_new_address_is_asked_for_until_it_is_taken_or_refused()
     {
         served.SignUp("Wilma");
         app.Click("FirstPanel/Yes");
         Enter("Annette");
         Enter(ServedKit.Password);
         app.Run(0.5f);
-        bool? isUpdated = null;
-        SSOManager.InstantiateUpdateEmailPopUp(updated => isUpdated = updated);
-        app.Run(0.4f);
-        Enter("wilma@example.org");
+        Assert.False(Ask("wilma@example.org"));
         served.Kit.TakeError("email_conflict");
-        Assert.StartsWith("Another account has this e-mail address.", app.TextOf("UpdateEmail/Box/Refusal"));
-        Assert.Null(isUpdated);
-        Enter("annette@posta.org");
-        app.Run(0.5f);
-        Assert.True(isUpdated);
+        Assert.True(Ask("annette@posta.org"));
+
+        bool? Ask(string address)
+        {
+            bool? isUpdated = null;
+            SSOManager.InstantiateUpdateEmailPopUp(updated => isUpdated = updated);
+            app.Run(0.4f);
+            Enter(address);
+            app.Run(0.5f);
+            return isUpdated;
+        }
     }
 
     [Fact]

@@ -5,8 +5,8 @@ public sealed class SSOChooseALoginNamePanel : SSOBasePanel
 {
     public enum LoginState { Empty, Searching, Available, Unavailable }
 
-    /// <summary>What the services accept.</summary>
-    public const int ShortestLogin = 4, LongestLogin = 50, ShortestPassword = 5, LongestPassword = 50, LongestEmail = 100;
+    /// <summary>What the services accept. They refuse short passwords by themselves.</summary>
+    public const int ShortestLogin = 4, LongestLogin = 50, LongestPassword = 50, LongestEmail = 100;
     public const int NoStrength = -1;
 
     // Set where the object is built.
@@ -17,31 +17,24 @@ public sealed class SSOChooseALoginNamePanel : SSOBasePanel
     public Color validLoginNameColor, invalidLoginNameColor, strongPasswordColor, mediumPasswordColor, weakPasswordColor;
     public SceneObject searchingLoginNameSpinner = null!;
     public Label loginNameMessage = null!, passwordMessage = null!;
-    /// <summary>Shown while the password is too short.</summary>
-    public Label passwordRule = null!;
     public Toggle? showPasswordToggle;
 
     LoginState currentState;
 
     public string LoginName => loginNameInputField.Text;
     public string Password => passwordInputField.Text;
-    protected override bool CanConfirm => LoginName.Length >= ShortestLogin && Password.Length >= ShortestPassword && currentState == LoginState.Available;
+    protected override bool CanConfirm => LoginName.Length >= ShortestLogin && Password != "" && currentState == LoginState.Available;
     protected override InputField? FirstField => loginNameInputField;
     public bool MayGoOn => CanConfirm && !IsWaiting;
 
     protected override void OnCreated() => SendByReturnOnly(loginNameInputField, passwordInputField);
 
-    /// <summary>For somebody who begins anew. Whoever comes back finds what he has typed.</summary>
-    public void Empty()
+    public override void Show()
     {
         loginNameInputField.SetWithoutNotify("");
         passwordInputField.SetWithoutNotify("");
         ShowLoginNameState(LoginState.Empty);
         ShowPasswordStrength(NoStrength);
-    }
-
-    public override void Show()
-    {
         if (showPasswordToggle != null) showPasswordToggle.IsOn = passwordInputField.Kind == InputKind.Password;
         base.Show();
     }
@@ -74,7 +67,6 @@ public sealed class SSOChooseALoginNamePanel : SSOBasePanel
         };
         Paint(passwordIcon, icon, color);
         passwordMessage.Object.SetActive(isKnown);
-        passwordRule.Object.SetActive(Password.Length is > 0 and < ShortestPassword);
         if (isKnown) Write(passwordMessage, $"SSO.ChooseALoginPanel.PasswordLevel{score}", color);
         UpdateConfirmButton();
     }

@@ -138,9 +138,6 @@ public sealed partial class SSOManager
         panel.passwordIcon = Flat(panel.Object, "Strength", Color.White).At(Margin, 232, 116, 6);
         panel.passwordMessage = Write(panel.Object, "PasswordMessage", size: 13.5f, align: Alignment.MiddleRight, font: "BodyBold")
             .Across(224, 22, 144, Margin);
-        const string tooShort = "SSO.ChooseALoginPanel.PasswordTooShort";
-        panel.passwordRule = Write(panel.Object, "PasswordRule", tooShort, 13.5f, Wrong, Alignment.UpperLeft, "BodyBold", wrap: true)
-            .Across(250, 40, Margin, Margin);
         panel.placeholderPasswordIcon = Picture("Strength0");
         panel.weakPasswordIcon = Picture("Strength1");
         panel.mediumPasswordIcon = Picture("Strength2");

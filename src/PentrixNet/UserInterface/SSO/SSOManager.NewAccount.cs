@@ -84,9 +84,7 @@ public sealed partial class SSOManager
     }
 
     public void ChooseALoginNamePanel_OnPasswordInputChange(string value) => ui.ChooseALoginNamePanel.ShowPasswordStrength(
-        value.Length < SSOChooseALoginNamePanel.ShortestPassword
-            ? SSOChooseALoginNamePanel.NoStrength
-            : Zxcvbn.Zxcvbn.MatchPassword(value[..Math.Min(value.Length, LongestWeighed)]).Score);
+        Zxcvbn.Zxcvbn.MatchPassword(value[..Math.Min(value.Length, LongestWeighed)]).Score);
 
     public void ChooseALoginNamePanel_Yes()
     {
@@ -112,8 +110,7 @@ public sealed partial class SSOManager
                 return;
             }
             panel.SwitchWaitingPanelMode(false);
-            bool isAboutEmail = error is ApiResponseError { error_code: Refusal.EmailConflict };
-            DisplayFailure(error, isAboutEmail ? () => DisplayWelcomePanel(resetEmail: false) : DisplayChooseALoginNamePanel);
+            DisplayFailure(error, error is ApiResponseError ? () => DisplayWelcomePanel(resetEmail: true) : DisplayChooseALoginNamePanel);
         });
     }
 
@@ -142,7 +139,7 @@ public sealed partial class SSOManager
     public void ChooseALoginNamePanel_No()
     {
         CancelNameAndSignUp();
-        DisplayWelcomePanel(resetEmail: false);
+        DisplayWelcomePanel(resetEmail: true);
     }
 
     void CancelNewAccount()

@@ -70,7 +70,7 @@ public sealed partial class SSOManager
                 panel.DisplayErrorMessage(Refusal.TextOf(error));
                 panel.SelectInputFieldContent();
             }
-            else DisplayFailure(error, () => DisplayPasswordPanel(reset: false));
+            else DisplayFailure(error, DisplayPasswordPanel);
         });
     }
 
@@ -91,7 +91,7 @@ public sealed partial class SSOManager
             passwordReset = null;
             if (error != null)
             {
-                DisplayFailure(error, () => DisplayPasswordPanel(reset: false));
+                DisplayFailure(error, DisplayPasswordPanel);
                 return;
             }
             didResetPassword = true;

@@ -46,18 +46,13 @@ public sealed partial class SSOManager : Component
     public void Init(SSOAuthenticate ssoAuthenticate, OnSSOSucceeded onSSOSucceeded, AbortSSO abortSSO)
     {
         (authenticate, this.onSSOSucceeded, this.abortSSO) = (ssoAuthenticate, onSSOSucceeded, abortSSO);
-        ui.ChooseALoginNamePanel.Empty();
         AnalyticsEvents.LogConnectPentrixNetStartEvent(new() { ["connect_path"] = "automatic" });
         DisplayDoYouHaveAnAccountPanel();
     }
 
     public void DoYouHaveAnAccountPanel_Yes() => DisplayLoginPanel(resetLogin: true);
 
-    public void DoYouHaveAnAccountPanel_No()
-    {
-        ui.ChooseALoginNamePanel.Empty();
-        DisplayWelcomePanel(resetEmail: true);
-    }
+    public void DoYouHaveAnAccountPanel_No() => DisplayWelcomePanel(resetEmail: true);
 
     void HideAll()
     {
@@ -78,13 +73,11 @@ public sealed partial class SSOManager : Component
         ui.LoginPanel.Show(resetLogin);
     }
 
-    public void DisplayPasswordPanel() => DisplayPasswordPanel(reset: true);
-
-    void DisplayPasswordPanel(bool reset)
+    public void DisplayPasswordPanel()
     {
         HideAll();
         if (ui.PasswordPanel.userName != null) ui.PasswordPanel.userName.Text = user?.LoginName ?? "";
-        ui.PasswordPanel.Show(reset);
+        ui.PasswordPanel.Show(resetLogin: true);
     }
 
     public void DisplayWelcomePanel(bool resetEmail)
@@ -97,8 +90,6 @@ public sealed partial class SSOManager : Component
     {
         HideAll();
         ui.ChooseALoginNamePanel.Show();
-        // Somebody may have taken the name since it was typed.
-        if (ui.ChooseALoginNamePanel.LoginName is { Length: > 0 } typed) ChooseALoginNamePanel_OnLoginNameInputChange(typed);
     }
 
     public void DisplayOkPanel(string title, string message, Action onOk, SSOOKPanel.MessageType messageType)
@@ -109,7 +100,7 @@ public sealed partial class SSOManager : Component
 
     void DisplayError(string message, Action onOk) => DisplayOkPanel(KitLook.Text("Standard.Error.Title"), message, onOk, SSOOKPanel.MessageType.Error);
 
-    /// <param name="onOk">leads back to what was typed</param>
+    /// <param name="onOk">leads back to where it happened</param>
     void DisplayFailure(WebError error, Action onOk)
     {
         lastError = error.ToString();

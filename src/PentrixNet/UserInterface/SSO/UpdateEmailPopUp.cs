@@ -17,7 +17,6 @@ public sealed class UpdateEmailPopUp : Component
     public InputField emailInputField = null!;
     public ToggleButton subscribeToNewsletterButton = null!;
     public Button submitButton = null!;
-    public Label refusal = null!;
 
     /// <summary>Told whether there is a new address.</summary>
     internal Action<bool>? onComplete;
@@ -26,28 +25,16 @@ public sealed class UpdateEmailPopUp : Component
 
     internal void UpdateSubmitButton() => submitButton.Interactable = update == null && EmailFormatValidator.IsValidEmail(emailInputField.Text);
 
-    void OnEmailChanged()
-    {
-        refusal.Text = "";
-        UpdateSubmitButton();
-    }
-
     public void Submit()
     {
         if (update != null || hasEnded || !EmailFormatValidator.IsValidEmail(emailInputField.Text)) return;
-        refusal.Text = "";
         update = new UpdateEmailAndNewsletterEndpoint(emailInputField.Text, subscribeToNewsletterButton.IsOn);
         ShowWaiting(true);
         update.Execute(error =>
         {
             update = null;
             ShowWaiting(false);
-            if (error == null) End(true);
-            else
-            {
-                refusal.Text = Refusal.TextOf(error);
-                emailInputField.Activate();
-            }
+            End(error == null);
         });
     }
 
@@ -83,12 +70,10 @@ public sealed class UpdateEmailPopUp : Component
         popUp.emailInputField = Field(box, "Email", "Hub.Account.Email", 116);
         popUp.subscribeToNewsletterButton = Switch(box, "Newsletter", "SSO.WelcomePanel.Newsletter", 200);
         popUp.emailInputField.MaxLength = SSOChooseALoginNamePanel.LongestEmail;
-        popUp.refusal = Write(box, "Refusal", size: 13.5f, color: Wrong, align: Alignment.UpperLeft, font: "BodyBold", wrap: true)
-            .Across(246, 58, SSOManager.Margin, SSOManager.Margin);
         popUp.submitButton = Push(box, "Yes", "SSO.UpdateEmail.Save", ButtonStyle.Default).At(134, 312, 176, 44).CanWait();
         Button later = Push(box, "No", "SSO.UpdateEmail.Later", ButtonStyle.Cancel).At(SSOManager.Margin, 312, 104, 44), close = PopUpFrame.CloseButton(box);
         TabOrder(popUp.emailInputField, popUp.subscribeToNewsletterButton.Object.Get<Button>()!, popUp.submitButton, later);
-        popUp.emailInputField.Changed.Bind(_ => popUp.OnEmailChanged());
+        popUp.emailInputField.Changed.Bind(_ => popUp.UpdateSubmitButton());
         popUp.emailInputField.EndEdit.Bind(_ => popUp.Submit());
         popUp.submitButton.Click.Bind(popUp.Submit);
         later.Click.Bind(popUp.Cancel);
