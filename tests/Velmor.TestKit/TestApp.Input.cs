@@ -3,21 +3,20 @@ namespace Velmor.TestKit;
 /// <summary>Pointer and keys, fed the way the window feeds them.</summary>
 public sealed partial class TestApp
 {
-    /// <summary>Moves the pointer to the middle of an element, presses and releases there. Fails if something else lies in front.</summary>
+    /// <summary>A panel that has just opened takes no click yet.</summary>
+    const float LongestWaitForPanel = 0.5f;
+
+    /// <summary>Moves the pointer to the middle of an element, presses and releases there. Fails if something else stays in front.</summary>
     public void Click(string path) => Click(Find(path));
 
     public void Click(SceneObject target)
     {
+        for (float waited = 0; !CanBeClicked(target) && waited < LongestWaitForPanel; waited += Step) Frame();
         Vector2 point = CentreOf(target);
         if (!IsInFront(target, point))
-        {
-            Frame();   // hits are tested with the last drawn frame
-            point = CentreOf(target);
-            if (!IsInFront(target, point))
-                throw new TestFailure($"{target.Name} cannot be clicked: {(IsOnScreen(point)
-                    ? FrontAt(point)?.Object.Name ?? "nothing"
-                    : "the edge of the window")} is at {point}");
-        }
+            throw new TestFailure($"{target.Name} cannot be clicked: {(IsOnScreen(point)
+                ? FrontAt(point)?.Object.Name ?? "nothing"
+                : "the edge of the window")} is at {point}");
         Click(point);
     }
 

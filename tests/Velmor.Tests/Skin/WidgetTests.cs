@@ -74,4 +74,29 @@ public sealed class WidgetTests : IDisposable
         app.KeyPress(Key.BackQuote);
         Assert.Null(Scenes.FindObject("Window"));
     }
+
+    [Fact]
+    public void A_second_click_does_not_answer_the_panel_that_has_just_opened()
+    {
+        int answers = 0;
+        SceneObject panel = Skin.Row(app.Canvas, "Panel", alignment: Alignment.MiddleCenter).Place(new(0.5f), new(200, 60));
+        panel.Add<Button>().Click.Bind(() => answers++);   // like a card that is itself a button
+        Button yes = Skin.Button(panel, "Yes", "Common/Yes");
+        yes.Click.Bind(() => answers++);
+        OpensQuietly opening = panel.Add<OpensQuietly>();
+        app.Run(1);
+        Vector2 place = TestApp.CentreOf(yes.Object);
+        foreach (Action opens in (Action[])[() => { panel.SetActive(false); panel.SetActive(true); }, opening.BeginAnew])
+        {
+            answers = 0;
+            opens();
+            app.Frame(0.25f);   // a slow one
+            app.Frame(0.25f);
+            app.Click(place);
+            Assert.Equal(0, answers);
+            app.Run(0.5f);
+            app.Click(place);
+            Assert.Equal(1, answers);
+        }
+    }
 }
