@@ -3,7 +3,7 @@ namespace Velmor.TestKit;
 /// <summary>Pointer and keys, fed the way the window feeds them.</summary>
 public sealed partial class TestApp
 {
-    /// <summary>A panel that has just opened takes no click yet.</summary>
+    /// <summary>What has just opened may take no click yet.</summary>
     const float LongestWaitForPanel = 0.5f;
 
     /// <summary>Moves the pointer to the middle of an element, presses and releases there. Fails if something else stays in front.</summary>
@@ -11,7 +11,7 @@ public sealed partial class TestApp
 
     public void Click(SceneObject target)
     {
-        for (float waited = 0; !CanBeClicked(target) && waited < LongestWaitForPanel; waited += Step) Frame();
+        for (float waited = 0; (!CanBeClicked(target) || Ui.IsUnread(CentreOf(target))) && waited < LongestWaitForPanel; waited += Step) Frame();
         Vector2 point = CentreOf(target);
         if (!IsInFront(target, point))
             throw new TestFailure($"{target.Name} cannot be clicked: {(IsOnScreen(point)

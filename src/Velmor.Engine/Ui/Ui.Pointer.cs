@@ -16,7 +16,7 @@ public static partial class Ui
     {
         public readonly PointerEvent Event = new() { Button = button };
         public SceneObject? ClickTarget, DragTarget;
-        public bool IsDown;
+        public bool IsDown, IsIgnored;
     }
 
     /// <summary>Step 3 of the frame.</summary>
@@ -27,12 +27,14 @@ public static partial class Ui
         PointerIsOver = hits.Exists(static graphic => Canvas.Of(graphic.Transform) is { CoversBoard: true });
         SceneObject? hit = Enabled && hits.Count > 0 ? hits[^1].Object : null;
         if (hit != null && Filter?.Invoke(hit) == false) hit = null;
+        bool isTooSoon = Input.ButtonDown(0) && IsUnread(Input.Pointer);
+        PointerIsOver |= isTooSoon;
 
         if (selected is InputField { IsFocused: true } field && field.Alive() != null) Guarded.Call(field.TakeKeys);
         Hover(hit);
         for (int button = 0; button < PressableButtons; button++)
         {
-            if (Input.ButtonDown(button) && Enabled) Begin(presses[button], hit);
+            if (Input.ButtonDown(button) && Enabled) Begin(presses[button], hit, canClick: button != 0 || !isTooSoon);
             if (presses[button].IsDown) Go(presses[button], hit);
             if (Input.ButtonUp(button) || presses[button].IsDown && !Enabled) End(presses[button], Enabled && !Input.WasInterrupted ? hit : null);
         }
@@ -41,7 +43,7 @@ public static partial class Ui
             (hover.Wheel, hover.Position, hover.Hit) = (Input.Wheel, Input.Pointer, hit);
             Send<IScroll>(Taker<IScroll>(hit), hover, static (handler, e) => handler.OnScroll(e));
         }
-        SendBoardEvents();
+        if (!isTooSoon) SendBoardEvents();
     }
 
     static void Hover(SceneObject? hit)
@@ -57,7 +59,7 @@ public static partial class Ui
             if (!before.Contains(entered)) Send<IPointerEnter>(entered, hover, static (handler, e) => handler.OnPointerEnter(e));
     }
 
-    static void Begin(Press press, SceneObject? hit)
+    static void Begin(Press press, SceneObject? hit, bool canClick)
     {
         PointerEvent e = press.Event;
         e.Position = e.PressPosition = Input.Pointer;
@@ -65,11 +67,11 @@ public static partial class Ui
         e.Hit = hit;
         e.IsDragging = false;
         e.Dragged = null;
-        press.IsDown = true;
+        (press.IsDown, press.IsIgnored) = (true, !canClick);
         // A press beside all controls, or on one that is off, ends typing as well.
         Selected = hit?.GetInParents<Selectable>() is { IsUsable: true } control ? control : null;
-        e.Pressed = Taker<IPointerDown>(hit);
-        press.ClickTarget = e.Button == 0 ? Taker<IPointerClick>(hit) : null;
+        e.Pressed = canClick ? Taker<IPointerDown>(hit) : null;
+        press.ClickTarget = canClick && e.Button == 0 ? Taker<IPointerClick>(hit) : null;
         press.DragTarget = e.Button == 0 ? Taker<IDrag>(hit) : null;
         Send<IPointerDown>(e.Pressed, e, static (handler, e) => handler.OnPointerDown(e));
     }
@@ -101,10 +103,11 @@ public static partial class Ui
         if (!press.IsDown) return;
         press.IsDown = false;
         PointerEvent e = press.Event;
+        if (e.Button == 0 && !e.IsDragging && !press.IsIgnored) RememberClick();
         e.Hit = hit;
-        SceneObject? clicked = press.ClickTarget.Alive();
+        SceneObject? target = press.ClickTarget.Alive();
         Send<IPointerUp>(e.Pressed, e, static (handler, e) => handler.OnPointerUp(e));
-        if (clicked != null && clicked == Taker<IPointerClick>(hit)) Send<IPointerClick>(clicked, e, static (handler, e) => handler.OnPointerClick(e));
+        if (target != null && target == Taker<IPointerClick>(hit)) Send<IPointerClick>(target, e, static (handler, e) => handler.OnPointerClick(e));
         if (e.IsDragging) Send<IEndDrag>(e.Dragged, e, static (handler, e) => handler.OnEndDrag(e));
         e.IsDragging = false;
         e.Dragged = null;
@@ -143,6 +146,7 @@ public static partial class Ui
         under.Clear();
         before.Clear();
         boardPressed = null;
+        ForgetClick();
         foreach (Press press in presses)
         {
             (press.IsDown, press.ClickTarget, press.DragTarget) = (false, null, null);

@@ -42,7 +42,6 @@ public sealed partial class LessonStage
         if (canvas.Order >= CanvasOrder.Lesson || canvas.Root.Order >= CanvasOrder.Lesson) return true;
         if (IsIn(ShowEnemyMoves.Instance.fastForwardButton?.Object, hit)) return true;
         if (step is not { OnlyExplains: false } asked) return false;
-        if (Sheet.IsNew && IsIn(Hub.endTurnButton.Object, hit)) return false;   // a second click on "Next"
         if (canvas.Mode == CanvasMode.World && LiesOnOpenPlace(canvas, asked)) return true;
         if (asked.Controls.Length > 0 && Clock.RealTime - controlSeen > LongestWaitForControl) return true;
         return IsInOne(asked.Controls, hit) || IsInOne(asked.AlsoUsable, hit);

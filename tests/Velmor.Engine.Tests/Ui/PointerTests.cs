@@ -72,6 +72,7 @@ public sealed class PointerTests : IDisposable
         app.Click(middle);
         Assert.Equal(["back", "front"], Ui.HitsAt(middle).Select(hit => hit.Object.Name));
         front.Get<Image>()!.TakesPointerHits = false;
+        app.Run(0.5f);
         app.Click(middle);
         front.Get<Image>()!.TakesPointerHits = true;
         front.Add<Canvas>().Order = -1;   // now it lies behind
@@ -113,6 +114,59 @@ public sealed class PointerTests : IDisposable
         Input.Feed(InputEvent.Move(default));   // belongs after the last click
         app.Frames(12);
         Assert.Equal(6, events.Count);
+    }
+
+    [Theory]
+    [InlineData("opens")]
+    [InlineData("closes")]
+    [InlineData("returns")]
+    [InlineData("changes")]
+    public void The_second_of_two_clicks_does_not_reach_what_the_first_has_brought(string change)
+    {
+        SceneObject back = Part("back", app.Canvas, new(200, 200)), front = Part("front", app.Canvas, new(100, 50));
+        Button below = back.Add<Button>(), above = front.Add<Button>();
+        var text = new SceneObject("text", front).Add<Label>();
+        text.TakesPointerHits = false;
+        front.SetActive(change != "opens");
+        below.Click.Add(() => Take("back"));
+        above.Click.Add(() => Take("front"));
+        app.Frame();
+        Vector2 place = TestApp.CentreOf(back);
+        app.Click(place);
+        app.Frame(0.3f);   // a slow one
+        app.Click(place + new Vector2(5, -8));
+        Assert.Single(events);
+        app.Run(0.5f);
+        app.Click(place);
+        Assert.Equal(2, events.Count);
+
+        void Take(string name)
+        {
+            events.Add(name);
+            if (change is "closes" or "returns") front.SetActive(false);
+            if (change is "opens" or "returns") front.SetActive(true);
+            if (change is "changes") text.Term = "Common/No";
+        }
+    }
+
+    [Fact]
+    public void The_second_of_two_clicks_does_not_fall_through_to_the_board()
+    {
+        new SceneObject("Camera", ui: false).Add<Camera>().Transform.Position = new(0, 0, -10);
+        SceneObject piece = new("Piece", ui: false);
+        piece.Add<BoxCollider>();
+        piece.Add<Piece>().Events = events;
+        SceneObject panel = Part("panel", app.Canvas, new(50, 50));
+        panel.Add<Button>().Click.Add(() => panel.SetActive(false));
+        app.Frame();
+        app.Click(Display.Size / 2);
+        events.Clear();
+        app.Click(Display.Size / 2);
+        Assert.Empty(events);
+        app.Run(0.5f);
+        app.Click(Display.Size / 2);
+        app.Click(Display.Size / 2);
+        Assert.Equal(4, events.Count);
     }
 
     [Fact]

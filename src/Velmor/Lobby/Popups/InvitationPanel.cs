@@ -21,6 +21,7 @@ public sealed class InvitationPanel : Component
         SceneObject letter = Skin.Parchment(parent, "Invitation").Place(new Vector2(0.5f, 1), new(Width, Height), new(0, -Height / 2 - Margin));
         var panel = letter.Add<InvitationPanel>();
         panel.lobby = lobby;
+        letter.Add<OpensQuietly>();
         Skin.Picture(letter, "Sign", "Invite").At(16, 14, 26, 26).Color = Palette.Ink;
         Label title = panel.title = Skin.Title(letter, "Title", "Lobby/AnInvitation").At(50, 12, 234, 30);
         title.Size = 20;
@@ -63,7 +64,11 @@ public sealed class InvitationPanel : Component
             accepted();
         });
         accept.Object.SetActive(true);
-        if (Object.ActiveSelf) return;
+        if (Object.ActiveSelf)
+        {
+            Object.Get<OpensQuietly>()!.BeginAnew();
+            return;
+        }
         Object.SetActive(true);
         Rect.AnchoredPosition = new(0, Height / 2);
         Rect.TweenAnchoredY(-Height / 2 - Margin, SlideSeconds).Unscaled();

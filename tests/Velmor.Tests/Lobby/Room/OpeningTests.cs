@@ -28,7 +28,7 @@ public sealed class OpeningTests : IDisposable
     {
         calls.Clear();
         app.Click("CreateGame/Sheet/Main");
-        return GameSerializer.DeserializeObject<LobbyRoom>(Encoding.UTF8.GetString(calls[0].Body!))!;
+        return GameSerializer.DeserializeObject<LobbyRoom>(Encoding.UTF8.GetString(calls.First(static call => call.Body != null).Body!))!;
     }
 
     static string Describe(LobbyRoom room) =>
@@ -54,6 +54,17 @@ public sealed class OpeningTests : IDisposable
         {
             foreach (string control in controls.Split(' ', StringSplitOptions.RemoveEmptyEntries)) app.Click(control == "More" ? "Details/Time/Next" : control);
         }
+    }
+
+    [Fact]
+    public void Two_clicks_at_once_lead_to_the_rules_and_open_no_game_yet()
+    {
+        Open();
+        Vector2 main = TestApp.CentreOf(app.Find("CreateGame/Sheet/Main"));
+        calls.Clear();
+        app.Click(main);
+        app.Click(main);
+        Assert.Empty(calls);
     }
 
     [Fact]

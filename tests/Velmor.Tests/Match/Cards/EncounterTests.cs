@@ -65,6 +65,21 @@ public sealed class EncounterTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_clicks_at_once_turn_the_card_and_take_nothing(bool phone)
+    {
+        Meet(phone: phone);
+        Vector2 place = TestApp.CentreOf(app.Find("Encounter/Frame/Card/Sheet").Find("Face/Option1")!);
+        app.Click(place);
+        app.Click(place);
+        Assert.Equal((2, 5), (Person.Coins, Person.Popularity));
+        app.Run(0.5f);
+        app.Click(place);
+        Assert.Equal((4, 6), (Person.Coins, Person.Popularity));
+    }
+
+    [Theory]
     [InlineData(false, 1280, 720)]
     [InlineData(true, 1280, 720)]
     [InlineData(true, 1280, 590)]
