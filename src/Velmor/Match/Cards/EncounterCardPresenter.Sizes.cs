@@ -11,7 +11,7 @@ public sealed partial class EncounterCardPresenter
     static Vector2 RightOfTheCard => new(PlatformManager.IsMobile ? 0.89f : 0.86f, 0.56f);
     static Vector2 LeftOfTheCard => PlatformManager.IsMobile ? new(0.17f, 0.45f) : new(0.13f, 0.36f);
 
-    public float duration = 0.6f;
+    public float duration = 1;
     public EaseKind easeMaximize = EaseKind.QuadOut, easeMinimize = EaseKind.QuadOut;
 
     RectTransform rect = null!;

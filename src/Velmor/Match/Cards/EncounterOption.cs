@@ -27,7 +27,7 @@ sealed partial class EncounterOption : Component
     public void Show(EncounterOptionState state)
     {
         State = state;
-        text.Color = state switch { EncounterOptionState.TooDear => Palette.RedInk, EncounterOptionState.Taken => used, _ => Color.Black };
+        text.Color = state switch { EncounterOptionState.TooDear => Color.Red, EncounterOptionState.Taken => used, _ => Color.Black };
         chips.IsTooDear = state == EncounterOptionState.TooDear;
         chips.Alpha = state == EncounterOptionState.Taken ? TakenAlpha : 1;
         tick.SetActive(state == EncounterOptionState.Taken);

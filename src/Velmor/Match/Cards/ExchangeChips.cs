@@ -37,7 +37,7 @@ sealed class ExchangeChips : Component
     {
         set
         {
-            if (price != null) price.Color = value ? Palette.RedInk : Palette.Ink;
+            if (price != null) price.Color = value ? Color.Red : Palette.Ink;
         }
     }
 

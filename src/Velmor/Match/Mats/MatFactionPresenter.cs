@@ -20,7 +20,7 @@ public sealed partial class MatFactionPresenter : Component
     /// <summary>Takes the chosen bonus. None on phones.</summary>
     public Button? oneTimeBonusAccept;
 
-    public Color MechTitleColorActive = new(1, 0.875f, 0, 0.875f), MechTitleColorInactive = new(0.85f, 0.8f, 0.72f, 0.8f);
+    public Color MechTitleColorActive = new(1, 0.875f, 0, 0.875f), MechTitleColorInactive = new(0.5f, 0.5f, 0.5f, 0.75f);
     public Color MechDescriptionColorActive = new(1, 1, 1, 0.875f);
 
     Player? player;

@@ -47,6 +47,11 @@ sealed class MechRow : Component
         ShowColors();
     }
 
-    void ShowColors() =>
-        (title.Color, Description.Color) = Plate.State == PlateState.Chosen ? (inkOnGold, fadedInkOnGold) : colors;
+    /// <summary>What can be chosen has to be read before.</summary>
+    void ShowColors() => (title.Color, Description.Color) = Plate.State switch
+    {
+        PlateState.Chosen => (inkOnGold, fadedInkOnGold),
+        PlateState.Plain => (Palette.Brass, Palette.Light),
+        _ => colors,
+    };
 }

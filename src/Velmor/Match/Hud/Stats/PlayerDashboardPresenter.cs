@@ -4,7 +4,7 @@ namespace Velmor.UI;
 public sealed partial class PlayerDashboardPresenter : Component
 {
     const float FadeTime = 0.15f;
-    static readonly Color active = new(1, 0.875f, 0, 0.875f), inactive = new(0.7f, 0.66f, 0.6f, 0.85f), starInactive = new(0.62f, 0.58f, 0.55f, 0.6f);
+    static readonly Color active = new(1, 0.875f, 0, 0.875f), inactive = new(0.5f, 0.5f, 0.5f, 0.75f), starInactive = new(0.62f, 0.58f, 0.55f, 0.6f);
 
     UiGroup canvasGroup = null!;
     Image logoSprite = null!;

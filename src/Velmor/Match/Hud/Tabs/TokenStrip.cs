@@ -4,8 +4,9 @@ namespace Velmor.UI;
 public sealed class TokenStrip : Component
 {
     const int Most = 4;
-    const float OnBoard = 0.5f;
     static readonly string[] trapSigns = ["Coin", "Popularity", "Power", "CombatCard"];
+
+    static float OnBoard => PlatformManager.IsMobile ? 0.3f : 0.5f;
 
     readonly List<GameHexPresenter> marked = [];
     Image[] tokensIcons = [], penalties = [];
