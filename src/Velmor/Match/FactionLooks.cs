@@ -22,9 +22,20 @@ static class FactionLooks
         GameController.FactionInfo look = GameController.factionInfo[faction];
         Image cloth = ribbon.Object.Parent!.Get<Image>()!;
         (cloth.Sprite, cloth.Color) = (SkinPictures.Get("PaleRibbon"), look.color);
-        bool isPale = 0.3f * look.color.R + 0.59f * look.color.G + 0.11f * look.color.B > 0.55f;
+        bool isPale = Brightness(look.color) > 0.55f;
         ribbon.Color = isPale ? dark : look.colorAccent;
     }
+
+    /// <summary>Its colour for words on wood, where the darkest ones could not be read.</summary>
+    public static Color OnWood(Faction faction)
+    {
+        const float Needed = 0.45f;
+        Color color = GameController.factionInfo[faction].color;
+        float bright = Brightness(color);
+        return bright >= Needed ? color : Color.Lerp(color, Color.White, (Needed - bright) / (1 - bright));
+    }
+
+    static float Brightness(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
 
     /// <summary>With more than five players Varuza's second ability leads to farms.</summary>
     public static Sprite? Wayfare(bool isForMany) => SkinPictures.Get(isForMany ? "VaruzaWayfareA" : "Wayfare");

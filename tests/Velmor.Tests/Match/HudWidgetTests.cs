@@ -79,8 +79,7 @@ public sealed class HudWidgetTests : IDisposable
         PlayersLoadingPresenter list = Scenes.FindAll<PlayersLoadingPresenter>(includeHidden: true).Single();
         list.Object.SetActive(true);
         app.Frame();
-        Assert.Contains("Anna  2:05", app.TextOf("PlayersLoading"));
-        Assert.DoesNotContain("Benno", app.TextOf("PlayersLoading"));
+        Assert.Equal($"Still loading:\nConnecting 2:05 {GameController.GetFactionName(Faction.Dovida)}", app.TextOf("PlayersLoading"));
         slow.MapLoaded = true;
         app.Frame();
         Assert.False(list.Object.ActiveSelf);

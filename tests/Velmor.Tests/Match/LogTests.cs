@@ -73,19 +73,36 @@ public sealed class LogTests : IDisposable
         MatPlayer mat = match.PlayerCurrent!.matPlayer;
         (TopActionType Top, int Gain, DownActionType Down, string Told)[] upgrades =
         [
-            (TopActionType.Bolster, 0, DownActionType.Upgrade, "Gain power   Upgrade"),
-            (TopActionType.Bolster, 1, DownActionType.Deploy, "Gain combat cards   Deploy"),
-            (TopActionType.Produce, 0, DownActionType.Build, "Produce   Build"),
-            (TopActionType.Trade, 1, DownActionType.Enlist, "Trade   Enlist"),
-            (TopActionType.MoveGain, 0, DownActionType.Enlist, "Move   Enlist"),
+            (TopActionType.Bolster, 0, DownActionType.Upgrade, "Upgrade: Gain power Upgrade"),
+            (TopActionType.Bolster, 1, DownActionType.Deploy, "Upgrade: Gain combat cards Deploy"),
+            (TopActionType.Produce, 0, DownActionType.Build, "Upgrade: Produce Build"),
+            (TopActionType.Trade, 1, DownActionType.Enlist, "Upgrade: Trade Enlist"),
+            (TopActionType.MoveGain, 0, DownActionType.Enlist, "Upgrade: Move Enlist"),
         ];
         foreach ((TopActionType top, int gain, DownActionType down, string told) in upgrades)
         {
             var upgrade = new GainUpgrade(match);
             upgrade.SetPlayer(match.PlayerCurrent);
             Assert.True(upgrade.SetPayAndGainActions(mat.GetTopAction(top)!.GetGainAction(gain), mat.GetDownAction(down)!.GetPayAction(0)));
-            Assert.Equal(told, Regex.Replace(LogReports.Of(upgrade.GetLogInfo()).Details.Single(), "<[^>]+> ", ""));
+            Assert.Equal(told, Regex.Replace(string.Join(' ', LogReports.Of(upgrade.GetLogInfo()).Details), "<[^>]+> ", ""));
         }
+    }
+
+    [Fact]
+    public void A_hint_names_what_was_paid_and_gained_two_by_two_and_where_coins_went()
+    {
+        app = new();
+        GameManager match = Matches.Local(Faction.Vuveve, Faction.Rovuzu);
+        var goods = new PayResourceLogInfo(match) { Resources = new() { [ResourceType.food] = 2, [ResourceType.oil] = 1, [ResourceType.wood] = 3 } };
+        Assert.Equal("Paid:|Food 2 Oil 1|Wood 3|Gained:|Recruit 1 Power 2|Recruit bonus from:|Mech Deploy", Told(new EnlistLogInfo(match)
+        {
+            Type = LogInfoType.Enlist, TypeOfDownAction = DownActionType.Deploy, OneTimeBonus = GainType.Power, PayLogInfos = [goods],
+        }));
+        Assert.Equal("VuveveLogo Vuveve|=(Coin 3)=>|RovuzuLogo Rovuzu",
+            Told(new PassCoinLogInfo(match) { Type = LogInfoType.PassCoins, from = Faction.Vuveve, to = Faction.Rovuzu, amount = 3 }));
+        Assert.Equal("Gained:|Nothing", Told(new GainNonboardResourceLogInfo(match) { Type = LogInfoType.GainPower }));
+
+        static string Told(LogInfo log) => Regex.Replace(LogReports.Of(log).Text, "<sprite name=\"(\\w+)\">", "$1").Replace('\n', '|');
     }
 
     static Sprite?[] Markers() =>

@@ -20,6 +20,7 @@ public sealed partial class ActionLogInterpreter : Component
     {
         HideInterpretation();
         LogReport report = LogReports.Of(log);
+        title.Color = FactionLooks.OnWood(log.PlayerAssigned);
         title.Text = $"{RichTextHelper.GetSpriteTag($"{log.PlayerAssigned}Logo")} {LogTitles.Of(log)}";
         body.Text = report.Text;
         body.Object.SetActive(body.Text != "");

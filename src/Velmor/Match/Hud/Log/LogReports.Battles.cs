@@ -12,29 +12,25 @@ static partial class LogReports
         report.Units.AddRange(battle.Units);
         if (battle.Battlefield is { } place) report.Hexes.Add(place);
         if (battle.Winner is not { } winner || battle.Defeated is not { } loser) return;
-        string lost = battle.LostPopularity > 0 ? $"{Named(winner)}  {Texts.Get("GameScene/Lost")} {Sign("Popularity", battle.LostPopularity)}" : "";
+        string[] lost = battle.LostPopularity > 0 ? [$"{Texts.Get("GameScene/Lost")} {Sign("Popularity", battle.LostPopularity)}"] : [];
         if (battle.Type == LogInfoType.ForceWorkersToRetreat)
         {
             int workers = battle.Units.Count(unit => unit.Owner.matFaction.faction != battle.PlayerAssigned);
-            report.Lines.Add($"{Named(loser)}  {Texts.Get("GameScene/Withdrawn")} {Sign("Worker", workers)}");
+            report.Lines.Add($"{Logo(loser.matFaction.faction)} {Texts.Get("GameScene/Withdrawn")} {Sign("Worker", workers)}");
+            report.Lines.AddRange(lost.Select(loss => $"{Logo(winner.matFaction.faction)} {loss}"));
+            return;
         }
-        else
-        {
-            AddFighter(report, winner, battle.WinnerPower, battle.WinnerAbilityUsed, " " + GetSpriteTag("CombatVictory"));
-            AddFighter(report, loser, battle.DefeatedPower, battle.DefeatedAbilityUsed, "");
-        }
-        report.Lines.Add(lost);
+        AddFighter(report, winner, battle.WinnerPower, battle.WinnerAbilityUsed, " " + GetSpriteTag("CombatVictory"));
+        report.Lines.AddRange(lost);
+        AddFighter(report, loser, battle.DefeatedPower, battle.DefeatedAbilityUsed, "");
     }
 
     static void AddFighter(LogReport report, Player player, PowerSelected power, bool usedAbility, string mark)
     {
-        report.Lines.Add($"{Named(player)}  {power.selectedPower + power.cardsPower}{mark}");
-        List<string> parts = [];
-        if (power.selectedPower != 0) parts.Add(Sign("Power", power.selectedPower));
-        if (power.selectedCards is { Count: > 0 } cards) parts.Add($"{GetSpriteTag("CombatCard")} {string.Join(", ", cards.Select(card => card.CardId))}");
-        if (usedAbility) parts.Add(Ability(player.matFaction.faction, BattleAbility));
-        if (parts.Count > 0) report.Lines.Add("    " + string.Join("   ", parts));
+        Faction faction = player.matFaction.faction;
+        report.Lines.Add($"<size=120%>{Logo(faction)}</size> {GameController.GetFactionName(faction)} {power.selectedPower + power.cardsPower}{mark}");
+        if (usedAbility) report.Lines.Add(Ability(faction, BattleAbility));
+        if (power.selectedPower != 0) report.Lines.Add(Sign("Power", power.selectedPower));
+        if (power.selectedCards is { Count: > 0 } cards) report.Lines.Add($"{GetSpriteTag("CombatCard")} {string.Join(", ", cards.Select(card => card.CardId))}");
     }
-
-    static string Named(Player player) => Named(player.matFaction.faction);
 }

@@ -10,6 +10,7 @@ static partial class LogReports
         var report = new LogReport();
         foreach (LogInfo payment in log.PayLogInfos) AddPayment(report, payment);
         Add(report, log);
+        if (log.Type == LogInfoType.FactoryTopAction) report.Details.Clear();
         report.TellsNothing = log.Type is not (LogInfoType.Move or LogInfoType.ForceWorkersToRetreat or LogInfoType.Combat or LogInfoType.SpyPlayer
             or LogInfoType.FactoryCardGain or LogInfoType.GainStar or LogInfoType.TokenAction or LogInfoType.PassCoins);
         return report;
@@ -41,12 +42,12 @@ static partial class LogReports
             case WorkerLogInfo { Position: { } place } worker: AddGoods(report, [place], [("Worker", worker.WorkersAmount)]); break;
             case CombatLogInfo battle: AddBattle(report, battle); break;
             case SneakPeakLogInfo spy when spy.SpiedFaction != spy.PlayerAssigned:
-                report.Lines.Add($"{Named(spy.PlayerAssigned)}\n{string.Format(Texts.Get("GameScene/Spied"), Named(spy.SpiedFaction))}");
+                report.Lines.Add(string.Format(Texts.Get("GameScene/Spied"), Named(spy.PlayerAssigned), Named(spy.SpiedFaction)));
                 break;
             case FactoryLogInfo { GainedFactoryCard: { } card } factory: AddFactoryCard(report, factory, card); break;
             case StarLogInfo star: AddStar(report, star); break;
             case TokenActionLogInfo token: AddToken(report, token); break;
-            case PassCoinLogInfo coins: report.Lines.Add($"{Named(coins.from)}  {Sign("Coin", coins.amount)}  > {Named(coins.to)}"); break;
+            case PassCoinLogInfo coins: report.Lines.AddRange([Named(coins.from), $"=({Sign("Coin", coins.amount)})=>", Named(coins.to)]); break;
         }
         foreach (LogInfo gain in log.AdditionalGain) Add(report, gain);
     }
@@ -80,7 +81,7 @@ static partial class LogReports
     {
         report.Gained.Add(Sign("Upgrade", 1));
         string grown = Texts.Get($"PlayerMat/{ActionOf(upgrade.TopAction)}"), cheaper = Texts.Get($"PlayerMat/{ActionOf(upgrade.Resource)}");
-        report.Details.Add($"{GetSpriteTag("UpgradeIncrease")} {grown}   {GetSpriteTag("UpgradeDecrease")} {cheaper}");
+        report.Details.AddRange([LogReport.Heading("PlayerMat/Upgrade"), $"{GetSpriteTag("UpgradeIncrease")} {grown}", $"{GetSpriteTag("UpgradeDecrease")} {cheaper}"]);
     }
 
     /// <summary>The top action in which a gain grew.</summary>
@@ -107,7 +108,7 @@ static partial class LogReports
         report.Gained.Add(Sign("Mech", 1));
         report.Units.Add(mech);
         if (deployed.Position is { } place) report.Hexes.Add(place);
-        report.Details.Add(string.Format(Texts.Get("GameScene/Unlocked"), Ability(deployed.PlayerAssigned, deployed.MechBonus)));
+        report.Details.AddRange([LogReport.Heading("GameScene/Unlocked"), Ability(deployed.PlayerAssigned, deployed.MechBonus)]);
     }
 
     static void AddStructure(LogReport report, GameHex place, Building building)
@@ -115,13 +116,15 @@ static partial class LogReports
         report.Gained.Add(Sign("Building", 1));
         report.Hexes.Add(place);
         report.Structure = place;
-        report.Details.Add($"{GetSpriteTag($"{building.buildingType}")} {Texts.Get($"PlayerMat/{building.buildingType}")}");
+        string sign = GetSpriteTag($"{building.buildingType}");
+        report.Details.AddRange([LogReport.Heading("GameScene/Placed"), $"{sign} {Texts.Get($"PlayerMat/{building.buildingType}")}"]);
     }
 
     static void AddRecruit(LogReport report, EnlistLogInfo recruit)
     {
         report.Gained.AddRange([Sign("Recruit", 1), Sign($"{recruit.OneTimeBonus}", 2)]);
-        report.Details.Add(string.Format(Texts.Get("GameScene/OngoingBonusFrom"), Texts.Get($"PlayerMat/{recruit.TypeOfDownAction}")));
+        string sign = GetSpriteTag(PlayerDownActionPresenter.SignOf(recruit.TypeOfDownAction));
+        report.Details.AddRange([LogReport.Heading("GameScene/OngoingBonusFrom"), $"{sign} {Texts.Get($"PlayerMat/{recruit.TypeOfDownAction}")}"]);
     }
 
     static void AddFactoryCard(LogReport report, FactoryLogInfo factory, FactoryCard card)
@@ -134,19 +137,20 @@ static partial class LogReports
     static void AddStar(LogReport report, StarLogInfo star)
     {
         const int Goal = 6;
-        report.Lines.Add(Texts.Get($"GameScene/{star.GainedStar}Star"));
-        report.Lines.Add(string.Concat(Enumerable.Range(0, Goal).Select(i => GetSpriteTag(i < star.starsUnlocked ? "StarUnlocked" : "StarLocked"))));
+        string sign = PlayerNumber.Holdings.Concat(PlayerNumber.Progress).First(number => number.Star == star.GainedStar).Sign;
+        string stars = string.Concat(Enumerable.Range(0, Goal).Select(i => GetSpriteTag(i < star.starsUnlocked ? "StarUnlocked" : "StarLocked")));
+        report.Lines.AddRange([
+            LogReport.Heading("GameScene/Star"), $"{GetSpriteTag(sign)} {Texts.Get($"GameScene/{star.GainedStar}Star")}",
+            LogReport.Heading("GameScene/Progress"), $"<align=\"center\">{stars}</align>",
+        ]);
     }
 
     static void AddToken(LogReport report, TokenActionLogInfo step)
     {
         (string sign, string kind) = step.token is TrapToken ? ("TrapBack", "Trap") : ("FlagFront", "Flag");
-        report.Lines.Add($"{GetSpriteTag(sign)} {Texts.Get($"GameScene/{kind}{step.action}")}");
+        report.Lines.AddRange([LogReport.Heading($"GameScene/{step.action}"), $"{GetSpriteTag(sign)} {Texts.Get($"GameScene/{kind}")}"]);
         if (step is { action: TokenActionType.Triggered, token: TrapToken { Penalty: not PayType.Resource } trap })
-        {
-            string victim = step.unit is { } unlucky ? $"{Named(unlucky.Owner)}  " : "";
-            report.Lines.Add($"{victim}{Texts.Get("GameScene/Lost")} {Sign($"{trap.Penalty}", step.lost)}");
-        }
+            report.Lines.AddRange([LogReport.Heading("GameScene/Lost"), Sign($"{trap.Penalty}", step.lost)]);
         if (step.unit is { } unit) report.Units.Add(unit);
         if (step.token?.Position is { } place) report.Hexes.Add(place);
     }
@@ -154,7 +158,8 @@ static partial class LogReports
     static string Sign(string name, int amount) => $"{GetSpriteTag(name)} {amount}";
     static string NameOf(ResourceType goods) => FirstToUpper($"{goods}");
     static string FirstToUpper(string text) => text == "" ? "" : char.ToUpperInvariant(text[0]) + text[1..];
-    static string Named(Faction faction) => $"{GetSpriteTag($"{faction}Logo")} {GameController.GetFactionName(faction)}";
+    static string Logo(Faction faction) => GetSpriteTag($"{faction}Logo");
+    static string Named(Faction faction) => $"{Logo(faction)} {GameController.GetFactionName(faction)}";
 
     static string Ability(Faction faction, int ability)
     {

@@ -41,7 +41,7 @@ static class LogTitles
             LogInfoType.Upgrade or LogInfoType.Deploy or LogInfoType.Build or LogInfoType.Enlist => $"PlayerMat/{log.Type}",
             LogInfoType.TradeResources => "PlayerMat/Trade",
             LogInfoType.ForceWorkersToRetreat => "PlayerMat/Retreat",
-            LogInfoType.Combat => "GameScene/Battle",
+            LogInfoType.Combat => "Statistics/Combat",
             LogInfoType.SpyPlayer => "GameScene/SpyPlayer",
             LogInfoType.FactoryCardGain => "GameScene/FactoryCard",
             LogInfoType.GainStar => "GameScene/Star",

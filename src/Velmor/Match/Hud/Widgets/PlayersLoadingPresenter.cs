@@ -49,15 +49,15 @@ public sealed class PlayersLoadingPresenter : Component
             return;
         }
         IEnumerable<string> missing = MultiplayerController.Instance.playersInGame.Where(static seat => !seat.MapLoaded).Select(LineOf);
-        textField.Text = $"{Texts.Get("GameScene/PlayersLoading")}:\n{string.Join('\n', missing)}";
+        textField.Text = $"{Texts.Get("GameScene/PlayerLoading")}:\n{string.Join('\n', missing)}";
     }
 
     string LineOf(PlayerData seat)
     {
-        string name = GameController.GetNameAmongFriends((Faction)seat.Faction);
+        string name = GameController.GetFactionName((Faction)seat.Faction);
         if (!playAndStayConnectingTimerActive) return name;
         secondsDifferenceToShow = Math.Max(0, MatchLoadingScreen.loadTimeoutForDateTimer - (float)(Clock.UtcNow - oldDate).Duration().TotalSeconds);
-        return $"{name}  {GetPlayerTimer()}";
+        return $"{Texts.Get("MainMenu/ConnectingAccount")} {GetPlayerTimer()} {name}";
     }
 
     public string GetPlayerTimer()
