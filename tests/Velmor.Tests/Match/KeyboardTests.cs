@@ -72,6 +72,14 @@ public sealed class KeyboardTests : IDisposable
         app.KeyPress(Key.F4);
         Assert.False(Hub.tabToggles[(int)PlayerTab.Objectives].IsOn);
 
+        app.KeyPress(Key.F5);
+        app.Run(0.5f);
+        app.KeyPress(Key.D1);
+        Assert.True(Hub.endGamePreviewStats.Object.ActiveSelf);
+        app.KeyPress(Key.Escape);
+        Assert.False(Hub.endGamePreviewStats.Object.ActiveSelf);
+        app.KeyPress(Key.F5);
+
         Input.Feed(InputEvent.Key(Key.LeftAlt, true));
         app.Frames(2);
         Assert.NotNull(Scenes.FindObject("KeyHint"));

@@ -12,11 +12,14 @@ public sealed partial class KeyboardShortcuts
     {
         if (TurnsDial && index == 0) RemoveAllBombs();
         else if (ChoiceAt(index) is { } button) button.Press();
-        else if (Enumerable.Range(0, MostChoices).All(other => ChoiceAt(other) == null)) LookAt(index);
+        else if (Enumerable.Range(0, MostChoices).All(other => ChoiceAt(other) is not { } offered || offered == ScoreTable)) LookAt(index);
     }
 
     /// <summary>What the key of this number presses; none while nothing is offered there.</summary>
     internal Button? ChoiceAt(int index) => Offered(index).FirstOrDefault(static button => button.Alive() is { } offered && ScreenKeys.IsReachable(offered));
+
+    /// <summary>In its tab it has the first number, while there is nothing to choose.</summary>
+    static Button? ScoreTable => Hub.tabToggles[(int)PlayerTab.Score].IsOn ? Hub.panelInfo?.PageOf(PlayerTab.Score).GetInChildren<Button>() : null;
 
     /// <summary>Cards have the key of their value.</summary>
     IEnumerable<Button?> Offered(int index)
@@ -37,6 +40,7 @@ public sealed partial class KeyboardShortcuts
         yield return ScreenKeys.Nth(FrontSlip?.MoreIfUsed, index);
         yield return hub.matFaction.combatCardsPresenter.ButtonOf(index + 1);
         if (hub.tabToggles[(int)PlayerTab.Objectives].IsOn) yield return ScreenKeys.Nth(hub.panelInfo?.PageOf(PlayerTab.Objectives), index);
+        if (index == 0) yield return ScoreTable;
     }
 
     public static void RemoveAllBombs()

@@ -72,14 +72,15 @@ public sealed partial class TabPanelWindow
         MakeHeading(page, "GameScene/IfEndedNow");
         scores = [MakeScore(page), MakeScore(pages[(int)PlayerTab.Score])];
         scores[0].detailsToggle.Object.SetActive(false);
+        // A click on either opens the large table. The one in its own tab is a button, because a key presses it.
+        scores[0].Object.Add<PointerTrigger>().Click.Bind(static _ => GameController.Instance.ShowScorePreview());
+        scores[1].Object.Add<Button>().Click.Bind(static () => GameController.Instance.ShowScorePreview());
     }
 
-    /// <summary>A click opens the large table.</summary>
     static TopMenuScorePresenter MakeScore(SceneObject page)
     {
         TopMenuScorePresenter score = TopMenuScorePresenter.Make(page, ScoreColumns.Narrow);
         score.Object.Add<Image>().Color = Color.Clear;
-        score.Object.Add<PointerTrigger>().Click.Bind(_ => GameController.Instance.ShowScorePreview());
         return score;
     }
 
