@@ -13,7 +13,7 @@ public sealed class DialogTests : IDisposable
     {
         YesNoDialog dialog = YesNoDialog.Template.Make(app.Canvas);
         dialog.Ask("Really?").Show(null, () => answers.Add("yes"), () => answers.Add("no"));
-        app.Frame();
+        app.Run(0.5f);
         return dialog;
     }
 
@@ -35,7 +35,10 @@ public sealed class DialogTests : IDisposable
     {
         YesNoDialog dialog = Open();
         dialog.OnYesClick += () => dialog.Ask("And now?").Show(null, null, () => answers.Add("no"));
-        app.Click("YesNoDialog/Content/Answers/Yes");
+        Vector2 yes = TestApp.CentreOf(dialog.GetYesButton());
+        app.Click(yes);
+        app.Click(yes);   // a double click has not read it
+        app.KeyPress(Key.Space);
         Assert.True(dialog.Object.ActiveSelf);
         app.Click("YesNoDialog/Content/Answers/No");
         Assert.Equal(["yes", "no"], answers);

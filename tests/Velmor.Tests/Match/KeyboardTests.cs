@@ -54,7 +54,7 @@ public sealed class KeyboardTests : IDisposable
         app.KeyPress(firstOptions[SectionOf(TopActionType.MoveGain)]);
         app.Run(0.5f);
         Hub.endTurnWarning.Ask("?").Show(null, null, null);
-        app.Frames(2);
+        app.Run(0.5f);
         app.KeyPress(Key.Space);
         app.Run(0.5f);
         Assert.False(Match.PlayerCurrent!.ActionInProgress);

@@ -22,6 +22,7 @@ public sealed partial class YesNoDialog
         Button no = Skin.Answer(answers, "No", "Common/No");
         dialog.yes.Click.Bind(() => dialog.SetResult(true));
         no.Click.Bind(() => dialog.SetResult(false));
+        dialog.opening = screen.Add<OpensQuietly>();
         screen.SetActive(false);
         return dialog;
     }

@@ -16,6 +16,7 @@ public sealed partial class YesNoDialog : Component
     Image? logo, darken;
     Label title = null!, firstLine = null!, secondLine = null!;
     Button yes = null!;
+    OpensQuietly opening = null!;
     bool answered;
 
     public void Show(Sprite? picture, OnClick? onYes, OnClick? onNo)
@@ -30,6 +31,7 @@ public sealed partial class YesNoDialog : Component
         foreach (Label text in (Label[])[title, firstLine, secondLine]) text.Object.SetActive(text.Text != "");
         answered = false;
         Object.SetActive(true);
+        opening.BeginAnew();
     }
 
     /// <summary>Takes one answer: a key and a click may come in the same frame.</summary>
@@ -78,7 +80,7 @@ public sealed partial class YesNoDialog : Component
 
     protected override void OnFrame()
     {
-        if (Input.KeyDown(Key.Space)) SetResult(true);
+        if (Input.KeyDown(Key.Space) && !opening.IsQuiet) SetResult(true);
         if (Input.KeyDown(Key.Escape)) SetResult(false);
     }
 

@@ -101,7 +101,9 @@ public sealed class ManyMovesTests : InputTest
 
     void Answer()
     {
-        if (YesNoDialog.IsAnyShown) app.KeyPress(chance.Next(3) == 0 ? Key.Escape : Key.Space);
+        if (!YesNoDialog.IsAnyShown) return;
+        app.Run(0.5f);
+        app.KeyPress(chance.Next(3) == 0 ? Key.Escape : Key.Space);
     }
 
     /// <summary>Where nothing else than the move happens.</summary>
