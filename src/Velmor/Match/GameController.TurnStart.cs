@@ -100,6 +100,11 @@ public sealed partial class GameController
         if (GameIsLoaded && isUndoLoad) return;   // the camera stands where it stood
         ShowEnemyMoves.Instance.BreakOffFlight();
         Vector3 stand = StandAtTurnStart;
+        if (GameManager.combatManager.stage != CombatStage.CombatResovled)
+        {
+            cameraControler.Load(stand);   // the battle that the match was left in looks at its hex, and comes back here
+            return;
+        }
         ShowEnemyMoves.Instance.CamToHexOnTurnStart(new(stand.X, stand.Z), GameManager.PlayerMaster!.matFaction.faction);
     }
 

@@ -65,11 +65,13 @@ public sealed class InterruptedBattleTests
     public void A_match_saved_in_a_battle_goes_on_there(Moment moment)
     {
         using BattleAtScreen screen = Reach(moment);
+        screen.App.Run(1);
         Hub.SaveGame();
-        (CombatStage stage, int cards) = (Battle.stage, Of(Faction.Varuza).combatCards.Count);
+        (CombatStage stage, int cards, Vector3 view) = (Battle.stage, Of(Faction.Varuza).combatCards.Count, CameraControler.Instance.Serialize());
         Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
         screen.App.Run(3);
         Assert.Equal((stage, cards), (Battle.stage, Of(Faction.Varuza).combatCards.Count));
+        Assert.Equal(0, Vector3.Distance(view, CameraControler.Instance.Serialize()), 0.05f);   // the battlefield is in view
         var chance = new Random(1);
         screen.App.RunUntil(() =>
         {

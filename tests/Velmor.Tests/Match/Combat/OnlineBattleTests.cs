@@ -164,9 +164,7 @@ public sealed class OnlineBattleTests
         MultiplayerController.Instance.StartMultiplayer(Rules);
         MultiplayerController.Instance.ReturningToStartedGame = true;
         screen.App.Load("main_mobile");
-        screen.App.Run(0.5f);
-        Rules.StartGame();
-        screen.App.Run(1);
+        screen.App.Run(1.5f);
     }
 
     [Fact]
@@ -177,6 +175,29 @@ public sealed class OnlineBattleTests
         ComeBack(screen);
         Assert.Equal(CombatStage.Diversion, Battle.stage);
         Assert.True(Screen.combatEnemyActionInfo.slip.IsShown);
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void Who_returns_into_a_battle_sees_the_battlefield_again(bool attacks, bool phone)
+    {
+        using var screen = new BattleAtScreen(phone);
+        GameController.Game.CreateNewGameManager();
+        Rules.StartOnline(Faction.Rovuzu, [Faction.Rovuzu, Faction.Varuza]);
+        MultiplayerController.Instance.StartMultiplayer(Rules);
+        screen.App.Load("main_mobile");
+        screen.App.Run(0.5f);
+        Player attacker = Rules.Turn(attacks ? Faction.Rovuzu : Faction.Varuza);
+        Battle.SetAttacker(attacker);
+        Battle.SelectBattlefield(BattleExample.Meet(attacker, Of(attacks ? Faction.Varuza : Faction.Rovuzu), (X, Y)));
+        screen.Begin();
+        Vector3 view = CameraControler.Instance.Serialize();
+        ComeBack(screen);
+        screen.App.Run(2);
+        Assert.True(Screen.preperationPanel.IsOpen);
+        Assert.Equal(0, Vector3.Distance(view, CameraControler.Instance.Serialize()), 0.05f);
     }
 
     [Fact]
