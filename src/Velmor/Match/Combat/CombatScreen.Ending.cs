@@ -13,11 +13,7 @@ public abstract partial class CombatScreen
     void ChangeLayoutToResolvingCombatStage(Player actor)
     {
         if (selection != null || retreat.IsOn) return;
-        if (Battle.CanActualPlayerGetCombatCard())
-        {
-            if (actor.automaticGain[GainType.CombatCard]) Resolve(Question.BonusCard, true);
-            else HandTo(actor, () => EnableAdditionalCombatCard(actor));
-        }
+        if (Battle.CanActualPlayerGetCombatCard()) HandTo(actor, () => EnableAdditionalCombatCard(actor));
         else if (!Battle.CanUseAfterBattleAbility(actor)) return;
         else if (actor == Battle.GetDefeated()) HandTo(actor, () => EnableRovuzuAbility(actor));
         else HandTo(actor, () => EnableDezevezAbility(actor));
@@ -57,11 +53,6 @@ public abstract partial class CombatScreen
         AnalyticsEventData.lastNavigationAction = choice ? ScreenPreviousNavActions.click_accept_button : ScreenPreviousNavActions.click_reject_button;
         WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
         selection = null;
-        Resolve(question, choice);
-    }
-
-    void Resolve(Question question, bool choice)
-    {
         if (question == Question.BonusCard) Battle.AddCombatCard(choice);
         else
         {

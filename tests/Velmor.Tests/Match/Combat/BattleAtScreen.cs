@@ -15,13 +15,6 @@ sealed class BattleAtScreen : IDisposable
     public static CombatPanel Panel => Screen.combatPanel;
     public static Player Of(Faction faction) => Rules.GetPlayerByFaction(faction)!;
 
-    /// <summary>This player decides about every gain.</summary>
-    public static Player Asked(Player player)
-    {
-        foreach (GainType gain in player.automaticGain.Keys.ToArray()) player.automaticGain[gain] = false;
-        return player;
-    }
-
     /// <summary>Opens a match of these; the first one has the turn.</summary>
     public BattleAtScreen Open(params (Faction, bool IsHuman)[] seats)
     {

@@ -115,7 +115,7 @@ public sealed class BattleTests
     public void Two_people_at_one_device_choose_unseen(bool phone)
     {
         using var screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, true));
-        Player attacker = Of(Faction.Varuza), defender = Asked(Of(Faction.Dudaror));
+        Player attacker = Of(Faction.Varuza), defender = Of(Faction.Dudaror);
         GameHex first = BattleExample.Meet(attacker, defender, (3, 6)), second = BattleExample.Meet(attacker, defender, (4, 6));
         Hub.turnInfoPanel.DeactivateTurnInfoPanel();
         screen.Begin();

@@ -14,8 +14,7 @@ public sealed class InterruptedBattleTests
     static BattleAtScreen Reach(Moment moment, bool phone = false)
     {
         BattleAtScreen screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, false));
-        foreach (string key in (string[])[Player.AUTOGAIN_AMMO_KEY, OptionsManager.PREFS_KEY_ACCEPT_GAINS]) Prefs.SetInt(key, 0);   // also after loading
-        Player person = Asked(Of(Faction.Varuza));
+        Player person = Of(Faction.Varuza);
         person.matFaction.SkillUnlocked[2] = true;
         Of(Faction.Dudaror).Power = 16;
         Hub.SaveGame();

@@ -24,7 +24,6 @@ public sealed class OnlineBattleTests
         attacker.matFaction.SkillUnlocked[2] = true;
         BattleExample.Meet(attacker, defender, (X, Y));
         (attacker.Power, defender.Power) = (5, 3);
-        Asked(defender);
         new StartCombatMessage((int)Faction.Rovuzu, X, Y).Execute(Rules);
         screen.App.Run(1);
         return (screen, attacker, defender);
