@@ -15,13 +15,6 @@ public sealed partial class SeaworthyRetreat : IHooksUnitControllerUser
     /// <summary>The piece already stands where it goes: it was carried there.</summary>
     public bool WasDropped(Unit unit) => unit == dropped;
 
-    /// <summary>Unless a person wants otherwise, all of them ride with the mech.</summary>
-    void TakeWorkersAboard(Unit unit)
-    {
-        if (unit == container) return;
-        (container, aboard) = (unit, Workers.Count);
-    }
-
     int WorkersLeftBehind(GameHex hex)
     {
         bool isLastMech = selectedUnit is Mech && unitsToWithdraw.Count(unit => unit is Mech) == 1;
@@ -74,9 +67,8 @@ public sealed partial class SeaworthyRetreat : IHooksUnitControllerUser
     {
         Hub.hookController.Break();
         if (piece.UnitLogic is not { } mech) return;
-        if (mech != container) (container, aboard) = (mech, 0);
-        aboard = Math.Min(aboard + 1, Workers.Count);
         Select(mech);
+        if (aboard < Workers.Count) TakeOneMore();
     }
 
     /// <summary>The click on a hex that can be chosen comes next and settles it.</summary>

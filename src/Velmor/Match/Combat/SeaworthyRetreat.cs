@@ -80,7 +80,7 @@ public sealed partial class SeaworthyRetreat : Component
     void Select(Unit unit)
     {
         selectedUnit = unit;
-        TakeWorkersAboard(unit);
+        if (unit is Mech && unit != container) (container, aboard) = (unit, 0);
         ShowWithdrawPositions();
     }
 
@@ -117,15 +117,12 @@ public sealed partial class SeaworthyRetreat : Component
         unitsToWithdraw = Battle.GetUnitsToWithdraw();
         if (unitsToWithdraw.Count == 0) DisableRovuzuAbility();
         // Alone they can only go home, so nobody has to say so.
-        else if (hex != withdrawPositions[0] && unitsToWithdraw.TrueForAll(unit => unit is Worker)) Withdraw(unitsToWithdraw, withdrawPositions[0]);
+        else if (unitsToWithdraw.TrueForAll(unit => unit is Worker)) Withdraw(unitsToWithdraw, withdrawPositions[0]);
         else ShowWithdrawPositions();
     }
 
-    void OnEndSeaworthyClicked()
-    {
-        if (selectedUnit != null) WithdrawSelected(withdrawPositions[0]);
-        else Ask(Texts.Get("GameScene/SeaworthyEndConfirmMessage"), () => Withdraw(unitsToWithdraw, withdrawPositions[0]));
-    }
+    void OnEndSeaworthyClicked() =>
+        Ask(Texts.Get("GameScene/SeaworthyEndConfirmMessage"), () => Withdraw(unitsToWithdraw, withdrawPositions[0]));
 
     void Ask(string question, Action yes) =>
         Hub.endTurnWarning.Ask(question, heading: Texts.Get("FactionMat/RovuzuMechAbilityTitle2"))

@@ -64,8 +64,7 @@ public sealed class RetreatTests
         using BattleAtScreen end = screen;
         Mech mech = loser.matFaction.mechs[0];
         ClickPiece(screen, mech);
-        screen.App.Click("Retreat/More/Workers");   // none
-        screen.App.Click("Retreat/More/Workers");   // one
+        screen.App.Click("Retreat/More/Workers");
         screen.App.Click(FreeWater(lake));
         screen.App.Run(0.5f);
         Assert.Contains(screen.App.Find("EndTurnWarning").GetAllInChildren<Label>(), text => text.Text.StartsWith("1 of your workers"));
@@ -74,11 +73,31 @@ public sealed class RetreatTests
         Assert.Same(lake, mech.position);
         Assert.Equal(1, loser.matPlayer.workers.Count(worker => worker.position == lake));
         Assert.True(Screen.retreat.IsOn);   // the character is left
+        ClickPiece(screen, loser.character);
         screen.App.Click("Retreat/Button");
         screen.App.Run(0.5f);
+        Assert.NotSame(loser.GetCapital(), loser.character.position);
         screen.App.Click(Hub.endTurnWarning.GetYesButton());
         screen.App.Run(3);
         Assert.Same(loser.GetCapital(), loser.character.position);
+        AssertClean();
+    }
+
+    [Fact]
+    public void Workers_whose_last_mech_goes_home_go_home_by_themselves()
+    {
+        (BattleAtScreen screen, Player loser, GameHex battlefield, GameHex lake) = Lose(phone: false, mechs: 1, workers: 2);
+        using BattleAtScreen end = screen;
+        ClickPiece(screen, loser.character, height: 1.2f);   // the mech stands before it
+        screen.App.Click(FreeWater(lake));
+        screen.App.Run(2);
+        ClickPiece(screen, loser.matFaction.mechs[0]);
+        ShowEnemyMoves.Instance.LookAt([Hub.GetGameHexPresenter(loser.GetCapital()!).GetWorldPosition()], 0.3f);
+        screen.App.Run(1.5f);
+        screen.ClickOn(loser.GetCapital()!);
+        screen.App.Run(3);
+        Assert.DoesNotContain(loser.GetAllUnits(), unit => unit.position == battlefield);
+        Assert.Equal(lake, loser.character.position);
         AssertClean();
     }
 
@@ -89,11 +108,12 @@ public sealed class RetreatTests
         return TestApp.PixelOf(new(place.X + 1.2f, 0, place.Y));
     }
 
-    static Vector2 PixelOf(Unit unit) => TestApp.PixelOf(GameController.GetUnitPresenter(unit)!.Transform.Position + Vector3.UnitY * 0.4f);
+    static Vector2 PixelOf(Unit unit, float height = 0.4f) =>
+        TestApp.PixelOf(GameController.GetUnitPresenter(unit)!.Transform.Position + Vector3.UnitY * height);
 
-    static void ClickPiece(BattleAtScreen screen, Unit unit)
+    static void ClickPiece(BattleAtScreen screen, Unit unit, float height = 0.4f)
     {
-        screen.App.Click(PixelOf(unit));
+        screen.App.Click(PixelOf(unit, height));
         screen.App.Run(0.5f);
     }
 
