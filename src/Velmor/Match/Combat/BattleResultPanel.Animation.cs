@@ -5,7 +5,7 @@ public sealed partial class BattleResultPanel
 {
     const float DoorsApart = 1.1f, DoorSeconds = 1.5f, CardSeconds = 0.5f, HideSeconds = 1.5f;
     const float FillUpSlider = 2, ShowWinnerSeconds = 3, FadeSeconds = 0.6f;
-    const float LogoMaxSize = 1.3f, LogoMinSize = 0.75f, TotalMaxSize = 1.2f, TotalMinSize = 0.9f;
+    const float LogoMaxSize = 1.3f, LogoMinSize = 0.7f, TotalMaxSize = 1.2f, TotalMinSize = 0.9f;
 
     static readonly Color gold = Color.Hex("#FFD06A");
 

@@ -108,7 +108,7 @@ public sealed partial class CombatPanel : Component
     public void SetPossiblePower(int power)
     {
         Right.overallPower.Text = "?";
-        possiblePowerRange.Text = $"0 – {power}";
+        possiblePowerRange.Text = $"0 - {power}";
         possiblePowerRange.Object.SetActive(true);
     }
 
