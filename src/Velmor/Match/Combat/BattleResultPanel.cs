@@ -88,7 +88,8 @@ public sealed partial class BattleResultPanel : Component
         OnShowWinnerAnimationComplete?.Invoke();
     }
 
-    void OnClosePanelClicked()
+    /// <summary>The result has been seen.</summary>
+    public void OnClosePanelClicked()
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_ok_button;
         ClosePanel();

@@ -1,6 +1,6 @@
 namespace Velmor.UI;
 
-/// <summary>Battles on phones, where the frame hides much of the board: the medal puts it aside and brings it back.</summary>
+/// <summary>Battles on phones, where the frame hides much of the board: the medal puts it aside, and a sign brings it back. A result is closed by it.</summary>
 public sealed class CombatPresenterMobile : CombatScreen
 {
     /// <summary>Whoever watches may look elsewhere meanwhile; the sign leads back.</summary>
@@ -9,6 +9,11 @@ public sealed class CombatPresenterMobile : CombatScreen
 
     protected override void OnMapClicked()
     {
+        if (resultPanel.IsOldBattleResultVisible)
+        {
+            resultPanel.OnClosePanelClicked();
+            return;
+        }
         base.OnMapClicked();
         GameHexPresenter battlefield = Hub.GetGameHexPresenter(Battle.selectedBattlefield!);
         combatPanel.SlideOut();

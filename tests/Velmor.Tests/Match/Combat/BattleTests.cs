@@ -255,9 +255,10 @@ public sealed class BattleTests
     public void On_a_phone_the_frame_makes_room_for_the_map_and_comes_back_as_it_was()
     {
         using var screen = new BattleAtScreen(phone: true).Open((Faction.Varuza, true), (Faction.Dudaror, false));
-        Player person = Of(Faction.Varuza);
-        person.Power = 3;
-        GameHex battlefield = BattleExample.Meet(person, Of(Faction.Dudaror), (3, 6));
+        Player person = Of(Faction.Varuza), opponent = Of(Faction.Dudaror);
+        GameHex battlefield = BattleExample.Meet(person, opponent, (3, 6));
+        (person.Power, opponent.Power) = (3, 0);
+        opponent.combatCards.Clear();
         screen.Begin();
         screen.App.Click("Distribution/Minus");
         Assert.Equal(3, Panel.Left.powerSlider.Value);
@@ -276,5 +277,9 @@ public sealed class BattleTests
         Assert.Equal($"{1 + person.combatCards[0].CombatBonus}", Panel.Left.overallPower.Text);
         screen.ClickDone();
         Assert.Equal(CombatStage.DeterminatingTheWinner, Battle.stage);
+        screen.App.Click("Totals/Map");   // there is nothing to come back to
+        screen.App.Run(1);
+        Assert.Equal(CombatStage.CombatResovled, Battle.stage);
+        AssertClean();
     }
 }

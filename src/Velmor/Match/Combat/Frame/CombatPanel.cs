@@ -141,11 +141,11 @@ public sealed partial class CombatPanel : Component
         this.verdict = verdict;
         winnerText.Text = verdict();
         winnerCheer.Term = $"GameScene/Victory{winner}";
-        medal.Object.SetActive(false);
         ribbon.SetActive(true);
         var group = ribbon.Get<UiGroup>()!;
         (group.Alpha, ribbon.Transform.LocalScale) = (0, Vector3.Zero);
         return Tweens.Sequence(this)
+            .Call(() => medal.Object.SetActive(false))
             .Append(ribbon.Transform.TweenScale(1, seconds).Ease(EaseKind.ExpoOut))
             .Join(group.TweenAlpha(1, seconds).Ease(EaseKind.ExpoOut));
     }
