@@ -42,6 +42,16 @@ public static partial class Gallery
             Fight(hub, 0);
             Match.combatManager.SwitchToNextStage();
         }, Faction.Rovuzu);
+        AddInMatch("BattleWaiting", hub =>
+        {
+            // The opponent is the one who is away.
+            Match.playerCurrentId = 2;
+            Match.combatManager.SetAttacker(Match.players[2]);
+            Match.combatManager.SelectBattlefield(BattleExample.Meet(Match.players[2], Match.players[1], (3, 6)));
+            BattleExample.Begin(hub);
+            hub.Combat.combatPanel.Left.powerSlider.Value = 1;
+            hub.Combat.preperationPanel.OnFightButtonClicked();
+        }, () => SetUpOnline(watches: false));
         AddBattle("BattleHandOver", hub => Fight(hub, 2), opponentIsHuman: true);
     }
 

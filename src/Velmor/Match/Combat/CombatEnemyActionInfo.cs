@@ -4,6 +4,7 @@ namespace Velmor.UI;
 public sealed class CombatEnemyActionInfo : Component
 {
     public Slip slip = null!;
+    public PresenceDot presence = null!;
 
     Player? awaited;
 
@@ -14,6 +15,7 @@ public sealed class CombatEnemyActionInfo : Component
     {
         awaited = actualPlayer;
         slip.Sign.Sprite = GameController.factionInfo[actualPlayer.matFaction.faction].logo;
+        presence.Watch(actualPlayer.matFaction.faction);
         UpdateTexts();
         slip.Show();
     }

@@ -18,6 +18,8 @@ public sealed class OnlineBattleTests
         Rules.StartOnline(owner, [Faction.Rovuzu, Faction.Varuza, Faction.Vuveve]);
         if (owner == null) Rules.StartSpectatorMode();
         MultiplayerController.Instance.StartMultiplayer(Rules);
+        foreach (Player player in Rules.players)
+            MultiplayerController.Instance.playersInGame.Add(new PlayerData("", Guid.NewGuid(), (int)player.matFaction.faction, 0) { MapLoaded = true });
         screen.App.Load("main_mobile");
         screen.App.Run(0.5f);
         Player attacker = Rules.Turn(Faction.Rovuzu), defender = Of(Faction.Varuza);
@@ -60,6 +62,28 @@ public sealed class OnlineBattleTests
         screen.App.Run(1);
         Assert.Equal(CombatStage.CombatResovled, Battle.stage);
         AssertClean();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_waits_sees_whether_the_opponent_is_there(bool phone)
+    {
+        (BattleAtScreen screen, _, _) = Attack(Faction.Varuza, phone);
+        using BattleAtScreen end = screen;
+        Color Shown(string emblem)
+        {
+            screen.App.Frame();
+            return screen.App.Get<Image>($"{emblem}/Dot").Color;
+        }
+        Assert.Equal(SingleClockPresenter.STATUS_COLOR_ACTIVE, Shown("WaitForOpponent/Sign"));
+        new PlayerSilentMessage((int)Faction.Rovuzu, isSilent: true).Execute(Rules);
+        Assert.Equal(SingleClockPresenter.StatusOfSilent, Shown("WaitForOpponent/Sign"));
+        new AbilityNotUsedMessage().Execute(Rules);
+        screen.App.Run(1);
+        Assert.Equal(SingleClockPresenter.StatusOfSilent, Shown("Opponent/Emblem"));
+        new PlayerSilentMessage((int)Faction.Rovuzu, isSilent: false).Execute(Rules);
+        Assert.Equal(SingleClockPresenter.STATUS_COLOR_ACTIVE, Shown("Opponent/Emblem"));
     }
 
     [Theory]

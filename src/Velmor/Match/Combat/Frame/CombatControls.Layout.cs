@@ -3,6 +3,8 @@ namespace Velmor.UI;
 public sealed partial class CombatControls
 {
     public Image factionLogo = null!;
+    /// <summary>Only the opponent's.</summary>
+    PresenceDot? presence;
     public Label factionName = null!, label = null!, change = null!;
     public Label overallPower = null!;
     public Army army = null!;
@@ -47,6 +49,7 @@ public sealed partial class CombatControls
         bool isPhone = PlatformManager.IsMobile;
         float textFrom = measures.EmblemAt.X + measures.Emblem / 2 + (isPhone ? 6 : 10);
         factionLogo = Put(Skin.Picture(Object, "Emblem"), measures.EmblemAt, new(measures.Emblem));
+        if (!isLeft) presence = PresenceDot.AddTo(factionLogo);
         float numbersFrom = measures.NumbersAt.X - 50;
         factionName = Line(Skin.Title(Object, "Faction"), textFrom, isPhone ? 19 : 27.5f, new(numbersFrom - 6 - textFrom, 30), measures.NameSize);
         factionName.AutoSize = (9, measures.NameSize);

@@ -26,6 +26,7 @@ public sealed partial class CombatControls : Component
         Tweens.Complete(factionLogo.Transform);
         factionLogo.Sprite = GameController.factionInfo[player.matFaction.faction].logo;
         factionLogo.Transform.LocalScale = Vector3.One;
+        presence?.Watch(player.matFaction.faction);
         factionName.Color = Palette.Brass;
         army.Show(player, battlefield);
         UpdateTexts();

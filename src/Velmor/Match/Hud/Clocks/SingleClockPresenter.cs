@@ -10,7 +10,8 @@ public sealed class SingleClockPresenter : Component
 
     /// <summary>Seats after the own one.</summary>
     int clockId;
-    Image factionLogo = null!, statusDot = null!;
+    Image factionLogo = null!;
+    PresenceDot statusDot = null!;
     Label text = null!;
     PlayerData? playerData;
     int shownSeconds = -1;
@@ -28,7 +29,7 @@ public sealed class SingleClockPresenter : Component
         clock.text.Align = Alignment.MiddleCenter;
         clock.text.Wrap = false;
         clock.text.AutoSize = (8, 14);
-        clock.statusDot = Skin.Picture(plate, "Dot", "Dot").Place(new(1, 0.5f), new(8), new(-13, 0));
+        clock.statusDot = PresenceDot.Make(plate).Place(new(1, 0.5f), new(8), new(-13, 0));
         plate.SetActive(false);
         return clock;
     }
@@ -42,6 +43,7 @@ public sealed class SingleClockPresenter : Component
         Object.SetActive(isShown);
         if (!isShown) return;
         factionLogo.Sprite = GameController.factionInfo[(Faction)playerData!.Faction].logo;
+        statusDot.Watch((Faction)playerData.Faction);
         ShowTime();
     }
 
@@ -54,12 +56,6 @@ public sealed class SingleClockPresenter : Component
 
     void ShowTime()
     {
-        statusDot.Color = playerData switch
-        {
-            { IsOnline: false } => STATUS_COLOR_INACTIVE,
-            { IsSilent: true } => StatusOfSilent,
-            _ => STATUS_COLOR_ACTIVE,
-        };
         int seconds = playerData!.PlayerClock;
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
