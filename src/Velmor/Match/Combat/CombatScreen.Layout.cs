@@ -19,7 +19,8 @@ public abstract partial class CombatScreen
         screen.combatEnemyActionInfo = steps.Add<CombatEnemyActionInfo>();
         screen.diversionPanel.combatPanel = screen.preperationPanel.combatPanel = screen.resultPanel.combatPanel = screen.combatPanel;
         screen.turnInfoPanelCombat = TurnInfoPanel.Make(Skin.Canvas("BattleHandOver", CanvasOrder.HandOver, parent));
-        foreach (Component hidden in (Component[])[screen.battlefieldLayer, screen.combatPanel, screen.abilityInformation]) hidden.Object.SetActive(false);
+        screen.opening = Skin.Group(place, "Opening").Add<OpensQuietly>();
+        foreach (Component hidden in (Component[])[screen.battlefieldLayer, screen.combatPanel, screen.abilityInformation, screen.opening]) hidden.Object.SetActive(false);
         return screen;
     });
 }

@@ -211,6 +211,36 @@ public sealed class BattleTests
         Assert.Equal((CombatStage.DeterminatingTheWinner, 2), (Battle.stage, Battle.usedPower[person].selectedPower));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_double_click_answers_one_question(bool phone)
+    {
+        using var screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, false));
+        Player person = Of(Faction.Varuza);
+        person.matFaction.SkillUnlocked[2] = true;
+        Of(Faction.Dudaror).Power = 16;
+        BattleExample.Meet(person, Of(Faction.Dudaror), (3, 6));
+        screen.Begin();
+        Vector2 yes = TestApp.CentreOf(screen.App.Find("Question/Yes")), place = yes with { X = (yes.X + Display.Width / 2) / 2 };   // "Fight" and "OK" lie there, too
+        void DoubleClick()
+        {
+            screen.App.Click(place);
+            screen.App.Run(0.1f);
+            screen.App.Click(place);
+            screen.App.Run(0.5f);
+        }
+        DoubleClick();
+        Assert.True(Screen.preperationPanel.IsOpen && !Screen.preperationPanel.emptyHanded.IsActive);
+        screen.SetPower(1);
+        screen.ClickDone();
+        screen.App.RunUntil(() => Panel.doneButton.IsUsable, 30);
+        int cards = person.combatCards.Count;
+        DoubleClick();
+        Assert.Equal((CombatStage.EndingTheBattle, cards), (Battle.stage, person.combatCards.Count));
+        Assert.True(screen.App.Find("Question/Yes").ActiveInHierarchy);
+    }
+
     [Fact]
     public void The_sixth_star_won_in_a_battle_ends_the_match()
     {
