@@ -37,9 +37,10 @@ public static partial class Gallery
         AddBattle("BattleRetreat", hub =>
         {
             Match.GetPlayerByFaction(Faction.Dudaror)!.Power = 16;
-            Person.Power = 0;
+            Person.Power = 1;   // against nothing at all the bot would bring nothing, either
             Person.combatCards.Clear();
             Fight(hub, 0);
+            hub.Combat.preperationPanel.emptyHanded.SetResult(true);
             Match.combatManager.SwitchToNextStage();
         }, Faction.Rovuzu);
         AddInMatch("BattleWaiting", hub =>

@@ -15,6 +15,7 @@ public sealed class CombatPresenterMobile : CombatScreen
             return;
         }
         base.OnMapClicked();
+        OpenQuietly();
         GameHexPresenter battlefield = Hub.GetGameHexPresenter(Battle.selectedBattlefield!);
         combatPanel.SlideOut();
         battlefieldLayer.AddHex(battlefield, _ => OnBattleResumed(), "Battle/BackToBattle");
@@ -22,6 +23,7 @@ public sealed class CombatPresenterMobile : CombatScreen
 
     void OnBattleResumed()
     {
+        OpenQuietly();
         battlefieldLayer.Clear();
         combatPanel.SlideIn();
     }

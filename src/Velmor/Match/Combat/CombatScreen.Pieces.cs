@@ -47,7 +47,7 @@ public abstract partial class CombatScreen
     }
 
     /// <summary>One step makes room for the next under the same pointer, also where the board or the mat is what comes next.</summary>
-    void OpenQuietly()
+    protected void OpenQuietly()
     {
         opening.Object.SetActive(true);
         opening.BeginAnew();
