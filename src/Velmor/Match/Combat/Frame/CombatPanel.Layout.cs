@@ -79,6 +79,7 @@ public sealed partial class CombatPanel
         doneButton = Skin.Button(totalsPart, "Done", "GameScene/Fight", ButtonKind.Main);
         doneButton.Place(new(0, 1), measures.ButtonSize, measures.ButtonAt with { Y = -measures.ButtonAt.Y });
         doneButton.Click.Bind(OnDoneClicked);
+        doneButton.Label.Wrap = true;   // while one waits it says more than a word
         if (!PlatformManager.IsMobile)
         {
             tieHint = Skin.Text(totalsPart, "TieHint", "Battle/TieHint", 10.5f).Place(new(0.5f, 0), new(measures.Middle, 16), new(0, 24));
