@@ -15,7 +15,6 @@ public sealed class CombatPresenterMobile : CombatScreen
             return;
         }
         base.OnMapClicked();
-        OpenQuietly();
         GameHexPresenter battlefield = Hub.GetGameHexPresenter(Battle.selectedBattlefield!);
         combatPanel.SlideOut();
         battlefieldLayer.AddHex(battlefield, _ => OnBattleResumed(), "Battle/BackToBattle");
@@ -23,7 +22,6 @@ public sealed class CombatPresenterMobile : CombatScreen
 
     void OnBattleResumed()
     {
-        OpenQuietly();
         battlefieldLayer.Clear();
         combatPanel.SlideIn();
     }

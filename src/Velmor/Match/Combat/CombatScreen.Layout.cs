@@ -19,8 +19,7 @@ public abstract partial class CombatScreen
         screen.combatEnemyActionInfo = steps.Add<CombatEnemyActionInfo>();
         screen.diversionPanel.combatPanel = screen.preperationPanel.combatPanel = screen.resultPanel.combatPanel = screen.combatPanel;
         screen.turnInfoPanelCombat = TurnInfoPanel.Make(Skin.Canvas("BattleHandOver", CanvasOrder.HandOver, parent));
-        screen.opening = Skin.Group(place, "Opening").Add<OpensQuietly>();
-        foreach (Component hidden in (Component[])[screen.battlefieldLayer, screen.combatPanel, screen.abilityInformation, screen.opening]) hidden.Object.SetActive(false);
+        foreach (Component hidden in (Component[])[screen.battlefieldLayer, screen.combatPanel, screen.abilityInformation]) hidden.Object.SetActive(false);
         return screen;
     });
 }

@@ -41,16 +41,8 @@ public abstract partial class CombatScreen
     /// <summary>A slip asks for a hex. On phones the mat leaves, so that the board gets the room.</summary>
     void LetChooseHex()
     {
-        OpenQuietly();
         ShowTable(true);
         if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Hidden, TableSeconds);
-    }
-
-    /// <summary>One step makes room for the next under the same pointer, also where the board or the mat is what comes next.</summary>
-    protected void OpenQuietly()
-    {
-        opening.Object.SetActive(true);
-        opening.BeginAnew();
     }
 
     readonly Aside table = new();

@@ -109,7 +109,6 @@ public abstract partial class CombatScreen
     /// <summary>The frame takes the place of everything else; only the battlefield stays lit.</summary>
     void ClearTable()
     {
-        OpenQuietly();
         GameHexPresenter battlefield = Hub.GetGameHexPresenter(Battle.selectedBattlefield!);
         ShowTable(false);
         battlefieldLayer.Clear();

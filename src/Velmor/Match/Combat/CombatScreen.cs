@@ -28,7 +28,6 @@ public abstract partial class CombatScreen : Component
     public BattlefieldsLayer battlefieldLayer = null!;
     public Slip slip = null!;
     public TurnInfoPanel turnInfoPanelCombat = null!;
-    OpensQuietly opening = null!;
 
     /// <summary>An ability changed this battle, and the opponent has not been told yet.</summary>
     public bool abilityUsed;
@@ -176,7 +175,6 @@ public abstract partial class CombatScreen : Component
         if (Match.IsMultiplayer && resultPanel.IsOldBattleResultVisible) return;   // it is accepted first
         Player? holder = previousPlayer;
         PutAway();
-        OpenQuietly();
         GameManager match = Match;
         // The battle may have won an encounter or a factory card, and that is open already.
         bool isCardOpen = match.LastEncounterCard != null || match.FactoryCardsShown;
