@@ -222,7 +222,8 @@ public sealed class BattleTests
         Of(Faction.Dudaror).Power = 16;
         BattleExample.Meet(person, Of(Faction.Dudaror), (3, 6));
         screen.Begin();
-        Vector2 yes = TestApp.CentreOf(screen.App.Find("Question/Yes")), place = yes with { X = (yes.X + Display.Width / 2) / 2 };   // "Fight" and "OK" lie there, too
+        // "Fight" and "OK" lie there, too.
+        Vector2 yes = TestApp.CentreOf(screen.App.Find("Question/Yes")), place = yes with { X = (yes.X + Display.Width / 2) / 2 };
         void DoubleClick()
         {
             screen.App.Click(place);

@@ -31,6 +31,7 @@ static partial class LogReports
         report.Lines.Add($"<size=120%>{Logo(faction)}</size> {GameController.GetFactionName(faction)} {power.selectedPower + power.cardsPower}{mark}");
         if (usedAbility) report.Lines.Add(Ability(faction, BattleAbility));
         if (power.selectedPower != 0) report.Lines.Add(Sign("Power", power.selectedPower));
-        if (power.selectedCards is { Count: > 0 } cards) report.Lines.Add($"{GetSpriteTag("CombatCard")} {string.Join(", ", cards.Select(card => card.CardId))}");
+        if (power.selectedCards is { Count: > 0 } cards)
+            report.Lines.Add($"{GetSpriteTag("CombatCard")} {string.Join(", ", cards.Select(card => card.CardId))}");
     }
 }

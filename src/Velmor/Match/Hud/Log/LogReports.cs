@@ -81,7 +81,8 @@ static partial class LogReports
     {
         report.Gained.Add(Sign("Upgrade", 1));
         string grown = Texts.Get($"PlayerMat/{ActionOf(upgrade.TopAction)}"), cheaper = Texts.Get($"PlayerMat/{ActionOf(upgrade.Resource)}");
-        report.Details.AddRange([LogReport.Heading("PlayerMat/Upgrade"), $"{GetSpriteTag("UpgradeIncrease")} {grown}", $"{GetSpriteTag("UpgradeDecrease")} {cheaper}"]);
+        report.Details.AddRange(
+            [LogReport.Heading("PlayerMat/Upgrade"), $"{GetSpriteTag("UpgradeIncrease")} {grown}", $"{GetSpriteTag("UpgradeDecrease")} {cheaper}"]);
     }
 
     /// <summary>The top action in which a gain grew.</summary>
