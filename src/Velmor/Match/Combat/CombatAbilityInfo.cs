@@ -17,12 +17,13 @@ public sealed class CombatAbilityInfo : Component
         return info;
     });
 
-    public void ShowInfoAboutUsedCombatAbility(AbilityPerk ability)
+    /// <param name="byBot">of this match: such a bot gains power by attacking with the sword, and takes some when it defends with the shield</param>
+    public void ShowInfoAboutUsedCombatAbility(AbilityPerk ability, bool byBot = false)
     {
         bool isKnown = ability is AbilityPerk.Camaraderie or AbilityPerk.Artillery or AbilityPerk.Scout or AbilityPerk.Disarm
             or AbilityPerk.Sword or AbilityPerk.Shield or AbilityPerk.Ronin;
-        if (isKnown)
-            abilityText.Term = $"GameScene/{ability}Used";
+        string user = byBot && ability is (AbilityPerk.Sword or AbilityPerk.Shield) ? "ByBot" : "";
+        if (isKnown) abilityText.Term = $"GameScene/{ability}Used{user}";
         WorldSFXManager.PlaySound(SoundEnum.AttackCombatAbilityInfo, AudioSourceType.WorldSfx);
         Object.SetActive(true);
     }

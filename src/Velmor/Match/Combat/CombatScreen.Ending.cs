@@ -88,6 +88,6 @@ public abstract partial class CombatScreen
         if (!abilityUsed || !combatPanel.IsOpen || Match.PlayerMaster is not { } player || !Battle.IsPlayerInCombat(player)) return;
         if (abilityUser != null && abilityUser == previousPlayer) return;
         (abilityUsed, abilityUser) = (false, null);
-        abilityInformation.ShowInfoAboutUsedCombatAbility(combatAbility);
+        abilityInformation.ShowInfoAboutUsedCombatAbility(combatAbility, byBot: !Match.IsMultiplayer && Battle.GetEnemyOf(player) is { IsHuman: false });
     }
 }

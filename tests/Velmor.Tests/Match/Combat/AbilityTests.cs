@@ -106,4 +106,18 @@ public sealed class AbilityTests
         Assert.False(Screen.abilityInformation.Object.ActiveInHierarchy);
         Assert.True(Screen.preperationPanel.IsOpen);
     }
+
+    /// <summary>Bots of this faction use its two abilities the other way round.</summary>
+    [Fact]
+    public void The_notice_says_what_the_shield_of_a_bot_did()
+    {
+        using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Raruda, false));
+        Player person = Of(Faction.Varuza), bot = Of(Faction.Raruda);
+        bot.matFaction.SkillUnlocked[2] = true;
+        (person.Power, bot.Power) = (5, 3);
+        GameHex battlefield = BattleExample.Meet(person, bot, (3, 6));
+        screen.Begin();
+        screen.ChooseBattlefield(battlefield);
+        Assert.Equal((3, 3, "Shield was used: you lose 2 power"), (person.Power, bot.Power, screen.App.TextOf("AbilityInfo")));
+    }
 }
