@@ -3,7 +3,8 @@ namespace Velmor.BoardPresenter;
 /// <summary>How large signs on the board must be to stay readable.</summary>
 static class SignScale
 {
-    const float ReferenceHeight = 540, Near = 14, Far = 50;
+    public const float ReferenceHeight = 540;
+    const float Near = 14, Far = 50;
 
     public static float UnitsPerPixel => ReferenceHeight / Display.Height;
 

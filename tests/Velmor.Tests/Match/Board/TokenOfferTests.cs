@@ -170,6 +170,28 @@ public sealed class TokenOfferTests : IDisposable
         Assert.Equal((TokenPanelState.Hidden, true), (Tokens.flagsPanel.state, Tokens.flagsPanel.Object.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData(0.4f)]
+    [InlineData(0.8f)]
+    public void Wherever_the_piece_stands_the_whole_panel_can_be_seen(float height)
+    {
+        Begin(Faction.Dovida);
+        WalkOut();
+        Tokens.ShowTokensPresenter(Person.character, true);
+        app.Run(1);
+        float HeightFrom(float x)
+        {
+            CameraControler.Instance.Load(new(x, 0.3f, Character.Transform.Position.Z));
+            app.Frame();
+            return TestApp.PixelOf(Character.Transform.Position).Y / Display.Height;
+        }
+        float stand = Enumerable.Range(-40, 80).Select(step => step / 2f).MinBy(x => Math.Abs(HeightFrom(x) - height));
+        Assert.Equal(height, HeightFrom(stand), 0.05f);
+        Open("PlaceTrapPanel");
+        Vector3[] corners = [.. app.Find("PlaceTrapPanel/Signs/Panel").Rect.GetWorldCorners().Select(Camera.Main!.WorldToScreen)];
+        Assert.InRange(corners[2].Y, 0, Display.Height);
+    }
+
     [Fact]
     public void Picking_the_piece_up_takes_the_offer_away_and_putting_it_back_returns_it()
     {

@@ -150,6 +150,11 @@ public abstract partial class TokenPanelPresenter : Component
 
     protected virtual void PreHideTokenPanel() { }
 
+    /// <summary>At the upper edge of the window the panel opens downwards.</summary>
+    bool HasRoomAbove => Camera.Main is not { } camera
+        || camera.WorldToScreen(tokenPanelTrigger.Transform.Parent!.Position).Y * SignScale.UnitsPerPixel + tokenYFinalPosition + PanelHeight / 2
+            <= SignScale.ReferenceHeight;
+
     void OpenPanel()
     {
         PreShowTokenPanel();
@@ -162,7 +167,7 @@ public abstract partial class TokenPanelPresenter : Component
         if (PlatformManager.IsStandalone)
         {
             panel.Position = tokenPanelTrigger.Transform.Position;
-            panelSequence.Join(panel.TweenLocalPositionY(tokenYFinalPosition, AnimationTime).Ease(EaseKind.BounceOut));
+            panelSequence.Join(panel.TweenLocalPositionY(HasRoomAbove ? tokenYFinalPosition : BelowTrigger, AnimationTime).Ease(EaseKind.BounceOut));
         }
         else panel.LocalPosition = panel.LocalPosition with { Y = tokenYFinalPosition };
         panelSequence.Done(OnShowTokenPanelComplete);

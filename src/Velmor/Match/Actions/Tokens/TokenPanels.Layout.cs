@@ -2,7 +2,7 @@ namespace Velmor.UI;
 
 public abstract partial class TokenPanelPresenter
 {
-    const float TriggerSize = 34, PanelHeight = 62;
+    const float TriggerSize = 34, PanelHeight = 62, BelowTrigger = 4 - PanelHeight / 2;
 
     /// <summary>The sign and an empty panel above it, standing in the world.</summary>
     protected static T Build<T>(SceneObject parent, string sign, string title, float width) where T : TokenPanelPresenter, new()
