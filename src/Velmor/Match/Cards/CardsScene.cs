@@ -7,6 +7,7 @@ static class CardsScene
     {
         var hub = scene.First<GameController>()!;
         SceneObject cards = Skin.Canvas("Cards", CanvasOrder.Popup, scene.Find("Ui"));
+        cards.Add<CardsBehindResult>();
         hub.encounterCardPresenter = EncounterCardPresenter.Template.Make(cards, active: false);
         hub.factoryCardPresenter = FactoryCardsPresenter.Template.Make(cards, active: false);
         hub.objectiveCardPresenter = ObjectiveCardPresenter.Template.Make(cards, active: false);

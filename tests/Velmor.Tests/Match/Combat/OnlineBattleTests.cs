@@ -100,9 +100,13 @@ public sealed class OnlineBattleTests
         new AddPowerMessage((int)Faction.Varuza, 0, 0, []).Execute(Rules);
         screen.App.Run(0.5f);
         Assert.True(Screen.resultPanel.IsOldBattleResultVisible);
+        new EmptyCardsMessage(3).Execute(Rules);   // the winner stands in the factory
+        SceneObject cards = Hub.factoryCardPresenter.Object.Parent!;
         screen.App.RunUntil(() => Panel.Left.overallPower.Text == "5");
+        Assert.Equal(0, cards.Get<UiGroup>()!.Alpha);
         screen.ClickDone();
         screen.App.Run(1);
+        Assert.Equal(1, cards.Get<UiGroup>()!.Alpha);
         AssertClean();
     }
 
