@@ -13,6 +13,17 @@ public sealed partial class EncounterCardPresenter
             options[number].ShowNotEnough(true);
             return;
         }
+        if (OptionsManager.IsWarningsActive && BringsNothing(card.GetOption(number)))
+            endEncounterDialog.Ask(Texts.Get("MatHelp/AskNothingGained")).Show(factionLogo.Sprite, () => TakeOption(card, number), null);
+        else TakeOption(card, number);
+    }
+
+    /// <summary>Where a structure stands already, for instance, no other can be built, but the price is due all the same.</summary>
+    static bool BringsNothing(SectionAction option) =>
+        Enumerable.Range(0, option.GetNumberOfGainActions()).All(id => !option.GetGainAction(id).GainAvaliable());
+
+    void TakeOption(EncounterCard card, int number)
+    {
         if (Match.IsMultiplayer) Match.ChooseEncounterOption(number);
         WorldSFXManager.PlaySound(SoundEnum.EncounterChoose, AudioSourceType.Buttons);
         GrayOutOption(number);

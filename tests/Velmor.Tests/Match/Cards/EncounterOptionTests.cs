@@ -116,6 +116,7 @@ public sealed class EncounterOptionTests : InputTest
                 Hub.encounterCardPresenter.RevealAnimation();
                 app.Run(0.3f);
                 app.Click($"Encounter/Frame/Card/Sheet/Face/Option{option + 1}");
+                if (YesNoDialog.IsAnyShown) app.Click("EndEncounter/Content/Answers/Yes");   // more popularity than there can be
                 Assert.Equal(!canPay, Match.LastEncounterCard is { } pending && pending.GetCurrentActionId() < 0);
                 if (!canPay) continue;
                 for (int steps = 0; Asking is { } asking; steps++)
