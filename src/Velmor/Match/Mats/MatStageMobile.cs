@@ -12,7 +12,7 @@ public sealed class MatStageMobile : Component
     const float Below = -200, MoveTime = 0.25f, Tucked = 7;
 
     Button handle = null!;
-    bool isAway = true;
+    bool isAway = true, endedLook;
 
     /// <summary>It was brought back by its button.</summary>
     internal bool IsLooking { get; private set; }
@@ -130,7 +130,7 @@ public sealed class MatStageMobile : Component
 
     void OnHandleClicked()
     {
-        if (IsLooking || Bar == BottomBar.BottomBarState.Peeked) return;   // this touch has just ended the look
+        if (endedLook) return;   // with the press of this very touch
         IsLooking = true;
         if (Bar == BottomBar.BottomBarState.Hidden) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Peeked, MoveTime);
         else Move(MoveTime);
@@ -141,7 +141,9 @@ public sealed class MatStageMobile : Component
 
     protected override void OnLateFrame()
     {
-        if (!IsLooking || !Input.ButtonDown(0) || IsOtherChosen) return;
+        if (!Input.ButtonDown(0)) return;
+        endedLook = IsLooking && !IsOtherChosen;
+        if (!endedLook) return;
         IsLooking = false;
         if (Bar == BottomBar.BottomBarState.Peeked) BottomBar.Instance.RestorePreviousState();
         else Move(MoveTime);

@@ -98,6 +98,7 @@ public sealed partial class Slip : Component
     /// <param name="isRed">it is the one thing to do next</param>
     public void Offer(string term, Action clicked, bool isRed = true)
     {
+        if (clicked != this.clicked) Button.Object.SetActive(false);   // the same words for another thing: a double click must not reach it
         (this.clicked, OffersNextThing) = (clicked, isRed);
         Dress(Button, isRed);
         Button.Label.Term = term;

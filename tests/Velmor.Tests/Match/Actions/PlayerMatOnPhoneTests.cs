@@ -35,6 +35,11 @@ public sealed class PlayerMatOnPhoneTests : IDisposable
         app.Click(new Vector2(600, 500));
         app.Run(0.5f);
         Assert.True(MatTop < 0);
+        app.Click("YourMat");
+        app.Run(0.5f);
+        app.Click("YourMat");
+        app.Run(0.5f);
+        Assert.True(MatTop < 0);
     }
 
     [Fact]

@@ -160,6 +160,25 @@ public sealed class ProduceTests : InputTest
         AssertNothingLeftOpen();
     }
 
+    /// <summary>The same button then offers all that is left.</summary>
+    [Fact]
+    public void On_phones_a_double_tap_produces_on_one_hex()
+    {
+        Begin(phone: true);
+        int workers = Person.matPlayer.workers.Count;
+        GameHex farm = Farm;
+        Take(TopActionType.Produce);
+        app.Run(0.5f);
+        app.Click(SignOver(farm).Find("Sized/Plate/Produce")!);
+        app.Run(0.5f);
+        Vector2 button = TestApp.CentreOf(app.Find("Slips/Produce/Button"));
+        app.Click(button);
+        app.Run(0.1f);
+        app.Click(button);
+        app.Run(0.5f);
+        Assert.Equal((workers, farm.GetOwnerWorkers().Count), (Person.matPlayer.workers.Count, farm.resources[ResourceType.food]));
+    }
+
     [Fact]
     public void On_phones_the_slip_asks_how_much_each_tapped_hex_produces()
     {
