@@ -20,7 +20,8 @@ public sealed partial class MovePresenter
     {
         bool isOver = stage == CombatStage.CombatResovled;
         if (isOver && battleGoesOn) OnCombatEnded();
-        else if (!isOver && !battleGoesOn) OnCombatBegin();
+        else if (isOver) Hub.UpdateStats(true, false);   // workers alone fled at once, and that cost popularity
+        else if (!battleGoesOn) OnCombatBegin();
     }
 
     /// <summary>Also called when a match is joined in the midst of a battle.</summary>

@@ -27,7 +27,7 @@ public sealed partial class BuildPresenter
         Slip.Sign.Sprite = SkinPictures.Get("Building");
         if (PlatformManager.IsStandalone) Slip.SetSteps(sectionId < 0 ? 1 : 2, "Wood", "Building", "Worker");
         Explain(sectionId < 0 ? "" : Texts.Get($"MatHelp/{NameOf(sectionId)}"));
-        if (sectionId < 0) Slip.Say(Texts.Get("Placing/ChooseStructure"), Ask("Placing/ThenItsHex"));
+        if (sectionId < 0) Slip.Say(Texts.Get("Placing/ChooseStructure"), action.IsEncounter ? "" : Ask("Placing/ThenItsHex"));
         else Slip.Say(Texts.Get($"PlayerMat/{NameOf(sectionId)}"), Ask(action.IsEncounter ? "Placing/HexOfCharacter" : "Placing/HexWithWorker"));
     }
 }

@@ -106,7 +106,7 @@ public sealed partial class EnlistPresenter
             choosesBonus = false;
         }
         else Slip.SetSteps(choosesBonus ? 2 : 1, "Food", "Recruit", "Coin");
-        if (choosesBonus) Slip.Say(Texts.Get("Placing/ChooseBonus"), Texts.Get("Placing/OrAnotherRecruit"));
+        if (choosesBonus) Slip.Say(Texts.Get("Placing/ChooseBonus"), PlateChoice.OnlyOneLeft(IsEnlisted) != null ? "" : Texts.Get("Placing/OrAnotherRecruit"));
         // On phones the recruits leave no room for more.
         else Slip.Say(Texts.Get("Placing/ChooseRecruit"), bonusSlip == null ? Texts.Get("Placing/ThenItsBonus") : "");
     }
