@@ -84,6 +84,7 @@ public sealed partial class GameController
         {
             if (match.IsMyTurn())
             {
+                SwitchTabsOff();   // an open page lies over the clocks, and beside a factory card over "End turn"
                 match.actionManager.BreakSectionAction(false);
                 ShowOwnMat(match.PlayerOwner!);
                 Prefs.SetInt(PlayerClockKey, MultiplayerController.Instance.GetOwnerPlayer()?.PlayerClock ?? 0);
