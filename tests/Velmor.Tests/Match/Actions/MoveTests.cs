@@ -98,6 +98,21 @@ public sealed class MoveTests : InputTest
         Assert.Equal("Move your worker", Heading(app));
     }
 
+    /// <summary>Whoever comes back into a battle has ended the moves that led there, but they are remembered.</summary>
+    [Fact]
+    public void Moves_that_a_load_remembers_do_not_end_the_next_ones()
+    {
+        Begin();
+        Moves.SetActionOnLoad(new GainMove(Match, 1, 0));
+        Take(TopActionType.MoveGain);
+        app.Run(0.5f);
+        Worker worker = Person.matPlayer.workers[0];
+        app.Click(PixelOf(worker));
+        Assert.Same(worker, Match.moveManager.selectedUnit);
+        app.Click(PixelOf(Reachable));
+        Assert.Equal(1, Step.MovesLeft);
+    }
+
     /// <summary>A mech on another goal stands so far to the side that one sees the middle of the land.</summary>
     [Theory]
     [InlineData(0.8f, true)]

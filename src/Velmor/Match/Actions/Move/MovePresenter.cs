@@ -30,6 +30,8 @@ public sealed partial class MovePresenter : ActionPresenter
 
     public override void ChangeLayoutForAction(BaseAction action)
     {
+        // What a load has left here was never asked for, and the rules have begun with the new moves already.
+        if (!isOpen) this.action = null;
         Clear();
         if (action is not GainMove move) return;
         (this.action, isOpen) = (move, true);
