@@ -166,6 +166,7 @@ public abstract partial class CombatScreen : Component
         bool fights = !Match.SpectatorMode && Match.PlayerOwner is { } owner && Battle.IsPlayerInCombat(owner);
         if (!fights || resultPanel.IsOldBattleResultVisible || stage is not (CombatStage.Diversion or CombatStage.EndingTheBattle)) return;
         combatPanel.SlideOut();   // the own question is answered, and a second answer would be the other one's
+        if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Hidden, TableSeconds);   // the slip stands there
         combatEnemyActionInfo.Show(Battle.actualPlayer!);
     }
 
