@@ -111,11 +111,11 @@ public sealed class EndTurnControl : Component
         if (!OptionsManager.IsWarningsActive) return null;
         if (player.CanCompleteAnyObjective()) return "GameScene/WarningObjective";
         if (player.bottomActionInProgress) return "GameScene/WarningBottomInProgress";
-        return !player.downActionFinished && BottomActionIsOpen(player) ? "GameScene/WarningBottomActive" : null;
+        return BottomActionIsOpen(player) ? "GameScene/WarningBottomActive" : null;
     }
 
     public static bool BottomActionIsOpen(Player player) =>
-        player.matPlayer.GetPlayerMatSection(player.currentMatSection)?.ActionDown is { } action
+        !player.downActionFinished && player.matPlayer.GetPlayerMatSection(player.currentMatSection)?.ActionDown is { } action
         && action.CanPlayerPayActions() && action.CanPlayerGainFromActions()
         && GameController.Instance.ChosenSection is not { downActionPresenter.IsShut: true };
 
