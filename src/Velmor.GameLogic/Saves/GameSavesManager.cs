@@ -42,6 +42,27 @@ public static class GameSavesManager
     /// <summary>The id of the game saved last by itself; empty without a readable save.</summary>
     public static string GetAutomaticSaveGameId() => GameSavingManager.GetSaveMetadata(AUTOMATIC_SAVE_FILE)?.GameId ?? "";
 
+    /// <summary>The round of the match that was saved last by itself; none without such a save, or when a slot of the player's holds as much.</summary>
+    public static int? GetRoundSavedOnlyAutomatically()
+    {
+        if (GameSavingManager.GetSaveMetadata(AUTOMATIC_SAVE_FILE) is not { } automatic || !IsSaveSlotValid(AutomaticSlot))
+            return null;
+        var match = GameSavingManager.ReadSave(AUTOMATIC_SAVE_FILE);
+        if (Enumerable.Range(0, AutomaticSlot).Any(HoldsAsMuch))
+            return null;
+        return int.Parse(match.GetRootAttribute("TurnCount") ?? "0", CultureInfo.InvariantCulture) + 1;
+
+        bool HoldsAsMuch(int id)
+        {
+            var slot = GetSaveSlotName(id);
+            if (GameSavingManager.GetSaveMetadata(slot) is not { } save)
+                return false;
+            var isLater = save.GameId == automatic.GameId && save.LastWriteDate >= automatic.LastWriteDate;
+            // Loaded from a slot, a match saves itself later, but the same.
+            return (isLater || GameSavingManager.ReadSave(slot).GameManager == match.GameManager) && IsSaveSlotValid(id);
+        }
+    }
+
     public static bool SaveSlotExists(string saveSlotName) => IsSlotName(saveSlotName) && GameSavingManager.IsSaveFileExisting(saveSlotName);
 
     /// <summary>Whether the slot can be loaded. What is wrong with it goes to the log.</summary>

@@ -20,10 +20,12 @@ public abstract partial class SavingManager
     public abstract bool IsSaveFileExisting(string saveSlotName);
     public abstract SaveMetadata? GetSaveMetadata(string saveSlotName);
 
+    public GameSave ReadSave(string saveSlotName) => GameSave.ReadGameSave(GetSaveData(saveSlotName));
+
     /// <summary>Whether the slot's match can be read; an error tells why not.</summary>
     public bool IsSaveValid(string saveSlotName)
     {
-        var save = GameSave.ReadGameSave(GetSaveData(saveSlotName));
+        var save = ReadSave(saveSlotName);
         // Reading a match takes over its analytics id, which must stay that of the running match.
         GameServices.MatchSession.SaveTestLoading = true;
         try

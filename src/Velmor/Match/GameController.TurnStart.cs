@@ -73,13 +73,11 @@ public sealed partial class GameController
         undoController.OnAutosave();
     }
 
-    /// <summary>Where no person plays, the start of a round takes the place of the start of a turn.
-    /// A match that bots begin can be left before a person's first turn.</summary>
-    void SaveRoundOfBots()
+    /// <summary>A match that bots begin can be left before a person's first turn.</summary>
+    void SaveBeforeFirstTurn()
     {
         GameManager match = GameManager;
-        bool roundBegins = match.PlayerCurrent == match.players[0];
-        if (CanBeResumed && !GameIsLoaded && roundBegins && (match.TurnCount == 0 || match.GetPlayersWithoutAICount() == 0)) WriteAutomaticSave();
+        if (CanBeResumed && !GameIsLoaded && match.TurnCount == 0 && match.PlayerCurrent == match.players[0]) WriteAutomaticSave();
     }
 
     /// <summary>A full disk must not stop the turn.</summary>

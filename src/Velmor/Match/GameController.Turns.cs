@@ -133,7 +133,7 @@ public sealed partial class GameController
         if (match.PlayerCurrent is not { IsHuman: false, aiPlayer: { } bot } player) return;
         // Loaded in the midst of its battle: it goes on with its turn after that.
         if (match.combatManager.IsPlayerInCombat()) return;
-        SaveRoundOfBots();
+        SaveBeforeFirstTurn();
         AIActionInterrupt = false;
         Combat.RemoveDelegater();
         TurnOffGameEndedListerner();   // the replay tells of the end when it has shown everything

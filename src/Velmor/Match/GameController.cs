@@ -67,8 +67,8 @@ public sealed partial class GameController : Component
 
     static bool IsLocalGame => !GameManager.IsMultiplayer;
 
-    /// <summary>A game that is saved by itself and offered again when it was cut off.</summary>
-    public static bool CanBeResumed => GameManager is { IsMultiplayer: false, IsCampaign: false };
+    /// <summary>A game that is saved by itself and offered again when it was cut off. Bots alone must not take the place of a person's match.</summary>
+    public static bool CanBeResumed => GameManager is { IsMultiplayer: false, IsCampaign: false } match && match.GetPlayersWithoutAICount() > 0;
 
     /// <summary>None when the faction's set does not know the unit.</summary>
     public static UnitPresenter? GetUnitPresenter(Unit unit) => factionUnits.GetValueOrDefault(unit.Owner.matFaction.faction)?.GetUnitPresenter(unit);

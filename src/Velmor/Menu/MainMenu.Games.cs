@@ -21,7 +21,7 @@ public sealed partial class MainMenu
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.main;
         GameController.gameFromSave = false;
         InitGame();
-        StartGame();
+        StartNewGame();
     }
 
     void InitGame()
@@ -37,6 +37,13 @@ public sealed partial class MainMenu
     }
 
     public static void StartGame() => SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+
+    /// <summary>Opens the match that was set up, unless the player would rather keep the one that can be resumed.</summary>
+    public static void StartNewGame()
+    {
+        if (GameController.CanBeResumed) Instance.loadSaveMenu.AskBeforeLoss(StartGame);
+        else StartGame();
+    }
 
     /// <summary>Goes on with a saved match; one that cannot be read leaves the menu open and says so.</summary>
     public void LoadGame(string file)

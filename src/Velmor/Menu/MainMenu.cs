@@ -58,7 +58,7 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>, ISavesMenu
         if (!HasOwnEscape) (WayBack ?? EnableExitGamePopup)();
     }
 
-    bool HasOwnEscape => loadSaveMenu.Object.ActiveSelf || Dropdown.IsAnyOpen || IsKitDialogOpen;
+    bool HasOwnEscape => loadSaveMenu.Object.ActiveSelf || YesNoDialog.IsAnyShown || Dropdown.IsAnyOpen || IsKitDialogOpen;
     static bool IsKitDialogOpen => CoreApplication.HasInstance && CoreApplication.Instance!.UINavigationManager is { IsDialogOpen: true };
 
     /// <summary>Closes what lies in front; none on the first screen.</summary>

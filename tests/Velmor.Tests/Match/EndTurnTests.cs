@@ -1,4 +1,3 @@
-using Common.GameSaves;
 using Velmor.Tests.ActionInput;
 
 namespace Velmor.Tests.Match;
@@ -86,16 +85,4 @@ public sealed class EndTurnTests : InputTest
     }
 
     static IEnumerable<MatPlayerSection> Sections => Enumerable.Range(0, MatPlayer.FactorySection).Select(id => Person.matPlayer.GetPlayerMatSection(id)!);
-
-    [Fact]
-    public void Where_only_bots_play_each_round_is_saved()
-    {
-        app = new();
-        BotMatch.SetUp(3, seed: 5);
-        app.Load("main_mobile");
-        app.RunUntil(() => Match.TurnCount >= 1, 300);
-        Assert.True(GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE));
-        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
-        Assert.Equal((1, 0), (Match.TurnCount, Match.playerCurrentId));
-    }
 }

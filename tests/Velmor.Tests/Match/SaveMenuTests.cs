@@ -179,9 +179,9 @@ public sealed class SaveMenuTests : IDisposable
     [InlineData(true)]
     public void A_match_that_was_cut_off_is_offered_once(bool automaticSaveIsDamaged)
     {
-        BotMatch.SetUp(3, seed: 5);
+        PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
         app.Load("main_mobile");
-        app.RunUntil(() => GameController.GameManager.TurnCount == 2, 600);
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman, 300);
         string id = GameController.Game.GetGameId();
         GameSavesManager.SaveGame(4, "By hand", id);
         if (automaticSaveIsDamaged) File.WriteAllText(SlotFile(5), "<GameSave><GameMan");
@@ -194,13 +194,88 @@ public sealed class SaveMenuTests : IDisposable
         app.Click("ResumePopup/Content/Answers/Resume");
         Arrive();
         Assert.Equal(id, GameController.Game.GetGameId());
-        Assert.InRange(GameController.GameManager.TurnCount, 1, 2);
         app.Click("LoadingScreen/Content/Start");
-        int turn = GameController.GameManager.TurnCount;
-        app.RunUntil(() => GameController.GameManager.TurnCount > turn, 600);
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman, 300);
 
         app.Load("menu_mobile");
         Assert.Null(Scenes.FindObject("ResumePopup"));
+    }
+
+    [Fact]
+    public void Watching_bots_leaves_the_own_match_to_be_resumed()
+    {
+        PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
+        app.Load("main_mobile");
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman, 300);
+        string own = File.ReadAllText(SlotFile(5));
+        BotMatch.SetUp(2, seed: 1);
+        app.Load("main_mobile");
+        app.RunUntil(() => GameController.GameManager.TurnCount == 2, 300);
+        Assert.Equal(own, File.ReadAllText(SlotFile(5)));
+    }
+
+    /// <summary>A match of one's own that has come to round 17; its first round lies in the first slot.</summary>
+    void PlayToRound17()
+    {
+        PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
+        app.Load("main_mobile");
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman, 300);
+        GameSavesManager.SaveGame(0, "Round 1", GameController.Game.GetGameId());
+        Clock.UtcNow += TimeSpan.FromHours(1);
+        GameController.GameManager.TurnCount = 16;
+        Hub.SaveGame();
+    }
+
+    [Fact]
+    public void An_old_save_takes_the_place_of_the_running_match_only_after_a_question()
+    {
+        PlayToRound17();
+        GameManager running = GameController.GameManager;
+        Open(load: true);
+        Choose(0);
+        app.Click("LoadSaveMenu/Window/Load");
+        Assert.StartsWith("Your game in round 17 ", app.TextOf("LossQuestion/Content/FirstLine"));
+        app.KeyPress(Key.Escape);
+        Assert.Null(Scenes.FindObject("LossQuestion"));
+        Assert.True(Window.Object.ActiveSelf);
+        Assert.Same(running, GameController.GameManager);
+        app.Click("LoadSaveMenu/Window/Load");
+        app.Run(0.5f);
+        app.Click("LossQuestion/Content/Answers/Yes");
+        Arrive();
+        app.Click("LoadingScreen/Content/Start");
+        app.Frame();
+        Assert.Equal(0, GameController.GameManager.TurnCount);
+        Assert.Null(GameSavesManager.GetRoundSavedOnlyAutomatically());   // saved by itself again, but still what the slot holds
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_match_asks_before_it_takes_the_place_of_one_that_is_in_no_slot(bool isInSlot)
+    {
+        PlayToRound17();
+        if (isInSlot) GameSavesManager.SaveGame(1, "Round 17", GameController.Game.GetGameId());
+        string own = File.ReadAllText(SlotFile(5));
+        app.Load("menu_mobile");
+        app.Frame();
+        app.Click("Entries/Play");
+        app.Click("PlayLocal/NewGame");
+        app.Run(0.3f);
+        app.Click("HotseatMenu/Sheet/Main");
+        Assert.Equal(isInSlot, Scenes.FindObject("LossQuestion") == null);
+        if (!isInSlot)
+        {
+            app.Run(0.5f);
+            app.Click("LossQuestion/Content/Answers/No");
+            app.Run(0.3f);
+            Assert.Equal(("", own), (SceneController.Instance.GetSceneToLoad(), File.ReadAllText(SlotFile(5))));
+            app.Click("HotseatMenu/Sheet/Main");
+            app.Run(0.5f);
+            app.Click("LossQuestion/Content/Answers/Yes");
+        }
+        Arrive();
+        Assert.Equal(SceneController.SCENE_MAIN_NAME, Scenes.Active.Name);
     }
 
     [Fact]

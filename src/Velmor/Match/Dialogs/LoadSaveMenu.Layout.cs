@@ -32,6 +32,8 @@ public sealed partial class LoadSaveMenu
         menu.DeleteButton.Click.Bind(menu.OnDeleteButtonClicked);
         menu.SaveButton.Click.Bind(menu.OnSaveButtonClicked);
         menu.LoadButton.Click.Bind(menu.OnLoadButtonClicked);
+        menu.lossQuestion = YesNoDialog.Make(parent!, "LossQuestion");
+        menu.lossQuestion.Object.Add<InvokeButtonOnAndroidBack>();
         screen.SetActive(false);
         return menu;
     });

@@ -14,6 +14,7 @@ public sealed partial class LoadSaveMenu : Component
     Button SaveButton = null!, LoadButton = null!, DeleteButton = null!;
     SaveSlotRow[] saveSlots = [];
     ToggleGroup slotGroup = null!;
+    YesNoDialog lossQuestion = null!;
     int selectedSlot = None;
     int frameOfEscape = None;
 
@@ -127,7 +128,17 @@ public sealed partial class LoadSaveMenu : Component
     void OnLoadButtonClicked()
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_load_game_button;
-        if (selectedSlot != None) LoadGame(selectedSlot, false);
+        int slot = selectedSlot;
+        if (slot == AutomaticSlot) LoadGame(slot, false);
+        else if (slot != None) AskBeforeLoss(() => LoadGame(slot, false));
+    }
+
+    /// <summary>There is one automatic save: another match takes the place of the one in it.</summary>
+    public void AskBeforeLoss(YesNoDialog.OnClick begin)
+    {
+        if (GameSavesManager.GetRoundSavedOnlyAutomatically() is { } round)
+            lossQuestion.Ask(string.Format(Texts.Get("GameScene/MatchWouldBeLost"), round)).Show(null, begin, null);
+        else begin();
     }
 
     /// <summary>Opens the saved match. One that cannot be read changes nothing and says so.</summary>
@@ -191,7 +202,7 @@ public sealed partial class LoadSaveMenu : Component
     protected override void OnFrame()
     {
         // The Escape that ended the writing of a name leaves the window open.
-        if (Input.KeyDown(Key.Escape) && frameOfEscape != (int)Clock.FrameCount) OnBackButtonClicked();
+        if (Input.KeyDown(Key.Escape) && frameOfEscape != (int)Clock.FrameCount && !YesNoDialog.IsAnyShown) OnBackButtonClicked();
     }
 
     void ShowInfoMessage(string message)

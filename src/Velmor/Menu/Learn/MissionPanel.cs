@@ -77,6 +77,6 @@ public abstract class MissionPanel : Component
     protected static void Open()
     {
         ButtonsSFXManager.Instance.PlaySound(SoundEnum.CommonBgGreenButton);
-        MainMenu.StartGame();
+        MainMenu.StartNewGame();
     }
 }
