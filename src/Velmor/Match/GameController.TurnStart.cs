@@ -80,6 +80,13 @@ public sealed partial class GameController
         if (CanBeResumed && !GameIsLoaded && match.TurnCount == 0 && match.PlayerCurrent == match.players[0]) WriteAutomaticSave();
     }
 
+    /// <summary>The end of a match removes its save. Whoever takes the end back, or loads a save of his own after it, may arrive in an
+    /// encounter or in a bot's turn, which write none: without this one he could not resume what he leaves.</summary>
+    internal static void SaveIfNoneIsLeft()
+    {
+        if (CanBeResumed && !GameManager.GameFinished && !GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE)) WriteAutomaticSave();
+    }
+
     /// <summary>A full disk must not stop the turn.</summary>
     static void WriteAutomaticSave()
     {

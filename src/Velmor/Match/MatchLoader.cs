@@ -29,6 +29,7 @@ public sealed class MatchLoader : Component
 
         Hub.gameBoardPresenter.UpdateBoard(false, false);
         Hub.gameBoardPresenter.UpdateTokens();
+        if (saveFileLoaded) GameController.SaveIfNoneIsLeft();
         GoOnWithTurn();
         if (saveFileLoaded) RestoreOpenScreens();
         Hub.Tabs.OnUndo();

@@ -1,3 +1,4 @@
+using Common.GameSaves;
 using Velmor.Tests.ActionInput;
 using Velmor.Tests.Combat;
 
@@ -90,6 +91,30 @@ public sealed class EncounterOptionTests : InputTest
         app.Run(1);
         Assert.Same(Person, Match.PlayerCurrent);
         Assert.True(Popup.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Whoever_takes_the_end_back_into_an_encounter_and_leaves_can_resume_the_match()
+    {
+        Begin();
+        foreach (StarType star in (StarType[])[StarType.Mechs, StarType.Upgrades, StarType.Workers, StarType.Power, StarType.Structures])
+            Person.stars[star] = 1;
+        Person.Popularity = 17;
+        WalkToEncounter();
+        Match.LastEncounterCard = new EncounterCard(29, Match);   // its first option brings the popularity for the sixth star
+        Match.LastEncounterCard.SetPlayer(Person);
+        Hub.encounterCardPresenter.SetOptions(Match.LastEncounterCard);
+        Hub.encounterCardPresenter.RevealAnimation();
+        app.Run(0.5f);
+        app.Click("Encounter/Frame/Card/Sheet/Face/Option1");
+        app.RunUntil(() => Hub.endGameSequencePresenter.playedSequence);
+        Assert.False(GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        app.Run(2);
+        app.Click("EndGame/Skip");
+        app.Run(6);
+        app.Click(Hub.undoController.undoButton.Object);
+        app.RunUntil(() => !Hub.GameIsLoaded);
+        Assert.True(GameSavesManager.IsSaveSlotValid(GameSavesManager.GetAutomaticSaveSlotId()));
     }
 
     [Theory]
