@@ -29,6 +29,31 @@ public static class Folders
         Prefs.UseFile();
     }
 
+    /// <summary>
+    /// Keeps other programs out of the persistent folder until the claim is disposed or this program has ended, however that
+    /// happens. Each would write over what the other has kept since it started.
+    /// </summary>
+    /// <param name="patience">for one that is just ending</param>
+    /// <returns>null when another program has the folder</returns>
+    public static Stream? Claim(TimeSpan patience)
+    {
+        string file = Path.Combine(Persistent, "in-use");
+        for (long start = Environment.TickCount64; ; Thread.Sleep(50))
+            try
+            {
+                SafeFile.MakePrivateFolder(Persistent);
+                return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (Exception error) when (error is UnauthorizedAccessException || error is IOException && !File.Exists(file))
+            {
+                return Stream.Null;   // where nothing can be kept, nothing can be lost
+            }
+            catch (IOException)
+            {
+                if (Environment.TickCount64 - start >= patience.TotalMilliseconds) return null;
+            }
+    }
+
     static string OfProfile(string name)
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);

@@ -35,6 +35,12 @@ public static class Program
             Notice.ShowError($"There is no scene {options.Scene}. There are: {string.Join(", ", Startup.SceneNames)}");
             return 2;
         }
+        using Stream? claim = Folders.Claim(TimeSpan.FromSeconds(3));
+        if (claim == null)
+        {
+            Notice.ShowError("The game is running already. To run it twice, give the second one saves of its own: --profile NAME");
+            return 1;
+        }
         var window = new WindowOptions
         {
             Width = options.Width,

@@ -93,4 +93,16 @@ public sealed class PrefsTests : IDisposable
         Assert.Equal(1, Prefs.GetInt("A"));
         Assert.Throws<ArgumentException>(() => Folders.UseProfile("../x"));
     }
+
+    [Fact]
+    public void Two_programs_never_share_a_profile()
+    {
+        using (Stream? first = Folders.Claim(default))
+        {
+            Assert.NotNull(first);
+            Assert.Null(Folders.Claim(default));
+        }
+        using Stream? next = Folders.Claim(default);
+        Assert.IsType<FileStream>(next);
+    }
 }
