@@ -87,15 +87,20 @@ public sealed partial class GameController
         if (CanBeResumed && !GameManager.GameFinished && !GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE)) WriteAutomaticSave();
     }
 
+    /// <summary>What the match has come to is not on the disk.</summary>
+    internal static bool AutomaticSaveFailed { get; private set; }
+
     /// <summary>A full disk must not stop the turn.</summary>
     static void WriteAutomaticSave()
     {
         try
         {
             GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), Texts.Get("GameScene/AutomaticSave"), Game.GetGameId());
+            AutomaticSaveFailed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            AutomaticSaveFailed = true;
             Log.Warning($"The automatic save failed: {error.Message}");
         }
     }

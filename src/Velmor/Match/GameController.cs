@@ -223,7 +223,7 @@ public sealed partial class GameController : Component
         FocusUnit.Clear();
         factionInfo.Clear();
         factionUnits.Clear();
-        gameFromSave = false;
+        gameFromSave = AutomaticSaveFailed = false;
         resourcePayed = 0;
     }
 }

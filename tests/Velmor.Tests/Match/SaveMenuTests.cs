@@ -202,6 +202,28 @@ public sealed class SaveMenuTests : IDisposable
     }
 
     [Fact]
+    public void Leaving_promises_to_keep_only_a_match_that_was_saved()
+    {
+        string inTheWay = SlotFile(5) + ".new";   // where the save is written at first: as hopeless as a full disk
+        Directory.CreateDirectory(inTheWay);
+        PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
+        app.Load("main_mobile");
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman, 300);
+        OpenMenu();
+        app.Click("GameMenu/Buttons/Exit");
+        Assert.StartsWith("The game could not be saved", app.TextOf("ExitGameDialog/Content/SecondLine"));
+        app.Click("ExitGameDialog/Content/Answers/No");
+        Directory.Delete(inTheWay);
+        Hub.SaveGame();
+        app.Click("GameMenu/Buttons/Exit");
+        Assert.StartsWith("The game is kept", app.TextOf("ExitGameDialog/Content/SecondLine"));
+        app.Click("ExitGameDialog/Content/Answers/No");
+        GameSavesManager.DeleteGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+        app.Click("GameMenu/Buttons/Exit");
+        Assert.Null(Scenes.FindObject("ExitGameDialog/Content/SecondLine"));
+    }
+
+    [Fact]
     public void Watching_bots_leaves_the_own_match_to_be_resumed()
     {
         PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);

@@ -119,12 +119,20 @@ public sealed partial class GameMenu : Component
 
     static string WhatLeavingMeans()
     {
-        if (!Match.IsMultiplayer) return GameController.CanBeResumed && !Match.GameFinished ? Texts.Get("GameScene/ExitGameSaved") : "";
+        if (!Match.IsMultiplayer) return WhatIsKept();
         if (Match.SpectatorMode || Online.MatchIsOver) return "";
         if (Match.IsAsynchronous) return Texts.Get("GameScene/ExitGameOverDays");
         if (Online.IsAlone) return Texts.Get("GameScene/ExitGameAlone");
         string canReturn = Texts.Get("GameScene/ExitGameReconnectWarning");
         return Match.IsRanked ? $"{canReturn} {Texts.Get("GameScene/ExitGamePenaltyWarning")}" : canReturn;
+    }
+
+    /// <summary>Nothing is promised where the player has deleted the automatic save himself.</summary>
+    static string WhatIsKept()
+    {
+        if (!GameController.CanBeResumed || Match.GameFinished) return "";
+        if (GameController.AutomaticSaveFailed) return Texts.Get("GameScene/GameSaveFailed");
+        return GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE) ? Texts.Get("GameScene/ExitGameSaved") : "";
     }
 
     void OnForfeitGameDialogShow()
