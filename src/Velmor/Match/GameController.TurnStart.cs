@@ -105,6 +105,19 @@ public sealed partial class GameController
         }
     }
 
+    /// <summary>Nobody needs the save of a match that is over. While another program looks into it, it may stay: the scores come all the same.</summary>
+    internal static void DeleteAutomaticSave()
+    {
+        try
+        {
+            GameSavesManager.DeleteGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The automatic save could not be deleted: {error.Message}");
+        }
+    }
+
     void FlyToTurnStart()
     {
         if (GameIsLoaded && isUndoLoad) return;   // the camera stands where it stood

@@ -1,4 +1,3 @@
-using Common.GameSaves;
 using Velmor.Multiplayer;
 
 namespace Velmor.UI;
@@ -32,7 +31,7 @@ public sealed class MatchEnding : Component
         if (GameController.CanBeResumed)
         {
             GameController.MarkAsClosed();
-            if (match.GameFinished) GameSavesManager.DeleteGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+            if (match.GameFinished) GameController.DeleteAutomaticSave();
         }
         if (match.IsCampaign && match.missionId != FullGameMission) return;
         List<PlayerEndGameStats> stats = match.CalculateStats();
