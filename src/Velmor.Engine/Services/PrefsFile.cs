@@ -14,7 +14,7 @@ static class PrefsFile
         string reason = "are damaged";
         try
         {
-            if (Parse(File.ReadAllText(file)) is { } values) return values;
+            if (Parse(WholeFile.ReadText(file)) is { } values) return values;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

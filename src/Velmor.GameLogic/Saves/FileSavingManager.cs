@@ -34,7 +34,7 @@ public class FileSavingManager : SavingManager
             GameServices.Log.Error("Load game error - There is no such a file: " + path);
             return;
         }
-        LoadIntoCurrentGame(File.ReadAllText(path));
+        LoadIntoCurrentGame(WholeFile.ReadText(path));
     }
 
     public override void DeleteGame(string saveSlotName)
@@ -47,7 +47,7 @@ public class FileSavingManager : SavingManager
     protected override string GetSaveData(string saveSlotName)
     {
         var path = PathOf(saveSlotName);
-        return File.Exists(path) ? File.ReadAllText(path) : "";
+        return File.Exists(path) ? WholeFile.ReadText(path) : "";
     }
 
     public override bool IsSaveFileExisting(string saveSlotName) => File.Exists(PathOf(saveSlotName));

@@ -21,17 +21,22 @@ static class WholeFile
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
-        Replace(path, unfinished);
+        WhenFree(() =>
+        {
+            File.Move(unfinished, path, overwrite: true);
+            return true;
+        });
     }
 
-    /// <summary>On Windows nobody can while a virus scanner or a backup looks into one of the two.</summary>
-    static void Replace(string path, string unfinished)
+    public static string ReadText(string path) => WhenFree(() => File.ReadAllText(path));
+
+    /// <summary>On Windows a virus scanner or a backup that looks into a file may keep everybody else from it for a moment.</summary>
+    static T WhenFree<T>(Func<T> work)
     {
         for (int tried = 1; ; tried++)
             try
             {
-                File.Move(unfinished, path, overwrite: true);
-                return;
+                return work();
             }
             catch (Exception error) when (tried < Tries && error is IOException or UnauthorizedAccessException)
             {
