@@ -150,6 +150,23 @@ public sealed class UndoTests : IDisposable
         Assert.True(Undo.undoButton.Interactable);
     }
 
+    [Theory]
+    [InlineData(UndoTypes.SingleTurn)]
+    [InlineData(UndoTypes.Unlimited)]
+    public void A_section_whose_action_is_left_out_is_taken_back_and_nothing_of_the_turn_before(UndoTypes type)
+    {
+        Open(type);
+        PlayTurn();
+        Match.PlayerCurrent!.Coins = 0;
+        Undo.PushToStack();   // the turn begins
+        string start = GameController.Game.SaveToString();
+        MatPlayerSectionPresenter trade = Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.Trade);
+        trade.topActionPresenter.StartAction(trade.sectionID, 0);
+        Assert.NotEqual(start, GameController.Game.SaveToString());
+        app.Click("Undo");
+        Assert.Equal(start, GameController.Game.SaveToString());
+    }
+
     [Fact]
     public void A_running_action_is_taken_back_alone_and_switched_off_nothing_is()
     {

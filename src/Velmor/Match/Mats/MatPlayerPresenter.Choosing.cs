@@ -24,6 +24,7 @@ public sealed partial class MatPlayerPresenter
             section.OnMatSectionSelected();
             buttons.DisableAllButtons(false);
             DisableHints();
+            GameController.Instance.undoController.TriggerUndoInteractivityChange(true);
             return;
         }
         int option = rules.ActionTop.DifferentGain ? gainActionId : -1;

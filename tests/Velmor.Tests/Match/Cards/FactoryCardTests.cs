@@ -66,6 +66,30 @@ public sealed class FactoryCardTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_way_to_the_factory_is_taken_back_and_nothing_of_the_turn_before(bool phone)
+    {
+        turn = new(phone: phone);
+        turn.App.KeyPress(Key.Space);
+        turn.App.Run(2);
+        Person.Coins++;
+        Hub.undoController.PushToStack();   // the next turn begins
+        string start = GameController.Game.SaveToString();
+        turn.App.Click(Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.MoveGain)
+            .topActionPresenter.gainActionButton[0].Object);
+        turn.App.Run(0.5f);
+        turn.App.Click(Scenes.FindAll<Slip>().Single(slip => slip.IsShown).Button.Object);
+        turn.App.Run(1);
+        Person.character.position = Rules.gameBoard.factory;
+        HumanInputHandler.Instance.GetSelectedPresenter()!.OnActionEnded();
+        turn.App.Run(2);
+        Assert.True(Popup.ActiveInHierarchy);
+        turn.App.Click("Undo");
+        Assert.Equal(start, GameController.Game.SaveToString());
+    }
+
     [Fact]
     public void A_choice_that_was_open_when_the_match_was_saved_is_open_again_after_loading()
     {

@@ -40,7 +40,11 @@ public sealed partial class UndoController : Component
     void PushToStack(Vector3 camera)
     {
         if (!CanPushStateToStack()) return;
-        var frame = new UndoFrame(Match.actionLog.GetLogAmount(), GameController.Game.SaveToString(), camera, Hub.factionCamera) { IsInBattle = IsBattle };
+        var frame = new UndoFrame(Match.actionLog.GetLogAmount(), GameController.Game.SaveToString(), camera, Hub.factionCamera)
+        {
+            Section = Match.PlayerCurrent!.currentMatSection,
+            IsInBattle = IsBattle,
+        };
         if (undoStack.TryPeek(out UndoFrame? newest) && newest.IsSameState(frame)) return;
         undoStack.Push(frame);
         if (undoStack.Count > 1) oldestStateAchieved = false;
@@ -63,6 +67,8 @@ public sealed partial class UndoController : Component
         TriggerUndoInteractivityChange(Match.LastEncounterCard == null);
     }
 
+    static bool IsOfThisSection(UndoFrame frame) => frame.Section == Match.PlayerCurrent!.currentMatSection;
+
     public void PopFromStack()
     {
         if (CanPushStateToStack()) undoStack.TryPop(out _);
@@ -74,7 +80,8 @@ public sealed partial class UndoController : Component
         undoButton.Interactable = false;
         WorldSFXManager.PlaySound(SoundEnum.CommonCheckBoxV1, AudioSourceType.Buttons);
         int before = undoStack.Count;
-        bool isActing = Match.actionManager.SectionActionSelected();
+        // An action that cannot be paid is left out, and phones drop the way to the factory: then no state was kept since the section was chosen.
+        bool isActing = Match.actionManager.SectionActionSelected() || !IsOfThisSection(undoStack.Peek());
         Faction person = Match.PlayerCurrent!.matFaction.faction;
         Hub.PrepareBeforeUndo();
         LoadPreviousState(isActing);

@@ -19,6 +19,8 @@ public sealed class UndoFrame
     public int LogEntries { get; }
     public Vector3 Camera { get; }
     public KeyValuePair<Faction, Vector3>[] FactionCameras { get; }
+    /// <summary>The one that the player had chosen on the mat, or -1.</summary>
+    public int Section { get; init; }
     /// <summary>Battles that the person has to fight are open.</summary>
     public bool IsInBattle { get; init; }
     public int PackedSize => packed.Length;
