@@ -49,6 +49,22 @@ public sealed class BattleTurnTests : InputTest
         Assert.False(Person.PlayerMatSectionSelected() || Match.combatManager.IsPlayerInCombat());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_step_takes_back_a_battle_after_which_factory_cards_are_offered(bool phone)
+    {
+        MoveAndFight(phone, whenItBegins: static () =>
+        {
+            Person.character.position = Match.gameBoard.factory;
+            Match.actionManager.SetActionProxy(Hub.matPlayer);   // which opens the cards when the move is over
+        });
+        Assert.True(Match.FactoryCardsShown);
+        app.Click("Undo");
+        app.Run(2);
+        Assert.False(Person.PlayerMatSectionSelected());
+    }
+
     /// <summary>The losers walk home behind the card, but the camera does not follow them.</summary>
     [Fact]
     public void An_encounter_that_waits_behind_a_battle_is_seen_beside_its_card()
@@ -70,7 +86,7 @@ public sealed class BattleTurnTests : InputTest
     /// <summary>Pieces that have left the battlefield still turn on their way.</summary>
     static string StateOfMatch() => Regex.Replace(GameController.Game.SaveToString(), "UnitRotation=\"[^\"]*\"", "");
 
-    void MoveAndFight(bool phone, Action? whenItIsOver = null)
+    void MoveAndFight(bool phone, Action? whenItBegins = null, Action? whenItIsOver = null)
     {
         Begin(phone);
         var mech = new Mech(Match, Person, 1) { position = Farm };
@@ -96,6 +112,7 @@ public sealed class BattleTurnTests : InputTest
         Assert.Same(land, Match.combatManager.selectedBattlefield);
         Assert.False(Hub.undoController.undoButton.Interactable);
 
+        whenItBegins?.Invoke();
         var screen = new BattleAtScreen(app);
         var chance = new Random(2);
         app.RunUntil(() =>

@@ -62,10 +62,13 @@ public sealed partial class UndoController : Component
     public void AfterBattles()
     {
         if (!CanPushStateToStack()) return;
-        if (undoStack.Count > 1 && undoStack.Peek().IsInBattle) undoStack.Pop();
+        if (undoStack.Count > 1 && (undoStack.Peek().IsInBattle || IsKeptAlready(undoStack.Peek()))) undoStack.Pop();
         PushToStack();
         TriggerUndoInteractivityChange(Match.LastEncounterCard == null);
     }
+
+    /// <summary>Only its encounter or its factory cards have been opened since.</summary>
+    static bool IsKeptAlready(UndoFrame newest) => IsOfThisSection(newest) && newest.LogEntries == Match.actionLog.GetLogAmount();
 
     static bool IsOfThisSection(UndoFrame frame) => frame.Section == Match.PlayerCurrent!.currentMatSection;
 
