@@ -94,7 +94,8 @@ public sealed partial class FactoryCardsPresenter : Component
         Clear();
         if (Match.IsMultiplayer) Match.FactoryCardChoose(index);
         OnFactoryCardChoosen?.Invoke();
-        Hub.undoController.PushToStack();
+        // Workers that were driven away may have opened the choice in the midst of a move, which is taken back as a whole.
+        if (!Match.actionManager.SectionActionSelected()) Hub.undoController.PushToStack();
     }
 
     public void Clear()

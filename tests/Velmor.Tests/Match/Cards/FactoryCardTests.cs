@@ -67,9 +67,11 @@ public sealed class FactoryCardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_way_to_the_factory_is_taken_back_and_nothing_of_the_turn_before(bool phone)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void The_way_to_the_factory_is_taken_back_and_nothing_of_the_turn_before(bool phone, bool drivesWorkersAway)
     {
         turn = new(phone: phone);
         turn.App.KeyPress(Key.Space);
@@ -83,9 +85,14 @@ public sealed class FactoryCardTests : IDisposable
         turn.App.Click(Scenes.FindAll<Slip>().Single(slip => slip.IsShown).Button.Object);
         turn.App.Run(1);
         Person.character.position = Rules.gameBoard.factory;
+        if (drivesWorkersAway)
+        {
+            Hub.UpdateStats(true, false);   // the cards open in the midst of the move
+            Hub.factoryCardPresenter.ChooseCard(0);
+        }
         HumanInputHandler.Instance.GetSelectedPresenter()!.OnActionEnded();
         turn.App.Run(2);
-        Assert.True(Popup.ActiveInHierarchy);
+        Assert.NotEqual(drivesWorkersAway, Popup.ActiveInHierarchy);
         turn.App.Click("Undo");
         Assert.Equal(start, GameController.Game.SaveToString());
     }

@@ -72,9 +72,10 @@ public sealed partial class UndoController : Component
 
     static bool IsOfThisSection(UndoFrame frame) => frame.Section == Match.PlayerCurrent!.currentMatSection;
 
+    /// <summary>Drops what this turn has brought last, but never its beginning: factory cards may open in the midst of a move.</summary>
     public void PopFromStack()
     {
-        if (CanPushStateToStack()) undoStack.TryPop(out _);
+        if (CanPushStateToStack() && undoStack.TryPeek(out UndoFrame? newest) && IsOfThisSection(newest)) undoStack.Pop();
     }
 
     public void Undo()
