@@ -95,7 +95,10 @@ public sealed class MatchLoader : Component
             Hub.OnShowFactoryCards();
         }
         if (Match is { IsMultiplayer: false, LastEncounterCard: { } card, PlayerCurrent: { IsHuman: true, character.position.encounterTaken: false } })
+        {
+            Hub.ChosenSection?.DisableActionsAndSection(0, true);
             Hub.encounterCardPresenter.SetOptions(card);
+        }
         Hub.gameBoardPresenter.ReadRotationFromLogicUnit();
     }
 

@@ -125,6 +125,7 @@ public sealed class UndoOfCardsTests : IDisposable
         Assert.Equal(card, Match.LastEncounterCard!.CardId);
         Assert.Equal(coins, Person.Coins);
         Assert.True(Hub.encounterCardPresenter.Object.ActiveInHierarchy);
+        Assert.DoesNotContain(Hub.matPlayer.matSection, section => section.downActionPresenter.actionEnabled[0]);   // the card comes first
         Assert.Equal(before, GameController.Game.SaveToString());
     }
 

@@ -89,6 +89,8 @@ public partial class MatPlayerSectionPresenter
             topActionPresenter.DisableAllButtons(false);
             topActionPresenter.FinishAction();
         }
-        if (owner.downActionFinished) downActionPresenter.FinishAction(this);
+        if (!owner.downActionFinished) return;
+        downActionPresenter.DisableAllButtons(false);
+        downActionPresenter.FinishAction(this);
     }
 }

@@ -37,6 +37,21 @@ public sealed class MatAfterLoadTests : InputTest
     }
 
     [Fact]
+    public void A_bottom_action_that_is_done_is_not_offered_again_after_a_step_back()
+    {
+        Begin();
+        TakePower();
+        Person.downActionFinished = true;
+        Hub.undoController.PushToStack();
+        Person.Coins++;
+        Hub.undoController.PushToStack();
+        app.Click(Hub.undoController.undoButton.Object);
+        app.Run(3);
+        Assert.True(Person.downActionFinished);
+        Assert.DoesNotContain('1', Offers);
+    }
+
+    [Fact]
     public void A_match_saved_between_two_actions_goes_on_there()
     {
         Begin();
