@@ -12,16 +12,20 @@ public static partial class Ui
         if (!BoardEvents || Camera.Main is not { } camera) return;
         bool down = Input.ButtonDown(0), up = Input.ButtonUp(0);
         if (!down && !up) return;
-        SceneObject? hit = Colliders.Cast(camera.ScreenToRay(Input.Pointer), BoardReach, Layer.All, out Hit found) ? found.Object : null;
+        Ray ray = camera.ScreenToRay(Input.Pointer);
+        IBoardClick? clicked = FirstOn<IBoardClick>(ray);
         if (down)
         {
-            boardPressed = hit?.GetInParents<IBoardClick>() is Component clickable ? clickable.Object : null;
-            if (hit?.GetInParents<IBoardDown>() is { } pressed) Guarded.Call(pressed.OnBoardDown);
+            boardPressed = (clicked as Component)?.Object;
+            if (FirstOn<IBoardDown>(ray) is { } pressed) Guarded.Call(pressed.OnBoardDown);
         }
         if (!up) return;
-        if (!Input.WasInterrupted && boardPressed.Alive() != null
-            && hit?.GetInParents<IBoardClick>() is { } clicked && ((Component)clicked).Object == boardPressed)
+        if (!Input.WasInterrupted && boardPressed.Alive() != null && clicked is Component piece && piece.Object == boardPressed)
             Guarded.Call(clicked.OnBoardClick);
         boardPressed = null;
     }
+
+    /// <summary>What does not listen takes nothing away: pieces stand a little below the surface of the land.</summary>
+    static T? FirstOn<T>(Ray ray) where T : class =>
+        Colliders.Cast(ray, BoardReach, Layer.All, out Hit hit, solid => solid.GetInParents<T>() != null) ? hit.Object.GetInParents<T>() : null;
 }

@@ -8,6 +8,9 @@ public abstract class Collider : Component
     /// <summary>The object that a landing quake tells; by default its own.</summary>
     public SceneObject Receiver { get => receiver.Alive() ?? Object; set => receiver = value; }
 
+    /// <summary>How far along a ray one sees the thing itself; infinity beside it. Without this the solid is all there is to see.</summary>
+    public Func<Ray, float>? Sight { get; set; }
+
     /// <summary>In local space, normals outwards.</summary>
     protected internal abstract ReadOnlySpan<Plane> Faces { get; }
 

@@ -22,11 +22,21 @@ public static class Colliders
         foreach (Collider collider in Active)
         {
             if ((collider.Object.Layer & layers) == 0 || !collider.Cast(ray, length, out float distance)) continue;
-            if (any && distance >= hit.Distance || counts?.Invoke(collider.Object) == false) continue;
+            if (counts?.Invoke(collider.Object) == false || any && !IsInFront(collider, distance, hit, ray)) continue;
             hit = new(collider, ray.At(distance), distance);
             any = true;
         }
         return any;
+    }
+
+    /// <summary>Solids reach beyond what one sees: where two of them overlap, the one that is seen there counts.</summary>
+    static bool IsInFront(Collider solid, float distance, in Hit other, Ray ray)
+    {
+        if (solid.Sight == null || other.Collider.Sight == null) return distance < other.Distance;
+        float otherSeen = other.Collider.Sight(ray);
+        if (otherSeen <= distance) return false;
+        float seen = solid.Sight(ray);
+        return seen == otherSeen ? distance < other.Distance : seen < otherSeen;
     }
 
     /// <summary>The solids of these layers that a sphere touches.</summary>

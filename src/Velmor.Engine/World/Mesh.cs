@@ -64,6 +64,25 @@ public sealed class Mesh
     public Vector3 Low { get; }
     public Vector3 High { get; }
 
+    /// <summary>How far along the ray its first triangle is, in lengths of the direction; infinity when the ray goes past.</summary>
+    /// <param name="ray">in tile space</param>
+    public float DistanceOn(Ray ray)
+    {
+        float nearest = float.PositiveInfinity;
+        ReadOnlySpan<MeshVertex> corners = Vertices;
+        for (int i = 0; i < corners.Length; i += 3)
+        {
+            Vector3 corner = corners[i].Position, one = corners[i + 1].Position - corner, other = corners[i + 2].Position - corner;
+            Vector3 across = Vector3.Cross(ray.Direction, other), way = ray.Origin - corner;
+            float size = Vector3.Dot(one, across), u = Vector3.Dot(way, across);
+            if (size <= 0 || u < 0 || u > size) continue;   // turned away, or beside the ray
+            Vector3 along = Vector3.Cross(way, one);
+            float v = Vector3.Dot(ray.Direction, along);
+            if (v >= 0 && u + v <= size) nearest = MathF.Min(nearest, Vector3.Dot(other, along) / size);
+        }
+        return nearest;
+    }
+
     /// <summary>The model of this name in the folder Models of the game's data.</summary>
     public static Mesh Load(string name)
     {

@@ -442,6 +442,27 @@ public sealed class MoveTests : InputTest
         Assert.Same(worker, Match.moveManager.selectedUnit);
     }
 
+    /// <summary>The mech is wide below, so its box covers the character. The front edge of a worker's base lies below the surface of the land.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_units_crowd_a_click_chooses_the_one_that_one_sees_there(bool phone)
+    {
+        Mech mech = BeginWithMech(phone: phone);
+        (Unit character, Unit worker) = (Person.character, Person.matPlayer.workers[0]);
+        character.position = mech.position;
+        Hub.gameBoardPresenter.UpdateBoard(true, true);
+        CameraControler.Instance.Load(CameraAim.PutAt(Hub.GetGameHexPresenter(Farm).GetWorldPosition(), 0.3f, new(0.6f, 0.6f)));
+        app.Run(0.1f);
+        (Unit, Vector3)[] seen = [(character, new(0, 0.8f, 0)), (mech, new(0, 1.2f, 0)), (character, new(0, 1, 0)), (worker, new(-0.45f, 0.03f, 0))];
+        foreach ((Unit unit, Vector3 spot) in seen)
+        {
+            app.Click(TestApp.PixelOf(PieceOf(unit).Transform.Position + spot));
+            Assert.Same(unit, Match.moveManager.selectedUnit);
+            app.Run(0.6f);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -63,7 +63,7 @@ public sealed class RetreatTests
         (BattleAtScreen screen, Player loser, _, GameHex lake) = Lose(phone: false, mechs: 1, workers: 2);
         using BattleAtScreen end = screen;
         Mech mech = loser.matFaction.mechs[0];
-        ClickPiece(screen, mech);
+        ClickPiece(screen, mech, height: 0.8f);   // workers stand before its legs
         screen.App.Click("Retreat/More/Workers");
         screen.App.Click(FreeWater(lake));
         screen.App.Run(0.5f);
@@ -91,7 +91,7 @@ public sealed class RetreatTests
         ClickPiece(screen, loser.character, height: 1.2f);   // the mech stands before it
         screen.App.Click(FreeWater(lake));
         screen.App.Run(2);
-        ClickPiece(screen, loser.matFaction.mechs[0]);
+        ClickPiece(screen, loser.matFaction.mechs[0], height: 0.8f);
         ShowEnemyMoves.Instance.LookAt([Hub.GetGameHexPresenter(loser.GetCapital()!).GetWorldPosition()], 0.3f);
         screen.App.Run(1.5f);
         screen.ClickOn(loser.GetCapital()!);

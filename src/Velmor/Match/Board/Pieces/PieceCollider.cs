@@ -29,4 +29,17 @@ static class PieceCollider
         box.Size = new(high.Z - low.Z, high.Y - low.Y, high.X - low.X);
         return box;
     }
+
+    /// <summary>How far along the ray one sees this model.</summary>
+    public static float DistanceOn(Ray ray, MeshView model)
+    {
+        Vector3 start = InModel(ray.Origin);
+        return model.Mesh!.DistanceOn(new(start, InModel(ray.At(1)) - start));
+
+        Vector3 InModel(Vector3 place)
+        {
+            Vector3 local = model.Transform.InverseTransformPoint(place);
+            return new Vector3(-local.Z, local.Y, -local.X) / HexPlaces.Radius;
+        }
+    }
 }

@@ -23,6 +23,7 @@ public partial class UnitPresenter
         piece.outline = model.Add<Outline>();
         piece.outline.Enabled = false;
         piece.unitCollider = PieceCollider.Add(root, piece.unitMesh.Mesh, scale);
+        piece.unitCollider.Sight = ray => PieceCollider.DistanceOn(ray, piece.unitMesh);
         return piece;
     }).Make(parent, active: false);
 
