@@ -56,7 +56,9 @@ public sealed partial class KeyboardShortcuts : Component
 
     /// <summary>Whoever presses the key that ends turns while something waits for a confirmation means that.</summary>
     static ActionsEnum MeaningOf(ActionsEnum action) =>
-        action == ActionsEnum.EndTurn && NextThing is { } button && ScreenKeys.IsReachable(button) ? ActionsEnum.ActionAccept : action;
+        action == ActionsEnum.EndTurn && (Waits(Hub.matFaction.oneTimeBonusAccept) || Waits(NextThing)) ? ActionsEnum.ActionAccept : action;
+
+    static bool Waits(Button? button) => button.Alive() is { } shown && ScreenKeys.IsReachable(shown);
 
     protected override void OnLateFrame() => keysWereTaken = KeysAreTaken;
 

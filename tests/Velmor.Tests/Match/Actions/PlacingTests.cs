@@ -116,7 +116,8 @@ public sealed class PlacingTests : BottomActionTest
         app.Run(0.5f);   // the tab of the recruits opens
         app.Click(Hub.matFaction.recruitButton[(int)GainType.Coin].Object);
         Assert.False(Person.matFaction.OneTimeBonusUsed(GainType.Coin));
-        app.Click(Hub.matFaction.oneTimeBonusAccept!.Object);
+        if (automatic) app.KeyPress(Key.Return);   // does not end the turn
+        else app.Click(Hub.matFaction.oneTimeBonusAccept!.Object);
         if (!automatic)
         {
             app.Run(0.3f);
