@@ -6,7 +6,6 @@ namespace Velmor;
 /// </summary>
 public sealed class OpensQuietly : Component
 {
-    const double Seconds = 0.4;
     /// <summary>On a slow machine the second click comes a few frames later.</summary>
     const int FewestFrames = 3;
 
@@ -14,7 +13,7 @@ public sealed class OpensQuietly : Component
     double since;
     long firstFrame;
 
-    public bool IsQuiet => Clock.RealTime - since < Seconds || Clock.FrameCount - firstFrame < FewestFrames;
+    public bool IsQuiet => Clock.RealTime - since < Ui.DoubleClick || Clock.FrameCount - firstFrame < FewestFrames;
 
     /// <summary>For a panel that stays and asks the next thing.</summary>
     public void BeginAnew()
@@ -45,6 +44,6 @@ public sealed class OpensQuietly : Component
     sealed class Glass : Component, IPointerDown, IPointerClick
     {
         public void OnPointerDown(PointerEvent e) { }
-        public void OnPointerClick(PointerEvent e) { }
+        public void OnPointerClick(PointerEvent e) => Ui.ForgetClick();
     }
 }

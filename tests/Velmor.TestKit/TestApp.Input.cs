@@ -4,7 +4,7 @@ namespace Velmor.TestKit;
 public sealed partial class TestApp
 {
     /// <summary>What has just opened may take no click yet.</summary>
-    const float LongestWaitForPanel = 0.5f;
+    const float LongestWaitForPanel = 0.6f;
 
     /// <summary>Moves the pointer to the middle of an element, presses and releases there. Fails if something else stays in front.</summary>
     public void Click(string path) => Click(Find(path));

@@ -7,7 +7,7 @@ namespace Velmor.Engine;
 public static partial class Ui
 {
     /// <summary>Two clicks at one place belong together when no more time lies between them.</summary>
-    const double DoubleClick = 0.4;
+    public const double DoubleClick = 0.5;
     /// <summary>On a slow machine the second one comes a few frames later.</summary>
     const int FewestFrames = 3;
     /// <summary>How far a finger strays, in shares of the window's height.</summary>
@@ -27,7 +27,8 @@ public static partial class Ui
         (clickedTerm, clickedAt, clickedTime, clickedFrame) = (TermOn(clicked), Input.Pointer, Clock.RealTime, Clock.FrameCount);
     }
 
-    static void ForgetClick() => (clicked, clickedAt) = (null, Input.Outside);
+    /// <summary>For what only kept a click off: the next one is a first one again.</summary>
+    public static void ForgetClick() => (clicked, clickedAt) = (null, Input.Outside);
 
     /// <summary>Something has opened there since the last click: a press so soon would be its second one, and do nothing.</summary>
     public static bool IsUnread(Vector2 point)

@@ -98,5 +98,15 @@ public sealed class WidgetTests : IDisposable
             app.Click(place);
             Assert.Equal(1, answers);
         }
+
+        // Whoever knows the question clicks on, and is heard as soon as the panel listens.
+        app.Run(1);
+        opening.BeginAnew();
+        foreach (int heard in (int[])[1, 2])
+        {
+            app.Run(0.25f);
+            app.Click(place);
+            Assert.Equal(heard, answers);
+        }
     }
 }
