@@ -176,6 +176,7 @@ public sealed class EndTurnControl : Component
         HintType.WaitForOpponent => Texts.Get("GameScene/WaitForOpponent"),
         HintType.ChoseFactoryCard => Texts.Get("GameScene/ChooseFactoryCard"),
         HintType.GameEnded => Texts.Get("GameScene/GameEnded"),
+        _ when Match.EncounterIsBeignResolved() => Texts.Get("GameScene/FinishEncounterFirst"),
         _ when Match.PlayerCurrent is { ActionInProgress: true } => Texts.Get("GameScene/FinishActionFirst"),
         _ when Hub.matPlayer.AwaitsConfirmation => Texts.Get("GameScene/ConfirmFirst"),
         _ => Texts.Get("GameScene/ChooseAnyAction"),

@@ -44,11 +44,8 @@ static class TurnScene
     {
         // Above the objectives that stand over the button; on phones beside it, because the slip that it may speak of is above.
         hub.endTurnShade = Skin.Panel(corner, "EndTurnHint").Place(new(0.5f, 0), new(MatMeasures.SectionWidth, 44), new(0, 130));
-        if (PlatformManager.IsMobile)
-        {
-            hub.endTurnShade.Place(new(0, 0.5f), new(MatMeasures.SectionWidth, 44), new(-MatMeasures.SectionWidth / 2 - 5, 0));
-            hub.endTurnShade.Add<Canvas>().Order = CanvasOrder.Hud + 1;   // over the mat
-        }
+        if (PlatformManager.IsMobile) hub.endTurnShade.Place(new(0, 0.5f), new(MatMeasures.SectionWidth, 44), new(-MatMeasures.SectionWidth / 2 - 5, 0));
+        hub.endTurnShade.Add<Canvas>().Order = CanvasOrder.Hud + 1;   // over the mat and the latest actions
         hub.endTurnHint = Skin.Text(hub.endTurnShade, "Text", size: 11.5f).Fill(8, 5, 8, 4);
         // What lies below it can be clicked all the same.
         hub.endTurnShade.Get<Image>()!.TakesPointerHits = hub.endTurnHint.TakesPointerHits = false;

@@ -82,6 +82,8 @@ public sealed class EndTurnTests : InputTest
         app.Run(1);
         Assert.Same(Person, Match.PlayerCurrent);
         Assert.True(Hub.encounterCardPresenter.IsBeingChosen);
+        app.Click(Hub.endTurnHintButton);
+        Assert.Equal("Finish your encounter first", Hub.endTurnHint.Text);
     }
 
     static IEnumerable<MatPlayerSection> Sections => Enumerable.Range(0, MatPlayer.FactorySection).Select(id => Person.matPlayer.GetPlayerMatSection(id)!);

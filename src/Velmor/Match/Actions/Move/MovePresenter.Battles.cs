@@ -20,7 +20,11 @@ public sealed partial class MovePresenter
     {
         bool isOver = stage == CombatStage.CombatResovled;
         if (isOver && battleGoesOn) OnCombatEnded();
-        else if (isOver) Hub.UpdateStats(true, false);   // workers alone fled at once, and that cost popularity
+        else if (isOver)   // workers alone fled at once, and that cost popularity
+        {
+            Hub.UpdateStats(true, false);
+            Hub.EndTurnButtonEnable();
+        }
         else if (!battleGoesOn) OnCombatBegin();
     }
 
