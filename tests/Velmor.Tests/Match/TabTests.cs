@@ -66,22 +66,17 @@ public sealed class TabTests : IDisposable
     }
 
     [Fact]
-    public void Over_a_factory_card_no_stumps_of_objectives_and_end_of_turn_look_out_behind_an_open_page()
+    public void Over_a_factory_card_every_open_page_makes_room_for_the_end_of_the_turn()
     {
         Open();
         Match.AddFactoryCard(0);
         Hub.AddFactoryCard();
-        app.Click("TabMechs");
-        app.Run(0.5f);
-        Assert.Equal((0, 1), (Alpha("ObjectiveTitles"), Alpha("EndTurnCorner")));
-        app.Click("TabObjectives");
-        app.Run(0.5f);
-        Assert.Equal(0, Alpha("EndTurnCorner"));
-        app.Click("TabObjectives");
-        app.Run(0.5f);
-        Assert.Equal((1, 1), (Alpha("ObjectiveTitles"), Alpha("EndTurnCorner")));
-
-        float Alpha(string name) => app.Get<UiGroup>(name).Alpha;
+        foreach (PlayerTab tab in Enum.GetValues<PlayerTab>())
+        {
+            app.Click($"Tab{tab}");
+            app.Run(0.5f);
+            Assert.True(TestApp.CanBeClicked(Hub.endTurnHintButton), $"{tab}");
+        }
     }
 
     [Fact]

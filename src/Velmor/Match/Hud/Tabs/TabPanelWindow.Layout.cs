@@ -16,8 +16,8 @@ public sealed partial class TabPanelWindow
     ObjectiveSheet[] objectiveSheets = [];
     ObjectivePreview[] objectivePreviewTitle = [];
     TopMenuScorePresenter[] scores = [];
-    SceneObject previewTitles = null!;
-    UiGroup cornerLook = null!, titlesLook = null!;
+    SceneObject previewTitles = null!, points = null!;
+    UiGroup titlesLook = null!;
 
     /// <summary>The tabs at the right edge; an open one shows its page at its left.</summary>
     public static TabPanelWindow Make(SceneObject parent, GameController hub)
@@ -69,8 +69,9 @@ public sealed partial class TabPanelWindow
     void FillObjectives(SceneObject page)
     {
         objectiveSheets = [ObjectiveSheet.Make(page, 0), ObjectiveSheet.Make(page, 1)];
-        MakeHeading(page, "GameScene/IfEndedNow");
-        scores = [MakeScore(page), MakeScore(pages[(int)PlayerTab.Score])];
+        points = Skin.Column(page, "Points", 5);
+        MakeHeading(points, "GameScene/IfEndedNow");
+        scores = [MakeScore(points), MakeScore(pages[(int)PlayerTab.Score])];
         scores[0].detailsToggle.Object.SetActive(false);
         // A click on either opens the large table. The one in its own tab is a button, because a key presses it.
         scores[0].Object.Add<PointerTrigger>().Click.Bind(static _ => GameController.Instance.ShowScorePreview());
@@ -88,7 +89,7 @@ public sealed partial class TabPanelWindow
     void MakePreviewTitles(SceneObject corner)
     {
         previewTitles = Skin.Group(corner, "ObjectiveTitles");
-        (cornerLook, titlesLook) = (corner.Add<UiGroup>(), previewTitles.Add<UiGroup>());
+        titlesLook = previewTitles.Add<UiGroup>();
         previewTitles.Transform.SiblingIndex = 0;   // the reason why the turn cannot end lies over them
         objectivePreviewTitle = [.. Enumerable.Range(0, 2).Select(slot =>
             ObjectivePreview.Make(previewTitles, slot, OnObjectivePreviewClicked).Place(new(0.5f, 0), new(153, 26), new(0, 91 - 28 * slot)))];

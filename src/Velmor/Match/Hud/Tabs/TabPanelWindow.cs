@@ -103,22 +103,43 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
     {
         Hub.OnLeftTabToggleClicked(id);
         pages[id].SetActive(on);
-        if (on) SlideIn(pages[id].Rect);
+        if (on)
+        {
+            points.SetActive(true);
+            Layout.RebuildNow(pages[id].Rect);
+            MakeRoom(pages[id].Rect);
+            SlideIn(pages[id].Rect);
+        }
         ActionLogPresenter.Instance?.StandBeside(Hub.tabToggles.Any(tab => tab.IsOn));
         if (on && id == (int)PlayerTab.Objectives)
             foreach (ObjectivePreview title in objectivePreviewTitle) title.SwitchStateToIdle();
     }
 
-    /// <summary>Over a factory card the corner for ending the turn stands so high that a long page would leave stumps of it.</summary>
+    /// <summary>Titles that a page leaves half covered are gone meanwhile: they stand on it as well.</summary>
     protected override void OnFrame()
     {
-        bool isRaised = Hub.endTurnCorner.Get<Canvas>()!.Order < CanvasOrder.Pages;
-        RectTransform? page = isRaised ? Array.Find(pages, page => page.ActiveInHierarchy)?.Rect : null;
-        ShowUnless(Covers(page, objectivePreviewTitle[0].Rect), titlesLook);
-        ShowUnless(Covers(page, Hub.endTurnButton.Rect), cornerLook);
+        RectTransform? page = Array.Find(pages, page => page.ActiveInHierarchy)?.Rect;
+        if (page != null) MakeRoom(page);
+        bool covered = page != null && page.GetWorldCorners()[0].Y < objectivePreviewTitle[0].Rect.GetWorldCorners()[1].Y;
+        (titlesLook.Alpha, titlesLook.TakesPointerHits) = (covered ? 0 : 1, !covered);
+    }
 
-        static bool Covers(RectTransform? page, RectTransform part) => page != null && page.GetWorldCorners()[0].Y < part.GetWorldCorners()[1].Y;
-        static void ShowUnless(bool covered, UiGroup look) => (look.Alpha, look.TakesPointerHits) = (covered ? 0 : 1, !covered);
+    /// <summary>
+    /// A page ends above the mat, and above "End turn" where a factory card has raised it. The points below the objectives have a tab of
+    /// their own: they go before the rest becomes too small to read.
+    /// </summary>
+    void MakeRoom(RectTransform page)
+    {
+        const float Smallest = 0.85f;
+        float foot = MatMeasures.Edge + MatMeasures.Now.High;
+        if (Hub.matPlayer.matSection.Count > MatPlayer.FactorySection) foot += Hub.endTurnCorner.Rect.SizeDelta.Y + 2 * Gap;
+        float room = Rect.Size.Y - Top - foot;
+        if (page.Size.Y * Smallest > room && points.ActiveInHierarchy)
+        {
+            points.SetActive(false);
+            Layout.RebuildNow(page);
+        }
+        page.LocalScale = new(Math.Min(1, room / page.Size.Y));
     }
 
     static void SlideIn(RectTransform page)
