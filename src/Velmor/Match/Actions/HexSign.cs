@@ -9,6 +9,8 @@ public abstract class HexSign : Component
     const float PhoneScale = 1.35f;
     /// <summary>Seen from afar it shrinks to this, so that it leaves the next hex free.</summary>
     const float Smallest = 0.65f;
+    /// <summary>Phones: the own numbers and the buttons beside them lie in front of the board there.</summary>
+    const float TopBar = 52;
     const float HexWidth = 1.732f * HexPlaces.Radius;
 
     /// <summary>All that are seen.</summary>
@@ -68,7 +70,10 @@ public abstract class HexSign : Component
         Vector3 pixel = camera.WorldToScreen(Transform.Position);
         Vector2 size = Plate.Rect.SizeDelta * scale;
         middle = new Vector2(pixel.X, pixel.Y) * SignScale.UnitsPerPixel + new Vector2(0, Foot + size.Y / 2);
-        Covered = new(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
+        float foot = middle.Y - size.Y / 2;
+        // It comes down out of the bar, but not off its hex.
+        if (PlatformManager.IsMobile) foot = Math.Min(foot, Math.Max(SignScale.ReferenceHeight - TopBar - size.Y, foot - Foot - size.Y / 2));
+        Covered = new(middle.X - size.X / 2, foot, size.X, size.Y);
     }
 
     public void AttachToHex(GameHexPresenter hex)

@@ -37,8 +37,8 @@ public partial class StrategicView
     {
         SceneObject pair = Skin.Row(row, name, 0);
         Icon(pair, "Icon", name);
-        Label count = Skin.Text(pair, "Count", size: 34).Sized(22, 38);
-        (count.Font, count.Wrap, count.AutoSize) = ("BodyBold", false, (18, 34));
+        Label count = Skin.Text(pair, "Count", size: 34);
+        (count.Font, count.Wrap, count.AutoSize) = ("BodyBold", false, (14, 34));
         return new(pair, count);
     }
 }

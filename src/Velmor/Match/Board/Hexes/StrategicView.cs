@@ -28,6 +28,7 @@ public partial class StrategicView : Component
             {
                 Icon.SetActive(value > 0);
                 Count.Text = $"{value}";
+                Count.Sized(value < 10 ? 22 : 40, 38);
             }
         }
     }
