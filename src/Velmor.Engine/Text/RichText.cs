@@ -75,12 +75,13 @@ public static class RichText
     internal static bool TryColor(string value, out Color color)
     {
         if (value.StartsWith('#')) return Color.TryHex(value, out color);
+        // Red and green stand on dark wood, where the pure colours cannot be read.
         Color? named = value switch
         {
             "white" => Color.White,
             "black" => Color.Black,
-            "red" => Color.Red,
-            "green" => Color.Green,
+            "red" => Color.Hex("#FF7A66"),
+            "green" => Color.Hex("#8FC46A"),
             "blue" => Color.Blue,
             "yellow" => Color.Yellow,
             "orange" => Color.Hex("#FF8000"),

@@ -30,7 +30,7 @@ public static partial class Gallery
         AddInMatch("ConnectionProblem", _ => ConnectionProblem.ShowConnectionProblemPanel());
         AddInMatch("PlayerLeft", _ =>
         {
-            ChatMessage news = ChatMessage.Notice((int)GameLogic.Faction.Vuveve, "Dunja Berger", Texts.Get("GameScene/PlayerSilent"));
+            ChatMessage news = ChatMessage.Notice((int)GameLogic.Faction.Vuveve, "Dunja Berger", $"<color=red>{Texts.Get("GameScene/PlayerSilent")}</color>");
             MultiplayerController.Instance.ReceivedChatMessage(news);
         });
         AddInMatch("AllOthersLeft", _ => MultiplayerController.Instance.StayAlone());
