@@ -47,7 +47,8 @@ sealed partial class MatchHost
             seat.IsGivenUp = true;
             seat.KnowsItIsTooLate = true;
         }
-        seat.LastHere = Now;
+        // Giving up is a defeat, also for whoever does it after the others have fallen silent.
+        seat.LastHere = departure == Departure.GaveUp ? DateTimeOffset.MinValue : Now;
         if (IsOver)
             return;
         if (seat.IsPerson)

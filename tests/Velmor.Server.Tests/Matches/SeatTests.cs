@@ -140,6 +140,20 @@ public class SeatTests
     }
 
     [Fact]
+    public void Whoever_gives_up_has_lost_even_if_the_other_one_never_answers_whether_he_returns()
+    {
+        using var party = Start(change: room => room.IsRanked = true);
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        Pass(party, 20, ann);
+        ann.Streams.Post("Velmor/LeaveGame");
+        ann.Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
+        ben.StartAnew();
+        Assert.Contains(News(ben), message => message is GameInProgressMessage { isLastPlayer: true });
+        party.Server.Pass(400);
+        Assert.Equal((900, 1100), (party.Server.Core.Rooms.Records.Read(ann.Id).ELO, party.Server.Core.Rooms.Records.Read(ben.Id).ELO));
+    }
+
+    [Fact]
     public void A_match_that_nobody_comes_back_to_ends()
     {
         using var party = Start();
