@@ -1,8 +1,8 @@
 namespace Velmor.Multiplayer;
 
 /// <summary>
-/// What is wrong with the connection of an online game. While it is lost, the polls go on: only an answer of the server
-/// tells whether the seat is still there.
+/// What is wrong with the connection of an online game. While it is lost, the polls go on, also after the count: only an
+/// answer of the server tells whether the seat is still there.
 /// </summary>
 public static class ConnectionProblem
 {
@@ -13,10 +13,10 @@ public static class ConnectionProblem
         SignedInElsewhere = "GameScene/SignedInElsewhere",
         SignedInElsewhereInfo = "GameScene/SignedInElsewhereInfo";
 
-    /// <summary>In seconds: so long the server keeps a seat at one sitting, from the moment in which it last heard the player.</summary>
-    public const int TIME_TO_RECONNECT = 300;
+    /// <summary>In seconds. After them the panel shows the way out.</summary>
+    public const int TIME_TO_RECONNECT = 45;
 
-    static DateTime lastAnswer;
+    static DateTime countBegan;
 
     public static bool ErrorShown;
     /// <summary>Terms.</summary>
@@ -40,20 +40,21 @@ public static class ConnectionProblem
 
     static MultiplayerController Online => MultiplayerController.Instance;
 
-    /// <summary>Seconds. After them the seat is still there only if the server itself was away.</summary>
-    public static int TimeLeft => Math.Clamp(TIME_TO_RECONNECT - (int)(Clock.UtcNow - lastAnswer).TotalSeconds, 0, TIME_TO_RECONNECT);
+    public static int TimeLeft => Math.Clamp(TIME_TO_RECONNECT - (int)(Clock.UtcNow - countBegan).TotalSeconds, 0, TIME_TO_RECONNECT);
 
     public static void Init()
     {
         ErrorShown = false;
         currentError = NO_INTERNET_CONNECTION;
         currentErrorTitle = DISCONNECTED;
-        NoteAnswer();
+        countBegan = Clock.UtcNow;
     }
 
-    public static void NoteAnswer() => lastAnswer = Clock.UtcNow;
-
-    public static void ShowConnectionProblemPanel() => ShowErrorPanel(NO_INTERNET_CONNECTION, DISCONNECTED);
+    public static void ShowConnectionProblemPanel()
+    {
+        ShowErrorPanel(NO_INTERNET_CONNECTION, DISCONNECTED);
+        countBegan = Clock.UtcNow;
+    }
 
     /// <summary>The server answers again.</summary>
     public static void HideErrorPanel()

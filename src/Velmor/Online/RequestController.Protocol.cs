@@ -151,7 +151,6 @@ public static partial class RequestController
             Log.Warning($"A reply of the game server cannot be read: {error.Message}");
             return false;
         }
-        ConnectionProblem.NoteAnswer();
         if (ConnectionProblem.ErrorShown) ConnectionProblem.HideErrorPanel();
         return true;
     }

@@ -58,22 +58,22 @@ public sealed class DialogTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "GameScene/SeatWaitsForYou", "GameScene/SeatMayWaitForYou")]
-    [InlineData(true, "GameScene/GameWaitsForYou", "GameScene/GameWaitsForYou")]
-    public void A_lost_connection_tells_what_becomes_of_the_seat_and_one_may_leave(bool overDays, string first, string later)
+    [InlineData(false, "GameScene/SeatWaitsForYou")]
+    [InlineData(true, "GameScene/GameWaitsForYou")]
+    public void A_lost_connection_tells_what_becomes_of_the_seat_and_one_may_leave(bool overDays, string outlook)
     {
         app.Load("main_mobile");
         GameController.GameManager.IsAsynchronous = overDays;
         Clock.UtcNow = new(2030, 1, 1);
         ConnectionProblem.Init();
         ConnectionProblem.ShowConnectionProblemPanel();
-        app.Run(61);
-        Assert.EndsWith(Texts.Get(first), app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
-        if (!overDays) Assert.Equal("3:59", app.TextOf("ConnectionProblem/Content/TimeLeft"));
-        app.Run(240);
-        Assert.EndsWith(Texts.Get(later), app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
+        app.Run(20.5f);
+        Assert.EndsWith(Texts.Get(outlook), app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
+        Assert.Equal("25", app.TextOf("ConnectionProblem/Content/TimeLeft"));
+        app.Run(25);
+        Assert.EndsWith(Texts.Get("GameScene/WayBackToGame"), app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
         Assert.Null(Scenes.FindObject("TimeLeft"));
-        app.Click("ConnectionProblem/Content/Answers/Leave");
+        app.Click("ConnectionProblem/Content/Answers/Ok");
         Assert.Equal(SceneController.SCENE_MENU_NAME, SceneController.Instance.GetSceneToLoad());
     }
 }

@@ -164,7 +164,6 @@ public sealed class ProtocolTests : IDisposable
         line.Answer = static _ => (200, "");
         app.Run(Tick + 0.1f);
         Assert.Equal((false, false), (ConnectionProblem.ErrorShown, Online.Disconnected));
-        Assert.InRange(ConnectionProblem.TimeLeft, 298, 300);
     }
 
     [Fact]

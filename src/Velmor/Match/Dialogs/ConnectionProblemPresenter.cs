@@ -2,15 +2,13 @@ using Velmor.Multiplayer;
 
 namespace Velmor.UI;
 
-/// <summary>Tells that the connection is lost, and for how long the game waits. It closes by itself when the server answers; one may also leave.</summary>
+/// <summary>Tells that the connection is lost. It closes by itself when the server answers, however long that takes; one may also leave.</summary>
 public sealed class ConnectionProblemPresenter : Component
 {
-    enum Way { Leave, EndByTimeOut }
-
     Label titleText = null!, errorText = null!, timeLeftText = null!;
     Button okButton = null!, leaveButton = null!;
     bool turnOnButton;
-    Way way;
+    Action way = null!;
 
     public static readonly Template<ConnectionProblemPresenter> Template = new(parent =>
     {
@@ -39,7 +37,7 @@ public sealed class ConnectionProblemPresenter : Component
 
     public void Activate()
     {
-        ShowButton(isLost: false);
+        ShowButton(isCounting: true);
         Object.SetActive(true);
         titleText.Text = Texts.Get(ConnectionProblem.currentErrorTitle);
         ShowOutlook();
@@ -48,12 +46,12 @@ public sealed class ConnectionProblemPresenter : Component
     public void Deactivate() => Object.SetActive(false);
 
     /// <summary>The player's part in the game is over.</summary>
-    public void Disconnected() => LeadOut(Way.Leave);
+    public void Disconnected() => LeadOut(OnOkButtonClicked);
 
     /// <summary>The own clock ran out.</summary>
-    public void OnRunOutOfTime() => LeadOut(Match.GetPlayersWithoutAICount() == 1 ? Way.EndByTimeOut : Way.Leave);
+    public void OnRunOutOfTime() => LeadOut(Match.GetPlayersWithoutAICount() == 1 ? OutOfTimeOkButton : OnOkButtonClicked);
 
-    void LeadOut(Way chosen)
+    void LeadOut(Action chosen)
     {
         way = chosen;
         turnOnButton = true;
@@ -61,36 +59,35 @@ public sealed class ConnectionProblemPresenter : Component
 
     protected override void OnFrame()
     {
+        if (!turnOnButton && timeLeftText.Object.ActiveSelf && ConnectionProblem.TimeLeft == 0) LeadOut(MatchExit.ToMenu);
         if (turnOnButton)
         {
             turnOnButton = false;
             okButton.Click.RemoveAll();
-            okButton.Click.Add(way == Way.Leave ? OnOkButtonClicked : OutOfTimeOkButton);
-            ShowButton(isLost: true);
+            okButton.Click.Add(way);
+            ShowButton(isCounting: false);
             titleText.Text = Texts.Get(ConnectionProblem.currentErrorTitle);
         }
         ShowOutlook();
     }
 
-    void ShowButton(bool isLost)
+    void ShowButton(bool isCounting)
     {
-        okButton.Object.SetActive(isLost);
-        leaveButton.Object.SetActive(!isLost);
+        okButton.Object.SetActive(!isCounting);
+        leaveButton.Object.SetActive(isCounting);
+        timeLeftText.Object.SetActive(isCounting);
     }
 
     /// <summary>What becomes of the seat. Nobody here can know whether the server is away or only the way to it.</summary>
     void ShowOutlook()
     {
         bool hasSeat = ConnectionProblem.currentError == ConnectionProblem.NO_INTERNET_CONNECTION && !Match.SpectatorMode;
-        int timeLeft = ConnectionProblem.TimeLeft;
-        bool isCounting = hasSeat && timeLeft > 0 && !Match.IsAsynchronous;
-        string outlook = Match.IsAsynchronous ? "GameScene/GameWaitsForYou" : isCounting ? "GameScene/SeatWaitsForYou" : "GameScene/SeatMayWaitForYou";
         string text = Texts.Get(ConnectionProblem.currentError);
-        if (hasSeat) text += $"\n\n{Texts.Get(outlook)}";
+        if (hasSeat) text += $"\n\n{Texts.Get(Match.IsAsynchronous ? "GameScene/GameWaitsForYou" : "GameScene/SeatWaitsForYou")}";
+        if (hasSeat && okButton.Object.ActiveSelf) text += $"\n\n{Texts.Get("GameScene/WayBackToGame")}";
         errorText.Text = text;
         errorText.Object.SetActive(text != titleText.Text);
-        timeLeftText.Object.SetActive(isCounting);
-        timeLeftText.Text = ClockTexts.Short(timeLeft);
+        timeLeftText.Text = $"{ConnectionProblem.TimeLeft}";
     }
 
     protected override void OnDisabled() => okButton.Click.RemoveAll();
