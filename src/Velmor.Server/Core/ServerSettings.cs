@@ -11,6 +11,7 @@ public sealed record ServerSettings
     public int NetworkPort { get; init; } = 5443;
     public string KitClientId { get; init; } = "";
     public string KitClientSecret { get; init; } = "";
+    /// <summary>Chosen by whoever runs the server. Without it games report nothing about their use.</summary>
     public string TelemetryKey { get; init; } = "";
     /// <summary>Whether a new account can be used only after the link from its mail was opened.</summary>
     public bool ConfirmAccounts { get; init; }

@@ -13,7 +13,6 @@ static class SettingsFile
     {
         KitClientId = Secret(8),
         KitClientSecret = Secret(32),
-        TelemetryKey = Secret(16),
     };
 
     /// <summary>Those of the folder; at the first start new ones, which are kept there.</summary>
