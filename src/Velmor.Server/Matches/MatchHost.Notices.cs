@@ -72,7 +72,10 @@ sealed partial class MatchHost
 
     void Notify(HostedSeat? seat, string type, JObject notification)
     {
-        if (seat is not { IsBot: false } || server.Sessions.Find(seat.Id) is not { } player || IsHere(player) || !server.Rooms.HasDevice(seat.Id))
+        if (seat is not { IsBot: false } || server.Sessions.Find(seat.Id) is not { } player || !server.Rooms.HasDevice(seat.Id))
+            return;
+        // Whoever has started his game anew and stays in the menu sees no board.
+        if (IsHere(player) && player.HasBoard)
             return;
         notification.AddFirst(new JProperty("$type", $"Velmor.Multiplayer.Notifications.{type}, {MessageTypes.Module}"));
         notification["GameId"] = Id;

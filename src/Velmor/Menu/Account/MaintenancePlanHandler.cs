@@ -65,7 +65,7 @@ public sealed class MaintenancePlanHandler : Component
     }
 
     public void FormatAndChangeServerInfoPopupText(DateTime start, DateTime end) => serverInfoPopupText.Text = string.Format(CultureInfo.InvariantCulture,
-        "{0}{1}{2:dd.MM.yyyy hh:mm} - {3:hh:mm} GMT", Texts.Get("MainMenu/ServerMaintenancePlan"), Environment.NewLine, start, end);
+        "{0}{1}{2:dd.MM.yyyy HH:mm} - {3:HH:mm} GMT", Texts.Get("MainMenu/ServerMaintenancePlan"), Environment.NewLine, start, end);
 
     public void ClosePopup() => serverInfoPopup.SetActive(false);
 }

@@ -26,7 +26,7 @@ public sealed class MaintenanceTests : IDisposable
         servers.Answers["MaintenancePlanned"] = plan;
         ServerEndpoints.Load("http://127.0.0.1:1");
         Assert.Equal(1, OpenMenu());
-        Assert.EndsWith(Environment.NewLine + "05.03.2025 02:30 - 04:00 GMT", app.TextOf("Maintenance/Window/Text"), StringComparison.Ordinal);
+        Assert.EndsWith(Environment.NewLine + "05.03.2025 14:30 - 16:00 GMT", app.TextOf("Maintenance/Window/Text"), StringComparison.Ordinal);
         app.Click("Maintenance/Window/Answers/Main");
         Assert.Null(Scenes.FindObject("Maintenance"));
         Assert.Equal(0, OpenMenu());
