@@ -3,7 +3,7 @@ namespace Velmor.Online.Tests;
 /// <summary>
 /// Matches in which everything happens: a bad network, servers that end, players who leave and come back. Runs only when
 /// asked for: -explicit only, with SEED, MATCHES, PEOPLE and BOTS in the environment, DAYS=1 for matches over days, and
-/// CLOCK=200 so that the time of some runs out. The same seed gives the same match.
+/// CLOCK=3 so that the time of some runs out. The same seed gives the same match.
 /// </summary>
 public sealed class ManyMatchesTests(ITestOutputHelper output)
 {
@@ -32,7 +32,7 @@ public sealed class ManyMatchesTests(ITestOutputHelper output)
     static string Play(int seed, Random chance)
     {
         string[] people = [.. new[] { "Anna", "Benno", "Clara", "David", "Emil" }.Take(Option("PEOPLE", 2))];
-        int? clock = Option("CLOCK", 0) is > 0 and int seconds ? seconds : null;
+        int? clock = Option("CLOCK", 0) is > 0 and int minutes ? minutes : null;
         using var house = new TestHouse(seed, Option("BOTS", 1), overDays: Option("DAYS", 0) > 0, clock, people) { LetsPeopleGo = true };
         house.Net.Lose(percent: 10).Double(percent: 10).Delay(longest: 20);
         for (int round = 2; !house.IsOver; round++)

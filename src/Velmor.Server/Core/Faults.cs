@@ -11,6 +11,6 @@ public sealed class Faults
     public int DropEvery { get; set; }
     /// <summary>The next digests sent to devices match no board.</summary>
     public bool WrongDigest { get; set; }
-    /// <summary>The clocks of new matches in seconds, whatever their room says.</summary>
-    public int? ClockSeconds { get; set; }
+    /// <summary>What each player has in games opened from now on, whatever was chosen. Devices know whole minutes only.</summary>
+    public int? ClockMinutes { get; set; }
 }

@@ -6,7 +6,7 @@ namespace Velmor.Server;
 sealed class ServerConsole(ServerCore core)
 {
     const string Help = "players | maintenance on|off | planned HOUR:MINUTE HOUR:MINUTE|off (GMT) | forget NAME | signout NAME | "
-        + "clock SECONDS|off | drop EVERY (0: none) | hash wrong|right | stop";
+        + "clock MINUTES|off | drop EVERY (0: none) | hash wrong|right | stop";
 
     /// <returns>the answer; null when the server is to stop</returns>
     public string? Run(string line)
@@ -21,8 +21,8 @@ sealed class ServerConsole(ServerCore core)
             ["planned", "off"] => Set(() => core.Faults.PlannedMaintenance = null),
             ["planned", var text] when Times(text) is { } times => Set(() => core.Faults.PlannedMaintenance = times),
             ["hash", "wrong" or "right"] => Set(() => core.Faults.WrongDigest = words[1] == "wrong"),
-            ["clock", "off"] => Set(() => core.Faults.ClockSeconds = null),
-            ["clock", var text] when Number(text) is > 0 and { } seconds => Set(() => core.Faults.ClockSeconds = seconds),
+            ["clock", "off"] => Set(() => core.Faults.ClockMinutes = null),
+            ["clock", var text] when Number(text) is > 0 and { } minutes => Set(() => core.Faults.ClockMinutes = minutes),
             ["drop", var text] when Number(text) is { } every => Set(() => core.Faults.DropEvery = every),
             ["forget", var name] => core.Alone(() => Forget(name)),
             ["signout", var name] => core.Alone(() => SignOut(name)),

@@ -14,7 +14,7 @@ sealed partial class MatchHost
     static readonly TimeSpan longestLoading = TimeSpan.FromMinutes(4);
 
     /// <summary>Seconds.</summary>
-    int StartingClock => server.Faults.ClockSeconds ?? Settings.PlayerClockTime * SecondsInMinute;
+    int StartingClock => Settings.PlayerClockTime * SecondsInMinute;
 
     public static MatchHost Deal(ServerCore server, LobbyRoom settings, IReadOnlyList<MatchSeat> seats)
     {

@@ -95,7 +95,7 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
             RoomId = Guid.NewGuid().ToString("N"),
             Name = name,
             MaxPlayers = wish.MaxPlayers,
-            PlayerClockTime = Math.Clamp(wish.PlayerClockTime, 1, wish.IsAsynchronous ? LongestClockOfDays : LongestClock),
+            PlayerClockTime = server.Faults.ClockMinutes ?? Math.Clamp(wish.PlayerClockTime, 1, wish.IsAsynchronous ? LongestClockOfDays : LongestClock),
             IsAsynchronous = wish.IsAsynchronous,
             Drovenfall = wish.Drovenfall,
             IsRanked = wish.IsRanked,

@@ -21,13 +21,13 @@ sealed class TestHouse : IDisposable
 
     public TestHouse(int seed, int bots, params string[] people) : this(seed, bots, overDays: false, clock: null, people) { }
 
-    /// <param name="clock">Seconds that each player has; otherwise an hour or, over days, a day.</param>
+    /// <param name="clock">Minutes that each player has; otherwise an hour or, over days, a day.</param>
     public TestHouse(int seed, int bots, bool overDays, int? clock, params string[] people)
     {
         Net = new(seed);
         this.seed = seed;
         PrepareServer();
-        Faults.ClockSeconds = clock;
+        Faults.ClockMinutes = clock;
         Devices = [.. people.Select((name, i) => new Device(name, seed + i, phone: i % 2 == 1, CarrierOf(name)))];
         foreach (Device device in Devices) device.SignIn(Address);
         Run(5);

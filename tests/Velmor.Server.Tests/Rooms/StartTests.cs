@@ -54,6 +54,15 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void The_clock_set_at_the_console_is_the_same_on_the_server_and_on_every_device()
+    {
+        new ServerConsole(server.Core).Run("clock 2");
+        Open(new("Short", 3, 45, false, 0, 0, true, false, false, false, true));
+        Ok(ann.Call("StartGame"));
+        Assert.Equal((2, 120), (StartOf(ben).PlayerClockTime, server.Core.Matches.Find(ann.Room)!.SeatOf(ben.Id)!.TimeLeft));
+    }
+
+    [Fact]
     public void Who_leaves_a_ranked_match_pays_for_it_even_when_nobody_plays_on()
     {
         Open(new("Ranked", 3, 45, true, 100, 2000, true, false, false, true, true));
