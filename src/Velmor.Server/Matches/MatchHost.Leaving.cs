@@ -41,14 +41,15 @@ sealed partial class MatchHost
             return;
         clocks.Count();
         var departure = DepartureOf(seat, forGood);
-        var isNews = departure != Departure.Left && !seat.IsLost;
+        var hadSeat = !seat.IsLost;
         if (departure != Departure.Left)
         {
             seat.IsGivenUp = true;
             seat.KnowsItIsTooLate = true;
         }
-        // Giving up is a defeat, also for whoever does it after the others have fallen silent.
-        seat.LastHere = departure == Departure.GaveUp ? DateTimeOffset.MinValue : Now;
+        // Giving up is a defeat, also for whoever does it after the others have fallen silent. Afterwards he can only look on.
+        if (hadSeat)
+            seat.LastHere = departure == Departure.GaveUp ? DateTimeOffset.MinValue : Now;
         if (IsOver)
             return;
         if (seat.IsPerson)
@@ -57,7 +58,7 @@ sealed partial class MatchHost
             return;
         }
         StoreRecord();
-        if (isNews)
+        if (hadSeat && departure != Departure.Left)
             Announce(new SeatLostMessage(seat.Name, seat.Faction, departure));
     }
 

@@ -39,9 +39,10 @@ sealed partial class MatchHost
         var host = new MatchHost(server, Read(stored));
         // This board is not kept: it only shows whether the match can be read.
         host.SetUp();
-        // Nobody could reach the server while it was off.
-        foreach (var seat in host.Seats)
-            seat.LastHere = host.Now;
+        // Nobody could reach the server while it was off. Whoever went first still did.
+        var here = host.Now;
+        foreach (var seat in host.Seats.Where(seat => !seat.IsLost).OrderByDescending(seat => seat.LastHere))
+            seat.LastHere = here = here.AddTicks(-1);
         host.ended = host.Now;
         return host;
     }

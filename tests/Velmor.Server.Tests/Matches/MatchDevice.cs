@@ -1,4 +1,5 @@
 using Velmor.GameLogic;
+using Velmor.GameLogic.Actions;
 using Velmor.GameLogic.Services;
 using Velmor.GameLogic.Tests.Messages;
 using Velmor.Multiplayer;
@@ -130,8 +131,12 @@ sealed class MatchDevice : NoSeats
         loaded.UnionWith(Match.players.Where(player => !player.IsHuman).Select(player => (int)player.matFaction.faction));
         me.Faction = (int)Match.PlayerOwner!.matFaction.faction;
         Begin();
-        if (Match.GameStarted && Match.IsMyTurn())
-            Match.actionManager.PreparePreviousAction();
+        if (!Match.GameStarted || !Match.IsMyTurn())
+            return;
+        Match.actionManager.PreparePreviousAction();
+        // As on the screen: a gain that now comes by itself asks for nothing, and the action goes on.
+        if (Match.actionManager.lastSelectedGainAction is GainStat { ActionSelected: true, Gained: false })
+            Match.actionManager.PrepareNextAction();
     }
 
     public override void GetServerGameState()

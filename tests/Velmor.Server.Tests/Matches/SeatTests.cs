@@ -139,16 +139,24 @@ public class SeatTests
         Assert.Equal((overDays, false), (SeatOf(party, ben).IsPerson, SeatOf(party, ben).IsOnline));
     }
 
-    [Fact]
-    public void Whoever_gives_up_has_lost_even_if_the_other_one_never_answers_whether_he_returns()
+    [Theory]
+    [InlineData(0, false, false), InlineData(0, true, false), InlineData(0, false, true), InlineData(1, false, true)]
+    public void Whoever_gives_up_has_lost_even_if_the_other_one_never_answers_whether_he_returns(int who, bool looksOn, bool newServer)
     {
         using var party = Start(change: room => room.IsRanked = true);
-        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        var (ann, ben) = (party.Devices[who], party.Devices[1 - who]);
         Pass(party, 20, ann);
         ann.Streams.Post("Velmor/LeaveGame");
         ann.Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
         ben.StartAnew();
         Assert.Contains(News(ben), message => message is GameInProgressMessage { isLastPlayer: true });
+        if (looksOn)
+        {
+            ann.Watch();
+            ann.Caller.Send("DELETE", $"Game/Spectator?gameId={party.Host.Id}");
+        }
+        if (newServer)
+            party.Server.Restart();
         party.Server.Pass(400);
         Assert.Equal((900, 1100), (party.Server.Core.Rooms.Records.Read(ann.Id).ELO, party.Server.Core.Rooms.Records.Read(ben.Id).ELO));
     }
@@ -309,8 +317,8 @@ public class SeatTests
     }
 
     [Theory]
-    [InlineData(false), InlineData(true)]
-    public void A_match_that_everybody_left_in_the_midst_of_a_turn_goes_on_with_the_first_who_comes_back(bool inBattle)
+    [InlineData(false, false), InlineData(true, false), InlineData(false, true), InlineData(true, true)]
+    public void A_match_that_everybody_left_in_the_midst_of_a_turn_goes_on_with_the_first_who_comes_back(bool inBattle, bool newServer)
     {
         using var party = new MatchParty(people: 3, bots: 0, seed: 8);
         party.Equip();
@@ -323,6 +331,9 @@ public class SeatTests
         // Those who have nothing to do at the moment go first and come back first.
         List<MatchDevice> leavers = [.. party.Devices.OrderBy(device => IsBusy(party.Match.GetPlayerByFaction((Faction)device.OwnFaction)!))];
         leavers.ForEach(device => device.Leave());
+        if (newServer)
+            party.RestartServer();
+        party.SignIn(leavers[0]);
         leavers[0].Return();
         party.PlayTo(party.Match.TurnCount + 2);
         party.AssertAgreement();
