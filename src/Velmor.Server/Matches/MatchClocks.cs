@@ -26,6 +26,14 @@ sealed class MatchClocks(MatchHost host) : NoSeats
         counted = now;
     }
 
+    /// <summary>The time since the last count is nobody's.</summary>
+    public TimeSpan Skip()
+    {
+        var before = counted;
+        counted = host.Now;
+        return counted - before;
+    }
+
     /// <summary>The seat whose turn it is; bots ask when they build their messages.</summary>
     public override int OwnFaction => (int)host.Match.PlayerCurrent!.matFaction.faction;
     public override int OwnTimeLeft => host.SeatOf(OwnFaction)?.TimeLeft ?? 0;

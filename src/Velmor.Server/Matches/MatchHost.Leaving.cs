@@ -18,11 +18,15 @@ sealed partial class MatchHost
     const int SecondsOfGrace = 10;
     /// <summary>So long after the end of his time somebody's device should have reported it.</summary>
     const int SecondsWithoutReport = 60;
+    /// <summary>Its people may meet again on the next evening.</summary>
+    const int LongestStandstill = 24 * 60 * 60;
+
+    int secondsStill;
 
     /// <summary>Somebody may still play on, or see the scores.</summary>
     public bool IsNeeded => IsOver
         ? Now - ended <= timeForScores || SessionsHere.Any(player => !IsSilent(player.LastHeard))
-        : Seats.Exists(seat => seat.IsPerson || MayReturn(seat));
+        : secondsStill < LongestStandstill && Seats.Exists(seat => seat.IsPerson || MayReturn(seat));
 
     /// <summary>To play, or to see the scores.</summary>
     public bool MayReturn(HostedSeat seat) =>
@@ -75,11 +79,38 @@ sealed partial class MatchHost
 
     bool IsSilent(DateTimeOffset lastHeard) => Now - lastHeard > longestSilence;
 
+    /// <summary>
+    /// All who sit together have fallen silent at once: the server was off, or its connection is broken. Nobody has left, and
+    /// nobody waits.
+    /// </summary>
+    bool IsCutOff => !Settings.IsAsynchronous && Seats.FindAll(seat => seat.IsPerson) is { Count: > 1 } people && !people.Exists(IsAwake);
+
+    /// <summary>He plays, or is asked in the lobby whether he returns.</summary>
+    bool IsAwake(HostedSeat seat) => server.Sessions.Find(seat.Id) is { } player && Now - player.LastHeard <= noticedSilence
+        && (player.Place is Place.Lobby or Place.Room || (player.HasBoard && IsHere(player)));
+
+    /// <summary>No time passes, neither for thinking nor for coming back.</summary>
+    void StandStill()
+    {
+        secondsStill++;
+        var pause = clocks.Skip();
+        foreach (var seat in Seats.Where(seat => !seat.IsLost))
+            seat.LastHere += pause;
+        if (!IsStarted)
+            record.Dealt += pause;
+    }
+
     /// <summary>Once a second.</summary>
     public void Tick()
     {
         if (IsOver)
             return;
+        if (IsCutOff)
+        {
+            StandStill();
+            return;
+        }
+        secondsStill = 0;
         // By number, because a change that fails puts other seats in their place.
         for (var number = 0; number < Seats.Count; number++)
             if (Seats[number].IsPerson)

@@ -23,6 +23,11 @@ sealed partial class MatchHost
     {
         if (IsOver)
             return;
+        if (secondsStill > 0)
+        {
+            server.Log($"Match {Id} ends without a result: for a day nobody has come back.");
+            return;
+        }
         using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
         Match.GameLength = GameServices.UtcNow - Match.GameStartTime;
         var last = Seats.Where(seat => !seat.IsBot).MaxBy(seat => seat.LastHere)!;

@@ -1,0 +1,63 @@
+namespace Velmor.Server.Tests.Matches;
+
+/// <summary>The server is off, or nobody can reach it.</summary>
+public class OutageTests
+{
+    const int Hour = 3600;
+
+    static MatchParty Start()
+    {
+        var party = new MatchParty(people: 2, bots: 1, seed: 8, change: room => room.IsRanked = true);
+        party.PlayTo(round: 1);
+        return party;
+    }
+
+    static int RatingOf(MatchParty party, MatchDevice device) => party.Server.Core.Rooms.Records.Read(device.Id).ELO;
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_match_that_all_have_lost_at_once_stands_still_until_they_are_back(bool newServer)
+    {
+        using var party = Start();
+        var times = party.Host.Seats.ConvertAll(seat => seat.TimeLeft);
+        if (newServer)
+            party.Server.Restart();
+        party.Server.Pass(20 * Hour);
+        Assert.All(party.Host.Seats.Zip(times), seat => Assert.True(seat.First.TimeLeft > seat.Second - 15));
+
+        // The first one back is alone for a while, and plays on.
+        foreach (var device in party.Devices)
+        {
+            party.SignIn(device);
+            device.Return();
+            party.Server.Pass(30);
+        }
+        party.PlayTo(round: 3);
+        party.AssertAgreement();
+    }
+
+    [Fact]
+    public void If_nobody_comes_back_for_a_day_it_ends_and_nobody_has_lost()
+    {
+        using var party = Start();
+        party.Server.Pass(25 * Hour);
+        Assert.Null(party.Server.Core.Matches.Find("Match"));
+        Assert.All(party.Devices, device => Assert.Equal(1000, RatingOf(party, device)));
+        party.Server.Restart();
+        Assert.Null(party.Server.Core.Matches.Find("Match"));
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void Who_has_left_first_has_lost_also_after_a_new_start(int first)
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[first], party.Devices[1 - first]);
+        ann.Leave();
+        party.Server.Pass(3);
+        ben.Leave();
+        party.Server.Restart();
+        party.Server.Pass(400);
+        Assert.Equal((900, 1100), (RatingOf(party, ann), RatingOf(party, ben)));
+    }
+}
