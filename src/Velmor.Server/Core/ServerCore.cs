@@ -184,6 +184,14 @@ public sealed class ServerCore
         }
     }
 
+    /// <summary>The server ends, and does not wait until it would try again.</summary>
+    internal void StoreAtEnd()
+    {
+        lock (storing)
+            nextWriting = nextWarning = default;
+        Store();
+    }
+
     ServerReply AnswerPlayer(PlayerAnswer answer, ServerRequest request)
     {
         if (Sessions.Caller(request, out var problem) is not { } player)

@@ -43,6 +43,7 @@ sealed class CallQueue : IDisposable
         working.Join();
         unstored.CompleteAdding();
         storing.Join();
+        core.StoreAtEnd();
         waiting.Dispose();
         unstored.Dispose();
     }

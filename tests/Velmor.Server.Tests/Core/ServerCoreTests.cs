@@ -88,6 +88,21 @@ public class ServerCoreTests
     }
 
     [Fact]
+    public void A_server_that_ends_stores_what_the_disk_takes_by_then_and_says_so_if_it_takes_nothing()
+    {
+        var disk = new FullDisk();
+        using var server = new TestServer(store: disk);
+        disk.IsFull = true;
+        var ann = server.Player("Ann");
+        new CallQueue(server.Core).Dispose();
+        Assert.Equal(2, server.Console.Count(line => line.Contains("Nothing can be stored")));
+        disk.IsFull = false;
+        new CallQueue(server.Core).Dispose();
+        server.Restart();
+        Assert.Contains("ErrorStatus\\\":1", ann.Get("Velmor/Update").Text);
+    }
+
+    [Fact]
     public async Task An_answer_waits_for_the_disk_but_the_next_call_does_not()
     {
         using var disk = new FullDisk();
