@@ -47,11 +47,11 @@ public sealed class PeopleOnlineTests
         using var house = new TestHouse(seed: 7, bots: 0, "Anna", "Benno") { LetsPeopleGo = true };
         house.PlayUntil(round: 2);
         house.RestartServer();
-        house.Faults.Maintenance = true;
+        house.LetsNobodyIn = true;
         int steps = 0;
         house.RunUntil(() => ++steps > 300);
         Assert.DoesNotContain(house.Devices, device => device.IsPlaying() || device.IsOutside());
-        house.Faults.Maintenance = false;
+        house.LetsNobodyIn = false;
         house.RunUntil(() => house.Devices.TrueForAll(device => device.IsPlaying()));
         house.PlayUntil(round: 4);
         house.AssertAllAgree();

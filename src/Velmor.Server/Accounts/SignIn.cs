@@ -103,9 +103,11 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
 
     ServerReply OpenSession(ServerRequest request)
     {
-        if (server.Faults.Maintenance)
+        var known = server.Sessions.AccountOf(Sessions.BearerOf(request), out var problem);
+        // Whoever has only lost his connection would lose his match with it.
+        if (server.Faults.Maintenance && (known == null || !server.Matches.WaitsFor(known.Value)))
             return ServerReply.Markup("The server is being worked on.", 503);
-        if (server.Sessions.AccountOf(Sessions.BearerOf(request), out var problem) is not { } id || accounts.Find(id) is not { } account)
+        if (known is not { } id || accounts.Find(id) is not { } account)
             return ServerReply.Refusal((int)problem, 401);
         var player = server.Sessions.Open(id, account.Login);
         player.BeginStream(request, 0, forgetWaiting: true);

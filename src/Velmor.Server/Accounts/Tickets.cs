@@ -16,8 +16,9 @@ sealed class Tickets(AccountBook accounts, TimeProvider clock)
     {
         var now = clock.GetUtcNow();
         account.Tickets.RemoveAll(known => known.Until < now);
-        if (account.Tickets.Count(known => known.Use == use) >= MostOfEachUse)
-            account.Tickets.RemoveAt(account.Tickets.FindIndex(known => known.Use == use));
+        // First those that were used already: another device may still need the others.
+        if (account.Tickets.FindAll(known => known.Use == use) is { Count: >= MostOfEachUse } alike)
+            account.Tickets.Remove(alike.MinBy(known => known.Until)!);
         var ticket = Secret.New(account.Id);
         account.Tickets.Add(new Ticket(use, Secret.HashOf(ticket), Secret.HashOf(token), now + validity));
         accounts.Keep(account);

@@ -3,7 +3,7 @@ namespace Velmor.Server;
 /// <summary>Faults made on purpose, for trials and tests.</summary>
 public sealed class Faults
 {
-    /// <summary>Nobody can sign in to the game server; who is there plays on.</summary>
+    /// <summary>Nobody can sign in to the game server; who is there plays on, and comes back into his match.</summary>
     public bool Maintenance { get; set; }
     /// <summary>In UTC; devices announce it.</summary>
     public (DateTime Start, DateTime End)? PlannedMaintenance { get; set; }

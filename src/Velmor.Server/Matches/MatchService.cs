@@ -135,6 +135,10 @@ public sealed class MatchService(ServerCore server) : IService
         && server.Clock.GetUtcNow() - player.LastHeard < aMoment
         && Find(player.RoomId) is { IsOver: false, Settings.IsAsynchronous: false } match && match.SeatOf(id) is { IsPerson: true };
 
+    /// <summary>He has a seat in a match at one sitting, which he would lose within minutes.</summary>
+    public bool WaitsFor(Guid player) => Matches.Values.Any(match => match is { IsOver: false, Settings.IsAsynchronous: false }
+        && match.SeatOf(player) is { } seat && match.MayReturn(seat));
+
     /// <summary>The asynchronous matches of a player.</summary>
     public List<AsynchronousGame> GamesOf(Guid player) =>
         [.. Matches.Values.Where(match => match is { IsOver: false, Settings.IsAsynchronous: true }).Select(match => (match, seat: match.SeatOf(player)))

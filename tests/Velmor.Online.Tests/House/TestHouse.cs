@@ -51,10 +51,13 @@ sealed class TestHouse : IDisposable
     public bool IsFighting => !IsOver && Host.Match.combatManager.battlefields.Count > 0;
     /// <summary>People may lose the match, and who has lost it for good is not waited for. Elsewhere that is a fault.</summary>
     public bool LetsPeopleGo { get; init; }
+    /// <summary>The game server is too busy for new sign-ins.</summary>
+    public bool LetsNobodyIn { get; set; }
     MatchHost Host => server.Core.Matches.Find(matchId)!;
 
     Carrier CarrierOf(string sender) => (verb, address, headers, body, timeLimit, answer) => Net.Carry(address.Contains("/Velmor/"), timeLimit, () =>
     {
+        if (LetsNobodyIn && address.EndsWith("SimpleLogin", StringComparison.Ordinal)) return (503, []);
         var target = new Uri(address);
         var read = new HeaderDictionary();
         foreach (string header in headers) read[header[..header.IndexOf(':')]] = header[(header.IndexOf(':') + 2)..];

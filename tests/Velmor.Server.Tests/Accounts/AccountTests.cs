@@ -41,6 +41,16 @@ public class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_signs_in_again_and_again_on_one_device_stays_signed_in_on_the_other()
+    {
+        Register("Anna");
+        var (desk, phone) = (SignIn(WithPassword("Anna", Password)), SignIn(WithPassword("Anna", Password)));
+        for (var i = 0; i < 20; i++)
+            phone = SignIn(WithTicket(phone.RefreshToken!));
+        SignIn(WithTicket(desk.RefreshToken!));
+    }
+
+    [Fact]
     public void The_newer_sign_in_wins_and_the_kit_beside_the_game_disturbs_nobody()
     {
         Register("Anna");
@@ -261,7 +271,7 @@ public class AccountTests : IDisposable
         new HeaderDictionary(), Encoding.UTF8.GetBytes(AccountJson.Write(WithPassword(name, "guess"))), $"10.0.0.{sender}"));
 
     [Fact]
-    public void During_maintenance_nobody_signs_in_to_the_game_server()
+    public void During_maintenance_nobody_signs_in_to_the_game_server_but_those_for_whom_a_match_waits()
     {
         Register("Anna");
         var ann = SignIn(WithPassword("Anna", Password));
@@ -271,6 +281,16 @@ public class AccountTests : IDisposable
         Assert.Contains("\"InMaintenance\":true", server.Send("GET", "/functions/api/Maintenance?").Text);
         server.Core.Faults.PlannedMaintenance = (new DateTime(2026, 1, 9, 20, 5, 0, DateTimeKind.Utc), new DateTime(2026, 1, 9, 22, 0, 0, DateTimeKind.Utc));
         Assert.Contains("\"StartDateTime\":\"2026-01-09T20:05:00", server.Send("GET", "/functions/api/MaintenancePlanned?").Text);
+
+        server.Core.Alone(() =>
+        {
+            server.Core.Matches.Start(new LobbyRoom("Evening", 2, 30, false, 0, 0, true, false, false, true, true) { RoomId = "match" },
+                [new(ann.Id!.Value, "Anna", 0, 7, 7), new(PlayerData.BotId, "Bot", 1, 7, 7)]);
+            return true;
+        });
+        Assert.Equal(200, OpenGame(ann.Token!).Status);
+        server.Pass(400);
+        Assert.Equal(503, OpenGame(ann.Token!).Status);
     }
 
     void Register(string name) =>
