@@ -200,7 +200,8 @@ sealed partial class MatchHost
         var player = server.Sessions.Find(late.Id);
         if (player != null && IsHere(player))
         {
-            late.KnowsItIsTooLate = true;
+            // A device that is off will hardly read it.
+            late.KnowsItIsTooLate = !IsSilent(player.LastHeard);
             TellOnly(player, new OutOfTimeMessage());
         }
         else if (player is { Place: Place.Lobby or Place.Room })

@@ -46,6 +46,9 @@ sealed partial class MatchHost
     {
         var people = Seats.FindAll(seat => !seat.IsBot)
             .ConvertAll(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, HasLeft: seat.IsTakenOver && seat != lastToLeave));
+        // The match will be gone when they come back.
+        foreach (var seat in Seats.Where(seat => seat is { IsBot: false, IsTakenOver: true, KnowsItIsTooLate: false } && seat != lastToLeave))
+            server.Matches.TellLater(seat.Id, TooLate(seat));
         try
         {
             server.Rooms.Results.Store(Id, Match, results, people, StartingClock);

@@ -11,6 +11,8 @@ namespace Velmor.Server;
 public sealed class MatchService(ServerCore server) : IService
 {
     const int LongestReport = 4000;
+    /// <summary>Documents with what somebody has yet to learn of a match that is over.</summary>
+    const string Missed = "missed";
     /// <summary>As long as a turn.</summary>
     const int TicksAtOnce = 200;
     /// <summary>Devices in a match call every second or two.</summary>
@@ -111,9 +113,24 @@ public sealed class MatchService(ServerCore server) : IService
             .DistinctBy(offer => offer.gameType)];
         // A notice would cover the question that has only minutes. It comes with the next visit.
         var mayTell = !offers.Exists(offer => offer is GameInProgressMessage { gameType: GameType.Synchronous });
-        if (mayTell && seats[false].FirstOrDefault() is ({ } lost, { } seat))
+        if (!mayTell)
+            return offers;
+        if (seats[false].FirstOrDefault() is ({ } lost, { } seat))
             offers.Add(lost.TooLate(seat));
+        else if (server.Documents.Read(Missed, player.ToString()) is { } news)
+        {
+            server.Documents.Delete(Missed, player.ToString());
+            offers.Add(GameSerializer.JsonMessageDeserializer<Message>(news)!);
+        }
         return offers;
+    }
+
+    /// <summary>When the player comes into the lobby next. There is place for one.</summary>
+    internal void TellLater(Guid player, Message news)
+    {
+        // Of a deleted account nothing is kept.
+        if (server.Accounts.Book.Find(player) != null)
+            server.Documents.Write(Missed, player.ToString(), GameSerializer.JsonMessageSerializer(news));
     }
 
     static GameInProgressMessage? OfferFor(MatchHost match, HostedSeat seat)

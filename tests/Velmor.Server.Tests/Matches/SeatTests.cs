@@ -173,6 +173,25 @@ public class SeatTests
         Assert.Equal(0, party.Server.Core.Matches.Count);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whoever_comes_back_when_the_match_is_long_over_reads_that_it_did_not_wait(bool overDays)
+    {
+        using var party = Start(change: room => room.IsAsynchronous = overDays);
+        var ben = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        var ann = party.Devices.Find(device => device != ben)!;
+        if (overDays)
+            (SeatOf(party, ben).Clock, SeatOf(party, ben).Spent) = (60, 0);
+        Pass(party, 310, ann);
+        ann.Streams.Post("Velmor/ForfeitGame");
+        party.Server.Pass(70);
+        Assert.Null(party.Server.Core.Matches.Find("Match"));
+        party.Server.Restart();
+        Assert.IsType<TimeToReconnectPassedMessage>(Assert.Single(party.Server.Core.Matches.OffersFor(ben.Id)));
+        Assert.Empty(party.Server.Core.Matches.OffersFor(ben.Id));
+        Assert.Empty(party.Server.Core.Matches.OffersFor(ann.Id));
+    }
+
     /// <summary>Whoever leaves first still has some minutes; then the other one has won, whatever he does.</summary>
     [Theory]
     [InlineData(false, false), InlineData(true, false), InlineData(false, true)]
