@@ -213,9 +213,11 @@ sealed partial class MatchHost
     public TimeToReconnectPassedMessage TooLate(HostedSeat seat)
     {
         seat.KnowsItIsTooLate = true;
+        // The others may have ended it sooner.
+        var minutes = Math.Clamp((Now - seat.LastHere).TotalMinutes, 1, TimeToReturn.TotalMinutes);
         return Settings.IsAsynchronous
             ? new TimeToReconnectPassedMessage(Settings.PlayerClockTime, Settings.IsRanked, GameType.Asynchronous)
-            : new TimeToReconnectPassedMessage((int)TimeToReturn.TotalMinutes, Settings.IsRanked, GameType.Synchronous);
+            : new TimeToReconnectPassedMessage((int)minutes, Settings.IsRanked, GameType.Synchronous);
     }
 
     /// <summary>In an asynchronous match a player who goes keeps his seat.</summary>
