@@ -43,6 +43,8 @@ sealed partial class MatchHost
         var here = host.Now;
         foreach (var seat in host.Seats.Where(seat => !seat.IsLost).OrderByDescending(seat => seat.LastHere))
             seat.LastHere = here = here.AddTicks(-1);
+        if (!host.IsStarted)
+            host.record.Dealt = host.Now;
         host.ended = host.Now;
         return host;
     }

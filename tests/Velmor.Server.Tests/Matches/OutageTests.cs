@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Velmor.Server.Tests.Matches;
 
 /// <summary>The server is off, or nobody can reach it.</summary>
@@ -33,6 +35,25 @@ public class OutageTests
             party.Server.Pass(30);
         }
         party.PlayTo(round: 3);
+        party.AssertAgreement();
+    }
+
+    [Fact]
+    public void Nobody_is_late_because_the_server_was_off_when_the_boards_were_to_load()
+    {
+        using var party = new MatchParty(people: 2, bots: 1, seed: 8);
+        party.Server.Core.Alone(() =>
+        {
+            var documents = party.Server.Core.Documents;
+            var record = JObject.Parse(documents.Read(MatchHost.StoredAs, "Match")!);
+            record[nameof(MatchRecord.Dealt)] = party.Host.Now.AddHours(-1);
+            documents.Write(MatchHost.StoredAs, "Match", record.ToString());
+            return true;
+        });
+        party.RestartServer();
+        party.Server.Pass(1);
+        Assert.All(party.Host.Seats, seat => Assert.False(seat.IsTakenOver));
+        party.PlayTo(round: 2);
         party.AssertAgreement();
     }
 
