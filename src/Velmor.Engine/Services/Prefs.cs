@@ -71,7 +71,9 @@ public static class Prefs
     static OrderedDictionary<string, object> Read()
     {
         file = Path.Combine(Folders.Persistent, "preferences.txt");
-        return PrefsFile.Read(file);
+        if (PrefsFile.Read(file) is { } known) return known;
+        file = null;   // whatever it holds, nothing replaces it
+        return [];
     }
 
     internal static void WriteChanges()
@@ -85,6 +87,7 @@ public static class Prefs
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            changedInPassing = true;   // perhaps there is room again at the next change, or at the end of the program
             Log.Error($"The preferences cannot be written: {error.Message}");
         }
     }

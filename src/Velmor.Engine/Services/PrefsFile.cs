@@ -8,34 +8,33 @@ static class PrefsFile
 {
     const string First = "preferences 1", Last = "end";
 
-    internal static OrderedDictionary<string, object> Read(string file)
+    /// <summary>What can be read of a damaged file is written anew, and the file is kept beside it.</summary>
+    /// <returns>null when the file can neither be read nor be put aside</returns>
+    internal static OrderedDictionary<string, object>? Read(string file)
     {
         if (!File.Exists(file)) return [];
+        OrderedDictionary<string, object> values = [];
         string reason = "are damaged";
         try
         {
-            if (Parse(WholeFile.ReadText(file)) is { } values) return values;
+            if (Parse(WholeFile.ReadText(file), values)) return values;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             reason = $"cannot be read ({error.Message})";
         }
-        Log.Error($"The preferences {reason}. The game starts with its defaults; the old file {KeepAside(file)}");
-        return [];
-    }
-
-    /// <summary>The next change would replace it. Returns what became of it.</summary>
-    static string KeepAside(string file)
-    {
         string aside = $"{file}.damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
         try
         {
             File.Move(file, aside, overwrite: true);
-            return $"is kept as {Path.GetFileName(aside)}";
+            Log.Error($"The preferences {reason}: {values.Count} of them are kept; the old file lies beside them as {Path.GetFileName(aside)}");
+            if (values.Count > 0) Write(file, values);
+            return values;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return $"could not be put aside: {error.Message}";
+            Log.Error($"The preferences {reason}, and their file cannot be replaced: {error.Message}");
+            return File.Exists(file) ? null : values;
         }
     }
 
@@ -57,26 +56,30 @@ static class PrefsFile
         SafeFile.Write(file, Encoding.UTF8.GetBytes(text.ToString()));
     }
 
-    static OrderedDictionary<string, object>? Parse(string text)
+    /// <summary>Takes what can be read.</summary>
+    /// <returns>whether the text is whole</returns>
+    static bool Parse(string text, OrderedDictionary<string, object> values)
     {
         string[] lines = text.Split('\n');
-        if (lines.Length < 3 || lines[0] != First || lines[^2] != Last || lines[^1] != "") return null;
-        var values = new OrderedDictionary<string, object>();
-        foreach (string line in lines[1..^2])
+        bool isWhole = lines.Length >= 3 && lines[0] == First && lines[^2] == Last && lines[^1] == "";
+        foreach (string line in isWhole ? lines[1..^2] : lines[..^1])   // the last one may have been cut off
+            if (ParseLine(line) is var (key, value)) values[key] = value;
+            else isWhole = false;
+        return isWhole;
+    }
+
+    static (string Key, object Value)? ParseLine(string line)
+    {
+        string[] parts = line.Split('\t');
+        if (parts.Length != 3 || Unescape(parts[1]) is not { } key) return null;
+        object? value = parts[0] switch
         {
-            string[] parts = line.Split('\t');
-            if (parts.Length != 3 || Unescape(parts[1]) is not { } key) return null;
-            object? value = parts[0] switch
-            {
-                "int" => int.TryParse(parts[2], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number : null,
-                "float" => float.TryParse(parts[2], NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : null,
-                "text" => Unescape(parts[2]),
-                _ => null,
-            };
-            if (value == null) return null;
-            values[key] = value;
-        }
-        return values;
+            "int" => int.TryParse(parts[2], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number : null,
+            "float" => float.TryParse(parts[2], NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : null,
+            "text" => Unescape(parts[2]),
+            _ => null,
+        };
+        return value == null ? null : (key, value);
     }
 
     /// <summary>Control characters would break the lines, and half a surrogate pair would not survive UTF-8.</summary>

@@ -62,21 +62,46 @@ public sealed class PrefsTests : IDisposable
     }
 
     [Theory]
-    [InlineData("preferences 1\nint\tA\t5\n")]
-    [InlineData("preferences 1\nint\tA\tfive\nend\n")]
-    [InlineData("\0\0\0\0")]
-    [InlineData("")]
-    public void A_damaged_file_is_kept_aside_and_the_game_starts_with_defaults(string content)
+    [InlineData("preferences 1\nint\tA\t5\nint\tB\t7", 5)]   // cut off: it may have been 70
+    [InlineData("preferences 1\nint\tA\t5\nint\tB\tseven\nend\n", 5)]
+    [InlineData("\0\0\0\0\nint\tA\t5\nend\n", 5)]
+    [InlineData("\0\0\0\0", 1)]
+    [InlineData("", 1)]
+    public void What_can_be_read_of_a_damaged_file_is_kept_and_the_file_lies_aside(string content, int a)
     {
         Directory.CreateDirectory(Folders.Persistent);
         System.IO.File.WriteAllText(File, content);
-        Assert.Equal(1, Prefs.GetInt("A", 1));
+        Assert.Equal((a, 1), (Prefs.GetInt("A", 1), Prefs.GetInt("B", 1)));
         app.TakeError("The preferences are damaged");
         Assert.Equal(content, System.IO.File.ReadAllText(Assert.Single(Directory.GetFiles(Folders.Persistent, "*damaged*"))));
+        app.Frame();   // without any change
+        Reopen();
+        Assert.Equal(a, Prefs.GetInt("A", 1));
         Prefs.SetInt("A", 2);
         app.Frame();
         Reopen();
         Assert.Equal(2, Prefs.GetInt("A"));
+    }
+
+    [Fact]
+    public void What_a_full_disk_refused_is_written_as_soon_as_there_is_room()
+    {
+        Prefs.SetInt("A", 1);
+        app.Frame();
+        string inTheWay = File + ".new";
+        foreach (Action later in (Action[])[() => Prefs.SetInt("B", 2), App.End])
+        {
+            Directory.CreateDirectory(inTheWay);
+            Prefs.SetInt("A", Prefs.GetInt("A") + 1);
+            app.Frames(2);
+            app.TakeError("The preferences cannot be written");
+            Directory.Delete(inTheWay);
+            later();
+            app.Frame();
+            int known = Prefs.GetInt("A");
+            Reopen();
+            Assert.Equal(known, Prefs.GetInt("A"));
+        }
     }
 
     [Fact]
