@@ -22,8 +22,7 @@ public sealed partial class GameController
         isUndoLoad = undoLoad;
         HexSelectionMode = SelectionMode.Normal;
         ShowEnemyMoves.Instance.Init();
-        // A match that ended, was taken back and ends again counts once.
-        StatsSaved &= undoLoad;
+        StatsSaved = false;
         InitializeFactionProperties();
 
         factionUnits.Clear();

@@ -28,11 +28,6 @@ public sealed class MatchEnding : Component
     {
         GameManager match = Match;
         SetControlsAtGameEnd();
-        if (GameController.CanBeResumed)
-        {
-            GameController.MarkAsClosed();
-            if (match.GameFinished) GameController.DeleteAutomaticSave();
-        }
         if (match.IsCampaign && match.missionId != FullGameMission) return;
         List<PlayerEndGameStats> stats = match.CalculateStats();
         ShowEndOfGame(stats);
@@ -40,10 +35,12 @@ public sealed class MatchEnding : Component
         if (!Hub.StatsSaved)
         {
             Hub.StatsSaved = true;
-            for (int i = 0; i < stats.Count; i++)
-                if (stats[i].player is { IsHuman: true } person) LocalStats.UpdateLocalPlayerStats(person, stats[i].totalPoints, i + 1);
+            LocalStats.AddMatch(match, stats);
         }
         if (stats is [{ player.IsHuman: true }, ..]) LocalStats.SaveLastGameWon(true);
+        if (!GameController.CanBeResumed) return;
+        GameController.MarkAsClosed();
+        if (match.GameFinished) GameController.DeleteAutomaticSave();   // the last: until here the match can be ended again
     }
 
     void ShowEndOfGame(List<PlayerEndGameStats> stats)

@@ -154,11 +154,12 @@ public sealed class EndOfMatchTests : IDisposable
         app.Load("main_mobile");
         app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman && GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE), 60);
         app.Run(1);
-        for (int time = 0; time < 2; time++)
+        int[] coins = [60, 20, 30];
+        for (int time = 0; time < coins.Length; time++)
         {
             GameManager match = GameController.GameManager;
             Player person = match.PlayerCurrent!;
-            person.Coins = 20;
+            person.Coins = coins[time];
             person.stars[StarType.Mechs] = 1;
             person.stars[StarType.Upgrades] = 1;
             person.stars[StarType.Workers] = 1;
@@ -185,7 +186,16 @@ public sealed class EndOfMatchTests : IDisposable
             Assert.False(scores.ActiveSelf || End.Object.ActiveSelf || GameController.GameManager.GameFinished);
             Assert.True(GameController.GameManager.PlayerCurrent!.IsHuman);
             Assert.False(CameraControler.CameraMovementBlocked);
-            Assert.Equal(1, LocalStats.GetLocalPlayerStats().RankedGames);   // counted once
+            Assert.Equal((1, Stats[0].totalPoints), (LocalStats.GetLocalPlayerStats().RankedGames, LocalStats.GetLocalPlayerStats().RankedTopScore));
+            if (time != 1) continue;
+            Hub.ExitGame();
+            app.RunUntil(() => Scenes.FindFirst<MainMenu>() != null);
+            MainMenu.Instance.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+            SceneObject start = SceneController.Instance.MatchScreen.StartButton.Object;
+            app.RunUntil(() => start.ActiveInHierarchy, 60);
+            app.Click(start);
+            app.RunUntil(() => !Hub.GameIsLoaded);
+            app.Run(1);
         }
     }
 }

@@ -41,7 +41,53 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
-    public void Older_records_are_read_and_damaged_ones_begun_anew()
+    public void A_match_that_ends_again_counts_once_with_its_last_result()
+    {
+        int day = 0;
+        GameManager Begin(bool bots = false)
+        {
+            GameManager match = BotMatch.SetUp(3);
+            match.GameStartTime = new(2030, 1, ++day, 7, 30, 12, 345, DateTimeKind.Utc);
+            foreach (Player person in match.players[..2]) person.IsHuman = !bots;
+            return match;
+        }
+        void End(GameManager match, int first, int second)
+        {
+            int[] points = [first, second, 45];
+            LocalStats.AddMatch(match, [.. match.players.Select((player, i) => new PlayerEndGameStats(false) { player = player, totalPoints = points[i] })
+                .OrderByDescending(result => result.totalPoints)]);
+        }
+        void IsCounted(int results, int best)
+        {
+            PlayerStats stats = LocalStats.GetLocalPlayerStats();
+            GameTotals[] games = [.. stats.FactionStats.SelectMany(row => row).Select(part => part.Ranked)];
+            Assert.Equal((results, best), (stats.RankedGames, stats.RankedTopScore));
+            Assert.Equal((results, best), (games.Sum(part => part.GamesAmount), games.Max(part => part.TopScore)));
+        }
+
+        Play(2, 30, 1);   // before it was known which match was the last
+        End(Begin(), 90, 40);
+        IsCounted(3, 90);
+        GameLogic.Game game = GameController.Game;
+        string save = game.SaveToString();
+        for (int time = 0; time < 2; time++)
+        {
+            End(Begin(bots: true), 99, 98);
+            game.LoadFromString(save);   // it was taken back, resumed, or loaded from a slot
+            End(game.GameManager!, 40, 50);
+            IsCounted(3, 50);
+        }
+        End(Begin(), 70, 30);
+        game.LoadFromString(save);
+        End(game.GameManager!, 60, 20);
+        IsCounted(7, 70);   // by now the old result has stood for a whole match
+
+        Prefs.SetText("LocalStats", Prefs.GetText("LocalStats")[..500]);
+        IsCounted(5, 70);   // only the last match is gone
+    }
+
+    [Fact]
+    public void Older_records_are_read_and_damaged_ones_kept_aside()
     {
         string factions = string.Join(',', Enumerable.Repeat("\"{\\\"GamesAmount\\\":2}\"", 35));
         string old = """{"Id":7,"Name":"Anna","ELO":1200,"ELOListString":"[1,2]","GamesListString":"[3,4]" """
@@ -55,6 +101,7 @@ public sealed class StatisticsTests : IDisposable
         {
             Prefs.SetText("LocalStats", damaged);
             Assert.Equal([0], LocalStats.GetLocalPlayerStats().GamesList);
+            Assert.Equal(damaged, Prefs.GetText("LocalStatsUnreadable"));
         }
     }
 
