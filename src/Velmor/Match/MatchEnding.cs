@@ -45,6 +45,9 @@ public sealed class MatchEnding : Component
 
     void ShowEndOfGame(List<PlayerEndGameStats> stats)
     {
+        // Not only with the scores: one may leave while the points are counted. Until then nothing is told of it.
+        if (Match is { GameFinished: true } match)
+            AchievementManager.UpdateAchievementsEndgame(stats, match.IsMultiplayer ? match.PlayerOwner : match.GetPlayersWithoutAI().FirstOrDefault());
         Hub.endGameSequencePresenter.EndGameStats = stats;
         Hub.endGameSequencePresenter.StartEndGameSequence();
         MusicManager.Instance.StopMusic();

@@ -173,6 +173,7 @@ public sealed class EndOfMatchTests : IDisposable
             app.Run(0.2f);
             if (YesNoDialog.IsAnyShown) app.Click("Content/Answers/Yes");
             RunUntil(() => End.playedSequence);
+            Assert.True(AchievementManager.WasUnlockedHere(Achievements.WinGame));   // whoever closes the program now has it, too
             app.Run(2);
             app.Click("EndGame/Skip");
             app.Run(6);
