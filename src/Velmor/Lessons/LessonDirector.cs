@@ -18,6 +18,8 @@ public abstract class LessonDirector : Component
     LessonStage stage = null!;
     LessonEnd end = null!;
     Canvas? wayOutInLight;
+    /// <summary>Only the button that ends it is left to press in this mission.</summary>
+    int? done;
 
     /// <summary>The last step was done.</summary>
     public bool TutorialCompleted { get; private set; }
@@ -79,6 +81,7 @@ public abstract class LessonDirector : Component
             if (last != StepIDs.none && step.Id != last) DefaultTutorialStepLog(StepStatuses.completed, 0);
             last = step.Id;
             if (last != StepIDs.none) AnalyticsEventData.currentStep = last;
+            if (step.EndsLesson) done = Match.missionId;
             if (Match.GameFinished)
             {
                 yield return SpeakAfterTheGame(step);
@@ -128,5 +131,10 @@ public abstract class LessonDirector : Component
         AnalyticsEventData.RevertTutorialStepBy(revertSteps);
     }
 
-    protected override void OnDestroyed() => subscriptions.Dispose();
+    /// <summary>Whoever leaves by the menu, or closes the window, in place of pressing the last button has finished the lesson, too.</summary>
+    protected override void OnDestroyed()
+    {
+        subscriptions.Dispose();
+        if (done is { } mission && !TutorialCompleted) TutorialMissionSelection.MissionCompleted(mission);
+    }
 }

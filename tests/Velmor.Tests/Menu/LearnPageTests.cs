@@ -89,7 +89,9 @@ public sealed class LearnPageTests : IDisposable
         app.Click("CampaignMenu/Sheet/Missions/Lessons/Line6");
         app.Click("CampaignMenu/Sheet/Main");
         ArriveAtLesson();
-        Play(() => TutorialMissionSelection.isMissionCompleted(6));
+        Play(() => Stage.Step is { EndsLesson: true });
+        Leave();   // instead of pressing the last button
+        Assert.Equal("2 / 11", app.TextOf("CampaignMenu/Sheet/Missions/Lessons/Count"));
     }
 
     [Fact]
