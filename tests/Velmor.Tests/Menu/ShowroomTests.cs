@@ -37,6 +37,11 @@ public sealed class ShowroomTests : IDisposable
 
         app.Click("Choice/All");
         Assert.Equal(21, Painted.Length);
+        app.Click("Factions/Dezevez");
+        app.Click("Choice/All");   // switched off, it gives back what had been chosen
+        Assert.Equal((1, "MechDezevezPlain"), (Painted.Length, Shown));
+        app.Click("Factions/Rovuzu");
+        app.Click("Choice/All");
         app.Click("Factions/Varuza");
         Assert.Equal("MechVaruza", Shown);
         app.Click("Choice/Skin/Plain");

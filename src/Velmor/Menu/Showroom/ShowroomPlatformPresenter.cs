@@ -8,6 +8,8 @@ public sealed partial class ShowroomPlatformPresenter : Component
     ShowroomUnitPresenter[] unitPresenters = [];
     ShowroomUnitPresenter activePresenter = null!;
     int unitType, allModelsType;
+    /// <summary>What the player had chosen before all figures became alike.</summary>
+    (Faction Faction, UnitType Type, int Skin)[] chosenBefore = [];
     float angle = RestingAngle;
     Vector2 mouseReference;
     bool isHeld;
@@ -47,14 +49,22 @@ public sealed partial class ShowroomPlatformPresenter : Component
         Store();
     }
 
-    /// <summary>Every figure of every faction becomes like the one that is shown.</summary>
+    /// <summary>Every figure of every faction becomes like the one that is shown, or again what it was before.</summary>
     void SetSkinOnAllUnits(bool on)
     {
-        if (!on) return;
-        allModelsType = activePresenter.SkinOf(unitType);
-        foreach (ShowroomUnitPresenter faction in unitPresenters)
-            foreach (UnitType type in ShowroomUnitPresenter.Types) PieceSkins.Set(faction.Faction, type, allModelsType);
+        if (on)
+        {
+            allModelsType = activePresenter.SkinOf(unitType);
+            chosenBefore =
+            [
+                .. from presenter in unitPresenters
+                   from type in ShowroomUnitPresenter.Types
+                   select (presenter.Faction, type, PieceSkins.Get(presenter.Faction, type)),
+            ];
+        }
+        foreach ((Faction faction, UnitType type, int skin) in chosenBefore) PieceSkins.Set(faction, type, on ? allModelsType : skin);
         Store();
+        CheckSkinSettings();
     }
 
     void Store()
