@@ -47,10 +47,12 @@ public static class Prefs
     }
 
     /// <summary>Writes now what would be written later anyway.</summary>
-    public static void Save()
+    /// <returns>whether everything is on the disk</returns>
+    public static bool Save()
     {
         changed |= changedInPassing;
         WriteChanges();
+        return !changedInPassing;
     }
 
     /// <summary>Reads and writes the file of the present profile.</summary>
@@ -79,15 +81,15 @@ public static class Prefs
     internal static void WriteChanges()
     {
         if (!changed) return;
-        changed = changedInPassing = false;
+        (changed, changedInPassing) = (false, keepsFile);   // what cannot be written is tried again at the next change, or at the end of the program
         if (!keepsFile || file == null) return;
         try
         {
             PrefsFile.Write(file, Values);
+            changedInPassing = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            changedInPassing = true;   // perhaps there is room again at the next change, or at the end of the program
             Log.Error($"The preferences cannot be written: {error.Message}");
         }
     }

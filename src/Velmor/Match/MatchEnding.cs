@@ -40,7 +40,8 @@ public sealed class MatchEnding : Component
         if (stats is [{ player.IsHuman: true }, ..]) LocalStats.SaveLastGameWon(true);
         if (!GameController.CanBeResumed) return;
         GameController.MarkAsClosed();
-        if (match.GameFinished) GameController.DeleteAutomaticSave();   // the last: until here the match can be ended again
+        // Where the results could not be stored, the match can be resumed and ended again.
+        if (match.GameFinished && Prefs.Save()) GameController.DeleteAutomaticSave();
     }
 
     void ShowEndOfGame(List<PlayerEndGameStats> stats)

@@ -144,35 +144,45 @@ public sealed class EndOfMatchTests : IDisposable
         Assert.Equal(places, lowerEdge.Select(part => part.Rect.AnchoredPosition));
     }
 
+    /// <summary>A person's turn.</summary>
+    void Begin(bool phone = false)
+    {
+        app = new(phone);
+        app.Load("main_mobile");
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman && GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE), 60);
+        app.Run(1);
+    }
+
+    /// <summary>The person takes the last star, and the match ends.</summary>
+    Player TakeLastStar(int coins)
+    {
+        const int TwentyCoins = 12;
+        GameManager match = GameController.GameManager;
+        Player person = match.PlayerCurrent!;
+        person.Coins = coins;
+        foreach (StarType star in (StarType[])[StarType.Mechs, StarType.Upgrades, StarType.Workers, StarType.Power, StarType.Structures])
+            person.stars[star] = 1;
+        person.objectiveCards[0] = new(match, TwentyCoins);
+        person.objectiveCards[0].SetPlayer(person);
+        match.ChooseSection(0);
+        Hub.ShowObjectiveCurrentPlayer(0);
+        app.Click("Objective/Card/Sheet/Claim");
+        app.Run(0.2f);
+        if (YesNoDialog.IsAnyShown) app.Click("Content/Answers/Yes");
+        RunUntil(() => End.playedSequence);
+        return person;
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_person_who_takes_the_last_star_can_take_it_back_and_end_the_match_again(bool phone)
     {
-        const int TwentyCoins = 12;
-        app = new(phone);
-        app.Load("main_mobile");
-        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman && GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE), 60);
-        app.Run(1);
+        Begin(phone);
         int[] coins = [60, 20, 30];
         for (int time = 0; time < coins.Length; time++)
         {
-            GameManager match = GameController.GameManager;
-            Player person = match.PlayerCurrent!;
-            person.Coins = coins[time];
-            person.stars[StarType.Mechs] = 1;
-            person.stars[StarType.Upgrades] = 1;
-            person.stars[StarType.Workers] = 1;
-            person.stars[StarType.Power] = 1;
-            person.stars[StarType.Structures] = 1;
-            person.objectiveCards[0] = new(match, TwentyCoins);
-            person.objectiveCards[0].SetPlayer(person);
-            match.ChooseSection(0);
-            Hub.ShowObjectiveCurrentPlayer(0);
-            app.Click("Objective/Card/Sheet/Claim");
-            app.Run(0.2f);
-            if (YesNoDialog.IsAnyShown) app.Click("Content/Answers/Yes");
-            RunUntil(() => End.playedSequence);
+            Player person = TakeLastStar(coins[time]);
             Assert.True(AchievementManager.WasUnlockedHere(Achievements.WinGame));   // whoever closes the program now has it, too
             app.Run(2);
             app.Click("EndGame/Skip");
@@ -198,5 +208,26 @@ public sealed class EndOfMatchTests : IDisposable
             app.RunUntil(() => !Hub.GameIsLoaded);
             app.Run(1);
         }
+    }
+
+    [Fact]
+    public void A_match_whose_result_a_full_disk_refuses_can_be_ended_again()
+    {
+        Begin();
+        Prefs.UseFile();
+        string inTheWay = Path.Combine(Folders.Persistent, "preferences.txt.new");
+        foreach (bool isFull in (bool[])[true, false])
+        {
+            if (isFull) Directory.CreateDirectory(inTheWay);
+            else Directory.Delete(inTheWay);
+            TakeLastStar(20);
+            Assert.Equal(isFull, GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE));
+            if (isFull) Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+            app.RunUntil(() => !Hub.GameIsLoaded);
+            app.Run(1);
+        }
+        while (app.HasErrors) app.TakeError("The preferences cannot be written");
+        Prefs.UseFile();
+        Assert.Equal(1, LocalStats.GetLocalPlayerStats().RankedGames);
     }
 }
