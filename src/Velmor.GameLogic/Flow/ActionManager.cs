@@ -53,6 +53,9 @@ public partial class ActionManager(GameManager gameManager)
 
     public bool SectionActionSelected() => section != null;
 
+    /// <summary>The running action has cost something, and nothing has been gained from it yet.</summary>
+    public bool IsPaid => section is { HasUnloggedPayments: true };
+
     /// <summary>After a load the view of the running action takes its place again.</summary>
     public void SetActionProxy(IActionProxy? proxy) => actionProxy ??= proxy;
 
@@ -232,7 +235,7 @@ public partial class ActionManager(GameManager gameManager)
             if (gameManager.LastEncounterCard is not { } card)
                 return false;
             card.FinishAction();
-            if (card.AmountChoosen <= 1 && player.matFaction.factionPerk == AbilityPerk.Meander)
+            if (gameManager.EncounterGoesOn)
                 return false;
             if (player.character.position is { } hex)
                 hex.encounterTaken = true;

@@ -22,6 +22,9 @@ public partial class GameManager
     /// <summary>By ending the turn now the current player would lose an encounter. Online its card may still be on the way.</summary>
     public bool EncounterWaits => PlayerCurrent?.character.position is { hasEncounter: true, encounterTaken: false };
 
+    /// <summary>The card stays for a second option after the one that is being played.</summary>
+    public bool EncounterGoesOn => LastEncounterCard is { AmountChoosen: <= 1 } && PlayerCurrent?.matFaction.factionPerk == AbilityPerk.Meander;
+
     public EncounterCard? GetEncounterCard()
     {
         LastEncounterCard = encounterCards.GetCard();

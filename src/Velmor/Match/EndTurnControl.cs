@@ -6,7 +6,6 @@ namespace Velmor.UI;
 /// <summary>The end-turn button with its hint, and what is asked before a turn ends.</summary>
 public sealed class EndTurnControl : Component
 {
-
     static GameController Hub => GameController.Instance;
     static GameManager Match => GameController.GameManager;
 
@@ -96,7 +95,12 @@ public sealed class EndTurnControl : Component
         }
         else if (player.topActionInProgress && HumanInputHandler.Instance.GetSelectedPresenter() != null)
             HumanInputHandler.Instance.AskToEndBefore(EndTurnUnlessMoreWaits);
-        else if (WarningBeforeNextTurn(player) is { } term) Ask(term, Hub.NextTurn);
+        else AskBeforeNextTurn(new(WarningsBeforeNextTurn(player)));
+    }
+
+    void AskBeforeNextTurn(Queue<string> warnings)
+    {
+        if (warnings.TryDequeue(out string? term)) Ask(term, () => AskBeforeNextTurn(warnings));
         else Hub.NextTurn();
     }
 
@@ -106,12 +110,13 @@ public sealed class EndTurnControl : Component
         if (Hub.endTurnButton.Interactable && !Match.EncounterWaits) EndTurn();
     }
 
-    static string? WarningBeforeNextTurn(Player player)
+    /// <summary>One for each thing that would be lost: who saves an objective up has not forgotten about his bottom actions.</summary>
+    static IEnumerable<string> WarningsBeforeNextTurn(Player player)
     {
-        if (!OptionsManager.IsWarningsActive) return null;
-        if (player.CanCompleteAnyObjective()) return "GameScene/WarningObjective";
-        if (player.bottomActionInProgress) return "GameScene/WarningBottomInProgress";
-        return BottomActionIsOpen(player) ? "GameScene/WarningBottomActive" : null;
+        if (!OptionsManager.IsWarningsActive) yield break;
+        if (player.CanCompleteAnyObjective()) yield return "GameScene/WarningObjective";
+        if (player.bottomActionInProgress) yield return "GameScene/WarningBottomInProgress";
+        else if (BottomActionIsOpen(player)) yield return "GameScene/WarningBottomActive";
     }
 
     public static bool BottomActionIsOpen(Player player) =>

@@ -6,15 +6,24 @@ public sealed class EndTurnTests : InputTest
 {
     const string Question = "EndTurnWarning/Content";
 
+    /// <param name="objective">the player saves one up</param>
     [Theory]
     [InlineData(true, true)]
+    [InlineData(true, true, true)]
     [InlineData(true, false)]
     [InlineData(false, false)]
-    public void An_open_bottom_action_is_not_forgotten(bool isOpen, bool warnings)
+    public void An_open_bottom_action_is_not_forgotten(bool isOpen, bool warnings, bool objective = false)
     {
+        const int TwentyCoins = 12;
         Begin();
         Prefs.SetInt(OptionsManager.PREFS_KEY_WARNINGS_ACTIVE, warnings ? 1 : 0);
         Person.objectiveCards.Clear();
+        if (objective)
+        {
+            Person.Coins = 20;
+            Person.objectiveCards.Add(new(Match, TwentyCoins));
+            Person.objectiveCards[0].SetPlayer(Person);
+        }
         Assert.False(Hub.endTurnButton.Interactable);
         int section = Enumerable.Range(0, 4).First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionDown.Type == DownActionType.Upgrade);
         if (isOpen) Farm.resources[ResourceType.oil] = 9;
@@ -22,19 +31,27 @@ public sealed class EndTurnTests : InputTest
         Person.topActionFinished = true;
         Hub.UpdateStats(true, true);
         Hub.EndTurnButtonEnable();
-        app.Click(Hub.endTurnButton.Object);
-        app.Run(0.3f);
+        PressEndTurn();
         if (isOpen && warnings)
         {
             Assert.Equal("You can still use the bottom action. End your turn without it?", app.TextOf(Question + "/FirstLine"));
             app.Click(Question + "/Answers/No");
             app.Run(0.3f);
             Assert.Same(Person, Match.PlayerCurrent);
-            app.Click(Hub.endTurnButton.Object);
-            app.Run(0.3f);
+            PressEndTurn();
             app.Click(Question + "/Answers/Yes");
         }
         Assert.NotSame(Person, Match.PlayerCurrent);
+
+        void PressEndTurn()
+        {
+            app.Click(Hub.endTurnButton.Object);
+            app.Run(0.3f);
+            if (!objective) return;
+            Assert.Equal("You can complete an objective now. End your turn without it?", app.TextOf(Question + "/FirstLine"));
+            app.Click(Question + "/Answers/Yes");
+            app.Run(1);
+        }
     }
 
     [Fact]

@@ -14,6 +14,11 @@ public sealed partial class EndActionController : Component
 
     static Player Current => GameController.GameManager.PlayerCurrent!;
     static ActionPresenter? Asking => HumanInputHandler.Instance.GetSelectedPresenter();
+
+    /// <summary>Says what is lost besides the action.</summary>
+    internal static string Unfinished =>
+        Texts.Get(GameController.GameManager.actionManager.IsPaid ? "GameScene/PaidActionUnfinished" : "GameScene/ActionUnfinished");
+
     static string Term => Current.bottomActionInProgress ? "GameScene/EndTurn" : "GameScene/EndAction";
 
     public void EnableInputForGainAction(GainAction action) => Offer(action, action.GetGainType() > GainType.CombatCard);
@@ -58,7 +63,7 @@ public sealed partial class EndActionController : Component
         }
         endActionDialog.GetYesButton().Get<Button>()!.Label.Term = term;
         string whatIsLost = Texts.Get(Current.bottomActionInProgress ? "GameScene/UnusedActionQuestion" : question);
-        endActionDialog.Ask(Texts.Get("GameScene/ActionUnfinished"), whatIsLost, Texts.Get(term));
+        endActionDialog.Ask(Unfinished, whatIsLost, Texts.Get(term));
         WorldSFXManager.PlaySound(SoundEnum.Alert, AudioSourceType.Buttons);
         endActionDialog.Show(GameController.factionInfo[Current.matFaction.faction].logo, confirmed, null);
     }

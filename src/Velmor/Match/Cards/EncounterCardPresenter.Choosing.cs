@@ -66,10 +66,15 @@ public sealed partial class EncounterCardPresenter
 
     public void OnCloseEncounterClicked()
     {
-        if (OptionsManager.IsWarningsActive)
-            endEncounterDialog.Ask(Texts.Get("GameScene/DismissQuestion"), heading: Texts.Get("GameScene/Dismiss"))
-                .Show(factionLogo.Sprite, OnXButtonClicked, null);
-        else OnXButtonClicked();
+        if (!OptionsManager.IsWarningsActive)
+        {
+            OnXButtonClicked();
+            return;
+        }
+        string question = Texts.Get("GameScene/DismissQuestion"), heading = Texts.Get("GameScene/Dismiss");
+        if (Match.actionManager.IsPaid) endEncounterDialog.Ask(EndActionController.Unfinished, question, heading);
+        else endEncounterDialog.Ask(question, heading: heading);
+        endEncounterDialog.Show(factionLogo.Sprite, OnXButtonClicked, null);
     }
 
     /// <summary>Ends the encounter in the middle of an option.</summary>

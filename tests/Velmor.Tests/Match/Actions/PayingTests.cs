@@ -35,6 +35,27 @@ public sealed class PayingTests : BottomActionTest
         Assert.False(Match.TemporaryResourcesEnabled());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_gives_up_a_paid_action_is_told_that_its_price_is_gone(bool phone)
+    {
+        const string Question = "EndActionWarning/Content";
+        Begin(phone);
+        Give(Village, ResourceType.metal, 1);   // so the payment waits for a choice
+        Start(DownActionType.Deploy, ResourceType.metal);
+        Assert.True(Inputs.EndStepByKey());
+        Assert.Equal("This action is not finished.", app.TextOf(Question + "/FirstLine"));
+        app.Run(1);
+        app.Click(Question + "/Answers/No");
+        app.Run(0.5f);
+        for (int i = 0; Asking == Payment && i < 5; i++) ClickOn(Farm);
+        app.Run(1);
+        Assert.Same(Inputs.deployPresenter, Asking);
+        Assert.True(Inputs.EndStepByKey());
+        Assert.Equal("This action is not finished. You will not get back what you paid.", app.TextOf(Question + "/FirstLine"));
+    }
+
     /// <param name="elsewhere">needed as well; without it the farm alone has more than is asked for</param>
     [Theory]
     [InlineData(0)]

@@ -73,7 +73,10 @@ public sealed class EncounterPaymentTests : IDisposable
     public void Who_does_not_pay_leaves_the_encounter()
     {
         Choose(phone: false);
-        HumanInputHandler.Instance.GetSelectedPresenter()!.OnEndActionConfirmClicked();
+        HumanInputHandler.Instance.AskToEnd();
+        Assert.Equal("This encounter will not come back. Give it up?", turn.App.TextOf("EndActionWarning/Content/SecondLine"));
+        turn.App.Run(1);
+        turn.App.Click("EndActionWarning/Content/Answers/Yes");
         turn.App.Run(1);
         Assert.Null(HumanInputHandler.Instance.GetSelectedPresenter());
         Assert.Equal((2, true), (Place.resources.Values.Sum(), Place.encounterTaken));
