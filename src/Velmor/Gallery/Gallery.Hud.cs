@@ -52,10 +52,7 @@ public static partial class Gallery
             AddInMatch($"TopMenu{tab}", _ =>
             {
                 if (PlatformManager.IsMobile) TopMenuPanelsManager.Instance.ShowPanel(tab);
-            }, () =>
-            {
-                if (int.TryParse(detail, out int players)) BotMatch.SetUp(players, seed: 1);
-            });
+            }, SeatAsMany);
         AddInMatch("OpponentInfo", hub =>
         {
             if (!PlatformManager.IsMobile) return;
@@ -89,7 +86,13 @@ public static partial class Gallery
             AddInMatch($"Tab{tab}", hub =>
             {
                 if (PlatformManager.IsStandalone) hub.tabToggles[(int)tab].IsOn = true;
-            });
+            }, SeatAsMany);
+    }
+
+    /// <summary>As many players as the panel's name is followed by.</summary>
+    static void SeatAsMany()
+    {
+        if (int.TryParse(detail, out int players)) BotMatch.SetUp(players, seed: 1);
     }
 
     /// <summary>An online match whose server is silent.</summary>

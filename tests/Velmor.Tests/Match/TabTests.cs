@@ -65,6 +65,28 @@ public sealed class TabTests : IDisposable
         Assert.Null(Scenes.FindObject("PageScore"));
     }
 
+    [Theory]
+    [InlineData("Score")]
+    [InlineData("Objectives")]
+    public void The_points_of_seven_players_fit_on_their_pages_also_when_the_match_is_over(string page)
+    {
+        BotMatch.SetUp(7, AIDifficulty.Easy, seed: 1);
+        app.Load("main_mobile");
+        app.Run(2);
+        foreach (bool isOver in (bool[])[false, true])
+        {
+            if (isOver) Match.GameFinishedState(true);
+            app.Click($"Tab{page}");
+            app.Run(0.5f);
+            float edge = app.Find($"Page{page}").Rect.GetWorldCorners()[2].X;
+            Label[] totals = [.. app.Find($"Page{page}").GetAllInChildren<Label>().Where(label => label.Object.Name == "Total")];
+            Assert.Equal(7, totals.Length);
+            Assert.All(totals, total => Assert.InRange(total.Rect.GetWorldCorners()[2].X, 0, edge));
+            app.Click($"Tab{page}");
+            app.Run(0.5f);
+        }
+    }
+
     [Fact]
     public void Over_a_factory_card_every_open_page_makes_room_for_the_end_of_the_turn()
     {

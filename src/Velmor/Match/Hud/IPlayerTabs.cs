@@ -10,7 +10,6 @@ public interface IPlayerTabs
     void FocusObjectiveCard(int index, bool focus);
     void FocusAllObjectiveCards(bool focus);
     void DisableEndTurnObjectives();
-    /// <summary>Who only watches must not see anybody's cards.</summary>
     /// <summary>Somebody else may look at the screen now: the objectives cannot be opened until their owner has it again.</summary>
     void HideObjectiveCardPreviewTitles();
     void ShowObjectiveCardPreviewTitles();

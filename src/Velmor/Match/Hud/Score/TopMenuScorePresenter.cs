@@ -17,6 +17,8 @@ public sealed class TopMenuScorePresenter : Component
     List<PlayerEndGameStats> stats = [];
     /// <summary>Whose row is lit.</summary>
     Player? markedPlayer;
+    /// <summary>The match is over: the rows have room for the places.</summary>
+    bool hasLaurels;
 
     static GameManager Match => GameController.GameManager;
 
@@ -39,7 +41,9 @@ public sealed class TopMenuScorePresenter : Component
     {
         Reset();
         markedPlayer = GameController.PlayerShown;
-        ScoreColumns fitting = columns.Room == 0 ? columns : columns.WithRoomFor(players.Count()).FitInto(((RectTransform)Rect.Parent!).Size.X);
+        hasLaurels = TopMenuScoreLegend.ShowsLaurels;
+        float width = columns.Width > 0 ? columns.Width : ((RectTransform)Rect.Parent!).Size.X;
+        ScoreColumns fitting = isWinnerPanel ? columns : columns.WithRoomFor(players.Count()).FitInto(width);
         topMenuScoreLegend = TopMenuScoreLegend.Make(scoreEntryParent, fitting);
         foreach (Player player in players)
             topMenuScoreEntries.Add(TopMenuScoreEntry.Make(scoreEntryParent, fitting, player, player == markedPlayer ? mine : others));
@@ -84,7 +88,8 @@ public sealed class TopMenuScorePresenter : Component
     /// <summary>Counts anew; the match may have been replaced, too.</summary>
     public void ShowPresentScore()
     {
-        if (markedPlayer != GameController.PlayerShown || !topMenuScoreEntries.Select(entry => entry.player).SequenceEqual(Match.GetPlayers()))
+        if (markedPlayer != GameController.PlayerShown || hasLaurels != TopMenuScoreLegend.ShowsLaurels
+            || !topMenuScoreEntries.Select(entry => entry.player).SequenceEqual(Match.GetPlayers()))
             InitScoreEntries();
         ShowStats(new FindWinner(Match).CalculateStats());
     }

@@ -2,7 +2,8 @@ namespace Velmor.UI;
 
 public sealed partial class TabPanelWindow
 {
-    public const float Width = 280;
+    public const float Width = 280, RoomOnPage = Width - 2 * PageEdge;
+    const int PageEdge = 11;
     const float Top = 50, Step = 38, TabWidth = 34, TabHeight = 32, Edge = 8, Gap = 6, PageRight = Edge + TabWidth + Gap;
     static readonly (string Sign, string Title)[] tabs =
     [
@@ -51,7 +52,7 @@ public sealed partial class TabPanelWindow
         (page.Rect.AnchorMin, page.Rect.AnchorMax, page.Rect.Pivot) = (new(1), new(1), new(1));
         (page.Rect.SizeDelta, page.Rect.AnchoredPosition) = (new(Width, 60), new(-PageRight, -Top));
         var column = page.Add<VerticalLayoutGroup>();
-        (column.Padding, column.Spacing) = (new(11, 11, 7, 9), 5);
+        (column.Padding, column.Spacing) = (new(PageEdge, PageEdge, 7, 9), 5);
         column.ControlWidth = column.ControlHeight = column.ExpandWidth = true;
         page.Add<ContentSizeFitter>().Height = FitMode.Preferred;
         MakeHeading(page, tabs[(int)tab].Title);
