@@ -39,6 +39,7 @@ public sealed partial class GameController
     public EndGameStatsPresenter endGamePreviewStats = null!;
     public CameraMovementEffects cameraMovementEffects = null!;
     public ChangeFactionPanel? changeFactionPanel;
+    public MultiplayerClocksController clocks = null!;
     public IngameChatManager? chat;
     public SceneObject? chatButton;
     public OptionsManager? optionsMenu;

@@ -16,10 +16,10 @@ public sealed class OnlineHudTests : IDisposable
     static GameManager Match => GameController.GameManager;
     static MultiplayerController Online => MultiplayerController.Instance;
 
-    void Open(Faction? own)
+    void Open(Faction? own, Faction[]? order = null)
     {
         GameController.Game.CreateNewGameManager();
-        Match.StartOnline(own, seats);
+        Match.StartOnline(own, order ?? seats);
         if (own == null) Match.StartSpectatorMode();
         Online.StartMultiplayer(Match);
         Online.playersInGame.AddRange(Match.players.Select((player, i) => new PlayerData($"Seat {i}", Guid.NewGuid(), (int)player.matFaction.faction, 0)
@@ -32,6 +32,30 @@ public sealed class OnlineHudTests : IDisposable
         app.Load("main_mobile");
         app.Frames(3);
         Match.StartGame();
+    }
+
+    public static IEnumerable<TheoryDataRow<Faction, bool>> Homes =>
+        from faction in Enum.GetValues<Faction>() from phone in (bool[])[false, true] select new TheoryDataRow<Faction, bool>(faction, phone);
+
+    [Theory]
+    [MemberData(nameof(Homes))]
+    public void At_the_start_of_a_turn_no_clock_covers_the_own_home(Faction own, bool phone)
+    {
+        app.Dispose();
+        app = new(phone);
+        Open(own, [own, .. Enum.GetValues<Faction>().Where(faction => faction != own).Take(3)]);
+        app.Run(4);
+        Assert.True(Match.IsMyTurn());
+        Vector2 clocks = GameController.Instance.clocks.Covered;
+        foreach (GameHex? hex in (GameHex?[])[Match.PlayerOwner!.GetCapital(), .. Match.PlayerOwner.GetAllUnits().Select(unit => unit.position)])
+        {
+            Vector2 place = GameController.Instance.GetGameHexPresenter(hex!).GetWorldPosition();
+            foreach (Vector3 way in (Vector3[])[default, Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
+            {
+                Vector2 pixel = TestApp.PixelOf(VectorUtils.Vector2To3D(place) + way);
+                Assert.False(pixel.X > Display.Width * (1 - clocks.X) && pixel.Y > Display.Height * (1 - clocks.Y), $"{hex} lies at {pixel}");
+            }
+        }
     }
 
     [Theory]

@@ -19,7 +19,7 @@ static class HudScene
         hub.chatButton = hub.chat.OpenButton;
         IntroductionPanel introduction = IntroductionPanel.Template.Make(Skin.Canvas("Opening", CanvasOrder.Hud, scene.Find("Ui")));
         hub.cameraMovementEffects.introPanel = introduction;
-        MultiplayerClocksController.Make(hud);
+        hub.clocks = MultiplayerClocksController.Make(hud);
         hub.changeFactionPanel = ChangeFactionPanel.Make(hud);
         hub.logInterpreter = ActionLogInterpreter.Template.Make(hud);
         if (!PlatformManager.IsMobile)

@@ -86,11 +86,12 @@ public static class CameraAim
     }
 
     /// <summary>
-    /// The same view, moved aside as far as the latest actions cover one of these places. None of the others gets lost at the left for that.
+    /// The same view, moved aside as far as the latest actions or the clocks cover one of these places. None of the others gets lost at the left for that.
     /// </summary>
     public static Vector3 BesideLog(Vector3 stand, IEnumerable<Vector2> places)
     {
-        if (CoveredByLog == Edge) return stand;
+        Vector2 clocks = GameController.Instance.clocks.Covered;
+        if (CoveredByLog == Edge && clocks == default) return stand;
         Quaternion turn = CameraControler.Instance.RotationWith(TiltAt(stand.Y));
         Vector3 ahead = Vector3.Transform(Vector3.UnitX, turn), up = Vector3.Transform(Vector3.UnitY, turn), side = Vector3.Transform(-Vector3.UnitZ, turn);
         Vector3 eye = stand with { Y = 0 } - ahead * float.Lerp(Nearest, Farthest, stand.Y);
@@ -102,7 +103,8 @@ public static class CameraAim
             float depth = Vector3.Dot(way, ahead), width = wide * depth;
             Vector2 seen = new(Vector3.Dot(way, side) / width + 0.5f, Vector3.Dot(way, up) / (high * depth) + 0.5f);
             if (depth <= 0 || seen.X < 0 || seen.X > 1 + PlaceRadius / width || seen.Y is < 0 or > 1) continue;
-            covered = Math.Max(covered, (seen.X - 1 + CoveredByLog) * width + PlaceRadius);
+            float right = seen.Y + PlaceRadius / (high * depth) > 1 - clocks.Y ? clocks.X : CoveredByLog;
+            covered = Math.Max(covered, (seen.X - 1 + right) * width + PlaceRadius);
             room = Math.Min(room, (seen.X - (seen.Y > footOfPlayers ? CoveredLeft : Edge)) * width - PlaceRadius);
         }
         return stand + side * Math.Max(0, Math.Min(covered, room));
@@ -134,6 +136,10 @@ public static class CameraAim
                 up - ahead * ((Math.Max(Edge, CoveredFoot(forOwnTurn)) + margin - 0.5f) * height),
                 ahead * ((0.5f - Banner - margin) * height) - up,
             ];
+            if (!IsForClicks(forOwnTurn) || GameController.Instance.clocks.Covered is not { X: > 0 } clocks) return;
+            // They take a corner of the picture. It is cut off aslant, so that the rest has no notch.
+            float cut = 0.5f - clocks.X - margin + (0.5f - clocks.Y - margin) * clocks.X / clocks.Y;
+            planes = [.. planes, ahead * cut - side / width - up * (clocks.X / clocks.Y / height)];
         }
 
         /// <summary>
@@ -209,12 +215,15 @@ public static class CameraAim
         if (hub.Combat.combatPanel.IsOpen) return Army;
         float least = Edge;
         if (BattlefieldsHaveSigns) least = PlatformManager.IsMobile ? 0.33f : 0.24f;
-        else if (forOwnTurn || HumanInputHandler.Instance.GetSelectedPresenter() != null) least = CoveredByLog;   // where something has to be clicked
+        else if (IsForClicks(forOwnTurn)) least = CoveredByLog;
         if (hub.Tabs is not TabPanelWindow tabs || Array.FindIndex(hub.tabToggles, static tab => tab.IsOn) is var open && open < 0) return least;
         Span<Vector3> corners = stackalloc Vector3[4];
         tabs.PageOf((PlayerTab)open).Rect.GetWorldCorners(corners);
         return Math.Clamp(1 - corners[0].X / Display.Width + Log, least, 0.45f);
     }
+
+    /// <summary>Something has to be clicked there.</summary>
+    static bool IsForClicks(bool forOwnTurn) => forOwnTurn || HumanInputHandler.Instance.GetSelectedPresenter() != null;
 
     /// <summary>The share of the latest actions and the tabs beside them. Lessons have little to tell there.</summary>
     static float CoveredByLog =>

@@ -33,6 +33,19 @@ public sealed class MultiplayerClocksController : Component
         return controller;
     }
 
+    /// <summary>The shares of the picture from its upper right corner to theirs at the lower left; nothing in local matches.</summary>
+    public Vector2 Covered
+    {
+        get
+        {
+            if (!Match.IsMultiplayer) return default;
+            int shown = enemyPlayersClocks.ActiveSelf ? MultiplayerController.Instance.playersInGame.Count(static seat => !seat.IsBot()) : 1;
+            Vector3[] corners = clocks.Rect.GetWorldCorners();
+            float foot = corners[2].Y - (corners[2].X - corners[0].X) / SingleClockPresenter.Width * (SingleClockPresenter.Height + Gap) * shown;
+            return new(1 - corners[0].X / Display.Width, 1 - foot / Display.Height);
+        }
+    }
+
     /// <summary>They come when the match stands on the board, after the opening flight.</summary>
     void SetupClocks()
     {
