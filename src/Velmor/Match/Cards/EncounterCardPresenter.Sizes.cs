@@ -31,8 +31,8 @@ public sealed partial class EncounterCardPresenter
     /// <summary>Phones have less room beside it: there it leaves the own numbers and the buttons free, and makes way for the encounter.</summary>
     Vector2 LargePlace => !PlatformManager.IsMobile ? new(RoomForTabs / 2, 34 + RoomForButtons / 2) : new(isHexAtLeft ? 111 : -17, -17);
 
-    /// <summary>In the corner. On the desktop it lies between banner and round, where no open tab comes.</summary>
-    static (Vector2 Place, float Scale) Small => PlatformManager.IsMobile ? (new(-2.5f, -28), 0.2f) : (new(-178, 17), 0.13f);
+    /// <summary>In the corner, on phones below the clocks. On the desktop it lies between banner and round, where no open tab comes.</summary>
+    static (Vector2 Place, float Scale) Small => PlatformManager.IsMobile ? (new(-2.5f, -28 - Hub.clocks.Height), 0.2f) : (new(-178, 17), 0.13f);
 
     /// <summary>Where the camera was when the card came.</summary>
     Vector3? standBefore;

@@ -33,16 +33,19 @@ public sealed class MultiplayerClocksController : Component
         return controller;
     }
 
+    /// <summary>Of those that are seen; 0 in local matches.</summary>
+    public float Height => !Match.IsMultiplayer ? 0
+        : (SingleClockPresenter.Height + Gap) * (enemyPlayersClocks.ActiveSelf ? MultiplayerController.Instance.playersInGame.Count(static seat => !seat.IsBot()) : 1);
+
     /// <summary>The shares of the picture from its upper right corner to theirs at the lower left; nothing in local matches.</summary>
     public Vector2 Covered
     {
         get
         {
-            if (!Match.IsMultiplayer) return default;
-            int shown = enemyPlayersClocks.ActiveSelf ? MultiplayerController.Instance.playersInGame.Count(static seat => !seat.IsBot()) : 1;
+            if (Height == 0) return default;
             Vector3[] corners = clocks.Rect.GetWorldCorners();
-            float foot = corners[2].Y - (corners[2].X - corners[0].X) / SingleClockPresenter.Width * (SingleClockPresenter.Height + Gap) * shown;
-            return new(1 - corners[0].X / Display.Width, 1 - foot / Display.Height);
+            float pixelsPerUnit = (corners[2].X - corners[0].X) / SingleClockPresenter.Width;
+            return new(1 - corners[0].X / Display.Width, 1 - (corners[2].Y - pixelsPerUnit * Height) / Display.Height);
         }
     }
 

@@ -34,6 +34,7 @@ public sealed partial class IngameChatManager
         {
             foreach (SceneObject part in (SceneObject[])[chatObject, openChatButton.Object]) part.Get<Canvas>()!.Order = CanvasOrder.Popup + 1;
             (chatObject.Rect.OffsetMin, chatObject.Rect.OffsetMax) = (new(46, 8), new(366, -8));   // over the winner's whole name
+            openChatButton.Place(new(1), new(36), new(-26, -66));   // beside the podium, in the place of the help
             return;
         }
         chatObject.Place(default, new(298, 124), new(157, 182));
