@@ -132,6 +132,7 @@ public sealed class MatStageMobile : Component
     {
         if (endedLook) return;   // with the press of this very touch
         IsLooking = true;
+        Hub.encounterCardPresenter.Minimize();   // the mat would come up behind it
         if (Bar == BottomBar.BottomBarState.Hidden) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Peeked, MoveTime);
         else Move(MoveTime);
     }

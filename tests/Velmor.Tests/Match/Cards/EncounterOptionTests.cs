@@ -64,6 +64,10 @@ public sealed class EncounterOptionTests : InputTest
         }, 60);
         app.Run(2);
         Assert.False(Hub.endTurnButton.Interactable || Hub.undoController.undoButton.Interactable);
+        if (!phone) return;
+        app.Click("YourMat");   // it comes up where the card lay
+        app.Run(2);
+        Assert.All(Hub.matPlayer.matSection, section => Assert.True(TestApp.IsInFront(section.Object, TestApp.CentreOf(section.Object))));
     }
 
     [Theory]
