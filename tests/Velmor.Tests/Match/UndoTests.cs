@@ -90,6 +90,21 @@ public sealed class UndoTests : IDisposable
         Assert.InRange(milliseconds.Order().ElementAt(milliseconds.Count / 2), 0, 100);
     }
 
+    [Fact]
+    public void Nothing_is_taken_back_while_a_bot_plays_even_if_undo_is_chosen_only_then()
+    {
+        Open(UndoTypes.SingleTurn);
+        PlayTurn();
+        Match.PlayerCurrent!.aiPlayer!.PlayTurn();
+        Hub.NextTurn();
+        app.RunUntil(() => Match.PlayerCurrent is { IsHuman: false });
+        Match.UndoType = UndoTypes.Unlimited;
+        Undo.UpdateUndoType();
+        Assert.False(Undo.undoButton.Interactable);
+        ReachPerson();
+        Assert.True(Undo.undoButton.Interactable);
+    }
+
     [Theory]
     [InlineData(2, 2, false)]
     [InlineData(1, 4, true)]

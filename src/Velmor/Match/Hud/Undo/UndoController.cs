@@ -158,7 +158,9 @@ public sealed partial class UndoController : Component
         undoButton.Interactable = false;
     }
 
-    public void SetUndoInteractivity(bool interactable) => undoButton.Interactable = interactable && IsPossibleAtAll && !IsBattle;
+    /// <summary>While a bot plays there is no step of a person to take back; its end of the match can be.</summary>
+    public void SetUndoInteractivity(bool interactable) =>
+        undoButton.Interactable = interactable && IsPossibleAtAll && !IsBattle && Match is { PlayerCurrent.IsHuman: true } or { GameFinished: true };
 
     public void TriggerUndoInteractivityChange(bool interactable)
     {
