@@ -28,6 +28,7 @@ public partial class MatPlayerSectionPresenter
         PlayerTopActionPresenter top = topActionPresenter;
         foreach (SceneObject field in (SceneObject[])[top.buildingBackground!.Object, top.buildingButton.Object])
             MatHint.ExplainOn(field, () => top.Section, top.ExplainStructure);
+        if (top.workerPlaces is [var place, ..]) MatHint.ExplainOn(place.Object.Parent!, () => top.Section, top.ExplainWorkers);
         MatHint.ExplainOn(down.recruitBackground!.Object, () => this, down.ExplainRecruit);
     }
 

@@ -24,7 +24,7 @@ public sealed partial class PlayerDownActionPresenter
     {
         string what = string.Format(Texts.Get($"MatHelp/Recruit{actionType}"), $"<sprite name={RecruitBonuses[(int)actionType]}> 1");
         IEnumerable<Player> besides = player == null ? [] : GameController.GameManager.GetPlayerNeighbours(player).Take(2);
-        string neighbours = string.Join(", ", besides.Select(neighbour => neighbour.Name));
+        string neighbours = string.Join(", ", besides.Select(neighbour => RichText.Plain(neighbour.Name)));
         return (Texts.Get("PlayerMat/Recruit"), neighbours == "" ? what : $"{what} ({neighbours})");
     }
 

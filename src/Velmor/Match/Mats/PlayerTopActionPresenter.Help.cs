@@ -38,6 +38,10 @@ public sealed partial class PlayerTopActionPresenter
         return (Texts.Get($"PlayerMat/{name}"), Texts.Get($"MatHelp/{name}"));
     }
 
+    /// <summary>What producing costs now, and why.</summary>
+    internal (string Title, string Text) ExplainWorkers() =>
+        (Texts.Get("TopMenu/Workers"), (GetAction() is { } action ? MatHelp.Pay(action) : "") + Texts.Get("MatHelp/Workers"));
+
     (string Title, string Sign) TitleOf(TopAction action, int option) => (actionType, option) switch
     {
         (TopActionType.Bolster, 0) => ("MatHelp/BolsterPower", "Power"),

@@ -55,6 +55,7 @@ public sealed partial class PlayerTopActionPresenter
             return;
         }
         SceneObject places = Skin.Group(Row, "Workers").Sized(45, MatMeasures.Now.RowHeight);
+        places.Add<Image>().Color = Color.Clear;   // explains also between them
         for (int i = 0; i < 6; i++)
         {
             Slot place = Skin.Slot(places, $"Place{i}", "", 14);

@@ -187,6 +187,8 @@ public sealed class PlacingTests : BottomActionTest
         app.Run(0.3f);
         app.Click("Enlist/More/Choice2");
         app.Run(0.3f);
+        string whenever = Texts.Get($"MatHelp/Recruit{Person.matPlayer.GetPlayerMatSection(2)!.ActionDown.Type}");
+        Assert.Contains(whenever.Replace("{0}", ""), app.TextOf("EnlistBonus/Note/Text"));
         app.Click("EnlistBonus/More/Choice1");
         app.Run(0.3f);
         app.Click("EnlistBonus/Button");

@@ -203,7 +203,7 @@ public sealed class PlayerMatTests : IDisposable
     }
 
     [Fact]
-    public void Pointing_at_a_round_field_explains_it()
+    public void Pointing_at_a_round_field_or_at_the_price_of_workers_explains_it()
     {
         MatPlayerSectionPresenter section = Open(TopActionType.Bolster);
         app.MoveTo(TestApp.CentreOf(section.topActionPresenter.buildingBackground!.Object));
@@ -212,6 +212,12 @@ public sealed class PlayerMatTests : IDisposable
         app.MoveTo(TestApp.CentreOf(section.downActionPresenter.recruitBackground!.Object));
         app.Run(0.1f);
         Assert.Matches(@"\(Bot \d, Bot \d\)$", app.TextOf("MatHint/Text"));
+        PlayerTopActionPresenter produce = Hub.matPlayer.matSection.Select(section => section.topActionPresenter)
+            .Single(top => top.actionType == TopActionType.Produce);
+        produce.GetAction()!.AddPayAction(new Velmor.GameLogic.Actions.PayPower(GameController.GameManager, 1, 0, false));
+        app.MoveTo(TestApp.CentreOf(produce.workerPlaces[1].Object));
+        app.Run(0.1f);
+        Assert.StartsWith("""Pay <sprite name="Power"> 1.""", app.TextOf("MatHint/Text"));
         app.MoveTo(new(600, 700));
         app.Run(0.1f);
         Assert.Throws<TestFailure>(() => app.Find("MatHint"));

@@ -103,6 +103,7 @@ public sealed partial class EnlistPresenter
         {
             bonusSlip.Sign.Sprite = SkinPictures.Get("Coin");
             bonusSlip.Say(Texts.Get("Placing/ChooseBonus"), Texts.Get("Placing/AtOnce"));
+            bonusSlip.Explain(choosesBonus ? Hub.matPlayer.matSection[sectionID].downActionPresenter.ExplainRecruit().Text : "");
             choosesBonus = false;
         }
         else Slip.SetSteps(choosesBonus ? 2 : 1, "Food", "Recruit", "Coin");
