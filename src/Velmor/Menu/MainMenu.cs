@@ -26,7 +26,11 @@ public sealed partial class MainMenu : SingletonMono<MainMenu>, ISavesMenu
         connectingPanel.Cancelled.Add(CloseConnectionPanel);
         Chance.Seed(Clock.Now.Millisecond);
         if (!OpenExtrasOnLoad) Report(Screens.title);
-        if (loadState == State.Campaign) CampaignMenu();
+        if (loadState == State.Campaign)
+        {
+            CampaignMenu();
+            campaignMenu.Get<LearnPage>()!.GoOnAfter(GameController.GameManager.missionId);
+        }
         loadState = State.None;
         optionsMenu.LoadOptionsPrefs();
         StartRoutine(Censor.Init());

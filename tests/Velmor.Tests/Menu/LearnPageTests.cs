@@ -84,14 +84,23 @@ public sealed class LearnPageTests : IDisposable
         Assert.False(TutorialMissionSelection.isMissionCompleted(6));
         Assert.Equal((null, null, null), (Engine.Ui.Filter, BoardGate.Hexes, BoardGate.Pieces));
 
-        // The page is open again.
+        // The page is open again, where one was.
         Assert.Equal("1 / 11", app.TextOf("CampaignMenu/Sheet/Missions/Lessons/Count"));
-        app.Click("CampaignMenu/Sheet/Missions/Lessons/Line6");
+        Assert.Equal("Lesson 7/11", app.TextOf("CampaignMenu/Sheet/Picture/Number/Text"));
         app.Click("CampaignMenu/Sheet/Main");
         ArriveAtLesson();
         Play(() => Stage.Step is { EndsLesson: true });
         Leave();   // instead of pressing the last button
         Assert.Equal("2 / 11", app.TextOf("CampaignMenu/Sheet/Missions/Lessons/Count"));
+        Assert.Equal("Lesson 8/11", app.TextOf("CampaignMenu/Sheet/Picture/Number/Text"));
+        app.Click("CampaignMenu/Sheet/Missions/Lessons/Line6");
+        app.Click("CampaignMenu/Sheet/Main");
+        ArriveAtLesson();
+        Play(() => Scenes.FindObject("LessonEnd") != null);
+        app.Run(0.5f);
+        app.Click("LessonEnd/Window/ToLessons");
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "" && Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
+        Assert.Equal("Lesson 8/11", app.TextOf("CampaignMenu/Sheet/Picture/Number/Text"));
     }
 
     [Fact]

@@ -35,6 +35,10 @@ public sealed partial class LearnPage : Component
         box.FillTutorialBox(panel.Selected, panel.IsCompleted(panel.SelectedMission));
     }
 
+    /// <summary>Whoever returns from a lesson finds the next one marked, or the same if it is not finished.</summary>
+    public void GoOnAfter(int lesson) =>
+        lessons.ChangeMission(Math.Clamp(lessons.IsCompleted(lesson) ? lesson + 1 : lesson, 0, TutorialMissionSelection.LessonCount - 1));
+
     void ShowAgain() => Show(Chosen);
 
     void Start()
