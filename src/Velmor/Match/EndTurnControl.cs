@@ -34,7 +34,7 @@ public sealed class EndTurnControl : Component
             return;
         }
         bool cardsAreOnTheirWay = Hub.waitInfoEncounter.ActiveSelf || Hub.waitInfoFactory.ActiveSelf;   // from the server
-        if (cardsAreOnTheirWay || Hub.encounterCardPresenter.IsBeingChosen || Hub.factoryCardPresenter.IsBeingChosen)
+        if (cardsAreOnTheirWay || Hub.CardIsBeingChosen)
         {
             Disable();
             return;

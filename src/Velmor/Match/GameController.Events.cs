@@ -77,6 +77,9 @@ public sealed partial class GameController
         }
     }
 
+    /// <summary>The person at this device would lose it by going on without an answer.</summary>
+    public bool CardIsBeingChosen => encounterCardPresenter.IsBeingChosen || factoryCardPresenter.IsBeingChosen;
+
     void OpenFactoryCards()
     {
         factoryCardPresenter.Object.SetActive(true);

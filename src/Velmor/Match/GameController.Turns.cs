@@ -93,6 +93,7 @@ public sealed partial class GameController
             if (PlatformManager.IsMobile) ShowEnemyMoves.Instance.ResumeAnimationsSpeed();
             return;
         }
+        CloseFactoryCards();   // or the next player would take one
         match.actionManager.BreakSectionAction(false);
         matFaction.ClearHintStories();
         factionCamera[player.matFaction.faction] = cameraControler.Serialize();

@@ -76,5 +76,9 @@ public sealed class BottomBar : SingletonMono<BottomBar>
         AnimateToState(previousState, StepTime);
     }
 
-    public void OnActionFinished() => AnimateToState(BottomBarState.Visible, StepTime);
+    /// <summary>A card that came in the midst of the action still needs the room.</summary>
+    public void OnActionFinished()
+    {
+        if (!GameController.Instance.CardIsBeingChosen) AnimateToState(BottomBarState.Visible, StepTime);
+    }
 }

@@ -113,6 +113,7 @@ public sealed partial class MatPlayerPresenter : Component, IActionProxy
         DisableHints();
         hub.gameBoardPresenter.UpdateBoard(redraw, redraw);
         ResetActionSectionButtonsBackgrounds();
+        if (hub.CardIsBeingChosen) section.DisableActionsAndSection(0, true);   // it came in the midst of the move, and an action might end the turn
     }
 
     public void ResetActionSectionButtonsBackgrounds()

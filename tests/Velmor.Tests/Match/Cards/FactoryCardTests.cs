@@ -97,6 +97,32 @@ public sealed class FactoryCardTests : IDisposable
         Assert.Equal(start, GameController.Game.SaveToString());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Cards_that_open_in_the_midst_of_a_move_are_chosen_before_the_mat_can_be_used(bool phone)
+    {
+        turn = new(phone: phone);
+        turn.App.KeyPress(Key.Space);
+        turn.App.Run(1);
+        int section = Enumerable.Range(0, MatPlayer.FactorySection)
+            .First(id => Person.matPlayer.GetPlayerMatSection(id)!.ActionTop!.Type == TopActionType.MoveGain);
+        Rules.ChooseSection(section);
+        Rules.actionManager.SetSectionAction(Person.matPlayer.GetPlayerMatSection(section)!.ActionTop!, Hub.matPlayer, 0);
+        Person.character.position = Rules.gameBoard.factory;
+        Hub.UpdateStats(true, false);   // as when workers have been driven away there
+        HumanInputHandler.Instance.GetSelectedPresenter()!.OnActionEnded();
+        turn.App.Run(3);
+        Assert.True(Popup.ActiveInHierarchy);
+        Assert.False(Hub.ChosenSection!.downActionPresenter.actionEnabled[0]);
+        if (phone) Assert.Equal(BottomBar.BottomBarState.Hidden, BottomBar.Instance.State);
+
+        Hub.factoryCardPresenter.ChooseCard(0);
+        turn.App.Run(1);
+        Assert.True(Hub.ChosenSection!.downActionPresenter.actionEnabled[0]);
+        if (phone) Assert.Equal(BottomBar.BottomBarState.Visible, BottomBar.Instance.State);
+    }
+
     [Fact]
     public void A_choice_that_was_open_when_the_match_was_saved_is_open_again_after_loading()
     {
