@@ -91,6 +91,7 @@ public sealed class PlayerOrder : Component
     /// <summary>Tells which stars the others have earned in the turn that was just seen. Those of the player at this device have shone already.</summary>
     public void ShowNewStars()
     {
+        if (StarEarned.IsResultOpen) return;   // one of them would tell who has won; the end of the next turn tells them all
         foreach (Player player in Match.players)
         {
             List<StarType> deeds = starMemory.TakeNew(player);

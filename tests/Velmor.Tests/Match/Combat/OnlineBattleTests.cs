@@ -64,6 +64,27 @@ public sealed class OnlineBattleTests
         AssertClean();
     }
 
+    /// <summary>Nobody has to answer anything after such a battle, so the match goes on at once.</summary>
+    [Fact]
+    public void The_star_of_a_battle_against_nothing_shines_when_the_result_has_been_seen()
+    {
+        (BattleAtScreen screen, _, Player defender) = Attack(Faction.Varuza);
+        using BattleAtScreen end = screen;
+        new AbilityNotUsedMessage().Execute(Rules);
+        screen.App.Run(1);
+        screen.SetPower(1);
+        screen.ClickDone();
+        new AddPowerMessage((int)Faction.Rovuzu, 0, 0, []).Execute(Rules);
+        screen.App.Run(0.5f);
+        Assert.Equal((CombatStage.CombatResovled, 1), (Battle.stage, defender.GetNumberOfStars(StarType.Combat)));
+        Hub.UpdateStats(true, true);   // as the next step does
+        screen.App.Run(1.5f);
+        Assert.Null(Scenes.FindObject("StarEarned")?.Find("Star"));
+        screen.ClickDone();
+        screen.App.Run(0.5f);
+        Assert.NotNull(Scenes.FindObject("StarEarned")?.Find("Star"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -27,7 +27,7 @@ public sealed class StarEarned : Component
     {
         while (waiting.Count > 0)
         {
-            while (IsDeviceHandedOver) yield return null;   // they are for whoever takes it
+            while (IsDeviceHandedOver || IsResultOpen) yield return null;   // they are for whoever takes it, and tell who has won
             (StarType Goal, Image Place)[] stars = [.. waiting];
             waiting.Clear();
             MapDarkness.Instance?.Hold(this, strength: 0.55f);
@@ -43,6 +43,9 @@ public sealed class StarEarned : Component
 
     static bool IsDeviceHandedOver =>
         GameController.Instance is { } hub && (hub.turnInfoPanel.IsHandingOver || hub.Combat.turnInfoPanelCombat.IsHandingOver);
+
+    /// <summary>Online the match goes on while a battle's result is still counted.</summary>
+    internal static bool IsResultOpen => GameController.Instance?.Combat.resultPanel.IsOldBattleResultVisible == true;
 
     Sequence Shine(StarType goal, Image place, float x, float ribbonWidth)
     {
