@@ -17,7 +17,7 @@ public abstract partial class CombatScreen
     void LookBack()
     {
         if (viewBefore is not { } view || Battle.stage != CombatStage.CombatResovled || !ShowEnemyMoves.Instance.AllAnimationsFinished()) return;
-        if (Hub.encounterCardPresenter.IsBeingChosen || Hub.factoryCardPresenter.IsBeingChosen) return;
+        if (Hub.CardIsBeingChosen) return;
         viewBefore = null;
         bool looksElsewhere = AnimateCamera.Instance.IsHeldByPlayer || HumanInputHandler.Instance.GetSelectedPresenter() != null;
         if (IsPersonsTurn && !looksElsewhere) ShowEnemyMoves.Instance.Fly(view);

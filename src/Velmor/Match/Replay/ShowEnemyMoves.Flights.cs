@@ -41,7 +41,7 @@ public partial class ShowEnemyMoves
         Vector3 now = CameraControler.Instance.Serialize();
         bool isShown = !AnimateCamera.Instance.camAnim && now.Y <= zoom + FartherIsFine && CameraAim.AreInView(places, now);
         bool looksElsewhere = !CameraControler.CameraMovementBlocked && AnimateCamera.Instance.IsHeldByPlayer;
-        bool looksAtCard = Hub.encounterCardPresenter.IsBeingChosen || Hub.factoryCardPresenter.IsBeingChosen;   // won in a battle
+        bool looksAtCard = Hub.CardIsBeingChosen;   // won in a battle
         if (isReplaying && (isShown || looksElsewhere || looksAtCard)) EndStep();
         else Fly(StandFor(places, zoom));
     }

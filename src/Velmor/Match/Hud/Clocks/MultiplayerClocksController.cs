@@ -34,8 +34,15 @@ public sealed class MultiplayerClocksController : Component
     }
 
     /// <summary>Of those that are seen; 0 in local matches.</summary>
-    public float Height => !Match.IsMultiplayer ? 0
-        : (SingleClockPresenter.Height + Gap) * (enemyPlayersClocks.ActiveSelf ? MultiplayerController.Instance.playersInGame.Count(static seat => !seat.IsBot()) : 1);
+    public float Height
+    {
+        get
+        {
+            if (!Match.IsMultiplayer) return 0;
+            int people = MultiplayerController.Instance.playersInGame.Count(static seat => !seat.IsBot());
+            return (SingleClockPresenter.Height + Gap) * (enemyPlayersClocks.ActiveSelf ? people : 1);
+        }
+    }
 
     /// <summary>The shares of the picture from its upper right corner to theirs at the lower left; nothing in local matches.</summary>
     public Vector2 Covered
