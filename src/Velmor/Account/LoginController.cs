@@ -154,11 +154,11 @@ public sealed partial class LoginController : Singleton<LoginController>
         OnLogoutSuccess?.Invoke();
     }
 
-    /// <summary>Another server knows other accounts, and must not learn what opens this one.</summary>
-    public void ForgetPlayer()
+    /// <summary>From now on accounts are those of this server. Whoever was signed in to another one is so again when that one is used.</summary>
+    /// <param name="former">to which a sign-in belongs that an earlier version has stored</param>
+    public void UseServer(string server, string former)
     {
-        RemoveRefreshToken();
-        (PlayerInfo.me.Token, IsPlayerLoggedIn) = ("", false);
+        if (SignInOfServer.ChangeTo(server, former)) (PlayerInfo.me.Token, IsPlayerLoggedIn) = ("", false);
     }
 
     public void RemoveRefreshToken() => _prefsStorage.DeleteKey(PlayerPrefsStorageKeys.Auth_LocalLoggedUserDataObj);

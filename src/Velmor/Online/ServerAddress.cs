@@ -32,8 +32,8 @@ public sealed record ServerAddress(Uri Base, string Key)
 
     public string Text => Key == "" ? Base.AbsoluteUri : $"{Base.AbsoluteUri}#{Key}";
 
-    /// <summary>A machine at home gets new addresses, but the server on it keeps its key.</summary>
-    public bool IsSameServerAs(ServerAddress other) => Key == other.Key && (Key != "" || Base == other.Base);
+    /// <summary>Tells one server from another. A machine at home gets new addresses, but the server on it keeps its key.</summary>
+    public string Identity => Key != "" ? Key.ToUpperInvariant() : Base.AbsoluteUri;
 
     /// <param name="text">may hold other words around the address, as the line has from which it was copied</param>
     public static ServerAddress? Read(string text, out ServerProblem problem)

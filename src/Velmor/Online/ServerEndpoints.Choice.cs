@@ -23,7 +23,16 @@ public static partial class ServerEndpoints
             : file ?? none;
         Server = ReadNamed();
         Apply();
+        ChangeAccounts(usual: Prefs.Has(KeptKey) ? Prefs.GetText(KeptKey) : file?.Server);
         Ask(keep: address != null && file == null);
+    }
+
+    /// <summary>Each server has accounts of its own.</summary>
+    /// <param name="usual">the address with which an earlier version has signed in</param>
+    static void ChangeAccounts(string? usual = null)
+    {
+        string present = Server?.Identity ?? AuthApiEndpoint;
+        if (present != "") LoginController.Instance.UseServer(present, former: ServerAddress.Read(usual ?? "", out _)?.Identity ?? present);
     }
 
     static string ServerIn(AddressBook? file) => file?.Server ?? file?.ServerEndpoint ?? "";
@@ -102,6 +111,7 @@ public static partial class ServerEndpoints
     {
         (Server, answered) = (address, settings);
         Apply();
+        ChangeAccounts();
         if (!keep) return;
         Prefs.SetText(KeptKey, address.Text);
         Prefs.SetText(KeptInsteadOfKey, ServerIn(ReadFile()));

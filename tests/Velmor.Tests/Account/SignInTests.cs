@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Assets.Scripts.LocalStore;
 using Velmor.Multiplayer;
 using Velmor.Multiplayer.AuthApi.Models;
@@ -77,6 +78,52 @@ public sealed class SignInTests : IDisposable
         Assert.StartsWith("""Login{"authGrantType":"GooglePlay","loginParams":{"login":null,"password":null,"ticket":"",""",
             servers.Requests[0], StringComparison.Ordinal);
         Assert.Equal(["refused LoginErrorAuthenticationFailed"], told);
+    }
+
+    [Fact]
+    public void A_stored_sign_in_goes_to_its_own_server_only_and_waits_for_it()
+    {
+        const string first = "http://127.0.0.1:1", second = "http://127.0.0.1:2", third = "http://127.0.0.1:3";
+        NameInFile(first);
+        Assert.Equal("", TicketSentAtStart(server: null));
+        SignIn();
+        Assert.Equal("secret-ticket", TicketSentAtStart(server: null));
+
+        Prefs.Delete("localLoggedUserServer");   // an earlier version has stored it
+        Assert.Equal("", TicketSentAtStart(second));
+        servers.Answers["Login"] = new LoginResponse(login: "Anna", email: "", refreshToken: "ticket-of-the-second");
+        SignIn();
+        Assert.Equal("secret-ticket", TicketSentAtStart(server: null));
+        Assert.Equal("ticket-of-the-second", TicketSentAtStart(second));
+
+        NameInFile(third);
+        Assert.Equal("", TicketSentAtStart(server: null));
+        NameInFile(first);
+        Assert.Equal("secret-ticket", TicketSentAtStart(server: null));
+        SignIn();
+        LoginController.Instance.Logout();
+        Assert.Equal("", TicketSentAtStart(server: null));
+        Assert.Equal("ticket-of-the-second", TicketSentAtStart(second));
+    }
+
+    static void NameInFile(string server)
+    {
+        Directory.CreateDirectory(Folders.Persistent);
+        File.WriteAllText(Path.Combine(Folders.Persistent, "online.json"), $$"""{"Server":"{{server}}"}""");
+    }
+
+    /// <param name="server">of the command line</param>
+    string TicketSentAtStart(string? server)
+    {
+        object answer = servers.Answers["Login"];
+        servers.Refuse("Login", Error.LoginErrorAuthenticationFailed);
+        servers.Requests.Clear();
+        ServerEndpoints.Load(server);
+        LoginController.Instance.TryToAutoLogin(force: true);
+        app.Frames(5);
+        servers.Answers["Login"] = answer;
+        string request = servers.Requests.Single(static request => request.StartsWith("Login", StringComparison.Ordinal));
+        return JsonDocument.Parse(request["Login".Length..]).RootElement.GetProperty("loginParams").GetProperty("ticket").GetString()!;
     }
 
     [Fact]

@@ -59,13 +59,12 @@ public sealed class ServerPanel : AccountPanel
         PlayClick();
         Form.Error = "";
         ShowWaiting(true);
-        ServerAddress? former = ServerEndpoints.Server;
         trial = ServerEndpoints.Try(address.Text, problem =>
         {
             trial = null;
             ShowWaiting(false);
             if (problem != ServerProblem.None) Form.Error = Texts.Get($"Account/Server{problem}");
-            else Leave(former);
+            else Leave();
         });
     }
 
@@ -75,9 +74,8 @@ public sealed class ServerPanel : AccountPanel
         Form.MainButton.Label.Term = waits ? "MainMenu/ConnectingAccount" : "Account/Connect";
     }
 
-    void Leave(ServerAddress? former)
+    void Leave()
     {
-        if (former != null && !former.IsSameServerAs(ServerEndpoints.Server!)) Account.ForgetPlayer();
         address.Text = "";
         Hide();
         found();

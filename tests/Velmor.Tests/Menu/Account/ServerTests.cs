@@ -64,6 +64,10 @@ public sealed class ServerTests : IDisposable
         Connect("https://example.com");
         Assert.Equal("Server: example.com", app.TextOf("Forms/Login/Window/WhichServer/Server"));
         Assert.False(Prefs.Has("localLoggedUserDataObj"));
+        app.Click("Forms/Login/Window/WhichServer/Server");
+        app.Frames(3);
+        Connect($"https://192.168.1.21:5443/#{key}");
+        Assert.Equal("opens the account on the first server", Prefs.GetText("localLoggedUserDataObj"));
     }
 
     public static TheoryData<string, HttpOutcome, string> Mistakes => new()
