@@ -59,6 +59,18 @@ public sealed class PeopleOnlineTests
     }
 
     [Fact]
+    public void A_turn_counts_although_its_player_leaves_at_once()
+    {
+        using var house = new TestHouse(seed: 8, bots: 0, overDays: true, clock: null, "Anna", "Benno");
+        house.Net.Delay(longest: 20);
+        house.PlayUntil(round: 2);
+        Device anna = house.Devices[0];
+        anna.LeaveWithTurn();
+        house.RunUntil(anna.IsOutside, acts: true);
+        house.RunUntil(() => house.NameAtTurn == "Benno");
+    }
+
+    [Fact]
     public void Somebody_watches_without_a_seat()
     {
         using var house = new TestHouse(seed: 6, bots: 1, "Anna", "Benno");

@@ -52,14 +52,19 @@ public sealed partial class Lobby : Component, ILobby
     protected override void OnFirstRun()
     {
         ShowMainScreen();
-        Logic.FirstJoinToLobby(_ =>
+        RequestController.AfterLastSteps(() =>
         {
-            Report(Screens.lobby);
-            playerListPanel.StartDownloadRoutines();
-            gameListPanel.RefreshRoomsLists();
-            StartRoutine(AskAgain());
-        }, GetUpdateException);
+            if (this.Alive() != null) Join();
+        });
     }
+
+    void Join() => Logic.FirstJoinToLobby(_ =>
+    {
+        Report(Screens.lobby);
+        playerListPanel.StartDownloadRoutines();
+        gameListPanel.RefreshRoomsLists();
+        StartRoutine(AskAgain());
+    }, GetUpdateException);
 
     /// <summary>Neither statistics nor lists tell when they fail, and without them the lobby would stay closed.</summary>
     IEnumerator AskAgain()

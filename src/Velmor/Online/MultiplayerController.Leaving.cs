@@ -44,7 +44,11 @@ public sealed partial class MultiplayerController
             string watched = $"{Uri.EscapeDataString(GAME_SERVICE)}Spectator?gameId={Uri.EscapeDataString(PlayerInfo.me.RoomId)}";
             RequestController.RequestDeleteCall(watched, static _ => { }, static _ => { });
         }
-        else if (!Disconnected) RequestController.SendMessage(VELMOR_SERVICE + operation, new Data.Game());
+        else if (!Disconnected)
+        {
+            var left = new Data.Game();
+            RequestController.AfterLastSteps(() => RequestController.SendMessage(VELMOR_SERVICE + operation, left));
+        }
     }
 
     /// <summary>Lets go of the match; does nothing without one.</summary>

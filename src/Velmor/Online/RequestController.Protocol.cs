@@ -55,6 +55,8 @@ public static partial class RequestController
         string text = GameSerializer.JsonMessageSerializer(message);
         Log.Info("Added message " + ForLog(text));
         messagesToSend.Enqueue((BatchPath, new Data.Action(text)));
+        // Many close the game with their turn.
+        if (message is EndTurnMessage) SendMessage();
     }
 
     /// <summary>Posts what waits, and what is not acknowledged yet.</summary>
@@ -63,17 +65,18 @@ public static partial class RequestController
         if (appPaused || beginning != null) return;
         if (sendingAction && ++sendingCounter < LongestPost) return;
         sendingAction = false;
-        if (currentMessage.Path == null)
-        {
-            if (messagesToSend.Count == 0) return;
-            currentMessage = messagesToSend.Dequeue();
-        }
+        if (HasSentAll) return;
+        PostWaiting(OfThisStream<string>(ProcessSendActionResponse), OfThisStream<GameServerError>(ShowSendActionError));
+    }
+
+    static void PostWaiting(Action<string> onSuccess, Action<GameServerError> onError)
+    {
+        if (currentMessage.Path == null) currentMessage = messagesToSend.Dequeue();
         while (messagesToSend.TryPeek(out var next) && next.Path == currentMessage.Path)
             currentMessage.Body!.Actions.AddRange(messagesToSend.Dequeue().Body.Actions);
         sendingAction = true;
         sendingCounter = 0;
-        SendMessage(currentMessage.Path!, currentMessage.Body!,
-            OfThisStream<string>(ProcessSendActionResponse), OfThisStream<GameServerError>(ShowSendActionError));
+        SendMessage(currentMessage.Path!, currentMessage.Body!, onSuccess, onError);
     }
 
     public static void ProcessSendActionResponse(string text)

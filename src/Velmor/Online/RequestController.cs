@@ -19,6 +19,7 @@ public static partial class RequestController
         getUpdateReady = false;
         beginning = null;
         stream = 0;
+        behindLastSteps.Clear();
     };
 
     public static HttpCall RequestGetCall(string path, Action<string> onSuccess, Action<GameServerError>? onError) =>

@@ -70,6 +70,7 @@ sealed class Device
     public void AddBot(int slot, int level) => Of<Action<int, int>>(nameof(DeviceSide.AddBot))(slot, level);
     public void StartMatch() => Of<Action>(nameof(DeviceSide.StartMatch))();
     public void Leave() => Of<Action>(nameof(DeviceSide.Leave))();
+    public void LeaveWithTurn() => Of<Action>(nameof(DeviceSide.LeaveWithTurn))();
     public bool IsPlaying() => Of<Func<bool>>(nameof(DeviceSide.IsPlaying))();
     public bool ComeBack() => Of<Func<bool>>(nameof(DeviceSide.ComeBack))();
     public bool HasRightAward() => Of<Func<bool>>(nameof(DeviceSide.HasRightAward))();

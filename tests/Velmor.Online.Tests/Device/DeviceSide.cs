@@ -20,6 +20,7 @@ public static class DeviceSide
     static string person = "";
     /// <summary>Who left by himself comes back when the test says so.</summary>
     static bool hasLostMatch;
+    static bool leavesWithTurn;
     static int stepsInMenu;
     static string matchOverDays = "";
 
@@ -89,7 +90,12 @@ public static class DeviceSide
         if (Scenes.FindFirst<MatchLoadingScreen>() is { StartButton.Object.ActiveInHierarchy: true } loading) loading.OnStartButton();
         if (IsPlaying() && MultiplayerController.Instance.Asynchronous) matchOverDays = PlayerInfo.me.RoomId;
         FindTheWayBack();
-        bool acted = acts && IsInMatch && IsConcerned && player.Act();
+        bool hadTurn = HasTurn(), acted = acts && IsInMatch && IsConcerned && player.Act();
+        if (leavesWithTurn && hadTurn && !HasTurn())
+        {
+            leavesWithTurn = false;
+            Leave();
+        }
         for (int i = 0; i < StepsInTurn; i++) app.Frame(Step);
         return acted;
     }
@@ -135,6 +141,11 @@ public static class DeviceSide
             lobby.Reconnect(matchOverDays, -1, false, Multiplayer.Data.GameType.Asynchronous);   // behind several pages
         return IsPlaying();
     }
+
+    /// <summary>In the very moment in which the player's turn ends.</summary>
+    public static void LeaveWithTurn() => leavesWithTurn = true;
+
+    static bool HasTurn() => IsPlaying() && Match.IsMyTurn();
 
     /// <summary>How often the match here was not the server's at the end of a turn.</summary>
     public static int Differences() => differences;

@@ -53,6 +53,8 @@ sealed class TestHouse : IDisposable
     public bool LetsPeopleGo { get; init; }
     /// <summary>The game server is too busy for new sign-ins.</summary>
     public bool LetsNobodyIn { get; set; }
+    /// <summary>Whose turn it is for the server.</summary>
+    public string NameAtTurn => Host.Match.PlayerCurrent!.Name;
     MatchHost Host => server.Core.Matches.Find(matchId)!;
 
     Carrier CarrierOf(string sender) => (verb, address, headers, body, timeLimit, answer) => Net.Carry(address.Contains("/Velmor/"), timeLimit, () =>

@@ -147,6 +147,22 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
+    public void The_end_of_a_turn_travels_at_once_and_ahead_of_its_player()
+    {
+        StartMatch();
+        line.Answer = static _ => null;
+        RequestController.AddAction(new EndTurnMessage(null!));
+        Assert.Single(line.To("Velmor/Action"));
+        Online.ReturnToLobby();
+        line.Answer = static path => path == "Velmor/Action" ? (200, Document((1, new ExecutedMessage(0)))) : null;
+        line.Calls[^1].Fail(HttpOutcome.NoReply, "");
+        app.Frame();
+        Assert.Equal(["Velmor/Action", "Velmor/Action", "Velmor/Action"], line.Calls.Select(PathOf));
+        app.Frame();
+        Assert.Equal("Velmor/LeaveGame", PathOf(line.Calls[^1]));
+    }
+
+    [Fact]
     public void A_lost_connection_is_waited_for_however_long_it_takes()
     {
         StartMatch();
