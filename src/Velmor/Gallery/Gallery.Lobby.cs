@@ -31,6 +31,7 @@ public static partial class Gallery
         AddInLobby("LobbyFull", static lobby => lobby.joinRoomErrorPanel.Open(Multiplayer.Data.JoinRoomErrorStatus.RoomIsFull));
         AddInLobby("LobbyLost", static lobby => lobby.ShowConnectionProblemPanel(new(GameServerErrorKind.Failed, "")));
         AddInLobby("LobbyTooLate", static lobby => lobby.ShowGameInterruptedPanel(Multiplayer.Data.GameType.Synchronous, isRanked: true, 15));
+        AddInLobby("LobbyLeaveSeat", static lobby => lobby.leaveSeatPanel.Ask(new() { Name = "Evening round for all who have time" }, static () => { }));
         AddInLobby("LobbyRemove", static lobby =>
         {
             ShowPeople(lobby, 1);

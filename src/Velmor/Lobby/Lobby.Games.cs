@@ -11,7 +11,16 @@ public sealed partial class Lobby
     /// <summary>The answer with the room is on its way. News about the room may come before it, and have to wait.</summary>
     bool isEnteringRoom;
 
-    public void JoinRoom(string roomId)
+    /// <summary>Whoever has a seat is asked first whether he gives it up for what he wants now.</summary>
+    void LeaveSeat(Action goOn)
+    {
+        if (PlayerInfo.me.CurrentLobbyRoom is { } room) leaveSeatPanel.Ask(room, goOn);
+        else goOn();
+    }
+
+    public void JoinRoom(string roomId) => LeaveSeat(() => TakeSeat(roomId));
+
+    void TakeSeat(string roomId)
     {
         Wait();
         isEnteringRoom = true;
@@ -83,7 +92,9 @@ public sealed partial class Lobby
     }
 
     /// <param name="faction">whose side to watch; -1 for anybody's</param>
-    public void SpectateGame(int faction, string roomId)
+    public void SpectateGame(int faction, string roomId) => LeaveSeat(() => Watch(faction, roomId));
+
+    void Watch(int faction, string roomId)
     {
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.join;
         Note(ScreenPreviousNavActions.click_spectate_button);
@@ -101,6 +112,11 @@ public sealed partial class Lobby
     public void Reconnect(string gameId, int timeLeft, bool ranked, Data.GameType gameType)
     {
         if (Logic.ReconnectingInProgress) throw new InvalidOperationException("Reconnecting in progress");
+        LeaveSeat(() => Return(gameId, timeLeft, ranked, gameType));
+    }
+
+    void Return(string gameId, int timeLeft, bool ranked, Data.GameType gameType)
+    {
         Wait();
         if (gameType == Data.GameType.Asynchronous) AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.playAndGoReturn;
         string platformId = GameServiceController.Instance?.PlayerId() ?? "";
@@ -146,6 +162,7 @@ public sealed partial class Lobby
 
     public void OnPlayerKicked()
     {
+        leaveSeatPanel.Close();
         Wait();
         ShowMainScreen();
         JoinToLobby();

@@ -25,6 +25,7 @@ public sealed partial class Lobby : Component, ILobby
     public JoinRoomErrorPanel joinRoomErrorPanel = null!;
     public InvitationPanel invitationPanel = null!;
     public RemoveFriendPanel removeFriendPanel = null!;
+    public LeaveSeatPanel leaveSeatPanel = null!;
     /// <summary>Offers the way back to a game at one sitting, and to one over days.</summary>
     public ReconnectPanel playAndStayReconnectPanel = null!, playAndGoReconnectPanel = null!;
     public GameInterruptedPopup gameInterruptedPopup = null!;
@@ -117,6 +118,9 @@ public sealed partial class Lobby : Component, ILobby
     {
         if (!Logic.PlayersListDownloaded() || !Logic.LobbyLoaded()) OnBackToMainScreen();
     }
+
+    /// <summary>The way back of the first screen.</summary>
+    public void LeaveLobby() => LeaveSeat(OnBackToMainScreen);
 
     /// <summary>To the menu.</summary>
     public void OnBackToMainScreen()

@@ -17,7 +17,7 @@ public sealed partial class MainLobbyScreen
         var screen = page.Object.Add<MainLobbyScreen>();
         (screen.lobbyTitle, screen.closeLobbyButton, screen.createGamePanel) = (page.Title, page.BackButton.Object, openings);
         page.Title.At(52, 8, 156, 34);
-        page.BackButton.Click.Bind(lobby.OnBackToMainScreen);
+        page.BackButton.Click.Bind(lobby.LeaveLobby);
         NameAndKarmaBar.Make(sheet);
 
         Skin.Picture(sheet, "Line", "Separator").At(8, 47, 670, 3).KeepAspect = false;

@@ -45,6 +45,7 @@ static class LobbyScene
         lobby.playAndStayReconnectPanel = ReconnectPanel.Make(canvas, lobby, Multiplayer.Data.GameType.Synchronous);
         lobby.gameInterruptedPopup = GameInterruptedPopup.Make(canvas);
         lobby.invitationPanel = InvitationPanel.Make(canvas, lobby);
+        lobby.leaveSeatPanel = LeaveSeatPanel.Make(canvas, lobby);
         lobby.waitingPanel = WaitingPanel.Make(canvas);
         lobby.joinRoomErrorPanel = JoinRoomErrorPanel.Make(canvas);
         lobby.connectionProblemPanel = ConnectionProblemPanel.Make(canvas, lobby);

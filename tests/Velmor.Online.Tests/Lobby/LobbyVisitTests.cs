@@ -161,6 +161,7 @@ public sealed class LobbyVisitTests : IDisposable
         ann.Run(2);
         ann.Lobby.JoinRoom("a room that is closed");
         ann.Run(2);
+        ann.Click("LeaveSeat/Window/Answers/Leave");
         ann.App.TakeError("Server error");
         ann.Click("JoinRoomError/Window/Answers/Ok");
         Assert.Equal("Ann's table", ann.App.TextOf("GameRoom/Sheet/Title"));

@@ -179,12 +179,56 @@ public sealed class LobbyTests : IDisposable
         app.Frames(3);
         Refuse("Lobby/JoinRoom", (int)Data.JoinRoomErrorStatus.RoomDoesNotExists);
         app.Click("r1/Plate/Do");
-        app.Frames(6);
+        Answer("Leave");
         app.TakeError("ErrorStatus");
         app.Click("JoinRoomError/Window/Answers/Ok");
         Assert.Equal(("r2", 1), (PlayerInfo.me.RoomId, CallsOf("Lobby/JoinLobby")));
         app.Click("r2/Plate/Do");
         Assert.True(IsShown("GameRoom"));
+    }
+
+    /// <summary>After the moment in which the question takes none.</summary>
+    void Answer(string answer)
+    {
+        app.Run(0.6f);
+        app.Click($"LeaveSeat/Window/Answers/{answer}");
+        app.Frames(6);
+    }
+
+    [Fact]
+    public void Whatever_leads_out_of_a_room_asks_first()
+    {
+        Open();
+        TheLobby.JoinRoom("r2");
+        app.Frames(6);
+        int before = server.Calls.Count(IsWayOut);
+        TheLobby.ShowInvite(new() { Name = "Dunja", RoomId = "r1", RoomName = "Evening" });
+        app.Run(0.6f);
+        app.Click("Invitation/Accept");
+        Answer("Stay");
+        app.Click("GameRoom/Sheet/Back");
+        app.Frames(3);
+        Action[] ways =
+        [
+            () => app.Click("r1/Plate/Do"),
+            () => app.Click("o1/Plate/Do"),
+            () => app.Click("MainLobby/Sheet/Back"),
+            () => TheLobby.SpectateGame(-1, "of a friend"),
+        ];
+        foreach (Action leave in ways)
+        {
+            leave();
+            Answer("Stay");
+            Assert.True(IsShown("GameRoom"));
+            app.Click("GameRoom/Sheet/Back");
+            app.Frames(3);
+        }
+        Assert.Equal(("r2", before), (PlayerInfo.me.RoomId, server.Calls.Count(IsWayOut)));
+        app.Click("MainLobby/Sheet/Back");
+        Answer("Leave");
+        app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
+
+        static bool IsWayOut(string call) => call.StartsWith("POST Lobby", StringComparison.Ordinal) || call.StartsWith("POST Game", StringComparison.Ordinal);
     }
 
     [Fact]

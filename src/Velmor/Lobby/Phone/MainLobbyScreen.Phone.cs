@@ -16,7 +16,7 @@ public sealed partial class MainLobbyScreen
         SceneObject sheet = page.Sheet;
         var screen = page.Object.Add<MainLobbyScreen>();
         (screen.lobbyTitle, screen.closeLobbyButton, screen.createGamePanel) = (page.Title, page.BackButton.Object, openings);
-        page.BackButton.Click.Bind(lobby.OnBackToMainScreen);
+        page.BackButton.Click.Bind(lobby.LeaveLobby);
         openings.Closed.Bind(screen.CloseCreateGame_OnClick);
         NameAndKarmaBar.Make(sheet);
 

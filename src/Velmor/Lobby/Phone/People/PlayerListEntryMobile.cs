@@ -44,7 +44,7 @@ public sealed partial class PlayerListEntryMobile : PlayerListEntry
 
     public void SpectateButton_OnClick()
     {
-        spectateButton.Interactable = false;
+        spectateButton.Interactable = PlayerInfo.me.CurrentLobbyRoom != null;   // a question comes first, and the answer may be no
         Spectate();
     }
 
