@@ -31,7 +31,7 @@ public sealed partial class Lobby
         }), WhileHere<Data.JoinRoomErrorStatus>(status =>
         {
             isEnteringRoom = false;
-            if (connectionProblemPanel.IsActive) return;
+            if (connectionProblemPanel.IsActive && !ConnectionProblem.ErrorShown) return;
             joinRoomErrorPanel.Open(status);
             // Without an answer nobody knows where one is.
             if (status == Data.JoinRoomErrorStatus.UnknownError) JoinToLobby();

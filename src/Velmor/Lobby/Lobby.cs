@@ -42,6 +42,7 @@ public sealed partial class Lobby : Component, ILobby
         gameListPanel.RoomListLoaded += OnGameListDownloaded;
         Logic.CurrentPlayerStatsLoaded += OnCurrentPlayerStatsLoaded;
         Room.PlayerKicked += OnPlayerKicked;
+        ConnectionProblem.ConnectionProblemOccured += OnConnectionChanged;
         // Phones have a list of them.
         if (gameRoomPanel != null) ListenForFriendRequests();
         Wait();
@@ -85,6 +86,7 @@ public sealed partial class Lobby : Component, ILobby
         gameListPanel.RoomListLoaded -= OnGameListDownloaded;
         Logic.CurrentPlayerStatsLoaded -= OnCurrentPlayerStatsLoaded;
         Room.PlayerKicked -= OnPlayerKicked;
+        ConnectionProblem.ConnectionProblemOccured -= OnConnectionChanged;
         playerListPanel.RemoveDelegates();
         if (!Logic.GameStarted)
         {
@@ -176,9 +178,17 @@ public sealed partial class Lobby : Component, ILobby
         mainLobby.ActivateResumeJoinPanel();
     }
 
+    /// <summary>While somebody has a seat, the game goes on trying: then he is back by himself.</summary>
+    void OnConnectionChanged()
+    {
+        if (ConnectionProblem.ErrorShown) connectionProblemPanel.Activate(ConnectionProblem.currentError);
+        else connectionProblemPanel.Deactivate();
+    }
+
     /// <summary>The connection is lost.</summary>
     public void GetUpdateException(GameServerError error)
     {
+        ConnectionProblem.Init();
         Online.ClearInLobby();
         StopDownloadRoutines();
         ShowConnectionProblemPanel(error);

@@ -175,6 +175,12 @@ public static partial class RequestController
         updateErrors = 0;
         if (InLobby())
         {
+            // A moment without network must not cost the seat: the server keeps it for a while.
+            if (PlayerInfo.me.CurrentLobbyRoom != null && !IsAuthorizationError(error))
+            {
+                if (!ConnectionProblem.ErrorShown) ConnectionProblem.ShowConnectionProblemPanel();
+                return;
+            }
             Online.Disconnected = true;
             serverUpdates.Enqueue(new GetUpdateExceptionMessage(error));
         }

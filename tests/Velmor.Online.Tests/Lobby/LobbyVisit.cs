@@ -23,6 +23,8 @@ sealed class LobbyVisit : IDisposable
     public List<string> Refusals { get; } = [];
     /// <summary>The answer to the next call with this in its address gets lost; the server has done what it asks.</summary>
     public string? LosesAnswerTo { get; set; }
+    /// <summary>Nothing reaches the server.</summary>
+    public bool IsCutOff { get; set; }
     public Multiplayer.Lobby Lobby => Scenes.FindFirst<Multiplayer.Lobby>()!;
 
     public void Open()
@@ -54,6 +56,11 @@ sealed class LobbyVisit : IDisposable
 
     void Carry(HttpCall call)
     {
+        if (IsCutOff)
+        {
+            call.Fail(HttpOutcome.Failed, "no network");
+            return;
+        }
         var address = new Uri(call.Address);
         var reply = Server.Send(call.Verb, address.PathAndQuery, call.Body ?? [], [.. call.Headers.Select(header => (header.Key, header.Value))]);
         if (reply.Status != 200) Refusals.Add($"{call.Verb} {address.AbsolutePath}: {reply.Status} {reply.Text}");

@@ -169,6 +169,30 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void A_moment_without_network_does_not_cost_the_room()
+    {
+        ann.Open();
+        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Run(2);
+        ann.IsCutOff = true;
+        ann.Run(60);
+        Assert.StartsWith("The connection to the game server was lost.", ann.App.TextOf("ConnectionProblem/Window/Text"), StringComparison.Ordinal);
+        ben.Join(PlayerInfo.me.RoomId);
+        ann.IsCutOff = false;
+        ann.Run(4);
+        Assert.Null(Scenes.FindObject("ConnectionProblem"));
+        Assert.Equal(2, PlayerInfo.me.CurrentLobbyRoom!.Players);
+
+        // After two minutes the server has given the seat away.
+        ann.IsCutOff = true;
+        ann.Run(130);
+        ann.IsCutOff = false;
+        ann.Run(6);
+        Assert.StartsWith("Nothing was heard from you", ann.App.TextOf("ConnectionProblem/Window/Text"), StringComparison.Ordinal);
+        ann.App.TakeError("Server error");
+    }
+
+    [Fact]
     public void Whoever_goes_away_while_a_room_opens_meets_no_error()
     {
         ann.Open();

@@ -1,6 +1,6 @@
 namespace Velmor.Multiplayer;
 
-/// <summary>The lobby has lost the game server; only the menu leads on.</summary>
+/// <summary>The lobby has lost the game server. Only the menu leads on, unless the server is still being tried.</summary>
 public sealed class ConnectionProblemPanel : Component
 {
     Label errorText = null!;
@@ -19,6 +19,13 @@ public sealed class ConnectionProblemPanel : Component
     {
         Object.SetActive(true);
         SetAppropriateErrorText(error);
+    }
+
+    /// <param name="reason">a term</param>
+    public void Activate(string reason)
+    {
+        Object.SetActive(true);
+        errorText.Term = reason;
     }
 
     public void SetAppropriateErrorText(GameServerError error) =>
