@@ -50,6 +50,12 @@ public sealed class NotificationLogic : GenericSingletonClass<NotificationLogic>
 
     public void NotificationClicked(Notification notification)
     {
+        if (notification is GameOverNotification && GameController.Instance is { } match) match.menu.FollowOut(() => Follow(notification));
+        else Follow(notification);
+    }
+
+    void Follow(Notification notification)
+    {
         (lastNotification, isNotificationFlowRunning, menuLoadedFromNotification) = (notification, true, true);
         if (notification is not GameOverNotification end) return;   // the next change of scene leads on
         if (Scene == SceneController.SCENE_MENU_NAME) LoadLobbyScene();

@@ -122,6 +122,30 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
+    public void A_notice_leads_out_of_a_running_match_only_after_a_question()
+    {
+        app.Load(SceneController.SCENE_MAIN_NAME);
+        app.Run(1);
+        Receive("GameOverNotification");
+        app.Run(SlidesIn);
+        app.Click(Shown!);
+        app.Run(0.6f);
+        Assert.Equal("Leave the game?", app.TextOf("ExitGameDialog/Content/FirstLine"));
+        app.Click("ExitGameDialog/Content/Answers/No");
+        app.Frame();
+        app.Click("GameMenu/Buttons/Resume");
+        app.Run(Stays);
+        Assert.Equal(SceneController.SCENE_MAIN_NAME, Scenes.Active.Name);
+
+        Receive("GameOverNotification");
+        app.Run(SlidesIn);
+        app.Click(Shown!);
+        app.Run(0.6f);
+        app.Click("ExitGameDialog/Content/Answers/Yes");
+        app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
+    }
+
+    [Fact]
     public void Outside_of_online_games_the_device_asks_for_them()
     {
         var line = new GameServerLine();

@@ -112,9 +112,26 @@ public sealed partial class GameMenu : Component
     void OnExitGameDialogShow()
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_exit_button;
+        AskToLeave(GameController.Instance.ExitGame);
+    }
+
+    void AskToLeave(YesNoDialog.OnClick leave)
+    {
         Report(Screens.exit_game_popup);
-        exitGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), WhatLeavingMeans()).Show(null, GameController.Instance.ExitGame, RefuseDialog);
+        exitGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), WhatLeavingMeans()).Show(null, leave, RefuseDialog);
         ButtonsPanel.SetActive(false);
+    }
+
+    /// <summary>Something on the screen leads out of the match. Nobody is asked where nothing of his would be lost.</summary>
+    public void FollowOut(YesNoDialog.OnClick leave)
+    {
+        if (Match.GameFinished || Match.GetPlayersWithoutAICount() == 0)
+        {
+            leave();
+            return;
+        }
+        ShowMenu(true);
+        AskToLeave(leave);
     }
 
     static string WhatLeavingMeans()
