@@ -10,6 +10,9 @@ public sealed partial class LoginController
     /// <summary>The last ones that were sent: a mail can be asked for again without typing them again.</summary>
     string loginSended = "", registerEmailSended = "", resetPasswordLoginOrMailSended = "";
 
+    /// <summary>An account that was asked for, and may be there although no answer came.</summary>
+    (string Login, string Password) registeredUnheard;
+
     /// <summary>A request begins, and its answer is there.</summary>
     public event Action? OnServerCallWaitPanel, OnServerCallWaitPanelHide;
 
@@ -46,10 +49,21 @@ public sealed partial class LoginController
             (done, refused, lost) => AuthRestAPI.RegisterNewUser(login, password, email, done, refused, lost),
             reply => OnRegisterSuccess?.Invoke(reply),
             OnRegisterRefused,
-            text => OnRegisterError?.Invoke(text));
+            text =>
+            {
+                registeredUnheard = (login, password);
+                OnRegisterError?.Invoke(text);
+            });
+
+        void OnRegisterRefused(FailureResponse refused)
+        {
+            // The first answer got lost: nobody else has taken the name.
+            if (refused.Error == Error.RegisterErrorLoginAlreadyInUse && registeredUnheard == (login, password)) OnRegisterSuccess?.Invoke(new());
+            else TellRegisterRefusal(refused);
+        }
     }
 
-    void OnRegisterRefused(FailureResponse refused)
+    void TellRegisterRefusal(FailureResponse refused)
     {
         if (refused.Error == Error.RegisterErrorEmailAlreadyInUseTransferNeeded) OnRegisterEmailAlreadyInUse?.Invoke();
         OnRegisterFailure?.Invoke(refused);

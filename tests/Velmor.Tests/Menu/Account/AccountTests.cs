@@ -180,6 +180,26 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_new_account_is_found_again_when_the_answer_got_lost()
+    {
+        service.Refuse("Login", Error.LoginErrorAuthenticationFailed);
+        OpenMenu();
+        app.Click("Entries/Online");
+        app.Frames(3);
+        Press("Login", "More/NewAccount");
+        Press("Register", "Policy/Privacy");
+        Fill("Register", ("Login", "Tomas"), ("Password", "12345"), ("Repeat", "12345"), ("Email", "tom@example.org"));
+        service.Answers["Register"] = new IOException("cut off");
+        Press("Register");
+        app.TakeError("cut off");
+        Assert.StartsWith("The server cannot be reached.", ErrorOf("Register"));
+        service.Refuse("Register", Error.RegisterErrorLoginAlreadyInUse);
+        service.Answers.Remove("Login");
+        Press("Register");
+        app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
+    }
+
+    [Fact]
     public void An_address_of_an_old_account_leads_to_its_name_and_the_old_account_moves()
     {
         service.Refuse("Login", Error.LoginErrorValidationFailed);
