@@ -32,7 +32,7 @@ static class MatchExit
     /// <summary>There is no way to the lobby now.</summary>
     public static void ToMenu()
     {
-        MultiplayerController.Instance.Disconnected = true;
+        MultiplayerController.Instance.GiveConnectionUp();
         Exit();
     }
 

@@ -16,6 +16,13 @@ public sealed partial class MultiplayerController
         Clear();
     }
 
+    /// <summary>There is no way to the server now, which may lack the last steps. Whoever comes back is told so.</summary>
+    public void GiveConnectionUp()
+    {
+        if (gameManager is { } match && RequestController.HasUnsentSteps) ReconnectManager.NoteUnsent(match);
+        Disconnected = true;
+    }
+
     /// <summary>The player has lost the match, but still looks at it.</summary>
     public void LeaveGame()
     {

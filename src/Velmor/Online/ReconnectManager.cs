@@ -26,8 +26,8 @@ public static class ReconnectManager
     /// <summary>What the player did last never reached the server. Stays until somebody has told him.</summary>
     public static bool HasLostStep { get; set; }
 
-    /// <summary>Of the match here, if the server had not yet taken all of it.</summary>
-    static string? boardBefore;
+    /// <summary>A match, and its board as it was here, if the server may not have all of it.</summary>
+    static (string Match, string Board)? unheard;
 
     public static event Action? ShowReconnectPanel, HideReconnectPanel, ShowReconnectError;
 
@@ -35,7 +35,7 @@ public static class ReconnectManager
     {
         Init();
         HasLostStep = false;
-        boardBefore = null;
+        unheard = null;
         ShowReconnectPanel = null;
         HideReconnectPanel = null;
         ShowReconnectError = null;
@@ -55,9 +55,20 @@ public static class ReconnectManager
     {
         if (IsActive) return;
         IsActive = true;
-        boardBefore = unsent == null ? null : MatchDigest.Of(unsent);
+        unheard = null;
+        if (unsent != null) NoteUnsent(unsent);
         if (!Online.MatchIsOver) ShowReconnectPanel?.Invoke();
         SignIn();
+    }
+
+    public static void NoteUnsent(GameManager match) => unheard = (PlayerInfo.me.RoomId, MatchDigest.Of(match));
+
+    /// <summary>The player goes on in the server's match.</summary>
+    public static void LookForLostStep(GameManager match, string matchId)
+    {
+        // Others may have gone on meanwhile; then it is no news that the board is another one.
+        HasLostStep = unheard is { } before && before.Match == matchId && match.IsMyTurn() && MatchDigest.Of(match) != before.Board;
+        unheard = null;
     }
 
     static void SignIn()
@@ -134,9 +145,7 @@ public static class ReconnectManager
             Online.InitMultiplayer();
             RequestController.Reset();
             MessageExecutor.ResetLastMessageCounter();
-            GameManager match = RunningMatch.TakeUp(record, room);
-            // Others may have gone on meanwhile; then it is no news that the board is another one.
-            HasLostStep = boardBefore != null && match.IsMyTurn() && MatchDigest.Of(match) != boardBefore;
+            RunningMatch.TakeUp(record, room);
         }
         catch (Exception error)   // a damaged document can fail anywhere in the rules
         {

@@ -8,7 +8,7 @@ namespace Velmor.Multiplayer;
 public static class RunningMatch
 {
     /// <summary>The player goes on in a match of his own.</summary>
-    public static GameManager TakeUp(Data.GameData record, string gameId)
+    public static void TakeUp(Data.GameData record, string gameId)
     {
         GameManager match = Load(record);
         match.SetAmountOfCombatCardsLeft();
@@ -22,7 +22,7 @@ public static class RunningMatch
         MultiplayerController.Instance.InitAfterReturnToGame(match, record.PlayerClock, record.MessageCounter);
         string talk = string.IsNullOrEmpty(record.ChatInJsonFormat) ? "[]" : record.ChatInJsonFormat;
         MultiplayerController.Instance.RestoredChatMessages(GameSerializer.JsonMessageDeserializer<List<ChatMessage>>(talk) ?? []);
-        return match;
+        ReconnectManager.LookForLostStep(match, gameId);
     }
 
     public static void Watch(Data.GameData record, string gameId)

@@ -1,4 +1,5 @@
 using Velmor.Multiplayer;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Tests.Match;
 
@@ -70,8 +71,10 @@ public sealed class DialogTests : IDisposable
         app.Run(20.5f);
         Assert.EndsWith(Texts.Get(outlook), app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
         Assert.Equal("25", app.TextOf("ConnectionProblem/Content/TimeLeft"));
+        if (overDays) RequestController.AddAction(new EndTurnMessage(null!));   // nobody hears it
         app.Run(25);
-        Assert.EndsWith(Texts.Get("GameScene/WayBackToGame"), app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
+        string last = overDays ? "GameScene/StepLost" : "GameScene/WayBackToGame";
+        Assert.EndsWith(Texts.Get(last), app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
         Assert.Null(Scenes.FindObject("TimeLeft"));
         app.Click("ConnectionProblem/Content/Answers/Ok");
         Assert.Equal(SceneController.SCENE_MENU_NAME, SceneController.Instance.GetSceneToLoad());

@@ -182,6 +182,25 @@ public sealed class ProtocolTests : IDisposable
         Assert.Equal((false, false), (ConnectionProblem.ErrorShown, Online.Disconnected));
     }
 
+    [Theory]
+    [InlineData("this one", true)]
+    [InlineData("another one", false)]
+    public void Who_leaves_without_a_connection_is_told_of_his_lost_step_when_he_comes_back(string returnsTo, bool isTold)
+    {
+        GameManager match = StartMatch();
+        PlayerInfo.me.RoomId = "this one";
+        while (!match.IsMyTurn()) match.NextTurn();
+        PlayerInfo.me.PlayerStats.Id = Online.GetOwnerPlayer()!.Id;
+        Multiplayer.Data.GameData record = new() { GameState = GameSerializer.Serialize(match), Players = [.. Online.playersInGame] };
+        line.Answer = static _ => null;
+        match.NextTurn();
+        Online.GiveConnectionUp();
+        Online.Clear();
+        Online.InitMultiplayer();
+        RunningMatch.TakeUp(record, returnsTo);
+        Assert.Equal(isTold, ReconnectManager.HasLostStep);
+    }
+
     [Fact]
     public void Who_was_replaced_by_a_bot_comes_back_by_himself()
     {

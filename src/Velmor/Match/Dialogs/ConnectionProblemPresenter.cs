@@ -7,7 +7,7 @@ public sealed class ConnectionProblemPresenter : Component
 {
     Label titleText = null!, errorText = null!, timeLeftText = null!;
     Button okButton = null!, leaveButton = null!;
-    bool turnOnButton;
+    bool turnOnButton, lacksStep;
     Action way = null!;
 
     public static readonly Template<ConnectionProblemPresenter> Template = new(parent =>
@@ -63,6 +63,7 @@ public sealed class ConnectionProblemPresenter : Component
         if (turnOnButton)
         {
             turnOnButton = false;
+            lacksStep = RequestController.HasUnsentSteps;
             okButton.Click.RemoveAll();
             okButton.Click.Add(way);
             ShowButton(isCounting: false);
@@ -85,6 +86,7 @@ public sealed class ConnectionProblemPresenter : Component
         string text = Texts.Get(ConnectionProblem.currentError);
         if (hasSeat) text += $"\n\n{Texts.Get(Match.IsAsynchronous ? "GameScene/GameWaitsForYou" : "GameScene/SeatWaitsForYou")}";
         if (hasSeat && okButton.Object.ActiveSelf) text += $"\n\n{Texts.Get("GameScene/WayBackToGame")}";
+        if (hasSeat && okButton.Object.ActiveSelf && lacksStep) text += $" {Texts.Get("GameScene/StepLost")}";
         errorText.Text = text;
         errorText.Object.SetActive(text != titleText.Text);
         timeLeftText.Text = $"{ConnectionProblem.TimeLeft}";
