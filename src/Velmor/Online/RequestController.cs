@@ -59,8 +59,12 @@ public static partial class RequestController
     /// <summary>The record as XML, as it is posted.</summary>
     public static string GenerateStringFromMessage<T>(T body) => GameSerializer.Serialize(body);
 
-    /// <summary>Only phones put a program to sleep.</summary>
-    public static void OnAppPausedStateChanged(bool paused) => appPaused = paused && PlatformManager.IsMobile;
+    /// <summary>Only phones put a program to sleep, and may end it there. What was done just before still goes out.</summary>
+    public static void OnAppPausedStateChanged(bool paused)
+    {
+        if (paused) SendMessage();
+        appPaused = paused && PlatformManager.IsMobile;
+    }
 
     public static string GetApiUri(string path) => ServerEndpoints.ServerEndpoint + path;
     public static string GetApiUriForAzureFunctions(string path) => ServerEndpoints.AzureFunctionsEndpoint + path;

@@ -182,6 +182,17 @@ public sealed class ProtocolTests : IDisposable
         Assert.Equal((false, false), (ConnectionProblem.ErrorShown, Online.Disconnected));
     }
 
+    [Fact]
+    public void What_was_done_just_before_the_game_falls_asleep_goes_out()
+    {
+        StartMatch();
+        app.Load(SceneController.SCENE_MAIN_NAME);
+        Say(1);
+        Assert.Empty(line.To("Velmor/Action"));
+        Engine.App.SetPaused(true);
+        Assert.Single(line.To("Velmor/Action"));
+    }
+
     [Theory]
     [InlineData("this one", true)]
     [InlineData("another one", false)]
