@@ -57,10 +57,20 @@ public sealed partial class LoginController
 
         void OnRegisterRefused(FailureResponse refused)
         {
-            // The first answer got lost: nobody else has taken the name.
-            if (refused.Error == Error.RegisterErrorLoginAlreadyInUse && registeredUnheard == (login, password)) OnRegisterSuccess?.Invoke(new());
+            if (refused.Error == Error.RegisterErrorLoginAlreadyInUse && registeredUnheard == (login, password)) LookWhoseItIs(refused);
             else TellRegisterRefusal(refused);
         }
+
+        // The name may have been taken by the try whose answer got lost: then its password opens it.
+        void LookWhoseItIs(FailureResponse refused) => Send<LoginResponse>(
+            (done, shut, lost) => AuthRestAPI.LoginUser(login, password, done, shut, lost),
+            _ => OnRegisterSuccess?.Invoke(new()),
+            answer =>
+            {
+                if (answer.Error == Error.LoginErrorActivationNeeded) OnRegisterSuccess?.Invoke(new(activationToken: ""));
+                else TellRegisterRefusal(refused);
+            },
+            _ => TellRegisterRefusal(refused));
     }
 
     void TellRegisterRefusal(FailureResponse refused)

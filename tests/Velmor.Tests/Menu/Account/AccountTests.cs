@@ -194,6 +194,9 @@ public sealed class AccountTests : IDisposable
         app.TakeError("cut off");
         Assert.StartsWith("The server cannot be reached.", ErrorOf("Register"));
         service.Refuse("Register", Error.RegisterErrorLoginAlreadyInUse);
+        Press("Register");   // somebody else has the name
+        app.TakeError("through_joining_lobby");
+        Assert.StartsWith("Somebody has this name already.", ErrorOf("Register"));
         service.Answers.Remove("Login");
         Press("Register");
         app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
