@@ -19,9 +19,14 @@ public sealed record StartOptions
         --shot FILE             save a picture and quit; with --after SECONDS
         """;
 
+    string? profile;
+
     public bool Phone { get; private set; }
-    /// <summary>An own folder for preferences and saves, so that several programs run side by side.</summary>
-    public string Profile { get; private set; } = "";
+    /// <summary>
+    /// An own folder for preferences and saves, so that several programs run side by side. Panels and matches that are opened only to be
+    /// looked at have one, too: they leave the player's things alone.
+    /// </summary>
+    public string Profile => profile ?? (Gallery != null || Scene == SceneController.SCENE_MAIN_NAME ? "Gallery" : "");
     /// <summary>Null leaves it to the last one, or to the file that names the servers.</summary>
     public string? Server { get; private set; }
     public int Width { get; private set; } = 1280;
@@ -79,7 +84,7 @@ public sealed record StartOptions
         {
             case "--profile":
                 if (!IsPlainName(value)) return $"--profile {value}: use a plain name.";
-                Profile = value;
+                profile = value;
                 return "";
             case "--server":
                 if (ServerAddress.Read(value, out ServerProblem problem) is null) return $"--server {value}: {ServerEndpoints.EnglishOf(problem)}";

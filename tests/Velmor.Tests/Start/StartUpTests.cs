@@ -65,6 +65,14 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(SceneController.SCENE_ANDROID_LOADER, Scenes.Active.Name);
     }
 
+    [Theory]
+    [InlineData("", "--scene", "menu_mobile")]
+    [InlineData("Gallery", "--scene", "main_mobile")]
+    [InlineData("Gallery", "--gallery", "Lesson3")]
+    [InlineData("ann", "--gallery", "Lesson3", "--profile", "ann")]
+    public void What_is_opened_only_to_look_at_it_leaves_the_saves_of_the_player_alone(string profile, params string[] arguments) =>
+        Assert.Equal(profile, StartOptions.Read(arguments, out _)!.Profile);
+
     sealed class Store : IObbStore
     {
         public string? Folder = "data", MainFile;
