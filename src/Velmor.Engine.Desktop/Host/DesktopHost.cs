@@ -1,8 +1,12 @@
+using System.Runtime.InteropServices;
+
 namespace Velmor.Engine.Desktop;
 
 /// <summary>Opens the window and runs the game in it until it ends.</summary>
 public static class DesktopHost
 {
+    static bool wasToldToEnd;
+
     /// <param name="start">runs once, when window and devices are there, before the first frame</param>
     /// <returns>the exit code of the program</returns>
     public static int Run(WindowOptions options, Action start)
@@ -23,6 +27,7 @@ public static class DesktopHost
         {
             return NoWindow(error);
         }
+        using PosixSignalRegistration shutdown = EndOn(PosixSignal.SIGTERM), interruption = EndOn(PosixSignal.SIGINT), hangUp = EndOn(PosixSignal.SIGHUP);
         using (window)
         {
             try
@@ -43,6 +48,14 @@ public static class DesktopHost
         }
         return window.ExitCode;
     }
+
+    /// <summary>A computer that shuts down ends the game as the window's own button does: what was played is kept. A second signal ends it at once.</summary>
+    static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = !wasToldToEnd;
+        wasToldToEnd = true;
+        App.Quit();
+    });
 
     static int NoWindow(Exception error)
     {

@@ -87,15 +87,28 @@ public sealed partial class GameController
         if (CanBeResumed && !GameManager.GameFinished && !GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE)) WriteAutomaticSave();
     }
 
+    /// <summary>For ways out that ask nothing: the match is kept as far as it has come, not only as the turn began.</summary>
+    internal void KeepTurn()
+    {
+        if (CanBeResumed && !GameManager.GameFinished && undoController.NewestState is { } state) WriteAutomaticSave(state);
+    }
+
     /// <summary>What the match has come to is not on the disk.</summary>
     internal static bool AutomaticSaveFailed { get; private set; }
 
     /// <summary>A full disk must not stop the turn.</summary>
-    static void WriteAutomaticSave()
+    /// <param name="state">an earlier one than the present</param>
+    static void WriteAutomaticSave(string? state = null)
     {
+        (int slot, string name, string id) = (GameSavesManager.GetAutomaticSaveSlotId(), Texts.Get("GameScene/AutomaticSave"), Game.GetGameId());
         try
         {
-            GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), Texts.Get("GameScene/AutomaticSave"), Game.GetGameId());
+            if (state == null) GameSavesManager.SaveGame(slot, name, id);
+            else
+            {
+                string details = SavingManager.GenerateSaveMetadataAsString(slot, name, id);
+                GameSavesManager.UpdateSave(GameSavesManager.AUTOMATIC_SAVE_FILE, GameSave.CreateGameSave(details, state));
+            }
             AutomaticSaveFailed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -183,6 +183,7 @@ public sealed partial class GameController : Component
 
     protected override void OnApplicationQuit()
     {
+        KeepTurn();
         if (GameManager is { IsMultiplayer: true } && !returnToLobby) MultiplayerController.Instance.CloseMultiplayer();
     }
 

@@ -45,6 +45,7 @@ public sealed class PeopleMatchTests : IDisposable
         }
         Assert.True(takenBack > 0);
         Assert.Equal(people + bots, Hub.endGameSequencePresenter.EndGameStats.Count);
+        Engine.App.End();
         Assert.False(GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE));
     }
 

@@ -1,4 +1,5 @@
 using Common.GameSaves;
+using Velmor.Multiplayer.Notifications;
 
 namespace Velmor.Tests.Match;
 
@@ -221,6 +222,32 @@ public sealed class SaveMenuTests : IDisposable
         GameSavesManager.DeleteGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
         app.Click("GameMenu/Buttons/Exit");
         Assert.Null(Scenes.FindObject("ExitGameDialog/Content/SecondLine"));
+    }
+
+    public enum WayOut { Window, WindowWhileBotsAct, Notice }
+
+    [Theory]
+    [InlineData(WayOut.Window)]
+    [InlineData(WayOut.WindowWhileBotsAct)]
+    [InlineData(WayOut.Notice)]
+    public void Where_nobody_is_asked_whether_to_leave_the_turn_is_kept_as_far_as_it_has_come(WayOut way)
+    {
+        PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
+        app.Load("main_mobile");
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman && ShowEnemyMoves.Instance.AllAnimationsFinished(), 300);
+        GameController.GameManager.ChooseSection(0);
+        GameController.GameManager.PlayerCurrent!.Coins = 87;
+        Hub.undoController.PushToStack();
+        if (way == WayOut.WindowWhileBotsAct)
+        {
+            Hub.NextTurn();
+            app.Run(1);
+            Assert.False(GameController.GameManager.PlayerCurrent.IsHuman);
+        }
+        Assert.DoesNotContain("Coins=\"87\"", File.ReadAllText(SlotFile(5)));
+        if (way == WayOut.Notice) NotificationLogic.Instance.NotificationClicked(new GameOverNotification());
+        else Engine.App.End();
+        Assert.Contains("Coins=\"87\"", File.ReadAllText(SlotFile(5)));
     }
 
     [Fact]

@@ -15,6 +15,7 @@ sealed class PlayedMatch : IDisposable
     readonly TestApp app;
     readonly Random chance;
     readonly InterfacePlayer player;
+    readonly Random closing;
     /// <summary>The scores are counted; then they have been left for the menu.</summary>
     bool isOver, isLeft;
     (bool Fights, object? Card, int Option, bool Factory) met;
@@ -23,7 +24,8 @@ sealed class PlayedMatch : IDisposable
     {
         (this.setup, this.diary) = (setup, diary);
         app = new(setup.Phone);
-        chance = new(setup.Seed);
+        (chance, closing) = (new(setup.Seed), new(setup.Seed));
+        Clock.UtcNow = new(2025, 4, 3, 14, 5, 9, DateTimeKind.Utc);   // the menu draws its chance from the time
         player = new(app, chance, diary) { Curiosity = setup.Restless ? 0.2 : 0.01 };
     }
 
@@ -64,6 +66,7 @@ sealed class PlayedMatch : IDisposable
             if (player.Act()) (still, clicks) = (0, clicks + 1);
             if (setup.Restless && chance.Next(4) == 0) player.Misbehave();
             else for (int i = 0; i < 5; i++) app.Frame(Pause / 5);
+            if (closing.Next(1000) == 0) CloseWindow();
             FollowOutOfTheMatch();
             if (isLeft) break;
             if (still >= Longest)
@@ -115,6 +118,16 @@ sealed class PlayedMatch : IDisposable
             if (!app.Get<Button>("PlayLocal/Resume").Interactable) Assert.Fail($"The match was lost in round {Match.TurnCount + 1} after {player.LastClicks}");
             app.Click("PlayLocal/Resume");
         }
+    }
+
+    /// <summary>Without a question, whatever goes on. The program that is started next offers to resume.</summary>
+    void CloseWindow()
+    {
+        if (isOver || Match.GameFinished || Hub.undoController.NewestState == null || SceneController.Instance.GetSceneToLoad() != "") return;
+        diary.Note("closes the window");
+        Hub.KeepTurn();
+        SceneController.Instance.LoadScene(SceneController.SCENE_MENU_NAME);
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
     }
 
     void Count(string met) => diary.Note($"{(setup.Phone ? "phone" : "desktop")}: {met}");

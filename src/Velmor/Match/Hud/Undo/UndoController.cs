@@ -26,6 +26,9 @@ public sealed partial class UndoController : Component
 
     public int StatesKept => undoStack.Count;
 
+    /// <summary>The match after what a person did last, whoever acts now; none before that.</summary>
+    public string? NewestState => undoStack.TryPeek(out UndoFrame? newest) ? newest.State : null;
+
     public bool CanPushStateToStack() =>
         IsPossibleAtAll && !Hub.GameIsLoaded && Match is { PlayerCurrent.IsHuman: true, GameFinished: false };
 
