@@ -40,6 +40,10 @@ public class GameSave
         };
     }
 
+    /// <summary>A person has chosen a section of his mat, in this turn or before.</summary>
+    public bool HasPersonActed =>
+        GameManager != null && SafeXml.Parse(GameManager).SelectSingleNode("/*/Player[@IsHuman='True' and (@LastMat!=-1 or @CurrMat!=-1)]") != null;
+
     /// <summary>An attribute at the root of the match, where the earliest saves keep their details.</summary>
     public string? GetRootAttribute(string name) => GameManager == null ? null : SafeXml.RootAttribute(GameManager, name);
 }

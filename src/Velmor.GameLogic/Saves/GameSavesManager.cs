@@ -42,15 +42,17 @@ public static class GameSavesManager
     /// <summary>The id of the game saved last by itself; empty without a readable save.</summary>
     public static string GetAutomaticSaveGameId() => GameSavingManager.GetSaveMetadata(AUTOMATIC_SAVE_FILE)?.GameId ?? "";
 
-    /// <summary>The round of the match that was saved last by itself; none without such a save, or when a slot of the player's holds as much.</summary>
+    /// <summary>
+    /// The round of the match that was saved last by itself; none without such a save, before a person has done anything in it, or when a
+    /// slot of the player's holds as much.
+    /// </summary>
     public static int? GetRoundSavedOnlyAutomatically()
     {
         if (GameSavingManager.GetSaveMetadata(AUTOMATIC_SAVE_FILE) is not { } automatic || !IsSaveSlotValid(AutomaticSlot))
             return null;
         var match = GameSavingManager.ReadSave(AUTOMATIC_SAVE_FILE);
-        if (Enumerable.Range(0, AutomaticSlot).Any(HoldsAsMuch))
-            return null;
-        return int.Parse(match.GetRootAttribute("TurnCount") ?? "0", CultureInfo.InvariantCulture) + 1;
+        var round = int.Parse(match.GetRootAttribute("TurnCount") ?? "0", CultureInfo.InvariantCulture) + 1;
+        return round == 1 && !match.HasPersonActed || Enumerable.Range(0, AutomaticSlot).Any(HoldsAsMuch) ? null : round;
 
         bool HoldsAsMuch(int id)
         {

@@ -251,6 +251,18 @@ public sealed class SaveMenuTests : IDisposable
     }
 
     [Fact]
+    public void A_match_in_which_no_person_has_acted_gives_way_without_a_question()
+    {
+        PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
+        app.Load("main_mobile");
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman, 300);
+        Assert.Null(GameSavesManager.GetRoundSavedOnlyAutomatically());
+        GameController.GameManager.ChooseSection(0);
+        Hub.SaveGame();
+        Assert.Equal(1, GameSavesManager.GetRoundSavedOnlyAutomatically());
+    }
+
+    [Fact]
     public void Watching_bots_leaves_the_own_match_to_be_resumed()
     {
         PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
