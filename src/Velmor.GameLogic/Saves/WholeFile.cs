@@ -9,6 +9,9 @@ static class WholeFile
     const int Tries = 5;
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(20);
 
+    /// <summary>Tests let something happen meanwhile.</summary>
+    internal static Action<TimeSpan> Wait { get; set; } = Thread.Sleep;
+
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         string unfinished = path + ".new";
@@ -40,7 +43,7 @@ static class WholeFile
             }
             catch (Exception error) when (tried < Tries && error is IOException or UnauthorizedAccessException)
             {
-                Thread.Sleep(pause);
+                Wait(pause);
             }
     }
 }

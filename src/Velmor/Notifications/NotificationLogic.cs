@@ -60,11 +60,7 @@ public sealed class NotificationLogic : GenericSingletonClass<NotificationLogic>
         if (notification is not GameOverNotification end) return;   // the next change of scene leads on
         if (Scene == SceneController.SCENE_MENU_NAME) LoadLobbyScene();
         else if (Scene == SceneController.SCENE_LOBBY_NAME) ShowEnd(end);
-        else if (GameController.Instance is { } match)
-        {
-            match.KeepTurn();
-            match.ExitGame();
-        }
+        else if (GameController.Instance is { } match) match.ExitGame();
         else SceneController.Instance?.LoadScene(SceneController.SCENE_MENU_NAME);
     }
 

@@ -105,17 +105,6 @@ public sealed class PrefsTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_lost_while_a_backup_holds_the_file_for_a_moment()
-    {
-        Prefs.SetInt("A", 5);
-        Prefs.Save();
-        Reopen();
-        var backup = new FileStream(File, FileMode.Open, FileAccess.Read, FileShare.None);
-        using var end = new Timer(_ => backup.Dispose(), null, dueTime: 30, Timeout.Infinite);
-        Assert.Equal(5, Prefs.GetInt("A"));
-    }
-
-    [Fact]
     public void Profiles_do_not_meet()
     {
         string home = Folders.Persistent;

@@ -36,6 +36,7 @@ public sealed class SaveSlotTests : IDisposable
     {
         (GameServices.Folders, GameServices.Log, GameServices.CurrentGame) = before;
         GameServices.Preferences.DeleteKey("OfflineGameId");
+        WholeFile.Wait = Thread.Sleep;
         Directory.Delete(folder, recursive: true);
     }
 
@@ -68,6 +69,18 @@ public sealed class SaveSlotTests : IDisposable
         Assert.InRange(saves[0].LastWriteDate, DateTime.Now.AddMinutes(-1), DateTime.Now.AddMinutes(1));
         Assert.Equal((hash, true, 1), (saves[0].SaveHash, GameSavesManager.IsSaveSlotValid(1), GameSavesManager.GetAutomaticSaveIndex()));
         Assert.Equal(["VelmorSave2.xml", "VelmorSaveTmp.xml"], Directory.GetFiles(Path.Combine(folder, "Saves")).Select(Path.GetFileName).Order());
+    }
+
+    /// <summary>The preferences are read in the same way.</summary>
+    [Fact]
+    public void A_save_that_a_backup_holds_for_a_moment_can_be_loaded()
+    {
+        GameSavesManager.SaveGame(1, "Held", "running");
+        game.SetGameId("other");
+        var backup = new FileStream(FileOf(1), FileMode.Open, FileAccess.Read, FileShare.None);
+        WholeFile.Wait = _ => backup.Dispose();
+        GameSavesManager.LoadGame("VelmorSave2.xml");
+        Assert.Equal("running", game.GetGameId());
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Common.GameSaves;
-using Velmor.Multiplayer.Notifications;
 
 namespace Velmor.Tests.Match;
 
@@ -224,13 +223,10 @@ public sealed class SaveMenuTests : IDisposable
         Assert.Null(Scenes.FindObject("ExitGameDialog/Content/SecondLine"));
     }
 
-    public enum WayOut { Window, WindowWhileBotsAct, Notice }
-
     [Theory]
-    [InlineData(WayOut.Window)]
-    [InlineData(WayOut.WindowWhileBotsAct)]
-    [InlineData(WayOut.Notice)]
-    public void Where_nobody_is_asked_whether_to_leave_the_turn_is_kept_as_far_as_it_has_come(WayOut way)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_closes_the_window_keeps_the_turn_as_far_as_it_has_come(bool botsAct)
     {
         PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
         app.Load("main_mobile");
@@ -238,15 +234,14 @@ public sealed class SaveMenuTests : IDisposable
         GameController.GameManager.ChooseSection(0);
         GameController.GameManager.PlayerCurrent!.Coins = 87;
         Hub.undoController.PushToStack();
-        if (way == WayOut.WindowWhileBotsAct)
+        if (botsAct)
         {
             Hub.NextTurn();
             app.Run(1);
             Assert.False(GameController.GameManager.PlayerCurrent.IsHuman);
         }
         Assert.DoesNotContain("Coins=\"87\"", File.ReadAllText(SlotFile(5)));
-        if (way == WayOut.Notice) NotificationLogic.Instance.NotificationClicked(new GameOverNotification());
-        else Engine.App.End();
+        Engine.App.End();
         Assert.Contains("Coins=\"87\"", File.ReadAllText(SlotFile(5)));
     }
 

@@ -93,6 +93,7 @@ public sealed class FactoryCardTests : IDisposable
         HumanInputHandler.Instance.GetSelectedPresenter()!.OnActionEnded();
         turn.App.Run(2);
         Assert.NotEqual(drivesWorkersAway, Popup.ActiveInHierarchy);
+        Assert.Equal(drivesWorkersAway, Hub.matPlayer.matSection.Exists(section => section.downActionPresenter.actionEnabled[0]));
         turn.App.Click("Undo");
         Assert.Equal(start, GameController.Game.SaveToString());
     }
