@@ -24,9 +24,14 @@ public sealed record StartOptions
     public bool Phone { get; private set; }
     /// <summary>
     /// An own folder for preferences and saves, so that several programs run side by side. Panels and matches that are opened only to be
-    /// looked at have one, too: they leave the player's things alone.
+    /// looked at have one, too, beside that of the player: they leave his things alone.
     /// </summary>
-    public string Profile => profile ?? (Gallery != null || Scene == SceneController.SCENE_MAIN_NAME ? "Gallery" : "");
+    public string Profile => (profile, Gallery != null || Scene == SceneController.SCENE_MAIN_NAME) switch
+    {
+        (null, true) => "Gallery",
+        (_, true) => $"{profile}-Gallery",
+        _ => profile ?? "",
+    };
     /// <summary>Null leaves it to the last one, or to the file that names the servers.</summary>
     public string? Server { get; private set; }
     public int Width { get; private set; } = 1280;

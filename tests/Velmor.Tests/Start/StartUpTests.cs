@@ -69,7 +69,9 @@ public sealed class StartUpTests : IDisposable
     [InlineData("", "--scene", "menu_mobile")]
     [InlineData("Gallery", "--scene", "main_mobile")]
     [InlineData("Gallery", "--gallery", "Lesson3")]
-    [InlineData("ann", "--gallery", "Lesson3", "--profile", "ann")]
+    [InlineData("ann", "--bots", "3", "--profile", "ann")]
+    [InlineData("ann-Gallery", "--gallery", "Lesson3", "--profile", "ann")]
+    [InlineData("ann-Gallery", "--profile", "ann", "--scene", "main_mobile")]
     public void What_is_opened_only_to_look_at_it_leaves_the_saves_of_the_player_alone(string profile, params string[] arguments) =>
         Assert.Equal(profile, StartOptions.Read(arguments, out _)!.Profile);
 
