@@ -77,7 +77,8 @@ public sealed partial class MainMenu
         Skin.Dress(newGameButton, save != null ? ButtonKind.Plain : ButtonKind.Main);
         resumeRim.Object.SetActive(save != null);
         resumePicture.Picture.Color = save != null ? Color.White : new Color(0.45f, 0.45f, 0.45f);
-        resumeInfo.Text = save == null ? Texts.Get("MainMenu/NothingToResume") : TimeOf(save.LastWriteDate);
+        string whyNot = GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE) ? "GameScene/SaveDamaged" : "MainMenu/NothingToResume";
+        resumeInfo.Text = save == null ? Texts.Get(whyNot) : TimeOf(save.LastWriteDate);
     }
 
     static string TimeOf(DateTime saved)

@@ -358,6 +358,9 @@ public sealed class SaveMenuTests : IDisposable
         Assert.Null(Scenes.FindObject("CorruptedSavePopup"));
         Assert.True(MainMenuCrashPopups.IsGameClosedCorrect());
         app.TakeError("XmlException");
+        app.Click("Entries/Play");   // looks into the save once more
+        Assert.Equal("Damaged", app.TextOf("PlayLocal/Resume/Face/Info"));
+        app.TakeError("XmlException");
     }
 
     [Fact]
