@@ -282,12 +282,20 @@ public sealed class SaveMenuTests : IDisposable
         Hub.SaveGame();
     }
 
-    [Fact]
-    public void An_old_save_takes_the_place_of_the_running_match_only_after_a_question()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_old_save_takes_the_place_of_the_running_match_only_after_a_question(bool automaticSaveIsDeleted)
     {
         PlayToRound17();
         GameManager running = GameController.GameManager;
         Open(load: true);
+        if (automaticSaveIsDeleted)
+        {
+            Choose(5);
+            app.Click("LoadSaveMenu/Window/Delete");
+            Assert.False(File.Exists(SlotFile(5)));
+        }
         Choose(0);
         app.Click("LoadSaveMenu/Window/Load");
         Assert.StartsWith("Your game in round 17 ", app.TextOf("LossQuestion/Content/FirstLine"));
