@@ -52,7 +52,9 @@ public sealed partial class GameController
     void BeginLocalTurn(Player player)
     {
         GameManager match = GameManager;
-        if (CanBeResumed && player.character.position is { hasEncounter: false } or { encounterTaken: true }) SaveGame();
+        // After a step back the last save holds what has been taken back, so an encounter is saved, too.
+        bool isStepBack = GameIsLoaded && isUndoLoad;
+        if (CanBeResumed && (isStepBack || player.character.position is { hasEncounter: false } or { encounterTaken: true })) SaveGame();
         if (!match.showEnemyActions)
         {
             AnimateCamera.Instance.StopAnimating();

@@ -1,3 +1,4 @@
+using Common.GameSaves;
 using Velmor.Tests.Cards;
 
 namespace Velmor.Tests.Match;
@@ -121,12 +122,17 @@ public sealed class UndoOfCardsTests : IDisposable
         turn.App.Click("EndEncounter/Content/Answers/Yes");
         turn.App.Run(1);
         Assert.True(Person.character.position!.encounterTaken);
+        Hub.SaveGame();   // as a step back to here, or the next turn, does
         Undo();
         Assert.Equal(card, Match.LastEncounterCard!.CardId);
         Assert.Equal(coins, Person.Coins);
         Assert.True(Hub.encounterCardPresenter.Object.ActiveInHierarchy);
         Assert.DoesNotContain(Hub.matPlayer.matSection, section => section.downActionPresenter.actionEnabled[0]);   // the card comes first
         Assert.Equal(before, GameController.Game.SaveToString());
+
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));   // whoever leaves now finds it so
+        turn.App.Run(2);
+        Assert.Equal(card, Match.LastEncounterCard?.CardId);
     }
 
     [Fact]
