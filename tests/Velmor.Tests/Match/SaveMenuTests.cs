@@ -214,8 +214,7 @@ public sealed class SaveMenuTests : IDisposable
         Assert.StartsWith("The game could not be saved", app.TextOf("ExitGameDialog/Content/SecondLine"));
         app.Click("ExitGameDialog/Content/Answers/No");
         Directory.Delete(inTheWay);
-        Hub.SaveGame();
-        app.Click("GameMenu/Buttons/Exit");
+        app.Click("GameMenu/Buttons/Exit");   // it tries once more
         Assert.StartsWith("The game is kept", app.TextOf("ExitGameDialog/Content/SecondLine"));
         app.Click("ExitGameDialog/Content/Answers/No");
         GameSavesManager.DeleteGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
