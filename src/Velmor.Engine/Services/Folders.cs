@@ -44,7 +44,7 @@ public static class Folders
                 SafeFile.MakePrivateFolder(Persistent);
                 return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
-            catch (Exception error) when (error is UnauthorizedAccessException || error is IOException && !File.Exists(file))
+            catch (Exception error) when (error is UnauthorizedAccessException || error is IOException && (!File.Exists(file) || IsWriteProtected(error)))
             {
                 return Stream.Null;   // where nothing can be kept, nothing can be lost
             }
@@ -53,6 +53,9 @@ public static class Folders
                 if (Environment.TickCount64 - start >= patience.TotalMilliseconds) return null;
             }
     }
+
+    /// <summary>The whole disk, as some systems do with a damaged one. The numbers are those of Linux and macOS, and of Windows.</summary>
+    static bool IsWriteProtected(Exception error) => error.HResult is 30 or unchecked((int)0x80070013);
 
     static string OfProfile(string name)
     {
