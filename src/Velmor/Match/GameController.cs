@@ -190,6 +190,7 @@ public sealed partial class GameController : Component
     protected override void OnApplicationPause(bool paused)
     {
         if (GameManager is { IsMultiplayer: true }) RequestController.OnAppPausedStateChanged(paused);
+        else if (paused && PlatformManager.IsMobile) KeepTurn();   // phones end a sleeping program without a word
     }
 
     /// <summary>Until the match is left, the menu offers to go on with it.</summary>

@@ -1,3 +1,5 @@
+using Common.GameSaves;
+
 namespace Velmor.Tests.Match;
 
 /// <summary>The match stands still as long as the menu is open, whenever it was opened.</summary>
@@ -25,6 +27,21 @@ public sealed class PauseTests
         hub.menu.ShowMenu(false);
         app.Run(20);
         Assert.NotEqual(turn, (match.TurnCount, match.playerCurrentId));
+    }
+
+    [Fact]
+    public void A_phone_that_falls_asleep_keeps_the_turn_as_far_as_it_has_come()
+    {
+        using var app = new TestApp(phone: true);
+        PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
+        app.Load("main_mobile");
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman && ShowEnemyMoves.Instance.AllAnimationsFinished(), 300);
+        GameController.GameManager.ChooseSection(0);
+        GameController.GameManager.PlayerCurrent!.Coins = 87;
+        GameController.Instance.undoController.PushToStack();
+        Engine.App.SetPaused(true);
+        GameSavesManager.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+        Assert.Equal(87, GameController.GameManager.PlayerCurrent!.Coins);
     }
 
     [Fact]
