@@ -273,6 +273,14 @@ public sealed class LobbyTests : IDisposable
         Assert.False(IsShown("PlayAndStayReconnect"));
         Assert.Equal(1, CallsOf("DELETE Game/Reconnect"));
         Assert.Equal(1, CallsOf("Game/Reconnect?gameId=game%202"));
+        Assert.False(IsShown("GameInterrupted"));
+
+        // Whoever was away from his screen reads what became of his game.
+        TheLobby.ShowPlayAndStayReconnectPanel("game 3", 7, Data.GameType.Synchronous, true, isLastPlayer: false);
+        app.Run(2.5f);
+        Assert.Equal(1, CallsOf("Game/Reconnect?gameId=game%203"));
+        Assert.False(IsShown("PlayAndStayReconnect"));
+        Assert.Contains("counts as lost", app.TextOf("GameInterrupted/Window/Text"), StringComparison.Ordinal);
     }
 
     [Fact]
