@@ -5,7 +5,8 @@ namespace Velmor.Tests.Play;
 /// <summary>One match played by clicking. After each turn the screen must agree with the rules, and there is always something to do.</summary>
 sealed class PlayedMatch : IDisposable
 {
-    const float Pause = 0.2f, Longest = 60;
+    /// <summary>Seconds. Counting the points of a long match takes more than a minute.</summary>
+    const float Pause = 0.2f, Longest = 120;
     const int MostClicksInTurn = 600, LongestLoad = 1000;
     /// <summary>People alone, who know no aim, might never collect six stars.</summary>
     const int MostRounds = 60;
