@@ -315,6 +315,39 @@ public sealed class SaveMenuTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void What_was_done_after_saving_by_hand_counts_as_well(bool playsOn)
+    {
+        PlayToRound17();
+        TakePower();
+        GameSavesManager.SaveGame(1, "Round 17", GameController.Game.GetGameId());
+        Clock.UtcNow += TimeSpan.FromMinutes(1);
+        if (playsOn)
+        {
+            GameController.GameManager.PlayerCurrent!.Coins++;
+            Hub.undoController.PushToStack();
+        }
+        Open(load: true);
+        Choose(0);
+        app.Click("LoadSaveMenu/Window/Load");
+        Assert.Equal(playsOn, Scenes.FindObject("LossQuestion") != null);
+    }
+
+    /// <summary>Through the mat, as a person does.</summary>
+    void TakePower()
+    {
+        app.RunUntil(() => ShowEnemyMoves.Instance.AllAnimationsFinished(), 60);
+        app.Run(2);
+        app.Click(Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.Bolster)
+            .topActionPresenter.gainActionButton[0].Object);
+        app.Run(0.5f);
+        app.Click(Scenes.FindAll<Slip>().Single(slip => slip.IsShown).Button.Object);
+        app.Run(2);
+        Assert.True(GameController.GameManager.PlayerCurrent!.topActionFinished);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void A_new_match_asks_before_it_takes_the_place_of_one_that_is_in_no_slot(bool isInSlot)
     {
         PlayToRound17();

@@ -136,8 +136,8 @@ public sealed partial class LoadSaveMenu : Component
     /// <summary>There is one automatic save: another match takes the place of the one in it.</summary>
     public void AskBeforeLoss(YesNoDialog.OnClick begin)
     {
-        // Who has deleted the automatic save still plays the match that was in it.
-        if (MainMenuScript == null && !GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE)) GameController.Instance.KeepTurn();
+        // The running match may be further than all saves, or the only one after the automatic save was deleted.
+        if (MainMenuScript == null && GameSavesManager.GetRoundSavedOnlyAutomatically() == null) GameController.Instance.KeepTurn();
         if (GameSavesManager.GetRoundSavedOnlyAutomatically() is { } round)
             lossQuestion.Ask(string.Format(Texts.Get("GameScene/MatchWouldBeLost"), round)).Show(null, begin, null);
         else begin();
