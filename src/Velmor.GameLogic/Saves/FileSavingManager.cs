@@ -12,9 +12,9 @@ public class FileSavingManager : SavingManager
 
     static string Folder => Path.Combine(GameServices.Folders.Persistent, SAVE_FOLDER);
 
-    public override string SaveGame(string saveSlotName, int slotId, string saveName, string gameId)
+    public override string SaveGame(string saveSlotName, int slotId, string saveName, string gameId, string? state = null)
     {
-        var text = CreateSave(slotId, saveName, gameId);
+        var text = CreateSave(slotId, saveName, gameId, state);
         UpdateSave(saveSlotName, text);
         return text;
     }

@@ -83,10 +83,11 @@ public static class GameSavesManager
 
     public static bool IsSaveSlotAccessible(int saveSlotId) => IsSaveSlotValid(saveSlotId);
 
-    public static void SaveGame(int slotId, string saveName, string gameId)
+    /// <param name="state">an earlier one of this game than the present</param>
+    public static void SaveGame(int slotId, string saveName, string gameId, string? state = null)
     {
         var fileName = GetSaveSlotName(slotId);
-        var saveData = GameSavingManager.SaveGame(fileName, slotId, saveName, gameId);
+        var saveData = GameSavingManager.SaveGame(fileName, slotId, saveName, gameId, state);
         OnGameSaved?.Invoke(fileName, saveData);
     }
 

@@ -5,9 +5,9 @@ namespace Common.GameSaves;
 /// <summary>Keeps saved games among the preferences, for platforms without files.</summary>
 public class PlayerPrefsSavingManager : SavingManager
 {
-    public override string SaveGame(string saveSlotName, int slotId, string saveName, string gameId)
+    public override string SaveGame(string saveSlotName, int slotId, string saveName, string gameId, string? state = null)
     {
-        var save = CreateSave(slotId, saveName, gameId);
+        var save = CreateSave(slotId, saveName, gameId, state);
         UpdateSave(saveSlotName, save);
         return GameSave.ReadGameSave(save).GameManager!;
     }

@@ -10,7 +10,8 @@ namespace Common.GameSaves;
 public abstract partial class SavingManager
 {
     /// <summary>Saves the current game and gives the text stored.</summary>
-    public abstract string SaveGame(string saveSlotName, int slotId, string saveName, string gameId);
+    /// <param name="state">an earlier one of this game than the present</param>
+    public abstract string SaveGame(string saveSlotName, int slotId, string saveName, string gameId, string? state = null);
     public abstract void UpdateSave(string saveSlotName, string data);
     /// <summary>Loads the slot into the current game.</summary>
     public abstract void LoadGame(string saveSlotName);
@@ -73,8 +74,8 @@ public abstract partial class SavingManager
 
     public string GetGameIdFromSlot(string saveSlotName) => GetGameIdFromData(GetSaveData(saveSlotName));
 
-    protected static string CreateSave(int slotId, string saveName, string gameId)
-        => GameSave.CreateGameSave(GenerateSaveMetadataAsString(slotId, saveName, gameId), CurrentGame.SaveToString());
+    protected static string CreateSave(int slotId, string saveName, string gameId, string? state)
+        => GameSave.CreateGameSave(GenerateSaveMetadataAsString(slotId, saveName, gameId), state ?? CurrentGame.SaveToString());
 
     /// <summary>Makes a stored text the current game. The match and its id change together, or not at all.</summary>
     protected static void LoadIntoCurrentGame(string saveData)

@@ -102,15 +102,9 @@ public sealed partial class GameController
     /// <param name="state">an earlier one than the present</param>
     static void WriteAutomaticSave(string? state = null)
     {
-        (int slot, string name, string id) = (GameSavesManager.GetAutomaticSaveSlotId(), Texts.Get("GameScene/AutomaticSave"), Game.GetGameId());
         try
         {
-            if (state == null) GameSavesManager.SaveGame(slot, name, id);
-            else
-            {
-                string details = SavingManager.GenerateSaveMetadataAsString(slot, name, id);
-                GameSavesManager.UpdateSave(GameSavesManager.AUTOMATIC_SAVE_FILE, GameSave.CreateGameSave(details, state));
-            }
+            GameSavesManager.SaveGame(GameSavesManager.GetAutomaticSaveSlotId(), Texts.Get("GameScene/AutomaticSave"), Game.GetGameId(), state);
             AutomaticSaveFailed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -136,11 +136,15 @@ public sealed partial class LoadSaveMenu : Component
     /// <summary>There is one automatic save: another match takes the place of the one in it.</summary>
     public void AskBeforeLoss(YesNoDialog.OnClick begin)
     {
-        // The running match may be further than all saves, or the only one after the automatic save was deleted.
-        if (MainMenuScript == null && GameSavesManager.GetRoundSavedOnlyAutomatically() == null) GameController.Instance.KeepTurn();
-        if (GameSavesManager.GetRoundSavedOnlyAutomatically() is { } round)
-            lossQuestion.Ask(string.Format(Texts.Get("GameScene/MatchWouldBeLost"), round)).Show(null, begin, null);
-        else begin();
+        int? round = GameSavesManager.GetRoundSavedOnlyAutomatically();
+        if (round == null && MainMenuScript == null)
+        {
+            // The running match may be further than all saves, or the only one after the automatic save was deleted.
+            GameController.Instance.KeepTurn();
+            round = GameSavesManager.GetRoundSavedOnlyAutomatically();
+        }
+        if (round == null) begin();
+        else lossQuestion.Ask(string.Format(Texts.Get("GameScene/MatchWouldBeLost"), round)).Show(null, begin, null);
     }
 
     /// <summary>Opens the saved match. One that cannot be read changes nothing and says so.</summary>
