@@ -23,12 +23,16 @@ sealed class Device
                 : null;
     }
 
+    /// <summary>Copies whose program has ended. Another one can begin there, as tests do one after another.</summary>
+    static readonly Stack<Type> free = [];
+
     readonly Type side;
 
     public Device(string name, int seed, bool phone, Carrier carrier)
     {
         Name = name;
-        side = new Copy(name).LoadFromAssemblyName(typeof(DeviceSide).Assembly.GetName()).GetType(typeof(DeviceSide).FullName!)!;
+        side = free.TryPop(out Type? used) ? used
+            : new Copy(name).LoadFromAssemblyName(typeof(DeviceSide).Assembly.GetName()).GetType(typeof(DeviceSide).FullName!)!;
         Play = Of<Func<bool, bool>>(nameof(DeviceSide.Play));
         Differences = Of<Func<int>>(nameof(DeviceSide.Differences));
         IsOutside = Of<Func<bool>>(nameof(DeviceSide.IsOutside));
@@ -37,7 +41,11 @@ sealed class Device
         BoardFaults = Of<Func<string>>(nameof(DeviceSide.BoardFaults));
         Stand = Of<Func<string>>(nameof(DeviceSide.Stand));
         Scores = Of<Func<string>>(nameof(DeviceSide.Scores));
-        End = Of<Action<bool>>(nameof(DeviceSide.End));
+        End = mayHaveLostMatch =>
+        {
+            Of<Action<bool>>(nameof(DeviceSide.End))(mayHaveLostMatch);
+            free.Push(side);
+        };
         // The delegate's own type is another one there.
         Of<Action<int, bool, Action<string, string, string[], byte[], float, Action<int, byte[]>>>>(nameof(DeviceSide.Start))(seed, phone, carrier.Invoke);
     }
@@ -75,6 +83,12 @@ sealed class Device
     public bool ComeBack() => Of<Func<bool>>(nameof(DeviceSide.ComeBack))();
     public bool HasRightAward() => Of<Func<bool>>(nameof(DeviceSide.HasRightAward))();
     public string RoomId => Of<Func<string>>(nameof(DeviceSide.RoomId))();
+
+    /// <summary>A step of <see cref="DeviceSide"/> that only one test needs.</summary>
+    public void Do(string step) => Of<Action>(step)();
+    public TResult Ask<TResult>(string question) => Of<Func<TResult>>(question)();
+    public void Do<T>(string step, T value) => Of<Action<T>>(step)(value);
+    public void Do<T1, T2>(string step, T1 first, T2 second) => Of<Action<T1, T2>>(step)(first, second);
 
     T Of<T>(string method) where T : Delegate => side.GetMethod(method)!.CreateDelegate<T>();
 }

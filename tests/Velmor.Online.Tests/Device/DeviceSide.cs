@@ -7,7 +7,7 @@ using Velmor.Tests.Play;
 namespace Velmor.Online.Tests;
 
 /// <summary>What the test asks of one device. This runs inside its copy of the game.</summary>
-public static class DeviceSide
+public static partial class DeviceSide
 {
     const string Password = "correct horse";
     const float Step = 0.04f;
@@ -33,6 +33,8 @@ public static class DeviceSide
     public static void Start(int seed, bool phone, Action<string, string, string[], byte[], float, Action<int, byte[]>> carry)
     {
         app = new(phone);
+        warnings.Clear();
+        (differences, hasLostMatch, leavesWithTurn, stepsInMenu, matchOverDays) = (0, false, false, 0, "");
         // The menu seeds the chance by the time of day.
         Clock.UtcNow = new DateTime(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc).AddMilliseconds(seed);
         Chance.Seed(seed);
@@ -40,11 +42,8 @@ public static class DeviceSide
         player = new(app, new(seed), new()) { Curiosity = 0 };
         global::Utils.KeyValueStore.Instance = new global::Utils.PlayerPrefsKeyValueStore();
         Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);
-        Log.Written += static (severity, text, _) =>
-        {
-            if (text.StartsWith("The match differs")) differences++;
-            if (severity != Severity.Info) warnings.Add(text);
-        };
+        Log.Written -= Note;
+        Log.Written += Note;
         HttpCall.Carrier = call =>
         {
             string[] headers = [.. call.Headers.Select(header => $"{header.Key}: {header.Value}")];
@@ -54,6 +53,12 @@ public static class DeviceSide
                 else call.Fail(HttpOutcome.NoReply, "");
             });
         };
+    }
+
+    static void Note(Severity severity, string text, string stack)
+    {
+        if (text.StartsWith("The match differs")) differences++;
+        if (severity != Severity.Info) warnings.Add(text);
     }
 
     /// <summary>To an account of that name, which is new the first time; then to the lobby.</summary>
@@ -209,6 +214,8 @@ public static class DeviceSide
             "The game server does not let the player in",
             "Reconnect error on trying to login",
             "Error while reconnecting to the game",
+            "NoReply",
+            "Nobody knows",   // whether the server is being looked after
         ];
         if (mayHaveLostMatch) Array.ForEach(refusals, Forgive);
         app.Dispose();

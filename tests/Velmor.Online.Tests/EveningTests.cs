@@ -1,0 +1,45 @@
+namespace Velmor.Online.Tests;
+
+/// <summary>
+/// Evenings on which people, devices, lines and the server come and go: who loses, who waits, and whose time is taken? Many of them run only when
+/// asked for: -explicit only, with SEED and MATCHES in the environment.
+/// </summary>
+public sealed class EveningTests(ITestOutputHelper output)
+{
+    const int Never = Event.Never;
+
+    static int Option(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out int given) ? given : otherwise;
+
+    static readonly Dictionary<string, Plan> plans = new()
+    {
+        ["One kills his game and stays in the menu"] = new(2, 0, false, 60, [new(30, 0, Trouble.Kill, 10, InMenu: Never)]),
+        ["All lose the server for a while"] = new(3, 0, false, 60, [new(30, 0, Trouble.ServerOff, 900), new(60, 1, Trouble.Close, 500)]),
+        ["Over days one forgets it"] = new(2, 0, true, 10, [new(30, 0, Trouble.Leave, Answer: Never)]),
+    };
+
+    public static TheoryData<string> Stories => new(plans.Keys);
+
+    [Theory, MemberData(nameof(Stories))]
+    public void Nobody_is_wronged(string story) => Assert.Equal("", WrongsOf(plans[story]));
+
+    [Fact(Explicit = true)]
+    public void Nobody_is_wronged_on_many_evenings()
+    {
+        int first = Option("SEED", 1);
+        List<int> failed = [];
+        for (int seed = first; seed < first + Option("MATCHES", 50); seed++)
+        {
+            string wrongs = WrongsOf(Plan.Draw(new(seed)));
+            output.WriteLine($"Seed {seed}: {wrongs}");
+            if (wrongs != "") failed.Add(seed);
+        }
+        Assert.Empty(failed);
+    }
+
+    static string WrongsOf(Plan plan)
+    {
+        using var evening = new Evening(plan);
+        evening.Pass();
+        return evening.Wrongs.Count == 0 ? "" : $"{string.Join("; ", evening.Wrongs.Values)}\n{plan}\n{string.Join('\n', evening.Diary)}";
+    }
+}
