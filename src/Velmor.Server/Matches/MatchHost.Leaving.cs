@@ -9,6 +9,8 @@ sealed partial class MatchHost
     static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(60);
     /// <summary>After it the others see that somebody may be gone.</summary>
     static readonly TimeSpan noticedSilence = TimeSpan.FromSeconds(10);
+    /// <summary>A line that breaks lets some calls through for a while, or comes back for a moment.</summary>
+    static readonly TimeSpan atOnce = TimeSpan.FromSeconds(15);
     static readonly TimeSpan longestUnstored = TimeSpan.FromMinutes(1);
     /// <summary>How long a synchronous match waits for somebody whose bot plays on.</summary>
     public static readonly TimeSpan TimeToReturn = TimeSpan.FromMinutes(5);
@@ -80,19 +82,20 @@ sealed partial class MatchHost
     bool IsSilent(DateTimeOffset lastHeard) => Now - lastHeard > longestSilence;
 
     /// <summary>
-    /// All who sit together have fallen silent at once: the server was off, or its connection is broken. Nobody has left, and
-    /// nobody waits.
+    /// Nobody is at the board, and those who were there last fell silent at once: the server was off, or its connection is
+    /// broken. Nobody has left, and nobody waits.
     /// </summary>
-    bool IsCutOff => !Settings.IsAsynchronous && Seats.FindAll(seat => seat.IsPerson) is { Count: > 1 } people && !people.Exists(IsAwake);
-
-    /// <summary>He plays, or is asked in the lobby whether he returns.</summary>
-    bool IsAwake(HostedSeat seat) => server.Sessions.Find(seat.Id) is { } player && Now - player.LastHeard <= noticedSilence
-        && (player.Place is Place.Lobby or Place.Room || (player.HasBoard && IsHere(player)));
+    bool IsCutOff => !Settings.IsAsynchronous
+        && !Seats.Exists(seat => seat.IsPerson && Now - seat.LastHere <= noticedSilence)
+        && Seats.Where(seat => seat.IsPerson).Select(seat => seat.LastHere).OrderDescending().Take(2).ToList() is [var last, var other]
+        && last - other <= atOnce;
 
     /// <summary>No time passes, neither for thinking nor for coming back.</summary>
     void StandStill()
     {
-        secondsStill++;
+        // What has passed before it was clear stays so. Otherwise all would look as if they had just been heard.
+        if (secondsStill++ == 0)
+            clocks.Count();
         var pause = clocks.Skip();
         foreach (var seat in Seats.Where(seat => !seat.IsLost))
             seat.LastHere += pause;
@@ -105,6 +108,8 @@ sealed partial class MatchHost
     {
         if (IsOver)
             return;
+        foreach (var seat in Seats.Where(seat => seat.IsPerson))
+            ListenFor(seat);
         if (IsCutOff)
         {
             StandStill();
@@ -145,20 +150,26 @@ sealed partial class MatchHost
         }
     }
 
-    void CheckPresence(HostedSeat seat)
+    /// <summary>None while his device shows something else.</summary>
+    Session? AtBoard(HostedSeat seat) => server.Sessions.Find(seat.Id) is { HasBoard: true } player && IsHere(player) ? player : null;
+
+    void ListenFor(HostedSeat seat)
     {
-        var player = server.Sessions.Find(seat.Id) is { HasBoard: true } found && IsHere(found) ? found : null;
-        if (player?.LastHeard > seat.LastHere)
+        if (AtBoard(seat) is { } player && player.LastHeard > seat.LastHere)
             seat.LastHere = player.LastHeard;
         if (seat is { IsOnline: true, MapLoaded: true } && Now - seat.LastHere > noticedSilence != seat.IsSilent)
         {
             seat.IsSilent = !seat.IsSilent;
             Announce(new PlayerSilentMessage(seat.Faction, seat.IsSilent), except: seat);
         }
+    }
+
+    void CheckPresence(HostedSeat seat)
+    {
         var isLate = !seat.MapLoaded && !Settings.IsAsynchronous && Now - record.Dealt > longestLoading;
         if (isLate || (seat.IsOnline && IsSilent(seat.LastHere)))
             GoOnWithout(seat);
-        else if (player != null && !seat.IsOnline && !IsSilent(seat.LastHere))
+        else if (!seat.IsOnline && !IsSilent(seat.LastHere) && AtBoard(seat) != null)
             GoOnWith(seat);
     }
 

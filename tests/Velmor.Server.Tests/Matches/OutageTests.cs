@@ -68,6 +68,35 @@ public class OutageTests
         Assert.Null(party.Server.Core.Matches.Find("Match"));
     }
 
+    /// <summary>He has killed his game; the other one only puts his phone away, and does not come back either.</summary>
+    [Fact]
+    public void Who_has_fallen_silent_before_the_other_one_has_lost()
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        for (var second = 0; second < 30; second++)
+        {
+            ben.Caller.Get("Velmor/Update");
+            party.Server.Pass(1);
+        }
+        party.Server.Pass(400);
+        Assert.Equal((900, 1100), (RatingOf(party, ann), RatingOf(party, ben)));
+    }
+
+    [Fact]
+    public void Whoever_is_asked_in_the_lobby_whether_he_returns_need_not_hurry_as_long_as_nobody_plays()
+    {
+        using var party = Start();
+        party.Server.Restart();
+        party.Devices[0].StartAnew();
+        for (var second = 0; second < 400; second++)
+        {
+            party.Devices[0].Caller.Get("Velmor/Update?lastExecutedMessage=1");
+            party.Server.Pass(1);
+        }
+        Assert.DoesNotContain(party.Server.Core.Matches.Find("Match")!.Seats, seat => seat.IsTakenOver);
+    }
+
     [Theory]
     [InlineData(0), InlineData(1)]
     public void Who_has_left_first_has_lost_also_after_a_new_start(int first)
