@@ -71,6 +71,17 @@ public sealed class PeopleOnlineTests
     }
 
     [Fact]
+    public void A_bot_takes_the_seat_of_whoever_went_to_the_menu_without_a_connection()
+    {
+        using var house = new TestHouse(seed: 9, bots: 0, "Anna", "Benno");
+        house.PlayUntil(round: 2);
+        house.Net.Lose(percent: 100);
+        house.RunUntil(house.Devices[0].GiveConnectionUp);
+        house.Net.Lose(percent: 0);
+        house.RunUntil(() => house.HasBot("Anna"));
+    }
+
+    [Fact]
     public void Somebody_watches_without_a_seat()
     {
         using var house = new TestHouse(seed: 6, bots: 1, "Anna", "Benno");

@@ -29,11 +29,10 @@ public sealed class Session(Guid id, string name)
     /// <summary>From where his last call came.</summary>
     public string Sender { get; internal set; } = "";
 
+    /// <summary>What his device shows.</summary>
     public Place Place { get; set; }
     /// <summary>The room or match that he is in; empty in the lobby.</summary>
     public string RoomId { get; set; } = "";
-    /// <summary>Whether his device shows the match that he is in. A game that was started anew does not, however often it calls.</summary>
-    public bool HasBoard { get; set; }
 
     public Outbox Outbox { get; } = new();
     /// <summary>The number that his next message has to carry.</summary>
@@ -110,10 +109,19 @@ public sealed class Session(Guid id, string name)
         RoomId = roomId;
     }
 
+    /// <summary>His device shows none. Nobody is told: his seat waits as for anybody who is silent.</summary>
+    internal void PutMatchAside()
+    {
+        if (Place != Place.Match)
+            return;
+        Outbox.Withdraw(RoomId);
+        GoTo(Place.Nowhere);
+    }
+
     internal void SignIn()
     {
         IsSignedIn = true;
-        HasBoard = false;
+        PutMatchAside();
     }
 
     internal void Hear(DateTimeOffset now)

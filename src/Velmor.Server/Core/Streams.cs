@@ -23,7 +23,7 @@ sealed class Streams(ServerCore server) : IService
 
     public void Tick() => server.Sessions.ForgetSilent();
 
-    static ServerReply Poll(Session player, ServerRequest request)
+    ServerReply Poll(Session player, ServerRequest request)
     {
         if (!player.IsOfThisStream(request))
             return Session.NothingWaits;
@@ -31,6 +31,12 @@ sealed class Streams(ServerCore server) : IService
             return ServerReply.Refusal("Only one's own messages can be fetched.", 403);
         if (int.TryParse(request.Value("lastExecutedMessage"), NumberStyles.None, CultureInfo.InvariantCulture, out var confirmed))
             player.Outbox.Confirm(confirmed);
+        // He could not say that he left if his connection was lost.
+        if (request.Value("elsewhere") != "")
+        {
+            player.PutMatchAside();
+            server.Rooms.LeaveLobby(player);
+        }
         return player.Waiting();
     }
 

@@ -151,7 +151,7 @@ sealed partial class MatchHost
     }
 
     /// <summary>None while his device shows something else.</summary>
-    Session? AtBoard(HostedSeat seat) => server.Sessions.Find(seat.Id) is { HasBoard: true } player && IsHere(player) ? player : null;
+    Session? AtBoard(HostedSeat seat) => server.Sessions.Find(seat.Id) is { } player && IsHere(player) ? player : null;
 
     void ListenFor(HostedSeat seat)
     {
@@ -179,7 +179,7 @@ sealed partial class MatchHost
     void ForgetWatchersWhoWent()
     {
         foreach (var id in watchers.Keys)
-            if (server.Sessions.Find(id) is not { HasBoard: true } watcher || !IsHere(watcher) || IsSilent(watcher.LastHeard))
+            if (server.Sessions.Find(id) is not { } watcher || !IsHere(watcher) || IsSilent(watcher.LastHeard))
                 watchers.Remove(id);
     }
 

@@ -74,8 +74,7 @@ sealed partial class MatchHost
     {
         if (seat is not { IsBot: false } || server.Sessions.Find(seat.Id) is not { } player || !server.Rooms.HasDevice(seat.Id))
             return;
-        // Whoever has started his game anew and stays in the menu sees no board.
-        if (IsHere(player) && player.HasBoard)
+        if (IsHere(player))
             return;
         notification.AddFirst(new JProperty("$type", $"Velmor.Multiplayer.Notifications.{type}, {MessageTypes.Module}"));
         notification["GameId"] = Id;

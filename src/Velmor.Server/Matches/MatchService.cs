@@ -148,7 +148,7 @@ public sealed class MatchService(ServerCore server) : IService
     }
 
     /// <summary>Others wait for him in a match at one sitting, and he was heard a moment ago.</summary>
-    public bool IsSittingIn(Guid id) => server.Sessions.Find(id) is { Place: Place.Match, HasBoard: true } player
+    public bool IsSittingIn(Guid id) => server.Sessions.Find(id) is { Place: Place.Match } player
         && server.Clock.GetUtcNow() - player.LastHeard < aMoment
         && Find(player.RoomId) is { IsOver: false, Settings.IsAsynchronous: false } match && match.SeatOf(id) is { IsPerson: true };
 
@@ -201,21 +201,13 @@ public sealed class MatchService(ServerCore server) : IService
     static void Enter(MatchHost match, Session player)
     {
         player.GoTo(Place.Match, match.Id);
-        player.HasBoard = true;
     }
 
-    /// <summary>
-    /// The player is elsewhere. He left his room when its match had just begun, and his device has not heard of it; or his
-    /// game was started anew. Then the lobby asks him whether he returns, and his seat waits as for anybody who is silent.
-    /// </summary>
+    /// <summary>The player is elsewhere: he left his room when its match had just begun, and his device has not heard of it.</summary>
     public void Leave(Session player)
     {
-        if (player.Place != Place.Match || Find(player.RoomId) is not { } match)
-            return;
-        if (player.HasBoard || match.SeatOf(player.Id) is not { IsPerson: true })
+        if (player.Place == Place.Match && Find(player.RoomId) is { } match)
             Leave(match, player);
-        else
-            TakeOut(player, match);
     }
 
     static void Leave(MatchHost match, Session player, bool forGood = false)

@@ -58,7 +58,8 @@ public sealed class PushMessagingController : Component
         if (!isKnown || Clock.RealTime < nextCall) return;
         nextCall = Clock.RealTime + SecondsBetweenCalls;
         if (!LoginController.Instance.IsPlayerLoggedIn) isKnown = false;
-        else if (!MultiplayerController.Instance.IsVisiting)
+        // On the way to the lobby a late call would lead out of it again.
+        else if (!MultiplayerController.Instance.IsVisiting && SceneController.Instance.GetSceneToLoad() == "")
             RequestController.GetNotifications(error => isKnown &= !RequestController.IsAuthorizationError(error));
     }
 

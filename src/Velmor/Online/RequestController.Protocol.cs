@@ -115,11 +115,12 @@ public static partial class RequestController
     static string UpdatePath =>
         $"{MultiplayerController.VELMOR_SERVICE}Update?playerId={PlayerInfo.me.PlayerStats.Id}&lastExecutedMessage={MessageExecutor.LastMessageCounter}";
 
-    /// <summary>For the time outside of lobby and online matches. All other news are about places that the player has left.</summary>
+    /// <summary>For the time outside of lobby and online matches, and says so. All other news are about places that the player has left.</summary>
     public static void GetNotifications(Action<GameServerError> onError)
     {
-        if (appPaused || beginning != null) return;
-        RequestGetCall(UpdatePath, OfThisStream<string>(text =>
+        // The server takes no steps from people who are elsewhere.
+        if (appPaused || beginning != null || behindLastSteps.Count > 0) return;
+        RequestGetCall(UpdatePath + "&elsewhere=true", OfThisStream<string>(text =>
         {
             Read(text);
             while (serverUpdates.TryDequeue(out Message? message))

@@ -78,6 +78,7 @@ sealed class Device
     public void AddBot(int slot, int level) => Of<Action<int, int>>(nameof(DeviceSide.AddBot))(slot, level);
     public void StartMatch() => Of<Action>(nameof(DeviceSide.StartMatch))();
     public void Leave() => Of<Action>(nameof(DeviceSide.Leave))();
+    public bool GiveConnectionUp() => Of<Func<bool>>(nameof(DeviceSide.GiveConnectionUp))();
     public void LeaveWithTurn() => Of<Action>(nameof(DeviceSide.LeaveWithTurn))();
     public bool IsPlaying() => Of<Func<bool>>(nameof(DeviceSide.IsPlaying))();
     public bool ComeBack() => Of<Func<bool>>(nameof(DeviceSide.ComeBack))();

@@ -136,6 +136,14 @@ public static partial class DeviceSide
         GameController.Instance.ExitGame();
     }
 
+    /// <summary>To the menu, as soon as the connection is lost; true when the player is there.</summary>
+    public static bool GiveConnectionUp()
+    {
+        SceneObject? wayOut = Scenes.FindFirst<ConnectionProblemPresenter>()?.Object.Find("Content/Answers/Leave");
+        if (wayOut != null && TestApp.CanBeClicked(wayOut)) app.Click(wayOut);
+        return Scenes.Active.Name == SceneController.SCENE_MENU_NAME;
+    }
+
     /// <summary>Takes the lobby's offer to go on with the match, or finds it in the list of those over days; true when the player is there.</summary>
     public static bool ComeBack()
     {

@@ -55,6 +55,7 @@ sealed class TestHouse : IDisposable
     public bool LetsNobodyIn { get; set; }
     /// <summary>Whose turn it is for the server.</summary>
     public string NameAtTurn => Host.Match.PlayerCurrent!.Name;
+    public bool HasBot(string name) => Host.Seats.Exists(seat => seat.Name == name && seat.IsTakenOver);
     MatchHost Host => server.Core.Matches.Find(matchId)!;
 
     Carrier CarrierOf(string sender) => (verb, address, headers, body, timeLimit, answer) => Net.Carry(address.Contains("/Velmor/"), timeLimit, () =>

@@ -226,6 +226,17 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(401, ann.Device.Get("Velmor/Update").Status);
     }
 
+    /// <summary>Without a connection he could not say that he went there.</summary>
+    [Fact]
+    public void Whoever_asks_for_news_from_the_menu_has_left_his_room()
+    {
+        ann.Create(Settings());
+        ben.Join(ann.Room);
+        ben.Read();
+        Ok(ann.Device.Get("Velmor/Update?elsewhere=true"));
+        Assert.Equal("PlayerInRoomLeft NewAdmin NewRoom PlayerInLobbyLeft", ben.News());
+    }
+
     [Fact]
     public void Lines_bear_the_name_of_who_wrote_them()
     {

@@ -154,6 +154,8 @@ public sealed class ProtocolTests : IDisposable
         RequestController.AddAction(new EndTurnMessage(null!));
         Assert.Single(line.To("Velmor/Action"));
         Online.ReturnToLobby();
+        // By way of the menu. The server takes no steps from people who are elsewhere.
+        RequestController.GetNotifications(static _ => { });
         line.Answer = static path => path == "Velmor/Action" ? (200, Document((1, new ExecutedMessage(0)))) : null;
         line.Calls[^1].Fail(HttpOutcome.NoReply, "");
         app.Frame();
