@@ -34,6 +34,9 @@ public sealed class TestServer : TimeProvider, IDisposable
         }
     }
 
+    /// <summary>The machine slept for so long, and the server's clock makes up for it.</summary>
+    public void CatchUp(double seconds) => now += TimeSpan.FromSeconds(seconds);
+
     /// <summary>The server ended at this moment, and another one begins with what was stored.</summary>
     public void Restart() => Core = New(Core.Settings);
 

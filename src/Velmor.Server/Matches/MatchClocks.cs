@@ -9,6 +9,8 @@ namespace Velmor.Server;
 sealed class MatchClocks(MatchHost host) : NoSeats
 {
     const int Nobody = -1;
+    /// <summary>In seconds. Time is counted every second: when more has passed, the machine slept, and nobody could play.</summary>
+    const double LongestPause = 10;
 
     DateTimeOffset counted = host.Now;
 
@@ -21,8 +23,9 @@ sealed class MatchClocks(MatchHost host) : NoSeats
     public void Count()
     {
         var now = host.Now;
+        var passed = Math.Min((now - counted).TotalSeconds, LongestPause);
         foreach (var seat in Running)
-            seat.Spent += (now - counted).TotalSeconds;
+            seat.Spent += passed;
         counted = now;
     }
 

@@ -155,12 +155,16 @@ sealed partial class MatchHost
 
     void ListenFor(HostedSeat seat)
     {
-        if (AtBoard(seat) is { } player && player.LastHeard > seat.LastHere)
+        var player = AtBoard(seat);
+        if (player?.LastHeard > seat.LastHere)
             seat.LastHere = player.LastHeard;
         if (seat is { IsOnline: true, MapLoaded: true } && Now - seat.LastHere > noticedSilence != seat.IsSilent)
         {
             seat.IsSilent = !seat.IsSilent;
             Announce(new PlayerSilentMessage(seat.Faction, seat.IsSilent), except: seat);
+            // His device has counted on alone, perhaps while the clocks stood still here.
+            if (player != null && !seat.IsSilent)
+                TellClocks(player);
         }
     }
 
@@ -197,11 +201,16 @@ sealed partial class MatchHost
         if (IsOver || !IsHere(asker) || SeatOf(asker.Id) == null)
             return;
         clocks.Count();
-        var running = clocks.Running.ToList();
-        if (running.FindAll(seat => seat.TimeLeft <= SecondsOfGrace) is { Count: > 0 } over)
+        if (clocks.Running.Where(seat => seat.TimeLeft <= SecondsOfGrace).ToList() is { Count: > 0 } over)
             over.ForEach(EndTimeOf);
         else
-            running.ForEach(seat => asker.Send(new TimeLeftMessage(seat.TimeLeft, seat.Faction), Id));
+            TellClocks(asker);
+    }
+
+    void TellClocks(Session player)
+    {
+        foreach (var seat in clocks.Running)
+            player.Send(new TimeLeftMessage(seat.TimeLeft, seat.Faction), Id);
     }
 
     void EndTimeOf(HostedSeat seat) => Change(() =>

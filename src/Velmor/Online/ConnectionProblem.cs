@@ -62,6 +62,8 @@ public static class ConnectionProblem
         if (Online.Disconnected || Online.RunOutOfTime || !ErrorShown) return;
         ErrorShown = false;
         ConnectionProblemOccured?.Invoke();
+        // The server may have slept. Then it has missed nobody, and does not tell the time by itself.
+        if (Online.IsMultiplayer && !ReconnectManager.IsActive) Online.UpdatePlayerClockOnServer();
     }
 
     /// <summary>Another device has taken the player's place.</summary>

@@ -3,6 +3,9 @@ namespace Velmor.Multiplayer;
 /// <summary>Counts down the time of whoever acts. The server corrects it with each turn.</summary>
 public static class PlayerClock
 {
+    /// <summary>In seconds. Until then the server has told how much is left, when the connection is back.</summary>
+    const int KeptWithoutConnection = 10;
+
     static RealTimeTimer? playerClockTimer;
 
     static MultiplayerController Online => MultiplayerController.Instance;
@@ -34,7 +37,7 @@ public static class PlayerClock
     static void Decrease(PlayerData? seat)
     {
         // Without a connection nobody's time can end here: the server may have been away, and its clocks with it.
-        if (seat is { PlayerClock: 1 } && ConnectionProblem.ErrorShown) return;
+        if (seat is { PlayerClock: <= KeptWithoutConnection } && ConnectionProblem.ErrorShown) return;
         if (seat is { PlayerClock: > 0 } && --seat.PlayerClock == 0) Online.UpdatePlayerClockOnServer();
     }
 }

@@ -173,7 +173,7 @@ sealed class MatchDevice : NoSeats
             });
         }
         // On a slow network somebody falls silent again and again, and a match that waits would never look quiet.
-        else if (message is IExecutableMessage step and not PlayerSilentMessage && game.GameManager != null)
+        else if (message is IExecutableMessage step and not (PlayerSilentMessage or TimeLeftMessage) && game.GameManager != null)
         {
             arrived.Enqueue(step);
         }

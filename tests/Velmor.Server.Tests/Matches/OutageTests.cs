@@ -58,6 +58,17 @@ public class OutageTests
     }
 
     [Fact]
+    public void Nobody_loses_the_time_for_which_the_servers_machine_slept()
+    {
+        using var party = new MatchParty(people: 2, bots: 0, seed: 8, change: room => room.IsAsynchronous = true);
+        party.PlayTo(round: 1);
+        var times = party.Host.Seats.ConvertAll(seat => seat.TimeLeft);
+        party.Server.CatchUp(8 * Hour);
+        party.Server.Pass(2);
+        Assert.All(party.Host.Seats.Zip(times), seat => Assert.InRange(seat.First.TimeLeft, seat.Second - 15, seat.Second));
+    }
+
+    [Fact]
     public void If_nobody_comes_back_for_a_day_it_ends_and_nobody_has_lost()
     {
         using var party = Start();

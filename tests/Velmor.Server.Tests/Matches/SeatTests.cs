@@ -309,6 +309,19 @@ public class SeatTests
     }
 
     [Fact]
+    public void Whoever_reaches_the_server_again_hears_how_much_time_is_left()
+    {
+        using var party = Start();
+        var device = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        (SeatOf(party, device).Clock, SeatOf(party, device).Spent) = (170, 0);
+        Pass(party, 500);
+        Pass(party, 2, device);
+        var told = News(device).OfType<TimeLeftMessage>().Single();
+        Assert.Equal(device.OwnFaction, told.faction);
+        Assert.InRange(told.timeLeft, 155, 170);
+    }
+
+    [Fact]
     public void The_time_that_a_device_names_at_the_end_of_its_turn_counts_once()
     {
         using var party = Start();
@@ -392,6 +405,21 @@ public class SeatTests
             timeLeft = claimed,
         })));
         Assert.Equal(left, SeatOf(party, device).TimeLeft);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_when_all_others_have_left_sees_no_step_twice()
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        // Her line is broken. He leaves in his turn, which his bot can only play when she is back.
+        Pass(party, 70, ben);
+        ben.Leave();
+        party.SignIn(ann);
+        ann.Return();
+        Assert.IsType<SeatReturnedMessage>(Assert.Single(News(ann)));
+        party.PlayTo(party.Match.TurnCount + 2);
+        party.AssertAgreement();
     }
 
     [Fact]

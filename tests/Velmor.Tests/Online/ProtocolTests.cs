@@ -176,12 +176,12 @@ public sealed class ProtocolTests : IDisposable
         app.Run(3 * Tick + 0.1f);
         Assert.True(ConnectionProblem.ErrorShown);
         app.Run(1000);
-        // The server may have been away, and its clocks with it.
-        Assert.Equal((0, 1, false), (ConnectionProblem.TimeLeft, own.PlayerClock, Online.RunOutOfTime));
-        own.PlayerClock = 50;
+        Assert.Equal((0, false), (ConnectionProblem.TimeLeft, Online.RunOutOfTime));
+        // The server may have been away, and its clocks with it. It tells how much time is left, but not at once.
         line.Answer = static _ => (200, "");
-        app.Run(Tick + 0.1f);
-        Assert.Equal((false, false), (ConnectionProblem.ErrorShown, Online.Disconnected));
+        app.Run(5);
+        Assert.Equal((false, false, false), (ConnectionProblem.ErrorShown, Online.Disconnected, Online.RunOutOfTime));
+        Assert.Single(line.To("Velmor/UpdateTime"));
     }
 
     [Fact]
