@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Security;
@@ -263,11 +264,18 @@ public sealed class HttpCall(string verb, string address) : IAwaited
         if (done != null) Guarded.Call(done, this);
     }
 
-    /// <summary>A last request of an online game should still get out when the program ends.</summary>
+    /// <summary>A last request of an online game should still get out when the program ends, also one that follows the answer to another.</summary>
     internal static void WaitForFlying(TimeSpan longest)
     {
-        Task[] tasks = [.. flying.Values];
-        if (tasks.Length > 0) Task.WaitAll(tasks, longest);
+        long began = Stopwatch.GetTimestamp();
+        do
+        {
+            TimeSpan left = longest - Stopwatch.GetElapsedTime(began);
+            if (left <= TimeSpan.Zero) break;
+            Task.WaitAny([.. flying.Values], left);
+            DeliverFinished();
+        }
+        while (!flying.IsEmpty || !finished.IsEmpty);
         foreach (HttpCall call in flying.Keys) call.Abort();
     }
 }

@@ -151,9 +151,10 @@ public sealed class HttpCallTests : IDisposable
     }
 
     [Fact]
-    public void The_end_of_the_program_waits_for_a_last_request()
+    public void The_end_of_the_program_waits_for_the_last_requests()
     {
-        HttpCall last = new HttpCall("POST", address + "slow").Send();
+        HttpCall last = new("POST", address + "slow");
+        new HttpCall("POST", address + "slow").Send(_ => last.Send());
         App.Quit();
         app.Frame();
         Assert.Equal(HttpOutcome.Reply, last.Outcome);
