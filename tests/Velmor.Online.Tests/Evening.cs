@@ -86,7 +86,7 @@ sealed partial class Evening : IDisposable
     readonly List<Person> people;
     readonly Queue<Event> events;
     readonly string matchId;
-    double now, began, serverBack;
+    double now, began, serverBack, serverWentOff;
     bool serverIsOff, serverSleeps;
     float unspent;
 
@@ -226,6 +226,7 @@ sealed partial class Evening : IDisposable
             people.ForEach(leaver => leaver.SaidGoodbye &= now - leaver.LastHere > 3);
             if (serverIsOff) return;
             (serverIsOff, serverSleeps, serverBack) = (true, one.What == Trouble.ServerSleeps, now + (one.What == Trouble.NewServer ? 0 : one.Length));
+            serverWentOff = now;
             if (one.What == Trouble.NewServer) SwitchServerOn();
             return;
         }
@@ -273,7 +274,7 @@ sealed partial class Evening : IDisposable
     {
         if (!serverSleeps)
         {
-            server.Restart();
+            server.Restart(off: now - serverWentOff);
             PrepareServer();
         }
         (serverIsOff, serverBack) = (false, now);

@@ -14,6 +14,8 @@ public sealed class EveningTests(ITestOutputHelper output)
     {
         ["One kills his game and stays in the menu"] = new(2, 0, false, 60, [new(30, 0, Trouble.Kill, 10, InMenu: Never)]),
         ["All lose the server for a while"] = new(3, 0, false, 60, [new(30, 0, Trouble.ServerOff, 900), new(60, 1, Trouble.Close, 500)]),
+        ["One leaves just before the server begins anew, and the other one does not answer the offer"] = new(2, 0, false, 60,
+            [new(126, 1, Trouble.Close, Never), new(148, 0, Trouble.Sleep, 131, Patience: 5, Answer: Never), new(148, 0, Trouble.NewServer)]),
         ["Over days one forgets it"] = new(2, 0, true, 10, [new(30, 0, Trouble.Leave, Answer: Never)]),
     };
 

@@ -38,7 +38,12 @@ public sealed class TestServer : TimeProvider, IDisposable
     public void CatchUp(double seconds) => now += TimeSpan.FromSeconds(seconds);
 
     /// <summary>The server ended at this moment, and another one begins with what was stored.</summary>
-    public void Restart() => Core = New(Core.Settings);
+    /// <param name="off">so many seconds later</param>
+    public void Restart(double off = 0)
+    {
+        now += TimeSpan.FromSeconds(off);
+        Core = New(Core.Settings);
+    }
 
     /// <summary>A signed-in player, without going through an account.</summary>
     public TestDevice Player(string name)

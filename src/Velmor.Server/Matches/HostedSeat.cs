@@ -40,6 +40,10 @@ sealed class HostedSeat
     public bool HasStayedAway { get; set; }
     /// <summary>It does not wait for him any longer.</summary>
     public bool IsLost => IsGivenUp || HasStayedAway;
+    /// <summary>So long the match stood still since he was at the board.</summary>
+    public TimeSpan StoodStill { get; set; }
+    /// <summary>He need not have waited for it. It costs him nothing if he never comes.</summary>
+    public bool IsExcused => StoodStill >= MatchHost.TimeToReturn;
     /// <summary>He was told that the match no longer waits for him.</summary>
     public bool KnowsItIsTooLate { get; set; }
 

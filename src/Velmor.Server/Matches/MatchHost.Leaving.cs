@@ -21,18 +21,20 @@ sealed partial class MatchHost
     /// <summary>So long after the end of his time somebody's device should have reported it.</summary>
     const int SecondsWithoutReport = 60;
     /// <summary>Its people may meet again on the next evening.</summary>
-    const int LongestStandstill = 24 * 60 * 60;
-
-    int secondsStill;
+    static readonly TimeSpan longestStandstill = TimeSpan.FromDays(1);
 
     /// <summary>Somebody may still play on, or see the scores.</summary>
     public bool IsNeeded => IsOver
         ? Now - ended <= timeForScores || SessionsHere.Any(player => !IsSilent(player.LastHeard))
-        : secondsStill < LongestStandstill && Seats.Exists(seat => seat.IsPerson || MayReturn(seat));
+        : Seats.Exists(seat => seat.StoodStill <= longestStandstill && (seat.IsPerson || MayReturn(seat)));
 
     /// <summary>To play, or to see the scores.</summary>
     public bool MayReturn(HostedSeat seat) =>
-        !seat.IsBot && !seat.IsLost && (!seat.IsTakenOver || (!IsOver && Now - seat.LastHere < TimeToReturn));
+        !seat.IsBot && !seat.IsLost && (!seat.IsTakenOver || (!IsOver && TimeFor(seat) > TimeSpan.Zero));
+
+    /// <summary>How long his seat still waits for him. Who could not know when the match goes on may return as long as somebody plays.</summary>
+    public TimeSpan TimeFor(HostedSeat seat) =>
+        seat.IsExcused && Seats.Exists(other => other.IsPerson) ? TimeToReturn : TimeToReturn - (Now - seat.LastHere);
 
     /// <summary>All other people have left for good. Whoever goes last has won against them.</summary>
     public bool IsAlone(HostedSeat seat) =>
@@ -93,12 +95,9 @@ sealed partial class MatchHost
     /// <summary>No time passes, neither for thinking nor for coming back.</summary>
     void StandStill()
     {
-        // What has passed before it was clear stays so. Otherwise all would look as if they had just been heard.
-        if (secondsStill++ == 0)
-            clocks.Count();
         var pause = clocks.Skip();
         foreach (var seat in Seats.Where(seat => !seat.IsLost))
-            seat.LastHere += pause;
+            (seat.LastHere, seat.StoodStill) = (seat.LastHere + pause, seat.StoodStill + pause);
         if (!IsStarted)
             record.Dealt += pause;
     }
@@ -110,12 +109,14 @@ sealed partial class MatchHost
             return;
         foreach (var seat in Seats.Where(seat => seat.IsPerson))
             ListenFor(seat);
+        // Somebody may think for hours, and the time must not come back with a new server.
+        if (Now - storedAt > longestUnstored)
+            StoreRecord();
         if (IsCutOff)
         {
             StandStill();
             return;
         }
-        secondsStill = 0;
         // By number, because a change that fails puts other seats in their place.
         for (var number = 0; number < Seats.Count; number++)
             if (Seats[number].IsPerson)
@@ -128,9 +129,6 @@ sealed partial class MatchHost
         if (!IsStarted && Settings.IsAsynchronous && Now - record.Dealt > longestLoading)
             Change(() => ForceStart(null));
         clocks.Count();
-        // Somebody may think for hours, and the time must not come back with a new server.
-        if (Now - storedAt > longestUnstored)
-            StoreRecord();
         foreach (var seat in clocks.Running.Where(seat => seat.Clock - seat.Spent < -SecondsWithoutReport).ToList())
             EndTimeOf(seat);
     }
@@ -141,6 +139,7 @@ sealed partial class MatchHost
         foreach (var seat in Seats.Where(seat => seat is { IsTakenOver: true, IsLost: false } && !MayReturn(seat)))
         {
             seat.HasStayedAway = true;
+            seat.KnowsItIsTooLate |= seat.IsExcused;
             Announce(new SeatLostMessage(seat.Name, seat.Faction, Departure.StayedAway));
         }
         if (Seats.Find(IsAlone) is { IsPerson: true, KnowsItIsAlone: false } last && server.Sessions.Find(last.Id) is { } player && IsHere(player))
@@ -157,7 +156,7 @@ sealed partial class MatchHost
     {
         var player = AtBoard(seat);
         if (player?.LastHeard > seat.LastHere)
-            seat.LastHere = player.LastHeard;
+            (seat.LastHere, seat.StoodStill) = (player.LastHeard, default);
         if (seat is { IsOnline: true, MapLoaded: true } && Now - seat.LastHere > noticedSilence != seat.IsSilent)
         {
             seat.IsSilent = !seat.IsSilent;

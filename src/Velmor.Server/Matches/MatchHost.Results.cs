@@ -23,7 +23,7 @@ sealed partial class MatchHost
     {
         if (IsOver)
             return;
-        if (secondsStill > 0)
+        if (Seats.Exists(static seat => seat.IsPerson))
         {
             server.Log($"Match {Id} ends without a result: for a day nobody has come back.");
             return;
@@ -44,10 +44,10 @@ sealed partial class MatchHost
 
     void StoreResults(List<PlayerEndGameStats> results, HostedSeat? lastToLeave = null)
     {
-        var people = Seats.FindAll(seat => !seat.IsBot)
+        var people = Seats.FindAll(seat => seat is { IsBot: false, IsExcused: false })
             .ConvertAll(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, HasLeft: seat.IsTakenOver && seat != lastToLeave));
         // The match will be gone when they come back.
-        foreach (var seat in Seats.Where(seat => seat is { IsBot: false, IsTakenOver: true, KnowsItIsTooLate: false } && seat != lastToLeave))
+        foreach (var seat in Seats.Where(seat => seat is { IsBot: false, IsExcused: false, IsTakenOver: true, KnowsItIsTooLate: false } && seat != lastToLeave))
             server.Matches.TellLater(seat.Id, TooLate(seat));
         try
         {

@@ -39,10 +39,17 @@ sealed partial class MatchHost
         var host = new MatchHost(server, Read(stored));
         // This board is not kept: it only shows whether the match can be read.
         host.SetUp();
-        // Nobody could reach the server while it was off. Whoever went first still did.
-        var here = host.Now;
-        foreach (var seat in host.Seats.Where(seat => !seat.IsLost).OrderByDescending(seat => seat.LastHere))
-            seat.LastHere = here = here.AddTicks(-1);
+        // Nobody could reach the server while it was off, nor know when it would be back. Whoever went first still did.
+        var wasOffForLong = !host.Settings.IsAsynchronous && host.Now - host.Seats.Max(seat => seat.LastHere) > TimeToReturn;
+        var excuse = wasOffForLong ? TimeToReturn : TimeSpan.Zero;
+        var here = host.Now - noticedSilence;
+        // Those at the board were last heard a moment before another one said goodbye, and still stayed longer.
+        foreach (var seat in host.Seats.Where(seat => !seat.IsLost).OrderByDescending(seat => seat.LastHere + (seat.IsPerson ? noticedSilence : default)))
+        {
+            // So whoever stayed learns that he is alone before his own time to return is over.
+            here = seat.IsTakenOver ? here - noticedSilence : here.AddTicks(-1);
+            (seat.LastHere, seat.StoodStill) = (here, seat.StoodStill + excuse);
+        }
         if (!host.IsStarted)
             host.record.Dealt = host.Now;
         host.ended = host.Now;

@@ -137,7 +137,7 @@ public sealed class MatchService(ServerCore server) : IService
     {
         var (id, ranked) = (match.Id, match.Settings.IsRanked);
         if (!match.Settings.IsAsynchronous)
-            return new GameInProgressMessage(id, (int)(MatchHost.TimeToReturn - (match.Now - seat.LastHere)).TotalSeconds, GameType.Synchronous, ranked)
+            return new GameInProgressMessage(id, (int)match.TimeFor(seat).TotalSeconds, GameType.Synchronous, ranked)
             {
                 isLastPlayer = match.IsAlone(seat),
             };

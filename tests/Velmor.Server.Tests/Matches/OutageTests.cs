@@ -1,4 +1,6 @@
 using Newtonsoft.Json.Linq;
+using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Server.Tests.Matches;
 
@@ -72,7 +74,15 @@ public class OutageTests
     public void If_nobody_comes_back_for_a_day_it_ends_and_nobody_has_lost()
     {
         using var party = Start();
-        party.Server.Pass(25 * Hour);
+        for (var night = 0; night < 3; night++)
+        {
+            Assert.NotNull(party.Server.Core.Matches.Find("Match"));
+            party.Server.Pass(9 * Hour);
+            // Any device may ask the server to look, also between two seconds.
+            party.Server.Player("Eve").PostXml("Velmor/CheckForLeavers", new Game("Match", false, false));
+            party.Server.Restart();
+        }
+        party.Server.Pass(1);
         Assert.Null(party.Server.Core.Matches.Find("Match"));
         Assert.All(party.Devices, device => Assert.Equal(1000, RatingOf(party, device)));
         party.Server.Restart();
@@ -106,6 +116,30 @@ public class OutageTests
             party.Server.Pass(1);
         }
         Assert.DoesNotContain(party.Server.Core.Matches.Find("Match")!.Seats, seat => seat.IsTakenOver);
+    }
+
+    [Theory]
+    [InlineData(0, 9 * Hour), InlineData(50 * Hour, 20)]
+    public void Nobody_could_know_when_the_server_is_back(int off, int unreachable)
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        party.Server.Pass(60);
+        party.Server.Restart(off);
+        party.Server.Pass(unreachable);
+        party.SignIn(ann);
+        ann.Return();
+        for (var second = 0; second < 400; second++)
+        {
+            ann.Caller.Get("Velmor/Update?lastExecutedMessage=1");
+            party.Server.Pass(1);
+        }
+        Assert.True(party.Host.SeatOf(ben.Id)!.IsTakenOver);
+        Assert.IsType<GameInProgressMessage>(Assert.Single(party.Server.Core.Matches.OffersFor(ben.Id)));
+        ann.Leave();
+        party.Server.Pass(400);
+        Assert.Equal((1000, 1000), (RatingOf(party, ann), RatingOf(party, ben)));
+        Assert.Empty(party.Server.Core.Matches.OffersFor(ben.Id));
     }
 
     [Theory]
