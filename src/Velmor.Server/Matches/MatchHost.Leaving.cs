@@ -215,7 +215,11 @@ sealed partial class MatchHost
     void EndTimeOf(HostedSeat seat) => Change(() =>
     {
         var late = SeatOf(seat.Id)!;
+        var hasWon = IsAlone(late);
         late.IsGivenUp = true;
+        // Over days he stays until then, wherever he is: whoever has time left when all others have gone has won.
+        if (Settings.IsAsynchronous)
+            late.LastHere = Now;
         var player = server.Sessions.Find(late.Id);
         if (player != null && IsHere(player))
         {
@@ -223,7 +227,7 @@ sealed partial class MatchHost
             late.KnowsItIsTooLate = !IsSilent(player.LastHeard);
             TellOnly(player, new OutOfTimeMessage());
         }
-        else if (player is { Place: Place.Lobby or Place.Room })
+        else if (player is { Place: Place.Lobby or Place.Room } && !hasWon)
             TellOnly(player, TooLate(late));
         HandOver(late, Departure.OutOfTime);
     });

@@ -390,6 +390,23 @@ public class SeatTests
         Assert.Empty(party.Server.Core.Matches.OffersFor(late.Id));
     }
 
+    [Fact]
+    public void Whose_days_run_out_first_has_lost_whoever_looked_in_last()
+    {
+        using var party = Start(change: room => (room.IsRanked, room.IsAsynchronous) = (true, true));
+        var first = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        var second = party.Devices.Find(device => device != first)!;
+        party.Host.Seats.ForEach(seat => (seat.Clock, seat.Spent) = (100, 0));
+        second.Leave();
+        Pass(party, 30, first);
+        first.Leave();
+        party.Devices.ForEach(device => device.Caller.Session.Place = Place.Lobby);
+        Pass(party, 300, first, second);
+        Assert.Equal(0, party.Server.Core.Matches.Count);
+        Assert.Equal([1, 0], new[] { first, second }.Select(device => News(device).OfType<TimeToReconnectPassedMessage>().Count()));
+        Assert.Equal((900, 1100), (party.Server.Core.Rooms.Records.Read(first.Id).ELO, party.Server.Core.Rooms.Records.Read(second.Id).ELO));
+    }
+
     [Theory]
     [InlineData(500, 600, 220)]   // thought for 500 seconds, and says that it was none
     [InlineData(60, 590, 590)]    // first looked at what the others did
