@@ -12,6 +12,7 @@ sealed partial class MatchHost
     /// <summary>A line that breaks lets some calls through for a while, or comes back for a moment.</summary>
     static readonly TimeSpan atOnce = TimeSpan.FromSeconds(15);
     static readonly TimeSpan longestUnstored = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan longestOffer = TimeSpan.FromMinutes(1);
     /// <summary>How long a synchronous match waits for somebody whose bot plays on.</summary>
     public static readonly TimeSpan TimeToReturn = TimeSpan.FromMinutes(5);
     /// <summary>How long the scores wait for those whose connection broke as the match ended.</summary>
@@ -22,6 +23,8 @@ sealed partial class MatchHost
     const int SecondsWithoutReport = 60;
     /// <summary>Its people may meet again on the next evening.</summary>
     static readonly TimeSpan longestStandstill = TimeSpan.FromDays(1);
+
+    DateTimeOffset offeredAt;
 
     /// <summary>Somebody may still play on, or see the scores.</summary>
     public bool IsNeeded => IsOver
@@ -112,6 +115,8 @@ sealed partial class MatchHost
         // Somebody may think for hours, and the time must not come back with a new server.
         if (Now - storedAt > longestUnstored)
             StoreRecord();
+        if (Now - offeredAt > longestOffer)
+            OfferAgain();
         if (IsCutOff)
         {
             StandStill();
@@ -133,6 +138,15 @@ sealed partial class MatchHost
             EndTimeOf(seat);
     }
 
+    /// <summary>The question in the lobby counts down on the device and then gives the match up, also while nobody's time runs.</summary>
+    void OfferAgain()
+    {
+        offeredAt = Now;
+        foreach (var seat in Seats.Where(seat => MayReturn(seat) && (seat.IsExcused || IsCutOff)))
+            if (server.Sessions.Find(seat.Id) is { Place: Place.Lobby } player)
+                player.Send(MatchService.OfferFor(this, seat)!);
+    }
+
     /// <summary>Nobody need wait any longer for those who did not come back in time.</summary>
     void TellWhoIsLost()
     {
@@ -142,11 +156,16 @@ sealed partial class MatchHost
             seat.KnowsItIsTooLate |= seat.IsExcused;
             Announce(new SeatLostMessage(seat.Name, seat.Faction, Departure.StayedAway));
         }
-        if (Seats.Find(IsAlone) is { IsPerson: true, KnowsItIsAlone: false } last && server.Sessions.Find(last.Id) is { } player && IsHere(player))
-        {
-            last.KnowsItIsAlone = true;
+        if (Seats.Find(IsAlone) is not { KnowsItIsAlone: false } last || server.Sessions.Find(last.Id) is not { } player)
+            return;
+        if (last.IsPerson && IsHere(player))
             player.Send(new LastPlayerMessage(), Id);
-        }
+        // He still looks at the question that speaks of the others, and of a defeat.
+        else if (last.IsTakenOver && player.Place == Place.Lobby)
+            player.Send(MatchService.OfferFor(this, last)!);
+        else
+            return;
+        last.KnowsItIsAlone = true;
     }
 
     /// <summary>None while his device shows something else.</summary>

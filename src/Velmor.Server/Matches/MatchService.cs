@@ -133,7 +133,7 @@ public sealed class MatchService(ServerCore server) : IService
             server.Documents.Write(Missed, player.ToString(), GameSerializer.JsonMessageSerializer(news));
     }
 
-    static GameInProgressMessage? OfferFor(MatchHost match, HostedSeat seat)
+    internal static GameInProgressMessage? OfferFor(MatchHost match, HostedSeat seat)
     {
         var (id, ranked) = (match.Id, match.Settings.IsRanked);
         if (!match.Settings.IsAsynchronous)

@@ -117,6 +117,8 @@ public sealed partial class Lobby
 
     void Return(string gameId, int timeLeft, bool ranked, Data.GameType gameType)
     {
+        playAndStayReconnectPanel.Close();
+        playAndGoReconnectPanel.Close();
         Wait();
         if (gameType == Data.GameType.Asynchronous) AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.playAndGoReturn;
         string platformId = GameServiceController.Instance?.PlayerId() ?? "";

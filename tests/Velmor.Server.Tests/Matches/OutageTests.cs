@@ -1,6 +1,9 @@
 using Newtonsoft.Json.Linq;
+using Velmor.Multiplayer;
 using Velmor.Multiplayer.Data;
 using Velmor.Multiplayer.Messages;
+using Velmor.Utilities;
+using Message = Velmor.Multiplayer.Messages.Message;
 
 namespace Velmor.Server.Tests.Matches;
 
@@ -110,12 +113,19 @@ public class OutageTests
         using var party = Start();
         party.Server.Restart();
         party.Devices[0].StartAnew();
-        for (var second = 0; second < 400; second++)
+        int confirmed = 0, left = 0;
+        for (var second = 0; second < 400; second++, left--)
         {
-            party.Devices[0].Caller.Get("Velmor/Update?lastExecutedMessage=1");
+            foreach (var text in ReplyDocument.Read(party.Devices[0].Caller.Get($"Velmor/Update?lastExecutedMessage={confirmed}").Text))
+            {
+                var news = GameSerializer.JsonMessageDeserializer<Message>(text)!;
+                confirmed = news.GetCounter();
+                left = news is GameInProgressMessage offer ? offer.timeLeftInSeconds : left;
+            }
             party.Server.Pass(1);
         }
         Assert.DoesNotContain(party.Server.Core.Matches.Find("Match")!.Seats, seat => seat.IsTakenOver);
+        Assert.InRange(left, 200, 300);   // at the end of it his device gives the match up
     }
 
     [Theory]

@@ -222,6 +222,18 @@ public class SeatTests
             record.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.PlacesOf(party.Match.PlayerCount)[0]);
     }
 
+    [Fact]
+    public void Who_is_still_asked_whether_he_returns_learns_that_he_has_won()
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        Pass(party, 100, ann);
+        ann.Leave();
+        ann.Caller.Session.Place = Place.Lobby;
+        Pass(party, 220, ann);
+        Assert.True(Assert.Single(News(ann).OfType<GameInProgressMessage>()) is { isLastPlayer: true, timeLeftInSeconds: > 60 });
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Who_watches_a_match_that_all_players_have_left_sees_its_result(bool overDays)

@@ -284,6 +284,24 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_to_return_stays_open_until_the_seat_in_a_room_is_given_up_for_it()
+    {
+        Open();
+        TheLobby.JoinRoom("r2");
+        app.Frames(6);
+        TheLobby.ShowPlayAndStayReconnectPanel("game 1", 125, Data.GameType.Synchronous, true, isLastPlayer: false);
+        foreach (string answer in (string[])["Stay", "Leave"])
+        {
+            app.Run(0.6f);
+            Assert.Equal(0, CallsOf("POST Game/Reconnect"));
+            app.Click("PlayAndStayReconnect/Window/Answers/Reconnect");
+            Answer(answer);
+        }
+        Assert.Equal(1, CallsOf("POST Game/Reconnect"));
+        app.TakeError("The running match cannot be opened");   // there is none
+    }
+
+    [Fact]
     public void What_people_wrote_is_never_read_as_markup()
     {
         Open();

@@ -93,14 +93,12 @@ public sealed class ReconnectPanel : Component
     {
         Play(SoundEnum.GuiUpperBeltClick);
         lobby.Reconnect(gameId, Prefs.GetInt(PlayerClock, NoClock), rankedGame, Data.GameType.Synchronous);
-        Close();
     }
 
     void Resume()
     {
         Play(SoundEnum.GuiUpperBeltClick);
         lobby.Reconnect(gameId, NoClock, rankedGame, Data.GameType.Asynchronous);
-        Close();
     }
 
     void Abandon()
