@@ -11,7 +11,7 @@ public sealed partial class LoginController
     string loginSended = "", registerEmailSended = "", resetPasswordLoginOrMailSended = "";
 
     /// <summary>An account that was asked for, and may be there although no answer came.</summary>
-    (string Login, string Password) registeredUnheard;
+    (string Login, string Password, string Email) registeredUnheard;
 
     /// <summary>A request begins, and its answer is there.</summary>
     public event Action? OnServerCallWaitPanel, OnServerCallWaitPanelHide;
@@ -51,13 +51,13 @@ public sealed partial class LoginController
             OnRegisterRefused,
             text =>
             {
-                registeredUnheard = (login, password);
+                registeredUnheard = (login, password, email);
                 OnRegisterError?.Invoke(text);
             });
 
         void OnRegisterRefused(FailureResponse refused)
         {
-            if (refused.Error == Error.RegisterErrorLoginAlreadyInUse && registeredUnheard == (login, password)) LookWhoseItIs(refused);
+            if (refused.Error == Error.RegisterErrorLoginAlreadyInUse && registeredUnheard == (login, password, email)) LookWhoseItIs(refused);
             else TellRegisterRefusal(refused);
         }
 

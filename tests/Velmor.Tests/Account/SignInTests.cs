@@ -127,6 +127,19 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void What_the_former_server_answers_late_opens_nothing_at_the_new_one()
+    {
+        HttpCall? late = null;
+        HttpCall.Carrier = call => late = call;
+        LoginController.Instance.Login("Anna", "secret-password");
+        Multiplayer.AuthApi.AuthRequestController.Address = "http://others";
+        late!.Answer(200, JsonSerializer.SerializeToUtf8Bytes(new { result = "Success", login = "Anna", token = "secret-token" }));
+        app.Frames(3);
+        Assert.Equal(("", false), (PlayerInfo.me.Token, Prefs.Has(Stored)));
+        app.TakeError("AuthRestAPI exception");
+    }
+
+    [Fact]
     public void A_token_that_has_ended_is_replaced()
     {
         SignIn();

@@ -44,7 +44,9 @@ public static class AuthRequestController
     static void HandleResponse<TReply>(HttpCall reply,
         Action<TReply>? onSuccess, Action<FailureResponse>? onFailure, Action<Exception>? onError) where TReply : class
     {
-        if (reply.Outcome != HttpOutcome.Reply) onError?.Invoke(new IOException($"{reply.Outcome}: {reply.Error}"));
+        // The account there would be taken for one of the present server, which would get its token.
+        if (!reply.Address.StartsWith(Address + "/", StringComparison.Ordinal)) onError?.Invoke(new IOException("Another server is used now"));
+        else if (reply.Outcome != HttpOutcome.Reply) onError?.Invoke(new IOException($"{reply.Outcome}: {reply.Error}"));
         else if (reply.Status != 200) onFailure?.Invoke(FailureProcessor.GetResponse(ReadFailure(reply.Status, reply.Text)));
         else if (AccountJson.Read<TReply>(reply.Text) is { } record) onSuccess?.Invoke(record);
         else onError?.Invoke(new InvalidDataException($"The answer is no {typeof(TReply).Name}"));

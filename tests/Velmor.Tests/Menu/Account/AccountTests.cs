@@ -198,6 +198,10 @@ public sealed class AccountTests : IDisposable
         app.TakeError("through_joining_lobby");
         Assert.StartsWith("Somebody has this name already.", ErrorOf("Register"));
         service.Answers.Remove("Login");
+        Fill("Register", ("Email", "tomas@example.org"));
+        Press("Register");   // the account has another address
+        app.TakeError("through_joining_lobby");
+        Fill("Register", ("Email", "tom@example.org"));
         Press("Register");
         app.RunUntil(() => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
     }
