@@ -44,6 +44,15 @@ public class GameSave
     public bool HasPersonActed =>
         GameManager != null && SafeXml.Parse(GameManager).SelectSingleNode("/*/Player[@IsHuman='True' and (@LastMat!=-1 or @CurrMat!=-1)]") != null;
 
+    /// <summary>Round and player.</summary>
+    (string?, string?) Turn => (GetRootAttribute("TurnCount"), GetRootAttribute("CurrentId"));
+
+    /// <summary>Whoever goes back within his match may come to a turn twice, in different ways: the log tells them apart.</summary>
+    public bool IsOfSameTurn(GameSave other)
+        => Turn == other.Turn && (Log.StartsWith(other.Log, StringComparison.Ordinal) || other.Log.StartsWith(Log, StringComparison.Ordinal));
+
+    string Log => GameManager == null ? "" : SafeXml.Parse(GameManager).SelectSingleNode("/*/ActionLog")?.InnerXml ?? "";
+
     /// <summary>An attribute at the root of the match, where the earliest saves keep their details.</summary>
     public string? GetRootAttribute(string name) => GameManager == null ? null : SafeXml.RootAttribute(GameManager, name);
 }

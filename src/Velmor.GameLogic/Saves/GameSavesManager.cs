@@ -57,11 +57,11 @@ public static class GameSavesManager
         bool HoldsAsMuch(int id)
         {
             var slot = GetSaveSlotName(id);
-            if (GameSavingManager.GetSaveMetadata(slot) is not { } save)
+            if (GameSavingManager.GetSaveMetadata(slot) is not { } save || save.GameId != automatic.GameId)
                 return false;
-            var isLater = save.GameId == automatic.GameId && save.LastWriteDate >= automatic.LastWriteDate;
-            // Loaded from a slot, a match saves itself later, but the same.
-            return (isLater || GameSavingManager.ReadSave(slot).GameManager == match.GameManager) && IsSaveSlotValid(id);
+            // Loaded from a slot, a match saves itself later, but in the same turn.
+            var isAsFar = save.LastWriteDate >= automatic.LastWriteDate || GameSavingManager.ReadSave(slot).IsOfSameTurn(match);
+            return isAsFar && IsSaveSlotValid(id);
         }
     }
 

@@ -92,7 +92,16 @@ public sealed partial class GameController
     /// <summary>For ways out that ask nothing: the match is kept as far as it has come, not only as the turn began.</summary>
     internal void KeepTurn()
     {
-        if (CanBeResumed && !GameManager.GameFinished && undoController.NewestState is { } state) WriteAutomaticSave(state);
+        if (!CanBeResumed || GameManager.GameFinished) return;
+        // Before the factory cards, phones keep no state of the way there; on the board nothing is half done then.
+        if (factoryCardPresenter.IsBeingChosen && !GameManager.actionManager.SectionActionSelected()) WriteAutomaticSave();
+        else if (undoController.NewestState is { } state) WriteAutomaticSave(state);
+    }
+
+    /// <summary>The match goes on: loading its automatic save begins the turn again.</summary>
+    internal void KeepTurnStart()
+    {
+        if (CanBeResumed && !GameManager.GameFinished && undoController.TurnStart is { } state) WriteAutomaticSave(state);
     }
 
     /// <summary>What the match has come to is not on the disk.</summary>

@@ -190,7 +190,8 @@ public sealed partial class GameController : Component
     protected override void OnApplicationPause(bool paused)
     {
         if (GameManager is { IsMultiplayer: true }) RequestController.OnAppPausedStateChanged(paused);
-        else if (paused && PlatformManager.IsMobile) KeepTurn();   // phones end a sleeping program without a word
+        else if (PlatformManager.IsMobile && paused) KeepTurn();   // phones end a sleeping program without a word
+        else if (PlatformManager.IsMobile) KeepTurnStart();
     }
 
     /// <summary>Until the match is left, the menu offers to go on with it.</summary>

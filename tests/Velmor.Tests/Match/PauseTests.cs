@@ -42,6 +42,9 @@ public sealed class PauseTests
         Engine.App.SetPaused(true);
         GameSavesManager.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
         Assert.Equal(87, GameController.GameManager.PlayerCurrent!.Coins);
+        Engine.App.SetPaused(false);   // it was not ended
+        GameSavesManager.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+        Assert.False(GameController.GameManager.PlayerCurrent!.PlayerMatSectionSelected());
     }
 
     [Fact]

@@ -284,9 +284,14 @@ public sealed class SaveMenuTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_old_save_takes_the_place_of_the_running_match_only_after_a_question(bool automaticSaveIsDeleted)
+    public void A_save_of_another_match_takes_the_place_of_the_running_one_only_after_a_question(bool automaticSaveIsDeleted)
     {
         PlayToRound17();
+        GameSavesManager.SaveGame(1, "Another match", "another");
+        Clock.UtcNow += TimeSpan.FromMinutes(1);
+        GameController.GameManager.ChooseSection(0);
+        GameController.GameManager.PlayerCurrent!.Coins = 87;
+        Hub.undoController.PushToStack();
         GameManager running = GameController.GameManager;
         Open(load: true);
         if (automaticSaveIsDeleted)
@@ -295,54 +300,62 @@ public sealed class SaveMenuTests : IDisposable
             app.Click("LoadSaveMenu/Window/Delete");
             Assert.False(File.Exists(SlotFile(5)));
         }
-        Choose(0);
+        Choose(1);
         app.Click("LoadSaveMenu/Window/Load");
         Assert.StartsWith("Your game in round 17 ", app.TextOf("LossQuestion/Content/FirstLine"));
         app.KeyPress(Key.Escape);
         Assert.Null(Scenes.FindObject("LossQuestion"));
         Assert.True(Window.Object.ActiveSelf);
         Assert.Same(running, GameController.GameManager);
+        Assert.DoesNotContain("Coins=\"87\"", File.ReadAllText(SlotFile(5)));   // it still begins the turn again
         app.Click("LoadSaveMenu/Window/Load");
         app.Run(0.5f);
         app.Click("LossQuestion/Content/Answers/Yes");
         Arrive();
         app.Click("LoadingScreen/Content/Start");
         app.Frame();
-        Assert.Equal(0, GameController.GameManager.TurnCount);
-        Assert.Null(GameSavesManager.GetRoundSavedOnlyAutomatically());   // saved by itself again, but still what the slot holds
+        Assert.Equal("another", GameSavesManager.GetAutomaticSaveGameId());
+        Assert.Null(GameSavesManager.GetRoundSavedOnlyAutomatically());   // saved by itself again, but in the turn that the slot holds
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_was_done_after_saving_by_hand_counts_as_well(bool playsOn)
+    public void Whoever_goes_back_within_his_match_is_asked_only_before_he_loses_whole_turns(bool isSameTurn)
     {
         PlayToRound17();
-        TakePower();
-        GameSavesManager.SaveGame(1, "Round 17", GameController.Game.GetGameId());
-        Clock.UtcNow += TimeSpan.FromMinutes(1);
-        if (playsOn)
+        if (isSameTurn)
         {
-            GameController.GameManager.PlayerCurrent!.Coins++;
-            Hub.undoController.PushToStack();
+            GameSavesManager.SaveGame(0, "Round 17", GameController.Game.GetGameId());
+            Clock.UtcNow += TimeSpan.FromMinutes(1);
+            Hub.SaveGame();   // as after loading it
         }
         Open(load: true);
         Choose(0);
         app.Click("LoadSaveMenu/Window/Load");
-        Assert.Equal(playsOn, Scenes.FindObject("LossQuestion") != null);
+        Assert.Equal(isSameTurn, Scenes.FindObject("LossQuestion") == null);
     }
 
-    /// <summary>Through the mat, as a person does.</summary>
-    void TakePower()
+    [Fact]
+    public void A_slot_of_the_same_round_does_not_hold_what_went_another_way()
     {
-        app.RunUntil(() => ShowEnemyMoves.Instance.AllAnimationsFinished(), 60);
-        app.Run(2);
-        app.Click(Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.Bolster)
-            .topActionPresenter.gainActionButton[0].Object);
-        app.Run(0.5f);
-        app.Click(Scenes.FindAll<Slip>().Single(slip => slip.IsShown).Button.Object);
-        app.Run(2);
-        Assert.True(GameController.GameManager.PlayerCurrent!.topActionFinished);
+        PlayToRound17();
+        Gain(coins: 1);
+        GameSavesManager.SaveGame(1, "Round 17", GameController.Game.GetGameId());
+        Clock.UtcNow += TimeSpan.FromMinutes(1);
+        Hub.SaveGame();   // as after loading it
+        Assert.Null(GameSavesManager.GetRoundSavedOnlyAutomatically());
+        GameSavesManager.LoadGame(GameSavesManager.GetSaveSlotName(0));
+        GameController.GameManager.TurnCount = 16;
+        Gain(coins: 2);
+        Hub.SaveGame();
+        Assert.Equal(17, GameSavesManager.GetRoundSavedOnlyAutomatically());
+
+        static void Gain(short coins)
+        {
+            GameManager match = GameController.GameManager;
+            match.actionLog.CreateNewLog(new GainNonboardResourceLogInfo(match) { Type = LogInfoType.GainCoin, Amount = coins });
+        }
     }
 
     [Theory]

@@ -133,18 +133,14 @@ public sealed partial class LoadSaveMenu : Component
         else if (slot != None) AskBeforeLoss(() => LoadGame(slot, false));
     }
 
-    /// <summary>There is one automatic save: another match takes the place of the one in it.</summary>
+    /// <summary>There is one automatic save: another match, or an earlier turn of the same, takes the place of what is in it.</summary>
     public void AskBeforeLoss(YesNoDialog.OnClick begin)
     {
-        int? round = GameSavesManager.GetRoundSavedOnlyAutomatically();
-        if (round == null && MainMenuScript == null)
-        {
-            // The running match may be further than all saves, or the only one after the automatic save was deleted.
-            GameController.Instance.KeepTurn();
-            round = GameSavesManager.GetRoundSavedOnlyAutomatically();
-        }
-        if (round == null) begin();
-        else lossQuestion.Ask(string.Format(Texts.Get("GameScene/MatchWouldBeLost"), round)).Show(null, begin, null);
+        // Who has deleted the automatic save still plays the match that was in it.
+        if (MainMenuScript == null && !GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE)) GameController.Instance.KeepTurnStart();
+        if (GameSavesManager.GetRoundSavedOnlyAutomatically() is { } round)
+            lossQuestion.Ask(string.Format(Texts.Get("GameScene/MatchWouldBeLost"), round)).Show(null, begin, null);
+        else begin();
     }
 
     /// <summary>Opens the saved match. One that cannot be read changes nothing and says so.</summary>

@@ -118,7 +118,7 @@ public sealed partial class GameMenu : Component
     void AskToLeave(YesNoDialog.OnClick leave)
     {
         Report(Screens.exit_game_popup);
-        if (GameController.AutomaticSaveFailed) GameController.Instance.KeepTurn();   // there may be room on the disk by now
+        if (GameController.AutomaticSaveFailed) GameController.Instance.KeepTurnStart();   // there may be room on the disk by now
         exitGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), WhatLeavingMeans()).Show(null, leave, RefuseDialog);
         ButtonsPanel.SetActive(false);
     }

@@ -94,6 +94,9 @@ public sealed class FactoryCardTests : IDisposable
         turn.App.Run(2);
         Assert.NotEqual(drivesWorkersAway, Popup.ActiveInHierarchy);
         Assert.Equal(drivesWorkersAway, Hub.matPlayer.matSection.Exists(section => section.downActionPresenter.actionEnabled[0]));
+        Hub.KeepTurn();
+        string kept = File.ReadAllText(Path.Combine(Folders.Persistent, "Saves", GameSavesManager.AUTOMATIC_SAVE_FILE));
+        Assert.Contains(GameController.Game.SaveToString(), kept);   // who is cut off before the cards has not lost the way to them
         turn.App.Click("Undo");
         Assert.Equal(start, GameController.Game.SaveToString());
     }

@@ -29,6 +29,9 @@ public sealed partial class UndoController : Component
     /// <summary>The match after what a person did last, whoever acts now; none before that.</summary>
     public string? NewestState => undoStack.TryPeek(out UndoFrame? newest) ? newest.State : null;
 
+    /// <summary>The match as a person's latest turn began, or as it was loaded in the midst of that turn; none before that.</summary>
+    public string? TurnStart => (undoStack.FirstOrDefault(static frame => frame.Section < 0) ?? undoStack.LastOrDefault())?.State;
+
     public bool CanPushStateToStack() =>
         IsPossibleAtAll && !Hub.GameIsLoaded && Match is { PlayerCurrent.IsHuman: true, GameFinished: false };
 
