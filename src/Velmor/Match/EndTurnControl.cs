@@ -95,12 +95,7 @@ public sealed class EndTurnControl : Component
         }
         else if (player.topActionInProgress && HumanInputHandler.Instance.GetSelectedPresenter() != null)
             HumanInputHandler.Instance.AskToEndBefore(EndTurnUnlessMoreWaits);
-        else AskBeforeNextTurn(new(WarningsBeforeNextTurn(player)));
-    }
-
-    void AskBeforeNextTurn(Queue<string> warnings)
-    {
-        if (warnings.TryDequeue(out string? term)) Ask(term, () => AskBeforeNextTurn(warnings));
+        else if (WarningBeforeNextTurn(player) is { } term) Ask(term, Hub.NextTurn);
         else Hub.NextTurn();
     }
 
@@ -110,13 +105,13 @@ public sealed class EndTurnControl : Component
         if (Hub.endTurnButton.Interactable && !Match.EncounterWaits) EndTurn();
     }
 
-    /// <summary>One for each thing that would be lost: who saves an objective up has not forgotten about his bottom actions.</summary>
-    static IEnumerable<string> WarningsBeforeNextTurn(Player player)
+    /// <summary>One is enough; what has been paid for comes first, because it would be lost.</summary>
+    static string? WarningBeforeNextTurn(Player player)
     {
-        if (!OptionsManager.IsWarningsActive) yield break;
-        if (player.CanCompleteAnyObjective()) yield return "GameScene/WarningObjective";
-        if (player.bottomActionInProgress) yield return "GameScene/WarningBottomInProgress";
-        else if (BottomActionIsOpen(player)) yield return "GameScene/WarningBottomActive";
+        if (!OptionsManager.IsWarningsActive) return null;
+        if (player.bottomActionInProgress) return "GameScene/WarningBottomInProgress";
+        if (player.CanCompleteAnyObjective()) return "GameScene/WarningObjective";
+        return BottomActionIsOpen(player) ? "GameScene/WarningBottomActive" : null;
     }
 
     public static bool BottomActionIsOpen(Player player) =>

@@ -7,12 +7,14 @@ public sealed class EndTurnTests : InputTest
     const string Question = "EndTurnWarning/Content";
 
     /// <param name="objective">the player saves one up</param>
+    /// <param name="isPaid">the bottom action has begun</param>
     [Theory]
     [InlineData(true, true)]
     [InlineData(true, true, true)]
+    [InlineData(true, true, true, true)]
     [InlineData(true, false)]
     [InlineData(false, false)]
-    public void An_open_bottom_action_is_not_forgotten(bool isOpen, bool warnings, bool objective = false)
+    public void One_question_reminds_of_what_can_still_be_done(bool isOpen, bool warnings, bool objective = false, bool isPaid = false)
     {
         const int TwentyCoins = 12;
         Begin();
@@ -29,12 +31,16 @@ public sealed class EndTurnTests : InputTest
         if (isOpen) Farm.resources[ResourceType.oil] = 9;
         Match.ChooseSection(section);
         Person.topActionFinished = true;
+        Person.bottomActionInProgress = isPaid;
         Hub.UpdateStats(true, true);
         Hub.EndTurnButtonEnable();
         PressEndTurn();
         if (isOpen && warnings)
         {
-            Assert.Equal("You can still use the bottom action. End your turn without it?", app.TextOf(Question + "/FirstLine"));
+            string expected = isPaid ? "This action is not finished. End your turn all the same?"
+                : objective ? "You can complete an objective now. End your turn without it?"
+                : "You can still use the bottom action. End your turn without it?";
+            Assert.Equal(expected, app.TextOf(Question + "/FirstLine"));
             app.Click(Question + "/Answers/No");
             app.Run(0.3f);
             Assert.Same(Person, Match.PlayerCurrent);
@@ -47,10 +53,6 @@ public sealed class EndTurnTests : InputTest
         {
             app.Click(Hub.endTurnButton.Object);
             app.Run(0.3f);
-            if (!objective) return;
-            Assert.Equal("You can complete an objective now. End your turn without it?", app.TextOf(Question + "/FirstLine"));
-            app.Click(Question + "/Answers/Yes");
-            app.Run(1);
         }
     }
 
