@@ -32,11 +32,7 @@ public sealed class MatchEnding : Component
         List<PlayerEndGameStats> stats = match.CalculateStats();
         ShowEndOfGame(stats);
         if (match.IsCampaign) return;
-        if (!Hub.StatsSaved)
-        {
-            Hub.StatsSaved = true;
-            LocalStats.AddMatch(match, stats);
-        }
+        if (!Hub.StatsSaved) Hub.StatsSaved = LocalStats.AddMatch(match, stats);
         if (stats is [{ player.IsHuman: true }, ..]) LocalStats.SaveLastGameWon(true);
         if (!GameController.CanBeResumed) return;
         GameController.MarkAsClosed();

@@ -189,6 +189,7 @@ public sealed class MatchLoader : Component
     /// <summary>The match is about to be taken back.</summary>
     public void PrepareBeforeUndo()
     {
+        if (Hub.StatsSaved) LocalStats.TakeEndBack();
         Hub.GameIsLoaded = GameController.gameFromSave = true;
         Clear();
         Match.actionManager.BreakSectionAction(true);

@@ -41,7 +41,7 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
-    public void A_match_that_ends_again_counts_once_with_its_last_result()
+    public void A_match_that_ends_again_counts_once_and_with_its_last_result_only_when_the_end_was_taken_back()
     {
         int day = 0;
         GameManager Begin(bool bots = false)
@@ -70,12 +70,13 @@ public sealed class StatisticsTests : IDisposable
         IsCounted(3, 90);
         GameLogic.Game game = GameController.Game;
         string save = game.SaveToString();
-        for (int time = 0; time < 2; time++)
+        foreach ((bool isTakenBack, int points, int best) in ((bool, int, int)[])[(false, 20, 90), (true, 40, 50), (false, 95, 50)])
         {
             End(Begin(bots: true), 99, 98);
-            game.LoadFromString(save);   // it was taken back, resumed, or loaded from a slot
-            End(game.GameManager!, 40, 50);
-            IsCounted(3, 50);
+            if (isTakenBack) LocalStats.TakeEndBack();
+            game.LoadFromString(save);
+            End(game.GameManager!, points, 50);
+            IsCounted(3, best);
         }
         End(Begin(), 70, 30);
         game.LoadFromString(save);

@@ -7,7 +7,7 @@ using Velmor.Multiplayer.Data;
 public static class LocalStats
 {
     const string PREFS_LOCAL_STATS = "LocalStats", Unreadable = "LocalStatsUnreadable";
-    const string LastMatch = "LocalStatsLastMatch", BeforeLastMatch = "LocalStatsBeforeLastMatch";
+    const string LastMatch = "LocalStatsLastMatch", BeforeLastMatch = "LocalStatsBeforeLastMatch", EndTakenBack = "LocalStatsEndTakenBack";
     public const string PREFS_LAST_GAME_WON = "LastGameWon";
     const int LongestHistory = 21;
 
@@ -44,23 +44,33 @@ public static class LocalStats
 
     public static void SaveLastGameWon(bool won) => Prefs.SetInt(PREFS_LAST_GAME_WON, won ? 1 : 0);
 
+    /// <summary>The match counted last goes on, and its next end counts instead.</summary>
+    public static void TakeEndBack() => Prefs.SetInt(EndTakenBack, 1);
+
     /// <summary>
-    /// Adds the results of a match. One that went on from an earlier state and ends again counts with its last result alone,
-    /// unless another match has been counted since: older results stay.
+    /// Adds the results of a match. One that is loaded from an older save and ends again keeps its first result, unless its end was taken
+    /// back or another match has been counted since.
     /// </summary>
     /// <param name="results">the winner first</param>
-    public static void AddMatch(GameManager match, List<PlayerEndGameStats> results)
+    /// <returns>whether they count</returns>
+    public static bool AddMatch(GameManager match, List<PlayerEndGameStats> results)
     {
         int people = results.Count(static result => result.player is { IsHuman: true });
-        if (people == 0) return;
+        if (people == 0) return false;
         PlayerStats stats = GetLocalPlayerStats();
         string start = match.GameStartTime.ToOADate().ToString(CultureInfo.InvariantCulture);   // its saves have the same
-        if (Prefs.GetText(LastMatch) == start && Read(BeforeLastMatch) is { } before && before.RankedGames + people == stats.RankedGames) stats = before;
+        if (Prefs.GetText(LastMatch) == start && Read(BeforeLastMatch) is { } before && before.RankedGames + people == stats.RankedGames)
+        {
+            if (Prefs.GetInt(EndTakenBack) == 0) return false;
+            stats = before;
+        }
         else Prefs.SetText(BeforeLastMatch, Prefs.GetText(PREFS_LOCAL_STATS));
         Prefs.SetText(LastMatch, start);
+        Prefs.SetInt(EndTakenBack, 0);
         for (int i = 0; i < results.Count; i++)
             if (results[i].player is { IsHuman: true } person) Add(stats, person, results[i].totalPoints, i + 1);
         SetLocalPlayerStats(stats);
+        return true;
     }
 
     /// <summary>Adds the result of one person.</summary>
