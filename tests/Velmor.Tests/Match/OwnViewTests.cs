@@ -23,5 +23,7 @@ public sealed class OwnViewTests : InputTest
         app.Run(3);
         Assert.Equal(isMoved, Vector3.Distance(left, CameraControler.Instance.Serialize()) > 0.1f);
         Assert.InRange(SeenAt(Person.character), 0.2f, 0.9f);
+        Vector3 upperEdge = CameraAim.PutAt(PlaceOf(Person.character), 0.3f, new(place, 0.97f));
+        Assert.Equal(isMoved, upperEdge != CameraAim.BesideLog(upperEdge, [PlaceOf(Person.character)]));
     }
 }

@@ -78,6 +78,26 @@ public sealed class MoveTests : InputTest
     }
 
     [Fact]
+    public void Seen_from_above_a_unit_is_where_it_went_with_all_it_carries_while_the_action_goes_on()
+    {
+        Mech mech = BeginWithMech(moves: 2);
+        GameHex start = mech.position!;
+        app.Click(PixelOf(mech));
+        app.Click(Loads + "/All");
+        app.Run(0.5f);
+        app.Click(PixelOf(start.GetNeighboursAll().Where(Moves.IsMovePossible).MaxBy(hex => PixelOf(hex).Y)!));
+        Assert.Equal((1, 2), (mech.MovesLeft, mech.resources[ResourceType.oil]));   // it can go on
+        Assert.Equal(("0", "0", "0"), Seen(start));
+        Assert.Equal(("1", "2", "2"), Seen(mech.position!));
+
+        static (string, string, string) Seen(GameHex hex)
+        {
+            BoardPresenter.StrategicView view = Hub.GetGameHexPresenter(hex).hexStrategicView!;
+            return (view.mechs.Count.Text, view.workers.Count.Text, view.resources[(int)ResourceType.oil].Count.Text);
+        }
+    }
+
+    [Fact]
     public void On_phones_neither_units_nor_their_goals_stay_under_the_bars()
     {
         Begin(phone: true);

@@ -72,8 +72,11 @@ public sealed partial class MovePresenter
             unit.IncreaseMoveAnimationAmount();
             piece.RunTheMoveAnimation(entries, false, false, false, start.GetGameHexLogic(), target.GetGameHexLogic());
         }
-        start.UpdateOwnership();
-        target.UpdateOwnership();
+        foreach (GameHexPresenter hex in (GameHexPresenter[])[start, target])
+        {
+            hex.UpdateOwnership();
+            hex.hexStrategicView?.UpdateFromLogic(hex.GetGameHexLogic());
+        }
         CheckMovesLeftCases(unit, target);
         UpdateViewsAndStateAfterMove(unit, target.GetGameHexLogic());
     }

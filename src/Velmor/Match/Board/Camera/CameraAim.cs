@@ -103,7 +103,7 @@ public static class CameraAim
             float depth = Vector3.Dot(way, ahead), width = wide * depth;
             Vector2 seen = new(Vector3.Dot(way, side) / width + 0.5f, Vector3.Dot(way, up) / (high * depth) + 0.5f);
             if (depth <= 0 || seen.X < 0 || seen.X > 1 + PlaceRadius / width || seen.Y is < 0 or > 1) continue;
-            float right = seen.Y + PlaceRadius / (high * depth) > 1 - clocks.Y ? clocks.X : CoveredByLog;
+            float right = clocks.X > 0 && seen.Y + PlaceRadius / (high * depth) > 1 - clocks.Y ? clocks.X : CoveredByLog;
             covered = Math.Max(covered, (seen.X - 1 + right) * width + PlaceRadius);
             room = Math.Min(room, (seen.X - (seen.Y > footOfPlayers ? CoveredLeft : Edge)) * width - PlaceRadius);
         }

@@ -35,7 +35,8 @@ public partial class StrategicView : Component
 
     public void UpdateFromLogic(GameHex hex)
     {
-        for (int i = 0; i < resources.Length; i++) resources[i].Number = hex.resources[(ResourceType)i];
+        List<Unit> units = hex.GetOwnerUnits();   // what they carry lies nowhere else until their move is over
+        for (int i = 0; i < resources.Length; i++) resources[i].Number = hex.resources[(ResourceType)i] + units.Sum(unit => unit.resources[(ResourceType)i]);
         background.Color = hex.Owner is { } owner ? Darker(GameController.factionInfo[owner.matFaction.faction].color) : noOwner;
         background.Sprite = hex.Owner != null ? ownedPlate : freePlate;
         int terrain = Array.IndexOf(terrains, hex.hexType);
