@@ -6,7 +6,8 @@ namespace Velmor;
 /// </summary>
 static class WholeFile
 {
-    const int Tries = 5;
+    /// <summary>Half a second: without its preferences the game would take itself for a new one.</summary>
+    const int Tries = 25;
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(20);
 
     /// <summary>Tests let something happen meanwhile.</summary>

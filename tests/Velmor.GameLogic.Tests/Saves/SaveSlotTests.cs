@@ -78,7 +78,12 @@ public sealed class SaveSlotTests : IDisposable
         GameSavesManager.SaveGame(1, "Held", "running");
         game.SetGameId("other");
         var backup = new FileStream(FileOf(1), FileMode.Open, FileAccess.Read, FileShare.None);
-        WholeFile.Wait = _ => backup.Dispose();
+        var waited = TimeSpan.Zero;
+        WholeFile.Wait = time =>
+        {
+            if ((waited += time) > TimeSpan.FromSeconds(0.4))
+                backup.Dispose();
+        };
         GameSavesManager.LoadGame("VelmorSave2.xml");
         Assert.Equal("running", game.GetGameId());
     }
