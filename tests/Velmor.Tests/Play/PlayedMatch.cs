@@ -99,6 +99,7 @@ sealed class PlayedMatch : IDisposable
             .GetNeighboursAll()
             .Where(hex => hex.hexType != HexType.lake && !hex.hasEncounter)];
         foreach ((Player person, GameHex place) in Match.players.Where(player => player.IsHuman).Zip(places)) person.character.position = place;
+        Match.gameBoard.UpdateHexOwnerships();
         Hub.gameBoardPresenter.UpdateBoard(true, true);
     }
 
@@ -124,7 +125,7 @@ sealed class PlayedMatch : IDisposable
     /// <summary>Without a question, whatever goes on. The program that is started next offers to resume.</summary>
     void CloseWindow()
     {
-        if (isOver || Match.GameFinished || Hub.undoController.NewestState == null || SceneController.Instance.GetSceneToLoad() != "") return;
+        if (isOver || SceneController.Instance.GetSceneToLoad() != "" || Match.GameFinished || Hub.undoController.NewestState == null) return;
         diary.Note("closes the window");
         Hub.KeepTurn();
         SceneController.Instance.LoadScene(SceneController.SCENE_MENU_NAME);
