@@ -30,6 +30,8 @@ public static partial class Gallery
         AddInLobby("LobbyFriendRequest", static lobby => lobby.invitationPanel.Activate(MadeUpLobby.Person(3, Multiplayer.Data.PlayerStatus.InLobby)));
         AddInLobby("LobbyFull", static lobby => lobby.joinRoomErrorPanel.Open(Multiplayer.Data.JoinRoomErrorStatus.RoomIsFull));
         AddInLobby("LobbyLost", static lobby => lobby.ShowConnectionProblemPanel(new(GameServerErrorKind.Failed, "")));
+        AddInLobby("LobbyGameDoesNotCount", static lobby => lobby.ShowGameInterruptedPanel(Multiplayer.Data.GameType.Synchronous, isRanked: true,
+            Multiplayer.Messages.TimeToReconnectPassedMessage.DoesNotCount));
         AddInLobby("LobbyTooLate", static lobby => lobby.ShowGameInterruptedPanel(Multiplayer.Data.GameType.Synchronous, isRanked: true, 15));
         AddInLobby("LobbyLeaveSeat", static lobby => lobby.leaveSeatPanel.Ask(new() { Name = "Evening round for all who have time" }, static () => { }));
         AddInLobby("LobbyRemove", static lobby =>

@@ -29,6 +29,9 @@ public class GameInProgressMessage(string roomId, int timeLeftInSeconds, GameTyp
 /// <summary>A match has not waited any longer.</summary>
 public class TimeToReconnectPassedMessage(int timeToReconnectInMinutes, bool rankedGame, GameType gameType) : AnyRoomMessage
 {
+    /// <summary>In place of the minutes: for a long time nobody could go on, and so he has not lost.</summary>
+    public const int DoesNotCount = 0;
+
     public int timeToReconnectInMinutes = timeToReconnectInMinutes;
     public bool rankedGame = rankedGame;
     public GameType gameType = gameType;

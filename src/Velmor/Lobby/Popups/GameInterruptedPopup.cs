@@ -22,6 +22,7 @@ public sealed class GameInterruptedPopup : Component
         Object.SetActive(true);
         (string term, int time) = (gameType, isRanked) switch
         {
+            _ when timeInMinutes == Messages.TimeToReconnectPassedMessage.DoesNotCount => ("Lobby/InterruptedGameDoesNotCount", timeInMinutes),
             (Data.GameType.Synchronous, false) => ("Lobby/PlayStayInterruptedDescription", timeInMinutes),
             (Data.GameType.Synchronous, true) => ("Lobby/PlayStayInterruptedRankedDescription", timeInMinutes),
             (_, false) => ("Lobby/PlayGoInterruptedDescription", timeInMinutes / MinutesInDay),
