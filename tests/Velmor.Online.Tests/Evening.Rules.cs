@@ -21,11 +21,14 @@ sealed partial class Evening
     {
         foreach (Person person in people)
         {
-            bool isHere = person.Sees == "board" && Reaches(person);
+            bool isReached = person.Device != null && Reaches(person), isHere = person.Sees == "board" && isReached;
+            // It heard him, and does not know yet whether he is there to stay.
+            if (isReached && !person.IsReached) person.Awaited = 0;
+            person.IsReached = isReached;
             person.HereSince = isHere ? person.HereSince ?? now : null;
-            person.SaidGoodbye &= !isHere;
-            // A new server may not know him yet.
-            if (now - person.HereSince >= SignIn) person.LastHere = now;
+            person.SaidGoodbye &= person.Sees != "board";
+            // A new server may not know him yet, if he has sat there all the time.
+            if (now - person.HereSince >= SignIn || isHere && person.SeesSince > serverBack) person.LastHere = now;
         }
         if (began == 0 || serverIsOff || Match is not { IsOver: false } match) return;
         foreach (Person person in people)
@@ -33,7 +36,7 @@ sealed partial class Evening
             HostedSeat seat = match.Seats.Find(seat => seat.Name == person.Name)!;
             bool isHere = person.HereSince != null, othersAreHere = people.Exists(other => other != person && other.HereSince != null);
             if (seat.IsLost) person.SeatLost ??= now;
-            person.HasLostByTime |= seat is { IsGivenUp: true, TimeLeft: <= Tolerance };
+            person.HasLostByTime |= seat is { IsLost: true, TimeLeft: <= Tolerance };
             person.Alone = othersAreHere ? 0 : isHere ? person.Alone + seconds : person.Alone;
             person.Absent = isHere ? 0 : person.Absent + seconds;
             person.Awaited = seat.IsPerson && !isHere && othersAreHere ? person.Awaited + seconds : 0;
@@ -82,6 +85,8 @@ sealed partial class Evening
         bool knows = person.HasGivenUp || person.HasLostByTime;
         if (person.Sees == "offer") Blame("A match that is over is offered", person.Name);
         if (person.TimesTold > 1 || person.TimesTold > 0 && !HasLost(person)) Blame("Somebody reads twice or for nothing that he has lost", person.Name);
+        if (ResultsOf(person).Count == 0 != person.KnowsItDoesNotCount && !person.HasGivenUp)
+            Blame("Somebody reads the wrong thing of a game without a result", person.Name);
         if (person.TimesTold == 0 && HasLost(person) && !knows) Blame("Somebody does not learn that he has lost", person.Name);
     }
 

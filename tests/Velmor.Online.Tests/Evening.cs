@@ -57,6 +57,8 @@ sealed class Person(int number)
     public bool HasLostByTime { get; set; }
     public double? SeatLost { get; set; }
     public int TimesTold { get; set; }
+    public bool KnowsItDoesNotCount { get; set; }
+    public bool IsReached { get; set; }
     /// <summary>Sits before the board, and the server hears him.</summary>
     public double? HereSince { get; set; }
     public double LastHere { get; set; }
@@ -266,7 +268,7 @@ sealed partial class Evening : IDisposable
 
     void SayGoodbye(Person person)
     {
-        person.SaidGoodbye = person.HereSince != null && now - serverBack > SignIn;
+        person.SaidGoodbye = person.HereSince != null && Reaches(person) && now - serverBack > SignIn;
         net.Advance(0.2f);   // before anything else happens
     }
 
@@ -278,7 +280,7 @@ sealed partial class Evening : IDisposable
             PrepareServer();
         }
         (serverIsOff, serverBack) = (false, now);
-        people.ForEach(person => person.HereSince = null);
+        people.ForEach(person => (person.HereSince, person.IsReached) = (null, false));
         Note("The server is there again");
     }
 
@@ -303,6 +305,7 @@ sealed partial class Evening : IDisposable
         (person.Sees, person.SeesSince) = (what, now);
         if (began > 0) Note($"{person.Name} sees {what}");
         if (what == "too late") person.TimesTold++;
+        person.KnowsItDoesNotCount |= what == "no result";
         if (what == "offer") person.TimesTold = 0;
     }
 
@@ -336,7 +339,7 @@ sealed partial class Evening : IDisposable
                 device.Do(nameof(DeviceSide.GoBack));
                 break;
             case "no connection" when seen >= person.Last.Patience:
-            case "no match" or "no lobby" or "out of time" or "too late" when seen >= 3:
+            case "no match" or "no lobby" or "out of time" or "too late" or "no result" when seen >= 3:
                 device.Do(nameof(DeviceSide.GoOut));
                 break;
             case "scores" when seen >= 20:
@@ -349,7 +352,7 @@ sealed partial class Evening : IDisposable
     {
         (person.CutUntil, person.Last) = (0, new(0, 0, Trouble.Kill, Answer: Event.Never));
         Start(person);
-        for (int waited = 0; waited < 60 && person.Sees is not ("lobby" or "too late"); waited++) PassSecond();
+        for (int waited = 0; waited < 60 && person.Sees is not ("lobby" or "too late" or "no result"); waited++) PassSecond();
         Pass(10);
         JudgeNews(person);
         End(person, Event.Never);

@@ -16,6 +16,8 @@ public sealed class EveningTests(ITestOutputHelper output)
         ["All lose the server for a while"] = new(3, 0, false, 60, [new(30, 0, Trouble.ServerOff, 900), new(60, 1, Trouble.Close, 500)]),
         ["One leaves just before the server begins anew, and the other one does not answer the offer"] = new(2, 0, false, 60,
             [new(126, 1, Trouble.Close, Never), new(148, 0, Trouble.Sleep, 131, Patience: 5, Answer: Never), new(148, 0, Trouble.NewServer)]),
+        ["Both say goodbye at once, and one lets the question run out"] = new(2, 1, false, 60,
+            [new(150, 1, Trouble.Leave, Answer: Never), new(150, 0, Trouble.Kill, 335, InMenu: Never)]),
         ["Over days one forgets it"] = new(2, 0, true, 10, [new(30, 0, Trouble.Leave, Answer: Never)]),
     };
 

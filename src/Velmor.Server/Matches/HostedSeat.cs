@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Server;
 
@@ -28,30 +29,38 @@ sealed class HostedSeat
     /// meant for this match.
     /// </summary>
     public bool HasOldBoard { get; set; }
-    public bool IsOnline { get; set; }
-    /// <summary>Last heard of, in this match.</summary>
-    public DateTimeOffset LastHere { get; set; }
 
-    /// <summary>A bot goes on for the player.</summary>
-    public bool IsTakenOver { get; set; }
-    /// <summary>He gave the seat up, or his time is over.</summary>
-    public bool IsGivenUp { get; set; }
-    /// <summary>He did not come back in time.</summary>
-    public bool HasStayedAway { get; set; }
-    /// <summary>It does not wait for him any longer.</summary>
-    public bool IsLost => IsGivenUp || HasStayedAway;
-    /// <summary>So long the match stood still since he was at the board.</summary>
+    /// <summary>When he was last at the board, by the match's own time.</summary>
+    public DateTimeOffset LastHere { get; set; }
+    /// <summary>So long nobody could play since then.</summary>
     public TimeSpan StoodStill { get; set; }
-    /// <summary>He need not have waited for it. It costs him nothing if he never comes.</summary>
-    public bool IsExcused => StoodStill >= MatchHost.TimeToReturn;
+    /// <summary>Nobody could know when the match would go on. It costs him nothing if he never comes.</summary>
+    [JsonIgnore] public bool IsExcused => StoodStill >= MatchHost.TimeToReturn;
+
+    public void BeHere(DateTimeOffset moment) => (LastHere, StoodStill) = (moment, default);
+
+    /// <summary>Why he does not play; none while he does.</summary>
+    public Departure? Gone { get; set; }
+    /// <summary>A bot goes on for him.</summary>
+    [JsonIgnore] public bool IsTakenOver => Gone is not (null or Departure.ForNow);
+    /// <summary>He has left the others alone.</summary>
+    [JsonIgnore] public bool HasLeft => IsTakenOver && Gone != Departure.Won;
+    /// <summary>It does not wait for him any longer.</summary>
+    [JsonIgnore] public bool IsLost => IsTakenOver && Gone is not (Departure.Left or Departure.Silent);
+    [JsonIgnore] public bool IsBot => Id == PlayerData.BotId;
+    [JsonIgnore] public bool IsPerson => !IsBot && !IsTakenOver;
+
     /// <summary>He was told that the match no longer waits for him.</summary>
     public bool KnowsItIsTooLate { get; set; }
-
-    /// <summary>The others were told that nothing is heard from him.</summary>
-    [JsonIgnore] public bool IsSilent { get; set; }
+    [JsonIgnore] public bool HasToLearnIt => HasLeft && !KnowsItIsTooLate;
     /// <summary>He was told that all others have left for good.</summary>
     [JsonIgnore] public bool KnowsItIsAlone { get; set; }
+    /// <summary>The others were told that nothing is heard from him.</summary>
+    [JsonIgnore] public bool IsSilent { get; set; }
 
-    public bool IsBot => Id == PlayerData.BotId;
-    public bool IsPerson => !IsBot && !IsTakenOver;
+    // Instead of the reason, earlier versions stored these marks, in this order.
+    [JsonProperty] bool IsOnline { set => Gone = value || IsBot ? null : Departure.ForNow; }
+    [JsonProperty("IsTakenOver")] bool WasTakenOver { set => Gone = value ? Departure.Left : Gone; }
+    [JsonProperty] bool IsGivenUp { set => Gone = value ? Departure.GaveUp : Gone; }
+    [JsonProperty] bool HasStayedAway { set => Gone = value ? Departure.StayedAway : Gone; }
 }

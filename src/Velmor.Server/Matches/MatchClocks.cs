@@ -3,38 +3,45 @@ using Velmor.Multiplayer.Messages;
 namespace Velmor.Server;
 
 /// <summary>
-/// Whose time runs. The devices count by themselves and only when they have replayed what came before; the server's count
-/// is there to judge what they claim.
+/// The match's own time, and whose clock runs. The devices count by themselves and only when they have replayed what came
+/// before; the server's count is there to judge what they claim.
 /// </summary>
-sealed class MatchClocks(MatchHost host) : NoSeats
+sealed class MatchClocks(MatchHost host, TimeProvider server) : NoSeats
 {
     const int Nobody = -1;
-    /// <summary>In seconds. Time is counted every second: when more has passed, the machine slept, and nobody could play.</summary>
-    const double LongestPause = 10;
+    /// <summary>Time is counted every second: when more has passed, the server was off or its machine slept, and nobody could play.</summary>
+    static readonly TimeSpan longestSecond = TimeSpan.FromSeconds(10);
 
-    DateTimeOffset counted = host.Now;
-
-    int Active { get => host.Record.ActiveFaction; set => host.Record.ActiveFaction = value; }
-    int Second { get => host.Record.SecondActiveFaction; set => host.Record.SecondActiveFaction = value; }
+    MatchRecord Record => host.Record;
+    int Active { get => Record.ActiveFaction; set => Record.ActiveFaction = value; }
+    int Second { get => Record.SecondActiveFaction; set => Record.SecondActiveFaction = value; }
 
     public IEnumerable<HostedSeat> Running => host.Seats.Where(seat => seat.IsPerson && (seat.Faction == Active || seat.Faction == Second));
 
-    /// <summary>Adds the time since the last count to those whose clocks run.</summary>
-    public void Count()
+    public DateTimeOffset Now => Record.Time + Playable(SinceCount);
+
+    TimeSpan SinceCount => server.GetUtcNow() - Record.Counted;
+    static TimeSpan Playable(TimeSpan passed) => passed > TimeSpan.Zero && passed < longestSecond ? passed : default;
+
+    /// <summary>Adds the time since the last count to the match, and to those whose clocks run.</summary>
+    /// <param name="standsStill">nobody could play meanwhile</param>
+    public void Count(bool standsStill = false)
     {
-        var now = host.Now;
-        var passed = Math.Min((now - counted).TotalSeconds, LongestPause);
+        var all = SinceCount;
+        var passed = standsStill ? default : Playable(all);
+        Record.Time += passed;
+        Record.Counted += all;
         foreach (var seat in Running)
-            seat.Spent += passed;
-        counted = now;
+            seat.Spent += passed.TotalSeconds;
+        if (all > passed && !host.Settings.IsAsynchronous)
+            Excuse(all - passed);
     }
 
-    /// <summary>The time since the last count is nobody's.</summary>
-    public TimeSpan Skip()
+    /// <summary>While the server is off nobody could come back either, but no day passes on which he might have.</summary>
+    void Excuse(TimeSpan stoodStill)
     {
-        var before = counted;
-        counted = host.Now;
-        return counted - before;
+        foreach (var seat in host.Seats.Where(seat => !seat.IsLost))
+            seat.StoodStill += stoodStill < MatchHost.TimeToReturn ? stoodStill : MatchHost.TimeToReturn;
     }
 
     /// <summary>The seat whose turn it is; bots ask when they build their messages.</summary>

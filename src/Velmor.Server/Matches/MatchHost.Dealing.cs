@@ -18,7 +18,8 @@ sealed partial class MatchHost
 
     public static MatchHost Deal(ServerCore server, LobbyRoom settings, IReadOnlyList<MatchSeat> seats)
     {
-        var host = new MatchHost(server, new MatchRecord { Settings = settings.ToLobbyRoom() });
+        var now = server.Clock.GetUtcNow();
+        var host = new MatchHost(server, new MatchRecord { Settings = settings.ToLobbyRoom(), Time = now, Counted = now, Dealt = now });
         using var rules = new RulesOfMatch(host.Chance, host.clocks, server.Clock);
         host.Deal(seats);
         return host;
@@ -35,7 +36,6 @@ sealed partial class MatchHost
         dealt.IsPrivate = Settings.IsPrivate;
         var seatOf = dealt.players.Zip(seats).ToDictionary(pair => pair.First, pair => pair.Second);
         dealt.SortPlayers();
-        record.Dealt = Now;
         record.Began = server.Calendar.GetUtcNow();
         record.Seats = dealt.players.ConvertAll(player => new HostedSeat
         {
@@ -44,7 +44,6 @@ sealed partial class MatchHost
             Faction = (int)player.matFaction.faction,
             Clock = player.IsHuman ? StartingClock : 0,
             MapLoaded = !player.IsHuman,
-            IsOnline = player.IsHuman,
             LastHere = Now,
         });
         Follow(dealt);

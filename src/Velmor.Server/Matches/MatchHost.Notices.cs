@@ -56,7 +56,7 @@ sealed partial class MatchHost
 
     void NotifyOfEnd()
     {
-        foreach (var seat in Seats.Where(seat => !seat.IsBot && !seat.IsGivenUp))
+        foreach (var seat in Seats.Where(seat => seat is { IsBot: false, Gone: not (Departure.GaveUp or Departure.OutOfTime) }))
         {
             if (server.Rooms.Records.Read(seat.Id).GetGamesHistory().LastOrDefault(game => game.GameId == Id) is not { } game)
                 continue;

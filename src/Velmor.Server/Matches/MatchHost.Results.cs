@@ -7,6 +7,9 @@ namespace Velmor.Server;
 // What the end of a match changes for its people.
 sealed partial class MatchHost
 {
+    /// <summary>How long the scores wait for those whose connection broke as the match ended.</summary>
+    static readonly TimeSpan timeForScores = TimeSpan.FromSeconds(60);
+
     DateTimeOffset ended;
 
     PointsMessage Scores => new(record.Scores!);
@@ -15,39 +18,40 @@ sealed partial class MatchHost
     void End(List<PlayerEndGameStats> standings)
     {
         record.Scores = standings.ConvertAll(PointsMessage.LineOf);
-        ended = Now;
+        ended = ServerNow;
     }
 
-    /// <summary>Nobody will come back. Whoever stayed longest has not left the others alone.</summary>
+    /// <summary>Nobody will come back. Whoever stayed longest has won.</summary>
     public void EndWithoutPeople()
     {
         if (IsOver)
             return;
-        if (Seats.Exists(static seat => seat.IsPerson))
+        if (Seats.Exists(MayReturn))
         {
             server.Log($"Match {Id} ends without a result: for a day nobody has come back.");
+            foreach (var seat in Seats.Where(MayReturn))
+                server.Matches.TellLater(seat.Id, TooLate(seat));
             return;
         }
         using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
         Match.GameLength = GameServices.UtcNow - Match.GameStartTime;
-        var last = Seats.Where(seat => !seat.IsBot).MaxBy(seat => seat.LastHere)!;
-        // Whoever stayed longest has won, whatever his points.
-        List<PlayerEndGameStats> standings = [.. Match.CalculateStats().OrderByDescending(result => result.player == PlayerOf(last))];
+        // Whatever his points.
+        List<PlayerEndGameStats> standings = [.. Match.CalculateStats().OrderByDescending(result => SeatOf(result.faction)!.Gone == Departure.Won)];
         for (var i = 0; i < standings.Count; i++)
             standings[i].place = i + 1;
-        StoreResults(standings, last);
+        StoreResults(standings);
         End(standings);
         StoreRecord();
         Announce(new EverybodyLeftMessage());
         Announce(Scores);
     }
 
-    void StoreResults(List<PlayerEndGameStats> results, HostedSeat? lastToLeave = null)
+    void StoreResults(List<PlayerEndGameStats> results)
     {
-        var people = Seats.FindAll(seat => seat is { IsBot: false, IsExcused: false })
-            .ConvertAll(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, HasLeft: seat.IsTakenOver && seat != lastToLeave));
+        var people = Seats.FindAll(seat => !seat.IsBot && (seat.Gone == Departure.Won || !seat.IsExcused))
+            .ConvertAll(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, seat.HasLeft));
         // The match will be gone when they come back.
-        foreach (var seat in Seats.Where(seat => seat is { IsBot: false, IsExcused: false, IsTakenOver: true, KnowsItIsTooLate: false } && seat != lastToLeave))
+        foreach (var seat in Seats.Where(seat => seat.HasToLearnIt))
             server.Matches.TellLater(seat.Id, TooLate(seat));
         try
         {

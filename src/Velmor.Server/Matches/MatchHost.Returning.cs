@@ -19,14 +19,14 @@ sealed partial class MatchHost
             if (seat.IsTakenOver)
             {
                 var stoodStill = !Seats.Exists(other => other.IsPerson);
-                seat.IsTakenOver = false;
+                seat.Gone = null;
                 Match.OverrideAIWithPlayer(PlayerOf(seat).matFaction.faction);
                 Tell(new PlayerReconnectedMessage(seat.Name, seat.Id, seat.Faction, seat.TimeLeft), except: seat);
                 TellOnly(player, new SeatReturnedMessage(seat.Name, seat.Faction));
                 if (stoodStill && IsStarted)
                     GoOnForLeavers();
             }
-            else if (!seat.IsOnline)
+            else if (seat.Gone != null)
             {
                 WakeUp(seat);
             }
@@ -34,10 +34,9 @@ sealed partial class MatchHost
             {
                 Tell(new PlayerSilentMessage(seat.Faction, isSilent: false), except: seat);
             }
-            seat.IsOnline = true;
             seat.IsSilent = false;
             seat.KnowsItIsAlone = false;
-            seat.LastHere = Now;
+            seat.BeHere(Now);
             Forget(seat);
         });
         if (!isBack)
@@ -86,7 +85,7 @@ sealed partial class MatchHost
                 PlayerClock = seat.TimeLeft,
                 HasTurn = seat.Faction == clocks.OwnFaction,
                 MapLoaded = seat.MapLoaded,
-                IsOnline = seat.IsOnline,
+                IsOnline = seat.Gone == null,
                 IsSilent = seat.IsSilent,
             })],
             LeaversFactions = string.Join(' ', Seats.Where(seat => seat.IsTakenOver).Select(seat => seat.Faction)),

@@ -23,13 +23,14 @@ sealed partial class MatchHost
     readonly List<(Message Message, Session[] Players)> outgoing = [];
     MatchRecord record;
     GameManager? match;
+    static readonly TimeSpan longestUnstored = TimeSpan.FromMinutes(1);
     DateTimeOffset storedAt;
 
     MatchHost(ServerCore server, MatchRecord record)
     {
         this.server = server;
         this.record = record;
-        clocks = new MatchClocks(this);
+        clocks = new MatchClocks(this, server.Clock);
         lines = new RateLimit<string>(perSecond: 3, atOnce: 40, server.Clock);
     }
 
@@ -39,20 +40,10 @@ sealed partial class MatchHost
         var host = new MatchHost(server, Read(stored));
         // This board is not kept: it only shows whether the match can be read.
         host.SetUp();
-        // Nobody could reach the server while it was off, nor know when it would be back. Whoever went first still did.
-        var wasOffForLong = !host.Settings.IsAsynchronous && host.Now - host.Seats.Max(seat => seat.LastHere) > TimeToReturn;
-        var excuse = wasOffForLong ? TimeToReturn : TimeSpan.Zero;
-        var here = host.Now - noticedSilence;
-        // Those at the board were last heard a moment before another one said goodbye, and still stayed longer.
-        foreach (var seat in host.Seats.Where(seat => !seat.IsLost).OrderByDescending(seat => seat.LastHere + (seat.IsPerson ? noticedSilence : default)))
-        {
-            // So whoever stayed learns that he is alone before his own time to return is over.
-            here = seat.IsTakenOver ? here - noticedSilence : here.AddTicks(-1);
-            (seat.LastHere, seat.StoodStill) = (here, seat.StoodStill + excuse);
-        }
-        if (!host.IsStarted)
-            host.record.Dealt = host.Now;
-        host.ended = host.Now;
+        // Whoever was there until the server went off stayed longer than those who had said goodbye. Nobody knows how much longer.
+        foreach (var seat in host.Seats.Where(seat => seat.IsPerson && host.Now - seat.LastHere <= noticedSilence))
+            seat.LastHere = host.Now + noticedSilence;
+        host.ended = host.ServerNow;
         return host;
     }
 
@@ -60,7 +51,9 @@ sealed partial class MatchHost
     public LobbyRoom Settings => record.Settings;
     public List<HostedSeat> Seats => record.Seats;
     public MatchRecord Record => record;
-    public DateTimeOffset Now => server.Clock.GetUtcNow();
+    /// <summary>The match's own time. It passes only while its people could play.</summary>
+    public DateTimeOffset Now => clocks.Now;
+    DateTimeOffset ServerNow => server.Clock.GetUtcNow();
     Random Chance => field ??= server.Matches.NewChance();
     public GameManager Match => match ??= SetUp();
     public bool IsStarted => match?.GameStarted ?? record.IsStarted;
@@ -151,7 +144,7 @@ sealed partial class MatchHost
 
     void StoreRecord()
     {
-        storedAt = Now;
+        storedAt = ServerNow;
         server.Documents.Write(StoredAs, Id, GameSerializer.JsonFor(PackedText.Of, record));
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Velmor.Multiplayer.Data;
 
 namespace Velmor.Server;
@@ -8,6 +9,11 @@ sealed class MatchRecord
     /// <summary>Of the room that it began in; its id is the match's.</summary>
     public LobbyRoom Settings { get; set; } = new();
     public List<HostedSeat> Seats { get; set; } = [];
+    /// <summary>The match's own time, as last counted.</summary>
+    public DateTimeOffset Time { get; set; }
+    /// <summary>The same moment by the server's clock.</summary>
+    public DateTimeOffset Counted { get; set; }
+    /// <summary>By the match's own time.</summary>
     public DateTimeOffset Dealt { get; set; }
     /// <summary>The same moment by the calendar; none in records of earlier versions.</summary>
     public DateTimeOffset? Began { get; set; }
@@ -30,6 +36,14 @@ sealed class MatchRecord
     public string? Match { get; set; }
     /// <summary>The lines of the final scores; none before the end.</summary>
     public List<string>? Scores { get; set; }
+
+    /// <summary>In earlier versions a match had no time of its own.</summary>
+    [OnDeserialized]
+    void BeginTime(StreamingContext context)
+    {
+        if (Counted == default)
+            Time = Counted = Seats.Max(seat => seat.LastHere);
+    }
 }
 
 /// <summary>

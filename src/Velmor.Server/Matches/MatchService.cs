@@ -39,7 +39,8 @@ public sealed class MatchService(ServerCore server) : IService
     public void Register(Routes routes)
     {
         routes.Player("GET", "Velmor/AmountOfOngoingGames", (_, _) => ServerReply.Plain(Count.ToString(CultureInfo.InvariantCulture)));
-        routes.Player("POST", "Velmor/UpdateTime", About((match, player) => match.CheckClocks(player)));
+        routes.Player("POST", "Velmor/UpdateTime", (player, request) =>
+            About((match, asker) => match.CheckClocks(asker, sawEnd: request.Value("look") == ""))(player, request));
         routes.Player("POST", "Velmor/CheckForLeavers", About((match, _) => match.Tick()));
         routes.Player("POST", "Velmor/LeaveGame", About((match, player) => Leave(match, player)));
         routes.Player("POST", "Velmor/ExitGame", About((match, player) => Leave(match, player)));
@@ -108,14 +109,14 @@ public sealed class MatchService(ServerCore server) : IService
     public List<Message> OffersFor(Guid player)
     {
         var seats = Matches.Values.Where(match => !match.IsOver).Select(match => (match, seat: match.SeatOf(player)!))
-            .Where(his => his.seat is { KnowsItIsTooLate: false }).ToLookup(his => his.match.MayReturn(his.seat));
-        List<Message> offers = [.. seats[true].Select(his => OfferFor(his.match, his.seat)).OfType<GameInProgressMessage>()
+            .Where(his => his.seat != null).ToLookup(his => his.match.MayReturn(his.seat));
+        List<Message> offers = [.. seats[true].Select(his => his.match.OfferFor(his.seat)).OfType<GameInProgressMessage>()
             .DistinctBy(offer => offer.gameType)];
         // A notice would cover the question that has only minutes. It comes with the next visit.
         var mayTell = !offers.Exists(offer => offer is GameInProgressMessage { gameType: GameType.Synchronous });
         if (!mayTell)
             return offers;
-        if (seats[false].FirstOrDefault() is ({ } lost, { } seat))
+        if (seats[false].FirstOrDefault(his => his.seat.HasToLearnIt) is ({ } lost, { } seat))
             offers.Add(lost.TooLate(seat));
         else if (server.Documents.Read(Missed, player.ToString()) is { } news)
         {
@@ -131,20 +132,6 @@ public sealed class MatchService(ServerCore server) : IService
         // Of a deleted account nothing is kept.
         if (server.Accounts.Book.Find(player) != null)
             server.Documents.Write(Missed, player.ToString(), GameSerializer.JsonMessageSerializer(news));
-    }
-
-    internal static GameInProgressMessage? OfferFor(MatchHost match, HostedSeat seat)
-    {
-        var (id, ranked) = (match.Id, match.Settings.IsRanked);
-        if (!match.Settings.IsAsynchronous)
-            return new GameInProgressMessage(id, (int)match.TimeFor(seat).TotalSeconds, GameType.Synchronous, ranked)
-            {
-                isLastPlayer = match.IsAlone(seat),
-            };
-        // Whoever has just put it aside for later does not want to be asked at once.
-        return match.IsTurnOf(seat) && match.Now - seat.LastHere > aMoment
-            ? new GameInProgressMessage(id, seat.TimeLeft, GameType.Asynchronous, ranked)
-            : null;
     }
 
     /// <summary>Others wait for him in a match at one sitting, and he was heard a moment ago.</summary>

@@ -59,7 +59,8 @@ public static partial class DeviceSide
     {
         if (Scenes.Active.Name == SceneController.SCENE_MENU_NAME) return "menu";
         if (Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME)
-            return Button(WaysOut) != null ? "no lobby" : Button(WaysBack) != null ? "offer" : Button(Regrets) != null ? "too late" : "lobby";
+            return Button(WaysOut) != null ? "no lobby" : Button(WaysBack) != null ? "offer" : Button(Regrets) == null ? "lobby"
+                : app.TextOf("GameInterrupted/Window/Text") == Texts.Get("Lobby/InterruptedGameDoesNotCount") ? "no result" : "too late";
         if (!IsInMatch) return "nothing";
         if (Scores() != "") return "scores";
         if (Online.RunOutOfTime) return "out of time";

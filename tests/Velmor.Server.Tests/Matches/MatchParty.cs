@@ -149,7 +149,7 @@ sealed class MatchParty : IDisposable
     string Stand => string.Join('\n', [
         .. Problems,
         .. Devices.Select(device => $"{device.IsQuiet} {device.Person != null} {device.Streams.HasSentAll}"),
-        .. Host.Seats.Select(seat => $"{seat.Name} {seat.MapLoaded} {seat.IsOnline}"),
+        .. Host.Seats.Select(seat => $"{seat.Name} {seat.MapLoaded} {seat.Gone}"),
     ]);
 
     public void PlayTo(int round, Action? meanwhile = null)

@@ -21,6 +21,10 @@ public class OutageTests
 
     static int RatingOf(MatchParty party, MatchDevice device) => party.Server.Core.Rooms.Records.Read(device.Id).ELO;
 
+    /// <summary>The minutes that he reads when he comes into the lobby.</summary>
+    static int Told(MatchParty party, MatchDevice device) =>
+        Assert.IsType<TimeToReconnectPassedMessage>(Assert.Single(party.Server.Core.Matches.OffersFor(device.Id))).timeToReconnectInMinutes;
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void A_match_that_all_have_lost_at_once_stands_still_until_they_are_back(bool newServer)
@@ -47,14 +51,7 @@ public class OutageTests
     public void Nobody_is_late_because_the_server_was_off_when_the_boards_were_to_load()
     {
         using var party = new MatchParty(people: 2, bots: 1, seed: 8);
-        party.Server.Core.Alone(() =>
-        {
-            var documents = party.Server.Core.Documents;
-            var record = JObject.Parse(documents.Read(MatchHost.StoredAs, "Match")!);
-            record[nameof(MatchRecord.Dealt)] = party.Host.Now.AddHours(-1);
-            documents.Write(MatchHost.StoredAs, "Match", record.ToString());
-            return true;
-        });
+        party.Server.Restart(off: Hour);
         party.RestartServer();
         party.Server.Pass(1);
         Assert.All(party.Host.Seats, seat => Assert.False(seat.IsTakenOver));
@@ -90,6 +87,7 @@ public class OutageTests
         Assert.All(party.Devices, device => Assert.Equal(1000, RatingOf(party, device)));
         party.Server.Restart();
         Assert.Null(party.Server.Core.Matches.Find("Match"));
+        Assert.All(party.Devices, device => Assert.Equal(TimeToReconnectPassedMessage.DoesNotCount, Told(party, device)));
     }
 
     /// <summary>He has killed his game; the other one only puts his phone away, and does not come back either.</summary>
@@ -149,7 +147,7 @@ public class OutageTests
         ann.Leave();
         party.Server.Pass(400);
         Assert.Equal((1000, 1000), (RatingOf(party, ann), RatingOf(party, ben)));
-        Assert.Empty(party.Server.Core.Matches.OffersFor(ben.Id));
+        Assert.Equal(TimeToReconnectPassedMessage.DoesNotCount, Told(party, ben));
     }
 
     [Theory]
@@ -164,5 +162,39 @@ public class OutageTests
         party.Server.Restart();
         party.Server.Pass(400);
         Assert.Equal((900, 1100), (RatingOf(party, ann), RatingOf(party, ben)));
+    }
+
+    /// <summary>Their seats had a mark for each thing that could happen to somebody.</summary>
+    [Theory]
+    [InlineData(false, false, "IsOnline", null), InlineData(false, false, "", Departure.ForNow)]
+    [InlineData(false, true, "", Departure.Left), InlineData(true, true, "IsGivenUp", Departure.GaveUp)]
+    [InlineData(true, true, "HasStayedAway", Departure.StayedAway)]
+    public void Matches_of_earlier_versions_go_on(bool isLost, bool isTakenOver, string mark, Departure? reason)
+    {
+        using var party = Start();
+        party.Server.Core.Alone(() =>
+        {
+            var documents = party.Server.Core.Documents;
+            var record = JObject.Parse(documents.Read(MatchHost.StoredAs, "Match")!);
+            record.Remove(nameof(MatchRecord.Time));
+            record.Remove(nameof(MatchRecord.Counted));
+            foreach (var seat in record["Seats"]!.Cast<JObject>())
+            {
+                seat.Remove(nameof(HostedSeat.Gone));
+                seat.Remove(nameof(HostedSeat.StoodStill));
+                var isHis = (string?)seat["Name"] == party.Devices[1].Name;
+                foreach (var name in (string[])["IsOnline", "IsTakenOver", "IsGivenUp", "HasStayedAway"])
+                    seat[name] = isHis ? name == mark || (name == "IsTakenOver" && isTakenOver) : name == "IsOnline";
+            }
+            documents.Write(MatchHost.StoredAs, "Match", record.ToString());
+            return true;
+        });
+        party.Server.Restart(off: 2 * Hour);
+        Assert.Equal([null, null, null], party.Host.Seats.Where(seat => seat.Id != party.Devices[1].Id).Select(seat => seat.Gone).Append(null));
+        var his = party.Host.SeatOf(party.Devices[1].Id)!;
+        Assert.Equal((reason, isLost), (his.Gone, his.IsLost));
+        party.SignIn(party.Devices[0]);
+        party.Devices[0].Return();
+        Assert.Equal(isLost, party.Host.IsAlone(party.Host.SeatOf(party.Devices[0].Id)!));
     }
 }

@@ -75,7 +75,7 @@ public class SeatTests
         Start("More days", overDays: true);
         server.Pass(250);   // nobody has loaded them, and they have begun
         var lost = server.Core.Matches.Find("Lost")!.SeatOf(anna)!;
-        (lost.IsGivenUp, lost.IsTakenOver) = (true, true);
+        lost.Gone = Departure.GaveUp;
         Start("Evening", overDays: false);
 
         Assert.Equal(["Days", "Evening"], Offers());
@@ -127,7 +127,7 @@ public class SeatTests
         ben.StartAnew();
         Assert.Equal(!overDays || party.Host.IsTurnOf(SeatOf(party, ben)), News(ben).Exists(message => message is GameInProgressMessage));
         Pass(party, 25, others);
-        Assert.True(SeatOf(party, ben) is { IsPerson: true, IsOnline: true });
+        Assert.True(SeatOf(party, ben).Gone == null);
         Assert.Equal(board, MatchDigest.Describe(party.Match));
         ben.Return();
         Assert.Equal([true, false], News(others[0]).OfType<PlayerSilentMessage>().Select(silence => silence.isSilent));
@@ -136,7 +136,7 @@ public class SeatTests
 
         ben.StartAnew();
         Pass(party, 62, others);
-        Assert.Equal((overDays, false), (SeatOf(party, ben).IsPerson, SeatOf(party, ben).IsOnline));
+        Assert.Equal((overDays, false), (SeatOf(party, ben).IsPerson, SeatOf(party, ben).Gone == null));
     }
 
     [Theory]

@@ -256,7 +256,7 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_to_return_counts_down_and_gives_up_by_itself()
+    public void An_offer_to_return_counts_down_and_leaves_it_to_the_server_what_becomes_of_the_game()
     {
         Open();
         TheLobby.ShowPlayAndStayReconnectPanel("game 1", 5, Data.GameType.Synchronous, true, isLastPlayer: false);
@@ -271,16 +271,7 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal("0:02", app.TextOf("PlayAndStayReconnect/Window/Time"));
         app.Run(2);
         Assert.False(IsShown("PlayAndStayReconnect"));
-        Assert.Equal(1, CallsOf("DELETE Game/Reconnect"));
-        Assert.Equal(1, CallsOf("Game/Reconnect?gameId=game%202"));
-        Assert.False(IsShown("GameInterrupted"));
-
-        // Whoever was away from his screen reads what became of his game.
-        TheLobby.ShowPlayAndStayReconnectPanel("game 3", 7, Data.GameType.Synchronous, true, isLastPlayer: false);
-        app.Run(2.5f);
-        Assert.Equal(1, CallsOf("Game/Reconnect?gameId=game%203"));
-        Assert.False(IsShown("PlayAndStayReconnect"));
-        Assert.Contains("counts as lost", app.TextOf("GameInterrupted/Window/Text"), StringComparison.Ordinal);
+        Assert.Equal(0, CallsOf("DELETE Game/Reconnect"));
     }
 
     [Fact]

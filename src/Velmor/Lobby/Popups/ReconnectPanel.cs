@@ -10,8 +10,6 @@ public sealed class ReconnectPanel : Component
     const int NoClock = -1;
     /// <summary>The offer ends so many seconds before the server's.</summary>
     const int Reserve = 5;
-    /// <summary>So long a game at one sitting waits.</summary>
-    const int MinutesToReturn = 5;
 
     Lobby lobby = null!;
     Button quit = null!, reconnect = null!;
@@ -71,12 +69,12 @@ public sealed class ReconnectPanel : Component
         Object.SetActive(true);
         if (timeLeftText == null) return;
         UpdateTimeLeftText();
-        countdown = StartRoutine(CountDown(isLost: !isLastPlayer));
+        countdown = StartRoutine(CountDown());
     }
 
     void UpdateTimeLeftText() => timeLeftText!.Text = $"{timeLeft / 60}:{timeLeft % 60:00}";
 
-    IEnumerator CountDown(bool isLost)
+    IEnumerator CountDown()
     {
         while (timeLeft >= 1)
         {
@@ -84,9 +82,8 @@ public sealed class ReconnectPanel : Component
             timeLeft--;
             if (timeLeft > 0) UpdateTimeLeftText();
         }
-        // Nobody may have been there to see the time run out.
-        if (isLost) lobby.ShowGameInterruptedPanel(Data.GameType.Synchronous, rankedGame, MinutesToReturn);
-        quit.Click.Raise();
+        // The server says what has become of the game: somebody else may have left sooner, or it still waits.
+        Close();
     }
 
     void Reconnect()

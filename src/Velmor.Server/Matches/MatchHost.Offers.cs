@@ -1,0 +1,70 @@
+using Velmor.Multiplayer.Data;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.Server;
+
+// What those are asked and told in the lobby whose seats wait for them, or no longer do.
+sealed partial class MatchHost
+{
+    static readonly TimeSpan longestOffer = TimeSpan.FromMinutes(1);
+
+    DateTimeOffset offeredAt;
+
+    /// <summary>Whether he returns; none if nobody need ask him now.</summary>
+    public GameInProgressMessage? OfferFor(HostedSeat seat)
+    {
+        if (!Settings.IsAsynchronous)
+            return new GameInProgressMessage(Id, (int)TimeFor(seat).TotalSeconds, GameType.Synchronous, Settings.IsRanked) { isLastPlayer = IsAlone(seat) };
+        // Whoever has just put it aside for later does not want to be asked at once.
+        return IsTurnOf(seat) && Now - seat.LastHere > noticedSilence
+            ? new GameInProgressMessage(Id, seat.TimeLeft, GameType.Asynchronous, Settings.IsRanked)
+            : null;
+    }
+
+    /// <summary>The question in the lobby counts down on the device and then gives the match up, also while nobody's time runs.</summary>
+    void OfferAgain()
+    {
+        if (ServerNow - offeredAt <= longestOffer)
+            return;
+        offeredAt = ServerNow;
+        foreach (var seat in Seats.Where(seat => MayReturn(seat) && (seat.IsExcused || IsCutOff)))
+            if (server.Sessions.Find(seat.Id) is { Place: Place.Lobby } player)
+                player.Send(OfferFor(seat)!);
+    }
+
+    void TellWhoIsAlone()
+    {
+        if (Seats.Find(IsAlone) is not { KnowsItIsAlone: false } last || server.Sessions.Find(last.Id) is not { } player)
+            return;
+        if (last.IsPerson && IsHere(player))
+            player.Send(new LastPlayerMessage(), Id);
+        // He still looks at the question that speaks of the others, and of a defeat.
+        else if (last.IsTakenOver && player.Place == Place.Lobby)
+            player.Send(OfferFor(last)!);
+        else
+            return;
+        last.KnowsItIsAlone = true;
+    }
+
+    /// <summary>Now, if he is in the lobby; otherwise when he comes there next.</summary>
+    void TellIfTooLate(HostedSeat seat)
+    {
+        if (!seat.HasToLearnIt || server.Sessions.Find(seat.Id) is not { Place: Place.Lobby or Place.Room } player)
+            return;
+        player.Send(TooLate(seat));
+        StoreRecord();
+    }
+
+    /// <summary>Tells somebody who is elsewhere that the match has not waited for him. Once is enough.</summary>
+    public TimeToReconnectPassedMessage TooLate(HostedSeat seat)
+    {
+        seat.KnowsItIsTooLate = true;
+        if (seat.IsExcused)
+            return new TimeToReconnectPassedMessage(TimeToReconnectPassedMessage.DoesNotCount, Settings.IsRanked, GameType.Synchronous);
+        // The others may have ended it sooner.
+        var minutes = Math.Clamp((Now - seat.LastHere).TotalMinutes, 1, TimeToReturn.TotalMinutes);
+        return Settings.IsAsynchronous
+            ? new TimeToReconnectPassedMessage(Settings.PlayerClockTime, Settings.IsRanked, GameType.Asynchronous)
+            : new TimeToReconnectPassedMessage((int)minutes, Settings.IsRanked, GameType.Synchronous);
+    }
+}

@@ -1,0 +1,48 @@
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.Server;
+
+// Who runs out of time.
+sealed partial class MatchHost
+{
+    /// <summary>The devices begin to count later than the server, and their report needs its time.</summary>
+    const int SecondsOfGrace = 10;
+    /// <summary>So long after the end of his time somebody's device should have reported it.</summary>
+    const int SecondsWithoutReport = 60;
+
+    /// <summary>A device asks how much time is left.</summary>
+    /// <param name="sawEnd">It saw a clock run out. Its own count may be wrong.</param>
+    public void CheckClocks(Session asker, bool sawEnd)
+    {
+        if (IsOver || !IsHere(asker) || SeatOf(asker.Id) == null)
+            return;
+        clocks.Count();
+        if (sawEnd && clocks.Running.Where(seat => seat.TimeLeft <= SecondsOfGrace).ToList() is { Count: > 0 } over)
+            over.ForEach(EndTimeOf);
+        else
+            TellClocks(asker);
+    }
+
+    void TellClocks(Session player)
+    {
+        foreach (var seat in clocks.Running)
+            player.Send(new TimeLeftMessage(seat.TimeLeft, seat.Faction), Id);
+    }
+
+    void EndTimeOf(HostedSeat seat)
+    {
+        if (Change(() => SendAway(SeatOf(seat.Id)!)))
+            TellIfTooLate(SeatOf(seat.Id)!);
+    }
+
+    void SendAway(HostedSeat late)
+    {
+        if (server.Sessions.Find(late.Id) is { } player && IsHere(player))
+        {
+            // A device that is off will hardly read it.
+            late.KnowsItIsTooLate = SilenceOf(player) <= longestSilence;
+            TellOnly(player, new OutOfTimeMessage());
+        }
+        HandOver(late, Departure.OutOfTime);
+    }
+}
