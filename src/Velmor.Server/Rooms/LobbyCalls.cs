@@ -60,8 +60,8 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
             throw RefusedException.For(server.Matches.IsRunning(roomId) ? JoinRoomErrorStatus.GameAlreadyStarted : JoinRoomErrorStatus.RoomDoesNotExists);
         if (WhatKeepsOut(player, room) is { } reason)
         {
-            if (room.HasInvited(player.Id) && reason is JoinRoomErrorStatus.RoomIsFull or JoinRoomErrorStatus.PlayersAreChoosingMats)
-                room.Tell(new GuestRefusedMessage(player.Name, reason));
+            if (reason != JoinRoomErrorStatus.YouAreAlreadyInThisRoom)
+                room.TellOfRefusal(player, reason);
             throw RefusedException.For(reason);
         }
         lobby.Join(player, room);

@@ -14,7 +14,8 @@ sealed partial class Room
 {
     const int LowestBotLevel = 1, HighestBotLevel = 3, LongestBotName = 50;
 
-    readonly HashSet<Guid> invited = [];
+    /// <summary>With the reason for which each could not come, as far as the others know it.</summary>
+    readonly Dictionary<Guid, JoinRoomErrorStatus?> invited = [];
 
     public Room(LobbyRoom settings, Session creator)
     {
@@ -37,9 +38,18 @@ sealed partial class Room
 
     public int SlotOf(Guid person) => Array.FindIndex(Seats, seat => seat.Person?.Id == person);
 
-    public void Invite(Guid person) => invited.Add(person);
+    public void Invite(Guid person) => invited[person] = null;
 
-    public bool HasInvited(Guid person) => invited.Contains(person);
+    public bool HasInvited(Guid person) => invited.ContainsKey(person);
+
+    /// <summary>Whoever keeps trying tells the others nothing new, until he is invited again.</summary>
+    public void TellOfRefusal(Session guest, JoinRoomErrorStatus reason)
+    {
+        if (!invited.TryGetValue(guest.Id, out var known) || known == reason)
+            return;
+        invited[guest.Id] = reason;
+        Tell(new GuestRefusedMessage(guest.Name, reason));
+    }
 
     /// <summary>Private rooms exist only for those who were invited.</summary>
     public bool IsKnownTo(Guid person) => !Settings.IsPrivate || HasInvited(person);

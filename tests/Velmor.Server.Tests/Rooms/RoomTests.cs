@@ -174,8 +174,16 @@ public sealed class RoomTests : IDisposable
         {
             var room = ann.Create(new("Strict", 2, 45, true, lowest, highest, false, false, true, false, false));
             Assert.Equal((true, true, false), (room.AllRandom, room.PromoCardsEnabled, room.IsPrivate));
-            Ok(ann.Call("InvitePlayer", new InviteSend { FriendId = ben.Id }));
+            ann.Read();
             Assert.Equal((int)reason, ben.JoinRefusal(ann.Room));
+            Assert.Empty(ann.Read());   // nobody has asked for him
+            for (var invitation = 0; invitation < 2; invitation++)
+            {
+                Ok(ann.Call("InvitePlayer", new InviteSend { FriendId = ben.Id }));
+                for (var time = 0; time < 3; time++)
+                    Assert.Equal((int)reason, ben.JoinRefusal(ann.Room));
+                Assert.Equal(("Ben", reason), ann.Read().OfType<GuestRefusedMessage>().Select(told => (told.name, told.reason)).Single());
+            }
             Assert.Equal((int)QuickPlayErrorStatus.NoGameFound, Reason(ben.Device.PostXml("Lobby/QuickPlay", new Preferences
             {
                 NumberOfPlayers = 2,

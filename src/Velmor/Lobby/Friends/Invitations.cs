@@ -28,8 +28,13 @@ static class Invitations
         };
 
     /// <summary>The host reads it when somebody has accepted his invitation and could not come.</summary>
-    public static string RefusalOf(Data.JoinRoomErrorStatus reason) =>
-        reason == Data.JoinRoomErrorStatus.PlayersAreChoosingMats ? "Lobby/GuestTooLate" : "Lobby/GuestWithoutSeat";
+    public static string RefusalOf(Data.JoinRoomErrorStatus reason) => reason switch
+    {
+        Data.JoinRoomErrorStatus.PlayersAreChoosingMats => "Lobby/GuestTooLate",
+        Data.JoinRoomErrorStatus.YourEloIsTooLow => "Lobby/GuestRatedTooLow",
+        Data.JoinRoomErrorStatus.YourEloIsTooHigh => "Lobby/GuestRatedTooHigh",
+        _ => "Lobby/GuestWithoutSeat",
+    };
 
     public static string Named(string term, string? name) => Texts.Get(term).Replace("{[PLAYER_NAME]}", name ?? "");
 }

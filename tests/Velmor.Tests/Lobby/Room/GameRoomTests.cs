@@ -245,10 +245,12 @@ public sealed class GameRoomTests : IDisposable
         room.Hide();
         Say("Are you there?");
         room.TellOfRefusedGuest("Cid", Velmor.Multiplayer.Data.JoinRoomErrorStatus.RoomIsFull);
+        room.TellOfRefusedGuest("Dan", Velmor.Multiplayer.Data.JoinRoomErrorStatus.YourEloIsTooLow);
         room.Restore();
         app.Frames(3);
         Assert.Contains("Are you there?", Lines());
         Assert.Contains("Cid wanted to accept an invitation, but no seat is free.", Lines());
+        Assert.Contains("Dan wanted to accept an invitation, but has too low a rating for this game.", Lines());
 
         room.Hide();
         Say("Gone.");
