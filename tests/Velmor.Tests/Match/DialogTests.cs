@@ -69,7 +69,8 @@ public sealed class DialogTests : IDisposable
         ConnectionProblem.Init();
         ConnectionProblem.ShowConnectionProblemPanel();
         app.Run(20.5f);
-        Assert.EndsWith(Texts.Get(outlook), app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
+        string wayBack = Texts.Get("GameScene/WayBackWhileCounting");
+        Assert.EndsWith($"{Texts.Get(outlook)}\n\n{wayBack}", app.TextOf("ConnectionProblem/Content/Error"), StringComparison.Ordinal);
         Assert.Equal("25", app.TextOf("ConnectionProblem/Content/TimeLeft"));
         if (overDays) RequestController.AddAction(new EndTurnMessage(null!));   // nobody hears it
         app.Run(25);

@@ -30,7 +30,7 @@ public sealed class ReconnectPanel : Component
         panel.lobby = lobby;
         screen.Add<OpensQuietly>();
         panel.company = LobbyDialog.Text(window);
-        panel.company.Term = overDays ? "Lobby/YourGameWaits" : "Lobby/OthersStillPlay";
+        panel.company.Term = overDays ? "Lobby/YourGameWaits" : "Lobby/SeatStillWaits";
         panel.karmaEloLabel = LobbyDialog.Text(window, "Cost");
         (panel.karmaEloLabel.Color, panel.karmaEloLabel.Font) = (Palette.Warning, "BodyBold");
         if (!overDays)
@@ -62,7 +62,7 @@ public sealed class ReconnectPanel : Component
             quit.Click.Add(Abandon);
             reconnect.Click.Add(Reconnect);
             karmaEloLabel.Write(() => LobbyDialog.Known(rankedGame ? "Lobby/KarmaEloLose" : "Lobby/KarmaLose"));
-            company.Term = isLastPlayer ? "Lobby/OthersHaveLeft" : "Lobby/OthersStillPlay";
+            company.Term = isLastPlayer ? "Lobby/OthersHaveLeft" : "Lobby/SeatStillWaits";
             quit.Object.GetInChildren<Label>()!.Term = isLastPlayer ? "Lobby/EndGame" : "Lobby/GiveItUp";
         }
         karmaEloLabel.Object.SetActive(gameType == Data.GameType.Synchronous && !isLastPlayer);

@@ -85,7 +85,7 @@ public sealed class ConnectionProblemPresenter : Component
         bool hasSeat = ConnectionProblem.currentError == ConnectionProblem.NO_INTERNET_CONNECTION && !Match.SpectatorMode;
         string text = Texts.Get(ConnectionProblem.currentError);
         if (hasSeat) text += $"\n\n{Texts.Get(Match.IsAsynchronous ? "GameScene/GameWaitsForYou" : "GameScene/SeatWaitsForYou")}";
-        if (hasSeat && okButton.Object.ActiveSelf) text += $"\n\n{Texts.Get("GameScene/WayBackToGame")}";
+        if (hasSeat) text += $"\n\n{Texts.Get(okButton.Object.ActiveSelf ? "GameScene/WayBackToGame" : "GameScene/WayBackWhileCounting")}";
         if (hasSeat && okButton.Object.ActiveSelf && lacksStep) text += $" {Texts.Get("GameScene/StepLost")}";
         errorText.Text = text;
         errorText.Object.SetActive(text != titleText.Text);
