@@ -9,7 +9,9 @@ static class Landscapes
 
     public static void Forest(MeshBuilder m, Clearing clearing)
     {
-        foreach (Vector2 place in clearing.Scatter(m, clearing.Open ? 15 : 21, clearing.Inner(0), 0.80f, clearing.Open ? 0.13f : 0.155f))
+        // Dense trees keep away from the rim, where the markers lie.
+        (int trees, float outer, float apart) = clearing.Open ? (15, 0.80f, 0.13f) : (21, 0.58f, 0.155f);
+        foreach (Vector2 place in clearing.Scatter(m, trees, clearing.Inner(0), outer, apart))
         {
             float size = m.Between(0.85f, 1.25f) * clearing.Height(place.Y);
             if (m.Chance.Next(7) == 0) m.LeafTree(place.X, place.Y, size, Hex(m.OneOf("#c98a2c", "#8aa63a")));
