@@ -81,7 +81,11 @@ public abstract class LessonDirector : Component
             if (last != StepIDs.none && step.Id != last) DefaultTutorialStepLog(StepStatuses.completed, 0);
             last = step.Id;
             if (last != StepIDs.none) AnalyticsEventData.currentStep = last;
-            if (step.EndsLesson) done = Match.missionId;
+            if (step.EndsLesson)
+            {
+                done = Match.missionId;
+                GameController.Instance.menu.LessonIsDone = true;
+            }
             if (Match.GameFinished)
             {
                 yield return SpeakAfterTheGame(step);

@@ -49,13 +49,15 @@ public sealed class LearnPageTests : IDisposable
         }
     }
 
-    void Leave(bool isSaved = false)
+    /// <param name="told">what the question says about going on later</param>
+    void Leave(string? told)
     {
         app.KeyPress(Key.Escape);
         app.Run(0.3f);
         app.Click("GameMenu/Buttons/Exit");
         app.Run(0.3f);
-        Assert.Equal(isSaved, app.Find("ExitGameDialog/Content").Find("SecondLine")!.ActiveSelf);
+        SceneObject secondLine = app.Find("ExitGameDialog/Content").Find("SecondLine")!;
+        Assert.Equal(told == null ? null : Texts.Get(told), secondLine.ActiveSelf ? secondLine.Get<Label>()!.Text : null);
         app.Click("ExitGameDialog/Content/Answers/Yes");
         app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "" && Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
         app.Run(0.5f);
@@ -80,7 +82,7 @@ public sealed class LearnPageTests : IDisposable
         Assert.Equal((6, false), (GameController.GameManager.missionId, first == GameController.GameManager));
         Play(() => Stage.Step?.Id == Analytics.StepIDs.tut7_04_deploy_select_hex);
 
-        Leave();
+        Leave("GameScene/ExitGameLesson");
         Assert.False(TutorialMissionSelection.isMissionCompleted(6));
         Assert.Equal((null, null, null), (Engine.Ui.Filter, BoardGate.Hexes, BoardGate.Pieces));
 
@@ -90,7 +92,7 @@ public sealed class LearnPageTests : IDisposable
         app.Click("CampaignMenu/Sheet/Main");
         ArriveAtLesson();
         Play(() => Stage.Step is { EndsLesson: true });
-        Leave();   // instead of pressing the last button
+        Leave(told: null);   // instead of pressing the last button
         Assert.Equal("2 / 11", app.TextOf("CampaignMenu/Sheet/Missions/Lessons/Count"));
         Assert.Equal("Lesson 8/11", app.TextOf("CampaignMenu/Sheet/Picture/Number/Text"));
         app.Click("CampaignMenu/Sheet/Missions/Lessons/Line6");
@@ -124,7 +126,7 @@ public sealed class LearnPageTests : IDisposable
         app.Run(1);
         app.Click("Challenge/LessonSheet/Next");
         app.Run(1);
-        Leave(isSaved: true);
+        Leave("GameScene/ExitGameSaved");
         app.Click("Entries/Play");
         app.Run(0.5f);
         app.Click("PlayLocal/Resume");

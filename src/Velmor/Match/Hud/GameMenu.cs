@@ -14,6 +14,8 @@ public sealed partial class GameMenu : Component
     SceneObject ButtonsPanel = null!;
     Button LoadButton = null!, SaveButton = null!, OptionsButton = null!, GainsButton = null!, ExitButton = null!, ForfeitButton = null!;
     Label title = null!, blockSaveExplanation = null!;
+    /// <summary>Whoever leaves now has finished the lesson.</summary>
+    public bool LessonIsDone { private get; set; }
     /// <summary>What the player saw before, and sees again behind the menu.</summary>
     Screens mainScreen = Screens.in_game;
 
@@ -135,8 +137,9 @@ public sealed partial class GameMenu : Component
         AskToLeave(leave);
     }
 
-    static string WhatLeavingMeans()
+    string WhatLeavingMeans()
     {
+        if (Match.IsCampaign) return LessonIsDone || Match.GameFinished ? "" : Texts.Get("GameScene/ExitGameLesson");
         if (!Match.IsMultiplayer) return WhatIsKept();
         if (Match.SpectatorMode || Online.MatchIsOver) return "";
         if (Match.IsAsynchronous) return Texts.Get("GameScene/ExitGameOverDays");
