@@ -59,6 +59,30 @@ public sealed class PhoneTabTests : IDisposable
     }
 
     [Fact]
+    public void The_widest_name_ends_before_the_numbers_and_stars()
+    {
+        app.Load("main_mobile");
+        app.Run(2);
+        foreach (Player player in Match.players) player.Name = new('W', PlayerNames.MaxLength);
+        GameController.Instance.playerStats.ExpandDown();
+        app.Frame();
+        HashSet<Label> names = [.. SeenNames()];
+        Assert.Equal(3, names.Count);
+        app.Click("OpenTopMenu");
+        app.Frame();
+        names.UnionWith(SeenNames());
+        Assert.Equal(6, names.Count);
+        Assert.All(names, name =>
+        {
+            LabelGlyph[] letters = name.Glyphs.ToArray();
+            Assert.InRange(letters.Max(letter => letter.C.X) - letters.Min(letter => letter.A.X), 1, name.Rect.Width + 0.5f);
+        });
+    }
+
+    static IEnumerable<Label> SeenNames() =>
+        Scenes.FindAll<Label>().Where(label => label.Object.ActiveInHierarchy && label.Text.Trim() == Match.players[0].Name);
+
+    [Fact]
     public void Seven_tabs_tell_how_the_match_stands_and_follow_it()
     {
         app.Load("main_mobile");

@@ -26,7 +26,7 @@ public sealed class SelectFactionAndMatGameRoomSlotState : GameRoomSlotState
         SeatCells.Sign(panel, "RandomLogo").At(14, 26, 48, 48);
         state.emblem = SeatCells.Sign(panel, "").At(14, 26, 48, 48);
         state.playerNameLabel = Name(panel, 74, 16, 146, 24);
-        state.playerNameLabel.Wrap = false;
+        (state.playerNameLabel.Wrap, state.playerNameLabel.Shortens) = (false, true);
         state.factionNameLabel = Line(panel, "Faction", 42);
         state.factionNameLabel.Font = "BodyBold";
         state.playerMatNameLabel = Line(panel, "Mat", 62);

@@ -211,7 +211,7 @@ public sealed partial class PlayerStatsPresenter
         press.Up.Bind(_ => line.LogoPressed(false));
         press.Click.Bind(static _ => { });   // letting go is no tap on the table
         line.nameText = Skin.Text(row, "Name").Place(new(0, 0.5f), new(62, 18), new(65, 0));
-        (line.nameText.Rich, line.nameText.Wrap, line.nameText.AutoSize) = (false, false, (7, 11));
+        (line.nameText.Rich, line.nameText.Wrap, line.nameText.Shortens, line.nameText.AutoSize) = (false, false, true, (7, 11));
         line.extension = Skin.Group(row, "Progress");
         StatNumber[] holdings = [.. PlayerNumber.Holdings.Select(number => MakeNumber(row, number, withSign: false))];
         StatNumber[] progress = [.. PlayerNumber.Progress.Select(number => MakeNumber(line.extension, number, withSign: false))];

@@ -45,10 +45,8 @@ public sealed class TopMenuStarsPresenter : TopMenuPage
         Label name = Skin.Text(row, "Name");
         name.Object.KeepWidth(NameWidth, 30);
         name.Text = $" {player.Name}";
-        name.Rich = false;
         name.Font = "BodyBold";
-        name.Wrap = false;
-        name.AutoSize = (8, 14);
+        (name.Rich, name.Wrap, name.Shortens, name.AutoSize) = (false, false, true, (8, 14));
         Image[] stars = [.. goals.Select(entry => Skin.Picture(PlayerTable.Cell(row, $"{entry.Goal}"), "Star").Place(new(0.5f), new(StarSize)))];
         Label total = Skin.Title(row, "Total");
         total.Object.KeepWidth(TotalWidth, 30);
