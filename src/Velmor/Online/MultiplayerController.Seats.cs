@@ -61,7 +61,10 @@ public sealed partial class MultiplayerController
 
     public void UpdatePlayerTimeLeft(int faction, int timeLeft)
     {
-        if (GetPlayerData(faction) is { } seat) seat.PlayerClock = timeLeft;
+        if (GetPlayerData(faction) is not { } seat) return;
+        // The end of the own turn may still be on its way: until it arrives, the server counts on.
+        bool isEnded = seat == GetOwnerPlayer() && seat != GetActivePlayer() && seat != GetSecondActivePlayer();
+        if (!isEnded) seat.PlayerClock = timeLeft;
     }
 
     public void StopPlayerClock() => PlayerClock.StopTimer();

@@ -184,6 +184,21 @@ public sealed class ProtocolTests : IDisposable
         Assert.Single(line.To("Velmor/UpdateTime"));
     }
 
+    /// <summary>The server hears of it only when the connection is back, and has counted on until then.</summary>
+    [Theory]
+    [InlineData(false, 30)]
+    [InlineData(true, 50)]
+    public void The_time_of_a_turn_that_is_over_here_stays(bool isOver, int left)
+    {
+        StartMatch();
+        PlayerData own = Online.GetOwnerPlayer()!;
+        Online.SetCurrentPlayer(own.Faction);
+        own.PlayerClock = 50;
+        if (isOver) Online.NextTurn();
+        new TimeLeftMessage(30, own.Faction).Execute(GameController.GameManager);
+        Assert.Equal(left, own.PlayerClock);
+    }
+
     [Fact]
     public void What_was_done_just_before_the_game_falls_asleep_goes_out()
     {

@@ -107,7 +107,7 @@ public abstract partial class MatchLoadingScreen : Component
         else if (!ShouldTimerRun) Log.Error("Can't run the timeout timer. Condition is not met!");
         else
         {
-            ShowCountdown(true);
+            ShowCountdown(!ReturnsToRunningMatch);   // who returns has nothing to press
             timeoutCountdownCR = StartRoutine(CountDown(seconds));
         }
     }
