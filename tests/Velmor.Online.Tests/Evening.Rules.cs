@@ -55,7 +55,7 @@ sealed partial class Evening
         if (used > person.Used + LongestWait) Blame("Time is taken from somebody", $"{used} s from {person.Name} instead of {person.Used} s");
         // A device begins to count when it has shown what the others did. Over days some minutes of sleep do not matter.
         if (now - person.HereSince > 25 && person.Device!.Ask<int>(nameof(DeviceSide.TimeLeft)) is var left
-            && (left < seat.TimeLeft - LongestWait || left > seat.TimeLeft + LongestWait && !plan.OverDays))
+            && (left < seat.TimeLeft - Tolerance || left > seat.TimeLeft + LongestWait && !plan.OverDays))
             Blame("A device shows the wrong time", $"{person.Name}'s {left} s instead of {seat.TimeLeft} s");
     }
 

@@ -212,7 +212,7 @@ sealed partial class Evening : IDisposable
     }
 
     bool MayAct(Person person) =>
-        began > 0 && (plan.Plays || now - began < 20) && person.HereSince != null && now >= person.ThinksUntil && HasToAct(person);
+        began > 0 && (plan.Plays || now - began < 20) && person.Sees == "board" && now >= person.ThinksUntil && HasToAct(person);
 
     static bool HasToAct(Person person) => person.Device!.Ask<bool>(nameof(DeviceSide.HasToAct));
 
