@@ -109,6 +109,9 @@ sealed class SignIn(ServerCore server, AccountBook accounts, Passwords passwords
             return ServerReply.Markup("The server is being worked on.", 503);
         if (known is not { } id || accounts.Find(id) is not { } account)
             return ServerReply.Refusal((int)problem, 401);
+        // A late call would lead him out of the match to which he has come back.
+        if (server.Sessions.Find(id)?.HasBegun(request) == true)
+            return Describe(account);
         var player = server.Sessions.Open(id, account.Login);
         player.BeginStream(request, 0, forgetWaiting: true);
         return Describe(account);

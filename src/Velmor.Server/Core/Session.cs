@@ -84,12 +84,9 @@ public sealed class Session(Guid id, string name)
     /// <param name="forgetWaiting">Whether the numbers to the player begin at 1 again, too.</param>
     public bool BeginStream(ServerRequest request, int nextExpected, bool forgetWaiting)
     {
-        if (StreamOf(request) is { } number)
-        {
-            if (number <= stream)
-                return false;
-            stream = number;
-        }
+        if (HasBegun(request))
+            return false;
+        stream = StreamOf(request) ?? stream;
         NextExpected = nextExpected;
         if (forgetWaiting)
             Outbox.Clear();
@@ -97,6 +94,9 @@ public sealed class Session(Guid id, string name)
             Outbox.Withdraw(ThisStream);
         return true;
     }
+
+    /// <summary>Whether the stream that this call is to begin, or a later one, has begun already.</summary>
+    public bool HasBegun(ServerRequest request) => StreamOf(request) <= stream;
 
     /// <summary>Whether the call is no late one of an earlier stream. The call that begins a new one may still be on its way.</summary>
     public bool IsOfThisStream(ServerRequest request) => StreamOf(request) is not { } number || number >= stream;

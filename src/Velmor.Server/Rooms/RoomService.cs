@@ -38,7 +38,9 @@ public sealed class RoomService : IService
 
     public void Register(Routes routes)
     {
-        new LobbyCalls(server, lobby, Records).Register(Answer);
+        // A late call would lead a player out of the match to which he has come back.
+        new LobbyCalls(server, lobby, Records).Register((verb, path, answer) => Answer(verb, path, (player, request) =>
+            verb == "GET" || player.IsOfThisStream(request) ? answer(player, request) : Session.NothingWaits));
         new RoomCalls(server, lobby).Register(Answer);
         new PeopleCalls(server, lobby).Register(Answer);
 

@@ -58,6 +58,19 @@ public class StreamTests : IDisposable
         Assert.Equal(7, ann.Session.NextExpected);
     }
 
+    /// <summary>A line that was broken can deliver them a minute later.</summary>
+    [Theory]
+    [InlineData("Login/SimpleLogin"), InlineData("Lobby/JoinLobby")]
+    public void A_late_call_leads_nobody_out_of_the_match_to_which_he_has_come_back(string call)
+    {
+        ann.Session.BeginStream(Begin(2), 0, forgetWaiting: true);
+        (ann.Session.Place, ann.Session.RoomId) = (Place.Match, "match");
+        Assert.Equal(200, ann.Send("POST", call, "{}", (Session.StreamHeader, "1")).Status);
+        Assert.Equal(Place.Match, ann.Session.Place);
+        ann.Send("POST", call, "{}", (Session.StreamHeader, "3"));
+        Assert.NotEqual(Place.Match, ann.Session.Place);
+    }
+
     [Fact]
     public void An_acknowledgement_of_an_earlier_stream_acknowledges_nothing_in_the_next()
     {
