@@ -117,8 +117,7 @@ public sealed partial class Lobby
 
     void Return(string gameId, int timeLeft, bool ranked, Data.GameType gameType)
     {
-        playAndStayReconnectPanel.Close();
-        playAndGoReconnectPanel.Close();
+        CloseOffers();
         Wait();
         if (gameType == Data.GameType.Asynchronous) AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.playAndGoReturn;
         string platformId = GameServiceController.Instance?.PlayerId() ?? "";
@@ -129,6 +128,13 @@ public sealed partial class Lobby
             // If it still waits, the lobby asks again: a game at one sitting stands in no list.
             GoBack();
         }));
+    }
+
+    /// <summary>The lobby asks again when he comes back to it.</summary>
+    void CloseOffers()
+    {
+        playAndStayReconnectPanel.Close();
+        playAndGoReconnectPanel.Close();
     }
 
     /// <summary>Nobody is left alone with something that did not work.</summary>

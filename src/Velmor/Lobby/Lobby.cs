@@ -191,6 +191,8 @@ public sealed partial class Lobby : Component, ILobby
         ConnectionProblem.Init();
         Online.ClearInLobby();
         StopDownloadRoutines();
+        // Nobody renews them now, and at the end of their time they would give the match up.
+        CloseOffers();
         ShowConnectionProblemPanel(error);
     }
 

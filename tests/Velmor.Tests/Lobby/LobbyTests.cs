@@ -292,6 +292,21 @@ public sealed class LobbyTests : IDisposable
         app.TakeError("The running match cannot be opened");   // there is none
     }
 
+    /// <summary>The server may be away for a moment, and the match waits for it.</summary>
+    [Fact]
+    public void Without_a_connection_an_offer_to_return_gives_nothing_up()
+    {
+        Open();
+        TheLobby.ShowPlayAndStayReconnectPanel("game 1", 30, Data.GameType.Synchronous, true, isLastPlayer: false);
+        server.Answers["Velmor/Update"] = (503, "");
+        app.Run(6);
+        server.Answers.Clear();
+        app.Run(30);
+        Assert.Equal((true, false, false), (IsShown("ConnectionProblem"), IsShown("PlayAndStayReconnect"), IsShown("GameInterrupted")));
+        Assert.Equal(0, CallsOf("DELETE Game/Reconnect"));
+        for (int i = 0; i < 3; i++) app.TakeError("Server error");
+    }
+
     [Fact]
     public void What_people_wrote_is_never_read_as_markup()
     {
