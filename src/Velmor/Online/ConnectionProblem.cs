@@ -63,7 +63,7 @@ public static class ConnectionProblem
         ErrorShown = false;
         ConnectionProblemOccured?.Invoke();
         // The server may have slept. Then it has missed nobody, and does not tell the time by itself.
-        if (Online.IsMultiplayer && !ReconnectManager.IsActive) Online.UpdatePlayerClockOnServer();
+        if (Online.IsMultiplayer && !ReconnectManager.IsActive) Online.LookAtClocksOnServer();
     }
 
     /// <summary>Another device has taken the player's place.</summary>

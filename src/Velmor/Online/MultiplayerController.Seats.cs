@@ -71,9 +71,15 @@ public sealed partial class MultiplayerController
     public void StartPlayerClock() => PlayerClock.StartTimer();
     public void ShowOutOfTimePanel() => ConnectionProblem.ShowOutOfTimePanel();
 
-    public void UpdatePlayerClockOnServer()
+    /// <summary>A clock has run out here, and the server ends that player's time.</summary>
+    public void UpdatePlayerClockOnServer() => AskForTime("");
+
+    /// <summary>Asks how much time is left, and ends nobody's.</summary>
+    public void LookAtClocksOnServer() => AskForTime("?look=true");
+
+    void AskForTime(string query)
     {
-        if (!SpectatorMode) RequestController.SendMessage(VELMOR_SERVICE + "UpdateTime", new Data.Game());
+        if (!SpectatorMode) RequestController.SendMessage($"{VELMOR_SERVICE}UpdateTime{query}", new Data.Game());
     }
 
     public void OverridePlayerWithAi(int faction)

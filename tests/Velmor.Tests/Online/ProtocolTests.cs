@@ -181,7 +181,7 @@ public sealed class ProtocolTests : IDisposable
         line.Answer = static _ => (200, "");
         app.Run(5);
         Assert.Equal((false, false, false), (ConnectionProblem.ErrorShown, Online.Disconnected, Online.RunOutOfTime));
-        Assert.Single(line.To("Velmor/UpdateTime"));
+        Assert.EndsWith("UpdateTime?look=true", Assert.Single(line.To("Velmor/UpdateTime")).Address);
     }
 
     /// <summary>The server hears of it only when the connection is back, and has counted on until then.</summary>
@@ -387,7 +387,7 @@ public sealed class ProtocolTests : IDisposable
         (own.PlayerClock, other.PlayerClock) = (60, 2);
         app.Run(5.1f);
         Assert.Equal((60, 0), (own.PlayerClock, other.PlayerClock));
-        Assert.Single(line.To("Velmor/UpdateTime"));
+        Assert.EndsWith("UpdateTime", Assert.Single(line.To("Velmor/UpdateTime")).Address);
 
         Online.SetSecondActivePlayer(own.Faction);
         own.PlayerClock = 1;
