@@ -120,7 +120,8 @@ public static partial class RequestController
     {
         // The server takes no steps from people who are elsewhere.
         if (appPaused || beginning != null || behindLastSteps.Count > 0) return;
-        RequestGetCall(UpdatePath + "&elsewhere=true", OfThisStream<string>(text =>
+        // Whoever still looks at his match goes to the lobby in this stream, and a late call would lead out of it again.
+        RequestGetCall(UpdatePath + (Online.IsMultiplayer ? "" : "&elsewhere=true"), OfThisStream<string>(text =>
         {
             Read(text);
             while (serverUpdates.TryDequeue(out Message? message))

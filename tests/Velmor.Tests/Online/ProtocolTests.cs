@@ -398,6 +398,17 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_out_is_elsewhere_only_when_he_has_left_the_match()
+    {
+        StartMatch();
+        ConnectionProblem.ShowOutOfTimePanel();
+        RequestController.GetNotifications(static _ => { });
+        Online.Clear();
+        RequestController.GetNotifications(static _ => { });
+        Assert.Equal([false, true], line.To("Velmor/Update").Select(static poll => poll.Address.Contains("elsewhere")));
+    }
+
+    [Fact]
     public void A_match_over_days_does_not_wait_for_all_boards()
     {
         GameManager match = StartMatch();
