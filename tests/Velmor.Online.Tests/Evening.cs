@@ -337,6 +337,7 @@ sealed partial class Evening : IDisposable
                 break;
             case "offer" when seen >= person.Last.Answer:
                 device.Do(nameof(DeviceSide.GoBack));
+                person.SaidGoodbye = false;   // the server may hear it, and its answer be lost
                 break;
             case "no connection" when seen >= person.Last.Patience:
             case "no match" or "no lobby" or "out of time" or "too late" or "no result" when seen >= 3:

@@ -33,7 +33,16 @@ public sealed class EveningTests(ITestOutputHelper output)
         List<int> failed = [];
         for (int seed = first; seed < first + Option("MATCHES", 50); seed++)
         {
-            string wrongs = WrongsOf(Plan.Draw(new(seed)));
+            Plan plan = Plan.Draw(new(seed));
+            string wrongs;
+            try
+            {
+                wrongs = WrongsOf(plan);
+            }
+            catch (Exception error)
+            {
+                wrongs = $"It broke off: {error}\n{plan}";
+            }
             output.WriteLine($"Seed {seed}: {wrongs}");
             if (wrongs != "") failed.Add(seed);
         }

@@ -98,6 +98,8 @@ sealed partial class MatchHost
         seat.Gone = null;
         seat.IsSilent = false;
         Tell(new PlayerReconnectedAsyncMessage(seat.Id), except: seat);
+        foreach (var running in clocks.Running)
+            TellOnly(seat, new TimeLeftMessage(running.TimeLeft, running.Faction));
     }
 
     /// <summary>The player goes by himself.</summary>

@@ -242,7 +242,7 @@ public sealed class MatchService(ServerCore server) : IService
 
     ServerReply Abandon(Session player, ServerRequest request)
     {
-        if (Find(request.Value("gameId")) is { } match)
+        if (player.IsOfThisStream(request) && Find(request.Value("gameId")) is { } match)
             Leave(match, player, forGood: true);
         return ServerReply.Done;
     }

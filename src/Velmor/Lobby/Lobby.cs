@@ -191,7 +191,7 @@ public sealed partial class Lobby : Component, ILobby
         ConnectionProblem.Init();
         Online.ClearInLobby();
         StopDownloadRoutines();
-        // Nobody renews them now, and at the end of their time they would give the match up.
+        // Nobody renews them now.
         CloseOffers();
         ShowConnectionProblemPanel(error);
     }

@@ -104,6 +104,7 @@ public static partial class DeviceSide
         App.SetPaused(false);
         until += seconds;
         if (seconds > 0) app.Frame(seconds);
+        Forgive("The replay stood still");   // a window gives no single frame so much time
     }
 
     public static void CloseWindow() => App.End();
