@@ -78,12 +78,12 @@ sealed class MatchClocks(MatchHost host, TimeProvider server) : NoSeats
         Second = Nobody;
     }
 
-    /// <summary>Nobody gains time by what his device claims, nor thinks for nothing.</summary>
+    /// <summary>Nobody gains time by what his device claims, nor thinks for nothing. Nor does he lose what it counted while the server was away.</summary>
     public override void UpdatePlayerTimeLeft(int faction, int timeLeft)
     {
         if (host.SeatOf(faction) is not { IsPerson: true } seat)
             return;
-        seat.Clock = Math.Clamp(timeLeft, 0, seat.MostTimeLeft);
+        seat.Clock = Math.Clamp(timeLeft, seat.TimeLeft, seat.MostTimeLeft);
         seat.Spent = 0;
     }
 }

@@ -99,7 +99,7 @@ sealed partial class MatchHost
                 break;
             default:
                 if (message is EndTurnMessage end)
-                    end.timeLeft = Math.Clamp(end.timeLeft, 0, seat.MostTimeLeft);
+                    end.timeLeft = Math.Clamp(end.timeLeft, seat.TimeLeft, seat.MostTimeLeft);
                 Run(seat, message);
                 if (message is GetCombatCardsMessage cards)
                     DealCombatCards(seat, cards);

@@ -3,9 +3,6 @@ namespace Velmor.Multiplayer;
 /// <summary>Counts down the time of whoever acts. The server corrects it with each turn.</summary>
 public static class PlayerClock
 {
-    /// <summary>In seconds. Until then the server has told how much is left, when the connection is back.</summary>
-    const int KeptWithoutConnection = 10;
-
     static RealTimeTimer? playerClockTimer;
 
     static MultiplayerController Online => MultiplayerController.Instance;
@@ -27,6 +24,8 @@ public static class PlayerClock
 
     static void DecreaseTimeLeft()
     {
+        // The server may be away, and its clocks with it. It tells how much is left when the connection is back.
+        if (ConnectionProblem.ErrorShown) return;
         Decrease(Online.GetActivePlayer());
         Decrease(Online.GetSecondActivePlayer());
         if (Online.SpectatorMode || Online.GetOwnerPlayer() is not { PlayerClock: <= 0 }) return;
@@ -36,8 +35,6 @@ public static class PlayerClock
 
     static void Decrease(PlayerData? seat)
     {
-        // Without a connection nobody's time can end here: the server may have been away, and its clocks with it.
-        if (seat is { PlayerClock: <= KeptWithoutConnection } && ConnectionProblem.ErrorShown) return;
         if (seat is { PlayerClock: > 0 } && --seat.PlayerClock == 0) Online.UpdatePlayerClockOnServer();
     }
 }
