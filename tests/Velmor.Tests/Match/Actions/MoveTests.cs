@@ -36,6 +36,13 @@ public sealed class MoveTests : InputTest
         return mech;
     }
 
+    /// <summary>Mechs, workers and oil on the map from above.</summary>
+    static (string, string, string) Seen(GameHex hex)
+    {
+        BoardPresenter.StrategicView view = Hub.GetGameHexPresenter(hex).hexStrategicView!;
+        return (view.mechs.Count.Text, view.workers.Count.Text, view.resources[(int)ResourceType.oil].Count.Text);
+    }
+
     void AssertBoardAgrees()
     {
         app.Run(2);
@@ -89,12 +96,6 @@ public sealed class MoveTests : InputTest
         Assert.Equal((1, 2), (mech.MovesLeft, mech.resources[ResourceType.oil]));   // it can go on
         Assert.Equal(("0", "0", "0"), Seen(start));
         Assert.Equal(("1", "2", "2"), Seen(mech.position!));
-
-        static (string, string, string) Seen(GameHex hex)
-        {
-            BoardPresenter.StrategicView view = Hub.GetGameHexPresenter(hex).hexStrategicView!;
-            return (view.mechs.Count.Text, view.workers.Count.Text, view.resources[(int)ResourceType.oil].Count.Text);
-        }
     }
 
     [Fact]
@@ -185,7 +186,7 @@ public sealed class MoveTests : InputTest
 
     /// <summary>Two workers stand where a mech may go.</summary>
     [Fact]
-    public void Before_workers_are_driven_away_one_reads_what_that_costs()
+    public void Before_workers_are_driven_away_one_reads_what_that_costs_and_then_they_are_gone()
     {
         Mech mech = BeginWithMech();
         Player other = Match.players.First(player => player != Person);
@@ -201,6 +202,10 @@ public sealed class MoveTests : InputTest
         Assert.Equal("\u22122", app.TextOf("FleeCost/Sized/Plate/Amount"));
         app.MoveTo(PixelOf(target));
         Assert.Equal("Driving these workers away costs <sprite name=Popularity> 2.", app.TextOf(Slip + "/Texts/Line"));
+        app.Click(PixelOf(target));
+        app.Run(3);
+        Assert.Same(HumanInputHandler.Instance.movePresenter, Asking);   // others can still move
+        Assert.Equal(("1", "0", "0"), Seen(target));
     }
 
     [Theory]

@@ -22,7 +22,7 @@ public sealed partial class MovePresenter
         if (isOver && battleGoesOn) OnCombatEnded();
         else if (isOver)   // workers alone fled at once, and that cost popularity
         {
-            Hub.UpdateStats(true, false);
+            Hub.UpdateStats(true, true);
             Hub.EndTurnButtonEnable();
         }
         else if (!battleGoesOn) OnCombatBegin();
