@@ -105,7 +105,7 @@ public sealed partial class GameController
     }
 
     /// <summary>What the match has come to is not on the disk.</summary>
-    internal static bool AutomaticSaveFailed { get; private set; }
+    internal static bool AutomaticSaveFailed { get => field && CanBeResumed && !GameManager.GameFinished; private set; }
 
     /// <summary>A full disk must not stop the turn.</summary>
     /// <param name="state">an earlier one than the present</param>

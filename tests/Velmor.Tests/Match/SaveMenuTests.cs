@@ -12,6 +12,8 @@ public sealed class SaveMenuTests : IDisposable
     static GameController Hub => GameController.Instance;
     static LoadSaveMenu Window => Hub.menu.LoadSaveWindow!;
     static string SlotFile(int slot) => Path.Combine(Folders.Persistent, "Saves", GameSavesManager.GetSaveSlotName(slot));
+    /// <summary>Where the automatic save is written at first: a folder there is as hopeless as a full disk.</summary>
+    static string InTheWay => SlotFile(5) + ".new";
 
     /// <summary>While the camera flies to whom the turn belongs, the menu stays closed.</summary>
     void OpenMenu()
@@ -204,8 +206,7 @@ public sealed class SaveMenuTests : IDisposable
     [Fact]
     public void Leaving_promises_to_keep_only_a_match_that_was_saved()
     {
-        string inTheWay = SlotFile(5) + ".new";   // where the save is written at first: as hopeless as a full disk
-        Directory.CreateDirectory(inTheWay);
+        Directory.CreateDirectory(InTheWay);
         PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
         app.Load("main_mobile");
         app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman, 300);
@@ -213,7 +214,7 @@ public sealed class SaveMenuTests : IDisposable
         app.Click("GameMenu/Buttons/Exit");
         Assert.StartsWith("The game could not be saved", app.TextOf("ExitGameDialog/Content/SecondLine"));
         app.Click("ExitGameDialog/Content/Answers/No");
-        Directory.Delete(inTheWay);
+        Directory.Delete(InTheWay);
         app.Click("GameMenu/Buttons/Exit");   // it tries once more
         Assert.StartsWith("The game is kept", app.TextOf("ExitGameDialog/Content/SecondLine"));
         app.Click("ExitGameDialog/Content/Answers/No");
@@ -334,6 +335,27 @@ public sealed class SaveMenuTests : IDisposable
         Choose(0);
         app.Click("LoadSaveMenu/Window/Load");
         Assert.Equal(isSameTurn, Scenes.FindObject("LossQuestion") == null);
+    }
+
+    [Theory]
+    [InlineData(0, false, true)]
+    [InlineData(0, true, true)]
+    [InlineData(5, false, true)]
+    [InlineData(5, true, false)]
+    public void Turns_for_which_the_disk_had_no_room_are_lost_only_after_a_question(int slot, bool hasRoomByNow, bool isAsked)
+    {
+        PlayToRound17();
+        GameSavesManager.SaveGame(1, "Round 17", GameController.Game.GetGameId());
+        Directory.CreateDirectory(InTheWay);
+        GameController.GameManager.TurnCount = 24;
+        Hub.SaveGame();
+        if (hasRoomByNow) Directory.Delete(InTheWay);
+        Open(load: true);
+        Choose(slot);
+        app.Click("LoadSaveMenu/Window/Load");
+        Assert.Equal(isAsked, Scenes.FindObject("LossQuestion") != null);
+        if (isAsked) Assert.StartsWith("Your game in round 25 ", app.TextOf("LossQuestion/Content/FirstLine"));
+        else Assert.Contains("TurnCount=\"24\"", File.ReadAllText(SlotFile(5)));
     }
 
     [Fact]

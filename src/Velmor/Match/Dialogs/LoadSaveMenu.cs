@@ -129,17 +129,20 @@ public sealed partial class LoadSaveMenu : Component
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_load_game_button;
         int slot = selectedSlot;
-        if (slot == AutomaticSlot) LoadGame(slot, false);
-        else if (slot != None) AskBeforeLoss(() => LoadGame(slot, false));
+        if (slot != None) AskBeforeLoss(() => LoadGame(slot, false), slot);
     }
 
     /// <summary>There is one automatic save: another match, or an earlier turn of the same, takes the place of what is in it.</summary>
-    public void AskBeforeLoss(YesNoDialog.OnClick begin)
+    /// <param name="slot">what is about to be loaded, if it is a save</param>
+    public void AskBeforeLoss(YesNoDialog.OnClick begin, int slot = None)
     {
-        // Who has deleted the automatic save still plays the match that was in it.
-        if (MainMenuScript == null && !GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE)) GameController.Instance.KeepTurnStart();
-        if (GameSavesManager.GetRoundSavedOnlyAutomatically() is { } round)
-            lossQuestion.Ask(string.Format(Texts.Get("GameScene/MatchWouldBeLost"), round)).Show(null, begin, null);
+        bool isInMatch = MainMenuScript == null;
+        // Who has deleted the automatic save, or had no room for it, still plays the match that belongs there.
+        if (isInMatch && (GameController.AutomaticSaveFailed || !GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE)))
+            GameController.Instance.KeepTurnStart();
+        int? lost = isInMatch && GameController.AutomaticSaveFailed ? GameController.GameManager.TurnCount + 1
+            : slot == AutomaticSlot ? null : GameSavesManager.GetRoundSavedOnlyAutomatically();
+        if (lost is { } round) lossQuestion.Ask(string.Format(Texts.Get("GameScene/MatchWouldBeLost"), round)).Show(null, begin, null);
         else begin();
     }
 
