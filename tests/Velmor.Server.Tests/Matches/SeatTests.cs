@@ -314,6 +314,8 @@ public class SeatTests
         Assert.True(SeatOf(party, late).IsPerson);
 
         Pass(party, 160, late, other);
+        late.Caller.PostXml("Velmor/UpdateTime?look=true", new Data.Game(party.Host.Id, false, false));
+        Assert.True(SeatOf(party, late).IsPerson);
         other.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
         Assert.Contains(News(late), message => message is OutOfTimeMessage);
         Assert.True(SeatOf(party, late).IsTakenOver);
