@@ -8,7 +8,7 @@ sealed partial class Evening
 {
     /// <summary>After a minute a bot plays for whoever is silent, and at once for whoever said goodbye. The rest is for the way of the news.</summary>
     const int LongestWait = 80, LongestWaitAfterGoodbye = 12;
-    const int Tolerance = 20;
+    const int Tolerance = 20, LongOutage = 310;
 
     public SortedDictionary<string, string> Wrongs { get; } = [];
 
@@ -26,6 +26,7 @@ sealed partial class Evening
             if (isReached && !person.IsReached) person.Awaited = 0;
             person.IsReached = isReached;
             person.HereSince = isHere ? person.HereSince ?? now : null;
+            person.IsExcused &= !isHere;
             person.SaidGoodbye &= person.Sees != "board";
             // A new server may not know him yet, if he has sat there all the time.
             if (now - person.HereSince >= SignIn || isHere && person.SeesSince > serverBack) person.LastHere = now;
@@ -73,6 +74,7 @@ sealed partial class Evening
         bool isClear = !plan.Events.Any(one => one.What >= Trouble.NewServer);
         if (!hasResult && isClear && people.Find(person => person.Alone > Tolerance && !person.HasGivenUp) is { } last)
             Blame("Somebody has left and not lost", $"{last.Name} stayed for {last.Alone} s");
+        if (people.Find(person => person.IsExcused && HasLost(person)) is { } absent) Blame("Somebody has lost by an outage", absent.Name);
         if (!hasResult) return;
         foreach (Person winner in people.Where(person => ResultsOf(person) is [{ Leaver: false }]))
             foreach (Person loser in people.Where(person => HasLost(person) && !person.HasGivenUp))

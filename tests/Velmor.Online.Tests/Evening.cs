@@ -56,6 +56,8 @@ sealed class Person(int number)
     public bool HasGivenUp { get; set; }
     public bool HasLostByTime { get; set; }
     public double? SeatLost { get; set; }
+    /// <summary>The server was away for so long that he need not have come back.</summary>
+    public bool IsExcused { get; set; }
     public int TimesTold { get; set; }
     public bool KnowsItDoesNotCount { get; set; }
     public bool IsReached { get; set; }
@@ -274,11 +276,17 @@ sealed partial class Evening : IDisposable
 
     void SwitchServerOn()
     {
-        if (!serverSleeps)
+        double away = now - serverWentOff;
+        if (serverSleeps)
         {
-            server.Restart(off: now - serverWentOff);
+            server.Sleep(away);
+        }
+        else
+        {
+            server.Restart(off: away);
             PrepareServer();
         }
+        foreach (Person person in people) person.IsExcused |= !plan.OverDays && away > LongOutage && person.SeatLost == null;
         (serverIsOff, serverBack) = (false, now);
         people.ForEach(person => (person.HereSince, person.IsReached) = (null, false));
         Note("The server is there again");

@@ -9,11 +9,12 @@ namespace Velmor.Server.Tests;
 public sealed class TestServer : TimeProvider, IDisposable
 {
     readonly IStore store;
+    readonly MachineTime calendar;
     DateTimeOffset now = new(2026, 1, 9, 12, 0, 0, TimeSpan.Zero);
 
     public TestServer(ServerSettings? settings = null, IStore? store = null)
     {
-        this.store = store ?? new SqliteStore();
+        (this.store, calendar) = (store ?? new SqliteStore(), new MachineTime(this));
         // Real passwords take long on purpose.
         Core = New((settings ?? new ServerSettings()) with { PasswordRounds = 1000 });
     }
@@ -37,11 +38,15 @@ public sealed class TestServer : TimeProvider, IDisposable
     /// <summary>The machine slept for so long, and the server's clock makes up for it.</summary>
     public void CatchUp(double seconds) => now += TimeSpan.FromSeconds(seconds);
 
+    /// <summary>The machine slept for so long. The server's clock does not notice it, and devices could not reach it.</summary>
+    public void Sleep(double seconds) => calendar.Slept += TimeSpan.FromSeconds(seconds);
+
     /// <summary>The server ended at this moment, and another one begins with what was stored.</summary>
     /// <param name="off">so many seconds later</param>
     public void Restart(double off = 0)
     {
-        now += TimeSpan.FromSeconds(off);
+        now = calendar.GetUtcNow() + TimeSpan.FromSeconds(off);
+        calendar.Slept = default;
         Core = New(Core.Settings);
     }
 
@@ -68,7 +73,13 @@ public sealed class TestServer : TimeProvider, IDisposable
 
     public void Dispose() => store.Dispose();
 
-    ServerCore New(ServerSettings settings) => new(settings, this, store, Console.Add);
+    ServerCore New(ServerSettings settings) => new(settings, this, store, Console.Add) { Calendar = calendar };
+
+    sealed class MachineTime(TestServer server) : TimeProvider
+    {
+        public TimeSpan Slept { get; set; }
+        public override DateTimeOffset GetUtcNow() => server.now + Slept;
+    }
 }
 
 /// <summary>Calls the game server as one player; addresses begin after its base: "Lobby/JoinLobby".</summary>

@@ -6,7 +6,7 @@ namespace Velmor.Server;
 /// The match's own time, and whose clock runs. The devices count by themselves and only when they have replayed what came
 /// before; the server's count is there to judge what they claim.
 /// </summary>
-sealed class MatchClocks(MatchHost host, TimeProvider server) : NoSeats
+sealed class MatchClocks(MatchHost host, TimeProvider calendar) : NoSeats
 {
     const int Nobody = -1;
     /// <summary>Time is counted every second: when more has passed, the server was off or its machine slept, and nobody could play.</summary>
@@ -20,7 +20,7 @@ sealed class MatchClocks(MatchHost host, TimeProvider server) : NoSeats
 
     public DateTimeOffset Now => Record.Time + Playable(SinceCount);
 
-    TimeSpan SinceCount => server.GetUtcNow() - Record.Counted;
+    TimeSpan SinceCount => calendar.GetUtcNow() - Record.Counted;
     static TimeSpan Playable(TimeSpan passed) => passed > TimeSpan.Zero && passed < longestSecond ? passed : default;
 
     /// <summary>Adds the time since the last count to the match, and to those whose clocks run.</summary>

@@ -18,8 +18,8 @@ sealed partial class MatchHost
 
     public static MatchHost Deal(ServerCore server, LobbyRoom settings, IReadOnlyList<MatchSeat> seats)
     {
-        var now = server.Clock.GetUtcNow();
-        var host = new MatchHost(server, new MatchRecord { Settings = settings.ToLobbyRoom(), Time = now, Counted = now, Dealt = now });
+        var now = server.Calendar.GetUtcNow();
+        var host = new MatchHost(server, new MatchRecord { Settings = settings.ToLobbyRoom(), Time = now, Counted = now, Dealt = now, Began = now });
         using var rules = new RulesOfMatch(host.Chance, host.clocks, server.Clock);
         host.Deal(seats);
         return host;
@@ -36,7 +36,6 @@ sealed partial class MatchHost
         dealt.IsPrivate = Settings.IsPrivate;
         var seatOf = dealt.players.Zip(seats).ToDictionary(pair => pair.First, pair => pair.Second);
         dealt.SortPlayers();
-        record.Began = server.Calendar.GetUtcNow();
         record.Seats = dealt.players.ConvertAll(player => new HostedSeat
         {
             Id = player.IsHuman ? seatOf[player].Id : PlayerData.BotId,

@@ -30,7 +30,7 @@ sealed partial class MatchHost
     {
         this.server = server;
         this.record = record;
-        clocks = new MatchClocks(this, server.Clock);
+        clocks = new MatchClocks(this, server.Calendar);
         lines = new RateLimit<string>(perSecond: 3, atOnce: 40, server.Clock);
     }
 

@@ -11,7 +11,7 @@ sealed class MatchRecord
     public List<HostedSeat> Seats { get; set; } = [];
     /// <summary>The match's own time, as last counted.</summary>
     public DateTimeOffset Time { get; set; }
-    /// <summary>The same moment by the server's clock.</summary>
+    /// <summary>The same moment by the calendar, which alone knows how long the machine slept.</summary>
     public DateTimeOffset Counted { get; set; }
     /// <summary>By the match's own time.</summary>
     public DateTimeOffset Dealt { get; set; }

@@ -21,6 +21,17 @@ public class OutageTests
 
     static int RatingOf(MatchParty party, MatchDevice device) => party.Server.Core.Rooms.Records.Read(device.Id).ELO;
 
+    /// <summary>Time passes, and only these devices are on.</summary>
+    static void Pass(MatchParty party, int seconds, params MatchDevice[] awake)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            foreach (var device in awake)
+                device.Caller.Get("Velmor/Update?lastExecutedMessage=1");
+            party.Server.Pass(1);
+        }
+    }
+
     /// <summary>The minutes that he reads when he comes into the lobby.</summary>
     static int Told(MatchParty party, MatchDevice device) =>
         Assert.IsType<TimeToReconnectPassedMessage>(Assert.Single(party.Server.Core.Matches.OffersFor(device.Id))).timeToReconnectInMinutes;
@@ -96,11 +107,7 @@ public class OutageTests
     {
         using var party = Start();
         var (ann, ben) = (party.Devices[0], party.Devices[1]);
-        for (var second = 0; second < 30; second++)
-        {
-            ben.Caller.Get("Velmor/Update");
-            party.Server.Pass(1);
-        }
+        Pass(party, 30, ben);
         party.Server.Pass(400);
         Assert.Equal((900, 1100), (RatingOf(party, ann), RatingOf(party, ben)));
     }
@@ -127,21 +134,20 @@ public class OutageTests
     }
 
     [Theory]
-    [InlineData(0, 9 * Hour), InlineData(50 * Hour, 20)]
-    public void Nobody_could_know_when_the_server_is_back(int off, int unreachable)
+    [InlineData(0, 9 * Hour, false), InlineData(50 * Hour, 20, false), InlineData(Hour, 20, true)]
+    public void Nobody_could_know_when_the_server_is_back(int off, int unreachable, bool machineSlept)
     {
         using var party = Start();
         var (ann, ben) = (party.Devices[0], party.Devices[1]);
         party.Server.Pass(60);
-        party.Server.Restart(off);
+        if (machineSlept)
+            party.Server.Sleep(off);
+        else
+            party.Server.Restart(off);
         party.Server.Pass(unreachable);
         party.SignIn(ann);
         ann.Return();
-        for (var second = 0; second < 400; second++)
-        {
-            ann.Caller.Get("Velmor/Update?lastExecutedMessage=1");
-            party.Server.Pass(1);
-        }
+        Pass(party, 400, ann);
         Assert.True(party.Host.SeatOf(ben.Id)!.IsTakenOver);
         Assert.IsType<GameInProgressMessage>(Assert.Single(party.Server.Core.Matches.OffersFor(ben.Id)));
         ann.Leave();
