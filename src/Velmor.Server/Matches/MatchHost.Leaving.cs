@@ -34,20 +34,21 @@ sealed partial class MatchHost
         for (var number = 0; number < Seats.Count; number++)
             if (Seats[number].IsPerson)
                 CheckPresence(Seats[number]);
-        if (Seats.Exists(static seat => seat.IsTakenOver))
-        {
-            while (Seats.Where(HasStayedAway).MinBy(seat => seat.LastHere) is { } lost)
-                Lose(lost, Departure.StayedAway);
-            TellWhoIsAlone();
-        }
-        OfferAgain();
-        if (watchers.Count > 0)
-            ForgetWatchersWhoWent();
         // Nobody's time runs before the start, so it would wait for ever for people who have lost interest.
         if (!IsStarted && Settings.IsAsynchronous && Now - record.Dealt > longestLoading)
             Change(() => ForceStart(null));
         foreach (var seat in clocks.Running.Where(seat => seat.Clock - seat.Spent < -SecondsWithoutReport).ToList())
             EndTimeOf(seat);
+        if (Seats.Exists(static seat => seat.IsTakenOver))
+        {
+            while (Seats.Where(HasStayedAway).MinBy(seat => seat.LastHere) is { } lost)
+                Lose(lost, Departure.StayedAway);
+            TellWhoHasLost();
+            TellWhoIsAlone();
+        }
+        OfferAgain();
+        if (watchers.Count > 0)
+            ForgetWatchersWhoWent();
     }
 
     /// <summary>None while his device shows something else.</summary>
@@ -187,7 +188,6 @@ sealed partial class MatchHost
             Announce(new SeatLostMessage(seat.Name, seat.Faction, seat.Gone!.Value));
         }
         StoreRecord();
-        TellIfTooLate(seat);
     }
 
     bool HasStayedAway(HostedSeat seat) => seat is { IsTakenOver: true, IsLost: false } && TimeFor(seat) <= TimeSpan.Zero;

@@ -46,21 +46,26 @@ sealed partial class MatchHost
         last.KnowsItIsAlone = true;
     }
 
-    /// <summary>Now, if he is in the lobby; otherwise when he comes there next.</summary>
-    void TellIfTooLate(HostedSeat seat)
+    /// <summary>Whoever is not in the lobby, or has put his phone away there, learns it when he comes there next.</summary>
+    void TellWhoHasLost()
     {
-        if (!seat.HasToLearnIt || server.Sessions.Find(seat.Id) is not { Place: Place.Lobby or Place.Room } player)
-            return;
-        player.Send(TooLate(seat));
-        StoreRecord();
+        foreach (var seat in Seats.Where(static seat => seat is { IsLost: true, HasToLearnIt: true }))
+        {
+            if (server.Sessions.Find(seat.Id) is not { Place: Place.Lobby or Place.Room } player || SilenceOf(player) > noticedSilence)
+                continue;
+            player.Send(TooLate(seat));
+            StoreRecord();
+        }
     }
+
+    TimeToReconnectPassedMessage DoesNotCount => new(TimeToReconnectPassedMessage.DoesNotCount, Settings.IsRanked, GameType.Synchronous);
 
     /// <summary>Tells somebody who is elsewhere that the match has not waited for him. Once is enough.</summary>
     public TimeToReconnectPassedMessage TooLate(HostedSeat seat)
     {
         seat.KnowsItIsTooLate = true;
         if (seat.IsExcused)
-            return new TimeToReconnectPassedMessage(TimeToReconnectPassedMessage.DoesNotCount, Settings.IsRanked, GameType.Synchronous);
+            return DoesNotCount;
         // The others may have ended it sooner.
         var minutes = Math.Clamp((Now - seat.LastHere).TotalMinutes, 1, TimeToReturn.TotalMinutes);
         return Settings.IsAsynchronous

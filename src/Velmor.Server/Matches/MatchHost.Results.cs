@@ -29,8 +29,9 @@ sealed partial class MatchHost
         if (Seats.Exists(MayReturn))
         {
             server.Log($"Match {Id} ends without a result: for a day nobody has come back.");
-            foreach (var seat in Seats.Where(MayReturn))
-                server.Matches.TellLater(seat.Id, TooLate(seat));
+            // Also those who had lost it before: now they have not.
+            foreach (var seat in Seats.Where(seat => !seat.IsBot))
+                server.Matches.TellLater(seat.Id, DoesNotCount);
             return;
         }
         using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
@@ -48,7 +49,7 @@ sealed partial class MatchHost
 
     void StoreResults(List<PlayerEndGameStats> results)
     {
-        var people = Seats.FindAll(seat => !seat.IsBot && (seat.Gone == Departure.Won || !seat.IsExcused))
+        var people = Seats.FindAll(seat => !seat.IsBot && !(seat.HasLeft && seat.IsExcused))
             .ConvertAll(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, seat.HasLeft));
         // The match will be gone when they come back.
         foreach (var seat in Seats.Where(seat => seat.HasToLearnIt))

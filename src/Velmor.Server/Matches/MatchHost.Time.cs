@@ -29,11 +29,7 @@ sealed partial class MatchHost
             player.Send(new TimeLeftMessage(seat.TimeLeft, seat.Faction), Id);
     }
 
-    void EndTimeOf(HostedSeat seat)
-    {
-        if (Change(() => SendAway(SeatOf(seat.Id)!)))
-            TellIfTooLate(SeatOf(seat.Id)!);
-    }
+    void EndTimeOf(HostedSeat seat) => Change(() => SendAway(SeatOf(seat.Id)!));
 
     void SendAway(HostedSeat late)
     {

@@ -89,6 +89,23 @@ public class EndOfMatchTests
         Assert.Null(party.Server.Core.Matches.Find("Match"));
     }
 
+    [Fact]
+    public void A_match_that_ends_before_all_are_back_from_an_outage_counts_for_all()
+    {
+        using var party = new MatchParty(people: 2, bots: 1, seed: 8, change: settings => settings.IsRanked = true);
+        party.PlayTo(round: 1);
+        var ann = party.Devices.Find(device => device.OwnFaction == (int)party.Match.PlayerCurrent!.matFaction.faction)!;
+        var ben = party.Devices.Find(device => device != ann)!;
+        party.Server.Restart(off: 3600);
+        party.SignIn(ann);
+        ann.Return();
+        foreach (var star in Enum.GetValues<StarType>().Take(6))
+            party.Match.GetPlayerByFaction((Faction)ben.OwnFaction)!.stars[star] = 1;
+        for (var i = 0; i < 500 && !party.Host.IsOver; i++)
+            party.Step();
+        Assert.Equal([900, 1100], new[] { ann, ben }.Select(device => party.Server.Core.Rooms.Records.Read(device.Id).ELO));
+    }
+
     /// <summary>An ability brings it before the blows fall, and then the server ends. In most matches nobody gets it so.</summary>
     [Fact]
     public void Who_comes_back_into_the_last_battle_fights_it_to_the_end()

@@ -12,9 +12,9 @@ public class OutageTests
 {
     const int Hour = 3600;
 
-    static MatchParty Start()
+    static MatchParty Start(int people = 2)
     {
-        var party = new MatchParty(people: 2, bots: 1, seed: 8, change: room => room.IsRanked = true);
+        var party = new MatchParty(people, bots: 1, seed: 8, change: room => room.IsRanked = true);
         party.PlayTo(round: 1);
         return party;
     }
@@ -84,7 +84,9 @@ public class OutageTests
     [Fact]
     public void If_nobody_comes_back_for_a_day_it_ends_and_nobody_has_lost()
     {
-        using var party = Start();
+        using var party = Start(people: 3);
+        party.Devices[2].Leave();
+        Pass(party, 310, party.Devices[0], party.Devices[1]);
         for (var night = 0; night < 3; night++)
         {
             Assert.NotNull(party.Server.Core.Matches.Find("Match"));

@@ -192,6 +192,20 @@ public class SeatTests
         Assert.Empty(party.Server.Core.Matches.OffersFor(ann.Id));
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whoever_puts_his_phone_away_in_the_lobby_reads_later_that_the_match_did_not_wait(bool isAwake)
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        ben.Leave();
+        ben.Caller.Session.Place = Place.Lobby;
+        Pass(party, 250, ann, ben);
+        Pass(party, 60, isAwake ? [ann, ben] : [ann]);
+        Assert.Equal(isAwake, News(ben).Exists(message => message is TimeToReconnectPassedMessage));
+        Assert.Equal(!isAwake, party.Server.Core.Matches.OffersFor(ben.Id) is [TimeToReconnectPassedMessage]);
+    }
+
     /// <summary>Whoever leaves first still has some minutes; then the other one has won, whatever he does.</summary>
     [Theory]
     [InlineData(false, false), InlineData(true, false), InlineData(false, true)]
