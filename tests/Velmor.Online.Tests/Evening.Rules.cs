@@ -78,7 +78,7 @@ sealed partial class Evening
         if (!hasResult) return;
         foreach (Person winner in people.Where(person => ResultsOf(person) is [{ Leaver: false }]))
             foreach (Person loser in people.Where(person => HasLost(person) && !person.HasGivenUp))
-                if (plan.OverDays ? loser.SeatLost > winner.SeatLost + 61 : !loser.HasLostByTime && loser.LastHere > winner.LastHere + Tolerance)
+                if (plan.OverDays ? loser.SeatLost > winner.SeatLost + 61 : loser.LastHere > winner.LastHere + Tolerance)
                     Blame("Somebody has won who left first", $"{winner.Name} before {loser.Name}");
     }
 

@@ -4,11 +4,12 @@ namespace Velmor.Server;
 
 // Who falls silent, leaves, or is gone for good. What happens to somebody whose line breaks:
 //
-//   10 seconds   the others see that nothing is heard from him
-//   1 minute     a bot plays for him; in a match over days he is offline, and that is all
-//   5 minutes    his seat is lost, and with it the match; whoever keeps the last one has won
+//   10 seconds   the others see that nothing is heard from him (ListenFor)
+//   1 minute     a bot plays for him (Part); in a match over days he is offline, and that is all
+//   5 minutes    his seat is lost, and with it the match (Lose); whoever keeps the last one has won
 //
-// All this is counted from the moment when he was last at the board, by the match's own time. It stands still while nobody could play.
+// Who says goodbye gets his bot at once; the rest is the same. All this is counted from the moment when he was last at the board, by
+// the match's own time (MatchClocks). It stands still while nobody could play, and after five minutes of that he has nothing to lose.
 sealed partial class MatchHost
 {
     static readonly TimeSpan noticedSilence = TimeSpan.FromSeconds(10);
@@ -201,7 +202,15 @@ sealed partial class MatchHost
 
     /// <summary>All other people have left for good. Whoever goes last has won against them.</summary>
     public bool IsAlone(HostedSeat seat) =>
-        !IsOver && MayReturn(seat) && Seats.Count(other => !other.IsBot) > 1 && !Seats.Exists(other => other != seat && MayReturn(other));
+        !IsOver && MayReturn(seat) && Seats.Count(other => !other.IsBot) > 1
+        && !Seats.Exists(other => other != seat && (MayReturn(other) || HasOutstayed(other, seat)));
+
+    /// <summary>
+    /// He was at the board after the leaver, who has not won by a seat that merely waited: until the other one's time ran out, or because
+    /// of an outage. He has to come back for that.
+    /// </summary>
+    static bool HasOutstayed(HostedSeat seat, HostedSeat leaver) =>
+        leaver.IsTakenOver && seat.LastHere > leaver.LastHere && (seat.Gone == Departure.OutOfTime || leaver.IsExcused);
 
     /// <summary>Somebody may still play on, or see the scores.</summary>
     public bool IsNeeded => IsOver

@@ -34,6 +34,9 @@ sealed partial class MatchHost
                 server.Matches.TellLater(seat.Id, DoesNotCount);
             return;
         }
+        // Nobody came back after his time had run out.
+        if (!Seats.Exists(seat => seat.Gone == Departure.Won) && Seats.Where(seat => seat.Gone == Departure.OutOfTime).MaxBy(seat => seat.LastHere) is { } last)
+            last.Gone = Departure.Won;
         using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
         Match.GameLength = GameServices.UtcNow - Match.GameStartTime;
         // Whatever his points.

@@ -41,8 +41,11 @@ sealed partial class MatchHost
         // This board is not kept: it only shows whether the match can be read.
         host.SetUp();
         // Whoever was there until the server went off stayed longer than those who had said goodbye. Nobody knows how much longer.
-        foreach (var seat in host.Seats.Where(seat => seat.IsPerson && host.Now - seat.LastHere <= noticedSilence))
-            seat.LastHere = host.Now + noticedSilence;
+        if (host.Seats.FindAll(seat => seat.IsPerson && host.Now - seat.LastHere <= noticedSilence) is { Count: > 0 } present)
+        {
+            host.record.Time += noticedSilence;
+            present.ForEach(seat => seat.LastHere = host.Now);
+        }
         host.ended = host.ServerNow;
         return host;
     }

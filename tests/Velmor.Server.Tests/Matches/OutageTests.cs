@@ -136,8 +136,8 @@ public class OutageTests
     }
 
     [Theory]
-    [InlineData(0, 9 * Hour, false), InlineData(50 * Hour, 20, false), InlineData(Hour, 20, true)]
-    public void Nobody_could_know_when_the_server_is_back(int off, int unreachable, bool machineSlept)
+    [InlineData(0, 9 * Hour, false, false), InlineData(50 * Hour, 20, false, true), InlineData(Hour, 20, true, false)]
+    public void Nobody_could_know_when_the_server_is_back(int off, int unreachable, bool machineSlept, bool otherGivesUp)
     {
         using var party = Start();
         var (ann, ben) = (party.Devices[0], party.Devices[1]);
@@ -152,7 +152,10 @@ public class OutageTests
         Pass(party, 400, ann);
         Assert.True(party.Host.SeatOf(ben.Id)!.IsTakenOver);
         Assert.IsType<GameInProgressMessage>(Assert.Single(party.Server.Core.Matches.OffersFor(ben.Id)));
-        ann.Leave();
+        if (otherGivesUp)
+            ann.Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
+        else
+            ann.Leave();
         party.Server.Pass(400);
         Assert.Equal((1000, 1000), (RatingOf(party, ann), RatingOf(party, ben)));
         Assert.Equal(TimeToReconnectPassedMessage.DoesNotCount, Told(party, ben));
@@ -170,6 +173,26 @@ public class OutageTests
         party.Server.Restart();
         party.Server.Pass(400);
         Assert.Equal((900, 1100), (RatingOf(party, ann), RatingOf(party, ben)));
+    }
+
+    /// <summary>The other one has gone to bed while the server was off.</summary>
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void Who_was_there_for_a_moment_after_a_new_start_has_stayed_longer(int who)
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[who], party.Devices[1 - who]);
+        for (var attempt = 0; attempt < 8; attempt++)
+        {
+            party.Server.Restart();
+            party.Server.Pass(2);
+        }
+        party.SignIn(ann);
+        ann.Return();
+        Pass(party, 3, ann);
+        ann.Leave();
+        party.Server.Pass(400);
+        Assert.Equal((1100, 900), (RatingOf(party, ann), RatingOf(party, ben)));
     }
 
     /// <summary>Their seats had a mark for each thing that could happen to somebody.</summary>

@@ -236,6 +236,30 @@ public class SeatTests
             record.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.PlacesOf(party.Match.PlayerCount)[0]);
     }
 
+    /// <summary>A bot has played for the leaver meanwhile, on nobody's time.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_left_before_the_others_time_ran_out_has_won_only_if_he_comes_back(bool comesBack)
+    {
+        using var party = Start(change: room => room.IsRanked = true);
+        var late = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        var leaver = party.Devices.Find(device => device != late)!;
+        (SeatOf(party, late).Clock, SeatOf(party, late).Spent) = (60, 0);
+        Pass(party, 2, late, leaver);
+        leaver.Leave();
+        Pass(party, 130, late);
+        Assert.Equal(Departure.OutOfTime, SeatOf(party, late).Gone);
+        if (comesBack)
+        {
+            leaver.Return();
+            Pass(party, 3, leaver);
+            leaver.Leave();
+        }
+        party.Server.Pass(400);
+        var (winner, loser) = comesBack ? (leaver, late) : (late, leaver);
+        Assert.Equal((1100, 900), (party.Server.Core.Rooms.Records.Read(winner.Id).ELO, party.Server.Core.Rooms.Records.Read(loser.Id).ELO));
+    }
+
     [Fact]
     public void Who_is_still_asked_whether_he_returns_learns_that_he_has_won()
     {

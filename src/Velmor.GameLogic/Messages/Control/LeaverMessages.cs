@@ -3,6 +3,7 @@ using Velmor.GameLogic.Services;
 
 namespace Velmor.Multiplayer.Messages;
 
+/// <summary>Matches are stored with these numbers, so new ones go to the end.</summary>
 public enum Departure
 {
     /// <summary>By himself, and he may come back.</summary>
