@@ -38,8 +38,7 @@ sealed partial class MatchHost
         // Nobody's time runs before the start, so it would wait for ever for people who have lost interest.
         if (!IsStarted && Settings.IsAsynchronous && Now - record.Dealt > longestLoading)
             Change(() => ForceStart(null));
-        foreach (var seat in clocks.Running.Where(seat => seat.Clock - seat.Spent < -SecondsWithoutReport).ToList())
-            EndTimeOf(seat);
+        EndOverdueTimes();
         if (Seats.Exists(static seat => seat.IsTakenOver))
         {
             while (Seats.Where(HasStayedAway).MinBy(seat => seat.LastHere) is { } lost)

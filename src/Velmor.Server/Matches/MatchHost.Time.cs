@@ -29,6 +29,12 @@ sealed partial class MatchHost
             player.Send(new TimeLeftMessage(seat.TimeLeft, seat.Faction), Id);
     }
 
+    void EndOverdueTimes()
+    {
+        foreach (var seat in clocks.Running.Where(seat => seat.Clock - seat.Spent < -SecondsWithoutReport).ToList())
+            EndTimeOf(seat);
+    }
+
     void EndTimeOf(HostedSeat seat) => Change(() => SendAway(SeatOf(seat.Id)!));
 
     void SendAway(HostedSeat late)
