@@ -28,8 +28,8 @@ sealed partial class Evening
             person.HereSince = isHere ? person.HereSince ?? now : null;
             person.IsExcused &= !isHere;
             person.SaidGoodbye &= person.Sees != "board";
-            // A new server may not know him yet, if he has sat there all the time.
-            if (now - person.HereSince >= SignIn || isHere && person.SeesSince > serverBack) person.LastHere = now;
+            // If his board was open all the time, the server may not have taken him up again yet, or no longer does.
+            if (now - person.HereSince >= SignIn || person.SeesSince >= person.HereSince) person.LastHere = now;
         }
         if (began == 0 || serverIsOff || Match is not { IsOver: false } match) return;
         foreach (Person person in people)
