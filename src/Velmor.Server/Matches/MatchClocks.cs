@@ -16,7 +16,9 @@ sealed class MatchClocks(MatchHost host, TimeProvider calendar) : NoSeats
     int Active { get => Record.ActiveFaction; set => Record.ActiveFaction = value; }
     int Second { get => Record.SecondActiveFaction; set => Record.SecondActiveFaction = value; }
 
-    public IEnumerable<HostedSeat> Running => host.Seats.Where(seat => seat.IsPerson && (seat.Faction == Active || seat.Faction == Second));
+    /// <summary>Whoever has committed to a battle only waits for the other side.</summary>
+    public IEnumerable<HostedSeat> Running => host.Seats.Where(seat =>
+        seat.IsPerson && (seat.Faction == Active || seat.Faction == Second) && seat.Faction != Record.Held?.Faction);
 
     public DateTimeOffset Now => Record.Time + Playable(SinceCount);
 

@@ -551,6 +551,12 @@ public class SeatTests
         Assert.Empty(party.Match.combatManager.GetUsedPowers());
         Assert.All(others, device => Assert.DoesNotContain(News(device), message => message is AddPowerMessage));
         Assert.DoesNotContain("AddPower", others[0].Streams.Reconnect().GameState);
+        // He has chosen, and may wait for days: only the other side's time passes.
+        var before = party.Host.Seats.ConvertAll(seat => seat.TimeLeft);
+        Pass(party, 30, [.. party.Devices]);
+        var battle = party.Match.combatManager;
+        Assert.Equal(party.Host.Seats.ConvertAll(seat => battle.IsPlayerInCombat(party.Match.PlayerOf(seat.Faction)!) && seat.Faction != held.Faction ? 30 : 0),
+            before.Zip(party.Host.Seats, (earlier, seat) => earlier - seat.TimeLeft));
 
         // Who comes back himself is asked again.
         first.Return();
