@@ -62,9 +62,9 @@ public sealed partial class MultiplayerController
     public void UpdatePlayerTimeLeft(int faction, int timeLeft)
     {
         if (GetPlayerData(faction) is not { } seat) return;
-        // The end of the own turn may still be on its way: until it arrives, the server counts on.
+        // The end of the own turn may still be on its way: until it arrives, the server counts on. It has more if it was away.
         bool isEnded = seat == GetOwnerPlayer() && seat != GetActivePlayer() && seat != GetSecondActivePlayer();
-        if (!isEnded) seat.PlayerClock = timeLeft;
+        seat.PlayerClock = isEnded ? Math.Max(seat.PlayerClock, timeLeft) : timeLeft;
     }
 
     public void StopPlayerClock() => PlayerClock.StopTimer();

@@ -184,18 +184,19 @@ public sealed class ProtocolTests : IDisposable
         Assert.EndsWith("UpdateTime?look=true", Assert.Single(line.To("Velmor/UpdateTime")).Address);
     }
 
-    /// <summary>The server hears of it only when the connection is back, and has counted on until then.</summary>
+    /// <summary>The server hears of it only when the connection is back. It has counted on until then, or slept while this device counted.</summary>
     [Theory]
-    [InlineData(false, 30)]
-    [InlineData(true, 50)]
-    public void The_time_of_a_turn_that_is_over_here_stays(bool isOver, int left)
+    [InlineData(false, 30, 30)]
+    [InlineData(true, 30, 50)]
+    [InlineData(true, 70, 70)]
+    public void The_time_of_a_turn_that_is_over_here_does_not_shrink(bool isOver, int told, int left)
     {
         StartMatch();
         PlayerData own = Online.GetOwnerPlayer()!;
         Online.SetCurrentPlayer(own.Faction);
         own.PlayerClock = 50;
         if (isOver) Online.NextTurn();
-        new TimeLeftMessage(30, own.Faction).Execute(GameController.GameManager);
+        new TimeLeftMessage(told, own.Faction).Execute(GameController.GameManager);
         Assert.Equal(left, own.PlayerClock);
     }
 
