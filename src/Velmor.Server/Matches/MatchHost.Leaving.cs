@@ -216,10 +216,11 @@ sealed partial class MatchHost
         ? ServerNow - ended <= timeForScores || SessionsHere.Any(player => SilenceOf(player) <= longestSilence)
         : Seats.Exists(seat => MayReturn(seat) && seat.StoodStill <= longestStandstill);
 
+    /// <summary>Who is only silent may come back, and sees then what he missed.</summary>
     void ForgetWatchersWhoWent()
     {
         foreach (var id in watchers.Keys)
-            if (server.Sessions.Find(id) is not { } watcher || !IsHere(watcher) || SilenceOf(watcher) > longestSilence)
+            if (server.Sessions.Find(id) is not { } watcher || !IsHere(watcher))
                 watchers.Remove(id);
     }
 }

@@ -11,13 +11,13 @@ sealed partial class MatchHost
     const int SecondsWithoutReport = 60;
 
     /// <summary>A device asks how much time is left.</summary>
-    /// <param name="sawEnd">It saw a clock run out. Its own count may be wrong.</param>
+    /// <param name="sawEnd">It saw a clock run out. Its own count may be wrong, and whoever only watches ends nobody's time.</param>
     public void CheckClocks(Session asker, bool sawEnd)
     {
-        if (IsOver || !IsHere(asker) || SeatOf(asker.Id) == null)
+        if (IsOver || !IsHere(asker))
             return;
         clocks.Count();
-        if (sawEnd && clocks.Running.Where(seat => seat.TimeLeft <= SecondsOfGrace).ToList() is { Count: > 0 } over)
+        if (sawEnd && SeatOf(asker.Id) != null && clocks.Running.Where(seat => seat.TimeLeft <= SecondsOfGrace).ToList() is { Count: > 0 } over)
             over.ForEach(EndTimeOf);
         else
             TellClocks(asker);

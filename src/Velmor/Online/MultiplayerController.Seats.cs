@@ -77,10 +77,7 @@ public sealed partial class MultiplayerController
     /// <summary>Asks how much time is left, and ends nobody's.</summary>
     public void LookAtClocksOnServer() => AskForTime("?look=true");
 
-    void AskForTime(string query)
-    {
-        if (!SpectatorMode) RequestController.SendMessage($"{VELMOR_SERVICE}UpdateTime{query}", new Data.Game());
-    }
+    static void AskForTime(string query) => RequestController.SendMessage($"{VELMOR_SERVICE}UpdateTime{query}", new Data.Game());
 
     public void OverridePlayerWithAi(int faction)
     {

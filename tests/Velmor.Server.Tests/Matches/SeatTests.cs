@@ -502,8 +502,13 @@ public class SeatTests
         Assert.Equal(2, data.Players.Count);
         Assert.DoesNotContain("OwnerId=\"-1\"", data.GameState);
         Assert.False(party.Host.Take(eve.Session, GameSerializer.JsonMessageSerializer(new ChatMessage("Hello"))));
+        // Her line is dead for some minutes.
+        Pass(party, 300, [.. party.Devices]);
+        eve.PostXml("Velmor/UpdateTime?look=true", new Data.Game(party.Host.Id, false, false));
         party.PlayTo(round: 2);
-        Assert.Contains("EndTurnMessage", eve.Get("Velmor/Update").Text);
+        var seen = eve.Get("Velmor/Update").Text;
+        Assert.Contains("TimeLeftMessage", seen);
+        Assert.Contains("EndTurnMessage", seen);
         eve.Send("DELETE", $"Game%2FSpectator?gameId={party.Host.Id}");
         Assert.Equal(Place.Nowhere, eve.Session.Place);
 

@@ -164,14 +164,13 @@ public sealed class ProtocolTests : IDisposable
         Assert.Equal("Velmor/LeaveGame", PathOf(line.Calls[^1]));
     }
 
-    [Fact]
-    public void A_lost_connection_is_waited_for_however_long_it_takes()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_lost_connection_is_waited_for_however_long_it_takes(bool watches)
     {
-        StartMatch();
+        StartMatch(watches);
         Online.ForceStart();
         Clock.UtcNow = new(2030, 1, 1);
-        PlayerData own = Online.GetOwnerPlayer()!;
-        Online.SetCurrentPlayer(own.Faction);
+        Online.SetCurrentPlayer(Online.playersInGame[0].Faction);
         line.Answer = static _ => (200, Silence);
         app.Run(3 * Tick + 0.1f);
         Assert.True(ConnectionProblem.ErrorShown);
