@@ -72,7 +72,10 @@ public sealed partial class MultiplayerController
     public void ShowOutOfTimePanel() => ConnectionProblem.ShowOutOfTimePanel();
 
     /// <summary>A clock has run out here, and the server ends that player's time.</summary>
-    public void UpdatePlayerClockOnServer() => AskForTime("");
+    public void UpdatePlayerClockOnServer()
+    {
+        if (!SpectatorMode) AskForTime("");
+    }
 
     /// <summary>Asks how much time is left, and ends nobody's.</summary>
     public void LookAtClocksOnServer() => AskForTime("?look=true");
