@@ -41,7 +41,7 @@ sealed partial class Evening
             person.Alone = othersAreHere ? 0 : isHere ? person.Alone + seconds : person.Alone;
             person.Absent = isHere ? 0 : person.Absent + seconds;
             person.Awaited = seat.IsPerson && !isHere && othersAreHere ? person.Awaited + seconds : 0;
-            if (match.IsTurnOf(seat) && (isHere || othersAreHere || plan.OverDays || person.Absent < LongestWait)) person.Used += seconds;
+            if (match.IsTurnOf(seat) && (isHere || plan.OverDays || person.Absent < Tolerance)) person.Used += seconds;
             if (person.Sees == "out of time" && seat.TimeLeft > Tolerance)
                 Blame("Somebody is sent away with time left", $"{person.Name} with {seat.TimeLeft} s");
             if (seat.IsPerson) Judge(person, seat);
@@ -53,7 +53,7 @@ sealed partial class Evening
         if (!plan.OverDays && person.Awaited > (person.SaidGoodbye ? LongestWaitAfterGoodbye : LongestWait))
             Blame("Somebody waits too long", $"for {person.Name}, who sees {person.Sees}");
         int used = plan.ClockMinutes * 60 - seat.TimeLeft;
-        if (used > person.Used + LongestWait) Blame("Time is taken from somebody", $"{used} s from {person.Name} instead of {person.Used} s");
+        if (used > person.Used + Tolerance) Blame("Time is taken from somebody", $"{used} s from {person.Name} instead of {person.Used} s");
         // A device begins to count when it has shown what the others did. Over days some minutes of sleep do not matter.
         if (now - person.HereSince > 25 && person.Device!.Ask<int>(nameof(DeviceSide.TimeLeft)) is var left
             && (left < seat.TimeLeft - Tolerance || left > seat.TimeLeft + LongestWait && !plan.OverDays))

@@ -34,7 +34,8 @@ sealed class MatchClocks(MatchHost host, TimeProvider calendar) : NoSeats
         Record.Time += passed;
         Record.Counted += all;
         foreach (var seat in Running)
-            seat.Spent += passed.TotalSeconds;
+            if (host.IsHeard(seat))
+                seat.Spent += passed.TotalSeconds;
         if (all > passed && !host.Settings.IsAsynchronous)
             Excuse(all - passed);
     }

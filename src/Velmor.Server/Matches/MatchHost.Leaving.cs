@@ -4,7 +4,7 @@ namespace Velmor.Server;
 
 // Who falls silent, leaves, or is gone for good. What happens to somebody whose line breaks:
 //
-//   10 seconds   the others see that nothing is heard from him (ListenFor)
+//   10 seconds   the others see that nothing is heard from him (ListenFor), and his clock stops
 //   1 minute     a bot plays for him (Part); in a match over days he is offline, and that is all
 //   5 minutes    his seat is lost, and with it the match (Lose); whoever keeps the last one has won
 //
@@ -55,6 +55,9 @@ sealed partial class MatchHost
     Session? AtBoard(HostedSeat seat) => server.Sessions.Find(seat.Id) is { } player && IsHere(player) ? player : null;
 
     TimeSpan SilenceOf(Session player) => ServerNow - player.LastHeard;
+
+    /// <summary>His time passes only then. Days pass for everybody.</summary>
+    public bool IsHeard(HostedSeat seat) => Settings.IsAsynchronous || Now - seat.LastHere <= noticedSilence;
 
     void ListenFor(HostedSeat seat)
     {

@@ -35,6 +35,8 @@ public static class PlayerClock
 
     static void Decrease(PlayerData? seat)
     {
+        // Nor does the server count the time of somebody whom it does not hear. Days pass for everybody.
+        if (seat is { IsSilent: true } && !Online.Asynchronous) return;
         if (seat is { PlayerClock: > 0 } && --seat.PlayerClock == 0) Online.UpdatePlayerClockOnServer();
     }
 }

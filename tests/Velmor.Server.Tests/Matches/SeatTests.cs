@@ -361,6 +361,20 @@ public class SeatTests
     }
 
     [Fact]
+    public void A_dead_line_costs_hardly_any_time_and_sends_nobody_away()
+    {
+        using var party = Start();
+        var silent = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        var other = party.Devices.Find(device => device != silent)!;
+        (SeatOf(party, silent).Clock, SeatOf(party, silent).Spent) = (36, 0);
+        Pass(party, 55, other);
+        other.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
+        Pass(party, 10, other);
+        Assert.Equal(Departure.Silent, SeatOf(party, silent).Gone);
+        Assert.InRange(SeatOf(party, silent).TimeLeft, 22, 36);
+    }
+
+    [Fact]
     public void Whoever_reaches_the_server_again_hears_how_much_time_is_left()
     {
         using var party = Start();
