@@ -314,7 +314,8 @@ sealed partial class Evening : IDisposable
         if (began > 0) Note($"{person.Name} sees {what}");
         if (what == "too late") person.TimesTold++;
         person.KnowsItDoesNotCount |= what == "no result";
-        if (what == "offer") person.TimesTold = 0;
+        // One that a sleeping device still shows is none.
+        if (what == "offer" && person.SeatLost == null) person.TimesTold = 0;
     }
 
     void React(Person person)
