@@ -36,7 +36,9 @@ public static class PlayerClock
     static void Decrease(PlayerData? seat)
     {
         // Nor does the server count the time of somebody whom it does not hear. Days pass for everybody.
-        if (seat is { IsSilent: true } && !Online.Asynchronous) return;
+        if (seat != null && IsUnheard(seat) && !Online.Asynchronous) return;
         if (seat is { PlayerClock: > 0 } && --seat.PlayerClock == 0) Online.UpdatePlayerClockOnServer();
     }
+
+    static bool IsUnheard(PlayerData seat) => seat.IsSilent || seat == Online.GetOwnerPlayer() && RequestController.IsLineSilent;
 }

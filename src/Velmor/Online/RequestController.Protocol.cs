@@ -13,6 +13,8 @@ public static partial class RequestController
     /// <summary>So many ticks a post or a poll may take; then it is given up and sent again.</summary>
     const int LongestPost = 8, LongestPoll = 5;
     const int ToleratedErrors = 3;
+    /// <summary>In seconds. After them the server, too, takes the player for silent.</summary>
+    const double NoticedSilence = 10;
     const int LongestLogged = 1000;
 
     /// <summary>What has arrived and waits for the lobby or the match.</summary>
@@ -24,8 +26,12 @@ public static partial class RequestController
     public static int messageCounter;
     static int sendingCounter, gettingUpdateCounter, updateErrors;
     static bool gettingUpdate, sendingAction;
+    static double lastReply;
     /// <summary>A reply has been read to its end.</summary>
     public static bool getUpdateReady;
+
+    /// <summary>Nothing comes from the server. Until the calls have failed and the player reads of it, half a minute passes.</summary>
+    public static bool IsLineSilent => Clock.RealTime - lastReply > NoticedSilence;
 
     /// <summary>The server has acknowledged every message.</summary>
     public static bool HasSentAll => currentMessage.Path == null && messagesToSend.Count == 0;
@@ -156,6 +162,7 @@ public static partial class RequestController
             Log.Warning($"A reply of the game server cannot be read: {error.Message}");
             return false;
         }
+        lastReply = Clock.RealTime;
         if (ConnectionProblem.ErrorShown) ConnectionProblem.HideErrorPanel();
         return true;
     }

@@ -19,6 +19,7 @@ public static partial class RequestController
         getUpdateReady = false;
         beginning = null;
         stream = 0;
+        lastReply = 0;
         behindLastSteps.Clear();
     };
 

@@ -397,6 +397,25 @@ public sealed class ProtocolTests : IDisposable
         Assert.True(match.GameStarted);
     }
 
+    /// <summary>The server has stopped his clock long before the calls have failed and he reads of it.</summary>
+    [Fact]
+    public void Nobody_runs_out_of_time_here_while_the_server_does_not_hear_him()
+    {
+        StartMatch();
+        Online.ForceStart();
+        PlayerData own = Online.GetOwnerPlayer()!;
+        Online.SetCurrentPlayer(own.Faction);
+        own.PlayerClock = 20;
+        app.Run(2 * Tick);
+        line.Answer = static _ => null;
+        app.Run(29);
+        Assert.Equal((false, false), (Online.RunOutOfTime, ConnectionProblem.ErrorShown));
+        Assert.InRange(own.PlayerClock, 5, 9);
+        line.Answer = static _ => (200, "");
+        app.Run(20);
+        Assert.True(Online.RunOutOfTime);
+    }
+
     [Fact]
     public void Whoever_is_out_is_elsewhere_only_when_he_has_left_the_match()
     {
