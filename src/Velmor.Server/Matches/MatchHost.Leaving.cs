@@ -89,12 +89,17 @@ sealed partial class MatchHost
         var isLate = !seat.MapLoaded && !Settings.IsAsynchronous && Now - record.Dealt > longestLoading;
         if (seat.Gone == null && (isSilent || isLate))
             GoOnWithout(seat);
-        else if (seat.Gone != null && !isSilent && AtBoard(seat) != null)
-            GoOnWith(seat);
+        else if (seat.Gone != null && !isSilent && AtBoard(seat) is { } player)
+            GoOnWith(seat, player);
     }
 
     void GoOnWithout(HostedSeat seat) => Change(() => Part(seat, Departure.Silent));
-    void GoOnWith(HostedSeat seat) => Change(() => WakeUp(seat));
+
+    void GoOnWith(HostedSeat seat, Session player)
+    {
+        if (Change(() => WakeUp(seat)))
+            TellClocks(player);
+    }
 
     /// <summary>In an asynchronous match: the device was only asleep, and fetches what it missed.</summary>
     void WakeUp(HostedSeat seat)
@@ -102,8 +107,6 @@ sealed partial class MatchHost
         seat.Gone = null;
         seat.IsSilent = false;
         Tell(new PlayerReconnectedAsyncMessage(seat.Id), except: seat);
-        foreach (var running in clocks.Running)
-            TellOnly(seat, new TimeLeftMessage(running.TimeLeft, running.Faction));
     }
 
     /// <summary>The player goes by himself.</summary>

@@ -21,7 +21,7 @@ sealed partial class MatchHost
             : null;
     }
 
-    /// <summary>The question in the lobby counts down on the device and then gives the match up, also while nobody's time runs.</summary>
+    /// <summary>The question in the lobby counts down on the device and then closes, also while nobody's time runs.</summary>
     void OfferAgain()
     {
         if (ServerNow - offeredAt <= longestOffer)

@@ -96,7 +96,7 @@ public sealed class MatchService(ServerCore server) : IService
         var start = GameSerializer.Serialize(match.Start());
         foreach (var player in match.Seats.Where(seat => seat.IsPerson).Select(seat => server.Sessions.Find(seat.Id)).OfType<Session>())
         {
-            Enter(match, player);
+            player.GoTo(Place.Match, match.Id);
             player.NextExpected = 0;
             player.Send(new StartMessage(start), match.Id);
         }
@@ -185,11 +185,6 @@ public sealed class MatchService(ServerCore server) : IService
         return read;
     }
 
-    static void Enter(MatchHost match, Session player)
-    {
-        player.GoTo(Place.Match, match.Id);
-    }
-
     /// <summary>The player is elsewhere: he left his room when its match had just begun, and his device has not heard of it.</summary>
     public void Leave(Session player)
     {
@@ -200,15 +195,8 @@ public sealed class MatchService(ServerCore server) : IService
     static void Leave(MatchHost match, Session player, bool forGood = false)
     {
         match.Leave(player, forGood);
-        TakeOut(player, match);
-    }
-
-    static void TakeOut(Session player, MatchHost match)
-    {
-        if (player.Place != Place.Match || player.RoomId != match.Id)
-            return;
-        player.GoTo(Place.Nowhere);
-        player.Outbox.Withdraw(match.Id);
+        if (player.RoomId == match.Id)
+            player.PutMatchAside();
     }
 
     ServerReply ComeBack(Session player, ServerRequest request, bool signedInAnew)
@@ -236,7 +224,7 @@ public sealed class MatchService(ServerCore server) : IService
         if (join() is not { } data)
             return ServerReply.Refusal("The match cannot be joined.");
         server.Rooms.LeaveLobby(player);
-        Enter(match, player);
+        player.GoTo(Place.Match, match.Id);
         return signedInAnew ? ServerReply.Xml(new ReconnectResponse { GameData = data }) : ServerReply.Xml(data);
     }
 
