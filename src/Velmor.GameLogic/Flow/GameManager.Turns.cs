@@ -16,6 +16,10 @@ public partial class GameManager
         return playerId == -1 ? PlayerCurrent is { IsHuman: false } : playerId == playerCurrentId;
     }
 
+    /// <summary>Whether the match goes on only when this player has decided something: in a battle also the side that is not at turn.</summary>
+    public bool Awaits(Player player) =>
+        GameStarted && (combatManager.stage == CombatStage.CombatResovled ? player == PlayerCurrent : combatManager.CanPerformStep(player));
+
     public void ChooseSection(int section)
     {
         if (PlayerCurrent is not { } player || (player.PlayerMatSectionSelected() && player.IsHuman))

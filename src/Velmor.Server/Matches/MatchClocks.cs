@@ -1,3 +1,4 @@
+using Velmor.GameLogic;
 using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Server;
@@ -8,17 +9,17 @@ namespace Velmor.Server;
 /// </summary>
 sealed class MatchClocks(MatchHost host, TimeProvider calendar) : NoSeats
 {
-    const int Nobody = -1;
     /// <summary>Time is counted every second: when more has passed, the server was off or its machine slept, and nobody could play.</summary>
     static readonly TimeSpan longestSecond = TimeSpan.FromSeconds(10);
 
     MatchRecord Record => host.Record;
-    int Active { get => Record.ActiveFaction; set => Record.ActiveFaction = value; }
-    int Second { get => Record.SecondActiveFaction; set => Record.SecondActiveFaction = value; }
 
-    /// <summary>Whoever has committed to a battle only waits for the other side.</summary>
-    public IEnumerable<HostedSeat> Running => host.Seats.Where(seat =>
-        seat.IsPerson && (seat.Faction == Active || seat.Faction == Second) && seat.Faction != Record.Held?.Faction);
+    /// <summary>Those without whom the match does not go on. In a battle that may be the side that is not at turn, or both.</summary>
+    public IEnumerable<HostedSeat> Running => host.Seats.Where(seat => seat.IsPerson && Record.Awaited.Contains(seat.Faction));
+
+    /// <summary>After each change. Whoever has committed to a battle only waits for the other side.</summary>
+    public void Follow(GameManager match) => Record.Awaited =
+        [.. match.players.Where(match.Awaits).Select(player => (int)player.matFaction.faction).Where(faction => faction != Record.Held?.Faction)];
 
     public DateTimeOffset Now => Record.Time + Playable(SinceCount);
 
@@ -52,34 +53,6 @@ sealed class MatchClocks(MatchHost host, TimeProvider calendar) : NoSeats
     public override int OwnTimeLeft => host.SeatOf(OwnFaction)?.TimeLeft ?? 0;
     public override bool Asynchronous => host.Match.IsAsynchronous;
     public override bool Ranked => host.Match.IsRanked;
-
-    public override void SetCurrentPlayer() => SetCurrentPlayer(OwnFaction);
-
-    public override void SetCurrentPlayer(int faction)
-    {
-        Count();
-        Active = faction;
-    }
-
-    public void SetSecondActivePlayer(int faction)
-    {
-        Count();
-        Second = faction;
-    }
-
-    public override void DisableActivePlayer(int faction)
-    {
-        Count();
-        if (Active == faction)
-            Active = Second != Nobody ? Second : OwnFaction;
-        Second = Nobody;
-    }
-
-    public override void NextTurn()
-    {
-        SetCurrentPlayer();
-        Second = Nobody;
-    }
 
     /// <summary>Nobody gains time by what his device claims, nor thinks for nothing. Nor does he lose what it counted while the server was away.</summary>
     public override void UpdatePlayerTimeLeft(int faction, int timeLeft)

@@ -93,7 +93,6 @@ sealed partial class MatchHost
         if (IsStarted || !Seats.TrueForAll(seat => seat.MapLoaded))
             return;
         Match.StartGame();
-        clocks.NextTurn();
     }
 
     void DealCombatCards(int amount, int faction, GainCombatCard.CombatCardGainType type)

@@ -163,7 +163,6 @@ sealed partial class MatchHost
             {
                 botTurnIsOver = false;
                 NextTurn();
-                clocks.NextTurn();
                 TellDigest();
             }
             else if (Match.PlayerCurrent is { IsHuman: false } bot && !bot.PlayerMatSectionSelected())

@@ -38,8 +38,8 @@ sealed partial class MatchHost
     public static MatchHost Load(ServerCore server, string stored)
     {
         var host = new MatchHost(server, Read(stored));
-        // This board is not kept: it only shows whether the match can be read.
-        host.SetUp();
+        // This board is not kept: it shows whether the match can be read, and whom it asks.
+        host.clocks.Follow(host.SetUp());
         // Whoever was there until the server went off stayed longer than those who had said goodbye. Nobody knows how much longer.
         if (host.Seats.FindAll(seat => seat.IsPerson && host.Now - seat.LastHere <= noticedSilence) is { Count: > 0 } present)
         {
@@ -87,6 +87,7 @@ sealed partial class MatchHost
             clocks.Count();
             work();
             PlayBots();
+            clocks.Follow(Match);
             EndWhenOver();
             NotifyAbsent();
             Store();
@@ -176,8 +177,5 @@ sealed partial class MatchHost
         match.BotTurnEnded += () => botTurnIsOver = true;
         match.TurnEnded += NextTurn;
         match.OnEncounterEnded += (_, _) => match.ClearLastEncounterCard();
-        match.ActivePlayerChanged += clocks.SetCurrentPlayer;
-        match.SecondActivePlayerChanged += clocks.SetSecondActivePlayer;
-        match.ActivePlayerDisabled += clocks.DisableActivePlayer;
     }
 }

@@ -25,9 +25,8 @@ sealed class MatchRecord
     /// instance because he came back in between, has them already.
     /// </summary>
     public int? DealtAhead { get; set; }
-    /// <summary>Whose clocks run: the player at turn, and in a battle the other side. -1 for nobody.</summary>
-    public int ActiveFaction { get; set; } = -1;
-    public int SecondActiveFaction { get; set; } = -1;
+    /// <summary>The factions whose answer the match needs next. In a battle that may be the side that is not at turn, or both.</summary>
+    public List<int> Awaited { get; set; } = [];
 
     // What lists and clocks need to know of the match without setting it up.
     public bool IsStarted { get; set; }

@@ -46,6 +46,8 @@ public class ManyHostedMatchesTests(ITestOutputHelper output)
         {
             if (party.Host.IsOver)
                 return;
+            if (party.Maybe(1000))
+                party.AssertEverybodyAskedActs();
             var device = party.Pick(party.Devices);
             if (party.Maybe(60) && !device.IsOut)
                 device.Return();

@@ -84,10 +84,31 @@ sealed class MatchParty : IDisposable
             atWork = device;
             while (chance.Next(4) > 0 && device.Receive())
                 isDone = true;
-            isDone |= peopleAct && device.Act();
             atWork = null;
+            isDone |= peopleAct && Act(device);
         }
         return isDone;
+    }
+
+    /// <summary>The match waits for whoever can do something: his time runs, and his list of matches says so.</summary>
+    bool Act(MatchDevice device)
+    {
+        atWork = device;
+        var acts = device.Act();
+        atWork = null;
+        if (acts && Host.IsStarted && !IsAsked(device))
+            Assert.Fail($"{device.Name} acts, but the match does not wait for him in the turn of {Match.PlayerCurrent!.Name}");
+        return acts;
+    }
+
+    bool IsAsked(MatchDevice device) => Host.SeatOf(device.Id) is { } seat && (Host.IsTurnOf(seat) || seat.HasOldBoard);
+
+    /// <summary>When everything has arrived, all those can do something whom the match asks.</summary>
+    public void AssertEverybodyAskedActs()
+    {
+        Rest();
+        if (!Host.IsOver)
+            Assert.All(Devices.FindAll(device => !device.IsOut && IsAsked(device)), device => Assert.True(Act(device), $"{device.Name} has nothing to do"));
     }
 
     /// <summary>Mechs, skills and something to spend, so that all of it matters from the first turn. The devices take the match up as it is then.</summary>
@@ -163,8 +184,13 @@ sealed class MatchParty : IDisposable
             meanwhile?.Invoke();
             Assert.True(still < LongestPause, $"Round {Match.TurnCount} stands still in the turn of {Match.PlayerCurrent!.matFaction.faction}: {Stand}");
         }
-        // Whatever is still on its way arrives within this time.
-        for (var still = 0; still < LongestPause / 3; still++)
+        Rest();
+    }
+
+    /// <summary>Whatever is still on its way arrives within this time.</summary>
+    void Rest()
+    {
+        for (var still = 0; still < 1000; still++)
             if (Step(peopleAct: false))
                 still = 0;
     }

@@ -1,0 +1,34 @@
+using Velmor.GameLogic;
+using Velmor.Multiplayer.Messages;
+
+namespace Velmor.Server.Tests.Matches;
+
+/// <summary>Before and after a fight a battle waits for one side, which need not be the player at turn.</summary>
+public class BattleClockTests
+{
+    static Player? AskedOutOfTurn(MatchParty party) =>
+        party.Match.combatManager is { stage: CombatStage.Diversion or CombatStage.EndingTheBattle, actualPlayer: { IsHuman: true } asked }
+            && asked != party.Match.PlayerCurrent ? asked : null;
+
+    [Fact]
+    public void Whoever_is_asked_in_a_battle_pays_with_his_own_time_and_the_match_goes_on_without_him()
+    {
+        const int Hour = 3600;
+        using var party = new MatchParty(people: 2, bots: 0, seed: 6, change: room => (room.IsAsynchronous, room.PlayerClockTime) = (true, 60));
+        party.PlayTo(round: 1);
+        party.Equip();
+        while (AskedOutOfTurn(party) == null)
+            party.Step();
+        var late = party.Host.SeatOf((int)AskedOutOfTurn(party)!.matFaction.faction)!.Id;
+        var atTurn = party.Host.Seats.Find(seat => seat.Id != late)!;
+        var before = atTurn.TimeLeft;
+        Assert.True(Assert.Single(party.Server.Core.Matches.GamesOf(late)).IsPlayerTurn);
+
+        party.Server.Pass(Hour / 2);
+        Assert.InRange(party.Host.SeatOf(atTurn.Id)!.TimeLeft, before - 5, before);
+        party.Server.Pass(Hour / 2 + 100);
+        Assert.Equal(Departure.OutOfTime, party.Host.SeatOf(late)!.Gone);
+        party.Server.Pass(Hour + 200);
+        Assert.Null(party.Server.Core.Matches.Find("Match"));
+    }
+}
