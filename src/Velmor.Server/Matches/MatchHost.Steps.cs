@@ -132,7 +132,10 @@ sealed partial class MatchHost
         if (record.Held is not { } held)
             return;
         record.Held = null;
-        Run(SeatOf(held.Faction)!, Read<Message>(held.Text)!);
+        var seat = SeatOf(held.Faction)!;
+        Run(seat, Read<Message>(held.Text)!);
+        // All other devices could not know that he was waiting, and have counted on.
+        Tell(new TimeLeftMessage(seat.TimeLeft, seat.Faction), except: seat);
     }
 
     bool OtherPersonChoosesPower(HostedSeat seat) =>

@@ -54,6 +54,15 @@ public sealed partial class MultiplayerController
         secondActivePlayerId = -1;
     }
 
+    /// <summary>In a battle the match knows best whom it asks. What the messages say of the seats holds only for a moment.</summary>
+    public void FollowBattle()
+    {
+        if (gameManager is not { combatManager.stage: not CombatStage.CombatResovled } match) return;
+        List<PlayerData> asked = playersInGame.FindAll(seat => match.GetPlayerByFaction((Faction)seat.Faction) is { } player && match.Awaits(player));
+        activePlayerId = asked.Count > 0 ? playersInGame.IndexOf(asked[0]) : -1;
+        secondActivePlayerId = asked.Count > 1 ? playersInGame.IndexOf(asked[1]) : -1;
+    }
+
     public void NextTurn()
     {
         if (playersInGame.Count > 0) activePlayerId = (activePlayerId + 1) % playersInGame.Count;

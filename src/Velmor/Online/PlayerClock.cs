@@ -26,6 +26,7 @@ public static class PlayerClock
     {
         // The server may be away, and its clocks with it. It tells how much is left when the connection is back.
         if (ConnectionProblem.ErrorShown) return;
+        Online.FollowBattle();
         Decrease(Online.GetActivePlayer());
         Decrease(Online.GetSecondActivePlayer());
         if (Online.SpectatorMode || Online.GetOwnerPlayer() is not { PlayerClock: <= 0 }) return;

@@ -39,6 +39,7 @@ sealed class Device
         IsChoosing = Of<Func<bool>>(nameof(DeviceSide.IsChoosing));
         IsQuiet = Of<Func<bool>>(nameof(DeviceSide.IsQuiet));
         BoardFaults = Of<Func<string>>(nameof(DeviceSide.BoardFaults));
+        WhoseTimeRuns = Of<Func<string>>(nameof(DeviceSide.WhoseTimeRuns));
         Stand = Of<Func<string>>(nameof(DeviceSide.Stand));
         Scores = Of<Func<string>>(nameof(DeviceSide.Scores));
         End = mayHaveLostMatch =>
@@ -63,6 +64,8 @@ sealed class Device
     public Func<bool> IsQuiet { get; }
     /// <summary>What its board shows otherwise than it is.</summary>
     public Func<string> BoardFaults { get; }
+    /// <summary>The names of those whose clocks count down there.</summary>
+    public Func<string> WhoseTimeRuns { get; }
     /// <summary>For the message of a failed test.</summary>
     public Func<string> Stand { get; }
     /// <summary>The final scores as they have been shown, the winner first; empty before.</summary>

@@ -185,9 +185,18 @@ sealed class TestHouse : IDisposable
             isChoosing = Devices.Exists(device => device.IsChoosing());
             Step(acts: isChoosing);
         }
+        string asked = IsOver ? "" : string.Join(' ', Host.Seats.Where(Host.IsTurnOf).Select(seat => seat.Name).Order());
         foreach (Device device in Devices)
+        {
             if (device.BoardFaults() is not "" and var faults) Fail($"{device.Name} shows {faults}");
+            // Who has chosen first in a battle, only the server knows.
+            if (asked != "" && Host.Record.Held == null && IsConnected(device) && device.WhoseTimeRuns() is var shown && shown != asked)
+                Fail($"At {device.Name}'s device the time of '{shown}' runs instead of '{asked}'");
+        }
     }
+
+    /// <summary>A device may not have noticed yet that the server was started anew.</summary>
+    bool IsConnected(Device device) => server.Core.Sessions.All.Any(player => player.Name == device.Name && player.Place == Place.Match);
 
     string Stands => string.Join('\n', Devices.Select(device => $"{device.Name}: {device.Stand()}"));
 

@@ -64,6 +64,23 @@ public sealed class OnlineBattleTests
         AssertClean();
     }
 
+    [Theory]
+    [InlineData(Faction.Varuza)]
+    [InlineData(Faction.Vuveve)]
+    public void The_time_of_whoever_is_asked_runs_on_all_devices_and_not_that_of_the_player_at_turn(Faction owner)
+    {
+        (BattleAtScreen screen, _, Player defender) = Attack(owner);
+        using BattleAtScreen end = screen;
+        defender.matFaction.SkillUnlocked[2] = true;
+        List<PlayerData> seats = MultiplayerController.Instance.playersInGame;
+        seats.ForEach(seat => seat.PlayerClock = 60);
+        new AbilityNotUsedMessage().Execute(Rules);
+        Assert.Same(defender, Battle.actualPlayer);
+        PlayerClock.StartTimer();
+        screen.App.Run(5.5f);
+        Assert.Equal([((int)Faction.Varuza, 55)], seats.Where(seat => seat.PlayerClock < 60).Select(seat => (seat.Faction, seat.PlayerClock)));
+    }
+
     /// <summary>Nobody has to answer anything after such a battle, so the match goes on at once.</summary>
     [Fact]
     public void The_star_of_a_battle_against_nothing_shines_when_the_result_has_been_seen()
