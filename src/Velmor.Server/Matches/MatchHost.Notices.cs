@@ -8,8 +8,8 @@ namespace Velmor.Server;
 sealed partial class MatchHost
 {
     bool noticedEnd;
-    int noticedTurn = -1, noticedFaction = -1;
-    (Player? Attacker, Player? Defender) noticedBattle;
+    /// <summary>Whom the match asked after the last change, and in which turn.</summary>
+    (int Turn, List<int> Factions) asked = (-1, []);
 
     void NotifyAbsent()
     {
@@ -21,37 +21,29 @@ sealed partial class MatchHost
         }
         else if (IsStarted && Settings.IsAsynchronous)
         {
-            NotifyOfTurn();
-            NotifyOfBattle();
+            NotifyAsked();
         }
     }
 
-    void NotifyOfTurn()
+    /// <summary>In the midst of a battle, too: it may wait for somebody again who thinks that he has done his part.</summary>
+    void NotifyAsked()
     {
-        var (turn, faction) = (Match.TurnCount, clocks.OwnFaction);
-        if ((turn, faction) == (noticedTurn, noticedFaction))
-            return;
-        (noticedTurn, noticedFaction) = (turn, faction);
-        Notify(SeatOf(faction), "YourTurnNotification", new JObject { ["Turn"] = turn, ["Faction"] = faction });
-    }
-
-    void NotifyOfBattle()
-    {
-        var battle = Match.combatManager;
-        var sides = (Attacker: battle.GetAttacker(), Defender: battle.GetDefender());
-        if (sides == noticedBattle)
-            return;
-        noticedBattle = sides;
-        if (sides is not ({ } attacker, { } defender))
-            return;
-        foreach (var player in (Player[])[attacker, defender])
-            Notify(SeatOf((int)player.matFaction.faction), "CombatNotification", new JObject
-            {
-                ["Faction"] = (int)player.matFaction.faction,
-                ["CombatStage"] = (int)battle.stage,
-                ["AttackerFaction"] = (int)attacker.matFaction.faction,
-                ["DefenderFaction"] = (int)defender.matFaction.faction,
-            });
+        var before = asked;
+        asked = (Match.TurnCount, record.Awaited);
+        foreach (var faction in asked.Factions.Where(faction => before.Turn != asked.Turn || !before.Factions.Contains(faction)))
+        {
+            var battle = Match.combatManager;
+            if (battle.stage == CombatStage.CombatResovled)
+                Notify(SeatOf(faction), "YourTurnNotification", new JObject { ["Turn"] = asked.Turn, ["Faction"] = faction });
+            else
+                Notify(SeatOf(faction), "CombatNotification", new JObject
+                {
+                    ["Faction"] = faction,
+                    ["CombatStage"] = (int)battle.stage,
+                    ["AttackerFaction"] = (int?)battle.attacker?.matFaction.faction,
+                    ["DefenderFaction"] = (int?)battle.defender?.matFaction.faction,
+                });
+        }
     }
 
     void NotifyOfEnd()

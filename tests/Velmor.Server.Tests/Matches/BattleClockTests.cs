@@ -31,4 +31,24 @@ public class BattleClockTests
         party.Server.Pass(Hour + 200);
         Assert.Null(party.Server.Core.Matches.Find("Match"));
     }
+
+    [Fact]
+    public void Whoever_leaves_after_his_choice_is_called_when_the_battle_waits_for_him_again()
+    {
+        using var party = new MatchParty(people: 2, bots: 0, seed: 9, change: room => room.IsAsynchronous = true);
+        party.PlayTo(round: 1);
+        party.Equip();
+        while (party.Host.Record.Held == null || party.Host.Record.Held.Faction == (int)party.Match.PlayerCurrent!.matFaction.faction)
+            party.Step();
+        var defender = party.Host.SeatOf(party.Host.Record.Held.Faction)!.Id;
+        var device = party.Devices.Find(device => device.Id == defender)!;
+        device.Caller.Send("POST", "Notifications/Register/Device", """{"handle":"somewhere"}""");
+        device.Leave();
+        while (party.Match.combatManager.stage == CombatStage.Preparation)
+            party.Step();
+        Assert.True(party.Host.IsTurnOf(party.Host.SeatOf(defender)!));
+        for (var step = 0; step < 50; step++)
+            party.Step();
+        Assert.Contains("CombatNotification", Assert.Single(device.Notices));
+    }
 }

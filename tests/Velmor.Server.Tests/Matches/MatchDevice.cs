@@ -44,6 +44,8 @@ sealed class MatchDevice : NoSeats
     public List<PlayerEndGameStats> Scores { get; private set; } = [];
     public int MatchesSent { get; private set; }
     public List<string> Heard { get; } = [];
+    /// <summary>What called him while he was elsewhere.</summary>
+    public List<string> Notices { get; } = [];
     public bool IsOut { get; private set; }
 
     public bool IsQuiet => arrived.Count == 0 && Streams.HasSentAll;
@@ -171,6 +173,10 @@ sealed class MatchDevice : NoSeats
                 Begin();
                 return true;
             });
+        }
+        else if (message is PushMessage notice)
+        {
+            Notices.Add(notice.notification!);
         }
         // On a slow network somebody falls silent again and again, and a match that waits would never look quiet.
         else if (message is IExecutableMessage step and not (PlayerSilentMessage or TimeLeftMessage) && game.GameManager != null)
