@@ -35,6 +35,8 @@ public static partial class RequestController
     {
         stream++;
         beginning = call;
+        // Whoever takes a match up again must not be led out of it by what still waits from his leaving.
+        if (!call.Address.EndsWith(beginnings[0], StringComparison.Ordinal)) behindLastSteps.Clear();
         // Whatever is on its way belongs to the stream before.
         gettingUpdate = false;
         sendingAction = false;

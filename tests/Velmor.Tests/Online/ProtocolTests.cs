@@ -164,6 +164,22 @@ public sealed class ProtocolTests : IDisposable
         Assert.Equal("Velmor/LeaveGame", PathOf(line.Calls[^1]));
     }
 
+    [Fact]
+    public void Whoever_comes_back_at_once_is_not_led_out_again_by_his_leaving()
+    {
+        StartMatch();
+        line.Answer = static _ => null;
+        RequestController.AddAction(new EndTurnMessage(null!));
+        Online.ReturnToLobby();
+        RequestController.RequestPostCall("Game/Reconnect", "", asJson: false, static _ => { }, static _ => { });
+        for (int tries = 0; tries < 3; tries++)
+        {
+            line.To("Velmor/Action")[^1].Fail(HttpOutcome.NoReply, "");
+            app.Frame();
+        }
+        Assert.Empty(line.To("Velmor/LeaveGame"));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_lost_connection_is_waited_for_however_long_it_takes(bool watches)
     {
