@@ -9,6 +9,7 @@ sealed class HostedSeat
 {
     /// <summary>In seconds.</summary>
     const int LongestReplay = 120;
+    public const int LongestUnheard = 60;
 
     public Guid Id { get; set; }
     public string Name { get; set; } = "";
@@ -18,6 +19,8 @@ sealed class HostedSeat
     public int Clock { get; set; }
     /// <summary>Seconds that passed in the seat's turns since then, by the server's own count.</summary>
     public double Spent { get; set; }
+    /// <summary>Seconds for which the others have waited for him because his line was dead. Then his time passes all the same.</summary>
+    public double Unheard { get; set; }
     public int TimeLeft => Math.Max(0, Clock - (int)Spent);
     /// <summary>The most that his device can rightly have: it begins to count when it has shown what the others did.</summary>
     public int MostTimeLeft => Math.Min(Clock, TimeLeft + LongestReplay);

@@ -18,8 +18,13 @@ sealed class MatchClocks(MatchHost host, TimeProvider calendar) : NoSeats
     public IEnumerable<HostedSeat> Running => host.Seats.Where(seat => seat.IsPerson && Record.Awaited.Contains(seat.Faction));
 
     /// <summary>After each change. Whoever has committed to a battle only waits for the other side.</summary>
-    public void Follow(GameManager match) => Record.Awaited =
-        [.. match.players.Where(match.Awaits).Select(player => (int)player.matFaction.faction).Where(faction => faction != Record.Held?.Faction)];
+    public void Follow(GameManager match)
+    {
+        var asked = match.players.Where(match.Awaits).Select(player => (int)player.matFaction.faction);
+        Record.Awaited = [.. asked.Where(faction => faction != Record.Held?.Faction)];
+        foreach (var seat in host.Seats.Where(seat => !Record.Awaited.Contains(seat.Faction)))
+            seat.Unheard = 0;
+    }
 
     public DateTimeOffset Now => Record.Time + Playable(SinceCount);
 
@@ -35,7 +40,7 @@ sealed class MatchClocks(MatchHost host, TimeProvider calendar) : NoSeats
         Record.Time += passed;
         Record.Counted += all;
         foreach (var seat in Running)
-            if (host.IsHeard(seat))
+            if (host.IsHeard(seat) || (seat.Unheard += passed.TotalSeconds) > HostedSeat.LongestUnheard)
                 seat.Spent += passed.TotalSeconds;
         if (all > passed && !host.Settings.IsAsynchronous)
             Excuse(all - passed);

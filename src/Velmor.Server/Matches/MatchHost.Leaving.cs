@@ -80,8 +80,13 @@ sealed partial class MatchHost
     /// </summary>
     bool IsCutOff => !Settings.IsAsynchronous
         && !Seats.Exists(seat => seat.IsPerson && AtBoard(seat) is { } player && SilenceOf(player) <= noticedSilence)
-        && Seats.Where(seat => seat.IsPerson).Select(seat => seat.LastHere).OrderDescending().Take(2).ToList() is [var last, var other]
-        && last - other <= atOnce;
+        && (HaveFallenSilentAtOnce || NobodyKnowsThatItGoesOn);
+
+    bool HaveFallenSilentAtOnce =>
+        Seats.Where(seat => seat.IsPerson).Select(seat => seat.LastHere).OrderDescending().Take(2).ToList() is [var last, var other] && last - other <= atOnce;
+
+    /// <summary>One of the last two was just away when the server went off, or had only left for a moment.</summary>
+    bool NobodyKnowsThatItGoesOn => Seats.FindAll(MayReturn) is { Count: > 1 } people && people.TrueForAll(seat => seat.IsExcused);
 
     void CheckPresence(HostedSeat seat)
     {
@@ -117,6 +122,8 @@ sealed partial class MatchHost
         if (IsOver || SeatOf(player.Id) is not { } seat)
             return;
         clocks.Count();
+        if (forGood && MayReturn(seat) && !seat.IsExcused)
+            EndWaitingOf(seat);
         var departure = DepartureOf(seat, forGood);
         seat.KnowsItIsTooLate |= departure != Departure.Left;
         if (seat.IsPerson)
@@ -129,6 +136,13 @@ sealed partial class MatchHost
         {
             Lose(seat, departure);
         }
+    }
+
+    /// <summary>The only one who has come back after an outage need not wait for the others: they lose nothing.</summary>
+    void EndWaitingOf(HostedSeat last)
+    {
+        if (!Seats.Exists(other => other != last && other.IsPerson))
+            Seats.FindAll(other => other != last && other.IsExcused && MayReturn(other)).ForEach(other => Lose(other, Departure.StayedAway));
     }
 
     /// <summary>Only who has merely left may come back.</summary>
@@ -198,9 +212,8 @@ sealed partial class MatchHost
 
     bool HasStayedAway(HostedSeat seat) => seat is { IsTakenOver: true, IsLost: false } && TimeFor(seat) <= TimeSpan.Zero;
 
-    /// <summary>How long his seat still waits for him. Who could not know when the match goes on may return as long as somebody plays.</summary>
-    public TimeSpan TimeFor(HostedSeat seat) =>
-        seat.IsExcused && Seats.Exists(other => other.IsPerson) ? TimeToReturn : TimeToReturn - (Now - seat.LastHere);
+    /// <summary>How long his seat still waits for him. Who could not know when the match goes on may return until nobody else has played for so long.</summary>
+    public TimeSpan TimeFor(HostedSeat seat) => TimeToReturn - (Now - (seat.IsExcused ? Seats.Max(other => other.LastHere) : seat.LastHere));
 
     /// <summary>To play, or to see the scores.</summary>
     public bool MayReturn(HostedSeat seat) => !seat.IsBot && !seat.IsLost && !(seat.IsTakenOver && IsOver);

@@ -53,15 +53,21 @@ sealed partial class MatchHost
         {
             if (server.Sessions.Find(seat.Id) is not { Place: Place.Lobby or Place.Room } player || SilenceOf(player) > noticedSilence)
                 continue;
-            player.Send(TooLate(seat));
-            StoreRecord();
+            player.Send(TellTooLate(seat));
         }
     }
 
     TimeToReconnectPassedMessage DoesNotCount => new(TimeToReconnectPassedMessage.DoesNotCount, Settings.IsRanked, GameType.Synchronous);
 
-    /// <summary>Tells somebody who is elsewhere that the match has not waited for him. Once is enough.</summary>
-    public TimeToReconnectPassedMessage TooLate(HostedSeat seat)
+    /// <summary>Tells somebody who is elsewhere that the match has not waited for him. Once is enough, also for the next server.</summary>
+    public TimeToReconnectPassedMessage TellTooLate(HostedSeat seat)
+    {
+        var news = TooLate(seat);
+        StoreRecord();
+        return news;
+    }
+
+    TimeToReconnectPassedMessage TooLate(HostedSeat seat)
     {
         seat.KnowsItIsTooLate = true;
         if (seat.IsExcused)

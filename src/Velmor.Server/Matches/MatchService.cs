@@ -117,7 +117,7 @@ public sealed class MatchService(ServerCore server) : IService
         if (!mayTell)
             return offers;
         if (seats[false].FirstOrDefault(his => his.seat.HasToLearnIt) is ({ } lost, { } seat))
-            offers.Add(lost.TooLate(seat));
+            offers.Add(lost.TellTooLate(seat));
         else if (server.Documents.Read(Missed, player.ToString()) is { } news)
         {
             server.Documents.Delete(Missed, player.ToString());

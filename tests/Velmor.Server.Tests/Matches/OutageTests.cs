@@ -161,6 +161,43 @@ public class OutageTests
         Assert.Equal(TimeToReconnectPassedMessage.DoesNotCount, Told(party, ben));
     }
 
+    /// <summary>When the server went off, his line had just been dead, or he had left for a moment.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_match_waits_also_if_one_was_just_away_when_the_server_went_off(bool leaves)
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        if (leaves)
+            ann.Leave();
+        Pass(party, 30, ben);
+        party.Server.Restart(off: Hour);
+        party.Server.Pass(2 * Hour);
+        var match = party.Server.Core.Matches.Find("Match");
+        Assert.NotNull(match);
+        Assert.All(party.Devices, device => Assert.True(match.MayReturn(match.SeatOf(device.Id)!)));
+    }
+
+    /// <summary>He looks for the other one in the lobby, or his own line is dead for a while.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_seat_that_waits_after_an_outage_is_not_lost_because_the_only_player_is_away_for_a_moment(bool leaves)
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        party.Server.Restart(off: Hour);
+        party.SignIn(ann);
+        ann.Return();
+        Pass(party, 180, ann);
+        party.SignIn(ann);
+        ann.Return();
+        Pass(party, 180, ann);
+        if (leaves)
+            ann.Leave();
+        Pass(party, leaves ? 2 : 70);
+        Assert.True(party.MayReturn(ben));
+    }
+
     [Theory]
     [InlineData(0), InlineData(1)]
     public void Who_has_left_first_has_lost_also_after_a_new_start(int first)

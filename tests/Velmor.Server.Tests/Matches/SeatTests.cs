@@ -59,8 +59,10 @@ public class SeatTests
 
         ben.Leave();
         Pass(party, 301, ann);
-        Assert.IsType<TimeToReconnectPassedMessage>(Assert.Single(party.Server.Core.Matches.OffersFor(ben.Id)));
+        Assert.IsType<TimeToReconnectPassedMessage>(Assert.Single(party.Server.Core.Alone(() => party.Server.Core.Matches.OffersFor(ben.Id))));
+        party.Server.Restart();
         Assert.Empty(party.Server.Core.Matches.OffersFor(ben.Id));
+        party.SignIn(ben);
         Assert.Equal(410, ben.Caller.PostXml("Reconnect/Reconnect", new Data.ReconnectData { RoomId = party.Host.Id }).Status);
     }
 
@@ -372,6 +374,23 @@ public class SeatTests
         Pass(party, 10, other);
         Assert.Equal(Departure.Silent, SeatOf(party, silent).Gone);
         Assert.InRange(SeatOf(party, silent).TimeLeft, 22, 36);
+    }
+
+    [Fact]
+    public void Nobody_waits_for_hours_for_a_line_that_comes_back_for_a_moment_again_and_again()
+    {
+        using var party = Start();
+        var busy = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        var other = party.Devices.Find(device => device != busy)!;
+        (SeatOf(party, busy).Clock, SeatOf(party, busy).Spent) = (600, 0);
+        for (var minutes = 0; minutes < 15; minutes++)
+        {
+            party.SignIn(other);
+            other.Return();
+            Pass(party, 55, other);
+            Pass(party, 2, busy, other);
+        }
+        Assert.Equal(Departure.OutOfTime, SeatOf(party, busy).Gone);
     }
 
     [Fact]
