@@ -29,7 +29,7 @@ sealed partial class MatchHost
             ListenFor(seat);
         clocks.Count(standsStill: IsCutOff);
         // Somebody may think for hours, and the time must not come back with a new server.
-        if (ServerNow - storedAt > longestUnstored)
+        if (ServerNow - storedAt > (Settings.IsAsynchronous ? longestUnstoredOverDays : longestUnstored))
             StoreRecord();
         // By number, because a change that fails puts other seats in their place.
         for (var number = 0; number < Seats.Count; number++)

@@ -23,7 +23,8 @@ sealed partial class MatchHost
     readonly List<(Message Message, Session[] Players)> outgoing = [];
     MatchRecord record;
     GameManager? match;
-    static readonly TimeSpan longestUnstored = TimeSpan.FromMinutes(1);
+    /// <summary>Over days a quarter of an hour costs nobody his match, and thousands may wait that nobody looks at.</summary>
+    static readonly TimeSpan longestUnstored = TimeSpan.FromMinutes(1), longestUnstoredOverDays = TimeSpan.FromMinutes(15);
     DateTimeOffset storedAt;
 
     MatchHost(ServerCore server, MatchRecord record)
