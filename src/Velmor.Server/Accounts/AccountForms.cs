@@ -50,6 +50,7 @@ sealed class AccountForms(ServerCore server, AccountBook accounts, Passwords pas
         var password = passwords.Hash(record.Password!);
         return server.Alone(() =>
         {
+            server.Accounts.MakeRoomFor(login, email);
             if (accounts.ByLogin(login) != null)
                 return Refuse(Error.RegisterErrorLoginAlreadyInUse);
             if (accounts.ByEmail(email) != null)

@@ -63,6 +63,14 @@ public sealed class AccountService : IService
         server.Sessions.End(account.Id);
     }
 
+    /// <summary>Whoever has mistyped his address never gets the link. When its time is over, the name and the address can be taken again.</summary>
+    internal void MakeRoomFor(string login, string email)
+    {
+        foreach (var account in new[] { Book.ByLogin(login), Book.ByEmail(email) }.OfType<Account>().Distinct())
+            if (!account.IsActive && !(account.Links.GetValueOrDefault(MailKind.Activation)?.Until >= server.Clock.GetUtcNow()))
+                Book.Delete(account);
+    }
+
     /// <summary>A new account, whose name and address are free. It may have to wait for the link in its mail.</summary>
     internal Account Register(string login, string email, string passwordHash)
     {

@@ -110,6 +110,7 @@ sealed class KitUsers(ServerCore server)
         var hash = server.Accounts.Passwords.Hash(password!);
         return server.Alone(() =>
         {
+            server.Accounts.MakeRoomFor(login, email);
             if (Accounts.ByEmail(email) != null)
                 return KitCall.Refuse(409, "email_conflict", "There is an account with this address.", EmailConflict);
             if (Accounts.ByLogin(login) != null)

@@ -181,6 +181,21 @@ public class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_mistyped_his_address_can_have_the_name_again_when_the_link_is_over()
+    {
+        using var strict = new TestServer(new ServerSettings { ConfirmAccounts = true });
+        ServerReply Register(string address) =>
+            strict.Send("POST", "/account/api/Account/Register", AccountJson.Write(new RegisterRequest("Ann1", Password, address)));
+        Register("ana@example.org");
+        Assert.Equal(400, Register("anna@example.org").Status);
+        strict.CatchUp(25 * 3600);
+        Assert.Equal(200, Register("anna@example.org").Status);
+        strict.Send("GET", LinkIn(strict.Console[^1]));
+        strict.CatchUp(25 * 3600);
+        Assert.Equal(400, Register("ana@example.org").Status);
+    }
+
+    [Fact]
     public void Whoever_cannot_sign_in_can_ask_for_help_but_not_without_end()
     {
         var call = new SendSupportTicketRequest("anna@example.org", "I cannot sign in.");
