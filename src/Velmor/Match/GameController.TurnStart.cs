@@ -52,9 +52,9 @@ public sealed partial class GameController
     void BeginLocalTurn(Player player)
     {
         GameManager match = GameManager;
-        // After a step back the last save holds what has been taken back, so an encounter is saved, too.
-        bool isStepBack = GameIsLoaded && isUndoLoad;
-        if (CanBeResumed && (isStepBack || player.character.position is { hasEncounter: false } or { encounterTaken: true })) SaveGame();
+        // After a step back the last save may hold what has been taken back.
+        if (GameIsLoaded && isUndoLoad) KeepTurnStart();
+        else if (CanBeResumed && player.character.position is { hasEncounter: false } or { encounterTaken: true }) SaveGame();
         if (!match.showEnemyActions)
         {
             AnimateCamera.Instance.StopAnimating();

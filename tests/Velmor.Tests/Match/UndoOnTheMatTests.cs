@@ -112,7 +112,8 @@ public sealed class UndoOfCardsTests : IDisposable
     [Fact]
     public void An_encounter_that_was_answered_lies_open_again_with_the_same_card()
     {
-        Arrive(Match.gameBoard.hexMap.Cast<GameHex>().First(hex => hex is { hasEncounter: true, encounterUsed: false }));
+        GameHex hex = Match.gameBoard.hexMap.Cast<GameHex>().First(static hex => hex is { hasEncounter: true, encounterUsed: false });
+        Arrive(hex);
         int card = Match.LastEncounterCard!.CardId, coins = Person.Coins;
         string before = GameController.Game.SaveToString();
         turn.App.Click("Encounter/Frame/Card/Sheet/Back");
@@ -130,9 +131,9 @@ public sealed class UndoOfCardsTests : IDisposable
         Assert.DoesNotContain(Hub.matPlayer.matSection, section => section.downActionPresenter.actionEnabled[0]);   // the card comes first
         Assert.Equal(before, GameController.Game.SaveToString());
 
-        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));   // whoever leaves now finds it so
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));   // whoever leaves now finds the beginning of the turn
         turn.App.Run(2);
-        Assert.Equal(card, Match.LastEncounterCard?.CardId);
+        Assert.False(Match.gameBoard.hexMap[hex.posX, hex.posY].encounterTaken);
     }
 
     [Fact]

@@ -182,6 +182,21 @@ public sealed class UndoTests : IDisposable
         Assert.Equal(start, GameController.Game.SaveToString());
     }
 
+    /// <summary>Whoever leaves the match reads that it is kept as the turn began.</summary>
+    [Fact]
+    public void After_a_step_back_the_automatic_save_still_begins_the_turn()
+    {
+        Open(UndoTypes.Unlimited);
+        PlayTurn();
+        FinishAction();
+        Match.PlayerCurrent!.Coins++;
+        Undo.PushToStack();
+        app.Click("Undo");
+        Assert.True(Match.PlayerCurrent!.PlayerMatSectionSelected());
+        Common.GameSaves.GameSavesManager.LoadGame(Common.GameSaves.GameSavesManager.AUTOMATIC_SAVE_FILE);
+        Assert.False(Match.PlayerCurrent!.PlayerMatSectionSelected());
+    }
+
     [Fact]
     public void A_running_action_is_taken_back_alone_and_switched_off_nothing_is()
     {
