@@ -92,7 +92,8 @@ public sealed partial class GameController
     /// <summary>For ways out that ask nothing: the match is kept as far as it has come, not only as the turn began.</summary>
     internal void KeepTurn()
     {
-        if (!CanBeResumed || GameManager.GameFinished) return;
+        // While the last steps of a bot that has ended it are shown, nobody has seen the scores yet.
+        if (!CanBeResumed || GameManager.GameFinished && endGameSequencePresenter.playedSequence) return;
         // Before the factory cards, phones keep no state of the way there; on the board nothing is half done then.
         if (factoryCardPresenter.IsBeingChosen && !GameManager.actionManager.SectionActionSelected()) WriteAutomaticSave();
         else if (undoController.NewestState is { } state) WriteAutomaticSave(state);

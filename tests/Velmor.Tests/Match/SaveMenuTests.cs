@@ -223,10 +223,12 @@ public sealed class SaveMenuTests : IDisposable
         Assert.Null(Scenes.FindObject("ExitGameDialog/Content/SecondLine"));
     }
 
+    /// <param name="botsEndMatch">what they do is still shown, and nobody has seen the scores</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_closes_the_window_keeps_the_turn_as_far_as_it_has_come(bool botsAct)
+    [InlineData(true, true)]
+    public void Whoever_closes_the_window_keeps_the_turn_as_far_as_it_has_come(bool botsAct, bool botsEndMatch = false)
     {
         PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
         app.Load("main_mobile");
@@ -234,11 +236,13 @@ public sealed class SaveMenuTests : IDisposable
         GameController.GameManager.ChooseSection(0);
         GameController.GameManager.PlayerCurrent!.Coins = 87;
         Hub.undoController.PushToStack();
+        Player nextBot = GameController.GameManager.players.First(player => !player.IsHuman);
+        if (botsEndMatch) foreach (StarType goal in Enum.GetValues<StarType>().Where(goal => goal <= StarType.Objective)) nextBot.stars[goal] = 1;
         if (botsAct)
         {
             Hub.NextTurn();
             app.Run(1);
-            Assert.False(GameController.GameManager.PlayerCurrent.IsHuman);
+            Assert.Equal((false, botsEndMatch), (GameController.GameManager.PlayerCurrent.IsHuman, GameController.GameManager.GameFinished));
         }
         Assert.DoesNotContain("Coins=\"87\"", File.ReadAllText(SlotFile(5)));
         Engine.App.End();
