@@ -76,7 +76,8 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
             return JoinRoomErrorStatus.PlayersAreChoosingMats;
         if (room.IsFull)
             return JoinRoomErrorStatus.RoomIsFull;
-        if (!room.Settings.IsRanked)
+        // Whom a member has invited is welcome: two friends are 200 apart after their first ranked game.
+        if (!room.Settings.IsRanked || room.HasInvited(player.Id))
             return null;
         var rating = records.StandingOf(player.Id).Rating;
         if (rating < room.Settings.MinELO)

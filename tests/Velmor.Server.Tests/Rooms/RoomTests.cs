@@ -166,7 +166,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void Ranked_rooms_look_at_the_rating_of_guests()
+    public void Ranked_rooms_look_at_the_rating_of_guests_whom_nobody_has_invited()
     {
         foreach (var (lowest, highest, reason) in ((int, int, JoinRoomErrorStatus)[])[
             (1050, 2000, JoinRoomErrorStatus.YourEloIsTooLow), (100, 950, JoinRoomErrorStatus.YourEloIsTooHigh),
@@ -177,18 +177,14 @@ public sealed class RoomTests : IDisposable
             ann.Read();
             Assert.Equal((int)reason, ben.JoinRefusal(ann.Room));
             Assert.Empty(ann.Read());   // nobody has asked for him
-            for (var invitation = 0; invitation < 2; invitation++)
-            {
-                Ok(ann.Call("InvitePlayer", new InviteSend { FriendId = ben.Id }));
-                for (var time = 0; time < 3; time++)
-                    Assert.Equal((int)reason, ben.JoinRefusal(ann.Room));
-                Assert.Equal(("Ben", reason), ann.Read().OfType<GuestRefusedMessage>().Select(told => (told.name, told.reason)).Single());
-            }
             Assert.Equal((int)QuickPlayErrorStatus.NoGameFound, Reason(ben.Device.PostXml("Lobby/QuickPlay", new Preferences
             {
                 NumberOfPlayers = 2,
                 IsRanked = true,
             })));
+            Ok(ann.Call("InvitePlayer", new InviteSend { FriendId = ben.Id }));
+            ben.Join(ann.Room);
+            ben.ReturnToLobby();
         }
     }
 
