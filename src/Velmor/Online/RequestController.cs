@@ -37,7 +37,7 @@ public static partial class RequestController
         Send(NewCall("DELETE", path), onSuccess, onError);
 
     public static HttpCall RequestGetCallForAzureFunction(string path, Action<string> onSuccess, Action<GameServerError>? onError) =>
-        Send(new HttpCall("GET", GetApiUriForAzureFunctions(path)), onSuccess, onError);
+        Send(new HttpCall("GET", GetApiUriForAzureFunctions(path)) { TimeLimit = LongestCall }, onSuccess, onError);
 
     /// <summary>Posts a text of XML; what the server answers is read as news.</summary>
     public static void SendMessage(string path, string text)
