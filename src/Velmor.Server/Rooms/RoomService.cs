@@ -7,7 +7,6 @@ namespace Velmor.Server;
 public sealed class RoomService : IService
 {
     readonly ServerCore server;
-    readonly Lobby lobby;
     /// <summary>Everybody in the lobby is told of most of them.</summary>
     readonly PlayerLimit changes;
 
@@ -16,12 +15,13 @@ public sealed class RoomService : IService
         this.server = server;
         Records = new PlayerRecords(server.Documents);
         Results = new MatchResults(server, Records);
-        lobby = new Lobby(server, Records);
+        Lobby = new Lobby(server, Records);
         changes = new PlayerLimit(perSecond: 5, atOnce: 50, server.Clock);
     }
 
     public PlayerRecords Records { get; }
     public MatchResults Results { get; }
+    internal Lobby Lobby { get; }
 
     /// <summary>Whether the player has a device that shows notifications.</summary>
     public bool HasDevice(Guid player) => server.Documents.Read(PeopleCalls.DeviceKind, player.ToString()) != null;
@@ -30,19 +30,19 @@ public sealed class RoomService : IService
     public void TellStanding(Guid player)
     {
         if (server.Sessions.Find(player) is { Place: Place.Lobby or Place.Room } session)
-            lobby.Tell(new LobbyPlayerMessage(GameSerializer.Serialize(lobby.Describe(session))));
+            Lobby.Tell(new LobbyPlayerMessage(GameSerializer.Serialize(Lobby.Describe(session))));
     }
 
     /// <summary>He goes on with a match or watches one, and the others see him no longer.</summary>
-    public void LeaveLobby(Session player) => lobby.Leave(player);
+    public void LeaveLobby(Session player) => Lobby.Leave(player);
 
     public void Register(Routes routes)
     {
         // A late call would lead a player out of the match to which he has come back.
-        new LobbyCalls(server, lobby, Records).Register((verb, path, answer) => Answer(verb, path, (player, request) =>
+        new LobbyCalls(server, Lobby, Records).Register((verb, path, answer) => Answer(verb, path, (player, request) =>
             verb == "GET" || player.IsOfThisStream(request) ? answer(player, request) : Session.NothingWaits));
-        new RoomCalls(server, lobby).Register(Answer);
-        new PeopleCalls(server, lobby).Register(Answer);
+        new RoomCalls(server, Lobby).Register(Answer);
+        new PeopleCalls(server, Lobby).Register(Answer);
 
         void Answer(string verb, string path, PlayerAnswer answer) => routes.Player(verb, path, (player, request) => player.Once(request, () =>
         {
@@ -61,8 +61,8 @@ public sealed class RoomService : IService
 
     public void Tick()
     {
-        lobby.DropSilent();
-        foreach (var room in lobby.Rooms)
+        Lobby.DropSilent();
+        foreach (var room in Lobby.Rooms)
             room.PickForSilent(Random.Shared, server.Clock.GetUtcNow());
     }
 }

@@ -91,8 +91,10 @@ sealed class Device
     /// <summary>A step of <see cref="DeviceSide"/> that only one test needs.</summary>
     public void Do(string step) => Of<Action>(step)();
     public TResult Ask<TResult>(string question) => Of<Func<TResult>>(question)();
+    public TResult Ask<T, TResult>(string question, T about) => Of<Func<T, TResult>>(question)(about);
     public void Do<T>(string step, T value) => Of<Action<T>>(step)(value);
     public void Do<T1, T2>(string step, T1 first, T2 second) => Of<Action<T1, T2>>(step)(first, second);
+    public void Do<T1, T2, T3>(string step, T1 first, T2 second, T3 third) => Of<Action<T1, T2, T3>>(step)(first, second, third);
 
     T Of<T>(string method) where T : Delegate => side.GetMethod(method)!.CreateDelegate<T>();
 }
