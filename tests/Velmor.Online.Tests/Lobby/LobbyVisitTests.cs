@@ -169,6 +169,20 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_left_while_he_said_that_he_is_ready_can_say_so_in_the_next_room()
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Open();
+        ann.Click($"{ben.Room}/Plate/Do");
+        ann.Lobby.gameRoomPanel!.ChangeReadyState();
+        ann.Lobby.gameRoomPanel.LeaveRoom();
+        ann.Run(4);
+        ann.Click($"{ben.Room}/Plate/Do");
+        ann.Click("GameRoom/Sheet/Main");
+        Assert.EndsWith("NewRoom Ready", ben.News());
+    }
+
+    [Fact]
     public void A_moment_without_network_does_not_cost_the_room()
     {
         ann.Open();

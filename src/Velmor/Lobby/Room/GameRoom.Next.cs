@@ -38,14 +38,16 @@ public sealed partial class GameRoom
         bool ready = !Me.IsReady;
         ShowReady(ready);
         SetReadyOnItsWay(true);
+        Action<string> refused = IfSameRoom(() =>
+        {
+            // Who has become the host meanwhile is ready in any case.
+            if (!ChoosingMats && !Me.IsAdmin) ShowReady(!ready);
+            SetReadyOnItsWay(false);
+        });
         LobbyRestAPI.UpdateReadyState(IfSameRoom(() => SetReadyOnItsWay(false)), error =>
         {
             Log.Warning($"Nobody could be told who is ready: {error}");
-            if (this.Alive() == null) return;
-            readyIsOnItsWay = false;
-            if (roomData == null || ChoosingMats) return;
-            ShowReady(!ready);
-            SetReadyOnItsWay(false);
+            refused("");
         });
     }
 

@@ -25,7 +25,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
     public void Init(LobbyGame room)
     {
         roomData = room;
-        ChoosingMats = false;
+        ChoosingMats = readyIsOnItsWay = false;
         matAndFactionChoose = null;
         NumberOfPlayersChoosing = 0;
         HideGuide();

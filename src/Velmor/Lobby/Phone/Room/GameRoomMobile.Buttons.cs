@@ -65,10 +65,12 @@ public sealed partial class GameRoomMobile
         PlayClick();
         bool ready = !Me.IsReady;
         SetReadyPlayer(Me.PlayerStats.Id, ready);
+        var room = lobbyGame;
         LobbyRestAPI.UpdateReadyState(static _ => { }, error =>
         {
             Log.Warning($"Nobody could be told who is ready: {error.Message}");
-            if (this.Alive() != null && lobbyGame != null && !IsChoosing) SetReadyPlayer(Me.PlayerStats.Id, !ready);
+            // Who has become the host meanwhile is ready in any case.
+            if (this.Alive() != null && room != null && lobbyGame == room && !IsChoosing && !Me.IsAdmin) SetReadyPlayer(Me.PlayerStats.Id, !ready);
         });
     }
 
