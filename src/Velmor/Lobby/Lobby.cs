@@ -151,7 +151,11 @@ public sealed partial class Lobby : Component, ILobby
     }
 
     public void OnPlayerlistDownloaded() => HideWaitingScreenWhenLoaded();
-    public void OnCurrentPlayerStatsLoaded() => HideWaitingScreenWhenLoaded();
+    public void OnCurrentPlayerStatsLoaded()
+    {
+        gameListPanel.CheckRatings();
+        HideWaitingScreenWhenLoaded();
+    }
 
     public void OnGameListDownloaded()
     {

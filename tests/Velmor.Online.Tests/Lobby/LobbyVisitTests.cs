@@ -183,6 +183,17 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void Ranked_games_are_listed_although_the_own_rating_comes_late()
+    {
+        ben.Create(new("Ben's table", 3, 45, true, 900, 1100, true, false, false, true, true));
+        ann.LosesAnswerTo = "Lobby/Stats";
+        ann.Open();
+        ann.Run(6);
+        ann.Click($"{ben.Room}/Plate/Do");
+        Assert.Equal("Ben's table", ann.App.TextOf("GameRoom/Sheet/Title"));
+    }
+
+    [Fact]
     public void A_moment_without_network_does_not_cost_the_room()
     {
         ann.Open();

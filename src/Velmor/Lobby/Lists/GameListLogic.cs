@@ -26,6 +26,7 @@ public sealed class GameListLogic
     public event Action? GamesInProgressLoaded, GamesToSpectateRenewed;
 
     public bool RoomsListsRefreshed() => roomListLoaded && gamesInProgressLoaded;
+    public IEnumerable<Data.LobbyRoom> RoomsToJoin => SynchronousGames.Values.Concat(AsynchronousGames.Values);
     public int AmountOfGamesToJoin() => SynchronousGames.Count + AsynchronousGames.Count;
     /// <summary>Own games in which the player has to do something.</summary>
     public int WaitingTurns => AsynchronousGamesInProgress.Count(static game => game.IsPlayerTurn);

@@ -122,7 +122,7 @@ public partial class GameListPanel : Component, IGameList
     {
         Open(resumeAndJoin: true);
         ShowGamesInProgress();
-        foreach (Data.LobbyRoom room in gameListLogic.SynchronousGames.Values.Concat(gameListLogic.AsynchronousGames.Values)) ShowRoom(room);
+        foreach (Data.LobbyRoom room in gameListLogic.RoomsToJoin) ShowRoom(room);
         ShowList(joinGamesContent, noGamesToJoinText, AnyRoomToJoin);
     }
 
@@ -173,6 +173,14 @@ public partial class GameListPanel : Component, IGameList
         joinTextAnimation.StopAnimating();
         ShowRoom(room);
         ShowList(joinGamesContent, noGamesToJoinText, AnyRoomToJoin);
+    }
+
+    /// <summary>The own rating has arrived, maybe behind the rooms: it says which of them one can join.</summary>
+    public virtual void CheckRatings()
+    {
+        if (!resumeJoinToggle.IsOn) return;
+        foreach (Data.LobbyRoom room in gameListLogic.RoomsToJoin) ShowRoom(room);
+        if (gameListLogic.roomListLoaded) ShowList(joinGamesContent, noGamesToJoinText, AnyRoomToJoin);
     }
 
     void OnRoomListLoaded(bool loadMore)

@@ -89,7 +89,7 @@ public sealed partial class GameListPanelMobile : GameListPanel
     void ShowJoinTab()
     {
         Clear(joinGameEntries);
-        foreach (Data.LobbyRoom room in gameListLogicMobile!.SynchronousGames.Values.Concat(gameListLogicMobile.AsynchronousGames.Values)) ShowRoom(room);
+        foreach (Data.LobbyRoom room in gameListLogicMobile!.RoomsToJoin) ShowRoom(room);
         UpdateJoinText();
     }
 
@@ -131,6 +131,13 @@ public sealed partial class GameListPanelMobile : GameListPanel
     {
         if (!joinTabToggle.IsOn) return;
         ShowRoom(room);
+        UpdateJoinText();
+    }
+
+    public override void CheckRatings()
+    {
+        if (!joinTabToggle.IsOn || gameListLogicMobile == null) return;
+        foreach (Data.LobbyRoom room in gameListLogicMobile.RoomsToJoin) ShowRoom(room);
         UpdateJoinText();
     }
 
