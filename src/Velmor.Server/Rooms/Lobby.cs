@@ -75,7 +75,7 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
 
     public void Start(Room room)
     {
-        room.CheckCanStart();
+        room.CheckCanStart(Now);
         Session[] people = [.. room.People];
         server.Matches.Start(room.ForList(), [.. room.Seats.Where(seat => !seat.IsFree).Select(seat => seat.ForMatch())]);
         foreach (var player in people)
@@ -145,7 +145,7 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
             Faction = -1,
             PlayerMat = -1,
             IsAdmin = room?.Admin == player,
-            IsReady = slot >= 0 && room!.Seats[slot].IsReady,
+            IsReady = slot >= 0 && room!.Seats[slot] is { IsReady: true, IsSilent: false },
         };
     }
 

@@ -7,6 +7,7 @@ namespace Velmor.Server;
 sealed partial class Room
 {
     const int FewestPeople = 2;
+    static readonly TimeSpan noticedSilence = TimeSpan.FromSeconds(10);
 
     /// <summary>None before the seating order is set, and in rooms that deal at random.</summary>
     public RoomChoice? Choice { get; private set; }
@@ -15,7 +16,7 @@ sealed partial class Room
     public void SetOrder(StartingOrder order, DateTimeOffset now)
     {
         RefusedException.Unless(!Settings.AllRandom && Choice == null, "Nothing is to be chosen in this room.");
-        CheckEverybodyIsReady();
+        CheckEverybodyIsReady(now);
         int[] taken = [.. Enumerable.Range(0, Seats.Length).Where(slot => !Seats[slot].IsFree)];
         RefusedException.Unless(order.OldSlots.Order().SequenceEqual(taken) && order.NewSlots.Order().SequenceEqual(Enumerable.Range(0, taken.Length)),
             "The order does not fit the seats.");
@@ -52,16 +53,34 @@ sealed partial class Room
         TellPick(slot);
     }
 
-    public void CheckCanStart()
+    /// <summary>Whoever is not heard is not ready, whatever he said: in the match all others would wait for him.</summary>
+    public void MarkSilent(DateTimeOffset now)
+    {
+        if (Choice != null)
+            return;
+        foreach (var seat in Seats)
+        {
+            if (seat.Person is not { } person || IsSilent(person, now) == seat.IsSilent)
+                continue;
+            seat.IsSilent = !seat.IsSilent;
+            if (seat.IsReady && person != Admin)
+                Tell(new ReadyMessage(person.Id, !seat.IsSilent), person);
+        }
+    }
+
+    static bool IsSilent(Session person, DateTimeOffset now) => now - person.LastHeard >= noticedSilence;
+
+    public void CheckCanStart(DateTimeOffset now)
     {
         if (Settings.AllRandom)
-            CheckEverybodyIsReady();
+            CheckEverybodyIsReady(now);
         else
             RefusedException.Unless(Choice is { IsOver: true }, "Not everybody has chosen.");
     }
 
-    void CheckEverybodyIsReady() => RefusedException.Unless(
-        People.Count() >= FewestPeople && Array.TrueForAll(Seats, seat => seat.Person == null || seat.IsReady), "Not everybody is ready.");
+    void CheckEverybodyIsReady(DateTimeOffset now) => RefusedException.Unless(
+        People.Count() >= FewestPeople && Array.TrueForAll(Seats, seat => seat.Person == null || seat.IsReady && !IsSilent(seat.Person, now)),
+        "Not everybody is ready.");
 
     /// <summary>With this message everybody passes the turn, so each seat has exactly one.</summary>
     void TellPick(int slot) => Tell(new MatAndFactionChoosenMessage(Seats[slot].Faction, Seats[slot].PlayerMat, slot));

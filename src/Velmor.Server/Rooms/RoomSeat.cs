@@ -11,6 +11,8 @@ sealed class RoomSeat
     public Session? Person { get; set; }
     public Bot? Bot { get; set; }
     public bool IsReady { get; set; }
+    /// <summary>The others have been told that he is not ready after all.</summary>
+    public bool IsSilent { get; set; }
     public int Faction { get; private set; } = None;
     public int PlayerMat { get; private set; } = None;
 
@@ -27,7 +29,7 @@ sealed class RoomSeat
     {
         Person = null;
         Bot = null;
-        IsReady = false;
+        IsReady = IsSilent = false;
         DropPick();
     }
 

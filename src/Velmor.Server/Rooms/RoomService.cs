@@ -62,7 +62,11 @@ public sealed class RoomService : IService
     public void Tick()
     {
         Lobby.DropSilent();
+        var now = server.Clock.GetUtcNow();
         foreach (var room in Lobby.Rooms)
-            room.PickForSilent(Random.Shared, server.Clock.GetUtcNow());
+        {
+            room.MarkSilent(now);
+            room.PickForSilent(Random.Shared, now);
+        }
     }
 }

@@ -217,6 +217,21 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_ready_while_the_server_does_not_hear_him()
+    {
+        ann.Create(Settings());
+        ben.Join(ann.Room);
+        Ok(ben.Call("SetReady"));
+        server.Pass(12);
+        Assert.EndsWith("Ready", ann.News());
+        Refused(ann.Call("StartGame"));
+        ben.Read();
+        server.Pass(1);
+        Assert.Equal("Ready", ann.News());
+        Ok(ann.Call("StartGame"));
+    }
+
+    [Fact]
     public void Whoever_is_silent_for_two_minutes_is_out()
     {
         ann.Create(Settings());
