@@ -16,6 +16,10 @@ public static partial class RequestController
         MultiplayerController.RECONNECT_SERVICE + "Reconnect",
         MultiplayerController.GAME_SERVICE + "Reconnect",
         MultiplayerController.GAME_SERVICE + "Spectate",
+        // Here it could be about the room before.
+        MultiplayerController.LOBBY_SERVICE + "JoinRoom",
+        MultiplayerController.LOBBY_SERVICE + "CreateAndJoinRoom",
+        MultiplayerController.LOBBY_SERVICE + "LeaveRoomAndJoinLobby",
     ];
 
     static int stream;

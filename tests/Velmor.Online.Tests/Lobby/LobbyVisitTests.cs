@@ -194,6 +194,25 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void What_happened_in_one_room_does_not_reach_the_next_one()
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, false));
+        var carl = new Guest(ann.Server, "Carl");
+        carl.Create(new("Carl's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Open();
+        ann.Click($"{ben.Room}/Plate/Do");
+        ann.Click("GameRoom/Sheet/Main");
+        ann.Lobby.JoinRoom(carl.Room);
+        ann.Run(2);
+        Guest.Ok(ben.Call("StartSelectingMats", new Multiplayer.Data.StartingOrder([0, 1], [1, 0], []) { RoomId = ben.Room }));
+        RequestController.GetUpdate();   // it brings the news while she changes her place
+        ann.App.Get<Engine.Button>("LeaveSeat/Window/Answers/Leave").Press();
+        ann.Run(4);
+        Assert.Equal(("Carl's table", false), (ann.App.TextOf("GameRoom/Sheet/Title"), ann.Lobby.gameRoomPanel!.ChoosingMats));
+        Assert.Empty(ann.Refusals);
+    }
+
+    [Fact]
     public void A_moment_without_network_does_not_cost_the_room()
     {
         ann.Open();
