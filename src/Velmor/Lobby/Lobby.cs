@@ -133,6 +133,7 @@ public sealed partial class Lobby : Component, ILobby
 
     void Take(Message message)
     {
+        if (message is RoomClosedMessage closed) invitationPanel.Withdraw(closed.id);
         switch (message)
         {
             case ChatMessage line:

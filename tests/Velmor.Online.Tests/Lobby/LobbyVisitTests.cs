@@ -213,6 +213,19 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_ends_with_its_room()
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, true, true, true));
+        ann.Open();
+        Guest.Ok(ben.Call("InvitePlayer", new Multiplayer.Data.InviteSend { FriendId = PlayerInfo.me.PlayerStats.Id }));
+        ann.Run(2);
+        ann.App.Find("Invitation/Accept");
+        ben.ReturnToLobby();
+        ann.Run(2);
+        Assert.Null(Scenes.FindObject("Invitation"));
+    }
+
+    [Fact]
     public void A_moment_without_network_does_not_cost_the_room()
     {
         ann.Open();

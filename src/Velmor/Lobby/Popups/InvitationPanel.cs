@@ -15,6 +15,8 @@ public sealed class InvitationPanel : Component
     Label title = null!, inviteText = null!;
     Button accept = null!;
     Action? declined;
+    /// <summary>To which it is; none for somebody who wants to be friends.</summary>
+    string? roomId;
 
     public static InvitationPanel Make(SceneObject parent, Lobby lobby)
     {
@@ -42,6 +44,7 @@ public sealed class InvitationPanel : Component
         string room = RichText.Plain(data.RoomName), name = RichText.Plain(data.Name);
         inviteText.Write(() => Invitations.Named("Lobby/InvitationTemplate", name).Replace("{[GAME_NAME]}", room));
         Open("Lobby/AnInvitation", "Lobby/Join", () => AcceptInvitation(data.RoomId), declined: null);
+        roomId = data.RoomId;
     }
 
     /// <summary>Somebody has this player among his friends, and asks for the same.</summary>
@@ -55,7 +58,7 @@ public sealed class InvitationPanel : Component
 
     void Open(string titleTerm, string acceptTerm, Action accepted, Action? declined)
     {
-        (title.Term, accept.Label.Term, this.declined) = (titleTerm, acceptTerm, declined);
+        (title.Term, accept.Label.Term, this.declined, roomId) = (titleTerm, acceptTerm, declined, null);
         accept.Click.RemoveAll();
         accept.Click.Add(() =>
         {
@@ -85,6 +88,12 @@ public sealed class InvitationPanel : Component
         Play(SoundEnum.GuiUpperBeltClick);
         Close();
         declined?.Invoke();
+    }
+
+    /// <summary>Nobody can join that room any more.</summary>
+    public void Withdraw(string? closedRoom)
+    {
+        if (roomId == closedRoom) Close();
     }
 
     public void Close() => Object.SetActive(false);
