@@ -171,7 +171,8 @@ public sealed partial class Lobby : Component, ILobby
 
     public void HideWaitingScreenWhenLoaded()
     {
-        if (Logic.LobbyLoaded()) waitingPanel.Deactivate();
+        // A list that arrives meanwhile is no answer: whoever could press again would open a second room.
+        if (Logic.LobbyLoaded() && !isEnteringRoom) waitingPanel.Deactivate();
     }
 
     void Wait() => ShowWaitingScreen(Texts.Get(Loading), hideLobby: true);

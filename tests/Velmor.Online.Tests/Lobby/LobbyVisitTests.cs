@@ -226,6 +226,17 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_can_open_a_second_game_while_the_first_one_opens()
+    {
+        ann.Open();
+        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Lobby.OnGameListDownloaded();
+        Assert.NotNull(Scenes.FindFirst<WaitingPanel>());
+        ann.Run(2);
+        Assert.Null(Scenes.FindFirst<WaitingPanel>());
+    }
+
+    [Fact]
     public void A_moment_without_network_does_not_cost_the_room()
     {
         ann.Open();
