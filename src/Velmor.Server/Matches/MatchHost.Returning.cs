@@ -63,7 +63,7 @@ sealed partial class MatchHost
     /// <param name="faction">whose cards to see; -1 for anybody's</param>
     public GameData? Watch(Session player, int faction)
     {
-        if (!MayBeWatched || SeatOf(player.Id) is { IsLost: false })
+        if (!MayBeWatchedBy(player.Id))
             return null;
         var watched = SeatOf(faction)?.Faction ?? Seats[0].Faction;
         watchers[player.Id] = watched;

@@ -68,6 +68,8 @@ sealed partial class MatchHost
     public HostedSeat? SeatOf(Guid player) => Seats.Find(seat => seat.Id == player && !seat.IsBot);
 
     public bool MayBeWatched => !IsOver && !Settings.IsPrivate && IsStarted;
+    /// <summary>Whoever still plays in it goes on with it.</summary>
+    public bool MayBeWatchedBy(Guid viewer) => MayBeWatched && SeatOf(viewer) is not { IsLost: false };
     /// <summary>In a battle somebody may have to do something while it is another one's turn.</summary>
     public bool IsTurnOf(HostedSeat seat) => IsStarted && clocks.Running.Contains(seat);
 

@@ -148,8 +148,8 @@ public sealed class MatchService(ServerCore server) : IService
         [.. Matches.Values.Where(match => match is { IsOver: false, Settings.IsAsynchronous: true }).Select(match => (match, seat: match.SeatOf(player)))
             .Where(entry => entry.seat is { IsPerson: true }).Select(entry => entry.match.DescribeFor(entry.seat!))];
 
-    /// <summary>Those that anybody may watch.</summary>
-    public List<GameToSpectate> GamesToWatch() => [.. Matches.Values.Where(match => match.MayBeWatched).Select(match => match.Describe())];
+    /// <summary>Those that he may watch.</summary>
+    public List<GameToSpectate> GamesToWatch(Guid viewer) => [.. Matches.Values.Where(match => match.MayBeWatchedBy(viewer)).Select(match => match.Describe())];
 
     /// <summary>
     /// The next numbered text of a player, which the streams deliver once and in order. False refuses it, also when there

@@ -76,10 +76,10 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
     public void Start(Room room)
     {
         room.CheckCanStart(Now);
-        Session[] people = [.. room.People];
+        // While all of them still hear of the lobby: one may just be leaving the room, and stays there.
+        foreach (var player in room.People)
+            Tell(new PlayerInLobbyLeftMessage(player.Id), player);
         server.Matches.Start(room.ForList(), [.. room.Seats.Where(seat => !seat.IsFree).Select(seat => seat.ForMatch())]);
-        foreach (var player in people)
-            Tell(new PlayerInLobbyLeftMessage(player.Id));
         Close(room);
     }
 
@@ -101,11 +101,11 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
             Tell(new NewRoomMessage(GameSerializer.Serialize(room.ForList())));
     }
 
-    /// <summary>Lists keep a room that begins to choose, unless they are told that it is closed.</summary>
+    /// <summary>Lists keep a room that begins to choose, unless they are told that it is closed. Who has a seat there needs the way back.</summary>
     public void Hide(Room room)
     {
         foreach (var player in Visitors)
-            if (room.IsKnownTo(player.Id))
+            if (room.IsKnownTo(player.Id) && RoomOf(player) != room)
                 player.Send(new RoomClosedMessage(room.Id));
     }
 

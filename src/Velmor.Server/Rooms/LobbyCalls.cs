@@ -38,7 +38,7 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
         // Whoever asks for a page gets everything: devices ask again only while a page brings something new.
         add("GET", "Lobby/RoomList", (_, _) => ServerReply.Xml(lobby.Rooms.Where(room => room.IsListed).Select(room => room.ForList()).ToList()));
         add("GET", "Lobby/PlayerList", (_, _) => ServerReply.Xml(lobby.Visitors.Select(lobby.Describe).ToList()));
-        add("GET", "Lobby/GameList", (_, _) => ServerReply.Xml(server.Matches.GamesToWatch()));
+        add("GET", "Lobby/GameList", (player, _) => ServerReply.Xml(server.Matches.GamesToWatch(player.Id)));
         add("GET", "Lobby/CurrentGames", (player, _) => ServerReply.Json(server.Matches.GamesOf(player.Id)));
         add("GET", "Lobby/Stats", (_, request) => Guid.TryParse(request.Value("playerId"), out var id)
             ? ServerReply.JsonText(records.Tell(id))

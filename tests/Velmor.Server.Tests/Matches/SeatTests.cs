@@ -529,7 +529,8 @@ public class SeatTests
     {
         using var party = Start();
         var eve = party.Server.Player("Eve");
-        Assert.Single(party.Server.Core.Matches.GamesToWatch());
+        Assert.Single(party.Server.Core.Matches.GamesToWatch(eve.Session.Id));
+        Assert.Empty(party.Server.Core.Matches.GamesToWatch(party.Devices[0].Caller.Session.Id));   // she goes on with it
         var reply = eve.PostXml("Game/Spectate", new Data.SpectateGame(-1, party.Host.Id));
         var data = GameSerializer.DeserializeObject<Data.GameData>(reply.Text)!;
         Assert.Equal(2, data.Players.Count);

@@ -51,7 +51,7 @@ public sealed class ChoiceTests : IDisposable
         Refused(Order([0, 1, 2, 3], [0, 1, 1, 3]));
         Refused(ben.Call("StartSelectingMats", new StartingOrder([0, 1, 2, 3], [0, 1, 2, 3], [])));
         Ok(Order([0, 1, 2, 3], [2, 0, 3, 1]));
-        Assert.Equal(("RoomClosed", "RoomClosed"), (ann.News(), dan.News()));
+        Assert.Equal(("", "RoomClosed"), (ann.News(), dan.News()));   // her way back stays in the list
         var order = (StartingOrderMessage)ben.Read()[0];
         Assert.Equal([ann.Id, ben.Id, cid.Id, PlayerData.BotId], order.ids!);
         Assert.Equal((int)JoinRoomErrorStatus.PlayersAreChoosingMats, dan.JoinRefusal(ann.Room));
