@@ -165,6 +165,16 @@ public sealed class AchievementRuleTests : IDisposable
         Assert.Contains(WinMostTiles, Gained);
     }
 
+    /// <summary>Beaten units stand there, and nobody has more land for it.</summary>
+    [Fact]
+    public void Whoever_is_at_home_has_no_territory_there()
+    {
+        person.character.position!.Owner = null;
+        Own(person, Hex(3, 3));
+        End(varuza);
+        Assert.Contains(WinMostTiles, Gained);
+    }
+
     [Fact]
     public void The_seventh_faction_and_mat_complete_their_sets()
     {

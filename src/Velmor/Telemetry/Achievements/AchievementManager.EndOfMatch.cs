@@ -39,7 +39,9 @@ public static partial class AchievementManager
     /// <summary>For these one need not have won.</summary>
     static IEnumerable<Achievements> ForStanding(GameManager match, List<PlayerEndGameStats> stats, Player player)
     {
-        if (player.IsHuman && player == Leader(stats, static other => other.OwnedFields(true).Count)) yield return Achievements.WinMostTiles;
+        // A home base is no territory.
+        if (player.IsHuman && player == Leader(stats, static other => other.OwnedFields(true).Count(static hex => hex.hexType != HexType.capital)))
+            yield return Achievements.WinMostTiles;
         if (player.IsHuman && player == Leader(stats, static other => other.Resources(true).Sum(static resource => resource.Value)))
             yield return Achievements.WinMostResources;
         // At one device all people share their awards, so there it is the winner's bonus and anybody's factory that count.
