@@ -1,5 +1,4 @@
 using Velmor.GameLogic;
-using Velmor.GameLogic.Services;
 using Velmor.Multiplayer.Messages;
 
 namespace Velmor.Server;
@@ -38,7 +37,6 @@ sealed partial class MatchHost
         if (!Seats.Exists(seat => seat.Gone == Departure.Won) && Seats.Where(seat => seat.Gone == Departure.OutOfTime).MaxBy(seat => seat.LastHere) is { } last)
             last.Gone = Departure.Won;
         using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
-        Match.GameLength = GameServices.UtcNow - Match.GameStartTime;
         // Whatever his points.
         List<PlayerEndGameStats> standings = [.. Match.CalculateStats().OrderByDescending(result => SeatOf(result.faction)!.Gone == Departure.Won)];
         for (var i = 0; i < standings.Count; i++)
@@ -57,6 +55,8 @@ sealed partial class MatchHost
         // The match will be gone when they come back.
         foreach (var seat in Seats.Where(seat => seat.HasToLearnIt))
             server.Matches.TellLater(seat.Id, TooLate(seat));
+        // Without the time in which nobody could play.
+        Match.GameLength = Now - record.Dealt;
         try
         {
             server.Rooms.Results.Store(Id, Match, results, people, StartingClock);

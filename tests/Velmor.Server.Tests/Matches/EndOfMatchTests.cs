@@ -103,7 +103,10 @@ public class EndOfMatchTests
             party.Match.GetPlayerByFaction((Faction)ben.OwnFaction)!.stars[star] = 1;
         for (var i = 0; i < 500 && !party.Host.IsOver; i++)
             party.Step();
-        Assert.Equal([900, 1100], new[] { ann, ben }.Select(device => party.Server.Core.Rooms.Records.Read(device.Id).ELO));
+        PlayerStats[] stats = [.. new[] { ann, ben }.Select(device => party.Server.Core.Rooms.Records.Read(device.Id))];
+        Assert.Equal([900, 1100], stats.Select(record => record.ELO));
+        // Nobody has played for the hour of the outage.
+        Assert.All(stats, record => Assert.InRange(record.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.PlayTime.TotalMinutes), 0.1, 10));
     }
 
     /// <summary>An ability brings it before the blows fall, and then the server ends. In most matches nobody gets it so.</summary>
