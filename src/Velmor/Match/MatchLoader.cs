@@ -73,6 +73,7 @@ public sealed class MatchLoader : Component
     {
         if (Match.IsMultiplayer)
         {
+            if (Match.PlayerOwner is { } owner) AchievementManager.UpdateAchievementsOfStars(owner);
             MultiplayerController.Instance.MyMapLoaded();
             Hub.turnInfoPanel.SetActualPlayerInfo();
             Hub.matPlayer.isPreview = false;

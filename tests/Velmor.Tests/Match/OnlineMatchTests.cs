@@ -139,6 +139,7 @@ public sealed class OnlineMatchTests : IDisposable
         new ChooseSectionMessage(faction, section).Execute(server);
         new ChooseActionMessage(faction, 1, 0).Execute(server);
         new PayCoinMessage(1, false).Execute(server);
+        person.GainStar(StarType.Popularity);   // others' turns bring some, too
         (server.SendingToPlayer, server.SynchronizePlayerId) = (true, server.PlayerCurrentId);
         GameController.Game.LoadFromString(GameSerializer.Serialize(server));
         MultiplayerController.Instance.StartMultiplayer(Device);
@@ -148,6 +149,7 @@ public sealed class OnlineMatchTests : IDisposable
         app.Run(3);
 
         Assert.Equal((power + 2, true), (Device.PlayerCurrent!.Power, Device.PlayerCurrent.topActionFinished));
+        Assert.Equal([Achievements.PopularityStar], AchievementManager.mappedAwards!.Keys);
     }
 
     static bool IsAboutPile(string difference) => Regex.IsMatch(difference, @": -?\d+ \w+ shown");

@@ -187,6 +187,19 @@ public sealed class AchievementRuleTests : IDisposable
         Assert.Superset(new HashSet<Achievements> { WinAsRaruda, WinAsEveryFaction, WinWithAllMats }, Gained.ToHashSet());
     }
 
+    /// <summary>Nobody was at the board when it ended.</summary>
+    [Theory]
+    [InlineData(1, false, new[] { WinGame, WinAsVaruza, WinWithMilitant, WinOnlineGame })]
+    [InlineData(1, true, new Achievements[0])]
+    [InlineData(2, false, new Achievements[0])]
+    public void An_online_match_that_was_won_brings_its_awards_in_the_lobby(int place, bool hasLeft, Achievements[] gained)
+    {
+        PlayerInfo.me.PlayerStats.SetGamesHistory(
+            [new() { Place = place, Leaver = hasLeft, Points = 99, Faction = (int)Faction.Varuza, PlayerMat = (int)PlayerMatType.Militant }]);
+        AchievementManager.CheckMultiplayerAchievements();
+        Assert.Equal(gained, Gained);
+    }
+
     [Theory]
     [InlineData(HexType.lake, 3, false, new[] { DefeatEnemyOnLake, BeatDovidaWithRaruda })]
     [InlineData(HexType.factory, 0, true, new[] { CombatUse0Power, DefeatEnemyHero, DefeatEnemyOnFactory, BeatDovidaWithRaruda })]

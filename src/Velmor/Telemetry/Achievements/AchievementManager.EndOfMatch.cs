@@ -1,3 +1,5 @@
+using GameHistoryEntry = Velmor.Multiplayer.Data.GameHistoryEntry;
+
 /// <summary>What the end of a match can bring.</summary>
 public static partial class AchievementManager
 {
@@ -35,6 +37,15 @@ public static partial class AchievementManager
 
         static bool HasAllStars(PlayerEndGameStats entry) => entry.player?.GetNumberOfStars() == GameManager.StarsToEndTheGame;
     }
+
+    /// <summary>As much as the record of an online match tells.</summary>
+    static IEnumerable<Achievements> ForWinningAway(GameHistoryEntry game) =>
+    [
+        Achievements.WinGame, Achievements.WinOnlineGame,
+        .. game.Points >= ManyCoins ? [Achievements.Win100Coins] : (Achievements[])[],
+        .. WithWholeSet(Achievements.WinAsDezevez, game.Faction, Achievements.WinAsEveryFaction),
+        .. WithWholeSet(Achievements.WinWithIndustrial, game.PlayerMat, Achievements.WinWithAllMats),
+    ];
 
     /// <summary>For these one need not have won.</summary>
     static IEnumerable<Achievements> ForStanding(GameManager match, List<PlayerEndGameStats> stats, Player player)

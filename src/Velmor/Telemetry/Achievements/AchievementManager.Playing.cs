@@ -34,6 +34,13 @@ public static partial class AchievementManager
         if (gained is { } achievement) UpdateAchievement(achievement);
     });
 
+    /// <summary>Other people's turns bring stars, too, while one's own device is not in the match.</summary>
+    public static void UpdateAchievementsOfStars(Player player)
+    {
+        foreach ((StarType star, int count) in player.stars)
+            if (count > 0) UpdateAchievementStars(star, player);
+    }
+
     /// <param name="winnerUsedPower">from the dial and the cards</param>
     public static void UpdateAchievementCombat(GameHex battlefield, Player winner, int winnerUsedPower, int defeatedUsedPower) => Guarded(() =>
     {
@@ -79,10 +86,15 @@ public static partial class AchievementManager
     /// <summary>A lesson is finished.</summary>
     public static void UpdateAchievementTutorial() => UpdateAchievement(Achievements.FirstTutorial);
 
-    /// <summary>The signed-in player's statistics have arrived.</summary>
+    /// <summary>The signed-in player's statistics have arrived. Many a match over days has ended while its winner was away.</summary>
     public static void CheckMultiplayerAchievements()
     {
         if (PlayerInfo.me.PlayerStats.ELO >= HighRating) UpdateAchievement(Achievements.ReachElo1250Rating);
+        Guarded(static () =>
+        {
+            foreach (var game in PlayerInfo.me.PlayerStats.GetGamesHistory())
+                if (game is { Place: 1, Leaver: false }) UpdateAchievements([.. ForWinningAway(game)]);
+        });
     }
 
     static void Guarded(Action check)
