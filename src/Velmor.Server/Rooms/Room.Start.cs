@@ -60,7 +60,7 @@ sealed partial class Room
             return;
         foreach (var seat in Seats)
         {
-            if (seat.Person is not { } person || IsSilent(person, now) == seat.IsSilent)
+            if (seat.Person is not { } person || IsMissed(person, now) == seat.IsSilent)
                 continue;
             seat.IsSilent = !seat.IsSilent;
             if (seat.IsReady && person != Admin)
@@ -69,6 +69,9 @@ sealed partial class Room
     }
 
     static bool IsSilent(Session person, DateTimeOffset now) => now - person.LastHeard >= noticedSilence;
+
+    /// <summary>Over days nobody waits for a phone that has been put away, unless its owner has something to choose.</summary>
+    bool IsMissed(Session person, DateTimeOffset now) => IsSilent(person, now) && Settings is not { IsAsynchronous: true, AllRandom: true };
 
     public void CheckCanStart(DateTimeOffset now)
     {
@@ -79,7 +82,7 @@ sealed partial class Room
     }
 
     void CheckEverybodyIsReady(DateTimeOffset now) => RefusedException.Unless(
-        People.Count() >= FewestPeople && Array.TrueForAll(Seats, seat => seat.Person == null || seat.IsReady && !IsSilent(seat.Person, now)),
+        People.Count() >= FewestPeople && Array.TrueForAll(Seats, seat => seat.Person == null || seat.IsReady && !IsMissed(seat.Person, now)),
         "Not everybody is ready.");
 
     /// <summary>With this message everybody passes the turn, so each seat has exactly one.</summary>

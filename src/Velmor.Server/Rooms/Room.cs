@@ -66,7 +66,8 @@ sealed partial class Room
         Choice?.OnLeaving(slot, now);
         Seats[slot].Clear();
         Tell(new PlayerInRoomLeftMessage(person.Id));
-        if (person == Admin && People.FirstOrDefault() is { } next)
+        // For a silent one the others would wait until he is out, too.
+        if (person == Admin && People.OrderBy(other => IsSilent(other, now)).FirstOrDefault() is { } next)
         {
             Admin = next;
             Seats[SlotOf(next.Id)].IsReady = true;

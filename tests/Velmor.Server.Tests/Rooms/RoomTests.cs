@@ -232,6 +232,32 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public void A_match_over_days_begins_also_with_somebody_who_has_put_his_phone_away()
+    {
+        var settings = Settings();
+        settings.IsAsynchronous = true;
+        ann.Create(settings);
+        ben.Join(ann.Room);
+        Ok(ben.Call("SetReady"));
+        ann.Read();
+        server.Pass(30);
+        Assert.Equal("", ann.News());
+        Ok(ann.Call("StartGame"));
+    }
+
+    [Fact]
+    public void A_room_is_inherited_by_somebody_who_is_there()
+    {
+        ann.Create(Settings());
+        ben.Join(ann.Room);
+        cid.Join(ann.Room);
+        server.Pass(20);
+        cid.Read();
+        ann.ReturnToLobby();
+        Assert.Equal(cid.Id, cid.Read().OfType<NewAdminMessage>().Single().id);
+    }
+
+    [Fact]
     public void Whoever_is_silent_for_two_minutes_is_out()
     {
         ann.Create(Settings());
