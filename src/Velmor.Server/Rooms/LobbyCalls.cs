@@ -50,9 +50,11 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
     ServerReply Enter(Session player, ServerRequest request)
     {
         lobby.Enter(player);
-        server.Matches.OffersFor(player.Id).ForEach(offer => player.Send(offer));
+        OfferMatches(player);
         return ServerReply.Xml(LobbyId);
     }
+
+    void OfferMatches(Session player) => server.Matches.OffersFor(player.Id).ForEach(offer => player.Send(offer));
 
     ServerReply Join(Session player, string roomId)
     {
@@ -64,7 +66,11 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
                 room.TellOfRefusal(player, reason);
             throw RefusedException.For(reason);
         }
+        // The host of his last room has just started it, and he has not heard of it.
+        var isAwaited = player.Place == Place.Match;
         lobby.Join(player, room);
+        if (isAwaited)
+            OfferMatches(player);
         return ServerReply.Xml(room.ForMember(lobby.Describe));
     }
 

@@ -18,11 +18,15 @@ public sealed partial class Lobby
         else goOn();
     }
 
-    public void JoinRoom(string roomId) => LeaveSeat(() => TakeSeat(roomId));
+    public void JoinRoom(string roomId) => LeaveSeat(() => StartRoutine(TakeSeat(roomId)));
 
-    void TakeSeat(string roomId)
+    IEnumerator TakeSeat(string roomId)
     {
         Wait();
+        // What has arrived is about the seat before, and may be the start of its match.
+        Data.LobbyGame? seat = PlayerInfo.me.CurrentLobbyRoom;
+        while (RequestController.serverUpdates.Count > 0) yield return null;
+        if (Logic.GameStarted || PlayerInfo.me.CurrentLobbyRoom != seat) yield break;
         isEnteringRoom = true;
         Logic.JoinRoom(roomId, WhileHere<string>(_ =>
         {

@@ -225,6 +225,39 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Null(Scenes.FindObject("Invitation"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_changes_his_room_just_when_the_host_starts_finds_the_match(bool newsHaveArrived)
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        var carl = new Guest(ann.Server, "Carl");
+        carl.Create(new("Carl's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Open();
+        ann.Click($"{ben.Room}/Plate/Do");
+        ann.Click("GameRoom/Sheet/Main");
+        ann.Lobby.JoinRoom(carl.Room);
+        ann.Run(2);
+        Guest.Ok(ben.Call("StartGame"));
+        if (newsHaveArrived)
+        {
+            RequestController.GetUpdate();
+            ann.App.RunUntil(() => RequestController.serverUpdates.Count > 0);
+        }
+        ann.App.Get<Engine.Button>("LeaveSeat/Window/Answers/Leave").Press();
+        ann.Run(4);
+        if (!newsHaveArrived)
+        {
+            Assert.Equal("Carl's table", ann.App.TextOf("GameRoom/Sheet/Title"));
+            ann.Click("PlayAndStayReconnect/Window/Answers/Reconnect");
+            ann.Click("LeaveSeat/Window/Answers/Leave");
+            ann.Run(4);
+        }
+        Assert.Equal((SceneController.SCENE_MAIN_NAME, Velmor.Server.Place.Match),
+            (Scenes.Active.Name, ann.Server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)!.Place));
+        Assert.Empty(ann.Refusals);
+    }
+
     [Fact]
     public void Nobody_can_open_a_second_game_while_the_first_one_opens()
     {
