@@ -221,7 +221,11 @@ public sealed partial class Lobby : Component, ILobby
         };
     }
 
-    public void ShowInvite(Data.InvitationReceived inviteData) => invitationPanel.Activate(inviteData);
+    public void ShowInvite(Data.InvitationReceived inviteData)
+    {
+        // He may have found the room himself while the letter was on its way.
+        if (inviteData.RoomId != PlayerInfo.me.CurrentLobbyRoom?.RoomId) invitationPanel.Activate(inviteData);
+    }
 
     public void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame, bool isLastPlayer) =>
         playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame, isLastPlayer);

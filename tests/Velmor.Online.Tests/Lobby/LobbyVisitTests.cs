@@ -259,6 +259,18 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_invited_to_where_he_sits()
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Open();
+        Guest.Ok(ben.Call("InvitePlayer", new Multiplayer.Data.InviteSend { FriendId = PlayerInfo.me.PlayerStats.Id }));
+        ann.Lobby.JoinRoom(ben.Room);
+        ann.Run(3);
+        Assert.Equal("Ben's table", ann.App.TextOf("GameRoom/Sheet/Title"));
+        Assert.Null(Scenes.FindObject("Invitation"));
+    }
+
+    [Fact]
     public void Nobody_can_open_a_second_game_while_the_first_one_opens()
     {
         ann.Open();
