@@ -94,8 +94,9 @@ public sealed class PhoneRoomTests : IDisposable
         Enter(admin: 2, seats: 2, choose: false, [], Person(2, 0, ready: true), Person(1, 1));   // the next room is smaller
         Assert.Equal((false, true), (IsShown("Seats/Seat3"), IsShown("Seats/Seat2/Card/Player")));
         app.Click("Next/Ready");
+        Assert.False(app.Get<Button>("Next/Ready").Interactable);   // a second press would be taken for the opposite
         Answer(status: 409);
-        Assert.False(PlayerInfo.me.IsReady);
+        Assert.Equal((false, true), (PlayerInfo.me.IsReady, app.Get<Button>("Next/Ready").Interactable));
     }
 
     [Fact]

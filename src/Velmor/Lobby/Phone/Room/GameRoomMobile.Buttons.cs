@@ -23,7 +23,7 @@ public sealed partial class GameRoomMobile
             button.Object.SetActive(button == shown);
         shown.Interactable = IsChoosing
             ? shown == startButton || !factionsAndMatsSelected && MayTurnCarousel
-            : !Me.IsAdmin || PeopleSeated >= FewestPeople && AllPlayersReady;
+            : Me.IsAdmin ? PeopleSeated >= FewestPeople && AllPlayersReady : !readyIsOnItsWay;
         // Who is ready has nothing more to do, so the button steps back.
         Skin.Dress(addModeReadyButton, Me.IsReady ? ButtonKind.Plain : ButtonKind.Main);
         addModeReadyButtonCheckmarkImage.Object.SetActive(Me.IsReady);
@@ -59,20 +59,31 @@ public sealed partial class GameRoomMobile
 
     public void TellOfRefusedGuest(string name, Data.JoinRoomErrorStatus reason) => Note(Invitations.RefusalOf(reason), name);
 
-    /// <summary>The body of the call names no value: the server turns the mark over.</summary>
+    /// <summary>The body of the call names no value: the server turns the mark over. So one call has to be answered before the next.</summary>
     public void PlayerReadyButtonClick()
     {
         PlayClick();
         bool ready = !Me.IsReady;
+        readyIsOnItsWay = true;
         SetReadyPlayer(Me.PlayerStats.Id, ready);
         var room = lobbyGame;
-        LobbyRestAPI.UpdateReadyState(static _ => { }, error =>
+        LobbyRestAPI.UpdateReadyState(_ => Answered(isTaken: true), error =>
         {
             Log.Warning($"Nobody could be told who is ready: {error.Message}");
-            // Who has become the host meanwhile is ready in any case.
-            if (this.Alive() != null && room != null && lobbyGame == room && !IsChoosing && !Me.IsAdmin) SetReadyPlayer(Me.PlayerStats.Id, !ready);
+            Answered(isTaken: false);
         });
+
+        void Answered(bool isTaken)
+        {
+            if (this.Alive() == null || room == null || lobbyGame != room) return;
+            readyIsOnItsWay = false;
+            // Who has become the host meanwhile is ready in any case.
+            if (isTaken || IsChoosing || Me.IsAdmin) RefreshButtons();
+            else SetReadyPlayer(Me.PlayerStats.Id, !ready);
+        }
     }
+
+    bool readyIsOnItsWay;
 
     public void StartGameButtonClick()
     {

@@ -28,6 +28,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
     public void Init(LobbyGame room)
     {
         lobbyGame = room;
+        readyIsOnItsWay = false;
         matChoiceTimer.Deactivate();
         matAndFactionChoose = null;
         guide.Hide();
