@@ -88,24 +88,33 @@ public static partial class RequestController
         return call;
     }
 
-    static HttpCall Send(HttpCall request, Action<string> onSuccess, Action<GameServerError>? onError, bool isSecond = false) => request.Send(reply =>
+    /// <summary>So many seconds a device tries to learn what has become of a call in a room, every so many milliseconds.</summary>
+    const double LongestAsking = 30;
+    const int TimeBetweenTries = 1000;
+
+    /// <param name="begun">when it was sent first</param>
+    static HttpCall Send(HttpCall request, Action<string> onSuccess, Action<GameServerError>? onError, double? begun = null)
     {
-        EndBeginning(reply);
-        // The server may have done it, and the others know. Here it would look undone for good.
-        if (!isSecond && reply.Outcome is HttpOutcome.Failed or HttpOutcome.NoReply && reply.Headers.ContainsKey(CallHeader))
+        double since = begun ?? Clock.RealTime;
+        return request.Send(reply =>
         {
-            Send(reply.Again(), onSuccess, onError, isSecond: true);
-            return;
-        }
-        if (reply is { Outcome: HttpOutcome.Reply, Status: 200 })
-        {
-            onSuccess(reply.Text);
-            return;
-        }
-        GameServerError error = ErrorIn(reply);
-        if (reply.Outcome == HttpOutcome.Reply) Log.Error("Server error: " + error.Message);
-        onError?.Invoke(error);
-    });
+            EndBeginning(reply);
+            // The server may have done it, and the others know. Here it would look undone for good.
+            if (reply.Outcome is HttpOutcome.Failed or HttpOutcome.NoReply && reply.Headers.ContainsKey(CallHeader) && Clock.RealTime - since < LongestAsking)
+            {
+                new RealTimeTimer(TimeBetweenTries, repeating: false, () => Send(reply.Again(), onSuccess, onError, since)).Start();
+                return;
+            }
+            if (reply is { Outcome: HttpOutcome.Reply, Status: 200 })
+            {
+                onSuccess(reply.Text);
+                return;
+            }
+            GameServerError error = ErrorIn(reply);
+            if (reply.Outcome == HttpOutcome.Reply) Log.Error("Server error: " + error.Message);
+            onError?.Invoke(error);
+        });
+    }
 
     static GameServerError ErrorIn(HttpCall reply) => reply.Outcome switch
     {

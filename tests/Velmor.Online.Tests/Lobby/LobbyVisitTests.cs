@@ -114,7 +114,12 @@ public sealed class LobbyVisitTests : IDisposable
         Guest.Ok(ben.Call("SetReady"));
         ann.Run(2);
         ann.LosesAnswerTo = "Room/Bot";
-        ann.Click("Seat3/AddBot/EasyBot");
+        ann.App.Get<Engine.Button>("Seat3/AddBot/EasyBot").Press();
+        ann.IsCutOff = true;
+        ann.Run(10);
+        ann.IsCutOff = false;
+        ben.Read();
+        ann.Run(3);
         Assert.Equal(3, PlayerInfo.me.CurrentLobbyRoom!.Players);
         ann.LosesAnswerTo = "StartSelectingMats";
         ann.Click("GameRoom/Sheet/Main");
