@@ -85,8 +85,9 @@ sealed partial class MatchHost
     bool HaveFallenSilentAtOnce =>
         Seats.Where(seat => seat.IsPerson).Select(seat => seat.LastHere).OrderDescending().Take(2).ToList() is [var last, var other] && last - other <= atOnce;
 
-    /// <summary>One of the last two was just away when the server went off, or had only left for a moment.</summary>
-    bool NobodyKnowsThatItGoesOn => Seats.FindAll(MayReturn) is { Count: > 1 } people && people.TrueForAll(seat => seat.IsExcused);
+    /// <summary>One of the last two was just away when the server went off, or only one has looked in since it is back.</summary>
+    bool NobodyKnowsThatItGoesOn => Seats.Count(MayReturn) > 1
+        && Seats.FindAll(seat => seat is { IsBot: false, IsExcused: false }) is var aware && (aware.Count == 1 || !aware.Exists(MayReturn));
 
     void CheckPresence(HostedSeat seat)
     {
@@ -122,27 +123,30 @@ sealed partial class MatchHost
         if (IsOver || SeatOf(player.Id) is not { } seat)
             return;
         clocks.Count();
+        if (seat.IsPerson && AtBoard(seat) != null)
+            seat.BeHere(Now);
         if (forGood && MayReturn(seat) && !seat.IsExcused)
             EndWaitingOf(seat);
         var departure = DepartureOf(seat, forGood);
         seat.KnowsItIsTooLate |= departure != Departure.Left;
         if (seat.IsPerson)
-        {
-            if (AtBoard(seat) != null)
-                seat.BeHere(Now);
             Change(() => Part(SeatOf(player.Id)!, departure));
-        }
         else if (departure != Departure.Left)
-        {
             Lose(seat, departure);
-        }
     }
 
-    /// <summary>The only one who has come back after an outage need not wait for the others: they lose nothing.</summary>
+    /// <summary>
+    /// The only one who has come back after an outage need not wait for the others: neither he nor they lose anything. Two could still play on.
+    /// </summary>
     void EndWaitingOf(HostedSeat last)
     {
-        if (!Seats.Exists(other => other != last && other.IsPerson))
-            Seats.FindAll(other => other != last && other.IsExcused && MayReturn(other)).ForEach(other => Lose(other, Departure.StayedAway));
+        var others = Seats.FindAll(other => other != last && MayReturn(other));
+        if (!others.TrueForAll(other => other is { IsPerson: false, IsExcused: true }))
+            return;
+        if (others.Count > 1)
+            last.StoodStill = TimeToReturn;
+        else
+            others.ForEach(other => Lose(other, Departure.StayedAway));
     }
 
     /// <summary>Only who has merely left may come back.</summary>

@@ -158,7 +158,10 @@ public class OutageTests
             ann.Leave();
         party.Server.Pass(400);
         Assert.Equal((1000, 1000), (RatingOf(party, ann), RatingOf(party, ben)));
-        Assert.Equal(TimeToReconnectPassedMessage.DoesNotCount, Told(party, ben));
+        if (otherGivesUp)
+            Assert.Equal(TimeToReconnectPassedMessage.DoesNotCount, Told(party, ben));
+        else
+            Assert.IsType<GameInProgressMessage>(Assert.Single(party.Server.Core.Matches.OffersFor(ben.Id)));
     }
 
     /// <summary>When the server went off, his line had just been dead, or he had left for a moment.</summary>
@@ -178,10 +181,10 @@ public class OutageTests
         Assert.All(party.Devices, device => Assert.True(match.MayReturn(match.SeatOf(device.Id)!)));
     }
 
-    /// <summary>He looks for the other one in the lobby, or his own line is dead for a while.</summary>
+    /// <summary>He finds nobody and goes to bed, or his line breaks.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void A_seat_that_waits_after_an_outage_is_not_lost_because_the_only_player_is_away_for_a_moment(bool leaves)
+    public void A_seat_that_waits_after_an_outage_is_not_lost_because_the_only_player_goes(bool leaves)
     {
         using var party = Start();
         var (ann, ben) = (party.Devices[0], party.Devices[1]);
@@ -194,8 +197,31 @@ public class OutageTests
         Pass(party, 180, ann);
         if (leaves)
             ann.Leave();
-        Pass(party, leaves ? 2 : 70);
-        Assert.True(party.MayReturn(ben));
+        party.Server.Pass(2 * Hour);
+        party.SignIn(ben);
+        ben.Return();
+        Pass(party, 30, ben);
+        Assert.True(party.MayReturn(ann));
+    }
+
+    [Fact]
+    public void Two_who_could_not_know_that_it_goes_on_can_still_play_when_the_third_one_gives_up()
+    {
+        using var party = Start(people: 3);
+        party.Server.Restart(off: Hour);
+        party.SignIn(party.Devices[0]);
+        party.Devices[0].Return();
+        Pass(party, 90, party.Devices[0]);
+        party.Devices[0].Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
+        party.Server.Pass(Hour);
+        foreach (var device in party.Devices.Skip(1))
+        {
+            party.SignIn(device);
+            device.Return();
+        }
+        party.Devices[1].Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
+        party.Server.Pass(400);
+        Assert.Equal([1000, 900, 1100], party.Devices.Select(device => RatingOf(party, device)));
     }
 
     [Theory]
