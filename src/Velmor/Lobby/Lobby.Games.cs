@@ -8,7 +8,7 @@ public sealed partial class Lobby
 {
     const int SecondsInMinute = 60;
 
-    /// <summary>The answer with the room is on its way. News about the room may come before it, and have to wait.</summary>
+    /// <summary>The answer with the room or match is on its way. News about the room may come before it, and have to wait.</summary>
     bool isEnteringRoom;
 
     /// <summary>Whoever has a seat is asked first whether he gives it up for what he wants now.</summary>
@@ -84,8 +84,14 @@ public sealed partial class Lobby
     public void QuickPlay(Data.Preferences preferences)
     {
         Wait();
-        Logic.QuickPlay(preferences, WhileHere<string>(JoinRoom), WhileHere<Data.QuickPlayErrorStatus>(status =>
+        isEnteringRoom = true;
+        Logic.QuickPlay(preferences, WhileHere<string>(found =>
         {
+            isEnteringRoom = false;
+            JoinRoom(found);
+        }), WhileHere<Data.QuickPlayErrorStatus>(status =>
+        {
+            isEnteringRoom = false;
             if (status == Data.QuickPlayErrorStatus.NoGameFound) CreateRoom(CreateRoomHelper.CreateRoomWithPreferences(preferences));
             else
             {
@@ -103,8 +109,10 @@ public sealed partial class Lobby
         AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.join;
         Note(ScreenPreviousNavActions.click_spectate_button);
         Wait();
+        isEnteringRoom = true;
         Logic.SpectateGame(faction, roomId, _ => LoadGameScene(), error =>
         {
+            isEnteringRoom = false;
             Log.Warning("The game cannot be watched: " + error.Message);
             HideWaitingScreenWhenLoaded();
             gameListPanel.RemoveRoom(roomId);
@@ -123,10 +131,12 @@ public sealed partial class Lobby
     {
         CloseOffers();
         Wait();
+        isEnteringRoom = true;
         if (gameType == Data.GameType.Asynchronous) AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.playAndGoReturn;
         string platformId = GameServiceController.Instance?.PlayerId() ?? "";
         Logic.Reconnect(gameId, timeLeft, ranked, gameType, platformId, _ => LoadGameScene(), WhileHere<GameServerError>(error =>
         {
+            isEnteringRoom = false;
             Log.Warning("The game cannot be taken up again: " + error.Message);
             Explain("Lobby/CannotReturn");
             // If it still waits, the lobby asks again: a game at one sitting stands in no list.

@@ -171,7 +171,7 @@ public sealed partial class Lobby : Component, ILobby
 
     public void HideWaitingScreenWhenLoaded()
     {
-        // A list that arrives meanwhile is no answer: whoever could press again would open a second room.
+        // A list that arrives meanwhile is no answer: whoever could press again would be in two games.
         if (Logic.LobbyLoaded() && !isEnteringRoom) waitingPanel.Deactivate();
     }
 

@@ -275,15 +275,22 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Null(Scenes.FindObject("Invitation"));
     }
 
-    [Fact]
-    public void Nobody_can_open_a_second_game_while_the_first_one_opens()
+    /// <summary>Else he could sit at one board, and for the server in another game.</summary>
+    [Theory]
+    [InlineData("open"), InlineData("quick"), InlineData("return")]
+    public void Nobody_can_take_a_second_seat_while_his_game_opens(string way)
     {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        Deal("Days", overDays: true);
         ann.Open();
-        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        if (way == "open") ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        else if (way == "quick") ann.Lobby.QuickPlay(new() { NumberOfPlayers = 3, IncludeDLC = true });
+        else ann.Lobby.Reconnect("Days", -1, false, Multiplayer.Data.GameType.Asynchronous);
         ann.Lobby.OnGameListDownloaded();
         Assert.NotNull(Scenes.FindFirst<WaitingPanel>());
-        ann.Run(2);
+        ann.Run(4);
         Assert.Null(Scenes.FindFirst<WaitingPanel>());
+        Assert.Empty(ann.Refusals);
     }
 
     [Fact]
