@@ -101,6 +101,15 @@ public sealed class Session(Guid id, string name)
     /// <summary>Whether the call is no late one of an earlier stream. The call that begins a new one may still be on its way.</summary>
     public bool IsOfThisStream(ServerRequest request) => StreamOf(request) is not { } number || number >= stream;
 
+    /// <summary>The call leads him to another place, unless it is a late one. An earlier one that comes behind it is late, too.</summary>
+    public bool Follow(ServerRequest request)
+    {
+        if (!IsOfThisStream(request))
+            return false;
+        stream = StreamOf(request) ?? stream;
+        return true;
+    }
+
     /// <summary>He is somewhere else from now on. Nobody is told of it here.</summary>
     /// <param name="roomId">the room or match</param>
     internal void GoTo(Place place, string roomId = "")

@@ -40,7 +40,7 @@ public sealed class RoomService : IService
     {
         // A late call would lead a player out of the match to which he has come back.
         new LobbyCalls(server, Lobby, Records).Register((verb, path, answer) => Answer(verb, path, (player, request) =>
-            verb == "GET" || player.IsOfThisStream(request) ? answer(player, request) : Session.NothingWaits));
+            verb == "GET" || player.Follow(request) ? answer(player, request) : Session.NothingWaits));
         new RoomCalls(server, Lobby).Register(Answer);
         new PeopleCalls(server, Lobby).Register(Answer);
 

@@ -37,8 +37,8 @@ public sealed partial class Lobby
             isEnteringRoom = false;
             if (connectionProblemPanel.IsActive && !ConnectionProblem.ErrorShown) return;
             joinRoomErrorPanel.Open(status);
-            // Without an answer nobody knows where one is.
-            if (status == Data.JoinRoomErrorStatus.UnknownError) JoinToLobby();
+            // Without an answer nobody knows where one is, and the call may still arrive.
+            if (status == Data.JoinRoomErrorStatus.UnknownError) LeaveRoom();
             else GoBack();
         }));
     }

@@ -275,6 +275,22 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Null(Scenes.FindObject("Invitation"));
     }
 
+    [Fact]
+    public void A_call_that_arrives_when_it_was_given_up_takes_no_seat()
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Open();
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall? late = null;
+        HttpCall.Carrier = call => late = call;
+        ann.Lobby.JoinRoom(ben.Room);
+        HttpCall.Carrier = send;
+        late!.Fail(HttpOutcome.NoReply, "");
+        ann.Run(4);
+        send(late);
+        Assert.Equal((null, Velmor.Server.Place.Lobby), (PlayerInfo.me.CurrentLobbyRoom, ann.Server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)!.Place));
+    }
+
     /// <summary>Else he could sit at one board, and for the server in another game.</summary>
     [Theory]
     [InlineData("open"), InlineData("quick"), InlineData("return")]
