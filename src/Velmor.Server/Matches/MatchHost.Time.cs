@@ -17,8 +17,9 @@ sealed partial class MatchHost
         if (IsOver || !IsHere(asker))
             return;
         clocks.Count();
-        if (sawEnd && SeatOf(asker.Id) != null && clocks.Running.Where(seat => seat.TimeLeft <= SecondsOfGrace).ToList() is { Count: > 0 } over)
-            over.ForEach(EndTimeOf);
+        // In a battle the other side may have a few seconds left. Its end is reported, too.
+        if (sawEnd && SeatOf(asker.Id) != null && clocks.Running.MinBy(seat => seat.TimeLeft) is { TimeLeft: <= SecondsOfGrace } late)
+            EndTimeOf(late);
         else
             TellClocks(asker);
     }

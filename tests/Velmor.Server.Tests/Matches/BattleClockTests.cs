@@ -51,4 +51,17 @@ public class BattleClockTests
             party.Step();
         Assert.Contains("CombatNotification", Assert.Single(device.Notices));
     }
+
+    [Fact]
+    public void Only_the_time_that_is_over_ends_when_both_sides_of_a_battle_have_little_left()
+    {
+        using var party = new MatchParty(people: 2, bots: 0, seed: 9);
+        party.PlayTo(round: 1);
+        // Both choose their power.
+        party.Host.Record.Awaited = party.Host.Seats.ConvertAll(seat => seat.Faction);
+        foreach (var seat in party.Host.Seats)
+            (seat.Clock, seat.Spent) = (seat == party.Host.Seats[0] ? 0 : 9, 0);
+        party.Devices[0].Caller.PostXml("Velmor/UpdateTime", new Multiplayer.Data.Game(party.Host.Id, false, false));
+        Assert.Equal([Departure.OutOfTime, null], party.Host.Seats.Select(seat => seat.Gone));
+    }
 }
