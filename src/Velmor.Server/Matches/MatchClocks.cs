@@ -65,6 +65,7 @@ sealed class MatchClocks(MatchHost host, TimeProvider calendar) : NoSeats
         if (host.SeatOf(faction) is not { IsPerson: true } seat)
             return;
         seat.Clock = Math.Clamp(timeLeft, seat.TimeLeft, seat.MostTimeLeft);
-        seat.Spent = 0;
+        // Against bots nobody else is awaited in between.
+        seat.Spent = seat.Unheard = 0;
     }
 }
