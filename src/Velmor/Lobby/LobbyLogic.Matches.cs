@@ -13,11 +13,16 @@ public sealed partial class LobbyLogic
             return;
         }
         ReconnectingInProgress = true;
-        LobbyRestAPI.Reconnect(new(gameId, timeLeft, ranked, gameType, thirdPartyPlayerId), Opening(gameId, InitGame, reply =>
+        Action<string> open = Opening(gameId, InitGame, reply =>
         {
             ReconnectingInProgress = false;
             onSuccess(reply);
-        }, Failed), Failed);
+        }, Failed);
+        LobbyRestAPI.Reconnect(new(gameId, timeLeft, ranked, gameType, thirdPartyPlayerId), reply =>
+        {
+            // Whoever has left the lobby meanwhile may play something else.
+            if (ReconnectingInProgress) open(reply);
+        }, Failed);
 
         void Failed(GameServerError error)
         {

@@ -343,6 +343,22 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void A_match_that_opens_too_late_does_not_take_the_place_of_another_one()
+    {
+        Deal("Days", overDays: true);
+        ann.Open();
+        ann.Lobby.Reconnect("Days", -1, false, Multiplayer.Data.GameType.Asynchronous);
+        Scenes.Unload(Scenes.Active);
+        GameManager local = BotMatch.SetUp(2);
+        ann.Run(1);
+        Assert.Same(local, GameController.GameManager);
+        ann.Open();
+        ann.Lobby.Reconnect("Days", -1, false, Multiplayer.Data.GameType.Asynchronous);
+        ann.Run(4);
+        Assert.Equal((SceneController.SCENE_MAIN_NAME, "Days"), (Scenes.Active.Name, PlayerInfo.me.RoomId));
+    }
+
+    [Fact]
     public void The_results_of_players_open_from_their_list()
     {
         ann.Open();
