@@ -54,6 +54,8 @@ public partial class AiPlayer
     public void ContinueDownAction(AiAction action)
     {
         gameManager.actionManager.PrepareNextAction();
+        if (gameManager.combatManager.IsPlayerInCombat())
+            return;
         TryToCompleteObjective();
         InformAboutEndedTurn();
     }

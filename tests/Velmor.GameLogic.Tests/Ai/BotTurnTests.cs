@@ -49,6 +49,28 @@ public class BotTurnTests
     }
 
     [Fact]
+    public void A_bot_fights_the_battle_that_a_leaver_began_by_the_move_of_his_factory_card()
+    {
+        var match = Matches.Online(null, [Faction.Dudaror, Faction.Rovuzu]);
+        match.SetCardDecks(2);
+        var (leaver, other) = (match.Turn(Faction.Dudaror), match.Player(Faction.Rovuzu));
+        match.AddFactoryCard(1, (int)Faction.Dudaror, 0);
+        var field = match.Hex(2, 1);
+        leaver.character.At(field.GetNeighboursAll().First(hex => hex.Owner == null && hex.GetFieldsAccessible(leaver.character, false).Contains(field)));
+        other.character.At(field);
+        match.ChooseSection(MatPlayer.FactorySection);
+        leaver.topActionFinished = true;
+        match.actionManager.SetSectionAction(leaver.matPlayer.GetPlayerMatSection(MatPlayer.FactorySection)!.ActionDown, null, -1);
+        match.moveManager.SelectUnit(leaver.character);
+        match.moveManager.MoveSelectedUnit(field, null, null);
+        var ended = 0;
+        match.BotTurnEnded += () => ended++;
+
+        match.OverridePlayerWithAI(Faction.Dudaror);
+        Assert.Equal((CombatStage.Preparation, 0), (match.combatManager.stage, ended));
+    }
+
+    [Fact]
     public void The_opponent_of_missions_always_finds_something_to_do()
     {
         var match = Matches.Local([], [Faction.Dudaror, Faction.Rovuzu]);
