@@ -12,6 +12,10 @@ sealed partial class Evening
 
     public SortedDictionary<string, string> Wrongs { get; } = [];
 
+    /// <summary>So many seconds nobody has been at the board, and whether the match has outlasted that: then all had lost it at once.</summary>
+    int deserted;
+    bool wasInterrupted;
+
     void Blame(string rule, string what)
     {
         if (Wrongs.TryAdd(rule, $"{rule} ({what})")) Note($"WRONG: {rule} ({what})");
@@ -32,6 +36,8 @@ sealed partial class Evening
             if (now - person.HereSince >= SignIn || person.SeesSince >= person.HereSince) person.LastHere = now;
         }
         if (began == 0 || serverIsOff || Match is not { IsOver: false } match) return;
+        deserted = people.Exists(static person => person.HereSince != null) ? 0 : deserted + seconds;
+        wasInterrupted |= deserted > LongOutage + Tolerance;
         foreach (Person person in people)
         {
             HostedSeat seat = match.Seats.Find(seat => seat.Name == person.Name)!;
@@ -71,7 +77,7 @@ sealed partial class Evening
         if (people.Find(person => ResultsOf(person).Count > 1) is { } rich) Blame("Results are stored twice", rich.Name);
         bool hasResult = people.Exists(person => ResultsOf(person).Count > 0);
         // An outage of the server may excuse people.
-        bool isClear = !plan.Events.Any(one => one.What >= Trouble.NewServer);
+        bool isClear = !wasInterrupted && !plan.Events.Any(one => one.What >= Trouble.NewServer);
         if (!hasResult && isClear && people.Find(person => person.Alone > Tolerance && !person.HasGivenUp) is { } last)
             Blame("Somebody has left and not lost", $"{last.Name} stayed for {last.Alone} s");
         if (people.Find(person => person.IsExcused && HasLost(person)) is { } absent) Blame("Somebody has lost by an outage", absent.Name);

@@ -46,8 +46,8 @@ public interface IOnlineSeats
     PlayerData? GetPlayerDataById(Guid id);
     void OverridePlayerWithAi(int faction);
     void OverrideAiWithPlayer(string name, Guid id, int faction, int playerClock);
-    /// <summary>All others have left for good.</summary>
-    void StayAlone();
+    /// <summary>All others have left for good, or not come back after an outage.</summary>
+    void StayAlone(bool afterOutage);
 
     // Chat.
 
@@ -101,7 +101,7 @@ public class NoSeats : IOnlineSeats
     public virtual PlayerData? GetPlayerDataById(Guid id) => null;
     public virtual void OverridePlayerWithAi(int faction) { }
     public virtual void OverrideAiWithPlayer(string name, Guid id, int faction, int playerClock) { }
-    public virtual void StayAlone() { }
+    public virtual void StayAlone(bool afterOutage) { }
     public virtual void ReceivedChatMessage(ChatMessage message) { }
     public virtual void RestoredChatMessages(List<ChatMessage> messages) { }
     public virtual void RemoveMessageFromQueue(int messageCounter) { }

@@ -35,12 +35,8 @@ sealed class HostedSeat
 
     /// <summary>When he was last at the board, by the match's own time.</summary>
     public DateTimeOffset LastHere { get; set; }
-    /// <summary>So long nobody could play since then.</summary>
-    public TimeSpan StoodStill { get; set; }
-    /// <summary>Nobody could know when the match would go on. It costs him nothing if he never comes.</summary>
-    [JsonIgnore] public bool IsExcused => StoodStill >= MatchHost.TimeToReturn;
-
-    public void BeHere(DateTimeOffset moment) => (LastHere, StoodStill) = (moment, default);
+    /// <summary>He could not know when the match goes on after an outage, and cannot lose it.</summary>
+    public bool IsExcused { get; set; }
 
     /// <summary>Why he does not play; none while he does.</summary>
     public Departure? Gone { get; set; }

@@ -43,14 +43,7 @@ sealed class MatchClocks(MatchHost host, TimeProvider calendar) : NoSeats
             if (host.IsHeard(seat) || (seat.Unheard += passed.TotalSeconds) > HostedSeat.LongestUnheard)
                 seat.Spent += passed.TotalSeconds;
         if (all > passed && !host.Settings.IsAsynchronous)
-            Excuse(all - passed);
-    }
-
-    /// <summary>While the server is off nobody could come back either, but no day passes on which he might have.</summary>
-    void Excuse(TimeSpan stoodStill)
-    {
-        foreach (var seat in host.Seats.Where(seat => !seat.IsLost))
-            seat.StoodStill += stoodStill < MatchHost.TimeToReturn ? stoodStill : MatchHost.TimeToReturn;
+            host.StandStill(all - passed);
     }
 
     /// <summary>The seat whose turn it is; bots ask when they build their messages.</summary>

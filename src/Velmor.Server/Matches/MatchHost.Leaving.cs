@@ -7,9 +7,10 @@ namespace Velmor.Server;
 //   10 seconds   the others see that nothing is heard from him (ListenFor), and his clock stops
 //   1 minute     a bot plays for him (Part); in a match over days he is offline, and that is all
 //   5 minutes    his seat is lost, and with it the match (Lose); whoever keeps the last one has won
+//   an outage    if nobody could play for 5 minutes, none of this costs him anything until he is back (MatchHost.Outage)
 //
 // Who says goodbye gets his bot at once; the rest is the same. All this is counted from the moment when he was last at the board, by
-// the match's own time (MatchClocks). It stands still while nobody could play, and after five minutes of that he has nothing to lose.
+// the match's own time (MatchClocks), which stands still while nobody could play.
 sealed partial class MatchHost
 {
     static readonly TimeSpan noticedSilence = TimeSpan.FromSeconds(10);
@@ -17,8 +18,6 @@ sealed partial class MatchHost
     public static readonly TimeSpan TimeToReturn = TimeSpan.FromMinutes(5);
     /// <summary>A line that breaks lets some calls through for a while, or comes back for a moment.</summary>
     static readonly TimeSpan atOnce = TimeSpan.FromSeconds(15);
-    /// <summary>The people of a match that stands still may meet again on the next evening.</summary>
-    static readonly TimeSpan longestStandstill = TimeSpan.FromDays(1);
 
     /// <summary>Once a second.</summary>
     public void Tick()
@@ -27,6 +26,7 @@ sealed partial class MatchHost
             return;
         foreach (var seat in Seats.Where(seat => seat.IsPerson))
             ListenFor(seat);
+        CountAgainWhenTwoAreBack();
         clocks.Count(standsStill: IsCutOff);
         // Somebody may think for hours, and the time must not come back with a new server.
         if (ServerNow - storedAt > (Settings.IsAsynchronous ? longestUnstoredOverDays : longestUnstored))
@@ -54,6 +54,8 @@ sealed partial class MatchHost
     /// <summary>None while his device shows something else.</summary>
     Session? AtBoard(HostedSeat seat) => server.Sessions.Find(seat.Id) is { } player && IsHere(player) ? player : null;
 
+    bool IsAtBoard(HostedSeat seat) => seat.IsPerson && AtBoard(seat) is { } player && SilenceOf(player) <= noticedSilence;
+
     TimeSpan SilenceOf(Session player) => ServerNow - player.LastHeard;
 
     /// <summary>His time passes only then. Days pass for everybody.</summary>
@@ -63,7 +65,7 @@ sealed partial class MatchHost
     {
         var player = AtBoard(seat);
         if (player != null && Now - SilenceOf(player) is var heard && heard > seat.LastHere)
-            seat.BeHere(heard);
+            SeeAtBoard(seat, heard);
         if (seat is { Gone: null, MapLoaded: true } && Now - seat.LastHere > noticedSilence != seat.IsSilent)
         {
             seat.IsSilent = !seat.IsSilent;
@@ -78,16 +80,10 @@ sealed partial class MatchHost
     /// Nobody is at the board, and those who were there last fell silent at once: the server was off, or its connection is
     /// broken. Nobody has left, and nobody waits.
     /// </summary>
-    bool IsCutOff => !Settings.IsAsynchronous
-        && !Seats.Exists(seat => seat.IsPerson && AtBoard(seat) is { } player && SilenceOf(player) <= noticedSilence)
-        && (HaveFallenSilentAtOnce || NobodyKnowsThatItGoesOn);
+    bool IsCutOff => !Settings.IsAsynchronous && !Seats.Exists(IsAtBoard) && (IsInterrupted || HaveFallenSilentAtOnce);
 
     bool HaveFallenSilentAtOnce =>
         Seats.Where(seat => seat.IsPerson).Select(seat => seat.LastHere).OrderDescending().Take(2).ToList() is [var last, var other] && last - other <= atOnce;
-
-    /// <summary>One of the last two was just away when the server went off, or only one has looked in since it is back.</summary>
-    bool NobodyKnowsThatItGoesOn => Seats.Count(MayReturn) > 1
-        && Seats.FindAll(seat => seat is { IsBot: false, IsExcused: false }) is var aware && (aware.Count == 1 || !aware.Exists(MayReturn));
 
     void CheckPresence(HostedSeat seat)
     {
@@ -124,29 +120,13 @@ sealed partial class MatchHost
             return;
         clocks.Count();
         if (seat.IsPerson && AtBoard(seat) != null)
-            seat.BeHere(Now);
-        if (forGood && MayReturn(seat) && !seat.IsExcused)
-            EndWaitingOf(seat);
+            SeeAtBoard(seat, Now);
         var departure = DepartureOf(seat, forGood);
         seat.KnowsItIsTooLate |= departure != Departure.Left;
         if (seat.IsPerson)
             Change(() => Part(SeatOf(player.Id)!, departure));
         else if (departure != Departure.Left)
             Lose(seat, departure);
-    }
-
-    /// <summary>
-    /// The only one who has come back after an outage need not wait for the others: neither he nor they lose anything. Two could still play on.
-    /// </summary>
-    void EndWaitingOf(HostedSeat last)
-    {
-        var others = Seats.FindAll(other => other != last && MayReturn(other));
-        if (!others.TrueForAll(other => other is { IsPerson: false, IsExcused: true }))
-            return;
-        if (others.Count > 1)
-            last.StoodStill = TimeToReturn;
-        else
-            others.ForEach(other => Lose(other, Departure.StayedAway));
     }
 
     /// <summary>Only who has merely left may come back.</summary>
@@ -214,30 +194,31 @@ sealed partial class MatchHost
         StoreRecord();
     }
 
-    bool HasStayedAway(HostedSeat seat) => seat is { IsTakenOver: true, IsLost: false } && TimeFor(seat) <= TimeSpan.Zero;
+    bool HasStayedAway(HostedSeat seat) => seat is { IsTakenOver: true, IsLost: false, IsExcused: false } && TimeFor(seat) <= TimeSpan.Zero;
 
-    /// <summary>How long his seat still waits for him. Who could not know when the match goes on may return until nobody else has played for so long.</summary>
-    public TimeSpan TimeFor(HostedSeat seat) => TimeToReturn - (Now - (seat.IsExcused ? Seats.Max(other => other.LastHere) : seat.LastHere));
+    /// <summary>How long his seat still waits for him.</summary>
+    public TimeSpan TimeFor(HostedSeat seat) => seat.IsExcused ? TimeToReturn : TimeToReturn - (Now - seat.LastHere);
 
     /// <summary>To play, or to see the scores.</summary>
     public bool MayReturn(HostedSeat seat) => !seat.IsBot && !seat.IsLost && !(seat.IsTakenOver && IsOver);
 
-    /// <summary>All other people have left for good. Whoever goes last has won against them.</summary>
+    bool MayWinOrLose(HostedSeat seat) => MayReturn(seat) && !seat.IsExcused;
+
+    /// <summary>All other people have left for good, or not come back after an outage. Whoever goes last has won against those who left.</summary>
     public bool IsAlone(HostedSeat seat) =>
-        !IsOver && MayReturn(seat) && Seats.Count(other => !other.IsBot) > 1
-        && !Seats.Exists(other => other != seat && (MayReturn(other) || HasOutstayed(other, seat)));
+        !IsOver && MayWinOrLose(seat) && Seats.Count(other => !other.IsBot) > 1
+        && !Seats.Exists(other => other != seat && (MayWinOrLose(other) || HasOutstayed(other, seat)));
 
     /// <summary>
-    /// He was at the board after the leaver, who has not won by a seat that merely waited: until the other one's time ran out, or because
-    /// of an outage. He has to come back for that.
+    /// He was at the board until his time ran out, after the leaver, who has not won by a seat that merely waited: he has to come back for that.
     /// </summary>
     static bool HasOutstayed(HostedSeat seat, HostedSeat leaver) =>
-        leaver.IsTakenOver && seat.LastHere > leaver.LastHere && (seat.Gone == Departure.OutOfTime || leaver.IsExcused);
+        leaver.IsTakenOver && seat.LastHere > leaver.LastHere && seat.Gone == Departure.OutOfTime;
 
     /// <summary>Somebody may still play on, or see the scores.</summary>
     public bool IsNeeded => IsOver
         ? ServerNow - ended <= timeForScores || SessionsHere.Any(player => SilenceOf(player) <= longestSilence)
-        : Seats.Exists(seat => MayReturn(seat) && seat.StoodStill <= longestStandstill);
+        : IsInterrupted ? IsWorthWaiting : Seats.Exists(MayWinOrLose);
 
     /// <summary>Who is only silent may come back, and sees then what he missed.</summary>
     void ForgetWatchersWhoWent()

@@ -14,7 +14,11 @@ sealed partial class MatchHost
     public GameInProgressMessage? OfferFor(HostedSeat seat)
     {
         if (!Settings.IsAsynchronous)
-            return new GameInProgressMessage(Id, (int)TimeFor(seat).TotalSeconds, GameType.Synchronous, Settings.IsRanked) { isLastPlayer = IsAlone(seat) };
+            return new GameInProgressMessage(Id, (int)TimeFor(seat).TotalSeconds, GameType.Synchronous, Settings.IsRanked)
+            {
+                isLastPlayer = IsAlone(seat),
+                isExcused = seat.IsExcused,
+            };
         // Whoever has just put it aside for later does not want to be asked at once.
         return IsTurnOf(seat) && Now - seat.LastHere > noticedSilence
             ? new GameInProgressMessage(Id, seat.TimeLeft, GameType.Asynchronous, Settings.IsRanked)
@@ -32,12 +36,14 @@ sealed partial class MatchHost
                 player.Send(OfferFor(seat)!);
     }
 
+    /// <summary>Bots play for all others, and whoever goes now loses nothing.</summary>
     void TellWhoIsAlone()
     {
-        if (Seats.Find(IsAlone) is not { KnowsItIsAlone: false } last || server.Sessions.Find(last.Id) is not { } player)
+        if (Seats.Find(seat => (seat.IsExcused || IsAlone(seat)) && !Seats.Exists(other => other != seat && other.IsPerson)) is not { } last
+            || last.KnowsItIsAlone || server.Sessions.Find(last.Id) is not { } player)
             return;
         if (last.IsPerson && IsHere(player))
-            player.Send(new LastPlayerMessage(), Id);
+            player.Send(new LastPlayerMessage(Seats.Exists(seat => seat.IsExcused)), Id);
         // He still looks at the question that speaks of the others, and of a defeat.
         else if (last.IsTakenOver && player.Place == Place.Lobby)
             player.Send(OfferFor(last)!);

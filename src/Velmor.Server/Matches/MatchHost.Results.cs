@@ -25,9 +25,9 @@ sealed partial class MatchHost
     {
         if (IsOver)
             return;
-        if (Seats.Exists(MayReturn))
+        if (IsInterrupted)
         {
-            server.Log($"Match {Id} ends without a result: for a day nobody has come back.");
+            server.Log($"Match {Id} ends without a result: after an outage no two have come back.");
             // Also those who had lost it before: now they have not.
             foreach (var seat in Seats.Where(seat => !seat.IsBot))
                 server.Matches.TellLater(seat.Id, DoesNotCount);

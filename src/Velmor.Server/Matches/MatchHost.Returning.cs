@@ -35,8 +35,8 @@ sealed partial class MatchHost
                 Tell(new PlayerSilentMessage(seat.Faction, isSilent: false), except: seat);
             }
             seat.IsSilent = false;
-            seat.KnowsItIsAlone = false;
-            seat.BeHere(Now);
+            Seats.ForEach(person => person.KnowsItIsAlone = false);
+            SeeAtBoard(seat, Now);
             Forget(seat);
         });
         if (!isBack)

@@ -13,6 +13,10 @@ sealed class MatchRecord
     public DateTimeOffset Time { get; set; }
     /// <summary>The same moment by the calendar, which alone knows how long the machine slept.</summary>
     public DateTimeOffset Counted { get; set; }
+    /// <summary>For so long nobody could play since somebody was last at the board.</summary>
+    public TimeSpan StoodStill { get; set; }
+    /// <summary>Since when, if that was too long for anybody to wait, and no two have been at the board together since.</summary>
+    public DateTimeOffset? Interrupted { get; set; }
     /// <summary>By the match's own time.</summary>
     public DateTimeOffset Dealt { get; set; }
     /// <summary>The same moment by the calendar; none in records of earlier versions.</summary>

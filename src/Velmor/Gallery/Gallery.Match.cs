@@ -33,7 +33,8 @@ public static partial class Gallery
             ChatMessage news = ChatMessage.Notice((int)GameLogic.Faction.Vuveve, "Dunja Berger", $"<color=red>{Texts.Get("GameScene/PlayerSilent")}</color>");
             MultiplayerController.Instance.ReceivedChatMessage(news);
         });
-        AddInMatch("AllOthersLeft", _ => MultiplayerController.Instance.StayAlone());
+        AddInMatch("AllOthersLeft", _ => MultiplayerController.Instance.StayAlone(afterOutage: false));
+        AddInMatch("NobodyElseIsBack", _ => MultiplayerController.Instance.StayAlone(afterOutage: true));
         Add("Reconnect", canvas =>
         {
             ReconnectPresenter reconnect = ReconnectPresenter.Template.Make(canvas);

@@ -227,8 +227,9 @@ public sealed partial class Lobby : Component, ILobby
         if (inviteData.RoomId != PlayerInfo.me.CurrentLobbyRoom?.RoomId) invitationPanel.Activate(inviteData);
     }
 
-    public void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame, bool isLastPlayer) =>
-        playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame, isLastPlayer);
+    public void ShowPlayAndStayReconnectPanel(
+        string roomId, int timeLeft, Data.GameType gameType, bool rankedGame, bool isLastPlayer, bool isExcused = false) =>
+        playAndStayReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame, isLastPlayer, isExcused);
 
     public void ShowPlayAndGoReconnectPanel(string roomId, int timeLeft, Data.GameType gameType, bool rankedGame) =>
         playAndGoReconnectPanel.Activate(roomId, timeLeft, gameType, rankedGame);

@@ -99,10 +99,10 @@ public sealed partial class MultiplayerController
         MarkAsLoaded(seat);
     }
 
-    public void StayAlone()
+    public void StayAlone(bool afterOutage)
     {
         if (IsAlone) return;
-        IsAlone = true;
+        (IsAlone, OthersMayReturn) = (true, afterOutage);
         OnAlone?.Invoke();
     }
 
@@ -116,6 +116,7 @@ public sealed partial class MultiplayerController
             seat.IsOnline = true;
             seat.IsSilent = false;
         }
+        IsAlone = false;
         OnPlayerReconnected?.Invoke();
     }
 

@@ -62,8 +62,10 @@ public sealed partial class MultiplayerController : Singleton<MultiplayerControl
     public bool InLobby => gameManager == null;
     /// <summary>The server has sent the scores. Before that it may still wait for a step of this player, also when the match looks finished here.</summary>
     public bool MatchIsOver { get; private set; }
-    /// <summary>All others have left for good: whoever goes last has won against them.</summary>
+    /// <summary>All others have left for good, or not come back after an outage: whoever goes now loses nothing.</summary>
     public bool IsAlone { get; private set; }
+    /// <summary>It was an outage.</summary>
+    public bool OthersMayReturn { get; private set; }
     public int NumberOfPeople => gameManager?.GetPlayersWithoutAICount() ?? 0;
 
     public void ReceivedChatMessage(ChatMessage message) => OnChatMessageReceived?.Invoke(message);

@@ -81,7 +81,8 @@ public class LobbyMessageTests
                 "ILobby.ShowPlayAndGoReconnectPanel(7, 99, Asynchronous, True)" },
             {
                 new GameInProgressMessage("7", 99, GameType.Synchronous, true) { isLastPlayer = true },
-                "ILobby.ShowPlayAndStayReconnectPanel(7, 99, Synchronous, True, True)", "ILobby.ShowPlayAndStayReconnectPanel(7, 99, Synchronous, True, True)"
+                "ILobby.ShowPlayAndStayReconnectPanel(7, 99, Synchronous, True, True, False)",
+                "ILobby.ShowPlayAndStayReconnectPanel(7, 99, Synchronous, True, True, False)"
             },
             { new TimeToReconnectPassedMessage(5, false, GameType.Synchronous), "ILobby.ShowGameInterruptedPanel(Synchronous, False, 5)",
                 "ILobby.ShowGameInterruptedPanel(Synchronous, False, 5)" },

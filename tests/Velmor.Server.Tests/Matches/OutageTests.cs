@@ -32,6 +32,9 @@ public class OutageTests
         }
     }
 
+    static List<Message> News(MatchDevice device) => [.. ReplyDocument.Read(device.Caller.Server.Core.Sessions.Find(device.Id)!.Waiting().Text)
+        .Select(text => GameSerializer.JsonMessageDeserializer<Message>(text)!)];
+
     /// <summary>The minutes that he reads when he comes into the lobby.</summary>
     static int Told(MatchParty party, MatchDevice device) =>
         Assert.IsType<TimeToReconnectPassedMessage>(Assert.Single(party.Server.Core.Matches.OffersFor(device.Id))).timeToReconnectInMinutes;
@@ -219,9 +222,64 @@ public class OutageTests
             party.SignIn(device);
             device.Return();
         }
+        Pass(party, 2, party.Devices[1], party.Devices[2]);
         party.Devices[1].Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
         party.Server.Pass(400);
         Assert.Equal([1000, 900, 1100], party.Devices.Select(device => RatingOf(party, device)));
+    }
+
+    /// <summary>They look in one after the other, and then find each other.</summary>
+    [Fact]
+    public void Nobody_can_lose_before_two_are_back_together()
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        party.Server.Restart(off: Hour);
+        foreach (var device in party.Devices)
+        {
+            party.SignIn(device);
+            device.Return();
+            Pass(party, 100, device);
+            Assert.True(Assert.Single(News(device).OfType<LastPlayerMessage>()).afterOutage);
+            device.Leave();
+            party.Server.Pass(Hour);
+        }
+        foreach (var device in party.Devices)
+        {
+            party.SignIn(device);
+            device.Return();
+        }
+        Pass(party, 5, ann, ben);
+        ann.Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
+        Pass(party, 5, ben);
+        Assert.False(Assert.Single(News(ben).OfType<LastPlayerMessage>()).afterOutage);
+        ben.Leave();
+        party.Server.Pass(2);
+        Assert.Equal((900, 1100), (RatingOf(party, ann), RatingOf(party, ben)));
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_gave_up_before_an_outage_has_lost_if_the_others_play_on(bool theyDo)
+    {
+        using var party = Start(people: 3);
+        var (ann, ben, cid) = (party.Devices[0], party.Devices[1], party.Devices[2]);
+        cid.Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
+        party.Server.Restart(off: Hour);
+        party.SignIn(ann);
+        ann.Return();
+        Pass(party, 30, ann);
+        if (theyDo)
+        {
+            party.SignIn(ben);
+            ben.Return();
+            Pass(party, 5, ann, ben);
+        }
+        ann.Leave();
+        Pass(party, theyDo ? 5 : 0, ben);
+        party.Server.Pass(25 * Hour);
+        Assert.Null(party.Server.Core.Matches.Find("Match"));
+        Assert.Equal(theyDo ? [950, 1100, 950] : [1000, 1000, 1000], party.Devices.Select(device => RatingOf(party, device)));
     }
 
     [Theory]
@@ -275,7 +333,6 @@ public class OutageTests
             foreach (var seat in record["Seats"]!.Cast<JObject>())
             {
                 seat.Remove(nameof(HostedSeat.Gone));
-                seat.Remove(nameof(HostedSeat.StoodStill));
                 var isHis = (string?)seat["Name"] == party.Devices[1].Name;
                 foreach (var name in (string[])["IsOnline", "IsTakenOver", "IsGivenUp", "HasStayedAway"])
                     seat[name] = isHis ? name == mark || (name == "IsTakenOver" && isTakenOver) : name == "IsOnline";

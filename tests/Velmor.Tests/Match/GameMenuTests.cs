@@ -87,19 +87,23 @@ public sealed class GameMenuTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "Exit", "ExitGameDialog"), InlineData(true, "Forfeit", "SurrenderGameDialog")]
-    public void Nobody_threatens_the_last_player_with_a_defeat(bool overDays, string way, string dialog)
+    [InlineData(false, "Exit", "ExitGameDialog"), InlineData(true, "Forfeit", "SurrenderGameDialog"), InlineData(false, "Exit", "ExitGameDialog", true)]
+    public void Nobody_threatens_the_last_player_with_a_defeat(bool overDays, string way, string dialog, bool afterOutage = false)
     {
         GameManager match = GameController.GameManager;
         match.IsMultiplayer = true;
         match.IsRanked = true;
         match.IsAsynchronous = overDays;
         match.playerId = match.playerCurrentId;
-        MultiplayerController.Instance.StayAlone();
+        MultiplayerController.Instance.StayAlone(afterOutage);
         app.Frame();
         app.Click("InformationWindow/Answers/Ok");
         app.Click("OpenMenu");
         app.Click($"GameMenu/Buttons/{way}");
-        Assert.Contains(app.Find(dialog).GetAllInChildren<Label>(), label => label.Text == Texts.Get("GameScene/ExitGameAlone"));
+        string expected = Texts.Get(afterOutage ? "GameScene/NobodyElseIsBack" : "GameScene/ExitGameAlone");
+        Assert.Contains(app.Find(dialog).GetAllInChildren<Label>(), label => label.Text == expected);
+        if (!afterOutage) return;
+        MultiplayerController.Instance.OverrideAiWithPlayer("Ben", Guid.NewGuid(), 0, 100);
+        Assert.False(MultiplayerController.Instance.IsAlone);
     }
 }

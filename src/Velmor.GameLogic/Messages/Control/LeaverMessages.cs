@@ -48,10 +48,13 @@ public class SeatLostMessage(string name, int faction, Departure departure) : Me
     public void Execute(GameManager gameManager) => SeatNotice.Left(faction, name ?? "", departure);
 }
 
-/// <summary>Nobody else will come back: the receiver has won against all people who have left.</summary>
-public class LastPlayerMessage : Message, IExecutableMessage
+/// <summary>Nobody else plays, and the receiver loses nothing by going: he has won against all people who have left.</summary>
+/// <param name="afterOutage">Others may still come back, or he has won against nobody.</param>
+public class LastPlayerMessage(bool afterOutage) : Message, IExecutableMessage
 {
-    public void Execute(GameManager gameManager) => OnlineSeats.Current.StayAlone();
+    public bool afterOutage = afterOutage;
+
+    public void Execute(GameManager gameManager) => OnlineSeats.Current.StayAlone(afterOutage);
 }
 
 /// <summary>Nothing was heard from somebody for some seconds, or he is heard again.</summary>

@@ -10,7 +10,7 @@ public interface ILobby
     void LoadGameScene();
     void ShowInvite(InvitationReceived inviteData);
     /// <summary>Offers the way back to a synchronous game.</summary>
-    void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, GameType gameType, bool rankedGame, bool isLastPlayer);
+    void ShowPlayAndStayReconnectPanel(string roomId, int timeLeft, GameType gameType, bool rankedGame, bool isLastPlayer, bool isExcused = false);
     /// <summary>Offers the way back to an asynchronous game.</summary>
     void ShowPlayAndGoReconnectPanel(string roomId, int timeLeft, GameType gameType, bool rankedGame);
     void ShowGameInterruptedPanel(GameType gameType, bool isRanked, int timeInMinutes);

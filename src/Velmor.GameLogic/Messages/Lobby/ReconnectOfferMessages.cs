@@ -12,6 +12,8 @@ public class GameInProgressMessage(string roomId, int timeLeftInSeconds, GameTyp
     public bool rankedGame = rankedGame;
     /// <summary>All others have left for good: whoever ends it now has won.</summary>
     public bool isLastPlayer;
+    /// <summary>After an outage: the seat waits as long as the match lasts, and he loses nothing by staying away.</summary>
+    public bool isExcused;
     // No device reads these.
     public bool drovenfall;
     public Faction playerFaction;
@@ -22,7 +24,7 @@ public class GameInProgressMessage(string roomId, int timeLeftInSeconds, GameTyp
         if (gameType == GameType.Asynchronous)
             lobby.ShowPlayAndGoReconnectPanel(roomId ?? "", timeLeftInSeconds, gameType, rankedGame);
         else
-            lobby.ShowPlayAndStayReconnectPanel(roomId ?? "", timeLeftInSeconds, GameType.Synchronous, rankedGame, isLastPlayer);
+            lobby.ShowPlayAndStayReconnectPanel(roomId ?? "", timeLeftInSeconds, GameType.Synchronous, rankedGame, isLastPlayer, isExcused);
     }
 }
 

@@ -46,7 +46,8 @@ public sealed class ReconnectPanel : Component
     }
 
     /// <param name="isLastPlayer">all others have left for good: whoever ends it has won</param>
-    public void Activate(string gameId, int timeLeft, Data.GameType gameType, bool rankedGame, bool isLastPlayer = false)
+    /// <param name="isExcused">he need not hurry, and loses nothing</param>
+    public void Activate(string gameId, int timeLeft, Data.GameType gameType, bool rankedGame, bool isLastPlayer = false, bool isExcused = false)
     {
         if (timeLeft - Reserve < 1) return;
         // An offer may still be open.
@@ -65,9 +66,10 @@ public sealed class ReconnectPanel : Component
             company.Term = isLastPlayer ? "Lobby/OthersHaveLeft" : "Lobby/SeatStillWaits";
             quit.Object.GetInChildren<Label>()!.Term = isLastPlayer ? "Lobby/EndGame" : "Lobby/GiveItUp";
         }
-        karmaEloLabel.Object.SetActive(gameType == Data.GameType.Synchronous && !isLastPlayer);
+        karmaEloLabel.Object.SetActive(gameType == Data.GameType.Synchronous && !isLastPlayer && !isExcused);
         Object.SetActive(true);
         if (timeLeftText == null) return;
+        timeLeftText.Object.SetActive(!isExcused);
         UpdateTimeLeftText();
         countdown = StartRoutine(CountDown());
     }

@@ -143,10 +143,12 @@ public sealed partial class GameMenu : Component
         if (!Match.IsMultiplayer) return WhatIsKept();
         if (Match.SpectatorMode || Online.MatchIsOver) return "";
         if (Match.IsAsynchronous) return Texts.Get("GameScene/ExitGameOverDays");
-        if (Online.IsAlone) return Texts.Get("GameScene/ExitGameAlone");
+        if (Online.IsAlone) return LeavingAlone;
         string canReturn = Texts.Get("GameScene/ExitGameReconnectWarning");
         return Match.IsRanked ? $"{canReturn} {Texts.Get("GameScene/ExitGamePenaltyWarning")}" : canReturn;
     }
+
+    static string LeavingAlone => Texts.Get(Online.OthersMayReturn ? "GameScene/NobodyElseIsBack" : "GameScene/ExitGameAlone");
 
     /// <summary>Nothing is promised where the player has deleted the automatic save himself.</summary>
     static string WhatIsKept()
@@ -160,7 +162,7 @@ public sealed partial class GameMenu : Component
     {
         AnalyticsEventData.lastNavigationAction = ScreenPreviousNavActions.click_surrender_button;
         Report(Screens.surrender_game_popup);
-        if (Online.IsAlone) surrenderGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), Texts.Get("GameScene/ExitGameAlone"));
+        if (Online.IsAlone) surrenderGameDialog!.Ask(Texts.Get("GameScene/ExitGameQuestion"), LeavingAlone);
         else surrenderGameDialog!.Ask(Texts.Get("GameScene/SurrenderQuestion"), Texts.Get(Match.IsRanked ? "Lobby/KarmaEloLose" : "Lobby/KarmaLose"));
         surrenderGameDialog.Show(null, GameController.Instance.ForfeitGame, RefuseDialog);
         ButtonsPanel.SetActive(false);

@@ -41,7 +41,8 @@ public sealed partial class CompanyNews : Component
         GameController.Instance.playersFactions.ShowNames();
     }
 
-    void TellThatAllHaveGone() => window.ShowPanel(Texts.Get("GameScene/AllOthersLeft"));
+    void TellThatAllHaveGone() =>
+        window.ShowPanel(Texts.Get(MultiplayerController.Instance.OthersMayReturn ? "GameScene/NobodyElseIsBack" : "GameScene/AllOthersLeft"));
 
     void TellOfLostStep()
     {
