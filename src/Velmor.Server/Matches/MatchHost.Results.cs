@@ -51,12 +51,10 @@ sealed partial class MatchHost
     void StoreResults(List<PlayerEndGameStats> results)
     {
         var people = Seats.FindAll(seat => !seat.IsBot && !(seat.HasLeft && seat.IsExcused))
-            .ConvertAll(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, seat.HasLeft));
+            .ConvertAll(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, seat.LastHere - record.Dealt, seat.HasLeft));
         // The match will be gone when they come back.
         foreach (var seat in Seats.Where(seat => seat.HasToLearnIt))
             server.Matches.TellLater(seat.Id, TooLate(seat));
-        // Without the time in which nobody could play.
-        Match.GameLength = Now - record.Dealt;
         try
         {
             server.Rooms.Results.Store(Id, Match, results, people, StartingClock);

@@ -6,8 +6,9 @@ namespace Velmor.Server;
 
 /// <summary>A person at the end of a match.</summary>
 /// <param name="TimeLeft">Seconds on his clock.</param>
+/// <param name="Stayed">From the beginning until he was last at the board.</param>
 /// <param name="HasLeft">A bot has played on for him, and he did not come back.</param>
-public sealed record FinishedSeat(Guid Player, string Name, int Faction, int TimeLeft, bool HasLeft);
+public sealed record FinishedSeat(Guid Player, string Name, int Faction, int TimeLeft, TimeSpan Stayed, bool HasLeft);
 
 /// <summary>What a finished match changes for its players: ratings, statistics, history, conduct.</summary>
 public sealed class MatchResults(ServerCore server, PlayerRecords records)
@@ -37,9 +38,7 @@ public sealed class MatchResults(ServerCore server, PlayerRecords records)
             record.Name = person.Name;
             if (match.IsRanked)
                 AddRankedGame(record, result, person.HasLeft);
-            // What a bot did in his place is not his.
-            if (!person.HasLeft)
-                AddToTotals(record, match, result, match.IsAsynchronous ? TimeSpan.FromSeconds(usedTime) : match.GameLength);
+            AddToTotals(record, match, result, person.HasLeft, match.IsAsynchronous ? TimeSpan.FromSeconds(usedTime) : person.Stayed);
             record.Karma = Math.Clamp(record.Karma + KarmaFor(person.HasLeft), LowestKarma, HighestKarma);
             var entry = new GameHistoryEntry
             {
@@ -94,12 +93,15 @@ public sealed class MatchResults(ServerCore server, PlayerRecords records)
             record.RankedTopScore = Math.Max(record.RankedTopScore, result.totalPoints);
     }
 
-    static void AddToTotals(PlayerStats record, GameManager match, PlayerEndGameStats result, TimeSpan playTime)
+    static void AddToTotals(PlayerStats record, GameManager match, PlayerEndGameStats result, bool hasLeft, TimeSpan playTime)
     {
         var player = result.player!;
         var parts = record.FactionStats[(int)player.matFaction.faction][(int)player.matPlayer.matType];
         var totals = match.IsRanked ? parts.Ranked : parts.Normal;
-        totals.Add(player, result.totalPoints, result.place, match.PlayerCount);
+        if (hasLeft)
+            totals.AddLeft();
+        else
+            totals.Add(player, result.totalPoints, result.place, match.PlayerCount);
         totals.Add(playTime);
     }
 }

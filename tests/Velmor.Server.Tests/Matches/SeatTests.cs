@@ -232,10 +232,13 @@ public class SeatTests
         var (winner, leaver) = (party.Server.Core.Rooms.Records.Read(ann.Id), party.Server.Core.Rooms.Records.Read(ben.Id));
         Assert.Equal((1100, 55, 900, 30), (winner.ELO, winner.Karma, leaver.ELO, leaver.Karma));
         Assert.Equal((1, false, true), (winner.GetGamesHistory()[0].Place, winner.GetGamesHistory()[0].Leaver, leaver.GetGamesHistory()[0].Leaver));
-        Assert.Equal((1, 0), (RankedWins(winner), RankedWins(leaver)));
+        Assert.Equal(((1, 1), (0, 1)), (RankedWinsAndGames(winner), RankedWinsAndGames(leaver)));
 
-        int RankedWins(Data.PlayerStats record) =>
-            record.FactionStats.SelectMany(row => row).Sum(part => part.Ranked.PlacesOf(party.Match.PlayerCount)[0]);
+        (int, int) RankedWinsAndGames(Data.PlayerStats record)
+        {
+            Data.GameTotals[] games = [.. record.FactionStats.SelectMany(row => row).Select(part => part.Ranked)];
+            return (games.Sum(part => part.PlacesOf(party.Match.PlayerCount)[0]), games.Sum(part => part.GamesAmount));
+        }
     }
 
     /// <summary>A bot has played for the leaver meanwhile, on nobody's time.</summary>

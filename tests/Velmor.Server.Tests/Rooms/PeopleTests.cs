@@ -81,7 +81,11 @@ public sealed class PeopleTests : IDisposable
         server.Core.Alone(() =>
         {
             server.Core.Rooms.Results.Store("m1", match, results,
-                [new(ann.Id, "Annabel", 0, 600, false), new(ben.Id, "Benjamin", 1, 900, false), new(cid.Id, "Cidney", 2, 0, true)], 2700);
+                [
+                    new(ann.Id, "Annabel", 0, 600, TimeSpan.FromMinutes(80), false),
+                    new(ben.Id, "Benjamin", 1, 900, TimeSpan.FromMinutes(80), false),
+                    new(cid.Id, "Cidney", 2, 0, TimeSpan.FromMinutes(50), true),
+                ], 2700);
             return true;
         });
 
@@ -98,7 +102,9 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal((55, 30), (first.Karma, left.Karma));
         Assert.Equal(("[1000,1100]", "[0,1]", 1), (first.ELOListString, first.GamesListString, first.RankedGames));
         Assert.Equal((1, 0), (first.FactionStats[0][0].Ranked.PlacesFourPlayersGames[1], first.FactionStats[0][0].Normal.GamesAmount));
-        Assert.Equal((0, 1), (left.FactionStats[2][2].Ranked.GamesAmount, left.RankedGames));
+        var totals = left.FactionStats[2][2].Ranked;
+        Assert.Equal((1, 1, 0, 0, 0), (left.RankedGames, totals.GamesAmount, totals.PlacesFourPlayersGames.Sum(), totals.TopScore, totals.TotalCoins));
+        Assert.Equal((80, 50), (first.FactionStats[0][0].Ranked.PlayTime.TotalMinutes, totals.PlayTime.TotalMinutes));
         var game = first.GetGamesHistory().Single();
         Assert.Equal(("m1", 2, 2100, 2700, false), (game.GameId, game.Place, game.UsedTime, game.PlayerClock, game.Leaver));
         Assert.Equal([("Seat 2", 1000, 900), ("Seat 0", 1000, 1100)], game.GetEndGameStats().Take(2).Select(line => (line.name, line.oldRating, line.rating)));

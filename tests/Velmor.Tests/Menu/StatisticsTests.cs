@@ -136,6 +136,8 @@ public sealed class StatisticsTests : IDisposable
         PlayerFactionStats games = online.FactionStats[(int)player.matFaction.faction][(int)player.matPlayer.matType];
         games.Normal.Add(player, 40, 2, 3);
         games.Normal.Add(new TimeSpan(25, 0, 7));
+        // It has neither a score nor battles that would count.
+        games.Ranked.AddLeft();
         games.Ranked.Add(player, 61, 1, 3);
         StatisticsPage page = new Template<StatisticsPage>(static parent => StatisticsPage.Make(parent)).Make(Skin.Canvas("Canvas", 0));
         page.ShowStats(online, Analytics.Screens.lobby);
@@ -147,8 +149,10 @@ public sealed class StatisticsTests : IDisposable
         app.Click("Chart/Column1");
         Assert.Equal("(2, 1100)", app.TextOf("Told/Pill/Text"));
 
+        app.Click("Tabs/Combat");
+        Assert.Equal(("4", "2"), (app.TextOf("Numbers/BattlesFought/Value"), app.TextOf("Numbers/BattlesPerGame/Value")));
         app.Click("Tabs/Score");
-        Assert.Equal(("2", "50", "61"), (app.TextOf("Numbers/Games/Value"), app.TextOf("Numbers/Average/Value"), app.TextOf("Numbers/Best/Value")));
+        Assert.Equal(("3", "50", "61"), (app.TextOf("Numbers/Games/Value"), app.TextOf("Numbers/Average/Value"), app.TextOf("Numbers/Best/Value")));
         app.Click("Kind/Normal");
         Assert.Equal(("1", "40"), (app.TextOf("Numbers/Games/Value"), app.TextOf("Numbers/Best/Value")));
         page.HideStats();

@@ -7,7 +7,7 @@ public sealed class GameTotals
 {
     public const int FewestPlayers = 2, MostPlayers = 7;
 
-    public int GamesAmount, TopScore;
+    public int GamesAmount, GamesLeft, TopScore;
     public double AverageScore;
     public int TotalPopularity, TotalPower, TotalCoins;
     public int TotalMills, TotalMines, TotalArmories, TotalMonuments;
@@ -21,6 +21,8 @@ public sealed class GameTotals
     public int[] PlacesTwoPlayersGames = new int[2], PlacesThreePlayersGames = new int[3], PlacesFourPlayersGames = new int[4],
         PlacesFivePlayersGames = new int[5], PlacesSixPlayersGames = new int[6], PlacesSevenPlayersGames = new int[7];
 
+    /// <summary>All other figures but the time are of these.</summary>
+    public int GamesFinished => GamesAmount - GamesLeft;
     public int Battles => CombatWonAmount + CombatLostAmount;
     public TimeSpan PlayTime => new(TotalHours, TotalMinutes, TotalSeconds);
 
@@ -39,7 +41,7 @@ public sealed class GameTotals
     /// <summary>One more finished game.</summary>
     public void Add(Player player, int points, int place, int players)
     {
-        AverageScore = (AverageScore * GamesAmount + points) / (GamesAmount + 1);
+        AverageScore = (AverageScore * GamesFinished + points) / (GamesFinished + 1);
         GamesAmount++;
         TopScore = Math.Max(TopScore, points);
         foreach ((StarType star, int count) in player.stars) TotalStars[(int)star] += count;
@@ -64,6 +66,13 @@ public sealed class GameTotals
         if (place > 0 && place <= places.Length) places[place - 1]++;
     }
 
+    /// <summary>One more game that he did not play to its end. What a bot did in his place is not his.</summary>
+    public void AddLeft()
+    {
+        GamesAmount++;
+        GamesLeft++;
+    }
+
     void CountBuilding(BuildingType type)
     {
         switch (type)
@@ -84,9 +93,10 @@ public sealed class GameTotals
     /// <summary>The games of both together.</summary>
     public void Add(GameTotals other)
     {
-        if (GamesAmount + other.GamesAmount > 0)
-            AverageScore = (AverageScore * GamesAmount + other.AverageScore * other.GamesAmount) / (GamesAmount + other.GamesAmount);
+        if (GamesFinished + other.GamesFinished > 0)
+            AverageScore = (AverageScore * GamesFinished + other.AverageScore * other.GamesFinished) / (GamesFinished + other.GamesFinished);
         GamesAmount += other.GamesAmount;
+        GamesLeft += other.GamesLeft;
         TopScore = Math.Max(TopScore, other.TopScore);
         Add(other.PlayTime);
         CombatMaxPowerUsed = Math.Max(CombatMaxPowerUsed, other.CombatMaxPowerUsed);

@@ -11,7 +11,7 @@ sealed class CombatStatsPresenter() : StatsWindow("Combat")
     public override void Show(SceneObject room, PlayerStats record, IReadOnlyList<GameTotals> games)
     {
         GameTotals sum = Sum(games);
-        ShowNumbers(room, ("BattlesFought", Whole(sum.Battles)), ("BattlesPerGame", Rounded(sum.Battles, sum.GamesAmount)),
+        ShowNumbers(room, ("BattlesFought", Whole(sum.Battles)), ("BattlesPerGame", Rounded(sum.Battles, sum.GamesFinished)),
             ("PowerPerBattle", Rounded(sum.CombatPowerSpent, sum.Battles)), ("MostPower", Whole(sum.CombatMaxPowerUsed)));
         SceneObject plate = AddPlate(room, "Results", "CombatChart");
         // Without a ring, the numbers take its place in the middle.
