@@ -68,6 +68,7 @@ sealed partial class Evening
 
     PlayerStats RecordOf(Person person) => server.Core.Rooms.Records.Read(server.Core.Accounts.Book.ByLogin(person.Name)!.Id);
     List<GameHistoryEntry> ResultsOf(Person person) => [.. RecordOf(person).GetGamesHistory().Where(game => game.GameId == matchId)];
+    int GamesInTotals(Person person) => RecordOf(person).FactionStats.SelectMany(row => row).Sum(part => part.Normal.GamesAmount + part.Ranked.GamesAmount);
     bool HasLost(Person person) => ResultsOf(person) is [{ Leaver: true }, ..];
 
     void JudgeResults()
@@ -75,6 +76,8 @@ sealed partial class Evening
         Note($"Ratings: {string.Join(", ", people.Select(person => $"{person.Name} {RecordOf(person).ELO}"))}");
         if (Match != null) Blame("The match never ends", "");
         if (people.Find(person => ResultsOf(person).Count > 1) is { } rich) Blame("Results are stored twice", rich.Name);
+        if (people.Find(person => GamesInTotals(person) != RecordOf(person).GetGamesHistory().Count) is { } miscounted)
+            Blame("The totals count other games than the results", miscounted.Name);
         bool hasResult = people.Exists(person => ResultsOf(person).Count > 0);
         // An outage of the server may excuse people.
         bool isClear = !wasInterrupted && !plan.Events.Any(one => one.What >= Trouble.NewServer);
