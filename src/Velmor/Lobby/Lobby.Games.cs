@@ -110,14 +110,14 @@ public sealed partial class Lobby
         Note(ScreenPreviousNavActions.click_spectate_button);
         Wait();
         isEnteringRoom = true;
-        Logic.SpectateGame(faction, roomId, _ => LoadGameScene(), error =>
+        Logic.SpectateGame(faction, roomId, _ => LoadGameScene(), WhileHere<GameServerError>(error =>
         {
             isEnteringRoom = false;
             Log.Warning("The game cannot be watched: " + error.Message);
             HideWaitingScreenWhenLoaded();
             gameListPanel.RemoveRoom(roomId);
             Explain("Lobby/CannotWatch");
-        });
+        }));
     }
 
     /// <summary>Back to a running game. While another return is asked for, it fails, and the caller goes no further.</summary>

@@ -12,28 +12,13 @@ public sealed partial class LobbyLogic
             onError(new(GameServerErrorKind.Failed, "Reconnecting in progress."));
             return;
         }
-        ReconnectingInProgress = true;
-        Action<string> open = Opening(gameId, InitGame, reply =>
-        {
-            ReconnectingInProgress = false;
-            onSuccess(reply);
-        }, Failed);
-        LobbyRestAPI.Reconnect(new(gameId, timeLeft, ranked, gameType, thirdPartyPlayerId), reply =>
-        {
-            // Whoever has left the lobby meanwhile may play something else.
-            if (ReconnectingInProgress) open(reply);
-        }, Failed);
-
-        void Failed(GameServerError error)
-        {
-            ReconnectingInProgress = false;
-            onError(error);
-        }
+        Enter(gameId, InitGame, onSuccess, onError,
+            (answered, failed) => LobbyRestAPI.Reconnect(new(gameId, timeLeft, ranked, gameType, thirdPartyPlayerId), answered, failed));
     }
 
     /// <param name="faction">whose side to watch; -1 for anybody's</param>
     public void SpectateGame(int faction, string roomId, Action<string> onSuccess, Action<GameServerError> onError) =>
-        LobbyRestAPI.SpectateGame(new(faction, roomId), Opening(roomId, InitObserverGame, onSuccess, onError), onError);
+        Enter(roomId, InitObserverGame, onSuccess, onError, (answered, failed) => LobbyRestAPI.SpectateGame(new(faction, roomId), answered, failed));
 
     public void InitGame(Data.GameData gameData, string gameId)
     {
@@ -47,18 +32,32 @@ public sealed partial class LobbyLogic
         GameStarted = true;
     }
 
-    static Action<string> Opening(string gameId, Action<Data.GameData, string> open, Action<string> onSuccess, Action<GameServerError> onError) => reply =>
+    /// <summary>Whoever has left the lobby when the answer comes may play something else.</summary>
+    void Enter(string gameId, Action<Data.GameData, string> open, Action<string> onSuccess, Action<GameServerError> onError,
+        Action<Action<string>, Action<GameServerError>> ask)
     {
-        try
+        ReconnectingInProgress = true;
+        ask(reply =>
         {
-            open(Record<Data.GameData>(reply), gameId);
-        }
-        catch (Exception error)   // a damaged document can fail anywhere in the rules
+            if (!ReconnectingInProgress) return;
+            try
+            {
+                open(Record<Data.GameData>(reply), gameId);
+            }
+            catch (Exception error)   // a damaged document can fail anywhere in the rules
+            {
+                Log.Error($"The running match cannot be opened: {error.Message}");
+                Failed(new(GameServerErrorKind.Failed, error.Message));
+                return;
+            }
+            ReconnectingInProgress = false;
+            onSuccess(reply);
+        }, Failed);
+
+        void Failed(GameServerError error)
         {
-            Log.Error($"The running match cannot be opened: {error.Message}");
-            onError(new(GameServerErrorKind.Failed, error.Message));
-            return;
+            ReconnectingInProgress = false;
+            onError(error);
         }
-        onSuccess(reply);
-    };
+    }
 }

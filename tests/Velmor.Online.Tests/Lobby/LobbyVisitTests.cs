@@ -72,12 +72,12 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Empty(ann.Refusals);
     }
 
-    /// <summary>A match of Annabel and a bot.</summary>
-    void Deal(string name, bool overDays) => ann.Server.Core.Alone(() =>
+    /// <summary>A match of a bot and somebody, usually Annabel.</summary>
+    void Deal(string name, bool overDays, Guid? player = null) => ann.Server.Core.Alone(() =>
     {
         LobbyRoom settings = new(name, 2, 30, false, 0, 0, true, overDays, false, true, true) { RoomId = name };
         ann.Server.Core.Matches.Start(settings,
-            [new(PlayerInfo.me.PlayerStats.Id, "Annabel", 0, 7, 7), new(Multiplayer.Data.PlayerData.BotId, "Bot", 1, 7, 7)]);
+            [new(player ?? PlayerInfo.me.PlayerStats.Id, "Somebody", 0, 7, 7), new(Multiplayer.Data.PlayerData.BotId, "Bot", 1, 7, 7)]);
         return true;
     });
 
@@ -342,20 +342,29 @@ public sealed class LobbyVisitTests : IDisposable
         ann.Run(1);
     }
 
-    [Fact]
-    public void A_match_that_opens_too_late_does_not_take_the_place_of_another_one()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_that_opens_too_late_does_not_take_the_place_of_another_one(bool isWatched)
     {
-        Deal("Days", overDays: true);
+        Deal("Days", overDays: true, isWatched ? ben.Id : null);
+        ann.Server.Pass(250);   // it begins by itself
         ann.Open();
-        ann.Lobby.Reconnect("Days", -1, false, Multiplayer.Data.GameType.Asynchronous);
+        Enter();
         Scenes.Unload(Scenes.Active);
         GameManager local = BotMatch.SetUp(2);
         ann.Run(1);
         Assert.Same(local, GameController.GameManager);
         ann.Open();
-        ann.Lobby.Reconnect("Days", -1, false, Multiplayer.Data.GameType.Asynchronous);
+        Enter();
         ann.Run(4);
         Assert.Equal((SceneController.SCENE_MAIN_NAME, "Days"), (Scenes.Active.Name, PlayerInfo.me.RoomId));
+
+        void Enter()
+        {
+            if (isWatched) ann.Lobby.SpectateGame(-1, "Days");
+            else ann.Lobby.Reconnect("Days", -1, false, Multiplayer.Data.GameType.Asynchronous);
+        }
     }
 
     [Fact]
