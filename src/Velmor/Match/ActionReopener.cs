@@ -13,6 +13,7 @@ public sealed class ActionReopener : Component
     public void ReopenAll()
     {
         if (!Match.IsMultiplayer || Match.SpectatorMode) return;
+        Hub.Combat.ShowMissedResult();
         if (Match.PlayerCurrent == Match.PlayerOwner) AdjustCurrentPlayerPresenters();
         else AdjustOwnerPresenters();
         Hub.Combat.TellWhoDecides();

@@ -147,12 +147,17 @@ public abstract partial class CombatScreen
     void ShowBattleResult()
     {
         if (!Match.IsMultiplayer && resultPanel.IsOldBattleResultVisible) return;
+        OpenBattleResult();
+        if (Match.IsMultiplayer) Battle.SwitchToNextStage();
+    }
+
+    void OpenBattleResult()
+    {
         AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.combat_result_panel, Contexts.ingame);
         abilityInformation.Hide();
         resultPanel.ClosePanel();
         ClearTable();
         resultPanel.ChangeLayout(Battle.selectedBattlefield!, Battle.attackerIsWinner, Battle.attacker!, Battle.defender!, Battle.usedPower, Viewer);
-        if (Match.IsMultiplayer) Battle.SwitchToNextStage();
     }
 
     void GoOnAfterResult()

@@ -149,6 +149,15 @@ public abstract partial class CombatScreen : Component
         return actualPlayer == owner || stage == CombatStage.Preparation && !Battle.IsPowerSet(owner);
     }
 
+    /// <summary>Who comes back after both have committed may not know yet who has won. What is asked then comes after OK.</summary>
+    public void ShowMissedResult()
+    {
+        if (Battle.stage != CombatStage.EndingTheBattle || Match.PlayerOwner is not { } owner || !Battle.IsPlayerInCombat(owner)) return;
+        previousCombatStage = Battle.stage;
+        RememberView();
+        OpenBattleResult();
+    }
+
     /// <summary>For who has just come back into a battle.</summary>
     public void TellWhoDecides()
     {

@@ -242,6 +242,62 @@ public sealed class OnlineBattleTests
         Assert.True(Screen.combatEnemyActionInfo.slip.IsShown);
     }
 
+    /// <summary>The defender loses and is asked for a card; meanwhile the attacker waits.</summary>
+    [Theory]
+    [InlineData(Faction.Varuza, false)]
+    [InlineData(Faction.Varuza, true)]
+    [InlineData(Faction.Rovuzu, false)]
+    public void Who_returns_after_the_fight_first_sees_who_has_won(Faction owner, bool phone)
+    {
+        (BattleAtScreen screen, _, Player defender) = Attack(owner, phone);
+        using BattleAtScreen end = screen;
+        bool hasLost = owner == Faction.Varuza;
+        if (hasLost) new AbilityNotUsedMessage().Execute(Rules);
+        else screen.Answer(yes: false);
+        new AddPowerMessage((int)Faction.Rovuzu, 5, 0, []).Execute(Rules);
+        new AddPowerMessage((int)Faction.Varuza, 1, 0, []).Execute(Rules);
+        Assert.Equal((CombatStage.EndingTheBattle, defender), (Battle.stage, Battle.actualPlayer));
+        ComeBack(screen);
+        Assert.True(Screen.resultPanel.IsOldBattleResultVisible);
+        Assert.False(Panel.abilityDescription.Object.ActiveInHierarchy || Screen.combatEnemyActionInfo.slip.IsShown);
+        screen.ClickDone();
+        Assert.Equal((hasLost, !hasLost), (Panel.abilityDescription.Object.ActiveInHierarchy, Screen.combatEnemyActionInfo.slip.IsShown));
+        if (hasLost) screen.Answer(yes: true);
+        else new CardChoosenMessage((int)Faction.Varuza).Execute(Rules);
+        screen.App.Run(1);
+        Assert.Equal(CombatStage.CombatResovled, Battle.stage);
+        AssertClean();
+    }
+
+    [Fact]
+    public void Who_returns_to_a_battle_that_he_lost_in_his_turn_can_end_that_turn()
+    {
+        using var screen = new BattleAtScreen();
+        GameController.Game.CreateNewGameManager();
+        Rules.StartOnline(Faction.Rovuzu, [Faction.Rovuzu, Faction.Varuza]);
+        MultiplayerController.Instance.StartMultiplayer(Rules);
+        screen.App.Load("main_mobile");
+        screen.App.Run(0.5f);
+        Player attacker = Rules.Turn(Faction.Rovuzu), defender = Of(Faction.Varuza);
+        (attacker.Power, defender.Power) = (5, 5);
+        Battle.SetAttacker(attacker);
+        Battle.SelectBattlefield(BattleExample.Meet(attacker, defender, (X, Y)));
+        screen.Begin();
+        screen.SetPower(1);
+        screen.ClickDone();
+        new AddPowerMessage((int)Faction.Varuza, 5, 0, []).Execute(Rules);
+        Assert.Equal((CombatStage.EndingTheBattle, attacker), (Battle.stage, Battle.actualPlayer));
+        ComeBack(screen);
+        Assert.True(Screen.resultPanel.IsOldBattleResultVisible);
+        Assert.False(Hub.endTurnButton.Interactable);
+        screen.ClickDone();
+        screen.Answer(yes: true);
+        screen.App.Run(2);
+        Assert.Equal(CombatStage.CombatResovled, Battle.stage);
+        Assert.True(Hub.endTurnButton.Interactable);
+        AssertClean();
+    }
+
     [Theory]
     [InlineData(true, false)]
     [InlineData(true, true)]
