@@ -223,6 +223,40 @@ public sealed class SaveMenuTests : IDisposable
         Assert.Null(Scenes.FindObject("ExitGameDialog/Content/SecondLine"));
     }
 
+    /// <summary>A window that was closed in the midst of a turn has kept it as far as it had come.</summary>
+    [Fact]
+    public void Whoever_leaves_in_the_turn_that_he_resumed_reads_that_it_is_kept_as_it_was_then()
+    {
+        PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
+        app.Load("main_mobile");
+        app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman, 300);
+        GameController.GameManager.ChooseSection(0);
+        GameController.GameManager.PlayerCurrent!.Coins = 87;
+        Hub.undoController.PushToStack();
+        Assert.EndsWith("when your latest turn began. Resume it from the menu.", WhatIsKept(), StringComparison.Ordinal);
+        Hub.KeepTurn();
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        app.Run(1);
+        GameController.GameManager.PlayerCurrent!.Coins = 88;
+        Hub.undoController.PushToStack();
+        Assert.EndsWith("when you loaded it. Resume it from the menu.", WhatIsKept(), StringComparison.Ordinal);
+        Assert.Contains("Coins=\"87\"", File.ReadAllText(SlotFile(5)));
+        Hub.NextTurn();
+        app.RunUntil(() => GameController.GameManager is { TurnCount: 1, PlayerCurrent.IsHuman: true } && ShowEnemyMoves.Instance.AllAnimationsFinished(), 300);
+        Assert.EndsWith("when your latest turn began. Resume it from the menu.", WhatIsKept(), StringComparison.Ordinal);
+
+        string WhatIsKept()
+        {
+            OpenMenu();
+            app.Click("GameMenu/Buttons/Exit");
+            string text = app.TextOf("ExitGameDialog/Content/SecondLine");
+            app.Click("ExitGameDialog/Content/Answers/No");
+            Hub.menu.ShowMenu(false);
+            app.Frame();
+            return text;
+        }
+    }
+
     /// <param name="botsEndMatch">what they do is still shown, and nobody has seen the scores</param>
     [Theory]
     [InlineData(false)]

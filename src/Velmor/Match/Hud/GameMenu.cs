@@ -155,7 +155,8 @@ public sealed partial class GameMenu : Component
     {
         if (!GameController.CanBeResumed || Match.GameFinished) return "";
         if (GameController.AutomaticSaveFailed) return Texts.Get("GameScene/GameSaveFailed");
-        return GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE) ? Texts.Get("GameScene/ExitGameSaved") : "";
+        if (!GameSavesManager.SaveSlotExists(GameSavesManager.AUTOMATIC_SAVE_FILE)) return "";
+        return Texts.Get(GameController.Instance.undoController.BeganInMidTurn ? "GameScene/ExitGameLoaded" : "GameScene/ExitGameSaved");
     }
 
     void OnForfeitGameDialogShow()

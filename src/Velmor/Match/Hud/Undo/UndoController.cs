@@ -32,6 +32,9 @@ public sealed partial class UndoController : Component
     /// <summary>The match as a person's latest turn began, or as it was loaded in the midst of that turn; none before that.</summary>
     public string? TurnStart => (undoStack.FirstOrDefault(static frame => frame.Section < 0) ?? undoStack.LastOrDefault())?.State;
 
+    /// <summary>The match was loaded in the midst of a turn, and no other turn of a person has begun since.</summary>
+    public bool BeganInMidTurn => undoStack.Count > 0 && undoStack.All(static frame => frame.Section >= 0);
+
     public bool CanPushStateToStack() =>
         IsPossibleAtAll && !Hub.GameIsLoaded && Match is { PlayerCurrent.IsHuman: true, GameFinished: false };
 
