@@ -34,7 +34,7 @@ public partial class PlayerListEntry
         arrow = Skin.Picture(row.Object, "Arrow", "ArrowDown").Place(new(1, 0.5f), new(11), new(-13, 0));
         dot.TakesPointerHits = arrow.TakesPointerHits = false;
         label = Skin.Text(row.Object, "Name", size: 12).Fill(isFriend ? 22 : 10, 0, isFriend ? 100 : 24, 0);
-        (label.Rich, label.Wrap, label.AutoSize) = (false, false, (8, 12));
+        (label.Rich, label.Wrap, label.Shortens, label.AutoSize) = (false, false, true, (8, 12));
         status = Skin.Text(row.Object, "Status", size: 10.5f).Fill(120, 0, 26, 0);
         (status.Align, status.Wrap, status.AutoSize) = (Alignment.MiddleRight, false, (7, 10.5f));
         return row.Object;

@@ -57,7 +57,7 @@ public sealed partial class PlayerSlot
         readyPanel = SeatCells.Sign(type.Stepper.Object, "ToggleMark").At(48, 9, 22, 22);
         crown = SeatCells.Sign(type.Stepper.Object, "Crown").At(48, 10, 19, 19);
         playerName = SeatCells.Name(row);
-        playerName.Rich = false;
+        (playerName.Rich, playerName.Shortens) = (false, true);
         elo = Skin.Text(row, "Rating", size: 11).At(104, 31, 130, 17);
         (elo.Color, elo.Wrap) = (Palette.Faded, false);
 

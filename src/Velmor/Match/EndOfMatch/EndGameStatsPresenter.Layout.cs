@@ -36,9 +36,7 @@ public sealed partial class EndGameStatsPresenter
         winnerEmblem = Skin.Picture(winner, "Emblem").At(32, 24, 56, 56);
         winnerName = Skin.Title(winner, "Name").At(118, 14, 168, 34);
         winnerName.Align = Alignment.MiddleLeft;
-        winnerName.Wrap = false;
-        winnerName.AutoSize = (12, 27);
-        winnerName.Rich = false;
+        (winnerName.Rich, winnerName.Wrap, winnerName.Shortens, winnerName.AutoSize) = (false, false, true, (9, 27));
         victoryLine = Skin.Text(winner, "Line", size: 14).At(118, 48, 168, 46);
         (victoryLine.Align, victoryLine.AutoSize) = (Alignment.UpperLeft, (9, 14));
     }

@@ -22,12 +22,9 @@ public sealed partial class EndPointsCountingElement
         SceneObject field = Field(column, "Score", 66, 34, -54);
         element.scoreText = Skin.Title(field, "Text").Fill(2, 2, 2, 0);
         (element.scoreText.Text, element.scoreText.Size, element.scoreText.Color) = ("0", 26, gold);
-        Label name = Skin.Text(column, "Name", size: 11).Place(new(0.5f), new(118, 16), new(0, -81));
-        name.Rich = false;
-        name.Text = playerName;
-        name.Align = Alignment.MiddleCenter;
-        name.Wrap = false;
-        name.AutoSize = (7, 11);
+        Label name = element.playerName = Skin.Text(column, "Name", size: 11).Place(new(0.5f), new(118, 16), new(0, -81));
+        (name.Text, name.Align) = (playerName, Alignment.MiddleCenter);
+        (name.Rich, name.Wrap, name.Shortens, name.AutoSize) = (false, false, true, (7, 11));
 
         element.hexCounter = Counter(column, "Territories", "FlagFront");
         element.resourcesCounter = Counter(column, "Resources", "AnyResource");

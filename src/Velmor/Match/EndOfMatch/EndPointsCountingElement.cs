@@ -7,7 +7,7 @@ public sealed partial class EndPointsCountingElement : Component
     public SceneObject logo = null!, popularityGate = null!;
     /// <summary>One child for each level of popularity.</summary>
     public SceneObject popularityIcon = null!;
-    public Label popularityText = null!, multiplierText = null!, scoreText = null!;
+    public Label playerName = null!, popularityText = null!, multiplierText = null!, scoreText = null!;
     /// <summary>Each holds a text.</summary>
     public SceneObject hexCounter = null!, resourcesCounter = null!, structureCounter = null!, coinCounter = null!;
     public SceneObject? trapsCounter, flagsCounter, encountersCounter;

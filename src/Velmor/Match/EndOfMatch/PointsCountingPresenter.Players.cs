@@ -50,6 +50,7 @@ public sealed partial class PointsCountingPresenter
         for (int i = 0; i < enabledLogos.Count; i++)
         {
             enabledLogos[i].Object.SetActive(true);
+            enabledLogos[i].playerName.Object.SetActive(enabledLogos[i] == gainer);   // where all lie upon each other, no name can be read
             enabledLogos[i].Rect.TweenAnchoredX((i - (enabledLogos.Count - 1) / 2f) * Step, LogosSlidingTime).Ease(EaseKind.CubicInOut);
         }
         yield return Wait.Seconds(LogosSlidingTime);
@@ -57,6 +58,7 @@ public sealed partial class PointsCountingPresenter
         foreach (EndPointsCountingElement logo in enabledLogos)
         {
             if (logo == gainer) continue;
+            logo.playerName.Object.SetActive(true);
             int stars = StarsOf(StatsOf(logo));
             for (int i = 0; i < stars; i++)
             {

@@ -35,10 +35,8 @@ public sealed class PlayerOrderLogo : Component
         logo.acting.Add<Image>().Color = Palette.Brass;
         logo.factioEmblem = Skin.Picture(plate, "Emblem").Place(new(0, 0.5f), new(32, 32), new(27, 0));
         logo.playerName = Skin.Text(plate, "Name").Place(new(0, 1), new(78, 18), new(88, -14));
-        logo.playerName.Rich = false;
         logo.playerName.Font = "BodyBold";
-        logo.playerName.Wrap = false;
-        logo.playerName.AutoSize = (7, 12);
+        (logo.playerName.Rich, logo.playerName.Wrap, logo.playerName.Shortens, logo.playerName.AutoSize) = (false, false, true, (7, 12));
         logo.numbers = Skin.Text(plate, "Numbers", size: 11).Place(new(0, 0), new(132, 18), new(115, 14));
         (logo.numbers.Wrap, logo.numbers.AutoSize) = (false, (8, 11));
         SceneObject row = Skin.Row(plate, "Stars", 0, Alignment.MiddleRight).Place(new(1, 1), new(54, 10), new(-35, -14));
