@@ -39,7 +39,7 @@ sealed partial class MatchHost
     /// <summary>Bots play for all others, and whoever goes now loses nothing.</summary>
     void TellWhoIsAlone()
     {
-        if (Seats.Find(seat => (seat.IsExcused || IsAlone(seat)) && !Seats.Exists(other => other != seat && other.IsPerson)) is not { } last
+        if (Seats.Find(seat => (seat.IsExcused ? seat.IsPerson : IsAlone(seat)) && !Seats.Exists(other => other != seat && other.IsPerson)) is not { } last
             || last.KnowsItIsAlone || server.Sessions.Find(last.Id) is not { } player)
             return;
         if (last.IsPerson && IsHere(player))

@@ -25,6 +25,13 @@ sealed partial class MatchHost
     {
         if (IsOver)
             return;
+        // Not back after an outage, and no bot plays for him yet. If his device still shows the match, it learns that it is out.
+        foreach (var seat in Seats.Where(seat => seat.IsPerson))
+        {
+            Announce(new PlayerLeftMessage(seat.Id, seat.Faction, Departure.Silent));
+            seat.Gone = Departure.Silent;
+        }
+        Announce(new EverybodyLeftMessage());
         if (IsInterrupted)
         {
             server.Log($"Match {Id} ends without a result: after an outage no two have come back.");
@@ -44,7 +51,6 @@ sealed partial class MatchHost
         StoreResults(standings);
         End(standings);
         StoreRecord();
-        Announce(new EverybodyLeftMessage());
         Announce(Scores);
     }
 

@@ -258,6 +258,62 @@ public class OutageTests
         Assert.Equal((900, 1100), (RatingOf(party, ann), RatingOf(party, ben)));
     }
 
+    /// <summary>The bot that takes his seat after a minute has not come yet.</summary>
+    [Fact]
+    public void Who_is_not_back_has_no_part_in_it_when_the_others_soon_go_again()
+    {
+        using var party = Start(people: 3);
+        var (ann, ben, cid) = (party.Devices[0], party.Devices[1], party.Devices[2]);
+        party.Server.Restart(off: Hour);
+        foreach (var device in (MatchDevice[])[ann, ben])
+        {
+            party.SignIn(device);
+            device.Return();
+        }
+        Pass(party, 5, ann, ben);
+        ann.Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
+        Pass(party, 5, ben);
+        ben.Leave();
+        party.Server.Pass(2);
+        Assert.Equal([900, 1100, 1000], party.Devices.Select(device => RatingOf(party, device)));
+        Assert.Empty(party.Server.Core.Rooms.Records.Read(cid.Id).GetGamesHistory());
+        Assert.Equal(TimeToReconnectPassedMessage.DoesNotCount, Told(party, cid));
+    }
+
+    /// <summary>The other one gives it up before this device gets through again.</summary>
+    [Fact]
+    public void A_device_that_shows_a_match_without_a_result_learns_that_it_is_gone()
+    {
+        using var party = Start();
+        var (ann, ben) = (party.Devices[0], party.Devices[1]);
+        party.AddWatcher();
+        party.Server.Pass(330);
+        ben.StartAnew();
+        ben.Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
+        party.Server.Pass(2);
+        Assert.Null(party.Server.Core.Matches.Find("Match"));
+        Assert.Contains(News(ann).OfType<PlayerLeftMessage>(), left => left.id == ann.Id);
+        Assert.Single(News(party.Devices[2]).OfType<EverybodyLeftMessage>());
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void Who_has_given_up_is_not_asked_again_when_another_one_looks_in(int first)
+    {
+        using var party = Start(people: 3);
+        var (ann, ben) = (party.Devices[first], party.Devices[1 - first]);
+        party.Server.Restart(off: Hour);
+        ben.StartAnew();
+        ben.Caller.Send("DELETE", $"Game/Reconnect?gameId={party.Host.Id}");
+        var asked = News(ben).Count;
+        party.SignIn(ann);
+        ann.Return();
+        Pass(party, 90, ann);
+        ann.Leave();
+        party.Server.Pass(5);
+        Assert.Equal(asked, News(ben).Count);
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Who_gave_up_before_an_outage_has_lost_if_the_others_play_on(bool theyDo)
