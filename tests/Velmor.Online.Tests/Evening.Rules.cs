@@ -95,7 +95,9 @@ sealed partial class Evening
     {
         bool knows = person.HasGivenUp || person.HasLostByTime;
         if (person.Sees == "offer") Blame("A match that is over is offered", person.Name);
-        if (person.TimesTold > 1 || person.TimesTold > 0 && !HasLost(person)) Blame("Somebody reads twice or for nothing that he has lost", person.Name);
+        // An outage may have taken it back since.
+        bool wasTrue = HasLost(person) || person.KnowsItDoesNotCount;
+        if (person.TimesTold > 1 || person.TimesTold > 0 && !wasTrue) Blame("Somebody reads twice or for nothing that he has lost", person.Name);
         if (ResultsOf(person).Count == 0 != person.KnowsItDoesNotCount && !person.HasGivenUp)
             Blame("Somebody reads the wrong thing of a game without a result", person.Name);
         if (person.TimesTold == 0 && HasLost(person) && !knows) Blame("Somebody does not learn that he has lost", person.Name);
