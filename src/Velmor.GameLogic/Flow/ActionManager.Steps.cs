@@ -270,4 +270,13 @@ public partial class ActionManager
             PrepareNextAction();
         }
     }
+
+    /// <summary>
+    /// Online a bot's move stays open after its battle, because the next step of the bot ends it. Whoever has taken his seat back sends none for that.
+    /// </summary>
+    public void GoOnAfterBattle()
+    {
+        if (section != null && gainActionsExecuted && lastSelectedGainAction is GainMove && gameManager.combatManager.stage == CombatStage.CombatResovled)
+            PrepareNextAction();
+    }
 }

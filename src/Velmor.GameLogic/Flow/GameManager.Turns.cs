@@ -90,8 +90,11 @@ public partial class GameManager
 
     public void OverrideAIWithPlayer(Faction faction)
     {
-        if (GetPlayerByFaction(faction) is { } player)
-            player.IsHuman = true;
+        if (GetPlayerByFaction(faction) is not { } player)
+            return;
+        player.IsHuman = true;
+        if (player == PlayerCurrent)
+            actionManager.GoOnAfterBattle();
     }
 
     void TakePendingBonusOf(Player leaver)

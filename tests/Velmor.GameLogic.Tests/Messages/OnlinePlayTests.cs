@@ -135,6 +135,37 @@ public class OnlinePlayTests
         table.AssertSameBoardAndPlayers();
     }
 
+    /// <summary>The defender ends the battle at his device, while the server tells him that the attacker has taken his seat back from the bot.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_move_of_whoever_returns_ends_with_its_battle_also_where_one_hears_of_him_later(bool hearsLater)
+    {
+        var device = Matches.Online(Faction.Varuza, [Faction.Rovuzu, Faction.Varuza]);
+        var (attacker, defender) = (device.players[0], device.players[1]);
+        new PlayerLeftMessage(Guid.Empty, (int)Faction.Rovuzu).Execute(device);
+        StartTop(device, TopActionType.MoveGain, 0);
+        var hex = device.gameBoard.hexMap[2, 1];
+        device.players.ForEach(player => player.character.MoveTo(hex));
+        (hex.Enemy, hex.Owner) = (attacker, defender);
+        device.combatManager.AddBattlefield(hex);
+        new GainMoveMessage().Execute(device);
+        new StartCombatMessage((int)Faction.Rovuzu, 2, 1).Execute(device);
+        new AddPowerMessage((int)Faction.Rovuzu, 1, 0, null).Execute(device);
+
+        if (!hearsLater)
+            Return();
+        device.combatManager.AddPlayerPowerInBattle(defender, new PowerSelected([], 0, 0));
+        device.combatManager.SwitchToNextStage();
+        device.combatManager.SwitchToNextStage();
+        Assert.Equal(CombatStage.CombatResovled, device.combatManager.stage);
+        if (hearsLater)
+            Return();
+        Assert.Equal((false, true, false), (attacker.topActionInProgress, attacker.topActionFinished, device.actionManager.SectionActionSelected()));
+
+        void Return() => new PlayerReconnectedMessage("Ann", Guid.Empty, (int)Faction.Rovuzu, 100).Execute(device);
+    }
+
     /// <summary>The server spoke for the bot whose turn it was, the device for the attacker, and each answered the other.</summary>
     [Fact]
     public void A_battle_left_over_from_an_earlier_turn_is_not_reported_back_and_forth()
