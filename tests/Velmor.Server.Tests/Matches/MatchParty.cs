@@ -176,8 +176,8 @@ sealed class MatchParty : IDisposable
     public void PlayTo(int round, Action? meanwhile = null)
     {
         const int LongestPause = 3000;
-        // While a bot waits for a person in the midst of a battle, only the devices remember which unit it moved last.
-        for (var still = 0; !Host.IsOver && (Match.TurnCount < round || !Match.PlayerCurrent!.IsHuman); still++)
+        // In the midst of a bot's battle only the devices remember which unit it moved last, also when its person has come back.
+        for (var still = 0; !Host.IsOver && (Match.TurnCount < round || !Match.PlayerCurrent!.IsHuman || Match.combatManager.IsPlayerInCombat()); still++)
         {
             if (Step())
                 still = 0;
