@@ -1,3 +1,4 @@
+using Assets.Scripts.Utilities;
 using Newtonsoft.Json;
 using Velmor.Multiplayer.AuthApi;
 using Velmor.Multiplayer.AuthApi.Models;
@@ -10,6 +11,10 @@ public sealed partial class LoginController
     /// <param name="onResponse">called as soon as the server has answered, whatever it said</param>
     public void PerformLogin(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse = null) =>
         SignInToGameServer(thirdPartyPlayerId, platform, onResponse);
+
+    /// <summary>The game server has forgotten the player. Whoever has signed in to the account since then is left alone: that has ended the token.</summary>
+    /// <param name="onResponse">called as soon as the server has answered, whatever it said</param>
+    public void SignInWithSameToken(Action onResponse) => PerformLogin(PlatformPlayerId, LoginPlatformManager.GetLoginPlatform(), onResponse);
 
     /// <param name="onUnknown">the token has ended; without it that is a failure like any other</param>
     void SignInToGameServer(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse, Action? onUnknown = null)

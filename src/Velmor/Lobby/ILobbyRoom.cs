@@ -12,6 +12,8 @@ public interface ILobbyRoom
     /// <summary>Something covers it; the seat stays.</summary>
     void Hide();
     void Restore();
+    /// <summary>Forgets the room; the seat is gone.</summary>
+    void Leave();
 }
 
 /// <summary>The room on phones. While a phone sleeps, the others go on choosing, so the lobby sets its clock right afterwards.</summary>

@@ -20,13 +20,14 @@ public sealed partial class Lobby
 
     public void JoinRoom(string roomId) => LeaveSeat(() => StartRoutine(TakeSeat(roomId)));
 
-    IEnumerator TakeSeat(string roomId)
+    /// <param name="refusal">the title under which a refusal is explained</param>
+    IEnumerator TakeSeat(string roomId, string refusal = JoinRoomErrorPanel.DidNotWork)
     {
         Wait();
         // What has arrived is about the seat before, and may be the start of its match.
         Data.LobbyGame? seat = PlayerInfo.me.CurrentLobbyRoom;
         while (RequestController.serverUpdates.Count > 0) yield return null;
-        if (Logic.GameStarted || PlayerInfo.me.CurrentLobbyRoom != seat) yield break;
+        if (Logic.GameStarted || Online.Disconnected || PlayerInfo.me.CurrentLobbyRoom != seat) yield break;
         isEnteringRoom = true;
         Logic.JoinRoom(roomId, WhileHere<string>(_ =>
         {
@@ -36,7 +37,7 @@ public sealed partial class Lobby
         {
             isEnteringRoom = false;
             if (connectionProblemPanel.IsActive && !ConnectionProblem.ErrorShown) return;
-            joinRoomErrorPanel.Open(status);
+            joinRoomErrorPanel.Open(status, refusal);
             // Without an answer nobody knows where one is, and the call may still arrive.
             if (status == Data.JoinRoomErrorStatus.UnknownError) LeaveRoom();
             else GoBack();
@@ -169,11 +170,12 @@ public sealed partial class Lobby
         {
             isEnteringRoom = false;
             ShowLists();
-        }, error =>
+        }, WhileHere<GameServerError>(error =>
         {
             isEnteringRoom = false;
+            PlayerInfo.me.CurrentLobbyRoom = null;   // he wants to go, whatever the server knows
             GetUpdateException(error);
-        });
+        }));
     }
 
     public void JoinToLobby() => Logic.JoinToLobby(_ => ShowLists(), error =>

@@ -63,10 +63,15 @@ public sealed partial class Lobby : Component, ILobby
     void Join() => Logic.FirstJoinToLobby(_ =>
     {
         Report(Screens.lobby);
+        LoadLists();
+    }, GetUpdateException);
+
+    void LoadLists()
+    {
         playerListPanel.StartDownloadRoutines();
         gameListPanel.RefreshRoomsLists();
         StartRoutine(AskAgain());
-    }, GetUpdateException);
+    }
 
     /// <summary>Neither statistics nor lists tell when they fail, and without them the lobby would stay closed.</summary>
     IEnumerator AskAgain()
@@ -183,32 +188,6 @@ public sealed partial class Lobby : Component, ILobby
         mainLobby.ChangeCreateGameActivity(false);
         mainLobby.ActivateResumeJoinPanel();
     }
-
-    /// <summary>While somebody has a seat, the game goes on trying: then he is back by himself.</summary>
-    void OnConnectionChanged()
-    {
-        if (ConnectionProblem.ErrorShown) connectionProblemPanel.Activate(ConnectionProblem.currentError);
-        else connectionProblemPanel.Deactivate();
-    }
-
-    /// <summary>The connection is lost.</summary>
-    public void GetUpdateException(GameServerError error)
-    {
-        ConnectionProblem.Init();
-        Online.ClearInLobby();
-        StopDownloadRoutines();
-        // Nobody renews them now.
-        CloseOffers();
-        ShowConnectionProblemPanel(error);
-    }
-
-    public void ShowConnectionProblemPanel(GameServerError error)
-    {
-        waitingPanel.Deactivate();
-        connectionProblemPanel.Activate(error);
-    }
-
-    public void StopDownloadRoutines() => playerListPanel.StopDownloadRoutines();
 
     void ListenForFriendRequests()
     {

@@ -106,6 +106,7 @@ sealed partial class LobbyEvening
         if (notices != "") person.Refused = null;
         if (now - person.Refused > WayOfNews) Blame("Somebody is refused without a word", person.Name);
         Session? session = SessionOf(person);
+        Doubt(person, "The lobby does not come back by itself", knows ? "" : null, LongestWait);
         Doubt(person, "Somebody waits before a turning wheel", waits && !knows ? "" : null, LongestWait);
         Doubt(person, "Somebody is not told that he is signed out", session is not { IsSignedIn: true } && !knows ? "" : null, LongestWait);
         bool isOpen = !waits && !knows && session != null;
@@ -215,7 +216,7 @@ sealed partial class LobbyEvening
         else if (person.Sees == "board" && now - person.SeesSince > 5) device.Leave();
         else if (person.Sees == "nothing") device.Do(nameof(DeviceSide.GoOut));
         if (person.Sees != "lobby") return false;
-        if (device.Ask<string>(nameof(DeviceSide.Notices)) != "") PressFirst(person, ["ConnectionProblem/Window/Answers/Menu", .. waysBack]);
+        if (device.Ask<string>(nameof(DeviceSide.Notices)) != "") PressFirst(person, waysBack);
         return now - person.SeesSince > 5 && !device.Ask<bool>(nameof(DeviceSide.Waits)) && device.Ask<string>(nameof(DeviceSide.Notices)) == "";
     }
 

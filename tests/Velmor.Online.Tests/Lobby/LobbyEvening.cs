@@ -266,7 +266,8 @@ sealed partial class LobbyEvening : IDisposable
         else if (person.Sees == "nothing") device.Do(nameof(DeviceSide.GoOut));
         if (person.Sees != "lobby") return;
         string[] buttons = device.Ask<string[]>(nameof(DeviceSide.Buttons));
-        if (buttons.Length == 0) return;
+        // Most people read that the lobby comes back by itself.
+        if (buttons.Length == 0 || Array.Exists(buttons, static path => path.Contains("ConnectionProblem")) && Happens(90)) return;
         bool hasRoom = device.RoomId != "", isReady = device.Ask<bool>(nameof(DeviceSide.IsReady));
         if (Happens(20) && Array.Exists(buttons, static path => path.Contains("MainLobby/Sheet") || path.Contains("GameRoom/Sheet")))
         {

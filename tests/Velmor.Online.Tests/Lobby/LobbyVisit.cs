@@ -8,8 +8,9 @@ sealed class LobbyVisit : IDisposable
 {
     const float Step = 0.5f;
 
-    public LobbyVisit(string name)
+    public LobbyVisit(string name, bool phone = false)
     {
+        App = new(phone);
         Prefs.SetInt(PrivacyPolicyMobile.PREFFS_KEY_PRIVACY_AND_DATA_USAGE_CONSENT, 1);
         HttpCall.Carrier = Carry;
         ServerEndpoints.Load("http://127.0.0.1:5080");
@@ -18,7 +19,7 @@ sealed class LobbyVisit : IDisposable
     }
 
     public TestServer Server { get; } = new();
-    public TestApp App { get; } = new();
+    public TestApp App { get; }
     /// <summary>What the server did not answer with success.</summary>
     public List<string> Refusals { get; } = [];
     /// <summary>The answer to the next call with this in its address gets lost; the server has done what it asks.</summary>

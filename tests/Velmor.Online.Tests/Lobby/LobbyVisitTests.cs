@@ -324,13 +324,32 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Null(Scenes.FindObject("ConnectionProblem"));
         Assert.Equal(2, PlayerInfo.me.CurrentLobbyRoom!.Players);
 
-        // After two minutes the server has given the seat away.
+        // After two minutes the server has given the seat away, but it is still free.
         ann.IsCutOff = true;
-        ann.Run(130);
+        for (int i = 0; i < 13; i++)
+        {
+            ben.Read();
+            ann.Run(10);
+        }
+        Assert.Single(ann.Server.Core.Rooms.Lobby.Rooms.Single().People);
         ann.IsCutOff = false;
-        ann.Run(6);
-        Assert.StartsWith("Nothing was heard from you", ann.App.TextOf("ConnectionProblem/Window/Text"), StringComparison.Ordinal);
+        ann.Run(12);
+        Assert.Null(Scenes.FindObject("ConnectionProblem"));
+        Assert.Equal(("Ann's table", 2), (ann.App.TextOf("GameRoom/Sheet/Title"), PlayerInfo.me.CurrentLobbyRoom!.Players));
         ann.App.TakeError("Server error");
+    }
+
+    [Fact]
+    public void A_match_that_waits_is_offered_again_after_a_new_start_of_the_server()
+    {
+        Deal("Evening", overDays: false);
+        ann.Open();
+        ann.Server.Restart();
+        ann.Run(12);
+        ann.Click("PlayAndStayReconnect/Window/Answers/Reconnect");
+        ann.Run(4);
+        Assert.Equal((SceneController.SCENE_MAIN_NAME, "Evening"), (Scenes.Active.Name, PlayerInfo.me.RoomId));
+        while (ann.App.HasErrors) ann.App.TakeError("Server error");
     }
 
     [Fact]

@@ -300,9 +300,10 @@ public sealed class LobbyTests : IDisposable
         TheLobby.ShowPlayAndStayReconnectPanel("game 1", 30, Data.GameType.Synchronous, true, isLastPlayer: false);
         server.Answers["Velmor/Update"] = (503, "");
         app.Run(6);
+        Assert.True(IsShown("ConnectionProblem"));
         server.Answers.Clear();
         app.Run(30);
-        Assert.Equal((true, false, false), (IsShown("ConnectionProblem"), IsShown("PlayAndStayReconnect"), IsShown("GameInterrupted")));
+        Assert.Equal((false, false, false), (IsShown("ConnectionProblem"), IsShown("PlayAndStayReconnect"), IsShown("GameInterrupted")));
         Assert.Equal(0, CallsOf("DELETE Game/Reconnect"));
         for (int i = 0; i < 3; i++) app.TakeError("Server error");
     }
@@ -337,12 +338,12 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_connection_leaves_only_the_way_to_the_menu()
+    public void A_lost_connection_leaves_the_way_to_the_menu()
     {
         Open();
         (GameServerError Error, string Start)[] cases =
         [
-            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":1}"), "Nothing was heard from you"),
+            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":1}"), "The game server has signed you out"),
             (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":2}"), "The connection to the game server has ended"),
             (new(GameServerErrorKind.Failed, "{\"ErrorStatus\":1}"), "The connection to the game server has ended"),
         ];

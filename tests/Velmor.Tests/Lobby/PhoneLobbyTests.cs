@@ -216,6 +216,7 @@ public sealed class PhoneLobbyTests : IDisposable
         public void Show() { }
         public void Hide() { }
         public void Restore() { }
+        public void Leave() { }
         public void AddPlayer(PlayerInfo player, bool onInit) { }
         public void RemovePlayer(Guid id) { }
         public void AddBot(Data.Bot bot, bool onInit) { }

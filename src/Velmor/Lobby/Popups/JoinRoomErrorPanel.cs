@@ -5,6 +5,8 @@ namespace Velmor.Multiplayer;
 /// <summary>Says why a game cannot be joined, opened or watched, and what helps.</summary>
 public sealed class JoinRoomErrorPanel : Component
 {
+    public const string DidNotWork = "Lobby/UnknownErrorTitle";
+
     Label tittleText = null!, descriptionText = null!, confirmButtonText = null!;
 
     public static JoinRoomErrorPanel Make(SceneObject parent)
@@ -17,11 +19,11 @@ public sealed class JoinRoomErrorPanel : Component
         return panel;
     }
 
-    public void Open(Data.JoinRoomErrorStatus status)
+    public void Open(Data.JoinRoomErrorStatus status, string title = DidNotWork)
     {
         // Without a reason of the server it is the connection.
         if (status == Data.JoinRoomErrorStatus.UnknownError) Open("GameScene/ConnectionProblem", "Lobby/UnknownErrorContent");
-        else Open(ReasonOf(status));
+        else Open(title, ReasonOf(status));
     }
 
     static string ReasonOf(Data.JoinRoomErrorStatus status) => status switch
@@ -37,7 +39,7 @@ public sealed class JoinRoomErrorPanel : Component
     };
 
     /// <param name="reason">the term that tells it</param>
-    public void Open(string reason) => Open("Lobby/UnknownErrorTitle", reason);
+    public void Open(string reason) => Open(DidNotWork, reason);
 
     public void Open(string title, string reason)
     {

@@ -216,7 +216,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
         lobby.LeaveRoom();
     }
 
-    void Leave()
+    public void Leave()
     {
         (roomData, ChoosingMats, matAndFactionChoose) = (null, false, null);
         MakeSlots(0);

@@ -284,7 +284,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         lobby.LeaveRoom();
     }
 
-    void Leave()
+    public void Leave()
     {
         Hide();
         lobbyGame = null;

@@ -1,0 +1,149 @@
+using Velmor.Multiplayer;
+using Velmor.Server;
+using Velmor.Server.Tests.Rooms;
+using LobbyRoom = Velmor.Multiplayer.Data.LobbyRoom;
+
+namespace Velmor.Online.Tests.Rooms;
+
+/// <summary>The server is started anew, or is away, while somebody is in the lobby.</summary>
+public sealed class LobbyReturnTests : IDisposable
+{
+    /// <summary>In seconds: three refused polls, a moment to read, the way back.</summary>
+    const float Return = 12;
+
+    LobbyVisit ann = null!;
+
+    public void Dispose()
+    {
+        while (ann.App.HasErrors) ann.App.TakeError("Server error");
+        ann.Dispose();
+    }
+
+    void Open(bool phone = false)
+    {
+        ann = new("Annabel", phone);
+        ann.Open();
+    }
+
+    void OpenRoom()
+    {
+        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, false, true));
+        ann.Run(2);
+    }
+
+    static Guid Me => PlayerInfo.me.PlayerStats.Id;
+    static bool IsOut => Scenes.FindObject("ConnectionProblem") != null;
+    Place PlaceOnServer => ann.Server.Core.Sessions.Find(Me)?.Place ?? Place.Nowhere;
+
+    /// <summary>What is there now is listed, and can be joined.</summary>
+    void AssertLobbyWorks()
+    {
+        Assert.Equal((false, Place.Lobby), (IsOut, PlaceOnServer));
+        var ben = new Guest(ann.Server, "Benjamin");
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, false, true));
+        ann.Run(3);
+        Assert.Equal(["Annabel", "Benjamin"], LobbyLogic.Instance.PlayersListLogic.Players.Values.Select(static player => player.PlayerStats.Name).Order());
+        Assert.Null(Scenes.FindFirst<WaitingPanel>());
+        ann.Click($"{ben.Room}/Plate/Do");
+        Assert.Equal((ben.Room, Place.Room), (PlayerInfo.me.RoomId, PlaceOnServer));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void After_a_new_start_of_the_server_the_lobby_opens_again_by_itself(bool phone)
+    {
+        Open(phone);
+        _ = new Guest(ann.Server, "Carl");   // does not come back
+        ann.Run(2);
+        ann.Lobby.mainLobby.CreateGame_OnClick();
+        ann.Server.Restart();
+        ann.Run(Return);
+        Assert.NotNull(Scenes.FindObject("CreateGame"));
+        ann.Lobby.mainLobby.CloseCreateGame_OnClick();
+        AssertLobbyWorks();
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_had_a_seat_reads_that_his_game_is_gone(bool phone)
+    {
+        Open(phone);
+        OpenRoom();
+        ann.Server.Restart();
+        ann.Run(Return);
+        Assert.Equal(("Seat lost", "This game is gone. The list shows what is open now."),
+            (ann.App.TextOf("JoinRoomError/Window/Head/Title"), ann.App.TextOf("JoinRoomError/Window/Text")));
+        ann.Click("JoinRoomError/Window/Answers/Ok");
+        AssertLobbyWorks();
+    }
+
+    [Theory, InlineData(20, false), InlineData(20, true), InlineData(150, false)]
+    public void The_lobby_waits_for_a_server_that_is_away(float seconds, bool startsAnew)
+    {
+        Open();
+        ann.IsCutOff = true;
+        ann.Run(seconds);
+        Assert.True(IsOut);
+        if (startsAnew) ann.Server.Restart();
+        ann.IsCutOff = false;
+        ann.Run(Return);
+        AssertLobbyWorks();
+    }
+
+    /// <summary>Else both devices would throw each other out for ever.</summary>
+    [Theory, InlineData(false, false), InlineData(false, true), InlineData(true, false), InlineData(true, true)]
+    public void Whoever_signed_in_on_another_device_stays_there(bool lineIsLost, bool serverStartsAnew)
+    {
+        Open();
+        ann.IsCutOff = lineIsLost;
+        ann.Run(lineIsLost ? 10 : 0);
+        string token = ann.Server.Player("Annabel").Token;
+        if (serverStartsAnew) ann.Server.Restart();
+        ann.IsCutOff = false;
+        ann.Run(60);
+        Assert.True(IsOut);
+        Assert.Equal(Me, ann.Server.Core.Sessions.AccountOf(token, out _));
+        Assert.DoesNotContain(ann.Refusals, static refusal => refusal.Contains("SimpleLogin"));
+    }
+
+    /// <summary>The console signs somebody out, or another server stands at this address.</summary>
+    [Fact]
+    public void Whom_the_server_does_not_know_it_does_not_let_in()
+    {
+        Open();
+        ann.Server.Core.Sessions.End(Me);
+        ann.Run(30);
+        Assert.Equal((true, Place.Nowhere), (IsOut, PlaceOnServer));
+        Assert.DoesNotContain(ann.Refusals, static refusal => refusal.Contains("SimpleLogin"));
+        ann.Click("ConnectionProblem/Window/Answers/Menu");
+    }
+
+    [Fact]
+    public void While_the_server_is_being_looked_after_the_lobby_waits()
+    {
+        Open();
+        ann.Server.Restart();
+        ann.Server.Core.Faults.Maintenance = true;
+        ann.Run(30);
+        Assert.Equal((true, Place.Nowhere), (IsOut, PlaceOnServer));
+        ann.Server.Core.Faults.Maintenance = false;
+        ann.Run(Return);
+        foreach (string _ in ann.Refusals.Where(static refusal => refusal.Contains("SimpleLogin"))) ann.App.TakeError("does not let the player in");
+        AssertLobbyWorks();
+    }
+
+    /// <summary>He is told that it did not work, but not of a seat that he was giving up.</summary>
+    [Theory, InlineData("join"), InlineData("open"), InlineData("quick"), InlineData("leave")]
+    public void A_click_just_after_the_new_start_does_no_harm(string click)
+    {
+        Open();
+        if (click == "leave") OpenRoom();
+        ann.Server.Restart();
+        if (click == "join") ann.Lobby.JoinRoom("a room of before");
+        else if (click == "open") OpenRoom();
+        else if (click == "quick") ann.Lobby.QuickPlay(new() { NumberOfPlayers = 3 });
+        else ann.Lobby.gameRoomPanel!.LeaveRoom();
+        ann.Run(Return);
+        Assert.Equal(click != "leave", Scenes.FindObject("JoinRoomError") != null);
+        if (click != "leave") ann.Click("JoinRoomError/Window/Answers/Ok");
+        AssertLobbyWorks();
+    }
+}
