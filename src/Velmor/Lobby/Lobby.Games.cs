@@ -178,11 +178,19 @@ public sealed partial class Lobby
         }));
     }
 
-    public void JoinToLobby() => Logic.JoinToLobby(_ => ShowLists(), error =>
+    public void JoinToLobby()
     {
-        HideWaitingScreenWhenLoaded();
-        GetUpdateException(error);
-    });
+        isEnteringRoom = true;   // else the answer could come behind that of the next room, and lead out of it
+        Logic.JoinToLobby(_ =>
+        {
+            isEnteringRoom = false;
+            ShowLists();
+        }, error =>
+        {
+            isEnteringRoom = false;
+            GetUpdateException(error);
+        });
+    }
 
     public void OnPlayerKicked()
     {

@@ -45,6 +45,8 @@ sealed partial class LobbyEvening
         // Somebody else signed in, no game is free, or the friend is busy: the lobby knows what to say.
         if (reply.Status is 200 or 401 || call.EndsWith("QuickPlay") || call.EndsWith("InvitePlayer")) return;
         if (call.EndsWith("JoinRoom")) person.Refused ??= now;
+        // Nobody has pressed anything: whoever comes back to the lobby looks for his room.
+        if (call.EndsWith("JoinRoom") && person.Room.Id != "" && body.Contains(person.Room.Id)) return;
         NoteChanges();
         bool isNews = rooms.Any(room => now - room.Value.At < WayOfNews && (body.Contains(room.Key) || person.Room.Id == room.Key));
         // Questions and letters may have been open for long.

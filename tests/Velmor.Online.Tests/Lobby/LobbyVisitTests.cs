@@ -199,6 +199,17 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_got_lost_is_asked_for_again()
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Open();
+        ann.LosesAnswerTo = "Lobby/RoomList";
+        ann.Lobby.RefreshGameList();
+        ann.Run(12);
+        ann.Click($"{ben.Room}/Plate/Do");
+    }
+
+    [Fact]
     public void What_happened_in_one_room_does_not_reach_the_next_one()
     {
         ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, false));
@@ -293,7 +304,7 @@ public sealed class LobbyVisitTests : IDisposable
 
     /// <summary>Else he could sit at one board, and for the server in another game.</summary>
     [Theory]
-    [InlineData("open"), InlineData("quick"), InlineData("return")]
+    [InlineData("open"), InlineData("quick"), InlineData("return"), InlineData("sent away")]
     public void Nobody_can_take_a_second_seat_while_his_game_opens(string way)
     {
         ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
@@ -301,7 +312,8 @@ public sealed class LobbyVisitTests : IDisposable
         ann.Open();
         if (way == "open") ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
         else if (way == "quick") ann.Lobby.QuickPlay(new() { NumberOfPlayers = 3, IncludeDLC = true });
-        else ann.Lobby.Reconnect("Days", -1, false, Multiplayer.Data.GameType.Asynchronous);
+        else if (way == "return") ann.Lobby.Reconnect("Days", -1, false, Multiplayer.Data.GameType.Asynchronous);
+        else ann.Lobby.OnPlayerKicked();
         ann.Lobby.OnGameListDownloaded();
         Assert.NotNull(Scenes.FindFirst<WaitingPanel>());
         ann.Run(4);

@@ -11,6 +11,8 @@ public partial class GameListPanel : Component, IGameList
     readonly GameListLogic gameListLogic = new();
     readonly Dictionary<string, GameListEntry> resumeGames = [], joinRooms = [], spectateGames = [];
 
+    private protected virtual GameListLogic? Lists => gameListLogic;
+
     /// <summary>All open rooms are known.</summary>
     public event Action? RoomListLoaded;
 
@@ -45,7 +47,9 @@ public partial class GameListPanel : Component, IGameList
         while (true)
         {
             yield return Wait.RealSeconds(SecondsBetweenLooks);
-            if (LobbyLogic.Instance.LobbyLoaded() && !LobbyLogic.Instance.GameStarted) LookForGamesToWatch();
+            if (!LobbyLogic.Instance.LobbyLoaded() || LobbyLogic.Instance.GameStarted) continue;
+            if (Lists?.RoomsListsRefreshed() == true) LookForGamesToWatch();
+            else RefreshRoomsLists();   // an answer got lost
         }
     }
 

@@ -8,6 +8,8 @@ public sealed partial class GameListPanelMobile : GameListPanel
     readonly Dictionary<string, GameListEntry> joinGameEntries = [], resumeGameEntries = [], spectateGameEntries = [];
     GameListLogic? gameListLogicMobile;
 
+    private protected override GameListLogic? Lists => gameListLogicMobile;
+
     protected override void OnCreated()
     {
         gameListLogicMobile = new();
