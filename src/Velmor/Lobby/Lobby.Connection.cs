@@ -59,7 +59,6 @@ public sealed partial class Lobby
             connectionProblemPanel.Deactivate();
             invitationPanel.Close();
             Wait();
-            Logic.PlayersListLogic.ClearData();
             Logic.RefreshPlayerStats();
             LoadLists();
             if (room != null) LookForRoom(room.RoomId);

@@ -169,7 +169,8 @@ public sealed partial class Lobby
         Logic.LeaveRoomAndJoinLobby(_ =>
         {
             isEnteringRoom = false;
-            ShowLists();
+            RefreshGameList();
+            HideWaitingScreenWhenLoaded();
         }, WhileHere<GameServerError>(error =>
         {
             isEnteringRoom = false;
@@ -181,11 +182,12 @@ public sealed partial class Lobby
     public void JoinToLobby()
     {
         isEnteringRoom = true;   // else the answer could come behind that of the next room, and lead out of it
-        Logic.JoinToLobby(_ =>
+        Logic.JoinToLobby(WhileHere<string>(_ =>
         {
             isEnteringRoom = false;
-            ShowLists();
-        }, error =>
+            LoadLists();
+            HideWaitingScreenWhenLoaded();
+        }), error =>
         {
             isEnteringRoom = false;
             GetUpdateException(error);
@@ -199,12 +201,6 @@ public sealed partial class Lobby
         ShowMainScreen();
         JoinToLobby();
         joinRoomErrorPanel.Open("Lobby/SeatLost", "Lobby/RemovedByHost");
-    }
-
-    void ShowLists()
-    {
-        gameListPanel.RefreshRoomsLists();
-        HideWaitingScreenWhenLoaded();
     }
 
     public void OnGameStarted() => Logic.OnGameStarted();

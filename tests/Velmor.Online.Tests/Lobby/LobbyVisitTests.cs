@@ -62,7 +62,10 @@ public sealed class LobbyVisitTests : IDisposable
         ann.Open();
         // The way back fails once, and nobody knows how far the call got.
         ann.LosesAnswerTo = "Game/Reconnect";
-        ann.Click("PlayAndStayReconnect/Window/Answers/Reconnect");
+        ann.App.Get<Engine.Button>("PlayAndStayReconnect/Window/Answers/Reconnect").Press();
+        _ = new Guest(ann.Server, "Carl");   // comes while she is in the match for the server
+        ann.Run(2);
+        Assert.Contains(LobbyLogic.Instance.PlayersListLogic.Players.Values, static player => player.PlayerStats.Name == "Carl");
         ann.Click("JoinRoomError/Window/Answers/Ok");
         ann.Click("PlayAndStayReconnect/Window/Answers/Quit");
         ann.Click("PlayAndGoReconnect/Window/Answers/Quit");
