@@ -111,14 +111,14 @@ public sealed partial class Lobby
         Note(ScreenPreviousNavActions.click_spectate_button);
         Wait();
         isEnteringRoom = true;
-        Logic.SpectateGame(faction, roomId, _ => LoadGameScene(), WhileHere<GameServerError>(error =>
+        Logic.SpectateGame(faction, roomId, _ => LoadGameScene(), error =>
         {
             isEnteringRoom = false;
             Log.Warning("The game cannot be watched: " + error.Message);
             HideWaitingScreenWhenLoaded();
             gameListPanel.RemoveRoom(roomId);
             Explain("Lobby/CannotWatch");
-        }));
+        });
     }
 
     /// <summary>Back to a running game. While another return is asked for, it fails, and the caller goes no further.</summary>
@@ -135,14 +135,14 @@ public sealed partial class Lobby
         isEnteringRoom = true;
         if (gameType == Data.GameType.Asynchronous) AnalyticsEventData.matchLaunchMethod = MatchLaunchMethods.playAndGoReturn;
         string platformId = GameServiceController.Instance?.PlayerId() ?? "";
-        Logic.Reconnect(gameId, timeLeft, ranked, gameType, platformId, _ => LoadGameScene(), WhileHere<GameServerError>(error =>
+        Logic.Reconnect(gameId, timeLeft, ranked, gameType, platformId, _ => LoadGameScene(), error =>
         {
             isEnteringRoom = false;
             Log.Warning("The game cannot be taken up again: " + error.Message);
             Explain("Lobby/CannotReturn");
             // If it still waits, the lobby asks again: a game at one sitting stands in no list.
             GoBack();
-        }));
+        });
     }
 
     /// <summary>The lobby asks again when he comes back to it.</summary>

@@ -12,13 +12,20 @@ public sealed partial class LobbyLogic
             onError(new(GameServerErrorKind.Failed, "Reconnecting in progress."));
             return;
         }
-        Enter(gameId, InitGame, onSuccess, onError,
-            (answered, failed) => LobbyRestAPI.Reconnect(new(gameId, timeLeft, ranked, gameType, thirdPartyPlayerId), answered, failed));
+        ReconnectingInProgress = true;
+        LobbyRestAPI.Reconnect(new(gameId, timeLeft, ranked, gameType, thirdPartyPlayerId),
+            Answered(Opening(gameId, InitGame, onSuccess, onError)), Answered(onError));
+
+        Action<T> Answered<T>(Action<T> goOn) => InThisVisit<T>(answer =>
+        {
+            ReconnectingInProgress = false;
+            goOn(answer);
+        });
     }
 
     /// <param name="faction">whose side to watch; -1 for anybody's</param>
     public void SpectateGame(int faction, string roomId, Action<string> onSuccess, Action<GameServerError> onError) =>
-        Enter(roomId, InitObserverGame, onSuccess, onError, (answered, failed) => LobbyRestAPI.SpectateGame(new(faction, roomId), answered, failed));
+        LobbyRestAPI.SpectateGame(new(faction, roomId), InThisVisit(Opening(roomId, InitObserverGame, onSuccess, onError)), InThisVisit(onError));
 
     public void InitGame(Data.GameData gameData, string gameId)
     {
@@ -32,32 +39,28 @@ public sealed partial class LobbyLogic
         GameStarted = true;
     }
 
-    /// <summary>Whoever has left the lobby when the answer comes may play something else.</summary>
-    void Enter(string gameId, Action<Data.GameData, string> open, Action<string> onSuccess, Action<GameServerError> onError,
-        Action<Action<string>, Action<GameServerError>> ask)
+    static Action<string> Opening(string gameId, Action<Data.GameData, string> open, Action<string> onSuccess, Action<GameServerError> onError) => reply =>
     {
-        ReconnectingInProgress = true;
-        ask(reply =>
+        try
         {
-            if (!ReconnectingInProgress) return;
-            try
-            {
-                open(Record<Data.GameData>(reply), gameId);
-            }
-            catch (Exception error)   // a damaged document can fail anywhere in the rules
-            {
-                Log.Error($"The running match cannot be opened: {error.Message}");
-                Failed(new(GameServerErrorKind.Failed, error.Message));
-                return;
-            }
-            ReconnectingInProgress = false;
-            onSuccess(reply);
-        }, Failed);
-
-        void Failed(GameServerError error)
-        {
-            ReconnectingInProgress = false;
-            onError(error);
+            open(Record<Data.GameData>(reply), gameId);
         }
+        catch (Exception error)   // a damaged document can fail anywhere in the rules
+        {
+            Log.Error($"The running match cannot be opened: {error.Message}");
+            onError(new(GameServerErrorKind.Failed, error.Message));
+            return;
+        }
+        onSuccess(reply);
+    };
+
+    /// <summary>Whoever has left the lobby when the answer comes may play something else, or ask for it.</summary>
+    Action<T> InThisVisit<T>(Action<T> answered)
+    {
+        int askedIn = visit;
+        return answer =>
+        {
+            if (askedIn == visit) answered(answer);
+        };
     }
 }

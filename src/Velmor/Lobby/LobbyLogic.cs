@@ -9,6 +9,8 @@ public sealed partial class LobbyLogic : Singleton<LobbyLogic>
 {
     static PlayerInfo Me => PlayerInfo.me;
 
+    int visit;
+
     public FriendsLogic FriendsLogic { get; } = new();
     public PlayerListLogic PlayersListLogic { get; } = new();
     /// <summary>The own statistics are there.</summary>
@@ -29,6 +31,7 @@ public sealed partial class LobbyLogic : Singleton<LobbyLogic>
     /// <summary>The lobby closes.</summary>
     public void Clear()
     {
+        visit++;
         PlayerStatsDownloaded = GameListDownloaded = GameStarted = ReconnectingInProgress = false;
         FriendsLogic.Clear();
         PlayersListLogic.Clear();

@@ -389,7 +389,17 @@ public sealed class LobbyVisitTests : IDisposable
         GameManager local = BotMatch.SetUp(2);
         ann.Run(1);
         Assert.Same(local, GameController.GameManager);
+
+        // Nor does one that fails too late stop the next try.
         ann.Open();
+        Action<HttpCall>? carrier = HttpCall.Carrier;
+        HttpCall slow = null!;
+        HttpCall.Carrier = call => slow = call;
+        Enter();
+        HttpCall.Carrier = carrier;
+        Scenes.Unload(Scenes.Active);
+        ann.Open();
+        slow.Fail(HttpOutcome.NoReply, "");
         Enter();
         ann.Run(4);
         Assert.Equal((SceneController.SCENE_MAIN_NAME, "Days"), (Scenes.Active.Name, PlayerInfo.me.RoomId));
