@@ -87,6 +87,7 @@ sealed partial class MatchHost
                 MapLoaded = seat.MapLoaded,
                 IsOnline = seat.Gone == null,
                 IsSilent = seat.IsSilent,
+                HasCommitted = seat.Faction == record.Held?.Faction,
             })],
             LeaversFactions = string.Join(' ', Seats.Where(seat => seat.IsTakenOver).Select(seat => seat.Faction)),
             ChatInJsonFormat = $"[{string.Join(',', record.Chat)}]",

@@ -70,7 +70,7 @@ sealed partial class MatchHost
     {
         seat.HasOldBoard = true;
         if (record.Held?.Faction == seat.Faction)
-            record.Held = null;
+            Hold(seat, null);
     }
 
     void CarryOut(HostedSeat seat, Message message)
@@ -91,7 +91,7 @@ sealed partial class MatchHost
                 Match.AddFactoryCard(choice.index);
                 break;
             case AddPowerMessage when record.Held == null && OtherPersonChoosesPower(seat):
-                record.Held = new HeldCommitment(seat.Faction, GameSerializer.JsonMessageSerializer(message));
+                Hold(seat, new HeldCommitment(seat.Faction, GameSerializer.JsonMessageSerializer(message)));
                 break;
             case AddPowerMessage:
                 CarryOutHeld();
@@ -131,11 +131,16 @@ sealed partial class MatchHost
     {
         if (record.Held is not { } held)
             return;
-        record.Held = null;
         var seat = SeatOf(held.Faction)!;
+        Hold(seat, null);
         Run(seat, Read<Message>(held.Text)!);
-        // All other devices could not know that he was waiting, and have counted on.
-        Tell(new TimeLeftMessage(seat.TimeLeft, seat.Faction), except: seat);
+    }
+
+    /// <summary>The others learn only that his clock stands, or goes on.</summary>
+    void Hold(HostedSeat seat, HeldCommitment? commitment)
+    {
+        record.Held = commitment;
+        Tell(new TimeLeftMessage(seat.TimeLeft, seat.Faction, hasCommitted: commitment != null), except: seat);
     }
 
     bool OtherPersonChoosesPower(HostedSeat seat) =>

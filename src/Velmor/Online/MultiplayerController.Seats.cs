@@ -54,14 +54,10 @@ public sealed partial class MultiplayerController
         secondActivePlayerId = -1;
     }
 
-    /// <summary>In a battle the match knows best whom it asks. What the messages say of the seats holds only for a moment.</summary>
-    public void FollowBattle()
-    {
-        if (gameManager is not { combatManager.stage: not CombatStage.CombatResovled } match) return;
-        List<PlayerData> asked = playersInGame.FindAll(seat => match.GetPlayerByFaction((Faction)seat.Faction) is { } player && match.Awaits(player));
-        activePlayerId = asked.Count > 0 ? playersInGame.IndexOf(asked[0]) : -1;
-        secondActivePlayerId = asked.Count > 1 ? playersInGame.IndexOf(asked[1]) : -1;
-    }
+    /// <summary>Those whose time passes. In a battle only the match knows whom it asks: the messages tell of one side or the other.</summary>
+    public List<PlayerData> Awaited => playersInGame.FindAll(seat => gameManager is { combatManager.stage: not CombatStage.CombatResovled } match
+        ? !seat.HasCommitted && match.GetPlayerByFaction((Faction)seat.Faction) is { } player && match.Awaits(player)
+        : seat == GetActivePlayer() || seat == GetSecondActivePlayer());
 
     public void NextTurn()
     {
@@ -72,7 +68,7 @@ public sealed partial class MultiplayerController
     {
         if (GetPlayerData(faction) is not { } seat) return;
         // The end of the own turn may still be on its way: until it arrives, the server counts on. It has more if it was away.
-        bool isEnded = seat == GetOwnerPlayer() && seat != GetActivePlayer() && seat != GetSecondActivePlayer();
+        bool isEnded = seat == GetOwnerPlayer() && !Awaited.Contains(seat);
         seat.PlayerClock = isEnded ? Math.Max(seat.PlayerClock, timeLeft) : timeLeft;
     }
 

@@ -26,19 +26,17 @@ public static class PlayerClock
     {
         // The server may be away, and its clocks with it. It tells how much is left when the connection is back.
         if (ConnectionProblem.ErrorShown) return;
-        Online.FollowBattle();
-        Decrease(Online.GetActivePlayer());
-        Decrease(Online.GetSecondActivePlayer());
+        Online.Awaited.ForEach(Decrease);
         if (Online.SpectatorMode || Online.GetOwnerPlayer() is not { PlayerClock: <= 0 }) return;
         StopTimer();
         ConnectionProblem.ShowOutOfTimePanel();
     }
 
-    static void Decrease(PlayerData? seat)
+    static void Decrease(PlayerData seat)
     {
         // Nor does the server count the time of somebody whom it does not hear. Days pass for everybody.
-        if (seat != null && IsUnheard(seat) && !Online.Asynchronous) return;
-        if (seat is { PlayerClock: > 0 } && --seat.PlayerClock == 0) Online.UpdatePlayerClockOnServer();
+        if (IsUnheard(seat) && !Online.Asynchronous) return;
+        if (seat.PlayerClock > 0 && --seat.PlayerClock == 0) Online.UpdatePlayerClockOnServer();
     }
 
     static bool IsUnheard(PlayerData seat) => seat.IsSilent || seat == Online.GetOwnerPlayer() && RequestController.IsLineSilent;

@@ -176,9 +176,8 @@ public static partial class DeviceSide
 
     public static string BoardFaults() => string.Join("; ", BoardAgreement.Differences());
 
-    public static string WhoseTimeRuns() => string.Join(' ',
-        new[] { Online.GetActivePlayer(), Online.GetSecondActivePlayer() }
-            .Where(static seat => seat?.IsBot() == false).Select(static seat => seat!.Name).Order());
+    public static string WhoseTimeRuns() =>
+        string.Join(' ', Online.Awaited.Where(static seat => !seat.IsBot()).Select(static seat => seat.Name).Order());
 
     public static string Scores() => IsInMatch && GameController.Instance.endGameSequencePresenter is { playedSequence: true } end
         ? string.Join(' ', end.EndGameStats.Select(stats => $"{stats.faction} {stats.totalPoints}")) : "";

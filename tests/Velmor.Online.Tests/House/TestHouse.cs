@@ -123,6 +123,7 @@ sealed class TestHouse : IDisposable
         {
             bool acted = Step(acts: true);
             if (IsOver) return;
+            AssertRightClocksRun();
             (int, int, int) now = (Host.Match.TurnCount, Host.Match.PlayerCurrentId, Host.Match.PlayerCurrent!.currentMatSection);
             if (acted || now != stand) still = 0;
             stand = now;
@@ -185,18 +186,23 @@ sealed class TestHouse : IDisposable
             isChoosing = Devices.Exists(device => device.IsChoosing());
             Step(acts: isChoosing);
         }
-        string asked = IsOver ? "" : string.Join(' ', Host.Seats.Where(Host.IsTurnOf).Select(seat => seat.Name).Order());
         foreach (Device device in Devices)
-        {
             if (device.BoardFaults() is not "" and var faults) Fail($"{device.Name} shows {faults}");
-            // Who has chosen first in a battle, only the server knows.
-            if (asked != "" && Host.Record.Held == null && IsConnected(device) && device.WhoseTimeRuns() is var shown && shown != asked)
+        if (!IsOver) AssertRightClocksRun();
+    }
+
+    /// <summary>On all devices that have shown everything, exactly the time of those runs whom the match asks.</summary>
+    void AssertRightClocksRun()
+    {
+        string asked = string.Join(' ', Host.Seats.Where(Host.IsTurnOf).Select(seat => seat.Name).Order());
+        foreach (Device device in Devices.Where(HasAllNews))
+            if (device.WhoseTimeRuns() is var shown && shown != asked)
                 Fail($"At {device.Name}'s device the time of '{shown}' runs instead of '{asked}'");
-        }
     }
 
     /// <summary>A device may not have noticed yet that the server was started anew.</summary>
-    bool IsConnected(Device device) => server.Core.Sessions.All.Any(player => player.Name == device.Name && player.Place == Place.Match);
+    bool HasAllNews(Device device) => device.IsPlaying() && device.IsQuiet()
+        && server.Core.Sessions.All.Any(player => player.Name == device.Name && player is { Place: Place.Match, Outbox.Count: 0 });
 
     string Stands => string.Join('\n', Devices.Select(device => $"{device.Name}: {device.Stand()}"));
 

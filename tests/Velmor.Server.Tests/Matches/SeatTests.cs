@@ -580,6 +580,8 @@ public class SeatTests
         Assert.Equal(12, party.Devices[1].Heard.Count);
     }
 
+    static TimeLeftMessage LastTimeOf(int faction, MatchDevice device) => News(device).OfType<TimeLeftMessage>().Last(told => told.faction == faction);
+
     [Fact]
     public void Nobody_can_see_what_the_other_side_has_committed_to_a_battle()
     {
@@ -592,7 +594,11 @@ public class SeatTests
             (party.Devices.Find(device => device.OwnFaction == held.Faction)!, party.Devices.FindAll(device => device.OwnFaction != held.Faction));
         Assert.Empty(party.Match.combatManager.GetUsedPowers());
         Assert.All(others, device => Assert.DoesNotContain(News(device), message => message is AddPowerMessage));
-        Assert.DoesNotContain("AddPower", others[0].Streams.Reconnect().GameState);
+        // But everybody knows that his clock stands.
+        Assert.All(others, device => Assert.True(LastTimeOf(held.Faction, device).hasCommitted));
+        var seen = others[0].Streams.Reconnect();
+        Assert.DoesNotContain("AddPower", seen.GameState);
+        Assert.Equal(held.Faction, Assert.Single(seen.Players, seat => seat.HasCommitted).Faction);
         // He has chosen, and may wait for days: only the other side's time passes.
         var before = party.Host.Seats.ConvertAll(seat => seat.TimeLeft);
         Pass(party, 30, [.. party.Devices]);
@@ -603,6 +609,7 @@ public class SeatTests
         // Who comes back himself is asked again.
         first.Return();
         Assert.Null(party.Host.Record.Held);
+        Assert.All(others, device => Assert.False(LastTimeOf(held.Faction, device).hasCommitted));
         others[0].Return();
         party.PlayTo(party.Match.TurnCount + 2);
         party.AssertAgreement();

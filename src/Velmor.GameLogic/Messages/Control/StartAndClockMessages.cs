@@ -16,13 +16,21 @@ public class ForceStartMessage : Message, IExecutableMessage
     public void Execute(GameManager gameManager) => OnlineSeats.Current.ForceStart();
 }
 
-public class TimeLeftMessage(int timeLeft, int faction) : Message, IExecutableMessage
+public class TimeLeftMessage(int timeLeft, int faction, bool hasCommitted = false) : Message, IExecutableMessage
 {
     /// <summary>Seconds.</summary>
     public int timeLeft = timeLeft;
     public int faction = faction;
+    /// <summary>The clock stands: see <see cref="Data.PlayerData.HasCommitted"/>.</summary>
+    public bool hasCommitted = hasCommitted;
 
-    public void Execute(GameManager gameManager) => OnlineSeats.Current.UpdatePlayerTimeLeft(faction, timeLeft);
+    public void Execute(GameManager gameManager)
+    {
+        var seats = OnlineSeats.Current;
+        seats.UpdatePlayerTimeLeft(faction, timeLeft);
+        if (seats.GetPlayerData(faction) is { } seat)
+            seat.HasCommitted = hasCommitted;
+    }
 }
 
 /// <summary>The receiver's time is over.</summary>

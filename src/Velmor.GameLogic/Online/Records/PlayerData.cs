@@ -32,6 +32,8 @@ public class PlayerData
     public bool IsOnline { get; set; }
     /// <summary>Nothing was heard from the device for some seconds.</summary>
     public bool IsSilent { get; set; }
+    /// <summary>To a battle, before the other side. Only the server knows what.</summary>
+    public bool HasCommitted { get; set; }
 
     public bool IsBot() => Id == BotId || Id == LeaverId;
 }

@@ -81,6 +81,45 @@ public sealed class OnlineBattleTests
         Assert.Equal([((int)Faction.Varuza, 55)], seats.Where(seat => seat.PlayerClock < 60).Select(seat => (seat.Faction, seat.PlayerClock)));
     }
 
+    [Theory]
+    [InlineData(Faction.Varuza)]
+    [InlineData(Faction.Vuveve)]
+    [InlineData(null)]
+    public void The_time_of_whoever_has_chosen_stands_before_anybody_knows_what(Faction? owner)
+    {
+        (BattleAtScreen screen, Player attacker, Player defender) = Attack(owner);
+        using BattleAtScreen end = screen;
+        List<PlayerData> seats = MultiplayerController.Instance.playersInGame;
+        new AbilityNotUsedMessage().Execute(Rules);
+        PlayerClock.StartTimer();
+        Assert.Equal((3, 3, 0), Pass());
+        Tell(hasCommitted: true);
+        Assert.Equal((0, 3, 0), Pass());
+        Tell(hasCommitted: false);   // he has come back, and is asked again
+        Assert.Equal((3, 3, 0), Pass());
+
+        // The next battle of the turn begins for both.
+        BattleExample.Meet(attacker, defender, (4, 6));
+        Tell(hasCommitted: true);
+        Tell(hasCommitted: false);
+        new AddPowerMessage((int)Faction.Rovuzu, 1, 0, []).Execute(Rules);
+        new AddPowerMessage((int)Faction.Varuza, 0, 0, []).Execute(Rules);
+        screen.App.Run(0.5f);
+        Assert.Equal(CombatStage.SelectingBattlefield, Battle.stage);
+        Assert.Equal((3, 0, 0), Pass());
+
+        void Tell(bool hasCommitted) => new TimeLeftMessage(60, (int)Faction.Rovuzu, hasCommitted).Execute(Rules);
+
+        (int Attacker, int Defender, int Other) Pass()
+        {
+            seats.ForEach(seat => seat.PlayerClock = 60);
+            screen.App.Run(3);
+            return (Lost(Faction.Rovuzu), Lost(Faction.Varuza), Lost(Faction.Vuveve));
+        }
+
+        int Lost(Faction faction) => 60 - MultiplayerController.Instance.GetPlayerData((int)faction)!.PlayerClock;
+    }
+
     /// <summary>Nobody has to answer anything after such a battle, so the match goes on at once.</summary>
     [Fact]
     public void The_star_of_a_battle_against_nothing_shines_when_the_result_has_been_seen()
