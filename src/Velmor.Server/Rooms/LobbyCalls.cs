@@ -59,7 +59,8 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
     ServerReply Join(Session player, string roomId)
     {
         if (lobby.Find(roomId) is not { } room || !room.IsKnownTo(player.Id) && room.SlotOf(player.Id) < 0)
-            throw RefusedException.For(server.Matches.IsRunning(roomId) ? JoinRoomErrorStatus.GameAlreadyStarted : JoinRoomErrorStatus.RoomDoesNotExists);
+            throw RefusedException.For(server.Matches.Find(roomId) is not { IsOver: false } match ? JoinRoomErrorStatus.RoomDoesNotExists
+                : match.SeatOf(player.Id) == null ? JoinRoomErrorStatus.GameAlreadyStarted : JoinRoomErrorStatus.YouAreAlreadyInThisRoom);
         if (WhatKeepsOut(player, room) is { } reason)
         {
             if (reason != JoinRoomErrorStatus.YouAreAlreadyInThisRoom)

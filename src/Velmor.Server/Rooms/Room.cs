@@ -24,6 +24,8 @@ sealed partial class Room
         Admin = creator;
         Seats[0].Person = creator;
         Seats[0].IsReady = true;
+        // Whoever falls silent loses his seat, and finds the way back to those who have come.
+        Invite(creator.Id);
     }
 
     public LobbyRoom Settings { get; }

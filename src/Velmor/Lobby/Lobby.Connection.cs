@@ -57,7 +57,6 @@ public sealed partial class Lobby
         {
             Online.InitMultiplayer();
             connectionProblemPanel.Deactivate();
-            invitationPanel.Close();
             Wait();
             Logic.RefreshPlayerStats();
             LoadLists();

@@ -37,7 +37,8 @@ public sealed partial class Lobby
         {
             isEnteringRoom = false;
             if (connectionProblemPanel.IsActive && !ConnectionProblem.ErrorShown) return;
-            joinRoomErrorPanel.Open(status, refusal);
+            // Whose match has begun meanwhile is led there by the lobby.
+            if (status != Data.JoinRoomErrorStatus.YouAreAlreadyInThisRoom || IsInRoom) joinRoomErrorPanel.Open(status, refusal);
             // Without an answer nobody knows where one is, and the call may still arrive.
             if (status == Data.JoinRoomErrorStatus.UnknownError) LeaveRoom();
             else GoBack();

@@ -44,7 +44,8 @@ sealed partial class LobbyEvening
         }
         // Somebody else signed in, no game is free, or the friend is busy: the lobby knows what to say.
         if (reply.Status is 200 or 401 || call.EndsWith("QuickPlay") || call.EndsWith("InvitePlayer")) return;
-        if (call.EndsWith("JoinRoom")) person.Refused ??= now;
+        // Whose match has begun meanwhile is led there by the lobby.
+        if (call.EndsWith("JoinRoom") && !answer.Contains("ErrorStatus\\\":3")) person.Refused ??= now;
         // Nobody has pressed anything: whoever comes back to the lobby looks for his room.
         if (call.EndsWith("JoinRoom") && person.Room.Id != "" && body.Contains(person.Room.Id)) return;
         NoteChanges();
@@ -69,7 +70,8 @@ sealed partial class LobbyEvening
         {
             if (person.Device != null && Reaches(person)) (person.ReachedSince, person.Reached) = (now - person.Reached > 1 ? now : person.ReachedSince, now);
             if (person.Other == null || now - person.OtherSince < LongestInMenu) continue;
-            if (person.Other.Ask<string>(nameof(DeviceSide.Scene)) == "lobby"
+            // Until he has signed in at the new device, the other one may come back.
+            if (person.Sees == "lobby" && now - person.SeesSince > WayOfNews && person.Other.Ask<string>(nameof(DeviceSide.Scene)) == "lobby"
                 && !person.Other.Ask<string>(nameof(DeviceSide.Notices)).Contains("ConnectionProblem"))
                 Blame("Somebody does not read that he plays elsewhere", person.Name);
             End(person, person.Other);

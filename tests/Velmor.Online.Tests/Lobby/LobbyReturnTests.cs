@@ -146,4 +146,64 @@ public sealed class LobbyReturnTests : IDisposable
         if (click != "leave") ann.Click("JoinRoomError/Window/Answers/Ok");
         AssertLobbyWorks();
     }
+
+    /// <summary>No list shows him the room, and nobody has invited him to his own.</summary>
+    [Fact]
+    public void Who_opened_a_private_room_and_was_away_for_long_is_back_with_his_friends()
+    {
+        Open();
+        var ben = new Guest(ann.Server, "Benjamin");
+        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, true, false, true));
+        ann.Run(2);
+        LobbyRestAPI.InvitePlayer(ben.Id, static _ => { });
+        ann.Run(1);
+        ben.Join(PlayerInfo.me.RoomId);
+        ann.IsCutOff = true;
+        for (int i = 0; i < 13; i++)
+        {
+            ben.Read();
+            ann.Run(10);
+        }
+        Assert.Equal(Place.Nowhere, PlaceOnServer);
+        ann.IsCutOff = false;
+        ann.Run(Return);
+        Assert.Equal((ben.Room, Place.Room, false), (PlayerInfo.me.RoomId, PlaceOnServer, Scenes.FindObject("JoinRoomError") != null));
+    }
+
+    /// <summary>He has a seat there, so he must not read that it is lost.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whose_match_began_just_before_the_new_start_finds_it(bool overDays)
+    {
+        Open();
+        var ben = new Guest(ann.Server, "Benjamin");
+        ben.Create(new("Ben's table", 2, 45, false, 0, 0, true, overDays, false, true, true));
+        ann.Run(2);
+        ann.Click($"{ben.Room}/Plate/Do");
+        ann.Click("GameRoom/Sheet/Main");
+        Guest.Ok(ben.Call("StartGame"));
+        ann.Server.Restart();
+        ann.Run(Return);
+        Assert.Null(Scenes.FindObject("JoinRoomError"));
+        ann.Click(overDays ? $"{ben.Room}/Plate/Do" : "PlayAndStayReconnect/Window/Answers/Reconnect");
+        ann.Run(4);
+        Assert.Equal((SceneController.SCENE_MAIN_NAME, ben.Room), (Scenes.Active.Name, PlayerInfo.me.RoomId));
+    }
+
+    /// <summary>A private room stands in no list.</summary>
+    [Fact]
+    public void An_invitation_outlasts_a_moment_without_a_line()
+    {
+        Open();
+        var ben = new Guest(ann.Server, "Benjamin");
+        ben.Create(new("Ben's table", 2, 45, false, 0, 0, true, false, true, true, true));
+        Guest.Ok(ben.Call("InvitePlayer", new Multiplayer.Data.InviteSend { FriendId = Me }));
+        ann.Run(3);
+        ann.IsCutOff = true;
+        ann.Run(10);
+        Assert.True(IsOut);
+        ann.IsCutOff = false;
+        ann.Run(Return);
+        ann.Click("Invitation/Accept");
+        Assert.Equal((ben.Room, Place.Room), (PlayerInfo.me.RoomId, PlaceOnServer));
+    }
 }
