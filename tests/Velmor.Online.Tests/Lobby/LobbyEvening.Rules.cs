@@ -47,7 +47,7 @@ sealed partial class LobbyEvening
         // Whose match has begun meanwhile is led there by the lobby.
         if (call.EndsWith("JoinRoom") && !answer.Contains("ErrorStatus\\\":3")) person.Refused ??= now;
         // Nobody has pressed anything: whoever comes back to the lobby looks for his room.
-        if (call.EndsWith("JoinRoom") && person.Room.Id != "" && body.Contains(person.Room.Id)) return;
+        if (call.EndsWith("JoinRoom") && person.LastRoom != "" && body.Contains(person.LastRoom)) return;
         NoteChanges();
         bool isNews = rooms.Any(room => now - room.Value.At < WayOfNews && (body.Contains(room.Key) || person.Room.Id == room.Key));
         // Questions and letters may have been open for long.
@@ -117,6 +117,7 @@ sealed partial class LobbyEvening
         Room? room = isOpen ? Lobby.RoomOf(session!) : null;
         string shown = device.Ask<string>(nameof(DeviceSide.Room)), looks = room == null ? "" : LooksOf(room, session);
         person.Room = (device.RoomId, shown);
+        if (device.RoomId != "") person.LastRoom = device.RoomId;
         Doubt(person, "A device shows another room than it is", !isOpen || shown == looks ? null : $"\"{shown}\" instead of \"{looks}\"");
 
         string offers = device.Ask<string>(nameof(DeviceSide.Offers)), joinable = isOpen ? JoinableFor(session!, room) : "";

@@ -32,6 +32,8 @@ sealed class Visitor(int number)
     public double? Refused { get; set; }
     /// <summary>The room that his device showed last.</summary>
     public (string Id, string Looks) Room { get; set; } = ("", "");
+    /// <summary>In which he had a seat last.</summary>
+    public string LastRoom { get; set; } = "";
     /// <summary>By its rule, what is wrong for him, and since when.</summary>
     public Dictionary<string, (double Since, string What)> Doubts { get; } = [];
 }
