@@ -131,7 +131,7 @@ public sealed class LobbyReturnTests : IDisposable
     }
 
     /// <summary>He is told that it did not work, but not of a seat that he was giving up.</summary>
-    [Theory, InlineData("join"), InlineData("open"), InlineData("quick"), InlineData("leave")]
+    [Theory, InlineData("join"), InlineData("open"), InlineData("quick"), InlineData("leave"), InlineData("watch"), InlineData("return")]
     public void A_click_just_after_the_new_start_does_no_harm(string click)
     {
         Open();
@@ -140,6 +140,8 @@ public sealed class LobbyReturnTests : IDisposable
         if (click == "join") ann.Lobby.JoinRoom("a room of before");
         else if (click == "open") OpenRoom();
         else if (click == "quick") ann.Lobby.QuickPlay(new() { NumberOfPlayers = 3 });
+        else if (click == "watch") ann.Lobby.SpectateGame(-1, "a match of before");
+        else if (click == "return") ann.Lobby.Reconnect("a match of before", -1, false, Multiplayer.Data.GameType.Asynchronous);
         else ann.Lobby.gameRoomPanel!.LeaveRoom();
         ann.Run(Return);
         Assert.Equal(click != "leave", Scenes.FindObject("JoinRoomError") != null);
