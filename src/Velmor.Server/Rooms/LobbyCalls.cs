@@ -26,11 +26,6 @@ sealed class LobbyCalls(ServerCore server, Lobby lobby, PlayerRecords records)
         add("POST", "Lobby/JoinRoom", (player, request) => Join(player, request.Xml<Data>().RoomId));
         add("POST", "Lobby/CreateAndJoinRoom", (player, request) => Create(player, request.Xml<LobbyRoom>()));
         add("POST", "Lobby/QuickPlay", (player, request) => FindRoom(player, request.Xml<Preferences>()));
-        add("POST", "Lobby/CheckForLeavers", (_, _) =>
-        {
-            lobby.DropSilent();
-            return ServerReply.Done;
-        });
 
         add("GET", "Lobby/Room", (player, request) => lobby.Find(request.Value("roomId")) is { } room && room.IsKnownTo(player.Id)
             ? ServerReply.Xml(room.ForList())

@@ -49,6 +49,12 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
             lobby.Hide(room);
         });
         ForAdmin<Data>("POST", "StartGame", data => data.RoomId, (room, _) => lobby.Start(room));
+        // Not with the calls that lead elsewhere: devices send it by the clock, also while one of those is on its way.
+        add("POST", "Lobby/CheckForLeavers", (_, _) =>
+        {
+            lobby.DropSilent();
+            return ServerReply.Done;
+        });
         add("POST", "Room/Message", (player, request) =>
         {
             Say(player, request.Xml<Multiplayer.Data.Message>());

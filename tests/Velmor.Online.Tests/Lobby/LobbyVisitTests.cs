@@ -368,6 +368,22 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void What_the_device_sends_by_the_clock_does_not_overtake_the_way_into_a_match()
+    {
+        Deal("Days", overDays: true);
+        ann.Open();
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall? slow = null;
+        HttpCall.Carrier = call => slow = call;
+        ann.Lobby.Reconnect("Days", -1, false, Multiplayer.Data.GameType.Asynchronous);
+        HttpCall.Carrier = send;
+        MultiplayerController.Instance.CheckForLeaversInLobby!();
+        send(slow!);
+        ann.Run(4);
+        Assert.Equal((SceneController.SCENE_MAIN_NAME, 0), (Scenes.Active.Name, ann.Refusals.Count));
+    }
+
+    [Fact]
     public void Whoever_goes_away_while_a_room_opens_meets_no_error()
     {
         ann.Open();

@@ -25,7 +25,7 @@ public sealed partial class GameRoom
     {
         PlayClick();
         SetStart("Lobby/StartSelectingMats", StartSelectingMats, usable: false);
-        foreach (PlayerSlot seat in slots) seat.EnableAddBotButtons(false);
+        seatsGroup.Interactable = false;
         List<PlayerSlot> taken = slots.FindAll(static seat => !seat.Empty);
         int[] places = [.. Enumerable.Range(0, taken.Count)];
         new Random().Shuffle(places);
@@ -34,7 +34,7 @@ public sealed partial class GameRoom
         {
             Log.Warning($"The choice of factions could not begin: {error}");
             if (this.Alive() == null || roomData == null || ChoosingMats) return;
-            EnableAddBotPanel();
+            seatsGroup.Interactable = true;
             AdjustStartButton();
         });
     }
@@ -60,7 +60,7 @@ public sealed partial class GameRoom
             slots[i].EnableAddBotButtons(false);
         }
         ShowOwnReady(false);
-        ChoosingMats = true;
+        ChoosingMats = seatsGroup.Interactable = true;
         matAndFactionChoose = new MatAndFactionChoose(roomData.Drovenfall);
         MoveToNextChooser();
     }
@@ -138,7 +138,12 @@ public sealed partial class GameRoom
     {
         (int faction, int mat, bool hadChosen) = (seat.Faction, seat.PlayerMat, seat.HasChosen);
         seat.SetEmpty();
-        if (!ChoosingMats) return;
+        if (!ChoosingMats)
+        {
+            // The host hears of his bot here before he hears who came and went.
+            if (roomData!.BotsList.Find(bot => bot.Slot == seat.Slot) is { } bot) AddBot(bot, onInit: true);
+            return;
+        }
         NumberOfPlayersChoosing--;
         if (hadChosen) matAndFactionChoose!.AddLeaversMats(faction, mat);
         else if (seat.Slot == matAndFactionChoose!.GetCurrentSlot() && HumanPlayersCount() >= FewestPeople) MoveToNextChooser();

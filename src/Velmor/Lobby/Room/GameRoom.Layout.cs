@@ -5,6 +5,8 @@ public sealed partial class GameRoom
     const int Table = 0;
 
     SceneObject seats = null!, table = null!, peoplePlace = null!, privateMark = null!;
+    /// <summary>While the order of the seats is on its way to the server, none may change.</summary>
+    UiGroup seatsGroup = null!;
     HotseatAbilityChangeInfoMaximized abilityNote = null!;
     GamePropertiesPanel gamePropertiesPanel = null!;
     ChoiceGuide guide = null!;
@@ -25,6 +27,7 @@ public sealed partial class GameRoom
         TopBar.Make(sheet);
         AddHeads(sheet);
         room.seats = Skin.Group(sheet, "Seats").Growing(8, 69, PlayerSlot.Width, 466);
+        room.seatsGroup = room.seats.Add<UiGroup>();
 
         SceneObject right = Skin.Group(sheet, "Company").Growing(684, 54, 268, 412);
         room.AddTable(Part(right, "Upper", 0.5f, 1, 0, 3));

@@ -26,6 +26,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
     {
         roomData = room;
         ChoosingMats = readyIsOnItsWay = false;
+        seatsGroup.Interactable = true;
         matAndFactionChoose = null;
         NumberOfPlayersChoosing = 0;
         HideGuide();
@@ -81,7 +82,9 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
             if (roomData.BotsList.RemoveAll(other => other.Slot == bot.Slot) == 0) ChangeCount(1);
             roomData.BotsList.Add(bot);
         }
+        if (seat.BotData == bot) return;
         seat.SetBot(bot);
+        seat.SetRemovePlayerButtonState(Me.IsAdmin && !ChoosingMats);
     }
 
     public void RemoveBot(int slot)
@@ -179,8 +182,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
     void OnBotAdded(Bot bot)
     {
         if (roomData == null) return;
-        roomData.BotsList.Add(bot);
-        ChangeCount(1);
+        AddBot(bot, onInit: false);
         EnableAddBotPanel();
     }
 

@@ -111,6 +111,30 @@ public sealed class PhoneRoomTests : IDisposable
         Assert.Equal([Id(1), Id(3)], Sent<StartingOrder>().Ids);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bot_stays_although_the_host_hears_late_who_sat_there_before(bool answerComesFirst)
+    {
+        Open(admin: 1, seats: 3, choose: false, [], Person(1, 0, ready: true));
+        app.Click("Seat2/Card/Invitation/AddBot");
+        if (answerComesFirst) Answer();
+        room.AddPlayer(Person(2, 1), false);
+        room.RemovePlayer(Id(2));
+        if (!answerComesFirst) Answer();
+        Assert.Equal((true, "2/3"), (IsShown("Seats/Seat2/Card/Bot/Kick"), app.TextOf("Setting2/Value")));
+    }
+
+    [Fact]
+    public void No_seat_changes_while_the_choice_begins()
+    {
+        Open(admin: 1, seats: 3, choose: true, [new Bot(1, 2)], Person(1, 0, ready: true), Person(2, 2, ready: true));
+        app.Click("Next/SelectMats");
+        Assert.False(app.Get<Button>("Seat2/Card/Bot/Kick").IsUsable);
+        Answer(status: 409);
+        Assert.True(app.Get<Button>("Seat2/Card/Bot/Kick").IsUsable);
+    }
+
     [Fact]
     public void The_host_invites_whom_he_has_marked()
     {

@@ -105,6 +105,30 @@ public sealed class GameRoomTests : IDisposable
         Assert.False(IsShown("Seats/Seat4/AddBot"));   // kept for a person
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bot_stays_although_the_host_hears_late_who_sat_there_before(bool answerComesFirst)
+    {
+        Open(admin: 1, seats: 3, choose: false, [], Person(1, 0, ready: true));
+        app.Click("Seat2/AddBot/MediumBot");
+        if (answerComesFirst) Answer();
+        room.AddPlayer(Person(2, 1), false);
+        room.RemovePlayer(Id(2));
+        if (!answerComesFirst) Answer();
+        Assert.Equal((true, "2/3"), (IsShown("Seats/Seat2/Details/Remove"), app.TextOf("Setting2/Value")));
+    }
+
+    [Fact]
+    public void No_seat_changes_while_the_choice_begins()
+    {
+        Open(admin: 1, seats: 3, choose: true, [new Bot(1, 2)], Person(1, 0, ready: true), Person(2, 2, ready: true));
+        app.Click("Main");
+        Assert.False(app.Get<Button>("Seat2/Details/Remove").IsUsable);
+        Answer(status: 409);
+        Assert.True(app.Get<Button>("Seat2/Details/Remove").IsUsable);
+    }
+
     [Fact]
     public void Guests_say_that_they_are_ready_and_may_become_the_host()
     {

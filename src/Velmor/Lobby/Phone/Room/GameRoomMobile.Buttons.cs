@@ -110,9 +110,7 @@ public sealed partial class GameRoomMobile
         seat.OnAddBotSuccess += bot =>
         {
             if (lobbyGame == null) return;
-            lobbyGame.BotsList.Add(bot);
-            ChangeCount(1);
-            Note("Lobby/SLAdminAddedBot", bot.Name);
+            AddBot(bot, onInit: false);
             OnSeatSettled();
         };
         seat.OnKickBotSuccess += bot =>

@@ -35,7 +35,7 @@ public sealed partial class GameRoomMobile
     public void SelectMatsButtonClick()
     {
         PlayClick();
-        selectMatsButton.Interactable = false;
+        selectMatsButton.Interactable = seatsGroup.Interactable = false;
         GameRoomSlot[] taken = [.. Seats.Where(static seat => seat.CurrentGameRoomSlotStateType is GameRoomSlotStateType.PLAYER or GameRoomSlotStateType.BOT)];
         int[] places = [.. Enumerable.Range(0, taken.Length)];
         new Random().Shuffle(places);
@@ -45,13 +45,16 @@ public sealed partial class GameRoomMobile
         LobbyRestAPI.StartSelectingMats(order, _ =>
         {
             if (this.Alive() == null || lobbyGame != room) return;
+            seatsGroup.Interactable = true;
             SetSlotsOrder(order.OldSlots, order.NewSlots, order.Ids);
             ShowSelection();
             StartChoosing();
         }, error =>
         {
             Log.Warning($"The choice of factions could not begin: {error.Message}");
-            if (this.Alive() != null) RefreshButtons();
+            if (this.Alive() == null) return;
+            seatsGroup.Interactable = true;
+            RefreshButtons();
         });
     }
 

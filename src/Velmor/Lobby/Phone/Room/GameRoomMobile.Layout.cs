@@ -9,6 +9,8 @@ public sealed partial class GameRoomMobile
     SceneObject gameRoomSlotsParent = null!, propertiesPlate = null!, privateMark = null!;
     HotseatAbilityChangeInfoMaximized abilityNote = null!;
     UiGroup buttonsGroup = null!;
+    /// <summary>While the order of the seats is on its way to the server, none may change.</summary>
+    UiGroup seatsGroup = null!;
     Button selectMatsButton = null!, addModeReadyButton = null!, selectModeReadyButton = null!, startButton = null!;
     Image addModeReadyButtonCheckmarkImage = null!, selectModeReadyButtonCheckmarkImage = null!;
     GamePropertiesPanel gamePropertiesPanel = null!;
@@ -40,6 +42,7 @@ public sealed partial class GameRoomMobile
 
         room.abilityNote = HotseatAbilityChangeInfoMaximized.Make(sheet);
         room.gameRoomSlotsParent = Skin.Group(sheet, "Seats").Growing(8, 54, 560, 478);
+        room.seatsGroup = room.gameRoomSlotsParent.Add<UiGroup>();
         room.guide = ChoiceGuide.Make(Skin.Group(sheet, "Guide").Growing(6.5f, 53, 563, 481), scale: 1.4f);
         room.AddSide(Skin.Group(sheet, "Side").Growing(576, 54, 376, 372), sheet, title);
         room.AddButtons(Skin.Group(sheet, "Next").AtFoot(684, 472, 268, 60));

@@ -29,6 +29,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
     {
         lobbyGame = room;
         readyIsOnItsWay = false;
+        seatsGroup.Interactable = true;
         matChoiceTimer.Deactivate();
         matAndFactionChoose = null;
         guide.Hide();
@@ -232,6 +233,8 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         }
         if (CurrentGameRoomStateType == GameRoomStateType.ADD_PLAYER)
         {
+            // The host hears of his bot here before he hears who came and went.
+            if (lobbyGame.BotsList.Find(bot => bot.Slot == seat?.SlotID) is { } bot) AddBot(bot, onInit: true);
             if (Me.IsAdmin) SetInvitationStateOnFirstEmptySlot();
         }
         else if (Seats.Count(static other => other.PlayerData != null) < FewestPeople) StopChoosing();
