@@ -17,9 +17,14 @@ public static partial class DeviceSide
 
     // ---- what one does --------------------------------------------------------------------------------------------
 
-    public static void OpenTable(int seats, string rules) => OpenLobby!.CreateRoom(new LobbyRoom($"{person}'s", seats,
-        rules.Contains("days") ? 1440 : 60, rules.Contains("ranked"), 900, 1100, false, rules.Contains("days"), rules.Contains("private"),
-        rules.Contains("expansion"), !rules.Contains("choice")));
+    public static void OpenTable(int seats, string rules)
+    {
+        // People fill in a form before. By then their device has taken all news of the last room.
+        for (int i = 0; i < 100 && RequestController.serverUpdates.Count > 0; i++) app.Frame(0.01f);
+        OpenLobby!.CreateRoom(new LobbyRoom($"{person}'s", seats,
+            rules.Contains("days") ? 1440 : 60, rules.Contains("ranked"), 900, 1100, false, rules.Contains("days"), rules.Contains("private"),
+            rules.Contains("expansion"), !rules.Contains("choice")));
+    }
 
     /// <summary>As the card beside the name does it.</summary>
     public static void Invite(string name)

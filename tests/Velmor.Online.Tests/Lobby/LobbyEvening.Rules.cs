@@ -10,6 +10,8 @@ sealed partial class LobbyEvening
 {
     /// <summary>For a poll, a slow way there and back, and what is read one after the other.</summary>
     const int WayOfNews = 8;
+    /// <summary>When its answer got lost, a list is asked for again.</summary>
+    const int WayOfLists = 15;
     const int LongestWait = 25, LongestSilence = 130, LongestInMenu = 40;
 
     /// <summary>When rooms were last seen to change, and how they looked.</summary>
@@ -122,7 +124,7 @@ sealed partial class LobbyEvening
 
         string offers = device.Ask<string>(nameof(DeviceSide.Offers)), joinable = isOpen ? JoinableFor(session!, room) : "";
         bool isRight = !isOpen || offers == "-" || offers == joinable;
-        Doubt(person, "A list shows other games than one can join", isRight ? null : $"\"{offers}\" instead of \"{joinable}\"");
+        Doubt(person, "A list shows other games than one can join", isRight ? null : $"\"{offers}\" instead of \"{joinable}\"", WayOfLists);
         string seen = device.Ask<string>(nameof(DeviceSide.People)), here = string.Join(' ', Lobby.Visitors.Where(visitor => visitor != session)
             .Select(static visitor => $"{visitor.Name}:{(visitor.Place == Place.Room ? PlayerStatus.InRoom : PlayerStatus.InLobby)}").Order());
         Doubt(person, "A list shows other people than are there", !isOpen || seen == here ? null : $"\"{seen}\" instead of \"{here}\"");

@@ -202,7 +202,7 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
-    public void A_list_that_got_lost_is_asked_for_again()
+    public void The_list_of_games_comes_although_its_answer_got_lost()
     {
         ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
         ann.Open();
@@ -210,6 +210,7 @@ public sealed class LobbyVisitTests : IDisposable
         ann.Lobby.RefreshGameList();
         ann.Run(12);
         ann.Click($"{ben.Room}/Plate/Do");
+        Assert.Equal("Ben's table", ann.App.TextOf("GameRoom/Sheet/Title"));
     }
 
     [Fact]

@@ -41,6 +41,13 @@ public sealed class GameListLogic
         GetGamesInProgress(PlayerInfo.me.PlayerStats.Id);
     }
 
+    /// <summary>Answers can get lost, and a room that is missing here is found by nobody.</summary>
+    public void AskForMissing()
+    {
+        if (!roomListLoaded) GetRoomList();
+        if (!gamesInProgressLoaded) GetGamesInProgress(PlayerInfo.me.PlayerStats.Id);
+    }
+
     public void Clear()
     {
         SynchronousGames.Clear();

@@ -11,8 +11,6 @@ public partial class GameListPanel : Component, IGameList
     readonly GameListLogic gameListLogic = new();
     readonly Dictionary<string, GameListEntry> resumeGames = [], joinRooms = [], spectateGames = [];
 
-    private protected virtual GameListLogic? Lists => gameListLogic;
-
     /// <summary>All open rooms are known.</summary>
     public event Action? RoomListLoaded;
 
@@ -38,20 +36,22 @@ public partial class GameListPanel : Component, IGameList
         gameListLogic.RoomListLoaded -= OnRoomListLoaded;
     }
 
-    protected override void OnEnabled() => StartRoutine(RenewGamesToWatch());
+    protected override void OnEnabled() => StartRoutine(LookAgain());
     protected override void OnDisabled() => StopRoutines();
 
     /// <summary>The server tells of rooms, but not of games that begin or end.</summary>
-    IEnumerator RenewGamesToWatch()
+    IEnumerator LookAgain()
     {
         while (true)
         {
             yield return Wait.RealSeconds(SecondsBetweenLooks);
             if (!LobbyLogic.Instance.LobbyLoaded() || LobbyLogic.Instance.GameStarted) continue;
-            if (Lists?.RoomsListsRefreshed() == true) LookForGamesToWatch();
-            else RefreshRoomsLists();   // an answer got lost
+            Games.AskForMissing();
+            LookForGamesToWatch();
         }
     }
+
+    protected virtual GameListLogic Games => gameListLogic;
 
     protected virtual void LookForGamesToWatch()
     {

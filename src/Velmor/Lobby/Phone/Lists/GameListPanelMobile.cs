@@ -8,8 +8,6 @@ public sealed partial class GameListPanelMobile : GameListPanel
     readonly Dictionary<string, GameListEntry> joinGameEntries = [], resumeGameEntries = [], spectateGameEntries = [];
     GameListLogic? gameListLogicMobile;
 
-    private protected override GameListLogic? Lists => gameListLogicMobile;
-
     protected override void OnCreated()
     {
         gameListLogicMobile = new();
@@ -160,6 +158,8 @@ public sealed partial class GameListPanelMobile : GameListPanel
     {
         if (loadMore) gameListLogicMobile!.GetGamesToSpectate();
     }
+
+    protected override GameListLogic Games => gameListLogicMobile!;
 
     protected override void LookForGamesToWatch()
     {
