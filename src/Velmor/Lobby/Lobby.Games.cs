@@ -116,9 +116,9 @@ public sealed partial class Lobby
         {
             isEnteringRoom = false;
             Log.Warning("The game cannot be watched: " + error.Message);
-            HideWaitingScreenWhenLoaded();
             gameListPanel.RemoveRoom(roomId);
             Explain("Lobby/CannotWatch");
+            GoBack();
         });
     }
 

@@ -92,17 +92,19 @@ public static partial class RequestController
     const double LongestAsking = 30;
     const int TimeBetweenTries = 1000;
 
-    /// <param name="begun">when it was sent first</param>
-    static HttpCall Send(HttpCall request, Action<string> onSuccess, Action<GameServerError>? onError, double? begun = null)
+    /// <param name="timeLeft">for asking again, in seconds</param>
+    static HttpCall Send(HttpCall request, Action<string> onSuccess, Action<GameServerError>? onError, double timeLeft = LongestAsking)
     {
-        double since = begun ?? Clock.RealTime;
+        double sent = Clock.RealTime;
         return request.Send(reply =>
         {
             EndBeginning(reply);
             // The server may have done it, and the others know. Here it would look undone for good.
-            if (reply.Outcome is HttpOutcome.Failed or HttpOutcome.NoReply && reply.Headers.ContainsKey(CallHeader) && Clock.RealTime - since < LongestAsking)
+            // A device that took longer than a call may take has slept, and asks when it is awake.
+            timeLeft -= Math.Min(Clock.RealTime - sent, LongestCall) + TimeBetweenTries / 1000.0;
+            if (reply.Outcome is HttpOutcome.Failed or HttpOutcome.NoReply && reply.Headers.ContainsKey(CallHeader) && timeLeft > 0)
             {
-                new RealTimeTimer(TimeBetweenTries, repeating: false, () => Send(reply.Again(), onSuccess, onError, since)).Start();
+                new RealTimeTimer(TimeBetweenTries, repeating: false, () => Send(reply.Again(), onSuccess, onError, timeLeft)).Start();
                 return;
             }
             if (reply is { Outcome: HttpOutcome.Reply, Status: 200 })

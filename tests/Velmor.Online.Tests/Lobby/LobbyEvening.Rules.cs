@@ -157,8 +157,9 @@ sealed partial class LobbyEvening
         foreach (string id in rooms.Keys)
         {
             if (server.Core.Matches.Find(id)?.Seats.Find(seat => seat.Name == person.Name) is not { } seat || !started.Add(id + person.Name)) continue;
-            bool isMissed = server.Core.Matches.Find(id)!.Settings is not { IsAsynchronous: true, AllRandom: true };
-            if (isMissed && now - person.Reached > 12) Blame("A match begins with somebody who is gone", $"{person.Name} for {now - person.Reached} s");
+            // Where factions are chosen, it begins without asking who is still there: a bot soon plays for him.
+            int longest = server.Core.Matches.Find(id)!.Settings is { AllRandom: true, IsAsynchronous: false } ? 12 : LongestSilence;
+            if (now - person.Reached > longest) Blame("A match begins with somebody who is gone", $"{person.Name} for {now - person.Reached} s");
             if (person.Room.Id != id || now - person.Pressed < 3) continue;
             string own = Regex.Match(person.Room.Looks, $"(?<=[:,] ){person.Name}[^,]*").Value;
             if (!Regex.IsMatch(own, "leads|ready") && !person.Room.Looks.Contains(" chooses"))

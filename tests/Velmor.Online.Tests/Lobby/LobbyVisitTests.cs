@@ -75,7 +75,23 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Empty(ann.Refusals);
     }
 
-    /// <summary>A match of a bot and somebody, usually Annabel.</summary>
+    /// <summary>Else friends could not invite her, and she would hear nothing.</summary>
+    [Fact]
+    public void Whoever_could_not_watch_is_in_the_lobby_for_all_others()
+    {
+        Deal("Match", overDays: true, ben.Id);
+        ann.Server.Pass(250);   // it begins by itself
+        ann.Open();
+        ann.LosesAnswerTo = "Game/Spectate";
+        ann.Lobby.SpectateGame(-1, "Match");
+        var carl = new Guest(ann.Server, "Carl");
+        ann.Run(4);
+        Assert.Equal(Velmor.Server.Place.Lobby, ann.Server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)!.Place);
+        Assert.Contains(carl.Id, LobbyLogic.Instance.PlayersListLogic.Players.Keys);
+        Assert.Empty(ann.Refusals);
+    }
+
+    /// <summary>A match of Annabel or somebody else and a bot.</summary>
     void Deal(string name, bool overDays, Guid? player = null) => ann.Server.Core.Alone(() =>
     {
         LobbyRoom settings = new(name, 2, 30, false, 0, 0, true, overDays, false, true, true) { RoomId = name };
@@ -128,6 +144,23 @@ public sealed class LobbyVisitTests : IDisposable
         ann.Click("GameRoom/Sheet/Main");
         Assert.True(ann.Lobby.gameRoomPanel!.ChoosingMats);
         Assert.Empty(ann.Refusals);
+    }
+
+    [Fact]
+    public void A_device_that_falls_asleep_asks_later_what_has_become_of_its_call()
+    {
+        ann.Open();
+        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 4, 45, false, 0, 0, true, false, false, true, true));
+        ann.Run(2);
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall? lost = null;
+        HttpCall.Carrier = call => lost ??= call;
+        ann.App.Get<Engine.Button>("Seat2/AddBot/EasyBot").Press();
+        ann.App.Frame(100);
+        HttpCall.Carrier = send;
+        lost!.Fail(HttpOutcome.NoReply, "");
+        ann.Run(3);
+        Assert.Equal(2, PlayerInfo.me.CurrentLobbyRoom!.Players);
     }
 
     [Fact]

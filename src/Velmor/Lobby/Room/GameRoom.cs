@@ -89,7 +89,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
 
     public void RemoveBot(int slot)
     {
-        SlotAt(slot)?.SetEmpty();
+        if (SlotAt(slot) is { TakenByBot: true } seat) seat.SetEmpty();
         Forget(slot);
     }
 
@@ -188,7 +188,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
 
     void OnBotRemoved(Bot bot)
     {
-        Forget(bot.Slot);
+        RemoveBot(bot.Slot);
         EnableAddBotPanel();
     }
 

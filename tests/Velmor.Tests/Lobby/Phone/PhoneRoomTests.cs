@@ -114,7 +114,7 @@ public sealed class PhoneRoomTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_bot_stays_although_the_host_hears_late_who_sat_there_before(bool answerComesFirst)
+    public void Bots_come_and_go_although_the_host_hears_late_of_people_in_their_seat(bool answerComesFirst)
     {
         Open(admin: 1, seats: 3, choose: false, [], Person(1, 0, ready: true));
         app.Click("Seat2/Card/Invitation/AddBot");
@@ -123,6 +123,13 @@ public sealed class PhoneRoomTests : IDisposable
         room.RemovePlayer(Id(2));
         if (!answerComesFirst) Answer();
         Assert.Equal((true, "2/3"), (IsShown("Seats/Seat2/Card/Bot/Kick"), app.TextOf("Setting2/Value")));
+
+        app.Click("Seat2/Card/Bot/Kick");
+        if (answerComesFirst) Answer();
+        room.AddPlayer(Person(2, 1), false);
+        room.RemovePlayer(Id(2));
+        if (!answerComesFirst) Answer();
+        Assert.Equal((false, "1/3"), (IsShown("Seats/Seat2/Card/Bot/Kick"), app.TextOf("Setting2/Value")));
     }
 
     [Fact]

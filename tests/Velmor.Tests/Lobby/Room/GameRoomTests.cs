@@ -108,7 +108,7 @@ public sealed class GameRoomTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_bot_stays_although_the_host_hears_late_who_sat_there_before(bool answerComesFirst)
+    public void Bots_come_and_go_although_the_host_hears_late_of_people_in_their_seat(bool answerComesFirst)
     {
         Open(admin: 1, seats: 3, choose: false, [], Person(1, 0, ready: true));
         app.Click("Seat2/AddBot/MediumBot");
@@ -117,6 +117,13 @@ public sealed class GameRoomTests : IDisposable
         room.RemovePlayer(Id(2));
         if (!answerComesFirst) Answer();
         Assert.Equal((true, "2/3"), (IsShown("Seats/Seat2/Details/Remove"), app.TextOf("Setting2/Value")));
+
+        app.Click("Seat2/Details/Remove");
+        if (answerComesFirst) Answer();
+        room.AddPlayer(Person(2, 1), false);
+        room.RemovePlayer(Id(2));
+        if (!answerComesFirst) Answer();
+        Assert.Equal((false, "1/3"), (IsShown("Seats/Seat2/Details/Remove"), app.TextOf("Setting2/Value")));
     }
 
     [Fact]

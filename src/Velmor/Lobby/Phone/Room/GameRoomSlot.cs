@@ -181,6 +181,7 @@ public sealed class GameRoomSlot : Component
         LobbyRestAPI.RemoveBot(bot, _ => Answered(() =>
         {
             botData = null;
+            if (CurrentGameRoomSlotStateType == GameRoomSlotStateType.BOT) SetCurrentSlotState(GameRoomSlotStateType.EMPTY);
             OnKickBotSuccess?.Invoke(bot);
         }), error => Refused(error, () =>
         {
