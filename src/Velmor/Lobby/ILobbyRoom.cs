@@ -7,6 +7,8 @@ public interface ILobbyRoom
 {
     /// <summary>The host sent this player away.</summary>
     event Action? PlayerKicked;
+    /// <summary>The choice of factions has begun as soon as the server says so. What it tells the others of it may come before, and has to wait.</summary>
+    bool IsOrderOnItsWay { get; }
     /// <summary>Shows a room that was just joined.</summary>
     void Init(Data.LobbyGame room);
     /// <summary>Something covers it; the seat stays.</summary>

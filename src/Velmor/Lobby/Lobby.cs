@@ -117,7 +117,7 @@ public sealed partial class Lobby : Component, ILobby
             Note(ScreenPreviousNavActions.esc);
             TryBreakLoading();
         }
-        if (isEnteringRoom) return;
+        if (isEnteringRoom || Room.IsOrderOnItsWay) return;
         if (RequestController.serverUpdates.TryDequeue(out Message? message)) Take(message);
         else if (RequestController.getUpdateReady && appUnpaused) ReturnFromPause();
     }

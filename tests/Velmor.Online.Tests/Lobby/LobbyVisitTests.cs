@@ -123,6 +123,28 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Equal(2, GameController.GameManager.players.Count);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_happens_in_the_choice_counts_although_the_host_hears_late_that_it_has_begun(bool leaves)
+    {
+        ann.Open();
+        ann.Lobby.CreateRoom(new LobbyRoom("Choice", 2, 45, false, 0, 0, true, false, false, true, false));
+        ann.Run(2);
+        ben.Join(PlayerInfo.me.RoomId);
+        Guest.Ok(ben.Call("SetReady"));
+        ann.Run(2);
+        ann.LosesAnswerTo = "StartSelectingMats";
+        ann.App.Get<Engine.Button>("GameRoom/Sheet/Main").Press();
+        if (leaves) ben.ReturnToLobby();
+        else ann.Server.Pass(76);   // the server picks for whoever is first
+        RequestController.GetUpdate();
+        ann.Run(4);
+        Assert.Equal(!leaves, ann.Lobby.gameRoomPanel!.ChoosingMats);
+        Assert.Equal(leaves ? 0 : 1, ann.App.Find("GameRoom/Sheet/Seats").GetAllInChildren<PlayerSlot>().Count(static seat => seat.HasChosen));
+        Assert.Empty(ann.Refusals);
+    }
+
     [Fact]
     public void What_was_done_in_a_room_holds_although_the_answer_got_lost()
     {

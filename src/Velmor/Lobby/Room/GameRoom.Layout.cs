@@ -7,6 +7,7 @@ public sealed partial class GameRoom
     SceneObject seats = null!, table = null!, peoplePlace = null!, privateMark = null!;
     /// <summary>While the order of the seats is on its way to the server, none may change.</summary>
     UiGroup seatsGroup = null!;
+    public bool IsOrderOnItsWay => !seatsGroup.Interactable;
     HotseatAbilityChangeInfoMaximized abilityNote = null!;
     GamePropertiesPanel gamePropertiesPanel = null!;
     ChoiceGuide guide = null!;

@@ -220,6 +220,7 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
 
     public void Leave()
     {
+        seatsGroup.Interactable = true;
         (roomData, ChoosingMats, matAndFactionChoose) = (null, false, null);
         MakeSlots(0);
         Hide();

@@ -11,6 +11,7 @@ public sealed partial class GameRoomMobile
     UiGroup buttonsGroup = null!;
     /// <summary>While the order of the seats is on its way to the server, none may change.</summary>
     UiGroup seatsGroup = null!;
+    public bool IsOrderOnItsWay => !seatsGroup.Interactable;
     Button selectMatsButton = null!, addModeReadyButton = null!, selectModeReadyButton = null!, startButton = null!;
     Image addModeReadyButtonCheckmarkImage = null!, selectModeReadyButtonCheckmarkImage = null!;
     GamePropertiesPanel gamePropertiesPanel = null!;

@@ -289,6 +289,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
 
     public void Leave()
     {
+        seatsGroup.Interactable = true;
         Hide();
         lobbyGame = null;
         SetGameRoomSlots(0);
