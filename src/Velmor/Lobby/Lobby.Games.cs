@@ -170,7 +170,7 @@ public sealed partial class Lobby
         Logic.LeaveRoomAndJoinLobby(_ =>
         {
             isEnteringRoom = false;
-            RefreshGameList();
+            LoadLists();
             HideWaitingScreenWhenLoaded();
         }, WhileHere<GameServerError>(error =>
         {

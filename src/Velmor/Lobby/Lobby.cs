@@ -68,7 +68,6 @@ public sealed partial class Lobby : Component, ILobby
 
     void LoadLists()
     {
-        Logic.PlayersListLogic.ClearData();   // elsewhere nobody hears who comes and goes
         playerListPanel.StartDownloadRoutines();
         gameListPanel.RefreshRoomsLists();
         StartRoutine(AskAgain());

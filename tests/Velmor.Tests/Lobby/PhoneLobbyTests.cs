@@ -208,6 +208,7 @@ public sealed class PhoneLobbyTests : IDisposable
     sealed class SleepingRoom : IPhoneRoom
     {
         public event Action? PlayerKicked;
+        public bool IsOrderOnItsWay => false;
         public int SlotChoosing { get; set; }
         public int? ChoiceTimeLeft { get; set; }
         public IInviteBuddiesPanel? InviteBuddiesPanel => null;

@@ -20,6 +20,7 @@ public sealed class PlayerListLogic
 
     public IEnumerator DownloadPlayerList()
     {
+        ClearData();   // an answer to an earlier visit may have come late
         morePlayersToDownload = true;
         while (morePlayersToDownload)
         {
