@@ -18,7 +18,8 @@ sealed partial class MatchHost
     {
         // While the server is off nobody could come back either, but no day passes on which he might have.
         record.StoodStill += time < TimeToReturn ? time : TimeToReturn;
-        if (record.StoodStill < TimeToReturn || Seats.Count(MayReturn) < 2)
+        // Who has won already keeps that, whether he comes back or not.
+        if (record.StoodStill < TimeToReturn || Seats.Exists(IsAlone))
             return;
         record.Interrupted = record.Time;
         Seats.FindAll(MayReturn).ForEach(seat => seat.IsExcused = true);

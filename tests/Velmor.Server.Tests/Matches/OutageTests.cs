@@ -314,6 +314,23 @@ public class OutageTests
         Assert.Equal(asked, News(ben).Count);
     }
 
+    /// <summary>One had gone for a moment, and then the time of the other one ran out.</summary>
+    [Fact]
+    public void Whoever_could_still_have_come_back_to_win_does_not_lose_by_an_outage()
+    {
+        using var party = Start();
+        var late = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        var leaver = party.Devices.Find(device => device != late)!;
+        var seat = party.Host.SeatOf(late.Id)!;
+        (seat.Clock, seat.Spent) = (60, 0);
+        leaver.Leave();
+        Pass(party, 130, late);
+        Assert.Equal(Departure.OutOfTime, party.Host.SeatOf(late.Id)!.Gone);
+        party.Server.Restart(off: Hour);
+        party.Server.Pass(400);
+        Assert.Equal((1000, 1000), (RatingOf(party, leaver), RatingOf(party, late)));
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Who_gave_up_before_an_outage_has_lost_if_the_others_play_on(bool theyDo)
