@@ -104,7 +104,11 @@ public static partial class RequestController
             timeLeft -= Math.Min(Clock.RealTime - sent, LongestCall) + TimeBetweenTries / 1000.0;
             if (reply.Outcome is HttpOutcome.Failed or HttpOutcome.NoReply && reply.Headers.ContainsKey(CallHeader) && timeLeft > 0)
             {
-                new RealTimeTimer(TimeBetweenTries, repeating: false, () => Send(reply.Again(), onSuccess, onError, timeLeft)).Start();
+                new RealTimeTimer(TimeBetweenTries, repeating: false, () =>
+                {
+                    // Else a match could begin with somebody who said without a connection that he is ready, and went to the menu.
+                    if (MultiplayerController.Instance.IsListening) Send(reply.Again(), onSuccess, onError, timeLeft);
+                }).Start();
                 return;
             }
             if (reply is { Outcome: HttpOutcome.Reply, Status: 200 })

@@ -146,6 +146,23 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_went_to_the_menu_without_a_connection_is_not_ready_when_it_is_back()
+    {
+        ben.Create(new("Ben's table", 2, 45, false, 0, 0, true, false, false, true, true));
+        ann.Open();
+        ann.Click($"{ben.Room}/Plate/Do");
+        ann.IsCutOff = true;
+        ann.App.Get<Engine.Button>("GameRoom/Sheet/Main").Press();
+        ann.Run(1);
+        Scenes.Unload(Scenes.Active);
+        ann.Run(1);
+        ann.IsCutOff = false;
+        ann.Run(4);
+        ben.Read();
+        Assert.NotEqual(200, ben.Call("StartGame").Status);
+    }
+
+    [Fact]
     public void What_was_done_in_a_room_holds_although_the_answer_got_lost()
     {
         ann.Open();
