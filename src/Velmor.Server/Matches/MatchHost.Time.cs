@@ -11,15 +11,17 @@ sealed partial class MatchHost
     const int SecondsWithoutReport = 60;
 
     /// <summary>A device asks how much time is left.</summary>
-    /// <param name="sawEnd">It saw a clock run out. Its own count may be wrong, and whoever only watches ends nobody's time.</param>
-    public void CheckClocks(Session asker, bool sawEnd)
+    /// <param name="late">
+    /// The faction whose clock it saw run out, if any. All devices report the same end, and the next player may have only a few seconds left.
+    /// Its own count may be wrong, and whoever only watches ends nobody's time.
+    /// </param>
+    public void CheckClocks(Session asker, string late)
     {
         if (IsOver || !IsHere(asker))
             return;
         clocks.Count();
-        // In a battle the other side may have a few seconds left. Its end is reported, too.
-        if (sawEnd && SeatOf(asker.Id) != null && clocks.Running.MinBy(seat => seat.TimeLeft) is { TimeLeft: <= SecondsOfGrace } late)
-            EndTimeOf(late);
+        if (SeatOf(asker.Id) != null && clocks.Running.FirstOrDefault(seat => $"{seat.Faction}" == late) is { TimeLeft: <= SecondsOfGrace } over)
+            EndTimeOf(over);
         else
             TellClocks(asker);
     }

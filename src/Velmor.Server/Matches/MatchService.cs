@@ -40,7 +40,7 @@ public sealed class MatchService(ServerCore server) : IService
     {
         routes.Player("GET", "Velmor/AmountOfOngoingGames", (_, _) => ServerReply.Plain(Count.ToString(CultureInfo.InvariantCulture)));
         routes.Player("POST", "Velmor/UpdateTime", (player, request) =>
-            About((match, asker) => match.CheckClocks(asker, sawEnd: request.Value("look") == ""))(player, request));
+            About((match, asker) => match.CheckClocks(asker, request.Value("late")))(player, request));
         routes.Player("POST", "Velmor/CheckForLeavers", About((match, _) => match.Tick()));
         routes.Player("POST", "Velmor/LeaveGame", About((match, player) => Leave(match, player)));
         routes.Player("POST", "Velmor/ExitGame", About((match, player) => Leave(match, player)));

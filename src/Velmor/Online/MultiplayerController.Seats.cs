@@ -77,13 +77,14 @@ public sealed partial class MultiplayerController
     public void ShowOutOfTimePanel() => ConnectionProblem.ShowOutOfTimePanel();
 
     /// <summary>A clock has run out here, and the server ends that player's time.</summary>
-    public void UpdatePlayerClockOnServer()
+    /// <param name="late">Without him the server only tells how much time is left.</param>
+    public void UpdatePlayerClockOnServer(PlayerData? late = null)
     {
-        if (!SpectatorMode) AskForTime("");
+        if (!SpectatorMode) AskForTime($"?late={late?.Faction}");
     }
 
     /// <summary>Asks how much time is left, and ends nobody's.</summary>
-    public void LookAtClocksOnServer() => AskForTime("?look=true");
+    public void LookAtClocksOnServer() => AskForTime("");
 
     static void AskForTime(string query) => RequestController.SendMessage($"{VELMOR_SERVICE}UpdateTime{query}", new Data.Game());
 

@@ -36,7 +36,7 @@ public static class PlayerClock
     {
         // Nor does the server count the time of somebody whom it does not hear. Days pass for everybody.
         if (IsUnheard(seat) && !Online.Asynchronous) return;
-        if (seat.PlayerClock > 0 && --seat.PlayerClock == 0) Online.UpdatePlayerClockOnServer();
+        if (seat.PlayerClock > 0 && --seat.PlayerClock == 0) Online.UpdatePlayerClockOnServer(seat);
     }
 
     static bool IsUnheard(PlayerData seat) => seat.IsSilent || seat == Online.GetOwnerPlayer() && RequestController.IsLineSilent;

@@ -52,16 +52,23 @@ public class BattleClockTests
         Assert.Contains("CombatNotification", Assert.Single(device.Notices));
     }
 
-    [Fact]
-    public void Only_the_time_that_is_over_ends_when_both_sides_of_a_battle_have_little_left()
+    /// <summary>All devices report the same end, and those that are late meet the next one whose time runs.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_the_time_that_is_over_ends_when_others_have_little_left(bool inBattle)
     {
-        using var party = new MatchParty(people: 2, bots: 0, seed: 9);
+        using var party = new MatchParty(people: 3, bots: 0, seed: 9);
         party.PlayTo(round: 1);
-        // Both choose their power.
-        party.Host.Record.Awaited = party.Host.Seats.ConvertAll(seat => seat.Faction);
-        foreach (var seat in party.Host.Seats)
-            (seat.Clock, seat.Spent) = (seat == party.Host.Seats[0] ? 0 : 9, 0);
-        party.Devices[0].Caller.PostXml("Velmor/UpdateTime", new Multiplayer.Data.Game(party.Host.Id, false, false));
-        Assert.Equal([Departure.OutOfTime, null], party.Host.Seats.Select(seat => seat.Gone));
+        var seats = party.Host.Seats;
+        var late = seats.Find(party.Host.IsTurnOf)!;
+        // Both sides choose their power.
+        if (inBattle)
+            party.Host.Record.Awaited = [late.Faction, seats.Find(seat => seat != late)!.Faction];
+        foreach (var seat in seats)
+            (seat.Clock, seat.Spent) = (seat == late ? 0 : 9, 0);
+        foreach (var device in party.Devices)
+            device.Caller.PostXml($"Velmor/UpdateTime?late={late.Faction}", new Multiplayer.Data.Game(party.Host.Id, false, false));
+        Assert.All(party.Host.Seats, seat => Assert.Equal(seat.Id == late.Id ? Departure.OutOfTime : null, seat.Gone));
     }
 }

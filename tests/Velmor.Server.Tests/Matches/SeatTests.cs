@@ -352,14 +352,14 @@ public class SeatTests
         SeatOf(party, late).Spent = 0;
         Pass(party, 65, late, other);
         party.RestartServer();
-        other.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
+        other.Caller.PostXml($"Velmor/UpdateTime?late={late.OwnFaction}", new Data.Game(party.Host.Id, false, false));
         Assert.Contains(News(other), message => message is TimeLeftMessage left && left.faction == late.OwnFaction && left.timeLeft is >= 100 and < 170);
         Assert.True(SeatOf(party, late).IsPerson);
 
         Pass(party, 160, late, other);
-        late.Caller.PostXml("Velmor/UpdateTime?look=true", new Data.Game(party.Host.Id, false, false));
+        late.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
         Assert.True(SeatOf(party, late).IsPerson);
-        other.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
+        other.Caller.PostXml($"Velmor/UpdateTime?late={late.OwnFaction}", new Data.Game(party.Host.Id, false, false));
         Assert.Contains(News(late), message => message is OutOfTimeMessage);
         Assert.True(SeatOf(party, late).IsTakenOver);
         Assert.Empty(party.Server.Core.Matches.OffersFor(late.Id));
@@ -373,7 +373,7 @@ public class SeatTests
         var other = party.Devices.Find(device => device != silent)!;
         (SeatOf(party, silent).Clock, SeatOf(party, silent).Spent) = (36, 0);
         Pass(party, 55, other);
-        other.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
+        other.Caller.PostXml($"Velmor/UpdateTime?late={silent.OwnFaction}", new Data.Game(party.Host.Id, false, false));
         Pass(party, 10, other);
         Assert.Equal(Departure.Silent, SeatOf(party, silent).Gone);
         Assert.InRange(SeatOf(party, silent).TimeLeft, 22, 36);
@@ -541,7 +541,7 @@ public class SeatTests
         Assert.False(party.Host.Take(eve.Session, GameSerializer.JsonMessageSerializer(new ChatMessage("Hello"))));
         // Her line is dead for some minutes.
         Pass(party, 300, [.. party.Devices]);
-        eve.PostXml("Velmor/UpdateTime?look=true", new Data.Game(party.Host.Id, false, false));
+        eve.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
         party.PlayTo(round: 2);
         var seen = eve.Get("Velmor/Update").Text;
         Assert.Contains("TimeLeftMessage", seen);

@@ -196,7 +196,7 @@ public sealed class ProtocolTests : IDisposable
         line.Answer = static _ => (200, "");
         app.Run(5);
         Assert.Equal((false, false, false), (ConnectionProblem.ErrorShown, Online.Disconnected, Online.RunOutOfTime));
-        Assert.EndsWith("UpdateTime?look=true", Assert.Single(line.To("Velmor/UpdateTime")).Address);
+        Assert.EndsWith("UpdateTime", Assert.Single(line.To("Velmor/UpdateTime")).Address);
     }
 
     /// <summary>The server hears of it only when the connection is back. It has counted on until then, or slept while this device counted.</summary>
@@ -403,7 +403,7 @@ public sealed class ProtocolTests : IDisposable
         (own.PlayerClock, other.PlayerClock) = (60, 2);
         app.Run(5.1f);
         Assert.Equal((60, 0), (own.PlayerClock, other.PlayerClock));
-        Assert.EndsWith("UpdateTime", Assert.Single(line.To("Velmor/UpdateTime")).Address);
+        Assert.EndsWith($"UpdateTime?late={other.Faction}", Assert.Single(line.To("Velmor/UpdateTime")).Address);
 
         Online.SetSecondActivePlayer(own.Faction);
         own.PlayerClock = 1;
