@@ -48,6 +48,8 @@ sealed partial class LobbyEvening
         if (reply.Status is 200 or 401 || call.EndsWith("QuickPlay") || call.EndsWith("InvitePlayer")) return;
         // Whose match has begun meanwhile is led there by the lobby.
         if (call.EndsWith("JoinRoom") && !answer.Contains("ErrorStatus\\\":3")) person.Refused ??= now;
+        // A match that has just ended has changed his rating. The list is judged by itself.
+        if (call.EndsWith("JoinRoom") && Regex.IsMatch(answer, "ErrorStatus\\\\\":[56]")) return;
         // Nobody has pressed anything: whoever comes back to the lobby looks for his room.
         if (call.EndsWith("JoinRoom") && person.LastRoom != "" && body.Contains(person.LastRoom)) return;
         NoteChanges();

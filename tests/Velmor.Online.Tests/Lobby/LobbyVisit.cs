@@ -24,6 +24,8 @@ sealed class LobbyVisit : IDisposable
     public List<string> Refusals { get; } = [];
     /// <summary>The answer to the next call with this in its address gets lost; the server has done what it asks.</summary>
     public string? LosesAnswerTo { get; set; }
+    /// <summary>While there is one, answers with people or rooms wait in it.</summary>
+    public List<Action>? LateLists { get; set; }
     /// <summary>Nothing reaches the server.</summary>
     public bool IsCutOff { get; set; }
     public Multiplayer.Lobby Lobby => Scenes.FindFirst<Multiplayer.Lobby>()!;
@@ -65,7 +67,8 @@ sealed class LobbyVisit : IDisposable
         var address = new Uri(call.Address);
         var reply = Server.Send(call.Verb, address.PathAndQuery, call.Body ?? [], [.. call.Headers.Select(header => (header.Key, header.Value))]);
         if (reply.Status != 200) Refusals.Add($"{call.Verb} {address.AbsolutePath}: {reply.Status} {reply.Text}");
-        if (LosesAnswerTo is not { } lost || !address.AbsolutePath.EndsWith(lost, StringComparison.Ordinal)) call.Answer(reply.Status, reply.Body);
+        if (LateLists != null && address.AbsolutePath.EndsWith("List", StringComparison.Ordinal)) LateLists.Add(() => call.Answer(reply.Status, reply.Body));
+        else if (LosesAnswerTo is not { } lost || !address.AbsolutePath.EndsWith(lost, StringComparison.Ordinal)) call.Answer(reply.Status, reply.Body);
         else
         {
             LosesAnswerTo = null;

@@ -286,6 +286,24 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_gone_is_not_listed_although_the_answer_with_the_list_comes_late()
+    {
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.LateLists = [];
+        ann.App.Load(SceneController.SCENE_LOBBY_NAME);
+        ann.Run(1);
+        Guest.Ok(ben.Device.Send("PUT", "Lobby/ExitGame"));
+        ann.Run(3);
+        List<Action> lists = ann.LateLists;
+        ann.LateLists = null;
+        lists.ForEach(static answer => answer());
+        ann.Run(3);
+        Assert.Equal(["Annabel"], LobbyLogic.Instance.PlayersListLogic.Players.Values.Select(static player => player.PlayerStats.Name));
+        Assert.Null(Scenes.FindObject(ben.Room));
+        Assert.Null(Scenes.FindFirst<WaitingPanel>());
+    }
+
+    [Fact]
     public void What_happened_in_one_room_does_not_reach_the_next_one()
     {
         ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, false));

@@ -10,6 +10,8 @@ public sealed class PlayerListLogic
     const int FewestNew = 3;
 
     bool morePlayersToDownload = true, waitingForResponse, failed;
+    /// <summary>A page that was asked for before may still bring them.</summary>
+    readonly HashSet<Guid> left = [];
 
     public OrderedDictionary<Guid, PlayerInfo> Players { get; } = [];
 
@@ -53,15 +55,29 @@ public sealed class PlayerListLogic
         }
         int before = Players.Count;
         foreach (PlayerInfo player in page)
-            if (Players.TryAdd(player.PlayerStats.Id, player)) PlayerDownloaded?.Invoke(player);
+            if (!left.Contains(player.PlayerStats.Id) && Players.TryAdd(player.PlayerStats.Id, player)) PlayerDownloaded?.Invoke(player);
         if (Players.Count - before < FewestNew) morePlayersToDownload = false;
     }
 
     /// <summary>Who is known already may do something else now.</summary>
-    public void AddNewPlayer(PlayerInfo player) => Players[player.PlayerStats.Id] = player;
-    public void RemovePlayer(Guid id) => Players.Remove(id);
+    public void AddNewPlayer(PlayerInfo player)
+    {
+        left.Remove(player.PlayerStats.Id);
+        Players[player.PlayerStats.Id] = player;
+    }
 
-    public void ClearData() => Players.Clear();
+    public void RemovePlayer(Guid id)
+    {
+        left.Add(id);
+        Players.Remove(id);
+    }
+
+    public void ClearData()
+    {
+        left.Clear();
+        Players.Clear();
+    }
+
     public void ClearEvents() => (PlayerDownloaded, PlayersListDownloaded) = (null, null);
 
     public void Clear()

@@ -71,6 +71,7 @@ public sealed class GameListLogic
 
     public void RemoveRoom(string id)
     {
+        roomsSeen.Add(id);   // a page that was asked for before may still bring it
         if (!SynchronousGames.Remove(id) && !AsynchronousGames.Remove(id)) GamesToSpectate.Remove(id);
     }
 
