@@ -7,7 +7,7 @@ namespace Velmor.Server;
 sealed partial class Room
 {
     const int FewestPeople = 2;
-    static readonly TimeSpan noticedSilence = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan noticedSilence = TimeSpan.FromSeconds(10), longestSilenceOfAdmin = TimeSpan.FromSeconds(30);
 
     /// <summary>None before the seating order is set, and in rooms that deal at random.</summary>
     public RoomChoice? Choice { get; private set; }
@@ -53,6 +53,13 @@ sealed partial class Room
         TellPick(slot);
     }
 
+    /// <summary>Only the admin can start, so the others would wait for one who is gone.</summary>
+    public void ReplaceSilentAdmin(DateTimeOffset now)
+    {
+        if (now - Admin.LastHeard >= longestSilenceOfAdmin && People.FirstOrDefault(other => !IsSilent(other, now)) is { } next)
+            MakeAdmin(next);
+    }
+
     /// <summary>Whoever is not heard is not ready, whatever he said: in the match all others would wait for him.</summary>
     public void MarkSilent(DateTimeOffset now)
     {
@@ -60,10 +67,10 @@ sealed partial class Room
             return;
         foreach (var seat in Seats)
         {
-            if (seat.Person is not { } person || IsMissed(person, now) == seat.IsSilent)
+            if (seat.Person is not { } person || person == Admin || IsMissed(person, now) == seat.IsSilent)
                 continue;
             seat.IsSilent = !seat.IsSilent;
-            if (seat.IsReady && person != Admin)
+            if (seat.IsReady)
                 Tell(new ReadyMessage(person.Id, !seat.IsSilent), person);
         }
     }

@@ -70,13 +70,17 @@ sealed partial class Room
         Tell(new PlayerInRoomLeftMessage(person.Id));
         // For a silent one the others would wait until he is out, too.
         if (person == Admin && People.OrderBy(other => IsSilent(other, now)).FirstOrDefault() is { } next)
-        {
-            Admin = next;
-            Seats[SlotOf(next.Id)].IsReady = true;
-            Tell(new NewAdminMessage(next.Id));
-        }
+            MakeAdmin(next);
         if (Choice != null && People.Count() < FewestPeople)
             CancelChoice();
+    }
+
+    void MakeAdmin(Session next)
+    {
+        Admin = next;
+        var seat = Seats[SlotOf(next.Id)];
+        (seat.IsReady, seat.IsSilent) = (true, false);
+        Tell(new NewAdminMessage(next.Id));
     }
 
     /// <summary>Whoever is sent away needs a new invitation to a private room.</summary>

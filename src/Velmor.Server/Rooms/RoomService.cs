@@ -65,6 +65,7 @@ public sealed class RoomService : IService
         var now = server.Clock.GetUtcNow();
         foreach (var room in Lobby.Rooms)
         {
+            room.ReplaceSilentAdmin(now);
             room.MarkSilent(now);
             room.PickForSilent(Random.Shared, now);
         }

@@ -186,6 +186,32 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void A_host_whose_line_was_dead_for_long_comes_back_as_a_guest()
+    {
+        ann.Open();
+        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Run(2);
+        ben.Join(PlayerInfo.me.RoomId);
+        Guest.Ok(ben.Call("SetReady"));
+        ann.Run(2);
+        ann.IsCutOff = true;
+        ann.App.Get<Engine.Button>("GameRoom/Sheet/Main").Press();
+        for (int i = 0; i < 8; i++)
+        {
+            ben.Read();
+            ann.Run(5);
+        }
+        Guest.Refused(ben.Call("StartGame"));   // she is not heard
+        ann.IsCutOff = false;
+        ann.Run(4);
+        Assert.Equal((false, true, "The host starts the game"), (PlayerInfo.me.IsAdmin, PlayerInfo.me.IsReady, ann.App.TextOf("GameRoom/Sheet/Hint")));
+        Guest.Ok(ben.Call("StartGame"));
+        ann.Run(4);
+        Assert.Equal(SceneController.SCENE_MAIN_NAME, Scenes.Active.Name);
+        Assert.Empty(ann.Refusals);
+    }
+
+    [Fact]
     public void A_device_that_falls_asleep_asks_later_what_has_become_of_its_call()
     {
         ann.Open();

@@ -257,6 +257,35 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(cid.Id, cid.Read().OfType<NewAdminMessage>().Single().id);
     }
 
+    [Theory, InlineData(false, true), InlineData(false, false), InlineData(true, false)]
+    public void Friends_do_not_wait_for_a_host_who_is_gone(bool choice, bool overDays)
+    {
+        var settings = Settings(choice: choice);
+        settings.IsAsynchronous = overDays;
+        ann.Create(settings);
+        cid.Join(ann.Room);
+        ben.Join(ann.Room);
+        Ok(ben.Call("SetReady"));
+        Ok(cid.Call("SetReady"));
+        if (choice) Ok(ann.Call("StartSelectingMats", new StartingOrder([0, 1, 2], [0, 1, 2], [])));
+        if (choice) Ok(ann.Pick(0, Faction.Rovuzu, PlayerMatType.Industrial));
+        PassWithBen(25);
+        Assert.DoesNotContain(ben.Read(), static message => message is NewAdminMessage);
+        PassWithBen(10);
+        Refused(ann.Call("StartGame"));
+        Assert.Equal(ben.Id, ann.Read().OfType<NewAdminMessage>().Single().id);
+        if (!choice) Ok(ann.Call("SetReady"));
+
+        void PassWithBen(int seconds)
+        {
+            for (; seconds > 0; seconds--)
+            {
+                server.Pass(1);
+                _ = ben.Device.Get("Velmor/Update?lastExecutedMessage=0");
+            }
+        }
+    }
+
     [Fact]
     public void Whoever_is_silent_for_two_minutes_is_out()
     {
@@ -266,7 +295,7 @@ public sealed class RoomTests : IDisposable
         ben.Read();
         cid.Read();
         server.Pass(30);
-        Assert.Equal("PlayerInRoomLeft NewAdmin NewRoom PlayerInLobbyLeft", ben.News());
+        Assert.Equal("NewAdmin Ready PlayerInRoomLeft NewRoom PlayerInLobbyLeft", ben.News());
         Assert.Equal("NewRoom PlayerInLobbyLeft", cid.News());
         Assert.Equal(401, ann.Device.Get("Velmor/Update").Status);
     }

@@ -138,9 +138,9 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
             player.IsAdmin = player.PlayerStats.Id == adminId;
             player.IsReady |= player.IsAdmin;
         }
-        if (Me.IsAdmin) ShowOwnReady(false);
         if (!ChoosingMats)
         {
+            ShowOwnReady(Me is { IsReady: true, IsAdmin: false });
             foreach (PlayerSlot seat in slots)
             {
                 if (seat.HoldsPerson) seat.SetAdmin(seat.GetPlayerId() == adminId);

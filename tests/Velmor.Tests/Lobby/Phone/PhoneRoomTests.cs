@@ -91,6 +91,13 @@ public sealed class PhoneRoomTests : IDisposable
         Answer();
         Assert.Equal(("1/3", "Wait for a second person"), (app.TextOf("Setting2/Value"), Status));
 
+        // He was silent for long, and somebody else leads now.
+        room.AddPlayer(Person(2, 1), false);
+        room.PromoteNewAdmin(Id(2));
+        app.Frame();
+        Assert.Equal(("The host starts the game", true), (Status, app.Get<Button>("Next/Ready").Interactable));
+        Assert.False(IsShown("Seats/Seat3/Card/Invitation") || IsShown("Seats/Seat2/Card/Player/Kick"));
+
         Enter(admin: 2, seats: 2, choose: false, [], Person(2, 0, ready: true), Person(1, 1));   // the next room is smaller
         Assert.Equal((false, true), (IsShown("Seats/Seat3"), IsShown("Seats/Seat2/Card/Player")));
         app.Click("Next/Ready");

@@ -155,6 +155,15 @@ public sealed class GameRoomTests : IDisposable
         Assert.Equal(("Choose factions", true, true), (Main, CanStart, IsShown("Seats/Seat1/AddBot")));
         app.Click("Seat3/Details/Remove");
         Assert.EndsWith("Room/RemovePlayer", Answer());
+
+        // He was silent for long, and somebody else leads now.
+        room.PromoteNewAdmin(Id(3));
+        app.Frame();
+        Assert.Equal(("Ready", "The host starts the game", true), (Main, Hint, IsShown("Main/Ready")));
+        Assert.False(IsShown("Seats/Seat1/AddBot") || IsShown("Seats/Seat3/Details/Remove"));
+        app.Click("Main");
+        Assert.EndsWith("Room/SetReady", Answer());
+        Assert.Equal((false, false), (PlayerInfo.me.IsReady, IsShown("Main/Ready")));
     }
 
     void Choose(params int[] newSlots) => room.SetSlotsOrder([.. Enumerable.Range(0, newSlots.Length)], [.. newSlots], []);

@@ -132,7 +132,7 @@ public sealed partial class GameRoomMobile
 
     void OnSeatSettled()
     {
-        if (!IsChoosing && Me.IsAdmin) SetInvitationStateOnFirstEmptySlot();
+        if (!IsChoosing) SetInvitationStateOnFirstEmptySlot();
         UnlockButtons();
         Refresh();
     }

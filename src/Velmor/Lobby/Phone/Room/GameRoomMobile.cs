@@ -82,7 +82,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
                 : GameRoomSlotStateType.EMPTY;
             seat.SetCurrentSlotState(choosing && holder != GameRoomSlotStateType.EMPTY ? GameRoomSlotStateType.SELECTING : holder);
         }
-        if (!choosing && Me.IsAdmin) SetInvitationStateOnFirstEmptySlot();
+        if (!choosing) SetInvitationStateOnFirstEmptySlot();
         propertiesPlate.SetActive(!choosing);
         selectFactionAndMatPanel.Object.SetActive(choosing);
         RefreshButtons();
@@ -90,13 +90,13 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
 
     public void ShowSelection() => SetGameRoomState(GameRoomStateType.SELECT_FACTIONS_AND_MAT);
 
-    /// <summary>The last free seat is kept for a second person.</summary>
+    /// <summary>Only the host has one. The last free seat is kept for a second person.</summary>
     void SetInvitationStateOnFirstEmptySlot()
     {
         GameRoomSlot[] free =
             [.. Seats.Where(static seat => seat.CurrentGameRoomSlotStateType is GameRoomSlotStateType.EMPTY or GameRoomSlotStateType.INVITATION)];
         foreach (GameRoomSlot seat in free) seat.SetCurrentSlotState(GameRoomSlotStateType.EMPTY);
-        if (free is not [var first, ..]) return;
+        if (!Me.IsAdmin || free is not [var first, ..]) return;
         first.SetCurrentSlotState(GameRoomSlotStateType.INVITATION);
         first.InvitationPanel.SetInteractableAddBotButton(free.Length > 1 || PeopleSeated != 1);
     }
@@ -120,7 +120,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
                 ChangeCount(1);
             }
             Note("Lobby/SLPlayerJoinedGame", player.PlayerStats.Name);
-            if (Me.IsAdmin) SetInvitationStateOnFirstEmptySlot();
+            SetInvitationStateOnFirstEmptySlot();
         }
         Refresh();
     }
@@ -204,7 +204,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
                 }
                 if (seat.BotData != null) seat.AllowBotChanges(Me.IsAdmin);
             }
-            if (Me.IsAdmin) SetInvitationStateOnFirstEmptySlot();
+            SetInvitationStateOnFirstEmptySlot();
         }
         Refresh();
     }
@@ -235,7 +235,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         {
             // The host hears of his bot here before he hears who came and went.
             if (lobbyGame.BotsList.Find(bot => bot.Slot == seat?.SlotID) is { } bot) AddBot(bot, onInit: true);
-            if (Me.IsAdmin) SetInvitationStateOnFirstEmptySlot();
+            SetInvitationStateOnFirstEmptySlot();
         }
         else if (Seats.Count(static other => other.PlayerData != null) < FewestPeople) StopChoosing();
         else if (wasChoosing)
