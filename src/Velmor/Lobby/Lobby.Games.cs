@@ -118,7 +118,7 @@ public sealed partial class Lobby
             Log.Warning("The game cannot be watched: " + error.Message);
             gameListPanel.RemoveRoom(roomId);
             Explain("Lobby/CannotWatch");
-            GoBack();
+            LeaveRoom();
         });
     }
 
@@ -142,7 +142,7 @@ public sealed partial class Lobby
             Log.Warning("The game cannot be taken up again: " + error.Message);
             Explain("Lobby/CannotReturn");
             // If it still waits, the lobby asks again: a game at one sitting stands in no list.
-            GoBack();
+            LeaveRoom();
         });
     }
 
@@ -162,17 +162,19 @@ public sealed partial class Lobby
         else joinRoomErrorPanel.Open(term);
     }
 
+    /// <summary>Also for somebody who gave up his seat for a match that does not open: nobody knows how far his call got.</summary>
     public void LeaveRoom()
     {
+        Room.Leave();
         Wait();
         isEnteringRoom = true;   // the lobby is one, too
         ShowMainScreen();
-        Logic.LeaveRoomAndJoinLobby(_ =>
+        Logic.LeaveRoomAndJoinLobby(WhileHere<string>(_ =>
         {
             isEnteringRoom = false;
             LoadLists();
             HideWaitingScreenWhenLoaded();
-        }, WhileHere<GameServerError>(error =>
+        }), WhileHere<GameServerError>(error =>
         {
             isEnteringRoom = false;
             PlayerInfo.me.CurrentLobbyRoom = null;   // he wants to go, whatever the server knows

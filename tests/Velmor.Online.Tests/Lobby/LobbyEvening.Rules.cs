@@ -43,6 +43,7 @@ sealed partial class LobbyEvening
         {
             Visitor friend = people.Find(other => SessionOf(other) is { } session && body.Contains($"{session.Id}"))!;
             friend.Invited ??= now;
+            friend.InvitedTo = person.Device!.RoomId;
         }
         // Somebody else signed in, no game is free, or the friend is busy: the lobby knows what to say.
         if (reply.Status is 200 or 401 || call.EndsWith("QuickPlay") || call.EndsWith("InvitePlayer")) return;
@@ -131,7 +132,7 @@ sealed partial class LobbyEvening
             .Select(static visitor => $"{visitor.Name}:{(visitor.Place == Place.Room ? PlayerStatus.InRoom : PlayerStatus.InLobby)}").Order());
         Doubt(person, "A list shows other people than are there", !isOpen || seen == here ? null : $"\"{seen}\" instead of \"{here}\"");
 
-        if (device.Ask<bool>(nameof(DeviceSide.IsInvited)) || room != null && now - rooms[room.Id].At < WayOfNews) person.Invited = null;
+        if (device.Ask<bool>(nameof(DeviceSide.IsInvited)) || Lobby.Find(person.InvitedTo) == null || room != null && now - rooms[room.Id].At < WayOfNews) person.Invited = null;
         if (isOpen && now - person.Invited > WayOfNews) Blame("An invitation does not arrive", person.Name);
     }
 

@@ -29,6 +29,7 @@ sealed class Visitor(int number)
     public bool SaidGoodbye { get; set; }
     /// <summary>Asked into a room or refused by one at this time, and has not read it yet.</summary>
     public double? Invited { get; set; }
+    public string InvitedTo { get; set; } = "";
     public double? Refused { get; set; }
     /// <summary>The room that his device showed last.</summary>
     public (string Id, string Looks) Room { get; set; } = ("", "");

@@ -91,6 +91,24 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Empty(ann.Refusals);
     }
 
+    [Theory, InlineData("Spectate"), InlineData("Reconnect")]
+    public void Whoever_gave_up_his_seat_for_a_match_that_did_not_open_is_in_the_lobby(string call)
+    {
+        Deal("Match", overDays: true, call == "Spectate" ? ben.Id : null);
+        ann.Server.Pass(250);   // it begins by itself
+        ann.Open();
+        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Run(2);
+        ann.LosesAnswerTo = "Game/" + call;
+        if (call == "Spectate") ann.Lobby.SpectateGame(-1, "Match");
+        else ann.Lobby.Reconnect("Match", -1, false, Multiplayer.Data.GameType.Asynchronous);
+        ann.Run(1);
+        ann.Click("LeaveSeat/Window/Answers/Leave");
+        ann.Run(4);
+        Assert.Equal((null, Velmor.Server.Place.Lobby),
+            (PlayerInfo.me.CurrentLobbyRoom, ann.Server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)!.Place));
+    }
+
     /// <summary>A match of Annabel or somebody else and a bot.</summary>
     void Deal(string name, bool overDays, Guid? player = null) => ann.Server.Core.Alone(() =>
     {

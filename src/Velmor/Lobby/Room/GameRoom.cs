@@ -214,7 +214,6 @@ public sealed partial class GameRoom : Component, IGameRoom, ILobbyRoom
     public void LeaveRoom()
     {
         PlayClick();
-        Leave();
         lobby.LeaveRoom();
     }
 

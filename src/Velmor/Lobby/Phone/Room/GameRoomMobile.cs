@@ -283,7 +283,6 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         PlayClick();
         LobbyClick.Note(ScreenPreviousNavActions.click_x_button);
         LobbyClick.Report(Screens.lobby);
-        Leave();
         lobby.LeaveRoom();
     }
 
