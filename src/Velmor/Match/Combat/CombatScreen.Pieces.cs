@@ -47,16 +47,19 @@ public abstract partial class CombatScreen
 
     readonly Aside table = new();
 
-    /// <summary>All that tells how the match stands and lets a turn go on. Round, undo and menu stay, on phones also the way to the tabs.</summary>
+    /// <summary>
+    /// All that tells how the match stands and lets a turn go on. Round, undo, menu and the own clock stay, on phones also the way to the tabs.
+    /// </summary>
     static IEnumerable<SceneObject> hotseatOpponentHideUI
     {
         get
         {
             SceneObject hud = Hub.playerStats.Object.Parent!, round = Hub.TurnCounter.Object.Parent!;
             SceneObject? wayToTabs = PlatformManager.IsMobile ? TopMenuPanelsManager.Instance.Object : null;
-            SceneObject?[] stay = [round, Hub.undoController.Object, hud.Find("OpenMenu"), wayToTabs];
+            SceneObject?[] stay = [round, Hub.undoController.Object, hud.Find("OpenMenu"), Hub.clocks.Object, wayToTabs];
             return ((SceneObject[])[hud, round.Parent!, Hub.matPlayer.Stand.Parent!, Hub.playersFactions.Object.Parent!])
-                .SelectMany(canvas => canvas.Transform.Children.Select(child => child.Object)).Except(stay.OfType<SceneObject>());
+                .SelectMany(canvas => canvas.Transform.Children.Select(child => child.Object)).Except(stay.OfType<SceneObject>())
+                .Append(Hub.clocks.Others);
         }
     }
 

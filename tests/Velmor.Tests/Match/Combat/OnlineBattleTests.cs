@@ -81,6 +81,39 @@ public sealed class OnlineBattleTests
         Assert.Equal([((int)Faction.Varuza, 55)], seats.Where(seat => seat.PlayerClock < 60).Select(seat => (seat.Faction, seat.PlayerClock)));
     }
 
+    /// <summary>There is no room for more: the armies stand below it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_fights_sees_the_own_clock_and_no_other(bool phone)
+    {
+        (BattleAtScreen screen, _, _) = Attack(Faction.Varuza, phone);
+        using BattleAtScreen end = screen;
+        Assert.Equal((true, true), (IsSeen("Clock0"), IsSeen("Clock1")));
+        new AbilityNotUsedMessage().Execute(Rules);
+        screen.App.Run(1);
+        Assert.True(Panel.IsOpen);
+        Assert.Equal((true, false), (IsSeen("Clock0"), IsSeen("Clock1")));
+
+        screen.App.Click("PlayerClocks/Clocks/Clock0");   // pushes nothing away that comes back afterwards
+        screen.SetPower(3);
+        screen.ClickDone();
+        new AddPowerMessage((int)Faction.Rovuzu, 0, 0, []).Execute(Rules);
+        screen.App.Run(0.5f);
+        screen.ClickDone();
+        screen.App.Run(1);
+        Assert.Equal((true, true), (IsSeen("Clock0"), IsSeen("Clock1")));
+
+        static bool IsSeen(string clock)
+        {
+            SceneObject? part = Scenes.FindObject(clock);
+            if (part == null) return false;
+            for (; part != null; part = part.Parent)
+                if (part.GetAll<UiGroup>().Any(group => group.Alpha < 1)) return false;
+            return true;
+        }
+    }
+
     [Theory]
     [InlineData(Faction.Varuza)]
     [InlineData(Faction.Vuveve)]

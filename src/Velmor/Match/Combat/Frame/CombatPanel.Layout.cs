@@ -26,7 +26,7 @@ public sealed partial class CombatPanel
         SceneObject whole = Skin.Group(parent, "Combat");
         var panel = whole.Add<CombatPanel>();
         // Under everything else that stays on the screen.
-        SceneObject shades = Skin.Canvas("Shades", CanvasOrder.Hud - 1, whole);
+        SceneObject shades = Skin.Canvas("Shades", CanvasOrder.Pages - 2, whole);
         panel.shades = shades.Add<UiGroup>();
         AddShades(shades, measures);
 

@@ -11,6 +11,8 @@ public sealed class MultiplayerClocksController : Component
     SingleClockPresenter ownerClock = null!;
     SingleClockPresenter[] enemyClocks = [];
     SceneObject clocks = null!, enemyPlayersClocks = null!;
+    /// <summary>All clocks but the own one.</summary>
+    internal SceneObject Others { get; private set; } = null!;
     Tween? currentAnimation;
 
     static GameManager Match => GameController.GameManager;
@@ -25,7 +27,7 @@ public sealed class MultiplayerClocksController : Component
         (clocks.Rect.SizeDelta, clocks.Rect.AnchoredPosition) = (new(width, height + Gap + others), new(-171, -44));   // below the round
         controller.ownerClock = SingleClockPresenter.Make(clocks, 0).Place(new(0.5f, 1), new(width, height), new(0, -height / 2));
         controller.ownerClock.Object.Add<Button>().Click.Bind(controller.OnOwnerClockClicked);
-        SceneObject view = Skin.Group(clocks, "Others").Fill(0, 0, 0, height + Gap);
+        SceneObject view = controller.Others = Skin.Group(clocks, "Others").Fill(0, 0, 0, height + Gap);
         view.Add<ClipRect>();
         controller.enemyPlayersClocks = Skin.Column(view, "Column", Gap);
         controller.enemyClocks = [.. Enumerable.Range(1, MostPlayers - 1).Select(id => SingleClockPresenter.Make(controller.enemyPlayersClocks, id))];
@@ -69,7 +71,8 @@ public sealed class MultiplayerClocksController : Component
 
     void OnOwnerClockClicked()
     {
-        if (currentAnimation is { IsRunning: true }) return;
+        bool areOutOfView = Others.Get<UiGroup>() != null;   // in a battle
+        if (areOutOfView || currentAnimation is { IsRunning: true }) return;
         RectTransform column = enemyPlayersClocks.Rect;
         bool hides = enemyPlayersClocks.ActiveSelf;
         enemyPlayersClocks.SetActive(true);
