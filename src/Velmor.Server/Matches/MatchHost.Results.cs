@@ -52,6 +52,9 @@ sealed partial class MatchHost
         End(standings);
         StoreRecord();
         Announce(Scores);
+        // His time ran out, and he has not left the board yet.
+        if (Seats.Find(seat => seat.Gone == Departure.Won) is { } winner)
+            AtBoard(winner)?.Send(Scores, Id);
     }
 
     void StoreResults(List<PlayerEndGameStats> results)

@@ -21,9 +21,16 @@ sealed partial class MatchHost
             return;
         clocks.Count();
         if (SeatOf(asker.Id) != null && clocks.Running.FirstOrDefault(seat => $"{seat.Faction}" == late) is { TimeLeft: <= SecondsOfGrace } over)
+        {
             EndTimeOf(over);
+            // If he was the last one, he sees the scores at once.
+            if (!IsNeeded)
+                EndWithoutPeople();
+        }
         else
+        {
             TellClocks(asker);
+        }
     }
 
     void TellClocks(Session player)

@@ -28,6 +28,7 @@ public static partial class Gallery
         AddInMatch("NoMoreCombatCards", _ => GameController.GameManager.InformAboutCombatCardsAmount(0));
         Add("ExitScreen", canvas => ExitScreenPresenter.Template.Make(canvas).Show(leavingMainScene: true));
         AddInMatch("ConnectionProblem", _ => ConnectionProblem.ShowConnectionProblemPanel());
+        AddInMatch("OutOfTime", _ => ConnectionProblem.ShowOutOfTimePanel());
         AddInMatch("PlayerLeft", _ =>
         {
             ChatMessage news = ChatMessage.Notice((int)GameLogic.Faction.Vuveve, "Dunja Berger", $"<color=red>{Texts.Get("GameScene/PlayerSilent")}</color>");

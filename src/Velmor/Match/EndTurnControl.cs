@@ -152,7 +152,7 @@ public sealed class EndTurnControl : Component
         StartRoutine(ClickAtEndOfFrame());
     }
 
-    /// <summary>Online: the clock of the last person ran out.</summary>
+    /// <summary>Online: the clock of the last person ran out. Whether the match is over, and who has won, says the server alone.</summary>
     public void RunOutOfTime()
     {
         if (!Match.IsMultiplayer || !MultiplayerController.Instance.RunOutOfTime || Match.GetPlayersWithoutAICount() != 1) return;
@@ -160,8 +160,8 @@ public sealed class EndTurnControl : Component
         Match.GameFinishedState(true);
         if (PlatformManager.IsMobile) Hub.endGameSequencePresenter.UpdateEntries(true);
         Log.Info("Only one human player");
-        if (!Hub.waitForGameEnd) Match.OnShowPoints(Match.CalculateStats());   // the server sends scores only to those who stay
-        MultiplayerController.Instance.LeaveGame();   // else what the bots play on would take the place of the scores
+        if (MultiplayerController.Instance.MatchIsOver) MultiplayerController.Instance.LeaveGame();   // the scores have come, and are shown now
+        else Hub.ExitGame();   // somebody who is away may still come back and play on
     }
 
     void HideHint()

@@ -164,8 +164,8 @@ public sealed partial class GameController : Component
             message.Execute(GameManager);
             ShowGifts();
         }
-        // With all steps done, only a match that differs from the server's does not know that it is over.
-        if (waitForGameEnd && (GameManager.GameFinished || HasExecutedAll))
+        // With all steps done, only a match that differs from the server's does not know that it is over. Whose time ran out reads that first.
+        if (waitForGameEnd && (GameManager.GameFinished || HasExecutedAll && !MultiplayerController.Instance.RunOutOfTime))
         {
             waitForGameEnd = false;
             GameManager.GameFinishedState(true);

@@ -68,6 +68,7 @@ public sealed class MatchEnding : Component
         Hub.Combat.Object.SetActive(false);
         Hub.objectiveCardPresenter.Object.SetActive(false);
         Hub.factoryCardPresenter.Object.SetActive(false);
+        Hub.encounterCardPresenter.Object.SetActive(false);
         Hub.darkenUI?.SetActive(false);
     }
 

@@ -265,6 +265,31 @@ public class SeatTests
         Assert.Equal((1100, 900), (party.Server.Core.Rooms.Records.Read(winner.Id).ELO, party.Server.Core.Rooms.Records.Read(loser.Id).ELO));
     }
 
+    /// <summary>He still looks at the board. The other one has more points.</summary>
+    [Theory]
+    [InlineData("gives up"), InlineData("stays away"), InlineData("comes back")]
+    public void Whose_time_runs_out_last_is_sent_the_scores_only_when_he_has_won(string other)
+    {
+        using var party = Start();
+        var late = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        var leaver = party.Devices.Find(device => device != late)!;
+        party.Match.GetPlayerByFaction((Faction)leaver.OwnFaction)!.Coins = 99;
+        if (other == "gives up")
+            leaver.Streams.Post("Velmor/ForfeitGame");
+        else
+            leaver.Leave();
+        Pass(party, 5, late);
+        (SeatOf(party, late).Clock, SeatOf(party, late).Spent) = (5, 0);
+        late.Caller.PostXml($"Velmor/UpdateTime?late={late.OwnFaction}", new Data.Game(party.Host.Id, false, false));
+        Assert.Equal(other == "gives up", News(late).Exists(message => message is PointsMessage));
+
+        if (other == "comes back")
+            leaver.Return();
+        Pass(party, 400, other == "comes back" ? [late, leaver] : [late]);
+        var winners = News(late).OfType<PointsMessage>().Select(scores => scores.playerStats![0].Split(' ')[0]);
+        Assert.Equal(other == "comes back" ? [] : [$"{late.OwnFaction}"], winners);
+    }
+
     [Fact]
     public void Who_is_still_asked_whether_he_returns_learns_that_he_has_won()
     {

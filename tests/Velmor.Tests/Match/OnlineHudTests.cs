@@ -269,28 +269,44 @@ public sealed class OnlineHudTests : IDisposable
         Assert.Equal((name, "Anna 3", digest), (Match.players[1].Name, Match.players[2].Name, MatchDigest.Of(Match)));
     }
 
-    [Fact]
-    public void Whose_time_runs_out_among_bots_sees_the_scores()
+    /// <summary>Whoever is the last one has won against those who left, whatever his points.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whose_time_runs_out_among_bots_sees_the_scores(bool phone)
     {
+        app.Dispose();
+        app = new(phone);
         Online.InitMultiplayer();
         Open(seats[0]);
+        EndGameSequencePresenter end = GameController.Instance.endGameSequencePresenter;
+        SceneObject card = GameController.Instance.encounterCardPresenter.Object;
+        card.SetActive(true);
         foreach (Player other in Match.players.Where(player => player != Match.PlayerOwner)) other.IsHuman = false;
+        new LastPlayerMessage(afterOutage: false).Execute(Match);
         ConnectionProblem.ShowOutOfTimePanel();
-        app.Frames(3);
+        new PointsMessage([.. seats.Select((faction, place) => $"{(int)faction} 0 0 0 0 0 {10 * place} 0 0")]).Execute(Match);
+        app.Run(1);
+        Assert.Equal(Texts.Get("GameScene/ExitGameAlone"), app.TextOf("ConnectionProblem/Content/Error"));
+        Assert.False(end.playedSequence);
         app.Click("ConnectionProblem/Content/Answers/Ok");
-        Assert.True(GameController.Instance.endGameSequencePresenter.playedSequence);
-        Assert.False(Online.IsVisiting);
+        app.Frames(2);
+        Assert.Equal((true, seats[0]), (end.playedSequence, (Faction)end.EndGameStats[0].faction));
+        Assert.False(Online.IsVisiting || card.ActiveSelf);
     }
 
-    [Fact]
-    public void Whose_time_runs_out_makes_room_when_somebody_has_come_back_meanwhile()
+    /// <summary>Here nobody can know who wins.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whose_time_runs_out_makes_room_for_whoever_has_come_back_or_still_may(bool isBack)
     {
         Open(seats[0]);
         foreach (Player other in Match.players.Where(player => player != Match.PlayerOwner)) other.IsHuman = false;
         ConnectionProblem.ShowOutOfTimePanel();
         app.Frames(3);
-        Match.players.First(player => player != Match.PlayerOwner).IsHuman = true;
+        Assert.Equal(Texts.Get("GameScene/OutOfTimeInfo"), app.TextOf("ConnectionProblem/Content/Error"));
+        Match.players.First(player => player != Match.PlayerOwner).IsHuman = isBack;
         app.Click("ConnectionProblem/Content/Answers/Ok");
+        Assert.False(GameController.Instance.endGameSequencePresenter.playedSequence);
         app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_LOBBY_NAME);
     }
 

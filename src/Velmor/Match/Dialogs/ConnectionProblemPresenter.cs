@@ -83,7 +83,7 @@ public sealed class ConnectionProblemPresenter : Component
     void ShowOutlook()
     {
         bool hasSeat = ConnectionProblem.currentError == ConnectionProblem.NO_INTERNET_CONNECTION && !Match.SpectatorMode;
-        string text = Texts.Get(ConnectionProblem.currentError);
+        string text = ConnectionProblem.currentError == ConnectionProblem.OUT_OF_TIME ? WhatTimeCosts : Texts.Get(ConnectionProblem.currentError);
         if (hasSeat) text += $"\n\n{Texts.Get(Match.IsAsynchronous ? "GameScene/GameWaitsForYou" : "GameScene/SeatWaitsForYou")}";
         if (hasSeat) text += $"\n\n{Texts.Get(okButton.Object.ActiveSelf ? "GameScene/WayBackToGame" : "GameScene/WayBackWhileCounting")}";
         if (hasSeat && okButton.Object.ActiveSelf && lacksStep) text += $" {Texts.Get("GameScene/StepLost")}";
@@ -91,6 +91,9 @@ public sealed class ConnectionProblemPresenter : Component
         errorText.Object.SetActive(text != titleText.Text);
         timeLeftText.Text = $"{ConnectionProblem.TimeLeft}";
     }
+
+    /// <summary>As long as somebody may come back, nobody can know more.</summary>
+    static string WhatTimeCosts => MultiplayerController.Instance.IsAlone ? GameMenu.LeavingAlone : Texts.Get("GameScene/OutOfTimeInfo");
 
     protected override void OnDisabled() => okButton.Click.RemoveAll();
 

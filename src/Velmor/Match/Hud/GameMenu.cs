@@ -148,7 +148,7 @@ public sealed partial class GameMenu : Component
         return Match.IsRanked ? $"{canReturn} {Texts.Get("GameScene/ExitGamePenaltyWarning")}" : canReturn;
     }
 
-    static string LeavingAlone => Texts.Get(Online.OthersMayReturn ? "GameScene/NobodyElseIsBack" : "GameScene/ExitGameAlone");
+    internal static string LeavingAlone => Texts.Get(Online.OthersMayReturn ? "GameScene/NobodyElseIsBack" : "GameScene/ExitGameAlone");
 
     /// <summary>Nothing is promised where the player has deleted the automatic save himself.</summary>
     static string WhatIsKept()
