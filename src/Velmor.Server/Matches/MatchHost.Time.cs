@@ -20,17 +20,19 @@ sealed partial class MatchHost
         if (IsOver || !IsHere(asker))
             return;
         clocks.Count();
-        if (SeatOf(asker.Id) != null && clocks.Running.FirstOrDefault(seat => $"{seat.Faction}" == late) is { TimeLeft: <= SecondsOfGrace } over)
-        {
-            EndTimeOf(over);
-            // If he was the last one, he sees the scores at once.
-            if (!IsNeeded)
-                EndWithoutPeople();
-        }
-        else
+        var over = SeatOf(asker.Id) == null ? null : clocks.Running.FirstOrDefault(seat => $"{seat.Faction}" == late);
+        if (over is not { TimeLeft: <= SecondsOfGrace })
         {
             TellClocks(asker);
+            return;
         }
+        // His own device may still be showing him what the others have seen already. It reports the end itself.
+        if (over.Id != asker.Id && IsAtBoard(over))
+            return;
+        EndTimeOf(over);
+        // If he was the last one, he sees the scores at once.
+        if (!IsNeeded)
+            EndWithoutPeople();
     }
 
     void TellClocks(Session player)

@@ -384,7 +384,12 @@ public class SeatTests
         Pass(party, 160, late, other);
         late.Caller.PostXml("Velmor/UpdateTime", new Data.Game(party.Host.Id, false, false));
         Assert.True(SeatOf(party, late).IsPerson);
-        other.Caller.PostXml($"Velmor/UpdateTime?late={late.OwnFaction}", new Data.Game(party.Host.Id, false, false));
+        // He may have seen only now that it is his turn.
+        foreach (var device in (MatchDevice[])[other, late])
+        {
+            Assert.True(SeatOf(party, late).IsPerson);
+            device.Caller.PostXml($"Velmor/UpdateTime?late={late.OwnFaction}", new Data.Game(party.Host.Id, false, false));
+        }
         Assert.Contains(News(late), message => message is OutOfTimeMessage);
         Assert.True(SeatOf(party, late).IsTakenOver);
         Assert.Empty(party.Server.Core.Matches.OffersFor(late.Id));
