@@ -135,8 +135,8 @@ sealed partial class MatchHost
         // Who has won by staying need not wait for the end. In a match over days he may want to play on tomorrow.
         if (forGood || (IsAlone(seat) && !Settings.IsAsynchronous))
             return Departure.GaveUp;
-        // Without any time he would be sent away again as soon as he came back.
-        return seat.TimeLeft == 0 ? Departure.OutOfTime : Departure.Left;
+        // He would be sent away again as soon as he came back. His device may have reported the end, and the call got lost.
+        return seat.TimeLeft <= SecondsOfGrace ? Departure.OutOfTime : Departure.Left;
     }
 
     /// <summary>In an asynchronous match a player who goes keeps his seat.</summary>

@@ -396,6 +396,18 @@ public class SeatTests
     }
 
     [Fact]
+    public void A_device_that_goes_when_its_time_is_over_is_not_asked_back_although_its_report_got_lost()
+    {
+        using var party = Start();
+        var late = party.Devices.Find(device => (int)party.Match.PlayerCurrent!.matFaction.faction == device.OwnFaction)!;
+        (SeatOf(party, late).Clock, SeatOf(party, late).Spent) = (60, 0);
+        Pass(party, 58, [.. party.Devices]);
+        late.Leave();
+        Assert.Equal(Departure.OutOfTime, SeatOf(party, late).Gone);
+        Assert.Empty(party.Server.Core.Matches.OffersFor(late.Id));
+    }
+
+    [Fact]
     public void A_dead_line_costs_hardly_any_time_and_sends_nobody_away()
     {
         using var party = Start();
