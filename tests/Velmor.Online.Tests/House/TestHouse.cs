@@ -135,8 +135,8 @@ sealed class TestHouse : IDisposable
     public void PlayToTheEnd()
     {
         PlayUntil(int.MaxValue);
-        if (Devices.Count == 0) return;
         RunUntil(() => Devices.TrueForAll(device => device.Scores() != ""));
+        if (Devices.Count == 0) return;
         Assert.Single(Devices.Select(device => device.Scores()).Distinct());
         RunUntil(() => Devices.TrueForAll(device => device.HasRightAward()));
     }
