@@ -132,7 +132,8 @@ sealed partial class LobbyEvening
             .Select(static visitor => $"{visitor.Name}:{(visitor.Place == Place.Room ? PlayerStatus.InRoom : PlayerStatus.InLobby)}").Order());
         Doubt(person, "A list shows other people than are there", !isOpen || seen == here ? null : $"\"{seen}\" instead of \"{here}\"");
 
-        if (device.Ask<bool>(nameof(DeviceSide.IsInvited)) || Lobby.Find(person.InvitedTo) == null || room != null && now - rooms[room.Id].At < WayOfNews) person.Invited = null;
+        bool isElsewhere = room != null && now - rooms[room.Id].At < WayOfNews;
+        if (device.Ask<bool>(nameof(DeviceSide.IsInvited)) || Lobby.Find(person.InvitedTo) == null || isElsewhere) person.Invited = null;
         if (isOpen && now - person.Invited > WayOfNews) Blame("An invitation does not arrive", person.Name);
     }
 
