@@ -27,8 +27,9 @@ public static class PlayerClock
         // The server may be away, and its clocks with it. It tells how much is left when the connection is back.
         if (ConnectionProblem.ErrorShown) return;
         Online.Awaited.ForEach(Decrease);
-        if (Online.SpectatorMode || Online.GetOwnerPlayer() is not { PlayerClock: <= 0 }) return;
+        if (Online.SpectatorMode || Online.GetOwnerPlayer() is not { PlayerClock: <= 0 } own) return;
         StopTimer();
+        Online.UpdatePlayerClockOnServer(own);   // also when the server's count left him nothing after a dead line
         ConnectionProblem.ShowOutOfTimePanel();
     }
 
@@ -36,7 +37,7 @@ public static class PlayerClock
     {
         // Nor does the server count the time of somebody whom it does not hear. Days pass for everybody.
         if (IsUnheard(seat) && !Online.Asynchronous) return;
-        if (seat.PlayerClock > 0 && --seat.PlayerClock == 0) Online.UpdatePlayerClockOnServer(seat);
+        if (seat.PlayerClock > 0 && --seat.PlayerClock == 0 && seat != Online.GetOwnerPlayer()) Online.UpdatePlayerClockOnServer(seat);
     }
 
     static bool IsUnheard(PlayerData seat) => seat.IsSilent || seat == Online.GetOwnerPlayer() && RequestController.IsLineSilent;

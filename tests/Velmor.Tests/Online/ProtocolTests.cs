@@ -393,6 +393,20 @@ public sealed class ProtocolTests : IDisposable
         app.TakeError("Error while reconnecting to the game");
     }
 
+    /// <summary>In the second case the server has counted on while his line was dead, and tells him that nothing is left.</summary>
+    [Theory, InlineData(1), InlineData(0)]
+    public void The_server_hears_at_once_whose_time_is_over_here(int left)
+    {
+        StartMatch();
+        Online.ForceStart();
+        PlayerData own = Online.GetOwnerPlayer()!;
+        Online.SetCurrentPlayer(own.Faction);
+        Online.UpdatePlayerTimeLeft(own.Faction, left);
+        app.Run(3.1f);
+        Assert.True(Online.RunOutOfTime);
+        Assert.EndsWith($"UpdateTime?late={own.Faction}", Assert.Single(line.To("Velmor/UpdateTime")).Address);
+    }
+
     [Fact]
     public void The_clock_runs_for_whoever_acts_and_ends_the_match_of_its_owner()
     {
