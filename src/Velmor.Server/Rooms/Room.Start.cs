@@ -7,7 +7,9 @@ namespace Velmor.Server;
 sealed partial class Room
 {
     const int FewestPeople = 2;
-    static readonly TimeSpan noticedSilence = TimeSpan.FromSeconds(10), longestSilenceOfAdmin = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan noticedSilence = TimeSpan.FromSeconds(10), longestWaitForAdmin = TimeSpan.FromSeconds(20);
+
+    DateTimeOffset adminMissedSince;
 
     /// <summary>None before the seating order is set, and in rooms that deal at random.</summary>
     public RoomChoice? Choice { get; private set; }
@@ -53,10 +55,13 @@ sealed partial class Room
         TellPick(slot);
     }
 
-    /// <summary>Only the admin can start, so the others would wait for one who is gone.</summary>
+    /// <summary>Only the admin can start, so the others would wait for one who is gone. When nobody was heard, nobody has waited.</summary>
     public void ReplaceSilentAdmin(DateTimeOffset now)
     {
-        if (now - Admin.LastHeard >= longestSilenceOfAdmin && People.FirstOrDefault(other => !IsSilent(other, now)) is { } next)
+        var next = People.FirstOrDefault(other => !IsSilent(other, now));
+        if (next == null || !IsSilent(Admin, now))
+            adminMissedSince = now;
+        else if (now - adminMissedSince >= longestWaitForAdmin)
             MakeAdmin(next);
     }
 

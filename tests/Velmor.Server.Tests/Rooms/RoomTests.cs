@@ -286,6 +286,20 @@ public sealed class RoomTests : IDisposable
         }
     }
 
+    /// <summary>Whose device is the first to call again does not matter.</summary>
+    [Fact]
+    public void The_host_stays_the_host_when_nobody_could_reach_the_server()
+    {
+        ann.Create(Settings(choice: false));
+        ben.Join(ann.Room);
+        server.Pass(60);
+        ben.Read();
+        server.Pass(5);
+        Assert.DoesNotContain(ann.Read(), static message => message is NewAdminMessage);
+        Ok(ben.Call("SetReady"));
+        Ok(ann.Call("StartGame"));
+    }
+
     [Fact]
     public void Whoever_is_silent_for_two_minutes_is_out()
     {
@@ -295,7 +309,7 @@ public sealed class RoomTests : IDisposable
         ben.Read();
         cid.Read();
         server.Pass(30);
-        Assert.Equal("NewAdmin Ready PlayerInRoomLeft NewRoom PlayerInLobbyLeft", ben.News());
+        Assert.Equal("PlayerInRoomLeft NewAdmin NewRoom PlayerInLobbyLeft", ben.News());
         Assert.Equal("NewRoom PlayerInLobbyLeft", cid.News());
         Assert.Equal(401, ann.Device.Get("Velmor/Update").Status);
     }
