@@ -28,8 +28,8 @@ sealed class Lobby(ServerCore server, PlayerRecords records)
     {
         server.Matches.Leave(player);
         TakeFromRoom(player);
-        if (player.Place != Place.Lobby)
-            MoveTo(player, Place.Lobby, "");
+        // Also if he was there before: whoever came while he signed in anew did not find him.
+        MoveTo(player, Place.Lobby, "");
     }
 
     public void Leave(Session player)

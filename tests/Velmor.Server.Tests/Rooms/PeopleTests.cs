@@ -31,6 +31,17 @@ public sealed class PeopleTests : IDisposable
         Guest.Refused(ann.Device.Get("Friends/FriendsData?friendsIds=all"));
     }
 
+    /// <summary>His game was started anew, and the list was read just before it had signed in.</summary>
+    [Fact]
+    public void Whoever_comes_back_to_the_lobby_is_found_although_he_never_left_it()
+    {
+        ann.Read();
+        server.Core.Alone(() => server.Core.Sessions.NewToken(ben.Id));
+        Assert.DoesNotContain("Benjamin", ann.Device.Get("Lobby/PlayerList").Text);
+        _ = new Guest(server, "Benjamin");
+        Assert.Contains("Benjamin", ann.Read().OfType<LobbyPlayerMessage>().Single().playerInfo);
+    }
+
     [Fact]
     public void Who_is_added_is_asked_and_may_refuse()
     {
