@@ -94,11 +94,13 @@ sealed partial class Room
         Tell(new ReadyMessage(person.Id, seat.IsReady), person);
     }
 
+    /// <summary>One may sit there already: the answer got lost in an outage, and the admin does not see him.</summary>
     public void AddBot(Bot bot)
     {
         CheckBot(bot);
-        RefusedException.Unless(Seats[bot.Slot].IsFree, "This seat is taken.");
-        RefusedException.Unless(People.Count() > 1 || Seats.Count(seat => seat.IsFree) > 1, "The last free seat is kept for a person.");
+        var seat = Seats[bot.Slot];
+        RefusedException.Unless(seat.Person == null, "This seat is taken.");
+        RefusedException.Unless(seat.Bot != null || People.Count() > 1 || Seats.Count(other => other.IsFree) > 1, "The last free seat is kept for a person.");
         SeatBot(bot);
     }
 

@@ -132,6 +132,17 @@ public sealed class RoomTests : IDisposable
         Assert.DoesNotContain(ben.Read(), message => message is NewBotMessage);
     }
 
+    /// <summary>In a long outage his device gives the call up, and shows the seat as free.</summary>
+    [Fact]
+    public void A_host_who_did_not_hear_that_his_bot_came_can_add_him_again()
+    {
+        ann.Create(Settings(seats: 4));
+        Ok(ann.AddBot(1, level: 2));
+        ben.Join(ann.Room);
+        Ok(ann.AddBot(1, level: 3));
+        Assert.Equal(3, cid.Join(ann.Room).BotsList.Single().Difficulty);
+    }
+
     [Fact]
     public void A_private_room_exists_for_guests_only()
     {
