@@ -292,6 +292,7 @@ public sealed class OnlineHudTests : IDisposable
         app.Frames(2);
         Assert.Equal((true, seats[0]), (end.playedSequence, (Faction)end.EndGameStats[0].faction));
         Assert.False(Online.IsVisiting || card.ActiveSelf);
+        Assert.Null(Scenes.FindObject("InformationWindow"));   // it offers to play on
     }
 
     /// <summary>Here nobody can know who wins.</summary>

@@ -53,6 +53,8 @@ public sealed partial class CompanyNews : Component
 
     protected override void OnFrame()
     {
+        // It would lie over the scores, and offer to play on.
+        if (MultiplayerController.Instance.MatchIsOver) window.Close();
         if (way is { IsDone: true })
         {
             slip.SetActive(false);
