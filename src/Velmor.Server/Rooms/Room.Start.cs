@@ -59,7 +59,7 @@ sealed partial class Room
     public void ReplaceSilentAdmin(DateTimeOffset now)
     {
         var next = People.FirstOrDefault(other => !IsSilent(other, now));
-        if (next == null || !IsSilent(Admin, now))
+        if (next == null || !IsMissed(Admin, now))
             adminMissedSince = now;
         else if (now - adminMissedSince >= longestWaitForAdmin)
             MakeAdmin(next);

@@ -268,6 +268,7 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(cid.Id, cid.Read().OfType<NewAdminMessage>().Single().id);
     }
 
+    /// <summary>Unless the match goes over days: then a host may put his phone away for a while, like all others.</summary>
     [Theory, InlineData(false, true), InlineData(false, false), InlineData(true, false)]
     public void Friends_do_not_wait_for_a_host_who_is_gone(bool choice, bool overDays)
     {
@@ -283,6 +284,11 @@ public sealed class RoomTests : IDisposable
         PassWithBen(25);
         Assert.DoesNotContain(ben.Read(), static message => message is NewAdminMessage);
         PassWithBen(10);
+        if (overDays)
+        {
+            Ok(ann.Call("StartGame"));
+            return;
+        }
         Refused(ann.Call("StartGame"));
         Assert.Equal(ben.Id, ann.Read().OfType<NewAdminMessage>().Single().id);
         if (!choice) Ok(ann.Call("SetReady"));
