@@ -24,6 +24,8 @@ public static partial class Gallery
         AddInLobby("LobbyWaiting", static lobby => lobby.ShowWaitingScreen(Texts.Get("Lobby/Loading"), hideLobby: true));
         AddInLobby("LobbyReturn", static lobby =>
             lobby.ShowPlayAndStayReconnectPanel("o1", 280, Multiplayer.Data.GameType.Synchronous, rankedGame: true, isLastPlayer: false));
+        AddInLobby("LobbyReturnAfterOutage", static lobby => lobby.ShowPlayAndStayReconnectPanel(
+            "o1", 280, Multiplayer.Data.GameType.Synchronous, rankedGame: true, isLastPlayer: false, isExcused: true));
         AddInLobby("LobbyReturnLater", static lobby => lobby.ShowPlayAndGoReconnectPanel("o1", 7200, Multiplayer.Data.GameType.Asynchronous, rankedGame: true));
         Multiplayer.Data.InvitationReceived invitation = new() { Name = "Dunja", RoomId = "r2", RoomName = "Evening round for all who have time" };
         AddInLobby("LobbyInvitation", lobby => lobby.ShowInvite(invitation));

@@ -77,10 +77,9 @@ public sealed partial class MultiplayerController
     public void ShowOutOfTimePanel() => ConnectionProblem.ShowOutOfTimePanel();
 
     /// <summary>A clock has run out here, and the server ends that player's time.</summary>
-    /// <param name="late">Without him the server only tells how much time is left.</param>
-    public void UpdatePlayerClockOnServer(PlayerData? late = null)
+    public void UpdatePlayerClockOnServer(PlayerData late)
     {
-        if (!SpectatorMode) AskForTime($"?late={late?.Faction}");
+        if (!SpectatorMode) AskForTime($"?late={late.Faction}");
     }
 
     /// <summary>Asks how much time is left, and ends nobody's.</summary>

@@ -13,10 +13,24 @@ public sealed class LobbyVisitTests : IDisposable
 
     public void Dispose() => ann.Dispose();
 
+    static LobbyRoom Table(string name, int seats = 3, bool hasChoice = false) =>
+        new(name, seats, 45, false, 0, 0, true, false, false, true, !hasChoice);
+
+    /// <summary>She leads, and he is ready.</summary>
+    void OpenWithBen(LobbyRoom table)
+    {
+        ann.Open();
+        ann.Lobby.CreateRoom(table);
+        ann.Run(2);
+        ben.Join(PlayerInfo.me.RoomId);
+        Guest.Ok(ben.Call("SetReady"));
+        ann.Run(2);
+    }
+
     [Fact]
     public void Whoever_joins_a_room_of_the_list_plays_in_it()
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ben.Create(Table("Ben's table"));
         ann.Open();
         Assert.Equal(("Annabel", 1000, 50), (PlayerInfo.me.PlayerStats.Name, PlayerInfo.me.PlayerStats.ELO, PlayerInfo.me.PlayerStats.Karma));
         Assert.Equal(["Annabel", "Benjamin"], LobbyLogic.Instance.PlayersListLogic.Players.Values.Select(player => player.PlayerStats.Name).Order());
@@ -38,7 +52,7 @@ public sealed class LobbyVisitTests : IDisposable
     [InlineData(true)]
     public void Whoever_leaves_just_when_the_host_starts_is_asked_back(bool newsIsOnItsWay)
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ben.Create(Table("Ben's table"));
         ann.Open();
         ann.Click($"{ben.Room}/Plate/Do");
         ann.Click("GameRoom/Sheet/Main");
@@ -97,7 +111,7 @@ public sealed class LobbyVisitTests : IDisposable
         Deal("Match", overDays: true, call == "Spectate" ? ben.Id : null);
         ann.Server.Pass(250);   // it begins by itself
         ann.Open();
-        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Lobby.CreateRoom(Table("Ann's table"));
         ann.Run(2);
         ann.LosesAnswerTo = "Game/" + call;
         if (call == "Spectate") ann.Lobby.SpectateGame(-1, "Match");
@@ -121,12 +135,7 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void An_admin_leads_his_room_through_the_choice()
     {
-        ann.Open();
-        ann.Lobby.CreateRoom(new LobbyRoom("Choice", 3, 45, false, 0, 0, true, false, false, true, false));
-        ann.Run(2);
-        ben.Join(PlayerInfo.me.RoomId);
-        Guest.Ok(ben.Call("SetReady"));
-        ann.Run(2);
+        OpenWithBen(Table("Choice", hasChoice: true));
         ann.Click("GameRoom/Sheet/Main");
         // Both let their time pass: hers picks at her device, his at the server.
         for (int i = 0; i < 8; i++)
@@ -146,12 +155,7 @@ public sealed class LobbyVisitTests : IDisposable
     [InlineData(true)]
     public void What_happens_in_the_choice_counts_although_the_host_hears_late_that_it_has_begun(bool leaves)
     {
-        ann.Open();
-        ann.Lobby.CreateRoom(new LobbyRoom("Choice", 2, 45, false, 0, 0, true, false, false, true, false));
-        ann.Run(2);
-        ben.Join(PlayerInfo.me.RoomId);
-        Guest.Ok(ben.Call("SetReady"));
-        ann.Run(2);
+        OpenWithBen(Table("Choice", seats: 2, hasChoice: true));
         ann.LosesAnswerTo = "StartSelectingMats";
         ann.App.Get<Engine.Button>("GameRoom/Sheet/Main").Press();
         if (leaves) ben.ReturnToLobby();
@@ -166,7 +170,7 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void Whoever_went_to_the_menu_without_a_connection_is_not_ready_when_it_is_back()
     {
-        ben.Create(new("Ben's table", 2, 45, false, 0, 0, true, false, false, true, true));
+        ben.Create(Table("Ben's table", seats: 2));
         ann.Open();
         ann.Click($"{ben.Room}/Plate/Do");
         ann.IsCutOff = true;
@@ -183,12 +187,7 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void What_was_done_in_a_room_holds_although_the_answer_got_lost()
     {
-        ann.Open();
-        ann.Lobby.CreateRoom(new LobbyRoom("Choice", 4, 45, false, 0, 0, true, false, false, true, false));
-        ann.Run(2);
-        ben.Join(PlayerInfo.me.RoomId);
-        Guest.Ok(ben.Call("SetReady"));
-        ann.Run(2);
+        OpenWithBen(Table("Choice", seats: 4, hasChoice: true));
         ann.LosesAnswerTo = "Room/Bot";
         ann.App.Get<Engine.Button>("Seat3/AddBot/EasyBot").Press();
         ann.IsCutOff = true;
@@ -206,12 +205,7 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void A_host_whose_line_was_dead_for_long_comes_back_as_a_guest()
     {
-        ann.Open();
-        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
-        ann.Run(2);
-        ben.Join(PlayerInfo.me.RoomId);
-        Guest.Ok(ben.Call("SetReady"));
-        ann.Run(2);
+        OpenWithBen(Table("Ann's table"));
         ann.IsCutOff = true;
         ann.App.Get<Engine.Button>("GameRoom/Sheet/Main").Press();
         for (int i = 0; i < 8; i++)
@@ -233,7 +227,7 @@ public sealed class LobbyVisitTests : IDisposable
     public void A_device_that_falls_asleep_asks_later_what_has_become_of_its_call()
     {
         ann.Open();
-        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 4, 45, false, 0, 0, true, false, false, true, true));
+        ann.Lobby.CreateRoom(Table("Ann's table", seats: 4));
         ann.Run(2);
         Action<HttpCall> send = HttpCall.Carrier!;
         HttpCall? lost = null;
@@ -249,7 +243,7 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void Who_looks_at_the_lists_is_called_back_to_choose()
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, false));
+        ben.Create(Table("Ben's table", hasChoice: true));
         ann.Open();
         ann.Click($"{ben.Room}/Plate/Do");
         ann.Click("GameRoom/Sheet/Main");
@@ -266,7 +260,7 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void Whoever_is_sent_away_is_told_and_finds_the_lists_again()
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ben.Create(Table("Ben's table"));
         ann.Open();
         ann.Click($"{ben.Room}/Plate/Do");
         Guest.Ok(ben.Call("RemovePlayer", new Multiplayer.Data.RemovePlayer { Id = PlayerInfo.me.PlayerStats.Id }));
@@ -281,7 +275,7 @@ public sealed class LobbyVisitTests : IDisposable
     public void Whoever_comes_too_late_for_an_invitation_keeps_the_own_room()
     {
         ann.Open();
-        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Lobby.CreateRoom(Table("Ann's table"));
         ann.Run(2);
         ann.Lobby.JoinRoom("a room that is closed");
         ann.Run(2);
@@ -295,7 +289,7 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void Whoever_left_while_he_said_that_he_is_ready_can_say_so_in_the_next_room()
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ben.Create(Table("Ben's table"));
         ann.Open();
         ann.Click($"{ben.Room}/Plate/Do");
         ann.Lobby.gameRoomPanel!.ChangeReadyState();
@@ -320,7 +314,7 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void The_list_of_games_comes_although_its_answer_got_lost()
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ben.Create(Table("Ben's table"));
         ann.Open();
         ann.LosesAnswerTo = "Lobby/RoomList";
         ann.Lobby.RefreshGameList();
@@ -332,7 +326,7 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void Who_has_gone_is_not_listed_although_the_answer_with_the_list_comes_late()
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ben.Create(Table("Ben's table"));
         ann.LateLists = [];
         ann.App.Load(SceneController.SCENE_LOBBY_NAME);
         ann.Run(1);
@@ -350,9 +344,9 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void What_happened_in_one_room_does_not_reach_the_next_one()
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, false));
+        ben.Create(Table("Ben's table", hasChoice: true));
         var carl = new Guest(ann.Server, "Carl");
-        carl.Create(new("Carl's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        carl.Create(Table("Carl's table"));
         ann.Open();
         ann.Click($"{ben.Room}/Plate/Do");
         ann.Click("GameRoom/Sheet/Main");
@@ -384,9 +378,9 @@ public sealed class LobbyVisitTests : IDisposable
     [InlineData(true)]
     public void Whoever_changes_his_room_just_when_the_host_starts_finds_the_match(bool newsHaveArrived)
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ben.Create(Table("Ben's table"));
         var carl = new Guest(ann.Server, "Carl");
-        carl.Create(new("Carl's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        carl.Create(Table("Carl's table"));
         ann.Open();
         ann.Click($"{ben.Room}/Plate/Do");
         ann.Click("GameRoom/Sheet/Main");
@@ -415,7 +409,7 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void Nobody_is_invited_to_where_he_sits()
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ben.Create(Table("Ben's table"));
         ann.Open();
         Guest.Ok(ben.Call("InvitePlayer", new Multiplayer.Data.InviteSend { FriendId = PlayerInfo.me.PlayerStats.Id }));
         ann.Lobby.JoinRoom(ben.Room);
@@ -427,7 +421,7 @@ public sealed class LobbyVisitTests : IDisposable
     [Fact]
     public void A_call_that_arrives_when_it_was_given_up_takes_no_seat()
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ben.Create(Table("Ben's table"));
         ann.Open();
         Action<HttpCall> send = HttpCall.Carrier!;
         HttpCall? late = null;
@@ -445,10 +439,10 @@ public sealed class LobbyVisitTests : IDisposable
     [InlineData("open"), InlineData("quick"), InlineData("return"), InlineData("sent away")]
     public void Nobody_can_take_a_second_seat_while_his_game_opens(string way)
     {
-        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ben.Create(Table("Ben's table"));
         Deal("Days", overDays: true);
         ann.Open();
-        if (way == "open") ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        if (way == "open") ann.Lobby.CreateRoom(Table("Ann's table"));
         else if (way == "quick") ann.Lobby.QuickPlay(new() { NumberOfPlayers = 3, IncludeDLC = true });
         else if (way == "return") ann.Lobby.Reconnect("Days", -1, false, Multiplayer.Data.GameType.Asynchronous);
         else ann.Lobby.OnPlayerKicked();
@@ -463,7 +457,7 @@ public sealed class LobbyVisitTests : IDisposable
     public void A_moment_without_network_does_not_cost_the_room()
     {
         ann.Open();
-        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Lobby.CreateRoom(Table("Ann's table"));
         ann.Run(2);
         ann.IsCutOff = true;
         ann.Run(60);
@@ -522,7 +516,7 @@ public sealed class LobbyVisitTests : IDisposable
     public void Whoever_goes_away_while_a_room_opens_meets_no_error()
     {
         ann.Open();
-        ann.Lobby.CreateRoom(new LobbyRoom("Ann's table", 3, 45, false, 0, 0, true, false, false, true, true));
+        ann.Lobby.CreateRoom(Table("Ann's table"));
         Scenes.Unload(Scenes.Active);
         ann.Run(1);
     }
