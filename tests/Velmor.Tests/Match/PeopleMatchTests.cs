@@ -88,6 +88,44 @@ public sealed class PeopleMatchTests : IDisposable
         }
     }
 
+    /// <summary>Whoever resumes it may be another one.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_that_was_closed_in_the_midst_of_a_turn_waits_until_its_person_has_the_device(bool phone)
+    {
+        app = new(phone);
+        SetUp(people: 2, bots: 0, seed: 3);
+        app.Load("main_mobile");
+        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey, 30);
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
+        Match.ChooseSection(0);
+        Hub.undoController.PushToStack();
+        Hub.KeepTurn();
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        app.Run(5);
+        Assert.True(Match.PlayerCurrent!.PlayerMatSectionSelected());
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && Hub.Tabs.ObjectivesAreHidden);
+    }
+
+    [Fact]
+    public void Whoever_chooses_on_the_mat_while_others_still_move_is_handed_the_device_all_the_same()
+    {
+        app = new();
+        SetUp(people: 2, bots: 0, seed: 3);
+        app.Load("main_mobile");
+        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && ShowEnemyMoves.Instance.AllAnimationsFinished(), 30);
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
+        Character loser = Match.players.First(player => player != Match.PlayerCurrent).character;
+        GameHex home = loser.position!, from = home.GetNeighboursAll()[0];
+        Match.EnemyMoveUnit(new() { unit = loser, actionOwner = loser.Owner.matFaction.faction, actionType = LogInfoType.Move, fromHex = from, toHex = home });
+        app.Frame();
+        Hub.NextTurn();
+        Assert.False(Hub.turnInfoPanel.IsHandingOver);
+        Match.ChooseSection(0);
+        app.RunUntil(() => Hub.turnInfoPanel.IsHandingOver, 10);
+    }
+
     /// <summary>The next turn's flight takes the place of one that has not arrived.</summary>
     [Fact]
     public void Whoever_ends_a_turn_during_its_first_flight_keeps_nobody_waiting()
@@ -105,6 +143,27 @@ public sealed class PeopleMatchTests : IDisposable
             app.Run(0.2f);
         }
         app.RunUntil(ShowEnemyMoves.Instance.AllAnimationsFinished, 3);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_opens_the_menu_has_not_taken_the_device(bool byKey)
+    {
+        app = new();
+        SetUp(people: 2, bots: 0, seed: 3);
+        app.Load("main_mobile");
+        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && ShowEnemyMoves.Instance.AllAnimationsFinished(), 30);
+        app.Run(1);
+        if (byKey) app.KeyPress(Key.Escape);
+        else app.Click("OpenMenu");
+        app.Run(1);
+        if (byKey) app.Click("GameMenu/Buttons/Resume");
+        else app.KeyPress(Key.Escape);   // the pointer stays on the button that opens the menu
+        app.Run(1);
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && Hub.Tabs.ObjectivesAreHidden);
+        app.KeyPress(Key.Space);
+        Assert.False(Hub.turnInfoPanel.IsHandingOver || Hub.Tabs.ObjectivesAreHidden);
     }
 
     internal static void SetUp(int people, int bots, int seed)

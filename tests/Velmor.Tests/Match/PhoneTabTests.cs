@@ -23,6 +23,9 @@ public sealed class PhoneTabTests : IDisposable
         Assert.True(card.CheckCondition());
         app.Frame();
         Assert.Equal(GameController.GetObjectiveTitle(6), app.TextOf("ObjectivesPreview/Title/Text"));
+        GameController.Instance.HideHumanPlayerInfo();
+        Assert.Null(Scenes.FindObject("Dismiss"));   // somebody else has the device
+        GameController.Instance.ShowHumanPlayerInfo();
         app.Click("ObjectivesPreview/Title/Dismiss");
         Assert.Null(Scenes.FindObject("Dismiss"));
         app.Click("OpenObjectives");

@@ -9,6 +9,8 @@ public abstract partial class CombatScreen
 
     /// <summary>What comes as soon as the next person has taken the device.</summary>
     Action? afterHandOver;
+    /// <summary>The match was left in this battle. Whoever resumes it may be another one.</summary>
+    bool nobodyHasDevice;
     /// <summary>What was shown last. The end of a camera flight or a replay may tell it once more.</summary>
     (CombatStage, Player?) step;
 
@@ -87,8 +89,9 @@ public abstract partial class CombatScreen
     /// <summary>Where several people play at one device, the next one takes it first, so that nobody sees another's cards or choice.</summary>
     void HandTo(Player player, Action then)
     {
-        bool isOther = player != (previousPlayer ?? GameController.PlayerShown);   // in a bot's turn, whoever played before it has the device
-        previousPlayer = player;
+        // In a bot's turn, whoever played before it has the device.
+        bool isOther = nobodyHasDevice || player != (previousPlayer ?? GameController.PlayerShown);
+        (previousPlayer, nobodyHasDevice) = (player, false);
         if (!isOther || Match.IsMultiplayer)
         {
             then();

@@ -54,6 +54,7 @@ public abstract partial class CombatScreen : Component
     {
         AddDelegate();
         GameController.OnGameLoaded += Resume;
+        GameController.AfterEndTurnAIAndPlayer += OnTurnChanged;
         resultPanel.OnPanelClose += GoOnAfterResult;
         combatPanel.MapClicked += OnMapClicked;
         turnInfoPanelCombat.OnEndTurnClick += OnDeviceTaken;
@@ -63,6 +64,7 @@ public abstract partial class CombatScreen : Component
     {
         RemoveDelegater();
         GameController.OnGameLoaded -= Resume;
+        GameController.AfterEndTurnAIAndPlayer -= OnTurnChanged;
         resultPanel.OnPanelClose -= GoOnAfterResult;
         combatPanel.MapClicked -= OnMapClicked;
         turnInfoPanelCombat.OnEndTurnClick -= OnDeviceTaken;
@@ -109,8 +111,15 @@ public abstract partial class CombatScreen : Component
     {
         AddDelegate();
         if (Match.IsMultiplayer || !Battle.IsPlayerInCombat()) return;
+        nobodyHasDevice = CoveredPlay.Holds && !Hub.undoController.StaysWithSamePerson;
         Hub.AIActionInterrupt = Match.PlayerCurrent is { IsHuman: false };
         ChangeLayout(Battle.stage);
+    }
+
+    /// <summary>A person's turn begins with the device in that person's hands.</summary>
+    void OnTurnChanged()
+    {
+        if (Match.PlayerCurrent is { IsHuman: true }) previousPlayer = null;
     }
 
     /// <summary>Shows this stage of the running battle.</summary>
@@ -186,6 +195,7 @@ public abstract partial class CombatScreen : Component
         Player? holder = previousPlayer;
         PutAway();
         GameManager match = Match;
+        if (match.PlayerCurrent is { IsHuman: false }) previousPlayer = holder;   // the next bot may attack another person
         // The battle may have won an encounter or a factory card, and that is open already.
         bool isCardOpen = match.LastEncounterCard != null || match.FactoryCardsShown;
         bool nothingIsAsked = !isCardOpen && HumanInputHandler.Instance.GetSelectedPresenter() == null;
@@ -214,6 +224,7 @@ public abstract partial class CombatScreen : Component
         combatEnemyActionInfo.Hide();
         battlefieldLayer.Clear();
         afterHandOver = null;
+        nobodyHasDevice = false;
         turnInfoPanelCombat.DisableEnemyActionInfo();
         MapDarkness.Instance?.Release(this);
         (previousPlayer, previousCombatStage) = (null, CombatStage.CombatResovled);

@@ -174,13 +174,17 @@ public partial class TurnInfoPanel : Component
     {
         if (!awaitingInputFromNextPlayer || timeStart == 0 || Match?.PlayerCurrent is not { } current) return;
         double shownFor = Clock.UnscaledTime - timeStart;
-        bool pressed = Input.AnyDown && (shownFor > ShortestTime || !Match.IsMultiplayer && !IsHandingOver);
+        bool pressed = Input.AnyDown && (shownFor > ShortestTime || !Match.IsMultiplayer && !IsHandingOver) && !(IsHandingOver && IsForMenu);
         if (!pressed && (showTime == 0 || shownFor <= showTime)) return;
         if (current == Match.PlayerMaster && mobileConfirmButton is not { Object.ActiveInHierarchy: true }) DeactivateTurnInfoPanel();
         GameController.Instance.Combat.ShowInfoAboutUsedCombatAbility();
         OnAnyKeyClicked?.Invoke();
         if (!Match.IsMultiplayer && Match.GetPlayersWithoutAICount() > 1) SetInfoText(RichText.Plain(current.Name));
     }
+
+    /// <summary>Whoever ends his turn and leaves the match need not see what belongs to the next.</summary>
+    static bool IsForMenu => Input.KeyDown(Key.Escape) || GameController.Instance.menu is { } menu
+        && (menu.IsMenuElementVisible() || Input.ButtonDown(0) && Ui.HitsAt(Input.Pointer).Exists(hit => hit.Object.GetInParents<GameMenuKey>() != null));
 
     void SetupActualPlayerInfo(Faction faction)
     {

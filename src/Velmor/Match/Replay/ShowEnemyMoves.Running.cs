@@ -77,8 +77,9 @@ public partial class ShowEnemyMoves
     {
         if (Match.IsMultiplayer ? !Match.SpectatorMode && Match.PlayerCurrent == Match.PlayerOwner : Match.PlayerCurrent is { IsHuman: true })
         {
+            if (Banner.IsHandingOver) return;   // until somebody takes the device
             // Others also act inside a person's turn, in battles: then nobody has to be told that it is on.
-            if (Match.PlayerCurrent!.PlayerMatSectionSelected()) Banner.DeactivateTurnInfoPanel();
+            if (Match.PlayerCurrent!.PlayerMatSectionSelected() && !(Banner.IsDue && CoveredPlay.Holds)) Banner.DeactivateTurnInfoPanel();
             else if (Banner.IsDue) Hub.ShowTurnInfo();
             else if (!Banner.WaitsForKey) Banner.DisableEnemyActionInfo();
             return;

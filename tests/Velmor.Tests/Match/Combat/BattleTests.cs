@@ -82,17 +82,8 @@ public sealed class BattleTests
     public void A_person_whom_a_bot_attacks_gets_the_device_first(Faction attacked, bool fromAnother, bool phone)
     {
         using var screen = new BattleAtScreen(phone).Open((Faction.Dudaror, true), (Faction.Varuza, false), (Faction.Rovuzu, true));
-        Player bot = Of(Faction.Varuza), defender = Of(attacked);
-        Rules.playerCurrentId = Rules.players.IndexOf(bot);
-        Screen.RemoveDelegater();   // nobody listens while a bot plays
-        int moves = Enumerable.Range(0, MatPlayer.FactorySection)
-            .First(section => bot.matPlayer.GetPlayerMatSection(section)!.ActionTop.Type == TopActionType.MoveGain);
-        Rules.ChooseSection(moves);
-        Rules.actionManager.SetSectionAction(bot.matPlayer.GetPlayerMatSection(moves)!.ActionTop, null, 0);
-        BattleExample.Meet(bot, defender, (3, 6), attackersMechs: 0);
-        Rules.actionManager.PrepareNextAction();
-        ShowEnemyMoves.Instance.OnBotEndTurn(new EndTurnActionInfo { actionOwner = bot.matFaction.faction, owner = bot.matFaction.faction });
-        screen.App.RunUntil(() => Screen.turnInfoPanelCombat.IsHandingOver || Screen.preperationPanel.IsOpen, 30);
+        Player defender = Of(attacked);
+        LetBotAttack(screen, Of(Faction.Varuza), defender);
         Assert.Equal((fromAnother, !fromAnother), (Screen.turnInfoPanelCombat.IsHandingOver, Panel.IsOpen));
         if (fromAnother)
         {
@@ -107,6 +98,37 @@ public sealed class BattleTests
             return !Battle.IsPlayerInCombat() && Hub.turnInfoPanel.IsHandingOver;
         }, 60);
         AssertClean();
+    }
+
+    /// <summary>A whole turn of the bot, until somebody is asked.</summary>
+    static void LetBotAttack(BattleAtScreen screen, Player bot, Player defender)
+    {
+        Rules.playerCurrentId = Rules.players.IndexOf(bot);
+        Screen.RemoveDelegater();   // nobody listens while a bot plays
+        int moves = Enumerable.Range(0, MatPlayer.FactorySection)
+            .First(section => bot.matPlayer.GetPlayerMatSection(section)!.ActionTop.Type == TopActionType.MoveGain);
+        Rules.ChooseSection(moves);
+        Rules.actionManager.SetSectionAction(bot.matPlayer.GetPlayerMatSection(moves)!.ActionTop, null, 0);
+        BattleExample.Meet(bot, defender, (3, 6), attackersMechs: 0);
+        Rules.actionManager.PrepareNextAction();
+        ShowEnemyMoves.Instance.OnBotEndTurn(new EndTurnActionInfo { actionOwner = bot.matFaction.faction, owner = bot.matFaction.faction });
+        screen.App.RunUntil(() => Screen.turnInfoPanelCombat.IsHandingOver || Screen.preperationPanel.IsOpen, 30);
+    }
+
+    [Fact]
+    public void Whom_the_next_bot_attacks_gets_the_device_from_the_one_who_fought_before()
+    {
+        using var screen = new BattleAtScreen().Open((Faction.Dudaror, true), (Faction.Varuza, false), (Faction.Dovida, false), (Faction.Rovuzu, true));
+        LetBotAttack(screen, Of(Faction.Varuza), Of(Faction.Rovuzu));
+        screen.App.Run(1);
+        var chance = new Random(1);
+        screen.App.RunUntil(() =>
+        {
+            screen.AnswerWhatIsAsked(chance);
+            return !Battle.IsPlayerInCombat();
+        }, 60);
+        LetBotAttack(screen, Of(Faction.Dovida), Of(Faction.Dudaror));
+        Assert.True(Screen.turnInfoPanelCombat.IsHandingOver);
     }
 
     [Theory]

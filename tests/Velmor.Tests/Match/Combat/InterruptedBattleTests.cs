@@ -81,6 +81,25 @@ public sealed class InterruptedBattleTests
         AssertClean();
     }
 
+    /// <summary>Whoever resumes it may be another one.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_battle_in_which_the_window_was_closed_waits_until_its_fighter_has_the_device(bool phone)
+    {
+        using BattleAtScreen screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, false), (Faction.Rovuzu, true));
+        Hub.turnInfoPanel.DeactivateTurnInfoPanel();
+        BattleExample.Meet(Of(Faction.Varuza), Of(Faction.Dudaror), (3, 6));
+        screen.Begin();
+        Hub.undoController.PushToStack();
+        Hub.KeepTurn();
+        Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
+        screen.App.Run(3);
+        Assert.False(Panel.IsOpen);
+        screen.TakeDevice();
+        Assert.Same(Of(Faction.Varuza), Screen.preperationPanel.Asked);
+    }
+
     [Theory]
     [MemberData(nameof(Moments))]
     public void The_match_can_be_left(Moment moment)

@@ -27,6 +27,7 @@ public sealed partial class ObjectivesPreview : Component
 
     public void CheckObjectives()
     {
+        if (GameController.Instance.Tabs.ObjectivesAreHidden) return;   // somebody else has the device
         if (highlightedObjectiveCard != null || FindCurrentUIPlayer() is not { } player || !player.CanStillDoneTheObjective()) return;
         ObjectiveCard? ready = player.objectiveCards.Find(card => !dismissedObjectiveCards.Contains(card) && card.CheckCondition()
             && (card.CanDoActionAfterCompletingObjective() || player.PlayerMatSectionSelected()));

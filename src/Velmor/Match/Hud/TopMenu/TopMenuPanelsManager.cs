@@ -120,6 +120,7 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
         objectives.Interactable = let;
         objectives.Object.Find("Sign")!.Get<Image>()!.Sprite = SkinPictures.Get(let ? "Objective" : "Lock");
         if (!let && lastScreen == TopMenuTab.Objectives) topMenuTabToggles[(int)TopMenuTab.Stars].IsOn = true;
+        topMenuObjectivesPresenter.objectivesPreview.UpdateObjectivePreview();
     }
 
     void IPlayerTabs.Init(StructureBonusCard card) => RefreshOpenPage();
