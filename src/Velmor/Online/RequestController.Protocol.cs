@@ -47,10 +47,14 @@ public static partial class RequestController
     [GeneratedRegex("""("token"\s*:\s*")(?:[^"\\]|\\.)*""", RegexOptions.IgnoreCase)]
     static partial Regex Secret { get; }
 
+    /// <summary>Cards that only their holder knows. The log can be read while one plays.</summary>
+    [GeneratedRegex("""("(?:cardsIds|cardId|cards|combatCards)":)(?:\[[^\]]*\]|\d+)|(<(CombatCards|ObjectiveCards)>).*?(?=</\3>)""")]
+    static partial Regex HiddenCards { get; }
+
     /// <summary>The beginning tells what a message is about; a match as a whole would fill the log.</summary>
     static string ForLog(string text)
     {
-        string open = Secret.Replace(text, "$1***");   // before it is cut: half a secret would not be found
+        string open = HiddenCards.Replace(Secret.Replace(text, "$1***"), "$1$2***");   // before it is cut: half a secret would not be found
         return open.Length > LongestLogged ? open[..LongestLogged] + "…" : open;
     }
 

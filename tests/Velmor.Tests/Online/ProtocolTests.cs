@@ -49,6 +49,19 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
+    public void The_log_does_not_tell_what_others_have_in_their_hands()
+    {
+        string log = "";
+        Log.Written += (_, text, _) => log += text;
+        var dealt = new Multiplayer.Data.GameInit { Players = [new() { Name = "Anna", CombatCards = [81, 82], ObjectiveCards = [83] }] };
+        RequestController.ProcessResponse(Document(
+            (1, new StartMessage(GameSerializer.Serialize(dealt))), (2, new CombatCardsMessage(["84", "85"], 20, 2, 0)), (3, new StealCardMessage(86, 1, 2))));
+        Assert.Contains("Anna", log, StringComparison.Ordinal);
+        Assert.Contains("\"cardsLeft\":20", log, StringComparison.Ordinal);
+        Assert.DoesNotMatch("\\b8[1-6]\\b", log);
+    }
+
+    [Fact]
     public void Messages_travel_together_until_each_is_acknowledged()
     {
         line.Answer = static path => path == "Velmor/Action" ? (200, Document((1, new ExecutedMessage(1)))) : (200, "<Messages></Messages>");
