@@ -49,13 +49,19 @@ public static class DesktopHost
         return window.ExitCode;
     }
 
-    /// <summary>A computer that shuts down ends the game as the window's own button does: what was played is kept. A second signal ends it at once.</summary>
-    static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+    static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, End);
+
+    /// <summary>
+    /// A computer that shuts down ends the game as the window's own button does: what was played is kept. A second signal ends it at once.
+    /// A hang-up is none: systems that end a session send it right behind the first.
+    /// </summary>
+    internal static void End(PosixSignalContext context)
     {
-        context.Cancel = !wasToldToEnd;
-        wasToldToEnd = true;
+        bool isHangUp = context.Signal == PosixSignal.SIGHUP;
+        context.Cancel = isHangUp || !wasToldToEnd;
+        wasToldToEnd |= !isHangUp;
         App.Quit();
-    });
+    }
 
     static int NoWindow(Exception error)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Xml;
 using Velmor.Utilities;
 
@@ -43,6 +44,8 @@ public class GameSave
     /// <summary>A person has chosen a section of his mat, in this turn or before.</summary>
     public bool HasPersonActed =>
         GameManager != null && SafeXml.Parse(GameManager).SelectSingleNode("/*/Player[@IsHuman='True' and (@LastMat!=-1 or @CurrMat!=-1)]") != null;
+
+    public int Round => int.Parse(GetRootAttribute("TurnCount") ?? "0", CultureInfo.InvariantCulture) + 1;
 
     /// <summary>Round and player.</summary>
     (string?, string?) Turn => (GetRootAttribute("TurnCount"), GetRootAttribute("CurrentId"));

@@ -51,7 +51,7 @@ public static class GameSavesManager
         if (GameSavingManager.GetSaveMetadata(AUTOMATIC_SAVE_FILE) is not { } automatic || !IsSaveSlotValid(AutomaticSlot))
             return null;
         var match = GameSavingManager.ReadSave(AUTOMATIC_SAVE_FILE);
-        var round = int.Parse(match.GetRootAttribute("TurnCount") ?? "0", CultureInfo.InvariantCulture) + 1;
+        var round = match.Round;
         return round == 1 && !match.HasPersonActed || Enumerable.Range(0, AutomaticSlot).Any(HoldsAsMuch) ? null : round;
 
         bool HoldsAsMuch(int id)
@@ -61,7 +61,8 @@ public static class GameSavesManager
                 return false;
             // Loaded from a slot, a match saves itself later, but in the same turn.
             var isAsFar = save.LastWriteDate >= automatic.LastWriteDate || GameSavingManager.ReadSave(slot).IsOfSameTurn(match);
-            return isAsFar && IsSaveSlotValid(id);
+            // A slot that was written before the clock was set back only seems to be newer.
+            return isAsFar && IsSaveSlotValid(id) && GameSavingManager.ReadSave(slot).Round >= round;
         }
     }
 

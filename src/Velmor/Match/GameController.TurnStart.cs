@@ -72,6 +72,7 @@ public sealed partial class GameController
     {
         if (GameManager.GameFinished) return;
         WriteAutomaticSave();
+        if (AutomaticSaveFailed) menu.LoadSaveWindow?.TellThatSavingFailed();   // whoever closes the window is not told any more
         undoController.OnAutosave();
     }
 

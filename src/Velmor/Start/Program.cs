@@ -24,6 +24,11 @@ public static class Program
             Notice.ShowError($"The folder {Folders.Data} is missing: it holds the game's pictures, texts and sounds.");
             return 1;
         }
+        if (Startup.FindMissingData() is { } missing)
+        {
+            Notice.ShowError($"{missing} is missing: the game was copied or unpacked only in part.");
+            return 1;
+        }
         Folders.UseProfile(options.Profile);
         if (options.Gallery != null && !Gallery.Names.Contains(options.Gallery.Split(':')[0]))
         {

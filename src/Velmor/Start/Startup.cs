@@ -22,6 +22,12 @@ public static class Startup
         (SceneController.SCENE_SHOWROOM_NAME, ShowroomScene.Steps),
     ];
 
+    /// <summary>One file of each kind without which there would be only empty buttons or an empty table.</summary>
+    static readonly string[] neededData =
+        ["AssetBundles/interface", "AssetBundles/textsymbols", "Fonts/Roboto-Regular.ttf", "Models/Ground.mesh", "Texts/en/Common.txt"];
+
+    public static string? FindMissingData() => neededData.Select(file => Path.Combine(Folders.Data, file)).FirstOrDefault(static file => !File.Exists(file));
+
     public static IEnumerable<string> SceneNames => scenes.Select(scene => scene.Name);
 
     public static void Run(bool phone = false)

@@ -122,6 +122,22 @@ public sealed class SaveSlotTests : IDisposable
         Assert.Equal("First", Assert.Single(GameSavesManager.GetSaves()).SaveName);
     }
 
+    sealed class Tomorrow : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow().AddDays(1);
+    }
+
+    [Fact]
+    public void A_slot_written_before_the_clock_was_set_back_does_not_hold_what_was_played_since()
+    {
+        GameServices.Clock = new Tomorrow();
+        GameSavesManager.SaveGame(0, "Round 1", "running");
+        GameServices.Clock = TimeProvider.System;
+        game.GameManager!.TurnCount = 16;
+        GameSavesManager.SaveGame(5, "Automatic", "running");
+        Assert.Equal(17, GameSavesManager.GetRoundSavedOnlyAutomatically());
+    }
+
     [Fact]
     public void Only_the_files_of_slots_can_be_named()
     {

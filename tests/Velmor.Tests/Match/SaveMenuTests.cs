@@ -210,6 +210,7 @@ public sealed class SaveMenuTests : IDisposable
         PeopleMatchTests.SetUp(people: 1, bots: 2, seed: 5);
         app.Load("main_mobile");
         app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman, 300);
+        Assert.StartsWith("The game could not be saved", app.TextOf("SaveInfo"));   // in time to make room
         OpenMenu();
         app.Click("GameMenu/Buttons/Exit");
         Assert.StartsWith("The game could not be saved", app.TextOf("ExitGameDialog/Content/SecondLine"));

@@ -65,6 +65,16 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(SceneController.SCENE_ANDROID_LOADER, Scenes.Active.Name);
     }
 
+    [Fact]
+    public void A_game_that_was_copied_only_in_part_names_what_is_missing()
+    {
+        string whole = Folders.Data;
+        Assert.Null(Startup.FindMissingData());
+        Folders.Data = Folders.Persistent;
+        Assert.EndsWith("interface", Startup.FindMissingData());
+        Folders.Data = whole;
+    }
+
     [Theory]
     [InlineData("", "--scene", "menu_mobile")]
     [InlineData("Gallery", "--scene", "main_mobile")]

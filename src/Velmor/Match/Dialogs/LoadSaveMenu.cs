@@ -113,7 +113,7 @@ public sealed partial class LoadSaveMenu : Component
         catch (Exception error)   // a full disk, a folder that cannot be written
         {
             Log.Error($"The game could not be saved: {error.Message}");
-            ShowInfoMessage(Texts.Get("GameScene/GameSaveFailed"));
+            TellThatSavingFailed();
         }
         DeactivateSaveLoadWindow();
         WindowToBeClosedAfterLoadSaveAction?.SetActive(false);
@@ -209,6 +209,8 @@ public sealed partial class LoadSaveMenu : Component
         // The Escape that ended the writing of a name leaves the window open.
         if (Input.KeyDown(Key.Escape) && frameOfEscape != (int)Clock.FrameCount && !YesNoDialog.IsAnyShown) OnBackButtonClicked();
     }
+
+    public void TellThatSavingFailed() => ShowInfoMessage(Texts.Get("GameScene/GameSaveFailed"));
 
     void ShowInfoMessage(string message)
     {
