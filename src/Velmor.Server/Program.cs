@@ -35,6 +35,10 @@ public static class Program
             Console.Error.WriteLine($"This system cannot make or use the key that --network needs: {e.Message}");
             Console.Error.WriteLine("Start the server on another machine, or without --network: then only games on this machine reach it.");
         }
+        catch (SocketException e)
+        {
+            Console.Error.WriteLine($"The server may not use its port: {e.Message}. Those below 1024 belong to the system.");
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(e.Message);
@@ -48,7 +52,7 @@ public static class Program
         using var store = options.Memory ? new SqliteStore() : SqliteStore.In(options.Data);
         using var lines = new LineWriter(Console.Out);
         var clock = new SteadyClock(TimeProvider.System);
-        var core = new ServerCore(settings, clock, store, line => lines.Write($"{DateTime.Now:HH:mm:ss} {line}")) { Calendar = TimeProvider.System };
+        var core = new ServerCore(settings, clock, store, line => lines.Write($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {line}")) { Calendar = TimeProvider.System };
         using var certificate = options.Network ? OwnCertificate.Load(settings.Certificate!) : null;
         await using var door = new ServerDoor(core);
         var port = await door.Open(options.Port ?? settings.Port, certificate == null ? null : (settings.NetworkPort, certificate));
@@ -60,6 +64,10 @@ public static class Program
         lines.Write($"on this machine       {here}");
         foreach (var address in elsewhere)
             lines.Write($"on your own network   {address}/#{OwnCertificate.KeyOf(certificate!)}");
+        // Whoever starts it as another user, or with a copy that is none, would wonder where all accounts are.
+        var isNew = core.Alone(() => core.Documents.IdsBeginning("account", "", 1)).Count == 0;
+        if (!options.Memory)
+            lines.Write($"Its data is in {options.Data}{(isNew ? ", without any account yet" : "")}.");
 
         var timer = new PeriodicTimer(TimeSpan.FromSeconds(1));
         var ticking = Task.Run(async () =>
@@ -67,7 +75,10 @@ public static class Program
             while (await timer.WaitForNextTickAsync())
             {
                 if (!core.IsAnybodyHere)
+                {
                     clock.CatchUp();
+                    store.Settle();
+                }
                 core.Tick();
             }
         });
@@ -100,10 +111,11 @@ public static class Program
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Signalled);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Signalled);
         var console = new ServerConsole(core);
+        if (!OperatingSystem.IsWindows())
+            StayInBackground();
         new Thread(() =>
         {
-            // Without a console there are no lines, and the server simply goes on.
-            while (Console.ReadLine() is { } line)
+            while (TypedLine() is { } line)
             {
                 if (console.Run(line) is not { } answer)
                 {
@@ -115,6 +127,45 @@ public static class Program
         }) { IsBackground = true, Name = "Console" }.Start();
         await stop.Task;
     }
+
+    /// <summary>Null without a console. Then the server simply goes on.</summary>
+    static string? TypedLine()
+    {
+        while (true)
+            try
+            {
+                return Console.ReadLine();
+            }
+            catch (IOException) when (IsInBackground)
+            {
+                while (IsInBackground)
+                    Thread.Sleep(500);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                return null;
+            }
+    }
+
+    /// <summary>A terminal stops a program in its background that wants to read from it, unless that program ignores it.</summary>
+    static void StayInBackground()
+    {
+        const int WantsToRead = 21, WantsToSet = 22, Ignore = 1;
+        Signal(WantsToRead, Ignore);
+        Signal(WantsToSet, Ignore);
+    }
+
+    /// <summary>Of a terminal, which can bring it to the front again.</summary>
+    static bool IsInBackground => !OperatingSystem.IsWindows() && GroupInFront(0) is > 0 and var front && front != OwnGroup();
+
+    [DllImport("libc", EntryPoint = "signal")]
+    static extern nint Signal(int number, nint answer);
+
+    [DllImport("libc", EntryPoint = "tcgetpgrp")]
+    static extern int GroupInFront(int terminal);
+
+    [DllImport("libc", EntryPoint = "getpgrp")]
+    static extern int OwnGroup();
 
     /// <summary>First that of the card with a way out: others lead to what runs on this machine alone.</summary>
     static IEnumerable<IPAddress> OwnAddresses() => NetworkInterface.GetAllNetworkInterfaces()

@@ -8,7 +8,8 @@ public sealed class SqliteStore : IStore
 {
     readonly Lock gate = new();
     readonly SqliteConnection connection;
-    readonly SqliteCommand read, ids, kinds, write, delete;
+    readonly SqliteCommand read, ids, kinds, write, delete, settle;
+    bool isSettled;
 
     /// <summary>Without a file everything is forgotten at the end.</summary>
     public SqliteStore(string? file = null)
@@ -28,6 +29,7 @@ public sealed class SqliteStore : IStore
         kinds = Command("SELECT kind FROM documents WHERE id = $id", "$id");
         write = Command("INSERT INTO documents VALUES ($kind, $id, $text) ON CONFLICT DO UPDATE SET text = $text", "$kind", "$id", "$text");
         delete = Command("DELETE FROM documents WHERE kind = $kind AND id = $id", "$kind", "$id");
+        settle = Command("PRAGMA wal_checkpoint(TRUNCATE)");
     }
 
     /// <summary>The file of a data folder, which only its owner can read.</summary>
@@ -78,8 +80,31 @@ public sealed class SqliteStore : IStore
             WriteAlone(changes);
     }
 
+    /// <summary>
+    /// The latest changes stand in a second file, and whoever copies the first one alone would miss them. To be called while nobody
+    /// plays.
+    /// </summary>
+    public void Settle()
+    {
+        lock (gate)
+        {
+            if (isSettled)
+                return;
+            try
+            {
+                settle.ExecuteNonQuery();
+                isSettled = true;
+            }
+            catch (SqliteException)
+            {
+                // The disk is full. They are safe where they are.
+            }
+        }
+    }
+
     void WriteAlone(IReadOnlyCollection<StoredDocument> changes)
     {
+        isSettled = false;
         using var transaction = connection.BeginTransaction();
         foreach (var (kind, id, text) in changes)
         {
@@ -92,7 +117,7 @@ public sealed class SqliteStore : IStore
 
     public void Dispose()
     {
-        foreach (var command in (SqliteCommand[])[read, ids, kinds, write, delete])
+        foreach (var command in (SqliteCommand[])[read, ids, kinds, write, delete, settle])
             command.Dispose();
         connection.Dispose();
     }

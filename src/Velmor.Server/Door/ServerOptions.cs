@@ -16,7 +16,7 @@ public sealed record ServerOptions
     /// <summary>Without one the settings say it. 0 takes any that is free.</summary>
     public int? Port { get; init; }
     public string Data { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "VelmorServer");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "VelmorServer");
     public bool Network { get; init; }
     public bool Memory { get; init; }
 

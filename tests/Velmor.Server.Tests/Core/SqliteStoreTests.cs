@@ -29,4 +29,21 @@ public sealed class SqliteStoreTests : IDisposable
         Assert.Equal("<Hex />", later.Read("board", "short")?.ToString());
         Assert.Equal(board, later.Read("board", "plain")?.ToString());
     }
+
+    [Fact]
+    public void A_copy_of_the_file_alone_is_whole_when_the_running_server_has_nothing_to_do()
+    {
+        using var store = SqliteStore.In(folder.FullName);
+        store.Write([new StoredDocument("account", "1", PackedText.Of("Anna"))]);
+        store.Settle();
+        store.Write([new StoredDocument("account", "2", PackedText.Of("Benno"))]);
+        store.Settle();
+
+        const string file = "velmor.db";
+        var copy = folder.CreateSubdirectory("copy").FullName;
+        File.Copy(Path.Combine(folder.FullName, file), Path.Combine(copy, file));
+
+        using var restored = SqliteStore.In(copy);
+        Assert.Equal(["1", "2"], restored.Ids("account", "", 9));
+    }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
@@ -38,6 +39,22 @@ public class DoorTests
 
         async Task<HttpStatusCode> Post(string path, int length) =>
             (await game.PostAsync(path, new StringContent($"<Action><!--{new string(' ', length)}--></Action>", Encoding.UTF8, "application/xml"))).StatusCode;
+    }
+
+    [Fact]
+    public void A_service_without_a_home_keeps_its_data_where_it_is_told()
+    {
+        const string home = "XDG_DATA_HOME";
+        var (before, folder) = (Environment.GetEnvironmentVariable(home), Path.GetTempPath());
+        Environment.SetEnvironmentVariable(home, "/dev/null/none");
+        try
+        {
+            Assert.Equal(folder, ServerOptions.Read(["--data", folder], out _)!.Data);
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(home, before);
+        }
     }
 
     [Fact]
@@ -153,6 +170,28 @@ public class DoorTests
     {
         Assert.Null(ServerOptions.Read(words.Split(' '), out var problem));
         Assert.NotEqual("", problem);
+    }
+
+    [Fact]
+    public void Without_a_console_the_server_goes_on()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "There is no nohup.");
+        // It leaves a program an input that cannot be read.
+        var program = Path.Combine(AppContext.BaseDirectory, "Velmor.Server.dll");
+        var start = new ProcessStartInfo("sh", ["-c", "exec dotnet \"$0\" --memory --port 0 0> /dev/null", program])
+        {
+            RedirectStandardOutput = true,
+        };
+        using var server = Process.Start(start)!;
+        try
+        {
+            Assert.StartsWith("Ready", server.StandardOutput.ReadLine());
+            Assert.False(server.WaitForExit(TimeSpan.FromSeconds(1)));
+        }
+        finally
+        {
+            server.Kill();
+        }
     }
 
     [Fact]
