@@ -88,6 +88,19 @@ public class DoorTests
         Assert.Equal(isSame, ServerDoor.SenderOf(IPAddress.Parse(one)) == ServerDoor.SenderOf(IPAddress.Parse(other)));
 
     [Fact]
+    public async Task Behind_a_web_server_on_this_machine_a_player_has_his_own_address()
+    {
+        using var server = new TestServer();
+        server.Player("Anna");
+        await using var door = new ServerDoor(server.Core);
+        using var proxy = new HttpClient { BaseAddress = new Uri($"http://127.0.0.1:{await door.Open(0)}/account/api/Account/") };
+        proxy.DefaultRequestHeaders.Add("X-Forwarded-For", "10.0.0.1, 203.0.113.7");
+        var wish = new StringContent("""{"loginOrEmail":"Anna","newPassword":"bread and salt"}""", Encoding.UTF8, "application/json");
+        await proxy.PostAsync("ResetPassword", wish, TestContext.Current.CancellationToken);
+        Assert.Contains(" 203.0.113.7 has chosen", Assert.Single(server.Console));
+    }
+
+    [Fact]
     public async Task One_sender_holds_only_so_many_connections()
     {
         var held = new TaskCompletionSource();
