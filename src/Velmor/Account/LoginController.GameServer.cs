@@ -19,8 +19,8 @@ public sealed partial class LoginController
     /// <param name="onUnknown">the token has ended; without it that is a failure like any other</param>
     void SignInToGameServer(string thirdPartyPlayerId, LoginPlatform platform, Action? onResponse, Action? onUnknown = null)
     {
-        string language = PlayerLanguage.EnglishNameOf(Texts.Language);
-        string body = JsonConvert.SerializeObject(new Data.LoginNew(PlayerInfo.me.Token, Data.LoginNew.Version, (int)platform, thirdPartyPlayerId, language));
+        string token = PlayerInfo.me.Token, language = PlayerLanguage.EnglishNameOf(Texts.Language);
+        string body = JsonConvert.SerializeObject(new Data.LoginNew(token, Data.LoginNew.Version, (int)platform, thirdPartyPlayerId, language));
         HttpCall? call = null;
         call = GameServerAccess.Current.Post("Login/SimpleLogin", body, asJson: true, text =>
         {
@@ -29,6 +29,8 @@ public sealed partial class LoginController
         }, error =>
         {
             onResponse?.Invoke();
+            // Another sign-in of this device has ended the token meanwhile, and tells its own outcome.
+            if (error.Kind == GameServerErrorKind.Unauthorized && token != PlayerInfo.me.Token) return;
             if (error.Kind == GameServerErrorKind.Unauthorized && onUnknown != null)
             {
                 onUnknown();

@@ -53,7 +53,7 @@ public sealed partial class Lobby
         {
             isEnteringRoom = false;
             Explain("Lobby/CannotOpen");
-            GoBack();
+            EnterLobby(Logic.LeaveRoomAndJoinLobby);   // the call may still arrive
         }));
     }
 
@@ -167,9 +167,16 @@ public sealed partial class Lobby
     {
         Room.Leave();
         Wait();
-        isEnteringRoom = true;   // the lobby is one, too
         ShowMainScreen();
-        Logic.LeaveRoomAndJoinLobby(WhileHere<string>(_ =>
+        EnterLobby(Logic.LeaveRoomAndJoinLobby);
+    }
+
+    public void JoinToLobby() => EnterLobby(Logic.JoinToLobby);
+
+    void EnterLobby(Action<Action<string>, Action<GameServerError>> call)
+    {
+        isEnteringRoom = true;   // else the answer could come behind that of the next room, and lead out of it
+        call(WhileHere<string>(_ =>
         {
             isEnteringRoom = false;
             LoadLists();
@@ -180,21 +187,6 @@ public sealed partial class Lobby
             PlayerInfo.me.CurrentLobbyRoom = null;   // he wants to go, whatever the server knows
             GetUpdateException(error);
         }));
-    }
-
-    public void JoinToLobby()
-    {
-        isEnteringRoom = true;   // else the answer could come behind that of the next room, and lead out of it
-        Logic.JoinToLobby(WhileHere<string>(_ =>
-        {
-            isEnteringRoom = false;
-            LoadLists();
-            HideWaitingScreenWhenLoaded();
-        }), error =>
-        {
-            isEnteringRoom = false;
-            GetUpdateException(error);
-        });
     }
 
     public void OnPlayerKicked()

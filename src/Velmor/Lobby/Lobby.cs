@@ -79,7 +79,8 @@ public sealed partial class Lobby : Component, ILobby
         while (true)
         {
             yield return Engine.Wait.RealSeconds(SecondsBetweenTries);
-            if (Logic.LobbyLoaded() || Logic.GameStarted || connectionProblemPanel.IsActive) yield break;
+            if (Logic.LobbyLoaded() || Logic.GameStarted) yield break;
+            if (connectionProblemPanel.IsActive) continue;   // it may close by itself
             if (!Logic.PlayerStatsDownloaded) Logic.GetCurrentPlayerStats();
             if (!Logic.GameListDownloaded) gameListPanel.RefreshRoomsLists();
         }

@@ -32,6 +32,7 @@ public sealed partial class LobbyLogic : Singleton<LobbyLogic>
     public void Clear()
     {
         visit++;
+        Me.CurrentLobbyRoom = null;   // else the next visit would look for it when the line breaks
         PlayerStatsDownloaded = GameListDownloaded = GameStarted = ReconnectingInProgress = false;
         FriendsLogic.Clear();
         PlayersListLogic.Clear();

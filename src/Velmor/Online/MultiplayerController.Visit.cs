@@ -35,9 +35,6 @@ public sealed partial class MultiplayerController
         getUpdateTimer.Start();
     }
 
-    /// <summary>Lobby, room or match hear what is new.</summary>
-    public bool IsListening => getUpdateTimer != null;
-
     /// <summary>The lobby is left without a match, or nobody answers it.</summary>
     public void ClearInLobby()
     {

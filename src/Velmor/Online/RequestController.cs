@@ -88,8 +88,10 @@ public static partial class RequestController
         return call;
     }
 
-    /// <summary>So many seconds a device tries to learn what has become of a call in a room, every so many milliseconds.</summary>
-    const double LongestAsking = 30;
+    /// <summary>
+    /// So many seconds a device tries to learn what has become of a call in a room, every so many milliseconds. Whoever is silent for longer loses his seat.
+    /// </summary>
+    const double LongestAsking = 120;
     const int TimeBetweenTries = 1000;
 
     /// <param name="timeLeft">for asking again, in seconds</param>
@@ -107,7 +109,7 @@ public static partial class RequestController
                 new RealTimeTimer(TimeBetweenTries, repeating: false, () =>
                 {
                     // Else a match could begin with somebody who said without a connection that he is ready, and went to the menu.
-                    if (MultiplayerController.Instance.IsListening) Send(reply.Again(), onSuccess, onError, timeLeft);
+                    if (MultiplayerController.Instance.IsVisiting) Send(reply.Again(), onSuccess, onError, timeLeft);
                 }).Start();
                 return;
             }

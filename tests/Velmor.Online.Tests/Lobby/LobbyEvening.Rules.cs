@@ -128,9 +128,13 @@ sealed partial class LobbyEvening
         string offers = device.Ask<string>(nameof(DeviceSide.Offers)), joinable = isOpen ? JoinableFor(session!, room) : "";
         bool isRight = !isOpen || offers == "-" || offers == joinable;
         Doubt(person, "A list shows other games than one can join", isRight ? null : $"\"{offers}\" instead of \"{joinable}\"", WayOfLists);
-        string seen = device.Ask<string>(nameof(DeviceSide.People)), here = string.Join(' ', Lobby.Visitors.Where(visitor => visitor != session)
+        string seen = device.Ask<string>(nameof(DeviceSide.People));
+        string here = string.Join(' ', Lobby.Visitors.Where(visitor => visitor != session && !ComesIn(visitor))
             .Select(static visitor => $"{visitor.Name}:{(visitor.Place == Place.Room ? PlayerStatus.InRoom : PlayerStatus.InLobby)}").Order());
         Doubt(person, "A list shows other people than are there", !isOpen || seen == here ? null : $"\"{seen}\" instead of \"{here}\"");
+
+        // Whoever starts his game anew while a list is made is missing there until he comes into the lobby.
+        bool ComesIn(Session visitor) => !seen.Contains(visitor.Name) && people.Exists(other => other.Name == visitor.Name && other.Sees == "menu");
 
         bool isElsewhere = room != null && now - rooms[room.Id].At < WayOfNews;
         if (device.Ask<bool>(nameof(DeviceSide.IsInvited)) || Lobby.Find(person.InvitedTo) == null || isElsewhere) person.Invited = null;
@@ -164,7 +168,8 @@ sealed partial class LobbyEvening
             // Where factions are chosen, it begins without asking who is still there: a bot soon plays for him.
             int longest = server.Core.Matches.Find(id)!.Settings is { AllRandom: true, IsAsynchronous: false } ? 12 : LongestSilence;
             if (now - person.Reached > longest) Blame("A match begins with somebody who is gone", $"{person.Name} for {now - person.Reached} s");
-            if (person.Room.Id != id || now - person.Pressed < 3) continue;
+            // What he pressed without a line is seen here only when it is back.
+            if (person.Room.Id != id || now - Math.Max(person.Pressed, person.ReachedSince) < 4) continue;
             string own = Regex.Match(person.Room.Looks, $"(?<=[:,] ){person.Name}[^,]*").Value;
             if (!Regex.IsMatch(own, "leads|ready") && !person.Room.Looks.Contains(" chooses"))
                 Blame("Somebody is in a match that he has not agreed to", $"{person.Name}: {person.Room.Looks}");

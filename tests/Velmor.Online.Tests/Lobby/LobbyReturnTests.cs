@@ -149,6 +149,21 @@ public sealed class LobbyReturnTests : IDisposable
         AssertLobbyWorks();
     }
 
+    [Fact]
+    public void Whoever_left_his_room_by_the_menu_does_not_sit_there_again()
+    {
+        Open();
+        var ben = new Guest(ann.Server, "Benjamin");
+        ben.Create(new("Ben's table", 3, 45, false, 0, 0, true, false, false, false, true));
+        ann.Lobby.JoinRoom(ben.Room);
+        ann.Run(2);
+        Scenes.Unload(Scenes.Active);
+        ann.LosesAnswerTo = "Lobby/JoinLobby";
+        ann.Open();
+        ann.Run(Return);
+        Assert.Equal((null, Place.Lobby), (PlayerInfo.me.CurrentLobbyRoom, PlaceOnServer));
+    }
+
     /// <summary>No list shows him the room, and nobody has invited him to his own.</summary>
     [Fact]
     public void Who_opened_a_private_room_and_was_away_for_long_is_back_with_his_friends()
@@ -172,6 +187,32 @@ public sealed class LobbyReturnTests : IDisposable
         Assert.Equal((ben.Room, Place.Room, false), (PlayerInfo.me.RoomId, PlaceOnServer, Scenes.FindObject("JoinRoomError") != null));
     }
 
+    /// <summary>A line that comes back for a moment first.</summary>
+    [Fact]
+    public void The_lobby_goes_on_loading_when_the_line_breaks_once_more()
+    {
+        Open();
+        OpenRoom();
+        var ben = new Guest(ann.Server, "Benjamin");
+        ben.Join(PlayerInfo.me.RoomId);
+        Pass(130, isCutOff: true);
+        ann.LosesAnswerTo = "Lobby/Stats";
+        while (PlaceOnServer != Place.Room) Pass(1, isCutOff: false);
+        Pass(15, isCutOff: true);
+        Pass(20, isCutOff: false);
+        Assert.Equal((ben.Room, null), (PlayerInfo.me.RoomId, Scenes.FindFirst<WaitingPanel>()));
+
+        void Pass(int seconds, bool isCutOff)
+        {
+            ann.IsCutOff = isCutOff;
+            for (; seconds > 0; seconds -= 5)
+            {
+                ben.Read();
+                ann.Run(Math.Min(seconds, 5));
+            }
+        }
+    }
+
     /// <summary>He has a seat there, so he must not read that it is lost.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Whose_match_began_just_before_the_new_start_finds_it(bool overDays)
@@ -189,6 +230,19 @@ public sealed class LobbyReturnTests : IDisposable
         ann.Click(overDays ? $"{ben.Room}/Plate/Do" : "PlayAndStayReconnect/Window/Answers/Reconnect");
         ann.Run(4);
         Assert.Equal((SceneController.SCENE_MAIN_NAME, ben.Room), (Scenes.Active.Name, PlayerInfo.me.RoomId));
+    }
+
+    [Fact]
+    public void On_phones_the_invitations_close_with_their_room()
+    {
+        Open(phone: true);
+        OpenRoom();
+        Scenes.FindObject("Invite")!.Get<Engine.Button>()!.Press();
+        ann.Server.Restart();
+        ann.Run(Return);
+        ann.Click("JoinRoomError/Window/Answers/Ok");
+        AssertLobbyWorks();
+        Assert.Null(Scenes.FindObject("InvitePlayers"));
     }
 
     /// <summary>A private room stands in no list.</summary>

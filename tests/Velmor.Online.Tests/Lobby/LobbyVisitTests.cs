@@ -202,6 +202,28 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Empty(ann.Refusals);
     }
 
+    /// <summary>The call turns the mark over. Who shows the opposite would be waited for without end.</summary>
+    [Fact]
+    public void Whose_line_dies_when_he_says_that_he_is_ready_is_ready_when_it_is_back()
+    {
+        ben.Create(Table("Ben's table", seats: 2));
+        ann.Open();
+        ann.Click($"{ben.Room}/Plate/Do");
+        ann.LosesAnswerTo = "SetReady";
+        ann.App.Get<Engine.Button>("GameRoom/Sheet/Main").Press();
+        ann.IsCutOff = true;
+        for (int i = 0; i < 20; i++)
+        {
+            ben.Read();
+            ann.Run(5);
+        }
+        ann.IsCutOff = false;
+        ann.Run(4);
+        Assert.True(PlayerInfo.me.IsReady);
+        Guest.Ok(ben.Call("StartGame"));
+        Assert.Empty(ann.Refusals);
+    }
+
     [Fact]
     public void A_host_whose_line_was_dead_for_long_comes_back_as_a_guest()
     {
@@ -220,7 +242,7 @@ public sealed class LobbyVisitTests : IDisposable
         Guest.Ok(ben.Call("StartGame"));
         ann.Run(4);
         Assert.Equal(SceneController.SCENE_MAIN_NAME, Scenes.Active.Name);
-        Assert.Empty(ann.Refusals);
+        ann.App.TakeError("Only the room's admin may do this");   // her own click came too late
     }
 
     [Fact]
@@ -418,15 +440,16 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.Null(Scenes.FindObject("Invitation"));
     }
 
-    [Fact]
-    public void A_call_that_arrives_when_it_was_given_up_takes_no_seat()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_call_that_arrives_when_it_was_given_up_takes_no_seat(bool opens)
     {
         ben.Create(Table("Ben's table"));
         ann.Open();
         Action<HttpCall> send = HttpCall.Carrier!;
         HttpCall? late = null;
         HttpCall.Carrier = call => late = call;
-        ann.Lobby.JoinRoom(ben.Room);
+        if (opens) ann.Lobby.CreateRoom(Table("Ann's table"));
+        else ann.Lobby.JoinRoom(ben.Room);
         HttpCall.Carrier = send;
         late!.Fail(HttpOutcome.NoReply, "");
         ann.Run(4);
@@ -451,6 +474,19 @@ public sealed class LobbyVisitTests : IDisposable
         ann.Run(4);
         Assert.Null(Scenes.FindFirst<WaitingPanel>());
         Assert.Empty(ann.Refusals);
+    }
+
+    /// <summary>Else it ends more than the line that somebody was writing.</summary>
+    [Fact]
+    public void The_escape_key_leads_out_only_until_the_lobby_has_loaded()
+    {
+        ann.Open();
+        ann.LateLists = [];
+        ann.Lobby.LeaveRoom();
+        ann.Run(1);
+        ann.App.KeyPress(Key.Escape);
+        ann.Run(1);
+        Assert.Equal(SceneController.SCENE_LOBBY_NAME, Scenes.Active.Name);
     }
 
     [Fact]

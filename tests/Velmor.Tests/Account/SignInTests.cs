@@ -157,6 +157,27 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(["open Anna", "let in", "known"], told);
     }
 
+    /// <summary>Else the lobby, which is just opening, would hear that somebody else has signed in.</summary>
+    [Fact]
+    public void A_token_that_this_device_has_just_replaced_is_not_replaced_again()
+    {
+        SignIn();
+        told.Clear();
+        servers.Requests.Clear();
+        HttpCall? late = null;
+        HttpCall.Carrier = call => late = call;
+        LoginController.Instance.TryToAutoLogin(force: false);
+        servers.Connect();
+        servers.Answers["Login"] = new LoginResponse(login: "Anna", email: "", token: "next-token", refreshToken: "next-ticket");
+        LoginController.Instance.TryToAutoLogin(force: true);
+        app.Frames(5);
+        late!.Answer(401, """{"Message":"2"}"""u8.ToArray());
+        app.Frames(5);
+        app.TakeError("Server error");
+        Assert.Equal("Login SimpleLogin", Asked);
+        Assert.Equal(["open Anna", "let in", "known"], told);
+    }
+
     [Theory]
     [InlineData("""{"InMaintenance":true}""", "The server is being looked after. Please come back in a while.")]
     [InlineData("""

@@ -295,6 +295,18 @@ public sealed class OnlineHudTests : IDisposable
         Assert.Null(Scenes.FindObject("InformationWindow"));   // it offers to play on
     }
 
+    [Fact]
+    public void Nobody_reads_that_he_may_go_when_somebody_else_is_back()
+    {
+        Open(seats[0]);
+        new LastPlayerMessage(afterOutage: true).Execute(Match);
+        app.Frames(2);
+        app.Find("InformationWindow");
+        new PlayerReconnectedMessage("Seat 1", Guid.NewGuid(), (int)seats[1], 100).Execute(Match);
+        app.Frames(2);
+        Assert.Null(Scenes.FindObject("InformationWindow"));
+    }
+
     /// <summary>Here nobody can know who wins.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

@@ -9,7 +9,7 @@ public sealed class PlayerListLogic
     /// <summary>A page that brings fewer is the last one.</summary>
     const int FewestNew = 3;
 
-    bool morePlayersToDownload = true, waitingForResponse, failed;
+    bool morePlayersToDownload, waitingForResponse, failed, isDownloaded;
     /// <summary>A page that was asked for before may still bring them.</summary>
     readonly HashSet<Guid> left = [];
 
@@ -18,7 +18,8 @@ public sealed class PlayerListLogic
     public event Action<PlayerInfo>? PlayerDownloaded;
     public event Action? PlayersListDownloaded;
 
-    public bool IsPlayersListDownloaded() => !morePlayersToDownload;
+    /// <summary>In this visit, which may fetch it anew later.</summary>
+    public bool IsPlayersListDownloaded() => isDownloaded;
 
     public IEnumerator DownloadPlayerList()
     {
@@ -30,6 +31,7 @@ public sealed class PlayerListLogic
             while (waitingForResponse) yield return null;
             if (failed) yield return Wait.RealSeconds(SecondsBetweenTries);
         }
+        isDownloaded = true;
         PlayersListDownloaded?.Invoke();
     }
 
@@ -82,7 +84,7 @@ public sealed class PlayerListLogic
 
     public void Clear()
     {
-        (morePlayersToDownload, waitingForResponse) = (true, false);
+        waitingForResponse = isDownloaded = false;
         ClearData();
         ClearEvents();
     }

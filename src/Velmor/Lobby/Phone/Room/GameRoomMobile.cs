@@ -294,6 +294,7 @@ public sealed partial class GameRoomMobile : Component, IPhoneRoom
         SetGameRoomSlots(0);
         matChoiceTimer.Deactivate();
         matAndFactionChoose = null;
+        inviteBuddiesPanel.Hide();   // else it would lie over the next room
         UnlockButtons();
     }
 

@@ -16,6 +16,8 @@ public sealed partial class CompanyNews : Component
     Label text = null!;
     SceneObject slip = null!;
     InformationWindow window = null!;
+    /// <summary>The window says so.</summary>
+    bool areAllGone;
     Sequence? way;
 
     protected override void OnCreated()
@@ -41,20 +43,27 @@ public sealed partial class CompanyNews : Component
         GameController.Instance.playersFactions.ShowNames();
     }
 
-    void TellThatAllHaveGone() =>
+    void TellThatAllHaveGone()
+    {
+        areAllGone = true;
         window.ShowPanel(Texts.Get(MultiplayerController.Instance.OthersMayReturn ? "GameScene/NobodyElseIsBack" : "GameScene/AllOthersLeft"));
+    }
 
     void TellOfLostStep()
     {
         if (!ReconnectManager.HasLostStep) return;
-        ReconnectManager.HasLostStep = false;
+        ReconnectManager.HasLostStep = areAllGone = false;
         window.ShowPanel(Texts.Get("GameScene/StepLost"));
     }
 
     protected override void OnFrame()
     {
-        // It would lie over the scores, and offer to play on.
-        if (MultiplayerController.Instance.MatchIsOver) window.Close();
+        // It would lie over the scores, and offer to play on; or somebody is back, and whoever goes now loses.
+        if (MultiplayerController.Instance.MatchIsOver || areAllGone && !MultiplayerController.Instance.IsAlone)
+        {
+            areAllGone = false;
+            window.Close();
+        }
         if (way is { IsDone: true })
         {
             slip.SetActive(false);
