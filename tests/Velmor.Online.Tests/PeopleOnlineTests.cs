@@ -89,5 +89,8 @@ public sealed class PeopleOnlineTests
         house.Watch("Clara");
         house.PlayUntil(round: 6);
         house.AssertAllAgree();
+        house.RestartServer();
+        house.PlayUntil(round: 8);
+        house.AssertAllAgree();
     }
 }

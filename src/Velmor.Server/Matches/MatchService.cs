@@ -212,7 +212,7 @@ public sealed class MatchService(ServerCore server) : IService
         var data = request.Xml<SpectateGame>();
         return Find(data.RoomId) is { MayBeWatched: true } match
             ? TakeUp(match, player, request, signedInAnew: false, () => match.Watch(player, data.FactionToSpectate))
-            : ServerReply.Refusal("This match cannot be watched.");
+            : ServerReply.Refusal("This match cannot be watched.", status: 410);
     }
 
     ServerReply TakeUp(MatchHost match, Session player, ServerRequest request, bool signedInAnew, Func<GameData?> join)

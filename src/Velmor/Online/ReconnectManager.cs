@@ -127,6 +127,13 @@ public static class ReconnectManager
         StopListening();
         if (Online.MatchIsOver) IsActive = false;   // the way to the lobby is open again, and the scores stay
         if (!IsActive) return;   // the player has left meanwhile
+        if (Online.SpectatorMode)
+        {
+            // No seat waits for whoever only watches.
+            var match = new Data.SpectateGame(-1, PlayerInfo.me.RoomId);
+            RequestController.SendMessage(MultiplayerController.GAME_SERVICE + "Spectate", match, OnWatchSuccess, OnReconnectError);
+            return;
+        }
         Data.GameType kind = Online.Asynchronous ? Data.GameType.Asynchronous : Data.GameType.Synchronous;
         string platformId = GameServiceController.Instance is { } service ? service.PlayerId() : "";
         var request = new Data.ReconnectData(PlayerInfo.me.RoomId, Online.OwnTimeLeft, Online.Ranked, kind, platformId);
@@ -134,18 +141,22 @@ public static class ReconnectManager
             RequestController.GenerateStringFromMessage(request), asJson: false, OnReconnectSuccess, OnReconnectError);
     }
 
-    static void OnReconnectSuccess(string reply)
+    static void OnReconnectSuccess(string reply) =>
+        Open(() => GameSerializer.DeserializeObject<Data.ReconnectResponse>(reply)?.GameData, RunningMatch.TakeUp);
+
+    static void OnWatchSuccess(string reply) => Open(() => GameSerializer.DeserializeObject<Data.GameData>(reply), RunningMatch.Watch);
+
+    static void Open(Func<Data.GameData?> read, Action<Data.GameData, string> open)
     {
         if (!IsActive) return;
         string room = PlayerInfo.me.RoomId;
         try
         {
-            Data.GameData record = GameSerializer.DeserializeObject<Data.ReconnectResponse>(reply)?.GameData
-                ?? throw new XmlException("The server sends no match");
+            Data.GameData record = read() ?? throw new XmlException("The server sends no match");
             Online.InitMultiplayer();
             RequestController.Reset();
             MessageExecutor.ResetLastMessageCounter();
-            RunningMatch.TakeUp(record, room);
+            open(record, room);
         }
         catch (Exception error)   // a damaged document can fail anywhere in the rules
         {

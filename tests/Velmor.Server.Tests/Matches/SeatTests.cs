@@ -592,7 +592,7 @@ public class SeatTests
         Assert.Equal(Place.Nowhere, eve.Session.Place);
 
         using var secret = Start(change: room => room.IsPrivate = true);
-        Assert.Equal(400, secret.Server.Player("Eve").PostXml("Game/Spectate", new Data.SpectateGame(-1, secret.Host.Id)).Status);
+        Assert.Equal(410, secret.Server.Player("Eve").PostXml("Game/Spectate", new Data.SpectateGame(-1, secret.Host.Id)).Status);
     }
 
     [Fact]

@@ -351,7 +351,7 @@ public sealed class ProtocolTests : IDisposable
         StartMatch(watches: true);
         line.Answer = path => path.EndsWith("/Account/Login") ? (200, """{"result":"Success","login":"Ann","token":"new"}""")
             : path == "Velmor/Update" ? (401, """{"Message":"{\"ErrorStatus\":1}"}""")
-            : path == "Reconnect/Reconnect" ? (410, """{"Message":"No such match"}""") : (200, "{}");
+            : path == "Game/Spectate" ? (410, """{"Message":"No such match"}""") : (200, "{}");
         app.Run(3 * Tick + 1);
         Assert.Equal("GameScene/ReconnectError", ReconnectManager.Failure);
         for (int i = 0; i < 4; i++) app.TakeError("Server error");

@@ -89,7 +89,7 @@ public sealed class PhoneRoomTests : IDisposable
         room.RemovePlayer(Id(2));
         app.Click("Seat2/Card/Bot/Kick");
         Answer();
-        Assert.Equal(("1/3", "Wait for a second person"), (app.TextOf("Setting2/Value"), Status));
+        Assert.Equal(("1/3", "Wait for a second person, or invite one"), (app.TextOf("Setting2/Value"), Status));
 
         // He was silent for long, and somebody else leads now.
         room.AddPlayer(Person(2, 1), false);
@@ -204,7 +204,7 @@ public sealed class PhoneRoomTests : IDisposable
 
         room.RemovePlayer(Id(2));
         app.Frame();
-        Assert.Equal((GameRoomMobile.GameRoomStateType.ADD_PLAYER, "Wait for a second person"), (room.CurrentGameRoomStateType, Status));
+        Assert.Equal((GameRoomMobile.GameRoomStateType.ADD_PLAYER, "Wait for a second person, or invite one"), (room.CurrentGameRoomStateType, Status));
     }
 
     [Fact]

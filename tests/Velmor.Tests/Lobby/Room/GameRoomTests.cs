@@ -60,7 +60,7 @@ public sealed class GameRoomTests : IDisposable
     public void Whoever_opened_the_game_starts_it_when_two_people_are_ready()
     {
         Open(admin: 1, seats: 4, choose: false, [new Bot(1, 2) { Name = "Robot" }], Person(1, 0, ready: true));
-        Assert.Equal((false, "Start", "Wait for a second person"), (CanStart, Main, Hint));
+        Assert.Equal((false, "Start", "Wait for a second person, or invite one"), (CanStart, Main, Hint));
         Assert.Equal(1001, PlayerInfo.me.PlayerStats.ELO);
         room.AddPlayer(Person(2, 2), false);
         app.Frame();
@@ -74,7 +74,7 @@ public sealed class GameRoomTests : IDisposable
         Assert.True(CanStart);
         room.RemovePlayer(Id(2));
         app.Frame();
-        Assert.Equal((false, "Wait for a second person"), (CanStart, Hint));
+        Assert.Equal((false, "Wait for a second person, or invite one"), (CanStart, Hint));
     }
 
     [Fact]
@@ -244,7 +244,8 @@ public sealed class GameRoomTests : IDisposable
 
         room.RemovePlayer(Id(4));
         app.Frame();
-        Assert.Equal(("Choose factions", false, "Wait for a second person", "Random"), (Main, CanStart, Hint, app.TextOf("Seat3/Details/Faction/Text")));
+        Assert.Equal(("Choose factions", false, "Wait for a second person, or invite one"), (Main, CanStart, Hint));
+        Assert.Equal("Random", app.TextOf("Seat3/Details/Faction/Text"));
         Assert.False(IsShown("Seats/Seat3/Details/Timer") || IsShown("Seats/Seat3/Rim"));
     }
 
