@@ -46,6 +46,10 @@ public static partial class PlayerNames
             rest == WithoutDigits(Human(seat, text)) || Enumerable.Range(1, 3).Any(level => rest == WithoutDigits(Bot(seat, level, text)));
     }
 
+    /// <summary>What the game calls a seat is kept in English: the player may have chosen another language when it is read again.</summary>
+    internal static string ToKeep(string name, int seat, int type) =>
+        !IsGeneric(name, seat) ? name : type == 0 ? Human(seat, InEnglish) : SharedBot(seat, type);
+
     /// <summary>Names stand in texts with tags, in saves and in files: brackets, control signs and signs that turn the writing round are left out.</summary>
     public static string Clean(string typed)
     {

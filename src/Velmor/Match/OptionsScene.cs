@@ -12,7 +12,11 @@ static class OptionsScene
         options.traditionalTracksParent = ScoreTracks.Build(hub.cameraControler);
         options.DragAndDropChosen.Bind(hub.SetDragAndDrop);
         options.GainsChosen.Bind(() => hub.autoGainPanel.LoadPreferences());
-        options.UndoModeChosen.Bind(() => hub.undoController.UpdateUndoType());
+        options.UndoModeChosen.Bind(() =>
+        {
+            hub.undoController.UpdateUndoType();
+            hub.KeepTurnStart();   // the match may be left before the next one
+        });
         options.TracksChosen.Bind(hub.cameraControler.RotateTracksToCamera);
         options.resourceTypeLayer = scene.Roots.Select(root => root.GetInChildren<ResourceTypeLayer>()).FirstOrDefault(layer => layer != null);
     }

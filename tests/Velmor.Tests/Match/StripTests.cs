@@ -112,6 +112,30 @@ public sealed class StripTests : IDisposable
     }
 
     [Fact]
+    public void On_phones_the_option_about_gains_counts_at_once_even_after_a_step_back()
+    {
+        app.Dispose();
+        app = new(phone: true);
+        app.Load("main_mobile");
+        GameController hub = GameController.Instance;
+        GameController.GameManager.players[1].IsHuman = true;
+        hub.undoController.PushToStack();
+        hub.autoGainPanel.Object.SetActive(true);
+        app.Frame();
+        app.Click("AutomaticGains/All");
+        hub.autoGainPanel.Close();
+        GameController.GameManager.PlayerCurrent!.Coins++;
+        hub.undoController.PushToStack();
+        hub.undoController.Undo();
+        app.Run(1);
+        hub.optionsMenu!.ShowOptionsPanel();
+        app.Click("OptionsPanel/Window/Tabs/Game");
+        app.Click("GameSheet/AcceptGains");
+        app.Click("GameSheet/AcceptGains");
+        Assert.True(GameController.GameManager.PlayerCurrent!.automaticGain[GainType.Coin]);
+    }
+
+    [Fact]
     public void Online_a_line_tells_what_the_others_did_last()
     {
         app.Load("main_mobile");

@@ -1,3 +1,4 @@
+using Common.GameSaves;
 
 namespace Velmor.Tests.Match;
 
@@ -60,6 +61,20 @@ public sealed class UndoTests : IDisposable
         place.encounterTaken = false;
         app.Run(2);
         Assert.Empty(BoardAgreement.Differences());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_mode_chosen_in_a_turn_is_there_when_the_match_goes_on_later(bool windowWasClosed)
+    {
+        Open(UndoTypes.SingleTurn);
+        Hub.optionsMenu!.ShowOptionsPanel();
+        app.Click("OptionsPanel/Window/Tabs/Game");
+        app.Click("GameSheet/Undo/UndoMode/UndoUnlimited");
+        if (windowWasClosed) Hub.KeepTurn();
+        GameSavesManager.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+        Assert.Equal(UndoTypes.Unlimited, Match.UndoType);
     }
 
     [Fact]

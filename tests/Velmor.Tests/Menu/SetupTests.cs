@@ -56,6 +56,17 @@ public sealed class SetupTests : IDisposable
         Assert.Equal((UndoTypes.Unlimited, true, false, true), (panel.GetUndoType(), panel.ExpansionEnabled(), panel.Balanced(), panel.PromoCardsUnlocked()));
     }
 
+    [Fact]
+    public void Names_that_the_game_gave_follow_the_language()
+    {
+        Texts.Language = "de";
+        HotseatPanelController panel = Open(Seat(0, name: "Otto"), Seat(0, name: "Spieler 2"), Seat(3, name: "Bot 2 (Schwer)"));
+        panel.Object.SetActive(false);
+        Texts.Language = "nl";
+        panel.Object.SetActive(true);
+        Assert.Equal(["Otto", "Speler 2", "Bot 2 (Moeilijk)"], panel.GetPlayersAndTheirSettings().Select(entry => entry.Name));
+    }
+
     [Theory]
     [InlineData("", "Player 1")]
     [InlineData("   ", "Player 1")]

@@ -57,7 +57,7 @@ static class HotseatPrefs
         {
             if (i < seats.Count)
             {
-                Prefs.SetText(HOTSEAT_PLAYER_NAME + i, seats[i].Name);
+                Prefs.SetText(HOTSEAT_PLAYER_NAME + i, PlayerNames.ToKeep(seats[i].Name, i, seats[i].Type));
                 Prefs.SetInt(HOTSEAT_PLAYER_TYPE + i, seats[i].Type);
                 Prefs.SetInt(Faction + i, seats[i].Faction);
                 Prefs.SetInt(PlayerMat + i, seats[i].PlayerMat);

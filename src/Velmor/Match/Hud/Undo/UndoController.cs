@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Velmor.Analytics;
 
 namespace Velmor.UI;
@@ -27,10 +28,16 @@ public sealed partial class UndoController : Component
     public int StatesKept => undoStack.Count;
 
     /// <summary>The match after what a person did last, whoever acts now; none before that.</summary>
-    public string? NewestState => undoStack.TryPeek(out UndoFrame? newest) ? newest.State : null;
+    public string? NewestState => InPresentMode(undoStack.FirstOrDefault());
 
     /// <summary>The match as a person's latest turn began, or as it was loaded in the midst of that turn; none before that.</summary>
-    public string? TurnStart => (undoStack.FirstOrDefault(static frame => frame.Section < 0) ?? undoStack.LastOrDefault())?.State;
+    public string? TurnStart => InPresentMode(undoStack.FirstOrDefault(static frame => frame.Section < 0) ?? undoStack.LastOrDefault());
+
+    /// <summary>The player may have chosen another mode since.</summary>
+    string? InPresentMode(UndoFrame? frame) => frame == null ? null : KeptMode().Replace(frame.State, $"UndoType=\"{(int)undoType}\"", 1);
+
+    [GeneratedRegex("UndoType=\"[0-9]\"")]
+    private static partial Regex KeptMode();
 
     /// <summary>The match was loaded in the midst of a turn, and no other turn of a person has begun since.</summary>
     public bool BeganInMidTurn => undoStack.Count > 0 && undoStack.All(static frame => frame.Section >= 0);
