@@ -41,6 +41,15 @@ public sealed partial class FolderTests
         }
     }
 
+    /// <summary>On most machines that folder has its owner's name, and the program is given to others.</summary>
+    [Fact]
+    public void A_finished_program_does_not_tell_where_it_was_built()
+    {
+        Assembly program = typeof(Startup).Assembly;
+        Assert.SkipWhen(program.GetCustomAttribute<AssemblyConfigurationAttribute>()?.Configuration == "Debug", "Debuggers look for the sources there.");
+        Assert.DoesNotContain(Root(), File.ReadAllText(program.Location), StringComparison.Ordinal);
+    }
+
     static string Root([CallerFilePath] string file = "") => Path.GetFullPath(Path.Combine(file, "..", "..", ".."));
 
     static IEnumerable<string> Found(Regex pattern, string text) => pattern.Matches(text).Select(found => found.Groups[1].Value);
