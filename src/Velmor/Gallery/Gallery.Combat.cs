@@ -83,6 +83,7 @@ public static partial class Gallery
         GameHex battlefield = BattleExample.Meet(attacker, first, (3, 6), mechs);
         Person.matPlayer.workers[0].position = first.matPlayer.workers[0].position = first.matPlayer.workers[1].position = battlefield;
         BattleExample.Meet(attacker, second, (4, 6));
+        hub.device.GiveTo(attacker);
         BattleExample.Begin(hub);
         open(hub);
     }, () => BattleExample.SetUp((person, true), (Faction.Dudaror, opponentIsHuman), (Faction.Dovida, false)));

@@ -4,6 +4,7 @@ namespace Velmor.UI;
 public sealed partial class GameController
 {
     public PlayerDisplay display = null!;
+    public SharedDevice device = null!;
 
     public void UpdateStats(bool refreshMatSections, bool updateStaticObjects) => display.Update(refreshMatSections, updateStaticObjects);
     public void UpdateStats(Player player, bool refreshMatSections, bool updateStaticObjects) =>

@@ -10,9 +10,12 @@ public sealed partial class GameController
 
     public void UpdateTurnCounterText() => TurnCounter.Text = string.Format(Texts.Get("GameScene/Round"), GameManager.TurnCount + 1);
 
+    /// <summary>A step was taken back, and the same person goes on: nobody has to be told whose turn it is.</summary>
+    bool TurnIsKnown => GameIsLoaded && isUndoLoad && device.IsWith(GameManager.PlayerCurrent!);
+
     public void ShowTurnInfo()
     {
-        if (GameManager.IsCampaign || undoController.StaysWithSamePerson) turnInfoPanel.DeactivateTurnInfoPanel();
+        if (GameManager.IsCampaign || TurnIsKnown) turnInfoPanel.DeactivateTurnInfoPanel();
         else turnInfoPanel.ActivateTurnInfoPanel();
     }
 
@@ -28,6 +31,7 @@ public sealed partial class GameController
     public void UpdateTurnInfo(Player player)
     {
         GameManager match = GameManager;
+        if (!TurnIsKnown) device.TakeAway();
         if (cameraMovementEffects.presenationFinished || match.IsCampaign) ShowTurnInfo();
         else turnInfoPanel.IsDue = true;
         matPlayer.ShowSectionMatActionSelection(false);

@@ -21,7 +21,7 @@ public sealed partial class GameController
     {
         if (PlatformManager.IsMobile) BottomBar.Instance.AnimateToState(BottomBar.BottomBarState.Visible, 0.25f);
         matPlayer.ShowSectionMatActionSelection(false);
-        if (SeveralPeopleShareTheDevice) HideHumanPlayerInfo();
+        if (GameManager.PlayerCurrent is { IsHuman: true }) device.TakeAway();
         FocusAllObjectiveCards(false);
         FinishCurrentAction();
         ChangeTurn();
@@ -57,8 +57,6 @@ public sealed partial class GameController
         if (GameManager.IsMultiplayer) ShowChat(messages: true);
     }
 
-    static bool SeveralPeopleShareTheDevice => GameManager.IsHotSeat && GameManager.GetPlayersWithoutAICount() > 1;
-
     void ChangeTurn()
     {
         playersFactions.UpdateStatus();
@@ -69,7 +67,7 @@ public sealed partial class GameController
         GameManager.TakeEncountersUnderCharacters();
         gameBoardPresenter.TakeEncountersAway();
         if (!GameManager.GameFinished) OpenTurn();
-        if (SeveralPeopleShareTheDevice && GameManager.PlayerCurrent is { IsHuman: true }) Tabs.MechPanelUpgrade();
+        if (SharedDevice.IsShared && GameManager.PlayerCurrent is { IsHuman: true }) Tabs.MechPanelUpgrade();
         OnEndTurnClick?.Invoke();
         PlayNewTurnSound();
     }
@@ -97,7 +95,7 @@ public sealed partial class GameController
         match.actionManager.BreakSectionAction(false);
         matFaction.ClearHintStories();
         factionCamera[player.matFaction.faction] = cameraControler.Serialize();
-        if (SeveralPeopleShareTheDevice) SwitchTabsOff();
+        if (SharedDevice.IsShared) SwitchTabsOff();
         if (player.IsHuman) MarkSections(player);
     }
 

@@ -142,7 +142,7 @@ public sealed partial class GameController : Component
         Init(false);
         if (IsLocalGame)
         {
-            if (GameManager.GetPlayersWithoutAICount() > 1) HideHumanPlayerInfo();
+            device.TakeAway();
             changeFactionPanel?.Disable();
         }
         else if (GameManager.SpectatorMode)

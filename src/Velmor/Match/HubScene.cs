@@ -29,6 +29,7 @@ static class HubScene
         hub.reopener = hub.Object.Add<ActionReopener>();
         hub.ending = hub.Object.Add<MatchEnding>();
         hub.display = hub.Object.Add<PlayerDisplay>();
+        hub.device = hub.Object.Add<SharedDevice>();
         hub.loader = hub.Object.Add<MatchLoader>();
         hub.factionLogos = FactionLooks.All;
         hub.capitalsIcons = [BoardPictures.Get("CapitalWaiting"), BoardPictures.Get("Capital"), null];

@@ -144,6 +144,7 @@ public sealed class MatchLoader : Component
         OptionsManager.OnLanguageChanged += Hub.UpdateTurnCounterText;
         Hub.UpdateFactionInfo();
         Hub.Init(undo);
+        if (!undo) Hub.device.TakeAway();   // whoever resumes it may be another one
         if (!Match.GameFinished) GameController.MarkAsRunning();
     }
 

@@ -78,8 +78,6 @@ public sealed class PeopleMatchTests : IDisposable
         }
         Assert.Equal(first.Name, Match.PlayerCurrent!.Name);
 
-        static bool CanOpen() => !Hub.Tabs.ObjectivesAreHidden;
-
         void TakeDevice()
         {
             app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && Match.PlayerCurrent!.IsHuman && ShowEnemyMoves.Instance.AllAnimationsFinished(), 90);
@@ -105,11 +103,11 @@ public sealed class PeopleMatchTests : IDisposable
         Assert.True(Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE));
         app.Run(5);
         Assert.True(Match.PlayerCurrent!.PlayerMatSectionSelected());
-        Assert.True(Hub.turnInfoPanel.IsHandingOver && Hub.Tabs.ObjectivesAreHidden);
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
     }
 
     [Fact]
-    public void Whoever_chooses_on_the_mat_while_others_still_move_is_handed_the_device_all_the_same()
+    public void While_pieces_still_walk_home_nobody_chooses_for_the_next_person()
     {
         app = new();
         SetUp(people: 2, bots: 0, seed: 3);
@@ -122,8 +120,13 @@ public sealed class PeopleMatchTests : IDisposable
         app.Frame();
         Hub.NextTurn();
         Assert.False(Hub.turnInfoPanel.IsHandingOver);
-        Match.ChooseSection(0);
-        app.RunUntil(() => Hub.turnInfoPanel.IsHandingOver, 10);
+        for (int clicks = 0; !Hub.turnInfoPanel.IsHandingOver; clicks++)
+        {
+            Assert.InRange(clicks, 0, 50);
+            ClickOnMat();
+            Assert.False(Hub.matPlayer.AwaitsConfirmation);
+            app.Run(0.2f);
+        }
     }
 
     /// <summary>The next turn's flight takes the place of one that has not arrived.</summary>
@@ -145,6 +148,25 @@ public sealed class PeopleMatchTests : IDisposable
         app.RunUntil(ShowEnemyMoves.Instance.AllAnimationsFinished, 3);
     }
 
+    [Fact]
+    public void A_click_that_was_meant_for_the_turn_before_does_nothing_in_the_next()
+    {
+        app = new();
+        SetUp(people: 2, bots: 0, seed: 3);
+        app.Load("main_mobile");
+        app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && ShowEnemyMoves.Instance.AllAnimationsFinished(), 30);
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
+        Hub.NextTurn();
+        app.RunUntil(() => Hub.turnInfoPanel.IsHandingOver, 10);
+        ClickOnMat();
+        Assert.False(Hub.matPlayer.AwaitsConfirmation);
+        app.Run(0.6f);
+        ClickOnMat();
+        Assert.True(Hub.matPlayer.AwaitsConfirmation);
+    }
+
+    void ClickOnMat() => app.Click(TestApp.CentreOf(Hub.matPlayer.matSection[1].topActionPresenter.gainActionButton[0].Object));
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -161,10 +183,14 @@ public sealed class PeopleMatchTests : IDisposable
         if (byKey) app.Click("GameMenu/Buttons/Resume");
         else app.KeyPress(Key.Escape);   // the pointer stays on the button that opens the menu
         app.Run(1);
-        Assert.True(Hub.turnInfoPanel.IsHandingOver && Hub.Tabs.ObjectivesAreHidden);
+        Assert.True(Hub.turnInfoPanel.IsHandingOver && !CanOpen());
         app.KeyPress(Key.Space);
-        Assert.False(Hub.turnInfoPanel.IsHandingOver || Hub.Tabs.ObjectivesAreHidden);
+        Assert.False(Hub.turnInfoPanel.IsHandingOver || !CanOpen());
     }
+
+    /// <summary>The own objectives.</summary>
+    static bool CanOpen() => Hub.Object.Scene.Roots.SelectMany(static root => root.GetAllInChildren<Toggle>())
+        .Single(static tab => tab.Object.Name is "TabObjectives").Interactable;
 
     internal static void SetUp(int people, int bots, int seed)
     {

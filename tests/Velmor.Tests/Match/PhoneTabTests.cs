@@ -23,9 +23,10 @@ public sealed class PhoneTabTests : IDisposable
         Assert.True(card.CheckCondition());
         app.Frame();
         Assert.Equal(GameController.GetObjectiveTitle(6), app.TextOf("ObjectivesPreview/Title/Text"));
-        GameController.Instance.HideHumanPlayerInfo();
-        Assert.Null(Scenes.FindObject("Dismiss"));   // somebody else has the device
-        GameController.Instance.ShowHumanPlayerInfo();
+        Match.players.First(player => !player.IsHuman).IsHuman = true;   // a friend, who may have the device
+        GameController.Instance.device.TakeAway();
+        Assert.Null(Scenes.FindObject("Dismiss"));
+        GameController.Instance.device.GiveTo(person);
         app.Click("ObjectivesPreview/Title/Dismiss");
         Assert.Null(Scenes.FindObject("Dismiss"));
         app.Click("OpenObjectives");

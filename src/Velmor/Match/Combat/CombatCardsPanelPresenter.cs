@@ -36,7 +36,7 @@ public sealed partial class CombatCardsPanelPresenter : Component
     public void SetCards(List<CombatCard>? cards, IEnumerable<CombatCard>? locked = null)
     {
         bool isOther = locked != null || payMode is PayMode.None or PayMode.Battle || !ReferenceEquals(cards, combatCards);
-        if (!ReferenceEquals(cards, combatCards) && CoveredPlay.Holds) ammoCover?.SetActive(true);   // the next player's
+        if (!ReferenceEquals(cards, combatCards) && SharedDevice.IsShared) ammoCover?.SetActive(true);   // the next player's
         combatCards = cards;
         if (isOther && !WaitsForCards)
         {
@@ -115,7 +115,7 @@ public sealed partial class CombatCardsPanelPresenter : Component
     {
         const float OpeningTime = 0.2f;
         SetCards(cards);
-        ammoCover?.SetActive(CoveredPlay.Holds);
+        ammoCover?.SetActive(SharedDevice.IsShared);
         if (Object.ActiveSelf) return;
         Object.SetActive(true);
         Transform.LocalScale = Vector3.One with { Y = 0.3f };
@@ -123,12 +123,15 @@ public sealed partial class CombatCardsPanelPresenter : Component
     }
 
     /// <summary>Turns the cards over for their owner.</summary>
-    public void ShowCombatCards() => ammoCover?.SetActive(false);
+    public void ShowCombatCards()
+    {
+        if (GameController.Instance.device.IsWith(GameController.PlayerShown)) ammoCover?.SetActive(false);
+    }
 
     /// <summary>Keeps the cards from the eyes of others. While one of them is wanted, their backs stay.</summary>
     public void HideCombatCards()
     {
-        if (focused && CoveredPlay.Holds) ammoCover?.SetActive(true);
+        if (focused && SharedDevice.IsShared) ammoCover?.SetActive(true);
         else Object.SetActive(false);
     }
 

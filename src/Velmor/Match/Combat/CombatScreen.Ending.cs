@@ -73,7 +73,7 @@ public abstract partial class CombatScreen
     public void OnDragAndDropStateChanged(bool enabled) => retreat.OnDragAndDropStateChanged(enabled);
 
     /// <summary>The opponent is told at its next step.</summary>
-    public void SetLastUsedAbility(AbilityPerk ability) => (abilityUsed, combatAbility, abilityUser) = (true, ability, previousPlayer);
+    public void SetLastUsedAbility(AbilityPerk ability) => (abilityUsed, combatAbility, abilityUser) = (true, ability, Battle.actualPlayer);
 
     /// <summary>A bot or a player at another device used it.</summary>
     public void OnOpponentUsedAbility(AbilityPerk ability)
@@ -86,7 +86,7 @@ public abstract partial class CombatScreen
     public void ShowInfoAboutUsedCombatAbility()
     {
         if (!abilityUsed || !combatPanel.IsOpen || Match.PlayerMaster is not { } player || !Battle.IsPlayerInCombat(player)) return;
-        if (abilityUser != null && abilityUser == previousPlayer) return;
+        if (abilityUser != null && Hub.device.IsWith(abilityUser)) return;
         (abilityUsed, abilityUser) = (false, null);
         abilityInformation.ShowInfoAboutUsedCombatAbility(combatAbility, byBot: !Match.IsMultiplayer && Battle.GetEnemyOf(player) is { IsHuman: false });
     }

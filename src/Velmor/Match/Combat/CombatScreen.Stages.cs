@@ -9,17 +9,17 @@ public abstract partial class CombatScreen
 
     /// <summary>What comes as soon as the next person has taken the device.</summary>
     Action? afterHandOver;
-    /// <summary>The match was left in this battle. Whoever resumes it may be another one.</summary>
-    bool nobodyHasDevice;
     /// <summary>What was shown last. The end of a camera flight or a replay may tell it once more.</summary>
     (CombatStage, Player?) step;
 
-    /// <summary>Whoever plays at this device; with two of them, the one who acted last.</summary>
+    /// <summary>Whoever plays at this device; with two of them, the one who has it.</summary>
     Player Viewer
     {
         get
         {
-            Player? own = Match.IsMultiplayer ? Match.PlayerOwner : previousPlayer;
+            Player? own = Match.IsMultiplayer
+                ? Match.PlayerOwner
+                : Array.Find([Battle.attacker!, Battle.defender!], static fighter => fighter.IsHuman && Hub.device.IsWith(fighter));
             if (own is { IsHuman: true } && Battle.IsPlayerInCombat(own)) return own;
             return Battle is { attacker.IsHuman: false, defender: { IsHuman: true } defender } ? defender : Battle.attacker!;
         }
@@ -67,7 +67,6 @@ public abstract partial class CombatScreen
         switch (stage)
         {
             case CombatStage.SelectingBattlefield:
-                previousPlayer ??= actor;
                 if (choice == null) HandTo(actor, SwitchToBattleSelectionStage);
                 break;
             case CombatStage.Diversion:
@@ -89,10 +88,7 @@ public abstract partial class CombatScreen
     /// <summary>Where several people play at one device, the next one takes it first, so that nobody sees another's cards or choice.</summary>
     void HandTo(Player player, Action then)
     {
-        // In a bot's turn, whoever played before it has the device.
-        bool isOther = nobodyHasDevice || player != (previousPlayer ?? GameController.PlayerShown);
-        (previousPlayer, nobodyHasDevice) = (player, false);
-        if (!isOther || Match.IsMultiplayer)
+        if (Hub.device.IsWith(player))
         {
             then();
             return;

@@ -35,8 +35,6 @@ public abstract partial class CombatScreen : Component
     /// <summary>The person who used it at this device.</summary>
     Player? abilityUser;
 
-    /// <summary>Who has the device in the hand, as far as the battle knows.</summary>
-    Player? previousPlayer;
     CombatStage previousCombatStage = CombatStage.CombatResovled;
     CombatManager? followed;
 
@@ -54,7 +52,6 @@ public abstract partial class CombatScreen : Component
     {
         AddDelegate();
         GameController.OnGameLoaded += Resume;
-        GameController.AfterEndTurnAIAndPlayer += OnTurnChanged;
         resultPanel.OnPanelClose += GoOnAfterResult;
         combatPanel.MapClicked += OnMapClicked;
         turnInfoPanelCombat.OnEndTurnClick += OnDeviceTaken;
@@ -64,7 +61,6 @@ public abstract partial class CombatScreen : Component
     {
         RemoveDelegater();
         GameController.OnGameLoaded -= Resume;
-        GameController.AfterEndTurnAIAndPlayer -= OnTurnChanged;
         resultPanel.OnPanelClose -= GoOnAfterResult;
         combatPanel.MapClicked -= OnMapClicked;
         turnInfoPanelCombat.OnEndTurnClick -= OnDeviceTaken;
@@ -111,15 +107,8 @@ public abstract partial class CombatScreen : Component
     {
         AddDelegate();
         if (Match.IsMultiplayer || !Battle.IsPlayerInCombat()) return;
-        nobodyHasDevice = CoveredPlay.Holds && !Hub.undoController.StaysWithSamePerson;
         Hub.AIActionInterrupt = Match.PlayerCurrent is { IsHuman: false };
         ChangeLayout(Battle.stage);
-    }
-
-    /// <summary>A person's turn begins with the device in that person's hands.</summary>
-    void OnTurnChanged()
-    {
-        if (Match.PlayerCurrent is { IsHuman: true }) previousPlayer = null;
     }
 
     /// <summary>Shows this stage of the running battle.</summary>
@@ -192,10 +181,8 @@ public abstract partial class CombatScreen : Component
     void EndBattles()
     {
         if (Match.IsMultiplayer && resultPanel.IsOldBattleResultVisible) return;   // it is accepted first
-        Player? holder = previousPlayer;
         PutAway();
         GameManager match = Match;
-        if (match.PlayerCurrent is { IsHuman: false }) previousPlayer = holder;   // the next bot may attack another person
         // The battle may have won an encounter or a factory card, and that is open already.
         bool isCardOpen = match.LastEncounterCard != null || match.FactoryCardsShown;
         bool nothingIsAsked = !isCardOpen && HumanInputHandler.Instance.GetSelectedPresenter() == null;
@@ -207,8 +194,7 @@ public abstract partial class CombatScreen : Component
         if (!match.SpectatorMode) Hub.UpdateStatsPresenter();
         if (!Hub.GameIsLoaded) AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
         Hub.undoController.AfterBattles();
-        bool isShared = match is { IsMultiplayer: false, GameFinished: false };
-        if (isShared && holder is { IsHuman: true } && match.PlayerCurrent is { IsHuman: true } current && holder != current)
+        if (SharedDevice.IsShared && match is { GameFinished: false, PlayerCurrent: { IsHuman: true } current } && !Hub.device.IsWith(current))
             turnInfoPanelCombat.ActivateTurnInfoPanelCombat(current);   // the turn goes on
     }
 
@@ -224,10 +210,9 @@ public abstract partial class CombatScreen : Component
         combatEnemyActionInfo.Hide();
         battlefieldLayer.Clear();
         afterHandOver = null;
-        nobodyHasDevice = false;
         turnInfoPanelCombat.DisableEnemyActionInfo();
         MapDarkness.Instance?.Release(this);
-        (previousPlayer, previousCombatStage) = (null, CombatStage.CombatResovled);
+        previousCombatStage = CombatStage.CombatResovled;
         (abilityUsed, abilityUser) = (false, null);
         ShowTable(true);
     }

@@ -13,7 +13,6 @@ public interface IPlayerTabs
     /// <summary>Somebody else may look at the screen now: the objectives cannot be opened until their owner has it again.</summary>
     void HideObjectiveCardPreviewTitles();
     void ShowObjectiveCardPreviewTitles();
-    bool ObjectivesAreHidden { get; }
     void MechPanelUpgrade() { }
     void OnUndo() { }
 }

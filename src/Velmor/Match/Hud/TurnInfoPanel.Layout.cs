@@ -57,18 +57,20 @@ public partial class TurnInfoPanel
 
     void MakeLarge()
     {
-        if (PlatformManager.IsMobile)
+        cover = Skin.Group(Object, "Background");
+        if (PlatformManager.IsStandalone) cover.Add<OpensQuietly>();
+        else
         {
-            cover = Skin.Group(Object, "Background");
             cover.Add<Image>().Color = Palette.Night;   // until the picture has been read
             backgroundBlur = Skin.Group(cover, "Picture").Add<Image>();
-            cover.SetActive(false);
             // The first hand-over comes with the first picture of the match.
-            if (Match?.PlayerCurrent is { IsHuman: true } first && SeveralPeople) PaintingOf(first.matFaction.faction)?.Prepare();
+            if (Match?.PlayerCurrent is { IsHuman: true } first && SharedDevice.IsShared) PaintingOf(first.matFaction.faction)?.Prepare();
         }
+        cover.SetActive(false);
         turnInfoPlate = Skin.Group(Object, "HandOver").Place(new(0.5f), new(420, HandOverHeight));
         // Nothing that belongs to the next player can be opened before that player has the device.
-        foreach (SceneObject part in cover == null ? [] : (SceneObject[])[cover, turnInfoPlate]) part.Add<Canvas>().Order = CanvasOrder.HandOver;
+        cover.Add<Canvas>().Order = CanvasOrder.HandOver;
+        if (PlatformManager.IsMobile) turnInfoPlate.Add<Canvas>().Order = CanvasOrder.HandOver;
         Image frame = Skin.Panel(turnInfoPlate, "Frame").Get<Image>()!;
         frame.TakesPointerHits = false;
         turnInfoBackground = Skin.Group(turnInfoPlate, "Colour").Fill(7, 8, 7, 7).Add<Image>();

@@ -22,7 +22,8 @@ public partial class TurnInfoPanel : Component
     public Image turnInfoBackground = null!, turnInfoLogo1 = null!, turnInfoLogo2 = null!;
     /// <summary>Only on phones, where the next person presses a button.</summary>
     public Image? backgroundBlur;
-    SceneObject? cover;
+    /// <summary>Nobody plays on under the banner: on phones it hides everything, on desktops it keeps the first clicks off.</summary>
+    SceneObject cover = null!;
     public Button? mobileConfirmButton;
     /// <summary>Seconds after which a waiting banner goes by itself; 0 = never.</summary>
     public float showTime;
@@ -49,14 +50,13 @@ public partial class TurnInfoPanel : Component
     static GameController.FactionInfo? LookOf(Faction faction) => GameController.factionInfo.GetValueOrDefault(faction);
     /// <summary>Online. Whoever watches sits at the side of somebody, but has no turn.</summary>
     static bool IsOwn(Player player) => !Match.SpectatorMode && player == Match.PlayerOwner;
-    static bool SeveralPeople => Match.IsHotSeat && !Match.IsAIHotSeat && Match.GetPlayersWithoutAICount() > 1;
 
     /// <summary>The whose-turn banner of the current player.</summary>
     public void ActivateTurnInfoPanel()
     {
         IsDue = false;
         if (Match.PlayerCurrent is not { } current) return;
-        if (SeveralPeople && current.IsHuman)
+        if (SharedDevice.IsShared && current.IsHuman)
         {
             ShowHandOver(current);
             awaitingInputFromNextPlayer = true;
@@ -125,8 +125,6 @@ public partial class TurnInfoPanel : Component
         awaitingInputFromNextPlayer = false;
         timeStart = 0;
         OnEndTurnClick?.Invoke();
-        if (handedTo != null && handedTo == Match.PlayerCurrent) GameController.Instance.Tabs.ShowObjectiveCardPreviewTitles();
-        handedTo = null;
         if (Match.combatManager is { actualPlayer: { IsHuman: true } fighter } battle && battle.IsPlayerInCombat())
             GameController.Instance.playerStats.UpdateAllStats(fighter, LookOf(fighter.matFaction.faction)?.logo);
         DisableEnemyActionInfo();
@@ -161,6 +159,13 @@ public partial class TurnInfoPanel : Component
     public void ConfirmButton_OnClick()
     {
         WorldSFXManager.PlaySound(SoundEnum.CommonBgGreenButton, AudioSourceType.Buttons);
+        Answer();
+    }
+
+    /// <summary>Whoever was asked to take the device has it now.</summary>
+    void Answer()
+    {
+        if (IsHandingOver) GameController.Instance.device.GiveTo(handedTo!);
         DeactivateTurnInfoPanel();
     }
 
@@ -176,7 +181,7 @@ public partial class TurnInfoPanel : Component
         double shownFor = Clock.UnscaledTime - timeStart;
         bool pressed = Input.AnyDown && (shownFor > ShortestTime || !Match.IsMultiplayer && !IsHandingOver) && !(IsHandingOver && IsForMenu);
         if (!pressed && (showTime == 0 || shownFor <= showTime)) return;
-        if (current == Match.PlayerMaster && mobileConfirmButton is not { Object.ActiveInHierarchy: true }) DeactivateTurnInfoPanel();
+        if (current == Match.PlayerMaster && mobileConfirmButton is not { Object.ActiveInHierarchy: true }) Answer();
         GameController.Instance.Combat.ShowInfoAboutUsedCombatAbility();
         OnAnyKeyClicked?.Invoke();
         if (!Match.IsMultiplayer && Match.GetPlayersWithoutAICount() > 1) SetInfoText(RichText.Plain(current.Name));
@@ -198,8 +203,7 @@ public partial class TurnInfoPanel : Component
     void ShowHandOver(Player player, string why = "")
     {
         handedTo = player;
-        GameController.Instance.HideHumanPlayerInfo();
-        GameController.Instance.SwitchTabsOff();
+        GameController.Instance.device.TakeAway();
         Faction faction = player.matFaction.faction;
         if (LookOf(faction) is { } look)
         {
@@ -207,14 +211,13 @@ public partial class TurnInfoPanel : Component
             turnInfoBackground.Color = look.color;
             turnInfo.Color = handOverHint.Color = handOverReason.Color = look.colorAccent;
         }
-        turnInfo.Text = SeveralPeople ? RichText.Plain(player.Name) : GameController.GetFactionName(faction);
+        turnInfo.Text = SharedDevice.IsShared ? RichText.Plain(player.Name) : GameController.GetFactionName(faction);
         handOverReason.Term = why;
         ArrangeHandOver(hasReason: why != "");
         aiInfo.SetActive(false);
         turnInfoPlate.SetActive(true);
-        if (backgroundBlur is not { } background) return;
-        background.Sprite = PaintingOf(faction);
-        cover!.SetActive(true);
+        if (backgroundBlur != null) backgroundBlur.Sprite = PaintingOf(faction);
+        cover.SetActive(true);
     }
 
     static Sprite? PaintingOf(Faction faction) =>
@@ -223,7 +226,7 @@ public partial class TurnInfoPanel : Component
     void HideHandOver()
     {
         turnInfoPlate.SetActive(false);
-        cover?.SetActive(false);
+        cover.SetActive(false);
     }
 
     void ShowSmall(bool anyKey)

@@ -87,7 +87,7 @@ public sealed partial class KeyboardShortcuts : Component
             case ActionsEnum.MinMaxOdrerPanel: ChangeSizeOfWhatIsOpen(); break;
             case ActionsEnum.OpenCloseChat: ChatOfMatch?.KeyboardShortcut_OpenClose(); break;
             case ActionsEnum.ChatFocus: ChatOfMatch?.KeyboardShortcut_Focus(); break;
-            case ActionsEnum.RevealCombatCards when SeveralPeople: hub.ShowCombatCards(); break;
+            case ActionsEnum.RevealCombatCards when SharedDevice.IsShared: hub.ShowCombatCards(); break;
         }
     }
 
@@ -95,9 +95,8 @@ public sealed partial class KeyboardShortcuts : Component
     {
         if (action == ActionsEnum.ActionAccept) DoMouseUp();
         else if (action is >= ActionsEnum.Choice1 and <= ActionsEnum.Choice7) StopLookingAt(action - ActionsEnum.Choice1);
-        else if (action == ActionsEnum.RevealCombatCards && SeveralPeople && !shortcutsLocked) Hub.HideCombatCards();
+        else if (action == ActionsEnum.RevealCombatCards && SharedDevice.IsShared && !shortcutsLocked) Hub.HideCombatCards();
     }
 
     static IngameChatManager? ChatOfMatch => Hub.chat;
-    static bool SeveralPeople => Match is { IsHotSeat: true, SpectatorMode: false } && Match.GetPlayersWithoutAICount() > 1;
 }

@@ -7,10 +7,10 @@ public sealed partial class MatPlayerPresenter
     bool hintOnlyExplains;
 
     /// <summary>A click on any option: what belonged to the one before leaves.</summary>
-    /// <returns>false on a mat without a player</returns>
+    /// <returns>false on a mat without a player, and before the one at turn has taken the device</returns>
     internal bool BeginClick()
     {
-        if (player == null) return false;
+        if (player == null || player == GameController.GameManager.PlayerCurrent && !GameController.Instance.device.IsWith(player)) return false;
         DisableAllDialogs();
         DisableHints();
         ResetActionSectionButtonsBackgrounds();

@@ -204,6 +204,7 @@ public sealed class PayingTests : BottomActionTest
         Begin();
         Match.IsHotSeat = true;
         foreach (Player player in Match.GetPlayers()) player.IsHuman = true;
+        Hub.device.GiveTo(Person);
         Person.combatCards.AddRange([new(3), new(5)]);
         Ask(new PayCombatCard(Match, 1, 0, false, false));
         Assert.True(Hub.AmmoCardsInvisible());

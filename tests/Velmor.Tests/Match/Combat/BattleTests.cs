@@ -64,7 +64,7 @@ public sealed class BattleTests
     {
         using var screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, true));
         BattleExample.Meet(Of(Faction.Varuza), Of(Faction.Dudaror), (3, 6));
-        Hub.turnInfoPanel.DeactivateTurnInfoPanel();
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
         screen.Begin();
         screen.ClickDone();
         screen.TakeDevice();
@@ -76,20 +76,17 @@ public sealed class BattleTests
     }
 
     [Theory]
-    [InlineData(Faction.Dudaror, false, false)]   // played just before the bot
-    [InlineData(Faction.Rovuzu, true, false)]
-    [InlineData(Faction.Rovuzu, true, true)]
-    public void A_person_whom_a_bot_attacks_gets_the_device_first(Faction attacked, bool fromAnother, bool phone)
+    [InlineData(Faction.Dudaror, false)]   // played just before the bot, and may have passed it on
+    [InlineData(Faction.Rovuzu, false)]
+    [InlineData(Faction.Rovuzu, true)]
+    public void A_person_whom_a_bot_attacks_gets_the_device_first(Faction attacked, bool phone)
     {
         using var screen = new BattleAtScreen(phone).Open((Faction.Dudaror, true), (Faction.Varuza, false), (Faction.Rovuzu, true));
         Player defender = Of(attacked);
         LetBotAttack(screen, Of(Faction.Varuza), defender);
-        Assert.Equal((fromAnother, !fromAnother), (Screen.turnInfoPanelCombat.IsHandingOver, Panel.IsOpen));
-        if (fromAnother)
-        {
-            screen.App.Run(1);
-            screen.TakeDevice();
-        }
+        Assert.Equal((true, false), (Screen.turnInfoPanelCombat.IsHandingOver, Panel.IsOpen));
+        screen.App.Run(1);
+        screen.TakeDevice();
         Assert.Same(defender, Screen.preperationPanel.Asked);
         var chance = new Random(1);
         screen.App.RunUntil(() =>
@@ -139,7 +136,7 @@ public sealed class BattleTests
         using var screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, true));
         Player attacker = Of(Faction.Varuza), defender = Of(Faction.Dudaror);
         GameHex first = BattleExample.Meet(attacker, defender, (3, 6)), second = BattleExample.Meet(attacker, defender, (4, 6));
-        Hub.turnInfoPanel.DeactivateTurnInfoPanel();
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
         screen.Begin();
         screen.ChooseBattlefield(first);
         screen.SetPower(2);
@@ -198,7 +195,7 @@ public sealed class BattleTests
         using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Dudaror, true));
         Player attacker = Of(Faction.Varuza), defender = Of(Faction.Dudaror);
         GameHex battlefield = BattleExample.Meet(attacker, defender, (3, 6));
-        Hub.turnInfoPanel.DeactivateTurnInfoPanel();
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
         screen.Begin();
         screen.ChooseBattlefield(battlefield);
         screen.ClickDone();
@@ -300,6 +297,7 @@ public sealed class BattleTests
         Texts.Language = "ru";
         screen.Open((Faction.Vuveve, true), (Faction.Dudaror, true));
         BattleExample.Meet(Of(Faction.Vuveve), Of(Faction.Dudaror), (3, 6));
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
         screen.Begin();
         Assert.All([Panel.Left.label, Panel.Right.label], role => Assert.InRange(role.PreferredWidth, 80, role.Rect.Width));
     }

@@ -88,7 +88,7 @@ public sealed class InterruptedBattleTests
     public void A_battle_in_which_the_window_was_closed_waits_until_its_fighter_has_the_device(bool phone)
     {
         using BattleAtScreen screen = new BattleAtScreen(phone).Open((Faction.Varuza, true), (Faction.Dudaror, false), (Faction.Rovuzu, true));
-        Hub.turnInfoPanel.DeactivateTurnInfoPanel();
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
         BattleExample.Meet(Of(Faction.Varuza), Of(Faction.Dudaror), (3, 6));
         screen.Begin();
         Hub.undoController.PushToStack();

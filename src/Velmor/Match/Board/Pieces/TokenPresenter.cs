@@ -39,7 +39,7 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
     public virtual string InfoAdv() => LogicToken switch
     {
         TrapToken { Armed: false } => Texts.Get("Tooltips/TrapTokenSpentAdv"),
-        TrapToken trap when trap.Owner == GameController.PlayerShown && !Match.SpectatorMode =>
+        TrapToken trap when trap.Owner == GameController.PlayerShown && GameController.Instance.device.IsWith(trap.Owner) =>
             Texts.Count($"Tooltips/TrapToken{trap.Penalty}Adv", trap.Amount),
         _ => Texts.Get($"Tooltips/{TermOf(LogicToken)}Adv"),
     };
@@ -155,12 +155,11 @@ public partial class TokenPresenter : Component, ITooltipInfo, ISeismograph, IBo
     /// <summary>Its owner may have a look at what a waiting trap takes.</summary>
     public void OnClickTrap()
     {
-        if (LogicToken is not TrapToken { Armed: true } || currentAnimation != null || Match.SpectatorMode) return;
+        if (LogicToken is not TrapToken { Armed: true } || currentAnimation != null) return;
         Player? acting = Match.IsMultiplayer
             ? Match.PlayerOwner
             : Match.PlayerCurrent is { IsHuman: true } ? Match.PlayerCurrent : Match.GetPreviousHumanPlayer();
-        if (FactionOf(acting) != Faction.Dovida) return;
-        Log.Info($"spectator mode {Match.SpectatorMode}");
+        if (FactionOf(acting) != Faction.Dovida || !GameController.Instance.device.IsWith(acting!)) return;
         TrapRotateAnimation();
     }
 

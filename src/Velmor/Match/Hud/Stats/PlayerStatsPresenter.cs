@@ -65,8 +65,7 @@ public sealed partial class PlayerStatsPresenter : Component
     /// <summary>Opens the hand above the own plate to look at it, and puts it away again.</summary>
     void ToggleHand()
     {
-        // Somebody else has the device.
-        if (GameController.PlayerShown is not { IsHuman: true } owner || GameController.Instance.Tabs.ObjectivesAreHidden) return;
+        if (GameController.PlayerShown is not { IsHuman: true } owner || !GameController.Instance.device.IsWith(owner)) return;
         CombatCardsPanelPresenter hand = GameController.Instance.matFaction.combatCardsPresenter;
         if (!hand.Object.ActiveSelf) hand.Open(owner.combatCards);
         else if (!hand.IsAsked) hand.HideCombatCards();

@@ -11,9 +11,6 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
     static GameController Hub => GameController.Instance;
     static GameManager Match => GameController.GameManager;
 
-    /// <summary>Several people look at one screen: titles are shown only to whom they belong.</summary>
-    static bool IsShared => Match.IsHotSeat && Match.GetPlayersWithoutAICount() > 1;
-
     /// <summary>What stands behind a tab. Things can be added to it; they are placed from top to bottom.</summary>
     public SceneObject PageOf(PlayerTab tab) => pages[(int)tab];
 
@@ -70,8 +67,6 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
     }
 
     public bool IsAnyObjectiveReady() => Match.PlayerCurrent is { } current && current.CanCompleteAnyObjective();
-
-    public bool ObjectivesAreHidden => !Hub.tabToggles[(int)PlayerTab.Objectives].Interactable;
 
     public void HideObjectiveCardPreviewTitles()
     {
@@ -173,6 +168,6 @@ public sealed partial class TabPanelWindow : Component, IPlayerTabs
 
     protected override void OnFirstRun()
     {
-        if (IsShared) HideObjectiveCardPreviewTitles();
+        if (SharedDevice.IsShared) HideObjectiveCardPreviewTitles();
     }
 }

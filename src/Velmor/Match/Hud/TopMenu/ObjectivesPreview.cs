@@ -27,8 +27,8 @@ public sealed partial class ObjectivesPreview : Component
 
     public void CheckObjectives()
     {
-        if (GameController.Instance.Tabs.ObjectivesAreHidden) return;   // somebody else has the device
         if (highlightedObjectiveCard != null || FindCurrentUIPlayer() is not { } player || !player.CanStillDoneTheObjective()) return;
+        if (!GameController.Instance.device.IsWith(player)) return;
         ObjectiveCard? ready = player.objectiveCards.Find(card => !dismissedObjectiveCards.Contains(card) && card.CheckCondition()
             && (card.CanDoActionAfterCompletingObjective() || player.PlayerMatSectionSelected()));
         if (ready != null) Highlight(ready);

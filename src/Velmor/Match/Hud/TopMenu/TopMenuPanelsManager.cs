@@ -127,7 +127,6 @@ public sealed partial class TopMenuPanelsManager : SingletonMono<TopMenuPanelsMa
     void IPlayerTabs.FocusObjectiveCard(int index, bool focus) => topMenuObjectivesPresenter.FocusObjectiveCard(index, focus);
     void IPlayerTabs.FocusAllObjectiveCards(bool focus) => topMenuObjectivesPresenter.FocusAllObjectiveCards(focus);
     void IPlayerTabs.DisableEndTurnObjectives() => topMenuObjectivesPresenter.DisableEndTurnObjectives();
-    bool IPlayerTabs.ObjectivesAreHidden => !topMenuTabToggles[(int)TopMenuTab.Objectives].Interactable;
     void IPlayerTabs.ShowObjectiveCardPreviewTitles() => LetSeeObjectives(true);
     void IPlayerTabs.OnUndo() => topMenuObjectivesPresenter.objectivesPreview.OnUndo();
 

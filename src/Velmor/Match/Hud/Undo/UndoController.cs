@@ -22,9 +22,6 @@ public sealed partial class UndoController : Component
     static bool IsPossibleAtAll => Match is { IsMultiplayer: false, IsCampaign: false };
     static bool IsBattle => Match.combatManager.IsPlayerInCombat();
 
-    /// <summary>A step is being taken back after which the same person goes on: nobody has to be told whose turn it is.</summary>
-    public bool StaysWithSamePerson { get; private set; }
-
     public int StatesKept => undoStack.Count;
 
     /// <summary>The match after what a person did last, whoever acts now; none before that.</summary>
@@ -102,12 +99,9 @@ public sealed partial class UndoController : Component
         int before = undoStack.Count;
         // An action that cannot be paid is left out, and phones drop the way to the factory: then no state was kept since the section was chosen.
         bool isActing = Match.actionManager.SectionActionSelected() || !IsOfThisSection(undoStack.Peek());
-        Faction person = Match.PlayerCurrent!.matFaction.faction;
         Hub.PrepareBeforeUndo();
         LoadPreviousState(isActing);
-        StaysWithSamePerson = Match.PlayerCurrent!.matFaction.faction == person;
         Hub.AfterUndo();
-        StaysWithSamePerson = false;
         SetUndoInteractivity((undoType != UndoTypes.SingleTurn || undoStack.Count != before) && !oldestStateAchieved);
     }
 

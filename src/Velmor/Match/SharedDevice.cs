@@ -1,0 +1,32 @@
+namespace Velmor.UI;
+
+/// <summary>
+/// Where several people play at one device: who of them has it in the hand. Whatever belongs to one person alone asks here before it opens.
+/// </summary>
+public sealed class SharedDevice : Component
+{
+    /// <summary>None until somebody confirms that he has it. Loading and taking back replace the players, but not the factions.</summary>
+    Faction? holder;
+
+    static GameController Hub => GameController.Instance;
+
+    public static bool IsShared => GameController.GameManager is { IsHotSeat: true, SpectatorMode: false } match && match.GetPlayersWithoutAICount() > 1;
+
+    /// <summary>This player's cards, objectives and choices may be open now. Whoever has a device for himself always has it.</summary>
+    public bool IsWith(Player player) => !GameController.GameManager.SpectatorMode && (!IsShared || player.matFaction.faction == holder);
+
+    public void GiveTo(Player player)
+    {
+        holder = player.matFaction.faction;
+        if (IsWith(GameController.PlayerShown)) Hub.Tabs.ShowObjectiveCardPreviewTitles();
+    }
+
+    /// <summary>His turn is over, somebody else is asked, or another match lies open.</summary>
+    public void TakeAway()
+    {
+        holder = null;
+        if (!IsShared) return;
+        Hub.HideHumanPlayerInfo();
+        Hub.SwitchTabsOff();
+    }
+}
