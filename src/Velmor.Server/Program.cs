@@ -4,7 +4,9 @@ using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text.Json;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.Data.Sqlite;
+using Microsoft.Win32.SafeHandles;
 
 namespace Velmor.Server;
 
@@ -39,9 +41,14 @@ public static class Program
         {
             Console.Error.WriteLine($"The server may not use its port: {e.Message}. Those below 1024 belong to the system.");
         }
+        catch (IOException e) when (e.InnerException is AddressInUseException)
+        {
+            Console.Error.WriteLine($"{e.Message} Choose another port with --port.");
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine(e.Message);
+            Console.Error.WriteLine($"The server cannot keep its data in {options.Data}: {e.Message}");
+            Console.Error.WriteLine("Name a folder that belongs to its user with --data.");
         }
         return 1;
     }
@@ -113,9 +120,11 @@ public static class Program
         var console = new ServerConsole(core);
         if (!OperatingSystem.IsWindows())
             StayInBackground();
+        // The system itself edits what is typed. The console of .NET would change the terminal for that, also while others are in front.
+        var typed = OperatingSystem.IsWindows() ? Console.In : new StreamReader(new FileStream(new SafeFileHandle(0, ownsHandle: false), FileAccess.Read));
         new Thread(() =>
         {
-            while (TypedLine() is { } line)
+            while (LineOf(typed) is { } line)
             {
                 if (console.Run(line) is not { } answer)
                 {
@@ -129,12 +138,12 @@ public static class Program
     }
 
     /// <summary>Null without a console. Then the server simply goes on.</summary>
-    static string? TypedLine()
+    static string? LineOf(TextReader typed)
     {
         while (true)
             try
             {
-                return Console.ReadLine();
+                return typed.ReadLine();
             }
             catch (IOException) when (IsInBackground)
             {

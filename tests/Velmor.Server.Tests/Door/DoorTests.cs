@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 using Microsoft.AspNetCore.Connections;
 
 namespace Velmor.Server.Tests.Door;
@@ -204,6 +205,44 @@ public class DoorTests
         finally
         {
             server.Kill();
+        }
+    }
+
+    [Fact]
+    public void In_the_background_the_server_leaves_the_terminal_to_others_until_it_is_brought_back()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux() && File.Exists("/usr/bin/script"), "There is no terminal to try it in.");
+        var program = Path.Combine(AppContext.BaseDirectory, "Velmor.Server.dll");
+        var start = new ProcessStartInfo("script", ["-qec", $"sh -mc 'dotnet \"{program}\" --memory --port 0 & read word; fg'", "/dev/null"])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        };
+        using var terminal = Process.Start(start)!;
+        try
+        {
+            var seen = "";
+            ReadTo("on this machine");
+            terminal.WaitForExit(TimeSpan.FromSeconds(1));   // by now it would have taken the terminal
+            terminal.StandardInput.WriteLine("other work");
+            ReadTo("--memory");
+            Assert.Contains("other work", seen);
+            terminal.StandardInput.WriteLine("players");
+            ReadTo("Nobody is signed in");
+            Assert.Single(Regex.Matches(seen, "players"));
+            terminal.StandardInput.WriteLine("stop");
+            terminal.WaitForExit();
+            Assert.Equal(0, terminal.ExitCode);
+
+            void ReadTo(string text)
+            {
+                while (!seen.Contains(text))
+                    seen += terminal.StandardOutput.ReadLine() ?? throw new EndOfStreamException(seen);
+            }
+        }
+        finally
+        {
+            terminal.Kill(entireProcessTree: true);
         }
     }
 
