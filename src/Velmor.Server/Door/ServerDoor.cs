@@ -7,6 +7,7 @@ using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -53,6 +54,8 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
                 });
         });
         application = builder.Build();
+        // A web server in front of this one says for whom it calls. It is believed on this machine only.
+        application.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
         application.Run(Answer);
         await application.StartAsync();
         if (network != null)
@@ -109,7 +112,7 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
         var target = TargetOf(context);
         var (path, query) = target.IndexOf('?') is >= 0 and var end ? (target[..end], target[(end + 1)..]) : (target, "");
         var request = new ServerRequest(context.Request.Method, path, query, context.Request.Headers, body,
-            SenderOf(AddressOf(context))) { Scheme = context.Request.Scheme };
+            SenderOf(context.Connection.RemoteIpAddress)) { Scheme = context.Request.Scheme };
         return core.TakesLong(request) ? TakeTime(request, context.RequestAborted) : queue.Take(request);
     }
 
@@ -128,14 +131,6 @@ sealed class ServerDoor(ServerCore core) : IAsyncDisposable
 
     /// <summary>As it was sent: devices escape slashes in two of them.</summary>
     static string TargetOf(HttpContext context) => context.Features.GetRequiredFeature<IHttpRequestFeature>().RawTarget;
-
-    /// <summary>A web server in front of this one, on the same machine, says for whom it calls. It adds him behind what he has said himself.</summary>
-    static IPAddress? AddressOf(HttpContext context)
-    {
-        var caller = context.Connection.RemoteIpAddress;
-        return caller != null && IPAddress.IsLoopback(caller)
-            && IPAddress.TryParse(context.Request.Headers["X-Forwarded-For"].ToString().Split(',')[^1].Trim(), out var sender) ? sender : caller;
-    }
 
     /// <summary>Whoever has one of the newer addresses has all that begin like it, and would be somebody else with each of them.</summary>
     internal static string SenderOf(IPAddress? address)
