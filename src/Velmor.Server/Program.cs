@@ -43,7 +43,7 @@ public static class Program
         }
         catch (IOException e) when (e.InnerException is AddressInUseException)
         {
-            Console.Error.WriteLine($"{e.Message} Choose another port with --port.");
+            Console.Error.WriteLine($"{e.Message} Choose another with --port; that of --network is the NetworkPort in settings.json.");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -152,7 +152,7 @@ public sealed partial class Lobby : Component, ILobby
                 news.Execute(this, playerListPanel, gameListPanel, gameRoomPanelMobile!);
                 break;
             default:
-                Log.Warning("Received unknown message. Message: " + GameSerializer.JsonMessageSerializer(message));
+                Log.Warning("Received unknown message. Message: " + RequestController.ForLog(GameSerializer.JsonMessageSerializer(message)));
                 break;
         }
     }

@@ -44,17 +44,17 @@ public static partial class RequestController
 
     static MultiplayerController Online => MultiplayerController.Instance;
 
-    [GeneratedRegex("""("token"\s*:\s*")(?:[^"\\]|\\.)*""", RegexOptions.IgnoreCase)]
+    /// <summary>
+    /// Tokens, and what only one player knows: his cards, what he sets in a battle, which trap lies where. Whole matches hold all of that,
+    /// and the log can be read while one plays.
+    /// </summary>
+    [GeneratedRegex("""("\w*(?:token|card|power|penalty|state|data)\w*"\s*:\s*)(?:"(?>[^"\\]+|\\.)*"?|\[[^\]]*|-?\d+)""", RegexOptions.IgnoreCase)]
     static partial Regex Secret { get; }
 
-    /// <summary>Cards that only their holder knows. The log can be read while one plays.</summary>
-    [GeneratedRegex("""("(?:cardsIds|cardId|cards|combatCards)":)(?:\[[^\]]*\]|\d+)|(<(CombatCards|ObjectiveCards)>).*?(?=</\3>)""")]
-    static partial Regex HiddenCards { get; }
-
-    /// <summary>The beginning tells what a message is about; a match as a whole would fill the log.</summary>
-    static string ForLog(string text)
+    /// <summary>The beginning tells what a message is about; a long one would fill the log.</summary>
+    public static string ForLog(string text)
     {
-        string open = HiddenCards.Replace(Secret.Replace(text, "$1***"), "$1$2***");   // before it is cut: half a secret would not be found
+        string open = Secret.Replace(text, "$1***");   // before it is cut: half a secret would not be found
         return open.Length > LongestLogged ? open[..LongestLogged] + "…" : open;
     }
 

@@ -49,16 +49,25 @@ public sealed class ProtocolTests : IDisposable
     }
 
     [Fact]
-    public void The_log_does_not_tell_what_others_have_in_their_hands()
+    public void The_log_does_not_tell_what_only_one_player_knows()
     {
         string log = "";
         Log.Written += (_, text, _) => log += text;
-        var dealt = new Multiplayer.Data.GameInit { Players = [new() { Name = "Anna", CombatCards = [81, 82], ObjectiveCards = [83] }] };
+        var dealt = new Multiplayer.Data.GameInit { Players = [new() { CombatCards = [81, 82], ObjectiveCards = [83] }] };
+        GameHex hex = StartMatch().gameBoard.hexMap[1, 1];
         RequestController.ProcessResponse(Document(
-            (1, new StartMessage(GameSerializer.Serialize(dealt))), (2, new CombatCardsMessage(["84", "85"], 20, 2, 0)), (3, new StealCardMessage(86, 1, 2))));
-        Assert.Contains("Anna", log, StringComparison.Ordinal);
-        Assert.Contains("\"cardsLeft\":20", log, StringComparison.Ordinal);
-        Assert.DoesNotMatch("\\b8[1-6]\\b", log);
+            (1, new StartMessage(GameSerializer.Serialize(dealt))),
+            (2, new GameStateMessage("<Match Hand=\"84\" />")),
+            (3, new CombatCardsMessage(["85", "86"], 20, 2, 0)),
+            (4, new StealCardMessage(87, 1, 2)),
+            (5, new PayCombatCardMessage([new(88)])),
+            (6, new PayResourceMessage(89, [])),
+            (7, new AddPowerMessage(1, 90, 91, [new(92)])),
+            (8, new TrapTokenPlacedMessage(hex, (PayType)93))));
+        RequestController.AddAction(new AddPowerMessage(1, 90, 91, [new(92)]));
+        Assert.Contains("Added message", log, StringComparison.Ordinal);
+        Assert.Contains("\"playerLosing\":2", log, StringComparison.Ordinal);
+        Assert.DoesNotMatch("\\b(8[1-9]|9[0-3])\\b", log);
     }
 
     [Fact]
