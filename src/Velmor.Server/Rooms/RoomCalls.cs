@@ -64,6 +64,8 @@ sealed class RoomCalls(ServerCore server, Lobby lobby)
         void ForMember<T>(string verb, string call, Action<Room, Session, T> act) where T : Data => add(verb, "Room/" + call, (player, request) =>
         {
             var data = request.Xml<T>();
+            // He may have left since and sat down here again.
+            RefusedException.Unless(player.IsOfThisStream(request), "This belongs to an earlier visit.");
             act(RoomOfMember(player, data.RoomId), player, data);
             return ServerReply.Done;
         });

@@ -242,6 +242,22 @@ public sealed class RoomTests : IDisposable
         Ok(ann.Call("StartGame"));
     }
 
+    /// <summary>A device that got no answer sends the call again, also when its player has left and come back meanwhile.</summary>
+    [Fact]
+    public void Whoever_sits_down_again_is_not_ready_by_a_late_call_of_his_last_visit()
+    {
+        ann.Create(Settings());
+        ben.Join(ann.Room);
+        ben.ReturnToLobby();
+        Ok(Post(2, "Lobby/JoinRoom"));
+        Refused(Post(1, "Room/SetReady"));
+        Refused(ann.Call("StartGame"));
+        Ok(Post(2, "Room/SetReady"));
+        Ok(ann.Call("StartGame"));
+
+        ServerReply Post(int stream, string call) => ben.Device.Send("POST", call, GameSerializer.Serialize(new Data(ann.Room)), (Session.StreamHeader, $"{stream}"));
+    }
+
     [Fact]
     public void A_match_over_days_begins_also_with_somebody_who_has_put_his_phone_away()
     {
