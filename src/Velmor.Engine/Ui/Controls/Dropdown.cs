@@ -31,6 +31,8 @@ public class Dropdown : Selectable, IPointerClick
     SceneObject? list, shield;
 
     public UiEvent<int> Changed { get; } = new();
+    /// <summary>So does taking the chosen option again: what it stands for may no longer be so.</summary>
+    public bool TellsSameChoice { get; set; }
     public List<DropdownOption> Options { get; } = [];
 
     /// <summary>Shows the chosen option.</summary>
@@ -118,7 +120,8 @@ public class Dropdown : Selectable, IPointerClick
     void Choose(int option)
     {
         Close();
-        Value = option;
+        if (TellsSameChoice && option == value) Changed.Raise(value);
+        else Value = option;
     }
 
     public void Close()
