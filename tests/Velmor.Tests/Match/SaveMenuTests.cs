@@ -211,6 +211,8 @@ public sealed class SaveMenuTests : IDisposable
         app.Load("main_mobile");
         app.RunUntil(() => GameController.GameManager.PlayerCurrent!.IsHuman, 300);
         Assert.StartsWith("The game could not be saved", app.TextOf("SaveInfo"));   // in time to make room
+        app.Run(5);
+        Assert.True(app.Get<UiGroup>("SaveInfo").Alpha > 0.5f);   // at first everybody looks at the board, which moves
         OpenMenu();
         app.Click("GameMenu/Buttons/Exit");
         Assert.StartsWith("The game could not be saved", app.TextOf("ExitGameDialog/Content/SecondLine"));

@@ -41,7 +41,7 @@ public sealed partial class LoadSaveMenu
     /// <summary>The line that tells how saving or loading went. It stands beside the window, which closes.</summary>
     public static Label MakeInfo(SceneObject parent)
     {
-        SceneObject plate = Skin.Panel(parent, "SaveInfo").Place(new(0.5f, 1), new(460, 40), new(0, -46));
+        SceneObject plate = Skin.Panel(parent, "SaveInfo").Place(new(0.5f, 1), new(460, 40), new(0, -88));
         plate.Get<Image>()!.TakesPointerHits = false;
         plate.Add<UiGroup>();
         Label info = Skin.Message(plate, "Text").Fill(16, 4, 16, 4);

@@ -8,7 +8,8 @@ namespace Velmor.UI;
 public sealed partial class LoadSaveMenu : Component
 {
     const int None = -1;
-    const float InfoSeconds = 2.5f;
+    /// <summary>Nobody expects a failure, and at the start of a turn the board moves as well.</summary>
+    const float InfoSeconds = 2.5f, FailureSeconds = 7;
 
     SceneObject WindowTitleLoad = null!, WindowTitleSave = null!;
     Button SaveButton = null!, LoadButton = null!, DeleteButton = null!;
@@ -210,9 +211,9 @@ public sealed partial class LoadSaveMenu : Component
         if (Input.KeyDown(Key.Escape) && frameOfEscape != (int)Clock.FrameCount && !YesNoDialog.IsAnyShown) OnBackButtonClicked();
     }
 
-    public void TellThatSavingFailed() => ShowInfoMessage(Texts.Get("GameScene/GameSaveFailed"));
+    public void TellThatSavingFailed() => ShowInfoMessage(Texts.Get("GameScene/GameSaveFailed"), FailureSeconds);
 
-    void ShowInfoMessage(string message)
+    void ShowInfoMessage(string message, float seconds = InfoSeconds)
     {
         if (ActionInfo == null) return;
         ActionInfo.Text = message;
@@ -221,6 +222,6 @@ public sealed partial class LoadSaveMenu : Component
         UiGroup group = plate.Get<UiGroup>()!;
         Tweens.Kill(group);
         // Also seen while the game is paused.
-        Tweens.To(() => 1f, alpha => group.Alpha = alpha, 0, InfoSeconds, owner: group).Ease(EaseKind.QuartIn).Unscaled().Done(() => plate.SetActive(false));
+        Tweens.To(() => 1f, alpha => group.Alpha = alpha, 0, seconds, owner: group).Ease(EaseKind.QuartIn).Unscaled().Done(() => plate.SetActive(false));
     }
 }
