@@ -51,7 +51,7 @@ public static class Log
     {
         try
         {
-            file!.WriteLine(line);
+            file?.WriteLine(line);
         }
         catch (IOException)
         {

@@ -27,6 +27,9 @@ public static class Prefs
     public static void SetInPassing(string key, string value) => changedInPassing |= Put(key, value);
     public static void SetInPassing(string key, int value) => changedInPassing |= Put(key, value);
 
+    /// <summary>The latest attempt to write them failed: what is chosen now may be forgotten when the program ends.</summary>
+    public static bool CannotBeKept { get; private set; }
+
     static void Set(string key, object value) => changed |= Put(key, value);
 
     static bool Put(string key, object value)
@@ -67,7 +70,7 @@ public static class Prefs
         values = known;
         file = null;
         keepsFile = isFileKept;
-        changed = changedInPassing = false;
+        changed = changedInPassing = CannotBeKept = false;
     }
 
     static OrderedDictionary<string, object> Read()
@@ -82,11 +85,12 @@ public static class Prefs
     {
         if (!changed) return;
         (changed, changedInPassing) = (false, keepsFile);   // what cannot be written is tried again at the next change, or at the end of the program
+        CannotBeKept = keepsFile;
         if (!keepsFile || file == null) return;
         try
         {
             PrefsFile.Write(file, Values);
-            changedInPassing = false;
+            changedInPassing = CannotBeKept = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -45,5 +45,9 @@ public sealed partial class OptionsManager
         Skin.SignButton(window, "Credits", "Options/Credits", "People", 16).At(158, 384, 118, 32).Click.Bind(CreditsOpen);
         loginAccountsButton = Skin.SignButton(window, "Account", "MainMenu/Account", "Person", 16).At(578, 384, 118, 32);
         loginAccountsButton.Click.Bind(OnShowLoginSettingsClicked);
+        notKept = Skin.Message(window, "NotKept", "Options/NotKept").At(286, 384, 282, 32);
+        notKept.Color = Palette.Warning;
+        notKept.AutoSize = (8, 12);
+        notKept.Object.SetActive(false);
     }
 }

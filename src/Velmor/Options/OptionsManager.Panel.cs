@@ -14,6 +14,7 @@ public sealed partial class OptionsManager
     readonly List<(Toggle Toggle, string Key)> switches = [];
     Dropdown mapColorPreset = null!, languageSelection = null!;
     Button loginAccountsButton = null!;
+    Label notKept = null!;
     // Only on the desktop.
     Slider? musicSlider, soundsSlider;
     GraphicSettingsPanel? graphicSettingsPanel;
@@ -66,7 +67,10 @@ public sealed partial class OptionsManager
         OfferLanguages();
         RefreshLanguage();
         silence = false;
+        Prefs.Save();   // there may be room on the disk by now
     }
+
+    protected override void OnFrame() => notKept.Object.SetActive(Prefs.CannotBeKept);
 
     /// <summary>The land colours are on from the start, but their switch begins with "off".</summary>
     static bool IsShownOn(string key) => key == PREFS_KEY_HEXTYPE_COLOR ? IntToBool(Prefs.GetInt(key)) : IsOn(key);

@@ -99,6 +99,42 @@ public sealed class OptionsTests : IDisposable
     }
 
     [Fact]
+    public void Taking_the_chosen_size_again_brings_back_a_window_that_was_pulled_to_another()
+    {
+        Display.Modes = [new(1280, 720), new(1920, 1080)];
+        GraphicSettingsManager.Instance.LoadSettings();
+        app.Load(SceneController.SCENE_MENU_NAME);
+        app.Click("Entries/Options");
+        app.Click("OptionsPanel/Window/Tabs/Screen");
+        Display.Size = new(1500, 900);
+        app.Frame();
+        app.Click("GraphicSettings/Resolution");
+        app.Click(app.Get<ScrollView>("GraphicSettings/Resolution/List").Content.Transform.GetChild(1).Object);
+        Assert.Equal(new Vector2(1920, 1080), Display.Size);
+    }
+
+    [Fact]
+    public void Options_that_a_full_disk_refuses_say_so_until_there_is_room()
+    {
+        Prefs.UseFile();
+        OptionsManager options = OptionsManager.Template.Make(app.Canvas);
+        string inTheWay = Path.Combine(Folders.Persistent, "preferences.txt.new");
+        options.ShowOptionsPanel();
+        app.Frame();
+        Assert.Null(Scenes.FindObject("NotKept"));
+        Directory.CreateDirectory(inTheWay);
+        app.Click("SoundSheet/Music");
+        app.Frame();
+        app.TakeError("The preferences cannot be written");
+        Assert.StartsWith("Your options cannot be kept", app.TextOf("NotKept"));
+        options.Close();
+        Directory.Delete(inTheWay);
+        options.ShowOptionsPanel();
+        app.Frame();
+        Assert.Null(Scenes.FindObject("NotKept"));
+    }
+
+    [Fact]
     public void What_lies_on_and_beside_the_board_is_switched_at_once_and_stays_so()
     {
         OptionsManager options = OptionsManager.Template.Make(app.Canvas);
