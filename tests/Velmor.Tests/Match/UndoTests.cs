@@ -78,6 +78,19 @@ public sealed class UndoTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_looks_at_an_encounter_and_goes_back_by_choosing_another_mode()
+    {
+        Open(UndoTypes.SingleTurn);
+        PlayTurn();
+        Match.LastEncounterCard = new EncounterCard(29, Match);
+        Match.LastEncounterCard.SetPlayer(Match.PlayerCurrent!);
+        Hub.encounterCardPresenter.SetOptions(Match.LastEncounterCard);
+        Match.UndoType = UndoTypes.Unlimited;
+        Undo.UpdateUndoType();
+        Assert.False(Undo.undoButton.Interactable);
+    }
+
+    [Fact]
     public void Unlimited_goes_back_turn_by_turn_to_the_start_and_shows_each_state_as_it_was()
     {
         Open(UndoTypes.Unlimited);

@@ -147,7 +147,7 @@ public sealed partial class UndoController : Component
         void SetOldest(bool reached)
         {
             oldestStateAchieved = reached;
-            SetUndoInteractivity(!reached);
+            SetUndoInteractivity(!reached && Match.LastEncounterCard == null);
         }
     }
 
