@@ -14,7 +14,7 @@ public static class DesktopHost
         // Whoever starts the game from a terminal sees at once what goes wrong; the log file has it all.
         Log.Written += (severity, text, stack) =>
         {
-            if (severity >= Severity.Error) Console.Error.WriteLine(stack == "" ? text : stack);
+            if (severity >= Severity.Error) Notice.TellTerminal(stack == "" ? text : stack);
         };
         GameWindow window;
         try

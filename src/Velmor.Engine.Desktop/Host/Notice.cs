@@ -7,8 +7,20 @@ public static partial class Notice
 {
     public static void ShowError(string text)
     {
-        Console.Error.WriteLine(text);
+        TellTerminal(text);
         ShowWithoutTerminal(text);
+    }
+
+    /// <summary>The terminal may have been closed since, or its words go to a file on a full disk: the game goes on all the same.</summary>
+    internal static void TellTerminal(string text)
+    {
+        try
+        {
+            Console.Error.WriteLine(text);
+        }
+        catch (IOException)
+        {
+        }
     }
 
     /// <summary>On Windows no terminal belongs to the game, and without a word it would seem that nothing has happened.</summary>
