@@ -32,6 +32,8 @@ public static partial class Gallery
         AddInLobby("LobbyFriendRequest", static lobby => lobby.invitationPanel.Activate(MadeUpLobby.Person(3, Multiplayer.Data.PlayerStatus.InLobby)));
         AddInLobby("LobbyFull", static lobby => lobby.joinRoomErrorPanel.Open(Multiplayer.Data.JoinRoomErrorStatus.RoomIsFull));
         AddInLobby("LobbyLost", static lobby => lobby.ShowConnectionProblemPanel(new(GameServerErrorKind.Failed, "")));
+        AddInLobby("LobbyOnOtherDevice", static lobby =>
+            lobby.ShowConnectionProblemPanel(new(GameServerErrorKind.Unauthorized, """{"ErrorStatus":2}""")));
         AddInLobby("LobbyGameDoesNotCount", static lobby => lobby.ShowGameInterruptedPanel(Multiplayer.Data.GameType.Synchronous, isRanked: true,
             Multiplayer.Messages.TimeToReconnectPassedMessage.DoesNotCount));
         AddInLobby("LobbyTooLate", static lobby => lobby.ShowGameInterruptedPanel(Multiplayer.Data.GameType.Synchronous, isRanked: true, 15));

@@ -218,7 +218,7 @@ public static partial class RequestController
     public static bool IsPlayerTimedOut(GameServerError error) => HasStatus(error, Data.AuthorizationErrorStatus.PlayerNotLoggedIn);
 
     /// <summary>Another device of the same account has taken the player's place.</summary>
-    static bool IsSignedInElsewhere(GameServerError error) => HasStatus(error, Data.AuthorizationErrorStatus.SomeoneElseLoggedIntoThisAccount);
+    public static bool IsSignedInElsewhere(GameServerError error) => HasStatus(error, Data.AuthorizationErrorStatus.SomeoneElseLoggedIntoThisAccount);
 
     static bool HasStatus(GameServerError error, Data.AuthorizationErrorStatus status)
     {

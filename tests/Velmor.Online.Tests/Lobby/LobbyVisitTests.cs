@@ -123,12 +123,12 @@ public sealed class LobbyVisitTests : IDisposable
             (PlayerInfo.me.CurrentLobbyRoom, ann.Server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)!.Place));
     }
 
-    /// <summary>A match of Annabel or somebody else and a bot.</summary>
-    void Deal(string name, bool overDays, Guid? player = null) => ann.Server.Core.Alone(() =>
+    /// <summary>A match of Annabel or somebody else, and a bot if nobody is named.</summary>
+    void Deal(string name, bool overDays, Guid? player = null, Guid? other = null) => ann.Server.Core.Alone(() =>
     {
         LobbyRoom settings = new(name, 2, 30, false, 0, 0, true, overDays, false, true, true) { RoomId = name };
-        ann.Server.Core.Matches.Start(settings,
-            [new(player ?? PlayerInfo.me.PlayerStats.Id, "Somebody", 0, 7, 7), new(Multiplayer.Data.PlayerData.BotId, "Bot", 1, 7, 7)]);
+        Velmor.Server.MatchSeat second = other is { } id ? new(id, "Another", 0, 7, 7) : new(Multiplayer.Data.PlayerData.BotId, "Bot", 1, 7, 7);
+        ann.Server.Core.Matches.Start(settings, [new(player ?? PlayerInfo.me.PlayerStats.Id, "Somebody", 0, 7, 7), second]);
         return true;
     });
 
@@ -455,6 +455,33 @@ public sealed class LobbyVisitTests : IDisposable
         ann.Run(4);
         send(late);
         Assert.Equal((null, Velmor.Server.Place.Lobby), (PlayerInfo.me.CurrentLobbyRoom, ann.Server.Core.Sessions.Find(PlayerInfo.me.PlayerStats.Id)!.Place));
+    }
+
+    [Fact]
+    public void Whose_account_is_used_on_another_device_reads_so()
+    {
+        ann.Open();
+        ann.Server.Player("Annabel");
+        ann.Run(10);
+        Assert.Equal("Signed in elsewhere", ann.App.TextOf("ConnectionProblem/Window/Head/Title"));
+        for (int i = 0; i < 3; i++) ann.App.TakeError("Server error");
+    }
+
+    /// <summary>Nobody came too late for it, and it counts for nobody.</summary>
+    [Fact]
+    public void When_all_give_up_an_interrupted_match_they_read_that_it_has_ended()
+    {
+        Deal("Evening", overDays: false, other: ben.Id);
+        ann.Server.Pass(400);
+        ann.Open();
+        ann.Run(10);
+        ann.Click("PlayAndStayReconnect/Window/Answers/Quit");
+        Guest.Ok(ben.Device.Send("DELETE", "Game/Reconnect?gameId=Evening"));
+        ann.Run(2);
+        Scenes.Unload(Scenes.Active);
+        ann.Open();
+        Assert.Equal("The game has ended", ann.App.TextOf("GameInterrupted/Window/Head/Title"));
+        Assert.EndsWith("neither won nor lost it.", ann.App.TextOf("GameInterrupted/Window/Text"), StringComparison.Ordinal);
     }
 
     /// <summary>Else he could sit at one board, and for the server in another game.</summary>

@@ -3,13 +3,15 @@ namespace Velmor.Multiplayer;
 /// <summary>The lobby has lost the game server. Only the menu leads on, unless the server is still being tried.</summary>
 public sealed class ConnectionProblemPanel : Component
 {
-    Label errorText = null!;
+    const string NoConnection = "Lobby/NoConnection";
+
+    Label title = null!, errorText = null!;
 
     public static ConnectionProblemPanel Make(SceneObject parent, Lobby lobby)
     {
-        (SceneObject screen, SceneObject window, _) = LobbyDialog.Make(parent, "ConnectionProblem", "NoLink", "Lobby/NoConnection");
+        (SceneObject screen, SceneObject window, Label title) = LobbyDialog.Make(parent, "ConnectionProblem", "NoLink", NoConnection);
         var panel = screen.Add<ConnectionProblemPanel>();
-        panel.errorText = LobbyDialog.Text(window);
+        (panel.title, panel.errorText) = (title, LobbyDialog.Text(window));
         LobbyDialog.Answer(Skin.Answers(window), "Menu", "Lobby/ToTheMenu", lobby.OnBackToMainScreen, ButtonKind.Main);
         screen.SetActive(false);
         return panel;
@@ -28,8 +30,11 @@ public sealed class ConnectionProblemPanel : Component
         errorText.Term = reason;
     }
 
-    public void SetAppropriateErrorText(GameServerError error) =>
+    public void SetAppropriateErrorText(GameServerError error)
+    {
+        title.Term = RequestController.IsSignedInElsewhere(error) ? ConnectionProblem.SignedInElsewhere : NoConnection;
         errorText.Term = IsPlayerTimedOut(error) ? "Lobby/ConnectionTimedOut" : "Lobby/FailedToConnectEloMessage";
+    }
 
     public static bool IsAuthorizationError(GameServerError? error) => error != null && RequestController.IsAuthorizationError(error);
 

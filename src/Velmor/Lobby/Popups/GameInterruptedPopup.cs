@@ -4,14 +4,16 @@ namespace Velmor.Multiplayer;
 public sealed class GameInterruptedPopup : Component
 {
     const int MinutesInDay = 24 * 60;
+    const string TooLate = "Lobby/TooLateToReturn";
 
+    Label title = null!;
     Label? popupContentLabel;
 
     public static GameInterruptedPopup Make(SceneObject parent)
     {
-        (SceneObject screen, SceneObject window, _) = LobbyDialog.Make(parent, "GameInterrupted", "Clock", "Lobby/TooLateToReturn");
+        (SceneObject screen, SceneObject window, Label title) = LobbyDialog.Make(parent, "GameInterrupted", "Clock", TooLate);
         var popup = screen.Add<GameInterruptedPopup>();
-        popup.popupContentLabel = LobbyDialog.Text(window);
+        (popup.title, popup.popupContentLabel) = (title, LobbyDialog.Text(window));
         LobbyDialog.Answer(Skin.Answers(window), "Ok", "Common/Ok", popup.OkButton_OnClick, ButtonKind.Main);
         screen.SetActive(false);
         return popup;
@@ -20,9 +22,11 @@ public sealed class GameInterruptedPopup : Component
     public void Activate(Data.GameType gameType, bool isRanked, int timeInMinutes)
     {
         Object.SetActive(true);
+        bool counts = timeInMinutes != Messages.TimeToReconnectPassedMessage.DoesNotCount;
+        title.Term = counts ? TooLate : "GameScene/GameEnded";   // he may have given it up himself
         (string term, int time) = (gameType, isRanked) switch
         {
-            _ when timeInMinutes == Messages.TimeToReconnectPassedMessage.DoesNotCount => ("Lobby/InterruptedGameDoesNotCount", timeInMinutes),
+            _ when !counts => ("Lobby/InterruptedGameDoesNotCount", timeInMinutes),
             (Data.GameType.Synchronous, false) => ("Lobby/PlayStayInterruptedDescription", timeInMinutes),
             (Data.GameType.Synchronous, true) => ("Lobby/PlayStayInterruptedRankedDescription", timeInMinutes),
             (_, false) => ("Lobby/PlayGoInterruptedDescription", timeInMinutes / MinutesInDay),
