@@ -484,6 +484,28 @@ public sealed class LobbyVisitTests : IDisposable
         Assert.EndsWith("neither won nor lost it.", ann.App.TextOf("GameInterrupted/Window/Text"), StringComparison.Ordinal);
     }
 
+    /// <summary>He would look ready without having said so, and take it back when he says it.</summary>
+    [Fact]
+    public void What_was_lost_in_a_room_is_not_said_again_at_the_next_visit()
+    {
+        ben.Create(Table("Ben's table"));
+        ann.Open();
+        ann.Click($"{ben.Room}/Plate/Do");
+        Action<HttpCall> send = HttpCall.Carrier!;
+        HttpCall? lost = null;
+        HttpCall.Carrier = call => lost = call;
+        ann.App.Get<Engine.Button>("GameRoom/Sheet/Main").Press();
+        HttpCall.Carrier = send;
+        ann.Lobby.LeaveRoom();
+        ann.Run(2);
+        ann.Lobby.JoinRoom(ben.Room);
+        ann.Run(2);
+        lost!.Fail(HttpOutcome.NoReply, "");
+        ann.Run(4);
+        Assert.False(PlayerInfo.me.IsReady);
+        Assert.NotEqual(200, ben.Call("StartGame").Status);
+    }
+
     /// <summary>Else he could sit at one board, and for the server in another game.</summary>
     [Theory]
     [InlineData("open"), InlineData("quick"), InlineData("return"), InlineData("sent away")]
