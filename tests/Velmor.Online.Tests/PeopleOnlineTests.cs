@@ -86,11 +86,13 @@ public sealed class PeopleOnlineTests
     {
         using var house = new TestHouse(seed: 6, bots: 1, "Anna", "Benno");
         house.PlayUntil(round: 3);
-        house.Watch("Clara");
+        Device clara = house.Watch("Clara");
         house.PlayUntil(round: 6);
         house.AssertAllAgree();
+        clara.Do(nameof(DeviceSide.WatchLastSeat));
         house.RestartServer();
         house.PlayUntil(round: 8);
         house.AssertAllAgree();
+        Assert.True(clara.Ask<bool>(nameof(DeviceSide.WatchesLastSeat)));
     }
 }

@@ -33,6 +33,8 @@ public sealed partial class MultiplayerController
     public void AdjustOwnerPlayer() => ownerPlayerId = gameManager?.PlayerOwner is { } owner ? IndexOf((int)owner.matFaction.faction) : -1;
 
     public int OwnFaction => PlayerInfo.me.Faction;
+    /// <summary>Whose side a spectator has chosen to see; -1 for none.</summary>
+    public int WatchedFaction => (int?)gameManager?.PlayerOwner?.matFaction.faction ?? -1;
     public int OwnTimeLeft => GetOwnerPlayer()?.PlayerClock ?? 0;
 
     public void SetCurrentPlayer()

@@ -130,7 +130,7 @@ public static class ReconnectManager
         if (Online.SpectatorMode)
         {
             // No seat waits for whoever only watches.
-            var match = new Data.SpectateGame(-1, PlayerInfo.me.RoomId);
+            var match = new Data.SpectateGame(Online.WatchedFaction, PlayerInfo.me.RoomId);
             RequestController.SendMessage(MultiplayerController.GAME_SERVICE + "Spectate", match, OnWatchSuccess, OnReconnectError);
             return;
         }

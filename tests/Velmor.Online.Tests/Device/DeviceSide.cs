@@ -81,6 +81,8 @@ public static partial class DeviceSide
 
     public static void JoinRoom(string id) => LobbyLogic.Instance.JoinRoom(id, static _ => LobbyRestAPI.UpdateReadyState(Ignore, Refuse), Refuse);
     public static void Watch(string id) => LobbyLogic.Instance.SpectateGame(-1, id, static _ => MultiplayerController.OpenMatch(), Refuse);
+    public static void WatchLastSeat() => app.Click($"WatchedFaction/Players/{Match.players[^1].matFaction.faction}");
+    public static bool WatchesLastSeat() => Match.PlayerOwner == Match.players[^1];
     public static void AddBot(int slot, int level) => LobbyRestAPI.AddBot(new(slot, level), Ignore, Refuse);
     public static void StartMatch() => LobbyRestAPI.StartGame(Ignore, Refuse);
     /// <summary>The match has the same one.</summary>

@@ -98,10 +98,17 @@ public sealed class LoadingScreenTests : IDisposable
     [Fact]
     public void Whoever_returns_to_a_running_online_match_is_there_without_a_click()
     {
-        BotMatch.SetUp(2);
-        MultiplayerController.Instance.StartMultiplayer(GameController.GameManager);
+        app.Dispose();
+        app = new(phone: true);
+        GameManager match = BotMatch.SetUp(2);
+        match.SetOwnerIdFromFaction(match.players[0].matFaction.faction);
+        MultiplayerController.Instance.StartMultiplayer(match);
         MultiplayerController.Instance.ReturningToStartedGame = true;
-        OpenMatch();
+        SceneController.Instance.LoadScene(SceneController.SCENE_MAIN_NAME);
+        app.RunUntil(() => Scenes.FindObject("LoadingScreenMobile") != null);
+        Assert.Equal("You have", app.TextOf("StartingValues/Title"));
+        app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
+        app.Run(0.4f);
         Assert.Null(Scenes.FindObject("LoadingCanvas"));
     }
 }

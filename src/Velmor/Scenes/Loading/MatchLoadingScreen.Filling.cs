@@ -65,7 +65,7 @@ public abstract partial class MatchLoadingScreen
         matPlayerName.Text = NameOf(player.matPlayer.matType);
         (startPower.Text, startAmmo.Text) = ($"{player.Power}", $"{player.combatCards.Count}");
         (startCoins.Text, startPopularity.Text) = ($"{player.Coins}", $"{player.Popularity}");
-        gameReadyTitle.Term = SceneController.gameFromSave ? "GameScene/PresentValues" : "GameScene/StartingValues";
+        gameReadyTitle.Term = SceneController.gameFromSave || ReturnsToRunningMatch ? "GameScene/PresentValues" : "GameScene/StartingValues";
         StartButton.Label.Term = SceneController.gameFromSave ? "GameScene/Resume" : "GameScene/StartGame";
         gameReady.SetActive(PlatformManager.IsMobile || MatchStands);
         if (SceneController.gameFromSave) ChooseResumeLayout();
