@@ -57,10 +57,13 @@ sealed partial class MatchHost
             AtBoard(winner)?.Send(Scores, Id);
     }
 
+    /// <summary>By the server's count some seconds may be left to whoever has run out of time, and his result would not show why he has lost.</summary>
+    static int TimeLeftOf(HostedSeat seat) => seat.Gone == Departure.OutOfTime ? 0 : seat.TimeLeft;
+
     void StoreResults(List<PlayerEndGameStats> results)
     {
         var people = Seats.FindAll(seat => !seat.IsBot && !(seat.HasLeft && seat.IsExcused))
-            .ConvertAll(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, seat.TimeLeft, seat.LastHere - record.Dealt, seat.HasLeft));
+            .ConvertAll(seat => new FinishedSeat(seat.Id, seat.Name, seat.Faction, TimeLeftOf(seat), seat.LastHere - record.Dealt, seat.HasLeft));
         // The match will be gone when they come back.
         foreach (var seat in Seats.Where(seat => seat.HasToLearnIt))
             server.Matches.TellLater(seat.Id, TooLate(seat));

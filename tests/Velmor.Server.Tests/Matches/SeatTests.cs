@@ -405,6 +405,10 @@ public class SeatTests
         late.Leave();
         Assert.Equal(Departure.OutOfTime, SeatOf(party, late).Gone);
         Assert.Empty(party.Server.Core.Matches.OffersFor(late.Id));
+        party.Devices.Find(device => device != late)!.Streams.Post("Velmor/ForfeitGame");
+        party.Server.Pass(2);
+        var result = party.Server.Core.Rooms.Records.Read(late.Id).GetGamesHistory().Single();
+        Assert.Equal((true, result.PlayerClock), (result.Leaver, result.UsedTime));
     }
 
     [Fact]

@@ -47,6 +47,17 @@ public sealed class PlayerResultsTests : IDisposable
         Assert.False(screen.Object.Find("Sheet/RecentGames/Viewport/Content/Game3/Plate/Content/Scores")!.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData(86_399, "Left the game")]
+    [InlineData(86_400, "Out of time")]
+    public void A_game_that_was_lost_says_why(int usedTime, string reason)
+    {
+        GameHistoryEntry lost = Game(1);
+        (lost.Leaver, lost.UsedTime) = (true, usedTime);
+        Show(lost);
+        Assert.Equal(reason, app.TextOf("Game1/Plate/Content/Result"));
+    }
+
     [Fact]
     public void Ranked_games_say_what_they_did_to_the_rating()
     {

@@ -281,7 +281,8 @@ public sealed class OnlineHudTests : IDisposable
         EndGameSequencePresenter end = GameController.Instance.endGameSequencePresenter;
         SceneObject card = GameController.Instance.encounterCardPresenter.Object;
         card.SetActive(true);
-        foreach (Player other in Match.players.Where(player => player != Match.PlayerOwner)) other.IsHuman = false;
+        foreach (PlayerData other in Online.playersInGame.Where(seat => seat != Online.GetOwnerPlayer()))
+            new PlayerLeftMessage(other.Id, other.Faction, Departure.GaveUp).Execute(Match);
         new LastPlayerMessage(afterOutage: false).Execute(Match);
         ConnectionProblem.ShowOutOfTimePanel();
         new PointsMessage([.. seats.Select((faction, place) => $"{(int)faction} 0 0 0 0 0 {10 * place} 0 0")]).Execute(Match);
@@ -293,6 +294,29 @@ public sealed class OnlineHudTests : IDisposable
         Assert.Equal((true, seats[0]), (end.playedSequence, (Faction)end.EndGameStats[0].faction));
         Assert.False(Online.IsVisiting || card.ActiveSelf);
         Assert.Null(Scenes.FindObject("InformationWindow"));   // it offers to play on
+        app.Run(2);
+        app.Click("EndGame/Skip");
+        app.Run(6);
+        string NameOf(int place) => Online.GetPlayerData((int)seats[place])!.Name;
+        Assert.Equal($"{NameOf(0)} wins", app.TextOf(phone ? "WinnerPanel/Window/Winner" : "Winner/Name"));
+        Assert.Equal($"{NameOf(1)} (bot)", app.TextOf(phone ? "WinnerPanel/Window/Podium/Place2/Name" : "ScoreTable/Table/Window/Row2/Player"));
+    }
+
+    /// <summary>He went last, and no bot has won for him.</summary>
+    [Fact]
+    public void Who_watches_reads_which_person_has_won()
+    {
+        Open(null);
+        foreach (Faction faction in seats.Reverse())
+        {
+            PlayerData seat = Online.GetPlayerData((int)faction)!;
+            new PlayerLeftMessage(seat.Id, seat.Faction, faction == seats[0] ? Departure.Won : Departure.GaveUp).Execute(Match);
+        }
+        new PointsMessage([.. seats.Select((faction, place) => $"{(int)faction} 0 0 0 0 0 {10 * place} 0 0")]).Execute(Match);
+        app.Run(3);
+        app.Click("EndGame/Skip");
+        app.Run(6);
+        Assert.Equal($"{Online.GetPlayerData((int)seats[0])!.Name} wins", app.TextOf("Winner/Name"));
     }
 
     [Fact]

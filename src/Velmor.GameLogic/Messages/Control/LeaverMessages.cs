@@ -31,7 +31,9 @@ public class PlayerLeftMessage(Guid id, int faction, Departure departure = Depar
     {
         var seats = OnlineSeats.Current;
         gameManager.OverridePlayerWithAI((Faction)faction);
-        seats.OverridePlayerWithAi(faction);
+        // The scores follow, and it is he who has won, not a bot.
+        if (departure != Departure.Won)
+            seats.OverridePlayerWithAi(faction);
         if (!gameManager.GameStarted)
             seats.PlayerMapLoaded(id);
         SeatNotice.Left(faction, seats.GetPlayerData(faction)?.Name ?? " ", departure);

@@ -83,7 +83,8 @@ sealed class RecentGameEntry : ListedRow
     void AddResult()
     {
         string place = Colored($"{game.Place}/{game.PlayersStats.Count}", game.Place == 1 ? firstPlaceColor : placeNormalColor);
-        string outcome = game.Leaver ? Texts.Get("Statistics/Abandoned") : Sentence("PlaceAndPoints", place, $"{game.Points}");
+        string reason = game.PlayerClock > 0 && game.UsedTime >= game.PlayerClock ? "OutOfTime" : "Abandoned";
+        string outcome = game.Leaver ? Texts.Get("Statistics/" + reason) : Sentence("PlaceAndPoints", place, $"{game.Points}");
         Label result = Say(content, "Result", outcome, 14).At(54, 6, 188, 22);
         (result.Font, result.Color) = ("BodyBold", game.Leaver ? placeLeaver : placeNormalColor);
         string faction = Texts.Get($"FactionMat/{(Faction)game.Faction}"), mat = Texts.Get($"PlayerMat/{(PlayerMatType)game.PlayerMat}");

@@ -98,8 +98,9 @@ public sealed partial class EndGameStatsPresenter : Component
 
     internal static string NameOf(PlayerEndGameStats entry)
     {
-        string online = Match.IsMultiplayer ? GetMultiplayerName(PointsCountingPresenter.FactionOf(entry)) : "";
-        return online != "" ? online : entry.player?.Name ?? entry.name;
+        Faction faction = PointsCountingPresenter.FactionOf(entry);
+        string online = Match.IsMultiplayer ? GetMultiplayerName(faction) : "";
+        return PlayerNames.InSeat(online != "" ? online : entry.player?.Name ?? entry.name, MultiplayerController.Instance.GetPlayerData((int)faction));
     }
 
     void Bounce()

@@ -25,7 +25,7 @@ public sealed partial class PointsCountingPresenter : Component
         Cleanup();
         (this.stats, endCallback) = (stats, callback);
         Object.SetActive(true);
-        foreach (PlayerEndGameStats entry in stats) enabledLogos.Add(EndPointsCountingElement.Make(row, FactionOf(entry), entry.player?.Name ?? entry.name));
+        foreach (PlayerEndGameStats entry in stats) enabledLogos.Add(EndPointsCountingElement.Make(row, FactionOf(entry), EndGameStatsPresenter.NameOf(entry)));
         row.Transform.LocalScale = new(ScaleFor(stats.Count));
         row.Rect.AnchoredPosition = new(0, RowAtRest);
         steps.Object.SetActive(false);

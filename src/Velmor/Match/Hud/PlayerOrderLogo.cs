@@ -103,7 +103,6 @@ public sealed class PlayerOrderLogo : Component
     public void ShowName()
     {
         if (playerName == null || shown == null) return;
-        bool isBotOfLeaver = Multiplayer.MultiplayerController.Instance.GetPlayerData((int)shown.matFaction.faction)?.Id == PlayerData.LeaverId;
-        playerName.Text = isBotOfLeaver ? string.Format(Texts.Get("GameScene/BotOf"), shown.Name) : shown.Name;
+        playerName.Text = PlayerNames.InSeat(shown.Name, Multiplayer.MultiplayerController.Instance.GetPlayerData((int)shown.matFaction.faction));
     }
 }

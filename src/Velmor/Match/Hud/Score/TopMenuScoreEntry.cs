@@ -14,7 +14,8 @@ public sealed partial class TopMenuScoreEntry : Component
         laurelCell.SetActive(TopMenuScoreLegend.ShowsLaurels);
         if (TopMenuScoreLegend.ShowsLaurels) SetLaurel(placeOnPodium);
         factionLogo.Sprite = GameController.factionInfo[Faction].logo;
-        nicknameText.Text = IntroductionPanel.GetPlayerName(Faction);
+        PlayerData? seat = Multiplayer.MultiplayerController.Instance.GetPlayerData((int)Faction);
+        nicknameText.Text = PlayerNames.InSeat(IntroductionPanel.GetPlayerName(Faction), seat);
         foreach ((ScoreColumn column, Label text) in numbers) text.Object.SetActive(column.IsNeeded());
         UpdateEntryLanguage(playerStats, basic);
     }
