@@ -57,6 +57,7 @@ public abstract partial class MatchLoadingScreen
     {
         Progress.SetActive(!MatchStands);
         StartButton.Object.SetActive(MatchStands && !Match.IsCampaign);
+        StartButton.Label.Term = SceneController.gameFromSave ? "GameScene/Resume" : "GameScene/StartGame";
     }
 
     void ShowStartingValues(Player player)
@@ -66,7 +67,6 @@ public abstract partial class MatchLoadingScreen
         (startPower.Text, startAmmo.Text) = ($"{player.Power}", $"{player.combatCards.Count}");
         (startCoins.Text, startPopularity.Text) = ($"{player.Coins}", $"{player.Popularity}");
         gameReadyTitle.Term = SceneController.gameFromSave || ReturnsToRunningMatch ? "GameScene/PresentValues" : "GameScene/StartingValues";
-        StartButton.Label.Term = SceneController.gameFromSave ? "GameScene/Resume" : "GameScene/StartGame";
         gameReady.SetActive(PlatformManager.IsMobile || MatchStands);
         if (SceneController.gameFromSave) ChooseResumeLayout();
     }
