@@ -72,13 +72,17 @@ public abstract partial class CombatScreen
 
     public void OnDragAndDropStateChanged(bool enabled) => retreat.OnDragAndDropStateChanged(enabled);
 
-    /// <summary>The opponent is told at its next step.</summary>
-    public void SetLastUsedAbility(AbilityPerk ability) => (abilityUsed, combatAbility, abilityUser) = (true, ability, Battle.actualPlayer);
+    /// <summary>The opponent is told at its next step. A bot need not be, nor whoever fights the next battle.</summary>
+    public void SetLastUsedAbility(AbilityPerk ability)
+    {
+        Player? opponent = Battle.GetEnemyOf(Battle.actualPlayer);
+        (abilityUsed, combatAbility, abilityVictim) = (opponent is { IsHuman: true }, ability, opponent);
+    }
 
     /// <summary>A bot or a player at another device used it.</summary>
     public void OnOpponentUsedAbility(AbilityPerk ability)
     {
-        (abilityUsed, combatAbility, abilityUser) = (true, ability, null);
+        (abilityUsed, combatAbility, abilityVictim) = (true, ability, null);
         ShowInfoAboutUsedCombatAbility();
     }
 
@@ -86,8 +90,8 @@ public abstract partial class CombatScreen
     public void ShowInfoAboutUsedCombatAbility()
     {
         if (!abilityUsed || !combatPanel.IsOpen || Match.PlayerMaster is not { } player || !Battle.IsPlayerInCombat(player)) return;
-        if (abilityUser != null && Hub.device.IsWith(abilityUser)) return;
-        (abilityUsed, abilityUser) = (false, null);
+        if (abilityVictim != null && !Hub.device.IsWith(abilityVictim)) return;
+        (abilityUsed, abilityVictim) = (false, null);
         abilityInformation.ShowInfoAboutUsedCombatAbility(combatAbility, byBot: !Match.IsMultiplayer && Battle.GetEnemyOf(player) is { IsHuman: false });
     }
 }

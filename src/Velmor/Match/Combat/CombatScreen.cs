@@ -32,8 +32,8 @@ public abstract partial class CombatScreen : Component
     /// <summary>An ability changed this battle, and the opponent has not been told yet.</summary>
     public bool abilityUsed;
     public AbilityPerk combatAbility;
-    /// <summary>The person who used it at this device.</summary>
-    Player? abilityUser;
+    /// <summary>The person at this device against whom it was used.</summary>
+    Player? abilityVictim;
 
     CombatStage previousCombatStage = CombatStage.CombatResovled;
     CombatManager? followed;
@@ -213,7 +213,7 @@ public abstract partial class CombatScreen : Component
         turnInfoPanelCombat.DisableEnemyActionInfo();
         MapDarkness.Instance?.Release(this);
         previousCombatStage = CombatStage.CombatResovled;
-        (abilityUsed, abilityUser) = (false, null);
+        (abilityUsed, abilityVictim) = (false, null);
         ShowTable(true);
     }
 

@@ -107,6 +107,28 @@ public sealed class AbilityTests
         Assert.True(Screen.preperationPanel.IsOpen);
     }
 
+    [Fact]
+    public void Whoever_fights_the_second_battle_is_not_told_what_was_used_in_the_first()
+    {
+        using var screen = new BattleAtScreen().Open((Faction.Varuza, true), (Faction.Dudaror, false), (Faction.Dovida, true));
+        Player attacker = Of(Faction.Varuza), second = Of(Faction.Dovida);
+        attacker.matFaction.SkillUnlocked[2] = true;
+        GameHex first = BattleExample.Meet(attacker, Of(Faction.Dudaror), (3, 6));
+        BattleExample.Meet(attacker, second, (4, 6));
+        Hub.turnInfoPanel.ConfirmButton_OnClick();
+        screen.Begin();
+        screen.ChooseBattlefield(first);
+        screen.Answer(yes: true);
+        screen.ClickDone();
+        screen.ClickDone();
+        screen.App.Run(1.5f);
+        screen.Answer(yes: false);
+        screen.ClickDone();
+        screen.TakeDevice();
+        Assert.Same(second, Screen.preperationPanel.Asked);
+        Assert.False(Screen.abilityInformation.Object.ActiveInHierarchy);
+    }
+
     /// <summary>Bots of this faction use its two abilities the other way round.</summary>
     [Fact]
     public void The_notice_says_what_the_shield_of_a_bot_did()
