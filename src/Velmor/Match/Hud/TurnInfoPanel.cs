@@ -122,6 +122,7 @@ public partial class TurnInfoPanel : Component
     {
         IsDue = false;
         CameraControler.CameraMovementBlocked = false;
+        ShowEnemyMoves.Instance.DisableAnimationVignette();
         awaitingInputFromNextPlayer = false;
         timeStart = 0;
         OnEndTurnClick?.Invoke();
