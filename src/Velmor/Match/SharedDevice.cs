@@ -15,6 +15,9 @@ public sealed class SharedDevice : Component
     /// <summary>This player's cards, objectives and choices may be open now. Whoever has a device for himself always has it.</summary>
     public bool IsWith(Player player) => !GameController.GameManager.SpectatorMode && (!IsShared || player.matFaction.faction == holder);
 
+    /// <summary>A person is at turn who has not taken the device yet, or has handed it on for a battle.</summary>
+    public bool IsAwaited => IsShared && GameController.GameManager is { GameFinished: false, PlayerCurrent: { IsHuman: true } current } && !IsWith(current);
+
     public void GiveTo(Player player)
     {
         holder = player.matFaction.faction;

@@ -363,6 +363,18 @@ public sealed class OnlineHudTests : IDisposable
     }
 
     [Fact]
+    public void A_spectator_reads_what_the_player_at_turn_could_do()
+    {
+        Open(null);
+        app.Run(1);
+        app.Click($"WatchedFaction/Players/{Match.PlayerCurrent!.matFaction.faction}");
+        app.Run(1);
+        app.Click(TestApp.CentreOf(GameController.Instance.matPlayer.matSection[1].topActionPresenter.gainActionButton[0].Object));
+        app.Run(0.5f);
+        Assert.Contains(GameController.Instance.slips.GetAllInChildren<Label>(), label => label.IsActive && label.Text != "");
+    }
+
+    [Fact]
     public void On_phones_a_spectator_goes_from_mat_to_mat_and_sees_all_of_each()
     {
         app.Dispose();

@@ -83,7 +83,24 @@ public sealed class PeopleMatchTests : IDisposable
             app.RunUntil(() => Hub.turnInfoPanel.WaitsForKey && Match.PlayerCurrent!.IsHuman && ShowEnemyMoves.Instance.AllAnimationsFinished(), 90);
             Hub.turnInfoPanel.ConfirmButton_OnClick();
             app.Run(1);
+            Assert.Equal(ShowEnemyMoves.Instance.vinietteIntensityDefault, Camera.Main!.Vignette);   // it is darker while bots act
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_of_one_person_that_is_loaded_before_anybody_has_the_device_hides_nothing(bool phone)
+    {
+        app = new(phone);
+        SetUp(people: 1, bots: 1, seed: 3);
+        GameSavesManager.SaveGame(0, "Alone", GameController.Game.GetGameId());
+        SetUp(people: 2, bots: 0, seed: 3);
+        app.Load("main_mobile");
+        app.RunUntil(() => Hub.turnInfoPanel.IsHandingOver, 30);
+        Assert.True(Hub.LoadGame(GameSavesManager.GetSaveSlotName(0)));
+        app.Run(1);
+        Assert.True(CanOpen());
     }
 
     /// <summary>Whoever resumes it may be another one.</summary>

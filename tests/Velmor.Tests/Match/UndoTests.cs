@@ -337,6 +337,24 @@ public sealed class UndoTests : IDisposable
         PlayTurn();
     }
 
+    [Fact]
+    public void Whoever_takes_back_that_a_bot_has_won_is_told_that_the_turn_is_his()
+    {
+        Open(UndoTypes.Unlimited);
+        FinishAction();
+        Hub.NextTurn();
+        Player bot = Match.PlayerCurrent!;
+        foreach (StarType goal in Enum.GetValues<StarType>().Where(goal => goal <= StarType.Objective)) bot.GainStar(goal);
+        Match.CheckStars();
+        app.RunUntil(() => Scenes.FindObject("ScoreTable") != null, 120);
+        app.Run(1);
+        app.Click("ScoreTable/Table/Window/Foot/Answers/Board");
+        app.Run(1);
+        app.Click("Undo");
+        app.Run(2);
+        Assert.True(Match.PlayerCurrent!.IsHuman && Hub.turnInfoPanel.WaitsForKey);
+    }
+
     static MatPlayerSection Section => Match.PlayerCurrent!.matPlayer.GetPlayerMatSection(Match.PlayerCurrent.currentMatSection)!;
 
     /// <summary>Takes coins for moving, without any screen that asks.</summary>

@@ -194,8 +194,7 @@ public abstract partial class CombatScreen : Component
         if (!match.SpectatorMode) Hub.UpdateStatsPresenter();
         if (!Hub.GameIsLoaded) AnalyticsEventLogger.Instance.LogScreenDisplay(Screens.in_game, Contexts.ingame);
         Hub.undoController.AfterBattles();
-        if (SharedDevice.IsShared && match is { GameFinished: false, PlayerCurrent: { IsHuman: true } current } && !Hub.device.IsWith(current))
-            turnInfoPanelCombat.ActivateTurnInfoPanelCombat(current);   // the turn goes on
+        if (Hub.device.IsAwaited) turnInfoPanelCombat.ActivateTurnInfoPanelCombat(match.PlayerCurrent!);   // the turn goes on
     }
 
     /// <summary>Leaves no window, marker or handler of a battle behind. The rules are not touched.</summary>

@@ -10,7 +10,7 @@ public sealed partial class MatPlayerPresenter
     /// <returns>false on a mat without a player, and before the one at turn has taken the device</returns>
     internal bool BeginClick()
     {
-        if (player == null || player == GameController.GameManager.PlayerCurrent && !GameController.Instance.device.IsWith(player)) return false;
+        if (player == null || player == GameController.GameManager.PlayerCurrent && GameController.Instance.device.IsAwaited) return false;
         DisableAllDialogs();
         DisableHints();
         ResetActionSectionButtonsBackgrounds();

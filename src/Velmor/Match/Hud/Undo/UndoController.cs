@@ -99,9 +99,11 @@ public sealed partial class UndoController : Component
         int before = undoStack.Count;
         // An action that cannot be paid is left out, and phones drop the way to the factory: then no state was kept since the section was chosen.
         bool isActing = Match.actionManager.SectionActionSelected() || !IsOfThisSection(undoStack.Peek());
+        bool endedByBot = Match.PlayerCurrent is { IsHuman: false };
         Hub.PrepareBeforeUndo();
         LoadPreviousState(isActing);
         Hub.AfterUndo();
+        if (endedByBot) Hub.ShowTurnInfo();
         SetUndoInteractivity((undoType != UndoTypes.SingleTurn || undoStack.Count != before) && !oldestStateAchieved);
     }
 
