@@ -74,7 +74,7 @@ public static class Log
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                Console.Error.WriteLine($"No log can be written to {path}: {error.Message}");
+                Error($"No log can be written to {path}: {error.Message}");
             }
             early.Clear();
         }

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Reflection;
 
 namespace Velmor.Engine.Tests;
 
@@ -146,5 +147,19 @@ public sealed class ServiceTests : IDisposable
         Clock.UtcNow = date;
         app.Run(2);
         Assert.Equal(29, Clock.UtcNow.Day);
+    }
+
+    public class NoWindow : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => null;
+    }
+
+    /// <summary>The host's way of telling it survives a closed terminal and a full disk.</summary>
+    [Fact]
+    public void A_log_that_cannot_be_written_is_told_of_as_every_other_fault()
+    {
+        Directory.CreateDirectory(Path.Combine(Folders.Persistent, "velmor.log"));
+        App.Start(DispatchProxy.Create<IBackEnd, NoWindow>());
+        app.TakeError("No log can be written");
     }
 }
