@@ -88,6 +88,9 @@ public sealed class UndoTests : IDisposable
         Match.UndoType = UndoTypes.Unlimited;
         Undo.UpdateUndoType();
         Assert.False(Undo.undoButton.Interactable);
+        Match.GameFinished = true;   // the card has left, and the end can be taken back
+        Undo.UpdateUndoType();
+        Assert.True(Undo.undoButton.Interactable);
     }
 
     [Fact]

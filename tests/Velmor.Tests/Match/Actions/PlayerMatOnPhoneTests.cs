@@ -50,8 +50,13 @@ public sealed class PlayerMatOnPhoneTests : IDisposable
         MatPlayerSectionPresenter section = Hub.matPlayer.matSection.Single(section => section.topActionPresenter.actionType == TopActionType.MoveGain);
         app.Click(section.topActionPresenter.gainActionButton[0].Object);
         app.Run(0.5f);
+        GameController.GameManager.PlayerCurrent!.Coins++;
+        Hub.undoController.PushToStack();
         app.Click("MoveGain0/Button");
         app.Run(0.5f);
+        Assert.False(Hub.undoController.undoButton.Interactable);
+        GameController.GameManager.UndoType = UndoTypes.Unlimited;   // chosen meanwhile
+        Hub.undoController.UpdateUndoType();
         Assert.False(Hub.undoController.undoButton.Interactable);
         app.Click("Slips/Move/Button");
         app.Click("EndActionWarning/Content/Answers/Yes");

@@ -21,6 +21,8 @@ public sealed partial class UndoController : Component
     static GameManager Match => GameController.GameManager;
     static bool IsPossibleAtAll => Match is { IsMultiplayer: false, IsCampaign: false };
     static bool IsBattle => Match.combatManager.IsPlayerInCombat();
+    /// <summary>Nobody looks at an encounter and goes back, and on phones a move is taken back only when it is over.</summary>
+    static bool IsDeciding => Match.LastEncounterCard != null || PlatformManager.IsMobile && Match.actionManager.lastSelectedGainAction is GainMove;
 
     public int StatesKept => undoStack.Count;
 
@@ -149,7 +151,7 @@ public sealed partial class UndoController : Component
         void SetOldest(bool reached)
         {
             oldestStateAchieved = reached;
-            SetUndoInteractivity(!reached && Match.LastEncounterCard == null);
+            SetUndoInteractivity(!reached && (Match.GameFinished || !IsDeciding));
         }
     }
 
