@@ -27,6 +27,7 @@ public sealed partial class MainMenu
         menu.optionsMenu.AccountWanted.Bind(() => menu.Forms.ShowLoginSettings());
         menu.loadSaveMenu = LoadSaveMenu.Template.Make(canvas);
         menu.loadSaveMenu.MainMenuScript = menu;
+        menu.loadSaveMenu.ActionInfo = LoadSaveMenu.MakeInfo(canvas);
         menu.loadSaveMenu.Object.Add<InvokeButtonOnAndroidBack>();
         menu.Forms = AccountForms.Make(canvas, menu, menu.optionsMenu);
         RateGamePanel.Template.Make(canvas);

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Common.GameSaves;
 
 namespace Velmor.Tests.Match;
@@ -174,6 +175,42 @@ public sealed class SaveMenuTests : IDisposable
         Assert.False(File.Exists(SlotFile(3)));
         Assert.False(Row(3).Get<Toggle>()!.Interactable);
         Assert.False(app.Get<Button>("LoadSaveMenu/Window/Load").Interactable);
+    }
+
+    sealed class WriteProtected : FileSavingManager
+    {
+        public override void DeleteGame(string saveSlotName) => throw new UnauthorizedAccessException("Access to the path is denied.");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_save_that_cannot_be_deleted_stays_and_the_player_is_told(bool inMainMenu)
+    {
+        app.Load("main_mobile");
+        GameSavesManager.SaveGame(3, "Stays", "id");
+        if (inMainMenu)
+        {
+            app.Load("menu_mobile");
+            app.Click("Entries/Play");
+            app.Run(0.5f);
+            app.Click("PlayLocal/LoadGame");
+            app.Run(0.5f);
+        }
+        else Open(load: true);
+        Choose(3);
+        FieldInfo files = typeof(GameSavesManager).GetField("savingManager", BindingFlags.Static | BindingFlags.NonPublic)!;
+        files.SetValue(null, new WriteProtected());   // whoever runs the tests may be allowed to delete everything
+        try
+        {
+            app.Click("LoadSaveMenu/Window/Delete");
+        }
+        finally
+        {
+            files.SetValue(null, null);
+        }
+        Assert.Equal("That did not work", app.TextOf("SaveInfo"));
+        Assert.True(Row(3).Get<Toggle>()!.Interactable);
     }
 
     [Theory]

@@ -168,7 +168,15 @@ public sealed partial class LoadSaveMenu : Component
     void OnDeleteButtonClicked()
     {
         if (selectedSlot == None) return;
-        GameSavesManager.DeleteGame(GameSavesManager.GetSaveSlotName(selectedSlot));
+        try
+        {
+            GameSavesManager.DeleteGame(GameSavesManager.GetSaveSlotName(selectedSlot));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The save could not be deleted: {error.Message}");
+            ShowInfoMessage(Texts.Get("Lobby/UnknownErrorTitle"));
+        }
         ReadSavedSlots();
     }
 
