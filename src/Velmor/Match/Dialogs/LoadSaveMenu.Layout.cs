@@ -44,7 +44,7 @@ public sealed partial class LoadSaveMenu
         SceneObject plate = Skin.Panel(parent, "SaveInfo").Place(new(0.5f, 1), new(460, 40), new(0, -88));
         plate.Get<Image>()!.TakesPointerHits = false;
         plate.Add<UiGroup>();
-        Label info = Skin.Message(plate, "Text").Fill(16, 4, 16, 4);
+        Label info = Skin.Message(plate, "Text").Fill(16, 6, 16, 6);
         info.AutoSize = (9, 14);
         plate.SetActive(false);
         return info;
