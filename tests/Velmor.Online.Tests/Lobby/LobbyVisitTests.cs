@@ -464,6 +464,7 @@ public sealed class LobbyVisitTests : IDisposable
         ann.Server.Player("Annabel");
         ann.Run(10);
         Assert.Equal("Signed in elsewhere", ann.App.TextOf("ConnectionProblem/Window/Head/Title"));
+        Assert.StartsWith("Your account is now in use on another device.", ann.App.TextOf("ConnectionProblem/Window/Text"), StringComparison.Ordinal);
         for (int i = 0; i < 3; i++) ann.App.TakeError("Server error");
     }
 

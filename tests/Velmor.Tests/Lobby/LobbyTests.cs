@@ -344,7 +344,7 @@ public sealed class LobbyTests : IDisposable
         (GameServerError Error, string Start)[] cases =
         [
             (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":1}"), "The game server has signed you out"),
-            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":2}"), "The connection to the game server has ended"),
+            (new(GameServerErrorKind.Unauthorized, "{\"ErrorStatus\":2}"), "Your account is now in use on another device"),
             (new(GameServerErrorKind.Failed, "{\"ErrorStatus\":1}"), "The connection to the game server has ended"),
         ];
         foreach ((GameServerError error, string start) in cases)

@@ -32,8 +32,9 @@ public sealed class ConnectionProblemPanel : Component
 
     public void SetAppropriateErrorText(GameServerError error)
     {
-        title.Term = RequestController.IsSignedInElsewhere(error) ? ConnectionProblem.SignedInElsewhere : NoConnection;
-        errorText.Term = IsPlayerTimedOut(error) ? "Lobby/ConnectionTimedOut" : "Lobby/FailedToConnectEloMessage";
+        (title.Term, errorText.Term) = RequestController.IsSignedInElsewhere(error)
+            ? (ConnectionProblem.SignedInElsewhere, ConnectionProblem.SignedInElsewhereInfo)
+            : (NoConnection, IsPlayerTimedOut(error) ? "Lobby/ConnectionTimedOut" : "Lobby/FailedToConnectEloMessage");
     }
 
     public static bool IsAuthorizationError(GameServerError? error) => error != null && RequestController.IsAuthorizationError(error);
