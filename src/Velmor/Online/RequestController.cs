@@ -109,10 +109,7 @@ public static partial class RequestController
                 new RealTimeTimer(TimeBetweenTries, repeating: false, () =>
                 {
                     // Else a match could begin with somebody who said without a connection that he is ready, and went to the menu.
-                    if (!MultiplayerController.Instance.IsVisiting) return;
-                    // Whoever has left the room since then may sit there again, and has not said it this time.
-                    if (reply.Headers[StreamHeader] == $"{stream}") Send(reply.Again(), onSuccess, onError, timeLeft);
-                    else onError?.Invoke(ErrorIn(reply));
+                    if (MultiplayerController.Instance.IsVisiting) Send(reply.Again(), onSuccess, onError, timeLeft);
                 }).Start();
                 return;
             }

@@ -309,6 +309,23 @@ public sealed class LobbyVisitTests : IDisposable
     }
 
     [Fact]
+    public void Who_stays_because_the_next_room_is_closed_is_ready_also_for_himself_although_the_answer_got_lost()
+    {
+        ben.Create(Table("Ben's table"));
+        ann.Open();
+        ann.Click($"{ben.Room}/Plate/Do");
+        ann.LosesAnswerTo = "SetReady";
+        ann.App.Get<Engine.Button>("GameRoom/Sheet/Main").Press();
+        ann.Lobby.JoinRoom("a room that is closed");
+        ann.Run(0.5f);
+        ann.Click("LeaveSeat/Window/Answers/Leave");
+        ann.App.TakeError("Server error");
+        ann.Run(2);
+        Assert.True(PlayerInfo.me.IsReady);
+        Guest.Ok(ben.Call("StartGame"));
+    }
+
+    [Fact]
     public void Whoever_left_while_he_said_that_he_is_ready_can_say_so_in_the_next_room()
     {
         ben.Create(Table("Ben's table"));
@@ -503,6 +520,7 @@ public sealed class LobbyVisitTests : IDisposable
         ann.Run(2);
         lost!.Fail(HttpOutcome.NoReply, "");
         ann.Run(4);
+        ann.App.TakeError("earlier visit");
         Assert.False(PlayerInfo.me.IsReady);
         Assert.NotEqual(200, ben.Call("StartGame").Status);
     }
