@@ -44,6 +44,7 @@ static class MatchExit
         HumanInputHandler.Instance.Clear();
         if (Match.TestingMode || !PlaysOnline)
         {
+            MultiplayerController.Instance.Clear();   // the connection may have been lost while he was asked
             SceneController.Instance.LoadScene(SceneController.SCENE_MENU_NAME);
             return;
         }

@@ -237,6 +237,26 @@ public sealed class OnlineHudTests : IDisposable
         Assert.Contains(Texts.Get("GameScene/PlayerReturned"), app.TextOf("CompanyNews/Slip/Text"));
     }
 
+    [Fact]
+    public void Whoever_surrenders_without_a_connection_meets_nobody_of_that_match_in_the_next_one()
+    {
+        Open(seats[0]);
+        Match.IsAsynchronous = true;
+        PlayerData leaver = Online.GetPlayerData((int)seats[1])!;
+        new PlayerLeftMessage(leaver.Id, leaver.Faction, Departure.GaveUp).Execute(Match);
+        app.Run(4);
+        app.Click("OpenMenu");
+        app.Click("GameMenu/Buttons/Forfeit");
+        ConnectionProblem.ShowDisconnectedPanel();
+        app.Click("SurrenderGameDialog/Content/Answers/Yes");
+        app.RunUntil(static () => Scenes.Active.Name == SceneController.SCENE_MENU_NAME);
+        BotMatch.SetUp(seats: 7);
+        app.Load("main_mobile");
+        app.Frames(3);
+        Player bot = Match.GetPlayerByFaction(seats[1])!;
+        Assert.Equal(bot.Name, GameController.Instance.playersFactions.EntryOf(bot).Object.Find("Name")!.Get<Label>()!.Text);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
