@@ -31,7 +31,12 @@ sealed partial class MatchHost
             Announce(new PlayerLeftMessage(seat.Id, seat.Faction, Departure.Silent));
             seat.Gone = Departure.Silent;
         }
-        Announce(new EverybodyLeftMessage());
+        // Nobody came back after his time had run out.
+        if (!IsInterrupted && !Seats.Exists(seat => seat.Gone == Departure.Won)
+            && Seats.Where(seat => seat.Gone == Departure.OutOfTime).MaxBy(seat => seat.LastHere) is { } last)
+            last.Gone = Departure.Won;
+        var winner = Seats.Find(seat => seat.Gone == Departure.Won);
+        Announce(new EverybodyLeftMessage(winner?.Id ?? default, winner?.Faction ?? -1));
         if (IsInterrupted)
         {
             server.Log($"Match {Id} ends without a result: after an outage no two have come back.");
@@ -40,12 +45,9 @@ sealed partial class MatchHost
                 server.Matches.TellLater(seat.Id, DoesNotCount);
             return;
         }
-        // Nobody came back after his time had run out.
-        if (!Seats.Exists(seat => seat.Gone == Departure.Won) && Seats.Where(seat => seat.Gone == Departure.OutOfTime).MaxBy(seat => seat.LastHere) is { } last)
-            last.Gone = Departure.Won;
         using var rules = new RulesOfMatch(Chance, clocks, server.Clock);
         // Whatever his points.
-        List<PlayerEndGameStats> standings = [.. Match.CalculateStats().OrderByDescending(result => SeatOf(result.faction)!.Gone == Departure.Won)];
+        List<PlayerEndGameStats> standings = [.. Match.CalculateStats().OrderByDescending(result => SeatOf(result.faction) == winner)];
         for (var i = 0; i < standings.Count; i++)
             standings[i].place = i + 1;
         StoreResults(standings);
@@ -53,7 +55,7 @@ sealed partial class MatchHost
         StoreRecord();
         Announce(Scores);
         // His time ran out, and he has not left the board yet.
-        if (Seats.Find(seat => seat.Gone == Departure.Won) is { } winner)
+        if (winner != null)
             AtBoard(winner)?.Send(Scores, Id);
     }
 

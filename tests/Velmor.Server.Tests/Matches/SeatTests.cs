@@ -163,14 +163,23 @@ public class SeatTests
         Assert.Equal((900, 1100), (party.Server.Core.Rooms.Records.Read(ann.Id).ELO, party.Server.Core.Rooms.Records.Read(ben.Id).ELO));
     }
 
-    [Fact]
-    public void A_match_that_nobody_comes_back_to_ends()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_match_that_nobody_comes_back_to_ends(bool outOfTime)
     {
         using var party = Start();
-        party.Devices.ForEach(device => device.Leave());
+        party.AddWatcher();
+        var (ann, ben, eve) = (party.Devices[0], party.Devices[1], party.Devices[2]);
+        Pass(party, 5, [.. party.Devices]);
+        ann.Leave();
+        Pass(party, 5, ben, eve);
+        if (outOfTime)
+            SeatOf(party, ben).Spent = SeatOf(party, ben).Clock;
+        ben.Leave();
         Assert.Equal(1, party.Server.Core.Matches.Count);
-        party.Server.Pass(301);
+        Pass(party, 301, eve);
         Assert.Equal(0, party.Server.Core.Matches.Count);
+        Assert.Equal((ben.Id, ben.OwnFaction), News(eve).OfType<EverybodyLeftMessage>().Select(end => (end.winner, end.faction)).Single());
         party.Server.Restart();
         Assert.Equal(0, party.Server.Core.Matches.Count);
     }

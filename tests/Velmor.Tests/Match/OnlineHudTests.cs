@@ -322,7 +322,7 @@ public sealed class OnlineHudTests : IDisposable
         Assert.Equal($"{NameOf(1)} (bot)", app.TextOf(phone ? "WinnerPanel/Window/Podium/Place2/Name" : "ScoreTable/Table/Window/Row2/Player"));
     }
 
-    /// <summary>He went last, and no bot has won for him.</summary>
+    /// <summary>He went last and did not come back, and no bot has won for him.</summary>
     [Fact]
     public void Who_watches_reads_which_person_has_won()
     {
@@ -330,8 +330,9 @@ public sealed class OnlineHudTests : IDisposable
         foreach (Faction faction in seats.Reverse())
         {
             PlayerData seat = Online.GetPlayerData((int)faction)!;
-            new PlayerLeftMessage(seat.Id, seat.Faction, faction == seats[0] ? Departure.Won : Departure.GaveUp).Execute(Match);
+            new PlayerLeftMessage(seat.Id, seat.Faction, faction == seats[0] ? Departure.Left : Departure.GaveUp).Execute(Match);
         }
+        new EverybodyLeftMessage(Guid.NewGuid(), (int)seats[0]).Execute(Match);
         new PointsMessage([.. seats.Select((faction, place) => $"{(int)faction} 0 0 0 0 0 {10 * place} 0 0")]).Execute(Match);
         app.Run(3);
         app.Click("EndGame/Skip");

@@ -31,9 +31,7 @@ public class PlayerLeftMessage(Guid id, int faction, Departure departure = Depar
     {
         var seats = OnlineSeats.Current;
         gameManager.OverridePlayerWithAI((Faction)faction);
-        // The scores follow, and it is he who has won, not a bot.
-        if (departure != Departure.Won)
-            seats.OverridePlayerWithAi(faction);
+        seats.OverridePlayerWithAi(faction);
         if (!gameManager.GameStarted)
             seats.PlayerMapLoaded(id);
         SeatNotice.Left(faction, seats.GetPlayerData(faction)?.Name ?? " ", departure);
@@ -126,10 +124,19 @@ public class PlayerReconnectedAsyncMessage(Guid id) : Message, IExecutableMessag
 }
 
 /// <summary>All players have left for good. Whoever watches sees the result after this.</summary>
-public class EverybodyLeftMessage : Message, IExecutableMessage
+/// <param name="faction">that of the winner; -1 after an outage, when nobody has won</param>
+public class EverybodyLeftMessage(Guid winner, int faction) : Message, IExecutableMessage
 {
+    public Guid winner = winner;
+    public int faction = faction;
+
     public void Execute(GameManager gameManager)
-        => OnlineSeats.Current.ReceivedChatMessage(ChatMessage.Notice(-1, "", GameServices.Texts.Get("GameScene/EverybodyLeft")));
+    {
+        // It is he who has won, not the bot that took over when he left.
+        if (OnlineSeats.Current.GetPlayerData(faction) is { } seat)
+            seat.Id = winner;
+        OnlineSeats.Current.ReceivedChatMessage(ChatMessage.Notice(-1, "", GameServices.Texts.Get("GameScene/EverybodyLeft")));
+    }
 }
 
 /// <summary>Lines in the chat about who comes and goes.</summary>
