@@ -23,18 +23,24 @@ sealed record PlaySetup
     public bool AsksBeforeGains { get; init; }
     public UndoTypes Undo { get; init; }
 
+    /// <summary>Several people must see only what is theirs, however often the match is left.</summary>
+    public bool IsWatched { get; init; }
+
     /// <summary>Each seed gives another match; together they have everything.</summary>
-    public static PlaySetup Of(int seed)
+    /// <param name="leastPeople">above 1 up to four people play at the device</param>
+    public static PlaySetup Of(int seed, int leastPeople = 1)
     {
         var chance = new Random(seed);
         bool expansion = chance.Next(3) > 0, phone = seed % 2 == 1;
-        int people = 1 + Math.Max(0, chance.Next(5) - 2), seats = Math.Max(2, people + chance.Next(expansion ? 5 : 4));
+        int drawn = chance.Next(5), people = leastPeople > 1 ? leastPeople + drawn % (5 - leastPeople) : 1 + Math.Max(0, drawn - 2);
+        int seats = Math.Max(2, people + chance.Next(expansion ? 5 : 4));
         List<int> factions = MatAndFactionSelection.SetAvailableFactions(expansion), mats = MatAndFactionSelection.SetAvailablePlayerMats(expansion);
         int round = chance.Next(2) == 0 ? 1 : chance.Next(6, 19);
         return new()
         {
             Seed = seed,
             People = people,
+            IsWatched = people > 1,
             Bots = Math.Min(seats, BotMatch.MostSeats(expansion)) - people,
             Phone = phone,
             Restless = chance.Next(5) < 2,
@@ -53,6 +59,7 @@ sealed record PlaySetup
     /// <summary>Makes it the current game.</summary>
     public void SetUp()
     {
+        Chance.Seed(Seed);
         BotMatch.SetUp(People + Bots, seed: Seed);
         GameController.GameManager.Init([.. Enumerable.Range(0, People + Bots).Select(Seat)], promoCardsOn: Seed % 2 == 0, Expansion, balanced: Seed % 3 > 0);
         GameController.GameManager.UndoType = Undo;

@@ -1,3 +1,4 @@
+using Common.GameSaves;
 using Velmor.Tests.Match;
 
 namespace Velmor.Tests.Play;
@@ -17,6 +18,7 @@ sealed class PlayedMatch : IDisposable
     readonly Random chance;
     readonly InterfacePlayer player;
     readonly Random closing;
+    readonly SecretsWatch? watch;
     /// <summary>The scores are counted; then they have been left for the menu.</summary>
     bool isOver, isLeft;
     (bool Fights, object? Card, int Option, bool Factory) met;
@@ -27,7 +29,8 @@ sealed class PlayedMatch : IDisposable
         app = new(setup.Phone);
         (chance, closing) = (new(setup.Seed), new(setup.Seed));
         Clock.UtcNow = new(2025, 4, 3, 14, 5, 9, DateTimeKind.Utc);   // the menu draws its chance from the time
-        player = new(app, chance, diary) { Curiosity = setup.Restless ? 0.2 : 0.01 };
+        player = new(app, chance, diary) { Curiosity = setup.Restless ? 0.2 : setup.IsWatched ? 0.1 : 0.01 };
+        if (setup.IsWatched) watch = SecretsWatch.Begin(diary);
     }
 
     static GameController Hub => GameController.Instance;
@@ -67,7 +70,7 @@ sealed class PlayedMatch : IDisposable
             if (player.Act()) (still, clicks) = (0, clicks + 1);
             if (setup.Restless && chance.Next(4) == 0) player.Misbehave();
             else for (int i = 0; i < 5; i++) app.Frame(Pause / 5);
-            if (closing.Next(1000) == 0) CloseWindow();
+            if (closing.Next(PausesToClosing) == 0) LeaveAndResume();
             FollowOutOfTheMatch();
             if (isLeft) break;
             if (still >= Longest)
@@ -77,6 +80,7 @@ sealed class PlayedMatch : IDisposable
             }
             if (clicks >= MostClicksInTurn)
                 Assert.Fail($"Round {Match.TurnCount + 1} does not end: {Stand} {player.LastClicks}\nIt began with {player.TurnSoFar}");
+            if (watch?.Fault is { } fault) Assert.Fail($"{fault}, after {player.LastClicks}");
             if (app.HasErrors) Assert.Fail($"An error in round {Match.TurnCount + 1} after {player.LastClicks}");
         }
         diary.Note(isOver ? "matches ended" : "matches left after many rounds");
@@ -122,12 +126,30 @@ sealed class PlayedMatch : IDisposable
         }
     }
 
-    /// <summary>Without a question, whatever goes on. The program that is started next offers to resume.</summary>
-    void CloseWindow()
+    /// <summary>How many pass before a match is left, on average. Whoever resumes one at a shared device may be another person.</summary>
+    int PausesToClosing => !setup.IsWatched || GameController.Instance == null ? 1000
+        : Hub.turnInfoPanel.IsHandingOver || Hub.Combat.turnInfoPanelCombat.IsHandingOver ? 15
+        : Match.combatManager.IsPlayerInCombat() ? 40 : 200;
+
+    /// <summary>Without a question, whatever goes on.</summary>
+    void LeaveAndResume()
     {
         if (isOver || SceneController.Instance.GetSceneToLoad() != "" || Match.GameFinished || Hub.undoController.NewestState == null) return;
-        diary.Note("closes the window");
         Hub.KeepTurn();
+        if (setup.IsWatched && closing.Next(3) == 0) LoadInRunningScene();
+        else CloseWindow();
+    }
+
+    void LoadInRunningScene()
+    {
+        diary.Note("loads the match in its scene");
+        Hub.LoadGame(GameSavesManager.AUTOMATIC_SAVE_FILE);
+    }
+
+    /// <summary>The program that is started next offers to resume.</summary>
+    void CloseWindow()
+    {
+        diary.Note("closes the window");
         SceneController.Instance.LoadScene(SceneController.SCENE_MENU_NAME);
         app.RunUntil(() => SceneController.Instance.GetSceneToLoad() == "");
     }

@@ -1,7 +1,7 @@
 namespace Velmor.Tests.Play;
 
 /// <summary>Whole matches against bots, played through the interface alone. Many more run when asked for:
-/// -explicit only, with SEED and MATCHES in the environment.</summary>
+/// -explicit only, with SEED and MATCHES in the environment, and PEOPLE=2 for two to four people in each.</summary>
 public sealed class PlayedMatchTests : IDisposable
 {
     static int Option(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out int given) ? given : otherwise;
@@ -21,13 +21,21 @@ public sealed class PlayedMatchTests : IDisposable
     [Fact]
     public void Restless_clicking_breaks_nothing() => Play(new() { Seed = 4, People = 1, Bots = 2, BeginsAtFactory = true, Restless = true });
 
+    [Theory]
+    [InlineData(13, 2, 1, true)]
+    public void People_at_one_device_see_only_what_is_theirs(int seed, int people, int bots, bool phone)
+    {
+        Play(new() { Seed = seed, People = people, Bots = bots, Phone = phone, IsWatched = true });
+        Assert.True(diary["own hand seen"] > 0, "Nobody saw even the own cards");
+    }
+
     [Fact(Explicit = true)]
     public void Many_matches_are_finished()
     {
-        int first = Option("SEED", 1), matches = Option("MATCHES", 10), failed = 0;
+        int first = Option("SEED", 1), matches = Option("MATCHES", 10), people = Option("PEOPLE", 1), failed = 0;
         for (int seed = first; seed < first + matches; seed++)
         {
-            var setup = PlaySetup.Of(seed);
+            var setup = PlaySetup.Of(seed, people);
             string? fault = null;
             try
             {

@@ -18,6 +18,7 @@ public sealed partial class CombatCardsPanelPresenter : Component
     readonly HashSet<CombatCard> cardsLocked = [];
     /// <summary>The owner's own list, so that it is always up to date.</summary>
     List<CombatCard>? combatCards;
+    internal IReadOnlyList<CombatCard>? Cards => combatCards;
     Action<CombatCard>? picked;
     PayMode payMode;
     bool focused;
