@@ -24,7 +24,7 @@ sealed record PlaySetup
     public UndoTypes Undo { get; init; }
 
     /// <summary>Several people must see only what is theirs, however often the match is left.</summary>
-    public bool IsWatched { get; init; }
+    public bool IsWatched => People > 1;
 
     /// <summary>Each seed gives another match; together they have everything.</summary>
     /// <param name="leastPeople">above 1 up to four people play at the device</param>
@@ -40,7 +40,6 @@ sealed record PlaySetup
         {
             Seed = seed,
             People = people,
-            IsWatched = people > 1,
             Bots = Math.Min(seats, BotMatch.MostSeats(expansion)) - people,
             Phone = phone,
             Restless = chance.Next(5) < 2,

@@ -14,7 +14,6 @@ public sealed class PlayedMatchTests : IDisposable
     [Theory]
     [InlineData(1, 1, 2, false)]
     [InlineData(2, 1, 2, true)]
-    [InlineData(3, 2, 1, false)]
     public void People_who_only_see_the_screen_finish_a_match(int seed, int people, int bots, bool phone) =>
         Play(new() { Seed = seed, People = people, Bots = bots, Phone = phone, BeginsAtFactory = phone });
 
@@ -22,10 +21,11 @@ public sealed class PlayedMatchTests : IDisposable
     public void Restless_clicking_breaks_nothing() => Play(new() { Seed = 4, People = 1, Bots = 2, BeginsAtFactory = true, Restless = true });
 
     [Theory]
+    [InlineData(3, 2, 1, false)]
     [InlineData(13, 2, 1, true)]
     public void People_at_one_device_see_only_what_is_theirs(int seed, int people, int bots, bool phone)
     {
-        Play(new() { Seed = seed, People = people, Bots = bots, Phone = phone, IsWatched = true });
+        Play(new() { Seed = seed, People = people, Bots = bots, Phone = phone });
         Assert.True(diary["own hand seen"] > 0, "Nobody saw even the own cards");
     }
 
