@@ -31,5 +31,6 @@ public sealed class SharedDevice : Component
         if (!IsShared) return;
         Hub.HideHumanPlayerInfo();
         Hub.SwitchTabsOff();
+        Hub.tokensController.TurnTrapsOver();
     }
 }

@@ -255,7 +255,8 @@ public sealed class RoomTests : IDisposable
         Ok(Post(2, "Room/SetReady"));
         Ok(ann.Call("StartGame"));
 
-        ServerReply Post(int stream, string call) => ben.Device.Send("POST", call, GameSerializer.Serialize(new Data(ann.Room)), (Session.StreamHeader, $"{stream}"));
+        ServerReply Post(int stream, string call) =>
+            ben.Device.Send("POST", call, GameSerializer.Serialize(new Data(ann.Room)), (Session.StreamHeader, $"{stream}"));
     }
 
     [Fact]

@@ -63,7 +63,7 @@ static class OpenSecrets
         foreach (TokenPresenter token in Scenes.FindAll<TokenPresenter>())
             if (token.LogicToken is TrapToken { Armed: true } && IsFaceUp(token)) yield return ("face of a waiting trap", setter);
         foreach (TokenStrip strip in Scenes.FindAll<TokenStrip>())
-            if (IsSeen(strip.Object) && strip.Object.Find("Token0")!.Get<Image>()!.Sprite == SkinPictures.Get("TrapBack"))
+            if (IsSeen(strip.Object) && strip.Object.GetAllInChildren<Image>().Exists(static sign => sign is { Object: { Name: "Penalty", ActiveSelf: true }, Color.A: < 1 }))
                 yield return ("traps in the hand", setter);
         if (Hub.tokensController.trapsPanel.panelOnPhones is { IsOpen: true }) yield return ("traps in the hand", setter);
     }

@@ -93,7 +93,7 @@ public abstract partial class CombatScreen
             then();
             return;
         }
-        combatPanel.SlideOut();
+        combatPanel.Close();   // at once: it shows what the other one has chosen
         turnInfoPanelCombat.ActivateTurnInfoPanelCombat(player, player == Battle.defender ? "Battle/YouAreAttacked" : "");
         afterHandOver = then;
     }

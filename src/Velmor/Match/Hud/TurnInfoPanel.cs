@@ -219,6 +219,7 @@ public partial class TurnInfoPanel : Component
         turnInfoPlate.SetActive(true);
         if (backgroundBlur != null) backgroundBlur.Sprite = PaintingOf(faction);
         cover.SetActive(true);
+        cover.Get<OpensQuietly>()?.BeginAnew();   // the banner may have been there already, and waits anew as well
     }
 
     static Sprite? PaintingOf(Faction faction) =>

@@ -150,6 +150,14 @@ public class TokensController : Component
         piece.ShowAndPlaceToken(token, character.Transform.Position);
     }
 
+    /// <summary>Whoever looked at a waiting trap, or was placing it, has nothing more to do with the device.</summary>
+    public void TurnTrapsOver()
+    {
+        foreach (Player player in GameController.GameManager.players)
+            foreach (FactionAbilityToken token in player.matFaction.FactionTokens?.GetPlacedTokens() ?? [])
+                if (token is TrapToken { Armed: true }) PieceOf(token)?.ForceFinishAnimation();
+    }
+
     static void ShowArmedTrap(FactionAbilityToken token) => PieceOf(token)?.UpdatePresenter(null);
 
     static TokenPresenter? PieceOf(FactionAbilityToken token) => GameController.Instance.GetGameHexPresenter(token.Position!).token?.Get<TokenPresenter>();

@@ -42,6 +42,7 @@ public sealed class TokenStrip : Component
         if (supply == null) return;
         Transform.SetAsLastSibling();
         int inHand = supply.GetUnplacedTokensCount();
+        bool tellsPlaced = GameController.Instance.device.IsWith(owner!);   // nobody else knows which traps lie on the board
         for (int id = 0; id < Most; id++)
         {
             var trap = supply.GetToken(id) as TrapToken;
@@ -49,7 +50,7 @@ public sealed class TokenStrip : Component
             tokensIcons[id].Sprite = SkinPictures.Get(trap != null ? "TrapBack" : "FlagFront");
             penalties[id].Object.SetActive(trap is { Penalty: not PayType.Resource });
             if (trap is { Penalty: not PayType.Resource }) penalties[id].Sprite = SkinPictures.Get(trapSigns[(int)trap.Penalty]);
-            tokensIcons[id].Color = penalties[id].Color = Color.White with { A = isPlaced && !GameController.GameManager.SpectatorMode ? OnBoard : 1 };
+            tokensIcons[id].Color = penalties[id].Color = Color.White with { A = isPlaced && tellsPlaced ? OnBoard : 1 };
         }
     }
 
@@ -63,5 +64,6 @@ public sealed class TokenStrip : Component
         foreach (GameHexPresenter hex in marked) hex.SetFocus(true, HexMarkers.MarkerType.MoveToEncounter);
     }
 
+    protected override void OnEnabled() => UpdateTokens();
     protected override void OnDisabled() => OnTokensHoover(false);
 }

@@ -22,7 +22,7 @@ public sealed class TokensPreview : Component
 
     static void TokenPanelActivation()
     {
-        if (Panel is not { } panel || Match.SpectatorMode) return;
+        if (Panel is not { } panel || !Hub.device.IsWith(Match.PlayerMaster!)) return;
         if (panel.IsOpen) panel.Close();
         else panel.OpenPreview();
     }
